@@ -1,0 +1,1 @@
+namespace Varnlake.Bench; static class Program { static int Main() => 0; }

@@ -1,0 +1,1 @@
+namespace Varnlake.Content; static class Program { static int Main() => 0; }

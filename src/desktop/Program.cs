@@ -1,0 +1,1 @@
+namespace Varnlake.Desktop; static class Program { static int Main() => 0; }

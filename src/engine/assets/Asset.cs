@@ -1,0 +1,20 @@
+namespace Awning;
+
+/// <summary>Something loaded: a picture, a model, a sound. Shared by everyone who shows it.</summary>
+public abstract class Asset(string name) : IEngineObject
+{
+    public string Name { get; } = name;
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>Called when its bundle goes together with its objects; whoever still holds it holds a missing object.</summary>
+    public void Unload()
+    {
+        if (IsDestroyed) return;
+        IsDestroyed = true;
+        OnUnload();
+    }
+
+    protected virtual void OnUnload() { }
+
+    public override string ToString() => Name;
+}
