@@ -5,6 +5,7 @@ static class EngineLink
 {
     public static DateTime Now => DateTime.Now;
     public static long Frame => 0;
+    public static double RealTime => Environment.TickCount64 / 1000.0;
 
     /// <summary>Sees each line before it is written.</summary>
     public static event Action<char, string>? Written;
