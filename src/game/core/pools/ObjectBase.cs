@@ -16,7 +16,7 @@ public abstract class ObjectBase
         Target = target ?? throw new GameFrameException($"Target '{name}' is invalid.");
         Locked = locked;
         Priority = priority;
-        LastUseTime = EngineLink.Now;
+        LastUseTime = Engine.Current.Clock.Now;
     }
 
     public string Name { get; }

@@ -95,7 +95,7 @@ public sealed partial class ObjectPoolManager
         {
             if (filter == null) throw new GameFrameException("Release object filter callback is invalid.");
             sinceRelease = 0;
-            var expired = expireTime < float.MaxValue ? Before(EngineLink.Now, expireTime) : DateTime.MinValue;
+            var expired = expireTime < float.MaxValue ? Before(Engine.Current.Clock.Now, expireTime) : DateTime.MinValue;
             foreach (var obj in filter(GetCanReleaseObjects(), Math.Max(0, count), expired) ?? [])
             {
                 if (obj == null) throw new GameFrameException("Can not release null object.");
@@ -201,7 +201,7 @@ public sealed partial class ObjectPoolManager
             public T Spawn()
             {
                 spawnCount++;
-                Object.LastUseTime = EngineLink.Now;
+                Object.LastUseTime = Engine.Current.Clock.Now;
                 Object.OnSpawn();
                 return Object;
             }
@@ -209,7 +209,7 @@ public sealed partial class ObjectPoolManager
             public void Unspawn()
             {
                 Object.OnUnspawn();
-                Object.LastUseTime = EngineLink.Now;
+                Object.LastUseTime = Engine.Current.Clock.Now;
                 spawnCount--;
             }
         }

@@ -12,7 +12,9 @@ public static partial class GameFrameEntry
 
     // Walked from node to node, so that a module may ask for one that is not there yet.
     static readonly LinkedList<GameFrameModule> Modules = [];
-    static bool isStarted;
+
+    /// <summary>Set by <see cref="Start"/> and kept: after a shutdown, modules made anew are updated at once.</summary>
+    internal static bool IsStarted { get; set; }
 
     /// <summary>What the application wants done at the very end of <see cref="Shutdown"/>.</summary>
     public static Action? disposableActions;
@@ -60,18 +62,18 @@ public static partial class GameFrameEntry
     {
         SetCulture();
         for (var node = Modules.First; node != null; node = node.Next) node.Value.Start();
-        isStarted = true;
+        IsStarted = true;
     }
 
     public static void Update(float elapse, float realElapse)
     {
-        if (!isStarted) return;
+        if (!IsStarted) return;
         for (var node = Modules.First; node != null; node = node.Next) node.Value.Update(elapse, realElapse);
     }
 
     public static void LateUpdate()
     {
-        if (!isStarted) return;
+        if (!IsStarted) return;
         for (var node = Modules.First; node != null; node = node.Next) node.Value.LateUpdate();
     }
 

@@ -9,18 +9,29 @@ sealed class FrameTimer(int id, float duration, bool useTimeScale, bool repeats,
 
     float elapsed;
 
-    /// <summary>Whether this frame reached the duration. The count goes on before anybody is called.</summary>
-    public bool Advance(float elapse, float realElapse, out float shown)
+    public bool Repeats => repeats;
+
+    public bool Counts(float realElapse) => useTimeScale || realElapse <= LongestRealFrame;
+
+    /// <summary>True when the duration is reached; the next repetition has begun then.</summary>
+    public bool Advance(float elapse, float realElapse)
     {
-        if (useTimeScale) elapsed += elapse;
-        else if (realElapse <= LongestRealFrame) elapsed += realElapse;
-        shown = elapsed;
+        elapsed += useTimeScale ? elapse : realElapse;
         if (elapsed < duration) return false;
         if (repeats) elapsed -= duration;
         return true;
     }
 
-    public bool Repeats => repeats;
-    public Action? Callback => callback;
-    public Action<float>? Progress => progress;
+    /// <summary>Whoever waits for the end is called even when the progress fails.</summary>
+    public void Call(bool isDue)
+    {
+        try
+        {
+            progress?.Invoke(elapsed);
+        }
+        finally
+        {
+            if (isDue) callback?.Invoke();
+        }
+    }
 }

@@ -16,17 +16,18 @@ public sealed partial class TimeModule
 
     static DateTime start = TimeHelper.Origin;
     static DateTime currentTime;
-    static double serverOffset;
-    static bool hasServerTime;
 
     readonly TimerTable<Deadline> deadlines = new();
     readonly TimerTable<IntervalTimer> everySecond = new(), everyMilliSecond = new(), everyMinute = new();
+    double serverOffset;
+    bool hasServerTime;
     double lastSecondTick, lastMilliSecondTick, lastMinuteTick;
 
     /// <summary>Milliseconds since the program began, as of the last update.</summary>
     public double RealtimeSinceStartup { get; private set; }
 
-    static double ModuleTime => (currentTime - start).TotalMilliseconds + serverOffset;
+    static Clock Clock => Engine.Current.Clock;
+    double ModuleTime => (currentTime - start).TotalMilliseconds + serverOffset;
 
     public int SetCountDown(int seconds, CompleteHandler? complete, EveryHandle? every = null) =>
         AddDeadline(RealNow + seconds * Second, false, complete, every, everySecond);
@@ -65,7 +66,7 @@ public sealed partial class TimeModule
     /// <summary>Milliseconds on the module clock, which is the server's once it has told the time.</summary>
     public double GetNowTime()
     {
-        currentTime = EngineLink.Now;
+        currentTime = Clock.Now;
         return ModuleTime;
     }
 
@@ -74,15 +75,15 @@ public sealed partial class TimeModule
 
     public long GetNowTimeLong()
     {
-        currentTime = EngineLink.Now;
+        currentTime = Clock.Now;
         return SecondsTo(currentTime);
     }
 
     /// <summary>The coming midnight.</summary>
-    public static int GetToDayZeroTime() => (int)SecondsTo(EngineLink.Now.Date.AddDays(1));
+    public static int GetToDayZeroTime() => (int)SecondsTo(Clock.Now.Date.AddDays(1));
 
     /// <summary>The midnight after the coming one.</summary>
-    public static int GetNextDayTwoTime() => (int)SecondsTo(EngineLink.Now.Date.AddDays(2));
+    public static int GetNextDayTwoTime() => (int)SecondsTo(Clock.Now.Date.AddDays(2));
 
     public static void SetStartTime(int year, int month, int day) => start = new DateTime(year, month, day);
 
@@ -91,10 +92,10 @@ public sealed partial class TimeModule
         // Everything that counts seconds shows the server's time without waiting for the next one.
         if (!hasServerTime) lastSecondTick = double.NegativeInfinity;
         hasServerTime = true;
-        serverOffset = serverSeconds * Second - (EngineLink.Now - start).TotalMilliseconds;
+        serverOffset = serverSeconds * Second - (Clock.Now - start).TotalMilliseconds;
     }
 
-    static double RealNow => EngineLink.RealTime * 1000;
+    static double RealNow => Clock.RealTime * 1000;
     static long SecondsTo(DateTime time) => (time - start).Ticks / TimeSpan.TicksPerSecond;
 
     int AddDeadline(double at, bool isDate, CompleteHandler? complete, EveryHandle? every, TimerTable<IntervalTimer> table)

@@ -107,15 +107,9 @@ public sealed partial class TimeModule
 
     void Run(FrameTimer timer, float elapse, float realElapse)
     {
-        var isDue = timer.Advance(elapse, realElapse, out var shown);
+        if (!timer.Counts(realElapse)) return;
+        var isDue = timer.Advance(elapse, realElapse);
         if (isDue && !timer.Repeats) RemoveEngineTimer(timer.Id);
-        try
-        {
-            timer.Progress?.Invoke(shown);
-        }
-        finally
-        {
-            if (isDue) timer.Callback?.Invoke();
-        }
+        timer.Call(isDue);
     }
 }

@@ -31,8 +31,8 @@ public sealed partial class TimeModule : GameFrameModule
 
     public override void Update(float elapse, float realElapse)
     {
-        currentTime = EngineLink.Now;
-        RealtimeSinceStartup = EngineLink.RealTime * 1000;
+        currentTime = Clock.Now;
+        RealtimeSinceStartup = Clock.RealTime * 1000;
         RunDeadlines();
         RunIntervals();
         if (!hasFocus) return;
@@ -59,7 +59,7 @@ public sealed partial class TimeModule : GameFrameModule
         frameSecond.Clear();
         frameMinute.Clear();
         lastId = 0;
-        lastSecondTick = lastMinuteTick = 0;
+        lastSecondTick = lastMilliSecondTick = lastMinuteTick = RealNow;
     }
 
     void OnGamePause(object[]? args)
