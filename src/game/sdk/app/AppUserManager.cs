@@ -11,5 +11,8 @@ public sealed class AppUserManager : Component
     /// <summary>Whether the player's data is kept on the game servers too.</summary>
     public bool IsUseServer => ILoginProcedure.accountType > AccountType.None && !ILoginProcedure.IsLoginInvalid;
 
+    /// <summary>Offers a newer version when there is one.</summary>
+    public void ShowUpdateDalogStatic() => CLog.SdkLog("showUpdateDalogStatic");
+
     protected override void OnCreated() => Instance = this;
 }

@@ -24,6 +24,9 @@ public sealed class KVNSDKManager : Component
 
     public void InitKVNSDK()
     {
+        AddSdkComponent<AdsManager>();
+        AddSdkComponent<ReportManager>();
+        AddSdkComponent<AppInfoManager>();
         AddSdkComponent<AppUserManager>();
         AddSdkComponent<SDKToolManager>();
     }

@@ -21,6 +21,24 @@ public sealed class SDKToolManager : Component
     /// <summary>Calendar days since the game was started here for the first time.</summary>
     public int GetDaysByFirstLaunch() => AppSetting.IsIgnoreSDK ? 0 : FirstLaunch.DaysUntil(Engine.Clock.Now);
 
+    /// <summary>Whether this build may write a log.</summary>
+    public bool IsSupportLogStatic() => IsDebugVer;
+
+    /// <summary>The game has started.</summary>
+    public void EngineGameStart_Override() => CLog.SdkLog("engineGameStart");
+
+    /// <summary>Whether the home page of the collection is a game of our own kind. There is no collection here.</summary>
+    public bool IsGameHomeEngineEngine => false;
+
+    /// <summary>Where the asset pack lies; none, since everything comes with the program.</summary>
+    public string? GetGoogleAssetPath(string moduleName)
+    {
+        CLog.SdkLog("getGoogleAssetPath:" + moduleName);
+        return null;
+    }
+
+    public void DownloadGoogleAsset(string moduleName) => CLog.SdkLog("downloadGoogleAsset:" + moduleName);
+
     protected override void OnCreated()
     {
         Instance = this;
