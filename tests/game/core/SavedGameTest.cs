@@ -5,12 +5,12 @@ public abstract class SavedGameTest : GameTest
 {
     protected SavedGameTest()
     {
-        Environment.SetEnvironmentVariable(AppFolders.DataVariable, Data);
+        Directory.CreateDirectory(Data);
         KVNSDKManager.InitSDK();
         Start();
     }
 
-    protected string Data { get; } = Directory.CreateTempSubdirectory("varnlake-").FullName;
+    protected string Data => AppFolders.Persistent;
 
     /// <summary>Everything that a new process would find empty is empty again.</summary>
     protected static void Start()
@@ -28,7 +28,8 @@ public abstract class SavedGameTest : GameTest
 
     public override void Dispose()
     {
+        var all = Path.GetDirectoryName(Data)!;
         base.Dispose();
-        Directory.Delete(Data, recursive: true);
+        Directory.Delete(all, recursive: true);
     }
 }
