@@ -45,6 +45,7 @@ public sealed class Engine : IDisposable
         Scenes = new Scenes();
         Background = new Background(this);
         Screen = new Screen();
+        Space = new Space();
         Input = new Input(this);
         Pointer = new Pointer(this);
         Routines = new Routines(this);
@@ -61,6 +62,7 @@ public sealed class Engine : IDisposable
     public Scenes Scenes { get; }
     public Background Background { get; }
     public Screen Screen { get; }
+    public Space Space { get; }
     public Input Input { get; }
     public Pointer Pointer { get; }
     public Routines Routines { get; }
