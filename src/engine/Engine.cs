@@ -79,6 +79,15 @@ public sealed class Engine : IDisposable
     /// <summary>Grows with everything that could change the picture. Unchanged means: draw the last one again.</summary>
     public long VisualVersion { get; internal set; }
 
+    /// <summary>Grows with everything that could change what is drawn in which order: the tree, switches, sorting.</summary>
+    internal long OrderVersion { get; private set; }
+
+    internal void OrderChanged()
+    {
+        OrderVersion++;
+        VisualVersion++;
+    }
+
     internal ComponentCalls Calls { get; }
     internal Doomed Doomed { get; }
     internal bool IsDrafting => drafts > 0;
