@@ -32,7 +32,7 @@ public sealed partial class DrawOrder
         {
             if (part is Canvas canvas && !Enter(canvas, ref at)) return;
             if (!part.IsLive) continue;
-            if (part is CanvasGroup group) at.Group = Chain(groups, group, at.Group);
+            if (part is CanvasGroup group) at.Group = Chain(groups, group, at.Group, at.Eye);
             else if (part is Mask found) mask = found;
         }
         // A model in the interface is the whole branch that hangs in a rectangle.
@@ -44,10 +44,10 @@ public sealed partial class DrawOrder
             if (part is Graphic graphic)
             {
                 Add(graphic, at, isShape: mask is { IsVisible: false });
-                if (mask != null) below.Mask = Chain(masks, graphic, at.Mask);
+                if (mask != null && CanMask(at)) below.Mask = Chain(masks, graphic, at.Mask, at.Eye);
             }
             else if (part is Visual visual) Add(visual, at);
-            else if (part is ClipRect clip) below.Clip = Chain(clips, clip, at.Clip);
+            else if (part is ClipRect clip && at.Canvas != null) below.Clip = Chain(clips, clip, at.Clip, at.Eye);
         }
         foreach (var child in node.Children)
             if (child.Active) Walk(child, below);
@@ -77,9 +77,12 @@ public sealed partial class DrawOrder
         return eyes.IndexOf(new Eye(canvas.Camera.Exists() ? canvas.Camera : engine.View.FirstCamera, null));
     }
 
-    static int Chain<T>(List<Link<T>> list, T part, int above)
+    // There are eight mask bits. What lies deeper is cut by the eight above it.
+    bool CanMask(in Place at) => at.Canvas != null && (at.Mask < 0 || masks[at.Mask].Depth < 8);
+
+    static int Chain<T>(List<Link<T>> list, T part, int above, int eye)
     {
-        list.Add(new Link<T>(part, above, above < 0 ? 1 : list[above].Depth + 1));
+        list.Add(new Link<T>(part, above, above < 0 ? 1 : list[above].Depth + 1, eye));
         return list.Count - 1;
     }
 
@@ -109,6 +112,12 @@ public sealed partial class DrawOrder
 
     static DrawItem ItemOf(Component part, in Place at) => new()
     {
-        Part = part, Canvas = at.Canvas, Eye = at.Eye, Clip = at.Clip, Mask = at.Mask, Group = at.Group, Model = at.Model,
+        Part = part,
+        Canvas = at.Canvas,
+        Eye = at.Eye,
+        Clip = at.Clip,
+        Mask = at.Mask,
+        Group = at.Group,
+        Model = at.Model,
     };
 }

@@ -35,7 +35,7 @@ public sealed partial class DrawOrder
     }
 
     /// <summary>A part that holds for a whole branch, and the index of the next one above it.</summary>
-    internal readonly record struct Link<T>(T Part, int Above, int Depth);
+    internal readonly record struct Link<T>(T Part, int Above, int Depth, int Eye);
 
     readonly Engine engine;
     readonly List<Eye> eyes = [];
