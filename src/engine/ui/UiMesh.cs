@@ -53,7 +53,11 @@ public sealed class UiMesh
 
     static UiVertex Corner(float x, float y, float u, float v, uint color) => new()
     {
-        Position = new Vector3(x, y, 0), Normal = -Vector3.UnitZ, Tangent = new Vector4(1, 0, 0, -1), Color = color, Uv0 = new Vector2(u, v),
+        Position = new Vector3(x, y, 0),
+        Normal = -Vector3.UnitZ,
+        Tangent = new Vector4(1, 0, 0, -1),
+        Color = color,
+        Uv0 = new Vector2(u, v),
     };
 
     /// <summary>The corners triangle by triangle: six for each quad.</summary>
