@@ -45,6 +45,7 @@ public sealed class Engine : IDisposable
         Scenes = new Scenes();
         Background = new Background(this);
         Screen = new Screen();
+        Space = new Space();
         Input = new Input(this);
         Pointer = new Pointer(this);
         Routines = new Routines(this);
@@ -61,6 +62,7 @@ public sealed class Engine : IDisposable
     public Scenes Scenes { get; }
     public Background Background { get; }
     public Screen Screen { get; }
+    public Space Space { get; }
     public Input Input { get; }
     public Pointer Pointer { get; }
     public Routines Routines { get; }
@@ -76,6 +78,15 @@ public sealed class Engine : IDisposable
 
     /// <summary>Grows with everything that could change the picture. Unchanged means: draw the last one again.</summary>
     public long VisualVersion { get; internal set; }
+
+    /// <summary>Grows with everything that could change what is drawn in which order: the tree, switches, sorting.</summary>
+    internal long OrderVersion { get; private set; }
+
+    internal void OrderChanged()
+    {
+        OrderVersion++;
+        VisualVersion++;
+    }
 
     internal ComponentCalls Calls { get; }
     internal Doomed Doomed { get; }

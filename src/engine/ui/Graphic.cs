@@ -17,7 +17,19 @@ public abstract class Graphic : Component
     public Material? Material { get => material; set { material = value; Changed(); } }
 
     /// <summary>Cut by the masks above it.</summary>
-    public bool Maskable { get => maskable; set { maskable = value; Changed(); } }
+    public bool Maskable
+    {
+        get => maskable;
+        set
+        {
+            maskable = value;
+            Changed();
+            if (IsAttached) Engine.OrderChanged();
+        }
+    }
+
+    /// <summary>Drawn where the masks above it are not: a cover with a hole.</summary>
+    public virtual bool IsOutsideMasks => false;
 
     /// <summary>Found by the pointer. Off for decoration, or the field below can't be touched.</summary>
     public bool TakesHits { get => takesHits; set { Alive(); takesHits = value; } }

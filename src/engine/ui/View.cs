@@ -5,10 +5,35 @@ public sealed class View
 {
     readonly Engine engine;
 
-    internal View(Engine engine) => this.engine = engine;
+    internal View(Engine engine)
+    {
+        this.engine = engine;
+        Order = new DrawOrder(engine);
+    }
 
     /// <summary>The last picture. It is built anew only when something visible changed.</summary>
     public DrawList List { get; } = new();
+
+    /// <summary>All that is drawn, back to front; the pointer reads it the other way.</summary>
+    public DrawOrder Order { get; }
+
+    /// <summary>What lies under a point of the screen, topmost first.</summary>
+    public HitWalk HitsAt(Vector2 screenPoint) => new(Order, screenPoint);
+
+    internal List<Camera> Cameras { get; } = [];
+    internal List<Canvas> Canvases { get; } = [];
+
+    /// <summary>The one that draws first: the field's.</summary>
+    internal Camera? FirstCamera
+    {
+        get
+        {
+            Camera? first = null;
+            foreach (var camera in Cameras)
+                if (first == null || camera.Order < first.Order) first = camera;
+            return first;
+        }
+    }
 
     internal void Draw()
     {
