@@ -96,6 +96,7 @@ public sealed class Engine : IDisposable
     public void Frame(double seconds)
     {
         Clock.Begin(seconds);
+        if (Window != null) Screen.WindowSize = Window.PixelSize;
         Input.Begin();                  // 1  window and input events; focus, pause, quit
         Background.Deliver();           // 2  finished background work, then continuations
         mainThread.Run();
@@ -124,6 +125,19 @@ public sealed class Engine : IDisposable
     public void StepFor(double seconds, double frame = 1.0 / 60)
     {
         for (var left = seconds; left > 1e-9; left -= frame) Step(Math.Min(frame, left));
+    }
+
+    /// <summary>Frames in the window, sixty a second, until the game wants to end. None while it is minimised.</summary>
+    public void Run()
+    {
+        var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
+        var pace = new Pace(Clock.Source);
+        while (!IsQuitting)
+        {
+            window.WaitWhileMinimised();
+            window.Rest(pace.Left);
+            Frame(pace.Next());
+        }
     }
 
     public void Quit() => IsQuitting = true;

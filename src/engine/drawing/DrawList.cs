@@ -57,8 +57,16 @@ public struct DrawCommand
     /// <summary>How far a model has faded away with the branch it stands in: 0 is fully there, 1 gone.</summary>
     public float Faded;
 
-    /// <summary>Depth is tested among neighbours of one group only; 0 is without depth.</summary>
+    /// <summary>Drawn around a model in this colour; clear is none.</summary>
+    public Color Outline;
+
+    /// <summary>
+    /// Neighbours of one group lie behind each other as their <see cref="Depth"/> says; 0 is without depth: the order of the list counts.
+    /// </summary>
     public int DepthGroup;
+
+    /// <summary>How far from the camera it stands, along its axis. What hangs on something else never stands behind it.</summary>
+    public float Depth;
 }
 
 /// <summary>A view into the scene that fills the screen. Left-handed, depth 0 to 1 from near to far; a background clears what was drawn before.</summary>
@@ -124,7 +132,7 @@ public sealed class DrawList
         {
             ref var last = ref CollectionsMarshal.AsSpan(commands)[^1];
             if (last.Model == null && last.Texture == next.Texture && last.Material == next.Material && last.Camera == next.Camera && last.Clip == next.Clip
-                && last.Mask == next.Mask && last.MaskValue == next.MaskValue && last.DepthGroup == next.DepthGroup
+                && last.Mask == next.Mask && last.MaskValue == next.MaskValue && last.DepthGroup == next.DepthGroup && last.Depth == next.Depth
                 && last.FirstIndex + last.IndexCount == next.FirstIndex && next.Mask is not (MaskUse.Write or MaskUse.Erase))
             {
                 last.IndexCount += next.IndexCount;
