@@ -8,6 +8,7 @@ public sealed class ModelView : Visual
 {
     [Saved] Mesh? mesh;
     [Saved] Material? material;
+    [Saved] Color outline = Color.Clear;
 
     public Mesh? Mesh { get => mesh; set { mesh = value; Changed(); } }
 
@@ -26,6 +27,9 @@ public sealed class ModelView : Visual
         set => SharedMaterial = value;
     }
 
+    /// <summary>Lights up its edge in this colour; clear is none.</summary>
+    public Color Outline { get => outline; set { outline = value; Changed(); } }
+
     protected internal override bool IsSolid => true;
 
     // A copy of a node must not go on sharing what belongs to the first one.
@@ -43,6 +47,6 @@ public sealed class ModelView : Visual
 
     protected internal override void Draw(Painter painter)
     {
-        if (mesh.Exists()) painter.Model(mesh, material, Node.ToWorldMatrix);
+        if (mesh.Exists()) painter.Model(mesh, material, Node.ToWorldMatrix, outline);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class DrawOrder
     struct Place
     {
         public Canvas? Canvas;
-        public int Eye, Clip, Mask, Group, Model;
+        public int Eye, Clip, Mask, Group, Model, Stand;
         public SortingLayer Layer;
         public int Order;
 
@@ -46,7 +46,11 @@ public sealed partial class DrawOrder
                 Add(graphic, at, isShape: mask is { IsVisible: false });
                 if (mask != null && CanMask(at)) below.Mask = Chain(masks, graphic, at.Mask, at.Eye);
             }
-            else if (part is Visual visual) Add(visual, at);
+            else if (part is Visual visual)
+            {
+                below.Stand = Chain(stands, visual, at.Stand, at.Eye);
+                Add(visual, at, below.Stand);
+            }
             else if (part is ClipRect clip && at.Canvas != null) below.Clip = Chain(clips, clip, at.Clip, at.Eye);
         }
         foreach (var child in node.Children)
@@ -63,6 +67,7 @@ public sealed partial class DrawOrder
         {
             at.Eye = EyeOf(canvas);
             at.Model = canvas.Kind == CanvasKind.World ? SceneModel : 0;
+            at.Stand = at.Model == 0 ? -1 : Chain(stands, canvas, at.Stand, at.Eye);
         }
         if (!isFirst && !canvas.OwnOrder) return true;
         // Inside an overlay its own order already told it from other overlays.
@@ -91,13 +96,15 @@ public sealed partial class DrawOrder
         if (at.Canvas == null) return;
         var item = ItemOf(graphic, at);
         item.IsShape = isShape;
+        if (item.Model != SceneModel) item.Model = 0;
         if (!graphic.Maskable) item.Clip = item.Mask = -1;
         Add(item, at.Layer, at.Order, first: false);
     }
 
-    void Add(Visual visual, in Place at)
+    void Add(Visual visual, in Place at, int stand)
     {
         var item = ItemOf(visual, at);
+        item.Stand = stand;
         var (layer, order) = visual.OwnOrder ? (visual.SortingLayer, visual.Order) : (at.Layer, at.Order);
         if (!at.InScene)
         {
@@ -119,5 +126,6 @@ public sealed partial class DrawOrder
         Mask = at.Mask,
         Group = at.Group,
         Model = at.Model,
+        Stand = at.Stand,
     };
 }

@@ -59,7 +59,7 @@ public sealed partial class Painter
     }
 
     static bool IsAlike(in DrawCommand a, in DrawCommand b) =>
-        a.Texture == b.Texture && a.Material == b.Material && a.Model == null && a.Mask == b.Mask && a.DepthGroup == b.DepthGroup && a.Clip == b.Clip;
+        a.Texture == b.Texture && a.Material == b.Material && a.Model == null && a.Mask == b.Mask && a.DepthGroup == b.DepthGroup && a.Depth == b.Depth && a.Clip == b.Clip;
 
     bool Covers(in Batch batch, Box box)
     {
@@ -71,12 +71,12 @@ public sealed partial class Painter
     }
 
     /// <summary>Writes the collected batches of a camera to the list.</summary>
-    void Flush(DrawOrder order)
+    void Flush()
     {
         foreach (ref readonly var batch in CollectionsMarshal.AsSpan(batches))
         {
             var command = batch.Command;
-            if (batch.Mask >= 0) command.MaskValue = Open(order, batch.Mask);
+            if (batch.Mask >= 0) command.MaskValue = Open(batch.Mask);
             command.FirstIndex = list.Indices.Length;
             for (var i = batch.First; i >= 0; i = pieces[i].Next) AddTriangles(pieces[i].Mesh, pieces[i].FirstVertex);
             command.IndexCount = list.Indices.Length - command.FirstIndex;

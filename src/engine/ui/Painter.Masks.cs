@@ -7,11 +7,11 @@ public sealed partial class Painter
     readonly List<int> open = [];
 
     /// <summary>Has exactly the bits of this mask and those above it set; tells their value.</summary>
-    byte Open(DrawOrder order, int mask)
+    byte Open(int mask)
     {
-        while (open.Count > 0 && !IsWithin(order, mask, open[^1])) Close();
-        Write(order, mask);
-        return ValueOf(order, mask);
+        while (open.Count > 0 && !IsWithin(mask, open[^1])) Close();
+        Write(mask);
+        return ValueOf(mask);
     }
 
     void CloseAll()
@@ -25,16 +25,16 @@ public sealed partial class Painter
         open.RemoveAt(open.Count - 1);
     }
 
-    void Write(DrawOrder order, int mask)
+    void Write(int mask)
     {
         if (mask < 0 || open.Contains(mask)) return;
-        Write(order, order.Masks[mask].Above);
-        if (!shapes.TryGetValue(mask, out var shape)) shapes[mask] = shape = ShapeOf(order, mask);
+        Write(order.Masks[mask].Above);
+        if (!shapes.TryGetValue(mask, out var shape)) shapes[mask] = shape = ShapeOf(mask);
         list.Add(shape);
         open.Add(mask);
     }
 
-    DrawCommand ShapeOf(DrawOrder order, int mask)
+    DrawCommand ShapeOf(int mask)
     {
         var (graphic, _, _, eye) = order.Masks[mask];
         var first = (Vertex: list.Vertices.Length, Index: list.Indices.Length);
@@ -51,13 +51,13 @@ public sealed partial class Painter
             Texture = graphic.Texture,
             Camera = eye,
             Mask = MaskUse.Write,
-            MaskValue = ValueOf(order, mask),
+            MaskValue = ValueOf(mask),
         };
     }
 
-    static byte ValueOf(DrawOrder order, int mask) => (byte)((1 << order.Masks[mask].Depth) - 1);
+    byte ValueOf(int mask) => (byte)((1 << order.Masks[mask].Depth) - 1);
 
-    static bool IsWithin(DrawOrder order, int mask, int outer)
+    bool IsWithin(int mask, int outer)
     {
         while (mask >= 0 && mask != outer) mask = order.Masks[mask].Above;
         return mask == outer;

@@ -6,6 +6,7 @@ namespace Awning;
 public sealed partial class Painter
 {
     readonly Engine engine;
+    readonly DrawOrder order;
     readonly DrawList list;
     readonly List<Sight> sights = [];
     readonly List<Box> clips = [];
@@ -14,26 +15,27 @@ public sealed partial class Painter
     Sight sight;
     float alpha;
 
-    internal Painter(Engine engine, DrawList list) => (this.engine, this.list) = (engine, list);
+    internal Painter(Engine engine, DrawOrder order, DrawList list) => (this.engine, this.order, this.list) = (engine, order, list);
 
-    internal void Paint(DrawOrder order)
+    internal void Paint()
     {
+        order.Update();
         list.Clear();
-        Look(order);
-        MeasureClips(order);
-        MeasureGroups(order);
+        Look();
+        MeasureClips();
+        MeasureGroups();
         shapes.Clear();
         var eye = -1;
         foreach (ref readonly var next in order.Items)
         {
-            if (next.Eye != eye) Flush(order);
+            if (next.Eye != eye) Flush();
             item = next;
             eye = item.Eye;
             sight = sights[eye];
             alpha = item.Group < 0 ? 1 : alphas[item.Group];
             if (alpha > 0 && !item.IsShape) Paint(item.Part);
         }
-        Flush(order);
+        Flush();
     }
 
     void Paint(Component part)
@@ -47,7 +49,7 @@ public sealed partial class Painter
         catch (Exception e) { engine.Failures.Report(e, $"{part}.{nameof(Visual.Draw)}"); }
     }
 
-    void Look(DrawOrder order)
+    void Look()
     {
         sights.Clear();
         foreach (var eye in order.Eyes)
@@ -58,7 +60,7 @@ public sealed partial class Painter
         }
     }
 
-    void MeasureClips(DrawOrder order)
+    void MeasureClips()
     {
         clips.Clear();
         foreach (var (part, above, _, eye) in order.Clips)
@@ -68,7 +70,7 @@ public sealed partial class Painter
         }
     }
 
-    void MeasureGroups(DrawOrder order)
+    void MeasureGroups()
     {
         alphas.Clear();
         foreach (var (part, above, _, _) in order.Groups) alphas.Add(above < 0 ? part.Alpha : part.Alpha * alphas[above]);
@@ -77,12 +79,12 @@ public sealed partial class Painter
     // ---- what visuals call
 
     /// <summary>A solid model.</summary>
-    public void Model(Mesh mesh, Material? material, in Matrix4x4 toWorld)
+    public void Model(Mesh mesh, Material? material, in Matrix4x4 toWorld, Color outline = default)
     {
         var box = sight.Project(mesh.Min, mesh.Max, toWorld);
         if (!Cut(ref box, out var clip)) return;
         var command = Command(null, material, clip);
-        (command.Model, command.ModelToWorld, command.Faded) = (mesh, toWorld, 1 - alpha);
+        (command.Model, command.ModelToWorld, command.Outline, command.Faded) = (mesh, toWorld, outline, 1 - alpha);
         Start(command, box);
     }
 
@@ -122,7 +124,17 @@ public sealed partial class Painter
             Clip = clip,
             Mask = !isMasked ? MaskUse.None : item.Part is Graphic { IsOutsideMasks: true } ? MaskUse.Outside : MaskUse.Inside,
             DepthGroup = item.Model,
+            Depth = item.Model == 0 ? 0 : DepthOf(item.Stand),
         };
+    }
+
+    /// <summary>What hangs on something else never stands behind it.</summary>
+    float DepthOf(int stand)
+    {
+        var depth = float.MaxValue;
+        for (; stand >= 0; stand = order.Stands[stand].Above)
+            depth = MathF.Min(depth, sight.DepthOf(order.Stands[stand].Part.Node.ToWorldMatrix.Translation));
+        return depth;
     }
 
     /// <summary>Puts the corners of a mesh into the world.</summary>

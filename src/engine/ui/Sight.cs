@@ -5,6 +5,7 @@ readonly struct Sight
 {
     readonly Lens lens;
     readonly Vector2 scale, middle;
+    readonly Vector3 forward;
     readonly bool isPlain;
 
     public Sight(Lens lens)
@@ -14,10 +15,14 @@ readonly struct Sight
         isPlain = lens is { IsFlat: true, Rotation.IsIdentity: true };
         scale = lens.Screen / lens.Half / 2;
         middle = lens.Screen / 2 - new Vector2(lens.Position.X, lens.Position.Y) * scale;
+        forward = Vector3.Transform(Vector3.UnitZ, lens.Rotation);
         Screen = new Box(Vector2.Zero, lens.Screen);
     }
 
     public Box Screen { get; }
+
+    /// <summary>Distance along the camera's axis.</summary>
+    public float DepthOf(Vector3 world) => Vector3.Dot(world - lens.Position, forward);
 
     /// <summary>The upright box around a flat area.</summary>
     public Box Project(Box area, in Matrix4x4 toWorld)

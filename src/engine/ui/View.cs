@@ -11,7 +11,7 @@ public sealed class View
     {
         this.engine = engine;
         Order = new DrawOrder(engine);
-        painter = new Painter(engine, List);
+        painter = new Painter(engine, Order, List);
         engine.Screen.Changed += () => engine.VisualVersion++;
     }
 
@@ -47,7 +47,7 @@ public sealed class View
         if (painted != engine.VisualVersion)
         {
             painted = engine.VisualVersion;
-            painter.Paint(Order);
+            painter.Paint();
         }
         engine.Renderer?.Draw(List, engine.Screen);
         engine.Window?.Present();
