@@ -70,7 +70,15 @@ public class RectNode : Node
     }
 
     /// <summary>In its own space: the pivot is the origin.</summary>
-    public Box Box => new(-pivot * Size, (Vector2.One - pivot) * Size);
+    public Box Box
+    {
+        get
+        {
+            var all = Size;
+            var low = -pivot * all;
+            return new Box(low, low + all);
+        }
+    }
 
     public override Vector3 LocalPosition
     {
