@@ -15,10 +15,10 @@ public class RectNode : Node
     public RectNode(string name = "Rect", Node? parent = null) : base(name, parent) { }
 
     /// <summary>Lower left anchor, 0 to 1 of the parent.</summary>
-    public Vector2 AnchorMin { get { Alive(); return anchorMin; } set => Set(ref anchorMin, value); }
+    public Vector2 AnchorMin { get { Alive(); return anchorMin; } set => Resize(ref anchorMin, value); }
 
     /// <summary>Upper right anchor, 0 to 1 of the parent.</summary>
-    public Vector2 AnchorMax { get { Alive(); return anchorMax; } set => Set(ref anchorMax, value); }
+    public Vector2 AnchorMax { get { Alive(); return anchorMax; } set => Resize(ref anchorMax, value); }
 
     /// <summary>The point of the rectangle, 0 to 1, that is its position and the centre of turns and scales.</summary>
     public Vector2 Pivot { get { Alive(); return pivot; } set => Set(ref pivot, value); }
@@ -33,7 +33,7 @@ public class RectNode : Node
     }
 
     /// <summary>What the rectangle has beyond the span of its anchors: its size where they meet, 0 when stretched to them.</summary>
-    public Vector2 Excess { get { Alive(); return excess; } set => Set(ref excess, value); }
+    public Vector2 Excess { get { Alive(); return excess; } set => Resize(ref excess, value); }
 
     /// <summary>Width and height as they are now, whatever the anchors.</summary>
     public Vector2 Size
@@ -44,6 +44,14 @@ public class RectNode : Node
 
     public float Width { get => Size.X; set => Size = new Vector2(value, Size.Y); }
     public float Height { get => Size.Y; set => Size = new Vector2(Size.X, value); }
+
+    void Resize(ref Vector2 field, Vector2 value)
+    {
+        Alive();
+        if (field == value) return;
+        Engine.LayoutChanged();
+        Set(ref field, value);
+    }
 
     /// <summary>Lower left corner from the lower left anchor.</summary>
     public Vector2 OffsetMin
@@ -97,6 +105,7 @@ public class RectNode : Node
         anchorMin = Vector2.Zero;
         anchorMax = Vector2.One;
         excess = anchored = Vector2.Zero;
+        Engine.LayoutChanged();
         Moved();
         return this;
     }

@@ -45,7 +45,9 @@ public abstract class Graphic : Component, IColored
     {
         Alive();
         changed = true;
-        if (IsAttached) Engine.VisualVersion++;
+        if (!IsAttached) return;
+        if (this is IMeasured) Engine.LayoutChanged();
+        else Engine.VisualVersion++;
     }
 
     /// <summary>Fills an empty mesh, in the space of the rectangle.</summary>
