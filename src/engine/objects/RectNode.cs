@@ -93,6 +93,18 @@ public class RectNode : Node
         return this;
     }
 
+    /// <summary>The whole state as numbers, for files.</summary>
+    internal float[] Stored
+    {
+        get => [anchorMin.X, anchorMin.Y, anchorMax.X, anchorMax.Y, pivot.X, pivot.Y, anchored.X, anchored.Y, excess.X, excess.Y, depth];
+        set
+        {
+            (anchorMin, anchorMax, pivot) = (new Vector2(value[0], value[1]), new Vector2(value[2], value[3]), new Vector2(value[4], value[5]));
+            (anchored, excess, depth) = (new Vector2(value[6], value[7]), new Vector2(value[8], value[9]), value[10]);
+            Moved();
+        }
+    }
+
     protected override void TakeFrom(Node other)
     {
         base.TakeFrom(other);
