@@ -86,6 +86,7 @@ public sealed class Engine : IDisposable
     /// <summary>One frame. This order is a promise to all code above.</summary>
     public void Frame(double seconds)
     {
+        if (!Input.IsAwake()) return;   // minimised: the game stands
         Clock.Begin(seconds);
         Input.Begin();                  // 1  window and input events; focus, pause, quit
         Background.Deliver();           // 2  finished background work, then continuations

@@ -7,5 +7,9 @@ public sealed class Pointer
 
     internal Pointer(Engine engine) => this.engine = engine;
 
-    internal void Run() => _ = engine;
+    internal void Run()
+    {
+        engine.Input.Keyboard.RunEdits();
+        foreach (var stroke in engine.Input.Keyboard.Strokes) engine.Calls.TellKey(stroke);
+    }
 }
