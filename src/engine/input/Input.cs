@@ -71,11 +71,7 @@ public sealed partial class Input
 
     internal void Begin()
     {
-        if (engine.Window is { } system)
-        {
-            system.Poll(waiting);
-            engine.Screen.WindowSize = system.PixelSize;
-        }
+        engine.Window?.Poll(waiting);
         IsPressed = IsReleased = IsInterrupted = hasTurned = false;
         Wheel = 0;
         Keyboard.Begin();

@@ -2,11 +2,6 @@ namespace Awning.Tests;
 
 public class PointerTests : Headless
 {
-    sealed class Plate : Graphic
-    {
-        protected override void Build(UiMesh into) { }
-    }
-
     /// <summary>Writes down what it is told, for the kinds of events it shall handle.</summary>
     abstract class Diary : Component
     {
@@ -38,6 +33,12 @@ public class PointerTests : Headless
         public void OnDragEnd(PointerEvent e) => Write("end");
     }
 
+    sealed class Quiet : Component, IHoverHandler, IDragHandler
+    {
+        public static int Drags;
+        public void OnDrag(PointerEvent e) => Drags++;
+    }
+
     sealed class Selectable : Diary, ISelectHandler
     {
         public void OnSelect() => Write("select");
@@ -64,7 +65,7 @@ public class PointerTests : Headless
     {
         var rect = new RectNode(name, on ?? canvas) { Size = new Vector2(size) };
         rect.Position = canvas.ToWorld(new Vector3(x - 540, y - 960, 0));
-        rect.Add<Plate>();
+        rect.Add<EmptyGraphic>();
         foreach (var handler in handlers)
         {
             handler.Lines = lines;
@@ -90,6 +91,119 @@ public class PointerTests : Headless
         Assert.Equal("a enter, a press, a select, a release, a click", Play(i => i.Click(300, 300)));
         Assert.Equal("a press, a release, a click", Play(i => i.Click(300, 330)));
         Assert.Equal("a exit, a deselect", Play(i => i.Click(600, 600)));
-        Assert.Equal("a enter, a press, a select, a release, a exit", Play(i => i.Drag(new(300, 300), new(600, 600), 0.1)));
+        Assert.Equal("a enter, a press, a select, a exit, a release", Play(i => i.Drag(new(300, 300), new(600, 600), 0.1)));
+        Assert.Equal("a enter, a press, a release, a exit", Play(i =>
+        {
+            i.Press(300, 300);
+            i.Push(new InputEvent(InputKind.PointerReleased, Engine.Screen.ToWindow(new(600, 300))));
+        }));
+        Engine.Pointer.Submit(button.ChildAt(0));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_drag_is_taken_over_and_a_click_comes_before_its_end()
+    {
+        var list = Plate("list", 500, 500, 800, null, new Draggable(), new Scrollable());
+        Plate("button", 300, 300, 100, list, new Pressable(), new Clickable());
+        Plate("both", 600, 300, 100, list, new Clickable(), new Draggable(), new Droppable());
+        Assert.Equal("button press, button release, button click", Play(i => i.Drag(new(300, 300), new(309, 300), 0)));
+        Assert.Equal("button press, list begin, button release, list drag 10, list end", Play(i => i.Drag(new(300, 300), new(310, 300), 0)));
+        Assert.Equal("both begin, both drag 20, both click, both end", Play(i => i.Drag(new(600, 300), new(620, 300), 0)));
+        Assert.Equal("both begin, both drag -300, both end", Play(i => i.Drag(new(600, 300), new(300, 300), 0)));
+        Assert.Equal("list begin, list drag 300, both drop, list end", Play(i => i.Drag(new(300, 500), new(600, 300), 0)));
+        Assert.Equal("list scroll -2", Play(i => i.Turn(-2)));
+    }
+
+    [Fact]
+    public void A_lost_focus_lets_go_without_click_or_drop()
+    {
+        Plate("a", 300, 300, 300, null, new Pressable(), new Clickable(), new Draggable(), new Droppable());
+        Assert.Equal("a press, a begin, a drag 50, a release, a end", Play(i =>
+        {
+            i.Press(300, 300);
+            i.MoveTo(350, 300);
+            i.Push(new InputEvent(InputKind.FocusLost));
+            i.Release();
+        }));
+    }
+
+    [Fact]
+    public void A_click_that_closes_its_window_still_covers_what_lies_behind()
+    {
+        var button = Plate("button", 300, 300).Add<Button>();
+        button.Clicked.Add(button.Node.DestroyNow);
+        var at = new Vector2(300, 300);
+        var seen = new List<(int, bool)>();
+        Engine.Input.Click(300, 300);
+        for (var i = 0; i < 3; i++)
+        {
+            Engine.Step();
+            seen.Add((Engine.Input.Touches.Length, Engine.Pointer.IsOverInterface(at)));
+        }
+        Assert.Equal([(1, true), (1, true), (0, false)], seen);
+    }
+
+    [Fact]
+    public void Only_branches_with_a_tester_are_touched_and_a_lock_covers_all()
+    {
+        var at = new Vector2(300, 300);
+        var other = new RectNode("other").Add(new Canvas { Kind = CanvasKind.Overlay });
+        var child = new RectNode("child", other.Node) { Size = new Vector2(4000) };
+        child.Add<EmptyGraphic>();
+        Assert.False(Engine.Pointer.IsOverInterface(at));
+        var tester = child.Add<HitTester>();
+        Assert.Equal((true, true, false),
+            (Engine.Pointer.IsOverInterface(at), Engine.Pointer.IsOver(other, at), Engine.Pointer.IsOver(canvas.Get<Canvas>()!, at)));
+        tester.Enabled = false;
+        Assert.False(Engine.Pointer.IsOverInterface(at));
+
+        Plate("a", 300, 300, 100, null, new Pressable(), new Clickable());
+        Assert.Equal("a press, a release", Play(i => { i.Press(300, 300); Engine.Step(); using var hold = Engine.Pointer.Lock(); Engine.Step(); i.Release(); }));
+        var first = Engine.Pointer.Lock();
+        using (Engine.Pointer.Lock()) { }
+        Assert.Equal("", Play(i => i.Click(300, 300)));
+        Assert.True(Engine.Pointer.IsOverInterface(new Vector2(900, 900)));
+        first.Dispose();
+        first.Dispose();
+        Assert.Equal("a press, a release, a click", Play(i => i.Click(300, 300)));
+    }
+
+    [Fact]
+    public void Models_are_touched_through_the_camera_that_shows_them_also_beneath_windows()
+    {
+        var eye = new Node("eye") { LocalPosition = new Vector3(0, 0, -20) }.Add(new Camera { Layers = 1 << 30 });
+        var model = new Node("model") { Layer = 30 };
+        model.Add<BoxCollider>();
+        model.Add(new Touchable { Lines = lines });
+        var hidden = new Node("hidden") { Layer = 7, LocalPosition = new Vector3(0, 0, -5) };
+        hidden.Add<BoxCollider>();
+        hidden.Add(new Touchable { Lines = lines });
+        Plate("window", 540, 960, 500);
+        Assert.Equal("model model press, model model release", Play(i => i.Click(540, 960)));
+        Assert.Equal("model model press", Play(i => i.Drag(new(540, 960), new(900, 960), 0)));
+        eye.Enabled = false;
+        Assert.Equal("", Play(i => i.Click(540, 960)));
+    }
+
+    [Fact]
+    public void A_resting_or_moving_pointer_allocates_nothing()
+    {
+        for (var i = 0; i < 100; i++) Plate("p", i * 10, i * 10, 100).Add<Quiet>();
+        Engine.Input.Press(500, 500);
+        void Frames()
+        {
+            for (var i = 0; i < 100; i++)
+            {
+                if (i >= 50) Engine.Input.Push(new InputEvent(InputKind.PointerMoved, new Vector2(500, 500 + i % 2)));
+                Engine.Step();
+            }
+        }
+        Frames();
+        var told = Quiet.Drags;
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frames();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.InRange(Quiet.Drags - told, 49, 50);
     }
 }
