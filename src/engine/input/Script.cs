@@ -23,6 +23,9 @@ public partial class Input
         Release();
     }
 
+    /// <summary>In the middle of a rectangle, or of a model as the camera that shows it sees it.</summary>
+    public void Click(Node node) => Play(ClickOn(node));
+
     /// <summary>Pressed at one point, moved evenly to the other in so many real seconds, released there.</summary>
     public void Drag(Vector2 from, Vector2 to, double seconds)
     {
@@ -59,6 +62,21 @@ public partial class Input
     {
         Push(new InputEvent(kind, at is { } point ? engine.Screen.ToWindow(point) : LastPixel));
         yield break;
+    }
+
+    IEnumerator ClickOn(Node node)
+    {
+        var at = engine.Screen.ToWindow(PlaceOf(node));
+        return Send(new InputEvent(InputKind.PointerPressed, at), new InputEvent(InputKind.PointerReleased, at));
+    }
+
+    Vector2 PlaceOf(Node node)
+    {
+        if (node is RectNode rect) return rect.ToScreen(rect.Box.Center);
+        var middle = node.Get<BoxCollider>()?.Bounds.Center ?? node.Position;
+        foreach (var camera in engine.View.Cameras)
+            if (camera.Shows(node.Layer) && camera.ToScreen(middle) is { Z: > 0 } at) return new Vector2(at.X, at.Y);
+        throw new InvalidOperationException($"No camera shows '{node.Name}'.");
     }
 
     IEnumerator Glide(Vector2 from, Vector2 to, double seconds)

@@ -71,7 +71,8 @@ public sealed class ScrollView : Component, IDragHandler, IScrollHandler, ILateF
     {
         if (Viewport is not { } view) return;
         isDragged = true;
-        grabbedAt = view.ToLocal(e.Position);
+        // Without the way that made it a drag, or the content would jump.
+        grabbedAt = view.ToLocal(e.PressPosition + Vector2.Normalize(e.Position - e.PressPosition) * Pointer.DragDistance);
         grabbed = last = content!.Anchored;
     }
 

@@ -28,7 +28,8 @@ public sealed class ToggleGroup : Component
 
     internal void SwitchOffOthers(Toggle on)
     {
-        for (var i = 0; i < members.Count; i++)
+        // A listener may have switched on another one meanwhile: the rest is then up to that.
+        for (var i = 0; i < members.Count && on.IsOn; i++)
             if (members[i] != on && members[i].Exists() && members[i].IsOn) members[i].SwitchOff();
     }
 }
