@@ -39,6 +39,9 @@ public abstract class Graphic : Component
     /// <summary>Fills an empty mesh, in the space of the rectangle.</summary>
     protected abstract void Build(UiMesh into);
 
+    /// <summary>Adds what is not for modifiers, after them.</summary>
+    protected virtual void Finish(UiMesh mesh) { }
+
     /// <summary>The mesh as it is to be drawn now, with all modifiers applied.</summary>
     public UiMesh Mesh
     {
@@ -51,6 +54,7 @@ public abstract class Graphic : Component
             Build(mesh);
             foreach (var part in Node.Components)
                 if (part is IMeshModifier modifier && part.IsLive) modifier.Modify(mesh);
+            Finish(mesh);
             return mesh;
         }
     }
