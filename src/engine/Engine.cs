@@ -45,6 +45,7 @@ public sealed class Engine : IDisposable
         Scenes = new Scenes();
         Background = new Background(this);
         Screen = new Screen();
+        Space = new Space();
         Input = new Input(this);
         Pointer = new Pointer(this);
         Routines = new Routines(this);
@@ -62,6 +63,7 @@ public sealed class Engine : IDisposable
     public Scenes Scenes { get; }
     public Background Background { get; }
     public Screen Screen { get; }
+    public Space Space { get; }
     public Input Input { get; }
     public Pointer Pointer { get; }
     public Routines Routines { get; }
@@ -79,6 +81,15 @@ public sealed class Engine : IDisposable
     /// <summary>Grows with everything that could change the picture. Unchanged means: draw the last one again.</summary>
     public long VisualVersion { get; internal set; }
 
+    /// <summary>Grows with everything that could change what is drawn in which order: the tree, switches, sorting.</summary>
+    internal long OrderVersion { get; private set; }
+
+    internal void OrderChanged()
+    {
+        OrderVersion++;
+        VisualVersion++;
+    }
+
     internal ComponentCalls Calls { get; }
     internal Doomed Doomed { get; }
     internal bool IsDrafting => drafts > 0;
@@ -87,6 +98,7 @@ public sealed class Engine : IDisposable
     public void Frame(double seconds)
     {
         Clock.Begin(seconds);
+        if (Window != null) Screen.WindowSize = Window.PixelSize;
         Input.Begin();                  // 1  window and input events; focus, pause, quit
         Background.Deliver();           // 2  finished background work, then continuations
         mainThread.Run();
@@ -116,6 +128,19 @@ public sealed class Engine : IDisposable
     public void StepFor(double seconds, double frame = 1.0 / 60)
     {
         for (var left = seconds; left > 1e-9; left -= frame) Step(Math.Min(frame, left));
+    }
+
+    /// <summary>Frames in the window, sixty a second, until the game wants to end. None while it is minimised.</summary>
+    public void Run()
+    {
+        var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
+        var pace = new Pace(Clock.Source);
+        while (!IsQuitting)
+        {
+            window.WaitWhileMinimised();
+            window.Rest(pace.Left);
+            Frame(pace.Next());
+        }
     }
 
     public void Quit() => IsQuitting = true;

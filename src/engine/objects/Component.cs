@@ -100,6 +100,7 @@ public abstract class Component : IEngineObject
         }
         if (IsLive || IsDestroyed || !enabled || !node!.IsActive) return;
         IsLive = true;
+        node.Engine.OrderChanged();
         node.Engine.Calls.Run(this, static c => c.OnEnabled(), nameof(OnEnabled));
         if (!Started) node.Engine.Calls.ToStart(this);
     }
@@ -108,6 +109,7 @@ public abstract class Component : IEngineObject
     {
         if (!IsLive) return;
         IsLive = false;
+        node!.Engine.OrderChanged();
         node!.Engine.Calls.Run(this, static c => c.OnDisabled(), nameof(OnDisabled));
     }
 

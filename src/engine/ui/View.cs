@@ -4,14 +4,51 @@ namespace Awning;
 public sealed class View
 {
     readonly Engine engine;
+    readonly Painter painter;
+    long painted = -1;
 
-    internal View(Engine engine) => this.engine = engine;
+    internal View(Engine engine)
+    {
+        this.engine = engine;
+        Order = new DrawOrder(engine);
+        painter = new Painter(engine, Order, List);
+        engine.Screen.Changed += () => engine.VisualVersion++;
+    }
 
     /// <summary>The last picture. It is built anew only when something visible changed.</summary>
     public DrawList List { get; } = new();
 
+    /// <summary>All that is drawn, back to front; the pointer reads it the other way.</summary>
+    public DrawOrder Order { get; }
+
+    /// <summary>What lies under a point of the screen, topmost first.</summary>
+    public HitWalk HitsAt(Vector2 screenPoint) => new(Order, screenPoint);
+
+    /// <summary>Sprites that have to be fetched first.</summary>
+    public AtlasRequests Atlases { get; } = new();
+
+    internal List<Camera> Cameras { get; } = [];
+    internal List<Canvas> Canvases { get; } = [];
+
+    /// <summary>The one that draws first: the field's.</summary>
+    internal Camera? FirstCamera
+    {
+        get
+        {
+            Camera? first = null;
+            foreach (var camera in Cameras)
+                if (first == null || camera.Order < first.Order) first = camera;
+            return first;
+        }
+    }
+
     internal void Draw()
     {
+        if (painted != engine.VisualVersion)
+        {
+            painted = engine.VisualVersion;
+            painter.Paint();
+        }
         engine.Renderer?.Draw(List, engine.Screen);
         engine.Window?.Present();
     }

@@ -185,4 +185,21 @@ public class LabelTests : Headless
         var copy = label.Node.Copy().Get<Label>()!;
         Assert.Equal(("x", 16), (copy.Text, copy.Mesh.Count));
     }
+
+    [Fact]
+    public void Letters_stand_on_whole_pixels_wherever_their_label_is()
+    {
+        Engine.Screen.WindowSize = new Vector2(540, 960);
+        var canvas = Canvas.ForScreen();
+        var label = new RectNode("label", canvas.Node) { Size = new Vector2(401, 99), Anchored = new Vector2(33.3f, -17.1f) }.Add(new Label("sharp") { Size = 33 });
+        float[] Offsets() => [.. Engine.View.List.Vertices.ToArray().SelectMany(v => new[] { v.Position.X * 50 + 270, v.Position.Y * 50 + 480 })
+            .Select(p => MathF.Abs(p - MathF.Floor(p) - 0.5f))];
+        Engine.Step();
+        // Half a pixel of the clear edge is cut off.
+        Assert.Equal(40, Offsets().Length);
+        Assert.All(Offsets(), o => Assert.Equal(0, o, 0.01));
+        label.Node.LocalScale = new Vector3(1.1f);
+        Engine.Step();
+        Assert.Contains(Offsets(), o => o > 0.1f);
+    }
 }

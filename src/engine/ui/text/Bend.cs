@@ -20,7 +20,8 @@ public sealed class Bend : MeshEffect, IMeshShaper
             var (x, y) = (vertex.Position.X - center.X, vertex.Position.Y - center.Y);
             var (sin, cos) = MathF.SinCos(x / radius);
             vertex.Position.X = center.X + (radius - y) * sin;
-            vertex.Position.Y = center.Y + radius - (radius - y) * cos;
+            // As much down in the middle as up at the ends: the whole stays where it was.
+            vertex.Position.Y = center.Y - rise / 2 + radius - (radius - y) * cos;
         }
     }
 }

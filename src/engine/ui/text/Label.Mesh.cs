@@ -10,6 +10,9 @@ public sealed partial class Label
     readonly UiMesh below = new();
     LetterPage? page;
 
+    /// <summary>Real pixels a unit of the rectangle.</summary>
+    float density = 1;
+
     public override Texture? Texture
     {
         get
@@ -19,6 +22,8 @@ public sealed partial class Label
             return page?.Texture;
         }
     }
+
+    protected internal override bool IsSharp => true;
 
     protected override void OnEnabled()
     {
@@ -38,6 +43,7 @@ public sealed partial class Label
         page = null;
         if (text.Length > 0)
         {
+            density = Engine.Lettering.Density * Magnification();
             CollectLayers();
             var fit = Fit();
             for (var i = 0; page == null;)
@@ -68,6 +74,16 @@ public sealed partial class Label
         mesh.PutBelow(below);
     }
 
+    /// <summary>How much larger than on the interface a canvas in the scene is seen. In steps, or every move of a camera would draw new letters.</summary>
+    float Magnification()
+    {
+        if (Node.GetAbove<Canvas>()?.Root is not { Kind: CanvasKind.World } root) return 1;
+        var place = root.Node.Position;
+        var lens = root.Lens;
+        var pixels = (lens.ToScreen(place + Vector3.Transform(Vector3.UnitY, lens.Rotation)) - lens.ToScreen(place)).Y * root.Node.WorldScale.Y;
+        return pixels > 0 ? Math.Clamp(MathF.Pow(2, MathF.Round(MathF.Log2(pixels) * 4) / 4), 0.25f, 8) : 1;
+    }
+
     /// <summary>From the top down: the dress of the style, then outlines and shadows beside the label in their order.</summary>
     void CollectLayers()
     {
@@ -95,7 +111,6 @@ public sealed partial class Label
     /// <summary>One layer. Letters stand on whole pixels, in steps of a quarter where a pixel is much of a letter.</summary>
     bool Write(UiMesh into, in TextFit fit, LetterPage on, LetterShape shape, Color high, Color low, Vector2 shift, bool isFace = false)
     {
-        var density = Engine.Lettering.Density;
         var pixels = fit.Size * density;
         var steps = pixels < 24 ? 4 : pixels < 48 ? 2 : 1;
         var capital = (font.Exists() ? font : Font.Default).Main.CapHeight;
@@ -125,7 +140,6 @@ public sealed partial class Label
 
     void AddQuad(UiMesh into, Box place, LetterPage on, PageLetter drawn, float baseline, float pixels, Color high, Color low)
     {
-        var density = Engine.Lettering.Density;
         var uv = Box.At(drawn.X, drawn.Y, drawn.Width, drawn.Height).Grow(-0.5f);
         var page = new Vector2(on.Texture.Width, on.Texture.Height);
         var first = into.Count;

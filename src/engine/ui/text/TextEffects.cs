@@ -15,7 +15,7 @@ public abstract class MeshEffect : Component
 }
 
 /// <summary>A layer below the letters of the label beside it. Several add up, each below the one before.</summary>
-public abstract class LetterEffect : MeshEffect
+public abstract class LetterEffect : MeshEffect, IColored
 {
     [Saved] Color color = Color.Black;
 
@@ -58,13 +58,4 @@ public sealed class Shadow : LetterEffect
     public float Softness { get => softness; set { softness = value; Rebuild(); } }
 
     internal override (LetterShape, Color, Vector2) Layer(ref float reach) => (new LetterShape(reach, Soft: softness), Color, offset);
-}
-
-public static class LetterMotions
-{
-    public static ValueTween<LetterEffect, Color> ColorTo(this LetterEffect effect, Color color, double seconds) =>
-        new(effect, static e => e.Color, static (e, v) => e.Color = v, Mix.Color, color, seconds);
-
-    public static ValueTween<LetterEffect, float> FadeTo(this LetterEffect effect, float alpha, double seconds) =>
-        new(effect, static e => e.Color.A, static (e, v) => e.Color = e.Color.WithAlpha(v), Mix.Float, alpha, seconds);
 }

@@ -108,12 +108,18 @@ sealed class TextLayout
         for (var i = 0; i < infos.Length; i++)
         {
             var index = (int)infos[i].Cluster;
-            // Signs that sit on another letter take no room, and so no gap.
-            var advance = places[i].XAdvance * em;
+            // Signs that sit on another letter take no room, and so no gap. The spaces of some faces are too narrow for plump letters.
+            var advance = MathF.Max(places[i].XAdvance * em, Plain[index] == ' ' ? 0.27f : 0);
             letters.Add(new Letter
             {
-                Face = face, Glyph = (ushort)infos[i].Codepoint, Index = index, Color = color, IsSpace = LineBreaks.IsSpace(Plain[index]),
-                Advance = advance > 0 ? advance + gap : 0, ShiftX = places[i].XOffset * em, ShiftY = places[i].YOffset * em,
+                Face = face,
+                Glyph = (ushort)infos[i].Codepoint,
+                Index = index,
+                Color = color,
+                IsSpace = LineBreaks.IsSpace(Plain[index]),
+                Advance = advance > 0 ? advance + gap : 0,
+                ShiftX = places[i].XOffset * em,
+                ShiftY = places[i].YOffset * em,
             });
         }
     }

@@ -9,13 +9,11 @@ readonly record struct TextSpan(int Start, bool Bold, Color? Color);
 /// </summary>
 sealed class TextMarks
 {
-    static readonly Dictionary<string, uint> Names = new(StringComparer.OrdinalIgnoreCase)
-    {
-        ["aqua"] = 0x00FFFF, ["black"] = 0x000000, ["blue"] = 0x0000FF, ["brown"] = 0xA52A2A, ["cyan"] = 0x00FFFF, ["darkblue"] = 0x0000A0,
-        ["fuchsia"] = 0xFF00FF, ["gray"] = 0x808080, ["green"] = 0x008000, ["grey"] = 0x808080, ["lightblue"] = 0xADD8E6, ["lime"] = 0x00FF00,
-        ["magenta"] = 0xFF00FF, ["maroon"] = 0x800000, ["navy"] = 0x000080, ["olive"] = 0x808000, ["orange"] = 0xFFA500, ["purple"] = 0x800080,
-        ["red"] = 0xFF0000, ["silver"] = 0xC0C0C0, ["teal"] = 0x008080, ["white"] = 0xFFFFFF, ["yellow"] = 0xFFFF00,
-    };
+    static readonly Dictionary<string, Color> Names =
+        ("aqua #00FFFF black #000000 blue #0000FF brown #A52A2A cyan #00FFFF darkblue #0000A0 fuchsia #FF00FF gray #808080 green #008000 "
+        + "grey #808080 lightblue #ADD8E6 lime #00FF00 magenta #FF00FF maroon #800000 navy #000080 olive #808000 orange #FFA500 "
+        + "purple #800080 red #FF0000 silver #C0C0C0 teal #008080 white #FFFFFF yellow #FFFF00")
+        .Split(' ').Chunk(2).ToDictionary(pair => pair[0], pair => Color.Parse(pair[1]), StringComparer.OrdinalIgnoreCase);
 
     readonly List<TextSpan> spans = [];
     readonly List<Color> colors = [];
@@ -60,11 +58,6 @@ sealed class TextMarks
         return true;
     }
 
-    static bool TryColor(string text, out Color color)
-    {
-        if (text.StartsWith('#')) return Color.TryParse(text, out color);
-        var known = Names.TryGetValue(text, out var rgb);
-        color = new Color((rgb >> 16) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f);
-        return known;
-    }
+    static bool TryColor(string text, out Color color) =>
+        text.StartsWith('#') ? Color.TryParse(text, out color) : Names.TryGetValue(text, out color);
 }
