@@ -95,6 +95,7 @@ public class LetteringTests : Headless
         var all = Enumerable.Range(100, 60).Select(s => Add("abcdefghijklmnopqrstuvwxyz", s)).ToList();
         Assert.True(all.Select(l => l.Texture).Distinct().Count() > 1);
         Assert.Equal(before, Pixels(kept));
+        Assert.Equal(7 * 4, Add("Too much", 900).Mesh.Count);
         all.ForEach(l => l.Node.DestroyNow());
         Assert.Same(kept.Texture, Add("xyz", 155).Texture);
     }

@@ -6,7 +6,7 @@ namespace Awning;
 public sealed partial class Label
 {
     List<PageLetter> shown = [], before = [];
-    readonly List<(LetterShape Shape, Color Color, Vector2 Shift)> layers = [];
+    readonly List<LetterLayer> layers = [];
     readonly UiMesh below = new();
     LetterPage? page;
 
@@ -41,28 +41,36 @@ public sealed partial class Label
     {
         (shown, before) = (before, shown);
         page = null;
+        below.Clear();
         if (text.Length > 0)
         {
             density = Engine.Lettering.Density * Magnification();
             CollectLayers();
-            var fit = Fit();
-            for (var i = 0; page == null;)
-            {
-                into.Clear();
-                below.Clear();
-                var next = Engine.Lettering.Page(i);
-                if (Write(into, fit, next)) page = next;
-                else
-                {
-                    Release(shown);
-                    // The letters of the old text may make the room that is missing.
-                    if (before.Count > 0) Release(before);
-                    else i++;
-                }
-            }
+            FindPage(into, Fit());
         }
-        else below.Clear();
         Release(before);
+    }
+
+    /// <summary>Writes the letters to the first page that has room for all of them.</summary>
+    void FindPage(UiMesh into, in TextFit fit)
+    {
+        for (var i = 0; page == null;)
+        {
+            var next = Engine.Lettering.Page(i);
+            var isFresh = next.Count == 0;
+            into.Clear();
+            below.Clear();
+            if (Write(into, fit, next))
+            {
+                page = next;
+                return;
+            }
+            Release(shown);
+            // The letters of the old text may make the room that is missing. What is too large for a whole page is drawn coarser.
+            if (before.Count > 0) Release(before);
+            else if (isFresh) (density, i) = (density / 2, 0);
+            else i++;
+        }
     }
 
     /// <summary>Outlines lie under all letters; of the modifiers only those that move things reach them.</summary>
@@ -84,63 +92,60 @@ public sealed partial class Label
         return pixels > 0 ? Math.Clamp(MathF.Pow(2, MathF.Round(MathF.Log2(pixels) * 4) / 4), 0.25f, 8) : 1;
     }
 
-    /// <summary>From the top down: the dress of the style, then outlines and shadows beside the label in their order.</summary>
+    /// <summary>From the top down: the letters, the dress of the style, then outlines and shadows beside the label in their order.</summary>
     void CollectLayers()
     {
         layers.Clear();
         var reach = style.Plump;
-        if (style.Line.A > 0)
-        {
-            reach += style.Outline;
-            layers.Add((new LetterShape(reach, style.Depth, style.Shadow), style.Line, default));
-        }
+        layers.Add(new LetterLayer(new LetterShape(reach), Color, style.Low.A > 0 ? style.Low.WithAlpha(style.Low.A * Color.A) : Color));
+        if (style.Line.A > 0) Add(new LetterLayer(new LetterShape(reach += style.Outline, style.Depth, style.Shadow), style.Line));
         foreach (var part in Node.Components)
-            if (part is LetterEffect effect && part.IsLive) layers.Add(effect.Layer(ref reach));
+            if (part is LetterEffect effect && part.IsLive) Add(effect.Layer(ref reach));
+
+        // Everything fades with the label.
+        void Add(LetterLayer layer) => layers.Add(layer with { High = layer.High.WithAlpha(layer.High.A * Color.A), Low = layer.Low.WithAlpha(layer.Low.A * Color.A) });
     }
 
     bool Write(UiMesh into, in TextFit fit, LetterPage on)
     {
         for (var i = layers.Count - 1; i >= 0; i--)
-        {
-            var (shape, color, shift) = layers[i];
-            if (!Write(below, fit, on, shape, color, color, shift)) return false;
-        }
-        return Write(into, fit, on, new LetterShape(style.Plump), Color, style.Low.A > 0 ? style.Low : Color, default, isFace: true);
+            if (!Write(i == 0 ? into : below, fit, on, layers[i], isFace: i == 0)) return false;
+        return true;
     }
 
-    /// <summary>One layer. Letters stand on whole pixels, in steps of a quarter where a pixel is much of a letter.</summary>
-    bool Write(UiMesh into, in TextFit fit, LetterPage on, LetterShape shape, Color high, Color low, Vector2 shift, bool isFace = false)
+    /// <summary>Letters stand on whole pixels, in steps of a quarter where a pixel is much of a letter.</summary>
+    bool Write(UiMesh into, in TextFit fit, LetterPage on, in LetterLayer layer, bool isFace)
     {
         var pixels = fit.Size * density;
         var steps = pixels < 24 ? 4 : pixels < 48 ? 2 : 1;
         var capital = (font.Exists() ? font : Font.Default).Main.CapHeight;
-        var alpha = isFace ? 1 : Color.A;
         for (var l = 0; l < layout.Lines.Length; l++)
         {
             var line = layout.Lines[l];
-            var baseline = MathF.Round((fit.Middle(l) - capital * fit.Size / 2 + shift.Y * fit.Size) * density);
-            var left = (fit.Left(l) + shift.X * fit.Size) * density;
+            var baseline = MathF.Round((fit.Middle(l) - capital * fit.Size / 2 + layer.Shift.Y * fit.Size) * density);
+            var left = (fit.Left(l) + layer.Shift.X * fit.Size) * density;
             for (var i = line.First; i < line.End; i++)
             {
                 ref readonly var letter = ref layout.Letters[i];
                 if (letter.Face == null || letter.IsSpace) continue;
                 var pen = MathF.Round((left + (letter.X + letter.ShiftX) * pixels) * steps) / steps;
                 var whole = MathF.Floor(pen);
-                var key = new LetterKey(letter.Face, letter.Glyph, (int)MathF.Round(pixels * 16), (byte)((pen - whole) * 4), shape);
-                if (on.Get(key) is not { } drawn) return false;
+                if (on.Get(new LetterKey(letter.Face, letter.Glyph, (int)MathF.Round(pixels * 16), (byte)((pen - whole) * 4), layer.Shape)) is not { } drawn) return false;
                 Keep(drawn);
                 if (drawn.Width == 0) continue;
-                var place = Box.At(whole + drawn.Left, baseline + MathF.Round(letter.ShiftY * pixels) + drawn.Bottom, drawn.Width, drawn.Height).Grow(-0.5f);
-                var own = isFace && letter.Color is { } marked ? marked with { A = marked.A * Color.A } : (Color?)null;
-                AddQuad(into, place, on, drawn, baseline, pixels, own ?? high.WithAlpha(high.A * alpha), own ?? low.WithAlpha(low.A * alpha));
+                var place = Box.At(whole + drawn.Left, baseline + MathF.Round(letter.ShiftY * pixels) + drawn.Bottom, drawn.Width, drawn.Height);
+                if (isFace && letter.Color is { } own) AddQuad(into, place, on, drawn, own = own.WithAlpha(own.A * Color.A), own, 0, 1);
+                else AddQuad(into, place, on, drawn, layer.High, layer.Low, baseline, pixels);
             }
         }
         return true;
     }
 
-    void AddQuad(UiMesh into, Box place, LetterPage on, PageLetter drawn, float baseline, float pixels, Color high, Color low)
+    void AddQuad(UiMesh into, Box place, LetterPage on, PageLetter drawn, Color high, Color low, float baseline, float pixels)
     {
+        // Half a pixel of the clear edge stays out, so that a stretched letter never shows its neighbours on the page.
         var uv = Box.At(drawn.X, drawn.Y, drawn.Width, drawn.Height).Grow(-0.5f);
+        place = place.Grow(-0.5f);
         var page = new Vector2(on.Texture.Width, on.Texture.Height);
         var first = into.Count;
         into.AddQuad(new Box(place.Min / density, place.Max / density), new Box(uv.Min / page, uv.Max / page), high.Packed);

@@ -31,7 +31,7 @@ public abstract class LetterEffect : MeshEffect, IColored
     }
 
     /// <param name="reach">Em that the layers above stand out from the letter; grows with this one.</param>
-    internal abstract (LetterShape Shape, Color Color, Vector2 Shift) Layer(ref float reach);
+    internal abstract LetterLayer Layer(ref float reach);
 }
 
 /// <summary>An edge around the letters.</summary>
@@ -42,7 +42,7 @@ public sealed class Outline : LetterEffect
     /// <summary>In em.</summary>
     public float Width { get => width; set { width = value; Rebuild(); } }
 
-    internal override (LetterShape, Color, Vector2) Layer(ref float reach) => (new LetterShape(reach += width), Color, default);
+    internal override LetterLayer Layer(ref float reach) => new(new LetterShape(reach += width), Color);
 }
 
 /// <summary>The shape of the letters once more behind them, soft when wanted.</summary>
@@ -57,5 +57,5 @@ public sealed class Shadow : LetterEffect
     /// <summary>In em.</summary>
     public float Softness { get => softness; set { softness = value; Rebuild(); } }
 
-    internal override (LetterShape, Color, Vector2) Layer(ref float reach) => (new LetterShape(reach, Soft: softness), Color, offset);
+    internal override LetterLayer Layer(ref float reach) => new(new LetterShape(reach, Soft: softness), Color, offset);
 }

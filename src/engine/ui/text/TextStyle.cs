@@ -57,3 +57,10 @@ readonly record struct LetterShape(float Grow, float Depth = 0, float Shadow = 0
     const float Spread = 1.7f;
     public static int BlurPixels(float softness, float size) => (int)MathF.Round(softness * size * 2 * Spread) | 1;
 }
+
+/// <summary>All letters of a text once, in one dress. The colour may run from the top to the foot.</summary>
+/// <param name="Shift">In em, y up.</param>
+readonly record struct LetterLayer(LetterShape Shape, Color High, Color Low, Vector2 Shift = default)
+{
+    public LetterLayer(LetterShape shape, Color color, Vector2 shift = default) : this(shape, color, color, shift) { }
+}
