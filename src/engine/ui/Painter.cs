@@ -42,7 +42,9 @@ public sealed partial class Painter
     {
         if (part is Graphic graphic)
         {
-            if (graphic.Color.A > 0 && graphic.HasPicture) Flat(graphic.Mesh, graphic.Texture, graphic.DrawnMaterial, graphic.Node.ToWorldMatrix);
+            if (graphic.Color.A <= 0 || !graphic.HasPicture) return;
+            var place = graphic.Node.ToWorldMatrix;
+            Flat(graphic.Mesh, graphic.Texture, graphic.DrawnMaterial, graphic.IsSharp ? sight.OnPixels(place, engine.Screen) : place);
             return;
         }
         try { ((Visual)part).Draw(this); }
