@@ -4,9 +4,8 @@ export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
 has_library() { ldconfig -p 2>/dev/null | grep -q "$1" || /sbin/ldconfig -p 2>/dev/null | grep -q "$1"; }
 
-has_chinese_font() {
-    find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" -type f 2>/dev/null |
-        grep -qiE 'cjk|wqy|han(sans|serif)|droid.*fallback|ukai|uming|arphic'
+has_font() {
+    find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" -type f 2>/dev/null | grep -qiE "$1"
 }
 
 # Prints the Debian packages that are missing for one need.
@@ -25,7 +24,11 @@ missing_for() {
             has_library "${library%%:*}" || echo "${library##*:}"
         done
         ;;
-    fonts) has_chinese_font || echo fonts-noto-cjk ;;
+    fonts)
+        has_font 'noto ?sans ?cjk' || echo fonts-noto-cjk
+        has_font quicksand || echo fonts-quicksand
+        has_font manrope || echo fonts-manrope
+        ;;
     screen) command -v Xvfb >/dev/null || echo xvfb ;;
     mouse) command -v xdotool >/dev/null || echo xdotool ;;
     esac

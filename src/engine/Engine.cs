@@ -50,6 +50,7 @@ public sealed class Engine : IDisposable
         Pointer = new Pointer(this);
         Routines = new Routines(this);
         Tweens = new Tweens(Clock, Failures);
+        Lettering = new Lettering(this);
         View = new View(this);
     }
 
@@ -67,6 +68,7 @@ public sealed class Engine : IDisposable
     public Pointer Pointer { get; }
     public Routines Routines { get; }
     public Tweens Tweens { get; }
+    public Lettering Lettering { get; }
     public View View { get; }
     public Chance Random { get; }
     public IWindow? Window { get; }
@@ -104,6 +106,7 @@ public sealed class Engine : IDisposable
     /// <summary>One frame. This order is a promise to all code above.</summary>
     public void Frame(double seconds)
     {
+        if (!Input.IsAwake()) return;   // minimised: the game stands
         Clock.Begin(seconds);
         if (Window != null) Screen.WindowSize = Window.PixelSize;
         Input.Begin();                  // 1  window and input events; focus, pause, quit
@@ -117,6 +120,7 @@ public sealed class Engine : IDisposable
         Routines.Run();                 // 8  routines
         Calls.RunStarts();              // 9  start hooks that came up, late calls
         Calls.RunLate();
+        Lettering.Prepare();
         View.Draw();                    // 10 layout, meshes, drawing; 11 developer console
         Routines.RunEndOfFrame();       // 12 end-of-frame waits
         Doomed.Run();                   // 13 deferred destruction
@@ -185,6 +189,7 @@ public sealed class Engine : IDisposable
         IsQuitting = true;
         Calls.TellQuit();
         Scenes.ClearAll();
+        Lettering.Dispose();
         Renderer?.Dispose();
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);

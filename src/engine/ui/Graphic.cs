@@ -53,6 +53,9 @@ public abstract class Graphic : Component, IColored
     /// <summary>Fills an empty mesh, in the space of the rectangle.</summary>
     protected abstract void Build(UiMesh into);
 
+    /// <summary>Adds what is not for modifiers, after them.</summary>
+    protected virtual void Finish(UiMesh mesh) { }
+
     /// <summary>The mesh as it is to be drawn now, with all modifiers applied.</summary>
     public UiMesh Mesh
     {
@@ -70,6 +73,9 @@ public abstract class Graphic : Component, IColored
     /// <summary>False while its picture isn't there: it is then left out, not drawn as a white area.</summary>
     protected internal virtual bool HasPicture => true;
 
+    /// <summary>Stands on whole pixels unless it is turned or scaled, as letters must to be sharp.</summary>
+    protected internal virtual bool IsSharp => false;
+
     void Rebuild(Vector2 size)
     {
         (changed, builtFor) = (false, size);
@@ -84,6 +90,7 @@ public abstract class Graphic : Component, IColored
                 if (part is IMeshModifier shape) shape.Modify(mesh);
                 if (part is IMaterialModifier look) DrawnMaterial = look.Modify(DrawnMaterial);
             }
+            Finish(mesh);
         }
         catch (Exception e)
         {

@@ -43,7 +43,10 @@ public sealed partial class Painter
     {
         if (part is Graphic graphic)
         {
-            if (graphic.Color.A > 0 && graphic.HasPicture) Flat(graphic.Mesh, graphic.Texture, graphic.DrawnMaterial, graphic.Node.WorldNow);
+            if (graphic.Color.A <= 0 || !graphic.HasPicture) return;
+            ref readonly var place = ref graphic.Node.WorldNow;
+            if (graphic.IsSharp) Flat(graphic.Mesh, graphic.Texture, graphic.DrawnMaterial, sight.OnPixels(place, engine.Screen));
+            else Flat(graphic.Mesh, graphic.Texture, graphic.DrawnMaterial, place);
             return;
         }
         try { ((Visual)part).Draw(this); }
