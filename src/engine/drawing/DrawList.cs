@@ -117,6 +117,17 @@ public sealed class DrawList
 
     internal void AddIndex(int index) => indices.Add(index);
 
+    /// <summary>Room for so many more corners, to be filled at once; later calls make it invalid.</summary>
+    internal Span<DrawVertex> TakeVertices(int count) => Take(vertices, count);
+    internal Span<int> TakeIndices(int count) => Take(indices, count);
+
+    static Span<T> Take<T>(List<T> list, int count)
+    {
+        var from = list.Count;
+        CollectionsMarshal.SetCount(list, from + count);
+        return CollectionsMarshal.AsSpan(list)[from..];
+    }
+
     /// <summary>Joins the last command when nothing but the triangles differs.</summary>
     internal void Add(in DrawCommand next)
     {

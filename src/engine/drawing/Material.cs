@@ -7,6 +7,9 @@ public sealed class Material(string name, string shader) : Asset(name)
     readonly Dictionary<string, Color> colors = [];
     Texture? texture;
 
+    /// <summary>The one thing it was copied for; none when it may be shared.</summary>
+    internal object? Owner { get; set; }
+
     public string Shader { get; } = shader;
 
     /// <summary>Grows with each change.</summary>

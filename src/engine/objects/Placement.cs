@@ -13,19 +13,19 @@ public partial class Node
     public virtual Vector3 LocalPosition
     {
         get => Alive().localPosition;
-        set { Alive(); localPosition = value; Moved(); }
+        set => Set(ref localPosition, value);
     }
 
     public Quaternion LocalRotation
     {
         get => Alive().localRotation;
-        set { Alive(); localRotation = value; Moved(); }
+        set => Set(ref localRotation, value);
     }
 
     public Vector3 LocalScale
     {
         get => Alive().localScale;
-        set { Alive(); localScale = value; Moved(); }
+        set => Set(ref localScale, value);
     }
 
     /// <summary>Turned about z, then x, then y; read back as 0 to 360.</summary>
@@ -77,6 +77,15 @@ public partial class Node
 
     /// <summary>Turns it about its own axes.</summary>
     public void Turn(Vector3 degrees) => LocalRotation *= Angles.ToRotation(degrees);
+
+    /// <summary>Writing the same value again is no change: the picture stays.</summary>
+    protected void Set<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        Alive();
+        if (field.Equals(value)) return;
+        field = value;
+        Moved();
+    }
 
     /// <summary>Its place, and with it that of all below, has to be worked out again when asked for.</summary>
     protected void Moved()

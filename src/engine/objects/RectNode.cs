@@ -15,25 +15,25 @@ public class RectNode : Node
     public RectNode(string name = "Rect", Node? parent = null) : base(name, parent) { }
 
     /// <summary>Lower left anchor, 0 to 1 of the parent.</summary>
-    public Vector2 AnchorMin { get { Alive(); return anchorMin; } set { Alive(); anchorMin = value; Moved(); } }
+    public Vector2 AnchorMin { get { Alive(); return anchorMin; } set => Set(ref anchorMin, value); }
 
     /// <summary>Upper right anchor, 0 to 1 of the parent.</summary>
-    public Vector2 AnchorMax { get { Alive(); return anchorMax; } set { Alive(); anchorMax = value; Moved(); } }
+    public Vector2 AnchorMax { get { Alive(); return anchorMax; } set => Set(ref anchorMax, value); }
 
     /// <summary>The point of the rectangle, 0 to 1, that is its position and the centre of turns and scales.</summary>
-    public Vector2 Pivot { get { Alive(); return pivot; } set { Alive(); pivot = value; Moved(); } }
+    public Vector2 Pivot { get { Alive(); return pivot; } set => Set(ref pivot, value); }
 
     /// <summary>Pivot from the anchors' point, in canvas units.</summary>
-    public Vector2 Anchored { get { Alive(); return anchored; } set { Alive(); anchored = value; Moved(); } }
+    public Vector2 Anchored { get { Alive(); return anchored; } set => Set(ref anchored, value); }
 
     public Vector3 Anchored3D
     {
         get => new(Anchored, depth);
-        set { depth = value.Z; Anchored = new Vector2(value.X, value.Y); }
+        set { Set(ref depth, value.Z); Anchored = new Vector2(value.X, value.Y); }
     }
 
     /// <summary>What the rectangle has beyond the span of its anchors: its size where they meet, 0 when stretched to them.</summary>
-    public Vector2 Excess { get { Alive(); return excess; } set { Alive(); excess = value; Moved(); } }
+    public Vector2 Excess { get { Alive(); return excess; } set => Set(ref excess, value); }
 
     /// <summary>Width and height as they are now, whatever the anchors.</summary>
     public Vector2 Size
@@ -52,7 +52,7 @@ public class RectNode : Node
         set
         {
             var change = value - OffsetMin;
-            excess -= change;
+            Excess -= change;
             Anchored += change * (Vector2.One - pivot);
         }
     }
@@ -64,7 +64,7 @@ public class RectNode : Node
         set
         {
             var change = value - OffsetMax;
-            excess += change;
+            Excess += change;
             Anchored += change * pivot;
         }
     }
@@ -78,7 +78,7 @@ public class RectNode : Node
         set
         {
             Refresh();
-            depth = value.Z;
+            Set(ref depth, value.Z);
             Anchored = new Vector2(value.X, value.Y) - anchorPoint;
         }
     }

@@ -7,7 +7,7 @@ public sealed partial class DrawOrder
     struct Place
     {
         public Canvas? Canvas;
-        public int Eye, Clip, Mask, Group, Model;
+        public int Eye, Clip, Mask, Group, Model, Stand;
         public SortingLayer Layer;
         public int Order;
 
@@ -32,7 +32,7 @@ public sealed partial class DrawOrder
         {
             if (part is Canvas canvas && !Enter(canvas, ref at)) return;
             if (!part.IsLive) continue;
-            if (part is CanvasGroup group) at.Group = Chain(groups, group, at.Group);
+            if (part is CanvasGroup group) at.Group = Chain(groups, group, at.Group, at.Eye);
             else if (part is Mask found) mask = found;
         }
         // A model in the interface is the whole branch that hangs in a rectangle.
@@ -44,10 +44,14 @@ public sealed partial class DrawOrder
             if (part is Graphic graphic)
             {
                 Add(graphic, at, isShape: mask is { IsVisible: false });
-                if (mask != null) below.Mask = Chain(masks, graphic, at.Mask);
+                if (mask != null && CanMask(at)) below.Mask = Chain(masks, graphic, at.Mask, at.Eye);
             }
-            else if (part is Visual visual) Add(visual, at);
-            else if (part is ClipRect clip) below.Clip = Chain(clips, clip, at.Clip);
+            else if (part is Visual visual)
+            {
+                below.Stand = Chain(stands, visual, at.Stand, at.Eye);
+                Add(visual, at, below.Stand);
+            }
+            else if (part is ClipRect clip && at.Canvas != null) below.Clip = Chain(clips, clip, at.Clip, at.Eye);
         }
         foreach (var child in node.Children)
             if (child.Active) Walk(child, below);
@@ -63,6 +67,7 @@ public sealed partial class DrawOrder
         {
             at.Eye = EyeOf(canvas);
             at.Model = canvas.Kind == CanvasKind.World ? SceneModel : 0;
+            at.Stand = at.Model == 0 ? -1 : Chain(stands, canvas, at.Stand, at.Eye);
         }
         if (!isFirst && !canvas.OwnOrder) return true;
         // Inside an overlay its own order already told it from other overlays.
@@ -77,9 +82,12 @@ public sealed partial class DrawOrder
         return eyes.IndexOf(new Eye(canvas.Camera.Exists() ? canvas.Camera : engine.View.FirstCamera, null));
     }
 
-    static int Chain<T>(List<Link<T>> list, T part, int above)
+    // There are eight mask bits. What lies deeper is cut by the eight above it.
+    bool CanMask(in Place at) => at.Canvas != null && (at.Mask < 0 || masks[at.Mask].Depth < 8);
+
+    static int Chain<T>(List<Link<T>> list, T part, int above, int eye)
     {
-        list.Add(new Link<T>(part, above, above < 0 ? 1 : list[above].Depth + 1));
+        list.Add(new Link<T>(part, above, above < 0 ? 1 : list[above].Depth + 1, eye));
         return list.Count - 1;
     }
 
@@ -88,13 +96,15 @@ public sealed partial class DrawOrder
         if (at.Canvas == null) return;
         var item = ItemOf(graphic, at);
         item.IsShape = isShape;
+        if (item.Model != SceneModel) item.Model = 0;
         if (!graphic.Maskable) item.Clip = item.Mask = -1;
         Add(item, at.Layer, at.Order, first: false);
     }
 
-    void Add(Visual visual, in Place at)
+    void Add(Visual visual, in Place at, int stand)
     {
         var item = ItemOf(visual, at);
+        item.Stand = stand;
         var (layer, order) = visual.OwnOrder ? (visual.SortingLayer, visual.Order) : (at.Layer, at.Order);
         if (!at.InScene)
         {
@@ -109,6 +119,13 @@ public sealed partial class DrawOrder
 
     static DrawItem ItemOf(Component part, in Place at) => new()
     {
-        Part = part, Canvas = at.Canvas, Eye = at.Eye, Clip = at.Clip, Mask = at.Mask, Group = at.Group, Model = at.Model,
+        Part = part,
+        Canvas = at.Canvas,
+        Eye = at.Eye,
+        Clip = at.Clip,
+        Mask = at.Mask,
+        Group = at.Group,
+        Model = at.Model,
+        Stand = at.Stand,
     };
 }

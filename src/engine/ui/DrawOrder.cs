@@ -12,7 +12,7 @@ public struct DrawItem
     public Canvas? Canvas { get; internal set; }
 
     // Indices into the lists of the order; -1 is none.
-    internal int Eye, Clip, Mask, Group;
+    internal int Eye, Clip, Mask, Group, Stand;
 
     /// <summary>Depth is tested among items of the same model; 0 is without depth.</summary>
     internal int Model;
@@ -35,13 +35,14 @@ public sealed partial class DrawOrder
     }
 
     /// <summary>A part that holds for a whole branch, and the index of the next one above it.</summary>
-    internal readonly record struct Link<T>(T Part, int Above, int Depth);
+    internal readonly record struct Link<T>(T Part, int Above, int Depth, int Eye);
 
     readonly Engine engine;
     readonly List<Eye> eyes = [];
     readonly List<Link<ClipRect>> clips = [];
     readonly List<Link<Graphic>> masks = [];
     readonly List<Link<CanvasGroup>> groups = [];
+    readonly List<Link<Component>> stands = [];
     DrawItem[] items = new DrawItem[64];
     ulong[] keys = new ulong[64];
     int count, models;
@@ -64,6 +65,9 @@ public sealed partial class DrawOrder
     internal ReadOnlySpan<Link<Graphic>> Masks => CollectionsMarshal.AsSpan(masks);
     internal ReadOnlySpan<Link<CanvasGroup>> Groups => CollectionsMarshal.AsSpan(groups);
 
+    /// <summary>What stands at a depth of its own: models, sprites, canvases in the scene. The next one above is what it hangs on.</summary>
+    internal ReadOnlySpan<Link<Component>> Stands => CollectionsMarshal.AsSpan(stands);
+
     internal void Update()
     {
         if (version == engine.OrderVersion) return;
@@ -73,8 +77,9 @@ public sealed partial class DrawOrder
         clips.Clear();
         masks.Clear();
         groups.Clear();
+        stands.Clear();
         FindEyes();
-        var top = new Place { Clip = -1, Mask = -1, Group = -1 };
+        var top = new Place { Clip = -1, Mask = -1, Group = -1, Stand = -1 };
         foreach (var scene in engine.Scenes.Loaded) WalkAll(scene.Roots, top);
         WalkAll(engine.Scenes.Kept.Roots, top);
         keys.AsSpan(0, count).Sort(items.AsSpan(0, count));

@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>Anything flat that the interface draws. Its mesh is built again only when something about it changed.</summary>
-public abstract class Graphic : Component
+public abstract class Graphic : Component, IColored
 {
     [Saved] Color color = Color.White;
     [Saved] Material? material;
@@ -57,22 +57,52 @@ public abstract class Graphic : Component
         get
         {
             var size = Rect.Size;
-            if (!changed && size == builtFor) return mesh;
-            (changed, builtFor) = (false, size);
-            mesh.Clear();
-            Build(mesh);
-            foreach (var part in Node.Components)
-                if (part is IMeshModifier modifier && part.IsLive) modifier.Modify(mesh);
+            if (changed || size != builtFor) Rebuild(size);
             return mesh;
         }
     }
+
+    /// <summary>The material as the parts beside it want it. Asked for together with the mesh.</summary>
+    internal Material? DrawnMaterial { get; private set; }
+
+    /// <summary>False while its picture isn't there: it is then left out, not drawn as a white area.</summary>
+    protected internal virtual bool HasPicture => true;
+
+    void Rebuild(Vector2 size)
+    {
+        (changed, builtFor) = (false, size);
+        mesh.Clear();
+        DrawnMaterial = material;
+        try
+        {
+            Build(mesh);
+            foreach (var part in Node.Components)
+            {
+                if (!part.IsLive) continue;
+                if (part is IMeshModifier shape) shape.Modify(mesh);
+                if (part is IMaterialModifier look) DrawnMaterial = look.Modify(DrawnMaterial);
+            }
+        }
+        catch (Exception e)
+        {
+            Engine.Failures.Report(e, $"{this}.{nameof(Build)}");
+            mesh.Clear();
+        }
+        mesh.Measure();
+    }
 }
 
-public static class GraphicMotions
+/// <summary>Whatever has one colour that can be tweened: graphics, sprites, outlines.</summary>
+public interface IColored
 {
-    public static ValueTween<Graphic, Color> ColorTo(this Graphic g, Color color, double seconds) =>
-        new(g, static g => g.Color, static (g, v) => g.Color = v, Mix.Color, color, seconds);
+    Color Color { get; set; }
+}
 
-    public static ValueTween<Graphic, float> FadeTo(this Graphic g, float alpha, double seconds) =>
-        new(g, static g => g.Color.A, static (g, v) => g.Color = g.Color.WithAlpha(v), Mix.Float, alpha, seconds);
+public static class ColorMotions
+{
+    public static ValueTween<IColored, Color> ColorTo(this IColored c, Color color, double seconds) =>
+        new(c, static c => c.Color, static (c, v) => c.Color = v, Mix.Color, color, seconds);
+
+    public static ValueTween<IColored, float> FadeTo(this IColored c, float alpha, double seconds) =>
+        new(c, static c => c.Color.A, static (c, v) => c.Color = c.Color.WithAlpha(v), Mix.Float, alpha, seconds);
 }

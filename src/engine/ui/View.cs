@@ -4,11 +4,15 @@ namespace Awning;
 public sealed class View
 {
     readonly Engine engine;
+    readonly Painter painter;
+    long painted = -1;
 
     internal View(Engine engine)
     {
         this.engine = engine;
         Order = new DrawOrder(engine);
+        painter = new Painter(engine, Order, List);
+        engine.Screen.Changed += () => engine.VisualVersion++;
     }
 
     /// <summary>The last picture. It is built anew only when something visible changed.</summary>
@@ -19,6 +23,9 @@ public sealed class View
 
     /// <summary>What lies under a point of the screen, topmost first.</summary>
     public HitWalk HitsAt(Vector2 screenPoint) => new(Order, screenPoint);
+
+    /// <summary>Sprites that have to be fetched first.</summary>
+    public AtlasRequests Atlases { get; } = new();
 
     internal List<Camera> Cameras { get; } = [];
     internal List<Canvas> Canvases { get; } = [];
@@ -37,6 +44,11 @@ public sealed class View
 
     internal void Draw()
     {
+        if (painted != engine.VisualVersion)
+        {
+            painted = engine.VisualVersion;
+            painter.Paint();
+        }
         engine.Renderer?.Draw(List, engine.Screen);
         engine.Window?.Present();
     }

@@ -17,6 +17,9 @@ public abstract class Visual : Component, ISorted
     /// <summary>Solid things of the scene come first within their order, for the flat ones are tested against their depth.</summary>
     protected internal virtual bool IsSolid => false;
 
+    /// <summary>Hands over what it shows now, by the painter's methods.</summary>
+    protected internal abstract void Draw(Painter painter);
+
     /// <summary>Has to be called by every setter that changes the picture. Throws when destroyed.</summary>
     protected void Changed()
     {

@@ -1,0 +1,156 @@
+namespace Awning;
+
+/// <summary>
+/// Turns the draw order into the draw list. Visuals hand it their models and meshes while it comes by.
+/// </summary>
+public sealed partial class Painter
+{
+    readonly Engine engine;
+    readonly DrawOrder order;
+    readonly DrawList list;
+    readonly List<Sight> sights = [];
+    readonly List<Box> clips = [];
+    readonly List<float> alphas = [];
+    DrawItem item;
+    Sight sight;
+    float alpha;
+
+    internal Painter(Engine engine, DrawOrder order, DrawList list) => (this.engine, this.order, this.list) = (engine, order, list);
+
+    internal void Paint()
+    {
+        order.Update();
+        list.Clear();
+        Look();
+        MeasureClips();
+        MeasureGroups();
+        shapes.Clear();
+        var eye = -1;
+        foreach (ref readonly var next in order.Items)
+        {
+            if (next.Eye != eye) Flush();
+            item = next;
+            eye = item.Eye;
+            sight = sights[eye];
+            alpha = item.Group < 0 ? 1 : alphas[item.Group];
+            if (alpha > 0 && !item.IsShape) Paint(item.Part);
+        }
+        Flush();
+    }
+
+    void Paint(Component part)
+    {
+        if (part is Graphic graphic)
+        {
+            if (graphic.Color.A > 0 && graphic.HasPicture) Flat(graphic.Mesh, graphic.Texture, graphic.DrawnMaterial, graphic.Node.ToWorldMatrix);
+            return;
+        }
+        try { ((Visual)part).Draw(this); }
+        catch (Exception e) { engine.Failures.Report(e, $"{part}.{nameof(Visual.Draw)}"); }
+    }
+
+    void Look()
+    {
+        sights.Clear();
+        foreach (var eye in order.Eyes)
+        {
+            var sight = new Sight(eye.Lens);
+            sights.Add(sight);
+            list.Add(sight.ToCamera(eye.Camera));
+        }
+    }
+
+    void MeasureClips()
+    {
+        clips.Clear();
+        foreach (var (part, above, _, eye) in order.Clips)
+        {
+            var box = sights[eye].Project(part.Rect.Box, part.Node.ToWorldMatrix);
+            clips.Add(above < 0 ? box : box.Common(clips[above]));
+        }
+    }
+
+    void MeasureGroups()
+    {
+        alphas.Clear();
+        foreach (var (part, above, _, _) in order.Groups) alphas.Add(above < 0 ? part.Alpha : part.Alpha * alphas[above]);
+    }
+
+    // ---- what visuals call
+
+    /// <summary>A solid model.</summary>
+    public void Model(Mesh mesh, Material? material, in Matrix4x4 toWorld, Color outline = default)
+    {
+        var box = sight.Project(mesh.Min, mesh.Max, toWorld);
+        if (!Cut(ref box, out var clip)) return;
+        var command = Command(null, material, clip);
+        (command.Model, command.ModelToWorld, command.Outline, command.Faded) = (mesh, toWorld, outline, 1 - alpha);
+        Start(command, box);
+    }
+
+    /// <summary>A mesh of flat triangles; none as texture is plain white.</summary>
+    public void Flat(UiMesh mesh, Texture? texture, Material? material, in Matrix4x4 toWorld)
+    {
+        if (mesh.Count == 0) return;
+        var box = sight.Project(mesh.Bounds, toWorld);
+        if (!Cut(ref box, out var clip)) return;
+        var piece = new Piece { Mesh = mesh, FirstVertex = list.Vertices.Length, Box = box, Next = -1 };
+        Place(mesh, toWorld, alpha);
+        Add(piece, Command(texture, material, clip));
+    }
+
+    /// <summary>False when nothing of it can be seen. A clip that cuts nothing off is left out, so that more can be drawn together.</summary>
+    bool Cut(ref Box box, out Box? clip)
+    {
+        clip = null;
+        if (box.Width <= 0 || box.Height <= 0 || !box.Overlaps(sight.Screen)) return false;
+        if (item.Clip < 0) return true;
+        var frame = clips[item.Clip];
+        if (!box.Overlaps(frame)) return false;
+        var common = box.Common(frame);
+        if (common != box) clip = frame;
+        box = common;
+        return true;
+    }
+
+    DrawCommand Command(Texture? texture, Material? material, Box? clip)
+    {
+        var isMasked = item.Mask >= 0;
+        return new DrawCommand
+        {
+            Texture = texture,
+            Material = material,
+            Camera = item.Eye,
+            Clip = clip,
+            Mask = !isMasked ? MaskUse.None : item.Part is Graphic { IsOutsideMasks: true } ? MaskUse.Outside : MaskUse.Inside,
+            DepthGroup = item.Model,
+            Depth = item.Model == 0 ? 0 : DepthOf(item.Stand),
+        };
+    }
+
+    /// <summary>What hangs on something else never stands behind it.</summary>
+    float DepthOf(int stand)
+    {
+        var depth = float.MaxValue;
+        for (; stand >= 0; stand = order.Stands[stand].Above)
+            depth = MathF.Min(depth, sight.DepthOf(order.Stands[stand].Part.Node.ToWorldMatrix.Translation));
+        return depth;
+    }
+
+    /// <summary>Puts the corners of a mesh into the world.</summary>
+    void Place(UiMesh mesh, in Matrix4x4 toWorld, float opacity, uint solid = 0)
+    {
+        var from = mesh.Vertices;
+        var to = list.TakeVertices(from.Length);
+        var share = (uint)(opacity * 256 + 0.5f);
+        for (var i = 0; i < from.Length; i++)
+        {
+            ref readonly var v = ref from[i];
+            ref var placed = ref to[i];
+            placed.Position = Vector3.Transform(v.Position, toWorld);
+            placed.Color = v.Color & 0xFFFFFF | (v.Color >> 24) * share >> 8 << 24 | solid;
+            placed.Uv = v.Uv0;
+            placed.Extra = v.Uv1;
+        }
+    }
+}
