@@ -49,6 +49,7 @@ public sealed class Mesh : Asset
         vertices = newVertices;
         triangles = newTriangles;
         Version++;
+        if (Engine.IsRunning) Engine.Current.VisualVersion++;
         Measure();
     }
 
