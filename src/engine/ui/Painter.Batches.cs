@@ -23,6 +23,7 @@ public sealed partial class Painter
         public Matrix4x4 ModelToWorld;
         public Color Outline;
         public float Faded;
+        public ModelMemory? Memory;
     }
 
     /// <summary>How many batches back a piece looks for its like.</summary>
@@ -103,6 +104,7 @@ public sealed partial class Painter
             Model = batch.Model,
             ModelToWorld = batch.ModelToWorld,
             Faded = batch.Faded,
+            Memory = batch.Memory,
             Outline = batch.Outline,
             DepthGroup = look.DepthGroup,
             Depth = look.Depth,

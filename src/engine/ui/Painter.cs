@@ -83,12 +83,14 @@ public sealed partial class Painter
     // ---- what visuals call
 
     /// <summary>A solid model.</summary>
-    public void Model(Mesh mesh, Material? material, in Matrix4x4 toWorld, Color outline = default)
+    public void Model(Mesh mesh, Material? material, in Matrix4x4 toWorld, Color outline = default) => Model(mesh, material, toWorld, outline, null);
+
+    internal void Model(Mesh mesh, Material? material, in Matrix4x4 toWorld, Color outline, ModelMemory? memory)
     {
         var box = sight.Project(mesh.Min, mesh.Max, toWorld);
         if (!Cut(ref box, out var clip)) return;
         ref var batch = ref Start(LookOf(null, material, clip), box);
-        (batch.Model, batch.ModelToWorld, batch.Outline, batch.Faded) = (mesh, toWorld, outline, 1 - alpha);
+        (batch.Model, batch.ModelToWorld, batch.Outline, batch.Faded, batch.Memory) = (mesh, toWorld, outline, 1 - alpha, memory);
     }
 
     /// <summary>A mesh of flat triangles; none as texture is plain white.</summary>
