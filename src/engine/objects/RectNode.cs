@@ -20,6 +20,13 @@ public class RectNode : Node
     /// <summary>Upper right anchor, 0 to 1 of the parent.</summary>
     public Vector2 AnchorMax { get { Alive(); return anchorMax; } set => Resize(ref anchorMax, value); }
 
+    /// <summary>Both anchors at one point of the parent: the rectangle keeps its size. (0.5, 1) hangs it on the upper edge.</summary>
+    public Vector2 Anchor
+    {
+        get => AnchorMin;
+        set => AnchorMin = AnchorMax = value;
+    }
+
     /// <summary>The point of the rectangle, 0 to 1, that is its position and the centre of turns and scales.</summary>
     public Vector2 Pivot { get { Alive(); return pivot; } set => Set(ref pivot, value); }
 
@@ -99,14 +106,11 @@ public class RectNode : Node
         }
     }
 
-    /// <summary>Anchors at the corners of the parent, no gap: covers it whole.</summary>
-    public RectNode Stretch()
+    /// <summary>Anchors at the corners of the parent: covers it but for these margins.</summary>
+    public RectNode Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
-        anchorMin = Vector2.Zero;
-        anchorMax = Vector2.One;
-        excess = anchored = Vector2.Zero;
-        Engine.LayoutChanged();
-        Moved();
+        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
+        (OffsetMin, OffsetMax) = (new Vector2(left, bottom), new Vector2(-right, -top));
         return this;
     }
 

@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>Anything flat that the interface draws. Its mesh is built again only when something about it changed.</summary>
-public abstract class Graphic : Component, IColored
+public abstract class Graphic : Component, IColored, INeedsRect
 {
     [Saved] Color color = Color.White;
     [Saved] Material? material;

@@ -112,14 +112,14 @@ public sealed partial class Painter
         if (item.Clip < 0) return true;
         var frame = clips[item.Clip];
         if (!box.Overlaps(frame)) return false;
-        var common = box.Common(frame);
-        if (common != box) clip = item.Clip;
-        box = common;
+        // Rows as wide as their list reach over its edge by a rounding error.
+        if (!frame.Grow(0.01f).Contains(box)) clip = item.Clip;
+        box = box.Common(frame);
         return true;
     }
 
     Look LookOf(Texture? texture, Material? material, int clip) => new(
-        texture, material, clip, item.Mask, item.Mask >= 0 && item.Part is Graphic { IsOutsideMasks: true },
+        texture, material.Exists() ? material : null, clip, item.Mask, item.Mask >= 0 && item.Part is Graphic { IsOutsideMasks: true },
         item.Model, item.Model == 0 ? 0 : DepthOf(item.Stand));
 
     /// <summary>What hangs on something else never stands behind it.</summary>
@@ -132,7 +132,7 @@ public sealed partial class Painter
     }
 
     /// <summary>Puts the corners of a mesh into the world.</summary>
-    void Place(UiMesh mesh, in Matrix4x4 toWorld, float opacity, uint solid = 0)
+    void Place(UiMesh mesh, in Matrix4x4 toWorld, float opacity)
     {
         var from = mesh.Vertices;
         var to = list.TakeVertices(from.Length);
@@ -142,7 +142,7 @@ public sealed partial class Painter
             ref readonly var v = ref from[i];
             ref var placed = ref to[i];
             placed.Position = Vector3.Transform(v.Position, toWorld);
-            placed.Color = v.Color & 0xFFFFFF | (v.Color >> 24) * share >> 8 << 24 | solid;
+            placed.Color = v.Color & 0xFFFFFF | (v.Color >> 24) * share >> 8 << 24;
             placed.Uv = v.Uv0;
             placed.Extra = v.Uv1;
         }

@@ -13,7 +13,7 @@ public interface IMeasured
 /// Decides about sizes and places once a frame, before drawing, and at <see cref="Layouts.LayOut"/>. What it placed can be moved
 /// by hand: in a frame it decides anew only when something it depends on has changed. Switched off, all stays as it is.
 /// </summary>
-public abstract class LayoutPart : Component
+public abstract class LayoutPart : Component, INeedsRect
 {
     /// <summary>Called for widths (0), then for heights (1), from the top of the tree down.</summary>
     /// <param name="anew">Also when nothing changed since the last time.</param>
