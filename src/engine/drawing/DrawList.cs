@@ -57,6 +57,9 @@ public struct DrawCommand
     /// <summary>How far a model has faded away with the branch it stands in: 0 is fully there, 1 gone.</summary>
     public float Faded;
 
+    /// <summary>What the renderer keeps of a model from frame to frame. None: it counts as resting.</summary>
+    internal ModelMemory? Memory;
+
     /// <summary>Drawn around a model in this colour; clear is none.</summary>
     public Color Outline;
 

@@ -81,12 +81,15 @@ public sealed partial class Painter
     // ---- what visuals call
 
     /// <summary>A solid model.</summary>
-    public void Model(Mesh mesh, Material? material, in Matrix4x4 toWorld, Color outline = default)
+    public void Model(Mesh mesh, Material? material, in Matrix4x4 toWorld, Color outline = default) => Model(mesh, material, toWorld, outline, null);
+
+    internal void Model(Mesh mesh, Material? material, in Matrix4x4 toWorld, Color outline, ModelMemory? memory)
     {
         var box = sight.Project(mesh.Min, mesh.Max, toWorld);
         if (!Cut(ref box, out var clip)) return;
         var command = Command(null, material, clip);
         (command.Model, command.ModelToWorld, command.Outline, command.Faded) = (mesh, toWorld, outline, 1 - alpha);
+        command.Memory = memory;
         Start(command, box);
     }
 

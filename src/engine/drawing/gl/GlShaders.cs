@@ -5,6 +5,8 @@ namespace Awning;
 /// <summary>The programs of the interface, by the names materials use, made when first asked for.</summary>
 sealed class GlShaders(GL gl) : IDisposable
 {
+    const string Models = "picture of a model";
+
     readonly Dictionary<(string Name, bool Mask), GlProgram> programs = [];
     readonly HashSet<string> missing = [];
     GlProgram? current;
@@ -32,6 +34,16 @@ sealed class GlShaders(GL gl) : IDisposable
         if (material?.Shader == ShaderNames.Bright) program.Set("bright", material.GetFloat("_Bright"));
     }
 
+    /// <summary>For pictures of models, whose corners are already on the screen.</summary>
+    public void UseForModels()
+    {
+        var program = Get(Models, false);
+        if (program == current) return;
+        program.Use();
+        program.Set("camera", Matrix4x4.Identity);
+        current = program;
+    }
+
     GlProgram Get(string name, bool mask)
     {
         if (programs.TryGetValue((name, mask), out var program)) return program;
@@ -48,6 +60,7 @@ sealed class GlShaders(GL gl) : IDisposable
             ShaderNames.Bright => ["BRIGHT"],
             ShaderNames.Sheen => ["SHEEN"],
             ShaderNames.Light => ["LIGHT"],
+            Models => ["MODEL"],
             _ => null,
         };
         if (switches == null && missing.Add(name)) Log.Error($"There is no shader '{name}'; what asks for it is drawn plainly.");

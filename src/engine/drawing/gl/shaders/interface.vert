@@ -9,11 +9,13 @@ uniform mat4 camera;
 out vec4 color;
 out vec2 at;
 out vec2 seen;
+out vec2 change;
 
 void main()
 {
     gl_Position = camera * vec4(place, 1.0);
     color = vec4(tint.rgb * tint.a, tint.a);
     at = uv;
+    change = extra;
     seen = gl_Position.xy / gl_Position.w;
 }
