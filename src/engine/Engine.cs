@@ -88,9 +88,18 @@ public sealed class Engine : IDisposable
     /// <summary>Grows with everything that could change what is drawn in which order: the tree, switches, sorting.</summary>
     internal long OrderVersion { get; private set; }
 
+    /// <summary>Grows with everything that layouts depend on: the tree, sizes, texts. Mere moves don't count.</summary>
+    internal long LayoutVersion { get; private set; }
+
     internal void OrderChanged()
     {
         OrderVersion++;
+        LayoutChanged();
+    }
+
+    internal void LayoutChanged()
+    {
+        LayoutVersion++;
         VisualVersion++;
     }
 

@@ -16,7 +16,7 @@ public enum CanvasKind
 /// Where graphics are drawn: everything below it lies on it. The topmost one says how large the interface is; one further down
 /// only matters when it has its own place in the draw order.
 /// </summary>
-public sealed class Canvas : Component, ISorted
+public sealed class Canvas : Component, ISorted, INeedsRect
 {
     /// <summary>Canvas units in a world unit.</summary>
     public const float Density = 100;

@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>Anything flat that the interface draws. Its mesh is built again only when something about it changed.</summary>
-public abstract class Graphic : Component, IColored
+public abstract class Graphic : Component, IColored, INeedsRect
 {
     [Saved] Color color = Color.White;
     [Saved] Material? material;
@@ -45,7 +45,9 @@ public abstract class Graphic : Component, IColored
     {
         Alive();
         changed = true;
-        if (IsAttached) Engine.VisualVersion++;
+        if (!IsAttached) return;
+        if (this is IMeasured) Engine.LayoutChanged();
+        else Engine.VisualVersion++;
     }
 
     /// <summary>Fills an empty mesh, in the space of the rectangle.</summary>

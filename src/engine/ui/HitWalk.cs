@@ -45,8 +45,11 @@ public ref struct HitWalk
         return false;
     }
 
-    readonly bool Meets(Component part, out Vector2 local) =>
-        Conversions.Meet(part.Node.ToWorldMatrix, ray, out local) && part.Rect.Box.Contains(local);
+    readonly bool Meets(Component part, out Vector2 local)
+    {
+        var rect = part.Rect;
+        return Conversions.Meet(rect.WorldNow, ray, out local) && rect.Box.Contains(local);
+    }
 
     readonly bool GroupsTakeHits(int group)
     {
