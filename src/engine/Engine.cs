@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 
 namespace Awning;
 
@@ -151,6 +152,14 @@ public sealed class Engine : IDisposable
     {
         var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
         var pace = new Pace(Clock.Source);
+        // Ended from outside, the game still says goodbye and saves.
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            Quit();
+        }
+        using var stop = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         while (!IsQuitting)
         {
             window.WaitWhileMinimised();

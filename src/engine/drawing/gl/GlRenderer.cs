@@ -16,6 +16,8 @@ public sealed class GlRenderer : IRenderer
     readonly ModelPictures pictures;
     readonly ModelQuads models;
     readonly DepthOrder order = new();
+    readonly List<Step> steps = [];
+    readonly List<ModelQuads.Run> runs = [];
     (DrawList? List, int Version, Box Area) shown;
     int settling;
     Vector2 drawnSize;
@@ -36,6 +38,12 @@ public sealed class GlRenderer : IRenderer
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
+    /// <summary>One call to the card: a command of the list, or the quads of several models that follow each other.</summary>
+    readonly record struct Step(int Command, ModelQuads.Run Models);
+
+    /// <summary>Calls to the card for the last picture, for tests.</summary>
+    public int Calls => steps.Count;
+
     /// <summary>Shown beside the game's area.</summary>
     public Color Backdrop { get; set; } = Color.Parse("#17303F");
 
@@ -47,13 +55,13 @@ public sealed class GlRenderer : IRenderer
         place.UseArea(gl);
         shaders.Begin(Engine.IsRunning ? Engine.Current.Clock.UnscaledTime : 0);
         var cameras = 0;
-        foreach (var i in order.Sort(list.Commands))
+        foreach (var step in steps)
         {
-            ref readonly var command = ref list.Commands[i];
+            ref readonly var command = ref list.Commands[step.Command];
             for (; cameras <= command.Camera; cameras++) Clear(list.Cameras[cameras], place);
             place.Cut(gl, command.Clip);
             masks.Use(command.Mask, command.MaskValue);
-            if (command.Model != null) DrawModel(models[i]);
+            if (command.Model != null) DrawModels(step.Models);
             else DrawFlat(command, list.Cameras[command.Camera], triangles);
         }
         for (; cameras < list.Cameras.Length; cameras++) Clear(list.Cameras[cameras], place);
@@ -81,8 +89,28 @@ public sealed class GlRenderer : IRenderer
         settling = next == shown ? settling - 1 : 2;
         if (next != shown) triangles.Send(list.Vertices, list.Indices);
         shown = next;
-        models.Build(list, area.Size);
+        steps.Clear();
+        models.Begin(area.Size);
+        foreach (var i in order.Sort(list.Commands)) AddStep(list.Commands, i, list.Cameras);
         quads.Send(models.Vertices, models.Indices);
+    }
+
+    void AddStep(ReadOnlySpan<DrawCommand> commands, int index, ReadOnlySpan<DrawCamera> cameras)
+    {
+        ref readonly var command = ref commands[index];
+        if (command.Model == null)
+        {
+            if (command.IndexCount > 0) steps.Add(new Step(index, default));
+            return;
+        }
+        runs.Clear();
+        models.Add(command, cameras[command.Camera], runs);
+        foreach (var run in runs)
+        {
+            if (steps.Count > 0 && steps[^1] is var last && last.Models.Texture == run.Texture && commands[last.Command].IsCutLike(command))
+                steps[^1] = last with { Models = last.Models with { Count = last.Models.Count + run.Count } };
+            else steps.Add(new Step(index, run));
+        }
     }
 
     void Begin(Screen screen)
@@ -113,9 +141,8 @@ public sealed class GlRenderer : IRenderer
         from.Draw(command.FirstIndex, command.IndexCount);
     }
 
-    void DrawModel(ModelQuads.Run run)
+    void DrawModels(ModelQuads.Run run)
     {
-        if (run.Count == 0) return;
         quads.Bind();
         shaders.UseForModels();
         gl.BindTexture(TextureTarget.Texture2D, run.Texture);
