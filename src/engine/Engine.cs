@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 
 namespace Awning;
 
@@ -8,6 +9,9 @@ public sealed class EngineSetup
     public ITimeSource Time { get; init; } = new ManualTime();
     public IWindow? Window { get; init; }
     public IRenderer? Renderer { get; init; }
+
+    /// <summary>None in what players get: then nothing of the console is ever called.</summary>
+    public ConsoleBackend? Console { get; init; }
 
     /// <summary>Same sequence in every run, for tests.</summary>
     public int? Seed { get; init; }
@@ -51,6 +55,7 @@ public sealed class Engine : IDisposable
         Routines = new Routines(this);
         Tweens = new Tweens(Clock, Failures);
         Lettering = new Lettering(this);
+        Console = new DeveloperConsole(this, setup.Console);
         View = new View(this);
     }
 
@@ -99,6 +104,7 @@ public sealed class Engine : IDisposable
         VisualVersion++;
     }
 
+    internal DeveloperConsole Console { get; }
     internal ComponentCalls Calls { get; }
     internal Doomed Doomed { get; }
     internal bool IsDrafting => drafts > 0;
@@ -121,7 +127,8 @@ public sealed class Engine : IDisposable
         Calls.RunStarts();              // 9  start hooks that came up, late calls
         Calls.RunLate();
         Lettering.Prepare();
-        View.Draw();                    // 10 layout, meshes, drawing; 11 developer console
+        View.Draw();                    // 10 layout, meshes, drawing
+        Console.Run();                  // 11 developer console
         Routines.RunEndOfFrame();       // 12 end-of-frame waits
         Doomed.Run();                   // 13 deferred destruction
         Input.End();
@@ -145,6 +152,14 @@ public sealed class Engine : IDisposable
     {
         var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
         var pace = new Pace(Clock.Source);
+        // Ended from outside, the game still says goodbye and saves.
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            Quit();
+        }
+        using var stop = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         while (!IsQuitting)
         {
             window.WaitWhileMinimised();
@@ -190,6 +205,7 @@ public sealed class Engine : IDisposable
         Calls.TellQuit();
         Scenes.ClearAll();
         Lettering.Dispose();
+        Console.Dispose();
         Renderer?.Dispose();
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);

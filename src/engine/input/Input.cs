@@ -11,6 +11,7 @@ public sealed partial class Input
     readonly Touch[] touches = new Touch[1];
     readonly WindowState window;
     Vector2 pixel = new(-1);
+    string clipboard = "";
     bool isGone = true, hasTurned;
 
     internal Input(Engine engine)
@@ -44,6 +45,17 @@ public sealed partial class Input
 
     /// <summary>By name: "Mouse ScrollWheel" is the only one.</summary>
     public float Axis(string name) => name == "Mouse ScrollWheel" ? Wheel : 0;
+
+    /// <summary>That of the system; without window one of its own.</summary>
+    public string Clipboard
+    {
+        get => engine.Window?.Clipboard ?? clipboard;
+        set
+        {
+            if (engine.Window is { } system) system.Clipboard = value;
+            else clipboard = value;
+        }
+    }
 
     public bool HasFocus => window.HasFocus;
 

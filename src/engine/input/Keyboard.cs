@@ -7,18 +7,14 @@ public readonly record struct KeyStroke(Key Key, bool IsDown, bool IsRepeat = fa
 public interface IKeyHandler { void OnKey(KeyStroke stroke); }
 
 /// <summary>Where typed text goes: the field being edited. While there is one, keys go down for it alone.</summary>
-interface ITextTarget
-{
-    void OnStroke(KeyStroke stroke);
-    void OnText(string text);
-}
+interface ITextTarget { void OnTyped(in InputEvent e); }
 
 /// <summary>The keys and the text of a frame.</summary>
 public sealed class Keyboard
 {
     readonly List<KeyStroke> strokes = [];
     readonly List<Key> down = [], held = [];
-    readonly List<(KeyStroke Stroke, string? Text)> edits = [];
+    readonly List<InputEvent> edits = [];
 
     /// <summary>What went down and up in this frame, in order.</summary>
     public ReadOnlySpan<KeyStroke> Strokes => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(strokes);
@@ -54,25 +50,17 @@ public sealed class Keyboard
         if (e.Kind == InputKind.KeyUp) Release(e.Key);
         else if (!isForGame) return;
         else if (e.Kind == InputKind.KeyDown) Press(e.Key, e.Repeat);
-        else if (e.Kind == InputKind.Composition) Composition = e.Text;
-        else
-        {
-            Text += e.Text;
-            Composition = "";
-            if (Target != null) edits.Add((default, e.Text));
-        }
+        else if (e.Kind == InputKind.Text) (Text, Composition) = (Text + e.Text, "");
+        else Composition = e.Text;
+        if (Target != null && e.Kind != InputKind.KeyUp) edits.Add(e);
     }
 
     void Press(Key key, bool repeat)
     {
-        var stroke = new KeyStroke(key, IsDown: true, repeat || down.Contains(key));
-        if (!stroke.IsRepeat) down.Add(key);
-        if (Target != null)
-        {
-            edits.Add((stroke, null));
-            return;
-        }
-        strokes.Add(stroke);
+        repeat |= down.Contains(key);
+        if (!repeat) down.Add(key);
+        if (Target != null) return;
+        strokes.Add(new KeyStroke(key, IsDown: true, repeat));
         if (!held.Contains(key)) held.Add(key);
     }
 
@@ -94,12 +82,7 @@ public sealed class Keyboard
     /// <summary>Hands on what was meant for the field being edited.</summary>
     internal void RunEdits()
     {
-        if (edits.Count == 0) return;
-        foreach (var (stroke, text) in edits)
-        {
-            if (text != null) Target?.OnText(text);
-            else Target?.OnStroke(stroke);
-        }
+        foreach (var edit in edits) Target?.OnTyped(edit);
         edits.Clear();
     }
 }

@@ -67,6 +67,7 @@ public sealed class View
             painter.Paint();
         }
         engine.Renderer?.Draw(List, engine.Screen);
+        engine.Renderer?.DrawOver(engine.Console.Picture, engine.Screen);
         engine.Window?.Present();
     }
 }

@@ -187,4 +187,26 @@ public class ControlTests : Headless
         Engine.StepFor(2);
         Assert.Equal(0, content.Anchored.Y, 2);
     }
+
+    [Fact]
+    public void A_dropdown_opens_its_list_and_takes_the_choice()
+    {
+        var drop = Plate("drop", null, 300, 80).Add<Dropdown>();
+        drop.Caption = new RectNode("caption", drop.Node).Add<Label>();
+        drop.List = new RectNode("list", drop.Node) { Size = new Vector2(300, 80), Pivot = new Vector2(0.5f, 1), Anchored = new Vector2(0, -40) };
+        drop.Entry = Plate("entry", drop.List, 300, 80);
+        drop.Entry.Add<Button>();
+        new RectNode("text", drop.Entry).Add(new Label { TakesHits = false });
+        drop.Options = ["red", "green", "blue"];
+        drop.Changed.Add(i => lines.Add($"{i}"));
+        Play(i => i.Click(drop.Node));
+        Assert.Equal((true, 4, 240f), (drop.IsOpen, drop.List.ChildCount, drop.List.Height));
+        Play(i => i.Click(drop.List.ChildAt(3)));
+        Assert.Equal((false, 2, "blue", 1), (drop.IsOpen, drop.Index, drop.Caption.Text, drop.List.ChildCount));
+        Play(i => { i.Click(drop.Node); i.Click(100, 100); });
+        Assert.False(drop.IsOpen);
+        drop.Options = ["only"];
+        Assert.Equal(["2", "0"], lines);
+        Assert.Equal("only", drop.Caption.Text);
+    }
 }

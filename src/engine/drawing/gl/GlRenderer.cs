@@ -10,12 +10,14 @@ public sealed class GlRenderer : IRenderer
     readonly GlMeshes meshes;
     readonly GlShaders shaders;
     readonly GlStamp stamp;
-    readonly GlTriangles triangles, quads;
+    readonly GlTriangles triangles, quads, over;
     readonly GlMasks masks;
     readonly ModelPainter painter;
     readonly ModelPictures pictures;
     readonly ModelQuads models;
     readonly DepthOrder order = new();
+    readonly List<Step> steps = [];
+    readonly List<ModelQuads.Run> runs = [];
     (DrawList? List, int Version, Box Area) shown;
     int settling;
     Vector2 drawnSize;
@@ -28,13 +30,19 @@ public sealed class GlRenderer : IRenderer
         meshes = new GlMeshes(gl);
         shaders = new GlShaders(gl);
         stamp = new GlStamp(gl);
-        (triangles, quads) = (new GlTriangles(gl), new GlTriangles(gl));
+        (triangles, quads, over) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
         masks = new GlMasks(gl);
         painter = new ModelPainter(gl, meshes, textures, stamp);
         pictures = new ModelPictures(gl, painter);
         models = new ModelQuads(pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
+
+    /// <summary>One call to the card: a command of the list, or the quads of several models that follow each other.</summary>
+    readonly record struct Step(int Command, ModelQuads.Run Models);
+
+    /// <summary>Calls to the card for the last picture, for tests.</summary>
+    public int Calls => steps.Count;
 
     /// <summary>Shown beside the game's area.</summary>
     public Color Backdrop { get; set; } = Color.Parse("#17303F");
@@ -47,18 +55,30 @@ public sealed class GlRenderer : IRenderer
         place.UseArea(gl);
         shaders.Begin(Engine.IsRunning ? Engine.Current.Clock.UnscaledTime : 0);
         var cameras = 0;
-        foreach (var i in order.Sort(list.Commands))
+        foreach (var step in steps)
         {
-            ref readonly var command = ref list.Commands[i];
+            ref readonly var command = ref list.Commands[step.Command];
             for (; cameras <= command.Camera; cameras++) Clear(list.Cameras[cameras], place);
             place.Cut(gl, command.Clip);
             masks.Use(command.Mask, command.MaskValue);
-            if (command.Model != null) DrawModel(models[i]);
-            else DrawFlat(command, list.Cameras[command.Camera]);
+            if (command.Model != null) DrawModels(step.Models);
+            else DrawFlat(command, list.Cameras[command.Camera], triangles);
         }
         for (; cameras < list.Cameras.Length; cameras++) Clear(list.Cameras[cameras], place);
         masks.Use(MaskUse.None, 0);
         textures.Sweep();
+    }
+
+    public void DrawOver(DrawList list, Screen screen)
+    {
+        if (list.Commands.Length == 0) return;
+        var place = new GlPlacement(screen);
+        over.Send(list.Vertices, list.Indices);
+        foreach (ref readonly var command in list.Commands)
+        {
+            place.Cut(gl, command.Clip);
+            DrawFlat(command, list.Cameras[command.Camera], over);
+        }
     }
 
     /// <summary>Sends what changed. Once nothing changes any more, two further rounds let models come to rest.</summary>
@@ -69,8 +89,28 @@ public sealed class GlRenderer : IRenderer
         settling = next == shown ? settling - 1 : 2;
         if (next != shown) triangles.Send(list.Vertices, list.Indices);
         shown = next;
-        models.Build(list, area.Size);
+        steps.Clear();
+        models.Begin(area.Size);
+        foreach (var i in order.Sort(list.Commands)) AddStep(list.Commands, i, list.Cameras);
         quads.Send(models.Vertices, models.Indices);
+    }
+
+    void AddStep(ReadOnlySpan<DrawCommand> commands, int index, ReadOnlySpan<DrawCamera> cameras)
+    {
+        ref readonly var command = ref commands[index];
+        if (command.Model == null)
+        {
+            if (command.IndexCount > 0) steps.Add(new Step(index, default));
+            return;
+        }
+        runs.Clear();
+        models.Add(command, cameras[command.Camera], runs);
+        foreach (var run in runs)
+        {
+            if (steps.Count > 0 && steps[^1] is var last && last.Models.Texture == run.Texture && commands[last.Command].IsCutLike(command))
+                steps[^1] = last with { Models = last.Models with { Count = last.Models.Count + run.Count } };
+            else steps.Add(new Step(index, run));
+        }
     }
 
     void Begin(Screen screen)
@@ -93,17 +133,16 @@ public sealed class GlRenderer : IRenderer
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
-    void DrawFlat(in DrawCommand command, in DrawCamera camera)
+    void DrawFlat(in DrawCommand command, in DrawCamera camera, GlTriangles from)
     {
-        triangles.Bind();
+        from.Bind();
         shaders.Use(command.Material, command.Mask is MaskUse.Write or MaskUse.Erase, camera.View * camera.Projection);
         gl.BindTexture(TextureTarget.Texture2D, textures.Get(command.Texture ?? command.Material?.MainTexture));
-        triangles.Draw(command.FirstIndex, command.IndexCount);
+        from.Draw(command.FirstIndex, command.IndexCount);
     }
 
-    void DrawModel(ModelQuads.Run run)
+    void DrawModels(ModelQuads.Run run)
     {
-        if (run.Count == 0) return;
         quads.Bind();
         shaders.UseForModels();
         gl.BindTexture(TextureTarget.Texture2D, run.Texture);
@@ -125,7 +164,7 @@ public sealed class GlRenderer : IRenderer
 
     public void Dispose()
     {
-        foreach (var part in (ReadOnlySpan<IDisposable>)[textures, meshes, shaders, stamp, triangles, quads, painter, pictures]) part.Dispose();
+        foreach (var part in (ReadOnlySpan<IDisposable>)[textures, meshes, shaders, stamp, triangles, quads, over, painter, pictures]) part.Dispose();
         gl.Dispose();
     }
 }

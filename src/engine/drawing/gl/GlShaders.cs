@@ -5,8 +5,6 @@ namespace Awning;
 /// <summary>The programs of the interface, by the names materials use, made when first asked for.</summary>
 sealed class GlShaders(GL gl) : IDisposable
 {
-    const string Models = "picture of a model";
-
     readonly Dictionary<(string Name, bool Mask), GlProgram> programs = [];
     readonly HashSet<string> missing = [];
     GlProgram? current;
@@ -37,11 +35,11 @@ sealed class GlShaders(GL gl) : IDisposable
     /// <summary>For pictures of models, whose corners are already on the screen.</summary>
     public void UseForModels()
     {
-        var program = Get(Models, false);
-        if (program == current) return;
+        var program = Get(ShaderNames.Interface, false);
+        if (program == current && camera.IsIdentity) return;
         program.Use();
         program.Set("camera", Matrix4x4.Identity);
-        current = program;
+        (current, camera) = (program, Matrix4x4.Identity);
     }
 
     GlProgram Get(string name, bool mask)
@@ -60,7 +58,6 @@ sealed class GlShaders(GL gl) : IDisposable
             ShaderNames.Bright => ["BRIGHT"],
             ShaderNames.Sheen => ["SHEEN"],
             ShaderNames.Light => ["LIGHT"],
-            Models => ["MODEL"],
             _ => null,
         };
         if (switches == null && missing.Add(name)) Log.Error($"There is no shader '{name}'; what asks for it is drawn plainly.");

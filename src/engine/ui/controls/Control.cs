@@ -41,6 +41,9 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, ISelect
     public virtual void OnEnter(PointerEvent e) => Set(ref isHovered, true);
     public virtual void OnExit(PointerEvent e) => Set(ref isHovered, false);
 
+    public virtual void OnSelect() { }
+    public virtual void OnDeselect() { }
+
     void Set(ref bool what, bool on)
     {
         what = on;

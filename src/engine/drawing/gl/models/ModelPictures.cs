@@ -75,57 +75,36 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
 
     ModelPicture Draw(in ModelLook look, List<ModelPicture> known, in Pose pose, in Matrix4x4 view, bool turns, ModelMemory? memory)
     {
-        var (low, high) = Bounds(look.Mesh, pose);
-        var size = high - low;
-        var scale = MathF.Min(1, Largest / MathF.Max(size.X, size.Y));
-        var drawn = pose.Scaled(scale);
-        (low, high) = (low * scale, high * scale);
-        var origin = new Vector2(MathF.Ceiling(-low.X) + 1, MathF.Ceiling(-low.Y) + 1);
-        var (width, height) = ((int)MathF.Ceiling(high.X + origin.X) + 1, (int)MathF.Ceiling(high.Y + origin.Y) + 1);
-        var picture = memory?.Own;
-        if (picture == null || picture.IsLost || picture.Place.Width < width || picture.Place.Height < height)
+        var drawn = pose;
+        var frame = ModelFrame.Around(look.Mesh, drawn, look.Stands, look.Finish.Outline.A > 0);
+        if (Math.Max(frame.FullWidth, frame.FullHeight) is var size and > Largest)
         {
-            picture = Room(width, height, turns);
+            drawn = pose.Scaled((float)Largest / size * 0.99f);
+            frame = ModelFrame.Around(look.Mesh, drawn, look.Stands, look.Finish.Outline.A > 0);
+        }
+        var picture = memory?.Own;
+        if (picture == null || picture.IsLost || picture.Place.Width < frame.FullWidth || picture.Place.Height < frame.FullHeight)
+        {
+            picture = Room(frame.FullWidth, frame.FullHeight, turns);
             known.Add(picture);
         }
-        (picture.Width, picture.Height, picture.Origin, picture.Pose) = (width, height, origin, drawn);
+        (picture.Frame, picture.Pose) = (frame, drawn);
         if (turns) (picture.Owner, memory!.Own) = (memory, picture);
         painter.Paint(look, picture, view);
         return picture;
     }
 
-    static (Vector2 Low, Vector2 High) Bounds(Mesh mesh, in Pose pose)
-    {
-        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
-        foreach (ref readonly var vertex in mesh.Vertices)
-        {
-            var at = pose.Offset(vertex.Position);
-            (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
-        }
-        return (low, high);
-    }
-
     ModelPicture Room(int width, int height, bool turns)
     {
         // A turning model needs more room in its next pictures.
-        if (turns) width = height = Math.Min(Largest + 8, Math.Max(width, height) * 5 / 4);
-        var soft = (Width: Soft(width), Height: Soft(height));
-        var atlas = AtlasWith(width, height, soft, out var place, out var shade);
-        return new ModelPicture { Atlas = atlas, Round = atlas.Round, Place = place, Shade = shade };
-    }
-
-    static int Soft(int size) => (size + ModelPainter.ShadeScale - 1) / ModelPainter.ShadeScale + 2 * ModelPainter.ShadeMargin;
-
-    PictureAtlas AtlasWith(int width, int height, (int Width, int Height) soft, out Slot place, out Slot shade)
-    {
+        if (turns) width = height = Math.Min(Largest, Math.Max(width, height) * 5 / 4);
         foreach (var atlas in atlases)
-            if (atlas.TryAdd(width, height, out place) & atlas.TryAdd(soft.Width, soft.Height, out shade)) return atlas;
+            if (atlas.TryAdd(width, height, out var place)) return new ModelPicture(atlas, place);
         var next = atlases.Count < MostAtlases ? null : Oldest();
         if (next == null) atlases.Add(next = new PictureAtlas(gl));
         else next.Clear();
-        next.TryAdd(width, height, out place);
-        next.TryAdd(soft.Width, soft.Height, out shade);
-        return next;
+        next.TryAdd(width, height, out var first);
+        return new ModelPicture(next, first);
     }
 
     /// <summary>The one whose pictures were not seen for the longest time; none while all are in use.</summary>

@@ -1,71 +1,74 @@
 namespace Awning;
 
-/// <summary>The models of a draw list as flat quads: each shows its picture, over its soft shadow and its outline.</summary>
+/// <summary>The models of a draw list as flat quads, each with the picture of its model.</summary>
 sealed class ModelQuads(ModelPictures pictures)
 {
-    /// <summary>Where the quads of one command lie, and in which atlas their pictures are.</summary>
+    /// <summary>Quads that follow each other, and the atlas with their pictures.</summary>
     public readonly record struct Run(int First, int Count, uint Texture);
 
-    /// <summary>How dark a back row gets: its colour times this counts as fully grey.</summary>
-    const float Grey = 0.33f, GreyPart = 0.86f;
-    static readonly Color ShadowColor = Color.Parse("#0D2338");
+    /// <summary>A material's "_Color" of this strength is that of a back row: fully grey.</summary>
+    const float GreyColor = 0.33f;
 
     DrawVertex[] vertices = new DrawVertex[1024];
     int[] indices = [];
-    Run[] runs = [];
     int count;
+    Vector2 screen;
 
     public ReadOnlySpan<DrawVertex> Vertices => vertices.AsSpan(0, count);
-    public ReadOnlySpan<int> Indices => indices.AsSpan(0, count / 4 * 6);
-    public Run this[int command] => runs[command];
 
-    public void Build(DrawList list, Vector2 screen)
+    public ReadOnlySpan<int> Indices
     {
-        count = 0;
+        get
+        {
+            FillIndices();
+            return indices.AsSpan(0, count / 4 * 6);
+        }
+    }
+
+    public void Begin(Vector2 screenSize)
+    {
+        (count, screen) = (0, screenSize);
         pictures.BeginFrame();
-        if (runs.Length < list.Commands.Length) runs = new Run[list.Commands.Length * 2];
-        for (var i = 0; i < list.Commands.Length; i++)
-            if (list.Commands[i].Model != null) runs[i] = Add(list.Commands[i], list.Cameras[list.Commands[i].Camera], screen);
-        FillIndices();
     }
 
-    Run Add(in DrawCommand command, in DrawCamera camera, Vector2 screen)
+    /// <summary>Adds what shows this model: nothing, or one run, or two while it changes between grey and coloured.</summary>
+    public void Add(in DrawCommand command, in DrawCamera camera, List<Run> runs)
     {
-        var mesh = command.Model!;
+        var (mesh, material) = (command.Model!, command.Material);
         var pose = Pose.Of(command.ModelToWorld, camera, screen);
-        if (mesh.IsDestroyed || mesh.Vertices.IsEmpty || command.Faded >= 1 || pose.IsFlat) return default;
-        var memory = command.Memory;
-        var picture = pictures.Get(ModelLook.Of(mesh, command.Material), pose, camera.View, memory, out var change);
-        if (memory == null || memory.IsKnown && memory.Pose == pose) change = OnPixels(change);
-        if (memory != null) (memory.Pose, memory.IsKnown) = (pose, true);
-
-        var first = count;
-        var there = 1 - command.Faded;
-        AddShadow(picture, change, mesh, there, screen);
-        var (tint, grey, flat) = Colors(command.Material);
-        Add(picture, picture.Place, new Vector2(picture.Width, picture.Height), picture.Origin, change, tint.WithAlpha(tint.A * there), new Vector2(grey, flat), screen);
-        return new Run(first / 4 * 6, (count - first) / 4 * 6, picture.Atlas.Texture);
+        if (mesh.IsDestroyed || mesh.Vertices.IsEmpty || command.Faded >= 1 || pose.IsFlat) return;
+        var (tint, grey) = Split(material?.GetColor("_Color") ?? Color.White);
+        tint = tint.WithAlpha(tint.A * (1 - command.Faded));
+        var plain = material?.GetFloat("_Pure") > 0.5f ? material.GetColor("_PureColor") : Color.Clear;
+        // Between grey and coloured both are shown, the one through the other.
+        if (grey > 0) runs.Add(Show(command, camera, pose, new ModelFinish(true, plain, command.Outline), tint));
+        if (grey < 1) runs.Add(Show(command, camera, pose, new ModelFinish(false, plain, command.Outline), tint.WithAlpha(tint.A * (1 - grey))));
+        if (command.Memory is { } memory) (memory.Pose, memory.IsKnown) = (pose, true);
     }
 
-    void AddShadow(ModelPicture picture, Matrix3x2 change, Mesh mesh, float there, Vector2 screen)
+    /// <summary>The hue to tint with, and how grey it is: 0 to 1.</summary>
+    static (Color Tint, float Grey) Split(Color color)
     {
-        // The deeper a thing, the further its shadow falls.
-        var depth = (mesh.Max.Z - mesh.Min.Z) * picture.Pose.Up.Length();
-        change.Translation += new Vector2(0.07f, -0.05f) * depth;
-        var margin = new Vector2(ModelPainter.ShadeMargin * ModelPainter.ShadeScale);
-        var size = new Vector2(picture.Width, picture.Height) + 2 * margin;
-        Add(picture, picture.Shade, new Vector2(picture.Shade.Width, picture.Shade.Height), picture.Origin + margin, change, ShadowColor.WithAlpha(0.45f * there), new Vector2(0, 1), screen, size);
-    }
-
-    /// <summary>"_Color" below white is the grey of a back row, times whatever hue it has; "_Pure" shows one flat colour.</summary>
-    static (Color Tint, float Grey, float Flat) Colors(Material? material)
-    {
-        if (material == null) return (Color.White, 0, 0);
-        if (material.GetFloat("_Pure") > 0.5f) return (material.GetColor("_PureColor"), 0, 1);
-        var color = material.GetColor("_Color");
         var most = MathF.Max(color.R, MathF.Max(color.G, color.B));
-        var grey = Math.Clamp((1 - most) / (1 - Grey), 0, 1) * GreyPart;
-        return most <= 0 ? (color, 0, 0) : (new Color(color.R / most, color.G / most, color.B / most, color.A), grey, 0);
+        if (most <= 0) return (color, 0);
+        return (new Color(color.R / most, color.G / most, color.B / most, color.A), Math.Clamp((1 - most) / (1 - GreyColor), 0, 1));
+    }
+
+    Run Show(in DrawCommand command, in DrawCamera camera, in Pose pose, ModelFinish finish, Color tint)
+    {
+        var first = count;
+        var memory = command.Memory;
+        var look = ModelLook.Of(command.Model!, command.Material, finish);
+        var picture = pictures.Get(look, pose, camera.View, memory, out var change);
+        if (memory == null || memory.IsKnown && memory.Pose == pose) change = OnPixels(change);
+        var frame = picture.Frame;
+        if (frame.Gap.To > 0)
+        {
+            Add(picture, 0, Math.Min(frame.FullHeight, (int)(frame.Before.Y + frame.Gap.From + frame.After.Y)), change, tint.Packed);
+            Add(picture, frame.Gap.To, frame.FullHeight, change, tint.Packed);
+        }
+        else Add(picture, 0, frame.FullHeight, change, tint.Packed);
+        return new Run(first / 4 * 6, (count - first) / 4 * 6, picture.Atlas.Texture);
     }
 
     /// <summary>A resting picture lies on whole pixels, or it would blur.</summary>
@@ -77,21 +80,21 @@ sealed class ModelQuads(ModelPictures pictures)
         return change;
     }
 
-    void Add(ModelPicture picture, Slot slot, Vector2 used, Vector2 origin, in Matrix3x2 change, Color tint, Vector2 extra, Vector2 screen, Vector2? size = null)
+    /// <summary>The rows of a picture from one to another.</summary>
+    void Add(ModelPicture picture, int from, int to, in Matrix3x2 change, uint tint)
     {
         if (count + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
-        var shown = size ?? used;
-        var packed = tint.Packed;
+        var (low, high) = (new Vector2(0, from), new Vector2(picture.Frame.FullWidth, to));
+        var origin = picture.Frame.Before + picture.Frame.Origin;
+        var place = new Vector2(picture.Place.X, picture.Place.Y);
         for (var corner = 0; corner < 4; corner++)
         {
-            var part = new Vector2(corner is 1 or 2 ? 1 : 0, corner < 2 ? 1 : 0);
-            var at = Vector2.Transform(part * shown - origin, change) / screen * 2 - Vector2.One;
+            var at = new Vector2(corner is 1 or 2 ? high.X : low.X, corner < 2 ? high.Y : low.Y);
             vertices[count++] = new DrawVertex
             {
-                Position = new Vector3(at, 0),
-                Color = packed,
-                Uv = (new Vector2(slot.X, slot.Y) + part * used) / PictureAtlas.Size,
-                Extra = extra,
+                Position = new Vector3(Vector2.Transform(at - origin, change) / screen * 2 - Vector2.One, 0),
+                Color = tint,
+                Uv = (place + at) / PictureAtlas.Size,
             };
         }
     }

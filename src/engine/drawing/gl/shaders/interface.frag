@@ -1,8 +1,9 @@
 // Pictures are premultiplied as well, so one way of blending serves everything; light adds itself with alpha 0.
-in vec4 color;
 in vec2 at;
+in vec4 color;
+#ifdef SHEEN
 in vec2 seen;
-in vec2 change;
+#endif
 
 uniform sampler2D picture;
 uniform float bright;
@@ -16,11 +17,6 @@ void main()
 #ifdef MASK
     // What is drawn as a mask cuts by the picture's shape, whatever its colour.
     if (texel.a < 0.02) discard;
-#endif
-#ifdef MODEL
-    // The picture of a model: greyed by the first number, in one flat colour by the second.
-    float grey = sqrt(0.2 * texel.a * texel.a + 1.08 * pow(dot(texel.rgb, vec3(0.30, 0.55, 0.15)), 2.0));
-    texel.rgb = mix(mix(texel.rgb, vec3(0.548, 0.728, 0.775) * grey, change.x), vec3(texel.a), change.y);
 #endif
     vec4 c = texel * color;
 #ifdef GRAY
