@@ -67,7 +67,7 @@ public ref struct HitWalk
         for (var mask = item.Mask; mask >= 0 && inside; mask = order.Masks[mask].Above)
         {
             var shape = order.Masks[mask].Part;
-            inside = Meets(shape, out var at) && shape.IsHit(at);
+            inside = Meets(shape, out var inShape) && shape.IsHit(inShape);
         }
         return inside == ((Graphic)item.Part).IsOutsideMasks;
     }
