@@ -142,6 +142,11 @@ public static class GlobalData
     public static int InstallDay => SDKToolManager.Instance.GetDaysByFirstLaunch();
     public static bool ActiveVideoBtn => SDKOpenFunction.AdsVideo.IsOpen();
 
+    public static bool IsGamePause => GameFrameEntry.IsPauseGame();
+
+    /// <summary>Game time stands with it.</summary>
+    public static void PauseGame(bool pause) => GameFrameEntry.PauseGame(pause, changeTimeScale: true);
+
     /// <summary>Tells everybody when the day is another than last time.</summary>
     public static void CheckNewDay()
     {

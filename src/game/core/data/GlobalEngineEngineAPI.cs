@@ -18,12 +18,8 @@ public static class GlobalEngineEngineAPI
     /// <summary>Copies the object that the component sits on and gives the copy's component.</summary>
     public static T Instantiate<T>(T thing) where T : Component => thing.Node.Copy().Get<T>()!;
 
-    public static T Instantiate<T>(T thing, Vector3 position, Quaternion rotation) where T : Component
-    {
-        var copy = Instantiate(thing);
-        (copy.Node.Position, copy.Node.Rotation) = (position, rotation);
-        return copy;
-    }
+    public static T Instantiate<T>(T thing, Vector3 position, Quaternion rotation) where T : Component =>
+        thing.Node.Copy(position, rotation).Get<T>()!;
 }
 
 /// <summary>Marks what is not worth measuring.</summary>
