@@ -14,7 +14,8 @@ public sealed class ModelOutlet : Component
     Dictionary<string, Node?>? nodeTable;
 
     /// <summary>Built when first read.</summary>
-    public Dictionary<string, Node?> dicOutletInfo => nodeTable ??= OutletInfos.ToDictionary(info => info.NodeName, info => info.node);
+    public Dictionary<string, Node?> dicOutletInfo => nodeTable ??=
+        OutletInfos.ToDictionary(info => info.NodeName, info => info.node);
 
     public Node? GetNode(string name) => dicOutletInfo.GetValueOrDefault(name);
     public T? GetComponent<T>(string name) where T : class => GetNode(name)?.Get<T>();

@@ -1,6 +1,3 @@
-using GameFrame.Fsm;
-using GameFrame.Procedure;
-
 namespace Varnlake.Tests.Core;
 
 public sealed class FsmTests : GameTest
@@ -108,7 +105,8 @@ public sealed class FsmTests : GameTest
         fsm.Start<A>();
         Fails("FSM is running, can not start again.", fsm.Start<A>);
         Fails($"Already exist FSM '{typeof(FsmTests)}.a'.", () => manager.CreateFsm("a", this, new A(calls)));
-        Fails($"FSM '{typeof(FsmTests)}' state '{typeof(A)}' is already exist.", () => manager.CreateFsm(this, new A(calls), new A(calls)));
+        Fails($"FSM '{typeof(FsmTests)}' state '{typeof(A)}' is already exist.",
+            () => manager.CreateFsm(this, new A(calls), new A(calls)));
         Fails("FSM states is invalid.", () => manager.CreateFsm(this));
         Fails("Data name is invalid.", () => fsm.GetData(""));
     }

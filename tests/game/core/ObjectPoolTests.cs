@@ -1,5 +1,3 @@
-using GameFrame.ObjectPool;
-
 namespace Varnlake.Tests.Core;
 
 public sealed class ObjectPoolTests : GameTest

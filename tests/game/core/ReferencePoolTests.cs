@@ -27,7 +27,9 @@ public sealed class ReferencePoolTests : IDisposable
         Assert.Null(note.Text);
         ReferencePool.Add<Note>(3);
         ReferencePool.Remove<Note>(9);
-        Assert.Equal(new ReferencePoolInfo(typeof(Note), 0, 1, 2, 1, 4, 3), Assert.Single(ReferencePool.GetAllReferencePoolInfos()));
+        Assert.Equal(
+            new ReferencePoolInfo(typeof(Note), 0, 1, 2, 1, 4, 3),
+            Assert.Single(ReferencePool.GetAllReferencePoolInfos()));
     }
 
     [Fact]

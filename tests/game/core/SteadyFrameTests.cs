@@ -1,6 +1,3 @@
-using GameFrame.Fsm;
-using GameFrame.ObjectPool;
-
 namespace Varnlake.Tests.Core;
 
 public sealed class SteadyFrameTests : GameTest

@@ -29,7 +29,7 @@ sealed class Fsm<T> : FsmBase, IFsm<T> where T : class
     public override string? CurrentStateName => CurrentState?.GetType().FullName;
     public override float CurrentStateTime => stateTime;
 
-    string Key => FsmManager.KeyOf(typeof(T), Name);
+    string Key => Utility.Text.GetFullName(typeof(T), Name);
 
     public void Start<TState>() where TState : FsmState<T> => Start(typeof(TState));
 

@@ -39,15 +39,16 @@ public sealed class FsmManager : GameFrameModule, IFsmManager
         IsInit = false;
     }
 
-    public bool HasFsm<T>(string name = "") where T : class => table.ContainsKey(KeyOf(typeof(T), name));
-    public IFsm<T>? GetFsm<T>(string name = "") where T : class => (IFsm<T>?)table.GetValueOrDefault(KeyOf(typeof(T), name));
+    public bool HasFsm<T>(string name = "") where T : class => table.ContainsKey(Utility.Text.GetFullName(typeof(T), name));
+    public IFsm<T>? GetFsm<T>(string name = "") where T : class =>
+        (IFsm<T>?)table.GetValueOrDefault(Utility.Text.GetFullName(typeof(T), name));
     public FsmBase[] GetAllFsms() => [.. table.Values];
 
     public IFsm<T> CreateFsm<T>(T owner, params FsmState<T>[] states) where T : class => CreateFsm("", owner, states);
 
     public IFsm<T> CreateFsm<T>(string name, T owner, params FsmState<T>[] states) where T : class
     {
-        var key = KeyOf(typeof(T), name);
+        var key = Utility.Text.GetFullName(typeof(T), name);
         if (table.ContainsKey(key)) throw new GameFrameException($"Already exist FSM '{key}'.");
         var fsm = new Fsm<T>(name, owner, states) { FullName = key };
         table.Add(key, fsm);
@@ -56,7 +57,7 @@ public sealed class FsmManager : GameFrameModule, IFsmManager
 
     public bool DestroyFsm<T>(string name = "") where T : class
     {
-        var key = KeyOf(typeof(T), name);
+        var key = Utility.Text.GetFullName(typeof(T), name);
         if (!table.TryGetValue(key, out var fsm)) return false;
         fsm.Shutdown();
         var place = table.IndexOf(key);
@@ -68,6 +69,4 @@ public sealed class FsmManager : GameFrameModule, IFsmManager
 
     public bool DestroyFsm<T>(IFsm<T> fsm) where T : class =>
         fsm == null ? throw new GameFrameException("FSM is invalid.") : DestroyFsm<T>(fsm.Name);
-
-    internal static string KeyOf(Type owner, string? name) => string.IsNullOrEmpty(name) ? owner.FullName! : $"{owner.FullName}.{name}";
 }

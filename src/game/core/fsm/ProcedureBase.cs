@@ -1,5 +1,3 @@
-using GameFrame.Fsm;
-
 namespace GameFrame.Procedure;
 
 /// <summary>A top-level phase of the game's life. Enters and leaves with a line in the log.</summary>

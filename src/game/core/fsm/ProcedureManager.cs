@@ -1,5 +1,3 @@
-using GameFrame.Fsm;
-
 namespace GameFrame.Procedure;
 
 /// <summary>The phases of the game, one of which is current.</summary>

@@ -1,6 +1,6 @@
 namespace GameFrame.ObjectPool;
 
-/// <summary>Something kept in an object pool: the real object, the name it is asked for by, and what the pool must know of it.</summary>
+/// <summary>Something kept in a pool: the real object, the name it is asked for by, and what the pool must know of it.</summary>
 public abstract class ObjectBase
 {
     int hashCode;

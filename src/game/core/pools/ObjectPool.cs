@@ -2,9 +2,9 @@ namespace GameFrame.ObjectPool;
 
 public sealed partial class ObjectPoolManager
 {
-    sealed class ObjectPool<T> : ObjectPoolBase, IObjectPool<T> where T : ObjectBase
+    sealed partial class ObjectPool<T> : ObjectPoolBase, IObjectPool<T> where T : ObjectBase
     {
-        readonly List<PooledObject> objects = [];
+        readonly List<PooledObject<T>> objects = [];
         int capacity;
         float expireTime;
         float sinceRelease;
@@ -49,11 +49,11 @@ public sealed partial class ObjectPoolManager
             }
         }
 
-        string Key => KeyOf(typeof(T), Name);
+        string Key => Utility.Text.GetFullName(typeof(T), Name);
 
         public void Register(T obj, bool spawned)
         {
-            objects.Add(new PooledObject(Checked(obj), spawned));
+            objects.Add(new PooledObject<T>(Checked(obj), spawned));
             Release();
         }
 
@@ -87,33 +87,6 @@ public sealed partial class ObjectPoolManager
             obj.Priority = priority;
         }
 
-        public override void Release() => Release(Count - capacity, DefaultReleaseObjectFilterCallback);
-        public override void Release(int count) => Release(count, DefaultReleaseObjectFilterCallback);
-        public void Release(ReleaseObjectFilterCallback<T> filter) => Release(Count - capacity, filter);
-
-        public void Release(int count, ReleaseObjectFilterCallback<T> filter)
-        {
-            if (filter == null) throw new GameFrameException("Release object filter callback is invalid.");
-            sinceRelease = 0;
-            var expired = expireTime < float.MaxValue ? Before(Engine.Current.Clock.Now, expireTime) : DateTime.MinValue;
-            foreach (var obj in filter(GetCanReleaseObjects(), Math.Max(0, count), expired) ?? [])
-            {
-                if (obj == null) throw new GameFrameException("Can not release null object.");
-                var place = objects.FindIndex(one => one.Object == obj);
-                if (place < 0) throw new GameFrameException("Can not release object which is not found.");
-                Drop(place);
-            }
-        }
-
-        public override void ReleaseAllUnused()
-        {
-            for (var i = 0; i < objects.Count;)
-            {
-                if (objects[i].CanRelease) Drop(i);
-                else i++;
-            }
-        }
-
         public override ObjectInfo[] GetAllObjectInfos() => [.. objects.Select(one => one.Info)];
 
         public override void Update(float elapse, float realElapse)
@@ -130,23 +103,7 @@ public sealed partial class ObjectPoolManager
             while (objects.Count > 0) Drop(0);
         }
 
-        /// <summary>All that is out of date, then the least important and longest unused until enough are chosen.</summary>
-        static List<T> DefaultReleaseObjectFilterCallback(List<T> candidates, int count, DateTime expired)
-        {
-            var released = new List<T>();
-            if (expired > DateTime.MinValue)
-            {
-                released.AddRange(candidates.Where(obj => obj.LastUseTime <= expired));
-                candidates.RemoveAll(obj => obj.LastUseTime <= expired);
-            }
-            count -= released.Count;
-            if (count > 0) released.AddRange(candidates.OrderBy(obj => obj.Priority).ThenBy(obj => obj.LastUseTime).Take(count));
-            return released;
-        }
-
-        List<T> GetCanReleaseObjects() => [.. objects.Where(one => one.CanRelease).Select(one => one.Object)];
-
-        void Return(PooledObject one)
+        void Return(PooledObject<T> one)
         {
             if (!one.IsInUse)
             {
@@ -158,18 +115,10 @@ public sealed partial class ObjectPoolManager
             Release();
         }
 
-        void Drop(int place)
-        {
-            var obj = objects[place].Object;
-            objects.RemoveAt(place);
-            obj.Release();
-            CLog.DefaultLog($"Object pool '{Key}' release '{obj.Name}'.");
-        }
-
-        PooledObject? FindFree(string name) =>
+        PooledObject<T>? FindFree(string name) =>
             objects.Find(one => one.Object.Name == name && (AllowMultiSpawn || !one.IsInUse));
 
-        PooledObject Find(object target)
+        PooledObject<T> Find(object target)
         {
             if (target == null) throw new GameFrameException("Target is invalid.");
             return objects.Find(one => ReferenceEquals(one.Object.Target, target))
@@ -177,41 +126,5 @@ public sealed partial class ObjectPoolManager
         }
 
         static T Checked(T obj) => obj ?? throw new GameFrameException("Object is invalid.");
-
-        static DateTime Before(DateTime now, double seconds) =>
-            seconds < (now - DateTime.MinValue).TotalSeconds ? now.AddSeconds(-seconds) : DateTime.MinValue;
-
-        sealed class PooledObject
-        {
-            int spawnCount;
-
-            public PooledObject(T obj, bool spawned)
-            {
-                Object = obj;
-                if (!spawned) return;
-                spawnCount = 1;
-                obj.OnSpawn();
-            }
-
-            public T Object { get; }
-            public bool IsInUse => spawnCount > 0;
-            public bool CanRelease => !IsInUse && !Object.Locked;
-            public ObjectInfo Info => new(Object.Name, Object.Locked, Object.Priority, Object.LastUseTime, spawnCount);
-
-            public T Spawn()
-            {
-                spawnCount++;
-                Object.LastUseTime = Engine.Current.Clock.Now;
-                Object.OnSpawn();
-                return Object;
-            }
-
-            public void Unspawn()
-            {
-                Object.OnUnspawn();
-                Object.LastUseTime = Engine.Current.Clock.Now;
-                spawnCount--;
-            }
-        }
     }
 }

@@ -20,13 +20,15 @@ public interface IObjectPoolManager
 
     /// <summary>Its objects have one user at a time.</summary>
     IObjectPool<T> CreateSingleSpawnObjectPool<T>(
-        string name = "", int capacity = int.MaxValue, float expireTime = float.MaxValue, int priority = 0) where T : ObjectBase;
+        string name = "", int capacity = int.MaxValue, float expireTime = float.MaxValue, int priority = 0)
+        where T : ObjectBase;
     ObjectPoolBase CreateSingleSpawnObjectPool(
         Type objectType, string name = "", int capacity = int.MaxValue, float expireTime = float.MaxValue, int priority = 0);
 
     /// <summary>Its objects may have any number of users at once.</summary>
     IObjectPool<T> CreateMultiSpawnObjectPool<T>(
-        string name = "", int capacity = int.MaxValue, float expireTime = float.MaxValue, int priority = 0) where T : ObjectBase;
+        string name = "", int capacity = int.MaxValue, float expireTime = float.MaxValue, int priority = 0)
+        where T : ObjectBase;
     ObjectPoolBase CreateMultiSpawnObjectPool(
         Type objectType, string name = "", int capacity = int.MaxValue, float expireTime = float.MaxValue, int priority = 0);
 
@@ -62,16 +64,19 @@ public sealed partial class ObjectPoolManager : GameFrameModule, IObjectPoolMana
     }
 
     public bool HasObjectPool<T>(string name = "") where T : ObjectBase => HasObjectPool(typeof(T), name);
-    public bool HasObjectPool(Type objectType, string name = "") => pools.ContainsKey(KeyOf(Checked(objectType), name));
-    public IObjectPool<T>? GetObjectPool<T>(string name = "") where T : ObjectBase => (IObjectPool<T>?)GetObjectPool(typeof(T), name);
+    public bool HasObjectPool(Type objectType, string name = "") =>
+        pools.ContainsKey(Utility.Text.GetFullName(Checked(objectType), name));
+    public IObjectPool<T>? GetObjectPool<T>(string name = "") where T : ObjectBase =>
+        (IObjectPool<T>?)GetObjectPool(typeof(T), name);
     public ObjectPoolBase? GetObjectPool(Type objectType, string name = "") =>
-        pools.GetValueOrDefault(KeyOf(Checked(objectType), name));
+        pools.GetValueOrDefault(Utility.Text.GetFullName(Checked(objectType), name));
 
     public ObjectPoolBase[] GetAllObjectPools(bool sort = false) =>
         sort ? [.. pools.Values.OrderBy(pool => pool.Priority)] : [.. pools.Values];
 
     public IObjectPool<T> CreateSingleSpawnObjectPool<T>(
-        string name = "", int capacity = int.MaxValue, float expireTime = float.MaxValue, int priority = 0) where T : ObjectBase =>
+        string name = "", int capacity = int.MaxValue, float expireTime = float.MaxValue, int priority = 0)
+        where T : ObjectBase =>
         (IObjectPool<T>)Create(typeof(T), name, false, capacity, expireTime, priority);
 
     public ObjectPoolBase CreateSingleSpawnObjectPool(
@@ -79,7 +84,8 @@ public sealed partial class ObjectPoolManager : GameFrameModule, IObjectPoolMana
         Create(objectType, name, false, capacity, expireTime, priority);
 
     public IObjectPool<T> CreateMultiSpawnObjectPool<T>(
-        string name = "", int capacity = int.MaxValue, float expireTime = float.MaxValue, int priority = 0) where T : ObjectBase =>
+        string name = "", int capacity = int.MaxValue, float expireTime = float.MaxValue, int priority = 0)
+        where T : ObjectBase =>
         (IObjectPool<T>)Create(typeof(T), name, true, capacity, expireTime, priority);
 
     public ObjectPoolBase CreateMultiSpawnObjectPool(
@@ -93,7 +99,7 @@ public sealed partial class ObjectPoolManager : GameFrameModule, IObjectPoolMana
 
     public bool DestroyObjectPool(Type objectType, string name = "")
     {
-        var key = KeyOf(Checked(objectType), name);
+        var key = Utility.Text.GetFullName(Checked(objectType), name);
         if (!pools.TryGetValue(key, out var pool)) return false;
         pool.Shutdown();
         return pools.Remove(key);
@@ -111,7 +117,7 @@ public sealed partial class ObjectPoolManager : GameFrameModule, IObjectPoolMana
 
     ObjectPoolBase Create(Type objectType, string name, bool multi, int capacity, float expireTime, int priority)
     {
-        var key = KeyOf(Checked(objectType), name);
+        var key = Utility.Text.GetFullName(Checked(objectType), name);
         if (pools.ContainsKey(key)) throw new GameFrameException($"Already exist object pool '{key}'.");
         var pool = Activator.CreateInstance(
             typeof(ObjectPool<>).MakeGenericType(objectType),
@@ -128,7 +134,4 @@ public sealed partial class ObjectPoolManager : GameFrameModule, IObjectPoolMana
             throw new GameFrameException($"Object type '{objectType.FullName}' is invalid.");
         return objectType;
     }
-
-    static string KeyOf(Type objectType, string? name) =>
-        string.IsNullOrEmpty(name) ? objectType.FullName! : $"{objectType.FullName}.{name}";
 }

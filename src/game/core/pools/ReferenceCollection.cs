@@ -30,7 +30,8 @@ public static partial class ReferencePool
             reference.Clear();
             lock (unused)
             {
-                if (EnableStrictCheck && unused.Contains(reference)) throw new GameFrameException("The reference has been released.");
+                if (EnableStrictCheck && unused.Contains(reference))
+                    throw new GameFrameException("The reference has been released.");
                 unused.Enqueue(reference);
                 released++;
                 inUse--;

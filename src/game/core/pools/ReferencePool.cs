@@ -53,7 +53,8 @@ public static partial class ReferencePool
         if (!EnableStrictCheck) return type;
         if (type == null) throw new GameFrameException("Reference type is invalid.");
         if (!type.IsClass || type.IsAbstract) throw new GameFrameException("Reference type is not a non-abstract class type.");
-        if (!typeof(IReference).IsAssignableFrom(type)) throw new GameFrameException($"Reference type '{type.FullName}' is invalid.");
+        if (!typeof(IReference).IsAssignableFrom(type))
+            throw new GameFrameException($"Reference type '{type.FullName}' is invalid.");
         return type;
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameFrame;
 
 /// <summary>
@@ -60,7 +58,6 @@ public static partial class GameFrameEntry
 
     public static void Start()
     {
-        SetCulture();
         for (var node = Modules.First; node != null; node = node.Next) node.Value.Start();
         IsStarted = true;
     }
@@ -82,14 +79,6 @@ public static partial class GameFrameEntry
         for (var node = Modules.Last; node != null; node = node.Previous) Shutdown(node.Value);
         Modules.Clear();
         disposableActions?.Invoke();
-    }
-
-    /// <summary>Numbers and dates are written and read alike on every system.</summary>
-    internal static void SetCulture()
-    {
-        var culture = CultureInfo.GetCultureInfo("en-US");
-        CultureInfo.CurrentCulture = culture;
-        CultureInfo.DefaultThreadCurrentCulture = culture;
     }
 
     static void Shutdown(GameFrameModule module)

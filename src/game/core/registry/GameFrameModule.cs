@@ -1,6 +1,6 @@
 namespace GameFrame;
 
-/// <summary>A service of the framework, of which there is one. Reached only through <see cref="GameFrameEntry.GetModule{T}"/>.</summary>
+/// <summary>A service of the framework, one of each kind, reached through <see cref="GameFrameEntry.GetModule{T}"/>.</summary>
 public abstract class GameFrameModule
 {
     /// <summary>Set by the module itself once it is ready.</summary>

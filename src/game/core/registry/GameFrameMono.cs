@@ -49,7 +49,8 @@ public sealed class GameFrameMono : Component, IAppEvents
         arbiter.Ask(!focused, PauseSource.AppFocus);
     }
 
-    public string GetDomainValue(string gameName, DType kind, string businessName) => domains.GetValue(gameName, kind, businessName);
+    public string GetDomainValue(string gameName, DType kind, string businessName) =>
+        domains.GetValue(gameName, kind, businessName);
 
     /// <summary>Fetches the servers' addresses, if the build says from where.</summary>
     public void StartStoredValueRoutine() => StartRoutine(ReadDomainConfig());
@@ -60,12 +61,12 @@ public sealed class GameFrameMono : Component, IAppEvents
     {
         CLog.DefaultLog("加载域名表：ReadDomainConfig");
         if (GameConst.DomainTable == "") yield break;
-        var request = Fetch(GameConst.DomainTable);
-        yield return request;
-        if (!request.IsCompletedSuccessfully) yield break;
+        using var request = WebRequest.Get(GameConst.DomainTable).Send();
+        yield return Wait.Until(() => request.IsDone);
+        if (request.Error != "") yield break;
         try
         {
-            var table = JsonText.ReadObject<DomainData>(FileCrypto.DecryptToString(request.Result));
+            var table = JsonText.ReadObject<DomainData>(FileCrypto.DecryptToString(request.Body));
             CLog.DefaultLog("加载域名表成功");
             domains = table!;
         }
@@ -77,15 +78,8 @@ public sealed class GameFrameMono : Component, IAppEvents
 
     static IEnumerator ReadGameInfos()
     {
-        var request = Fetch(AppFolders.StreamingAssets + "/" + GameConst.GameInfoFileName);
-        yield return request;
-        if (request.IsCompletedSuccessfully) GameFrameEntry.SetGameInfos(Encoding.UTF8.GetString(request.Result));
+        using var request = WebRequest.Get(AppFolders.StreamingAssets + "/" + GameConst.GameInfoFileName).Send();
+        yield return Wait.Until(() => request.IsDone);
+        if (request.Error == "") GameFrameEntry.SetGameInfos(Encoding.UTF8.GetString(request.Body));
     }
-
-    static Task<byte[]> Fetch(string address) => Engine.Current.Background.Run(() =>
-    {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.IsFile) return File.ReadAllBytes(address);
-        using var web = new HttpClient();
-        return web.GetByteArrayAsync(uri).GetAwaiter().GetResult();
-    });
 }

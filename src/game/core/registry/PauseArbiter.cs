@@ -5,7 +5,7 @@ public enum PauseState { Normal = 0, Pause = 1 }
 /// <summary>Who can pause the game. The later in the list, the stronger.</summary>
 public enum PauseSource { AppFocus = 0, AppPause = 1, ActiveTriggerPause = 2 }
 
-/// <summary>Decides between those who want the game to stand and to go on: nobody lifts a pause that a stronger one holds.</summary>
+/// <summary>Between those who want the game to stand and to go on: nobody lifts a pause that a stronger one holds.</summary>
 sealed class PauseArbiter
 {
     PauseSource source;

@@ -9,7 +9,7 @@ public sealed partial class TimeModule
     public delegate void CompleteHandler(int id);
 
     /// <param name="id">The timer.</param>
-    /// <param name="remaining">What is left until the deadline of the same id, in the unit of the interval; 0 without one.</param>
+    /// <param name="remaining">What is left until the deadline of the same id, in the interval's unit; 0 without one.</param>
     public delegate void EveryHandle(int id, int remaining);
 
     const double Second = 1000, Minute = 60000;
