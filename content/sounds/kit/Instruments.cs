@@ -1,0 +1,74 @@
+namespace Varnlake.Content;
+
+/// <summary>Plays one note. The strength is 1 for a normal stroke; harder ones are brighter, not only louder.</summary>
+delegate float[] Instrument(double hz, double seconds, double strength, Random chance);
+
+/// <summary>The shop's little orchestra: what is struck and plucked.</summary>
+static class Instruments
+{
+    /// <summary>Rosewood bars under soft mallets. The upper tones lie two and more than three octaves above the note.</summary>
+    public static float[] Marimba(double hz, double seconds, double strength, Random chance)
+    {
+        var fall = 1.2 * Math.Pow(262 / hz, 0.6);
+        var sound = Ringing.Tone(hz, 9, [
+            new(1, strength, fall),
+            new(4, 0.20 * strength * strength, fall * 0.22),
+            new(9.9, 0.05 * strength * strength * strength, fall * 0.07)]);
+        return Mix(sound, Noises.Knock(0.02, 900, chance), 0.10 * strength);
+    }
+
+    /// <summary>Small soft bells. All upper tones are near the harmonic ones, so that chords of them stay sweet.</summary>
+    public static float[] Bell(double hz, double seconds, double strength, Random chance)
+    {
+        var fall = 1.5 * Math.Pow(523 / hz, 0.45);
+        return Ringing.Tone(hz, 9, [
+            new(1, 0.8 * strength, fall),
+            new(1.0025, 0.3 * strength, fall * 0.8), // a second, slightly higher: the shimmer
+            new(2.0, 0.22 * strength, fall * 0.55),
+            new(3.01, 0.13 * strength * strength, fall * 0.3),
+            new(5.4, 0.07 * strength * strength, fall * 0.1)]);
+    }
+
+    /// <summary>The comb of a music box: thin, short, with a tiny click of the tooth.</summary>
+    public static float[] MusicBox(double hz, double seconds, double strength, Random chance)
+    {
+        var fall = 1.0 * Math.Pow(1047 / hz, 0.5);
+        return Ringing.Tone(hz, 9, [
+            new(1, 0.9 * strength, fall),
+            new(2.002, 0.12 * strength, fall * 0.5),
+            new(4.1, 0.10 * strength * strength, fall * 0.12),
+            new(6.3, 0.05 * strength * strength, fall * 0.05)]);
+    }
+
+    /// <summary>A nylon string.</summary>
+    public static float[] Ukulele(double hz, double seconds, double strength, Random chance) =>
+        String(hz, seconds, strength, fall: 1.7 * Math.Pow(330 / hz, 0.4), place: 0.27 + 0.04 * chance.NextDouble(), bright: 5.5);
+
+    /// <summary>Longer and clearer than the ukulele.</summary>
+    public static float[] Harp(double hz, double seconds, double strength, Random chance) =>
+        String(hz, seconds, strength, fall: 2.2 * Math.Pow(523 / hz, 0.5), place: 0.42, bright: 6);
+
+    /// <summary>A round wooden bass, plucked with the thumb. Its second and third tone carry it on small speakers.</summary>
+    public static float[] Bass(double hz, double seconds, double strength, Random chance) =>
+        Mix(String(hz, seconds, strength, fall: 1.8, place: 0.36, bright: 3.2), Noises.Knock(0.03, 350, chance), 0.12 * strength);
+
+    static float[] String(double hz, double seconds, double strength, double fall, double place, double bright)
+    {
+        // A string plucked at its middle lacks the even tones; the harder it is plucked, the more high ones.
+        Span<Partial> partials = stackalloc Partial[20];
+        for (var n = 1; n < partials.Length; n++)
+        {
+            var level = Math.Sin(n * Math.PI * place) / n * Math.Exp(-(n - 1) / (bright * strength));
+            partials[n] = new(n, 0.8 * strength * level, fall / (1 + 0.22 * (n - 1) + 0.02 * (n - 1) * (n - 1)));
+        }
+        // Strings swing in two directions. The weaker one lasts longer and beats slowly against the other.
+        partials[0] = new(1.0015, 0.22 * strength, fall * 1.4);
+        return Ringing.Tone(hz, seconds, partials);
+    }
+
+    static float[] Mix(float[] sound, float[] other, double gain)
+    {
+        for (var i = 0; i < Math.Min(sound.Length, other.Length); i++) sound[i] += (float)(other[i] * gain);
+        return sound;
+    }
+}
