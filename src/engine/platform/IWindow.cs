@@ -1,0 +1,18 @@
+namespace Awning;
+
+/// <summary>The door to the system's window.</summary>
+public interface IWindow : IDisposable
+{
+    /// <summary>Size of what is drawn into, in real pixels.</summary>
+    Vector2 PixelSize { get; }
+
+    /// <summary>Adds everything that happened since the last call.</summary>
+    void Poll(List<InputEvent> into);
+
+    /// <summary>Shows what was drawn.</summary>
+    void Present();
+
+    /// <summary>While on, typed text and compositions arrive as events; the area, in window pixels, is where the system shows its list.</summary>
+    void SetTextInput(bool on, Box area);
+    string Clipboard { get; set; }
+}
