@@ -8,6 +8,7 @@ public sealed class EngineSetup
     public ITimeSource Time { get; init; } = new ManualTime();
     public IWindow? Window { get; init; }
     public IRenderer? Renderer { get; init; }
+    public IAudioDevice? Audio { get; init; }
 
     /// <summary>Same sequence in every run, for tests.</summary>
     public int? Seed { get; init; }
@@ -39,6 +40,7 @@ public sealed class Engine : IDisposable
         Random = setup.Seed is { } seed ? new Chance(new Random(seed)) : new Chance(new Random());
         Window = setup.Window;
         Renderer = setup.Renderer;
+        Audio = new Audio(setup.Audio ?? new NullAudioDevice());
         mainThread = new MainThread(Failures);
         before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(mainThread);
@@ -69,6 +71,7 @@ public sealed class Engine : IDisposable
     public Chance Random { get; }
     public IWindow? Window { get; }
     public IRenderer? Renderer { get; }
+    public Audio Audio { get; }
     public bool IsHeadless => Window == null;
 
     /// <summary>Set when the window was closed or the game wants to end; the loop then stops.</summary>
@@ -85,6 +88,7 @@ public sealed class Engine : IDisposable
     public void Frame(double seconds)
     {
         Clock.Begin(seconds);
+        Audio.Step(seconds);
         Input.Begin();                  // 1  window and input events; focus, pause, quit
         Background.Deliver();           // 2  finished background work, then continuations
         mainThread.Run();
@@ -118,7 +122,12 @@ public sealed class Engine : IDisposable
     public void Quit() => IsQuitting = true;
 
     internal void TellFocus(bool on) => Calls.TellFocus(on);
-    internal void TellPause(bool on) => Calls.TellPause(on);
+
+    internal void TellPause(bool on)
+    {
+        Audio.Mixer.Paused = on;
+        Calls.TellPause(on);
+    }
 
     void RunSteps()
     {
@@ -151,6 +160,7 @@ public sealed class Engine : IDisposable
         IsQuitting = true;
         Calls.TellQuit();
         Scenes.ClearAll();
+        Audio.End();
         Renderer?.Dispose();
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);
