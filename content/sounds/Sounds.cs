@@ -7,6 +7,12 @@ sealed record Sound(int Id, string Name, SoundKind Kind, Func<Tape> Render)
 {
     /// <summary>Where the file lies among the content.</summary>
     public string File => Kind == SoundKind.Music ? $"Audio/Music/{Name}.ogg" : $"Audio/Fx/{Name}.ogg";
+
+    /// <summary>The bytes of that file. Takes a second for music: make several at a time.</summary>
+    public byte[] Encode() => OggOpusWriter.Write(Render(), BitsPerSecond);
+
+    /// <summary>So much that nothing is heard of the coding; there are only three minutes of sound in all.</summary>
+    public const int BitsPerSecond = 128_000;
 }
 
 /// <summary>Every sound and both pieces of music.</summary>
@@ -20,7 +26,7 @@ static class Sounds
         Effect(2004, Prizes.Win),
         Effect(2005, Prizes.Timeout),
         Effect(2006, Prizes.Reward),
-        Music(2007, "bgm_1", CornerShop.Play),
+        Music(2007, CornerShop.bgm_1),
         Effect(2008, Clears.AUDIO_STAR_1),
         Effect(2009, Clears.AUDIO_STAR_2),
         Effect(2010, Clears.AUDIO_STAR_3),
@@ -38,6 +44,7 @@ static class Sounds
         Effect(2022, Touches.Stick),
         Effect(2023, Touches.CompleteStar),
         Effect(2024, Helpers.Magnet),
+        Music(2025, RushHour.bgm_2),
         Effect(2026, Prizes.CaiDai),
         Effect(2027, Clears.IronBall, "Jump"),
         Effect(2028, Prizes.RankStar),
@@ -48,5 +55,5 @@ static class Sounds
 
     static Sound Effect(int id, Func<Tape> render, string? name = null) => new(id, name ?? render.Method.Name, SoundKind.Effect, render);
 
-    static Sound Music(int id, string name, Func<Tape> render) => new(id, name, SoundKind.Music, render);
+    static Sound Music(int id, Func<Tape> render) => new(id, render.Method.Name, SoundKind.Music, render);
 }

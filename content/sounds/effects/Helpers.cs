@@ -26,7 +26,7 @@ static class Helpers
         string[] splinters = ["E7", "G7", "B7", "D8", "E8", "B6"];
         var ice = Toys.Scatter(0.8, 46, tape.Chance, part => Ringing.Tone(Pitch.Hz(splinters[tape.Chance.Next(splinters.Length)]) * (0.97 + 0.06 * tape.Chance.NextDouble()), 9,
             [new(1, 0.5, 0.05), new(1.47, 0.4, 0.03), new(2.09, 0.2, 0.015)]));
-        var wind = Noises.Air(1.2, t => 6500 - 2500 * t, 1.2, t => Shape.Swell(t, 1.2, 0.25) * 0.25, tape.Chance);
+        var wind = Noises.Air(1.2, t => 6500 - 2500 * t, 1.2, t => Shape.Swell(t, 1.2, 0.25) * 0.14, tape.Chance);
         return Desk.Effect(tape
             .Add(ice, gain: 0.8)
             .Add(wind)
@@ -54,7 +54,7 @@ static class Helpers
                 phase += 2 * Math.PI * Pitch.Hz("C3") * Math.Pow(2, 1.0 * Shape.Rise(t, 0.95)) / Tape.Rate;
                 beat += 2 * Math.PI * (7 + 14 * t) / Tape.Rate;
                 var hum = Math.Sin(phase) + 0.45 * Math.Sin(2 * phase) + 0.25 * Math.Sin(3 * phase * 1.002) + 0.12 * Math.Sin(4 * phase);
-                return hum * (1 - 0.3 * (0.5 + 0.5 * Math.Sin(beat))) * Shape.Hold(t, 1, 0.05, 0.2) * (0.6 + 0.4 * t);
+                return hum * (1 - 0.3 * (0.5 + 0.5 * Math.Sin(beat))) * Shape.Hold(t, 1, 0.03, 0.25) * (0.35 + 0.65 * Shape.Rise(t, 0.75));
             }))
             .Add(Noises.Air(1.0, t => 700 + 1500 * t * t, 2, t => Shape.Swell(t, 1, 0.8) * 0.25, tape.Chance)), room: 0.1, release: 0.1, brightest: 4000);
     }
@@ -63,5 +63,5 @@ static class Helpers
     public static Tape Battle() => Desk.Effect(new Tape(0.6)
         .Play(Drums.Kick, "C2", gain: 1.3)
         .Play(Toys.Clang, "C5", strength: 0.8, gain: 0.5)
-        .Play(Toys.Clang, "G4", at: 0.012, strength: 0.8, gain: 0.4), room: 0.12, release: 0.2, brightest: 7000);
+        .Play(Toys.Clang, "G4", at: 0.012, strength: 0.8, gain: 0.4), room: 0.12, release: 0.2, brightest: 7000, press: 6);
 }

@@ -15,10 +15,10 @@ static class Prizes
 
     /// <summary>Not this time: two covered notes, and a hand on the shoulder.</summary>
     public static Tape Timeout() => Desk.Effect(new Tape(0.7)
-        .Play(Winds.Reed, "E4", seconds: 0.2)
-        .Play(Winds.Reed, "C4", at: 0.26, seconds: 0.32)
-        .Play(Marimba, "E4 C4", every: 0.26, strength: 0.7, gain: 0.7)
-        .Play(Marimba, "C3", at: 0.26, strength: 0.6, gain: 0.6), room: 0.1, release: 0.2, brightest: 1600);
+        .Play(Marimba, "E4 C4", every: 0.26, strength: 0.8)
+        .Play(Marimba, "C3", at: 0.26, strength: 0.6, gain: 0.3)
+        .Play(Winds.Reed, "E4", seconds: 0.14, gain: 0.22)
+        .Play(Winds.Reed, "C4", at: 0.26, seconds: 0.22, gain: 0.22), room: 0.1, release: 0.2, brightest: 1800);
 
     /// <summary>A handful of coins lands in a jar.</summary>
     public static Tape Reward() => Desk.Effect(new Tape(0.5)
@@ -34,8 +34,8 @@ static class Prizes
         return Desk.Effect(tape
             .Add(Noises.Knock(0.09, 1900, tape.Chance), gain: 0.9)
             .Play(Toys.Bubble, "G4", seconds: 0.09, gain: 0.8)
-            .Add(paper, 0.04, 0.55)
-            .Play(MusicBox, "G6 E6 C7 A6 G6", at: 0.12, every: 0.07, strength: 0.5, gain: 0.3), room: 0.14, release: 0.25, brightest: 11000);
+            .Add(paper, 0.04, 0.8)
+            .Play(MusicBox, "G6 E6 C7 A6 G6", at: 0.12, every: 0.07, strength: 0.5, gain: 0.35), room: 0.14, release: 0.25, brightest: 11000, press: 6);
     }
 
     /// <summary>A hand runs up the harp.</summary>
@@ -50,7 +50,7 @@ static class Prizes
 
     /// <summary>A lid creaks, and it is warm inside.</summary>
     public static Tape Case() => Desk.Effect(new Tape(0.9)
-        .Play(Toys.Creak, "G4", seconds: 0.24, gain: 0.35)
+        .Play(Toys.Creak, "G4", seconds: 0.24, gain: 0.9)
         .Play(Marimba, "C4 G4 C5 E5", at: 0.2, every: 0.018, gain: 0.6)
         .Play(Bell, "E5 G5 C6", at: 0.24, every: 0.05, strength: 0.7, gain: 0.4)
         .Play(Winds.Pad, "C4 G4 E5", at: 0.15, seconds: 0.5, gain: 0.25), room: 0.16, release: 0.25);

@@ -8,7 +8,7 @@ static class Touches
     /// <summary>A fingernail on a wooden counter.</summary>
     public static Tape ButtonClick() => Desk.Effect(new Tape(0.08)
         .Play(Drums.Block, "G5", strength: 0.8)
-        .Play(Marimba, "G4", strength: 0.5, gain: 0.4), brightest: 5000);
+        .Play(Marimba, "G4", strength: 0.5, gain: 0.25), brightest: 5000, press: 3);
 
     /// <summary>A good comes to rest on felt.</summary>
     public static Tape SelectItem()
@@ -22,14 +22,14 @@ static class Touches
 
     /// <summary>One place up; comes ten times a second.</summary>
     public static Tape CompleteStar() => Desk.Effect(new Tape(0.06)
-        .Play(Drums.Block, "C7", strength: 0.6)
-        .Play(MusicBox, "C7", strength: 0.5, gain: 0.5), brightest: 9000);
+        .Play(Drums.Block, "C7", strength: 0.8)
+        .Play(MusicBox, "C7", strength: 0.5, gain: 0.15), brightest: 9000);
 
     /// <summary>The shutter of a rack meets its frame and bounces once.</summary>
     public static Tape CloseDoor() => Desk.Effect(new Tape(0.3)
         .Play(Toys.Box, "G3 C3", strength: 1)
         .Play(Toys.Box, "A3", at: 0.075, strength: 0.35)
-        .Play(Drums.Kick, "C2", gain: 0.35), room: 0.12, release: 0.08, brightest: 3500);
+        .Play(Drums.Kick, "C2", gain: 0.35), room: 0.12, release: 0.08, brightest: 3500, press: 8);
 
     /// <summary>Boxes are shuffled, then swept along.</summary>
     public static Tape Stick()

@@ -31,8 +31,14 @@ static class Desk
 
     /// <summary>Brings an effect to its level, with a little of the common room and silence at its end.</summary>
     /// <param name="release">The last seconds, in which it dies away.</param>
-    public static Tape Effect(Tape tape, double room = 0, double release = 0.03, double darkest = 45, double brightest = 14000)
+    /// <param name="press">For knocks: decibels by which their first instant is rounded, so that the body behind it is heard.</param>
+    public static Tape Effect(Tape tape, double room = 0, double release = 0.03, double darkest = 45, double brightest = 14000, double press = 0)
     {
+        if (press > 0)
+        {
+            var drive = (float)Gain(press);
+            tape.Scale(1 / tape.Peak()).Run(() => x => MathF.Tanh(x * drive));
+        }
         if (room > 0) tape.Add(Room.Echo(tape, 0.5, 0.5), room);
         tape.Run(() => Filter.HighPass(darkest)).Run(() => Filter.LowPass(brightest));
         var end = Tape.Frames(release);
@@ -43,23 +49,24 @@ static class Desk
 
     /// <summary>Brings a piece of music to its level and rounds off the few strokes that stand out.</summary>
     /// <param name="press">By how many decibels the highest peaks are lowered.</param>
-    public static Tape Master(Tape tape, double press = 4)
+    public static Tape Master(Tape tape, double press = 5)
     {
         tape.Scale(Gain(MusicPeak + press) / tape.Peak());
         var limiter = new Limiter((float)Gain(MusicPeak));
         var block = new float[Limiter.Block * 2];
         var result = tape.NewOfKind();
-        // Twice round the ring, so that the limiter comes to the start as it left the end.
-        for (var at = 0; at < tape.Length * 2; at += Limiter.Block)
+        for (var at = tape.Runup; at < tape.Length + Limiter.Block; at += Limiter.Block)
         {
             for (var i = 0; i < Limiter.Block; i++)
-                (block[i * 2], block[i * 2 + 1]) = (tape.Left[(at + i) % tape.Length], tape.Right[(at + i) % tape.Length]);
+            {
+                var from = (at + i + tape.Length) % tape.Length;
+                (block[i * 2], block[i * 2 + 1]) = (tape.Left[from], tape.Right[from]);
+            }
             limiter.Process(block);
-            // What comes out went in one block ago.
             for (var i = 0; i < Limiter.Block; i++)
             {
-                var to = (at + i - Limiter.Block + tape.Length) % tape.Length;
-                (result.Left[to], result.Right[to]) = (block[i * 2], block[i * 2 + 1]);
+                var to = at + i - Limiter.Block; // what comes out went in one block ago
+                if (to >= 0 && to < tape.Length) (result.Left[to], result.Right[to]) = (block[i * 2], block[i * 2 + 1]);
             }
         }
         return result;

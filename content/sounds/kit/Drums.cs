@@ -6,10 +6,12 @@ static class Drums
     public static float[] Kick(double hz, double seconds, double strength, Random chance)
     {
         var phase = 0.0;
+        var felt = new Filter(); // small speakers play only this
         return Shape.Sound(0.26, t =>
         {
             phase += 2 * Math.PI * (52 + 70 * Math.Exp(-t * 45)) / Tape.Rate;
-            return Math.Sin(phase) * Shape.Strike(t, 0.002, 0.28) * Shape.Rise(0.26 - t, 0.03) * strength;
+            var beater = felt.Run(Noises.White(chance), 900) * Shape.Strike(t, 0.001, 0.03) * 0.5;
+            return (Math.Sin(phase) * Shape.Strike(t, 0.002, 0.28) + beater) * Shape.Rise(0.26 - t, 0.03) * strength;
         });
     }
 
@@ -49,6 +51,9 @@ static class Drums
         Noises.Air(0.1, _ => 2100, 2.2, t => Shape.Strike(t, 0.001, 0.07) * Shape.Rise(0.1 - t, 0.02) * 1.5 * strength, chance);
 
     /// <summary>A hollow block of wood.</summary>
-    public static float[] Block(double hz, double seconds, double strength, Random chance) =>
-        Ringing.Tone(hz, 9, [new(1, strength, 0.09), new(2.72, 0.35 * strength * strength, 0.04), new(4.9, 0.12 * strength * strength, 0.02)]);
+    public static float[] Block(double hz, double seconds, double strength, Random chance)
+    {
+        var fall = 0.085 * Math.Pow(784 / hz, 0.6);
+        return Ringing.Tone(hz, 9, [new(1, strength, fall), new(2.72, 0.35 * strength * strength, fall * 0.45), new(4.9, 0.12 * strength * strength, fall * 0.25)]);
+    }
 }

@@ -12,9 +12,9 @@ static class Instruments
         var fall = 1.2 * Math.Pow(262 / hz, 0.6);
         var sound = Ringing.Tone(hz, 9, [
             new(1, strength, fall),
-            new(4, 0.20 * strength * strength, fall * 0.22),
-            new(9.9, 0.05 * strength * strength * strength, fall * 0.07)]);
-        return Mix(sound, Noises.Knock(0.02, 900, chance), 0.10 * strength);
+            new(4, 0.30 * strength * strength, fall * 0.26),
+            new(9.9, 0.12 * strength * strength * strength, fall * 0.08)]);
+        return Mix(sound, Noises.Knock(0.02, 1400, chance), 0.10 * strength);
     }
 
     /// <summary>Small soft bells. All upper tones are near the harmonic ones, so that chords of them stay sweet.</summary>
@@ -40,29 +40,32 @@ static class Instruments
             new(6.3, 0.05 * strength * strength, fall * 0.05)]);
     }
 
-    /// <summary>A nylon string.</summary>
+    /// <summary>A nylon string under the fingertip, in a small box that likes the middle tones.</summary>
     public static float[] Ukulele(double hz, double seconds, double strength, Random chance) =>
-        String(hz, seconds, strength, fall: 1.7 * Math.Pow(330 / hz, 0.4), place: 0.27 + 0.04 * chance.NextDouble(), bright: 5.5);
+        Mix(String(hz, seconds, strength, fall: 1.7 * Math.Pow(330 / hz, 0.4), place: 0.21 + 0.04 * chance.NextDouble(), bright: 12, box: 520),
+            Noises.Knock(0.012, 2600, chance), 0.06 * strength);
 
     /// <summary>Longer and clearer than the ukulele.</summary>
     public static float[] Harp(double hz, double seconds, double strength, Random chance) =>
-        String(hz, seconds, strength, fall: 2.2 * Math.Pow(523 / hz, 0.5), place: 0.42, bright: 6);
+        String(hz, seconds, strength, fall: 2.2 * Math.Pow(523 / hz, 0.5), place: 0.42, bright: 7, box: 200);
 
     /// <summary>A round wooden bass, plucked with the thumb. Its second and third tone carry it on small speakers.</summary>
     public static float[] Bass(double hz, double seconds, double strength, Random chance) =>
-        Mix(String(hz, seconds, strength, fall: 1.8, place: 0.36, bright: 3.2), Noises.Knock(0.03, 350, chance), 0.12 * strength);
+        Mix(String(hz, seconds, strength, fall: 1.8, place: 0.29, bright: 5, box: 60), Noises.Knock(0.03, 700, chance), 0.12 * strength);
 
-    static float[] String(double hz, double seconds, double strength, double fall, double place, double bright)
+    static float[] String(double hz, double seconds, double strength, double fall, double place, double bright, double box)
     {
-        // A string plucked at its middle lacks the even tones; the harder it is plucked, the more high ones.
-        Span<Partial> partials = stackalloc Partial[20];
+        // Where a string is plucked, some of its tones are missing; the harder it is plucked, the more high ones.
+        Span<Partial> partials = stackalloc Partial[24];
         for (var n = 1; n < partials.Length; n++)
         {
             var level = Math.Sin(n * Math.PI * place) / n * Math.Exp(-(n - 1) / (bright * strength));
-            partials[n] = new(n, 0.8 * strength * level, fall / (1 + 0.22 * (n - 1) + 0.02 * (n - 1) * (n - 1)));
+            // Tones longer than the box hardly leave it.
+            level /= 1 + Math.Pow(box / (n * hz), 2);
+            partials[n] = new(n, 1.4 * strength * level, fall / (1 + 0.16 * (n - 1) + 0.01 * (n - 1) * (n - 1)));
         }
         // Strings swing in two directions. The weaker one lasts longer and beats slowly against the other.
-        partials[0] = new(1.0015, 0.22 * strength, fall * 1.4);
+        partials[0] = new(1.0015, 0.25 * partials[1].Level, fall * 1.4);
         return Ringing.Tone(hz, seconds, partials);
     }
 

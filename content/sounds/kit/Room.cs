@@ -26,14 +26,14 @@ sealed class Room
     {
         var room = new Room(seconds, softness);
         var echo = tape.NewOfKind();
-        // On a ring the second round hears the end of the first one.
-        for (var round = tape.Ring ? 0 : 1; round < 2; round++)
-            for (var i = 0; i < tape.Length; i++)
-            {
-                var (left, right) = room.Run(tape.Left[i], tape.Right[i]);
-                echo.Left[i] = tape.Stereo ? left : (left + right) * 0.7f;
-                if (tape.Stereo) echo.Right[i] = right;
-            }
+        for (var i = tape.Runup; i < tape.Length; i++)
+        {
+            var from = i < 0 ? i + tape.Length : i;
+            var (left, right) = room.Run(tape.Left[from], tape.Right[from]);
+            if (i < 0) continue;
+            echo.Left[i] = tape.Stereo ? left : (left + right) * 0.7f;
+            if (tape.Stereo) echo.Right[i] = right;
+        }
         return echo;
     }
 

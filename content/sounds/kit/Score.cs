@@ -42,7 +42,7 @@ sealed class Score(double beatsPerMinute, int bars, double swing = 0.5)
         return tape;
     }
 
-    /// <summary>Strums chords: D and U are full strokes down and up, d and u lighter ones, x is damped with the palm.</summary>
+    /// <summary>Plays chords: D and U are full strokes down and up, d and u lighter ones, x is damped with the palm, 1 to 4 plucks one string.</summary>
     /// <param name="chords">One or more a bar, by name.</param>
     public Tape Strum(string chords, string strokes, int seed, double pan)
     {
@@ -57,6 +57,13 @@ sealed class Score(double beatsPerMinute, int bars, double swing = 0.5)
             var chord = Chords.Ukulele(changes.FindLast(change => change.Beat <= beat).Mark);
             var strength = (char.IsUpper(stroke[0]) ? 1.0 : stroke == "x" ? 0.5 : 0.72) * (0.92 + 0.16 * chance.NextDouble());
             var at = Time(beat) + 0.006 * Stray(chance);
+            if (char.IsDigit(stroke[0]))
+            {
+                // Plucked strings ring on while the next ones follow.
+                tape.Add(Instruments.Ukulele(chord[^(stroke[0] - '0')], 2 * Beat, strength, chance), at, pan: pan);
+                continue;
+            }
+            at -= 0.012; // the beat falls on the middle of a stroke
             var up = stroke is "U" or "u";
             var order = up ? chord.Reverse().Take(3) : chord;
             foreach (var hz in order)
@@ -70,8 +77,8 @@ sealed class Score(double beatsPerMinute, int bars, double swing = 0.5)
         return tape;
     }
 
-    /// <summary>Low to the left, high to the right, as on the bars of a marimba.</summary>
-    static double Spread(double hz) => hz == 0 ? 0 : Math.Clamp(Math.Log2(hz / 440) * 0.2, -0.35, 0.35);
+    /// <summary>Low to the left, high to the right, as on the bars of a marimba. The bass stays in the middle.</summary>
+    static double Spread(double hz) => hz < 200 ? 0 : Math.Clamp(Math.Log2(hz / 440) * 0.2, -0.2, 0.2);
 
     static double Stray(Random chance) => chance.NextDouble() + chance.NextDouble() - 1;
 

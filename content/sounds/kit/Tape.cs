@@ -86,14 +86,17 @@ sealed class Tape
         }
     }
 
-    /// <summary>Runs each channel through something with a memory. A ring goes round twice, so that its start remembers its end.</summary>
+    /// <summary>Where to begin when something with a memory runs along: on a ring a few seconds before the start, so that the start remembers the end.</summary>
+    public int Runup => Ring ? -Math.Min(Length, 3 * Rate) : 0;
+
+    /// <summary>Runs each channel through something with a memory.</summary>
     public Tape Run(Func<Func<float, float>> makeEffect)
     {
         foreach (var channel in Channels)
         {
             var effect = makeEffect();
-            if (Ring) foreach (var sample in channel) effect(sample);
-            for (var i = 0; i < channel.Length; i++) channel[i] = effect(channel[i]);
+            for (var i = Runup; i < 0; i++) effect(channel[i + Length]);
+            for (var i = 0; i < Length; i++) channel[i] = effect(channel[i]);
         }
         return this;
     }

@@ -36,7 +36,7 @@ static class Toys
     public static float[] Creak(double hz, double seconds, double strength, Random chance)
     {
         var (wood, lid) = (new Filter(), new Filter());
-        var phase = 0.99;
+        var phase = 0.8;
         return Shape.Sound(seconds, t =>
         {
             phase += (38 + 70 * t / seconds) * (0.9 + 0.2 * chance.NextDouble()) / Tape.Rate;
@@ -44,7 +44,7 @@ static class Toys
             phase %= 1;
             wood.Run(slip, hz * (1 + 0.3 * t / seconds), 5);
             lid.Run(slip, hz * 2.3, 4);
-            return (wood.Band + 0.6 * lid.Band) * Shape.Hold(t, seconds, 0.02, seconds * 0.4) * strength;
+            return (wood.Band + 0.6 * lid.Band) * Shape.Hold(t, seconds, 0.004, seconds * 0.4) * strength;
         });
     }
 

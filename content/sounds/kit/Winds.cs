@@ -13,7 +13,7 @@ static class Winds
             var vibrato = 1 + 0.004 * Shape.Rise(t - 0.25, 0.3) * Math.Sin(2 * Math.PI * 5.3 * t);
             first = (first + hz * vibrato * 1.0015 / Tape.Rate) % 1;
             second = (second + hz * vibrato * 0.9985 / Tape.Rate) % 1;
-            var loudness = Shape.Hold(t, seconds, 0.035, 0.09) * (0.72 + 0.28 * Math.Exp(-t * 7));
+            var loudness = Shape.Hold(t, seconds, 0.035, 0.09) * (0.55 + 0.45 * Math.Exp(-t * 3));
             var open = hz * (1.2 + 5.5 * strength * loudness);
             return filter.Run(Saw(first, hz) + Saw(second, hz), Math.Min(open, 6500), 0.8) * loudness * 0.35 * strength;
         });
@@ -38,8 +38,14 @@ static class Winds
         return Shape.Sound(seconds + release * 0.5, t =>
         {
             phase += 2 * Math.PI * hz * (1 + 0.0025 * Math.Sin(2 * Math.PI * 4.6 * t)) / Tape.Rate;
-            var sum = 0.0;
-            for (var n = 0; n < tones.Length; n++) sum += tones[n] * Math.Sin((n + 1) * phase);
+            // Each tone of the row follows from the two before it.
+            var (now, turn) = Math.SinCos(phase);
+            double before = 0, sum = 0;
+            foreach (var tone in tones)
+            {
+                sum += tone * now;
+                (before, now) = (now, 2 * turn * now - before);
+            }
             return sum * strength * Shape.Hold(t, seconds + release * 0.5, attack, release);
         });
     }

@@ -5,21 +5,36 @@ namespace Varnlake.Content;
 /// <summary>Draws sounds, so that a fault that nobody listened for is seen: shape above, frequencies below.</summary>
 static class SpectrogramSheet
 {
-    const int Margin = 44, ShapeHeight = 56, Height = 260, Gap = 14, Caption = 22;
+    const int Margin = 44, ShapeHeight = 56, Height = 260, Gap = 14, Caption = 38, Narrowest = 190;
     const double Lowest = 40, Highest = 18000, Floor = -85;
 
-    /// <param name="perSecond">Pixels a second: 400 for effects, 20 for music.</param>
-    public static void Write(string path, IReadOnlyList<(string Name, Tape Tape)> sounds, double perSecond = 400, int columns = 4)
+    /// <summary>All effects on one sheet, each piece of music on its own.</summary>
+    public static void WriteAll(string folder)
     {
-        var width = (int)sounds.Max(sound => sound.Tape.Length * perSecond / Tape.Rate) + Margin + Gap;
-        var height = Caption + ShapeHeight + Height + Gap;
-        var rows = (sounds.Count + columns - 1) / columns;
-        using var surface = SKSurface.Create(new SKImageInfo(width * Math.Min(columns, sounds.Count), height * rows));
+        var made = Sounds.All.AsParallel().AsOrdered().Select(sound => (sound.Kind, Sheet: (sound.Name, sound.Render()))).ToLookup(made => made.Kind, made => made.Sheet);
+        Write(Path.Combine(folder, "effects.png"), [.. made[SoundKind.Effect]]);
+        foreach (var music in made[SoundKind.Music]) Write(Path.Combine(folder, $"{music.Name}.png"), [music], perSecond: 24);
+    }
+
+    /// <param name="perSecond">Pixels a second: 400 for effects, 20 for music.</param>
+    public static void Write(string path, IReadOnlyList<(string Name, Tape Tape)> sounds, double perSecond = 400, int width = 1900)
+    {
+        var places = new List<SKPoint>();
+        float x = 0, y = 0, right = 0;
+        foreach (var (_, tape) in sounds)
+        {
+            var wide = Math.Max(Narrowest, (float)(tape.Length * perSecond / Tape.Rate) + Margin + Gap);
+            if (x > 0 && x + wide > width) (x, y) = (0, y + Caption + ShapeHeight + Height + Gap);
+            places.Add(new SKPoint(x, y));
+            x += wide;
+            right = Math.Max(right, x);
+        }
+        using var surface = SKSurface.Create(new SKImageInfo((int)right, (int)y + Caption + ShapeHeight + Height + Gap));
         surface.Canvas.Clear(new SKColor(0xFF14102A));
         for (var i = 0; i < sounds.Count; i++)
         {
             surface.Canvas.Save();
-            surface.Canvas.Translate(i % columns * width, i / columns * height);
+            surface.Canvas.Translate(places[i].X, places[i].Y);
             Draw(surface.Canvas, sounds[i].Name, sounds[i].Tape, perSecond);
             surface.Canvas.Restore();
         }
@@ -34,9 +49,10 @@ static class SpectrogramSheet
     {
         using var font = new SKFont(SKTypeface.Default, 13);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        canvas.DrawText(name, Margin, 15, SKTextAlign.Left, font, ink);
         canvas.DrawText(FormattableString.Invariant(
-            $"{name}   {(double)tape.Length / Tape.Rate:0.00} s   peak {Measure.Decibels(tape.Peak()):0.0} dB   loud {Measure.Impact(tape):0.0}"),
-            Margin, 15, font, ink);
+            $"{(double)tape.Length / Tape.Rate:0.00} s, {Measure.Decibels(tape.Peak()):0.0} dB, {Measure.Impact(tape):0.0} LUFS"),
+            Margin, 31, SKTextAlign.Left, font, ink);
         canvas.Translate(0, Caption);
         DrawShape(canvas, tape, perSecond);
         canvas.Translate(0, ShapeHeight);
@@ -46,7 +62,7 @@ static class SpectrogramSheet
         for (var octave = 2; octave <= 9; octave++)
         {
             var y = Row(Pitch.Hz($"C{octave}"));
-            canvas.DrawText($"C{octave}", 12, y + 4, font, ink);
+            canvas.DrawText($"C{octave}", 12, y + 4, SKTextAlign.Left, font, ink);
             canvas.DrawLine(Margin - 8, y, Margin, y, line);
         }
     }
@@ -87,7 +103,7 @@ static class SpectrogramSheet
                 picture.SetPixel(x, y, Colour((10 * Math.Log10(power + 1e-12) - Floor) / -Floor));
             }
         });
-        canvas.DrawBitmap(picture, Margin, 0);
+        canvas.DrawBitmap(picture, Margin, 0, SKSamplingOptions.Default);
     }
 
     /// <summary>From night blue through red to white.</summary>

@@ -16,7 +16,7 @@ static class CornerShop
         C    | Em7  | F    | G7   | Am7  | Dm7  | F G7 | C G7    |
         """;
 
-    public static Tape Play() => Desk.Master(Desk.Mix(score,
+    public static Tape bgm_1() => Desk.Master(Desk.Mix(score,
         new(() => Ukulele(seed: 1, pan: -0.6), -24, Room: 0.2, From: 180), // two ukuleles, one in each corner
         new(() => Ukulele(seed: 2, pan: 0.6), -24, Room: 0.2, From: 180),
         new(Marimba, -20.5, Room: 0.3, From: 110),
@@ -25,7 +25,7 @@ static class CornerShop
         new(Pad, -31, Room: 0.4, From: 120),
         new(Kick, -25, Room: 0.05),
         new(Brushes, -30, Room: 0.2),
-        new(Sweeps, -37),
+        new(Sweeps, -39),
         new(Shaker, -36, Room: 0.1),
         new(Snaps, -34, Room: 0.5),
         new(Blocks, -32, Room: 0.5)));
@@ -33,7 +33,7 @@ static class CornerShop
     static Tape Ukulele(int seed, double pan) => score.Strum(Harmony, """
         D . . u . u d . | % | % | D . . u . u d u | D . x u . u x u | % | % | D . x u . u d u |
         D . x u . u x u | % | % | D . x u . u d u | D . x u . u x u | % | D . d u D . d u | D . . u . . . . |
-        D . . . . . . . | % | % | %               | D . . . d . . . | % | % | D . d . D . d u |
+        4 . 2 3 . 2 1 . | % | % | 4 . 2 3 1 . 3 2 | 4 2 3 1 4 2 3 1 | % | % | D . d . D . d u |
         D . x u . u x u | % | % | D . x u . u d u | D . x u . u x u | % | D . d u D . d u | D . . u d . d u |
         """, seed, pan);
 
@@ -53,11 +53,11 @@ static class CornerShop
         _ | . . . . . . E6, D6, | _ | . . . . G5, A5, B5, . | _ | . . . . . . D6, B5, | _ | . . E6, . G6, . . . |
         C6 . A5 . C6 . F6, . | B5 . G5 . B5 . E6, . | A5 . F5 . A5 . D6, . | G5 . E5 . G5 . C6, . |
         C6 . A5 F5, C6 . F6, . | B5 . G5 E5, B5 . E6, . | A5 . F5 D5, A5 . D6, F6, | G6 . . . D6, . B5, . |
-        _ | . . . . . . G6, E6, | _ | . . . . D6, . B5, . | _ | . . . . . . A5, D6, | _ | . . G6, . E6, . . . |
+        _ | . . . . . . G6, E6, | _ | . . . . D6, . B5, . | _ | . . . . . . A5, D6, | _ | . . G6, . D6, . . . |
         """, seed: 4, pan: 0.25);
 
     static Tape Bass() => score.Play(Instruments.Bass, """
-        _                 | _                 | F2 . . . . . . .   | G2 . . . . . D3, .  |
+        C3, . . . . . . . | E3, . . . . . . . | F2 . . . . . . .   | G2 . . . . . D3, .  |
         C3 . . . G2 . . . | A2 . . . E3 . . . | D3 . . . A2 . . .  | G2 . . . D3 . B2, . |
         C3 . . C3, G2 . . . | E3 . . E3, B2 . . . | F2 . . F2, C3 . . . | G2 . . G2, D3 . B2 . |
         A2 . . A2, E3 . . . | E3 . . E3, B2 . . . | F2 . . . G2 . . .  | C3 . . G2 C3 . _ .  |

@@ -7,13 +7,13 @@ namespace Awning;
 
 /// <summary>Plays on the system's default device and follows when the player picks another one.</summary>
 /// <remarks>
-/// Whenever no device takes sound, at the start or because it was unplugged, time goes on for all that plays,
-/// and every few seconds the device is opened again.
+/// Whenever no device takes sound, at the start or because it was unplugged, time goes on for all that plays.
+/// As soon as the system lists other devices than before, one is opened again.
 /// </remarks>
 /// <param name="service">Sound service to use instead of the system's first choice; "dummy" needs no hardware.</param>
 public sealed unsafe class SdlAudioDevice(string? service = null) : IAudioDevice
 {
-    const double Patience = 1, RetryAfter = 3;
+    const double Patience = 1, RetryAfter = 2;
     const int BufferFrames = 512; // 11 ms: a press is heard as it is seen
 
     readonly NullAudioDevice silent = new();
@@ -24,6 +24,7 @@ public sealed unsafe class SdlAudioDevice(string? service = null) : IAudioDevice
     volatile int taken;
     int seen;
     double idle;
+    int listed; // what there was when a device was last opened
 
     public void Open(Mixer mixer)
     {
@@ -36,6 +37,7 @@ public sealed unsafe class SdlAudioDevice(string? service = null) : IAudioDevice
 
     bool OpenStream()
     {
+        listed = ListDevices();
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
@@ -71,15 +73,18 @@ public sealed unsafe class SdlAudioDevice(string? service = null) : IAudioDevice
         silent.Step(seconds);
         if (idle < RetryAfter) return;
         idle = 0;
+        var stuck = stream != null;
         CloseStream();
-        if (HasDevice()) OpenStream();
+        if (stuck || ListDevices() != listed) OpenStream();
     }
 
-    static bool HasDevice()
+    /// <summary>A number that changes with the list; every device that is plugged in gets a new id.</summary>
+    static int ListDevices()
     {
-        var count = 0;
-        SDL_free(SDL_GetAudioPlaybackDevices(&count));
-        return count > 0;
+        using var devices = SDL_GetAudioPlaybackDevices();
+        var list = new HashCode();
+        for (var i = 0; i < devices?.Count; i++) list.Add(devices[i]);
+        return list.ToHashCode();
     }
 
     void CloseStream()
