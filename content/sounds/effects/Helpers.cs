@@ -38,9 +38,9 @@ static class Helpers
     {
         var tape = new Tape(0.6);
         return Desk.Effect(tape
-            .Add(Noises.Knock(0.025, 5000, tape.Chance), gain: 0.5)
-            .Play(Toys.Clang, "G5", strength: 0.6, gain: 0.5)
-            .Play(MusicBox, "G5 C6 E6 G6 C7 E7", at: 0.07, every: 0.042, strength: 0.8, gain: 0.7), room: 0.12, release: 0.22, darkest: 150);
+            .Add(Noises.Knock(0.025, 5000, tape.Chance), gain: 0.8)
+            .Play(Toys.Clang, "G5", strength: 0.8, gain: 0.7)
+            .Play(MusicBox, "G5 C6 E6 G6 C7 E7", at: 0.07, every: 0.042, strength: 0.8, gain: 0.55), room: 0.12, release: 0.22, darkest: 150);
     }
 
     /// <summary>Something strong wakes up and pulls.</summary>
@@ -54,7 +54,7 @@ static class Helpers
                 phase += 2 * Math.PI * Pitch.Hz("C3") * Math.Pow(2, 1.0 * Shape.Rise(t, 0.95)) / Tape.Rate;
                 beat += 2 * Math.PI * (7 + 14 * t) / Tape.Rate;
                 var hum = Math.Sin(phase) + 0.45 * Math.Sin(2 * phase) + 0.25 * Math.Sin(3 * phase * 1.002) + 0.12 * Math.Sin(4 * phase);
-                return hum * (1 - 0.3 * (0.5 + 0.5 * Math.Sin(beat))) * Shape.Hold(t, 1, 0.03, 0.25) * (0.35 + 0.65 * Shape.Rise(t, 0.75));
+                return hum * (1 - 0.5 * (0.5 + 0.5 * Math.Sin(beat))) * Shape.Hold(t, 1, 0.01, 0.25) * (0.45 + 0.55 * Shape.Rise(t, 0.75));
             }))
             .Add(Noises.Air(1.0, t => 700 + 1500 * t * t, 2, t => Shape.Swell(t, 1, 0.8) * 0.25, tape.Chance)), room: 0.1, release: 0.1, brightest: 4000);
     }

@@ -8,7 +8,7 @@ static class Touches
     /// <summary>A fingernail on a wooden counter.</summary>
     public static Tape ButtonClick() => Desk.Effect(new Tape(0.08)
         .Play(Drums.Block, "G5", strength: 0.8)
-        .Play(Marimba, "G4", strength: 0.5, gain: 0.25), brightest: 5000, press: 3);
+        .Play(Muted, "G4", strength: 0.5, gain: 0.2), brightest: 5000, press: 3);
 
     /// <summary>A good comes to rest on felt.</summary>
     public static Tape SelectItem()
@@ -16,7 +16,7 @@ static class Touches
         var tape = new Tape(0.12);
         return Desk.Effect(tape
             .Play(Drums.Block, "G4", strength: 0.6)
-            .Play(Marimba, "C4", strength: 0.6, gain: 0.6)
+            .Play(Muted, "C4", strength: 0.7, gain: 0.7)
             .Add(Noises.Knock(0.05, 420, tape.Chance), gain: 0.5), brightest: 2200, release: 0.05);
     }
 

@@ -17,6 +17,11 @@ static class Instruments
         return Mix(sound, Noises.Knock(0.02, 1400, chance), 0.10 * strength);
     }
 
+    /// <summary>The same bars with a hand lying on them.</summary>
+    public static float[] Muted(double hz, double seconds, double strength, Random chance) => Mix(
+        Ringing.Tone(hz, 9, [new(1, strength, 0.5), new(2, 0.15 * strength, 0.3), new(4, 0.15 * strength * strength, 0.1)]),
+        Noises.Knock(0.03, 700, chance), 0.15 * strength);
+
     /// <summary>Small soft bells. All upper tones are near the harmonic ones, so that chords of them stay sweet.</summary>
     public static float[] Bell(double hz, double seconds, double strength, Random chance)
     {

@@ -13,7 +13,7 @@ static class Winds
             var vibrato = 1 + 0.004 * Shape.Rise(t - 0.25, 0.3) * Math.Sin(2 * Math.PI * 5.3 * t);
             first = (first + hz * vibrato * 1.0015 / Tape.Rate) % 1;
             second = (second + hz * vibrato * 0.9985 / Tape.Rate) % 1;
-            var loudness = Shape.Hold(t, seconds, 0.035, 0.09) * (0.55 + 0.45 * Math.Exp(-t * 3));
+            var loudness = Shape.Hold(t, seconds, 0.03, Math.Max(0.07, seconds * 0.4)) * (0.55 + 0.45 * Math.Exp(-t * 3));
             var open = hz * (1.2 + 5.5 * strength * loudness);
             return filter.Run(Saw(first, hz) + Saw(second, hz), Math.Min(open, 6500), 0.8) * loudness * 0.35 * strength;
         });

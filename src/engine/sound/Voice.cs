@@ -7,10 +7,11 @@ namespace Awning;
 /// </remarks>
 public sealed class Voice(Mixer mixer)
 {
-    // Jumps in loudness click. A sound that is cut in its middle fades within 5 ms,
-    // a change of volume takes 20 ms, so that a fade in steps of a frame is heard as one line.
+    // Jumps in loudness click. A sound that is cut or entered in its middle fades within 5 ms, one that starts
+    // in half a millisecond, to keep its attack. A change of volume takes 20 ms: a fade in steps of a frame
+    // is then heard as one line.
     internal const int CutFrames = 240;
-    const int VolumeFrames = 960;
+    const int StartFrames = 24, VolumeFrames = 960;
 
     AudioClip? clip;
     short[] samples = [];
@@ -107,11 +108,12 @@ public sealed class Voice(Mixer mixer)
         cursor = position;
     }
 
-    /// <summary>A clip's own beginning is smooth and must not lose its attack; any other place starts from silence.</summary>
+    /// <summary>The start of a loop is a middle too: its end rings on in it.</summary>
     internal void FadeIn()
     {
-        left.Restart(cursor == 0 ? 0 : CutFrames);
-        right.Restart(cursor == 0 ? 0 : CutFrames);
+        var length = cursor == 0 && !loop ? StartFrames : CutFrames;
+        left.Restart(length);
+        right.Restart(length);
     }
 
     /// <summary>Writes the next moments of the sound as it dies away, without moving on.</summary>

@@ -1,19 +1,14 @@
-using System.Collections.Concurrent;
-
 namespace Varnlake.Content.Tests;
 
 public class SoundTests
 {
-    // Made once for all tests here; the music takes a while.
-    static readonly ConcurrentDictionary<string, (Tape Tape, byte[] File, AudioClip Clip)> made = new();
-
-    static (Tape Tape, byte[] File, AudioClip Clip) Make(string name) => made.GetOrAdd(name, static name =>
+    // Made once for all tests here, side by side: the music takes a while.
+    static readonly Dictionary<string, (Tape Tape, byte[] File, AudioClip Clip)> made = Sounds.All.AsParallel().Select(sound =>
     {
-        var sound = Sounds.All.Single(sound => sound.Name == name);
         var tape = sound.Render();
         var file = OggOpusWriter.Write(tape, Sound.BitsPerSecond);
-        return (tape, file, AudioClip.Decode(name, file));
-    });
+        return (sound.Name, Made: (tape, file, AudioClip.Decode(sound.Name, file)));
+    }).ToDictionary(sound => sound.Name, sound => sound.Made);
 
     static double Peak(AudioClip clip) => Measure.Decibels(clip.Samples.ToArray().Max(sample => Math.Abs((int)sample)) / 32768.0);
 
@@ -58,7 +53,7 @@ public class SoundTests
         var sound = Sounds.All.Single(sound => sound.Id == id);
         Assert.Equal((name, $"Audio/Fx/{name}.ogg"), (sound.Name, sound.File));
 
-        var (tape, _, clip) = Make(name);
+        var (tape, _, clip) = made[name];
         Assert.Equal((1, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
         Assert.Equal(-3, Peak(clip), 0.5);
         Assert.InRange(Measure.Centre(tape), lowest, highest);
@@ -79,7 +74,7 @@ public class SoundTests
         var sound = Sounds.All.Single(sound => sound.Id == id);
         Assert.Equal((name, $"Audio/Music/{name}.ogg"), (sound.Name, sound.File));
 
-        var (tape, _, clip) = Make(name);
+        var (tape, _, clip) = made[name];
         Assert.Equal((2, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
         Assert.Equal(-11, Peak(clip), 0.7);
         Assert.InRange(Measure.Loudness(tape), -29, -23);
@@ -113,15 +108,15 @@ public class SoundTests
     {
         Assert.Equal(Enumerable.Range(2001, 31), Sounds.All.Select(sound => sound.Id));
         Assert.Equal(31, Sounds.All.Select(sound => sound.File.ToLowerInvariant()).Distinct().Count());
-        Assert.InRange(Sounds.All.AsParallel().Sum(sound => Make(sound.Name).File.Length), 0, 5_000_000);
+        Assert.InRange(made.Values.Sum(sound => sound.File.Length), 0, 5_000_000);
         foreach (var name in new[] { "Win", "Freeze", "bgm_2" })
-            Assert.Equal(Make(name).File, Sounds.All.Single(sound => sound.Name == name).Encode());
+            Assert.Equal(made[name].File, Sounds.All.Single(sound => sound.Name == name).Encode());
     }
 
     [Fact]
     public void Twelve_sets_cleared_at_once_stay_clear()
     {
-        var pop = Make("IronBall").Tape;
+        var pop = made["IronBall"].Tape;
         var many = new Tape(1.5);
         for (var i = 0; i < 12; i++) many.Add(pop.Left, i * 0.09);
         Assert.InRange(Measure.Decibels(many.Peak()), -3, 3);
@@ -130,7 +125,7 @@ public class SoundTests
     [Fact]
     public void A_damaged_file_is_refused_and_never_breaks_the_reader()
     {
-        var good = Make("Reward").File;
+        var good = made["Reward"].File;
         var chance = new Random(1);
         for (var i = 0; i < 300; i++)
         {
