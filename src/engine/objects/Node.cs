@@ -128,6 +128,14 @@ public partial class Node : IEngineObject
         into.Roots.Add(this);
     }
 
+    internal void EnterAsDraft(Scene into)
+    {
+        IsTemplate = false;
+        Enter(into);
+    }
+
+    internal void WakeFromDraft() => UpdateActive();
+
     internal void Leave()
     {
         parent?.children.Remove(this);
