@@ -51,7 +51,10 @@ public sealed class StartTests : SavedGameTest
         node.Add(new Game(steps, waits));
         return node.Add(new GameStartEntry
         {
-            AppName = "Varnlake", gameId = 3001, isShowInitGameLog = logs, appDefaultLangType = ELangType.EN,
+            AppName = "Varnlake",
+            gameId = 3001,
+            isShowInitGameLog = logs,
+            appDefaultLangType = ELangType.EN,
         });
     }
 
