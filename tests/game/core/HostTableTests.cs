@@ -22,8 +22,9 @@ public sealed class HostTableTests : GameTest
 
     void Load(byte[] table, string line)
     {
-        File.WriteAllBytes(AppFolders.StreamingAssets + "/domains", table);
-        AppContext.SetData("Varnlake.DomainTable", AppFolders.StreamingAssets + "/domains");
+        var path = AppFolders.StreamingAssets + "/domains";
+        File.WriteAllBytes(path, table);
+        AppContext.SetData("Varnlake.DomainTable", path);
         GameFrameMono.Instance.StartStoredValueRoutine();
         WaitFor(line);
     }

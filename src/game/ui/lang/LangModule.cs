@@ -15,6 +15,13 @@ public sealed class LangModule : GameFrameModule
 
     public ELangType LangType { get; private set; } = LangTypeStatic;
 
+    /// <summary>Chooses the language to start with. What the package's settings say comes before what the game says.</summary>
+    public void SetLocalLangLibrary(LocalELangLibrary langLibrary, ELangType defaultLang)
+    {
+        (GlobalData.localELangLibrary, GlobalData.appDefaultLangType) = (langLibrary, defaultLang);
+        LangType = LangTypeStatic = AppSetting.PSetting is { } setting && setting.VerifyLangValue() ? setting.DefaultLang : defaultLang;
+    }
+
     /// <summary>In the present language, with the line breaks that the table writes as \n.</summary>
     public string Get(string? key) => Get(key, LangType).Replace("\\n", "\n");
 
