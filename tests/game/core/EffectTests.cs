@@ -17,13 +17,6 @@ public sealed class EffectTests : InterfaceTest
         Started<ResourcesModule>();
     }
 
-    public override void Dispose()
-    {
-        var all = Path.GetDirectoryName(AppFolders.StreamingAssets)!;
-        base.Dispose();
-        Directory.Delete(all, recursive: true);
-    }
-
     LineEffect Beam(Vector3 end, double duration = 0)
     {
         var root = GameFrameEntry.GetModule<EffectModule>().LineEffectRoot;

@@ -9,9 +9,7 @@ public sealed class HostTableTests : GameTest
     public override void Dispose()
     {
         AppContext.SetData("Varnlake.DomainTable", null);
-        var all = Path.GetDirectoryName(AppFolders.StreamingAssets)!;
         base.Dispose();
-        Directory.Delete(all, recursive: true);
     }
 
     /// <summary>Frames until the file has been read; reading takes real time.</summary>

@@ -25,11 +25,4 @@ public abstract class SavedGameTest : GameTest
         UserDataPrefs.OnInit();
         GamePath.Instance.FindVireRaziPath();
     }
-
-    public override void Dispose()
-    {
-        var all = Path.GetDirectoryName(Data)!;
-        base.Dispose();
-        Directory.Delete(all, recursive: true);
-    }
 }

@@ -95,7 +95,8 @@ public static class ConfigRead
     }
 
     /// <summary>Whole numbers come in several sizes; the table decides on one.</summary>
-    static TKey Key<TKey>(object id) => id is TKey key ? key : (TKey)Convert.ChangeType(id, typeof(TKey), CultureInfo.InvariantCulture);
+    static TKey Key<TKey>(object id) =>
+        id is TKey key ? key : (TKey)Convert.ChangeType(id, typeof(TKey), CultureInfo.InvariantCulture);
 
     static string? TextOf<T>()
     {

@@ -10,7 +10,8 @@ static class FirstLaunch
     /// <summary>Calendar days. The first call ever makes its day the first one.</summary>
     public static int DaysUntil(DateTime now, Settings settings)
     {
-        if (DateTime.TryParseExact(settings.GetText(Key), Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var first))
+        var stored = settings.GetText(Key);
+        if (DateTime.TryParseExact(stored, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var first))
             return (now.Date - first).Days;
         settings.Set(Key, now.ToString(Format, CultureInfo.InvariantCulture));
         settings.Save();
