@@ -30,12 +30,17 @@ static class Prizes
     public static Tape CaiDai()
     {
         var tape = new Tape(0.9);
-        var paper = Toys.Scatter(0.85, 70, tape.Chance, part => Noises.Air(0.03, _ => 2800 + 3500 * tape.Chance.NextDouble(), 1.5, t => Shape.Strike(t, 0.003, 0.03) * Shape.Rise(0.03 - t, 0.01), tape.Chance));
+        static float[] Paper(Random chance)
+        {
+            var hz = 2800 + 3500 * chance.NextDouble();
+            return Noises.Air(0.03, _ => hz, 1.5, t => Shape.Strike(t, 0.003, 0.03) * Shape.Rise(0.03 - t, 0.01), chance);
+        }
         return Desk.Effect(tape
             .Add(Noises.Knock(0.09, 1900, tape.Chance), gain: 0.9)
             .Play(Toys.Bubble, "G4", seconds: 0.09, gain: 0.8)
-            .Add(paper, 0.04, 0.8)
-            .Play(MusicBox, "G6 E6 C7 A6 G6", at: 0.12, every: 0.07, strength: 0.5, gain: 0.35), room: 0.14, release: 0.25, brightest: 11000, press: 6);
+            .Add(Toys.Scatter(0.85, 70, tape.Chance, Paper), 0.04, 0.8)
+            .Play(MusicBox, "G6 E6 C7 A6 G6", at: 0.12, every: 0.07, strength: 0.5, gain: 0.35),
+            room: 0.14, release: 0.25, brightest: 11000, press: 6);
     }
 
     /// <summary>A hand runs up the harp.</summary>

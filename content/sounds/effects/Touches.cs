@@ -2,7 +2,7 @@ using static Varnlake.Content.Instruments;
 
 namespace Varnlake.Content;
 
-/// <summary>What the hand does: presses, goods set down, doors, small steps. Heard hundreds of times, so all of it is short and soft.</summary>
+/// <summary>What the hand does: presses, goods set down, doors, small steps. Heard all the time, so short and soft.</summary>
 static class Touches
 {
     /// <summary>A fingernail on a wooden counter.</summary>
@@ -42,7 +42,8 @@ static class Touches
             tape.Play(Toys.Box, box, at, strength: 0.6 + 0.4 * tape.Chance.NextDouble());
             at += 0.03 + 0.035 * tape.Chance.NextDouble();
         }
-        return Desk.Effect(tape.Add(Noises.Air(0.7, t => 500 + 2600 * Shape.Swell(t, 0.7, 0.6), 1.4, t => Shape.Swell(t, 0.7, 0.6), tape.Chance), gain: 0.9),
-            room: 0.1, release: 0.1, brightest: 7000);
+        static double Sweep(double t) => Shape.Swell(t, 0.7, 0.6);
+        tape.Add(Noises.Air(0.7, t => 500 + 2600 * Sweep(t), 1.4, Sweep, tape.Chance), gain: 0.9);
+        return Desk.Effect(tape, room: 0.1, release: 0.1, brightest: 7000);
     }
 }

@@ -41,7 +41,8 @@ static class Drums
         for (var i = 0; i < 4; i++)
         {
             var palm = 950 + 500 * chance.NextDouble();
-            hands.Add(Noises.Air(0.16, _ => palm, 1.3, t => Shape.Strike(t, 0.0012, 0.09), chance), i * 0.007 * (0.6 + 0.8 * chance.NextDouble()), 0.55 * strength);
+            var late = i * 0.007 * (0.6 + 0.8 * chance.NextDouble());
+            hands.Add(Noises.Air(0.16, _ => palm, 1.3, t => Shape.Strike(t, 0.0012, 0.09), chance), late, 0.55 * strength);
         }
         return hands.Left;
     }
@@ -54,6 +55,7 @@ static class Drums
     public static float[] Block(double hz, double seconds, double strength, Random chance)
     {
         var fall = 0.085 * Math.Pow(784 / hz, 0.6);
-        return Ringing.Tone(hz, 9, [new(1, strength, fall), new(2.72, 0.35 * strength * strength, fall * 0.45), new(4.9, 0.12 * strength * strength, fall * 0.25)]);
+        var hard = strength * strength;
+        return Ringing.Tone(hz, 9, [new(1, strength, fall), new(2.72, 0.35 * hard, fall * 0.45), new(4.9, 0.12 * hard, fall * 0.25)]);
     }
 }

@@ -10,13 +10,15 @@ static class Toys
         return Shape.Sound(seconds, t =>
         {
             phase += 2 * Math.PI * hz * (0.38 + 0.62 * Math.Pow(Math.Min(1, t / (seconds * 0.6)), 1.3)) / Tape.Rate;
-            return (Math.Sin(phase) + 0.12 * Math.Sin(2 * phase)) * Shape.Strike(t, 0.004, seconds * 1.3) * Shape.Rise(seconds - t, seconds * 0.3) * strength;
+            var tone = Math.Sin(phase) + 0.12 * Math.Sin(2 * phase);
+            return tone * Shape.Strike(t, 0.004, seconds * 1.3) * Shape.Rise(seconds - t, seconds * 0.3) * strength;
         });
     }
 
     /// <summary>A small coin; its upper tones don't match, that makes it metal.</summary>
     public static float[] Coin(double hz, double seconds, double strength, Random chance) => Ringing.Tone(hz, 9, [
-        new(1, strength, 0.42), new(1.006, 0.5 * strength, 0.36), new(1.52, 0.30 * strength, 0.20), new(2.31, 0.25 * strength, 0.12), new(3.42, 0.12 * strength, 0.05)]);
+        new(1, strength, 0.42), new(1.006, 0.5 * strength, 0.36),
+        new(1.52, 0.30 * strength, 0.20), new(2.31, 0.25 * strength, 0.12), new(3.42, 0.12 * strength, 0.05)]);
 
     /// <summary>A pot lid.</summary>
     public static float[] Clang(double hz, double seconds, double strength, Random chance) => Ringing.Tone(hz, 9, [
@@ -49,13 +51,13 @@ static class Toys
     }
 
     /// <summary>Many small things at once: ice, paper, confetti. Most come first.</summary>
-    public static float[] Scatter(double seconds, int count, Random chance, Func<double, float[]> grain)
+    public static float[] Scatter(double seconds, int count, Random chance, Func<Random, float[]> grain)
     {
         var tape = new Tape(seconds);
         for (var i = 0; i < count; i++)
         {
             var part = Math.Pow(chance.NextDouble(), 1.6);
-            tape.Add(grain(part), part * seconds * 0.92, (1 - 0.75 * part) * (0.3 + 0.7 * chance.NextDouble()));
+            tape.Add(grain(chance), part * seconds * 0.92, (1 - 0.75 * part) * (0.3 + 0.7 * chance.NextDouble()));
         }
         return tape.Left;
     }

@@ -24,7 +24,7 @@ static class CornerShop
         new(Bass, -20, Room: 0.05),
         new(Pad, -31, Room: 0.4, From: 120),
         new(Kick, -25, Room: 0.05),
-        new(Brushes, -30, Room: 0.2),
+        new(Brushes, -29, Room: 0.2),
         new(Sweeps, -39),
         new(Shaker, -36, Room: 0.1),
         new(Snaps, -34, Room: 0.5),

@@ -24,7 +24,7 @@ static class RushHour
         new(Bass, -19.5, Room: 0.03),
         new(Pad, -32, Room: 0.4, From: 120),
         new(Kick, -22.5, Room: 0.03),
-        new(Claps, -27, Room: 0.35),
+        new(Claps, -25.5, Room: 0.35),
         new(Shaker, -34, Room: 0.1),
         new(Blocks, -31, Room: 0.4)));
 
