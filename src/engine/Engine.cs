@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 
 namespace Awning;
 
@@ -12,6 +13,9 @@ public sealed class EngineSetup
 
     /// <summary>None is a fresh place below the temporary folder, made when first asked for.</summary>
     public Folders? Folders { get; init; }
+
+    /// <summary>None in what players get: then nothing of the console is ever called.</summary>
+    public ConsoleBackend? Console { get; init; }
 
     /// <summary>Same sequence in every run, for tests.</summary>
     public int? Seed { get; init; }
@@ -53,10 +57,13 @@ public sealed class Engine : IDisposable
         Scenes = new Scenes(this);
         Background = new Background(this);
         Screen = new Screen();
+        Space = new Space();
         Input = new Input(this);
         Pointer = new Pointer(this);
         Routines = new Routines(this);
         Tweens = new Tweens(Clock, Failures);
+        Lettering = new Lettering(this);
+        Console = new DeveloperConsole(this, setup.Console);
         View = new View(this);
         Bundles = new Bundles(this);
     }
@@ -70,10 +77,12 @@ public sealed class Engine : IDisposable
     public Scenes Scenes { get; }
     public Background Background { get; }
     public Screen Screen { get; }
+    public Space Space { get; }
     public Input Input { get; }
     public Pointer Pointer { get; }
     public Routines Routines { get; }
     public Tweens Tweens { get; }
+    public Lettering Lettering { get; }
     public View View { get; }
     public Bundles Bundles { get; }
     public Chance Random { get; }
@@ -92,6 +101,25 @@ public sealed class Engine : IDisposable
     /// <summary>Grows with everything that could change the picture. Unchanged means: draw the last one again.</summary>
     public long VisualVersion { get; internal set; }
 
+    /// <summary>Grows with everything that could change what is drawn in which order: the tree, switches, sorting.</summary>
+    internal long OrderVersion { get; private set; }
+
+    /// <summary>Grows with everything that layouts depend on: the tree, sizes, texts. Mere moves don't count.</summary>
+    internal long LayoutVersion { get; private set; }
+
+    internal void OrderChanged()
+    {
+        OrderVersion++;
+        LayoutChanged();
+    }
+
+    internal void LayoutChanged()
+    {
+        LayoutVersion++;
+        VisualVersion++;
+    }
+
+    internal DeveloperConsole Console { get; }
     internal ComponentCalls Calls { get; }
     internal Doomed Doomed { get; }
     internal bool IsDrafting => drafts > 0;
@@ -99,7 +127,9 @@ public sealed class Engine : IDisposable
     /// <summary>One frame. This order is a promise to all code above.</summary>
     public void Frame(double seconds)
     {
+        if (!Input.IsAwake()) return;   // minimised: the game stands
         Clock.Begin(seconds);
+        if (Window != null) Screen.WindowSize = Window.PixelSize;
         Audio.Step(seconds);
         Input.Begin();                  // 1  window and input events; focus, pause, quit
         Background.Deliver();           // 2  finished background work, then continuations
@@ -112,7 +142,9 @@ public sealed class Engine : IDisposable
         Routines.Run();                 // 8  routines
         Calls.RunStarts();              // 9  start hooks that came up, late calls
         Calls.RunLate();
-        View.Draw();                    // 10 layout, meshes, drawing; 11 developer console
+        Lettering.Prepare();
+        View.Draw();                    // 10 layout, meshes, drawing
+        Console.Run();                  // 11 developer console
         Routines.RunEndOfFrame();       // 12 end-of-frame waits
         Doomed.Run();                   // 13 deferred destruction
         Input.End();
@@ -129,6 +161,27 @@ public sealed class Engine : IDisposable
     public void StepFor(double seconds, double frame = 1.0 / 60)
     {
         for (var left = seconds; left > 1e-9; left -= frame) Step(Math.Min(frame, left));
+    }
+
+    /// <summary>Frames in the window, sixty a second, until the game wants to end. None while it is minimised.</summary>
+    public void Run()
+    {
+        var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
+        var pace = new Pace(Clock.Source);
+        // Ended from outside, the game still says goodbye and saves.
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            Quit();
+        }
+        using var stop = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        while (!IsQuitting)
+        {
+            window.WaitWhileMinimised();
+            window.Rest(pace.Left);
+            Frame(pace.Next());
+        }
     }
 
     public void Quit() => IsQuitting = true;
@@ -173,6 +226,8 @@ public sealed class Engine : IDisposable
         Calls.TellQuit();
         Scenes.ClearAll();
         settings?.Save();
+        Lettering.Dispose();
+        Console.Dispose();
         Audio.End();
         Renderer?.Dispose();
         Window?.Dispose();

@@ -16,7 +16,7 @@ static class RushHour
         Am | G | F  | Em7 | F  | G  | Am G | F Em7  |
         """;
 
-    public static Tape bgm_2() => Desk.Master(Desk.Mix(score,
+    public static Tape bgm_2() => MixingDesk.Master(MixingDesk.Mix(score,
         new(() => Ukulele(seed: 1, pan: -0.6), -26, Room: 0.15, From: 200),
         new(() => Ukulele(seed: 2, pan: 0.6), -26, Room: 0.15, From: 200),
         new(Marimba, -21, Room: 0.25, From: 120),

@@ -4,6 +4,7 @@ namespace Awning;
 public sealed class Texture : Asset
 {
     readonly byte[] pixels;
+    int changedFrom = int.MaxValue, changedTo;
 
     public Texture(string name, int width, int height, byte[]? pixels = null) : base(name)
     {
@@ -30,6 +31,9 @@ public sealed class Texture : Asset
 
     public ReadOnlySpan<byte> Pixels => pixels;
 
+    /// <summary>The renderer's copy of it.</summary>
+    internal object? OnCard;
+
     public Color this[int x, int y]
     {
         get
@@ -54,7 +58,16 @@ public sealed class Texture : Asset
         Check(x, y, width, height);
         for (var row = 0; row < height; row++)
             block.Slice(row * width * 4, width * 4).CopyTo(pixels.AsSpan(((y + row) * Width + x) * 4));
+        (changedFrom, changedTo) = (Math.Min(changedFrom, y), Math.Max(changedTo, y + height));
         Version++;
+    }
+
+    /// <summary>The rows written since the last call, so that one new letter does not send a whole page again.</summary>
+    internal (int From, int To) TakeChangedRows()
+    {
+        var rows = (changedFrom, changedTo);
+        (changedFrom, changedTo) = (int.MaxValue, 0);
+        return rows;
     }
 
     void Check(int x, int y, int width, int height)

@@ -42,7 +42,7 @@ public partial class Node : IEngineObject
         {
             Alive();
             layer = Math.Clamp(value, 0, 31);
-            Engine.VisualVersion++;
+            Engine.OrderChanged();
         }
     }
 
@@ -55,7 +55,7 @@ public partial class Node : IEngineObject
             Alive();
             if (active == value) return;
             active = value;
-            Engine.VisualVersion++;
+            Engine.LayoutChanged();
             UpdateActive();
         }
     }
@@ -86,7 +86,7 @@ public partial class Node : IEngineObject
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            Engine.VisualVersion++;
+            Engine.OrderChanged();
         }
     }
 
@@ -119,13 +119,14 @@ public partial class Node : IEngineObject
     {
         parent = to.Alive();
         to.children.Add(this);
-        Engine.VisualVersion++;
+        Engine.OrderChanged();
     }
 
     internal void Enter(Scene into)
     {
         scene = into;
         into.Roots.Add(this);
+        Engine.OrderChanged();
     }
 
     internal void EnterAsDraft(Scene into)
@@ -142,7 +143,7 @@ public partial class Node : IEngineObject
         scene?.Roots.Remove(this);
         parent = null;
         scene = null;
-        Engine.VisualVersion++;
+        Engine.OrderChanged();
     }
 
     void UpdateActive()

@@ -13,19 +13,19 @@ public partial class Node
     public virtual Vector3 LocalPosition
     {
         get => Alive().localPosition;
-        set { Alive(); localPosition = value; Moved(); }
+        set => Set(ref localPosition, value);
     }
 
     public Quaternion LocalRotation
     {
         get => Alive().localRotation;
-        set { Alive(); localRotation = value; Moved(); }
+        set => Set(ref localRotation, value);
     }
 
     public Vector3 LocalScale
     {
         get => Alive().localScale;
-        set { Alive(); localScale = value; Moved(); }
+        set => Set(ref localScale, value);
     }
 
     /// <summary>Turned about z, then x, then y; read back as 0 to 360.</summary>
@@ -56,13 +56,16 @@ public partial class Node
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
     /// <summary>From its own space to the world; row vectors, as System.Numerics has them.</summary>
-    public Matrix4x4 ToWorldMatrix
+    public Matrix4x4 ToWorldMatrix => WorldNow;
+
+    /// <summary>The same without a copy, for loops over everything.</summary>
+    internal ref readonly Matrix4x4 WorldNow
     {
         get
         {
             Alive();
             if (stale) Refresh();
-            return toWorld;
+            return ref toWorld;
         }
     }
 
@@ -77,6 +80,15 @@ public partial class Node
 
     /// <summary>Turns it about its own axes.</summary>
     public void Turn(Vector3 degrees) => LocalRotation *= Angles.ToRotation(degrees);
+
+    /// <summary>Writing the same value again is no change: the picture stays.</summary>
+    protected void Set<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        Alive();
+        if (field.Equals(value)) return;
+        field = value;
+        Moved();
+    }
 
     /// <summary>Its place, and with it that of all below, has to be worked out again when asked for.</summary>
     protected void Moved()

@@ -15,25 +15,32 @@ public class RectNode : Node
     public RectNode(string name = "Rect", Node? parent = null) : base(name, parent) { }
 
     /// <summary>Lower left anchor, 0 to 1 of the parent.</summary>
-    public Vector2 AnchorMin { get { Alive(); return anchorMin; } set { Alive(); anchorMin = value; Moved(); } }
+    public Vector2 AnchorMin { get { Alive(); return anchorMin; } set => Resize(ref anchorMin, value); }
 
     /// <summary>Upper right anchor, 0 to 1 of the parent.</summary>
-    public Vector2 AnchorMax { get { Alive(); return anchorMax; } set { Alive(); anchorMax = value; Moved(); } }
+    public Vector2 AnchorMax { get { Alive(); return anchorMax; } set => Resize(ref anchorMax, value); }
+
+    /// <summary>Both anchors at one point of the parent: the rectangle keeps its size. (0.5, 1) hangs it on the upper edge.</summary>
+    public Vector2 Anchor
+    {
+        get => AnchorMin;
+        set => AnchorMin = AnchorMax = value;
+    }
 
     /// <summary>The point of the rectangle, 0 to 1, that is its position and the centre of turns and scales.</summary>
-    public Vector2 Pivot { get { Alive(); return pivot; } set { Alive(); pivot = value; Moved(); } }
+    public Vector2 Pivot { get { Alive(); return pivot; } set => Set(ref pivot, value); }
 
     /// <summary>Pivot from the anchors' point, in canvas units.</summary>
-    public Vector2 Anchored { get { Alive(); return anchored; } set { Alive(); anchored = value; Moved(); } }
+    public Vector2 Anchored { get { Alive(); return anchored; } set => Set(ref anchored, value); }
 
     public Vector3 Anchored3D
     {
         get => new(Anchored, depth);
-        set { depth = value.Z; Anchored = new Vector2(value.X, value.Y); }
+        set { Set(ref depth, value.Z); Anchored = new Vector2(value.X, value.Y); }
     }
 
     /// <summary>What the rectangle has beyond the span of its anchors: its size where they meet, 0 when stretched to them.</summary>
-    public Vector2 Excess { get { Alive(); return excess; } set { Alive(); excess = value; Moved(); } }
+    public Vector2 Excess { get { Alive(); return excess; } set => Resize(ref excess, value); }
 
     /// <summary>Width and height as they are now, whatever the anchors.</summary>
     public Vector2 Size
@@ -45,6 +52,14 @@ public class RectNode : Node
     public float Width { get => Size.X; set => Size = new Vector2(value, Size.Y); }
     public float Height { get => Size.Y; set => Size = new Vector2(Size.X, value); }
 
+    void Resize(ref Vector2 field, Vector2 value)
+    {
+        Alive();
+        if (field == value) return;
+        Engine.LayoutChanged();
+        Set(ref field, value);
+    }
+
     /// <summary>Lower left corner from the lower left anchor.</summary>
     public Vector2 OffsetMin
     {
@@ -52,7 +67,7 @@ public class RectNode : Node
         set
         {
             var change = value - OffsetMin;
-            excess -= change;
+            Excess -= change;
             Anchored += change * (Vector2.One - pivot);
         }
     }
@@ -64,13 +79,21 @@ public class RectNode : Node
         set
         {
             var change = value - OffsetMax;
-            excess += change;
+            Excess += change;
             Anchored += change * pivot;
         }
     }
 
     /// <summary>In its own space: the pivot is the origin.</summary>
-    public Box Box => new(-pivot * Size, (Vector2.One - pivot) * Size);
+    public Box Box
+    {
+        get
+        {
+            var all = Size;
+            var low = -pivot * all;
+            return new Box(low, low + all);
+        }
+    }
 
     public override Vector3 LocalPosition
     {
@@ -78,18 +101,16 @@ public class RectNode : Node
         set
         {
             Refresh();
-            depth = value.Z;
+            Set(ref depth, value.Z);
             Anchored = new Vector2(value.X, value.Y) - anchorPoint;
         }
     }
 
-    /// <summary>Anchors at the corners of the parent, no gap: covers it whole.</summary>
-    public RectNode Stretch()
+    /// <summary>Anchors at the corners of the parent: covers it but for these margins.</summary>
+    public RectNode Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
-        anchorMin = Vector2.Zero;
-        anchorMax = Vector2.One;
-        excess = anchored = Vector2.Zero;
-        Moved();
+        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
+        (OffsetMin, OffsetMax) = (new Vector2(left, bottom), new Vector2(-right, -top));
         return this;
     }
 

@@ -12,7 +12,19 @@ public interface IWindow : IDisposable
     /// <summary>Shows what was drawn.</summary>
     void Present();
 
+    /// <summary>Sleeps exactly this long, without keeping a core busy.</summary>
+    void Rest(double seconds);
+
+    /// <summary>Returns at once, or when a minimised window comes back or is closed.</summary>
+    void WaitWhileMinimised();
+
     /// <summary>While on, typed text and compositions arrive as events; the area, in window pixels, is where the system shows its list.</summary>
     void SetTextInput(bool on, Box area);
     string Clipboard { get; set; }
+}
+
+/// <summary>Where a renderer finds the functions of the graphics driver.</summary>
+interface IGraphicsContext
+{
+    nint Function(string name);
 }

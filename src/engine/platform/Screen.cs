@@ -13,8 +13,16 @@ public sealed class Screen
     public Vector2 Size
     {
         get => size;
-        set { if (value is { X: > 0, Y: > 0 }) size = value; }
+        set
+        {
+            if (value is not { X: > 0, Y: > 0 } || value == size) return;
+            size = value;
+            Changed?.Invoke();
+        }
     }
+
+    /// <summary>Raised inside the change of <see cref="Size"/>, so that canvases fit at once.</summary>
+    internal event Action? Changed;
 
     public float Width => size.X;
     public float Height => size.Y;

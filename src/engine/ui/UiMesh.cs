@@ -24,10 +24,24 @@ public sealed class UiMesh
     public Span<UiVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
     public ReadOnlySpan<int> Triangles => CollectionsMarshal.AsSpan(triangles);
 
+    /// <summary>The flat area it covers in its own space.</summary>
+    internal Box Bounds { get; private set; }
+
     public void Clear()
     {
         vertices.Clear();
         triangles.Clear();
+    }
+
+    internal void Measure()
+    {
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (ref readonly var v in Vertices)
+        {
+            min = Vector3.Min(min, v.Position);
+            max = Vector3.Max(max, v.Position);
+        }
+        Bounds = Count == 0 ? default : new Box(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
     }
 
     public void Add(in UiVertex vertex) => vertices.Add(vertex);
@@ -51,10 +65,23 @@ public sealed class UiMesh
         AddTriangle(first + 2, first + 3, first);
     }
 
-    static UiVertex Corner(float x, float y, float u, float v, uint color) => new()
+    internal static UiVertex Corner(float x, float y, float u, float v, uint color) => new()
     {
-        Position = new Vector3(x, y, 0), Normal = -Vector3.UnitZ, Tangent = new Vector4(1, 0, 0, -1), Color = color, Uv0 = new Vector2(u, v),
+        Position = new Vector3(x, y, 0),
+        Normal = -Vector3.UnitZ,
+        Tangent = new Vector4(1, 0, 0, -1),
+        Color = color,
+        Uv0 = new Vector2(u, v),
     };
+
+    /// <summary>Takes in another mesh, drawn before everything that is here.</summary>
+    public void PutBelow(UiMesh other)
+    {
+        var first = vertices.Count;
+        vertices.AddRange(other.Vertices);
+        triangles.InsertRange(0, other.triangles);
+        foreach (ref var index in CollectionsMarshal.AsSpan(triangles)[..other.triangles.Count]) index += first;
+    }
 
     /// <summary>The corners triangle by triangle: six for each quad.</summary>
     public void CopyStream(List<UiVertex> into)
@@ -78,4 +105,13 @@ public sealed class UiMesh
 public interface IMeshModifier
 {
     void Modify(UiMesh mesh);
+}
+
+/// <summary>A modifier that moves corners and leaves colours alone. It also gets what lies around the picture: outlines and shadows of letters.</summary>
+public interface IMeshShaper : IMeshModifier;
+
+/// <summary>A component that gives the graphic beside it another material. It calls <see cref="Graphic.Changed"/> when its choice changes.</summary>
+public interface IMaterialModifier
+{
+    Material? Modify(Material? material);
 }
