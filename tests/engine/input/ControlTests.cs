@@ -18,12 +18,6 @@ public class ControlTests : Headless
         return rect;
     }
 
-    void Play(Action<Input> script)
-    {
-        script(Engine.Input);
-        while (Engine.Input.IsPlaying) Engine.Step();
-    }
-
     sealed class Look : Component, IControlLook
     {
         [NotSaved] public List<ControlState> Seen = [];
