@@ -2,10 +2,12 @@
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
-has_library() { ldconfig -p 2>/dev/null | grep -q "$1" || /sbin/ldconfig -p 2>/dev/null | grep -q "$1"; }
+# grep reads to the end here: with pipefail, stopping early would count as a failure of what feeds it.
+has_library() { PATH=$PATH:/sbin ldconfig -p 2>/dev/null | grep -F "$1" >/dev/null; }
 
+# Not all of these folders exist, which must not count as a failure either.
 has_font() {
-    find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" -type f 2>/dev/null | grep -qiE "$1"
+    [ -n "$(find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" -type f 2>/dev/null | grep -iE "$1")" ]
 }
 
 # Prints the Debian packages that are missing for one need.

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 
 namespace Awning;
 
@@ -11,6 +12,9 @@ public sealed class EngineSetup
 
     /// <summary>None is a fresh place below the temporary folder, made when first asked for.</summary>
     public Folders? Folders { get; init; }
+
+    /// <summary>None in what players get: then nothing of the console is ever called.</summary>
+    public ConsoleBackend? Console { get; init; }
 
     /// <summary>Same sequence in every run, for tests.</summary>
     public int? Seed { get; init; }
@@ -57,6 +61,7 @@ public sealed class Engine : IDisposable
         Routines = new Routines(this);
         Tweens = new Tweens(Clock, Failures);
         Lettering = new Lettering(this);
+        Console = new DeveloperConsole(this, setup.Console);
         View = new View(this);
         Bundles = new Bundles(this);
     }
@@ -96,12 +101,22 @@ public sealed class Engine : IDisposable
     /// <summary>Grows with everything that could change what is drawn in which order: the tree, switches, sorting.</summary>
     internal long OrderVersion { get; private set; }
 
+    /// <summary>Grows with everything that layouts depend on: the tree, sizes, texts. Mere moves don't count.</summary>
+    internal long LayoutVersion { get; private set; }
+
     internal void OrderChanged()
     {
         OrderVersion++;
+        LayoutChanged();
+    }
+
+    internal void LayoutChanged()
+    {
+        LayoutVersion++;
         VisualVersion++;
     }
 
+    internal DeveloperConsole Console { get; }
     internal ComponentCalls Calls { get; }
     internal Doomed Doomed { get; }
     internal bool IsDrafting => drafts > 0;
@@ -124,7 +139,8 @@ public sealed class Engine : IDisposable
         Calls.RunStarts();              // 9  start hooks that came up, late calls
         Calls.RunLate();
         Lettering.Prepare();
-        View.Draw();                    // 10 layout, meshes, drawing; 11 developer console
+        View.Draw();                    // 10 layout, meshes, drawing
+        Console.Run();                  // 11 developer console
         Routines.RunEndOfFrame();       // 12 end-of-frame waits
         Doomed.Run();                   // 13 deferred destruction
         Input.End();
@@ -148,6 +164,14 @@ public sealed class Engine : IDisposable
     {
         var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
         var pace = new Pace(Clock.Source);
+        // Ended from outside, the game still says goodbye and saves.
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            Quit();
+        }
+        using var stop = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         while (!IsQuitting)
         {
             window.WaitWhileMinimised();
@@ -194,6 +218,7 @@ public sealed class Engine : IDisposable
         Scenes.ClearAll();
         settings?.Save();
         Lettering.Dispose();
+        Console.Dispose();
         Renderer?.Dispose();
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);

@@ -11,6 +11,7 @@ public abstract class Asset(string name) : IEngineObject
     {
         if (IsDestroyed) return;
         IsDestroyed = true;
+        if (Engine.IsRunning) Engine.Current.VisualVersion++;
         OnUnload();
     }
 

@@ -57,6 +57,9 @@ public struct DrawCommand
     /// <summary>How far a model has faded away with the branch it stands in: 0 is fully there, 1 gone.</summary>
     public float Faded;
 
+    /// <summary>What the renderer keeps of a model from frame to frame. None: it counts as resting.</summary>
+    internal ModelMemory? Memory;
+
     /// <summary>Drawn around a model in this colour; clear is none.</summary>
     public Color Outline;
 
@@ -67,6 +70,9 @@ public struct DrawCommand
 
     /// <summary>How far from the camera it stands, along its axis. What hangs on something else never stands behind it.</summary>
     public float Depth;
+
+    /// <summary>Seen through the same camera, clip and masks.</summary>
+    internal readonly bool IsCutLike(in DrawCommand o) => Camera == o.Camera && Clip == o.Clip && Mask == o.Mask && MaskValue == o.MaskValue;
 }
 
 /// <summary>A view into the scene that fills the screen. Left-handed, depth 0 to 1 from near to far; a background clears what was drawn before.</summary>

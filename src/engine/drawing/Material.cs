@@ -18,7 +18,7 @@ public sealed class Material(string name, string shader) : Asset(name)
     public Texture? MainTexture
     {
         get => texture;
-        set { texture = value; Version++; }
+        set { texture = value; Changed(); }
     }
 
     public IReadOnlyDictionary<string, float> Numbers => numbers;
@@ -26,8 +26,14 @@ public sealed class Material(string name, string shader) : Asset(name)
 
     public float GetFloat(string key) => numbers.GetValueOrDefault(key);
     public Color GetColor(string key) => colors.GetValueOrDefault(key, Color.White);
-    public void SetFloat(string key, float value) { numbers[key] = value; Version++; }
-    public void SetColor(string key, Color value) { colors[key] = value; Version++; }
+    public void SetFloat(string key, float value) { numbers[key] = value; Changed(); }
+    public void SetColor(string key, Color value) { colors[key] = value; Changed(); }
+
+    void Changed()
+    {
+        Version++;
+        if (Engine.IsRunning) Engine.Current.VisualVersion++;
+    }
 
     public Material Copy(string? newName = null)
     {

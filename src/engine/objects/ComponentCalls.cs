@@ -6,7 +6,7 @@ namespace Awning;
 /// </summary>
 public sealed class ComponentCalls(Failures failures)
 {
-    readonly List<Component> eachFrame = [], lateFrame = [], eachStep = [], appEvents = [], keyHandlers = [];
+    readonly List<Component> eachFrame = [], lateFrame = [], eachStep = [], appEvents = [], keyHandlers = [], consoles = [];
     readonly List<Component> starting = [];
     KeyStroke stroke;
     Action<Component>? tellKey;
@@ -21,6 +21,7 @@ public sealed class ComponentCalls(Failures failures)
         if (c is IEachStep) eachStep.Add(c);
         if (c is IAppEvents) appEvents.Add(c);
         if (c is IKeyHandler) keyHandlers.Add(c);
+        if (c is IConsoleHandler) consoles.Add(c);
     }
 
     internal void ToStart(Component c) => starting.Add(c);
@@ -45,7 +46,7 @@ public sealed class ComponentCalls(Failures failures)
         Pass(lateFrame, static c => ((ILateFrame)c).LateFrame(), nameof(ILateFrame.LateFrame));
         if (!anyDestroyed) return;
         anyDestroyed = false;
-        foreach (var list in (ReadOnlySpan<List<Component>>)[eachFrame, lateFrame, eachStep, appEvents, keyHandlers])
+        foreach (var list in (ReadOnlySpan<List<Component>>)[eachFrame, lateFrame, eachStep, appEvents, keyHandlers, consoles])
             list.RemoveAll(static c => c.IsDestroyed);
     }
 
@@ -58,6 +59,14 @@ public sealed class ComponentCalls(Failures failures)
         stroke = key;
         Pass(keyHandlers, tellKey ??= c => ((IKeyHandler)c).OnKey(stroke), nameof(IKeyHandler.OnKey));
     }
+
+    internal bool AnyForConsole => consoles.Exists(static c => c.IsLive);
+
+    internal void RunConsole(ConsoleBackend gui) => Pass(consoles, c =>
+    {
+        try { ((IConsoleHandler)c).OnConsole(gui); }
+        finally { gui.CloseDownTo(0); }
+    }, nameof(IConsoleHandler.OnConsole));
 
     void Pass(List<Component> list, Action<Component> call, string hook)
     {

@@ -9,6 +9,7 @@ public sealed class ModelView : Visual
     [Saved] Mesh? mesh;
     [Saved] Material? material;
     [Saved] Color outline = Color.Clear;
+    readonly ModelMemory memory = new();
 
     public Mesh? Mesh { get => mesh; set { mesh = value; Changed(); } }
 
@@ -47,6 +48,6 @@ public sealed class ModelView : Visual
 
     protected internal override void Draw(Painter painter)
     {
-        if (mesh.Exists()) painter.Model(mesh, material, Node.ToWorldMatrix, outline);
+        if (mesh.Exists()) painter.Model(mesh, material, Node.WorldNow, outline, memory);
     }
 }

@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>Anything flat that the interface draws. Its mesh is built again only when something about it changed.</summary>
-public abstract class Graphic : Component, IColored
+public abstract class Graphic : Component, IColored, INeedsRect
 {
     [Saved] Color color = Color.White;
     [Saved] Material? material;
@@ -11,7 +11,17 @@ public abstract class Graphic : Component, IColored
     Vector2 builtFor = new(float.NaN);
     bool changed = true;
 
-    public Color Color { get => color; set { if (color != value) { color = value; Changed(); } } }
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            Alive();
+            if (color == value) return;
+            color = value;
+            Repaint();
+        }
+    }
 
     /// <summary>None is the plain one.</summary>
     public Material? Material { get => material; set { material = value; Changed(); } }
@@ -44,6 +54,13 @@ public abstract class Graphic : Component, IColored
     public void Changed()
     {
         Alive();
+        Repaint();
+        // Not for a mere colour: a list of fading texts would be laid out in every frame.
+        if (IsAttached && this is IMeasured) Engine.LayoutChanged();
+    }
+
+    void Repaint()
+    {
         changed = true;
         if (IsAttached) Engine.VisualVersion++;
     }

@@ -31,10 +31,8 @@ sealed class GlMasks(GL gl)
                 gl.StencilMask(value ^ above);
                 break;
         }
-        // Taking a mask back leaves no colour.
-        var paints = use != MaskUse.Erase;
+        // A mask itself leaves no colour.
+        var paints = use is not (MaskUse.Write or MaskUse.Erase);
         gl.ColorMask(paints, paints, paints, paints);
     }
-
-    public void End() => Use(MaskUse.None, 0);
 }

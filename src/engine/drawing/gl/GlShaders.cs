@@ -32,6 +32,16 @@ sealed class GlShaders(GL gl) : IDisposable
         if (material?.Shader == ShaderNames.Bright) program.Set("bright", material.GetFloat("_Bright"));
     }
 
+    /// <summary>For pictures of models, whose corners are already on the screen.</summary>
+    public void UseForModels()
+    {
+        var program = Get(ShaderNames.Interface, false);
+        if (program == current && camera.IsIdentity) return;
+        program.Use();
+        program.Set("camera", Matrix4x4.Identity);
+        (current, camera) = (program, Matrix4x4.Identity);
+    }
+
     GlProgram Get(string name, bool mask)
     {
         if (programs.TryGetValue((name, mask), out var program)) return program;

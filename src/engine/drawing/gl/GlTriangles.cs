@@ -3,14 +3,11 @@ using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>The flat triangles of a draw list on the card. They are sent again only when the list was built anew.</summary>
+/// <summary>A run of flat triangles on the card, sent whole whenever it changes.</summary>
 sealed unsafe class GlTriangles : IDisposable
 {
     readonly GL gl;
     readonly uint layout, corners, order;
-    DrawList? sentList;
-    int sentVersion;
-
     public GlTriangles(GL gl)
     {
         this.gl = gl;
@@ -33,14 +30,12 @@ sealed unsafe class GlTriangles : IDisposable
 
     public void Bind() => gl.BindVertexArray(layout);
 
-    public void Send(DrawList list)
+    public void Send(ReadOnlySpan<DrawVertex> vertices, ReadOnlySpan<int> indices)
     {
-        if (list == sentList && list.Version == sentVersion) return;
-        (sentList, sentVersion) = (list, list.Version);
         gl.BindVertexArray(layout);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, list.Vertices, BufferUsageARB.StreamDraw);
-        gl.BufferData(BufferTargetARB.ElementArrayBuffer, list.Indices, BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StreamDraw);
         Sent++;
     }
 

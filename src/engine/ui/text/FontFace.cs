@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 using Shaping = HarfBuzzSharp;
 
@@ -15,12 +16,14 @@ sealed class FontFace
         this.typeface = typeface;
         Grow = grow;
         outlines = new SKFont(typeface, 1) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
-        Shaper = MakeShaper(typeface);
+        File = new FontFile(typeface);
+        Shaper = MakeShaper();
         var metrics = outlines.Metrics;
         CapHeight = metrics.CapHeight is > 0.4f and < 1 ? metrics.CapHeight : 0.7f;
     }
 
     public string Family => typeface.FamilyName;
+    public FontFile File { get; }
 
     /// <summary>How much fatter than drawn it is shown, in em, so that thin and heavy faces stand well side by side.</summary>
     public float Grow { get; }
@@ -53,28 +56,34 @@ sealed class FontFace
         return outlines.GetGlyphPath(glyph);
     }
 
-    static Shaping.Font MakeShaper(SKTypeface typeface)
+    Shaping.Font MakeShaper()
     {
-        var file = typeface.OpenStream(out var index);
-        var size = (int)file.Length;
-        // Collections of Chinese letters have 20 MB: they are read where the system has mapped them.
-        var memory = file.GetMemoryBase();
-        using var blob = memory != 0
-            ? new Shaping.Blob(memory, size, Shaping.MemoryMode.ReadOnly, file.Dispose)
-            : Shaping.Blob.FromStream(new MemoryStream(ReadAll(file, size)));
+        using var blob = new Shaping.Blob(File.Start, File.Size, Shaping.MemoryMode.ReadOnly);
         blob.MakeImmutable();
-        using var face = new Shaping.Face(blob, index) { Index = index, UnitsPerEm = typeface.UnitsPerEm };
+        using var face = new Shaping.Face(blob, File.Index) { Index = File.Index, UnitsPerEm = typeface.UnitsPerEm };
         var font = new Shaping.Font(face);
         font.SetScale(typeface.UnitsPerEm, typeface.UnitsPerEm);
         font.SetFunctionsOpenType();
         return font;
     }
+}
 
-    static byte[] ReadAll(SKStreamAsset file, int size)
+/// <summary>The file of a typeface in memory, and which of a collection it is. Kept for the life of the program.</summary>
+readonly unsafe struct FontFile
+{
+    // Holds the memory that the system has mapped: collections of Chinese letters have 20 MB.
+    readonly SKStreamAsset stream;
+
+    public FontFile(SKTypeface typeface)
     {
-        var bytes = new byte[size];
-        file.Read(bytes, size);
-        file.Dispose();
-        return bytes;
+        stream = typeface.OpenStream(out Index);
+        Size = (int)stream.Length;
+        Start = stream.GetMemoryBase();
+        if (Start != 0) return;
+        Start = (nint)NativeMemory.Alloc((nuint)Size);
+        stream.Read(Start, Size);
     }
+
+    public readonly nint Start;
+    public readonly int Size, Index;
 }

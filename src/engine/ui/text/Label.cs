@@ -6,7 +6,7 @@ public enum TextAlign { UpperLeft, Upper, UpperRight, Left, Center, Right, Lower
 /// Text, plain or with marks: <c>&lt;b&gt;</c>, <c>&lt;color=#RRGGBB&gt;</c> or <c>&lt;color=red&gt;</c>; unknown marks stay text.
 /// Its dress is a <see cref="TextStyle"/>; <see cref="Outline"/> and <see cref="Shadow"/> components beside it add more.
 /// </summary>
-public sealed partial class Label : Graphic
+public sealed partial class Label : Graphic, IMeasured
 {
     [Saved] string text = "";
     [Saved] Font? font;

@@ -1,7 +1,9 @@
 // Pictures are premultiplied as well, so one way of blending serves everything; light adds itself with alpha 0.
-in vec4 color;
 in vec2 at;
+in vec4 color;
+#ifdef SHEEN
 in vec2 seen;
+#endif
 
 uniform sampler2D picture;
 uniform float bright;

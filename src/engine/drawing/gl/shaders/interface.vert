@@ -2,18 +2,21 @@
 layout(location = 0) in vec3 place;
 layout(location = 1) in vec4 tint;
 layout(location = 2) in vec2 uv;
-layout(location = 3) in vec2 extra;
 
 uniform mat4 camera;
 
-out vec4 color;
 out vec2 at;
+out vec4 color;
+#ifdef SHEEN
 out vec2 seen;
+#endif
 
 void main()
 {
     gl_Position = camera * vec4(place, 1.0);
     color = vec4(tint.rgb * tint.a, tint.a);
     at = uv;
+#ifdef SHEEN
     seen = gl_Position.xy / gl_Position.w;
+#endif
 }
