@@ -174,7 +174,8 @@ public sealed class Engine : IDisposable
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         while (!IsQuitting)
         {
-            window.WaitWhileMinimised();
+            // Only once the game has been told, or its sound would play on.
+            if (Input.IsPaused) window.WaitWhileMinimised();
             window.Rest(pace.Left);
             Frame(pace.Next());
         }

@@ -85,9 +85,13 @@ public sealed class Keyboard
     }
 
     /// <summary>Hands on what was meant for the field being edited.</summary>
-    internal void RunEdits()
+    internal void RunEdits(Failures failures)
     {
-        foreach (var (e, shift, command) in edits) Target?.OnTyped(e, shift, command);
+        foreach (var (e, shift, command) in edits)
+        {
+            try { Target?.OnTyped(e, shift, command); }
+            catch (Exception error) { failures.Report(error, $"typing into {Target}"); }
+        }
         edits.Clear();
     }
 }

@@ -171,6 +171,24 @@ public class ControlTests : Headless
     }
 
     [Fact]
+    public void A_gliding_list_makes_no_garbage()
+    {
+        var (view, _) = List(50000);
+        view.Changed.Clear();
+        var told = 0;
+        view.Changed.Add((Vector2 _) => told++);
+        void Glide()
+        {
+            view.Velocity = new Vector2(0, 3000);
+            Engine.StepFor(1);
+        }
+        Glide();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Glide();
+        Assert.Equal((0, 120), (GC.GetAllocatedBytesForCurrentThread() - before, told));
+    }
+
+    [Fact]
     public void A_short_list_comes_back_to_its_start()
     {
         var (view, content) = List(200);
