@@ -9,6 +9,7 @@ public sealed class EngineSetup
     public ITimeSource Time { get; init; } = new ManualTime();
     public IWindow? Window { get; init; }
     public IRenderer? Renderer { get; init; }
+    public IAudioDevice? Audio { get; init; }
 
     /// <summary>None is a fresh place below the temporary folder, made when first asked for.</summary>
     public Folders? Folders { get; init; }
@@ -49,6 +50,7 @@ public sealed class Engine : IDisposable
         folders = setup.Folders;
         Window = setup.Window;
         Renderer = setup.Renderer;
+        Audio = new Audio(setup.Audio ?? new NullAudioDevice());
         mainThread = new MainThread(Failures);
         before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(mainThread);
@@ -90,6 +92,7 @@ public sealed class Engine : IDisposable
     public Settings Settings => settings ??= new Settings(Path.Combine(Folders.Data, "Settings.json"));
     public IWindow? Window { get; }
     public IRenderer? Renderer { get; }
+    public Audio Audio { get; }
     public bool IsHeadless => Window == null;
 
     /// <summary>Set when the window was closed or the game wants to end; the loop then stops.</summary>
@@ -127,6 +130,7 @@ public sealed class Engine : IDisposable
         if (!Input.IsAwake()) return;   // minimised: the game stands
         Clock.Begin(seconds);
         if (Window != null) Screen.WindowSize = Window.PixelSize;
+        Audio.Step(seconds);
         Input.Begin();                  // 1  window and input events; focus, pause, quit
         Background.Deliver();           // 2  finished background work, then continuations
         mainThread.Run();
@@ -184,7 +188,12 @@ public sealed class Engine : IDisposable
     public void Quit() => IsQuitting = true;
 
     internal void TellFocus(bool on) => Calls.TellFocus(on);
-    internal void TellPause(bool on) => Calls.TellPause(on);
+
+    internal void TellPause(bool on)
+    {
+        Audio.Mixer.Paused = on;
+        Calls.TellPause(on);
+    }
 
     void RunSteps()
     {
@@ -220,6 +229,7 @@ public sealed class Engine : IDisposable
         settings?.Save();
         Lettering.Dispose();
         Console.Dispose();
+        Audio.End();
         Renderer?.Dispose();
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);

@@ -7,7 +7,7 @@ namespace Awning;
 
 /// <summary>
 /// The one way in which saves, tables and messages become JSON and back: public fields under their exact names, in the order
-/// of their declaration. Unknown names are ignored and absent ones keep what the constructor gave them.
+/// of their declaration, after properties that can be set. Unknown names are ignored and absent ones keep what the constructor gave them.
 /// </summary>
 public static class JsonText
 {

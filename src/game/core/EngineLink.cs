@@ -1,21 +1,11 @@
 namespace GameFrame;
 
-/// <summary>What the plain parts of the framework ask of the engine: the time, the frame and the log.</summary>
+/// <summary>The engine's log and clock for code that may run on any thread, also before and after the engine.</summary>
 static class EngineLink
 {
-    public static DateTime Now => DateTime.Now;
-    public static long Frame => 0;
+    public static DateTime Now => Engine.IsRunning ? Engine.Current.Clock.Now : DateTime.Now;
 
-    /// <summary>Sees each line before it is written.</summary>
-    public static event Action<char, string>? Written;
-
-    public static void Info(string text) => Write('I', text, Console.Out);
-    public static void Warning(string text) => Write('W', text, Console.Error);
-    public static void Error(string text) => Write('E', text, Console.Error);
-
-    static void Write(char kind, string text, TextWriter to)
-    {
-        Written?.Invoke(kind, text);
-        to.WriteLine(text);
-    }
+    public static void Info(string text) => Log.Info(text);
+    public static void Warning(string text) => Log.Warning(text);
+    public static void Error(string text) => Log.Error(text);
 }

@@ -17,9 +17,6 @@ public class CLog
     static volatile bool isShowLog = true;
     static volatile LogTAG activeTags = (LogTAG)(-1);
 
-    /// <summary>The thread whose lines carry the frame number; the application host records it.</summary>
-    internal static int MainThreadId { get; set; }
-
     public static void SetIsShowLog(bool show) => isShowLog = show;
     public static void ActiveLogTag(LogTAG tags) => activeTags = tags;
 
@@ -95,9 +92,8 @@ public class CLog
 
     static string Head()
     {
-        var frame = Environment.CurrentManagedThreadId == MainThreadId
-            ? EngineLink.Frame.ToString(CultureInfo.InvariantCulture)
-            : "";
+        // Only the main thread has an engine, and with it frames.
+        var frame = Engine.IsRunning ? Engine.Current.Clock.Frame.ToString(CultureInfo.InvariantCulture) : "";
         return $"[{EngineLink.Now.ToString("HH:mm:ss:fff", CultureInfo.InvariantCulture)}-{frame}]";
     }
 

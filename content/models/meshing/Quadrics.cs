@@ -1,0 +1,93 @@
+namespace Varnlake.Content;
+
+/// <summary>
+/// Sums of squared distances to the planes of triangles, in nine dimensions: place, normal and colour in light.
+/// So a collapse costs as much as the eye would notice, be it a corner, a highlight or the edge of a shadow.
+/// </summary>
+/// <remarks>Many quadrics lie in one array, 55 numbers each: the upper half of a matrix, a vector, a constant.</remarks>
+sealed class Quadrics(int count)
+{
+    public const int Dimensions = 9;
+    const int Matrix = Dimensions * (Dimensions + 1) / 2, Size = Matrix + Dimensions + 1;
+
+    readonly double[] sums = new double[count * Size];
+
+    Span<double> At(int i) => sums.AsSpan(i * Size, Size);
+
+    /// <summary>Adds the plane through three points, weighted.</summary>
+    public void AddPlane(int i, ReadOnlySpan<double> a, ReadOnlySpan<double> b, ReadOnlySpan<double> c, double weight)
+    {
+        Span<double> along = stackalloc double[Dimensions], across = stackalloc double[Dimensions];
+        double length = 0, mixed = 0;
+        for (var k = 0; k < Dimensions; k++)
+        {
+            along[k] = b[k] - a[k];
+            length += along[k] * along[k];
+        }
+        if (length < 1e-18) return;
+        length = Math.Sqrt(length);
+        for (var k = 0; k < Dimensions; k++)
+        {
+            along[k] /= length;
+            mixed += along[k] * (c[k] - a[k]);
+        }
+        length = 0;
+        for (var k = 0; k < Dimensions; k++)
+        {
+            across[k] = c[k] - a[k] - mixed * along[k];
+            length += across[k] * across[k];
+        }
+        if (length < 1e-18) return;
+        length = Math.Sqrt(length);
+        double onAlong = 0, onAcross = 0, square = 0;
+        for (var k = 0; k < Dimensions; k++)
+        {
+            across[k] /= length;
+            onAlong += a[k] * along[k];
+            onAcross += a[k] * across[k];
+            square += a[k] * a[k];
+        }
+        var sum = At(i);
+        var n = 0;
+        for (var r = 0; r < Dimensions; r++)
+            for (var s = r; s < Dimensions; s++)
+                sum[n++] += weight * ((r == s ? 1 : 0) - along[r] * along[s] - across[r] * across[s]);
+        for (var k = 0; k < Dimensions; k++) sum[n++] += weight * (onAlong * along[k] + onAcross * across[k] - a[k]);
+        sum[n] += weight * (square - onAlong * onAlong - onAcross * onAcross);
+    }
+
+    /// <summary>Adds a plane of space, whatever the normal and the colour.</summary>
+    public void AddPlane(int i, Vector3 normal, Vector3 through, double weight)
+    {
+        var sum = At(i);
+        double height = -Vector3.Dot(normal, through);
+        for (int r = 0, row = 0; r < 3; row += Dimensions - r, r++)
+        {
+            for (var s = r; s < 3; s++) sum[row + s - r] += weight * normal[r] * normal[s];
+            sum[Matrix + r] += weight * height * normal[r];
+        }
+        sum[Size - 1] += weight * height * height;
+    }
+
+    public void Merge(int into, int from)
+    {
+        Span<double> a = At(into), b = At(from);
+        for (var i = 0; i < Size; i++) a[i] += b[i];
+    }
+
+    /// <summary>The sum for a point, over the triangles of two quadrics.</summary>
+    public double Error(int i, int j, ReadOnlySpan<double> p)
+    {
+        ReadOnlySpan<double> a = At(i), b = At(j);
+        double total = a[Size - 1] + b[Size - 1];
+        var n = 0;
+        for (var r = 0; r < Dimensions; r++)
+        {
+            var row = (a[n] + b[n]) * p[r] / 2;
+            n++;
+            for (var s = r + 1; s < Dimensions; s++, n++) row += (a[n] + b[n]) * p[s];
+            total += 2 * p[r] * (row + a[Matrix + r] + b[Matrix + r]);
+        }
+        return Math.Max(total, 0);
+    }
+}

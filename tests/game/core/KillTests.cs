@@ -1,0 +1,46 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Varnlake.Tests.Core;
+
+public sealed class KillTests : SavedGameTest
+{
+    const int HitsWanted = 3, MostKills = 60;
+
+    [Fact]
+    public void A_program_killed_at_any_moment_leaves_what_it_saved_last()
+    {
+        var random = new Random(3);
+        var (confirmed, hits) = (0, 0);
+        for (var kill = 0; kill < MostKills && hits < HitsWanted; kill++)
+        {
+            using var game = Process.Start(new ProcessStartInfo("dotnet")
+            {
+                ArgumentList = { "exec", typeof(SavingProcess).Assembly.Location, SavingProcess.Argument },
+                RedirectStandardOutput = true,
+            })!;
+            for (var saves = random.Next(1, 6); saves > 0; saves--)
+                confirmed = int.Parse(game.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
+            Thread.SpinWait(random.Next(200_000));
+            game.Kill();
+            game.WaitForExit();
+            // Saves that were done before the kill arrived count as well.
+            while (game.StandardOutput.ReadLine() is { } line)
+                if (int.TryParse(line, CultureInfo.InvariantCulture, out var later)) confirmed = later;
+
+            foreach (var halfWritten in Directory.GetFiles(Data, "*.tmp", SearchOption.AllDirectories))
+            {
+                hits++;
+                File.Delete(halfWritten);
+            }
+            Start();
+            DataManagerPool.Instance.AddModel(new WalletMode());
+            var coins = DataManagerPool.Instance.GetModel<WalletMode>()!.Data!.coin;
+            Assert.InRange(coins, confirmed, confirmed + 1);
+            Assert.InRange(GlobalData.CommonGold, coins, confirmed + 1);
+            Assert.Empty(Directory.GetFiles(Data, "*.damaged*", SearchOption.AllDirectories));
+            confirmed = coins;
+        }
+        Assert.True(hits >= HitsWanted, "Too few kills have hit a write: this test has shown nothing.");
+    }
+}

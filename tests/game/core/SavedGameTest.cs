@@ -1,0 +1,34 @@
+namespace Varnlake.Tests.Core;
+
+/// <summary>A game with a data folder of its own, which can be started again on what it has left there.</summary>
+public abstract class SavedGameTest : GameTest
+{
+    protected SavedGameTest()
+    {
+        Environment.SetEnvironmentVariable(AppFolders.DataVariable, Data);
+        KVNSDKManager.InitSDK();
+        Start();
+    }
+
+    protected string Data { get; } = Directory.CreateTempSubdirectory("varnlake-").FullName;
+
+    /// <summary>Everything that a new process would find empty is empty again.</summary>
+    protected static void Start()
+    {
+        AppSetting.Reset();
+        GamePath.Reset();
+        UserDataPrefs.Reset();
+        DataManagerPool.Reset();
+        GameDataVersionMgr.Reset();
+        (ILoginProcedure.accountType, ILoginProcedure.IsLoginInvalid) = (AccountType.None, false);
+        AppSetting.VireRaziName = "Varnlake";
+        UserDataPrefs.OnInit();
+        GamePath.Instance.FindVireRaziPath();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(Data, recursive: true);
+    }
+}
