@@ -10,6 +10,9 @@ public sealed class EngineSetup
     public IWindow? Window { get; init; }
     public IRenderer? Renderer { get; init; }
 
+    /// <summary>None is a fresh place below the temporary folder, made when first asked for.</summary>
+    public Folders? Folders { get; init; }
+
     /// <summary>Same sequence in every run, for tests.</summary>
     public int? Seed { get; init; }
 }
@@ -24,6 +27,8 @@ public sealed class Engine : IDisposable
 
     readonly MainThread mainThread;
     readonly SynchronizationContext? before;
+    Folders? folders;
+    Settings? settings;
     int drafts;
     double stepsDone;
 
@@ -38,12 +43,13 @@ public sealed class Engine : IDisposable
         Calls = new ComponentCalls(Failures);
         Doomed = new Doomed(Clock);
         Random = setup.Seed is { } seed ? new Chance(new Random(seed)) : new Chance(new Random());
+        folders = setup.Folders;
         Window = setup.Window;
         Renderer = setup.Renderer;
         mainThread = new MainThread(Failures);
         before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(mainThread);
-        Scenes = new Scenes();
+        Scenes = new Scenes(this);
         Background = new Background(this);
         Screen = new Screen();
         Space = new Space();
@@ -52,6 +58,7 @@ public sealed class Engine : IDisposable
         Routines = new Routines(this);
         Tweens = new Tweens(Clock, Failures);
         View = new View(this);
+        Bundles = new Bundles(this);
     }
 
     /// <summary>The engine of this thread. Other threads have none: scene objects live on the main thread only.</summary>
@@ -69,7 +76,12 @@ public sealed class Engine : IDisposable
     public Routines Routines { get; }
     public Tweens Tweens { get; }
     public View View { get; }
+    public Bundles Bundles { get; }
     public Chance Random { get; }
+    public Folders Folders => folders ??= Folders.Fresh();
+
+    /// <summary>Saved when told to and at the end.</summary>
+    public Settings Settings => settings ??= new Settings(Path.Combine(Folders.Data, "Settings.json"));
     public IWindow? Window { get; }
     public IRenderer? Renderer { get; }
     public bool IsHeadless => Window == null;
@@ -185,6 +197,7 @@ public sealed class Engine : IDisposable
         IsQuitting = true;
         Calls.TellQuit();
         Scenes.ClearAll();
+        settings?.Save();
         Renderer?.Dispose();
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);
