@@ -7,6 +7,9 @@ public enum ModelGroup
 
     /// <summary>A piece of an egg's shell, in the place of its egg.</summary>
     Shell,
+
+    /// <summary>Racks and what belongs to them.</summary>
+    Rack,
 }
 
 /// <summary>A model by name, ready to be meshed.</summary>
@@ -102,6 +105,13 @@ public static class Models
         .. Shells("Egg_1", Eggs.Zigzag),
         Good("Egg_2", Eggs.Dragon),
         .. Shells("Egg_2", Eggs.Bands),
+
+        .. Rack("base_0", 3),
+        .. Rack("base_10", 4),
+        .. Rack("base_20", 6),
+        Prop("base_30", Racks.SurpriseStall),
+        Prop("base_30_awning", () => Racks.Awning(3, "7E4BE0", "A67BF5")),
+        Prop("base_30_shutter", () => Racks.Shutter(3)),
     ];
 
     static readonly Dictionary<string, ModelEntry> byName = All.ToDictionary(m => m.Name);
@@ -110,6 +120,17 @@ public static class Models
         byName.TryGetValue(name, out var model) ? model : throw new KeyNotFoundException($"There is no model '{name}'.");
 
     static ModelEntry Good(string name, Func<Model> make, int cells = 1) => new(name, ModelGroup.Good, make, cells);
+
+    static ModelEntry Prop(string name, Func<Model> make) => new(name, ModelGroup.Rack, make);
+
+    static IEnumerable<ModelEntry> Rack(string name, int cells) =>
+    [
+        Prop(name, () => Racks.Stall(cells)),
+        Prop(name + "_awning", () => Racks.Awning(cells, "F5553F", "FF8E76")),
+        Prop(name + "_awning_timed", () => Racks.Awning(cells, "F79A14", "FFC648")),
+        Prop(name + "_awning_locked", () => Racks.Awning(cells, "7F8FB2", "A9B7D6")),
+        Prop(name + "_shutter", () => Racks.Shutter(cells)),
+    ];
 
     static IEnumerable<ModelEntry> Shells(string egg, Func<Model, Model> paint) =>
         Enumerable.Range(0, Eggs.Shells).Select(i => new ModelEntry($"{egg}_shell_{i + 1}", ModelGroup.Shell, () => Eggs.Shell(i, paint)));

@@ -38,7 +38,7 @@ static class Eggs
             2 => From(p => Max(Middle(p), -Side(p)) * .8),
             _ => From(p => (p.Y - bottom - Jag(p)) * .8),
         };
-        return paint(new Model().Add(Whole.Cut(Whole.Grow(-.16)).Keep(part.Grow(-.012), .03), Vinyl("FFFFFF")));
+        return paint(new Model().Add(Whole.Cut(Whole.Grow(-.16)).Keep(part.Grow(-.012), .03), Vinyl("FFFFFF")).Fine(.045));
 
         double Middle(Vector3 p) => Max(p.Y - top - Jag(p), bottom + Jag(p) - p.Y);
         double Side(Vector3 p) => p.X - .16 * Asin(Sin(p.Y * 8)) * 2 / PI - .08;
