@@ -41,7 +41,7 @@ public sealed class Model
     }
 
     /// <summary>The last part is large and plain.</summary>
-    public Model Coarse(double cell = .11) => Fine(cell);
+    public Model Coarse(double cell = .15) => Fine(cell);
 
     public Model Turn(double degrees)
     {

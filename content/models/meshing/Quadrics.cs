@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Varnlake.Content;
 
 /// <summary>
@@ -5,12 +7,21 @@ namespace Varnlake.Content;
 /// So a collapse costs as much as the eye would notice, be it a corner, a highlight or the edge of a shadow.
 /// </summary>
 /// <remarks>Many quadrics lie in one array, 55 numbers each: the upper half of a matrix, a vector, a constant.</remarks>
-sealed class Quadrics(int count)
+sealed class Quadrics : IDisposable
 {
     public const int Dimensions = 9;
     const int Matrix = Dimensions * (Dimensions + 1) / 2, Size = Matrix + Dimensions + 1;
 
-    readonly double[] sums = new double[count * Size];
+    readonly double[] sums;
+
+    // Tens of megabytes a model: lent, or collecting them would take longer than using them.
+    public Quadrics(int count)
+    {
+        sums = ArrayPool<double>.Shared.Rent(count * Size);
+        Array.Clear(sums, 0, count * Size);
+    }
+
+    public void Dispose() => ArrayPool<double>.Shared.Return(sums);
 
     Span<double> At(int i) => sums.AsSpan(i * Size, Size);
 

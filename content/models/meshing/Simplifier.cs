@@ -57,6 +57,7 @@ sealed class Simplifier
     public static Skin Run(Skin skin, Look[] look, float[] importance, double error, int most)
     {
         var simplifier = new Simplifier(skin, look, importance);
+        using var lent = simplifier.quadrics;
         simplifier.Weigh();
         simplifier.Merge(error * error, most);
         return new Skin { Points = [.. simplifier.points], Facets = [.. simplifier.facets.Where((_, i) => !simplifier.gone[i])] }
