@@ -57,6 +57,7 @@ public sealed class Engine : IDisposable
         Lettering = new Lettering(this);
         Console = new DeveloperConsole(this, setup.Console);
         View = new View(this);
+        Facts = new Facts(this);
     }
 
     /// <summary>The engine of this thread. Other threads have none: scene objects live on the main thread only.</summary>
@@ -75,6 +76,7 @@ public sealed class Engine : IDisposable
     public Tweens Tweens { get; }
     public Lettering Lettering { get; }
     public View View { get; }
+    public Facts Facts { get; }
     public Chance Random { get; }
     public IWindow? Window { get; }
     public IRenderer? Renderer { get; }
