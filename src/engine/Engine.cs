@@ -67,6 +67,7 @@ public sealed class Engine : IDisposable
         View = new View(this);
         Bundles = new Bundles(this);
         NamedCalls = new NamedCalls(this);
+        Facts = new Facts(this);
     }
 
     /// <summary>The engine of this thread. Other threads have none: scene objects live on the main thread only.</summary>
@@ -88,6 +89,7 @@ public sealed class Engine : IDisposable
     public Bundles Bundles { get; }
     public NamedCalls NamedCalls { get; }
     public PlatformBridge Platform { get; } = new();
+    public Facts Facts { get; }
     public Chance Random { get; }
     public Folders Folders => folders ??= Folders.Fresh();
 
@@ -182,7 +184,8 @@ public sealed class Engine : IDisposable
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         while (!IsQuitting)
         {
-            window.WaitWhileMinimised();
+            // Only once the game has been told, or its sound would play on.
+            if (Input.IsPaused) window.WaitWhileMinimised();
             window.Rest(pace.Left);
             Frame(pace.Next());
         }
