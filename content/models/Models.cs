@@ -7,6 +7,18 @@ public enum ModelGroup
 
     /// <summary>A piece of an egg's shell, in the place of its egg.</summary>
     Shell,
+
+    /// <summary>Racks and what belongs to them.</summary>
+    Rack,
+
+    /// <summary>Drawn as pictures for the interface.</summary>
+    Icon,
+
+    /// <summary>The village along the level road, and the shop.</summary>
+    Scenery,
+
+    /// <summary>Drifts past the racks in some themes.</summary>
+    Ambience,
 }
 
 /// <summary>A model by name, ready to be meshed.</summary>
@@ -102,6 +114,109 @@ public static class Models
         .. Shells("Egg_1", Eggs.Zigzag),
         Good("Egg_2", Eggs.Dragon),
         .. Shells("Egg_2", Eggs.Bands),
+
+        .. Rack("base_0", 3),
+        .. Rack("base_10", 4),
+        .. Rack("base_20", 6),
+        Prop("base_30", Racks.SurpriseStall),
+        Prop("base_30_awning", () => Racks.Awning(3, "7E4BE0", "A67BF5")),
+        Prop("base_30_shutter", () => Racks.Shutter(3)),
+
+        .. Enumerable.Range(0, Chains.Count).Select(i => Prop($"chain_{i + 1}", () => Chains.Arm(i))),
+        Prop("chain_shard", Chains.Shard),
+        Prop("chain_lock", Chains.Lock),
+        Prop("question_plate", Signs.QuestionPlate),
+        Prop("magnet", () => Boosters.Magnet(0).Turn(0).Resize(6)),
+
+        Icon("coin", Treasure.Coin),
+        Icon("coins", Treasure.Coins),
+        Icon("chest_gold", () => Treasure.Chest(Treasure.Metal.Gold, open: false)),
+        Icon("chest_silver", () => Treasure.Chest(Treasure.Metal.Silver, open: false)),
+        Icon("chest_wood", () => Treasure.Chest(Treasure.Metal.Wood, open: false)),
+        Icon("chest_gold_open", () => Treasure.Chest(Treasure.Metal.Gold, open: true)),
+        Icon("chest_silver_open", () => Treasure.Chest(Treasure.Metal.Silver, open: true)),
+        Icon("chest_wood_open", () => Treasure.Chest(Treasure.Metal.Wood, open: true)),
+        Icon("prize_box", () => Treasure.PrizeBox(open: false)),
+        Icon("prize_box_open", () => Treasure.PrizeBox(open: true)),
+        Icon("star_chest", () => Treasure.StarChest(open: false)),
+        Icon("star_chest_open", () => Treasure.StarChest(open: true)),
+        Icon("gift", Treasure.Gift),
+        Icon("gifts_linked", Treasure.LinkedGifts),
+        Icon("piggy_bank", () => Treasure.PiggyBank(full: false)),
+        Icon("piggy_bank_full", () => Treasure.PiggyBank(full: true)),
+        Icon("egg_basket", Treasure.EggBasket),
+        Icon("egg", () => Eggs.Zigzag(new Model().Add(Eggs.Whole, Finish.Vinyl("FFFFFF"))).Turn(0)),
+
+        Icon("star", Awards.Star),
+        Icon("star_empty", Awards.EmptyStar),
+        Icon("twin_stars", Awards.TwinStars),
+        Icon("star_track", Awards.StarTrack),
+        Icon("star_exchange", Awards.StarExchange),
+        Icon("medal_1", () => Awards.Medal(1)),
+        Icon("medal_2", () => Awards.Medal(2)),
+        Icon("medal_3", () => Awards.Medal(3)),
+        Icon("crown_1", () => Awards.Crown(1)),
+        Icon("crown_2", () => Awards.Crown(2)),
+        Icon("crown_3", () => Awards.Crown(3)),
+        Icon("cup", Awards.Cup),
+        Icon("podium", Awards.Podium),
+        Icon("flag_chequered", Awards.ChequeredFlag),
+        Icon("race", Awards.Race),
+        Icon("race_car_red", () => Awards.RaceCar("D8203A", "FF6F55")),
+        Icon("race_car_blue", () => Awards.RaceCar("1E6FD8", "5CB6FF")),
+
+        Icon("bulb", Boosters.Bulb),
+        Icon("shuffle", Boosters.Shuffle),
+        Icon("snowflake", Boosters.Snowflake),
+        Icon("wand", Boosters.Wand),
+        Icon("magnet_icon", () => Boosters.Magnet(-28)),
+        Icon("clock", Boosters.Clock),
+        Icon("clock_idle", Boosters.IdleClock),
+        Icon("clock_plus", Boosters.ClockPlus),
+        Icon("clock_flame", Boosters.FlameClock),
+        Icon("flame", Boosters.Flame),
+        Icon("hourglass", Boosters.Hourglass),
+        Icon("bolt", Boosters.Bolt),
+
+        Icon("heart", Signs.Heart),
+        Icon("heart_endless", Signs.EndlessHeart),
+        Icon("heart_broken", Signs.BrokenHeart),
+        Icon("key", Signs.Key),
+        Icon("padlock", () => Signs.Padlock(keyhole: true)),
+        Icon("gear", Signs.Gear),
+        Icon("speaker", Signs.Speaker),
+        Icon("calendar", Signs.Calendar),
+        Icon("paint_roller", Signs.PaintRoller),
+        Icon("footprints", Signs.Footprints),
+        Icon("brooms", Signs.Brooms),
+        Icon("hand", Signs.Hand),
+        Icon("tag", Signs.Tag),
+        Icon("pennants", Signs.Pennants),
+        Icon("leaf", Signs.GreenLeaf),
+        Icon("lolly", Signs.SmallLolly),
+        Icon("film", Signs.FilmReel),
+
+        Scenery("house", Village.House),
+        Scenery("tree_1", Village.RoundTree),
+        Scenery("tree_2", Village.PineTree),
+        Scenery("tree_3", Village.BlossomTree),
+        Scenery("bush", Village.Bush),
+        Scenery("pond", Village.Pond),
+        Scenery("stop_done", () => Village.Stop("FFAE12", "FFE866", "D9820E", 1)),
+        Scenery("stop_now", () => Village.Stop("F2503F", "FF9E8A", "B82A38", 1.3)),
+        Scenery("stop_next", () => Village.Stop("D5E1F1", "FFFFFF", "94A9C8", 1)),
+        Scenery("shop_display", Village.ShopDisplay),
+
+        Ambient("gull", Ambience.Gull),
+        Ambient("snow_1", Ambience.SnowCrystal),
+        Ambient("snow_2", Ambience.SnowBall),
+        Ambient("sweet_1", () => Ambience.WrappedSweet("E82A6A", "FF86AE")),
+        Ambient("sweet_2", () => Ambience.WrappedSweet("1E9BDC", "7CDCFF")),
+        Ambient("sweet_3", Ambience.GummyHeart),
+        Ambient("butterfly_1", () => Ambience.Butterfly("E8701A", "FFC04A")),
+        Ambient("butterfly_2", () => Ambience.Butterfly("6B42D8", "B99AFF")),
+        Ambient("lantern_1", () => Ambience.RoundLantern("F2451E", "FFB04A")),
+        Ambient("lantern_2", () => Ambience.LongLantern("F7931A", "FFE27A")),
     ];
 
     static readonly Dictionary<string, ModelEntry> byName = All.ToDictionary(m => m.Name);
@@ -110,6 +225,23 @@ public static class Models
         byName.TryGetValue(name, out var model) ? model : throw new KeyNotFoundException($"There is no model '{name}'.");
 
     static ModelEntry Good(string name, Func<Model> make, int cells = 1) => new(name, ModelGroup.Good, make, cells);
+
+    static ModelEntry Scenery(string name, Func<Model> make) => new(name, ModelGroup.Scenery, make);
+
+    static ModelEntry Ambient(string name, Func<Model> make) => new(name, ModelGroup.Ambience, make);
+
+    static ModelEntry Icon(string name, Func<Model> make) => new(name, ModelGroup.Icon, make);
+
+    static ModelEntry Prop(string name, Func<Model> make) => new(name, ModelGroup.Rack, make);
+
+    static IEnumerable<ModelEntry> Rack(string name, int cells) =>
+    [
+        Prop(name, () => Racks.Stall(cells)),
+        Prop(name + "_awning", () => Racks.Awning(cells, "F5553F", "FF8E76")),
+        Prop(name + "_awning_timed", () => Racks.Awning(cells, "F79A14", "FFC648")),
+        Prop(name + "_awning_locked", () => Racks.Awning(cells, "7F8FB2", "A9B7D6")),
+        Prop(name + "_shutter", () => Racks.Shutter(cells)),
+    ];
 
     static IEnumerable<ModelEntry> Shells(string egg, Func<Model, Model> paint) =>
         Enumerable.Range(0, Eggs.Shells).Select(i => new ModelEntry($"{egg}_shell_{i + 1}", ModelGroup.Shell, () => Eggs.Shell(i, paint)));

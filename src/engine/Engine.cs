@@ -66,6 +66,7 @@ public sealed class Engine : IDisposable
         Console = new DeveloperConsole(this, setup.Console);
         View = new View(this);
         Bundles = new Bundles(this);
+        NamedCalls = new NamedCalls(this);
     }
 
     /// <summary>The engine of this thread. Other threads have none: scene objects live on the main thread only.</summary>
@@ -85,6 +86,8 @@ public sealed class Engine : IDisposable
     public Lettering Lettering { get; }
     public View View { get; }
     public Bundles Bundles { get; }
+    public NamedCalls NamedCalls { get; }
+    public PlatformBridge Platform { get; } = new();
     public Chance Random { get; }
     public Folders Folders => folders ??= Folders.Fresh();
 
@@ -134,6 +137,7 @@ public sealed class Engine : IDisposable
         Input.Begin();                  // 1  window and input events; focus, pause, quit
         Background.Deliver();           // 2  finished background work, then continuations
         mainThread.Run();
+        NamedCalls.Deliver();
         Calls.RunStarts();              // 3  pending start hooks
         RunSteps();                     // 4  physics steps
         Pointer.Run();                  // 5  pointer and key events
@@ -178,7 +182,8 @@ public sealed class Engine : IDisposable
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         while (!IsQuitting)
         {
-            window.WaitWhileMinimised();
+            // Only once the game has been told, or its sound would play on.
+            if (Input.IsPaused) window.WaitWhileMinimised();
             window.Rest(pace.Left);
             Frame(pace.Next());
         }

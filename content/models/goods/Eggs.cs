@@ -9,7 +9,7 @@ static class Eggs
 {
     public const int Shells = 4;
 
-    static readonly Solid Whole = TurnedSmooth(.08, (0, 0), (.62, .12), (1.25, .85), (1.46, 1.75), (1.24, 2.85), (.72, 3.72), (0, 4.1));
+    public static readonly Solid Whole = TurnedSmooth(.08, (0, 0), (.62, .12), (1.25, .85), (1.46, 1.75), (1.24, 2.85), (.72, 3.72), (0, 4.1));
 
     public static Model Chick() => new Model()
         .Add(Melt(.3, Ellipsoid(1.1, 1.12, 1.08).At(0, 1.3), Ellipsoid(.92, .9, .9).At(0, 2.75)), Vinyl("FFB81C", "FFE85E", .4))
@@ -38,7 +38,7 @@ static class Eggs
             2 => From(p => Max(Middle(p), -Side(p)) * .8),
             _ => From(p => (p.Y - bottom - Jag(p)) * .8),
         };
-        return paint(new Model().Add(Whole.Cut(Whole.Grow(-.16)).Keep(part.Grow(-.012), .03), Vinyl("FFFFFF")));
+        return paint(new Model().Add(Whole.Cut(Whole.Grow(-.16)).Keep(part.Grow(-.012), .03), Vinyl("FFFFFF")).Fine(.045));
 
         double Middle(Vector3 p) => Max(p.Y - top - Jag(p), bottom + Jag(p) - p.Y);
         double Side(Vector3 p) => p.X - .16 * Asin(Sin(p.Y * 8)) * 2 / PI - .08;

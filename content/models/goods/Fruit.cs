@@ -17,22 +17,22 @@ static class Fruit
             .Add(Tube(.09, .13, (0, 2.3, 0), (.04, 2.9, 0), (.22, 3.4, 0)), Soft("7A4A2B", "9A6238"))
             .Add(Leaf(1.25, .62, .12, .15).TurnY(10).TurnZ(-62).At(.12, 2.95, .05), Vinyl("4DB02E", "96E350", .6))
             .Add(Ellipsoid(.3, .3, .1).At(body.Front(.62, 1.35)), Soft("7C1226")).Fine()
-            .Add(Tube(.2, (.5, 1.3, 1.1), (.72, 1.32, 1.5), (.98, 1.62, 1.62)).Carve(p => .015 * Cos(p.X * 34), .9), Vinyl("8ED63B", "C4F26A", .6)).Fine()
-            .Eye(.93, 1.72, 1.78, .06).Eye(1.08, 1.66, 1.75, .06);
+            .Add(Tube(.2, (.5, 1.3, 1.0), (.70, 1.32, 1.3), (.98, 1.60, 1.38)).Carve(p => .015 * Cos(p.X * 34), .9), Vinyl("8ED63B", "C4F26A", .6)).Fine()
+            .Eye(.92, 1.70, 1.54, .06).Eye(1.08, 1.64, 1.51, .06);
     }
 
     /// <summary>Three on one stalk.</summary>
     public static Model Bananas()
     {
         static double Thick(double t) => .20 + .36 * Pow(Sin(PI * Clamp(t * .92 + .06, 0, 1)), .55);
-        Vector3[] tips = [new(-.62f, .40f, .1f), new(-1.22f, 1.0f, .45f), new(-1.57f, 2.08f, .25f)];
-        var bunch = Tube(Thick, (.42, 4.35, 0), (1.0, 3.35, -.1), (1.08, 2.1, -.1), (.55, .95, 0), (-.55, .42, .1))
-            .Join(Tube(Thick, (.30, 4.35, .1), (.42, 3.45, .45), (.28, 2.45, .5), (-.25, 1.5, .5), (-1.15, 1.02, .45)), .05)
-            .Join(Tube(Thick, (.18, 4.35, 0), (-.10, 3.6, .2), (-.42, 2.95, .3), (-.9, 2.35, .3), (-1.50, 2.1, .25)), .05);
-        return new Model()
-            .Add(bunch, Vinyl("FFBE12", "FFE550", .55).Blush("A9C93B", p => (p.Y - 3.3) / .9))
-            .Paint(p => tips.Min(t => Vector3.Distance(p, t)) - .26, Soft("6B4A22"))
-            .Add(Cone(.36, .27, .6, .10).TurnZ(-8).At(.33, 4.5), Soft("8A6A2B", "B08C3E"));
+        static Model One(Model bunch, (double X, double Y, double Z) tip, params (double X, double Y, double Z)[] bow) => bunch
+            .Add(Tube(Thick, [.. bow, tip]), Vinyl("FFB90F", "FFE752", .6).Blush("9FC93B", p => (p.Y - 3.3) / 1.1))
+            .Paint(p => Vector3.Distance(p, tip.ToVector()) - .30, Soft("6B4A22"));
+        // Each is a part of its own, so that the creases between them stay sharp.
+        var bunch = One(new Model(), (-.58, .42, .1), (.42, 4.35, 0), (1.0, 3.35, -.1), (1.08, 2.1, -.1), (.55, .95, 0));
+        One(bunch, (-1.15, 1.02, .45), (.30, 4.35, .1), (.42, 3.45, .45), (.28, 2.45, .5), (-.25, 1.5, .5));
+        One(bunch, (-1.45, 2.1, .25), (.18, 4.35, 0), (-.10, 3.6, .2), (-.42, 2.95, .3), (-.9, 2.35, .3));
+        return bunch.Add(Cone(.38, .27, .6, .10).TurnZ(-8).At(.33, 4.5), Soft("8A6A2B", "B08C3E")).Resize(.94);
     }
 
     /// <summary>Green with a rosy cheek.</summary>
@@ -68,15 +68,16 @@ static class Fruit
     {
         const double r = 1.45;
         var middle = new Vector3(0, (float)r, 0);
-        // The wedge faces the player, a little to the right.
-        var wedge = Extrude(Outline.Polygon((0, 0), (2.4, -1.02), (2.4, 1.02)), 6).TurnX(90).TurnY(-62).At(0, r);
+        // The missing slice faces the player, a little to the right.
+        var wedge = Extrude(Outline.Polygon((0, 0), (2.4, -1.75), (2.4, 1.75)), 6).TurnX(90).TurnY(-58).At(0, r);
         var ball = Ball(r).At(middle);
         static double Stripe(Vector3 p) => Abs(Sin(Heading(p) * 4.5 + .22 * Sin(p.Y * 6))) - .42;
+        double Under(Vector3 p) => r - Vector3.Distance(p, middle);
         return new Model()
-            .Add(ball.Cut(wedge, .05), Vinyl("FF3F55", "FF6B66", .6))
-            .Paint(p => r - .24 - Vector3.Distance(p, middle), Vinyl("F4FBD8", gloss: .5))
-            .Paint(p => r - .10 - Vector3.Distance(p, middle), Vinyl("6CC24A", "9BE35C", .8))
-            .Paint(p => Max(r - .07 - Vector3.Distance(p, middle), Stripe(p)), Vinyl("1F7F3D", "2F9E4B", .8))
+            .Add(ball.Cut(wedge, .05), Vinyl("FF3148", "FF6B66", .7))
+            .Paint(p => Under(p) - .26, Vinyl("F4FBD8", gloss: .5))
+            .Paint(p => Under(p) - .13, Vinyl("58B83C", "A6EC62", .85))
+            .Paint(p => Max(Under(p) - .13, Stripe(p)), Vinyl("176F35", "2F9E4B", .85))
             .Add(Tube(.1, .13, (0, 2.8, 0), (.05, 3.15, 0), (.35, 3.35, 0)), Soft("6A8A3A", "8FAF4E"));
     }
 
@@ -123,19 +124,14 @@ static class Fruit
     {
         var body = TurnedSmooth(.06, (0, 0), (.50, .22), (1.08, 1.15), (1.43, 2.15), (1.16, 2.95), (.52, 3.18), (0, 3.12));
         int[] rows = [5, 8, 10, 11, 10];
-        List<Solid> seeds = [], dents = [];
-        for (var row = 0; row < rows.Length; row++)
+        var seeds = rows.Select((count, row) =>
         {
             var y = .62 + row * .50;
-            var skin = body.Front(0, y);
-            var lean = Atan2(body.Front(0, y + .05).Z - skin.Z, .05) * 180 / PI;
-            var shift = row % 2 * 180.0 / rows[row];
-            seeds.Add(Ellipsoid(.075, .13, .07).TurnX(lean).At(0, y, skin.Z).Around(rows[row], shift));
-            dents.Add(Ellipsoid(.15, .20, .10).TurnX(lean).At(0, y, skin.Z + .03).Around(rows[row], shift));
-        }
+            return body.Pin(Ellipsoid(.085, .14, .06), 0, y).Around(count, row % 2 * 180.0 / count);
+        });
         return new Model()
-            .Add(body.Cut(Group(dents), .10), Vinyl("DE1439", "FF4F52", .8))
-            .Add(Group(seeds), Vinyl("FFD95A")).Fine()
+            .Add(body, Vinyl("D81038", "FF5654", .85))
+            .Add(Group(seeds), Vinyl("FFD95A", "FFE98A")).Fine()
             .Add(Leaf(1.3, .72, .14, -.35).TurnX(86).Around(6, 12).At(0, 3.12), Vinyl("3AA536", "7EDD4E", .5))
             .Add(Tube(.12, .14, (0, 3.1, 0), (.05, 3.5, 0), (.25, 3.85, 0)), Vinyl("4CB53E", "74D24E", .4));
     }
@@ -162,15 +158,16 @@ static class Fruit
             .Add(Group(Leaf(1.9, .62, .2, .5).TurnX(22).Around(5, 10), Leaf(2.15, .5, .2, .2).TurnX(4).Around(3, 40)).TurnZ(-10).At(.27, 3.32), Vinyl("2C9B3F", "7FDB52", .5));
     }
 
-    /// <summary>Upright between two husks.</summary>
+    /// <summary>Upright between its husks.</summary>
     public static Model Corn()
     {
-        var cob = TurnedSmooth(.08, (.5, .3), (.95, .8), (1.02, 2.2), (.82, 3.6), (.4, 4.5), (0, 4.75));
-        double Grain(Vector3 p) => Abs(Sin(Heading(p) * 6)) * Abs(Sin(p.Y * 5.4));
+        static double Grain(Vector3 p) => Abs(Sin(Heading(p) * 6)) * Abs(Sin(p.Y * 5.4));
+        var cob = TurnedSmooth(.08, (.5, .3), (.92, .8), (.98, 2.2), (.80, 3.6), (.4, 4.5), (0, 4.75));
+        var husk = Extrude(Outline.Leaf(3.5, 2.0), .16, .07).Warp(p => new(p.X, p.Y, p.Z - .05f * p.Y * p.Y), .85).Wrap(1.0).At(0, .05);
         return new Model()
-            .Add(cob.Carve(p => -.10 * Pow(Grain(p), .6) + .05, .65), Vinyl("FFB414", "FFE04A", .8))
-            .Add(Leaf(3.5, 1.75, .2, -.12).TurnX(-6).At(0, .1, .72).Warp(p => new(p.X, p.Y, p.Z + .28f * p.X * p.X), .8).Around(3, 60), Vinyl("4FAE3C", "A9DE62", .45))
-            .Add(Ellipsoid(.62, .4, .62).At(0, .34), Vinyl("3F9636", "6CC04A", .45));
+            .Add(cob.Carve(p => -.09 * Pow(Grain(p), .6) + .05, .65), Vinyl("FFAE0F", "FFE65A", .85))
+            .Add(husk.TurnY(62).Join(husk.TurnY(-62)).Join(husk.TurnY(180)), Vinyl("3F9A36", "B5E86A", .5))
+            .Add(Ellipsoid(.74, .42, .74).At(0, .4), Vinyl("3F9636", "6CC04A", .5)).Resize(.96);
     }
 
     /// <summary>A bent drop with a cap.</summary>
@@ -192,7 +189,7 @@ static class Fruit
             .Add(TurnedSmooth(.1, (.7, 0), (.92, .2), (.78, 1.0), (.62, 1.9), (.6, 2.2)), Soft("F2DFC0", "FFF6E3"))
             .Add(cap, Vinyl("DE1F35", "FF5A4E", .85))
             .Add(Cylinder(1.28, .16, .07).At(0, 1.92), Soft("F6E2C2"))
-            .Add(Group(dots.Select(d => Ellipsoid(d.Item3, d.Item3, .1).At(cap.Front(d.Item1, d.Item2)))), Vinyl("FFF8EA", gloss: .6)).Fine()
+            .Add(Group(dots.Select(d => cap.Pin(Ellipsoid(d.Item3, d.Item3, .09), d.Item1, d.Item2))), Vinyl("FFF8EA", gloss: .6)).Fine()
             .Add(Extrude(Outline.Rectangle(.62, .9, .3), .2, .06).At(0, .5, .82), Vinyl("A9652F", "C98347", .4))
             .Add(Ball(.06).At(.18, .5, .95), Gold).Fine();
     }
@@ -210,6 +207,6 @@ static class Fruit
             .Paint(p => r - .50 - Away(p), Vinyl("2FA24B"))
             .Paint(p => r - .13 - Away(p), Vinyl("1F7F3D"))
             .Add(Group(Seed(-.35, 2.35, -10), Seed(.32, 2.15, 10), Seed(-.75, 1.35, -14), Seed(.02, 1.35, 0), Seed(.78, 1.30, 14), Seed(0, 3.05, 0)).MirrorZ(), Vinyl("34202C", gloss: .8))
-            .Turn(-14);
+            .Turn(-14).Resize(.87);
     }
 }

@@ -10,59 +10,69 @@ static class Household
     /// <summary>Two cells of breakfast.</summary>
     public static Model CerealBox()
     {
-        var loops = new[] { (-1.55, 1.95, 0), (-1.0, 2.14, 1), (-.42, 2.02, 2), (.12, 2.16, 0), (.62, 1.95, 1) };
-        string[] colours = ["FF5A6E", "FFC21F", "58D07A"];
+        const double x = -.7;
+        string[] colours = ["FF4D62", "FFC21F", "4CCB70", "FF8A2E"];
         var model = new Model()
-            .Add(Box(5.9, 4.6, 1.9, .14).At(0, 2.3), Vinyl("6B32D6", "A06CFA", .6))
-            .Paint(p => 3.3 + .35 * Sin(p.X * .9 + .6) - p.Y, Vinyl("FFC21F", "FFDE5A", .6))
-            .Paint(p => p.Y - .38, Vinyl("5222B4", gloss: .6))
-            .Add(Extrude(Outline.Circle(1.5).Keep(Outline.Rectangle(4, 2).At(0, -1)), .5, .16).At(-.45, 1.98, .95), Vinyl("2FA7E8", "7AD3FF", .85))
-            .Add(Extrude(Outline.Rectangle(3.25, .32, .16), .6, .14).At(-.45, 1.98, .95), Vinyl("FFFFFF", gloss: .8))
-            .Add(Extrude(Outline.Star(5, .78, .42, .14), .3, .12).TurnZ(-12).At(1.95, 3.55, 1.0), Vinyl("FFF6E3", "FFFFFF", .8))
-            .Eyes(.4, 1.42, 1.22, .15).Add(Extrude(Outline.Line(.13, Outline.Arc(0, 0, .3, 200, 340)), .16, .05).At(0, 1.12, 1.2), Vinyl("FFFFFF")).Fine();
-        foreach (var (x, y, colour) in loops) model.Add(Hoop(.22, .12).TurnX(-20).TurnZ(x * 40).At(x, y + .12, 1.1), Vinyl(colours[colour], gloss: .6)).Fine(.045);
-        return model.Turn(-14);
+            .Add(Box(5.9, 4.5, 1.3, .14).At(0, 2.25), Vinyl("6128CC", "A06CFA", .7))
+            .Paint(p => 3.25 + .35 * Sin(p.X * .9 + .6) - p.Y, Vinyl("FFC21F", "FFDE5A", .7))
+            .Paint(p => p.Y - .38, Vinyl("4A1BA6", gloss: .7))
+            .Add(Extrude(Outline.Circle(1.55).Keep(Outline.Rectangle(4, 2).At(0, -1)), .5, .2).At(x, 2.0, .65), Vinyl("1E93DC", "7AD3FF", .9))
+            .Add(Capsule((x - 1.4, 2.0, .70), (x + 1.4, 2.0, .70), .26), Vinyl("F3F6FB", "FFFFFF", .9))
+            .Eye(x - .45, 1.38, .92, .17).Eye(x + .45, 1.38, .92, .17)
+            .Add(Extrude(Outline.Line(.15, Outline.Arc(x, 1.1, .32, 200, 340)), .2, .07).At(0, 0, .92), Vinyl("FFFFFF")).Fine()
+            .Add(Extrude(Outline.Star(5, .85, .46, .16), .3, .13).TurnZ(-12).At(1.95, 3.45, .7), Vinyl("FFF1D2", "FFFFFF", .9));
+        for (var i = 0; i < 5; i++)
+            model.Add(Hoop(.25, .13).TurnX(-14).TurnZ(i * 40).At(x - 1.1 + i * .55, 2.42 + .1 * Sin(i * 2.1), .75), Vinyl(colours[i % 4], gloss: .7)).Fine();
+        return model.Turn(-12);
     }
 
     /// <summary>Two cells of getting things done.</summary>
     public static Model ToolBox() => new Model()
-        .Add(Box(5.6, 1.9, 2.3, .2).At(0, .98), Vinyl("CE1B2E", "F2463F", .8))
-        .Add(Extrude(Outline.Polygon((-2.7, 1.9), (2.7, 1.9), (2.2, 2.75), (-2.2, 2.75)).Grow(.1), 2.4, .18), Vinyl("EE3B3A", "FF7462", .8))
+        .Add(Box(5.6, 1.9, 1.9, .2).At(0, .98), Vinyl("CE1B2E", "F2463F", .8))
+        .Add(Extrude(Outline.Polygon((-2.7, 1.9), (2.7, 1.9), (2.2, 2.75), (-2.2, 2.75)).Grow(.1), 2.0, .18), Vinyl("EE3B3A", "FF7462", .8))
         .Add(Tube(.17, (-1.15, 2.7, 0), (-1.1, 3.5, 0), (-.7, 3.72, 0), (.7, 3.72, 0), (1.1, 3.5, 0), (1.15, 2.7, 0)), Vinyl("3A2F55", "5A4D82", .6))
         .Add(Capsule((-.6, 3.72, 0), (.6, 3.72, 0), .26), Vinyl("FFB61E", "FFD95A"))
-        .Add(Box(.62, .8, .3, .1).At(1.5, 1.78, 1.12).MirrorX(), Silver)
-        .Add(Extrude(Outline.Rectangle(2.0, .82, .2), .2, .08).At(0, .95, 1.15), Vinyl("FFF3DC", gloss: .5))
+        .Add(Box(.62, .8, .3, .1).At(1.5, 1.78, .92).MirrorX(), Silver)
+        .Add(Extrude(Outline.Rectangle(2.0, .82, .2), .2, .08).At(0, .95, .95), Vinyl("FFF3DC", gloss: .5))
         // The spanner is too long for the lid.
-        .Add(Extrude(Outline.Rectangle(1.5, .3, .1).Join(Outline.Circle(.34).Cut(Outline.Rectangle(.5, .26).At(.3, 0)).At(.85, 0), .06), .16, .05).At(-.1, .95, 1.24), Vinyl("3E97F0", "7CC0FF")).Fine()
-        .Turn(-12);
+        .Add(Extrude(Outline.Rectangle(1.5, .3, .1).Join(Outline.Circle(.34).Cut(Outline.Rectangle(.5, .26).At(.3, 0)).At(.85, 0), .06), .16, .05).At(-.1, .95, 1.04), Vinyl("3E97F0", "7CC0FF")).Fine()
+        .Turn(-8);
 
-    /// <summary>A picture book that leans on two others.</summary>
+    /// <summary>Picture books, one leaning on the next.</summary>
     public static Model Books()
     {
-        static Model Book(Model model, Func<Solid, Solid> place, double thick, Finish cover) => model
-            .Add(place(Box(2.5, 3.4, thick, .1).Cut(Box(2.6, 3.04, thick - .2).At(.2, 0))), cover)
-            .Add(place(Box(2.28, 3.1, thick - .16, .04).At(.02, 0)), Soft("F3E6CC", "FFF9EA"));
         var model = new Model();
-        Book(model, s => s.TurnZ(0).At(-.12, 1.7, -.78), .62, Vinyl("E9A416", "FFCF45", .6));
-        Book(model, s => s.TurnZ(-3).At(.02, 1.78, -.1), .62, Vinyl("17807C", "35B5A9", .6));
-        Book(model, s => s.TurnZ(5).At(-.05, 1.80, .6), .62, Vinyl("C7402F", "EE6A4E", .6));
+        Book(0, -.74, 0, Vinyl("E59A0F", "FFD055", .7));
+        Book(-3, -.08, 1, Vinyl("11726F", "35B5A9", .7));
+        Book(4, .62, 2, Vinyl("C2321F", "F4714F", .7));
         return model
-            .Add(Extrude(Outline.Star(5, .72, .4, .13), .18, .07).TurnZ(5).At(-.02, 2.1, .95), Vinyl("FFC93B", "FFE98A", .85))
-            .Add(Extrude(Outline.Rectangle(1.4, .24, .12), .12, .05).TurnZ(5).At(.1, .95, .93), Vinyl("FFF3DC")).Fine()
-            .Turn(-24);
+            .Add(Extrude(Outline.Star(5, .78, .43, .14), .2, .08).TurnZ(4).At(-.06, 2.15, .97), Vinyl("FFC21F", "FFE98A", .9))
+            .Add(Extrude(Outline.Rectangle(1.4, .26, .13), .14, .06).TurnZ(4).At(.04, .95, .95), Vinyl("FFF3DC")).Fine()
+            .Turn(-28);
+
+        // Two boards and a back, the pages set in from the edge.
+        void Book(double lean, double z, int shift, Finish cover)
+        {
+            var board = Box(2.4, 3.4, .14, .05);
+            var back = Box(.2, 3.4, .62, .09).At(-1.14, 0);
+            Solid Place(Solid piece) => piece.TurnZ(lean).At(-.05 * shift, 1.76, z);
+            model.Add(Place(Solid.Group(board.At(0, 0, .25), board.At(0, 0, -.25), back)), cover).Fine(.045);
+            model.Add(Place(Box(2.1, 3.1, .46, .02).At(.02, 0)), Soft("EBDCBE", "FFF9EA"));
+        }
     }
 
     /// <summary>Bows to whoever reads.</summary>
     public static Model DeskLamp()
     {
-        var shade = TurnedSmooth(.08, (.3, .55), (.52, .42), (.92, -.1), (1.16, -.62)).TurnX(30).TurnZ(-28);
+        Solid Head(Solid piece) => piece.TurnX(-38).TurnZ(38).At(.22, 3.62, .1);
         return new Model()
-            .Add(Cylinder(1.16, .36, .16).At(0, .18), Vinyl("E29A0C", "FFC63A", .8))
-            .Add(Capsule((-.1, .3, 0), (-.85, 1.95, 0), .14).Join(Capsule((-.85, 1.95, 0), (.05, 3.6, 0), .14)), Silver)
-            .Add(Disc(.27, .46, .1).At(-.85, 1.95), Vinyl("FF7A45", "FFA06B"))
-            .Add(Ball(.27).At(.05, 3.62), Vinyl("FF7A45", "FFA06B"))
-            .Add(shade.At(.32, 3.4, .2), Vinyl("F5A90F", "FFDD4E", .85))
-            .Add(Ball(.55).At(.02, 2.88, .48), Glow("FFF6C4"));
+            .Add(Cylinder(1.2, .36, .16).At(-.1, .18), Vinyl("E08A0C", "FFC63A", .85))
+            .Add(Capsule((-.2, .3, 0), (-1.0, 1.9, 0), .15), Silver)
+            .Add(Capsule((-1.0, 1.9, 0), (-.1, 3.7, 0), .15), Silver)
+            .Add(Disc(.3, .5, .1).At(-1.0, 1.9), Vinyl("F2542F", "FF8A5E", .8))
+            .Add(Head(Turned(.06, (.42, .75), (.46, .3), (1.22, -.72), (1.1, -.74), (.34, .25)).Join(Cylinder(.34, .5, .12).At(0, .72), .08)), Vinyl("F59E0F", "FFE055", .9))
+            .Add(Head(Ball(.5).At(0, -.38)), Glow("FFF3B0"))
+            .Turn(14);
     }
 
     /// <summary>Loud, and proud of it.</summary>
@@ -98,18 +108,24 @@ static class Household
         .Add(Cylinder(.34, .22, .06).At(-1.0, 2.42), Silver)
         .Turn(-16);
 
-    /// <summary>A trainer with its lace undone.</summary>
+    /// <summary>A trainer, laced by somebody in a hurry.</summary>
     public static Model Trainer()
     {
-        var shoe = Melt(.5, Ellipsoid(1.5, .85, .86).At(.15, .95), Capsule((-.72, 1.0, 0), (-.78, 2.1, 0), .78, .72), Ellipsoid(.85, .7, .84).At(.72, .85));
+        var shoe = Melt(.5, Ellipsoid(1.45, 1.0, .86).At(.15, 1.05), Capsule((-.70, 1.2, 0), (-.76, 2.5, 0), .78, .72), Ellipsoid(.85, .8, .84).At(.70, .95));
+        Solid Lace(double x)
+        {
+            var top = shoe.Hit((x, 6, 0), (0, -1, 0)).Y;
+            return Tube(.085, (x - .08, top - .22, .56), (x, top + .03, .22), (x + .06, top + .03, -.22), (x + .1, top - .22, -.56));
+        }
         return new Model()
-            .Add(shoe.Cut(Cylinder(.52, 1.6, .2).At(-.78, 3.0), .12).Keep(Above(.35), .1), Vinyl("1E7CE8", "5FB6FF", .6))
-            .Paint(p => Max(p.X + .95, -1), Vinyl("FF7A45", "FF9F66", .6))
-            .Paint(p => Sqrt((p.X - 1.75) * (p.X - 1.75) + (p.Y - .6) * (p.Y - .6)) - .82, Vinyl("FFF6E3", gloss: .6))
-            .Add(Melt(.3, Ellipsoid(1.56, .36, .92).At(.12, .34), Ellipsoid(.85, .36, .86).At(-.72, .34)).Keep(Above(.02), .08), Vinyl("EDE7DC", "FFFFFF", .5))
-            .Add(Ring(.62, .15).Stretch(1, 1, 1.05).At(-.78, 2.62), Vinyl("FF7A45", "FFA06B", .5))
-            .Add(Group(Enumerable.Range(0, 3).Select(i => Capsule((.0 + i * .34, 1.92 - i * .24, .46), (.14 + i * .34, 1.86 - i * .24, -.46), .09))), Vinyl("FFFFFF")).Fine()
-            .Add(Extrude(Outline.Star(5, .36, .2, .06), .2, .06).At(-.28, 1.25, .86), Vinyl("FFD23B", "FFE98A")).Fine()
+            .Add(shoe.Cut(Cylinder(.50, 1.6, .2).At(-.76, 3.5), .1).Keep(Above(.35), .1), Vinyl("1668D8", "66BCFF", .75))
+            .Paint(p => p.X + .98, Vinyl("F2602A", "FF9F66", .75))
+            .Paint(p => Sqrt((p.X - 1.72) * (p.X - 1.72) + (p.Y - .65) * (p.Y - .65)) - .85, Vinyl("FFF1DA", "FFFFFF", .75))
+            .Add(Melt(.3, Ellipsoid(1.54, .42, .94).At(.10, .38), Ellipsoid(.85, .42, .88).At(-.70, .38)).Keep(Above(.02), .08), Vinyl("E6DFD4", "FFFFFF", .6))
+            .Paint(p => Abs(p.Y - .36) - .08, Vinyl("F2602A", "FF8A52", .6))
+            .Add(Ring(.60, .17).At(-.76, 3.05), Vinyl("F2602A", "FFA06B", .6))
+            .Add(Group(Lace(.02), Lace(.42), Lace(.80)), Vinyl("FFFFFF")).Fine()
+            .Add(Extrude(Outline.Star(5, .42, .23, .07), .24, .08).At(-.25, 1.45, .86), Vinyl("FFC21F", "FFE98A", .9)).Fine()
             .Turn(-18);
     }
 
@@ -143,18 +159,19 @@ static class Household
         .Paint(p => 2.0 - p.Y, Glass("E9E0FF", "F6F1FF"))
         .Add(Ring(1.16, .12).At(0, 2.46), Glass("EFE8FF"))
         .Add(Cylinder(1.05, .2, .08).At(0, 2.36), Soft("FFF3DC", "FFFFFF"))
-        .Add(Extrude(Outline.Heart(.48), .2, .07).At(0, 1.15, 1.22), Vinyl("FFF3DC", gloss: .5))
+        .Add(Extrude(Outline.Heart(.52), .22, .09).Wrap(1.25).At(0, 1.15), Vinyl("FFF3DC", "FFFFFF", .6)).Fine()
         .Add(Capsule((0, 2.4, 0), (0, 2.9, 0), .07), Soft("4A3430"))
         .Add(TurnedSmooth(.05, (0, 0), (.36, .42), (.3, .9), (.06, 1.5)).At(0, 2.72), Glow("FF9A1F"))
         .Add(TurnedSmooth(.05, (0, 0), (.22, .3), (.16, .62), (.04, .95)).At(0, 2.8, .2), Glow("FFEF8A")).Fine();
 
     /// <summary>Closed: the sun is out.</summary>
     public static Model Umbrella() => new Model()
-        .Add(TurnedSmooth(.08, (.1, .55), (.3, 1.0), (.66, 2.2), (.82, 3.3), (.5, 3.75), (.16, 3.9)).Carve(p => .07 * Cos(6 * Heading(p)) * Min(1, Reach(p) * 1.6), .8), Vinyl("22348E", "4C6BE0"))
-        .Paint(p => Abs(p.Y - 3.05 + .06 * Cos(6 * Heading(p))) - .17, Vinyl("FFFFFF"))
-        .Add(Capsule((0, .12, 0), (0, .7, 0), .1), Silver)
-        .Add(Ring(.62, .13).At(0, 2.35), Vinyl("FF5A4F", "FF8A6E"))
-        .Add(Tube(.17, (0, 3.6, 0), (0, 4.5, 0), (.28, 5.02, 0), (.75, 4.95, 0), (.88, 4.5, 0)), Soft("B0652E", "E09A54") with { Gloss = .6f })
+        .Add(TurnedSmooth(.08, (.1, .5), (.36, 1.0), (.82, 2.2), (1.0, 3.2), (.62, 3.72), (.18, 3.9)).Carve(p => .08 * Cos(6 * Heading(p)) * Min(1, Reach(p) * 1.4), .8), Vinyl("1C2C86", "5070EE", .8))
+        .Paint(p => Abs(p.Y - 3.0 + .07 * Cos(6 * Heading(p))) - .19, Vinyl("FFFFFF", gloss: .8))
+        .Paint(p => Abs(p.Y - 2.05) - .14, Vinyl("F0404E", "FF7A6A", .8))
+        .Add(Disc(.2, .24, .08).At(.1, 2.05, .74), Gold).Fine()
+        .Add(Capsule((0, .12, 0), (0, .7, 0), .12), Silver)
+        .Add(Tube(.19, (0, 3.6, 0), (0, 4.5, 0), (.3, 5.08, 0), (.82, 5.0, 0), (.95, 4.5, 0)), Soft("B0652E", "E09A54") with { Gloss = .6f })
         .Turn(-10);
 
     /// <summary>Two cells, long rose.</summary>

@@ -32,8 +32,9 @@ static class Plants
         .Paint(p => Abs(p.Y - .95 - .1 * Sin(6 * Heading(p))) - .12, Vinyl("3E97F0", gloss: .85))
         .Add(Capsule((0, 2.2, 0), (.08, 3.6, 0), .11), Vinyl("3E9F3A", "6CC94A", .5))
         .Add(Leaf(1.75, .62, .14, .3).TurnZ(-30).Join(Leaf(1.5, .56, .14, .3).TurnZ(34).TurnY(20)).At(0, 2.35, .05), Vinyl("3BA53E", "84DA52", .5))
-        .Add(Ellipsoid(.62, .9, .62).At(0, 4.3, 0).Keep(Cone(.9, .62, 1.9).At(0, 4.2), .1), Vinyl("C41E86", "F25CB2", .8))
-        .Add(Leaf(1.5, 1.05, .2, -.18).At(0, -.08, .42).Warp(p => new(p.X, p.Y, p.Z + .3f * p.X * p.X), .8).Around(3, 20).At(.08, 3.55), Vinyl("D62592", "FF7AC4", .8));
+        .Add(Ellipsoid(.72, .95, .72).At(.08, 4.3), Vinyl("A8126E", "D8388F", .8))
+        .Add(Extrude(Outline.Leaf(2.0, 1.35), .2, .09).Warp(p => new(p.X, p.Y, p.Z - .10f + .2f * (p.Y - .9f) * (p.Y - .9f)), .85).Wrap(.82).Around(3).At(.08, 3.32), Vinyl("C41E86", "FF7AC4", .85))
+        .Add(Extrude(Outline.Leaf(1.9, 1.2), .2, .09).Warp(p => new(p.X, p.Y, p.Z - .02f + .2f * (p.Y - .9f) * (p.Y - .9f)), .85).Wrap(.72).Around(3, 60).At(.08, 3.42), Vinyl("B01778", "F25CB2", .85));
 
     /// <summary>Older than the shop.</summary>
     public static Model Bonsai()

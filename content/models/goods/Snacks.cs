@@ -27,15 +27,13 @@ static class Snacks
         var ring = Hoop(.96, .70);
         string[] colours = ["FFFFFF", "FFE04A", "5FD4F5", "8C5BE8"];
         var sprinkles = new List<Solid>[] { [], [], [], [] };
-        for (var i = 0; i < 28; i++)
-        {
-            var reach = .96 + (i % 3 - 1) * .33 + .04 * Sin(i * 5);
-            var (s, c) = SinCos(i * 2.39996);
-            var (lean, up) = SinCos(i * 1.7);
-            Vector3 End(int side) => ring.Front(reach * s + side * .14 * lean, reach * c + side * .14 * up);
-            var (a, b) = (End(1), End(-1));
-            sprinkles[i % 4].Add(Capsule((a.X, a.Y, a.Z), (b.X, b.Y, b.Z), .062).At(0, middle));
-        }
+        // Three rows, loosely: none may lie on another.
+        foreach (var (row, count) in new[] { (.62, 6), (.98, 10), (1.36, 13) })
+            for (var i = 0; i < count; i++)
+            {
+                var (s, c) = SinCos((i + .22 * Sin(i * 5 + row * 9)) * Tau / count + row);
+                sprinkles[(i + (int)(row * 4)) % 4].Add(ring.Pin(Capsule((-.14, 0, 0), (.14, 0, 0), .065).TurnZ(i * 67 + row * 90), row * s, row * c).At(0, middle));
+            }
         var icing = ring.Keep(From(p => .02 + .10 * Sin(6 * Atan2(p.X, p.Y)) * (p.X * p.X + p.Y * p.Y > .92 ? 1 : .3) - p.Z), .12);
         var model = new Model()
             .Add(Hoop(.96, .64).At(0, middle), Soft("DE9040", "F3B96C"))
@@ -62,17 +60,16 @@ static class Snacks
     /// <summary>A wedge with a tenant.</summary>
     public static Model Cheese()
     {
-        var wedge = Extrude(Outline.Polygon((-1.45, -1.2), (1.45, -1.2), (1.45, -.2), (-1.45, 1.2)).Grow(.06), 2.6, .12).TurnX(0);
-        wedge = Extrude(Outline.Polygon((-1.36, .12), (1.36, .12), (1.36, 3.2)).Grow(.12), 2.2, .14);
-        Solid Hole(double x, double y, double r) => Ball(r).At(x, y, 1.1 + r * .35);
+        var wedge = Extrude(Outline.Polygon((-1.36, .12), (1.36, .12), (1.36, 3.2)).Grow(.12), 1.9, .14);
+        Solid Hole(double x, double y, double r) => Ball(r).At(x, y, .95 + r * .35);
         return new Model()
             .Add(wedge.Cut(Group(Hole(.72, 1.12, .62), Hole(-.38, .62, .3), Hole(1.02, 2.25, .25), Hole(.12, 1.62, .18), Hole(-.95, .28, .14)), .05), Vinyl("FFB81C", "FFE05A", .55))
             .Paint(p => 1.2 - p.X, Vinyl("F2542F", "FF7E4A", .6))
-            .Add(Melt(.12, Ball(.36).At(.7, 1.0, 1.05), Ellipsoid(.2, .17, .28).At(.7, .9, 1.38)), Soft("A9B4C8", "C9D2E2")).Fine()
-            .Add(Group(Ellipsoid(.22, .22, .08).At(.42, 1.36, 1.12), Ellipsoid(.22, .22, .08).At(.98, 1.36, 1.12)), Soft("FFA9B8")).Fine()
-            .Add(Ball(.075).At(.7, .93, 1.66), Vinyl("FF6F8E")).Fine()
-            .Eye(.57, 1.1, 1.36, .065).Eye(.83, 1.1, 1.36, .065)
-            .Turn(-16);
+            .Add(Melt(.12, Ball(.36).At(.7, 1.0, .9), Ellipsoid(.2, .17, .28).At(.7, .9, 1.23)), Soft("A9B4C8", "C9D2E2")).Fine()
+            .Add(Group(Ellipsoid(.22, .22, .08).At(.42, 1.36, .97), Ellipsoid(.22, .22, .08).At(.98, 1.36, .97)), Soft("FFA9B8")).Fine()
+            .Add(Ball(.075).At(.7, .93, 1.51), Vinyl("FF6F8E")).Fine()
+            .Eye(.57, 1.1, 1.21, .065).Eye(.83, 1.1, 1.21, .065)
+            .Turn(-16).Resize(.93);
     }
 
     /// <summary>Six floors high.</summary>
@@ -96,23 +93,27 @@ static class Snacks
             .Add(Group(seeds), Vinyl("FFF3CF", gloss: .5)).Fine();
     }
 
-    /// <summary>A flared tub under a cloud.</summary>
+    /// <summary>A flared tub, still popping.</summary>
     public static Model Popcorn()
     {
         var model = new Model()
-            .Add(Cone(.92, 1.3, 2.6, .06).At(0, 1.3), Vinyl("FFF8EA", "FFFDF6", .5))
-            .Paint(p => Sin(Heading(p) * 6), Vinyl("0FA5A0", "2FCFC2", .5))
+            .Add(Cone(.92, 1.3, 2.6, .06).At(0, 1.3), Vinyl("FFF8EA", "FFFDF6", .6))
+            .Paint(p => Sin(Heading(p) * 6), Vinyl("0FA5A0", "2FCFC2", .6))
             .Add(Ring(1.3, .1).At(0, 2.58), Vinyl("FFFFFF"));
-        // Every corn has popped in its own way.
-        for (var i = 0; i < 17; i++)
+        var corn = Group(Ball(.27).At(-.24, -.02, .05), Ball(.28).At(.22, .06, .02), Ball(.25).At(-.02, .26, -.06), Ball(.24).At(.02, -.14, .22));
+        for (var i = 0; i < 14; i++)
         {
-            var ring = i == 0 ? 0 : i < 7 ? 1 : 2;
-            var (s, c) = SinCos(i * (ring == 1 ? Tau / 6 : Tau / 10) + ring * .3);
-            double reach = ring * .52, y = 3.32 - ring * .30 + .1 * Sin(i * 9);
-            var corn = Melt(.1, Ball(.26).At(-.16, 0, .1), Ball(.25).At(.17, .05, .08), Ball(.24).At(0, .2, -.05), Ball(.2).At(.02, -.1, .2));
-            model.Add(corn.TurnY(i * 67).TurnZ(i * 41).At(reach * s, y, reach * c), i % 3 == 0 ? Soft("FFDF8C", "FFF0B8") : Soft("FFEFC4", "FFFBE9"));
+            var row = i == 0 ? 0 : i < 6 ? 1 : 2;
+            var (s, c) = SinCos(row * .5 + i * Tau / (row == 1 ? 5 : 8));
+            double reach = row * .50, y = 3.42 - row * .32 + .08 * Sin(i * 9);
+            Place(corn.TurnY(i * 67).TurnZ(i * 41), reach * s, y, reach * c, i % 3 == 1);
         }
+        // One has made it over the edge.
+        Place(corn.TurnZ(30), .62, 4.25, .2, true);
         return model;
+
+        void Place(Solid piece, double x, double y, double z, bool buttered) =>
+            model.Add(piece.At(x, y, z), buttered ? Soft("FFC95A", "FFE9A0") : Soft("FFE9B5", "FFFDF2")).Fine(.045);
     }
 
     /// <summary>Pleated case, lilac cream, one cherry.</summary>
@@ -137,7 +138,7 @@ static class Snacks
         Solid Chip(double x, double y, double z, double lean) => Ellipsoid(.10, .15, .08).TurnZ(lean).At(x, y, z);
         return new Model()
             .Add(Cone(.16, 1.12, 2.7, .10).At(0, 1.35), Soft("DB8838", "F8BC6A"))
-            .Paint(p => Waffle(p) - .14, Soft("B8661F", "D18136"))
+            .Paint(p => Waffle(p) - .2, Soft("B8661F", "D18136")).Fine(.04)
             .Add(Ball(1.22).At(0, 3.1).Join(Ring(1.10, .24).Carve(p => .07 * Cos(7 * Heading(p))).At(0, 2.62), .18), Vinyl("48D3A8", "98F5D6", .55))
             .Add(Ball(.98).At(.05, 4.35).Join(Ring(.86, .18).Carve(p => .06 * Cos(6 * Heading(p))).At(.05, 4.0), .15), Vinyl("FFE9B8", "FFFBEA", .55))
             .Add(Group(Chip(-.55, 3.25, 1.07, 20), Chip(.5, 3.45, 1.05, -40), Chip(.1, 2.95, 1.22, 70), Chip(.82, 2.95, .88, 10), Chip(-.95, 2.9, .74, 50)), Vinyl("5A3326")).Fine()
@@ -147,10 +148,12 @@ static class Snacks
     /// <summary>A golden arch.</summary>
     public static Model Croissant()
     {
-        static double Thick(double t) => .18 + .86 * Pow(Sin(PI * Clamp(t, .03, .97)), .75) * (.86 + .14 * Abs(Sin(PI * (t * 7 + .5))));
+        const double folds = 7;
+        static double Thick(double t) => .16 + .90 * Pow(Sin(PI * Clamp(t, .03, .97)), .8) * (.80 + .20 * Pow(Abs(Sin(PI * (t * folds + .5))), .7));
         return new Model()
-            .Add(Tube(Thick, (-1.24, .42, .45), (-1.0, 1.3, .2), (0, 2.0, 0), (1.0, 1.3, .2), (1.24, .42, .45)), Soft("CF7421", "FBC262") with { Gloss = .4f })
-            .Paint(p => Abs(Sin(Atan2(p.X, p.Y + .1) * 6.6 + PI / 2)) - .13, Soft("AE5917", "D58535"));
+            .Add(Tube(Thick, (-1.26, .34, .45), (-1.02, 1.3, .2), (0, 2.0, 0), (1.02, 1.3, .2), (1.26, .34, .45)), (Soft("C96C1C", "FDC768") with { Gloss = .5f })
+                .Blush("FFE3A0", p => .7 - Abs(Sin(Atan2(p.X, p.Y + .1) * 6.6)) * 1.1 - (1.6 - p.Y) * .3))
+            .Resize(.88);
     }
 
     /// <summary>A swirl with a bow tie.</summary>
@@ -200,7 +203,7 @@ static class Snacks
         var grains = Enumerable.Range(0, 34).Select(i =>
         {
             var (s, c) = SinCos(i * 2.39996);
-            var r = .78 + .52 * Sqrt(i / 34.0);
+            var r = .80 + .44 * Sqrt(i / 34.0);
             return Ellipsoid(.16, .09, .08).TurnZ(i * 53).At(r * s, middle + r * c, .88);
         });
         return new Model()
@@ -216,41 +219,41 @@ static class Snacks
     /// <summary>A red box of golden sticks.</summary>
     public static Model Fries()
     {
-        var box = Extrude(Outline.Polygon((-.86, .1), (.86, .1), (1.22, 2.6), (-1.22, 2.6)).Grow(.1), 1.5, .14);
+        static Solid Tub(double shrink) => Extrude(Outline.Polygon((-.86, .1), (.86, .1), (1.22, 2.6), (-1.22, 2.6)).Grow(.1 - shrink), 1.5 - 2 * shrink, .14);
         var scoop = Extrude(Outline.Circle(1.35).At(0, 3.55), 1.0).At(0, 0, .7);
         var sticks = Enumerable.Range(0, 13).Select(i =>
         {
-            double x = (i % 5 - 2) * .46 + (i / 5 % 2) * .2, z = .36 - i / 5 * .36;
-            return Box(.36, 2.4, .34, .06).TurnZ(-x * 9 + 4 * Sin(i * 5)).At(x, 2.9 + .32 * Sin(i * 2.3), z);
+            double x = (i % 5 - 2) * .43 + (i / 5 % 2) * .2, z = .36 - i / 5 * .36;
+            return Box(.37, 2.4, .34, .07).TurnZ(-x * 9 + 4 * Sin(i * 5)).At(x, 2.85 + .34 * Sin(i * 2.3), z);
         }).ToArray();
         return new Model()
-            .Add(box.Cut(scoop, .05).Cut(Box(2.1, 2.5, 1.14).At(0, 2.2), .03), Vinyl("E02337", "FF5A4C", .55))
-            .Add(Group(sticks[..5]), Soft("FFB52A", "FFDE6B") with { Gloss = .35f })
+            .Add(Tub(0).Cut(scoop, .05).Cut(Tub(.16).At(0, .3), .03), Vinyl("D81A30", "FF5A4C", .7))
+            .Add(Group(sticks[..5]), Soft("FFB52A", "FFE27A") with { Gloss = .35f })
             .Add(Group(sticks[5..10]), Soft("FFA91E", "FFD255") with { Gloss = .35f })
             .Add(Group(sticks[10..]), Soft("F79A14", "FFC848") with { Gloss = .35f })
-            .Add(Extrude(Outline.Line(.15, Outline.Arc(0, .1, .44, 205, 335)).Join(Outline.Circle(.11).At(-.28, .2)).Join(Outline.Circle(.11).At(.28, .2)), .14, .05).At(0, 1.2, .78), Vinyl("FFE070", gloss: .6)).Fine()
+            .Add(Extrude(Outline.Line(.17, Outline.Arc(0, .1, .46, 205, 335)).Join(Outline.Circle(.13).At(.3, .24).MirrorX()), .16, .06).At(0, 1.15, .76), Vinyl("FFD84A", "FFEFA0", .8)).Fine()
             .Turn(-16);
     }
 
-    /// <summary>A log with a spiral end.</summary>
+    /// <summary>A log, cut aslant to show its spiral.</summary>
     public static Model RollCake()
     {
-        const double r = 1.42;
+        const double r = 1.4;
         static double Spiral(Vector3 p)
         {
             double y = p.Y - r, z = p.Z, reach = Sqrt(y * y + z * z);
             var turn = reach / .52 - Atan2(z, y) / Tau;
-            return Abs(turn - Round(turn)) - .16;
+            return Abs(turn - Round(turn)) - .17;
         }
-        var berries = new[] { -1.6, 0, 1.6 };
+        // The cut faces the player; whatever lies near its plane is the inside of the cake.
+        var cut = Below((1, 0, .95), 1.55);
+        double[] berries = [-2.0, -.55, .9];
         return new Model()
-            .Add(Cylinder(r, 5.6, .22).TurnZ(90).At(0, r), Soft("F58BA6", "FFC0CF"))
-            .Paint(p => Max(2.68 - Abs(p.X), -1), Soft("FFD7A0", "FFE9C6"))
-            .Paint(p => Max(2.68 - Abs(p.X), Spiral(p)), Soft("FFFFFF"))
-            .Add(Group(berries.Select(x => Ellipsoid(.62, .26, .62).Carve(p => .05 * Cos(6 * Heading(p)), .85).At(x, 2.88))), Soft("FFF3E6", "FFFFFF"))
-            .Add(Group(berries.Select(x => Cone(.42, .1, .72, .1).At(x, 3.38))), Vinyl("DE1439", "FF5A54", .85))
-            .Add(Group(berries.Select(x => Leaf(.4, .24, .09, -.4).TurnX(80).Around(5).At(x, 3.02))), Vinyl("46B03A")).Fine()
-            .Turn(-34);
+            .Add(Cylinder(r, 6.0, .22).TurnZ(90).At(0, r).Keep(cut, .12), Soft("F27F9E", "FFC8D6"))
+            .Paint(p => Max(-.06 - cut.Distance(p), Sqrt((p.Y - r) * (p.Y - r) + p.Z * p.Z) - r + .10), Soft("FFCB8A", "FFE2B4"))
+            .Paint(p => Max(Max(-.06 - cut.Distance(p), Sqrt((p.Y - r) * (p.Y - r) + p.Z * p.Z) - r + .10), Spiral(p)), Soft("FFFFFF"))
+            .Add(Group(berries.Select(x => Ellipsoid(.62, .28, .62).Carve(p => .05 * Cos(6 * Heading(p)), .85).At(x, 2.84))), Soft("FFF3E6", "FFFFFF"))
+            .Add(Group(berries.Select(x => Capsule((x, 3.28, 0), (x, 3.74, 0), .42, .16))), Vinyl("D0143A", "FF5A54", .9));
     }
 
     /// <summary>Three cells of layers, dripping.</summary>

@@ -10,18 +10,19 @@ static class Toys
     /// <summary>Sits, with a bow tie.</summary>
     public static Model Teddy()
     {
-        Finish fur = Soft("AD6732", "D99455"), pale = Soft("F0CB98", "F9DFB6");
+        Finish fur = Soft("AD6732", "DD9A58"), pale = Soft("F0CB98", "FBE4BE");
         return new Model()
             .Add(Ellipsoid(1.12, 1.18, .95).At(0, 1.25).Join(Ellipsoid(1.32, 1.18, 1.08).At(0, 3.1), .12).Join(Ball(.46).At(.98, 4.08, -.05).MirrorX(), .10), fur)
+            .Paint(Outline.Ellipse(.74, .82), 0, 1.22, pale)
+            .Paint(Outline.Circle(.27).At(1.0, 4.1).MirrorX(), 0, 0, pale)
             .Add(Capsule((.95, 1.85, .15), (1.22, 1.15, .5), .34, .38).MirrorX(), fur)
             .Add(Ellipsoid(.52, .56, .62).At(.78, .56, .7).MirrorX(), fur)
-            .Add(Ellipsoid(.34, .38, .12).At(.80, .58, 1.28).MirrorX(), pale)
-            .Add(Ellipsoid(.28, .28, .14).At(1.0, 4.1, .30).MirrorX(), pale)
-            .Add(Ellipsoid(.70, .78, .30).At(0, 1.28, .78), pale)
+            .Paint(Outline.Ellipse(.34, .38).At(.80, .58).MirrorX(), 0, 0, pale)
             .Add(Ellipsoid(.60, .46, .42).At(0, 2.78, .92), pale)
             .Add(Ellipsoid(.22, .16, .14).At(0, 3.0, 1.30), Ink)
             .Eyes(.56, 3.32, .93, .16)
-            .Add(Ellipsoid(.40, .28, .16).TurnZ(18).At(.38, 2.0, .98).MirrorX().Join(Ball(.18).At(0, 2.0, 1.08)), Vinyl("E52A3C", "FF6464", .6));
+            .Add(Ellipsoid(.42, .30, .18).TurnZ(18).At(.40, 2.02, 1.0).MirrorX(), Vinyl("DE1F35", "FF6464", .7))
+            .Add(Ball(.2).At(0, 2.02, 1.1), Vinyl("DE1F35", "FF6464", .7));
     }
 
     /// <summary>For the beach.</summary>
@@ -93,26 +94,27 @@ static class Toys
             .Add(Group(Stick(1), Stick(-1)), Soft("C07A3A", "E6A862"));
     }
 
-    /// <summary>Standing on its own tail, ready to leave.</summary>
+    /// <summary>Has found a cloud to rest on.</summary>
     public static Model Kite()
     {
-        var diamond = Outline.Polygon((0, -1.62), (1.42, .35), (0, 1.62), (-1.42, .35)).Grow(.08);
-        Solid Bow(double x, double y, double lean) => Ellipsoid(.24, .14, .1).TurnZ(24).At(.2, 0).MirrorX().Join(Ball(.1)).TurnZ(lean).At(x, y, .05);
+        const double lean = -12, middle = 3.35;
+        var diamond = Outline.Polygon((0, -1.95), (1.36, .35), (0, 1.72), (-1.36, .35)).Grow(.1);
+        Solid Bow(double x, double y, double turn) => Ellipsoid(.27, .17, .12).TurnZ(24).At(.24, 0).MirrorX().Join(Ball(.13)).Scale(.8).TurnZ(turn).At(x, y, .72);
         return new Model()
-            .Add(Extrude(diamond, .26, .1).Warp(p => new(p.X, p.Y, p.Z + .12f * p.X * p.X), .85).TurnZ(-14).At(.05, 3.7), Vinyl("FF7A2E", "FFA24A", .6))
-            .Paint(p => Tilted(p).X * Tilted(p).Y, Vinyl("7A3FE0", "A06CFA", .6))
-            .Paint(p => Min(Abs(Tilted(p).X), Abs(Tilted(p).Y)) - .05, Vinyl("FFF6E3", gloss: .6))
-            .Add(Tube(.085, (-.35, 2.1, 0), (-.75, 1.6, .05), (-.1, 1.15, .1), (.55, .85, .1), (.1, .3, .1), (-.75, .16, .1), (-1.2, .3, .1)), Vinyl("FFF1D6", gloss: .5)).Fine()
-            .Add(Group(Bow(-.62, 1.72, 60), Bow(.3, 1.0, -30)), Vinyl("22B6C9", "58DCE6")).Fine()
-            .Add(Bow(-.62, .2, 5), Vinyl("FF4D6D", "FF8496")).Fine()
+            .Add(Extrude(diamond, .34, .14).Warp(p => new(p.X, p.Y, p.Z + .12f * p.X * p.X), .85).TurnZ(lean).At(0, middle), Vinyl("F5601A", "FFA24A", .8))
+            .Paint(p => Across(p).X * (Across(p).Y - .35), Vinyl("6B32D6", "A873FF", .8))
+            .Paint(p => Min(Abs(Across(p).X), Abs(Across(p).Y - .35)) - .07, Vinyl("FFF6E3", gloss: .7))
+            .Add(Melt(.25, Ellipsoid(.8, .55, .62).At(0, .55), Ellipsoid(.6, .42, .5).At(-.85, .42), Ellipsoid(.62, .45, .5).At(.82, .45), Ball(.5).At(.35, .85, -.05), Ball(.42).At(-.42, .8)), Soft("D5E6F8", "FFFFFF"))
+            .Add(Tube(.07, (-.38, 1.45, .1), (-.5, 1.1, .55), (.1, .8, .68), (.62, .62, .66), (.95, .3, .62)), Vinyl("FFC21F")).Fine()
+            .Add(Group(Bow(-.3, .98, -30), Bow(.72, .52, -25)), Vinyl("F0405E", "FF8496", .8)).Fine()
             .Turn(-10);
 
-        // The frame of the kite, from its crossing.
-        static (double X, double Y) Tilted(Vector3 p)
+        // The place on the kite, its crossing at (0, .35).
+        static (double X, double Y) Across(Vector3 p)
         {
-            var (s, c) = SinCos(-14 * PI / 180);
-            double x = p.X - .05, y = p.Y - 3.7;
-            return (c * x + s * y, -s * x + c * y - .35);
+            var (s, c) = SinCos(lean * PI / 180);
+            double y = p.Y - middle;
+            return (c * p.X + s * y, -s * p.X + c * y);
         }
     }
 
@@ -121,7 +123,7 @@ static class Toys
         .Add(TurnedSmooth(.10, (.62, .75), (.98, 1.35), (1.14, 2.4), (.95, 3.6), (.50, 4.6), (.06, 5.2)), Vinyl("F1EADF", "FFFFFF", .8))
         .Paint(p => 3.72 - p.Y, Vinyl("E8283F", "FF5A55", .8))
         .Paint(p => Abs(p.Y - 1.45) - .13, Vinyl("35A7E8", gloss: .8))
-        .Add(Extrude(Outline.Polygon((.7, 2.1), (1.42, 1.0), (1.38, .15), (.7, .9)).Grow(.10), .30, .12).TurnY(-90).Around(4), Vinyl("DE1F38", "FF5A55", .8))
+        .Add(Extrude(Outline.Polygon((.8, 2.1), (1.36, 1.0), (1.32, .12), (.8, 1.0)).Grow(.10), .30, .12).TurnY(-90).Around(4), Vinyl("DE1F38", "FF5A55", .8))
         .Add(Cone(.75, .52, .45, .08).At(0, .62), DarkSilver)
         .Add(Hoop(.46, .13).At(0, 2.85, 1.05), Vinyl("FFB61E", "FFD95A", .85))
         .Add(Ellipsoid(.44, .44, .16).At(0, 2.85, 1.02), Glass("16A5E0", "6FE0FF"))
@@ -144,15 +146,15 @@ static class Toys
     {
         var windows = Outline.Polygon((-1.5, 1.95), (-.38, 1.95), (-.38, 2.92), (-1.12, 2.92)).Join(Outline.Polygon((0, 1.95), (1.3, 1.95), (.78, 2.92), (0, 2.92))).Grow(.10);
         return new Model()
-            .Add(Box(6.0, 1.45, 2.4, .55).At(0, 1.35), Vinyl("E3283A", "FF6F55", .95))
-            .Add(Extrude(Outline.Polygon((-1.9, 1.7), (1.75, 1.7), (.95, 3.15), (-1.35, 3.15)).Grow(.28), 2.0, .32), Vinyl("F8EBD2", "FFFBF0", .85))
-            .Add(Extrude(windows, 2.1, .05), Glass("2FA9E0", "8BE3FF"))
-            .Add(Disc(.74, .6, .18).At(1.75, .74, .92).MirrorX().MirrorZ(), Vinyl("2E2445", "4C3E6B", .4))
-            .Add(Disc(.40, .68, .12).At(1.75, .74, .92).MirrorX().MirrorZ(), Gold)
-            .Add(Ellipsoid(.14, .28, .28).At(2.95, 1.52, .70).MirrorZ(), Vinyl("FFF3B0", gloss: .95))
-            .Add(Box(.22, .30, 2.2, .1).At(3.0, .95).MirrorX(), Silver)
-            .Add(Extrude(Outline.Star(5, .44, .22, .06), .14, .05).At(-.2, 1.38, 1.22), Vinyl("FFC21F", "FFE45A", .9))
-            .Turn(-10);
+            .Add(Box(6.0, 1.45, 1.9, .5).At(0, 1.35), Vinyl("E3283A", "FF6F55", .95))
+            .Add(Extrude(Outline.Polygon((-1.9, 1.7), (1.75, 1.7), (.95, 3.15), (-1.35, 3.15)).Grow(.28), 1.6, .32), Vinyl("F8EBD2", "FFFBF0", .85))
+            .Add(Extrude(windows, 1.7, .05), Glass("2FA9E0", "8BE3FF"))
+            .Add(Disc(.74, .6, .18).At(1.75, .74, .66).MirrorX().MirrorZ(), Vinyl("2E2445", "4C3E6B", .4))
+            .Add(Disc(.40, .68, .12).At(1.75, .74, .66).MirrorX().MirrorZ(), Gold)
+            .Add(Ellipsoid(.14, .28, .28).At(2.95, 1.52, .52).MirrorZ(), Vinyl("FFF3B0", gloss: .95))
+            .Add(Box(.22, .30, 1.8, .1).At(3.0, .95).MirrorX(), Silver)
+            .Add(Extrude(Outline.Star(5, .44, .22, .06), .14, .05).At(-.2, 1.38, .97), Vinyl("FFC21F", "FFE45A", .9))
+            .Turn(-8);
     }
 
     /// <summary>Two cells of good mood.</summary>
@@ -199,21 +201,21 @@ static class Toys
     {
         Finish green = Vinyl("12824E", "35BE78", .8), red = Vinyl("D8203A", "FF5A55", .8);
         return new Model()
-            .Add(Box(5.6, .5, 2.0, .15).At(0, .95), Vinyl("3A2F55", "53467A", .6))
-            .Add(Cylinder(1.0, 3.5, .2).TurnZ(90).At(.85, 2.05), green)
+            .Add(Box(5.6, .5, 1.7, .15).At(0, .95), Vinyl("3A2F55", "53467A", .6))
+            .Add(Cylinder(.98, 3.5, .2).TurnZ(90).At(.85, 2.05), green)
             .Add(Group(new[] { -.1, 1.1, 2.3 }.Select(x => Ring(1.0, .09).TurnZ(90).At(x, 2.05))), Gold)
-            .Add(Box(1.75, 2.5, 2.1, .2).At(-1.75, 2.2), red)
-            .Add(Box(1.0, .95, 2.2, .14).At(-1.75, 2.65), Glass("6FD2F5", "B8F0FF"))
-            .Add(Box(2.35, .34, 2.5, .16).At(-1.75, 3.6), Vinyl("FFB61E", "FFD95A"))
+            .Add(Box(1.75, 2.5, 1.9, .2).At(-1.75, 2.2), red)
+            .Add(Box(1.0, .95, 2.0, .14).At(-1.75, 2.65), Glass("6FD2F5", "B8F0FF"))
+            .Add(Box(2.35, .34, 2.15, .16).At(-1.75, 3.6), Vinyl("FFB61E", "FFD95A"))
             .Add(Cone(.3, .52, 1.15, .08).At(1.85, 3.45), Vinyl("3A2F55", "6A5C94", .7))
             .Add(Ring(.5, .1).At(1.85, 3.98), Gold)
             .Add(Melt(.12, Ball(.36).At(1.75, 4.42), Ball(.3).At(1.35, 4.68), Ball(.22).At(1.0, 4.95)), Soft("EAF0FA", "FFFFFF"))
             .Add(Ball(.36).At(.5, 3.1), Gold)
             .Add(Cylinder(.34, .3, .08).TurnZ(90).At(2.68, 2.05), Vinyl("FFF0A8", gloss: .95))
-            .Add(Extrude(Outline.Polygon((2.5, .3), (3.1, .3), (2.6, 1.2)).Grow(.05), 1.9, .1), red)
-            .Add(Disc(.66, .36, .12).At(-1.75, .66, .95).MirrorZ(), red)
-            .Add(Disc(.5, .36, .12).At(.35, .5, .95).Join(Disc(.5, .36, .12).At(1.75, .5, .95)).MirrorZ(), red)
-            .Add(Disc(.24, .46, .08).At(-1.75, .66, .95).Join(Disc(.2, .46, .08).At(.35, .5, .95)).Join(Disc(.2, .46, .08).At(1.75, .5, .95)).MirrorZ(), Gold)
-            .Turn(-14);
+            .Add(Extrude(Outline.Polygon((2.5, .3), (3.1, .3), (2.6, 1.2)).Grow(.05), 1.6, .1), red)
+            .Add(Disc(.66, .36, .12).At(-1.75, .66, .85).MirrorZ(), red)
+            .Add(Disc(.5, .36, .12).At(.35, .5, .85).Join(Disc(.5, .36, .12).At(1.75, .5, .85)).MirrorZ(), red)
+            .Add(Disc(.24, .46, .08).At(-1.75, .66, .85).Join(Disc(.2, .46, .08).At(.35, .5, .85)).Join(Disc(.2, .46, .08).At(1.75, .5, .85)).MirrorZ(), Gold)
+            .Turn(-8);
     }
 }

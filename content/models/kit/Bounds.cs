@@ -18,6 +18,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public bool Contains(Bounds other) =>
         Vector3.Min(Min, other.Min) == Min && Vector3.Max(Max, other.Max) == Max;
 
+    public bool Meets(Bounds other) => Vector3.Max(Min, other.Min) is var low && Vector3.Min(low, Vector3.Min(Max, other.Max)) == low;
+
     /// <summary>Square of the way from a point to the box; zero inside.</summary>
     public float SquaredDistance(Vector3 p) =>
         Vector3.Max(Vector3.Max(Min - p, p - Max), Vector3.Zero).LengthSquared();

@@ -21,6 +21,9 @@ public sealed record Finish
     /// <summary>Shines by itself: neither shade nor shadow darkens it.</summary>
     public bool Glows { get; init; }
 
+    /// <summary>Covered with the cloth or wood that the player has chosen for the racks.</summary>
+    public bool IsClad { get; init; }
+
     Func<Vector3, double>? blushWhere;
     Vector3 blush;
 

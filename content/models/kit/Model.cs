@@ -11,8 +11,10 @@ public sealed class Model
     /// <summary>Degrees by which the thing stands turned, so that the player sees a second side.</summary>
     public double Turned { get; private set; }
 
-    /// <summary>How much finer than usual the mesh is.</summary>
-    public double Detail { get; private set; } = 1;
+    public double Reach { get; private set; } = .7;
+
+    /// <summary>The finished thing is made larger or smaller by this.</summary>
+    public double Size { get; private set; } = 1;
 
     public Model Add(Solid shape, Finish finish)
     {
@@ -27,6 +29,10 @@ public sealed class Model
         return this;
     }
 
+    /// <summary>Paints a figure onto the front of the last part.</summary>
+    public Model Paint(Outline figure, double x, double y, Finish finish) =>
+        Paint(p => p.Z > 0 ? figure.Distance(new(p.X - (float)x, p.Y - (float)y)) : 1, finish);
+
     /// <summary>The last part is small or thin and needs a finer grid.</summary>
     public Model Fine(double cell = .036)
     {
@@ -34,15 +40,32 @@ public sealed class Model
         return this;
     }
 
+    /// <summary>The last part is large and plain.</summary>
+    public Model Coarse(double cell = .15) => Fine(cell);
+
     public Model Turn(double degrees)
     {
         Turned = degrees;
         return this;
     }
 
-    public Model Finer(double factor)
+    /// <summary>The last part only keeps light away: it is a mesh of its own elsewhere.</summary>
+    public Model Ghost()
     {
-        Detail = factor;
+        parts[^1].IsGhost = true;
+        return this;
+    }
+
+    /// <summary>How far around a place its neighbours darken it; more for deep furniture.</summary>
+    public Model Depth(double reach)
+    {
+        Reach = reach;
+        return this;
+    }
+
+    public Model Resize(double factor)
+    {
+        Size = factor;
         return this;
     }
 
@@ -80,6 +103,8 @@ public sealed class Part(Solid shape, Finish finish)
 
     /// <summary>Size of the grid the surface is found on; 0 = by the size of the part.</summary>
     public float Cell { get; set; }
+
+    public bool IsGhost { get; set; }
 
     public Vector3 Normal(Vector3 p)
     {

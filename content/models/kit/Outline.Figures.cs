@@ -7,6 +7,12 @@ public sealed partial class Outline
 {
     public static Outline Circle(double radius) => new(p => p.Length() - (float)radius);
 
+    public static Outline Ellipse(double x, double y)
+    {
+        var radii = new Vector2((float)x, (float)y);
+        return new(p => ((p / radii).Length() - 1) * MathF.Min(radii.X, radii.Y));
+    }
+
     public static Outline Rectangle(double width, double height, double round = 0)
     {
         var r = (float)round;
@@ -65,6 +71,25 @@ public sealed partial class Outline
     /// <summary>The four-leaf clover of the house, one and a bit times "size" wide to each side.</summary>
     public static Outline Clover(double size) =>
         Circle(.52).At(0, .62).LikeHours(4).Join(Circle(.35), .15).Turn(45).Scale(size);
+
+    /// <summary>Pointed at both ends, grown upwards from the origin.</summary>
+    public static Outline Leaf(double length, double width)
+    {
+        // The tips are rounded, or the mesh would break them off.
+        const double tip = .05;
+        double l = length - 2 * tip, w = width - 2 * tip;
+        var radius = (l * l + w * w) / (4 * w);
+        var aside = radius - w / 2;
+        return Circle(radius).At(-aside, length / 2).Keep(Circle(radius).At(aside, length / 2)).Grow(tip);
+    }
+
+    /// <summary>The juicy parts of a cut orange.</summary>
+    public static Outline Segments(double radius)
+    {
+        const int Count = 8;
+        double outer = radius * .92, half = outer * Math.Tan(Math.PI / Count) * .70;
+        return Polygon((0, radius * .22), (half, outer), (-half, outer)).Grow(radius * .05).Keep(Circle(radius), .05).LikeHours(Count);
+    }
 
     /// <summary>A drawn line with round ends.</summary>
     public static Outline Line(double thickness, params (double X, double Y)[] points)

@@ -55,9 +55,9 @@ public sealed partial class Solid
         float sector = MathF.Tau / copies, first = (float)start * Degree;
         return new(p =>
         {
-            float angle = MathF.Atan2(p.X, p.Z) - first, r = MathF.Sqrt(p.X * p.X + p.Z * p.Z);
-            var (s, c) = MathF.SinCos(angle - sector * MathF.Round(angle / sector));
-            return Distance(new(r * s, p.Y, r * c));
+            var r = MathF.Sqrt(p.X * p.X + p.Z * p.Z);
+            var (near, next) = Neighbours(MathF.Atan2(p.X, p.Z) - first, sector);
+            return MathF.Min(Distance(new(r * near.Sin, p.Y, r * near.Cos)), Distance(new(r * next.Sin, p.Y, r * next.Cos)));
         });
     }
 
@@ -67,10 +67,40 @@ public sealed partial class Solid
         float sector = MathF.Tau / copies, first = (float)start * Degree;
         return new(p =>
         {
-            float angle = MathF.Atan2(p.X, p.Y) - first, r = MathF.Sqrt(p.X * p.X + p.Y * p.Y);
-            var (s, c) = MathF.SinCos(angle - sector * MathF.Round(angle / sector));
-            return Distance(new(r * s, r * c, p.Z));
+            var r = MathF.Sqrt(p.X * p.X + p.Y * p.Y);
+            var (near, next) = Neighbours(MathF.Atan2(p.X, p.Y) - first, sector);
+            return MathF.Min(Distance(new(r * near.Sin, r * near.Cos, p.Z)), Distance(new(r * next.Sin, r * next.Cos, p.Z)));
         });
+    }
+
+    // The two copies nearest to an angle; one alone would be cut off where it reaches over its sector.
+    static ((float Sin, float Cos) Near, (float Sin, float Cos) Next) Neighbours(float angle, float sector)
+    {
+        var rest = angle - sector * MathF.Round(angle / sector);
+        return (MathF.SinCos(rest), MathF.SinCos(rest > 0 ? rest - sector : rest + sector));
+    }
+
+    /// <summary>Bends a flat piece round the upright axis, like a label round a bottle. Model it round z = 0, facing the player.</summary>
+    public Solid Wrap(double radius)
+    {
+        var r = (float)radius;
+        return new(p => Distance(new(MathF.Atan2(p.X, p.Z) * r, p.Y, MathF.Sqrt(p.X * p.X + p.Z * p.Z) - r)));
+    }
+
+    /// <summary>Lays a piece flat on this surface, where the player sees it at x, y. The piece is modelled facing the player.</summary>
+    public Solid Pin(Solid piece, double x, double y)
+    {
+        var place = Front(x, y);
+        var turn = Facing(Vector3.Normalize(Slope(place, .03f)));
+        return new(p => piece.Distance(Vector3.Transform(p - place, turn)));
+    }
+
+    // Turns a direction back towards the player.
+    static Quaternion Facing(Vector3 normal)
+    {
+        var axis = Vector3.Cross(normal, Vector3.UnitZ);
+        var turn = new Quaternion(axis, 1 + normal.Z);
+        return Quaternion.Normalize(turn);
     }
 
     /// <summary>Bends space: the formula tells where a point was before.</summary>

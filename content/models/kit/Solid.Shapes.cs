@@ -127,10 +127,7 @@ public sealed partial class Solid
     public static Solid Leaf(double length, double width, double thickness = .12, double bend = .25)
     {
         float len = (float)length, curl = (float)bend;
-        var radius = (length * length + width * width) / (4 * width);
-        var aside = radius - width / 2;
-        var blade = Outline.Circle(radius).At(-aside, length / 2).Keep(Outline.Circle(radius).At(aside, length / 2));
-        return Extrude(blade, thickness, thickness * .45)
+        return Extrude(Outline.Leaf(length, width), thickness, thickness * .45)
             .Warp(p =>
             {
                 var along = Math.Clamp(p.Y, 0, len);

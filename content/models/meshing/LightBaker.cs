@@ -5,8 +5,9 @@ namespace Varnlake.Content;
 /// <summary>Works out the light that a model's own shape keeps away: how open a place is, and whether the main light reaches it.</summary>
 sealed class LightBaker(Model model)
 {
-    const float Reach = .7f, ShadowLength = 6;
+    const float ShadowLength = 7;
 
+    readonly float reach = (float)model.Reach;
     readonly Vector3 light = Vector3.Transform(Shading.KeyLight, Standing.Back(model));
 
     /// <summary>1 = open sky, 0 = deep in a corner.</summary>
@@ -15,11 +16,11 @@ sealed class LightBaker(Model model)
         float closed = 0, weight = 1;
         for (var i = 1; i <= 4; i++)
         {
-            var height = Reach * i / 4;
+            var height = reach * i / 4;
             closed += MathF.Max(0, height - model.Distance(p + normal * height)) * weight;
             weight *= .62f;
         }
-        return Clamp(1 - 1.15f * closed / Reach);
+        return Clamp(1 - 1.15f * closed / reach);
     }
 
     /// <summary>1 = in full light, 0 = in the shadow of another part, soft between.</summary>

@@ -18,15 +18,15 @@ public static class Mesher
     const float UnitsPerModelUnit = .1f;
 
     /// <summary>A part's surface is dropped where it lies deeper than this in another part.</summary>
-    const float Hidden = .12f;
+    const float Hidden = .07f;
 
-    const float SeenError = .006f;
+    const float SeenError = .009f;
 
-    public static Mesh Build(string name, Model model, Facing facing = Facing.Away, int most = 3000)
+    public static Mesh Build(string name, Model model, Facing facing = Facing.Away, int most = 4000)
     {
         var skin = Join(model);
         skin = Simplify(skin, model, most);
-        return new MeshWriter(model, facing, UnitsPerModelUnit).Write(name, skin);
+        return new MeshWriter(model, facing, UnitsPerModelUnit * (float)model.Size).Write(name, skin);
     }
 
     static Skin Join(Model model)
@@ -35,29 +35,22 @@ public static class Mesher
         for (var i = 0; i < model.Parts.Count; i++)
         {
             var part = model.Parts[i];
-            var skin = SurfaceNet.Build(part.Shape, Cell(part, model), i);
+            if (part.IsGhost) continue;
+            var skin = SurfaceNet.Build(part.Shape, Cell(part), i);
             PaintCutter.Cut(skin, part);
-            var hidden = skin.Points.ConvertAll(p => LiesInside(model, i, p));
-            whole.Append(skin, f => !(hidden[f.A] && hidden[f.B] && hidden[f.C]));
+            for (var other = 0; other < model.Parts.Count; other++)
+                if (other != i && model.Parts[other] is { IsGhost: false, Shape: var shape } && shape.Bounds.Meets(part.Shape.Bounds))
+                    PaintCutter.Trim(skin, shape, Hidden);
+            whole.Append(skin, _ => true);
         }
         return whole;
     }
 
-    static float Cell(Part part, Model model)
+    static float Cell(Part part)
     {
         if (part.Cell > 0) return part.Cell;
         var size = part.Shape.Bounds.Size;
-        return Math.Clamp(MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / 32, .032f, .075f) / (float)model.Detail;
-    }
-
-    static bool LiesInside(Model model, int own, Vector3 p)
-    {
-        for (var i = 0; i < model.Parts.Count; i++)
-        {
-            var other = model.Parts[i].Shape;
-            if (i != own && other.Bounds.SquaredDistance(p) == 0 && other.Distance(p) < -Hidden) return true;
-        }
-        return false;
+        return Math.Clamp(MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / 45, .03f, .055f);
     }
 
     static Skin Simplify(Skin skin, Model model, int most)
@@ -66,19 +59,22 @@ public static class Mesher
         var looks = new Look[skin.Points.Count];
         var importance = new float[skin.Points.Count];
         var eye = Vector3.Transform(Vector3.Normalize(new(0, .16f, 1)), Standing.Back(model));
+        var cells = model.Parts.Select(part => Cell(part)).ToArray();
         foreach (var f in skin.Facets)
         {
             var part = model.Parts[f.Part];
+            // A small ball shows its corners sooner than a large one.
+            var small = Math.Clamp(.005f / (cells[f.Part] * cells[f.Part]), 1, 5);
             foreach (var i in (ReadOnlySpan<int>)[f.A, f.B, f.C])
             {
                 if (importance[i] > 0) continue;
                 var p = skin.Points[i];
                 var normal = part.Normal(p);
-                importance[i] = Mix(.02f, 1, Step(-.45f, -.1f, Vector3.Dot(normal, eye)));
+                importance[i] = small * Mix(.02f, 1, Step(-.45f, -.1f, Vector3.Dot(normal, eye)));
                 var brightness = .35f + .65f * light.Openness(p, normal) * (.4f + .6f * light.Light(p, normal));
                 looks[i] = new(normal, part.Finish.ColourAt(p, part.Shape.Bounds) * brightness);
             }
         }
-        return Simplifier.Run(skin, looks, importance, SeenError / model.Detail, most);
+        return Simplifier.Run(skin, looks, importance, SeenError, most);
     }
 }

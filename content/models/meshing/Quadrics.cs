@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Varnlake.Content;
 
 /// <summary>
@@ -5,12 +7,21 @@ namespace Varnlake.Content;
 /// So a collapse costs as much as the eye would notice, be it a corner, a highlight or the edge of a shadow.
 /// </summary>
 /// <remarks>Many quadrics lie in one array, 55 numbers each: the upper half of a matrix, a vector, a constant.</remarks>
-sealed class Quadrics(int count)
+sealed class Quadrics : IDisposable
 {
     public const int Dimensions = 9;
     const int Matrix = Dimensions * (Dimensions + 1) / 2, Size = Matrix + Dimensions + 1;
 
-    readonly double[] sums = new double[count * Size];
+    readonly double[] sums;
+
+    // Tens of megabytes a model: lent, or collecting them would take longer than using them.
+    public Quadrics(int count)
+    {
+        sums = ArrayPool<double>.Shared.Rent(count * Size);
+        Array.Clear(sums, 0, count * Size);
+    }
+
+    public void Dispose() => ArrayPool<double>.Shared.Return(sums);
 
     Span<double> At(int i) => sums.AsSpan(i * Size, Size);
 
@@ -75,19 +86,41 @@ sealed class Quadrics(int count)
         for (var i = 0; i < Size; i++) a[i] += b[i];
     }
 
-    /// <summary>The sum for a point, over the triangles of two quadrics.</summary>
-    public double Error(int i, int j, ReadOnlySpan<double> p)
+    /// <summary>The error on the way from one point to another, over the triangles of two quadrics.</summary>
+    public Parabola Along(int i, int j, ReadOnlySpan<double> from, ReadOnlySpan<double> to)
     {
         ReadOnlySpan<double> a = At(i), b = At(j);
-        double total = a[Size - 1] + b[Size - 1];
+        Span<double> step = stackalloc double[Dimensions];
+        for (var k = 0; k < Dimensions; k++) step[k] = to[k] - from[k];
+        double start = a[Size - 1] + b[Size - 1], slope = 0, bend = 0;
         var n = 0;
         for (var r = 0; r < Dimensions; r++)
         {
-            var row = (a[n] + b[n]) * p[r] / 2;
+            // The matrix is symmetric: its upper half counts twice, the diagonal once.
+            var diagonal = (a[n] + b[n]) / 2;
             n++;
-            for (var s = r + 1; s < Dimensions; s++, n++) row += (a[n] + b[n]) * p[s];
-            total += 2 * p[r] * (row + a[Matrix + r] + b[Matrix + r]);
+            double onFrom = diagonal * from[r], onStep = diagonal * step[r];
+            for (var s = r + 1; s < Dimensions; s++, n++)
+            {
+                var value = a[n] + b[n];
+                onFrom += value * from[s];
+                onStep += value * step[s];
+                slope += value * from[r] * step[s];
+            }
+            var shift = a[Matrix + r] + b[Matrix + r];
+            start += 2 * from[r] * (onFrom + shift);
+            slope += step[r] * (onFrom + diagonal * from[r] + shift);
+            bend += 2 * step[r] * onStep;
         }
-        return Math.Max(total, 0);
+        return new(start, slope, bend);
     }
+}
+
+/// <summary>start + 2 slope t + bend t², which is never below zero but for rounding.</summary>
+readonly record struct Parabola(double Start, double Slope, double Bend)
+{
+    public double At(double t) => Math.Max(Start + (2 * Slope + Bend * t) * t, 0);
+
+    /// <summary>Where it is lowest between 0 and 1.</summary>
+    public double Lowest => Bend > 1e-12 ? Math.Clamp(-Slope / Bend, 0, 1) : Slope > 0 ? 0 : 1;
 }

@@ -9,7 +9,7 @@ readonly record struct Look(Vector3 Normal, Vector3 Colour);
 sealed class Simplifier
 {
     // How much a turned normal or another colour weighs against a shifted point.
-    const double NormalWeight = .10, ColourWeight = .25;
+    const double NormalWeight = .05, ColourWeight = .15;
     const double PaintBorder = 8, OpenRim = 3;
 
     readonly Vector3[] points;
@@ -22,7 +22,9 @@ sealed class Simplifier
     readonly double[] areas;
     readonly Quadrics quadrics;
     readonly PriorityQueue<(int A, int B, int VersionA, int VersionB, float Way), double> queue = new();
-    int living;
+    readonly int[] seen;
+    readonly List<int> nearB = [];
+    int living, mark;
 
     Simplifier(Skin skin, Look[] look, float[] importance)
     {
@@ -34,6 +36,7 @@ sealed class Simplifier
         around = new List<int>[points.Length];
         version = new int[points.Length];
         areas = new double[points.Length];
+        seen = new int[points.Length];
         quadrics = new Quadrics(points.Length);
         looks = new double[points.Length * Quadrics.Dimensions];
         for (var i = 0; i < points.Length; i++)
@@ -54,6 +57,7 @@ sealed class Simplifier
     public static Skin Run(Skin skin, Look[] look, float[] importance, double error, int most)
     {
         var simplifier = new Simplifier(skin, look, importance);
+        using var lent = simplifier.quadrics;
         simplifier.Weigh();
         simplifier.Merge(error * error, most);
         return new Skin { Points = [.. simplifier.points], Facets = [.. simplifier.facets.Where((_, i) => !simplifier.gone[i])] }
@@ -106,42 +110,31 @@ sealed class Simplifier
         quadrics.AddPlane(edge.B, upright, points[edge.A], along.LengthSquared() * weight);
     }
 
-    // The error along an edge is a parabola: three values tell its lowest point.
     void Offer(int a, int b)
     {
-        Span<double> middle = stackalloc double[Quadrics.Dimensions];
-        double atA = quadrics.Error(a, b, At(a)), atB = quadrics.Error(a, b, At(b)), between = Halfway(a, b, .5f, middle);
-        var bend = atA - 2 * between + atB;
-        var way = bend > 1e-12 ? (float)Math.Clamp(.5 + (atA - atB) / (4 * bend), 0, 1) : atA < atB ? 0 : 1;
-        var cost = Math.Min(Halfway(a, b, way, middle), Math.Min(atA, atB));
-        if (cost == atA) way = 0;
-        else if (cost == atB) way = 1;
-        // The mean over the surface touched, though a larger surface counts a little more.
-        cost /= Math.Pow(areas[a] + areas[b] + 1e-9, .65);
+        var error = quadrics.Along(a, b, At(a), At(b));
+        var way = error.Lowest;
+        // The mean over the surface touched; but a broken corner of a large board is no smaller for the board's size.
+        var cost = error.At(way) / Math.Pow(Math.Min(areas[a] + areas[b], .6) + 1e-9, .9);
         // Long, thin triangles catch the light badly.
         cost += Vector3.DistanceSquared(points[a], points[b]) * 1e-6;
-        queue.Enqueue((a, b, version[a], version[b], way), cost * MathF.Max(importance[a], importance[b]));
-    }
-
-    double Halfway(int a, int b, float way, Span<double> point)
-    {
-        ReadOnlySpan<double> from = At(a), to = At(b);
-        for (var k = 0; k < point.Length; k++) point[k] = from[k] + (to[k] - from[k]) * way;
-        return quadrics.Error(a, b, point);
+        queue.Enqueue((a, b, version[a], version[b], (float)way), cost * MathF.Max(importance[a], importance[b]));
     }
 
     void Merge(double error, int most)
     {
-        var neighbours = new HashSet<int>();
+        var neighbours = new List<int>();
         while (queue.TryDequeue(out var edge, out var cost))
         {
-            if (cost > error && living <= most) break;
+            // Too many triangles are better than a broken thing.
+            if (cost > error * (living <= most ? 1 : 30)) break;
             var (a, b, versionA, versionB, way) = edge;
             if (version[a] != versionA || version[b] != versionB) continue;
             var place = Vector3.Lerp(points[a], points[b], way);
             if (!Simple(a, b) || Folds(a, b, place) || Folds(b, a, place)) continue;
 
-            Halfway(a, b, way, At(a));
+            Span<double> from = At(a), to = At(b);
+            for (var k = 0; k < from.Length; k++) from[k] += (to[k] - from[k]) * way;
             points[a] = place;
             quadrics.Merge(a, b);
             areas[a] += areas[b];
@@ -164,33 +157,47 @@ sealed class Simplifier
             around[a].RemoveAll(i => gone[i]);
             neighbours.Clear();
             Collect(a, neighbours);
-            neighbours.Remove(a);
             foreach (var other in neighbours) Offer(a, other);
         }
     }
 
-    void Collect(int point, HashSet<int> into)
+    // All points that share a triangle with this one, each once.
+    int Collect(int point, List<int>? into = null)
     {
+        mark++;
+        seen[point] = mark;
+        var count = 0;
         foreach (var i in around[point])
         {
             if (gone[i]) continue;
-            into.Add(facets[i].A);
-            into.Add(facets[i].B);
-            into.Add(facets[i].C);
+            var f = facets[i];
+            Meet(f.A);
+            Meet(f.B);
+            Meet(f.C);
+        }
+        return count;
+
+        void Meet(int other)
+        {
+            if (seen[other] == mark) return;
+            seen[other] = mark;
+            count++;
+            into?.Add(other);
         }
     }
 
     // Two points may merge when they share no more neighbours than triangles: else the surface would pinch.
     bool Simple(int a, int b)
     {
-        var first = new HashSet<int>();
-        var second = new HashSet<int>();
-        Collect(a, first);
-        Collect(b, second);
-        var total = first.Count + second.Count;
-        var triangles = around[a].Count(i => !gone[i] && (facets[i].A == b || facets[i].B == b || facets[i].C == b));
-        first.IntersectWith(second);
-        return first.Count - 2 == triangles && total - first.Count >= 6;
+        nearB.Clear();
+        Collect(b, nearB);
+        var total = Collect(a) + nearB.Count;
+        int shared = 0, triangles = 0;
+        foreach (var other in nearB)
+            if (other != a && seen[other] == mark) shared++;
+        foreach (var i in around[a])
+            if (!gone[i] && (facets[i].A == b || facets[i].B == b || facets[i].C == b)) triangles++;
+        return shared == triangles && total - shared >= 6;
     }
 
     // Moving a corner must not turn any of its other triangles over.

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Varnlake.Content;
 
 /// <summary>
@@ -21,14 +23,16 @@ sealed class SurfaceNet
         corner = solid.Bounds.Min - new Vector3(cell);
         var size = solid.Bounds.Size / cell + new Vector3(3);
         (width, height, depth) = ((int)size.X + 1, (int)size.Y + 1, (int)size.Z + 1);
-        values = new float[width * height * depth];
+        values = ArrayPool<float>.Shared.Rent(width * height * depth);
     }
 
     public static Skin Build(Solid solid, float cell, int part)
     {
         var net = new SurfaceNet(solid, cell);
         net.Measure();
-        return net.Weave(part);
+        var skin = net.Weave(part);
+        ArrayPool<float>.Shared.Return(net.values);
+        return skin;
     }
 
     int Index(int x, int y, int z) => (z * height + y) * width + x;
@@ -57,7 +61,7 @@ sealed class SurfaceNet
     Skin Weave(int part)
     {
         var skin = new Skin();
-        var points = new int[values.Length];
+        var points = ArrayPool<int>.Shared.Rent(width * height * depth);
         for (var z = 0; z + 1 < depth; z++)
             for (var y = 0; y + 1 < height; y++)
                 for (var x = 0; x + 1 < width; x++)
@@ -76,6 +80,7 @@ sealed class SurfaceNet
                     if (inside != values[here + width] < 0) Patch(left + behind - here, behind, here, left, !inside);
                     if (inside != values[here + width * height] < 0) Patch(left + under - here, under, here, left, inside);
                 }
+        ArrayPool<int>.Shared.Return(points);
         return skin;
 
         void Patch(int a, int b, int c, int d, bool turned)

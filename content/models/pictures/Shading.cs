@@ -22,7 +22,7 @@ static class Shading
 
     public static Vector3 Shade(Vector3 normal, Vector3 eye, in Surface s)
     {
-        var facing = MathF.Max(Vector3.Dot(normal, eye), 0);
+        var facing = Clamp(Vector3.Dot(normal, eye));
         var edge = 1 - facing;
         var lit = 1 - (1 - s.Light) * ShadowDepth;
         var mirrored = Vector3.Reflect(-eye, normal);

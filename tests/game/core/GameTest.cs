@@ -7,7 +7,7 @@ public abstract class GameTest : IDisposable
     {
         Lines = new Lines();
         Time = new ManualTime();
-        Engine = new Engine(new EngineSetup { Seed = 1, Time = Time });
+        Engine = new Engine(new EngineSetup { Seed = 1, Time = Time, Folders = Folders.Fresh() });
         GameFrameEntry.IsStarted = false;
     }
 
@@ -29,6 +29,7 @@ public abstract class GameTest : IDisposable
         GameFrameEntry.Shutdown();
         MsgDispatcher.ClearEvent();
         Engine.Dispose();
+        Directory.Delete(Path.GetDirectoryName(Engine.Folders.Data)!, recursive: true);
         Lines.Dispose();
         GC.SuppressFinalize(this);
     }

@@ -4,20 +4,11 @@ namespace Varnlake.Tests.Core;
 
 public sealed class HostTableTests : GameTest
 {
-    readonly string package = Directory.CreateTempSubdirectory("varnlake-").FullName;
-    readonly string before = AppFolders.Application;
-
-    public HostTableTests()
-    {
-        AppFolders.Application = package;
-        Directory.CreateDirectory(AppFolders.StreamingAssets);
-    }
+    public HostTableTests() => Directory.CreateDirectory(AppFolders.StreamingAssets);
 
     public override void Dispose()
     {
         AppContext.SetData("Varnlake.DomainTable", null);
-        AppFolders.Application = before;
-        Directory.Delete(package, recursive: true);
         base.Dispose();
     }
 
@@ -31,8 +22,9 @@ public sealed class HostTableTests : GameTest
 
     void Load(byte[] table, string line)
     {
-        File.WriteAllBytes(package + "/domains", table);
-        AppContext.SetData("Varnlake.DomainTable", package + "/domains");
+        var path = AppFolders.StreamingAssets + "/domains";
+        File.WriteAllBytes(path, table);
+        AppContext.SetData("Varnlake.DomainTable", path);
         GameFrameMono.Instance.StartStoredValueRoutine();
         WaitFor(line);
     }

@@ -5,12 +5,12 @@ public abstract class SavedGameTest : GameTest
 {
     protected SavedGameTest()
     {
-        Environment.SetEnvironmentVariable(AppFolders.DataVariable, Data);
+        Directory.CreateDirectory(Data);
         KVNSDKManager.InitSDK();
         Start();
     }
 
-    protected string Data { get; } = Directory.CreateTempSubdirectory("varnlake-").FullName;
+    protected string Data => AppFolders.Persistent;
 
     /// <summary>Everything that a new process would find empty is empty again.</summary>
     protected static void Start()
@@ -24,11 +24,5 @@ public abstract class SavedGameTest : GameTest
         AppSetting.VireRaziName = "Varnlake";
         UserDataPrefs.OnInit();
         GamePath.Instance.FindVireRaziPath();
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(Data, recursive: true);
     }
 }

@@ -8,7 +8,7 @@ static class SavingProcess
     static int Main(string[] arguments)
     {
         if (arguments is not [Argument]) return 1;
-        using var engine = new Engine();
+        using var engine = new Engine(new EngineSetup { Folders = AppFolders.OfThisSystem() });
         Log.ToConsole = false;
         KVNSDKManager.InitSDK();
         AppSetting.VireRaziName = "Varnlake";

@@ -2,13 +2,7 @@ namespace Varnlake.Tests.Core;
 
 public sealed class SettingsTests : SavedGameTest
 {
-    string Package => Data + "/package/";
-
-    void Ship(string file, byte[] content)
-    {
-        AppFolders.Application = Data + "/package";
-        FileManager.Instance.WriteFileBytes(Package + "StreamingAssets/" + file, content);
-    }
+    static void Ship(string file, byte[] content) => FileManager.Instance.WriteFileBytes(AppFolders.StreamingAssets + "/" + file, content);
 
     [Fact]
     public void Every_account_has_a_folder_of_its_own()
@@ -29,9 +23,8 @@ public sealed class SettingsTests : SavedGameTest
     [Fact]
     public void A_game_without_a_name_is_called_after_its_folder()
     {
-        AppFolders.Application = "/a/b/Project/Assets";
         AppSetting.VireRaziName = "";
-        Assert.Equal("Project", AppSetting.VireRaziName);
+        Assert.Equal(AppFolders.StreamingAssets.Split('/')[^2], AppSetting.VireRaziName);
     }
 
     [Theory]
@@ -65,7 +58,7 @@ public sealed class SettingsTests : SavedGameTest
             Assert.Null(AppSetting.PSetting);
         }
         AppSetting.Reset();
-        AppFolders.Application = Data + "/nowhere";
+        Directory.Delete(AppFolders.StreamingAssets, recursive: true);
         Run(AppSetting.LoadProjectSetting());
         Assert.Equal('W', Lines.Last[0]);
         Ship("ProjectSetting.json", "{}"u8.ToArray());

@@ -53,7 +53,8 @@ public static class FileCrypto
     /// <summary>For an owner that cannot make sense of the text it was given: the next read gives the copy before it.</summary>
     internal static void RejectDataFile(string dataKey, bool perUser) => SafeFile.PutAside(PathOf(dataKey, perUser));
 
-    public static void ClearGameDataFolder() => FileManager.Instance.DeletDir(GamePath.Instance.RootPath + AppSetting.VireRaziName);
+    public static void ClearGameDataFolder() =>
+        FileManager.Instance.DeletDir(GamePath.Instance.RootPath + AppSetting.VireRaziName);
 
     // ---- bundles
 

@@ -75,14 +75,15 @@ public static class AppSetting
     public static string StreamingAssetsURL => StreamingAssetsPath;
     public static string PersistentDataPath => $"{AppFolders.Persistent}/{PlatformName}/";
     public static string PersistentDataURL => "file:///" + PersistentDataPath;
-    public static string DataPath => AppFolders.Application + "/";
+    public static string DataPath => AppFolders.StreamingAssets + "/";
     public static string ExportResBaseDir => StringTools.ChangePathFormat(Path.GetFullPath("ProtoConfig/Product/AssetBundles/"));
 
     /// <summary>Reads the project settings once; a file that cannot be read is not asked for again.</summary>
     public static IEnumerator LoadProjectSetting()
     {
         if (isProjectSettingLoaded) yield break;
-        var request = Engine.Current.Background.Run(() => File.ReadAllText(AppFolders.StreamingAssets + ProjectSettingFile));
+        var path = AppFolders.StreamingAssets + ProjectSettingFile;
+        var request = Engine.Current.Background.Run(() => File.ReadAllText(path));
         yield return request;
         isProjectSettingLoaded = true;
         try
@@ -95,8 +96,8 @@ public static class AppSetting
         }
     }
 
-    /// <summary>The folder above the program's.</summary>
-    static string NameOfFolder() => AppFolders.Application.Split('/') is [.., var above, _] ? above : "";
+    /// <summary>The folder in which the package lies.</summary>
+    static string NameOfFolder() => AppFolders.StreamingAssets.Split('/') is [.., var above, _] ? above : "";
 
     /// <summary>As at the start of the program.</summary>
     internal static void Reset()

@@ -30,8 +30,8 @@ public sealed class DataManagerPool
     {
         foreach (var type in module.GetExportedTypes())
         {
-            if (!type.IsSubclassOf(typeof(DataManagerBase)) || type.GetCustomAttribute<ModelRegister>() is not { } register) continue;
-            if (register.GameName != AppSetting.VireRaziName) continue;
+            if (!type.IsSubclassOf(typeof(DataManagerBase))) continue;
+            if (type.GetCustomAttribute<ModelRegister>() is not { } register || register.GameName != AppSetting.VireRaziName) continue;
             var model = (DataManagerBase)Activator.CreateInstance(type)!;
             model.AutoSyn = register.AutoSyn;
             model.OnInit();
@@ -99,7 +99,7 @@ public sealed class DataManagerPool
         }
     }
 
-    /// <summary>From here to the end of the login nothing is written: whoever quits meanwhile keeps what they had at this point.</summary>
+    /// <summary>Nothing is written until the login ends: whoever quits meanwhile keeps what they had at this point.</summary>
     void SaveBeforeLogin()
     {
         foreach (var model in Models) model.ForgetLastSave();

@@ -86,7 +86,9 @@ public sealed partial class FileManager
     public List<string> GetSubFilesExcept(string path, string ext) => Files(path, e => e != ext);
 
     public List<string>? GetAllFiles(string path, string? ext) =>
-        Directory.Exists(path) ? Below(path, e => string.IsNullOrEmpty(ext) || e?.ToLowerInvariant() == ext.ToLowerInvariant()) : null;
+        !Directory.Exists(path) ? null
+        : string.IsNullOrEmpty(ext) ? Below(path, _ => true)
+        : Below(path, e => e?.ToLowerInvariant() == ext.ToLowerInvariant());
 
     public List<string>? GetAllFilesExcept(string path, string ext) => Directory.Exists(path) ? Below(path, e => e != ext) : null;
 

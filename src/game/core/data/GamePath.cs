@@ -17,7 +17,8 @@ public sealed class GamePath
         UserDataPath = RootPath + "UserData/";
         assetsDataPath = RootPath + "AssetsData/";
         StreamingAssetsPath = AppFolders.StreamingAssets;
-        foreach (var folder in (ReadOnlySpan<string>)[RootPath, LogPath, UserDataPath, assetsDataPath]) Directory.CreateDirectory(folder);
+        foreach (var folder in (ReadOnlySpan<string>)[RootPath, LogPath, UserDataPath, assetsDataPath])
+            Directory.CreateDirectory(folder);
     }
 
     public static GamePath Instance => instance ??= new GamePath();

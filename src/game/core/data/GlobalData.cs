@@ -129,7 +129,7 @@ public static class GlobalData
         set => UserDataPrefs.SetString(UserDataKey.LoginUserID, value);
     }
 
-    /// <summary>1 once the data played without an account has been bound to one. Shares its entry with <see cref="LoginUserID"/>.</summary>
+    /// <summary>1 once what was played without an account has been bound to one. Kept beside <see cref="LoginUserID"/>.</summary>
     public static int IsSynLocalData
     {
         get => UserDataPrefs.GetInt(UserDataKey.LoginUserID);

@@ -11,12 +11,10 @@ static class UserDataFile
 {
     const string Mark = "base64:";
 
-    public static string Write(IEnumerable<UserVariable> variables) => Json.ToJson(new UserData
-    {
-        UserDataList = [.. variables.Select(v => UserVariable.BuildVariable(Encode(v.Key)!, Encode(v.StrVar), v.IntVar, v.FloatVar))],
-    });
+    public static string Write(IEnumerable<UserVariable> variables) =>
+        Json.ToJson(new UserData { UserDataList = [.. variables.Select(Encode)] });
 
-    /// <summary>Fails on a text that is cut off: half a table would pass for a whole one, with the player's account missing.</summary>
+    /// <summary>Fails on a text that is cut off: half a table would pass for a whole one, without the player's account.</summary>
     public static List<UserVariable> Read(string text)
     {
         text = text.TrimStart('\uFEFF');
@@ -39,6 +37,9 @@ static class UserDataFile
         }
         return open == 0 && !isInText;
     }
+
+    static UserVariable Encode(UserVariable v) =>
+        UserVariable.BuildVariable(Encode(v.Key)!, Encode(v.StrVar), v.IntVar, v.FloatVar);
 
     static string? Encode(string? text) =>
         text != null && (text.AsSpan().ContainsAny('"', '\r', '\n') || text.StartsWith(Mark, StringComparison.Ordinal))

@@ -93,4 +93,42 @@ public static partial class GameFrameEntry
     }
 
     static bool HasAssetPack(string name) => !string.IsNullOrEmpty(SDKToolManager.Instance.GetGoogleAssetPath(name));
+
+    // ---- leaving for another game
+
+    public static void StartGame(string appName, string gameMenuScene) => TransitionAnima.I.Hide(() =>
+    {
+        if (gameMenuScene != "") GameMenuSceneName = gameMenuScene;
+        MsgDispatcher.SendMessage(GlobalEventType.ReadyExitGame);
+        AdsManager.Instance?.HideBanner();
+        Leave(toMenu: false, appName);
+    });
+
+    public static void BackToGameGameMenu() => TransitionAnima.I.Hide(() =>
+    {
+        AdsManager.Instance?.HideBanner();
+        MsgDispatcher.SendMessage(GlobalEventType.ReadyExitGame);
+        Leave(toMenu: true, SDKToolManager.Instance.IsGameHomeEngineEngine ? "0" : GlobalData.NoApp);
+    });
+
+    /// <param name="engineType">1 is our own kind, which <see cref="StartGame"/> starts.</param>
+    /// <param name="gameName">The game to go to.</param>
+    public static void StartOtherEngineGame(int engineType, string gameName)
+    {
+        if (engineType == 1)
+        {
+            CLog.Error("引擎类型[1]的游戏请使用StartGame启动：" + gameName);
+            return;
+        }
+        MsgDispatcher.SendMessage(GlobalEventType.ReadyExitGame);
+        (GlobalData.EngineType, GlobalData.GameName) = (engineType, gameName);
+        Leave(toMenu: false, GlobalData.NoApp);
+    }
+
+    static void Leave(bool toMenu, string appName)
+    {
+        IsGoGameMenu = toMenu;
+        GlobalData.MineAppName = appName;
+        Engine.Current.Scenes.Replace(LoaderScene);
+    }
 }

@@ -23,7 +23,8 @@ public static partial class Json
     }
 
     /// <summary>A number that does not fit its field is an error of the caller's record.</summary>
-    public static T? ToObject<T>(string text) => ToObject(text) is { } tree && GetT(typeof(T), tree) is T record ? record : default;
+    public static T? ToObject<T>(string text) =>
+        ToObject(text) is { } tree && GetT(typeof(T), tree) is T record ? record : default;
 
     public static string ToJson(JsonData? node)
     {

@@ -19,7 +19,8 @@ public static class JsonTools
     /// <summary>What a value of this type is in JSON.</summary>
     public static string GetDataType(Type type)
     {
-        if (type == typeof(int) || type == typeof(float) || type == typeof(double) || type == typeof(long)) return DataType.NUMBER;
+        if (type == typeof(int) || type == typeof(long) || type == typeof(float) || type == typeof(double))
+            return DataType.NUMBER;
         if (type == typeof(string)) return DataType.STRING;
         if (type == typeof(bool)) return DataType.BOOL;
         if (type.GenericTypeArguments.Length > 1) return DataType.DICTIONARY;

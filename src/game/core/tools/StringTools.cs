@@ -49,7 +49,7 @@ public static class StringTools
     /// <summary>Plain decimals only: -12, 3. and 3.5, but neither .5 nor 1e3 nor +1.</summary>
     public static bool IsNumber(string text) => Regex.IsMatch(text, @"^\-?[0-9]+(\.[0-9]*)?$");
 
-    /// <summary>Cuts the text before occurrence n (from 0) of the character, or before its last one when there are fewer.</summary>
+    /// <summary>Cuts the text before occurrence n (from 0) of the character, or before its last when there are fewer.</summary>
     public static string SubstringIndexOf(string text, char ch, int n)
     {
         if (n < 0) return text;

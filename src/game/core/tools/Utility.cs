@@ -55,13 +55,11 @@ public static class Utility
 
         public static string Format(string? format, object? arg0) => Build(format, [arg0]);
         public static string Format(string? format, object? arg0, object? arg1) => Build(format, [arg0, arg1]);
-        public static string Format(string? format, object? arg0, object? arg1, object? arg2) => Build(format, [arg0, arg1, arg2]);
+        public static string Format(string? format, object? arg0, object? arg1, object? arg2) =>
+            Build(format, [arg0, arg1, arg2]);
 
-        public static string Format(string? format, params object?[]? args)
-        {
-            if (format == null) throw new GameFrameException("Format is invalid.");
-            return Build(format, args ?? throw new GameFrameException("Args is invalid."));
-        }
+        public static string Format(string? format, params object?[]? args) =>
+            Build(format, args ?? throw new GameFrameException("Args is invalid."));
 
         public static string GetFullName(Type type, string? name) =>
             string.IsNullOrEmpty(name) ? type.FullName! : $"{type.FullName}.{name}";

@@ -50,6 +50,13 @@ public static class Utils
     /// <summary>Asked for after an object was loaded. Our materials need nothing done.</summary>
     public static void ResetShader(object thing) { }
 
+    /// <summary>Whether the first touch lies on the interface. False without a touch.</summary>
+    public static bool IsClickOnUI()
+    {
+        var touches = Engine.Current.Input.Touches;
+        return touches.Length > 0 && ClickIsOverUI.Instance.IsPointerOverUIObject(touches[0].Position);
+    }
+
     // ---- values
 
     public static int Int(object value) => Convert.ToInt32(value, CultureInfo.InvariantCulture);

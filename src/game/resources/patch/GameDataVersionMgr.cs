@@ -7,7 +7,7 @@ public sealed class GameDataVersionEntry
     public int versionNumber = -1;
 }
 
-/// <summary>Counts the changes of synchronised data, so that a login can tell whether device or server has the newer copy.</summary>
+/// <summary>Counts the changes of synchronised data: a login sees by it whether device or server has the newer copy.</summary>
 public sealed class GameDataVersionMgr
 {
     const string VersionFile = "GameDataVer";
@@ -27,7 +27,8 @@ public sealed class GameDataVersionMgr
             return;
         }
         LoadForAccount();
-        if (!versions.TryGetValue(dataKey, out var entry)) versions[dataKey] = entry = new GameDataVersionEntry { dataKey = dataKey };
+        if (!versions.TryGetValue(dataKey, out var entry))
+            versions[dataKey] = entry = new GameDataVersionEntry { dataKey = dataKey };
         entry.versionNumber++;
         FileCrypto.SaveDataFile(VersionFile, JsonText.Write(versions.Values.ToList()), perUser: true);
     }
@@ -38,9 +39,10 @@ public sealed class GameDataVersionMgr
     void LoadForAccount()
     {
         if (folder == GamePath.Instance.VireRaziDataPath) return;
-        folder = GamePath.Instance.VireRaziDataPath;
+        (folder, versions) = (GamePath.Instance.VireRaziDataPath, []);
         var text = FileCrypto.ReadLocalDataFile(VersionFile, perUser: true);
-        versions = text == "" ? [] : JsonText.ReadList<List<GameDataVersionEntry>>(text)!.ToDictionary(entry => entry.dataKey);
+        if (text == "") return;
+        foreach (var entry in JsonText.ReadList<List<GameDataVersionEntry>>(text)!) versions[entry.dataKey] = entry;
     }
 
     /// <summary>As at the start of the program.</summary>

@@ -36,7 +36,8 @@ public sealed class KVNSDKManager : Component
     /// <summary>Asked of the platform once, and again on a refresh.</summary>
     public bool GetSDKOpenFunctionState(SDKOpenFunction sDKOpenFunction, bool IsRefresh)
     {
-        if (IsRefresh || !dicFunctionState.ContainsKey(sDKOpenFunction)) dicFunctionState[sDKOpenFunction] = GetState(sDKOpenFunction);
+        if (IsRefresh || !dicFunctionState.ContainsKey(sDKOpenFunction))
+            dicFunctionState[sDKOpenFunction] = GetState(sDKOpenFunction);
         return dicFunctionState[sDKOpenFunction];
     }
 

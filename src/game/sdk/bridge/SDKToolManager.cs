@@ -19,7 +19,7 @@ public sealed class SDKToolManager : Component
     }
 
     /// <summary>Calendar days since the game was started here for the first time.</summary>
-    public int GetDaysByFirstLaunch() => AppSetting.IsIgnoreSDK ? 0 : FirstLaunch.DaysUntil(Engine.Clock.Now);
+    public int GetDaysByFirstLaunch() => AppSetting.IsIgnoreSDK ? 0 : FirstLaunch.DaysUntil(Engine.Clock.Now, Engine.Settings);
 
     /// <summary>Whether this build may write a log.</summary>
     public bool IsSupportLogStatic() => IsDebugVer;
