@@ -9,6 +9,7 @@ public static class APPInfo
     public static void InitializeApp()
     {
         CLog.Log("InitAppInfo");
+        GameComponents.Register();
         KVNSDKManager.InitSDK();
         GameFrameMono.Init();
         AppSetting.EPlatformType = releasePlatform;
