@@ -27,7 +27,7 @@ public static class AppBuildVersion
     public static void ShowAppBuildVersion()
     {
         AppSetting.appBuildTestApkVer = m_AppBuildTestApkVer;
-        EngineLink.Info("App打包版本：" + m_AppBuildTestApkVer);
+        Log.Info("App打包版本：" + m_AppBuildTestApkVer);
     }
 }
 
