@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Varnlake.Content;
 
 static class Program
@@ -10,6 +8,9 @@ static class Program
         return args switch
         {
             ["build", ..] => BuildCommand.Run(args[1..]),
+            ["verify", ..] => VerifyCommand.Run(args[1..]),
+            ["list", ..] => ListCommand.Run(args[1..]),
+            ["pictures", ..] => PicturesCommand.Run(args[1..]),
             _ => Help(),
         };
     }
@@ -18,6 +19,10 @@ static class Program
     {
         Console.WriteLine("""
             build [folder] [--plain]   makes what changed; --plain leaves everything readable
+            verify [folder]            loads everything once, as the game does
+            list [folder]              names all bundles
+            pictures <what>... [--size 540x960] [--to folder]
+                                       draws anything by its name; of many things, or a whole kind, a sheet
             """);
         return 2;
     }

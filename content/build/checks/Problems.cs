@@ -42,6 +42,15 @@ sealed class Problems
         Add(source, PlaceOf(error) is { } place ? $"{what} ({place})" : what);
     }
 
+    /// <summary>Prints what there is to say and gives the exit code.</summary>
+    public int Print(string whenGood, string whenBad)
+    {
+        var bad = All;
+        Console.WriteLine(bad.Count == 0 ? whenGood : $"The content {whenBad}: {bad.Count} {(bad.Count == 1 ? "problem" : "problems")}.");
+        foreach (var line in bad.Concat(Notes)) Console.WriteLine("  " + line);
+        return bad.Count == 0 ? 0 : 1;
+    }
+
     static string? PlaceOf(Exception error)
     {
         foreach (var frame in new StackTrace(error, fNeedFileInfo: true).GetFrames())

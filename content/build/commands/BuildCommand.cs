@@ -13,22 +13,16 @@ static class BuildCommand
         if (stamp.IsFresh) return 0;
 
         var time = Stopwatch.StartNew();
-        Kept.Folder = Path.Combine(Places.Kept, "kept");
+        Kept.Folder = Places.KeptResults;
         var (problems, progress) = (new Problems(), new Progress(Console.Out, !Console.IsOutputRedirected));
         GameComponents.Register();
         var package = new Package(Catalogue.BuiltIn, Catalogue.Bundles, Places.Data, typeof(GameComponents).Assembly, problems);
         var (builtIn, bundles) = new Builder(package, problems, progress).Run();
-        if (problems.All.Count > 0)
-        {
-            progress.End($"The content can't be built: {problems.All.Count} {(problems.All.Count == 1 ? "problem" : "problems")}.");
-            foreach (var problem in problems.All) Console.WriteLine("  " + problem);
-            return 1;
-        }
+        progress.End();
+        if (problems.All.Count > 0) return problems.Print("", "can't be built");
         var (written, bytes) = new Output(folder, isPlain).Write(builtIn, bundles, package.Languages);
         stamp.Save();
         Kept.CleanUp();
-        progress.End($"Content built in {time.Elapsed.TotalSeconds:0.0} s: {bundles.Count} bundles, {bytes / 1e6:0.0} MB, {written} files changed.");
-        foreach (var note in problems.Notes) Console.WriteLine("  " + note);
-        return 0;
+        return problems.Print($"Content built in {time.Elapsed.TotalSeconds:0.0} s: {bundles.Count} bundles, {bytes / 1e6:0.0} MB, {written} files changed.", "");
     }
 }

@@ -20,6 +20,11 @@ static class Places
     /// <summary>Results from earlier builds. All builds share them, whatever they are made for.</summary>
     public static string Kept => Path.Combine(Root, ".build", "content");
 
+    public static string KeptResults => Path.Combine(Kept, "kept");
+
+    /// <summary>Pictures to look at.</summary>
+    public static string Pictures => Path.Combine(Root, ".build", "pictures");
+
     /// <summary>Beside the game that was built together with this program.</summary>
     public static string Output
     {

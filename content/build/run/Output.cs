@@ -10,13 +10,16 @@ sealed class Output(string folder, bool isPlain)
 {
     readonly Dictionary<string, byte[]> files = [];
 
+    /// <summary>The store that comes with the program.</summary>
+    public const string BuiltIn = "builtin.pak";
+
     /// <summary>Where the bundles lie.</summary>
     public static string BundleFolder(string folder) => Path.Combine(folder, AppSetting.PlatformName ?? "", Package.Game);
 
     public (int Written, long Bytes) Write(byte[] builtIn, IReadOnlyDictionary<string, byte[]> bundles, LocalELangLibrary languages)
     {
         files[Path.Combine(folder, "ProjectSetting.json")] = Encoding.UTF8.GetBytes(JsonText.Write(new ProjectSetting { langLibrary = (int)languages, defaultLang = (int)ELangType.EN }));
-        files[Path.Combine(folder, "builtin.pak")] = builtIn;
+        files[Path.Combine(folder, BuiltIn)] = builtIn;
         var list = bundles.OrderBy(b => b.Key, StringComparer.Ordinal).Select(b => Add(b.Key, b.Value)).ToList();
         var digest = MD5Utils.MD5(string.Concat(list.Select(e => e.MD5)));
         var text = Encoding.UTF8.GetBytes(PatchManifest.Write(1, digest, !isPlain, list));

@@ -29,5 +29,9 @@ sealed class Progress(TextWriter output, bool isTerminal)
         }
     }
 
-    public void End(string summary) => output.WriteLine(isTerminal ? $"\r\x1b[K{summary}" : summary);
+    /// <summary>Leaves the line empty for what comes.</summary>
+    public void End()
+    {
+        if (isTerminal) output.Write("\r\x1b[K");
+    }
 }
