@@ -6,9 +6,8 @@ public sealed class ConfirmTests : InterfaceTest
 
     public ConfirmTests()
     {
-        Screen.Tag = "GFUICanvas";
         BuiltIn(("UI/ConfirmUI", () => Dialog("btnTrue", "btnFalse", "btnReconnect")), ("UI/LoadingUI", () => new RectNode()));
-        Started<UIModule>();
+        StartInterface();
     }
 
     Node View => Layer("UIAlert").ChildAt(0);

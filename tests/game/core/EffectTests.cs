@@ -11,10 +11,8 @@ public sealed class EffectTests : InterfaceTest
         AppSetting.VireRaziName = "Varnlake";
         var folder = Directory.CreateDirectory(AppSetting.StreamingAssetsPath + "effect/line").FullName;
         Pack(folder + "/beam.prefab.engine3d", ("beam", () => new RectNode()));
-        Screen.Tag = "GFUICanvas";
-        Started<UIModule>();
+        StartInterface();
         Started<EffectModule>();
-        Started<ResourcesModule>();
     }
 
     LineEffect Beam(Vector3 end, double duration = 0)

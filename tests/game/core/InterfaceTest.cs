@@ -1,5 +1,4 @@
-using System.IO.Compression;
-using System.Text;
+using Varnlake.Content;
 
 namespace Varnlake.Tests.Core;
 
@@ -44,24 +43,21 @@ public abstract class InterfaceTest : GameTest
     }
 
     /// <summary>Stores views as the content does, so that they are read as in the game.</summary>
-    protected static void Pack(string path, params (string Name, Func<Node> View)[] views)
-    {
-        ComponentType.Register(typeof(UIOutlet).Assembly, "GameFrame");
-        using var zip = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
-        var index = new BundleIndex { name = Path.GetFileName(path) };
-        foreach (var (name, view) in views)
-        {
-            index.assets.Add(new BundleEntry { name = name, kind = "template", file = name });
-            using var entry = zip.CreateEntry(name).Open();
-            BranchFile.Write(entry, [Template.Make(name, view).Root], new NoAssets());
-        }
-        using var list = zip.CreateEntry(BundleIndex.File).Open();
-        list.Write(Encoding.UTF8.GetBytes(JsonText.Write(index)));
-    }
+    protected static void Pack(string path, params (string Name, Func<Node> View)[] views) =>
+        PackedViews.Write(path, views.Select(view => Template.Make(view.Name, view.View)));
 
-    sealed class NoAssets : IReferences
+    /// <summary>The interface with its layers, on the canvas of this test.</summary>
+    protected void StartInterface()
     {
-        public string NameOf(Asset asset) => throw new ArgumentException(asset.Name);
-        public Asset? Find(string address, Type kind) => null;
+        AppSetting.VireRaziName = "Varnlake";
+        Screen.Tag = "GFUICanvas";
+        PackedViews.Write(AppSetting.StreamingAssetsPath + "ui/uiroot.prefab.engine3d", new UIRoot().ToTemplate());
+        Started<ResourcesModule>();
+        var module = Started<UIModule>();
+        while (!module.IsInit)
+        {
+            Engine.Step();
+            GameFrameEntry.GetModule<ResourcesModule>().Update(0, 0);
+        }
     }
 }

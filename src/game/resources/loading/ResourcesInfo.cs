@@ -6,6 +6,9 @@ public sealed class ResourcesInfo
     /// <summary>None when the bundle did not load, and after it has been unloaded.</summary>
     public Bundle? MyAssetBundle { get; set; }
 
+    /// <summary>A new object made of the bundle's template; none without one.</summary>
+    public Node? Instantiate() => MyAssetBundle?.Main<Template>()?.Instantiate();
+
     /// <param name="ignored">Without meaning.</param>
     /// <param name="assetName">With its capitals.</param>
     public T? LoadAsset<T>(object? ignored, string assetName) where T : Asset => MyAssetBundle?.Load<T>(assetName);

@@ -29,6 +29,22 @@ public sealed class ResourcesModule : GameFrameModule
         loader.OnComplete += onComplete;
     }
 
+    /// <summary>The bundle of an object template.</summary>
+    public void LoadPrefab(string assetBundleName, LoadAssetCompleteHandler onComplete) => LoadAsset(assetBundleName + ".prefab", onComplete);
+
+    /// <summary>Whoever still shows something out of it keeps that.</summary>
+    public void UnloadUnusedBundle(string assetBundleName)
+    {
+        var name = assetBundleName.ToLowerInvariant() + AppSetting.ExtName;
+        if (_loaderCache.TryGetValue(name, out var loader) && loader.Info.MyAssetBundle is { } bundle)
+        {
+            _loaderCache.Remove(name);
+            loader.Info.MyAssetBundle = null;
+            bundle.Unload(withAssets: false);
+        }
+        else CLog.Warning("卸载资源失败，未找到资源：[" + name + "]");
+    }
+
     public override void Init() => Ready();
     public override void Start() { }
 
