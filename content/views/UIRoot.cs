@@ -1,11 +1,11 @@
 namespace Varnlake.Content;
 
 /// <summary>The layers of the interface. All but the two lowest bring their own place in the draw order for the windows on them.</summary>
-sealed class UIRoot : GameView
+static class UIRoot
 {
-    public override string Address => "UI/UIRoot";
+    public const string Path = "UI/UIRoot";
 
-    protected override RectNode Make() => new RectNode
+    public static Node Make() => new RectNode
     {
         With =
         {

@@ -51,7 +51,7 @@ public abstract class InterfaceTest : GameTest
     {
         AppSetting.VireRaziName = "Varnlake";
         Screen.Tag = "GFUICanvas";
-        PackedViews.Write(AppSetting.StreamingAssetsPath + "ui/uiroot.prefab.engine3d", new UIRoot().ToTemplate());
+        PackedViews.Write(AppSetting.StreamingAssetsPath + "ui/uiroot.prefab.engine3d", Template.Make("UIRoot", UIRoot.Make));
         Started<ResourcesModule>();
         var module = Started<UIModule>();
         while (!module.IsInit)

@@ -53,7 +53,7 @@ public sealed class ThirdUI : BaseUI;
 public sealed class ButtonUI : BaseUI
 {
     [Part] public Button BtnGo = null!;
-    [Part("Star{0}", 1, 2)] public Node[] Stars = null!;
+    [Part] public Node Star = null!;
 
     public int Clicks { get; private set; }
     public int Seconds { get; private set; }

@@ -1,3 +1,4 @@
+using Varnlake.Content;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.UI;
@@ -23,15 +24,14 @@ public sealed class WindowLifeTests : WindowTest
             MsgDispatcher.AddEventListener(name, args => messages.Add($"{name} {args![0].GetType().Name}"));
     }
 
-    static RectNode ButtonView() => new()
+    static RectNode ButtonView() => Outlets.Name(new RectNode
     {
         With =
         {
             new RectNode("BtnGo") { Size = new(200, 100), With = { new Image(), new Button() } },
-            new RectNode("Star1"),
-            new RectNode("Star2"),
+            new RectNode("Star"),
         },
-    };
+    }, typeof(ButtonUI));
 
     [Fact]
     public void The_hooks_run_in_one_order_and_the_last_ones_in_a_later_frame()
@@ -107,11 +107,11 @@ public sealed class WindowLifeTests : WindowTest
     public void A_view_that_is_missing_or_lacks_a_part_is_named()
     {
         Module.Show<ThirdUI>();
-        Bring<ButtonUI>(() => new RectNode { With = { new RectNode("BtnGo") { With = { new Image() } }, new RectNode("Star1") } });
+        Bring<ButtonUI>(() => new RectNode { With = { new UIOutlet() } });
         Module.Show<ButtonUI>();
         Engine.StepFor(0.2);
         Assert.True(Lines.Have("There is no view 'UI/MainMenu/ThirdUI'."));
-        Assert.True(Lines.Have("The view of ButtonUI lacks BtnGo (Button), Star2 (Node)."));
+        Assert.True(Lines.Have("The view of ButtonUI lacks BtnGo (Button), Star (Node)."));
         Assert.Empty(Module.UIList);
     }
 
@@ -121,7 +121,7 @@ public sealed class WindowLifeTests : WindowTest
         var window = Module.Show<ButtonUI>()!;
         Engine.StepFor(2.5);
         MsgDispatcher.SendMessage("call");
-        Assert.Equal((202, 1, 2), (window.Seconds, window.Calls, window.Stars.Length));
+        Assert.Equal((202, 1), (window.Seconds, window.Calls));
         Module.Close<ButtonUI>();
         Engine.StepFor(3);
         MsgDispatcher.SendMessage("call");

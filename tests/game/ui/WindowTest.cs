@@ -9,7 +9,7 @@ public abstract class WindowTest : SavedGameTest
     protected WindowTest()
     {
         UICanvas.Make();
-        Bring(new UIRoot());
+        Bring(UIRoot.Path, Template.Make("UIRoot", UIRoot.Make));
         Started<ResourcesModule>();
         Module = Started<UIModule>();
         Started<TimeModule>();
@@ -32,16 +32,11 @@ public abstract class WindowTest : SavedGameTest
         base.Dispose();
     }
 
-    private protected static void Bring(GameView view) => Bring(view.Address, view.ToTemplate());
+    private protected static void Bring(WindowView view) => Bring(view.Path, view.ToTemplate());
 
     /// <summary>A view for a window of the test.</summary>
     protected static void Bring<T>(Func<RectNode> view) where T : BaseUI, new() =>
-        Bring("UI/" + new T().UIPath, Template.Make(typeof(T).Name, () =>
-        {
-            var root = view();
-            ViewNames.Enter(root);
-            return root;
-        }));
+        Bring("UI/" + new T().UIPath, Template.Make(typeof(T).Name, view));
 
     static void Bring(string address, Template view) =>
         PackedViews.Write(AppSetting.StreamingAssetsPath + address.ToLowerInvariant() + ".prefab" + AppSetting.ExtName, view);

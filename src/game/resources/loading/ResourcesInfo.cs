@@ -6,8 +6,8 @@ public sealed class ResourcesInfo
     /// <summary>None when the bundle did not load, and after it has been unloaded.</summary>
     public Bundle? MyAssetBundle { get; set; }
 
-    /// <summary>A new object made of the bundle's template; none without one.</summary>
-    public Node? Instantiate() => MyAssetBundle?.Main<Template>()?.Instantiate();
+    /// <summary>The first asset of the bundle.</summary>
+    public Asset? mainObject => MyAssetBundle?.Main<Asset>();
 
     /// <param name="ignored">Without meaning.</param>
     /// <param name="assetName">With its capitals.</param>

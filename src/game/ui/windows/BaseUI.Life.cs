@@ -52,7 +52,7 @@ public abstract partial class BaseUI
 
     internal bool TakeBack() => viewObject.Exists() && OnBack();
 
-    void OnViewLoaded(Node? view, ResourcesInfo record)
+    void OnViewLoaded(Node? view, ResourcesInfo? record)
     {
         if (IsLeaving || m_isDispose)
         {

@@ -1,21 +1,61 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
 namespace GameFrame;
 
 /// <summary>
-/// On a field of a window or an item: the part of its view that has the field's name, as a node or as one of its components.
-/// All are there when the first hook runs. A field that is a list takes the parts whose names differ by a number only:
-/// <c>[Part("Top{0}_name", 1, 3)] Label[] Names</c>.
+/// On a field of a window or of a part of one: it holds the outlet of that name, from before
+/// <see cref="UIObject.InitializeComponent"/> on. Content is not built while a window's view lacks one of them.
 /// </summary>
+/// <param name="name">When the field is called otherwise.</param>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class PartAttribute : Attribute
+public sealed class PartAttribute(string? name = null) : Attribute
 {
-    public PartAttribute() { }
+    public string? Name => name;
+}
 
-    /// <summary>For names that no field can have.</summary>
-    public PartAttribute(string name) => Names = [name];
+/// <summary>A field with <see cref="PartAttribute"/>: what a class needs of its view.</summary>
+public sealed class PartField
+{
+    static readonly ConcurrentDictionary<Type, PartField[]> Known = new();
 
-    public PartAttribute(string pattern, int first, int last) =>
-        Names = [.. Enumerable.Range(first, last - first + 1).Select(n => string.Format(pattern, n))];
+    readonly FieldInfo slot;
 
-    /// <summary>None: that of the field.</summary>
-    internal string[]? Names { get; }
+    PartField(FieldInfo slot, string? name) => (this.slot, Name) = (slot, name ?? slot.Name);
+
+    /// <summary>Of the outlet.</summary>
+    public string Name { get; }
+
+    /// <summary>A node, or a component that its node must have.</summary>
+    public Type Type => slot.FieldType;
+
+    public static IReadOnlyList<PartField> Of(Type owner) => Known.GetOrAdd(owner, static o => [.. Find(o)]);
+
+    /// <summary>The node itself or the component on it; none when it is of another kind.</summary>
+    public object? In(Node node)
+    {
+        if (Type.IsInstanceOfType(node)) return node;
+        foreach (var component in node.Components)
+            if (Type.IsInstanceOfType(component)) return component;
+        return null;
+    }
+
+    /// <summary>Gives the object its parts. Fails with the names and kinds of all that are missing.</summary>
+    internal static void Fill(UIObject owner, Func<string, Node?> find)
+    {
+        var missing = new List<string>();
+        foreach (var part in Of(owner.GetType()))
+        {
+            if (find(part.Name) is { } node && part.In(node) is { } found) part.slot.SetValue(owner, found);
+            else missing.Add($"{part.Name} ({part.Type.Name})");
+        }
+        if (missing.Count > 0) throw new ContentException($"The view of {owner.GetType().Name} lacks {string.Join(", ", missing)}.");
+    }
+
+    static IEnumerable<PartField> Find(Type owner)
+    {
+        for (var at = owner; at != null && at != typeof(object); at = at.BaseType)
+            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (field.GetCustomAttribute<PartAttribute>() is { } part) yield return new PartField(field, part.Name);
+    }
 }

@@ -71,14 +71,8 @@ public sealed partial class UIModule : GameFrameModule
     public Node? GetUINode(string name) => _GetUINode(name);
 
     /// <summary>Makes a view and lays it over its layer; calls with none when it cannot be had.</summary>
-    public void LoadUI(string path, string layer, Action<Node?, ResourcesInfo> onLoaded) =>
-        GameFrameEntry.GetModule<ResourcesModule>().LoadPrefab("UI/" + path, record =>
-        {
-            var view = record?.Instantiate();
-            view?.SetParent(_GetUINode(layer));
-            (view as RectNode)?.Stretch();
-            onLoaded(view, record!);
-        });
+    public void LoadUI(string path, string layer, Action<Node?, ResourcesInfo?> onLoaded) =>
+        GameFrameEntry.GetModule<ResourcesModule>().LoadPrefab("UI/" + path, record => onLoaded(Place(record, _GetUINode(layer)), record));
 
     /// <summary>The language has changed: everything that shows a text or a picture of it shows the new one.</summary>
     public void RefreshLang()
@@ -119,17 +113,27 @@ public sealed partial class UIModule : GameFrameModule
         if (UICamera == null) Log.Error("UI相机未找到");
     }
 
-    void OnRootLoaded(ResourcesInfo record)
+    void OnRootLoaded(ResourcesInfo? record)
     {
-        if (record?.Instantiate() is not RectNode root)
+        UIRoot = Place(record, canvas);
+        if (UIRoot == null)
         {
             Log.Error($"There is no view '{RootView}'.");
             return;
         }
-        UIRoot = root;
-        root.SetParent(canvas);
-        root.LocalScale = Vector3.One;
+        UIRoot.LocalScale = Vector3.One;
+        UIRoot.Active = true;
         FitRoot();
         Ready();
+    }
+
+    /// <summary>A view that covers its parent and still sleeps: it wakes where it lies, as large as it will be.</summary>
+    static RectNode? Place(ResourcesInfo? record, Node? parent)
+    {
+        if (record?.mainObject is not Template template) return null;
+        template.Root.Active = false;
+        var view = template.Instantiate(parent) as RectNode;
+        if (view != null) view.Name = template.Name;
+        return view?.Stretch();
     }
 }

@@ -53,7 +53,7 @@ public abstract partial class UIObject
         if (view.Get<IUIoutlet>() is { } outlet)
             foreach (var info in outlet.OutletInfos) objectList.Add(info.Name, info.Object);
         view.Active = true;
-        ViewParts.Of(GetType()).Bind(this, name => objectList.GetValueOrDefault(name));
+        PartField.Fill(this, name => objectList.GetValueOrDefault(name));
         InitializeComponent();
         Initialize();
         VisibleBefore(m_isVisible);
