@@ -67,6 +67,7 @@ public sealed class Engine : IDisposable
         View = new View(this);
         Bundles = new Bundles(this);
         NamedCalls = new NamedCalls(this);
+        Facts = new Facts(this);
     }
 
     /// <summary>The engine of this thread. Other threads have none: scene objects live on the main thread only.</summary>
@@ -88,6 +89,7 @@ public sealed class Engine : IDisposable
     public Bundles Bundles { get; }
     public NamedCalls NamedCalls { get; }
     public PlatformBridge Platform { get; } = new();
+    public Facts Facts { get; }
     public Chance Random { get; }
     public Folders Folders => folders ??= Folders.Fresh();
 

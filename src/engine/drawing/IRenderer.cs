@@ -8,4 +8,7 @@ public interface IRenderer : IDisposable
 
     /// <summary>Draws plain pictures over that, for the developer console.</summary>
     void DrawOver(DrawList list, Screen screen) { }
+
+    /// <summary>About the driver, for the developer console.</summary>
+    GraphicsFacts Facts => new();
 }

@@ -69,6 +69,8 @@ public sealed class GlRenderer : IRenderer
         textures.Sweep();
     }
 
+    public GraphicsFacts Facts => GlFacts.Read(gl);
+
     public void DrawOver(DrawList list, Screen screen)
     {
         if (list.Commands.Length == 0) return;
