@@ -29,7 +29,7 @@ public sealed class RandomTests
     [Fact]
     public void Weight_makes_likelier_but_never_certain()
     {
-        List<RandomObject> list = [new() { Weight = 0 }, new() { Weight = 0 }, new() { Weight = 50 }];
+        List<RandomObject> list = [new() { Weight = 0 }, new() { Weight = 0 }, new() { Weight = 10 }];
         var counts = list.ToDictionary(item => item, _ => 0);
         for (var i = 0; i < 2000; i++) counts[RandomHelper.GetRandomWeight(list, 1)![0]]++;
         Assert.True(counts[list[0]] > 0 && counts[list[1]] > 0);

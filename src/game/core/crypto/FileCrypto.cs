@@ -69,8 +69,8 @@ public static class FileCrypto
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            EngineLink.Error("加密文件错误：" + path);
-            EngineLink.Error("异常信息：" + error);
+            Log.Error("加密文件错误：" + path);
+            Log.Error("异常信息：" + error);
         }
     }
 

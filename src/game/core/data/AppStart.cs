@@ -9,6 +9,8 @@ public static class APPInfo
     public static void InitializeApp()
     {
         CLog.Log("InitAppInfo");
+        // Templates name their components by class.
+        ComponentType.Register(typeof(APPInfo).Assembly, nameof(GameFrame));
         KVNSDKManager.InitSDK();
         GameFrameMono.Init();
         AppSetting.EPlatformType = releasePlatform;
@@ -26,7 +28,7 @@ public static class AppBuildVersion
     public static void ShowAppBuildVersion()
     {
         AppSetting.appBuildTestApkVer = m_AppBuildTestApkVer;
-        EngineLink.Info("App打包版本：" + m_AppBuildTestApkVer);
+        Log.Info("App打包版本：" + m_AppBuildTestApkVer);
     }
 }
 

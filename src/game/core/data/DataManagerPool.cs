@@ -74,7 +74,7 @@ public sealed class DataManagerPool
     /// <summary>Called by the login whenever it begins or ends.</summary>
     public static void SetGlobalStorageDisabled(bool disabled)
     {
-        EngineLink.Warning(disabled ? "禁用数据全局存储" : "激活数据全局存储");
+        Log.Warning(disabled ? "禁用数据全局存储" : "激活数据全局存储");
         if (disabled && !IsStorageDisabled) Instance.SaveBeforeLogin();
         IsStorageDisabled = disabled;
     }
@@ -111,7 +111,7 @@ public sealed class DataManagerPool
     static void Guard(string what, DataManagerBase model, Action action)
     {
         try { action(); }
-        catch (Exception error) { EngineLink.Error(what + "[" + model.DataKey + "]时发生异常=" + error); }
+        catch (Exception error) { Log.Error(what + "[" + model.DataKey + "]时发生异常=" + error); }
     }
 
     /// <summary>As at the start of the program.</summary>

@@ -78,13 +78,14 @@ public static partial class GameFrameEntry
     {
         for (var node = Modules.Last; node != null; node = node.Previous) Shutdown(node.Value);
         Modules.Clear();
+        ConfigRead.IsUserJsonUtility = false;
         disposableActions?.Invoke();
     }
 
     static void Shutdown(GameFrameModule module)
     {
         if (module.IsInit) module.Shutdown();
-        else EngineLink.Warning(module.GetType().Name + "模块没有初始化，不进行Shutdown操作");
+        else Log.Warning(module.GetType().Name + "模块没有初始化，不进行Shutdown操作");
     }
 
     // The modules asked for most have low priorities.

@@ -20,7 +20,7 @@ public static class Utility
             }
             catch (Exception error) when (error is IOException or BadImageFormatException)
             {
-                EngineLink.Error($"{name}: {error.Message}");
+                Log.Error($"{name}: {error.Message}");
                 return null;
             }
         }

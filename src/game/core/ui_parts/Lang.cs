@@ -20,5 +20,5 @@ public sealed class LocalLangLibrary : Component, IEachFrame
 {
     public LocalELangLibrary localLibrary = LocalELangLibrary.ZH_CN;
 
-    public void EachFrame() => EngineLink.Info(localLibrary.HasFlag(LocalELangLibrary.EN).ToString());
+    public void EachFrame() => Log.Info(localLibrary.HasFlag(LocalELangLibrary.EN).ToString());
 }

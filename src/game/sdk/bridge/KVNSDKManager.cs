@@ -16,7 +16,7 @@ public sealed class KVNSDKManager : Component
 
     public static void InitSDK()
     {
-        EngineLink.Info("初始化SDK");
+        Log.Info("初始化SDK");
         if (Instance.IsInstance) return;
         Instance.InitKVNSDK();
         Instance.IsInstance = true;
