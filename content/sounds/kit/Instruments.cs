@@ -47,7 +47,7 @@ static class Instruments
 
     /// <summary>A nylon string under the fingertip, in a small box that likes the middle tones.</summary>
     public static float[] Ukulele(double hz, double seconds, double strength, Random chance) =>
-        Mix(String(hz, seconds, strength, fall: 1.7 * Math.Pow(330 / hz, 0.4), place: 0.21 + 0.04 * chance.NextDouble(), bright: 12, box: 520),
+        Mix(String(hz, seconds, strength, 1.7 * Math.Pow(330 / hz, 0.4), place: 0.21 + 0.04 * chance.NextDouble(), bright: 12, box: 520),
             Noises.Knock(0.012, 2600, chance), 0.06 * strength);
 
     /// <summary>Longer and clearer than the ukulele.</summary>

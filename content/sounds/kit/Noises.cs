@@ -8,8 +8,8 @@ static class Noises
     /// <summary>Air that moves between two pitches.</summary>
     public static float[] Air(double seconds, Func<double, double> hz, double narrow, Func<double, double> loudness, Random chance)
     {
-        var filter = new Filter();
-        return Shape.Sound(seconds, t =>
+        var filter = new ToneFilter();
+        return Envelope.Sound(seconds, t =>
         {
             filter.Run(White(chance), hz(t), narrow);
             return filter.Band * loudness(t);
@@ -19,7 +19,7 @@ static class Noises
     /// <summary>The dull first moment of something that is hit.</summary>
     public static float[] Knock(double seconds, double hz, Random chance)
     {
-        var filter = new Filter();
-        return Shape.Sound(seconds, t => filter.Run(White(chance), hz) * Shape.Strike(t, 0.0006, seconds) * Shape.Rise(seconds - t, 0.004) * 3);
+        var filter = new ToneFilter();
+        return Envelope.Sound(seconds, t => filter.Run(White(chance), hz) * Envelope.Strike(t, 0.0006, seconds) * Envelope.Rise(seconds - t, 0.004) * 3);
     }
 }

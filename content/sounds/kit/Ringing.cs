@@ -19,9 +19,9 @@ static class Ringing
 
         // Even a hard mallet touches for a moment.
         var touch = Math.Min(Tape.Frames(0.0012), sound.Length);
-        for (var i = 0; i < touch; i++) sound[i] *= (float)Shape.Rise(i, touch);
+        for (var i = 0; i < touch; i++) sound[i] *= (float)Envelope.Rise(i, touch);
         var damp = Math.Min(Tape.Frames(0.025), sound.Length);
-        for (var i = 0; i < damp; i++) sound[^(i + 1)] *= (float)Shape.Rise(i, damp);
+        for (var i = 0; i < damp; i++) sound[^(i + 1)] *= (float)Envelope.Rise(i, damp);
         return sound;
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Varnlake.Content;
 
 /// <summary>A piece of music, written bar by bar and played by hand, not by clockwork.</summary>
@@ -42,7 +40,10 @@ sealed class Score(double beatsPerMinute, int bars, double swing = 0.5)
         return tape;
     }
 
-    /// <summary>Plays chords: D and U are full strokes down and up, d and u lighter ones, x is damped with the palm, 1 to 4 plucks one string.</summary>
+    /// <summary>
+    /// Plays chords: D and U are full strokes down and up, d and u lighter ones, x is damped with the palm,
+    /// 1 to 4 plucks one string.
+    /// </summary>
     /// <param name="chords">One or more a bar, by name.</param>
     public Tape Strum(string chords, string strokes, int seed, double pan)
     {
@@ -101,7 +102,7 @@ sealed class Score(double beatsPerMinute, int bars, double swing = 0.5)
     {
         var written = text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         if (written.Length != bars)
-            throw new FormatException(string.Create(CultureInfo.InvariantCulture, $"A part has {written.Length} bars instead of {bars}: {text}"));
+            throw new FormatException($"A part has {written.Length} bars instead of {bars}: {text}");
 
         var result = new List<(double, string)>();
         for (var bar = 0; bar < bars; bar++)

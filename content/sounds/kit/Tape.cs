@@ -60,7 +60,8 @@ sealed class Tape
 
     /// <summary>Plays notes, one after another or, without a step between them, as a chord.</summary>
     /// <param name="seconds">How long each is held, for instruments that can.</param>
-    public Tape Play(Instrument instrument, string notes, double at = 0, double every = 0, double seconds = 1, double strength = 1, double gain = 1)
+    public Tape Play(
+        Instrument instrument, string notes, double at = 0, double every = 0, double seconds = 1, double strength = 1, double gain = 1)
     {
         foreach (var hz in Pitch.All(notes))
         {
@@ -86,7 +87,9 @@ sealed class Tape
         }
     }
 
-    /// <summary>Where to begin when something with a memory runs along: on a ring a few seconds before the start, so that the start remembers the end.</summary>
+    /// <summary>
+    /// Where something with a memory begins to run along: on a ring a few seconds early, so that the start remembers the end.
+    /// </summary>
     public int Runup => Ring ? -Math.Min(Length, 3 * Rate) : 0;
 
     /// <summary>Runs each channel through something with a memory.</summary>

@@ -6,14 +6,14 @@ static class Winds
     /// <summary>Two toy trumpets. They open up as they grow louder, which is what makes brass sound like brass.</summary>
     public static float[] Brass(double hz, double seconds, double strength, Random chance)
     {
-        var filter = new Filter();
+        var filter = new ToneFilter();
         double first = chance.NextDouble(), second = chance.NextDouble();
-        return Shape.Sound(seconds, t =>
+        return Envelope.Sound(seconds, t =>
         {
-            var vibrato = 1 + 0.004 * Shape.Rise(t - 0.25, 0.3) * Math.Sin(2 * Math.PI * 5.3 * t);
+            var vibrato = 1 + 0.004 * Envelope.Rise(t - 0.25, 0.3) * Math.Sin(2 * Math.PI * 5.3 * t);
             first = (first + hz * vibrato * 1.0015 / Tape.Rate) % 1;
             second = (second + hz * vibrato * 0.9985 / Tape.Rate) % 1;
-            var loudness = Shape.Hold(t, seconds, 0.03, Math.Max(0.07, seconds * 0.4)) * (0.55 + 0.45 * Math.Exp(-t * 3));
+            var loudness = Envelope.Hold(t, seconds, 0.03, Math.Max(0.07, seconds * 0.4)) * (0.55 + 0.45 * Math.Exp(-t * 3));
             var open = hz * (1.2 + 5.5 * strength * loudness);
             return filter.Run(Saw(first, hz) + Saw(second, hz), Math.Min(open, 6500), 0.8) * loudness * 0.35 * strength;
         });
@@ -35,7 +35,7 @@ static class Winds
     static float[] Held(double hz, double seconds, double attack, double release, double strength, double[] tones)
     {
         var phase = 0.0;
-        return Shape.Sound(seconds + release * 0.5, t =>
+        return Envelope.Sound(seconds + release * 0.5, t =>
         {
             phase += 2 * Math.PI * hz * (1 + 0.0025 * Math.Sin(2 * Math.PI * 4.6 * t)) / Tape.Rate;
             // Each tone of the row follows from the two before it.
@@ -46,7 +46,7 @@ static class Winds
                 sum += tone * now;
                 (before, now) = (now, 2 * turn * now - before);
             }
-            return sum * strength * Shape.Hold(t, seconds + release * 0.5, attack, release);
+            return sum * strength * Envelope.Hold(t, seconds + release * 0.5, attack, release);
         });
     }
 

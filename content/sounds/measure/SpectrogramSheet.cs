@@ -11,7 +11,8 @@ static class SpectrogramSheet
     /// <summary>All effects on one sheet, each piece of music on its own.</summary>
     public static void WriteAll(string folder)
     {
-        var made = Sounds.All.AsParallel().AsOrdered().Select(sound => (sound.Kind, Sheet: (sound.Name, sound.Render()))).ToLookup(made => made.Kind, made => made.Sheet);
+        var made = Sounds.All.AsParallel().AsOrdered().Select(sound => (sound.Kind, Drawn: (sound.Name, sound.Render())))
+            .ToLookup(sound => sound.Kind, sound => sound.Drawn);
         Write(Path.Combine(folder, "effects.png"), [.. made[SoundKind.Effect]]);
         foreach (var music in made[SoundKind.Music]) Write(Path.Combine(folder, $"{music.Name}.png"), [music], perSecond: 24);
     }
@@ -51,7 +52,7 @@ static class SpectrogramSheet
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         canvas.DrawText(name, Margin, 15, SKTextAlign.Left, font, ink);
         canvas.DrawText(FormattableString.Invariant(
-            $"{(double)tape.Length / Tape.Rate:0.00} s, {Measure.Decibels(tape.Peak()):0.0} dB, {Measure.Impact(tape):0.0} LUFS"),
+            $"{(double)tape.Length / Tape.Rate:0.00} s, {Ear.Decibels(tape.Peak()):0.0} dB, {Ear.Impact(tape):0.0} LUFS"),
             Margin, 31, SKTextAlign.Left, font, ink);
         canvas.Translate(0, Caption);
         DrawShape(canvas, tape, perSecond);
@@ -68,6 +69,8 @@ static class SpectrogramSheet
     }
 
     static float Row(double hz) => (float)(Height * (1 - Math.Log(hz / Lowest) / Math.Log(Highest / Lowest)));
+
+    static double Frequency(int row) => Lowest * Math.Pow(Highest / Lowest, 1 - (double)row / Height);
 
     static void DrawShape(SKCanvas canvas, Tape tape, double perSecond)
     {
@@ -95,11 +98,12 @@ static class SpectrogramSheet
             var fine = Fourier.Power(tape.Left, centre - 2048, 4096);
             for (var y = 0; y < Height; y++)
             {
-                double from = Lowest * Math.Pow(Highest / Lowest, 1 - (y + 1.0) / Height), to = Lowest * Math.Pow(Highest / Lowest, 1 - (double)y / Height);
+                double from = Frequency(y + 1), to = Frequency(y);
                 var spectrum = to < 1500 ? fine : coarse;
-                var bin = spectrum.Length * 2.0 / Tape.Rate;
-                var power = 0.0;
-                for (var i = (int)(from * bin + 0.5); i <= Math.Max((int)(from * bin + 0.5), (int)(to * bin)); i++) power = Math.Max(power, spectrum[i]);
+                var bins = spectrum.Length * 2.0 / Tape.Rate;
+                var first = (int)(from * bins + 0.5);
+                var power = spectrum[first];
+                for (var i = first + 1; i <= to * bins; i++) power = Math.Max(power, spectrum[i]);
                 picture.SetPixel(x, y, Colour((10 * Math.Log10(power + 1e-12) - Floor) / -Floor));
             }
         });
@@ -111,6 +115,7 @@ static class SpectrogramSheet
     {
         level = Math.Clamp(level, 0, 1);
         static byte Part(double value) => (byte)(255 * Math.Clamp(value, 0, 1));
-        return new SKColor(Part(level * 2.2 - 0.5), Part(level * 2.4 - 1.3), Part(level < 0.5 ? 0.16 + level * 0.9 : 1.1 - level * 1.1 + Math.Max(0, level - 0.8) * 4));
+        var blue = level < 0.5 ? 0.16 + level * 0.9 : 1.1 - level * 1.1 + Math.Max(0, level - 0.8) * 4;
+        return new SKColor(Part(level * 2.2 - 0.5), Part(level * 2.4 - 1.3), Part(blue));
     }
 }

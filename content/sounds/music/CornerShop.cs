@@ -16,7 +16,7 @@ static class CornerShop
         C    | Em7  | F    | G7   | Am7  | Dm7  | F G7 | C G7    |
         """;
 
-    public static Tape bgm_1() => Desk.Master(Desk.Mix(score,
+    public static Tape bgm_1() => MixingDesk.Master(MixingDesk.Mix(score,
         new(() => Ukulele(seed: 1, pan: -0.6), -24, Room: 0.2, From: 180), // two ukuleles, one in each corner
         new(() => Ukulele(seed: 2, pan: 0.6), -24, Room: 0.2, From: 180),
         new(Marimba, -20.5, Room: 0.3, From: 110),
@@ -24,7 +24,7 @@ static class CornerShop
         new(Bass, -20, Room: 0.05),
         new(Pad, -31, Room: 0.4, From: 120),
         new(Kick, -25, Room: 0.05),
-        new(Brushes, -30, Room: 0.2),
+        new(Brushes, -29, Room: 0.2),
         new(Sweeps, -39),
         new(Shaker, -36, Room: 0.1),
         new(Snaps, -34, Room: 0.5),

@@ -16,7 +16,7 @@ static class RushHour
         Am | G | F  | Em7 | F  | G  | Am G | F Em7  |
         """;
 
-    public static Tape bgm_2() => Desk.Master(Desk.Mix(score,
+    public static Tape bgm_2() => MixingDesk.Master(MixingDesk.Mix(score,
         new(() => Ukulele(seed: 1, pan: -0.6), -26, Room: 0.15, From: 200),
         new(() => Ukulele(seed: 2, pan: 0.6), -26, Room: 0.15, From: 200),
         new(Marimba, -21, Room: 0.25, From: 120),
@@ -24,7 +24,7 @@ static class RushHour
         new(Bass, -19.5, Room: 0.03),
         new(Pad, -32, Room: 0.4, From: 120),
         new(Kick, -22.5, Room: 0.03),
-        new(Claps, -27, Room: 0.35),
+        new(Claps, -25.5, Room: 0.35),
         new(Shaker, -34, Room: 0.1),
         new(Blocks, -31, Room: 0.4)));
 

@@ -41,6 +41,9 @@ public sealed class AudioClip : Asset
         return new AudioClip(name, channels, samples);
     }
 
+    /// <summary>The same sound as an asset of its own.</summary>
+    internal AudioClip Named(string name) => new(name, Channels, samples);
+
     // A voice that still plays keeps the array alive until it has ended.
     protected override void OnUnload() => samples = [];
 }

@@ -10,7 +10,7 @@ public class SoundTests
         return (sound.Name, Made: (tape, file, AudioClip.Decode(sound.Name, file)));
     }).ToDictionary(sound => sound.Name, sound => sound.Made);
 
-    static double Peak(AudioClip clip) => Measure.Decibels(clip.Samples.ToArray().Max(sample => Math.Abs((int)sample)) / 32768.0);
+    static double Peak(AudioClip clip) => Ear.Decibels(clip.Samples.ToArray().Max(sample => Math.Abs((int)sample)) / 32768.0);
 
     /// <summary>Id, name, seconds, and where the middle of its sound lies.</summary>
     public static TheoryData<int, string, double, double, double> Effects => new()
@@ -56,8 +56,8 @@ public class SoundTests
         var (tape, _, clip) = made[name];
         Assert.Equal((1, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
         Assert.Equal(-3, Peak(clip), 0.5);
-        Assert.InRange(Measure.Centre(tape), lowest, highest);
-        Assert.InRange(Measure.Impact(tape), -21, -8); // none drowns the others, none is lost
+        Assert.InRange(Ear.Centre(tape), lowest, highest);
+        Assert.InRange(Ear.Impact(tape), -21, -8); // none drowns the others, none is lost
 
         var samples = clip.Samples.ToArray().Select(sample => sample / 32768.0).ToArray();
         Assert.InRange(samples[0], -0.03, 0.03);
@@ -77,9 +77,9 @@ public class SoundTests
         var (tape, _, clip) = made[name];
         Assert.Equal((2, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
         Assert.Equal(-11, Peak(clip), 0.7);
-        Assert.InRange(Measure.Loudness(tape), -29, -23);
+        Assert.InRange(Ear.Loudness(tape), -29, -23);
 
-        var pitches = Measure.Pitches(tape);
+        var pitches = Ear.Pitches(tape);
         Assert.InRange(new[] { 1, 3, 6, 8, 10 }.Sum(black => pitches[black]), 0, 0.03);
 
         // Across the seam the file follows the tape as closely as anywhere, and the tape itself does not jump.
@@ -119,7 +119,7 @@ public class SoundTests
         var pop = made["IronBall"].Tape;
         var many = new Tape(1.5);
         for (var i = 0; i < 12; i++) many.Add(pop.Left, i * 0.09);
-        Assert.InRange(Measure.Decibels(many.Peak()), -3, 3);
+        Assert.InRange(Ear.Decibels(many.Peak()), -3, 3);
     }
 
     [Fact]

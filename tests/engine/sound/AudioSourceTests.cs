@@ -67,6 +67,18 @@ public class AudioSourceTests : Headless
     }
 
     [Fact]
+    public void A_clip_can_be_made_again_after_it_was_unloaded()
+    {
+        var kind = AssetKinds.Find("sound")!;
+        var data = kind.Decode("a", WavTests.Wav(1, 1, Mixer.Rate, 16, new byte[9600]));
+        var first = (AudioClip)kind.Make(new AssetContext("a", null!), data);
+        first.Unload();
+        var second = (AudioClip)kind.Make(new AssetContext("a", null!), data);
+        Assert.Equal((0.1f, "a", true), (second.Length, second.Name, second.Exists()));
+        Assert.Equal(4800, second.Samples.Length);
+    }
+
+    [Fact]
     public void A_copy_plays_what_its_template_says()
     {
         var template = Source(1);

@@ -5,8 +5,12 @@ public class MixerTests
     const int Second = Mixer.Rate;
     readonly Mixer mixer = new();
 
-    static AudioClip Tone(double seconds, double hz = 200, double level = 0.5) =>
-        new("tone", 1, [.. Enumerable.Range(0, (int)(seconds * Second)).Select(i => (short)(level * 32767 * Math.Sin(2 * Math.PI * hz * i / Second)))]);
+    static AudioClip Tone(double seconds, double hz = 200, double level = 0.5)
+    {
+        var samples = new short[(int)(seconds * Second)];
+        for (var i = 0; i < samples.Length; i++) samples[i] = (short)(level * 32767 * Math.Sin(2 * Math.PI * hz * i / Second));
+        return new AudioClip("tone", 1, samples);
+    }
 
     Voice Play(AudioClip clip, bool loop = false)
     {
@@ -51,7 +55,8 @@ public class MixerTests
         {
             ("volume", () => voice.SetVolume(0.1f, 0.1f)), ("louder", () => voice.SetVolume(1, 1)), ("jump", () => voice.Position = 77777),
             ("pause", voice.Pause), ("resume", voice.Play), ("again", voice.Play), ("all paused", () => mixer.Paused = true),
-            ("all resumed", () => mixer.Paused = false), ("new clip", () => voice.Clip = Tone(1)), ("new start", voice.Play), ("stop", voice.Stop),
+            ("all resumed", () => mixer.Paused = false), ("new clip", () => voice.Clip = Tone(1)), ("new start", voice.Play),
+            ("stop", voice.Stop),
         };
         foreach (var (name, change) in changes)
         {

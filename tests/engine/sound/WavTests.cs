@@ -4,7 +4,7 @@ namespace Awning.Tests;
 
 public class WavTests
 {
-    static byte[] Wav(int kind, int channels, int rate, int bits, byte[] data)
+    internal static byte[] Wav(int kind, int channels, int rate, int bits, byte[] data)
     {
         var file = new MemoryStream();
         using var writer = new BinaryWriter(file, Encoding.ASCII);
@@ -44,7 +44,8 @@ public class WavTests
     {
         const int rate = 44100;
         var data = new byte[rate * 2];
-        for (var i = 0; i < rate; i++) BitConverter.TryWriteBytes(data.AsSpan(i * 2), (short)(16000 * Math.Sin(2 * Math.PI * 441 * i / rate)));
+        for (var i = 0; i < rate; i++)
+            BitConverter.TryWriteBytes(data.AsSpan(i * 2), (short)(16000 * Math.Sin(2 * Math.PI * 441 * i / rate)));
         var clip = AudioClip.Decode("a", Wav(1, 1, rate, 16, data));
         Assert.Equal(1f, clip.Length);
         for (var i = 500; i < clip.Frames - 500; i++)

@@ -24,7 +24,7 @@ public sealed class KillTests : SavedGameTest
                 confirmed = int.Parse(game.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
             // Now and then the moment is chosen: while one of the two files is being written.
             var target = Data + (kill % 3 == 1 ? "/LocalFile/UserData/UserData.txt.tmp" : "/LocalFile/Varnlake/WalletMode.txt.tmp");
-            while (kill % 3 > 0 && !File.Exists(target)) { }
+            while (kill % 3 > 0 && !File.Exists(target) && !game.HasExited) { }
             Thread.SpinWait(random.Next(20_000));
             game.Kill();
             game.WaitForExit();

@@ -5,6 +5,9 @@ static class SavingProcess
 {
     public const string Argument = "save";
 
+    // It must not go on for ever when the test that started it has died.
+    const int MostSaves = 5000;
+
     static int Main(string[] arguments)
     {
         if (arguments is not [Argument]) return 1;
@@ -19,7 +22,7 @@ static class SavingProcess
 
         // Large enough that most kills hit a write.
         UserDataPrefs.SetString("filling", new string('x', 300_000));
-        while (true)
+        for (var saves = 0; saves < MostSaves; saves++)
         {
             wallet.Data!.coin++;
             wallet.Data.filling = UserDataPrefs.GetString("filling");
@@ -28,5 +31,6 @@ static class SavingProcess
             DataManagerPool.Instance.SaveData();
             Console.WriteLine(wallet.Data.coin);
         }
+        return 0;
     }
 }

@@ -1,7 +1,7 @@
 namespace Varnlake.Content;
 
 /// <summary>How loudness moves over time. All start and end in silence, so that nothing clicks.</summary>
-static class Shape
+static class Envelope
 {
     /// <summary>Rises quickly, then dies away: -60 dB after the given time.</summary>
     public static double Strike(double t, double attack, double fall) => Rise(t, attack) * Math.Exp(-6.9 * t / fall);

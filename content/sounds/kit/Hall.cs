@@ -1,7 +1,7 @@
 namespace Varnlake.Content;
 
 /// <summary>The room that all sounds share: eight echoes that feed each other, duller with each round.</summary>
-sealed class Room
+sealed class Hall
 {
     // Lengths without common factors, or the tail would ring at one pitch.
     static readonly int[] lengths = [1051, 1277, 1499, 1801, 2099, 2423, 2767, 3089];
@@ -14,7 +14,7 @@ sealed class Room
 
     /// <param name="seconds">Until the tail has fallen by 60 dB.</param>
     /// <param name="softness">0 keeps the highs in the tail, 0.9 swallows them at once.</param>
-    Room(double seconds, double softness)
+    Hall(double seconds, double softness)
     {
         this.softness = softness;
         for (var i = 0; i < lengths.Length; i++)
@@ -24,7 +24,7 @@ sealed class Room
     /// <summary>What comes back from the walls, without the sound itself.</summary>
     public static Tape Echo(Tape tape, double seconds = 0.9, double softness = 0.5)
     {
-        var room = new Room(seconds, softness);
+        var room = new Hall(seconds, softness);
         var echo = tape.NewOfKind();
         for (var i = tape.Runup; i < tape.Length; i++)
         {

@@ -1,7 +1,7 @@
 namespace Varnlake.Content;
 
 /// <summary>A filter whose corner may move while it runs, without clicks.</summary>
-sealed class Filter
+sealed class ToneFilter
 {
     double low, band, corner, g;
 
@@ -32,13 +32,13 @@ sealed class Filter
 
     public static Func<float, float> LowPass(double hz)
     {
-        var filter = new Filter();
+        var filter = new ToneFilter();
         return x => (float)filter.Run(x, hz);
     }
 
     public static Func<float, float> HighPass(double hz)
     {
-        var filter = new Filter();
+        var filter = new ToneFilter();
         return x =>
         {
             filter.Run(x, hz);
@@ -49,7 +49,7 @@ sealed class Filter
     /// <summary>Lifts what lies around a frequency (or lowers it: gain below 1).</summary>
     public static Func<float, float> Bell(double hz, double narrow, double gain)
     {
-        var filter = new Filter();
+        var filter = new ToneFilter();
         return x =>
         {
             filter.Run(x, hz, narrow);

@@ -1,7 +1,7 @@
 namespace Varnlake.Content;
 
 /// <summary>What an ear would say about a sound, in figures.</summary>
-static class Measure
+static class Ear
 {
     public static double Decibels(double amplitude) => 20 * Math.Log10(Math.Max(amplitude, 1e-9));
 
@@ -78,7 +78,7 @@ static class Measure
         public double Run(double x)
         {
             var y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
-            (x2, x1, y2, y1) = (x1, x, y1, Filter.Settle(y));
+            (x2, x1, y2, y1) = (x1, x, y1, ToneFilter.Settle(y));
             return y;
         }
     }
