@@ -61,8 +61,7 @@ public sealed class Scenes
         {
             try
             {
-                IReadOnlyList<Node> drafts;
-                using (engine.Draft()) drafts = scene.Read();
+                var drafts = scene.Read();
                 Fill(beside ? Add(scene.Name, index) : Replace(scene.Name, index), drafts);
             }
             finally { request.IsDone = true; }
