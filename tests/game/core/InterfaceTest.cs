@@ -1,4 +1,5 @@
 using Varnlake.Content;
+using Varnlake.Tests.Resources;
 
 namespace Varnlake.Tests.Core;
 
@@ -7,6 +8,7 @@ public abstract class InterfaceTest : GameTest
 {
     protected InterfaceTest()
     {
+        AppSetting.VireRaziName = "Varnlake";
         Screen = Canvas.ForScreen().Rect;
         Screen.Add<HitTester>();
     }
@@ -33,6 +35,26 @@ public abstract class InterfaceTest : GameTest
         return plate;
     }
 
+    /// <summary>A message box with the parts that it needs.</summary>
+    protected RectNode Dialog()
+    {
+        var root = new RectNode();
+        var outlet = root.Add<UIOutlet>();
+        string[] buttons = ["btnTrue", "btnFalse", "btnReconnect"];
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            var button = Plate(buttons[i], root);
+            button.Anchored = new Vector2(0, i * 200);
+            button.Add<Button>();
+            new RectNode("caption", button).Add(new Label { TakesHits = false });
+            outlet.OutletInfos.Add(new OutletInfo { Name = buttons[i], Object = button });
+        }
+        var content = new RectNode("content", root);
+        content.Add(new Label { TakesHits = false });
+        outlet.OutletInfos.Add(new OutletInfo { Name = "content", Object = content });
+        return root;
+    }
+
     /// <summary>Views that come with the program itself.</summary>
     protected void BuiltIn(params (string Name, Func<Node> View)[] views)
     {
@@ -43,21 +65,26 @@ public abstract class InterfaceTest : GameTest
     }
 
     /// <summary>Stores views as the content does, so that they are read as in the game.</summary>
-    protected static void Pack(string path, params (string Name, Func<Node> View)[] views) =>
-        PackedViews.Write(path, views.Select(view => Template.Make(view.Name, view.View)));
+    protected static void Pack(string path, params (string Name, Func<Node> View)[] views)
+    {
+        GameComponents.Register();
+        var bundle = new BundleWriter(Path.GetFileName(path));
+        foreach (var (name, view) in views) bundle.Add(Template.Make(name, view));
+        File.WriteAllBytes(path, bundle.ToBytes());
+    }
 
     /// <summary>The interface with its layers, on the canvas of this test.</summary>
-    protected void StartInterface()
+    private protected void StartInterface(Package package)
     {
-        AppSetting.VireRaziName = "Varnlake";
         Screen.Tag = "GFUICanvas";
-        PackedViews.Write(AppSetting.StreamingAssetsPath + "ui/uiroot.prefab.engine3d", Template.Make("UIRoot", UIRoot.Make));
-        Started<ResourcesModule>();
+        GameComponents.Register();
+        package.Add("ui/uiroot.prefab.engine3d", Template.Make("UIRoot", UIRoot.Make)).Open(Engine);
         var module = Started<UIModule>();
-        while (!module.IsInit)
+        for (var i = 0; i < 20 && !module.IsInit; i++)
         {
             Engine.Step();
             GameFrameEntry.GetModule<ResourcesModule>().Update(0, 0);
         }
+        Assert.True(module.IsInit);
     }
 }

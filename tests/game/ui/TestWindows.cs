@@ -82,3 +82,10 @@ public sealed class ButtonUI : BaseUI
         }
     }
 }
+
+/// <summary>Its view lacks everything.</summary>
+public sealed class BareUI : BaseUI
+{
+    [Part] public Button BtnGo = null!;
+    [Part] public Node Star = null!;
+}

@@ -1,4 +1,3 @@
-using Varnlake.Content;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.UI;
@@ -15,23 +14,25 @@ public sealed class WindowLifeTests : WindowTest
     public WindowLifeTests()
     {
         RecordingUI.FailsIn = "";
-        Bring<RecordingUI>(() => new RectNode());
-        Bring<PopupUI>(() => new RectNode { With = { new Image() } });
-        Bring<OtherUI>(() => new RectNode());
-        Bring<ButtonUI>(ButtonView);
+        Begin(
+            View<RecordingUI>(),
+            View<PopupUI>(() => new RectNode { With = { new Image() } }),
+            View<OtherUI>(),
+            View<ButtonUI>(ButtonView),
+            ("UI/MainMenu/BareUI", Template.Make("BareUI", () => new RectNode { With = { new UIOutlet() } })));
         RecordingUI.Steps.Clear();
         foreach (var name in (string[])["OpenUI", "CloseUI"])
             MsgDispatcher.AddEventListener(name, args => messages.Add($"{name} {args![0].GetType().Name}"));
     }
 
-    static RectNode ButtonView() => Outlets.Name(new RectNode
+    static RectNode ButtonView() => new()
     {
         With =
         {
             new RectNode("BtnGo") { Size = new(200, 100), With = { new Image(), new Button() } },
             new RectNode("Star"),
         },
-    }, typeof(ButtonUI));
+    };
 
     [Fact]
     public void The_hooks_run_in_one_order_and_the_last_ones_in_a_later_frame()
@@ -107,11 +108,10 @@ public sealed class WindowLifeTests : WindowTest
     public void A_view_that_is_missing_or_lacks_a_part_is_named()
     {
         Module.Show<ThirdUI>();
-        Bring<ButtonUI>(() => new RectNode { With = { new UIOutlet() } });
-        Module.Show<ButtonUI>();
+        Module.Show<BareUI>();
         Engine.StepFor(0.2);
         Assert.True(Lines.Have("There is no view 'UI/MainMenu/ThirdUI'."));
-        Assert.True(Lines.Have("The view of ButtonUI lacks BtnGo (Button), Star (Node)."));
+        Assert.True(Lines.Have("The view of BareUI lacks BtnGo (Button), Star (Node)."));
         Assert.Empty(Module.UIList);
     }
 

@@ -6,12 +6,7 @@ public sealed class WindowTableTests : WindowTest
 {
     static readonly UIQueueManager Queue = UIQueueManager.Instance;
 
-    public WindowTableTests()
-    {
-        Bring<PopupUI>(() => new RectNode { With = { new Image() } });
-        Bring<OtherUI>(() => new RectNode());
-        Bring<ThirdUI>(() => new RectNode());
-    }
+    public WindowTableTests() => Begin(View<PopupUI>(() => new RectNode { With = { new Image() } }), View<OtherUI>(), View<ThirdUI>());
 
     public override void Dispose()
     {

@@ -1,25 +1,13 @@
 using Varnlake.Content;
 using Varnlake.Tests.Core;
+using Varnlake.Tests.Resources;
 
 namespace Varnlake.Tests.UI;
 
 /// <summary>The interface as the game starts it, with a player who can click. Modules run with the frames.</summary>
 public abstract class WindowTest : SavedGameTest
 {
-    protected WindowTest()
-    {
-        UICanvas.Make();
-        Bring(UIRoot.Path, Template.Make("UIRoot", UIRoot.Make));
-        Started<ResourcesModule>();
-        Module = Started<UIModule>();
-        Started<TimeModule>();
-        GameFrameEntry.Start();
-        new Node("modules").Add<Driver>();
-        Engine.StepFor(0.1);
-        Assert.True(Module.IsInit);
-    }
-
-    protected UIModule Module { get; }
+    protected UIModule Module => GameFrameEntry.GetModule<UIModule>();
 
     sealed class Driver : Component, IEachFrame
     {
@@ -32,14 +20,28 @@ public abstract class WindowTest : SavedGameTest
         base.Dispose();
     }
 
-    private protected static void Bring(WindowView view) => Bring(view.Path, view.ToTemplate());
+    /// <summary>Ships these views and starts everything that windows need.</summary>
+    private protected void Begin(params IEnumerable<(string Path, Template View)> views)
+    {
+        GameComponents.Register();
+        UICanvas.Make();
+        var package = new Package();
+        foreach (var (path, view) in views.Prepend((UIRoot.Path, Template.Make("UIRoot", UIRoot.Make))))
+            package.Add((path + ".prefab").ToLowerInvariant() + AppSetting.ExtName, view);
+        package.Open(Engine);
+        Started<UIModule>();
+        Started<TimeModule>();
+        new Node("modules").Add<Driver>();
+        Engine.StepFor(0.2);
+        Assert.True(Module.IsInit);
+    }
+
+    /// <summary>What the game ships for a window.</summary>
+    private protected static (string, Template) View(WindowView view) => (view.Path, view.ToTemplate());
 
     /// <summary>A view for a window of the test.</summary>
-    protected static void Bring<T>(Func<RectNode> view) where T : BaseUI, new() =>
-        Bring("UI/" + new T().UIPath, Template.Make(typeof(T).Name, view));
-
-    static void Bring(string address, Template view) =>
-        PackedViews.Write(AppSetting.StreamingAssetsPath + address.ToLowerInvariant() + ".prefab" + AppSetting.ExtName, view);
+    private protected static (string, Template) View<T>(Func<RectNode>? view = null) where T : BaseUI =>
+        ("UI/MainMenu/" + typeof(T).Name, Template.Make(typeof(T).Name, () => Outlets.Name(view?.Invoke() ?? new RectNode(), typeof(T))));
 
     /// <summary>Down and up again, each in a frame of its own.</summary>
     protected void Click(Node node)

@@ -3,7 +3,6 @@ namespace GameFrame;
 // What the entry component of a game asks of the registry besides its modules.
 public static partial class GameFrameEntry
 {
-    // No system tells how large the dots of its screen are.
     const float UsualDpi = 96;
 
     /// <summary>Drives the resources alone, while the configuration is on its way.</summary>
@@ -16,7 +15,7 @@ public static partial class GameFrameEntry
     public static void CommonSettings()
     {
         KVNSDKManager.InitSDK();
-        Utility.Converter.ScreenDpi = UsualDpi;
+        Utility.Converter.ScreenDpi = Engine.Current.Window?.Facts.Dpi is > 0 and var dpi ? dpi : UsualDpi;
         if (AdsManager.Instance is { } ads) ads.GameName = AppSetting.VireRaziName + "," + AppSetting.vireRaziModelName;
         var isLogged = !GlobalData.IsReleaseVersion || SDKToolManager.Instance.IsSupportLogStatic();
         CLog.SetIsShowLog(isLogged);

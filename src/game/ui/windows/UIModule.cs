@@ -38,7 +38,7 @@ public sealed partial class UIModule : GameFrameModule
             return;
         }
         Log.Info("开始加载UIModule");
-        FindCanvas();
+        TakeCanvas();
         var resources = GameFrameEntry.GetModule<ResourcesModule>();
         resources.LoadPrefab(RootView, OnRootLoaded);
         // Asked for before any window, so that it arrives before any window.
@@ -102,7 +102,10 @@ public sealed partial class UIModule : GameFrameModule
         UIRoot.Stretch(left: margin, right: margin);
     }
 
-    void FindCanvas()
+    /// <summary>The canvas of the scene, or a new one: something to speak to the player with when the start has failed.</summary>
+    internal static Node FindCanvas() => Engine.Current.Scenes.FindTagged(CanvasTag) ?? Canvas.ForScreen("UICanvas").Node;
+
+    void TakeCanvas()
     {
         (canvasPart, loading) = (null, null);
         layerNodes.Clear();
