@@ -1,6 +1,3 @@
-using System.IO.Compression;
-using System.Text;
-
 namespace Varnlake.Tests.Core;
 
 /// <summary>A canvas that the player can touch, and templates that come with the program.</summary>
@@ -46,22 +43,9 @@ public abstract class InterfaceTest : GameTest
     /// <summary>Stores views as the content does, so that they are read as in the game.</summary>
     protected static void Pack(string path, params (string Name, Func<Node> View)[] views)
     {
-        ComponentType.Register(typeof(UIOutlet).Assembly, "GameFrame");
-        using var zip = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
-        var index = new BundleIndex { name = Path.GetFileName(path) };
-        foreach (var (name, view) in views)
-        {
-            index.assets.Add(new BundleEntry { name = name, kind = "template", file = name });
-            using var entry = zip.CreateEntry(name).Open();
-            BranchFile.Write(entry, [Template.Make(name, view).Root], new NoAssets());
-        }
-        using var list = zip.CreateEntry(BundleIndex.File).Open();
-        list.Write(Encoding.UTF8.GetBytes(JsonText.Write(index)));
-    }
-
-    sealed class NoAssets : IReferences
-    {
-        public string NameOf(Asset asset) => throw new ArgumentException(asset.Name);
-        public Asset? Find(string address, Type kind) => null;
+        GameComponents.Register();
+        var bundle = new BundleWriter(Path.GetFileName(path));
+        foreach (var (name, view) in views) bundle.Add(Template.Make(name, view));
+        File.WriteAllBytes(path, bundle.ToBytes());
     }
 }
