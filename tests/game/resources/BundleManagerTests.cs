@@ -10,7 +10,7 @@ public sealed class BundleManagerTests : GameTest
 
     public BundleManagerTests()
     {
-        AppSetting.VireRaziName = "Varnlake";
+        (AppSetting.VireRaziName, AppSetting.IsReleaseAB) = ("Varnlake", false);
         new Package().Add("A", Package.Text("a")).Add("B", Package.Text("b")).Add("D", Package.Text("d"))
             .Needs("A", "D").Needs("B", "D").Needs("C", "unheard of").Add("C", Package.Text("c")).Close();
         var services = new StreamingAssetsProvider();

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using AssetBundles;
 
 namespace GameFrame;
@@ -35,6 +36,7 @@ public sealed partial class ResourcesModule
     public void UnloadAllAssetBundle(string[] keep) => UnloadAllAssetBundle(keep.ToList());
 
     /// <summary>Unloads everything but the configuration and the given paths. Whoever waits for a load gets no record.</summary>
+    [OverloadResolutionPriority(1)]
     public void UnloadAllAssetBundle(List<string> keep)
     {
         CLog.AssetBundleLog("ResourcesModule:开始卸载所有资源");

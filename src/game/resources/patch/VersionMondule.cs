@@ -57,9 +57,10 @@ public sealed class VersionMondule : GameFrameModule
         {
             var bytes = file.GetAwaiter().GetResult();
             Log.Info(AppSetting.IsReleaseAB ? "ABFileStreaming正式：" : "ABFileStreaming测试：");
+            var text = AppSetting.IsReleaseAB ? FileManager.Instance.DecryptString(bytes) : Encoding.UTF8.GetString(bytes);
+            if (text == "") throw new InvalidDataException("清单文件为空");
             var provider = new StreamingAssetsProvider();
-            provider.ReadStreamingPatchManifest(
-                AppSetting.IsReleaseAB ? FileManager.Instance.DecryptString(bytes) : Encoding.UTF8.GetString(bytes));
+            provider.ReadStreamingPatchManifest(text);
             return BundleServicesCache[game] = provider;
         });
     }

@@ -3,8 +3,7 @@ namespace GameFrame;
 /// <summary>Binds the label beside it to a text of a language table.</summary>
 public abstract class LangText : Component, IUILang
 {
-    /// <summary>For views. What changes it later sets <see cref="Key"/>.</summary>
-    public string key = "";
+    [Saved] string key = "";
 
     public string Key
     {
@@ -13,7 +12,7 @@ public abstract class LangText : Component, IUILang
         {
             if (value == key) return;
             key = value;
-            Refresh();
+            if (IsAttached) Refresh();
         }
     }
 
