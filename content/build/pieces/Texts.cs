@@ -43,6 +43,8 @@ sealed partial class Texts
     public IEnumerable<string> Languages => texts.Keys;
     public IEnumerable<string> Keys => texts.Values.SelectMany(t => t.Keys).Distinct();
 
+    public string? Find(string language, string key) => texts.GetValueOrDefault(language)?.GetValueOrDefault(key);
+
     /// <summary>One row a key, as the game reads it.</summary>
     public IEnumerable<Dictionary<string, string>> Rows => Keys.Select(key =>
     {
