@@ -76,7 +76,7 @@ static partial class Kit
     public static RectNode Toast(Shown words, float width = 760) => new("toast")
     {
         Size = new Vector2(width, 92),
-        With = { Layer("dark"), Text(Hue.Lagoon, words, Style.Body, width - 80) },
+        With = { Layer("dark"), Pale(words, Style.Body, width - 80) },
     };
 
     /// <summary>Somebody says something; the tail points down on the left.</summary>
