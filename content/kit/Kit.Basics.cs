@@ -6,10 +6,10 @@ namespace Varnlake.Content;
 /// </summary>
 static partial class Kit
 {
-    /// <summary>A sprite at its own size, or made to fit a height.</summary>
+    /// <summary>A sprite at its own size, or made to fit a height. Loose pictures are found like those of atlases: "logo", "load_back".</summary>
     public static RectNode Picture(Shown sprite, float height = 0)
     {
-        var source = Atlases.Find(sprite.IsLive ? sprite.Sample : sprite.Fixed).Sprite;
+        var source = Atlases.Sprite(sprite.IsLive ? sprite.Sample : sprite.Fixed);
         var node = new RectNode(source.Name) { Size = height > 0 ? source.Size * (height / source.Size.Y) : source.Size, With = { new Image { Sprite = source, TakesHits = false } } };
         return sprite.IsLive ? node.Called(sprite.Name) : node;
     }

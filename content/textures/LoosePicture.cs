@@ -34,5 +34,7 @@ sealed class LoosePicture
     /// <summary>White bits that effects colour and throw about, by name: "dot", "star", "ring", "flake", "spark", "paper", "puff", "trail".</summary>
     public static readonly IReadOnlyDictionary<string, LoosePicture> Bits = Sparks.All.ToDictionary(bit => bit.Name, bit => new LoosePicture("fx_" + bit.Name, bit.Draw));
 
+    public static LoosePicture? Find(string name) => All.FirstOrDefault(picture => picture.Name == name);
+
     public static IEnumerable<LoosePicture> All => [Logo, LoadBack, Icon, DuelLeft, DuelRight, DuelSign, .. Bits.Values];
 }

@@ -19,7 +19,7 @@ static class MenuSample
             Tab("Cloth_on", "Ui.Skins"), Tab("phb_036", "Ui.Rank")).AtBottom(0));
 
     /// <summary>Something to lay windows over.</summary>
-    public static RectNode Scene() => new RectNode("scene") { With = { new Image { Sprite = LoosePicture.LoadBack.Sprite } } }.Stretch();
+    public static RectNode Scene() => new RectNode("scene") { With = { new Image { Sprite = Atlases.Sprite("load_back") } } }.Stretch();
 
     static RectNode Marked(this RectNode piece, string count)
     {
