@@ -12,6 +12,8 @@ public sealed class EngineSetup
 
     /// <summary>None in what players get: then nothing of the console is ever called.</summary>
     public ConsoleBackend? Console { get; init; }
+    /// <summary>None is a fresh place below the temporary folder, made when first asked for.</summary>
+    public Folders? Folders { get; init; }
 
     /// <summary>Same sequence in every run, for tests.</summary>
     public int? Seed { get; init; }
@@ -27,6 +29,8 @@ public sealed class Engine : IDisposable
 
     readonly MainThread mainThread;
     readonly SynchronizationContext? before;
+    Folders? folders;
+    Settings? settings;
     int drafts;
     double stepsDone;
 
@@ -41,12 +45,13 @@ public sealed class Engine : IDisposable
         Calls = new ComponentCalls(Failures);
         Doomed = new Doomed(Clock);
         Random = setup.Seed is { } seed ? new Chance(new Random(seed)) : new Chance(new Random());
+        folders = setup.Folders;
         Window = setup.Window;
         Renderer = setup.Renderer;
         mainThread = new MainThread(Failures);
         before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(mainThread);
-        Scenes = new Scenes();
+        Scenes = new Scenes(this);
         Background = new Background(this);
         Screen = new Screen();
         Space = new Space();
@@ -58,6 +63,7 @@ public sealed class Engine : IDisposable
         Console = new DeveloperConsole(this, setup.Console);
         View = new View(this);
         Facts = new Facts(this);
+        Bundles = new Bundles(this);
     }
 
     /// <summary>The engine of this thread. Other threads have none: scene objects live on the main thread only.</summary>
@@ -77,7 +83,12 @@ public sealed class Engine : IDisposable
     public Lettering Lettering { get; }
     public View View { get; }
     public Facts Facts { get; }
+    public Bundles Bundles { get; }
     public Chance Random { get; }
+    public Folders Folders => folders ??= Folders.Fresh();
+
+    /// <summary>Saved when told to and at the end.</summary>
+    public Settings Settings => settings ??= new Settings(Path.Combine(Folders.Data, "Settings.json"));
     public IWindow? Window { get; }
     public IRenderer? Renderer { get; }
     public bool IsHeadless => Window == null;
@@ -206,6 +217,7 @@ public sealed class Engine : IDisposable
         IsQuitting = true;
         Calls.TellQuit();
         Scenes.ClearAll();
+        settings?.Save();
         Lettering.Dispose();
         Console.Dispose();
         Renderer?.Dispose();

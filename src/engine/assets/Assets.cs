@@ -44,13 +44,9 @@ public sealed class DependencyManifest(string name, IReadOnlyDictionary<string, 
 /// <summary>Settings made in the content: a class with saved fields and no place in the scene.</summary>
 public abstract class SettingsAsset(string name) : Asset(name);
 
-/// <summary>A scene as it is stored: its roots as templates.</summary>
-public sealed class SceneAsset(string name, IReadOnlyList<Node> roots) : Asset(name)
+/// <summary>A scene as it is stored. Every entry makes its nodes anew.</summary>
+public sealed class SceneAsset(string name, Func<IReadOnlyList<Node>> read) : Asset(name)
 {
-    public IReadOnlyList<Node> Roots { get; } = roots;
-
-    protected override void OnUnload()
-    {
-        foreach (var root in Roots) root.DestroyNow();
-    }
+    /// <summary>Drafts of all roots, with references between them.</summary>
+    internal IReadOnlyList<Node> Read() => read();
 }

@@ -129,6 +129,14 @@ public partial class Node : IEngineObject
         Engine.OrderChanged();
     }
 
+    internal void EnterAsDraft(Scene into)
+    {
+        IsTemplate = false;
+        Enter(into);
+    }
+
+    internal void WakeFromDraft() => UpdateActive();
+
     internal void Leave()
     {
         parent?.children.Remove(this);

@@ -12,6 +12,13 @@ public sealed class Scene(string name, int index)
     public Node RootAt(int i) => Roots[i];
 }
 
+/// <summary>A scene on its way; polled.</summary>
+public sealed class SceneRequest
+{
+    public bool IsDone { get; internal set; }
+    public float Progress => IsDone ? 1 : 0;
+}
+
 /// <summary>The scenes of an engine: the active one, others loaded beside it, and what is kept when they go.</summary>
 public sealed class Scenes
 {
@@ -21,7 +28,13 @@ public sealed class Scenes
     public Scene Kept { get; } = new("Kept", -1);
     public IReadOnlyList<Scene> Loaded => loaded;
 
-    internal Scenes() => Active = loaded[0];
+    readonly Engine engine;
+
+    internal Scenes(Engine engine)
+    {
+        this.engine = engine;
+        Active = loaded[0];
+    }
 
     /// <summary>Destroys all but kept nodes, then makes an empty scene the active one.</summary>
     public Scene Replace(string name, int index = -1)
@@ -38,6 +51,31 @@ public sealed class Scenes
         loaded.Add(scene);
         if (loaded.Count == 1) Active = scene;
         return scene;
+    }
+
+    /// <summary>Enters a stored scene in the next frame, instead of the others or beside them.</summary>
+    public SceneRequest Load(SceneAsset scene, bool beside = false, int index = -1)
+    {
+        var request = new SceneRequest();
+        engine.Background.Run(static () => true, _ =>
+        {
+            try
+            {
+                IReadOnlyList<Node> drafts;
+                using (engine.Draft()) drafts = scene.Read();
+                Fill(beside ? Add(scene.Name, index) : Replace(scene.Name, index), drafts);
+            }
+            finally { request.IsDone = true; }
+        });
+        return request;
+    }
+
+    /// <summary>All roots are there before the first created hook runs; then they wake in their order.</summary>
+    public static void Fill(Scene scene, IReadOnlyList<Node> drafts)
+    {
+        foreach (var root in drafts) root.EnterAsDraft(scene);
+        foreach (var root in drafts)
+            if (root.Exists()) root.WakeFromDraft();
     }
 
     public void Activate(Scene scene) => Active = scene;
