@@ -9,11 +9,13 @@ public sealed class EngineSetup
     public ITimeSource Time { get; init; } = new ManualTime();
     public IWindow? Window { get; init; }
     public IRenderer? Renderer { get; init; }
+    public IAudioDevice? Audio { get; init; }
+
+    /// <summary>None is a fresh place below the temporary folder, made when first asked for.</summary>
+    public Folders? Folders { get; init; }
 
     /// <summary>None in what players get: then nothing of the console is ever called.</summary>
     public ConsoleBackend? Console { get; init; }
-    /// <summary>None is a fresh place below the temporary folder, made when first asked for.</summary>
-    public Folders? Folders { get; init; }
 
     /// <summary>Same sequence in every run, for tests.</summary>
     public int? Seed { get; init; }
@@ -48,6 +50,7 @@ public sealed class Engine : IDisposable
         folders = setup.Folders;
         Window = setup.Window;
         Renderer = setup.Renderer;
+        Audio = new Audio(setup.Audio ?? new NullAudioDevice());
         mainThread = new MainThread(Failures);
         before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(mainThread);
@@ -62,8 +65,9 @@ public sealed class Engine : IDisposable
         Lettering = new Lettering(this);
         Console = new DeveloperConsole(this, setup.Console);
         View = new View(this);
-        Facts = new Facts(this);
         Bundles = new Bundles(this);
+        NamedCalls = new NamedCalls(this);
+        Facts = new Facts(this);
     }
 
     /// <summary>The engine of this thread. Other threads have none: scene objects live on the main thread only.</summary>
@@ -82,8 +86,10 @@ public sealed class Engine : IDisposable
     public Tweens Tweens { get; }
     public Lettering Lettering { get; }
     public View View { get; }
-    public Facts Facts { get; }
     public Bundles Bundles { get; }
+    public NamedCalls NamedCalls { get; }
+    public PlatformBridge Platform { get; } = new();
+    public Facts Facts { get; }
     public Chance Random { get; }
     public Folders Folders => folders ??= Folders.Fresh();
 
@@ -91,6 +97,7 @@ public sealed class Engine : IDisposable
     public Settings Settings => settings ??= new Settings(Path.Combine(Folders.Data, "Settings.json"));
     public IWindow? Window { get; }
     public IRenderer? Renderer { get; }
+    public Audio Audio { get; }
     public bool IsHeadless => Window == null;
 
     /// <summary>Set when the window was closed or the game wants to end; the loop then stops.</summary>
@@ -128,9 +135,11 @@ public sealed class Engine : IDisposable
         if (!Input.IsAwake()) return;   // minimised: the game stands
         Clock.Begin(seconds);
         if (Window != null) Screen.WindowSize = Window.PixelSize;
+        Audio.Step(seconds);
         Input.Begin();                  // 1  window and input events; focus, pause, quit
         Background.Deliver();           // 2  finished background work, then continuations
         mainThread.Run();
+        NamedCalls.Deliver();
         Calls.RunStarts();              // 3  pending start hooks
         RunSteps();                     // 4  physics steps
         Pointer.Run();                  // 5  pointer and key events
@@ -175,7 +184,8 @@ public sealed class Engine : IDisposable
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         while (!IsQuitting)
         {
-            window.WaitWhileMinimised();
+            // Only once the game has been told, or its sound would play on.
+            if (Input.IsPaused) window.WaitWhileMinimised();
             window.Rest(pace.Left);
             Frame(pace.Next());
         }
@@ -184,7 +194,12 @@ public sealed class Engine : IDisposable
     public void Quit() => IsQuitting = true;
 
     internal void TellFocus(bool on) => Calls.TellFocus(on);
-    internal void TellPause(bool on) => Calls.TellPause(on);
+
+    internal void TellPause(bool on)
+    {
+        Audio.Mixer.Paused = on;
+        Calls.TellPause(on);
+    }
 
     void RunSteps()
     {
@@ -220,6 +235,7 @@ public sealed class Engine : IDisposable
         settings?.Save();
         Lettering.Dispose();
         Console.Dispose();
+        Audio.End();
         Renderer?.Dispose();
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);

@@ -7,14 +7,19 @@ public readonly record struct KeyStroke(Key Key, bool IsDown, bool IsRepeat = fa
 public interface IKeyHandler { void OnKey(KeyStroke stroke); }
 
 /// <summary>Where typed text goes: the field being edited. While there is one, keys go down for it alone.</summary>
-interface ITextTarget { void OnTyped(in InputEvent e); }
+interface ITextTarget
+{
+    /// <param name="shift">Held at that moment.</param>
+    /// <param name="command">The same for the key of shortcuts.</param>
+    void OnTyped(in InputEvent e, bool shift, bool command);
+}
 
 /// <summary>The keys and the text of a frame.</summary>
 public sealed class Keyboard
 {
     readonly List<KeyStroke> strokes = [];
     readonly List<Key> down = [], held = [];
-    readonly List<InputEvent> edits = [];
+    readonly List<(InputEvent Event, bool Shift, bool Command)> edits = [];
 
     /// <summary>What went down and up in this frame, in order.</summary>
     public ReadOnlySpan<KeyStroke> Strokes => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(strokes);
@@ -52,7 +57,7 @@ public sealed class Keyboard
         else if (e.Kind == InputKind.KeyDown) Press(e.Key, e.Repeat);
         else if (e.Kind == InputKind.Text) (Text, Composition) = (Text + e.Text, "");
         else Composition = e.Text;
-        if (Target != null && e.Kind != InputKind.KeyUp) edits.Add(e);
+        if (Target != null && e.Kind != InputKind.KeyUp) edits.Add((e, down.Contains(Key.Shift), down.Contains(Key.Control) || down.Contains(Key.Command)));
     }
 
     void Press(Key key, bool repeat)
@@ -80,9 +85,13 @@ public sealed class Keyboard
     }
 
     /// <summary>Hands on what was meant for the field being edited.</summary>
-    internal void RunEdits()
+    internal void RunEdits(Failures failures)
     {
-        foreach (var edit in edits) Target?.OnTyped(edit);
+        foreach (var (e, shift, command) in edits)
+        {
+            try { Target?.OnTyped(e, shift, command); }
+            catch (Exception error) { failures.Report(error, $"typing into {Target}"); }
+        }
         edits.Clear();
     }
 }

@@ -33,8 +33,13 @@ public sealed partial class Pointer
     /// <summary>The topmost graphic that takes hits there and lies below a <see cref="HitTester"/>.</summary>
     public Node? HitAt(Vector2 point, Node? below = null)
     {
-        foreach (var hit in engine.View.HitsAt(point))
-            if (IsTested(hit.Graphic.Node, below)) return hit.Graphic.Node;
+        try
+        {
+            foreach (var hit in engine.View.HitsAt(point))
+                if (IsTested(hit.Graphic.Node, below)) return hit.Graphic.Node;
+        }
+        // Graphics may bring their own test.
+        catch (Exception error) { engine.Failures.Report(error, "hit test"); }
         return null;
     }
 

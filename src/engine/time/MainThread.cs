@@ -39,10 +39,7 @@ sealed class MainThread(Failures failures) : SynchronizationContext
 public static class Tasks
 {
     /// <summary>Starts something nobody waits for: its error goes to the log.</summary>
-    public static async void Forget(this Task task, string what = "task")
-    {
-        try { await task; }
-        catch (OperationCanceledException) { }
-        catch (Exception e) { Log.Exception(e, what); }
-    }
+    public static void Forget(this Task task, string what = "task") =>
+        task.ContinueWith(t => Log.Exception(t.Exception!.GetBaseException(), what),
+            CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
 }

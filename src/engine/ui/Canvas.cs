@@ -45,16 +45,6 @@ public sealed class Canvas : Component, ISorted, INeedsRect
     /// <summary>Which side of the reference holds on a screen of another shape: 0 the width, 1 the height, between them a mixture.</summary>
     public float Match { get => match; set { match = value; Fit(); } }
 
-    /// <summary>Game pixels a canvas unit.</summary>
-    public float Scale
-    {
-        get
-        {
-            var ratio = Engine.Screen.Size / reference;
-            return MathF.Pow(ratio.X, 1 - match) * MathF.Pow(ratio.Y, match);
-        }
-    }
-
     /// <summary>The topmost canvas above it, or itself.</summary>
     public Canvas Root
     {
@@ -108,8 +98,9 @@ public sealed class Canvas : Component, ISorted, INeedsRect
     {
         Alive();
         if (!IsLive || kind == CanvasKind.World || Root != this) return;
+        var ratio = Engine.Screen.Size / reference;
         var rect = Rect;
-        rect.Size = Engine.Screen.Size / Scale;
+        rect.Size = Engine.Screen.Size / (MathF.Pow(ratio.X, 1 - match) * MathF.Pow(ratio.Y, match));
         rect.LocalPosition = Vector3.Zero;
         rect.LocalScale = new Vector3(1 / Density);
         if (!IsOverlay) camera!.HalfHeight = rect.Size.Y / Density / 2;

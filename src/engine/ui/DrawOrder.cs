@@ -83,7 +83,7 @@ public sealed partial class DrawOrder
         Layouts.Clear();
         FindEyes();
         var top = new Place { Clip = -1, Mask = -1, Group = -1, Stand = -1 };
-        foreach (var scene in engine.Scenes.Loaded) WalkAll(scene.Roots, top);
+        for (var i = 0; i < engine.Scenes.Loaded.Count; i++) WalkAll(engine.Scenes.Loaded[i].Roots, top);
         WalkAll(engine.Scenes.Kept.Roots, top);
         keys.AsSpan(0, count).Sort(items.AsSpan(0, count));
         if (count < before) Array.Clear(items, count, before - count);

@@ -11,7 +11,17 @@ public abstract class Graphic : Component, IColored, INeedsRect
     Vector2 builtFor = new(float.NaN);
     bool changed = true;
 
-    public Color Color { get => color; set { if (color != value) { color = value; Changed(); } } }
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            Alive();
+            if (color == value) return;
+            color = value;
+            Repaint();
+        }
+    }
 
     /// <summary>None is the plain one.</summary>
     public Material? Material { get => material; set { material = value; Changed(); } }
@@ -44,10 +54,15 @@ public abstract class Graphic : Component, IColored, INeedsRect
     public void Changed()
     {
         Alive();
+        Repaint();
+        // Not for a mere colour: a list of fading texts would be laid out in every frame.
+        if (IsAttached && this is IMeasured) Engine.LayoutChanged();
+    }
+
+    void Repaint()
+    {
         changed = true;
-        if (!IsAttached) return;
-        if (this is IMeasured) Engine.LayoutChanged();
-        else Engine.VisualVersion++;
+        if (IsAttached) Engine.VisualVersion++;
     }
 
     /// <summary>Fills an empty mesh, in the space of the rectangle.</summary>

@@ -64,7 +64,11 @@ public ref struct HitWalk
             if (!Meets(order.Clips[clip].Part, out _)) return true;
         if (item.Mask < 0) return false;
         var inside = true;
-        for (var mask = item.Mask; mask >= 0 && inside; mask = order.Masks[mask].Above) inside = Meets(order.Masks[mask].Part, out _);
+        for (var mask = item.Mask; mask >= 0 && inside; mask = order.Masks[mask].Above)
+        {
+            var shape = order.Masks[mask].Part;
+            inside = Meets(shape, out var inShape) && shape.IsHit(inShape);
+        }
         return inside == ((Graphic)item.Part).IsOutsideMasks;
     }
 }

@@ -29,10 +29,13 @@ public sealed partial class Painter
         var eye = -1;
         foreach (ref readonly var next in order.Items)
         {
-            if (next.Eye != eye) Flush();
+            if (next.Eye != eye)
+            {
+                Flush();
+                eye = next.Eye;
+                sight = sights[eye];
+            }
             item = next;
-            eye = item.Eye;
-            sight = sights[eye];
             alpha = item.Group < 0 ? 1 : alphas[item.Group];
             if (alpha > 0 && !item.IsShape) Paint(item.Part);
         }
@@ -45,6 +48,8 @@ public sealed partial class Painter
         {
             if (graphic.Color.A <= 0 || !graphic.HasPicture) return;
             ref readonly var place = ref graphic.Node.WorldNow;
+            // A window hidden by its scale must not have its texts shaped.
+            if (place.X.AsVector3() == Vector3.Zero || place.Y.AsVector3() == Vector3.Zero) return;
             if (graphic.IsSharp) Flat(graphic.Mesh, graphic.Texture, graphic.DrawnMaterial, sight.OnPixels(place, engine.Screen));
             else Flat(graphic.Mesh, graphic.Texture, graphic.DrawnMaterial, place);
             return;

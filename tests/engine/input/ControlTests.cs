@@ -18,12 +18,6 @@ public class ControlTests : Headless
         return rect;
     }
 
-    void Play(Action<Input> script)
-    {
-        script(Engine.Input);
-        while (Engine.Input.IsPlaying) Engine.Step();
-    }
-
     sealed class Look : Component, IControlLook
     {
         [NotSaved] public List<ControlState> Seen = [];
@@ -174,6 +168,24 @@ public class ControlTests : Headless
         Engine.Step(2);
         Engine.Step();
         Assert.Equal((0f, 0f), (MathF.Round(content.Anchored.Y, 2), view.Velocity.Y));
+    }
+
+    [Fact]
+    public void A_gliding_list_makes_no_garbage()
+    {
+        var (view, _) = List(50000);
+        view.Changed.Clear();
+        var told = 0;
+        view.Changed.Add((Vector2 _) => told++);
+        void Glide()
+        {
+            view.Velocity = new Vector2(0, 3000);
+            Engine.StepFor(1);
+        }
+        Glide();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Glide();
+        Assert.Equal((0, 120), (GC.GetAllocatedBytesForCurrentThread() - before, told));
     }
 
     [Fact]

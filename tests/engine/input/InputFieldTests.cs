@@ -17,19 +17,15 @@ public class InputFieldTests : Headless
         field.Changed.Add(heard.Add);
     }
 
-    void Play(Action<Input> script)
-    {
-        script(Engine.Input);
-        while (Engine.Input.IsPlaying) Engine.Step();
-    }
-
     void Keys(params Key[] keys) => Play(i => { foreach (var key in keys) i.Type(key); });
 
+    /// <summary>All within one frame, as fast fingers do it.</summary>
     void With(Key held, params Key[] keys)
     {
         Engine.Input.Push(new InputEvent(InputKind.KeyDown, Key: held));
-        Keys(keys);
-        Play(i => i.Push(new InputEvent(InputKind.KeyUp, Key: held)));
+        foreach (var key in keys) Engine.Input.Type(key);
+        Engine.Input.Push(new InputEvent(InputKind.KeyUp, Key: held));
+        Engine.Step();
     }
 
     [Fact]

@@ -18,7 +18,6 @@ public class PointerTests : Headless
     sealed class Clickable : Diary, IClickHandler { public void OnClick(PointerEvent e) => Write("click"); }
     sealed class Droppable : Diary, IDropHandler { public void OnDrop(PointerEvent e) => Write("drop"); }
     sealed class Scrollable : Diary, IScrollHandler { public void OnScroll(PointerEvent e) => Write($"scroll {e.Wheel}"); }
-    sealed class Submittable : Diary, ISubmitHandler { public void OnSubmit() => Write("submit"); }
 
     sealed class Hoverable : Diary, IHoverHandler
     {
@@ -42,7 +41,9 @@ public class PointerTests : Headless
     sealed class Selectable : Diary, ISelectHandler
     {
         public void OnSelect() => Write("select");
-        public void OnDeselect() => Write("deselect");
+        public void OnDeselect() => Write($"deselect after {frames}");
+        public void WhileSelected() => frames++;
+        int frames;
     }
 
     sealed class Touchable : Diary, IModelHandler
@@ -74,12 +75,11 @@ public class PointerTests : Headless
         return rect;
     }
 
-    string Play(Action<Input> script)
+    string Told(Action<Input> script)
     {
         lines.Clear();
-        script(Engine.Input);
-        while (Engine.Input.IsPlaying) Engine.Step(0.02);
-        Engine.Step(0.02);
+        Play(script);
+        Engine.Step();
         return string.Join(", ", lines);
     }
 
@@ -88,16 +88,15 @@ public class PointerTests : Headless
     {
         var button = Plate("a", 300, 300, 100, null, new Clickable(), new Selectable(), new Hoverable(), new Pressable());
         Plate("label", 300, 300, 50, button);
-        Assert.Equal("a enter, a press, a select, a release, a click", Play(i => i.Click(300, 300)));
-        Assert.Equal("a press, a release, a click", Play(i => i.Click(300, 330)));
-        Assert.Equal("a exit, a deselect", Play(i => i.Click(600, 600)));
-        Assert.Equal("a enter, a press, a select, a exit, a release", Play(i => i.Drag(new(300, 300), new(600, 600), 0.1)));
-        Assert.Equal("a enter, a press, a release, a exit", Play(i =>
+        Assert.Equal("a enter, a press, a select, a release, a click", Told(i => i.Click(300, 300)));
+        Assert.Equal("a press, a release, a click", Told(i => i.Click(300, 330)));
+        Assert.Equal("a exit, a deselect after 6", Told(i => i.Click(600, 600)));
+        Assert.Equal("a enter, a press, a select, a exit, a release", Told(i => i.Drag(new(300, 300), new(600, 600), 0.1)));
+        Assert.Equal("a enter, a press, a release, a exit", Told(i =>
         {
             i.Press(300, 300);
             i.Push(new InputEvent(InputKind.PointerReleased, Engine.Screen.ToWindow(new(600, 300))));
         }));
-        Engine.Pointer.Submit(button.ChildAt(0));
         Assert.Empty(Errors);
     }
 
@@ -107,19 +106,19 @@ public class PointerTests : Headless
         var list = Plate("list", 500, 500, 800, null, new Draggable(), new Scrollable());
         Plate("button", 300, 300, 100, list, new Pressable(), new Clickable());
         Plate("both", 600, 300, 100, list, new Clickable(), new Draggable(), new Droppable());
-        Assert.Equal("button press, button release, button click", Play(i => i.Drag(new(300, 300), new(309, 300), 0)));
-        Assert.Equal("button press, list begin, button release, list drag 10, list end", Play(i => i.Drag(new(300, 300), new(310, 300), 0)));
-        Assert.Equal("both begin, both drag 20, both click, both end", Play(i => i.Drag(new(600, 300), new(620, 300), 0)));
-        Assert.Equal("both begin, both drag -300, both end", Play(i => i.Drag(new(600, 300), new(300, 300), 0)));
-        Assert.Equal("list begin, list drag 300, both drop, list end", Play(i => i.Drag(new(300, 500), new(600, 300), 0)));
-        Assert.Equal("list scroll -2", Play(i => i.Turn(-2)));
+        Assert.Equal("button press, button release, button click", Told(i => i.Drag(new(300, 300), new(309, 300), 0)));
+        Assert.Equal("button press, list begin, button release, list drag 10, list end", Told(i => i.Drag(new(300, 300), new(310, 300), 0)));
+        Assert.Equal("both begin, both drag 20, both click, both end", Told(i => i.Drag(new(600, 300), new(620, 300), 0)));
+        Assert.Equal("both begin, both drag -300, both end", Told(i => i.Drag(new(600, 300), new(300, 300), 0)));
+        Assert.Equal("list begin, list drag 300, both drop, list end", Told(i => i.Drag(new(300, 500), new(600, 300), 0)));
+        Assert.Equal("list scroll -2", Told(i => i.Turn(-2)));
     }
 
     [Fact]
     public void A_lost_focus_lets_go_without_click_or_drop()
     {
         Plate("a", 300, 300, 300, null, new Pressable(), new Clickable(), new Draggable(), new Droppable());
-        Assert.Equal("a press, a begin, a drag 50, a release, a end", Play(i =>
+        Assert.Equal("a press, a begin, a drag 50, a release, a end", Told(i =>
         {
             i.Press(300, 300);
             i.MoveTo(350, 300);
@@ -159,14 +158,14 @@ public class PointerTests : Headless
         Assert.False(Engine.Pointer.IsOverInterface(at));
 
         Plate("a", 300, 300, 100, null, new Pressable(), new Clickable());
-        Assert.Equal("a press, a release", Play(i => { i.Press(300, 300); Engine.Step(); using var hold = Engine.Pointer.Lock(); Engine.Step(); i.Release(); }));
+        Assert.Equal("a press, a release", Told(i => { i.Press(300, 300); Engine.Step(); using var hold = Engine.Pointer.Lock(); Engine.Step(); i.Release(); }));
         var first = Engine.Pointer.Lock();
         using (Engine.Pointer.Lock()) { }
-        Assert.Equal("", Play(i => i.Click(300, 300)));
+        Assert.Equal("", Told(i => i.Click(300, 300)));
         Assert.True(Engine.Pointer.IsOverInterface(new Vector2(900, 900)));
         first.Dispose();
         first.Dispose();
-        Assert.Equal("a press, a release, a click", Play(i => i.Click(300, 300)));
+        Assert.Equal("a press, a release, a click", Told(i => i.Click(300, 300)));
     }
 
     [Fact]
@@ -180,10 +179,10 @@ public class PointerTests : Headless
         hidden.Add<BoxCollider>();
         hidden.Add(new Touchable { Lines = lines });
         Plate("window", 540, 960, 500);
-        Assert.Equal("model model press, model model release", Play(i => i.Click(540, 960)));
-        Assert.Equal("model model press", Play(i => i.Drag(new(540, 960), new(900, 960), 0)));
+        Assert.Equal("model model press, model model release", Told(i => i.Click(540, 960)));
+        Assert.Equal("model model press", Told(i => i.Drag(new(540, 960), new(900, 960), 0)));
         eye.Enabled = false;
-        Assert.Equal("", Play(i => i.Click(540, 960)));
+        Assert.Equal("", Told(i => i.Click(540, 960)));
     }
 
     [Fact]

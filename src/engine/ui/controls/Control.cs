@@ -2,7 +2,10 @@ namespace Awning;
 
 public enum ControlState { Normal, Hovered, Pressed, Off }
 
-/// <summary>Makes a control look its state. Sits beside it, so that templates and copies keep it.</summary>
+/// <summary>
+/// Makes a control look its state. Sits beside it, so that templates and copies keep it. It is told while it is live;
+/// when it wakes it asks for <see cref="Control.State"/>.
+/// </summary>
 public interface IControlLook { void Show(ControlState state); }
 
 /// <summary>Base of everything the player can operate. It knows its state and leaves the look to the <see cref="IControlLook"/>s beside it.</summary>
@@ -23,6 +26,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, ISelect
         }
     }
 
+    /// <summary>Pressed as long as letting go would count: not while the pointer has left it.</summary>
     public ControlState State { get; private set; }
 
     /// <summary>The one the player pressed last.</summary>
@@ -52,10 +56,10 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, ISelect
 
     void Refresh()
     {
-        var state = !interactable ? ControlState.Off : isPressed ? ControlState.Pressed : isHovered ? ControlState.Hovered : ControlState.Normal;
+        var state = !interactable ? ControlState.Off : !isHovered ? ControlState.Normal : isPressed ? ControlState.Pressed : ControlState.Hovered;
         if (state == State || !IsAttached) return;
         State = state;
         foreach (var part in Node.Components)
-            if (part is IControlLook look && part.Exists()) look.Show(state);
+            if (part is IControlLook look && part.IsLive) look.Show(state);
     }
 }

@@ -74,6 +74,8 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
     public override void OnPress(PointerEvent e)
     {
         base.OnPress(e);
+        // Still the selected one, but hidden or left since: then nobody tells it again.
+        if (IsSelected) OnSelect();
         if (Interactable) PlaceCaret(e, select: Engine.Input.Keyboard.IsDown(Key.Shift));
     }
 
@@ -110,7 +112,7 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
 
     // ---- by keys
 
-    void ITextTarget.OnTyped(in InputEvent e)
+    void ITextTarget.OnTyped(in InputEvent e, bool shift, bool command)
     {
         if (e.Kind == InputKind.Composition)
         {
@@ -123,16 +125,17 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
             edited.Insert(e.Text);
         }
         // While the input method puts a character together, keys are its business.
-        else if (composition == "") Press(e.Key);
+        else if (composition == "")
+        {
+            if (command) Command(e.Key);
+            else Press(e.Key, shift);
+        }
         Show();
     }
 
-    void Press(Key key)
+    void Press(Key key, bool select)
     {
-        var keys = Engine.Input.Keyboard;
-        var select = keys.IsDown(Key.Shift);
-        if (keys.IsDown(Key.Control) || keys.IsDown(Key.Command)) Command(key);
-        else if (key is Key.Left or Key.Right) edited.Move(key == Key.Right, select);
+        if (key is Key.Left or Key.Right) edited.Move(key == Key.Right, select);
         else if (key is Key.Home or Key.End) edited.MoveTo(key == Key.Home ? 0 : text.Length, select);
         else if (key is Key.Backspace or Key.Delete) edited.Erase(key == Key.Delete);
         else if (key is Key.Enter or Key.Escape) Engine.Pointer.Select(null);

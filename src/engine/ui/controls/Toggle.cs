@@ -18,6 +18,8 @@ public class Toggle : Control, IClickHandler, ISubmitHandler
         set
         {
             Alive();
+            // Copies that were never active haven't joined yet.
+            if (group.Exists()) group.Join(this);
             if (isOn == value || !value && group.Exists() && group.On == this) return;
             isOn = value;
             ShowMark();

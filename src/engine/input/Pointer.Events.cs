@@ -13,7 +13,7 @@ public sealed partial class Pointer
         else Tell(input);
         if (input.IsReleased) Hover();
         if (Selected is { } node) Send<ISelectHandler>(node, static c => ((ISelectHandler)c).WhileSelected(), nameof(ISelectHandler.WhileSelected));
-        input.Keyboard.RunEdits();
+        input.Keyboard.RunEdits(engine.Failures);
         foreach (var stroke in input.Keyboard.Strokes) engine.Calls.TellKey(stroke);
     }
 
