@@ -5,9 +5,9 @@ export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 # grep reads to the end here: with pipefail, stopping early would count as a failure of what feeds it.
 has_library() { PATH=$PATH:/sbin ldconfig -p 2>/dev/null | grep -F "$1" >/dev/null; }
 
-has_chinese_font() {
-    find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" -type f 2>/dev/null |
-        grep -iE 'cjk|wqy|han(sans|serif)|droid.*fallback|ukai|uming|arphic' >/dev/null
+# Not all of these folders exist, which must not count as a failure either.
+has_font() {
+    [ -n "$(find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" -type f 2>/dev/null | grep -iE "$1")" ]
 }
 
 # Prints the Debian packages that are missing for one need.
@@ -26,7 +26,11 @@ missing_for() {
             has_library "${library%%:*}" || echo "${library##*:}"
         done
         ;;
-    fonts) has_chinese_font || echo fonts-noto-cjk ;;
+    fonts)
+        has_font 'noto ?sans ?cjk' || echo fonts-noto-cjk
+        has_font quicksand || echo fonts-quicksand
+        has_font manrope || echo fonts-manrope
+        ;;
     screen) command -v Xvfb >/dev/null || echo xvfb ;;
     mouse) command -v xdotool >/dev/null || echo xdotool ;;
     esac

@@ -9,9 +9,13 @@ public sealed class EngineSetup
     public ITimeSource Time { get; init; } = new ManualTime();
     public IWindow? Window { get; init; }
     public IRenderer? Renderer { get; init; }
+    public IAudioDevice? Audio { get; init; }
 
     /// <summary>None is a fresh place below the temporary folder, made when first asked for.</summary>
     public Folders? Folders { get; init; }
+
+    /// <summary>None in what players get: then nothing of the console is ever called.</summary>
+    public ConsoleBackend? Console { get; init; }
 
     /// <summary>Same sequence in every run, for tests.</summary>
     public int? Seed { get; init; }
@@ -46,6 +50,7 @@ public sealed class Engine : IDisposable
         folders = setup.Folders;
         Window = setup.Window;
         Renderer = setup.Renderer;
+        Audio = new Audio(setup.Audio ?? new NullAudioDevice());
         mainThread = new MainThread(Failures);
         before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(mainThread);
@@ -57,8 +62,12 @@ public sealed class Engine : IDisposable
         Pointer = new Pointer(this);
         Routines = new Routines(this);
         Tweens = new Tweens(Clock, Failures);
+        Lettering = new Lettering(this);
+        Console = new DeveloperConsole(this, setup.Console);
         View = new View(this);
         Bundles = new Bundles(this);
+        NamedCalls = new NamedCalls(this);
+        Facts = new Facts(this);
     }
 
     /// <summary>The engine of this thread. Other threads have none: scene objects live on the main thread only.</summary>
@@ -75,8 +84,12 @@ public sealed class Engine : IDisposable
     public Pointer Pointer { get; }
     public Routines Routines { get; }
     public Tweens Tweens { get; }
+    public Lettering Lettering { get; }
     public View View { get; }
     public Bundles Bundles { get; }
+    public NamedCalls NamedCalls { get; }
+    public PlatformBridge Platform { get; } = new();
+    public Facts Facts { get; }
     public Chance Random { get; }
     public Folders Folders => folders ??= Folders.Fresh();
 
@@ -84,6 +97,7 @@ public sealed class Engine : IDisposable
     public Settings Settings => settings ??= new Settings(Path.Combine(Folders.Data, "Settings.json"));
     public IWindow? Window { get; }
     public IRenderer? Renderer { get; }
+    public Audio Audio { get; }
     public bool IsHeadless => Window == null;
 
     /// <summary>Set when the window was closed or the game wants to end; the loop then stops.</summary>
@@ -95,12 +109,22 @@ public sealed class Engine : IDisposable
     /// <summary>Grows with everything that could change what is drawn in which order: the tree, switches, sorting.</summary>
     internal long OrderVersion { get; private set; }
 
+    /// <summary>Grows with everything that layouts depend on: the tree, sizes, texts. Mere moves don't count.</summary>
+    internal long LayoutVersion { get; private set; }
+
     internal void OrderChanged()
     {
         OrderVersion++;
+        LayoutChanged();
+    }
+
+    internal void LayoutChanged()
+    {
+        LayoutVersion++;
         VisualVersion++;
     }
 
+    internal DeveloperConsole Console { get; }
     internal ComponentCalls Calls { get; }
     internal Doomed Doomed { get; }
     internal bool IsDrafting => drafts > 0;
@@ -108,11 +132,14 @@ public sealed class Engine : IDisposable
     /// <summary>One frame. This order is a promise to all code above.</summary>
     public void Frame(double seconds)
     {
+        if (!Input.IsAwake()) return;   // minimised: the game stands
         Clock.Begin(seconds);
         if (Window != null) Screen.WindowSize = Window.PixelSize;
+        Audio.Step(seconds);
         Input.Begin();                  // 1  window and input events; focus, pause, quit
         Background.Deliver();           // 2  finished background work, then continuations
         mainThread.Run();
+        NamedCalls.Deliver();
         Calls.RunStarts();              // 3  pending start hooks
         RunSteps();                     // 4  physics steps
         Pointer.Run();                  // 5  pointer and key events
@@ -121,7 +148,9 @@ public sealed class Engine : IDisposable
         Routines.Run();                 // 8  routines
         Calls.RunStarts();              // 9  start hooks that came up, late calls
         Calls.RunLate();
-        View.Draw();                    // 10 layout, meshes, drawing; 11 developer console
+        Lettering.Prepare();
+        View.Draw();                    // 10 layout, meshes, drawing
+        Console.Run();                  // 11 developer console
         Routines.RunEndOfFrame();       // 12 end-of-frame waits
         Doomed.Run();                   // 13 deferred destruction
         Input.End();
@@ -155,7 +184,8 @@ public sealed class Engine : IDisposable
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         while (!IsQuitting)
         {
-            window.WaitWhileMinimised();
+            // Only once the game has been told, or its sound would play on.
+            if (Input.IsPaused) window.WaitWhileMinimised();
             window.Rest(pace.Left);
             Frame(pace.Next());
         }
@@ -164,7 +194,12 @@ public sealed class Engine : IDisposable
     public void Quit() => IsQuitting = true;
 
     internal void TellFocus(bool on) => Calls.TellFocus(on);
-    internal void TellPause(bool on) => Calls.TellPause(on);
+
+    internal void TellPause(bool on)
+    {
+        Audio.Mixer.Paused = on;
+        Calls.TellPause(on);
+    }
 
     void RunSteps()
     {
@@ -198,6 +233,9 @@ public sealed class Engine : IDisposable
         Calls.TellQuit();
         Scenes.ClearAll();
         settings?.Save();
+        Lettering.Dispose();
+        Console.Dispose();
+        Audio.End();
         Renderer?.Dispose();
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);

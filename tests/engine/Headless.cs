@@ -15,6 +15,13 @@ public abstract class Headless : IDisposable
 
     void Keep(LogEntry e) { lock (Logged) Logged.Add(e); }
 
+    /// <summary>Lets a scripted player act, and runs frames until he is done.</summary>
+    protected void Play(Action<Input> script)
+    {
+        script(Engine.Input);
+        while (Engine.Input.IsPlaying) Engine.Step();
+    }
+
     public virtual void Dispose()
     {
         Engine.Dispose();

@@ -53,7 +53,7 @@ static class FieldCodec
             case float f: json.WriteNumberValue(f); break;
             case double d: json.WriteNumberValue(d); break;
             case long or ulong or int or uint or short or ushort or byte or sbyte: json.WriteNumberValue(Convert.ToInt64(value)); break;
-            case Color c: json.WriteStringValue(IsByteColor(c) ? c.Hex : string.Join(" ", Numbers(c)!)); break;
+            case Color c: json.WriteStringValue(IsByteColor(c) ? c.Hex : string.Join(' ', Numbers(c)!)); break;
             case Node n: json.WriteStringValue($"node:{map.NumberOf(n)}"); break;
             case Component c: json.WriteStringValue($"part:{map.NumberOf(c.Node)}.{c.Node.Components.IndexOf(c)}"); break;
             case Asset a: json.WriteStringValue(map.References.NameOf(a)); break;

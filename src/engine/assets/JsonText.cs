@@ -7,7 +7,8 @@ namespace Awning;
 
 /// <summary>
 /// The one way in which saves, tables and messages become JSON and back: public fields under their exact names, in the order
-/// of their declaration. Unknown names are ignored and absent ones keep what the constructor gave them.
+/// of their declaration, after properties that can be set. Unknown names are ignored and absent ones keep what the constructor
+/// gave them.
 /// </summary>
 public static class JsonText
 {
@@ -48,7 +49,8 @@ public static class JsonText
         public override int Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
             reader.TryGetInt32(out var value) ? value : (int)Whole(ref reader, int.MinValue, int.MaxValue);
 
-        public override void Write(Utf8JsonWriter writer, int value, JsonSerializerOptions options) => writer.WriteNumberValue(value);
+        public override void Write(Utf8JsonWriter writer, int value, JsonSerializerOptions options) =>
+            writer.WriteNumberValue(value);
     }
 
     sealed class WholeLong : JsonConverter<long>
@@ -56,7 +58,8 @@ public static class JsonText
         public override long Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
             reader.TryGetInt64(out var value) ? value : (long)Whole(ref reader, long.MinValue, long.MaxValue);
 
-        public override void Write(Utf8JsonWriter writer, long value, JsonSerializerOptions options) => writer.WriteNumberValue(value);
+        public override void Write(Utf8JsonWriter writer, long value, JsonSerializerOptions options) =>
+            writer.WriteNumberValue(value);
     }
 
     sealed class PlainDate : JsonConverter<DateTime>

@@ -17,8 +17,12 @@ public static class SafeFile
 
     /// <summary>Replaces the file. After a failure the old content stands, and the error reaches the caller.</summary>
     /// <param name="keepOld">Keep the content before it as the last good copy.</param>
-    public static void Write(string path, byte[] content, bool keepOld = true) =>
-        Replace(path, keepOld, file => file.Write(content));
+    public static void Write(string path, byte[] content, bool keepOld = true)
+    {
+        Replace(path, keepOld && content.Length > 0, file => file.Write(content));
+        // Emptied on purpose: a copy from before would bring the content back.
+        if (content.Length == 0) File.Delete(path + LastGood);
+    }
 
     /// <summary>In UTF-8, without a mark at the start.</summary>
     public static void Write(string path, string text, bool keepOld = true) =>
@@ -48,16 +52,17 @@ public static class SafeFile
     }
 
     /// <summary>
-    /// The newest copy that can be read: the file itself, else its last good copy; none when there is neither.
+    /// The newest copy that can be read: the file itself, else its last good copy; none when both are missing or empty.
     /// A copy that does not open or does not decode is reported and put aside, so that no later write destroys it.
     /// </summary>
     public static T? Read<T>(string path, Func<byte[], T> decode, Action<Exception> failed) where T : class
     {
         foreach (var copy in Copies(path))
         {
+            if (IsStuck(copy)) continue;
             try
             {
-                if (ReadBytes(copy) is { } content) return decode(content);
+                if (ReadBytes(copy) is { Length: > 0 } content) return decode(content);
             }
             catch (Exception error)
             {
@@ -97,7 +102,7 @@ public static class SafeFile
 
     static bool PutInPlace(string fresh, string path, bool keepOld)
     {
-        if (keepOld && File.Exists(path)) File.Replace(fresh, path, path + LastGood);
+        if (keepOld && new FileInfo(path) is { Exists: true, Length: > 0 }) File.Replace(fresh, path, path + LastGood);
         else File.Move(fresh, path, overwrite: true);
         return true;
     }

@@ -11,6 +11,7 @@ public readonly record struct Box(Vector2 Min, Vector2 Max)
     public float Height => Max.Y - Min.Y;
 
     public bool Contains(Vector2 p) => p.X >= Min.X && p.X <= Max.X && p.Y >= Min.Y && p.Y <= Max.Y;
+    public bool Contains(Box o) => Contains(o.Min) && Contains(o.Max);
     public bool Overlaps(Box o) => Min.X < o.Max.X && o.Min.X < Max.X && Min.Y < o.Max.Y && o.Min.Y < Max.Y;
     public Box Grow(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
 

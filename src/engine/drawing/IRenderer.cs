@@ -5,4 +5,10 @@ public interface IRenderer : IDisposable
 {
     /// <summary>Draws into the game's area of the window, or into a picture of that size without one.</summary>
     void Draw(DrawList list, Screen screen);
+
+    /// <summary>Draws plain pictures over that, for the developer console.</summary>
+    void DrawOver(DrawList list, Screen screen) { }
+
+    /// <summary>About the driver, for the developer console.</summary>
+    GraphicsFacts Facts => new();
 }

@@ -2,7 +2,7 @@ namespace Awning;
 
 public enum InputKind
 {
-    PointerMoved, PointerPressed, PointerReleased, Wheel, KeyDown, KeyUp, Text, Composition,
+    PointerMoved, PointerPressed, PointerReleased, PointerLeft, Wheel, KeyDown, KeyUp, Text, Composition,
     FocusGained, FocusLost, Minimised, Restored, Resized, CloseAsked,
 }
 

@@ -6,6 +6,9 @@ public interface IEachFrame { void EachFrame(); }
 /// <summary>Called once a frame after tweens and routines, before layout and drawing.</summary>
 public interface ILateFrame { void LateFrame(); }
 
+/// <summary>A component that only makes sense on a rectangle. Put on another node, it throws at once.</summary>
+public interface INeedsRect;
+
 /// <summary>Called every 0.02 s of game time, several times after a long frame.</summary>
 public interface IEachStep { void EachStep(); }
 
@@ -82,6 +85,7 @@ public abstract class Component : IEngineObject
     internal void Attach(Node to)
     {
         if (node != null) throw new InvalidOperationException($"{GetType().Name} already sits on '{node.Name}'.");
+        if (this is INeedsRect && to is not RectNode) throw new InvalidOperationException($"{GetType().Name} needs a rectangle; '{to.Name}' is none.");
         node = to;
     }
 

@@ -6,8 +6,10 @@ namespace Awning;
 /// </summary>
 public sealed class ComponentCalls(Failures failures)
 {
-    readonly List<Component> eachFrame = [], lateFrame = [], eachStep = [], appEvents = [];
+    readonly List<Component> eachFrame = [], lateFrame = [], eachStep = [], appEvents = [], keyHandlers = [], consoles = [];
     readonly List<Component> starting = [];
+    KeyStroke stroke;
+    Action<Component>? tellKey;
     bool anyDestroyed;
 
     internal void Register(Component c)
@@ -18,6 +20,8 @@ public sealed class ComponentCalls(Failures failures)
         if (c is ILateFrame) lateFrame.Add(c);
         if (c is IEachStep) eachStep.Add(c);
         if (c is IAppEvents) appEvents.Add(c);
+        if (c is IKeyHandler) keyHandlers.Add(c);
+        if (c is IConsoleHandler) consoles.Add(c);
     }
 
     internal void ToStart(Component c) => starting.Add(c);
@@ -42,7 +46,7 @@ public sealed class ComponentCalls(Failures failures)
         Pass(lateFrame, static c => ((ILateFrame)c).LateFrame(), nameof(ILateFrame.LateFrame));
         if (!anyDestroyed) return;
         anyDestroyed = false;
-        foreach (var list in (ReadOnlySpan<List<Component>>)[eachFrame, lateFrame, eachStep, appEvents])
+        foreach (var list in (ReadOnlySpan<List<Component>>)[eachFrame, lateFrame, eachStep, appEvents, keyHandlers, consoles])
             list.RemoveAll(static c => c.IsDestroyed);
     }
 
@@ -50,13 +54,27 @@ public sealed class ComponentCalls(Failures failures)
     internal void TellPause(bool on) => Pass(appEvents, on ? static c => ((IAppEvents)c).OnPause(true) : static c => ((IAppEvents)c).OnPause(false), "OnPause");
     internal void TellQuit() => Pass(appEvents, static c => ((IAppEvents)c).OnQuit(), "OnQuit");
 
+    internal void TellKey(KeyStroke key)
+    {
+        stroke = key;
+        Pass(keyHandlers, tellKey ??= c => ((IKeyHandler)c).OnKey(stroke), nameof(IKeyHandler.OnKey));
+    }
+
+    internal bool AnyForConsole => consoles.Exists(static c => c.IsLive);
+
+    internal void RunConsole(ConsoleBackend gui) => Pass(consoles, c =>
+    {
+        try { ((IConsoleHandler)c).OnConsole(gui); }
+        finally { gui.CloseDownTo(0); }
+    }, nameof(IConsoleHandler.OnConsole));
+
     void Pass(List<Component> list, Action<Component> call, string hook)
     {
         var count = list.Count;
         for (var i = 0; i < count; i++)
         {
             var c = list[i];
-            if (c.IsLive && (c.Started || list == appEvents)) Run(c, call, hook);
+            if (c.IsLive && (c.Started || list == appEvents || list == keyHandlers)) Run(c, call, hook);
         }
     }
 

@@ -55,7 +55,7 @@ public partial class Node : IEngineObject
             Alive();
             if (active == value) return;
             active = value;
-            Engine.VisualVersion++;
+            Engine.LayoutChanged();
             UpdateActive();
         }
     }

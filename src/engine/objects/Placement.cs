@@ -56,13 +56,16 @@ public partial class Node
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
     /// <summary>From its own space to the world; row vectors, as System.Numerics has them.</summary>
-    public Matrix4x4 ToWorldMatrix
+    public Matrix4x4 ToWorldMatrix => WorldNow;
+
+    /// <summary>The same without a copy, for loops over everything.</summary>
+    internal ref readonly Matrix4x4 WorldNow
     {
         get
         {
             Alive();
             if (stale) Refresh();
-            return toWorld;
+            return ref toWorld;
         }
     }
 

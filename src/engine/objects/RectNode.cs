@@ -15,10 +15,17 @@ public class RectNode : Node
     public RectNode(string name = "Rect", Node? parent = null) : base(name, parent) { }
 
     /// <summary>Lower left anchor, 0 to 1 of the parent.</summary>
-    public Vector2 AnchorMin { get { Alive(); return anchorMin; } set => Set(ref anchorMin, value); }
+    public Vector2 AnchorMin { get { Alive(); return anchorMin; } set => Resize(ref anchorMin, value); }
 
     /// <summary>Upper right anchor, 0 to 1 of the parent.</summary>
-    public Vector2 AnchorMax { get { Alive(); return anchorMax; } set => Set(ref anchorMax, value); }
+    public Vector2 AnchorMax { get { Alive(); return anchorMax; } set => Resize(ref anchorMax, value); }
+
+    /// <summary>Both anchors at one point of the parent: the rectangle keeps its size. (0.5, 1) hangs it on the upper edge.</summary>
+    public Vector2 Anchor
+    {
+        get => AnchorMin;
+        set => AnchorMin = AnchorMax = value;
+    }
 
     /// <summary>The point of the rectangle, 0 to 1, that is its position and the centre of turns and scales.</summary>
     public Vector2 Pivot { get { Alive(); return pivot; } set => Set(ref pivot, value); }
@@ -33,7 +40,7 @@ public class RectNode : Node
     }
 
     /// <summary>What the rectangle has beyond the span of its anchors: its size where they meet, 0 when stretched to them.</summary>
-    public Vector2 Excess { get { Alive(); return excess; } set => Set(ref excess, value); }
+    public Vector2 Excess { get { Alive(); return excess; } set => Resize(ref excess, value); }
 
     /// <summary>Width and height as they are now, whatever the anchors.</summary>
     public Vector2 Size
@@ -44,6 +51,14 @@ public class RectNode : Node
 
     public float Width { get => Size.X; set => Size = new Vector2(value, Size.Y); }
     public float Height { get => Size.Y; set => Size = new Vector2(Size.X, value); }
+
+    void Resize(ref Vector2 field, Vector2 value)
+    {
+        Alive();
+        if (field == value) return;
+        Engine.LayoutChanged();
+        Set(ref field, value);
+    }
 
     /// <summary>Lower left corner from the lower left anchor.</summary>
     public Vector2 OffsetMin
@@ -70,7 +85,15 @@ public class RectNode : Node
     }
 
     /// <summary>In its own space: the pivot is the origin.</summary>
-    public Box Box => new(-pivot * Size, (Vector2.One - pivot) * Size);
+    public Box Box
+    {
+        get
+        {
+            var all = Size;
+            var low = -pivot * all;
+            return new Box(low, low + all);
+        }
+    }
 
     public override Vector3 LocalPosition
     {
@@ -83,13 +106,11 @@ public class RectNode : Node
         }
     }
 
-    /// <summary>Anchors at the corners of the parent, no gap: covers it whole.</summary>
-    public RectNode Stretch()
+    /// <summary>Anchors at the corners of the parent: covers it but for these margins.</summary>
+    public RectNode Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
-        anchorMin = Vector2.Zero;
-        anchorMax = Vector2.One;
-        excess = anchored = Vector2.Zero;
-        Moved();
+        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
+        (OffsetMin, OffsetMax) = (new Vector2(left, bottom), new Vector2(-right, -top));
         return this;
     }
 

@@ -21,6 +21,9 @@ public interface IWindow : IDisposable
     /// <summary>While on, typed text and compositions arrive as events; the area, in window pixels, is where the system shows its list.</summary>
     void SetTextInput(bool on, Box area);
     string Clipboard { get; set; }
+
+    /// <summary>About the display, for the developer console.</summary>
+    ScreenFacts Facts => new() { Size = PixelSize };
 }
 
 /// <summary>Where a renderer finds the functions of the graphics driver.</summary>

@@ -7,7 +7,7 @@ public static class Conversions
     /// Where a screen point lies in a rectangle's own space, also outside of it. False, and 0, when the view never meets its plane.
     /// </summary>
     public static bool TryLocal(this RectNode rect, Vector2 screenPoint, Lens lens, out Vector2 local) =>
-        Meet(rect.ToWorldMatrix, lens.RayAt(screenPoint), out local);
+        Meet(rect.WorldNow, lens.RayAt(screenPoint), out local);
 
     /// <summary>The same by its own canvas.</summary>
     public static Vector2 ToLocal(this RectNode rect, Vector2 screenPoint) =>

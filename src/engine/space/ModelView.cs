@@ -48,6 +48,6 @@ public sealed class ModelView : Visual
 
     protected internal override void Draw(Painter painter)
     {
-        if (mesh.Exists()) painter.Model(mesh, material, Node.ToWorldMatrix, outline, memory);
+        if (mesh.Exists()) painter.Model(mesh, material, Node.WorldNow, outline, memory);
     }
 }

@@ -23,7 +23,7 @@ public sealed class SpriteView : Visual, IColored
     {
         if (!sprite.Exists() || !sprite.Texture.Exists() || color.A <= 0) return;
         if (!isBuilt) Build(sprite);
-        painter.Flat(mesh, sprite.Texture, material, Node.ToWorldMatrix);
+        painter.Flat(mesh, sprite.Texture, material, Node.WorldNow);
     }
 
     void Build(Sprite from)

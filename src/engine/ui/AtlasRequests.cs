@@ -20,7 +20,12 @@ public sealed class AtlasRequests
         }
         if (Asked == null) return;
         waiting[tag] = [image];
-        Asked(tag, atlas => Answer(tag, atlas));
+        try { Asked(tag, atlas => Answer(tag, atlas)); }
+        catch
+        {
+            waiting.Remove(tag);
+            throw;
+        }
     }
 
     void Answer(string tag, SpriteAtlas? atlas)

@@ -16,7 +16,7 @@ public enum CanvasKind
 /// Where graphics are drawn: everything below it lies on it. The topmost one says how large the interface is; one further down
 /// only matters when it has its own place in the draw order.
 /// </summary>
-public sealed class Canvas : Component, ISorted
+public sealed class Canvas : Component, ISorted, INeedsRect
 {
     /// <summary>Canvas units in a world unit.</summary>
     public const float Density = 100;
@@ -44,16 +44,6 @@ public sealed class Canvas : Component, ISorted
 
     /// <summary>Which side of the reference holds on a screen of another shape: 0 the width, 1 the height, between them a mixture.</summary>
     public float Match { get => match; set { match = value; Fit(); } }
-
-    /// <summary>Game pixels a canvas unit.</summary>
-    public float Scale
-    {
-        get
-        {
-            var ratio = Engine.Screen.Size / reference;
-            return MathF.Pow(ratio.X, 1 - match) * MathF.Pow(ratio.Y, match);
-        }
-    }
 
     /// <summary>The topmost canvas above it, or itself.</summary>
     public Canvas Root
@@ -108,8 +98,9 @@ public sealed class Canvas : Component, ISorted
     {
         Alive();
         if (!IsLive || kind == CanvasKind.World || Root != this) return;
+        var ratio = Engine.Screen.Size / reference;
         var rect = Rect;
-        rect.Size = Engine.Screen.Size / Scale;
+        rect.Size = Engine.Screen.Size / (MathF.Pow(ratio.X, 1 - match) * MathF.Pow(ratio.Y, match));
         rect.LocalPosition = Vector3.Zero;
         rect.LocalScale = new Vector3(1 / Density);
         if (!IsOverlay) camera!.HalfHeight = rect.Size.Y / Density / 2;

@@ -51,6 +51,7 @@ public sealed partial class DrawOrder
                 below.Stand = Chain(stands, visual, at.Stand, at.Eye);
                 Add(visual, at, below.Stand);
             }
+            else if (part is LayoutPart layout) Layouts.Add(layout);
             else if (part is ClipRect clip && at.Canvas != null) below.Clip = Chain(clips, clip, at.Clip, at.Eye);
         }
         foreach (var child in node.Children)

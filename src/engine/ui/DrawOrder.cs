@@ -60,6 +60,8 @@ public sealed partial class DrawOrder
         }
     }
 
+    /// <summary>From the top of the tree down.</summary>
+    internal List<LayoutPart> Layouts { get; } = [];
     internal ReadOnlySpan<Eye> Eyes => CollectionsMarshal.AsSpan(eyes);
     internal ReadOnlySpan<Link<ClipRect>> Clips => CollectionsMarshal.AsSpan(clips);
     internal ReadOnlySpan<Link<Graphic>> Masks => CollectionsMarshal.AsSpan(masks);
@@ -78,9 +80,10 @@ public sealed partial class DrawOrder
         masks.Clear();
         groups.Clear();
         stands.Clear();
+        Layouts.Clear();
         FindEyes();
         var top = new Place { Clip = -1, Mask = -1, Group = -1, Stand = -1 };
-        foreach (var scene in engine.Scenes.Loaded) WalkAll(scene.Roots, top);
+        for (var i = 0; i < engine.Scenes.Loaded.Count; i++) WalkAll(engine.Scenes.Loaded[i].Roots, top);
         WalkAll(engine.Scenes.Kept.Roots, top);
         keys.AsSpan(0, count).Sort(items.AsSpan(0, count));
         if (count < before) Array.Clear(items, count, before - count);

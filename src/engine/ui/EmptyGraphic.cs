@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>Shows nothing and takes hits: a touch area, of any shape when it has a polygon.</summary>
-public sealed class EmptyGraphic : Graphic
+public class EmptyGraphic : Graphic
 {
     [Saved] List<Vector2> polygon = [];
 

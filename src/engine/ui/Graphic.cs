@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>Anything flat that the interface draws. Its mesh is built again only when something about it changed.</summary>
-public abstract class Graphic : Component, IColored
+public abstract class Graphic : Component, IColored, INeedsRect
 {
     [Saved] Color color = Color.White;
     [Saved] Material? material;
@@ -11,7 +11,17 @@ public abstract class Graphic : Component, IColored
     Vector2 builtFor = new(float.NaN);
     bool changed = true;
 
-    public Color Color { get => color; set { if (color != value) { color = value; Changed(); } } }
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            Alive();
+            if (color == value) return;
+            color = value;
+            Repaint();
+        }
+    }
 
     /// <summary>None is the plain one.</summary>
     public Material? Material { get => material; set { material = value; Changed(); } }
@@ -44,12 +54,22 @@ public abstract class Graphic : Component, IColored
     public void Changed()
     {
         Alive();
+        Repaint();
+        // Not for a mere colour: a list of fading texts would be laid out in every frame.
+        if (IsAttached && this is IMeasured) Engine.LayoutChanged();
+    }
+
+    void Repaint()
+    {
         changed = true;
         if (IsAttached) Engine.VisualVersion++;
     }
 
     /// <summary>Fills an empty mesh, in the space of the rectangle.</summary>
     protected abstract void Build(UiMesh into);
+
+    /// <summary>Adds what is not for modifiers, after them.</summary>
+    protected virtual void Finish(UiMesh mesh) { }
 
     /// <summary>The mesh as it is to be drawn now, with all modifiers applied.</summary>
     public UiMesh Mesh
@@ -68,6 +88,9 @@ public abstract class Graphic : Component, IColored
     /// <summary>False while its picture isn't there: it is then left out, not drawn as a white area.</summary>
     protected internal virtual bool HasPicture => true;
 
+    /// <summary>Stands on whole pixels unless it is turned or scaled, as letters must to be sharp.</summary>
+    protected internal virtual bool IsSharp => false;
+
     void Rebuild(Vector2 size)
     {
         (changed, builtFor) = (false, size);
@@ -82,6 +105,7 @@ public abstract class Graphic : Component, IColored
                 if (part is IMeshModifier shape) shape.Modify(mesh);
                 if (part is IMaterialModifier look) DrawnMaterial = look.Modify(DrawnMaterial);
             }
+            Finish(mesh);
         }
         catch (Exception e)
         {

@@ -45,8 +45,11 @@ public ref struct HitWalk
         return false;
     }
 
-    readonly bool Meets(Component part, out Vector2 local) =>
-        Conversions.Meet(part.Node.ToWorldMatrix, ray, out local) && part.Rect.Box.Contains(local);
+    readonly bool Meets(Component part, out Vector2 local)
+    {
+        var rect = part.Rect;
+        return Conversions.Meet(rect.WorldNow, ray, out local) && rect.Box.Contains(local);
+    }
 
     readonly bool GroupsTakeHits(int group)
     {
@@ -61,7 +64,11 @@ public ref struct HitWalk
             if (!Meets(order.Clips[clip].Part, out _)) return true;
         if (item.Mask < 0) return false;
         var inside = true;
-        for (var mask = item.Mask; mask >= 0 && inside; mask = order.Masks[mask].Above) inside = Meets(order.Masks[mask].Part, out _);
+        for (var mask = item.Mask; mask >= 0 && inside; mask = order.Masks[mask].Above)
+        {
+            var shape = order.Masks[mask].Part;
+            inside = Meets(shape, out var inShape) && shape.IsHit(inShape);
+        }
         return inside == ((Graphic)item.Part).IsOutsideMasks;
     }
 }

@@ -16,7 +16,7 @@ public enum ImageKind
 public enum FillWay { Right, Left, Up, Down, Clockwise, CounterClockwise }
 
 /// <summary>Shows a sprite, whole or filled to an amount. Without a sprite it is a plain rectangle of its colour.</summary>
-public sealed class Image : Graphic
+public class Image : Graphic
 {
     [Saved] Sprite? sprite;
     [Saved] string atlas = "", spriteName = "";

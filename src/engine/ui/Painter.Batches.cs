@@ -10,81 +10,105 @@ public sealed partial class Painter
     {
         public UiMesh Mesh;
         public int FirstVertex, Next;
-        public Box Box;
     }
+
+    /// <summary>All that has to be the same for two things to be drawn together.</summary>
+    readonly record struct Look(Texture? Texture, Material? Material, int Clip, int Mask, bool IsOutside, int DepthGroup, float Depth);
 
     struct Batch
     {
-        public DrawCommand Command;
-        public int Mask, First, Last;
-        public Box Box;
+        public Look Look;
+        public int First, Last;
+        public Mesh? Model;
+        public Matrix4x4 ModelToWorld;
+        public Color Outline;
+        public float Faded;
+        public ModelMemory? Memory;
     }
 
-    /// <summary>How far back a piece looks for its like.</summary>
+    /// <summary>How many batches back a piece looks for its like.</summary>
     const int Reach = 64;
 
     readonly List<Piece> pieces = [];
-    readonly List<Batch> batches = [];
+    readonly CoverGrid cover = new();
+    Batch[] batches = new Batch[16];
+    int batchCount;
 
-    void Add(in Piece piece, in DrawCommand command)
+    void Add(in Piece piece, Box box, in Look look)
     {
+        var index = pieces.Count;
         pieces.Add(piece);
-        var index = pieces.Count - 1;
-        var at = FindBatch(command, piece.Box);
+        var under = cover.TopUnder(box);
+        var at = FindBatch(look, under);
         if (at < 0)
         {
-            Start(command, piece.Box);
-            CollectionsMarshal.AsSpan(batches)[^1].First = CollectionsMarshal.AsSpan(batches)[^1].Last = index;
+            ref var fresh = ref Start(look, box);
+            fresh.First = fresh.Last = index;
             return;
         }
-        ref var batch = ref CollectionsMarshal.AsSpan(batches)[at];
+        ref var batch = ref batches[at];
         CollectionsMarshal.AsSpan(pieces)[batch.Last].Next = index;
         batch.Last = index;
-        batch.Box = new Box(Vector2.Min(batch.Box.Min, piece.Box.Min), Vector2.Max(batch.Box.Max, piece.Box.Max));
+        cover.Add(box, at);
     }
 
-    void Start(in DrawCommand command, Box box) => batches.Add(new Batch { Command = command, Mask = item.Mask, First = -1, Last = -1, Box = box });
-
-    /// <summary>The last batch of its kind with nothing over it that this piece would have to cover.</summary>
-    int FindBatch(in DrawCommand command, Box box)
+    /// <summary>One that looks the same, with nothing later under the piece.</summary>
+    int FindBatch(in Look look, int under)
     {
-        var all = CollectionsMarshal.AsSpan(batches);
-        for (var i = all.Length - 1; i >= 0 && i >= all.Length - Reach; i--)
-        {
-            ref readonly var batch = ref all[i];
-            if (batch.Mask == item.Mask && IsAlike(batch.Command, command)) return i;
-            if (batch.Box.Overlaps(box) && Covers(batch, box)) return -1;
-        }
+        for (var at = batchCount - 1; at >= Math.Max(under, batchCount - Reach) && at >= 0; at--)
+            if (batches[at].Model == null && IsAlike(batches[at].Look, look)) return at;
         return -1;
     }
 
-    static bool IsAlike(in DrawCommand a, in DrawCommand b) =>
-        a.Texture == b.Texture && a.Material == b.Material && a.Model == null && a.Mask == b.Mask && a.DepthGroup == b.DepthGroup && a.Depth == b.Depth && a.Clip == b.Clip;
-
-    bool Covers(in Batch batch, Box box)
+    ref Batch Start(in Look look, Box box)
     {
-        if (batch.First < 0) return true;
-        var all = CollectionsMarshal.AsSpan(pieces);
-        for (var i = batch.First; i >= 0; i = all[i].Next)
-            if (all[i].Box.Overlaps(box)) return true;
-        return false;
+        if (batchCount == batches.Length) Array.Resize(ref batches, batchCount * 2);
+        cover.Add(box, batchCount);
+        ref var batch = ref batches[batchCount++];
+        (batch.Look, batch.First, batch.Last, batch.Model) = (look, -1, -1, null);
+        return ref batch;
     }
+
+    static bool IsAlike(in Look a, in Look b) =>
+        a.Texture == b.Texture && a.Material == b.Material && a.Clip == b.Clip && a.Mask == b.Mask && a.IsOutside == b.IsOutside
+        && a.DepthGroup == b.DepthGroup && a.Depth == b.Depth;
 
     /// <summary>Writes the collected batches of a camera to the list.</summary>
     void Flush()
     {
-        foreach (ref readonly var batch in CollectionsMarshal.AsSpan(batches))
-        {
-            var command = batch.Command;
-            if (batch.Mask >= 0) command.MaskValue = Open(batch.Mask);
-            command.FirstIndex = list.Indices.Length;
-            for (var i = batch.First; i >= 0; i = pieces[i].Next) AddTriangles(pieces[i].Mesh, pieces[i].FirstVertex);
-            command.IndexCount = list.Indices.Length - command.FirstIndex;
-            list.Add(command);
-        }
+        for (var i = 0; i < batchCount; i++) Write(batches[i]);
         CloseAll();
-        batches.Clear();
+        // Nothing that was unloaded meanwhile is held on to.
+        Array.Clear(batches, 0, batchCount);
+        batchCount = 0;
         pieces.Clear();
+        cover.Clear(engine.Screen.Size);
+    }
+
+    void Write(in Batch batch)
+    {
+        var look = batch.Look;
+        var value = look.Mask < 0 ? (byte)0 : Open(look.Mask);
+        var first = list.Indices.Length;
+        for (var i = batch.First; i >= 0; i = pieces[i].Next) AddTriangles(pieces[i].Mesh, pieces[i].FirstVertex);
+        list.Add(new DrawCommand
+        {
+            FirstIndex = first,
+            IndexCount = list.Indices.Length - first,
+            Texture = look.Texture,
+            Material = look.Material,
+            Camera = item.Eye,
+            Clip = look.Clip < 0 ? null : clips[look.Clip],
+            Mask = look.Mask < 0 ? MaskUse.None : look.IsOutside ? MaskUse.Outside : MaskUse.Inside,
+            MaskValue = value,
+            Model = batch.Model,
+            ModelToWorld = batch.ModelToWorld,
+            Faded = batch.Faded,
+            Memory = batch.Memory,
+            Outline = batch.Outline,
+            DepthGroup = look.DepthGroup,
+            Depth = look.Depth,
+        });
     }
 
     void AddTriangles(UiMesh mesh, int firstVertex)

@@ -40,8 +40,7 @@ public sealed partial class Painter
         var first = (Vertex: list.Vertices.Length, Index: list.Indices.Length);
         if (graphic.HasPicture)
         {
-            // The colour of the shape doesn't count: a mask that is faded out still cuts.
-            Place(graphic.Mesh, graphic.Node.ToWorldMatrix, 1, solid: 0xFF000000);
+            Place(graphic.Mesh, graphic.Node.WorldNow, 1);
             AddTriangles(graphic.Mesh, first.Vertex);
         }
         return new DrawCommand

@@ -21,17 +21,21 @@ public sealed partial class Painter
     {
         order.Update();
         list.Clear();
-        Look();
+        OpenEyes();
         MeasureClips();
         MeasureGroups();
         shapes.Clear();
+        cover.Clear(engine.Screen.Size);
         var eye = -1;
         foreach (ref readonly var next in order.Items)
         {
-            if (next.Eye != eye) Flush();
+            if (next.Eye != eye)
+            {
+                Flush();
+                eye = next.Eye;
+                sight = sights[eye];
+            }
             item = next;
-            eye = item.Eye;
-            sight = sights[eye];
             alpha = item.Group < 0 ? 1 : alphas[item.Group];
             if (alpha > 0 && !item.IsShape) Paint(item.Part);
         }
@@ -42,14 +46,19 @@ public sealed partial class Painter
     {
         if (part is Graphic graphic)
         {
-            if (graphic.Color.A > 0 && graphic.HasPicture) Flat(graphic.Mesh, graphic.Texture, graphic.DrawnMaterial, graphic.Node.ToWorldMatrix);
+            if (graphic.Color.A <= 0 || !graphic.HasPicture) return;
+            ref readonly var place = ref graphic.Node.WorldNow;
+            // A window hidden by its scale must not have its texts shaped.
+            if (place.X.AsVector3() == Vector3.Zero || place.Y.AsVector3() == Vector3.Zero) return;
+            if (graphic.IsSharp) Flat(graphic.Mesh, graphic.Texture, graphic.DrawnMaterial, sight.OnPixels(place, engine.Screen));
+            else Flat(graphic.Mesh, graphic.Texture, graphic.DrawnMaterial, place);
             return;
         }
         try { ((Visual)part).Draw(this); }
         catch (Exception e) { engine.Failures.Report(e, $"{part}.{nameof(Visual.Draw)}"); }
     }
 
-    void Look()
+    void OpenEyes()
     {
         sights.Clear();
         foreach (var eye in order.Eyes)
@@ -65,7 +74,7 @@ public sealed partial class Painter
         clips.Clear();
         foreach (var (part, above, _, eye) in order.Clips)
         {
-            var box = sights[eye].Project(part.Rect.Box, part.Node.ToWorldMatrix);
+            var box = sights[eye].Project(part.Rect.Box, part.Node.WorldNow);
             clips.Add(above < 0 ? box : box.Common(clips[above]));
         }
     }
@@ -85,10 +94,8 @@ public sealed partial class Painter
     {
         var box = sight.Project(mesh.Min, mesh.Max, toWorld);
         if (!Cut(ref box, out var clip)) return;
-        var command = Command(null, material, clip);
-        (command.Model, command.ModelToWorld, command.Outline, command.Faded) = (mesh, toWorld, outline, 1 - alpha);
-        command.Memory = memory;
-        Start(command, box);
+        ref var batch = ref Start(LookOf(null, material, clip), box);
+        (batch.Model, batch.ModelToWorld, batch.Outline, batch.Faded, batch.Memory) = (mesh, toWorld, outline, 1 - alpha, memory);
     }
 
     /// <summary>A mesh of flat triangles; none as texture is plain white.</summary>
@@ -97,51 +104,40 @@ public sealed partial class Painter
         if (mesh.Count == 0) return;
         var box = sight.Project(mesh.Bounds, toWorld);
         if (!Cut(ref box, out var clip)) return;
-        var piece = new Piece { Mesh = mesh, FirstVertex = list.Vertices.Length, Box = box, Next = -1 };
+        var piece = new Piece { Mesh = mesh, FirstVertex = list.Vertices.Length, Next = -1 };
         Place(mesh, toWorld, alpha);
-        Add(piece, Command(texture, material, clip));
+        Add(piece, box, LookOf(texture, material, clip));
     }
 
     /// <summary>False when nothing of it can be seen. A clip that cuts nothing off is left out, so that more can be drawn together.</summary>
-    bool Cut(ref Box box, out Box? clip)
+    bool Cut(ref Box box, out int clip)
     {
-        clip = null;
+        clip = -1;
         if (box.Width <= 0 || box.Height <= 0 || !box.Overlaps(sight.Screen)) return false;
         if (item.Clip < 0) return true;
         var frame = clips[item.Clip];
         if (!box.Overlaps(frame)) return false;
-        var common = box.Common(frame);
-        if (common != box) clip = frame;
-        box = common;
+        // Rows as wide as their list reach over its edge by a rounding error.
+        if (!frame.Grow(0.01f).Contains(box)) clip = item.Clip;
+        box = box.Common(frame);
         return true;
     }
 
-    DrawCommand Command(Texture? texture, Material? material, Box? clip)
-    {
-        var isMasked = item.Mask >= 0;
-        return new DrawCommand
-        {
-            Texture = texture,
-            Material = material,
-            Camera = item.Eye,
-            Clip = clip,
-            Mask = !isMasked ? MaskUse.None : item.Part is Graphic { IsOutsideMasks: true } ? MaskUse.Outside : MaskUse.Inside,
-            DepthGroup = item.Model,
-            Depth = item.Model == 0 ? 0 : DepthOf(item.Stand),
-        };
-    }
+    Look LookOf(Texture? texture, Material? material, int clip) => new(
+        texture, material.Exists() ? material : null, clip, item.Mask, item.Mask >= 0 && item.Part is Graphic { IsOutsideMasks: true },
+        item.Model, item.Model == 0 ? 0 : DepthOf(item.Stand));
 
     /// <summary>What hangs on something else never stands behind it.</summary>
     float DepthOf(int stand)
     {
         var depth = float.MaxValue;
         for (; stand >= 0; stand = order.Stands[stand].Above)
-            depth = MathF.Min(depth, sight.DepthOf(order.Stands[stand].Part.Node.ToWorldMatrix.Translation));
+            depth = MathF.Min(depth, sight.DepthOf(order.Stands[stand].Part.Node.WorldNow.Translation));
         return depth;
     }
 
     /// <summary>Puts the corners of a mesh into the world.</summary>
-    void Place(UiMesh mesh, in Matrix4x4 toWorld, float opacity, uint solid = 0)
+    void Place(UiMesh mesh, in Matrix4x4 toWorld, float opacity)
     {
         var from = mesh.Vertices;
         var to = list.TakeVertices(from.Length);
@@ -151,7 +147,7 @@ public sealed partial class Painter
             ref readonly var v = ref from[i];
             ref var placed = ref to[i];
             placed.Position = Vector3.Transform(v.Position, toWorld);
-            placed.Color = v.Color & 0xFFFFFF | (v.Color >> 24) * share >> 8 << 24 | solid;
+            placed.Color = v.Color & 0xFFFFFF | (v.Color >> 24) * share >> 8 << 24;
             placed.Uv = v.Uv0;
             placed.Extra = v.Uv1;
         }

@@ -49,6 +49,16 @@ readonly struct Sight
         return new Box(low, high);
     }
 
+    /// <summary>Moves something upright and unscaled to the nearest whole pixel of the window.</summary>
+    public Matrix4x4 OnPixels(Matrix4x4 toWorld, Screen screen)
+    {
+        if (!isPlain || toWorld.M12 != 0 || MathF.Abs(toWorld.M11 * scale.X - 1) > 0.001f || MathF.Abs(toWorld.M22 * scale.Y - 1) > 0.001f) return toWorld;
+        var pixels = screen.Area.Size / screen.Size;
+        var at = (new Vector2(toWorld.M41, toWorld.M42) * scale + middle) * pixels;
+        var moved = (Vector2.Round(at) - at) / pixels / scale;
+        return toWorld with { M41 = toWorld.M41 + moved.X, M42 = toWorld.M42 + moved.Y };
+    }
+
     public DrawCamera ToCamera(Camera? camera)
     {
         var view = Matrix4x4.CreateTranslation(-lens.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(lens.Rotation));

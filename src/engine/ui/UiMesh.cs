@@ -74,6 +74,15 @@ public sealed class UiMesh
         Uv0 = new Vector2(u, v),
     };
 
+    /// <summary>Takes in another mesh, drawn before everything that is here.</summary>
+    public void PutBelow(UiMesh other)
+    {
+        var first = vertices.Count;
+        vertices.AddRange(other.Vertices);
+        triangles.InsertRange(0, other.triangles);
+        foreach (ref var index in CollectionsMarshal.AsSpan(triangles)[..other.triangles.Count]) index += first;
+    }
+
     /// <summary>The corners triangle by triangle: six for each quad.</summary>
     public void CopyStream(List<UiVertex> into)
     {
@@ -97,6 +106,9 @@ public interface IMeshModifier
 {
     void Modify(UiMesh mesh);
 }
+
+/// <summary>A modifier that moves corners and leaves colours alone. It also gets what lies around the picture: outlines and shadows of letters.</summary>
+public interface IMeshShaper : IMeshModifier;
 
 /// <summary>A component that gives the graphic beside it another material. It calls <see cref="Graphic.Changed"/> when its choice changes.</summary>
 public interface IMaterialModifier

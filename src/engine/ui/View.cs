@@ -5,7 +5,7 @@ public sealed class View
 {
     readonly Engine engine;
     readonly Painter painter;
-    long painted = -1;
+    long painted = -1, laidOut = -1;
 
     internal View(Engine engine)
     {
@@ -42,14 +42,32 @@ public sealed class View
         }
     }
 
+    /// <summary>Nothing to do unless a size, a text or the tree changed.</summary>
+    void LayOut()
+    {
+        if (laidOut == engine.LayoutVersion) return;
+        Order.Update();
+        for (var axis = 0; axis < 2; axis++)
+            for (var i = 0; i < Order.Layouts.Count; i++) LayOut(Order.Layouts[i], axis);
+        laidOut = engine.LayoutVersion;
+    }
+
+    void LayOut(LayoutPart part, int axis)
+    {
+        try { part.Apply(axis, anew: false); }
+        catch (Exception e) { engine.Failures.Report(e, $"{part}.{nameof(LayOut)}"); }
+    }
+
     internal void Draw()
     {
+        LayOut();
         if (painted != engine.VisualVersion)
         {
             painted = engine.VisualVersion;
             painter.Paint();
         }
         engine.Renderer?.Draw(List, engine.Screen);
+        engine.Renderer?.DrawOver(engine.Console.Picture, engine.Screen);
         engine.Window?.Present();
     }
 }

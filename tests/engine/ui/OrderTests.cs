@@ -46,16 +46,18 @@ public class OrderTests : Headless
         var first = Window("first", root, SortingLayer.UIWindow, 10);
         Touch("button", first.Node);
         Touch("icon", first.Node);
+        new Node("glow", first.Node).Add<SpriteView>();
+        new Node("sparks", first.Node).Add(new SpriteView { OwnOrder = true, SortingLayer = SortingLayer.UIPopup, Order = 1000 });
         Window("menu", root, SortingLayer.UIWindow, 0);
-        Assert.Equal("menu first button icon second tabs mask popup effect toast line fade", Drawn);
+        Assert.Equal("menu first button icon glow second tabs mask popup effect sparks toast line fade", Drawn);
         Assert.Equal("fade line toast effect popup mask tabs second icon button first menu", HitAt(540, 960));
 
         first.Get<Canvas>()!.Order = 150;
         first.Node.ChildAt(1).SiblingIndex = 0;
-        Assert.Equal("menu second tabs first icon button mask popup effect toast line fade", Drawn);
+        Assert.Equal("menu second tabs first icon button glow mask popup effect sparks toast line fade", Drawn);
         popups.Get<Canvas>()!.Enabled = false;
         cover.Node.Active = false;
-        Assert.Equal("menu second tabs first icon button mask effect toast line", Drawn);
+        Assert.Equal("menu second tabs first icon button glow mask effect sparks toast line", Drawn);
     }
 
     [Fact]

@@ -39,21 +39,42 @@ public class PaintTests : Headless
         Assert.Equal([null, atlas, letters, atlas], Painted().Commands.ToArray().Select(c => c.Texture));
     }
 
+    /// <summary>A screen with something of everything: list, masked photo, texts, a model in a shop, a sign in the scene.</summary>
+    void BuildBusyScreen()
+    {
+        var mesh = new Mesh("cube", [new() { Position = new Vector3(-1) }, new() { Position = Vector3.One }], [0, 1, 0]);
+        RectNode Line(int i) => new($"{i}") { Size = new Vector2(80, 40), With = { new Image(), new RectNode("text") { Size = new Vector2(80, 40), With = { new Label($"{i}") } } } };
+        screen.Node.Put(() => new RectNode("list")
+        {
+            Size = new Vector2(200, 100),
+            Anchored = new Vector2(-300, 0),
+            With = { new ClipRect(), new RectNode("rows") { With = { new Column { Spacing = 5 }, new SizeFitter { Width = true, Height = true }, Enumerable.Range(0, 10).Select(Line) } } },
+        });
+        screen.Node.Put(() => new RectNode("photo") { Size = new Vector2(100), With = { new Image { Sprite = Sprite() }, new Mask(), Icon("face", 20, 0) } });
+        screen.Node.Put(() => new RectNode("shop") { Anchored = new Vector2(0, 400), With = { new CanvasGroup(), new Node("good") { LocalScale = new Vector3(50), With = { new ModelView { Mesh = mesh } } } } });
+        new Node("eye") { LocalPosition = new Vector3(0, 0, -10) }.Add(new Camera());
+        var sign = new Node("rack") { With = { new ModelView { Mesh = mesh }, new SpriteView { Sprite = Sprite() } } }.Put(() => new RectNode("sign") { LocalScale = new Vector3(0.01f), With = { new Canvas { Kind = CanvasKind.World } } });
+        sign.Put(() => Icon("count", 0, 0, letters));
+    }
+
     [Fact]
     public void Idle_frames_build_nothing_and_moving_ones_allocate_nothing()
     {
-        for (var i = 0; i < 100; i++)
+        BuildBusyScreen();
+        Engine.Step();
+        Assert.Equal(11, Engine.View.List.Commands.Length);
+        foreach (var node in Engine.Scenes.Active.Roots.SelectMany(r => r.GetAllBelow<Component>()).Select(c => c.Node).Distinct().ToArray())
         {
-            var x = i * 10 - 500;
-            var icon = screen.Node.Put(() => Icon("icon", x, x, i % 2 == 0 ? atlas : letters));
-            icon.SlideYTo(300, 1).Endless(backAndForth: true);
-            icon.Get<Picture>()!.FadeTo(0.5f, 1).Endless(backAndForth: true);
+            if (node is not RectNode rect || rect.Get<Canvas>() != null || rect.Get<SizeFitter>() != null) node.SpinTo(new Vector3(0, 0, 360), 1).Endless();
+            else rect.ResizeTo(rect.Size * 1.1f, 0.7).Endless(backAndForth: true);
+            node.Get<Image>()?.FadeTo(0.5f, 0.7).Endless(backAndForth: true);
         }
-        Engine.StepFor(2.5);
+        Engine.StepFor(5);
         var (bytes, version) = (GC.GetAllocatedBytesForCurrentThread(), Engine.View.List.Version);
         for (var i = 0; i < 100; i++) Engine.Step();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
         Assert.Equal(version + 100, Engine.View.List.Version);
+
         Engine.Clock.Scale = 0;
         Engine.StepFor(0.1);
         version = Engine.View.List.Version;

@@ -7,24 +7,26 @@ sealed class Lines : IDisposable
 
     public Lines()
     {
-        EngineLink.Written += Add;
+        Log.ToConsole = false;
+        Log.Written += Add;
     }
 
     public IReadOnlyList<string> All => lines;
     public int Count => lines.Count;
     public string Last => lines[^1];
 
-    public bool Have(string text) => lines.Any(line => line.Contains(text));
+    public int Times(string text) => lines.Count(line => line.Contains(text));
+    public bool Have(string text) => Times(text) > 0;
 
     public void Dispose()
     {
-        EngineLink.Written -= Add;
+        Log.Written -= Add;
         CLog.SetIsShowLog(true);
         CLog.ActiveLogTag((LogTAG)(-1));
     }
 
-    void Add(char kind, string text)
+    void Add(LogEntry entry)
     {
-        lock (lines) lines.Add(kind + text);
+        lock (lines) lines.Add(entry.Kind.ToString()[0] + entry.Message);
     }
 }

@@ -1,47 +1,45 @@
 namespace Varnlake.Tests.Core;
 
-public sealed class LogTests : IDisposable
+public sealed class LogTests : GameTest
 {
-    const string Head = @"\[\d\d:\d\d:\d\d:\d{3}-\d*\]";
-
-    readonly Lines lines = new();
-
-    public void Dispose() => lines.Dispose();
+    const string Head = @"\[\d\d:\d\d:\d\d:\d{3}-\d+\]";
 
     [Fact]
-    public void A_line_carries_time_area_and_message()
+    public void A_line_carries_time_frame_area_and_message()
     {
+        Engine.Step();
+        Time.UtcNow = new DateTime(2026, 1, 2, 14, 3, 27, 45, DateTimeKind.Utc);
         CLog.Log("a", null, 3);
-        Assert.Matches($"^I{Head}<color=#F1EB0C>\\[GameTAG1:\\] </color>a, null, 3$", lines.Last);
+        Assert.Equal("I[14:03:27:045-1]<color=#F1EB0C>[GameTAG1:] </color>a, null, 3", Lines.Last);
         CLog.NetLog("x");
-        Assert.Matches($"^I{Head}<color=#D95BA5>\\[NetWork:\\]x</color>$", lines.Last);
+        Assert.Matches($"^I{Head}<color=#D95BA5>\\[NetWork:\\]x</color>$", Lines.Last);
         CLog.LogByColor(LogTAG.UI, 1, 0.5f, 0, 1, "x");
-        Assert.Matches($"^I{Head}<color=#FF7F00>\\[UI:\\]x</color>$", lines.Last);
+        Assert.Matches($"^I{Head}<color=#FF7F00>\\[UI:\\]x</color>$", Lines.Last);
         CLog.Warning("w");
-        Assert.Matches($"^W{Head}w$", lines.Last);
+        Assert.Matches($"^W{Head}w$", Lines.Last);
         CLog.LogProcedure("p");
-        Assert.Equal("I<color=#4688BC>[Fsm:]p</color>", lines.Last);
+        Assert.Equal("I<color=#4688BC>[Fsm:]p</color>", Lines.Last);
     }
 
     [Fact]
     public void A_tag_of_several_areas_needs_all_of_them()
     {
         CLog.ModulesLog("x");
-        Assert.Contains("[Audio, Config, GameModel, Download, Effect:]", lines.Last);
+        Assert.Contains("[Audio, Config, GameModel, Download, Effect:]", Lines.Last);
         CLog.StartLog("x");
-        Assert.Contains("[-19:]", lines.Last);
+        Assert.Contains("[-19:]", Lines.Last);
 
         CLog.ActiveLogTag(LogTAG.Audio);
-        var before = lines.Count;
+        var before = Lines.Count;
         CLog.ModulesLog("x");
         CLog.DefaultLog("x");
-        Assert.Equal(before, lines.Count);
+        Assert.Equal(before, Lines.Count);
         CLog.AudioLog("x");
-        Assert.Equal(before + 1, lines.Count);
+        Assert.Equal(before + 1, Lines.Count);
     }
 
     [Fact]
-    public void Switched_off_only_errors_are_written_and_nothing_is_formatted()
+    public void Switched_off_only_errors_are_written_and_nothing_else_is_formatted()
     {
         CLog.SetIsShowLog(false);
         var message = new Unprintable();
@@ -51,19 +49,16 @@ public sealed class LogTests : IDisposable
         CLog.Sys(message);
         CLog.LogByColor(1, 1, 1, 1, message);
         CLog.Error("still here");
-        Assert.Matches($"^E{Head}still here$", Assert.Single(lines.All));
+        Assert.Matches($"^E{Head}still here$", Assert.Single(Lines.All));
     }
 
     [Fact]
-    public void Only_the_main_thread_knows_the_frame()
+    public void Other_threads_know_no_frame()
     {
-        CLog.MainThreadId = Environment.CurrentManagedThreadId;
-        CLog.Log("main");
-        Assert.Matches(@"-\d+\]", lines.Last);
         var worker = new Thread(() => CLog.Log("worker"));
         worker.Start();
         worker.Join();
-        Assert.Matches(@"^I\[\d\d:\d\d:\d\d:\d{3}-\]", lines.Last);
+        Assert.Matches(@"^I\[\d\d:\d\d:\d\d:\d{3}-\]", Lines.Last);
     }
 
     sealed class Unprintable

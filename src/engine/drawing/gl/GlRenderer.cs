@@ -10,7 +10,7 @@ public sealed class GlRenderer : IRenderer
     readonly GlMeshes meshes;
     readonly GlShaders shaders;
     readonly GlStamp stamp;
-    readonly GlTriangles triangles, quads;
+    readonly GlTriangles triangles, quads, over;
     readonly GlMasks masks;
     readonly ModelPainter painter;
     readonly ModelPictures pictures;
@@ -30,7 +30,7 @@ public sealed class GlRenderer : IRenderer
         meshes = new GlMeshes(gl);
         shaders = new GlShaders(gl);
         stamp = new GlStamp(gl);
-        (triangles, quads) = (new GlTriangles(gl), new GlTriangles(gl));
+        (triangles, quads, over) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
         masks = new GlMasks(gl);
         painter = new ModelPainter(gl, meshes, textures, stamp);
         pictures = new ModelPictures(gl, painter);
@@ -62,11 +62,25 @@ public sealed class GlRenderer : IRenderer
             place.Cut(gl, command.Clip);
             masks.Use(command.Mask, command.MaskValue);
             if (command.Model != null) DrawModels(step.Models);
-            else DrawFlat(command, list.Cameras[command.Camera]);
+            else DrawFlat(command, list.Cameras[command.Camera], triangles);
         }
         for (; cameras < list.Cameras.Length; cameras++) Clear(list.Cameras[cameras], place);
         masks.Use(MaskUse.None, 0);
         textures.Sweep();
+    }
+
+    public GraphicsFacts Facts => GlFacts.Read(gl);
+
+    public void DrawOver(DrawList list, Screen screen)
+    {
+        if (list.Commands.Length == 0) return;
+        var place = new GlPlacement(screen);
+        over.Send(list.Vertices, list.Indices);
+        foreach (ref readonly var command in list.Commands)
+        {
+            place.Cut(gl, command.Clip);
+            DrawFlat(command, list.Cameras[command.Camera], over);
+        }
     }
 
     /// <summary>Sends what changed. Once nothing changes any more, two further rounds let models come to rest.</summary>
@@ -121,12 +135,12 @@ public sealed class GlRenderer : IRenderer
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
-    void DrawFlat(in DrawCommand command, in DrawCamera camera)
+    void DrawFlat(in DrawCommand command, in DrawCamera camera, GlTriangles from)
     {
-        triangles.Bind();
+        from.Bind();
         shaders.Use(command.Material, command.Mask is MaskUse.Write or MaskUse.Erase, camera.View * camera.Projection);
         gl.BindTexture(TextureTarget.Texture2D, textures.Get(command.Texture ?? command.Material?.MainTexture));
-        triangles.Draw(command.FirstIndex, command.IndexCount);
+        from.Draw(command.FirstIndex, command.IndexCount);
     }
 
     void DrawModels(ModelQuads.Run run)
@@ -152,7 +166,7 @@ public sealed class GlRenderer : IRenderer
 
     public void Dispose()
     {
-        foreach (var part in (ReadOnlySpan<IDisposable>)[textures, meshes, shaders, stamp, triangles, quads, painter, pictures]) part.Dispose();
+        foreach (var part in (ReadOnlySpan<IDisposable>)[textures, meshes, shaders, stamp, triangles, quads, over, painter, pictures]) part.Dispose();
         gl.Dispose();
     }
 }

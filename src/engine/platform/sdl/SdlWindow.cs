@@ -52,6 +52,8 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         set => SDL_SetClipboardText(value);
     }
 
+    public ScreenFacts Facts => SdlFacts.Read(video.Window, PixelSize);
+
     public void Poll(List<InputEvent> into)
     {
         var density = SDL_GetWindowPixelDensity(video.Window);

@@ -17,28 +17,25 @@ public class CLog
     static volatile bool isShowLog = true;
     static volatile LogTAG activeTags = (LogTAG)(-1);
 
-    /// <summary>The thread whose lines carry the frame number; the application host records it.</summary>
-    internal static int MainThreadId { get; set; }
-
     public static void SetIsShowLog(bool show) => isShowLog = show;
     public static void ActiveLogTag(LogTAG tags) => activeTags = tags;
 
     /// <summary>Written even while logging is off.</summary>
-    public static void Error(params object?[] args) => EngineLink.Error(Head() + ObjectsToString(args));
+    public static void Error(params object?[] args) => Awning.Log.Error(Head() + ObjectsToString(args));
 
     public static void Warning(params object?[] args)
     {
-        if (isShowLog) EngineLink.Warning(Head() + ObjectsToString(args));
+        if (isShowLog) Awning.Log.Warning(Head() + ObjectsToString(args));
     }
 
     public static void LogProcedure(params object?[] args)
     {
-        if (isShowLog) EngineLink.Info($"<color=#4688BC>[Fsm:]{ObjectsToString(args)}</color>");
+        if (isShowLog) Awning.Log.Info($"<color=#4688BC>[Fsm:]{ObjectsToString(args)}</color>");
     }
 
     public static void Sys(params object?[] args)
     {
-        if (isShowLog) EngineLink.Info($"<color=#FF8000>[SYS:]{ObjectsToString(args)}</color>");
+        if (isShowLog) Awning.Log.Info($"<color=#FF8000>[SYS:]{ObjectsToString(args)}</color>");
     }
 
     public static void Log(params object?[] args) => Write(LogTAG.GameTAG1, null, args);
@@ -85,7 +82,7 @@ public class CLog
     {
         if (!IsWritten(tag)) return;
         var message = ObjectsToString(args);
-        EngineLink.Info(string.IsNullOrEmpty(colour)
+        Awning.Log.Info(string.IsNullOrEmpty(colour)
             ? $"{Head()}<color=#F1EB0C>[{tag}:] </color>{message}"
             : $"{Head()}<color=#{colour}>[{tag}:]{message}</color>");
     }
@@ -95,10 +92,10 @@ public class CLog
 
     static string Head()
     {
-        var frame = Environment.CurrentManagedThreadId == MainThreadId
-            ? EngineLink.Frame.ToString(CultureInfo.InvariantCulture)
-            : "";
-        return $"[{EngineLink.Now.ToString("HH:mm:ss:fff", CultureInfo.InvariantCulture)}-{frame}]";
+        // Only the main thread has an engine, and with it a clock that counts frames.
+        var clock = Engine.IsRunning ? Engine.Current.Clock : null;
+        var now = clock?.Now ?? DateTime.Now;
+        return $"[{now.ToString("HH:mm:ss:fff", CultureInfo.InvariantCulture)}-{clock?.Frame}]";
     }
 
     static string Hex(float channel) => ((int)(Math.Clamp(channel, 0, 1) * 255)).ToString("X2");

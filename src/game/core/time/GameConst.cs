@@ -16,5 +16,8 @@ public static class GameConst
     /// <summary>Key of the other enciphered texts and of the bundle header.</summary>
     public static string TextKey { get; } = Setting("Varnlake.TextKey", "KyMarlot");
 
+    /// <summary>Where the table of server addresses lies: a file or an address; empty for a build without servers.</summary>
+    public static string DomainTable => Setting("Varnlake.DomainTable", "");
+
     static string Setting(string name, string usual) => AppContext.GetData(name) as string is { Length: > 0 } set ? set : usual;
 }

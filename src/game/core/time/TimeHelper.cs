@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace GameFrame;
@@ -56,13 +57,26 @@ public static class TimeHelper
 
     /// <summary>When a notification is due that far from now; negative amounts do not count.</summary>
     public static string ToSDKNotificationData(float days, float hours, float minutes, float seconds) =>
-        ToSDKNotificationformat(EngineLink.Now
+        ToSDKNotificationformat(Engine.Current.Clock.Now
             .AddDays(Math.Max(0, days))
             .AddHours(Math.Max(0, hours))
             .AddMinutes(Math.Max(0, minutes))
             .AddSeconds(Math.Max(0, seconds)));
 
+    /// <summary>Calls the action after so many seconds of game time.</summary>
+    public static void Delay(float seconds, Action action) =>
+        UpdateManager.Instance.Node.Need<TimerHelper>().StartRoutine(WaitThen(seconds, action));
+
     /// <summary>When a notification is due at a fixed hour, so many days from today.</summary>
     public static string ToSDKNotificationFixedData(int days, int hour, int minute, int second) =>
-        ToSDKNotificationformat(EngineLink.Now.Date.AddDays(Math.Max(0, days)) + new TimeSpan(hour, minute, second));
+        ToSDKNotificationformat(Engine.Current.Clock.Now.Date.AddDays(Math.Max(0, days)) + new TimeSpan(hour, minute, second));
+
+    static IEnumerator WaitThen(float seconds, Action action)
+    {
+        yield return Wait.Seconds(seconds);
+        action();
+    }
 }
+
+/// <summary>Carries the delayed calls, which end with the update hub.</summary>
+public sealed class TimerHelper : Component;

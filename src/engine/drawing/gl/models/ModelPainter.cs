@@ -159,7 +159,7 @@ sealed class ModelPainter(GL gl, GlMeshes meshes, GlTextures textures, GlStamp s
         var (w, h) = (Math.Max(smooth?.Width ?? 512, width), Math.Max(smooth?.Height ?? 512, height));
         smooth?.Dispose();
         plain?.Dispose();
-        smooth = new GlTarget(gl, w, h, samples: 4);
+        smooth = new GlTarget(gl, w, h, samples: Quality.Samples);
         plain = new GlTarget(gl, w, h);
         halfShade ??= new GlTarget(gl, ShadeSize, ShadeSize);
         shade ??= new GlTarget(gl, ShadeSize, ShadeSize);

@@ -1,0 +1,248 @@
+namespace Varnlake.Content;
+
+public enum ModelGroup
+{
+    /// <summary>Stands on racks.</summary>
+    Good,
+
+    /// <summary>A piece of an egg's shell, in the place of its egg.</summary>
+    Shell,
+
+    /// <summary>Racks and what belongs to them.</summary>
+    Rack,
+
+    /// <summary>Drawn as pictures for the interface.</summary>
+    Icon,
+
+    /// <summary>The village along the level road, and the shop.</summary>
+    Scenery,
+
+    /// <summary>Drifts past the racks in some themes.</summary>
+    Ambience,
+}
+
+/// <summary>A model by name, ready to be meshed.</summary>
+/// <param name="Cells">How many places a good takes on a rack.</param>
+public sealed record ModelEntry(string Name, ModelGroup Group, Func<Model> Make, int Cells = 1)
+{
+    public Facing Facing => Group is ModelGroup.Good or ModelGroup.Shell ? Facing.Away : Facing.Player;
+
+    public Mesh Build() => Mesher.Build(Name, Make(), Facing);
+}
+
+/// <summary>Everything that has volume in the game.</summary>
+public static class Models
+{
+    public static IReadOnlyList<ModelEntry> All { get; } =
+    [
+        Good("drink_1", Drinks.MilkCarton),
+        Good("drink_2", Drinks.GreenBottle),
+        Good("drink_3", Drinks.Teapot),
+        Good("drink_4", Drinks.Mug),
+        Good("drink_5", Drinks.Potion),
+        Good("drink_6", Drinks.Jug),
+        Good("drink_7", Drinks.OrangeJuice),
+        Good("drink_8", Drinks.BlueCan),
+        Good("drink_9", Drinks.RedCan),
+        Good("drink_10", Drinks.JuiceBox),
+        Good("drink_11", Drinks.BubbleTea),
+        Good("drink_12", Drinks.Coffee),
+        Good("drink_13", Drinks.Smoothie),
+        Good("drink_14", Drinks.TeaTin),
+        Good("drink_15", Drinks.Thermos),
+        Good("fruit_1", Fruit.Apple),
+        Good("fruit_2", Fruit.Bananas),
+        Good("fruit_3", Fruit.Pear),
+        Good("fruit_4", Fruit.Pineapple),
+        Good("fruit_5", Fruit.Melon),
+        Good("fruit_6", Fruit.Cherries),
+        Good("fruit_7", Fruit.Grapes),
+        Good("fruit_8", Fruit.Lemon),
+        Good("fruit_9", Fruit.Strawberry),
+        Good("fruit_10", Fruit.Avocado),
+        Good("fruit_11", Fruit.Carrot),
+        Good("fruit_12", Fruit.Corn),
+        Good("fruit_13", Fruit.Aubergine),
+        Good("fruit_14", Fruit.Mushroom),
+        Good("fruit_15", Fruit.MelonSlice),
+        Good("snack_1", Snacks.Crisps),
+        Good("snack_2", Snacks.Doughnut),
+        Good("snack_3", Snacks.Honey),
+        Good("snack_4", Snacks.Cheese),
+        Good("snack_5", Snacks.Burger),
+        Good("snack_6", Snacks.Popcorn),
+        Good("snack_7", Snacks.Cupcake),
+        Good("snack_8", Snacks.IceCream),
+        Good("snack_9", Snacks.Croissant),
+        Good("snack_10", Snacks.Lollipop),
+        Good("snack_11", Snacks.Loaf, cells: 2),
+        Good("snack_12", Snacks.Pretzel),
+        Good("snack_13", Snacks.Sushi),
+        Good("snack_14", Snacks.Fries),
+        Good("snack_15", Snacks.RollCake, cells: 2),
+        Good("cake_1", Snacks.LayerCake, cells: 3),
+        Good("toy_1", Toys.Teddy),
+        Good("toy_2", Toys.BeachBall),
+        Good("toy_3", Toys.Robot),
+        Good("toy_4", Toys.Duck),
+        Good("toy_5", Toys.Drum),
+        Good("toy_6", Toys.Kite),
+        Good("toy_7", Toys.Rocket),
+        Good("toy_8", Toys.Rings),
+        Good("toy_9", Toys.Car, cells: 2),
+        Good("toy_10", Toys.Whale, cells: 2),
+        Good("toy_11", Toys.Boat),
+        Good("toy_12", Toys.SpinningTop),
+        Good("toy_13", Toys.Train, cells: 2),
+        Good("plant_1", Plants.Cactus),
+        Good("plant_2", Plants.Tulip),
+        Good("plant_3", Plants.Bonsai),
+        Good("plant_4", Plants.Sunflower),
+        Good("box_1", Household.CerealBox, cells: 2),
+        Good("box_2", Household.ToolBox, cells: 2),
+        Good("book_1", Household.Books),
+        Good("lamp_1", Household.DeskLamp),
+        Good("clock_1", Household.AlarmClock),
+        Good("camera_1", Household.Camera),
+        Good("shoe_1", Household.Trainer),
+        Good("hat_1", Household.StrawHat),
+        Good("home_1", Household.Soap),
+        Good("home_2", Household.Candle),
+        Good("home_3", Household.Umbrella),
+        Good("home_4", Household.WateringCan, cells: 2),
+        Good("Egg_1", Eggs.Chick),
+        .. Shells("Egg_1", Eggs.Zigzag),
+        Good("Egg_2", Eggs.Dragon),
+        .. Shells("Egg_2", Eggs.Bands),
+
+        .. Rack("base_0", 3),
+        .. Rack("base_10", 4),
+        .. Rack("base_20", 6),
+        Prop("base_30", Racks.SurpriseStall),
+        Prop("base_30_awning", () => Racks.Awning(3, "7E4BE0", "A67BF5")),
+        Prop("base_30_shutter", () => Racks.Shutter(3)),
+
+        .. Enumerable.Range(0, Chains.Count).Select(i => Prop($"chain_{i + 1}", () => Chains.Arm(i))),
+        Prop("chain_shard", Chains.Shard),
+        Prop("chain_lock", Chains.Lock),
+        Prop("question_plate", Signs.QuestionPlate),
+        Prop("magnet", () => Boosters.Magnet(0).Turn(0).Resize(6)),
+
+        Icon("coin", Treasure.Coin),
+        Icon("coins", Treasure.Coins),
+        Icon("chest_gold", () => Treasure.Chest(Treasure.Metal.Gold, open: false)),
+        Icon("chest_silver", () => Treasure.Chest(Treasure.Metal.Silver, open: false)),
+        Icon("chest_wood", () => Treasure.Chest(Treasure.Metal.Wood, open: false)),
+        Icon("chest_gold_open", () => Treasure.Chest(Treasure.Metal.Gold, open: true)),
+        Icon("chest_silver_open", () => Treasure.Chest(Treasure.Metal.Silver, open: true)),
+        Icon("chest_wood_open", () => Treasure.Chest(Treasure.Metal.Wood, open: true)),
+        Icon("prize_box", () => Treasure.PrizeBox(open: false)),
+        Icon("prize_box_open", () => Treasure.PrizeBox(open: true)),
+        Icon("star_chest", () => Treasure.StarChest(open: false)),
+        Icon("star_chest_open", () => Treasure.StarChest(open: true)),
+        Icon("gift", Treasure.Gift),
+        Icon("gifts_linked", Treasure.LinkedGifts),
+        Icon("piggy_bank", () => Treasure.PiggyBank(full: false)),
+        Icon("piggy_bank_full", () => Treasure.PiggyBank(full: true)),
+        Icon("egg_basket", Treasure.EggBasket),
+        Icon("egg", () => Eggs.Zigzag(new Model().Add(Eggs.Whole, Finish.Vinyl("FFFFFF"))).Turn(0)),
+
+        Icon("star", Awards.Star),
+        Icon("star_empty", Awards.EmptyStar),
+        Icon("twin_stars", Awards.TwinStars),
+        Icon("star_track", Awards.StarTrack),
+        Icon("star_exchange", Awards.StarExchange),
+        Icon("medal_1", () => Awards.Medal(1)),
+        Icon("medal_2", () => Awards.Medal(2)),
+        Icon("medal_3", () => Awards.Medal(3)),
+        Icon("crown_1", () => Awards.Crown(1)),
+        Icon("crown_2", () => Awards.Crown(2)),
+        Icon("crown_3", () => Awards.Crown(3)),
+        Icon("cup", Awards.Cup),
+        Icon("podium", Awards.Podium),
+        Icon("flag_chequered", Awards.ChequeredFlag),
+        Icon("race", Awards.Race),
+        Icon("race_car_red", () => Awards.RaceCar("D8203A", "FF6F55")),
+        Icon("race_car_blue", () => Awards.RaceCar("1E6FD8", "5CB6FF")),
+
+        Icon("bulb", Boosters.Bulb),
+        Icon("shuffle", Boosters.Shuffle),
+        Icon("snowflake", Boosters.Snowflake),
+        Icon("wand", Boosters.Wand),
+        Icon("magnet_icon", () => Boosters.Magnet(-28)),
+        Icon("clock", Boosters.Clock),
+        Icon("clock_idle", Boosters.IdleClock),
+        Icon("clock_plus", Boosters.ClockPlus),
+        Icon("clock_flame", Boosters.FlameClock),
+        Icon("flame", Boosters.Flame),
+        Icon("hourglass", Boosters.Hourglass),
+        Icon("bolt", Boosters.Bolt),
+
+        Icon("heart", Signs.Heart),
+        Icon("heart_endless", Signs.EndlessHeart),
+        Icon("heart_broken", Signs.BrokenHeart),
+        Icon("key", Signs.Key),
+        Icon("padlock", () => Signs.Padlock(keyhole: true)),
+        Icon("gear", Signs.Gear),
+        Icon("speaker", Signs.Speaker),
+        Icon("calendar", Signs.Calendar),
+        Icon("paint_roller", Signs.PaintRoller),
+        Icon("footprints", Signs.Footprints),
+        Icon("brooms", Signs.Brooms),
+        Icon("hand", Signs.Hand),
+        Icon("tag", Signs.Tag),
+        Icon("pennants", Signs.Pennants),
+        Icon("leaf", Signs.GreenLeaf),
+        Icon("lolly", Signs.SmallLolly),
+        Icon("film", Signs.FilmReel),
+
+        Scenery("house", Village.House),
+        Scenery("tree_1", Village.RoundTree),
+        Scenery("tree_2", Village.PineTree),
+        Scenery("tree_3", Village.BlossomTree),
+        Scenery("bush", Village.Bush),
+        Scenery("pond", Village.Pond),
+        Scenery("stop_done", () => Village.Stop("FFAE12", "FFE866", "D9820E", 1)),
+        Scenery("stop_now", () => Village.Stop("F2503F", "FF9E8A", "B82A38", 1.3)),
+        Scenery("stop_next", () => Village.Stop("D5E1F1", "FFFFFF", "94A9C8", 1)),
+        Scenery("shop_display", Village.ShopDisplay),
+
+        Ambient("gull", Ambience.Gull),
+        Ambient("snow_1", Ambience.SnowCrystal),
+        Ambient("snow_2", Ambience.SnowBall),
+        Ambient("sweet_1", () => Ambience.WrappedSweet("E82A6A", "FF86AE")),
+        Ambient("sweet_2", () => Ambience.WrappedSweet("1E9BDC", "7CDCFF")),
+        Ambient("sweet_3", Ambience.GummyHeart),
+        Ambient("butterfly_1", () => Ambience.Butterfly("E8701A", "FFC04A")),
+        Ambient("butterfly_2", () => Ambience.Butterfly("6B42D8", "B99AFF")),
+        Ambient("lantern_1", () => Ambience.RoundLantern("F2451E", "FFB04A")),
+        Ambient("lantern_2", () => Ambience.LongLantern("F7931A", "FFE27A")),
+    ];
+
+    static readonly Dictionary<string, ModelEntry> byName = All.ToDictionary(m => m.Name);
+
+    public static ModelEntry Find(string name) =>
+        byName.TryGetValue(name, out var model) ? model : throw new KeyNotFoundException($"There is no model '{name}'.");
+
+    static ModelEntry Good(string name, Func<Model> make, int cells = 1) => new(name, ModelGroup.Good, make, cells);
+
+    static ModelEntry Scenery(string name, Func<Model> make) => new(name, ModelGroup.Scenery, make);
+
+    static ModelEntry Ambient(string name, Func<Model> make) => new(name, ModelGroup.Ambience, make);
+
+    static ModelEntry Icon(string name, Func<Model> make) => new(name, ModelGroup.Icon, make);
+
+    static ModelEntry Prop(string name, Func<Model> make) => new(name, ModelGroup.Rack, make);
+
+    static IEnumerable<ModelEntry> Rack(string name, int cells) =>
+    [
+        Prop(name, () => Racks.Stall(cells)),
+        Prop(name + "_awning", () => Racks.Awning(cells, "F5553F", "FF8E76")),
+        Prop(name + "_awning_timed", () => Racks.Awning(cells, "F79A14", "FFC648")),
+        Prop(name + "_awning_locked", () => Racks.Awning(cells, "7F8FB2", "A9B7D6")),
+        Prop(name + "_shutter", () => Racks.Shutter(cells)),
+    ];
+
+    static IEnumerable<ModelEntry> Shells(string egg, Func<Model, Model> paint) =>
+        Enumerable.Range(0, Eggs.Shells).Select(i => new ModelEntry($"{egg}_shell_{i + 1}", ModelGroup.Shell, () => Eggs.Shell(i, paint)));
+}

@@ -1,0 +1,78 @@
+using static System.Math;
+using static Varnlake.Content.Finish;
+using static Varnlake.Content.Solid;
+
+namespace Varnlake.Content;
+
+/// <summary>Painted eggs: somebody waits inside, and the shell breaks off in four pieces, from the top down.</summary>
+static class Eggs
+{
+    public const int Shells = 4;
+
+    public static readonly Solid Whole = TurnedSmooth(.08, (0, 0), (.62, .12), (1.25, .85), (1.46, 1.75), (1.24, 2.85), (.72, 3.72), (0, 4.1));
+
+    public static Model Chick() => new Model()
+        .Add(Melt(.3, Ellipsoid(1.1, 1.12, 1.08).At(0, 1.3), Ellipsoid(.92, .9, .9).At(0, 2.75)), Vinyl("FFB81C", "FFE85E", .4))
+        .Eyes(.36, 2.85, .80, .13)
+        .Add(Cone(.24, .05, .42, .05).TurnX(90).At(0, 2.6, 1.0), Vinyl("FF7A2E", "FFA04A"))
+        .Add(Ellipsoid(.2, .55, .42).TurnZ(14).At(1.0, 1.45, .15).MirrorX(), Vinyl("FFAA0F", "FFCB35", .4))
+        .Add(Ellipsoid(.16, .09, .05).At(.58, 2.58, .74).MirrorX(), Soft("FF8F7A")).Fine();
+
+    public static Model Dragon() => new Model()
+        .Add(Melt(.3, Ellipsoid(1.1, 1.12, 1.06).At(0, 1.3), Ellipsoid(.94, .86, .86).At(0, 2.7)), Vinyl("35A84E", "92E06A", .6))
+        .Add(Ellipsoid(.72, .8, .3).At(0, 1.25, .86), Vinyl("FFE9A8", "FFF6D2", .5))
+        .Eyes(.38, 2.95, .74, .14)
+        .Add(Ellipsoid(.5, .32, .3).At(0, 2.5, .72), Vinyl("7FD65C", "A9EC7E", .6))
+        .Add(Ball(.05).At(.16, 2.6, 1.0).MirrorX(), Ink).Fine()
+        .Add(Cone(.16, .03, .42, .03).TurnZ(-20).At(.42, 3.42, .1).MirrorX(), Vinyl("FFF3DC"));
+
+    /// <summary>One piece of the shell, 0 at the top to 3 at the bottom.</summary>
+    public static Model Shell(int piece, Func<Model, Model> paint)
+    {
+        double Jag(Vector3 p) => .17 * Asin(Sin(Heading(p) * 7)) * 2 / PI;
+        double top = 2.75, bottom = 1.25;
+        var part = piece switch
+        {
+            0 => From(p => (top + Jag(p) - p.Y) * .8),
+            1 => From(p => Max(Middle(p), Side(p)) * .8),
+            2 => From(p => Max(Middle(p), -Side(p)) * .8),
+            _ => From(p => (p.Y - bottom - Jag(p)) * .8),
+        };
+        return paint(new Model().Add(Whole.Cut(Whole.Grow(-.16)).Keep(part.Grow(-.012), .03), Vinyl("FFFFFF")).Fine(.045));
+
+        double Middle(Vector3 p) => Max(p.Y - top - Jag(p), bottom + Jag(p) - p.Y);
+        double Side(Vector3 p) => p.X - .16 * Asin(Sin(p.Y * 8)) * 2 / PI - .08;
+    }
+
+    /// <summary>Lagoon with a coral zigzag.</summary>
+    public static Model Zigzag(Model shell)
+    {
+        static double Line(Vector3 p) => Abs(p.Y - 2.0 - .26 * (Abs(Frac(Heading(p) * 8 / Tau) - .5) * 4 - 1));
+        return Coat(shell, "24B3A4", "7BE8D4")
+            .Paint(p => Line(p) - .36, Vinyl("FFF7E3", gloss: .9))
+            .Paint(p => Line(p) - .13, Vinyl("FF5A82", gloss: .9))
+            .Paint(p => Dots(p, 3.05, 8, .15), Vinyl("FFD23B", gloss: .9))
+            .Paint(p => Dots(p, .95, 9, .15), Vinyl("FFD23B", gloss: .9));
+    }
+
+    /// <summary>Grape with bands and flowers.</summary>
+    public static Model Bands(Model shell) => Coat(shell, "8B3FE0", "C98BFF")
+        .Paint(p => Abs(p.Y - 2.0) - .52, Vinyl("FFC21F", "FFE05A", .9))
+        .Paint(p => Abs(p.Y - 2.0) - .40, Vinyl("FF5FA0", "FF8CBC", .9))
+        .Paint(p => Dots(p, 2.0, 8, .26), Vinyl("FFF7E3", gloss: .9))
+        .Paint(p => Dots(p, 2.0, 8, .11), Vinyl("FFC21F", gloss: .9))
+        .Paint(p => Abs(p.Y - 3.15 - .07 * Sin(Heading(p) * 12)) - .09, Vinyl("FFF7E3", gloss: .9))
+        .Paint(p => Abs(p.Y - .85 - .07 * Sin(Heading(p) * 12)) - .09, Vinyl("FFF7E3", gloss: .9));
+
+    // Paint over everything, because the finish of the raw shell is only seen where it is broken.
+    static Model Coat(Model shell, string low, string high) => shell.Paint(p => -Whole.Distance(p) - .09, Vinyl(low, high, .9));
+
+    static double Frac(double x) => x - Floor(x);
+
+    static double Dots(Vector3 p, double y, int count, double radius)
+    {
+        var step = Tau / count;
+        var angle = Heading(p) - step * Round(Heading(p) / step);
+        return Sqrt(Pow(angle * Reach(p), 2) + (p.Y - y) * (p.Y - y)) - radius;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Varnlake.Content;
+
+/// <summary>Pixels from the top left, four bytes each: red, green, blue, all already multiplied by the fourth, alpha.</summary>
+public sealed class Picture(int width, int height)
+{
+    public int Width { get; } = width;
+    public int Height { get; } = height;
+    public byte[] Pixels { get; } = new byte[width * height * 4];
+}
