@@ -29,6 +29,7 @@ public static class AssetKinds
         Add<SpriteAtlas, JsonDocument>("atlas", ReadJson, AtlasFile.ReadAtlas);
         Add<Sprite, JsonDocument>("sprite", ReadJson, AtlasFile.ReadSprite);
         Add<Material, JsonDocument>("material", ReadJson, MaterialFile.Read);
+        Add<MotionClip, JsonDocument>("animation", ReadJson, MotionFile.Read);
         Add<AudioClip, AudioClip>("sound", static (name, bytes) => AudioClip.Decode(name, bytes), static (c, sound) => sound.Named(c.Name));
         Add<DependencyManifest, Dictionary<string, string[]>>("manifest",
             static (_, bytes) => JsonSerializer.Deserialize<Dictionary<string, string[]>>(bytes)!, static (c, names) => new DependencyManifest(c.Name, names));
