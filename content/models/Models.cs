@@ -23,11 +23,12 @@ public enum ModelGroup
 
 /// <summary>A model by name, ready to be meshed.</summary>
 /// <param name="Cells">How many places a good takes on a rack.</param>
-public sealed record ModelEntry(string Name, ModelGroup Group, Func<Model> Make, int Cells = 1)
+/// <param name="IsCentred">Moved onto its foot and the middle of its width and depth; else it stays where it was modelled.</param>
+public sealed record ModelEntry(string Name, ModelGroup Group, Func<Model> Make, int Cells = 1, bool IsCentred = false)
 {
     public Facing Facing => Group is ModelGroup.Good or ModelGroup.Shell ? Facing.Away : Facing.Player;
 
-    public Mesh Build() => Mesher.Build(Name, Make(), Facing);
+    public Mesh Build() => Mesher.Build(Name, Make(), Facing, IsCentred, most: Group == ModelGroup.Shell ? 1600 : 4000);
 }
 
 /// <summary>Everything that has volume in the game.</summary>
@@ -110,10 +111,8 @@ public static class Models
         Good("home_2", Household.Candle),
         Good("home_3", Household.Umbrella),
         Good("home_4", Household.WateringCan, cells: 2),
-        Good("Egg_1", Eggs.Chick),
-        .. Shells("Egg_1", Eggs.Zigzag),
-        Good("Egg_2", Eggs.Dragon),
-        .. Shells("Egg_2", Eggs.Bands),
+        .. Egg("Egg_1", Eggs.Chick, Eggs.Zigzag),
+        .. Egg("Egg_2", Eggs.Dragon, Eggs.Bands),
 
         .. Rack("base_0", 3),
         .. Rack("base_10", 4),
@@ -224,7 +223,7 @@ public static class Models
     public static ModelEntry Find(string name) =>
         byName.TryGetValue(name, out var model) ? model : throw new KeyNotFoundException($"There is no model '{name}'.");
 
-    static ModelEntry Good(string name, Func<Model> make, int cells = 1) => new(name, ModelGroup.Good, make, cells);
+    static ModelEntry Good(string name, Func<Model> make, int cells = 1) => new(name, ModelGroup.Good, make, cells, IsCentred: true);
 
     static ModelEntry Scenery(string name, Func<Model> make) => new(name, ModelGroup.Scenery, make);
 
@@ -243,6 +242,10 @@ public static class Models
         Prop(name + "_shutter", () => Racks.Shutter(cells)),
     ];
 
-    static IEnumerable<ModelEntry> Shells(string egg, Func<Model, Model> paint) =>
-        Enumerable.Range(0, Eggs.Shells).Select(i => new ModelEntry($"{egg}_shell_{i + 1}", ModelGroup.Shell, () => Eggs.Shell(i, paint)));
+    // Body and shell share one place, so neither is centred.
+    static IEnumerable<ModelEntry> Egg(string name, Func<Model> body, Func<Model, Model> paint) =>
+    [
+        new(name, ModelGroup.Good, body),
+        .. Enumerable.Range(0, Eggs.Shells).Select(i => new ModelEntry($"{name}_shell_{i + 1}", ModelGroup.Shell, () => Eggs.Shell(i, paint))),
+    ];
 }

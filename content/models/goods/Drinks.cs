@@ -24,7 +24,7 @@ static class Drinks
             .Add(Ellipsoid(.09, .13, .06).At(.26, 1.42, 1.34).MirrorX(), Vinyl("B8456A", gloss: .5)).Fine()
             .Eyes(.52, 2.22, 1.13, .17)
             .Add(Cylinder(.40, .36, .1).TurnX(48).At(0, 3.8, .72), Vinyl("F2384E", "FF7A80", .8))
-            .Turn(-24);
+            .Turn(-24).Resize(0.98);
     }
 
     /// <summary>Slim, green, with the clover of the house on its label.</summary>
@@ -76,7 +76,7 @@ static class Drinks
             .Add(Ring(.44, .13).At(0, 3.5), Glass("D9C2FF"))
             .Add(Cylinder(.36, .72, .1).TurnZ(-7).At(.02, 3.85), Soft("C98A4B", "E7B273"))
             .Add(glass.Pin(Extrude(Outline.Star(5, .50, .27, .08), .24, .09), 0, .95), Vinyl("FFC21F", "FFE96B", .9))
-            .Add(Group(glass.Pin(Ellipsoid(.14, .14, .07), -.55, 1.42), glass.Pin(Ellipsoid(.10, .10, .06), .55, 1.36), glass.Pin(Ellipsoid(.11, .11, .06), -.12, 1.60)), Glass("F3DDFF")).Fine();
+            .Add(Group(glass.Pin(Ellipsoid(.14, .14, .07), -.55, 1.42), glass.Pin(Ellipsoid(.10, .10, .06), .55, 1.36), glass.Pin(Ellipsoid(.11, .11, .06), -.12, 1.60)), Glass("F3DDFF")).Fine().Resize(0.94);
     }
 
     /// <summary>Lemonade with ice, a slice on the rim.</summary>
@@ -92,7 +92,7 @@ static class Drinks
             .Add(Rim(Extrude(Outline.Circle(.54), .30, .05)), Vinyl("FFFBE0", gloss: .5))
             .Add(Rim(Extrude(Outline.Segments(.48), .36, .05)), Glass("FFC81E", "FFE04A")).Fine()
             .Add(Group(Box(.5, .5, .5, .14).TurnY(30).TurnX(20).At(.35, 3.72, .25), Box(.46, .46, .46, .14).TurnY(10).TurnZ(30).At(.1, 3.7, -.4)), Glass("CFF1FF", "FFFFFF"))
-            .Turn(-18);
+            .Turn(-18).Resize(0.98);
     }
 
     /// <summary>Tall and full of oranges; the cap is an orange's own green star.</summary>
@@ -124,7 +124,7 @@ static class Drinks
             .Add(Ring(1.12, .11).At(0, 3.46), Silver)
             .Add(Cylinder(1.10, .10, .04).At(0, 3.42), Silver)
             .Add(Ellipsoid(.36, .07, .24).At(0, 3.52, .28), Silver)
-            .Add(Ring(1.04, .13).At(0, .13), Silver);
+            .Add(Ring(1.04, .13).At(0, .13), Silver).Resize(0.97);
     }
 
     /// <summary>The tall red one.</summary>
@@ -200,7 +200,7 @@ static class Drinks
             .Add(Melt(.35, Ellipsoid(1.1, .42, 1.1).At(0, 4.2), Ellipsoid(.7, .42, .7).At(.05, 4.55), Ball(.28).At(.1, 4.92)), Soft("FFF0E2", "FFFFFF"))
             .Add(berry.Join(Group(grains), .04).At(-.72, 4.62, .55), Vinyl("D81F55", "FF5C86", .8)).Fine(.04)
             .Add(Capsule((.35, 4.2, -.2), (.85, 5.5, -.4), .14), Vinyl("35B7C9"))
-            .Paint(p => Sin(p.Y * 11), Vinyl("FFFFFF"));
+            .Paint(p => Sin(p.Y * 11), Vinyl("FFFFFF")).Resize(0.98);
     }
 
     /// <summary>Eight sides of best tea.</summary>

@@ -10,15 +10,15 @@ static class Fruit
     /// <summary>Red, and somebody lives in it.</summary>
     public static Model Apple()
     {
-        var body = TurnedSmooth(.06, (0, .30), (.42, .06), (.98, .35), (1.47, 1.5), (1.3, 2.5), (.68, 2.86), (0, 2.42))
+        var body = TurnedSmooth(.06, (0, .30), (.42, .06), (1.02, .32), (1.47, 1.35), (1.32, 2.2), (.70, 2.55), (0, 2.14))
             .Carve(p => .035 * Cos(5 * Heading(p)) * Max(0, 1 - p.Y / 2.4), .9);
         return new Model()
             .Add(body, Vinyl("D4173A", "FF5147", .85))
-            .Add(Tube(.09, .13, (0, 2.3, 0), (.04, 2.9, 0), (.22, 3.4, 0)), Soft("7A4A2B", "9A6238"))
-            .Add(Leaf(1.25, .62, .12, .15).TurnY(10).TurnZ(-62).At(.12, 2.95, .05), Vinyl("4DB02E", "96E350", .6))
+            .Add(Tube(.09, .13, (0, 2.0, 0), (.04, 2.6, 0), (.24, 3.15, 0)), Soft("7A4A2B", "9A6238"))
+            .Add(Leaf(1.25, .62, .12, .15).TurnY(10).TurnZ(-62).At(.12, 2.68, .05), Vinyl("4DB02E", "96E350", .6))
             .Add(Ellipsoid(.3, .3, .1).At(body.Front(.62, 1.35)), Soft("7C1226")).Fine()
             .Add(Tube(.2, (.5, 1.3, 1.0), (.70, 1.32, 1.3), (.98, 1.60, 1.38)).Carve(p => .015 * Cos(p.X * 34), .9), Vinyl("8ED63B", "C4F26A", .6)).Fine()
-            .Eye(.92, 1.70, 1.54, .06).Eye(1.08, 1.64, 1.51, .06);
+            .Eye(.92, 1.70, 1.54, .06).Eye(1.08, 1.64, 1.51, .06).Resize(0.94);
     }
 
     /// <summary>Three on one stalk.</summary>
@@ -66,19 +66,19 @@ static class Fruit
     /// <summary>A whole melon with one slice taken.</summary>
     public static Model Melon()
     {
-        const double r = 1.45;
-        var middle = new Vector3(0, (float)r, 0);
+        const double middle = 1.28;
+        var rind = Ellipsoid(1.54, 1.28, 1.42).At(0, middle);
         // The missing slice faces the player, a little to the right.
-        var wedge = Extrude(Outline.Polygon((0, 0), (2.4, -1.75), (2.4, 1.75)), 6).TurnX(90).TurnY(-58).At(0, r);
-        var ball = Ball(r).At(middle);
+        var slice = Extrude(Outline.Polygon((0, 0), (2.4, -1.75), (2.4, 1.75)), 6).TurnX(90).TurnY(-58).At(0, middle);
         static double Stripe(Vector3 p) => Abs(Sin(Heading(p) * 4.5 + .22 * Sin(p.Y * 6))) - .42;
-        double Under(Vector3 p) => r - Vector3.Distance(p, middle);
+        double Under(Vector3 p) => -rind.Distance(p);
         return new Model()
-            .Add(ball.Cut(wedge, .05), Vinyl("FF3148", "FF6B66", .7))
+            .Add(rind.Cut(slice, .05), Vinyl("FF3148", "FF6B66", .7))
             .Paint(p => Under(p) - .26, Vinyl("F4FBD8", gloss: .5))
             .Paint(p => Under(p) - .13, Vinyl("58B83C", "A6EC62", .85))
             .Paint(p => Max(Under(p) - .13, Stripe(p)), Vinyl("176F35", "2F9E4B", .85))
-            .Add(Tube(.1, .13, (0, 2.8, 0), (.05, 3.15, 0), (.35, 3.35, 0)), Soft("6A8A3A", "8FAF4E"));
+            .Add(Tube(.1, .14, (0, 2.45, 0), (.05, 2.85, 0), (.45, 3.0, 0), (.62, 2.75, .1)), Soft("6A8A3A", "8FAF4E"))
+            .Add(Leaf(1.1, .8, .13, .2).TurnY(20).TurnZ(58).At(0, 2.6, .1), Vinyl("3DA93A", "8FDD4A", .6));
     }
 
     /// <summary>A pair on one fork.</summary>
@@ -112,34 +112,39 @@ static class Fruit
     }
 
     /// <summary>Sour, and showing it.</summary>
-    public static Model Lemon() => new Model()
-        .Add(TurnedSmooth(.08, (0, 0), (.3, .1), (.52, .38), (1.2, 1.0), (1.42, 1.95), (1.15, 2.9), (.5, 3.5), (.3, 3.82), (0, 3.9)).TurnZ(-12).At(-.35, -.02), Vinyl("FFC60F", "FFEE4F", .75))
-        .Add(Leaf(1.2, .66, .13, .2).TurnY(-15).TurnZ(-66).At(.42, 3.62, .1), Vinyl("3BA83C", "8FDD4A", .6))
-        .Add(Group(Capsule((-.72, 2.2, 0), (-.3, 2.05, 0), .06), Capsule((-.72, 1.9, 0), (-.3, 2.05, 0), .06)).At(0, 0, 1.34)
-            .Join(Group(Capsule((.62, 2.2, 0), (.22, 2.05, 0), .06), Capsule((.62, 1.9, 0), (.22, 2.05, 0), .06)).At(0, 0, 1.34)), Ink).Fine()
-        .Add(Ellipsoid(.15, .12, .08).At(-.03, 1.6, 1.36), Vinyl("C2421F", gloss: .6)).Fine();
+    public static Model Lemon()
+    {
+        const double middle = 1.32;
+        var body = TurnedSmooth(.08, (0, -1.95), (.28, -1.85), (.5, -1.55), (1.2, -.9), (1.42, .05), (1.15, .95), (.5, 1.55), (.28, 1.85), (0, 1.95)).TurnZ(-68).Scale(.86).At(0, middle);
+        Solid Squeezed(int side) => Group(Capsule((.66 * side, .22, 0), (.28 * side, .04, 0), .065), Capsule((.66 * side, -.14, 0), (.28 * side, .04, 0), .065));
+        return new Model()
+            .Add(body, Vinyl("FFC00A", "FFF25A", .8))
+            .Add(Leaf(1.3, .72, .13, .2).TurnY(-15).TurnZ(-20).At(.75, 2.1, .1).Join(Leaf(1.05, .6, .13, .2).TurnZ(48).At(.72, 2.1, 0)), Vinyl("2FA03A", "96E350", .6))
+            .Add(Group(Squeezed(1), Squeezed(-1)).At(-.1, middle + .1, 1.17), Ink).Fine()
+            .Add(Ellipsoid(.17, .14, .09).At(-.1, middle - .38, 1.12), Vinyl("C2321F", gloss: .7)).Fine();
+    }
 
     /// <summary>A heart drop with a star of leaves.</summary>
     public static Model Strawberry()
     {
-        var body = TurnedSmooth(.06, (0, 0), (.50, .22), (1.08, 1.15), (1.43, 2.15), (1.16, 2.95), (.52, 3.18), (0, 3.12));
+        var body = TurnedSmooth(.06, (0, 0), (.36, .22), (.92, 1.25), (1.38, 2.45), (1.16, 3.3), (.52, 3.55), (0, 3.48));
         int[] rows = [5, 8, 10, 11, 10];
         var seeds = rows.Select((count, row) =>
         {
-            var y = .62 + row * .50;
+            var y = .66 + row * .58;
             return body.Pin(Ellipsoid(.085, .14, .06), 0, y).Around(count, row % 2 * 180.0 / count);
         });
         return new Model()
             .Add(body, Vinyl("D81038", "FF5654", .85))
             .Add(Group(seeds), Vinyl("FFD95A", "FFE98A")).Fine()
-            .Add(Leaf(1.3, .72, .14, -.35).TurnX(86).Around(6, 12).At(0, 3.12), Vinyl("3AA536", "7EDD4E", .5))
-            .Add(Tube(.12, .14, (0, 3.1, 0), (.05, 3.5, 0), (.25, 3.85, 0)), Vinyl("4CB53E", "74D24E", .4));
+            .Add(Leaf(1.3, .72, .14, -.35).TurnX(86).Around(6, 12).At(0, 3.49), Vinyl("3AA536", "7EDD4E", .5))
+            .Add(Tube(.12, .14, (0, 3.45, 0), (.05, 3.85, 0), (.25, 4.2, 0)), Vinyl("4CB53E", "74D24E", .4));
     }
 
     /// <summary>Half of one; the stone is its belly.</summary>
     public static Model Avocado()
     {
-        var pear = new Outline(p => Blend.Near((p - new Vector2(0, 1.55f)).Length() - 1.50f, (p - new Vector2(0, 3.15f)).Length() - .82f, 1.5f));
+        var pear = new Outline(p => Blend.Near((p - new Vector2(0, 1.55f)).Length() - 1.50f, (p - new Vector2(0, 3.35f)).Length() - .58f, 1.9f));
         return new Model()
             .Add(Extrude(pear, 1.7, .75), Vinyl("245C2E", "3A7A3A", .6))
             .Add(Extrude(pear.Grow(-.20), .5, .14).At(0, 0, .70), Vinyl("E3EC78", "F4F7A8", .55))
@@ -155,7 +160,7 @@ static class Fruit
             .Carve(p => .05 * Max(0, Cos(p.Y * 5.2 + 1.4 * Sin(Heading(p) * 2)) - .72) * 3.2, .85);
         return new Model()
             .Add(body.TurnZ(-10).At(-.32, .02), Vinyl("F36A12", "FF9A35", .6))
-            .Add(Group(Leaf(1.9, .62, .2, .5).TurnX(22).Around(5, 10), Leaf(2.15, .5, .2, .2).TurnX(4).Around(3, 40)).TurnZ(-10).At(.27, 3.32), Vinyl("2C9B3F", "7FDB52", .5));
+            .Add(Group(Leaf(1.9, .62, .2, .5).TurnX(22).Around(5, 10), Leaf(2.15, .5, .2, .2).TurnX(4).Around(3, 40)).TurnZ(-10).At(.27, 3.32), Vinyl("2C9B3F", "7FDB52", .5)).Resize(.94);
     }
 
     /// <summary>Upright between its husks.</summary>
@@ -170,14 +175,22 @@ static class Fruit
             .Add(Ellipsoid(.74, .42, .74).At(0, .4), Vinyl("3F9636", "6CC04A", .5)).Resize(.96);
     }
 
-    /// <summary>A bent drop with a cap.</summary>
+    /// <summary>A bent drop, lying as it likes.</summary>
     public static Model Aubergine()
     {
-        static double Thick(double t) => .42 + .72 * Pow(Sin(PI * Clamp(.12 + t * .62, 0, 1)), 1.4);
+        static double Thick(double t) => .46 + .68 * Pow(Sin(PI * (.74 - t * .60)), 1.5);
+        var body = Tube(Thick, (-.42, 1.12, 0), (-.1, 1.75, 0), (.42, 2.35, 0), (1.0, 2.85, 0));
+        // The cap covers the upper end, with five points down the flanks.
+        static double UnderCap(Vector3 p)
+        {
+            double along = (p.X - 1.0) * .76 + (p.Y - 2.85) * .65, across = (p.X - 1.0) * .65 - (p.Y - 2.85) * .76;
+            return -.12 - .34 * Cos(5 * Atan2(across, p.Z)) - along;
+        }
         return new Model()
-            .Add(Tube(t => Thick(1 - t) + .05, (.25, 1.25, 0), (-.15, 2.1, 0), (.1, 3.2, 0), (.45, 3.9, 0)), Vinyl("3E1568", "7A3BB8", .95))
-            .Add(Leaf(1.15, .8, .2, -.5).TurnX(104).Around(5).At(0, .1, 0).TurnZ(-18).At(.5, 4.15), Vinyl("3A9A3E", "74CC4E", .5))
-            .Add(Tube(.16, .2, (.48, 4.1, 0), (.62, 4.55, 0), (.95, 4.85, 0)), Vinyl("3A9A3E", "74CC4E", .5));
+            .Add(body, Vinyl("3A1262", "8A48CC", .95))
+            .Add(body.Grow(.10).Keep(From(p => UnderCap(p) * .6), .08), Vinyl("2A8A38", "74D850", .6)).Fine(.045)
+            .Add(Tube(.19, .25, (1.2, 3.05, 0), (1.55, 3.45, 0), (1.5, 4.0, 0)), Vinyl("2F8F3A", "7FDB52", .6))
+            .Resize(.95);
     }
 
     /// <summary>The kind that houses are made of.</summary>

@@ -132,14 +132,14 @@ static class Household
     /// <summary>Straw, with a ribbon and a daisy.</summary>
     public static Model StrawHat()
     {
-        Solid Tilt(Solid s) => s.TurnX(58).TurnZ(-8).At(0, 1.52);
+        Solid Tilt(Solid s) => s.TurnX(50).TurnZ(-14).At(0, 1.4);
         double Weave(Vector3 p) => .022 * Sin(Reach(p) * 26);
         return new Model()
             .Add(Tilt(Cylinder(1.5, .2, .09).Warp(p => new(p.X, p.Y - .08f * MathF.Sin(3 * MathF.Atan2(p.X, p.Z)) * p.LengthSquared() * .4f, p.Z), .85).Carve(Weave, .85)), Soft("DDA23F", "FBD679"))
-            .Add(Tilt(TurnedSmooth(.1, (.95, -.1), (.9, .5), (.74, .92), (.3, 1.05), (0, 1.06)).Carve(p => .02 * Sin(p.Y * 26), .85)), Soft("E3A944", "FCDC86"))
-            .Add(Tilt(Cylinder(.97, .34, .05).At(0, .27)), Vinyl("E52A44", "FF6A6A", .5))
-            .Add(Tilt(Ellipsoid(.13, .07, .24).At(0, 0, .24).Around(8).TurnX(70).At(.42, .32, .98)), Vinyl("FFFFFF", gloss: .5)).Fine()
-            .Add(Tilt(Ball(.13).At(.42, .35, 1.02)), Vinyl("FFC21F")).Fine();
+            .Add(Tilt(TurnedSmooth(.1, (1.0, -.1), (.95, .7), (.78, 1.22), (.3, 1.38), (0, 1.39)).Carve(p => .02 * Sin(p.Y * 26), .85)), Soft("E3A944", "FCDC86"))
+            .Add(Tilt(Cylinder(1.06, .4, .08).At(0, .32)), Vinyl("E52A44", "FF6A6A", .5))
+            .Add(Tilt(Ellipsoid(.13, .07, .24).At(0, 0, .24).Around(8).TurnX(70).At(.46, .36, 1.06)), Vinyl("FFFFFF", gloss: .5)).Fine()
+            .Add(Tilt(Ball(.13).At(.46, .40, 1.11)), Vinyl("FFC21F")).Fine();
     }
 
     /// <summary>A pump for clean hands.</summary>

@@ -47,14 +47,15 @@ static class Snacks
     {
         var hexagon = Outline.Polygon([.. Enumerable.Range(0, 6).Select(i => (.62 * Cos(i * PI / 3), .62 * Sin(i * PI / 3)))]).Grow(.10);
         return new Model()
-            .Add(TurnedSmooth(.15, (.75, 0), (1.24, .18), (1.43, 1.0), (1.4, 2.1), (1.1, 2.72), (1.0, 3.0)), Glass("EE8208", "FFC43A"))
-            .Add(Cylinder(1.16, .72, .20).At(0, 3.2), Vinyl("FFF3D6", "FFFDF4", .4))
+            .Add(TurnedSmooth(.15, (.8, 0), (1.26, .18), (1.43, .95), (1.38, 1.85), (1.08, 2.38), (.98, 2.6)), Glass("EE8208", "FFC43A"))
+            .Add(Cylinder(1.08, .72, .20).At(0, 2.86), Vinyl("FFF3D6", "FFFDF4", .4))
             .Paint(p => Sin(Heading(p) * 9), Vinyl("F2524B", "FF7564", .4))
-            .Add(Ring(1.16, .13).At(0, 2.86), Vinyl("F2524B", gloss: .4))
-            .Add(Extrude(hexagon, .34, .08).At(0, 1.4, 1.28), Vinyl("FFF6DC", gloss: .4))
-            .Add(Ellipsoid(.34, .24, .12).At(0, 1.33, 1.45), Vinyl("FFC21F", gloss: .6)).Fine()
+            .Add(Ring(1.08, .13).At(0, 2.52), Vinyl("F2524B", gloss: .4))
+            .Add(Capsule((.1, 3.1, -.2), (.75, 4.2, -.35), .12).Join(Ball(.23).At(.80, 4.28, -.36), .05), Soft("B8743A", "E0A25C"))
+            .Add(Extrude(hexagon, .34, .08).At(0, 1.3, 1.28), Vinyl("FFF6DC", gloss: .4))
+            .Add(Ellipsoid(.34, .24, .12).At(0, 1.23, 1.45), Vinyl("FFC21F", gloss: .6)).Fine()
             .Paint(p => Sin(p.X * 19 + 1.57), Vinyl("3A2230", gloss: .6))
-            .Add(Group(Ellipsoid(.13, .19, .06).TurnZ(25).At(-.12, 1.62, 1.45), Ellipsoid(.13, .19, .06).TurnZ(-25).At(.12, 1.62, 1.45)), Glass("BFE9F7")).Fine();
+            .Add(Group(Ellipsoid(.13, .19, .06).TurnZ(25).At(-.12, 1.52, 1.45), Ellipsoid(.13, .19, .06).TurnZ(-25).At(.12, 1.52, 1.45)), Glass("BFE9F7")).Fine().Resize(0.97);
     }
 
     /// <summary>A wedge with a tenant.</summary>
@@ -90,7 +91,7 @@ static class Snacks
             .Add(Cylinder(1.44, .20, .09).Warp(p => new(p.X, p.Y + .12f * MathF.Sin(9 * MathF.Atan2(p.X, p.Z)) * Blend.Step(.7f, 1.5f, (float)Reach(p)), p.Z), .7).At(0, 1.5), Vinyl("6CC93A", "98E35A", .6))
             .Add(Cylinder(1.30, .28, .12).At(0, 1.74), Vinyl("EE3A36", "FF6450", .8))
             .Add(top, Vinyl("E08A32", "FBC173", .6))
-            .Add(Group(seeds), Vinyl("FFF3CF", gloss: .5)).Fine();
+            .Add(Group(seeds), Vinyl("FFF3CF", gloss: .5)).Fine().Resize(.93);
     }
 
     /// <summary>A flared tub, still popping.</summary>
@@ -148,12 +149,16 @@ static class Snacks
     /// <summary>A golden arch.</summary>
     public static Model Croissant()
     {
-        const double folds = 7;
-        static double Thick(double t) => .16 + .90 * Pow(Sin(PI * Clamp(t, .03, .97)), .8) * (.80 + .20 * Pow(Abs(Sin(PI * (t * folds + .5))), .7));
+        static double Thick(double t)
+        {
+            var whole = Sin(PI * Clamp(t, .02, .98));
+            var fold = Pow(Abs(Sin(PI * (t * 7 + .5))), .7);
+            return .22 + .84 * Pow(whole, .8) * (1 - .22 * whole * (1 - fold));
+        }
         return new Model()
-            .Add(Tube(Thick, (-1.26, .34, .45), (-1.02, 1.3, .2), (0, 2.0, 0), (1.02, 1.3, .2), (1.26, .34, .45)), (Soft("C96C1C", "FDC768") with { Gloss = .5f })
+            .Add(Tube(Thick, (-1.2, .34, .45), (-1.02, 1.5, .2), (0, 2.4, 0), (1.02, 1.5, .2), (1.2, .34, .45)), (Soft("C96C1C", "FDC768") with { Gloss = .5f })
                 .Blush("FFE3A0", p => .7 - Abs(Sin(Atan2(p.X, p.Y + .1) * 6.6)) * 1.1 - (1.6 - p.Y) * .3))
-            .Resize(.88);
+            .Resize(.86);
     }
 
     /// <summary>A swirl with a bow tie.</summary>
@@ -213,7 +218,8 @@ static class Snacks
             .Add(Disc(.74, 1.9, .14).At(0, middle), Vinyl("FF6F3C", "FF9A66", .8))
             .Paint(p => Abs(Sin(p.Y * 5.2 + p.X * 2.4)) - .17, Vinyl("FFD9BE", gloss: .8))
             .Add(Group(Ellipsoid(.3, .16, .12).TurnZ(38).At(.30, middle + .2, .95), Ellipsoid(.26, .15, .12).TurnZ(-30).At(-.25, middle - .3, .95)), Vinyl("8FD14A", "B5E86A")).Fine()
-            .Turn(-24);
+            .Add(Group(Capsule((-1.3, 2.35, -.25), (1.35, 4.1, -.55), .09, .15), Capsule((-1.2, 1.95, -.25), (1.6, 3.55, -.55), .09, .15)), Vinyl("C8232F", "FF6A50", .8)).Fine(.045)
+            .Turn(-24).Resize(0.91);
     }
 
     /// <summary>A red box of golden sticks.</summary>

@@ -28,7 +28,7 @@ static class Toys
     /// <summary>For the beach.</summary>
     public static Model BeachBall()
     {
-        const double r = 1.5;
+        const double r = 1.46;
         var middle = new Vector3(0, (float)r, 0);
         // The pole leans towards the player, so that the panels meet where one sees it.
         var pole = Vector3.Normalize(new(.35f, .75f, .55f));
@@ -79,19 +79,18 @@ static class Toys
         .Add(Tube(.14, .07, (.4, 3.55, 0), (.3, 3.9, 0), (.05, 4.05, 0)), Vinyl("FFD429", "FFE84A", .75))
         .Turn(28);
 
-    /// <summary>Cord, skin and two crossed sticks.</summary>
+    /// <summary>Cord, skin and two sticks that cannot wait.</summary>
     public static Model Drum()
     {
-        const double r = 1.36;
-        static double Zigzag(Vector3 p) => Abs(p.Y - 1.3 - .62 * (2 / PI) * Asin(Sin(Heading(p) * 6))) - .09;
-        Solid Stick(double side) => Capsule((-.95 * side, 3.05 + .06 * side, .25 - .1 * side), (.85 * side, 3.42 + .06 * side, .55 - .1 * side), .11)
-            .Join(Ball(.24).At(-.95 * side, 3.06 + .06 * side, .25 - .1 * side), .04);
+        const double r = 1.34;
+        static double Zigzag(Vector3 p) => Abs(p.Y - 1.08 - .48 * (2 / PI) * Asin(Sin(Heading(p) * 6))) - .09;
+        Solid Stick(int side) => Capsule((-.75 * side, 2.15, .2 - .15 * side), (.62 * side, 4.1, .1 - .15 * side), .13, .10).Join(Ball(.25).At(-.75 * side, 2.2, .2 - .15 * side), .04);
         return new Model()
-            .Add(Cylinder(r, 2.3, .08).At(0, 1.3), Vinyl("D11A33", "FF4F4E", .75))
-            .Paint(Zigzag, Vinyl("FFD23B", gloss: .75))
-            .Add(Group(Cylinder(r + .07, .42, .12).At(0, .3), Cylinder(r + .07, .42, .12).At(0, 2.34)), Vinyl("FFB01C", "FFD95A", .85))
-            .Add(Cylinder(r - .1, .2, .08).At(0, 2.62), Soft("F6E5C8", "FFF9EA"))
-            .Add(Group(Stick(1), Stick(-1)), Soft("C07A3A", "E6A862"));
+            .Add(Cylinder(r, 1.9, .08).At(0, 1.08), Vinyl("D11A33", "FF4F4E", .8))
+            .Paint(Zigzag, Vinyl("FFD23B", gloss: .8))
+            .Add(Group(Cylinder(r + .08, .42, .13).At(0, .22), Cylinder(r + .08, .42, .13).At(0, 1.94)), Vinyl("FFA81A", "FFE06A", .9))
+            .Add(Cylinder(r - .1, .2, .08).At(0, 2.18), Soft("F6E5C8", "FFF9EA"))
+            .Add(Group(Stick(1), Stick(-1)), Soft("B8743A", "E9AE6C") with { Gloss = .4f });
     }
 
     /// <summary>Has found a cloud to rest on.</summary>
@@ -160,17 +159,17 @@ static class Toys
     /// <summary>Two cells of good mood.</summary>
     public static Model Whale()
     {
-        var body = Melt(.7, Ellipsoid(2.1, 1.55, 1.3).At(.6, 1.55), Capsule((-.8, 1.4, 0), (-2.35, 2.3, 0), .85, .28))
+        var body = Melt(.7, Ellipsoid(2.1, 1.55, 1.15).At(.6, 1.55), Capsule((-.8, 1.4, 0), (-2.35, 2.3, 0), .85, .28))
             .Join(Ellipsoid(.75, .22, .50).TurnY(35).TurnZ(24).At(-2.55, 2.72, .42).MirrorZ(), .25);
         return new Model()
             .Add(body, Vinyl("2C66DA", "6CAAFF", .75))
             .Paint(p => Max(p.Y - .95 - .06 * (p.X - .6) * (p.X - .6), -1.9 - p.X), Vinyl("DDEBFA", "FFFFFF", .7))
-            .Add(Ellipsoid(.42, .16, .62).TurnX(28).TurnY(-25).At(.35, .72, 1.35).MirrorZ(), Vinyl("2458C4", "3F7BE2"))
-            .Add(Ellipsoid(.16, .22, .10).At(1.85, 1.62, 1.04).MirrorZ(), Ink).Fine()
-            .Add(Ball(.07).At(1.83, 1.71, 1.15).MirrorZ(), Glow("FFFFFF")).Fine(.025)
-            .Add(Ellipsoid(.22, .13, .06).At(1.55, 1.25, 1.17).MirrorZ(), Soft("FF9DB0"))
+            .Add(Ellipsoid(.42, .16, .5).TurnX(34).TurnY(-25).At(.35, .72, 1.08).MirrorZ(), Vinyl("2458C4", "3F7BE2"))
+            .Add(Ellipsoid(.16, .22, .10).At(1.85, 1.62, .92).MirrorZ(), Ink).Fine()
+            .Add(Ball(.07).At(1.83, 1.71, 1.03).MirrorZ(), Glow("FFFFFF")).Fine(.025)
+            .Add(Ellipsoid(.22, .13, .06).At(1.55, 1.25, 1.04).MirrorZ(), Soft("FF9DB0"))
             .Add(Tube(.17, .13, (.6, 3.0, 0), (.6, 3.5, 0), (1.05, 3.82, 0), (1.3, 3.5, 0)).Join(Tube(.17, .13, (.6, 3.0, 0), (.6, 3.5, 0), (.15, 3.82, 0), (-.1, 3.5, 0)), .1), Glass("7FD3FA", "C8F3FF"))
-            .Turn(12);
+            .Turn(5);
     }
 
     /// <summary>A folded hat of a boat with a clover on its sail.</summary>
@@ -182,7 +181,7 @@ static class Toys
         .Add(Extrude(Outline.Polygon((-.34, 1.75), (-1.25, 1.75), (-.34, 3.9)).Grow(.08), .3, .12).Warp(p => new(p.X, p.Y, p.Z - .25f + .16f * p.X * p.X), .85), Vinyl("FF5A4F", "FF8A6E", .6))
         .Add(Extrude(Outline.Clover(.26), .2, .06).At(.52, 2.45, .36), Vinyl("2FAF5C", "54CF6E"))
         .Add(Extrude(Outline.Polygon((0, 4.62), (.72, 4.82), (0, 5.02)).Grow(.05), .14, .05).At(-.05, 0), Vinyl("FFC21F", "FFE45A"))
-        .Turn(-16);
+        .Turn(-16).Resize(0.98);
 
     /// <summary>Spinning since this morning.</summary>
     public static Model SpinningTop()
@@ -193,7 +192,7 @@ static class Toys
             .Paint(p => Sin(Heading(p) * 4 + p.Y * 2.2) - .1, Vinyl("7A2FD0", "AE6BF5", .9))
             .Paint(p => Abs(p.Y - 1.96) - .17, Vinyl("FFC21F", "FFE05A", .9))
             .Add(Capsule((0, 2.9, 0), (0, 3.75, 0), .17), Vinyl("FF5A4F", "FF8A6E"))
-            .Add(Ball(.36).At(0, 3.9), Vinyl("E8283F", "FF6A64", .95));
+            .Add(Ball(.36).At(0, 3.9), Vinyl("E8283F", "FF6A64", .95)).Resize(0.97);
     }
 
     /// <summary>Two cells of steam engine.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using static Varnlake.Content.Blend;
 
 namespace Varnlake.Content;
@@ -10,7 +11,7 @@ sealed class MeshWriter(Model model, Facing facing, float scale)
     readonly List<ModelVertex> vertices = [];
     readonly Dictionary<(int Point, int Part, int Paint), int> known = [];
 
-    public Mesh Write(string name, Skin skin)
+    public Mesh Write(string name, Skin skin, bool centred)
     {
         var triangles = new int[skin.Facets.Count * 3];
         var n = 0;
@@ -21,7 +22,15 @@ sealed class MeshWriter(Model model, Facing facing, float scale)
             triangles[n++] = Vertex(skin, f, f.C);
             triangles[n++] = Vertex(skin, f, f.B);
         }
+        if (centred) Centre();
         return new Mesh(name, [.. vertices], triangles);
+    }
+
+    void Centre()
+    {
+        var bounds = vertices.Aggregate(Bounds.Nothing, (all, v) => all.With(v.Position));
+        var shift = bounds.Centre with { Y = bounds.Min.Y };
+        foreach (ref var v in CollectionsMarshal.AsSpan(vertices)) v.Position -= shift;
     }
 
     // Painted borders need a vertex on each side.

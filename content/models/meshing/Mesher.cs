@@ -22,11 +22,11 @@ public static class Mesher
 
     const float SeenError = .009f;
 
-    public static Mesh Build(string name, Model model, Facing facing = Facing.Away, int most = 4000)
+    public static Mesh Build(string name, Model model, Facing facing = Facing.Away, bool centred = false, int most = 4000)
     {
         var skin = Join(model);
         skin = Simplify(skin, model, most);
-        return new MeshWriter(model, facing, UnitsPerModelUnit * (float)model.Size).Write(name, skin);
+        return new MeshWriter(model, facing, UnitsPerModelUnit * (float)model.Size).Write(name, skin, centred);
     }
 
     static Skin Join(Model model)

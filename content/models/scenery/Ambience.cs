@@ -11,11 +11,11 @@ static class Ambience
     {
         var wing = Extrude(Outline.Leaf(3.1, 1.0), .24, .1).TurnZ(-90).Warp(p => new(p.X, p.Y - .55f * MathF.Sin(MathF.Min(MathF.Abs(p.X), 3.2f) * .95f), p.Z), .8);
         return new Model()
-            .Add(Melt(.25, Ellipsoid(.62, .55, 1.0), Ball(.5).At(0, .22, .85)), Vinyl("DDE6F0", "FFFFFF", .6))
+            .Add(Melt(.25, Ellipsoid(.85, .75, 1.2), Ball(.66).At(0, .3, .95)), Vinyl("DDE6F0", "FFFFFF", .6))
             .Add(wing.At(.2, .15).MirrorX(), Vinyl("CBD8E8", "FFFFFF", .6))
             .Paint(p => 2.35 - Abs(p.X), Vinyl("4A5478", "6C7AA6", .6))
-            .Add(Cone(.16, .04, .5, .03).TurnX(90).At(0, .12, 1.5), Vinyl("FF8A1E", "FFB53A", .8)).Fine()
-            .Eyes(.26, .38, 1.22, .09)
+            .Add(Cone(.2, .05, .6, .03).TurnX(90).At(0, .18, 1.75), Vinyl("FF8A1E", "FFB53A", .8)).Fine()
+            .Eyes(.32, .5, 1.42, .12)
             .Turn(18);
     }
 
@@ -27,7 +27,7 @@ static class Ambience
     /// <summary>Wrapped, with a twist at both ends.</summary>
     public static Model WrappedSweet(string low, string high) => new Model()
         .Add(Ball(.86), Vinyl(low, high, .95)).Paint(p => Sin(p.X * 4 + p.Y * 5), Vinyl("FFF4E4", "FFFFFF", .95))
-        .Add(Cone(.62, .16, .8, .06).Stretch(1, 1, .5).Carve(p => .05 * Cos(p.X * 14), .8).TurnZ(90).At(1.15, 0).MirrorX(), Vinyl(low, high, .8)).Fine(.045)
+        .Add(Cone(.72, .14, .85, .08).Stretch(1, 1, .6).Carve(p => .05 * Cos(p.X * 11), .8).TurnZ(90).At(1.18, 0).MirrorX(), Vinyl(low, high, .8)).Fine(.045)
         .Turn(-10);
 
     public static Model GummyHeart() => new Model().Add(Extrude(Outline.Heart(.95), .8, .38), Glass("F0308A", "FF9ACB")).Turn(-14);

@@ -25,8 +25,8 @@ static class Village
 
     public static Model RoundTree() => new Model()
         .Add(Cone(.62, .40, 2.6, .1).At(0, 1.3), Bark)
-        .Add(Melt(.8, Ball(2.1).At(0, 4.2), Ball(1.5).At(1.4, 3.4, .4), Ball(1.5).At(-1.4, 3.5, .3), Ball(1.3).At(.3, 5.6, -.2)), Soft("1F8C5A", "A0E866"))
-        .Add(Group(Ball(.24).At(-1.0, 4.9, 1.72), Ball(.24).At(.95, 4.3, 1.92), Ball(.24).At(-.35, 3.5, 2.0), Ball(.24).At(1.75, 3.2, 1.75)), Vinyl("E8283F", "FF7A6A", .8));
+        .Add(Melt(.35, Ball(1.7).At(0, 4.3), Ball(1.35).At(1.5, 3.6, .4), Ball(1.35).At(-1.5, 3.7, .3), Ball(1.2).At(.75, 5.5, -.2), Ball(1.15).At(-.75, 5.35, 0), Ball(1.2).At(0, 3.4, .9)), Soft("1F8C5A", "A0E866"))
+        .Add(Group(Ball(.24).At(-.9, 4.9, 1.3), Ball(.24).At(.75, 4.9, 1.45), Ball(.24).At(-.35, 3.6, 2.02), Ball(.24).At(1.75, 3.5, 1.65)), Vinyl("E8283F", "FF7A6A", .8));
 
     public static Model PineTree() => new Model()
         .Add(Cone(.62, .40, 2.6, .1).At(0, 1.3), Bark)
@@ -34,11 +34,11 @@ static class Village
 
     public static Model BlossomTree() => new Model()
         .Add(Cone(.62, .40, 2.6, .1).At(0, 1.3), Bark)
-        .Add(Melt(.8, Ball(2.0).At(0, 4.3), Ball(1.5).At(1.5, 3.7, .3), Ball(1.5).At(-1.4, 3.8, .4), Ball(1.2).At(-.2, 5.7)), Soft("E86A98", "FFD0E0"));
+        .Add(Melt(.35, Ball(1.65).At(0, 4.3), Ball(1.3).At(1.6, 3.9, .3), Ball(1.3).At(-1.55, 4.0, .4), Ball(1.15).At(-.6, 5.5), Ball(1.05).At(.7, 5.4, .1), Ball(1.1).At(.2, 3.6, 1.0)), Soft("E86A98", "FFD0E0"));
 
     public static Model Bush() => new Model()
-        .Add(Melt(.5, Ball(1.0).At(0, .6), Ball(.8).At(1, .45, .1), Ball(.8).At(-1, .45, .2)).Keep(Above(0), .1), Soft("2A9458", "9BE866"))
-        .Add(Group(Ball(.17).At(.1, 1.1, .85), Ball(.17).At(.95, .8, .75), Ball(.17).At(-.85, .85, .85), Ball(.17).At(-.3, .55, 1.0)), Vinyl("F0405E", "FF8A90"));
+        .Add(Melt(.25, Ball(1.0).At(0, .6), Ball(.78).At(1.05, .45, .1), Ball(.78).At(-1.05, .45, .2), Ball(.6).At(.5, .4, .7), Ball(.6).At(-.55, .4, .7)).Keep(Above(0), .1), Soft("2A9458", "9BE866"))
+        .Add(Group(Ball(.17).At(.1, 1.15, .82), Ball(.17).At(1.05, .85, .72), Ball(.17).At(-1.0, .85, .80), Ball(.17).At(.45, .55, 1.28)), Vinyl("F0405E", "FF8A90"));
 
     /// <summary>A stop on the road: done, next, or still to come.</summary>
     public static Model Stop(string low, string high, string side, double size)

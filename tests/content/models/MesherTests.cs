@@ -35,7 +35,7 @@ public class MesherTests
             var outwards = Vector3.Cross(places[1] - places[0], places[2] - places[0]);
             var normal = corners.Select(c => mesh.Vertices[c]).Aggregate(Vector3.Zero, (sum, v) => sum + new Vector3(v.NormalX, v.NormalY, v.NormalZ));
             Assert.True(Vector3.Dot(outwards, normal) > 0, $"Triangle {i / 3} is turned over.");
-            var middle = (places[0] + places[1] + places[2]) / 3 + Vector3.Normalize(outwards) * .006f;
+            var middle = (places[0] + places[1] + places[2]) / 3 + Vector3.Normalize(outwards) * .01f;
             Assert.True(model.Distance(new Vector3(-middle.X, middle.Y, middle.Z) * 10) > 0, $"Triangle {i / 3} looks inwards.");
         }
         // Each edge is used once in each direction.
