@@ -1,1 +1,3 @@
-namespace Varnlake.Bench; static class Program { static int Main() => 0; }
+using BenchmarkDotNet.Running;
+
+BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

@@ -1,9 +1,15 @@
 namespace Awning;
 
 /// <summary>Something loaded: a picture, a model, a sound. Shared by everyone who shows it.</summary>
-public abstract class Asset(string name) : IEngineObject
+public abstract class Asset : IEngineObject
 {
-    public string Name { get; } = name;
+    protected Asset(string name)
+    {
+        Name = name;
+        LiveObjects.Add(this);
+    }
+
+    public string Name { get; }
     public bool IsDestroyed { get; private set; }
 
     /// <summary>Called when its bundle goes together with its objects; whoever still holds it holds a missing object.</summary>
@@ -11,6 +17,7 @@ public abstract class Asset(string name) : IEngineObject
     {
         if (IsDestroyed) return;
         IsDestroyed = true;
+        if (Engine.IsRunning) Engine.Current.VisualVersion++;
         OnUnload();
     }
 

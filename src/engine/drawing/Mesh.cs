@@ -12,8 +12,9 @@ public struct ModelVertex
 {
     public Vector3 Position;
     public sbyte NormalX, NormalY, NormalZ;
-    public byte Red, Green, Blue;
-    public byte Gloss, Occlusion, Shadow, Warmth, Metal, Spare;
+    public byte Spare;
+    public byte Red, Green, Blue, Gloss;
+    public byte Occlusion, Shadow, Warmth, Metal;
 }
 
 /// <summary>The triangles of a model. Replace the arrays as a whole: a mesh is uploaded once and kept.</summary>
@@ -31,6 +32,9 @@ public sealed class Mesh : Asset
 
     public ReadOnlySpan<ModelVertex> Vertices => vertices;
 
+    /// <summary>The renderer's copy of it.</summary>
+    internal object? OnCard;
+
     /// <summary>Three corners a triangle, clockwise as the viewer sees its front.</summary>
     public ReadOnlySpan<int> Triangles => triangles;
 
@@ -45,6 +49,7 @@ public sealed class Mesh : Asset
         vertices = newVertices;
         triangles = newTriangles;
         Version++;
+        if (Engine.IsRunning) Engine.Current.VisualVersion++;
         Measure();
     }
 

@@ -1,0 +1,49 @@
+using static Varnlake.Content.Instruments;
+
+namespace Varnlake.Content;
+
+/// <summary>What the hand does: presses, goods set down, doors, small steps. Heard all the time, so short and soft.</summary>
+static class TouchSounds
+{
+    /// <summary>A fingernail on a wooden counter.</summary>
+    public static Tape ButtonClick() => MixingDesk.Effect(new Tape(0.08)
+        .Play(Drums.Block, "G5", strength: 0.8)
+        .Play(Muted, "G4", strength: 0.5, gain: 0.2), brightest: 5000, press: 3);
+
+    /// <summary>A good comes to rest on felt.</summary>
+    public static Tape SelectItem()
+    {
+        var tape = new Tape(0.12);
+        return MixingDesk.Effect(tape
+            .Play(Drums.Block, "G4", strength: 0.6)
+            .Play(Muted, "C4", strength: 0.7, gain: 0.7)
+            .Add(Noises.Knock(0.05, 420, tape.Chance), gain: 0.5), brightest: 2200, release: 0.05);
+    }
+
+    /// <summary>One place up; comes ten times a second.</summary>
+    public static Tape CompleteStar() => MixingDesk.Effect(new Tape(0.06)
+        .Play(Drums.Block, "C7", strength: 0.8)
+        .Play(MusicBox, "C7", strength: 0.5, gain: 0.15), brightest: 9000);
+
+    /// <summary>The shutter of a rack meets its frame and bounces once.</summary>
+    public static Tape CloseDoor() => MixingDesk.Effect(new Tape(0.3)
+        .Play(ToyInstruments.Box, "G3 C3", strength: 1)
+        .Play(ToyInstruments.Box, "A3", at: 0.075, strength: 0.35)
+        .Play(Drums.Kick, "C2", gain: 0.35), room: 0.12, release: 0.08, brightest: 3500, press: 8);
+
+    /// <summary>Boxes are shuffled, then swept along.</summary>
+    public static Tape Stick()
+    {
+        var tape = new Tape(0.7);
+        string[] boxes = ["C4", "A3", "E4", "G3", "D4", "C4", "G4", "A3", "E4", "G3", "C4"];
+        var at = 0.0;
+        foreach (var box in boxes)
+        {
+            tape.Play(ToyInstruments.Box, box, at, strength: 0.6 + 0.4 * tape.Chance.NextDouble());
+            at += 0.03 + 0.035 * tape.Chance.NextDouble();
+        }
+        static double Sweep(double t) => Envelope.Swell(t, 0.7, 0.6);
+        tape.Add(Noises.Air(0.7, t => 500 + 2600 * Sweep(t), 1.4, Sweep, tape.Chance), gain: 0.9);
+        return MixingDesk.Effect(tape, room: 0.1, release: 0.1, brightest: 7000);
+    }
+}

@@ -1,0 +1,257 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+
+namespace Awning;
+
+/// <summary>What an engine is made with. Whatever is left out is replaced by its silent form.</summary>
+public sealed class EngineSetup
+{
+    public ITimeSource Time { get; init; } = new ManualTime();
+    public IWindow? Window { get; init; }
+    public IRenderer? Renderer { get; init; }
+    public IAudioDevice? Audio { get; init; }
+
+    /// <summary>None is a fresh place below the temporary folder, made when first asked for.</summary>
+    public Folders? Folders { get; init; }
+
+    /// <summary>None in what players get: then nothing of the console is ever called.</summary>
+    public ConsoleBackend? Console { get; init; }
+
+    /// <summary>Same sequence in every run, for tests.</summary>
+    public int? Seed { get; init; }
+}
+
+/// <summary>
+/// The running engine: one a thread. <see cref="Frame"/> is the whole order of a frame, from top to bottom.
+/// Without window and renderer it runs headless, with the same objects, layout, events, tweens and routines.
+/// </summary>
+public sealed class Engine : IDisposable
+{
+    [ThreadStatic] static Engine? current;
+
+    readonly MainThread mainThread;
+    readonly SynchronizationContext? before;
+    Folders? folders;
+    Settings? settings;
+    int drafts;
+    double stepsDone;
+
+    public Engine(EngineSetup? setup = null)
+    {
+        if (current != null) throw new InvalidOperationException("An engine already runs on this thread.");
+        setup ??= new EngineSetup();
+        Cultures.Fix();
+        current = this;
+        Clock = new Clock(setup.Time);
+        Failures = new Failures(Clock);
+        Calls = new ComponentCalls(Failures);
+        Doomed = new Doomed(Clock);
+        Random = setup.Seed is { } seed ? new Chance(new Random(seed)) : new Chance(new Random());
+        folders = setup.Folders;
+        Window = setup.Window;
+        Renderer = setup.Renderer;
+        Audio = new Audio(setup.Audio ?? new NullAudioDevice());
+        mainThread = new MainThread(Failures);
+        before = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(mainThread);
+        Scenes = new Scenes(this);
+        Background = new Background(this);
+        Screen = new Screen();
+        Space = new Space();
+        Input = new Input(this);
+        Pointer = new Pointer(this);
+        Routines = new Routines(this);
+        Tweens = new Tweens(Clock, Failures);
+        Lettering = new Lettering(this);
+        Console = new DeveloperConsole(this, setup.Console);
+        View = new View(this);
+        Bundles = new Bundles(this);
+        NamedCalls = new NamedCalls(this);
+        Facts = new Facts(this);
+    }
+
+    /// <summary>The engine of this thread. Other threads have none: scene objects live on the main thread only.</summary>
+    public static Engine Current => current ?? throw new InvalidOperationException("No engine runs on this thread.");
+    public static bool IsRunning => current != null;
+
+    public Clock Clock { get; }
+    public Failures Failures { get; }
+    public Scenes Scenes { get; }
+    public Background Background { get; }
+    public Screen Screen { get; }
+    public Space Space { get; }
+    public Input Input { get; }
+    public Pointer Pointer { get; }
+    public Routines Routines { get; }
+    public Tweens Tweens { get; }
+    public Lettering Lettering { get; }
+    public View View { get; }
+    public Bundles Bundles { get; }
+    public NamedCalls NamedCalls { get; }
+    public PlatformBridge Platform { get; } = new();
+    public Facts Facts { get; }
+    public Chance Random { get; }
+    public Folders Folders => folders ??= Folders.Fresh();
+
+    /// <summary>Saved when told to and at the end.</summary>
+    public Settings Settings => settings ??= new Settings(Path.Combine(Folders.Data, "Settings.json"));
+    public IWindow? Window { get; }
+    public IRenderer? Renderer { get; }
+    public Audio Audio { get; }
+    public bool IsHeadless => Window == null;
+
+    /// <summary>Set when the window was closed or the game wants to end; the loop then stops.</summary>
+    public bool IsQuitting { get; private set; }
+
+    /// <summary>Grows with everything that could change the picture. Unchanged means: draw the last one again.</summary>
+    public long VisualVersion { get; internal set; }
+
+    /// <summary>Grows with everything that could change what is drawn in which order: the tree, switches, sorting.</summary>
+    internal long OrderVersion { get; private set; }
+
+    /// <summary>Grows with everything that layouts depend on: the tree, sizes, texts. Mere moves don't count.</summary>
+    internal long LayoutVersion { get; private set; }
+
+    internal void OrderChanged()
+    {
+        OrderVersion++;
+        LayoutChanged();
+    }
+
+    internal void LayoutChanged()
+    {
+        LayoutVersion++;
+        VisualVersion++;
+    }
+
+    internal DeveloperConsole Console { get; }
+    internal ComponentCalls Calls { get; }
+    internal Doomed Doomed { get; }
+    internal bool IsDrafting => drafts > 0;
+
+    /// <summary>One frame. This order is a promise to all code above.</summary>
+    public void Frame(double seconds)
+    {
+        if (!Input.IsAwake()) return;   // minimised: the game stands
+        Clock.Begin(seconds);
+        if (Window != null) Screen.WindowSize = Window.PixelSize;
+        Audio.Step(seconds);
+        Input.Begin();                  // 1  window and input events; focus, pause, quit
+        Background.Deliver();           // 2  finished background work, then continuations
+        mainThread.Run();
+        NamedCalls.Deliver();
+        Calls.RunStarts();              // 3  pending start hooks
+        RunSteps();                     // 4  physics steps
+        Pointer.Run();                  // 5  pointer and key events
+        Calls.RunFrame();               // 6  per-frame calls
+        Tweens.Run();                   // 7  tweens, before routines: a wait as long as a tween finds it finished
+        Routines.Run();                 // 8  routines
+        Calls.RunStarts();              // 9  start hooks that came up, late calls
+        Calls.RunLate();
+        Lettering.Prepare();
+        View.Draw();                    // 10 layout, meshes, drawing
+        Console.Run();                  // 11 developer console
+        Routines.RunEndOfFrame();       // 12 end-of-frame waits
+        Doomed.Run();                   // 13 deferred destruction
+        Input.End();
+    }
+
+    /// <summary>Headless: moves all clocks, the wall clock too, and runs one frame.</summary>
+    public void Step(double seconds = 1.0 / 60)
+    {
+        (Clock.Source as ManualTime)?.Advance(seconds);
+        Frame(seconds);
+    }
+
+    /// <summary>As many frames of this length as fill the time.</summary>
+    public void StepFor(double seconds, double frame = 1.0 / 60)
+    {
+        for (var left = seconds; left > 1e-9; left -= frame) Step(Math.Min(frame, left));
+    }
+
+    /// <summary>Frames in the window, sixty a second, until the game wants to end. None while it is minimised.</summary>
+    public void Run()
+    {
+        var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
+        var pace = new Pace(Clock.Source);
+        // Ended from outside, the game still says goodbye and saves.
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            Quit();
+        }
+        using var stop = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        while (!IsQuitting)
+        {
+            // Only once the game has been told, or its sound would play on.
+            if (Input.IsPaused) window.WaitWhileMinimised();
+            window.Rest(pace.Left);
+            Frame(pace.Next());
+        }
+    }
+
+    public void Quit() => IsQuitting = true;
+
+    internal void TellFocus(bool on) => Calls.TellFocus(on);
+
+    internal void TellPause(bool on)
+    {
+        Audio.Mixer.Paused = on;
+        Calls.TellPause(on);
+    }
+
+    void RunSteps()
+    {
+        var due = Math.Floor(Clock.Time / Clock.Step + 1e-6);
+        for (; stepsDone < due; stepsDone++) Calls.RunSteps();
+    }
+
+    internal void CheckThread()
+    {
+        if (Environment.CurrentManagedThreadId != mainThread.Id)
+            throw new InvalidOperationException("Scene objects may be used on the main thread only.");
+    }
+
+    /// <summary>Until disposed, nodes without parent are drafts of templates instead of parts of the scene.</summary>
+    internal DraftScope Draft()
+    {
+        drafts++;
+        return new DraftScope(this);
+    }
+
+    internal readonly struct DraftScope(Engine engine) : IDisposable
+    {
+        public void Dispose() => engine.drafts--;
+    }
+
+    /// <summary>Quit hooks, then destruction of everything.</summary>
+    public void Dispose()
+    {
+        if (current != this) return;
+        IsQuitting = true;
+        Calls.TellQuit();
+        Scenes.ClearAll();
+        settings?.Save();
+        Lettering.Dispose();
+        Console.Dispose();
+        Audio.End();
+        Renderer?.Dispose();
+        Window?.Dispose();
+        SynchronizationContext.SetSynchronizationContext(before);
+        current = null;
+    }
+}
+
+/// <summary>One culture for all threads, before anything is read: a stored 0.5 must not depend on the system's language.</summary>
+static class Cultures
+{
+    public static void Fix()
+    {
+        CultureInfo culture;
+        try { culture = CultureInfo.GetCultureInfo("en-US"); }
+        catch (CultureNotFoundException) { culture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); }
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = culture;
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = culture;
+    }
+}

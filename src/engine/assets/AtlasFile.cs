@@ -1,0 +1,83 @@
+using System.Text.Json;
+
+namespace Awning;
+
+/// <summary>Sprites as JSON: each names its picture, its area there, its pivot and its border.</summary>
+public static class AtlasFile
+{
+    public static byte[] Write(IEnumerable<Sprite> sprites, Func<Texture, string> nameOf)
+    {
+        using var stream = new MemoryStream();
+        using (var json = new Utf8JsonWriter(stream))
+        {
+            json.WriteStartArray();
+            foreach (var sprite in sprites) WriteSprite(json, sprite, nameOf(sprite.Texture));
+            json.WriteEndArray();
+        }
+        return stream.ToArray();
+    }
+
+    static void WriteSprite(Utf8JsonWriter json, Sprite sprite, string page)
+    {
+        json.WriteStartObject();
+        json.WriteString("name", sprite.Name);
+        json.WriteString("page", page);
+        var (a, b) = (sprite.Area, sprite.Border);
+        WriteNumbers(json, "area", [a.Min.X, a.Min.Y, a.Max.X, a.Max.Y]);
+        WriteNumbers(json, "pivot", [sprite.Pivot.X, sprite.Pivot.Y]);
+        if (!b.IsNone) WriteNumbers(json, "border", [b.Left, b.Bottom, b.Right, b.Top]);
+        json.WriteEndObject();
+    }
+
+    static void WriteNumbers(Utf8JsonWriter json, string name, ReadOnlySpan<float> numbers)
+    {
+        json.WriteStartArray(name);
+        foreach (var n in numbers) json.WriteNumberValue(n);
+        json.WriteEndArray();
+    }
+
+    internal static SpriteAtlas ReadAtlas(AssetContext context, JsonDocument json) =>
+        new(context.Name, json.RootElement.EnumerateArray().Select(s => Read(context, s)));
+
+    /// <summary>A file of one sprite.</summary>
+    internal static Sprite ReadSprite(AssetContext context, JsonDocument json) => Read(context, json.RootElement[0]);
+
+    static Sprite Read(AssetContext context, JsonElement json)
+    {
+        var page = json.GetProperty("page").GetString()!;
+        var texture = context.References.Find("local:" + page, typeof(Texture)) as Texture ?? throw new ContentException($"'{context.Name}' misses its picture '{page}'.");
+        var border = json.TryGetProperty("border", out var b) ? (Border)FieldCodec.Vector(b, typeof(Border)) : default;
+        return new Sprite(json.GetProperty("name").GetString()!, texture,
+            (Box)FieldCodec.Vector(json.GetProperty("area"), typeof(Box)), (Vector2)FieldCodec.Vector(json.GetProperty("pivot"), typeof(Vector2)), border);
+    }
+}
+
+/// <summary>A material as JSON: its shader, picture, numbers and colours.</summary>
+public static class MaterialFile
+{
+    sealed class Stored
+    {
+        public string shader = "";
+        public string texture = "";
+        public Dictionary<string, float> numbers = [];
+        public Dictionary<string, string> colors = [];
+    }
+
+    public static byte[] Write(Material material, Func<Asset, string> nameOf) => System.Text.Encoding.UTF8.GetBytes(JsonText.Write(new Stored
+    {
+        shader = material.Shader,
+        texture = material.MainTexture is { } t ? nameOf(t) : "",
+        numbers = new Dictionary<string, float>(material.Numbers),
+        colors = material.Colors.ToDictionary(c => c.Key, c => c.Value.Hex),
+    }));
+
+    internal static Material Read(AssetContext context, JsonDocument json)
+    {
+        var stored = json.Deserialize<Stored>(JsonText.Options)!;
+        var material = new Material(context.Name, stored.shader);
+        if (stored.texture != "") material.MainTexture = (Texture?)context.References.Find(stored.texture, typeof(Texture));
+        foreach (var (key, value) in stored.numbers) material.SetFloat(key, value);
+        foreach (var (key, value) in stored.colors) material.SetColor(key, Color.Parse(value));
+        return material;
+    }
+}

@@ -1,0 +1,173 @@
+using System.IO.Compression;
+
+namespace Awning;
+
+/// <summary>A bundle file read and decoded, before any engine object is made of it.</summary>
+sealed class BundleContent
+{
+    public required BundleIndex Index { get; init; }
+    public required Dictionary<BundleEntry, object> Data { get; init; }
+
+    /// <summary>Off the main thread. Throws for a file that is no bundle.</summary>
+    public static BundleContent Read(string path, long offset)
+    {
+        var file = File.ReadAllBytes(path);
+        if (offset > file.Length) throw new InvalidDataException($"'{path}' is shorter than its header.");
+        using var zip = new ZipArchive(new MemoryStream(file, (int)offset, file.Length - (int)offset), ZipArchiveMode.Read);
+        var index = JsonText.ReadObject<BundleIndex>(System.Text.Encoding.UTF8.GetString(Bytes(zip, BundleIndex.File)))!;
+        var data = new Dictionary<BundleEntry, object>(ReferenceEqualityComparer.Instance);
+        foreach (var entry in index.assets)
+        {
+            var kind = AssetKinds.Find(entry.kind) ?? throw new InvalidDataException($"'{entry.name}' is of the unknown kind '{entry.kind}'.");
+            data[entry] = kind.Decode(entry.name, Bytes(zip, entry.file));
+        }
+        return new BundleContent { Index = index, Data = data };
+    }
+
+    static byte[] Bytes(ZipArchive zip, string name)
+    {
+        var entry = zip.GetEntry(name) ?? throw new InvalidDataException($"No '{name}' in the bundle.");
+        var bytes = new byte[entry.Length];
+        using var stream = entry.Open();
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+}
+
+/// <summary>
+/// Assets that came in one file. Names are in a fixed order and the first is the main one.
+/// An asset is made when first asked for and stays the same object while the bundle is loaded.
+/// </summary>
+public sealed class Bundle : IReferences
+{
+    readonly Bundles all;
+    readonly BundleContent content;
+    readonly Dictionary<BundleEntry, Asset> made = new(ReferenceEqualityComparer.Instance);
+    readonly HashSet<BundleEntry> making = new(ReferenceEqualityComparer.Instance);
+
+    internal Bundle(Bundles all, BundleContent content) => (this.all, this.content) = (all, content);
+
+    public string Name => content.Index.name;
+    public bool IsUnloaded { get; private set; }
+    public IEnumerable<string> AssetNames => content.Index.assets.Where(a => !a.hidden).Select(a => a.name);
+    public IEnumerable<Asset> LoadedAssets => made.Values;
+
+    /// <summary>By exact name and kind, or none.</summary>
+    public T? Load<T>(string name) where T : Asset => (T?)Load(name, typeof(T), hiddenToo: false);
+    public Asset? Load(string name, Type kind) => Load(name, kind, hiddenToo: false);
+
+    /// <summary>The same, answered in a later frame.</summary>
+    public AssetRequest LoadLater(string name, Type kind)
+    {
+        var request = new AssetRequest();
+        all.Engine.Background.Run(static () => true, _ =>
+        {
+            try { request.Asset = Load(name, kind); }
+            finally { request.IsDone = true; }
+        });
+        return request;
+    }
+
+    /// <summary>The first visible asset, if it is of that kind.</summary>
+    public T? Main<T>() where T : Asset => content.Index.assets.Find(a => !a.hidden) is { } first ? Load<T>(first.name) : null;
+
+    Asset? Load(string name, Type kind, bool hiddenToo)
+    {
+        if (IsUnloaded) return null;
+        var entry = content.Index.assets.Find(a => a.name == name && (hiddenToo || !a.hidden) && AssetKinds.Find(a.kind)!.Type.IsAssignableTo(kind));
+        if (entry == null) return null;
+        if (made.TryGetValue(entry, out var known) && known.Exists()) return known;
+        if (!making.Add(entry)) throw new ContentException($"'{name}' in '{Name}' refers to itself.");
+        try
+        {
+            var asset = AssetKinds.Find(entry.kind)!.Make(new AssetContext(name, this), content.Data[entry]);
+            return made[entry] = asset;
+        }
+        finally { making.Remove(entry); }
+    }
+
+    /// <summary>Its assets go with it and become missing for whoever still holds them, or stay with those who use them.</summary>
+    public void Unload(bool withAssets)
+    {
+        if (IsUnloaded) return;
+        IsUnloaded = true;
+        all.Forget(this);
+        if (!withAssets) return;
+        foreach (var asset in made.Values) asset.Unload();
+    }
+
+    string IReferences.NameOf(Asset asset) => throw new InvalidOperationException("A loaded bundle is not written.");
+
+    Asset? IReferences.Find(string address, Type kind)
+    {
+        var at = address.IndexOf(':');
+        var (scheme, rest) = (address[..at], address[(at + 1)..]);
+        var found = scheme switch
+        {
+            "local" => Load(rest, kind, hiddenToo: true),
+            "builtin" => all.BuiltIn(rest, kind),
+            "asset" when rest.Split('|') is [var bundle, var name] => all.Find(bundle)?.Load(name, kind),
+            _ => throw new ContentException($"'{address}' is no address."),
+        };
+        if (found == null) Log.Warning($"'{Name}' refers to '{address}', which is not there.");
+        return found;
+    }
+}
+
+/// <summary>An asset on its way; none when the bundle has no such thing.</summary>
+public sealed class AssetRequest
+{
+    public bool IsDone { get; internal set; }
+    public float Progress => IsDone ? 1 : 0;
+    public Asset? Asset { get; internal set; }
+}
+
+/// <summary>A bundle on its way. Polled: it ends in any case, with none when the file is missing or no bundle.</summary>
+public sealed class BundleRequest
+{
+    public bool IsDone { get; internal set; }
+    public float Progress => IsDone ? 1 : 0;
+    public Bundle? Bundle { get; internal set; }
+    public string Error { get; internal set; } = "";
+}
+
+/// <summary>All loaded bundles, and the assets that come with the program itself.</summary>
+public sealed class Bundles
+{
+    readonly List<Bundle> loaded = [];
+    Bundle? builtIn;
+
+    internal Bundles(Engine engine) => Engine = engine;
+
+    internal Engine Engine { get; }
+
+    public IReadOnlyList<Bundle> Loaded => loaded;
+    public Bundle? Find(string name) => loaded.Find(b => b.Name == name);
+
+    /// <summary>Reads and decodes in the background. Requests end in the order they were made.</summary>
+    public BundleRequest Open(string path, long offset = 0)
+    {
+        var request = new BundleRequest();
+        Engine.Background.Run(() => BundleContent.Read(path, offset), task =>
+        {
+            if (task.IsCompletedSuccessfully) loaded.Add(request.Bundle = new Bundle(this, task.Result));
+            else request.Error = task.Exception!.InnerException!.Message;
+            request.IsDone = true;
+        }, ordered: true);
+        return request;
+    }
+
+    /// <summary>Opens the package of built-in assets; has to be there before the first scene.</summary>
+    public void OpenBuiltIn(string path) => builtIn = new Bundle(this, BundleContent.Read(path, 0));
+
+    /// <summary>A built-in asset by its path, at once, or none.</summary>
+    public T? BuiltIn<T>(string path) where T : Asset => (T?)BuiltIn(path, typeof(T));
+    internal Asset? BuiltIn(string path, Type kind) => builtIn?.Load(path, kind);
+
+    public void UnloadAll(bool withAssets)
+    {
+        while (loaded.Count > 0) loaded[^1].Unload(withAssets);
+    }
+
+    internal void Forget(Bundle bundle) => loaded.Remove(bundle);
+}

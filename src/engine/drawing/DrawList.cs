@@ -1,0 +1,150 @@
+using System.Runtime.InteropServices;
+
+namespace Awning;
+
+/// <summary>A corner as the graphics card reads it, 32 bytes. It stands in the world; the command's camera looks at it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct DrawVertex
+{
+    public Vector3 Position;
+    public uint Color;
+    public Vector2 Uv;
+
+    /// <summary>For shaders that need more: second picture coordinates, or a distance and a softness.</summary>
+    public Vector2 Extra;
+}
+
+/// <summary>How a command reads and writes the mask bits.</summary>
+public enum MaskUse
+{
+    /// <summary>No test.</summary>
+    None,
+
+    /// <summary>Draws where the bits equal the value.</summary>
+    Inside,
+
+    /// <summary>Draws where they don't: an overlay with a hole.</summary>
+    Outside,
+
+    /// <summary>Sets the mask's own bit where its picture is solid, inside the masks above. Nothing is seen of it.</summary>
+    Write,
+
+    /// <summary>Takes that bit back: the same triangles again.</summary>
+    Erase,
+}
+
+/// <summary>One draw: a run of triangles, or one model, with all it needs.</summary>
+public struct DrawCommand
+{
+    public int FirstIndex, IndexCount;
+    public Texture? Texture;
+    public Material? Material;
+
+    /// <summary>Index into <see cref="DrawList.Cameras"/>.</summary>
+    public int Camera;
+
+    /// <summary>Cut to this part of the screen, in game pixels.</summary>
+    public Box? Clip;
+    public MaskUse Mask;
+
+    /// <summary>Bits of all masks it lies in, 2^depth - 1. For a mask that is written or erased its own is the highest of them.</summary>
+    public byte MaskValue;
+
+    /// <summary>Set for a model; then there are no triangles of the list.</summary>
+    public Mesh? Model;
+    public Matrix4x4 ModelToWorld;
+
+    /// <summary>How far a model has faded away with the branch it stands in: 0 is fully there, 1 gone.</summary>
+    public float Faded;
+
+    /// <summary>What the renderer keeps of a model from frame to frame. None: it counts as resting.</summary>
+    internal ModelMemory? Memory;
+
+    /// <summary>Drawn around a model in this colour; clear is none.</summary>
+    public Color Outline;
+
+    /// <summary>
+    /// Neighbours of one group lie behind each other as their <see cref="Depth"/> says; 0 is without depth: the order of the list counts.
+    /// </summary>
+    public int DepthGroup;
+
+    /// <summary>How far from the camera it stands, along its axis. What hangs on something else never stands behind it.</summary>
+    public float Depth;
+
+    /// <summary>Seen through the same camera, clip and masks.</summary>
+    internal readonly bool IsCutLike(in DrawCommand o) => Camera == o.Camera && Clip == o.Clip && Mask == o.Mask && MaskValue == o.MaskValue;
+}
+
+/// <summary>A view into the scene that fills the screen. Left-handed, depth 0 to 1 from near to far; a background clears what was drawn before.</summary>
+public readonly record struct DrawCamera(Matrix4x4 View, Matrix4x4 Projection, Color? Background);
+
+/// <summary>
+/// Everything of one picture in drawing order, built before any graphics call, so that tests can read it.
+/// Its lists are kept from frame to frame.
+/// </summary>
+public sealed class DrawList
+{
+    readonly List<DrawVertex> vertices = [];
+    readonly List<int> indices = [];
+    readonly List<DrawCommand> commands = [];
+    readonly List<DrawCamera> cameras = [];
+
+    public ReadOnlySpan<DrawVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
+    public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(indices);
+    public ReadOnlySpan<DrawCommand> Commands => CollectionsMarshal.AsSpan(commands);
+    public ReadOnlySpan<DrawCamera> Cameras => CollectionsMarshal.AsSpan(cameras);
+
+    /// <summary>Grows when the content was built anew. Unchanged: what was uploaded last is still right.</summary>
+    public int Version { get; private set; }
+
+    internal void Clear()
+    {
+        vertices.Clear();
+        indices.Clear();
+        commands.Clear();
+        cameras.Clear();
+        Version++;
+    }
+
+    internal int Add(DrawCamera camera)
+    {
+        cameras.Add(camera);
+        return cameras.Count - 1;
+    }
+
+    internal int Add(in DrawVertex vertex)
+    {
+        vertices.Add(vertex);
+        return vertices.Count - 1;
+    }
+
+    internal void AddIndex(int index) => indices.Add(index);
+
+    /// <summary>Room for so many more corners, to be filled at once; later calls make it invalid.</summary>
+    internal Span<DrawVertex> TakeVertices(int count) => Take(vertices, count);
+    internal Span<int> TakeIndices(int count) => Take(indices, count);
+
+    static Span<T> Take<T>(List<T> list, int count)
+    {
+        var from = list.Count;
+        CollectionsMarshal.SetCount(list, from + count);
+        return CollectionsMarshal.AsSpan(list)[from..];
+    }
+
+    /// <summary>Joins the last command when nothing but the triangles differs.</summary>
+    internal void Add(in DrawCommand next)
+    {
+        if (commands.Count > 0 && next.Model == null)
+        {
+            ref var last = ref CollectionsMarshal.AsSpan(commands)[^1];
+            if (last.Model == null && last.Texture == next.Texture && last.Material == next.Material && last.Camera == next.Camera && last.Clip == next.Clip
+                && last.Mask == next.Mask && last.MaskValue == next.MaskValue && last.DepthGroup == next.DepthGroup && last.Depth == next.Depth
+                && last.FirstIndex + last.IndexCount == next.FirstIndex && next.Mask is not (MaskUse.Write or MaskUse.Erase))
+            {
+                last.IndexCount += next.IndexCount;
+                return;
+            }
+        }
+        commands.Add(next);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Awning;
+
+/// <summary>The door to the graphics card. It is handed the finished draw list; nothing above it knows of drawing calls.</summary>
+public interface IRenderer : IDisposable
+{
+    /// <summary>Draws into the game's area of the window, or into a picture of that size without one.</summary>
+    void Draw(DrawList list, Screen screen);
+
+    /// <summary>Draws plain pictures over that, for the developer console.</summary>
+    void DrawOver(DrawList list, Screen screen) { }
+
+    /// <summary>About the driver, for the developer console.</summary>
+    GraphicsFacts Facts => new();
+}

@@ -1,0 +1,50 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Awning;
+
+/// <summary>Pixels as the engine keeps them (straight alpha, rows from the bottom up), read from and written to PNG. Usable on any thread.</summary>
+public static class PngFile
+{
+    public static (int Width, int Height, byte[] Pixels) Read(byte[] file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data) ?? throw new ContentException("Not a picture.");
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var pixels = new byte[info.BytesSize];
+        var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+        try
+        {
+            var result = codec.GetPixels(info, pin.AddrOfPinnedObject());
+            if (result != SKCodecResult.Success) throw new ContentException($"The picture can't be read: {result}.");
+        }
+        finally { pin.Free(); }
+        Flip(pixels, info.RowBytes);
+        return (info.Width, info.Height, pixels);
+    }
+
+    public static byte[] Write(int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        var rows = pixels.ToArray();
+        Flip(rows, width * 4);
+        var pin = GCHandle.Alloc(rows, GCHandleType.Pinned);
+        try
+        {
+            using var map = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), pin.AddrOfPinnedObject());
+            using var data = map.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 6));
+            return data!.ToArray();
+        }
+        finally { pin.Free(); }
+    }
+
+    static void Flip(byte[] pixels, int row)
+    {
+        var spare = new byte[row];
+        for (int low = 0, high = pixels.Length - row; low < high; low += row, high -= row)
+        {
+            Buffer.BlockCopy(pixels, low, spare, 0, row);
+            Buffer.BlockCopy(pixels, high, pixels, low, row);
+            Buffer.BlockCopy(spare, 0, pixels, high, row);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Awning;
+
+/// <summary>The names a material can ask for. An unknown one is drawn plainly and reported once.</summary>
+public static class ShaderNames
+{
+    /// <summary>Pictures and text as they are.</summary>
+    public const string Interface = "interface";
+    public const string Gray = "gray";
+    public const string DarkGray = "dark gray";
+
+    /// <summary>Multiplied by the number "_Bright".</summary>
+    public const string Bright = "bright";
+
+    /// <summary>A band of light passes every two seconds.</summary>
+    public const string Sheen = "sheen";
+
+    /// <summary>Effects that cover what lies behind, and effects that shine through.</summary>
+    public const string Particle = "particle", Light = "light";
+
+    /// <summary>
+    /// Lit models. "_Color" tints (0.33 is the grey of a back row), "_Pure" 1 shows the one colour "_PureColor",
+    /// "_Specular" scales the highlight.
+    /// </summary>
+    public const string Goods = "goods", GoodsExtra = "hz01";
+
+    /// <summary>Walls, floors and racks: the main texture under soft light.</summary>
+    public const string Skin = "skin";
+}

@@ -1,0 +1,100 @@
+namespace Awning;
+
+/// <summary>A picture in memory: four bytes a pixel (red, green, blue, alpha, straight), rows from the bottom up.</summary>
+public sealed class Texture : Asset
+{
+    readonly byte[] pixels;
+    int changedFrom = int.MaxValue, changedTo;
+
+    public Texture(string name, int width, int height, byte[]? pixels = null) : base(name)
+    {
+        if (width <= 0 || height <= 0) throw new ArgumentOutOfRangeException(nameof(width), $"A picture of {width} x {height}.");
+        (Width, Height) = (width, height);
+        this.pixels = pixels ?? new byte[width * height * 4];
+        if (this.pixels.Length != width * height * 4) throw new ArgumentException("Pixels don't fit the size.", nameof(pixels));
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>Blends between pixels when drawn larger or smaller.</summary>
+    public bool Smooth { get; init; } = true;
+
+    /// <summary>Repeats beyond its edges.</summary>
+    public bool Tiles { get; init; }
+
+    /// <summary>Has smaller copies, for pictures drawn much below their size.</summary>
+    public bool Shrinks { get; init; }
+
+    /// <summary>Grows with each change.</summary>
+    public int Version { get; private set; } = 1;
+
+    public ReadOnlySpan<byte> Pixels => pixels;
+
+    /// <summary>The renderer's copy of it.</summary>
+    internal object? OnCard;
+
+    public Color this[int x, int y]
+    {
+        get
+        {
+            var at = (Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)) * 4;
+            return new Color(pixels[at] / 255f, pixels[at + 1] / 255f, pixels[at + 2] / 255f, pixels[at + 3] / 255f);
+        }
+    }
+
+    /// <summary>A block from its lower left corner, rows bottom up.</summary>
+    public byte[] Read(int x, int y, int width, int height)
+    {
+        Check(x, y, width, height);
+        var block = new byte[width * height * 4];
+        for (var row = 0; row < height; row++)
+            pixels.AsSpan(((y + row) * Width + x) * 4, width * 4).CopyTo(block.AsSpan(row * width * 4));
+        return block;
+    }
+
+    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> block)
+    {
+        Check(x, y, width, height);
+        for (var row = 0; row < height; row++)
+            block.Slice(row * width * 4, width * 4).CopyTo(pixels.AsSpan(((y + row) * Width + x) * 4));
+        (changedFrom, changedTo) = (Math.Min(changedFrom, y), Math.Max(changedTo, y + height));
+        Version++;
+    }
+
+    /// <summary>The rows written since the last call, so that one new letter does not send a whole page again.</summary>
+    internal (int From, int To) TakeChangedRows()
+    {
+        var rows = (changedFrom, changedTo);
+        (changedFrom, changedTo) = (int.MaxValue, 0);
+        return rows;
+    }
+
+    void Check(int x, int y, int width, int height)
+    {
+        if (x < 0 || y < 0 || width < 0 || height < 0 || x + width > Width || y + height > Height)
+            throw new ArgumentOutOfRangeException(nameof(x), $"Block {x}, {y}, {width} x {height} of '{Name}', {Width} x {Height}.");
+    }
+}
+
+/// <summary>Distances from the edges of a sprite that keep their size when it is stretched.</summary>
+public readonly record struct Border(float Left, float Bottom, float Right, float Top)
+{
+    public bool IsNone => Left == 0 && Bottom == 0 && Right == 0 && Top == 0;
+}
+
+/// <summary>A part of a picture, with the point it hangs by. One pixel is one canvas unit.</summary>
+public sealed class Sprite(string name, Texture texture, Box area, Vector2 pivot, Border border = default) : Asset(name)
+{
+    public Sprite(string name, Texture texture) : this(name, texture, Box.At(0, 0, texture.Width, texture.Height), new Vector2(0.5f)) { }
+
+    public Texture Texture { get; } = texture;
+
+    /// <summary>In pixels of the texture, bottom left origin.</summary>
+    public Box Area { get; } = area;
+
+    /// <summary>0 to 1 of the area.</summary>
+    public Vector2 Pivot { get; } = pivot;
+    public Border Border { get; } = border;
+    public Vector2 Size => Area.Size;
+}

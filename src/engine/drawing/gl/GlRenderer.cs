@@ -1,0 +1,172 @@
+using Silk.NET.OpenGL;
+
+namespace Awning;
+
+/// <summary>Draws the draw list with OpenGL 3.3: the game's area in the window, and a quiet backdrop beside it.</summary>
+public sealed class GlRenderer : IRenderer
+{
+    readonly GL gl;
+    readonly GlTextures textures;
+    readonly GlMeshes meshes;
+    readonly GlShaders shaders;
+    readonly GlStamp stamp;
+    readonly GlTriangles triangles, quads, over;
+    readonly GlMasks masks;
+    readonly ModelPainter painter;
+    readonly ModelPictures pictures;
+    readonly ModelQuads models;
+    readonly DepthOrder order = new();
+    readonly List<Step> steps = [];
+    readonly List<ModelQuads.Run> runs = [];
+    (DrawList? List, int Version, Box Area) shown;
+    int settling;
+    Vector2 drawnSize;
+
+    public GlRenderer(SdlWindow window)
+    {
+        gl = GL.GetApi(((IGraphicsContext)window).Function);
+        Log.Info($"Graphics: {gl.GetStringS(StringName.Renderer)}, OpenGL {gl.GetStringS(StringName.Version)}.");
+        textures = new GlTextures(gl);
+        meshes = new GlMeshes(gl);
+        shaders = new GlShaders(gl);
+        stamp = new GlStamp(gl);
+        (triangles, quads, over) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
+        masks = new GlMasks(gl);
+        painter = new ModelPainter(gl, meshes, textures, stamp);
+        pictures = new ModelPictures(gl, painter);
+        models = new ModelQuads(pictures);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+    }
+
+    /// <summary>One call to the card: a command of the list, or the quads of several models that follow each other.</summary>
+    readonly record struct Step(int Command, ModelQuads.Run Models);
+
+    /// <summary>Calls to the card for the last picture, for tests.</summary>
+    public int Calls => steps.Count;
+
+    /// <summary>Shown beside the game's area.</summary>
+    public Color Backdrop { get; set; } = Color.Parse("#17303F");
+
+    public void Draw(DrawList list, Screen screen)
+    {
+        Prepare(list, screen.Area);
+        var place = new GlPlacement(screen);
+        Begin(screen);
+        place.UseArea(gl);
+        shaders.Begin(Engine.IsRunning ? Engine.Current.Clock.UnscaledTime : 0);
+        var cameras = 0;
+        foreach (var step in steps)
+        {
+            ref readonly var command = ref list.Commands[step.Command];
+            for (; cameras <= command.Camera; cameras++) Clear(list.Cameras[cameras], place);
+            place.Cut(gl, command.Clip);
+            masks.Use(command.Mask, command.MaskValue);
+            if (command.Model != null) DrawModels(step.Models);
+            else DrawFlat(command, list.Cameras[command.Camera], triangles);
+        }
+        for (; cameras < list.Cameras.Length; cameras++) Clear(list.Cameras[cameras], place);
+        masks.Use(MaskUse.None, 0);
+        textures.Sweep();
+    }
+
+    public GraphicsFacts Facts => GlFacts.Read(gl);
+
+    public void DrawOver(DrawList list, Screen screen)
+    {
+        if (list.Commands.Length == 0) return;
+        var place = new GlPlacement(screen);
+        over.Send(list.Vertices, list.Indices);
+        foreach (ref readonly var command in list.Commands)
+        {
+            place.Cut(gl, command.Clip);
+            DrawFlat(command, list.Cameras[command.Camera], over);
+        }
+    }
+
+    /// <summary>Sends what changed. Once nothing changes any more, two further rounds let models come to rest.</summary>
+    void Prepare(DrawList list, Box area)
+    {
+        var next = (list, list.Version, area);
+        if (next == shown && settling == 0) return;
+        settling = next == shown ? settling - 1 : 2;
+        if (next != shown) triangles.Send(list.Vertices, list.Indices);
+        shown = next;
+        steps.Clear();
+        models.Begin(area.Size);
+        foreach (var i in order.Sort(list.Commands)) AddStep(list.Commands, i, list.Cameras);
+        quads.Send(models.Vertices, models.Indices);
+    }
+
+    void AddStep(ReadOnlySpan<DrawCommand> commands, int index, ReadOnlySpan<DrawCamera> cameras)
+    {
+        ref readonly var command = ref commands[index];
+        if (command.Model == null)
+        {
+            if (command.IndexCount > 0) steps.Add(new Step(index, default));
+            return;
+        }
+        runs.Clear();
+        models.Add(command, cameras[command.Camera], runs);
+        foreach (var run in runs)
+        {
+            if (steps.Count > 0 && steps[^1] is var last && last.Models.Texture == run.Texture && commands[last.Command].IsCutLike(command))
+                steps[^1] = last with { Models = last.Models with { Count = last.Models.Count + run.Count } };
+            else steps.Add(new Step(index, run));
+        }
+    }
+
+    void Begin(Screen screen)
+    {
+        drawnSize = screen.WindowSize;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.Enable(EnableCap.Blend);
+        gl.Viewport(0, 0, (uint)drawnSize.X, (uint)drawnSize.Y);
+        gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
+        gl.StencilMask(0xFF);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.StencilBufferBit);
+    }
+
+    void Clear(in DrawCamera camera, in GlPlacement place)
+    {
+        if (camera.Background is not { } color) return;
+        place.Cut(gl, null);
+        gl.ClearColor(color.R, color.G, color.B, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    void DrawFlat(in DrawCommand command, in DrawCamera camera, GlTriangles from)
+    {
+        from.Bind();
+        shaders.Use(command.Material, command.Mask is MaskUse.Write or MaskUse.Erase, camera.View * camera.Projection);
+        gl.BindTexture(TextureTarget.Texture2D, textures.Get(command.Texture ?? command.Material?.MainTexture));
+        from.Draw(command.FirstIndex, command.IndexCount);
+    }
+
+    void DrawModels(ModelQuads.Run run)
+    {
+        quads.Bind();
+        shaders.UseForModels();
+        gl.BindTexture(TextureTarget.Texture2D, run.Texture);
+        quads.Draw(run.First, run.Count);
+    }
+
+    /// <summary>The picture that was drawn last, before it is presented.</summary>
+    public unsafe Texture Read()
+    {
+        var (width, height) = ((int)drawnSize.X, (int)drawnSize.Y);
+        var pixels = new byte[width * height * 4];
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        fixed (byte* p = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, p);
+        for (var i = 3; i < pixels.Length; i += 4) pixels[i] = 255;
+        return new Texture("frame", width, height, pixels);
+    }
+
+    internal void Finish() => gl.Finish();
+
+    public void Dispose()
+    {
+        foreach (var part in (ReadOnlySpan<IDisposable>)[textures, meshes, shaders, stamp, triangles, quads, over, painter, pictures]) part.Dispose();
+        gl.Dispose();
+    }
+}

@@ -1,0 +1,17 @@
+using Silk.NET.OpenGL;
+
+namespace Awning;
+
+/// <summary>One triangle that covers the whole viewport: how a picture is worked on by a shader.</summary>
+sealed class GlStamp(GL gl) : IDisposable
+{
+    readonly uint layout = gl.GenVertexArray();
+
+    public void Draw()
+    {
+        gl.BindVertexArray(layout);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    public void Dispose() => gl.DeleteVertexArray(layout);
+}

@@ -1,0 +1,93 @@
+using Silk.NET.OpenGL;
+
+namespace Awning;
+
+/// <summary>Something to draw into besides the window: a picture, or with samples a smooth one that is then resolved into a picture.</summary>
+sealed class GlTarget : IDisposable
+{
+    readonly GL gl;
+    readonly uint frame, color, depth;
+    readonly uint samples;
+
+    public GlTarget(GL gl, int width, int height, uint samples = 0)
+    {
+        this.gl = gl;
+        this.samples = samples;
+        (Width, Height) = (width, height);
+        frame = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        if (samples == 0)
+        {
+            color = MakeTexture();
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, color, 0);
+        }
+        else
+        {
+            color = MakeBuffer(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
+            depth = MakeBuffer(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
+        }
+        var state = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
+        if (state != GLEnum.FramebufferComplete) throw new InvalidOperationException($"No picture of {width} x {height} can be drawn into: {state}.");
+        Clear();
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+    public uint Texture => samples == 0 ? color : 0;
+
+    unsafe uint MakeTexture()
+    {
+        var id = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, id);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        foreach (var (name, value) in (ReadOnlySpan<(TextureParameterName, int)>)
+        [
+            (TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear), (TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear),
+            (TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge), (TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge),
+        ])
+        {
+            gl.TexParameter(TextureTarget.Texture2D, name, value);
+        }
+        return id;
+    }
+
+    uint MakeBuffer(InternalFormat format, FramebufferAttachment use)
+    {
+        var id = gl.GenRenderbuffer();
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, id);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, format, (uint)Width, (uint)Height);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, use, RenderbufferTarget.Renderbuffer, id);
+        return id;
+    }
+
+    public void Bind() => gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+
+    public void Clear()
+    {
+        Bind();
+        gl.Disable(EnableCap.ScissorTest);
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+    }
+
+    /// <summary>Copies the lower left corner, smoothed.</summary>
+    public void CopyTo(GlTarget other, int width, int height)
+    {
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.frame);
+        gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteFramebuffer(frame);
+        if (samples == 0)
+        {
+            gl.DeleteTexture(color);
+            return;
+        }
+        gl.DeleteRenderbuffer(color);
+        gl.DeleteRenderbuffer(depth);
+    }
+}

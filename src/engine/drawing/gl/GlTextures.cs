@@ -1,0 +1,104 @@
+using Silk.NET.OpenGL;
+
+namespace Awning;
+
+/// <summary>Pictures on the graphics card: sent once for each version, freed when their asset is unloaded or forgotten.</summary>
+sealed unsafe class GlTextures(GL gl) : IDisposable
+{
+    sealed class Upload(GlTextures owner, Texture texture, uint id)
+    {
+        public readonly GlTextures Owner = owner;
+        public readonly WeakReference<Texture> Source = new(texture);
+        public readonly uint Id = id;
+        public int Version;
+    }
+
+    readonly List<Upload> uploads = [];
+    readonly Texture white = new("white", 1, 1, [255, 255, 255, 255]);
+    byte[] premultiplied = [];
+    int nextSweep;
+
+    /// <summary>How many times pixels were sent, for tests.</summary>
+    public int Sent { get; private set; }
+    public int Count => uploads.Count;
+
+    /// <summary>The picture ready to draw with; none is plain white.</summary>
+    public uint Get(Texture? texture)
+    {
+        if (texture == null || texture.IsDestroyed) texture = white;
+        var upload = texture.OnCard as Upload;
+        if (upload?.Owner != this) texture.OnCard = upload = Create(texture);
+        if (upload.Version != texture.Version) Send(texture, upload);
+        return upload.Id;
+    }
+
+    Upload Create(Texture texture)
+    {
+        var upload = new Upload(this, texture, gl.GenTexture());
+        uploads.Add(upload);
+        gl.BindTexture(TextureTarget.Texture2D, upload.Id);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        var near = texture.Smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
+        Set(TextureParameterName.TextureMagFilter, (int)near);
+        Set(TextureParameterName.TextureMinFilter, (int)(texture.Shrinks ? TextureMinFilter.LinearMipmapLinear : near));
+        var edge = (int)(texture.Tiles ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
+        Set(TextureParameterName.TextureWrapS, edge);
+        Set(TextureParameterName.TextureWrapT, edge);
+        return upload;
+    }
+
+    void Set(TextureParameterName name, int value) => gl.TexParameter(TextureTarget.Texture2D, name, value);
+
+    /// <summary>Only the rows that changed since the last time.</summary>
+    void Send(Texture texture, Upload upload)
+    {
+        var (from, to) = upload.Version == 0 ? (0, texture.Height) : texture.TakeChangedRows();
+        if (upload.Version == 0) texture.TakeChangedRows();
+        upload.Version = texture.Version;
+        if (from >= to) return;
+        var bytes = texture.Pixels.Slice(from * texture.Width * 4, (to - from) * texture.Width * 4);
+        if (premultiplied.Length < bytes.Length) premultiplied = new byte[bytes.Length];
+        Premultiply(bytes, premultiplied);
+        gl.BindTexture(TextureTarget.Texture2D, upload.Id);
+        fixed (byte* p = premultiplied)
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, p);
+        if (texture.Shrinks) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (premultiplied.Length > 1 << 22) premultiplied = [];
+        Sent++;
+    }
+
+    /// <summary>Smoothing between pixels would otherwise mix in the colour of clear ones.</summary>
+    static void Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
+    {
+        straight.CopyTo(into);
+        for (var i = 0; i < straight.Length; i += 4)
+        {
+            int a = straight[i + 3];
+            if (a == 255) continue;
+            for (var c = i; c < i + 3; c++)
+            {
+                var product = straight[c] * a + 128;
+                into[c] = (byte)((product + (product >> 8)) >> 8);
+            }
+        }
+    }
+
+    /// <summary>Called once a frame; looks for pictures that are gone every so often.</summary>
+    public void Sweep()
+    {
+        if (nextSweep-- > 0) return;
+        nextSweep = 60;
+        for (var i = uploads.Count - 1; i >= 0; i--)
+        {
+            if (uploads[i].Source.TryGetTarget(out var texture) && !texture.IsDestroyed) continue;
+            gl.DeleteTexture(uploads[i].Id);
+            uploads.RemoveAt(i);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var upload in uploads) gl.DeleteTexture(upload.Id);
+        uploads.Clear();
+    }
+}

@@ -1,0 +1,51 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Awning;
+
+/// <summary>A run of flat triangles on the card, sent whole whenever it changes.</summary>
+sealed unsafe class GlTriangles : IDisposable
+{
+    readonly GL gl;
+    readonly uint layout, corners, order;
+    public GlTriangles(GL gl)
+    {
+        this.gl = gl;
+        (layout, corners, order) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
+        gl.BindVertexArray(layout);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, order);
+        var size = (uint)sizeof(DrawVertex);
+        for (uint i = 0; i < 4; i++) gl.EnableVertexAttribArray(i);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, At(nameof(DrawVertex.Position)));
+        gl.VertexAttribPointer(1, 4, VertexAttribPointerType.UnsignedByte, true, size, At(nameof(DrawVertex.Color)));
+        gl.VertexAttribPointer(2, 2, VertexAttribPointerType.Float, false, size, At(nameof(DrawVertex.Uv)));
+        gl.VertexAttribPointer(3, 2, VertexAttribPointerType.Float, false, size, At(nameof(DrawVertex.Extra)));
+    }
+
+    static void* At(string field) => (void*)Marshal.OffsetOf<DrawVertex>(field);
+
+    /// <summary>How many times triangles were sent, for tests.</summary>
+    public int Sent { get; private set; }
+
+    public void Bind() => gl.BindVertexArray(layout);
+
+    public void Send(ReadOnlySpan<DrawVertex> vertices, ReadOnlySpan<int> indices)
+    {
+        gl.BindVertexArray(layout);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StreamDraw);
+        Sent++;
+    }
+
+    public void Draw(int first, int count) =>
+        gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)));
+
+    public void Dispose()
+    {
+        gl.DeleteVertexArray(layout);
+        gl.DeleteBuffer(corners);
+        gl.DeleteBuffer(order);
+    }
+}

@@ -1,0 +1,134 @@
+using Silk.NET.OpenGL;
+
+namespace Awning;
+
+/// <summary>
+/// Finds the picture that shows a model as it stands, or has it drawn. A resting model costs no triangles: it is drawn once
+/// and shown as a picture, wherever it goes. One that turns gets a new picture in each frame.
+/// </summary>
+sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
+{
+    /// <summary>Pixels that a picture may be off, at the far ends of a resting and of a turning model.</summary>
+    const float RestingError = 2.5f, TurningError = 0.6f;
+
+    /// <summary>Larger ones are drawn smaller and shown larger.</summary>
+    const int Largest = 1024;
+    const int MostAtlases = 4;
+
+    readonly Dictionary<ModelLook, List<ModelPicture>> looks = [];
+    readonly List<PictureAtlas> atlases = [];
+    long frame;
+
+    public int Count => looks.Sum(l => l.Value.Count);
+
+    public void BeginFrame()
+    {
+        frame++;
+        if (frame % 600 == 0) Forget();
+    }
+
+    /// <summary>The picture, and the change that brings it where the model stands.</summary>
+    public ModelPicture Get(in ModelLook look, in Pose pose, in Matrix4x4 view, ModelMemory? memory, out Matrix3x2 change)
+    {
+        var turns = memory is { IsKnown: true } && memory.Pose.Turned(pose);
+        var reach = Vector3.Max(Vector3.Abs(look.Mesh.Min), Vector3.Abs(look.Mesh.Max));
+        if (!looks.TryGetValue(look, out var known)) looks[look] = known = [];
+        var picture = Find(known, pose, reach, turns, memory) ?? Draw(look, known, pose, view, turns, memory);
+        picture.LastUsed = frame;
+        change = picture.Pose.To(pose, reach).Change;
+        if (!turns && memory?.Own != null)
+        {
+            // It came to rest: others may use its picture too.
+            memory.Own.Owner = null;
+            memory.Own = null;
+        }
+        return picture;
+    }
+
+    static ModelPicture? Find(List<ModelPicture> known, in Pose pose, Vector3 reach, bool turns, ModelMemory? memory)
+    {
+        ModelPicture? best = null;
+        var least = turns ? TurningError : RestingError;
+        for (var i = known.Count - 1; i >= 0; i--)
+        {
+            var picture = known[i];
+            if (picture.IsLost)
+            {
+                known.RemoveAt(i);
+                continue;
+            }
+            if (picture.Owner != null && picture.Owner != memory) continue;
+            var (change, error) = picture.Pose.To(pose, reach);
+            if (error < least && IsSharp(change, turns)) (best, least) = (picture, error);
+        }
+        return best;
+    }
+
+    /// <summary>Neither stretched, nor shrunk much, nor turned so far that its light comes from a wrong side.</summary>
+    static bool IsSharp(in Matrix3x2 change, bool turns)
+    {
+        var size = MathF.Sqrt(MathF.Abs(change.M11 * change.M22 - change.M12 * change.M21));
+        var (smallest, largest) = turns ? (0.4f, 1.06f) : (0.97f, 1.03f);
+        if (size < smallest || size > largest) return false;
+        return change.M11 + change.M22 > 0 && MathF.Abs(change.M12 - change.M21) < 0.7f * (change.M11 + change.M22);
+    }
+
+    ModelPicture Draw(in ModelLook look, List<ModelPicture> known, in Pose pose, in Matrix4x4 view, bool turns, ModelMemory? memory)
+    {
+        var drawn = pose;
+        var frame = ModelFrame.Around(look.Mesh, drawn, look.Stands, look.Finish.Outline.A > 0);
+        if (Math.Max(frame.FullWidth, frame.FullHeight) is var size and > Largest)
+        {
+            drawn = pose.Scaled((float)Largest / size * 0.99f);
+            frame = ModelFrame.Around(look.Mesh, drawn, look.Stands, look.Finish.Outline.A > 0);
+        }
+        var picture = memory?.Own;
+        if (picture == null || picture.IsLost || picture.Place.Width < frame.FullWidth || picture.Place.Height < frame.FullHeight)
+        {
+            picture = Room(frame.FullWidth, frame.FullHeight, turns);
+            known.Add(picture);
+        }
+        (picture.Frame, picture.Pose) = (frame, drawn);
+        if (turns) (picture.Owner, memory!.Own) = (memory, picture);
+        painter.Paint(look, picture, view);
+        return picture;
+    }
+
+    ModelPicture Room(int width, int height, bool turns)
+    {
+        // A turning model needs more room in its next pictures.
+        if (turns) width = height = Math.Min(Largest, Math.Max(width, height) * 5 / 4);
+        foreach (var atlas in atlases)
+            if (atlas.TryAdd(width, height, out var place)) return new ModelPicture(atlas, place);
+        var next = atlases.Count < MostAtlases ? null : Oldest();
+        if (next == null) atlases.Add(next = new PictureAtlas(gl));
+        else next.Clear();
+        next.TryAdd(width, height, out var first);
+        return new ModelPicture(next, first);
+    }
+
+    /// <summary>The one whose pictures were not seen for the longest time; none while all are in use.</summary>
+    PictureAtlas? Oldest()
+    {
+        PictureAtlas? oldest = null;
+        var time = frame;
+        foreach (var atlas in atlases)
+        {
+            var last = looks.Values.SelectMany(l => l).Where(p => p.Atlas == atlas && !p.IsLost).Select(p => p.LastUsed).DefaultIfEmpty(0).Max();
+            if (last < time) (oldest, time) = (atlas, last);
+        }
+        return oldest;
+    }
+
+    /// <summary>Lets go of models that were unloaded or changed.</summary>
+    void Forget()
+    {
+        foreach (var (look, pictures) in looks)
+            if (look.Mesh.IsDestroyed || look.Mesh.Version != look.Version || pictures.TrueForAll(p => p.IsLost)) looks.Remove(look);
+    }
+
+    public void Dispose()
+    {
+        foreach (var atlas in atlases) atlas.Dispose();
+    }
+}

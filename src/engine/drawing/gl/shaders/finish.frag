@@ -1,0 +1,56 @@
+// A model as it is kept: over its outline, over its shadow. All in real pixels from the model's lower left corner.
+in vec2 at;
+
+uniform sampler2D picture;
+uniform sampler2D shade;
+uniform vec2 size;
+uniform vec2 picture_size;
+uniform vec4 shade_part;
+uniform vec2 fall;
+uniform float dark;
+uniform vec4 foot;
+uniform float grey;
+uniform vec4 plain;
+uniform vec4 outline;
+uniform float width;
+
+out vec4 result;
+
+const vec3 INK = vec3(0.05, 0.13, 0.22);
+
+vec4 model(vec2 p)
+{
+    bool inside = all(greaterThan(p, vec2(0.0))) && all(lessThan(p, size));
+    return inside ? texture(picture, p / picture_size) : vec4(0.0);
+}
+
+// How near the model is, as a ring of taps sees it.
+float around(vec2 p)
+{
+    float most = 0.0;
+    for (int i = 0; i < 24; i++)
+    {
+        float angle = float(i) * 0.2618;
+        most = max(most, model(p + vec2(cos(angle), sin(angle)) * width).a);
+    }
+    return most;
+}
+
+void main()
+{
+    vec4 c = model(at);
+    // The back row loses its colour, but keeps its shape; a disguised good shows one colour, a little lighter above.
+    c.rgb = mix(c.rgb, vec3(0.548, 0.728, 0.775) * (0.41 * c.a + dot(c.rgb, vec3(0.21, 0.385, 0.105))), grey);
+    c.rgb = mix(c.rgb, plain.rgb * c.a * (0.85 + 0.3 * at.y / size.y), plain.a);
+
+    float fallen = texture(shade, (at - fall - shade_part.xy) * shade_part.zw).a * dark;
+    vec2 step = (at - foot.xy) / foot.zw;
+    float contact = clamp(1.0 - dot(step, step), 0.0, 1.0) * 0.62 * dark;
+    float shadow = 1.0 - (1.0 - fallen) * (1.0 - contact);
+    vec4 under = vec4(INK * shadow, shadow);
+#ifdef OUTLINE
+    float ring = around(at) * outline.a;
+    under = vec4(outline.rgb * ring, ring) + under * (1.0 - ring);
+#endif
+    result = c + under * (1.0 - c.a);
+}

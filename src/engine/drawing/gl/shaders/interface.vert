@@ -1,0 +1,22 @@
+// Flat triangles of the interface. Colours arrive straight and go on premultiplied, so that edges blend cleanly.
+layout(location = 0) in vec3 place;
+layout(location = 1) in vec4 tint;
+layout(location = 2) in vec2 uv;
+
+uniform mat4 camera;
+
+out vec2 at;
+out vec4 color;
+#ifdef SHEEN
+out vec2 seen;
+#endif
+
+void main()
+{
+    gl_Position = camera * vec4(place, 1.0);
+    color = vec4(tint.rgb * tint.a, tint.a);
+    at = uv;
+#ifdef SHEEN
+    seen = gl_Position.xy / gl_Position.w;
+#endif
+}

@@ -1,0 +1,47 @@
+// use: toy.glsl
+in vec3 at;
+in vec3 out_normal;
+in vec3 own_normal;
+in vec4 out_paint;
+in vec4 out_light;
+
+uniform vec3 eye;
+uniform float gloss;
+uniform sampler2D skin;
+uniform float skin_size;
+
+out vec4 result;
+
+// Metal mirrors a bright sky and a dark ground.
+float mirrored(vec3 n)
+{
+    float up = reflect(-eye, n).y;
+    return up > 0.0 ? mix(0.62, 1.0, smoothstep(0.0, 0.22, up)) : mix(0.45, 0.7, smoothstep(0.0, -0.9, up));
+}
+
+void main()
+{
+    Surface s;
+    s.normal = normalize(out_normal);
+    s.color = out_paint.rgb;
+    s.gloss = out_paint.a * gloss;
+    s.open = out_light.x;
+    s.lit = out_light.y;
+    s.warmth = out_light.z * 1.25;
+#ifdef SKIN
+    // The picture is laid on from the side that the surface faces.
+    vec3 side = abs(own_normal);
+    vec2 uv = side.y > max(side.x, side.z) ? at.xz : side.x > side.z ? at.zy : at.xy;
+    vec3 texel = texture(skin, uv / skin_size).rgb;
+    s.color *= texel * texel;
+#endif
+#ifdef STANDING
+    // What stands on a shelf gets less light near its foot and at its sides.
+    float foot = clamp(1.0 - at.y / 0.15, 0.0, 1.0);
+    foot *= foot * (0.75 - 0.25 * s.normal.y);
+    s.open *= (1.0 - 0.8 * foot) * (1.0 - 0.3 * s.normal.x * s.normal.x);
+    s.lit *= 1.0 - 0.6 * foot;
+#endif
+    if (out_light.w > 0.0) s.color *= mix(1.0, mirrored(s.normal), out_light.w);
+    result = vec4(light(s, eye), 1.0);
+}

@@ -1,0 +1,22 @@
+// Blurs a silhouette along one direction; a second round along the other makes it soft all around.
+in vec2 at;
+
+uniform sampler2D picture;
+uniform vec2 used;
+uniform vec2 reach;
+
+out vec4 result;
+
+void main()
+{
+    float sum = 0.0, weights = 0.0;
+    for (int i = -4; i <= 4; i++)
+    {
+        vec2 p = at + float(i) * 0.25 * reach;
+        float weight = exp(-0.14 * float(i * i));
+        bool inside = all(greaterThanEqual(p, vec2(0.0))) && all(lessThanEqual(p, used));
+        sum += inside ? texture(picture, p).a * weight : 0.0;
+        weights += weight;
+    }
+    result = vec4(sum / weights);
+}

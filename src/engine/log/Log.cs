@@ -1,0 +1,72 @@
+using System.Text.RegularExpressions;
+
+namespace Awning;
+
+public enum LogKind { Error = 0, Assert = 1, Warning = 2, Info = 3, Exception = 4 }
+
+/// <summary>One line of the log. The stack is there only for warnings and worse.</summary>
+public readonly record struct LogEntry(string Message, string Stack, LogKind Kind, DateTime Time);
+
+/// <summary>
+/// The one funnel for everything the program has to say, from any thread.
+/// Listeners are called on the thread that logs and may log again.
+/// </summary>
+public static partial class Log
+{
+    static readonly Lock Gate = new();
+    static StreamWriter? file;
+
+    public static event Action<LogEntry>? Written;
+
+    /// <summary>Off in tests, where listeners read the log.</summary>
+    public static bool ToConsole { get; set; } = true;
+
+    public static void Info(string message) => Write(message, "", LogKind.Info);
+    public static void Warning(string message) => Write(message, Environment.StackTrace, LogKind.Warning);
+    public static void Error(string message) => Write(message, Environment.StackTrace, LogKind.Error);
+    public static void Exception(Exception error, string where = "") =>
+        Write(where == "" ? Describe(error) : $"{where}: {Describe(error)}", error.StackTrace ?? "", LogKind.Exception);
+
+    /// <summary>Also writes to this file; an empty path ends that.</summary>
+    public static void ToFile(string path)
+    {
+        lock (Gate)
+        {
+            file?.Dispose();
+            file = null;
+            if (path == "") return;
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            file = new StreamWriter(path, append: false) { AutoFlush = true };
+        }
+    }
+
+    public static void Write(string message, string stack, LogKind kind)
+    {
+        var entry = new LogEntry(message, stack, kind, DateTime.Now);
+        Print(entry);
+        if (Written is not { } listeners) return;
+        foreach (Action<LogEntry> listener in listeners.GetInvocationList())
+        {
+            try { listener(entry); }
+            catch (Exception e) { Print(entry with { Message = $"A log listener failed: {e}", Kind = LogKind.Error }); }
+        }
+    }
+
+    static void Print(LogEntry entry)
+    {
+        if (!ToConsole && file == null) return;
+        var sign = entry.Kind switch { LogKind.Info => "", LogKind.Warning => "warning: ", _ => "error: " };
+        var line = $"{entry.Time:HH:mm:ss.fff} {sign}{Marks().Replace(entry.Message, "")}";
+        if (entry.Kind is LogKind.Exception && entry.Stack != "") line += Environment.NewLine + entry.Stack;
+        lock (Gate)
+        {
+            if (ToConsole) (entry.Kind is LogKind.Info ? Console.Out : Console.Error).WriteLine(line);
+            file?.WriteLine(line);
+        }
+    }
+
+    static string Describe(Exception e) => $"{e.GetType().Name}: {e.Message}";
+
+    [GeneratedRegex("</?(color|b|i|size)(=[^>]*)?>")]
+    private static partial Regex Marks();
+}

@@ -1,0 +1,95 @@
+namespace Awning;
+
+/// <summary>
+/// Calls the components of the running scene, each guarded by itself. The order is that of their first activation.
+/// One created during a pass waits for the next; one switched off during it is left out at once.
+/// </summary>
+public sealed class ComponentCalls(Failures failures)
+{
+    readonly List<Component> eachFrame = [], lateFrame = [], eachStep = [], appEvents = [], keyHandlers = [], consoles = [];
+    readonly List<Component> starting = [];
+    KeyStroke stroke;
+    Action<Component>? tellKey;
+    bool anyDestroyed;
+
+    internal void Register(Component c)
+    {
+        if (c.Registered) return;
+        c.Registered = true;
+        if (c is IEachFrame) eachFrame.Add(c);
+        if (c is ILateFrame) lateFrame.Add(c);
+        if (c is IEachStep) eachStep.Add(c);
+        if (c is IAppEvents) appEvents.Add(c);
+        if (c is IKeyHandler) keyHandlers.Add(c);
+        if (c is IConsoleHandler) consoles.Add(c);
+    }
+
+    internal void ToStart(Component c) => starting.Add(c);
+    internal void Forget() => anyDestroyed = true;
+
+    /// <summary>Pending start hooks, also those that come up meanwhile.</summary>
+    internal void RunStarts()
+    {
+        for (var i = 0; i < starting.Count; i++)
+        {
+            var c = starting[i];
+            if (!c.IsDestroyed && !c.Started && c.IsLive) c.Start();
+        }
+        starting.Clear();
+    }
+
+    internal void RunSteps() => Pass(eachStep, static c => ((IEachStep)c).EachStep(), nameof(IEachStep.EachStep));
+    internal void RunFrame() => Pass(eachFrame, static c => ((IEachFrame)c).EachFrame(), nameof(IEachFrame.EachFrame));
+
+    internal void RunLate()
+    {
+        Pass(lateFrame, static c => ((ILateFrame)c).LateFrame(), nameof(ILateFrame.LateFrame));
+        if (!anyDestroyed) return;
+        anyDestroyed = false;
+        foreach (var list in (ReadOnlySpan<List<Component>>)[eachFrame, lateFrame, eachStep, appEvents, keyHandlers, consoles])
+            list.RemoveAll(static c => c.IsDestroyed);
+    }
+
+    internal void TellFocus(bool on) => Pass(appEvents, on ? static c => ((IAppEvents)c).OnFocus(true) : static c => ((IAppEvents)c).OnFocus(false), "OnFocus");
+    internal void TellPause(bool on) => Pass(appEvents, on ? static c => ((IAppEvents)c).OnPause(true) : static c => ((IAppEvents)c).OnPause(false), "OnPause");
+    internal void TellQuit() => Pass(appEvents, static c => ((IAppEvents)c).OnQuit(), "OnQuit");
+
+    internal void TellKey(KeyStroke key)
+    {
+        stroke = key;
+        Pass(keyHandlers, tellKey ??= c => ((IKeyHandler)c).OnKey(stroke), nameof(IKeyHandler.OnKey));
+    }
+
+    internal bool AnyForConsole => consoles.Exists(static c => c.IsLive);
+
+    internal void RunConsole(ConsoleBackend gui) => Pass(consoles, c =>
+    {
+        try { ((IConsoleHandler)c).OnConsole(gui); }
+        finally { gui.CloseDownTo(0); }
+    }, nameof(IConsoleHandler.OnConsole));
+
+    void Pass(List<Component> list, Action<Component> call, string hook)
+    {
+        var count = list.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var c = list[i];
+            if (c.IsLive && (c.Started || list == appEvents || list == keyHandlers)) Run(c, call, hook);
+        }
+    }
+
+    /// <summary>False when the call failed. The failure is written with its stack.</summary>
+    internal bool Run(Component c, Action<Component> call, string hook)
+    {
+        try
+        {
+            call(c);
+            return true;
+        }
+        catch (Exception e)
+        {
+            failures.Report(e, $"{c}.{hook}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Awning;
+
+/// <summary>What of a component class is kept in templates and copies. Worked out once a class, when first needed.</summary>
+public sealed class ComponentType
+{
+    static readonly ConcurrentDictionary<Type, ComponentType> Known = new();
+    static readonly List<(Assembly Assembly, string Space)> Places = [(typeof(ComponentType).Assembly, "Awning")];
+    static readonly ConcurrentDictionary<string, ComponentType?> ByName = new();
+
+    ComponentType(Type type)
+    {
+        Type = type;
+        Fields = SavedFields(type);
+    }
+
+    public Type Type { get; }
+    public string Name => Type.Name;
+
+    /// <summary>Base classes first, in the order they are written.</summary>
+    public IReadOnlyList<FieldInfo> Fields { get; }
+
+    public Component Create() => (Component)Activator.CreateInstance(Type)!;
+
+    public static ComponentType Of(Type type) => Known.GetOrAdd(type, static t => new ComponentType(t));
+
+    /// <summary>Adds a floor above the engine: its components can then be named in templates.</summary>
+    public static void Register(Assembly assembly, string space)
+    {
+        lock (Places)
+            if (!Places.Contains((assembly, space))) Places.Add((assembly, space));
+        ByName.Clear();
+    }
+
+    /// <summary>By class name; none when no floor has such a component.</summary>
+    public static ComponentType? Find(string name) => ByName.GetOrAdd(name, static n =>
+    {
+        lock (Places)
+            foreach (var (assembly, space) in Places)
+                if (assembly.GetType($"{space}.{n}") is { IsAbstract: false } type && type.IsSubclassOf(typeof(Component))) return Of(type);
+        return null;
+    });
+
+    /// <summary>Fields of a plain class that are copied with their owner.</summary>
+    internal static IReadOnlyList<FieldInfo> SavedFields(Type type)
+    {
+        var fields = new List<FieldInfo>();
+        for (var at = type; at != null && at != typeof(Component) && at != typeof(object) && at != typeof(ValueType); at = at.BaseType)
+            fields.InsertRange(0, at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(IsSaved));
+        return fields;
+    }
+
+    static bool IsSaved(FieldInfo f) =>
+        !f.IsInitOnly && !f.FieldType.IsSubclassOf(typeof(Delegate))
+        && (f.IsPublic ? f.GetCustomAttribute<NotSavedAttribute>() == null : f.GetCustomAttribute<SavedAttribute>() != null);
+}

@@ -1,0 +1,139 @@
+namespace Awning;
+
+/// <summary>A set of root nodes that come and go together.</summary>
+public sealed class Scene(string name, int index)
+{
+    public string Name { get; } = name;
+
+    /// <summary>Place in the build; -1 for one out of a bundle.</summary>
+    public int Index { get; } = index;
+    internal List<Node> Roots { get; } = [];
+    public int RootCount => Roots.Count;
+    public Node RootAt(int i) => Roots[i];
+}
+
+/// <summary>A scene on its way; polled.</summary>
+public sealed class SceneRequest
+{
+    public bool IsDone { get; internal set; }
+    public float Progress => IsDone ? 1 : 0;
+}
+
+/// <summary>The scenes of an engine: the active one, others loaded beside it, and what is kept when they go.</summary>
+public sealed class Scenes
+{
+    readonly List<Scene> loaded = [new Scene("", 0)];
+
+    public Scene Active { get; private set; }
+    public Scene Kept { get; } = new("Kept", -1);
+    public IReadOnlyList<Scene> Loaded => loaded;
+
+    readonly Engine engine;
+
+    internal Scenes(Engine engine)
+    {
+        this.engine = engine;
+        Active = loaded[0];
+    }
+
+    /// <summary>Destroys all but kept nodes, then makes an empty scene the active one.</summary>
+    public Scene Replace(string name, int index = -1)
+    {
+        foreach (var old in loaded) Clear(old);
+        loaded.Clear();
+        return Add(name, index);
+    }
+
+    /// <summary>An empty scene beside the others; the active one from now on when it is the first.</summary>
+    public Scene Add(string name, int index = -1)
+    {
+        var scene = new Scene(name, index);
+        loaded.Add(scene);
+        if (loaded.Count == 1) Active = scene;
+        return scene;
+    }
+
+    /// <summary>Enters a stored scene in the next frame, instead of the others or beside them.</summary>
+    public SceneRequest Load(SceneAsset scene, bool beside = false, int index = -1)
+    {
+        var request = new SceneRequest();
+        engine.Background.Run(static () => true, _ =>
+        {
+            try
+            {
+                IReadOnlyList<Node> drafts;
+                using (engine.Draft()) drafts = scene.Read();
+                Fill(beside ? Add(scene.Name, index) : Replace(scene.Name, index), drafts);
+            }
+            finally { request.IsDone = true; }
+        });
+        return request;
+    }
+
+    /// <summary>All roots are there before the first created hook runs; then they wake in their order.</summary>
+    public static void Fill(Scene scene, IReadOnlyList<Node> drafts)
+    {
+        foreach (var root in drafts) root.EnterAsDraft(scene);
+        foreach (var root in drafts)
+            if (root.Exists()) root.WakeFromDraft();
+    }
+
+    public void Activate(Scene scene) => Active = scene;
+
+    public void Unload(Scene scene)
+    {
+        Clear(scene);
+        loaded.Remove(scene);
+        if (scene == Active) Active = loaded.Count > 0 ? loaded[^1] : Add("");
+    }
+
+    /// <summary>The node, always a root then, survives a change of scene.</summary>
+    public void Keep(Node node)
+    {
+        if (node.OwnScene == Kept) return;
+        if (node.Parent != null) node.SetParent(null, keepWorld: true);
+        node.Leave();
+        node.Enter(Kept);
+    }
+
+    /// <summary>Active nodes only, the first in the order of the tree.</summary>
+    public Node? Find(string name) => First(n => n.Name == name);
+    public Node? FindTagged(string tag) => First(n => n.Tag == tag);
+
+    public Node? First(Func<Node, bool> test)
+    {
+        foreach (var scene in loaded)
+            if (First(scene.Roots, test) is { } found) return found;
+        return First(Kept.Roots, test);
+    }
+
+    /// <summary>Calls it for every root, kept ones last.</summary>
+    public void EachRoot(Action<Node> call)
+    {
+        foreach (var scene in loaded)
+            for (var i = 0; i < scene.Roots.Count; i++) call(scene.Roots[i]);
+        for (var i = 0; i < Kept.Roots.Count; i++) call(Kept.Roots[i]);
+    }
+
+    internal void ClearAll()
+    {
+        foreach (var scene in loaded) Clear(scene);
+        Clear(Kept);
+    }
+
+    static Node? First(IEnumerable<Node> among, Func<Node, bool> test)
+    {
+        foreach (var node in among)
+        {
+            if (!node.IsActive) continue;
+            if (test(node)) return node;
+            if (First(node.Children.ToArray(), test) is { } found) return found;
+        }
+        return null;
+    }
+
+    static void Clear(Scene scene)
+    {
+        while (scene.Roots.Count > 0) scene.Roots[^1].DestroyNow();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Awning;
+
+/// <summary>The door to the system's window.</summary>
+public interface IWindow : IDisposable
+{
+    /// <summary>Size of what is drawn into, in real pixels.</summary>
+    Vector2 PixelSize { get; }
+
+    /// <summary>Adds everything that happened since the last call.</summary>
+    void Poll(List<InputEvent> into);
+
+    /// <summary>Shows what was drawn.</summary>
+    void Present();
+
+    /// <summary>Sleeps exactly this long, without keeping a core busy.</summary>
+    void Rest(double seconds);
+
+    /// <summary>Returns at once, or when a minimised window comes back or is closed.</summary>
+    void WaitWhileMinimised();
+
+    /// <summary>While on, typed text and compositions arrive as events; the area, in window pixels, is where the system shows its list.</summary>
+    void SetTextInput(bool on, Box area);
+    string Clipboard { get; set; }
+
+    /// <summary>About the display, for the developer console.</summary>
+    ScreenFacts Facts => new() { Size = PixelSize };
+}
+
+/// <summary>Where a renderer finds the functions of the graphics driver.</summary>
+interface IGraphicsContext
+{
+    nint Function(string name);
+}

@@ -1,0 +1,114 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Awning;
+
+/// <summary>What a window is opened with. The size is that of its inside, before the screen's density.</summary>
+public sealed record WindowSetup(string Title, int Width, int Height)
+{
+    public Texture? Icon { get; init; }
+
+    /// <summary>Off for tests and tools: the same drawing, without a display.</summary>
+    public bool Visible { get; init; } = true;
+}
+
+/// <summary>The system's window with its drawing context, through SDL. Nothing outside this folder knows of it.</summary>
+public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
+{
+    /// <summary>Below this the game can't be read any more.</summary>
+    const int SmallestWidth = 270, SmallestHeight = 480;
+
+    readonly SdlVideo video;
+    bool typing;
+
+    public SdlWindow(WindowSetup setup)
+    {
+        video = SdlVideo.Open(setup);
+        SDL_SetWindowMinimumSize(video.Window, SmallestWidth, SmallestHeight);
+        if (setup.Icon is { } icon) SetIcon(icon);
+        SDL_DisableScreenSaver();
+        // The loop keeps its own pace; where the screen paces too, there is no tearing.
+        SDL_GL_SetSwapInterval(setup.Visible ? 1 : 0);
+    }
+
+    /// <summary>Draws without a display, for tests and tools.</summary>
+    public static SdlWindow Offscreen(int width, int height) => new(new WindowSetup("", width, height) { Visible = false });
+
+    public Vector2 PixelSize
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(video.Window, &width, &height);
+            return new Vector2(width, height);
+        }
+    }
+
+    public bool IsMinimised => (SDL_GetWindowFlags(video.Window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public ScreenFacts Facts => SdlFacts.Read(video.Window, PixelSize);
+
+    public void Poll(List<InputEvent> into)
+    {
+        var density = SDL_GetWindowPixelDensity(video.Window);
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            if (SdlEvents.Translate(e, density > 0 ? density : 1) is { } known) into.Add(known);
+    }
+
+    public void Present() => SDL_GL_SwapWindow(video.Window);
+
+    public void Rest(double seconds)
+    {
+        if (seconds > 0) SDL_DelayPrecise((ulong)(seconds * 1e9));
+    }
+
+    public void WaitWhileMinimised()
+    {
+        // Events stay in the queue: the next frame reads them, so that the game hears of its return.
+        while (IsMinimised && !SDL_HasEvent(SDL_EventType.SDL_EVENT_QUIT) && !SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED)
+            && !SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED))
+        {
+            SDL_WaitEventTimeout(null, 100);
+        }
+    }
+
+    public void SetTextInput(bool on, Box area)
+    {
+        if (on)
+        {
+            var density = SDL_GetWindowPixelDensity(video.Window);
+            var (at, size) = (area.Min / density, area.Size / density);
+            var place = new SDL_Rect { x = (int)at.X, y = (int)at.Y, w = (int)size.X, h = (int)size.Y };
+            SDL_SetTextInputArea(video.Window, &place, 0);
+        }
+        if (on == typing) return;
+        typing = on;
+        if (on) SDL_StartTextInput(video.Window);
+        else SDL_StopTextInput(video.Window);
+    }
+
+    nint IGraphicsContext.Function(string name) => SDL_GL_GetProcAddress(name);
+
+    void SetIcon(Texture icon)
+    {
+        // The system wants the top row first.
+        var rows = new byte[icon.Pixels.Length];
+        var row = icon.Width * 4;
+        for (var y = 0; y < icon.Height; y++) icon.Pixels.Slice(y * row, row).CopyTo(rows.AsSpan((icon.Height - 1 - y) * row));
+        fixed (byte* pixels = rows)
+        {
+            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, row);
+            SDL_SetWindowIcon(video.Window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
+    public void Dispose() => video.Dispose();
+}

@@ -1,0 +1,101 @@
+namespace Awning;
+
+/// <summary>Adds up all playing voices. The sound device's thread reads from it; nothing is allocated on the way.</summary>
+public sealed class Mixer
+{
+    /// <summary>Samples a second, of every clip and of the output. Opus knows this rate only, most devices run at it.</summary>
+    public const int Rate = 48000;
+
+    readonly List<Voice> voices = new(64);
+    readonly Limiter limiter = new(0.97f);
+    readonly float[] block = new float[Limiter.Block * 2];
+    readonly float[] tail = new float[Voice.CutFrames * 2];
+    readonly float[] tails = new float[Voice.CutFrames * 2]; // a ring: the end of every sound that was cut
+    int blockAt = Limiter.Block * 2, tailsAt;
+    bool paused;
+
+    internal Lock Gate { get; } = new();
+
+    /// <summary>Holds everything where it is, while the window is minimised.</summary>
+    public bool Paused
+    {
+        get => paused;
+        set
+        {
+            lock (Gate)
+            {
+                if (paused == value) return;
+                foreach (var voice in voices)
+                {
+                    if (value) FadeOut(voice);
+                    else voice.FadeIn();
+                }
+                paused = value;
+            }
+        }
+    }
+
+    /// <summary>Fills the buffer with what comes next, left and right in turn, each between -1 and 1.</summary>
+    public void Read(Span<float> stereo)
+    {
+        while (!stereo.IsEmpty)
+        {
+            if (blockAt == block.Length) MixBlock();
+            var count = Math.Min(stereo.Length, block.Length - blockAt);
+            block.AsSpan(blockAt, count).CopyTo(stereo);
+            stereo = stereo[count..];
+            blockAt += count;
+        }
+    }
+
+    /// <summary>Lets time pass without making sound.</summary>
+    public void Skip(int frames)
+    {
+        lock (Gate)
+        {
+            tails.AsSpan().Clear();
+            AdvanceAll([], frames);
+        }
+    }
+
+    internal void Add(Voice voice) => voices.Add(voice);
+
+    internal void Remove(Voice voice) => voices.Remove(voice);
+
+    /// <summary>Keeps what a voice would have played next, dying away, so that the voice itself is free at once.</summary>
+    internal void FadeOut(Voice voice)
+    {
+        if (paused) return; // it has faded already
+        tail.AsSpan().Clear();
+        voice.WriteTail(tail);
+        for (var i = 0; i < tail.Length; i++) tails[(tailsAt + i) % tails.Length] += tail[i];
+    }
+
+    void MixBlock()
+    {
+        block.AsSpan().Clear();
+        // The lock is held for a block at a time: the game never waits longer than it takes to mix 3 ms.
+        lock (Gate)
+        {
+            for (var i = 0; i < block.Length; i++)
+            {
+                block[i] = tails[tailsAt];
+                tails[tailsAt] = 0;
+                if (++tailsAt == tails.Length) tailsAt = 0;
+            }
+            AdvanceAll(block, Limiter.Block);
+        }
+        limiter.Process(block);
+        blockAt = 0;
+    }
+
+    void AdvanceAll(Span<float> stereo, int frames)
+    {
+        if (paused) return;
+        for (var i = voices.Count - 1; i >= 0; i--)
+        {
+            voices[i].Advance(stereo, frames);
+            if (!voices[i].IsPlaying) voices.RemoveAt(i);
+        }
+    }
+}

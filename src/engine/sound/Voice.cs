@@ -1,0 +1,199 @@
+namespace Awning;
+
+/// <summary>One sound that can play: a place in a clip and its loudness left and right.</summary>
+/// <remarks>
+/// The game sets it, the device's thread moves it. Every change goes through the mixer's lock;
+/// only the two facts that are asked each frame, playing and position, are read without it.
+/// </remarks>
+public sealed class Voice(Mixer mixer)
+{
+    // Jumps in loudness click. A sound that is cut or entered in its middle fades within 5 ms, one that starts
+    // in half a millisecond, to keep its attack. A change of volume takes 20 ms: a fade in steps of a frame
+    // is then heard as one line.
+    internal const int CutFrames = 240;
+    const int StartFrames = 24, VolumeFrames = 960;
+
+    AudioClip? clip;
+    short[] samples = [];
+    int channels = 1, frames;
+    volatile int cursor;
+    volatile bool playing;
+    bool loop;
+    Ramp left = new(), right = new();
+
+    public bool IsPlaying => playing;
+
+    public bool Loop
+    {
+        get => loop;
+        set { lock (mixer.Gate) loop = value; }
+    }
+
+    /// <summary>What it plays. A new clip ends the old one.</summary>
+    public AudioClip? Clip
+    {
+        get => clip;
+        set
+        {
+            if (clip == value) return;
+            lock (mixer.Gate)
+            {
+                Halt(0);
+                clip = value;
+                samples = value?.Data ?? [];
+                channels = value?.Channels ?? 1;
+                frames = samples.Length / channels;
+            }
+        }
+    }
+
+    /// <summary>Place in the clip, in samples. Kept while it does not play: the next start begins there.</summary>
+    public int Position
+    {
+        get => cursor;
+        set
+        {
+            lock (mixer.Gate)
+            {
+                if (playing) mixer.FadeOut(this);
+                cursor = Math.Clamp(value, 0, frames);
+                FadeIn();
+            }
+        }
+    }
+
+    /// <summary>Plays from its position; one that plays already starts anew.</summary>
+    public void Play()
+    {
+        lock (mixer.Gate)
+        {
+            if (playing) Halt(0);
+            if (frames == 0) return;
+            FadeIn();
+            playing = true;
+            mixer.Add(this);
+        }
+    }
+
+    /// <summary>Ends the sound and leaves the position where it is.</summary>
+    public void Pause()
+    {
+        lock (mixer.Gate) Halt(cursor);
+    }
+
+    /// <summary>Ends the sound and goes back to its start.</summary>
+    public void Stop()
+    {
+        lock (mixer.Gate) Halt(0);
+    }
+
+    public void SetVolume(float toLeft, float toRight)
+    {
+        if (left.Goal == toLeft && right.Goal == toRight) return;
+        lock (mixer.Gate)
+        {
+            left.GoTo(toLeft, playing ? VolumeFrames : 0);
+            right.GoTo(toRight, playing ? VolumeFrames : 0);
+        }
+    }
+
+    void Halt(int position)
+    {
+        if (playing)
+        {
+            mixer.FadeOut(this);
+            mixer.Remove(this);
+            playing = false;
+        }
+        cursor = position;
+    }
+
+    /// <summary>The start of a loop is a middle too: its end rings on in it.</summary>
+    internal void FadeIn()
+    {
+        var length = cursor == 0 && !loop ? StartFrames : CutFrames;
+        left.Restart(length);
+        right.Restart(length);
+    }
+
+    /// <summary>Writes the next moments of the sound as it dies away, without moving on.</summary>
+    internal void WriteTail(Span<float> stereo)
+    {
+        var (place, oldLeft, oldRight) = (cursor, left, right);
+        left.GoTo(0, CutFrames);
+        right.GoTo(0, CutFrames);
+        Run(ref place, stereo, CutFrames);
+        (left, right) = (oldLeft, oldRight);
+    }
+
+    /// <summary>Moves on and adds its sound; without a buffer it only moves.</summary>
+    internal void Advance(Span<float> stereo, int count)
+    {
+        var place = cursor;
+        playing = Run(ref place, stereo, count);
+        cursor = place;
+    }
+
+    /// <returns>False when a sound that does not loop has come to its end.</returns>
+    bool Run(ref int place, Span<float> stereo, int count)
+    {
+        while (count > 0)
+        {
+            var run = Math.Min(count, frames - place);
+            if (!stereo.IsEmpty)
+            {
+                Mix(place, stereo[..(run * 2)]);
+                stereo = stereo[(run * 2)..];
+            }
+            place += run;
+            count -= run;
+            if (place < frames) continue;
+            place = 0;
+            if (!loop) return false;
+        }
+        return true;
+    }
+
+    void Mix(int place, Span<float> stereo)
+    {
+        var source = samples.AsSpan(place * channels, stereo.Length / 2 * channels);
+        var other = channels - 1;
+        for (int i = 0, s = 0; i < stereo.Length; i += 2, s += channels)
+        {
+            stereo[i] += source[s] * left.Next();
+            stereo[i + 1] += source[s + other] * right.Next();
+        }
+    }
+
+    /// <summary>A volume on its way to where it should be; scaled so that full 16-bit samples come out as 1.</summary>
+    struct Ramp()
+    {
+        const float Unit = 1 / 32768f;
+
+        float now = Unit, step;
+        int left;
+
+        public float Goal { get; private set; } = 1;
+
+        public void GoTo(float goal, int frames)
+        {
+            Goal = goal;
+            left = frames;
+            if (frames == 0) now = goal * Unit;
+            else step = (goal * Unit - now) / frames;
+        }
+
+        public void Restart(int frames)
+        {
+            now = 0;
+            GoTo(Goal, frames);
+        }
+
+        public float Next()
+        {
+            if (left == 0) return now;
+            now = --left == 0 ? Goal * Unit : now + step;
+            return now;
+        }
+    }
+}

@@ -1,0 +1,72 @@
+namespace Awning;
+
+/// <summary>Where real time comes from: the system's clocks, or a test's hand.</summary>
+public interface ITimeSource
+{
+    /// <summary>Seconds that only ever grow.</summary>
+    double Seconds { get; }
+    DateTime UtcNow { get; }
+    DateTime Now { get; }
+}
+
+public sealed class SystemTime : ITimeSource
+{
+    readonly long start = System.Diagnostics.Stopwatch.GetTimestamp();
+    public double Seconds => System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds;
+    public DateTime UtcNow => DateTime.UtcNow;
+    public DateTime Now => DateTime.Now;
+}
+
+/// <summary>Time that moves only when told to. The wall clock can be set on its own, also backwards.</summary>
+public sealed class ManualTime : ITimeSource
+{
+    public double Seconds { get; private set; }
+    public DateTime UtcNow { get; set; } = new(2030, 5, 6, 10, 0, 0, DateTimeKind.Utc);
+    public TimeSpan Zone { get; set; } = TimeSpan.Zero;
+    public DateTime Now => DateTime.SpecifyKind(UtcNow + Zone, DateTimeKind.Local);
+
+    public void Advance(double seconds)
+    {
+        Seconds += seconds;
+        UtcNow = UtcNow.AddSeconds(seconds);
+    }
+}
+
+/// <summary>All the times of a frame, fixed when it begins. Waits, tweens and timers compare these doubles.</summary>
+public sealed class Clock(ITimeSource source)
+{
+    /// <summary>Seconds between two physics steps.</summary>
+    public const double Step = 0.02;
+
+    /// <summary>A longer frame counts as this long in game time, so that a hiccup does not throw the game ahead.</summary>
+    public const double LongestFrame = 1.0 / 3;
+
+    float nextScale = 1;
+
+    public ITimeSource Source { get; } = source;
+    public long Frame { get; private set; }
+
+    /// <summary>Game time since the start: scaled, stands while the scale is 0.</summary>
+    public double Time { get; private set; }
+    public double UnscaledTime { get; private set; }
+    public float Delta { get; private set; }
+    public float UnscaledDelta { get; private set; }
+
+    /// <summary>Real seconds, read at the call.</summary>
+    public double RealTime => Source.Seconds;
+    public DateTime Now => Source.Now;
+    public DateTime UtcNow => Source.UtcNow;
+
+    /// <summary>Speed of game time; a change holds from the next frame.</summary>
+    public float Scale { get => nextScale; set => nextScale = Math.Max(0, value); }
+
+    internal void Begin(double seconds)
+    {
+        Frame++;
+        UnscaledDelta = (float)seconds;
+        UnscaledTime += seconds;
+        var scaled = Math.Min(seconds, LongestFrame) * nextScale;
+        Delta = (float)scaled;
+        Time += scaled;
+    }
+}

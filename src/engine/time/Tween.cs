@@ -1,0 +1,182 @@
+namespace Awning;
+
+/// <summary>
+/// Something that plays over time: one value on its way, or a <see cref="Sequence"/> of several.
+/// It plays by itself from the frame after its creation and ends with its target.
+/// </summary>
+public abstract class Tween
+{
+    double delay, pausedAt;
+    int legs = 1;
+    bool backAndForth, started, done;
+    Action? onStart, onEnd;
+
+    protected Tween(object target)
+    {
+        Target = target;
+        Owner = Engine.Current.Tweens;
+        Owner.Add(this);
+    }
+
+    internal Tweens Owner { get; }
+
+    /// <summary>What it moves; a node and its rectangle are one target, components and materials each their own.</summary>
+    public object Target { get; }
+
+    /// <summary>Seconds of one leg.</summary>
+    public abstract double Duration { get; }
+
+    /// <summary>With delay and all legs.</summary>
+    public double Length => delay + Duration * legs;
+    public bool IsRunning => !done && !IsStopped;
+    public bool IsPaused { get; private set; }
+    internal bool IsStopped { get; private set; }
+    internal bool IsMember { get; set; }
+    internal Ease Curve { get; private set; }
+    internal bool UsesRealTime { get; private set; }
+    internal double BornAt { get; set; }
+    internal long BornIn { get; set; }
+
+    // ---- how it plays
+
+    public Tween Ease(Ease kind) { Curve = kind; return this; }
+
+    /// <summary>Starts later; the start value is read then.</summary>
+    public Tween Delay(double seconds) { delay = seconds; return this; }
+
+    /// <summary>Goes on while the game stands.</summary>
+    public Tween RealTime()
+    {
+        UsesRealTime = true;
+        BornAt = Owner.Now(this);
+        return this;
+    }
+
+    /// <summary>That many legs; int.MaxValue never ends.</summary>
+    public Tween Legs(int count, bool backAndForth = false)
+    {
+        (legs, this.backAndForth) = (Math.Max(1, count), backAndForth);
+        return this;
+    }
+
+    public Tween Endless(bool backAndForth = false) => Legs(int.MaxValue, backAndForth);
+
+    /// <summary>Called just before the start value is read.</summary>
+    public Tween OnStart(Action call) { onStart += call; return this; }
+
+    /// <summary>Called after the last leg, never when stopped or when the target is gone.</summary>
+    public Tween Then(Action call) { onEnd += call; return this; }
+
+    /// <summary>Where it is; no callback.</summary>
+    public void Stop() => IsStopped = true;
+
+    public void Pause()
+    {
+        if (IsPaused) return;
+        IsPaused = true;
+        pausedAt = Owner.Now(this);
+    }
+
+    public void Resume()
+    {
+        if (!IsPaused) return;
+        IsPaused = false;
+        BornAt += Owner.Now(this) - pausedAt;
+    }
+
+    // ---- playing
+
+    /// <summary>Shows the state after so many seconds; true when it is over.</summary>
+    internal bool Play(double elapsed)
+    {
+        if (done || IsStopped) return true;
+        if (elapsed < delay) return false;
+        if (!Target.Exists())
+        {
+            IsStopped = true;
+            return true;
+        }
+        if (!started)
+        {
+            started = true;
+            Owner.Call(onStart, this);
+            if (IsStopped) return true;
+            Begin();
+        }
+        var time = elapsed - delay;
+        var over = legs != int.MaxValue && time >= Duration * legs - 1e-9;
+        var leg = over ? legs - 1 : Duration <= 0 ? 0 : (long)(time / Duration);
+        var within = over ? Duration : time - leg * Duration;
+        Show(leg, within, backAndForth && leg % 2 == 1);
+        if (!over || IsStopped) return IsStopped;
+        done = true;
+        Owner.Call(onEnd, this);
+        return true;
+    }
+
+    /// <summary>Plays again from the start with the values it had.</summary>
+    internal virtual void Rewind() => done = false;
+
+    /// <summary>Plays again from now; the start value is read anew.</summary>
+    protected void Restart()
+    {
+        done = started = IsStopped = IsPaused = false;
+        Owner.Add(this);
+    }
+
+    protected virtual void Begin() { }
+    protected abstract void Show(long leg, double time, bool backwards);
+
+    internal virtual void StopMembersOf(object target) { }
+}
+
+/// <summary>All playing tweens, moved in the order they were made: of two on one property the later wins.</summary>
+public sealed class Tweens(Clock clock, Failures failures)
+{
+    readonly List<Tween> playing = [];
+
+    public int Count => playing.Count;
+
+    internal double Now(Tween t) => t.UsesRealTime ? clock.UnscaledTime : clock.Time;
+
+    internal void Add(Tween tween)
+    {
+        tween.BornAt = Now(tween);
+        tween.BornIn = clock.Frame;
+        if (!playing.Contains(tween)) playing.Add(tween);
+    }
+
+    /// <summary>Ends all tweens of a target without callbacks, also those inside sequences; the rest of a sequence runs on.</summary>
+    public void StopAll(object target)
+    {
+        for (var i = 0; i < playing.Count; i++)
+        {
+            if (ReferenceEquals(playing[i].Target, target)) playing[i].Stop();
+            else playing[i].StopMembersOf(target);
+        }
+    }
+
+    internal void Run()
+    {
+        var count = playing.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var tween = playing[i];
+            if (tween.IsMember || tween.IsPaused || tween.BornIn == clock.Frame) continue;
+            try { tween.Play(Now(tween) - tween.BornAt); }
+            catch (Exception e)
+            {
+                tween.Stop();
+                failures.Report(e, $"tween of {tween.Target}");
+            }
+        }
+        playing.RemoveAll(static t => t.IsMember || !t.IsRunning);
+    }
+
+    internal void Call(Action? calls, Tween tween)
+    {
+        if (calls == null) return;
+        try { calls(); }
+        catch (Exception e) { failures.Report(e, $"tween callback of {tween.Target}"); }
+    }
+}

@@ -1,0 +1,73 @@
+namespace Awning;
+
+/// <summary>Step 10 of a frame: layout, then the draw list in its order, then the renderer.</summary>
+public sealed class View
+{
+    readonly Engine engine;
+    readonly Painter painter;
+    long painted = -1, laidOut = -1;
+
+    internal View(Engine engine)
+    {
+        this.engine = engine;
+        Order = new DrawOrder(engine);
+        painter = new Painter(engine, Order, List);
+        engine.Screen.Changed += () => engine.VisualVersion++;
+    }
+
+    /// <summary>The last picture. It is built anew only when something visible changed.</summary>
+    public DrawList List { get; } = new();
+
+    /// <summary>All that is drawn, back to front; the pointer reads it the other way.</summary>
+    public DrawOrder Order { get; }
+
+    /// <summary>What lies under a point of the screen, topmost first.</summary>
+    public HitWalk HitsAt(Vector2 screenPoint) => new(Order, screenPoint);
+
+    /// <summary>Sprites that have to be fetched first.</summary>
+    public AtlasRequests Atlases { get; } = new();
+
+    internal List<Camera> Cameras { get; } = [];
+    internal List<Canvas> Canvases { get; } = [];
+
+    /// <summary>The one that draws first: the field's.</summary>
+    internal Camera? FirstCamera
+    {
+        get
+        {
+            Camera? first = null;
+            foreach (var camera in Cameras)
+                if (first == null || camera.Order < first.Order) first = camera;
+            return first;
+        }
+    }
+
+    /// <summary>Nothing to do unless a size, a text or the tree changed.</summary>
+    void LayOut()
+    {
+        if (laidOut == engine.LayoutVersion) return;
+        Order.Update();
+        for (var axis = 0; axis < 2; axis++)
+            for (var i = 0; i < Order.Layouts.Count; i++) LayOut(Order.Layouts[i], axis);
+        laidOut = engine.LayoutVersion;
+    }
+
+    void LayOut(LayoutPart part, int axis)
+    {
+        try { part.Apply(axis, anew: false); }
+        catch (Exception e) { engine.Failures.Report(e, $"{part}.{nameof(LayOut)}"); }
+    }
+
+    internal void Draw()
+    {
+        LayOut();
+        if (painted != engine.VisualVersion)
+        {
+            painted = engine.VisualVersion;
+            painter.Paint();
+        }
+        engine.Renderer?.Draw(List, engine.Screen);
+        engine.Renderer?.DrawOver(engine.Console.Picture, engine.Screen);
+        engine.Window?.Present();
+    }
+}

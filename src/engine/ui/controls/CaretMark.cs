@@ -1,0 +1,55 @@
+namespace Awning;
+
+/// <summary>What shows over the text of a field while it is edited: the blinking caret, the selection, the line below a composition.</summary>
+public sealed class CaretMark : Graphic, IEachFrame
+{
+    const float Blink = 0.5f, Width = 4, Thickness = 3;
+
+    Label? label;
+    int caret, from, to, composed;
+    double since;
+    bool isLit;
+
+    public CaretMark() => TakesHits = false;
+
+    internal void Show(Label on, bool visible, EditedText text, int composing)
+    {
+        (label, composed) = (on, composing);
+        (caret, from, to) = (text.Caret + composing, text.From, text.To);
+        Node.Active = visible;
+        since = Engine.Clock.UnscaledTime;
+        isLit = true;
+        Color = on.Color;
+        Changed();
+        if (visible) TellSystem();
+    }
+
+    public void EachFrame()
+    {
+        var lit = (Engine.Clock.UnscaledTime - since) % (2 * Blink) < Blink;
+        if (lit == isLit) return;
+        isLit = lit;
+        Changed();
+    }
+
+    protected override void Build(UiMesh into)
+    {
+        if (!label.Exists()) return;
+        var at = label.CaretAt(caret);
+        if (isLit) Add(into, at.Min.X - Width / 2, at.Min.Y, Width, at.Height, Color);
+        if (to > from) Add(into, label.CaretAt(from).Min.X, at.Min.Y, label.CaretAt(to).Min.X - label.CaretAt(from).Min.X, at.Height, Color.WithAlpha(0.25f));
+        if (composed > 0) Add(into, label.CaretAt(caret - composed).Min.X, at.Min.Y, at.Min.X - label.CaretAt(caret - composed).Min.X, Thickness, Color);
+    }
+
+    static void Add(UiMesh into, float x, float y, float width, float height, Color color) =>
+        into.AddQuad(Box.At(x, y, width, height), Box.At(0, 0, 1, 1), color.Packed);
+
+    /// <summary>The system's list of characters opens beside the caret.</summary>
+    void TellSystem()
+    {
+        if (Engine.Window is not { } window) return;
+        var at = label!.CaretAt(caret);
+        var (low, high) = (Engine.Screen.ToWindow(label.Rect.ToScreen(at.Min)), Engine.Screen.ToWindow(label.Rect.ToScreen(at.Max)));
+        window.SetTextInput(true, new Box(Vector2.Min(low, high), Vector2.Max(low, high)));
+    }
+}

@@ -1,0 +1,164 @@
+namespace Awning;
+
+/// <summary>
+/// A line of text that the player edits once it is pressed, until he presses elsewhere, Enter or Escape.
+/// Its label shows the text as typed and shrinks to hold it. Listeners hear of every change, also by code.
+/// </summary>
+public sealed class InputField : Control, IDragHandler, ITextTarget
+{
+    [Saved] Label? label;
+    [Saved] Node? hint;
+    [Saved] CaretMark? mark;
+    [Saved] string text = "";
+    [Saved] int limit;
+    readonly EditedText edited = new();
+    string composition = "";
+
+    public InputField() => Changed = new Signal<string>(this);
+
+    public Signal<string> Changed { get; }
+    public bool IsEditing { get; private set; }
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            Alive();
+            edited.Limit = limit;
+            edited.Set(value ?? "");
+            Show();
+        }
+    }
+
+    /// <summary>Longest text in characters; 0 is any.</summary>
+    public int Limit { get => limit; set { Alive(); edited.Limit = limit = value; } }
+
+    public Label? Label
+    {
+        get => label;
+        set
+        {
+            label = value;
+            if (value != null) (value.ReadsMarks, value.Shrinks, value.Wraps) = (false, true, false);
+            Show();
+        }
+    }
+
+    /// <summary>Shown while there is no text.</summary>
+    public Node? Hint
+    {
+        get => hint;
+        set
+        {
+            hint = value;
+            Show();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        edited.Limit = limit;
+        edited.Set(text);
+        Show();
+    }
+
+    protected override void OnDisabled()
+    {
+        EndEditing();
+        base.OnDisabled();
+    }
+
+    // ---- by pointer
+
+    public override void OnPress(PointerEvent e)
+    {
+        base.OnPress(e);
+        // Still the selected one, but hidden or left since: then nobody tells it again.
+        if (IsSelected) OnSelect();
+        if (Interactable) PlaceCaret(e, select: Engine.Input.Keyboard.IsDown(Key.Shift));
+    }
+
+    public void OnDragBegin(PointerEvent e) => PlaceCaret(e, select: true);
+    public void OnDrag(PointerEvent e) => PlaceCaret(e, select: true);
+
+    void PlaceCaret(PointerEvent e, bool select)
+    {
+        if (!label.Exists() || composition != "") return;
+        edited.MoveTo(label.IndexAt(label.Rect.ToLocal(e.Position)), select);
+        Show();
+    }
+
+    public override void OnSelect()
+    {
+        if (!Interactable || !label.Exists() || IsEditing) return;
+        IsEditing = true;
+        Engine.Input.Keyboard.Target = this;
+        mark = mark.Exists() ? mark : new RectNode("Caret", label.Rect).Stretch().Add<CaretMark>();
+        Show();
+    }
+
+    public override void OnDeselect() => EndEditing();
+
+    void EndEditing()
+    {
+        if (!IsEditing) return;
+        IsEditing = false;
+        composition = "";
+        Engine.Input.Keyboard.Target = null;
+        Engine.Window?.SetTextInput(false, default);
+        Show();
+    }
+
+    // ---- by keys
+
+    void ITextTarget.OnTyped(in InputEvent e, bool shift, bool command)
+    {
+        if (e.Kind == InputKind.Composition)
+        {
+            if (edited.Selected != "") edited.Insert("");
+            composition = e.Text;
+        }
+        else if (e.Kind == InputKind.Text)
+        {
+            composition = "";
+            edited.Insert(e.Text);
+        }
+        // While the input method puts a character together, keys are its business.
+        else if (composition == "")
+        {
+            if (command) Command(e.Key);
+            else Press(e.Key, shift);
+        }
+        Show();
+    }
+
+    void Press(Key key, bool select)
+    {
+        if (key is Key.Left or Key.Right) edited.Move(key == Key.Right, select);
+        else if (key is Key.Home or Key.End) edited.MoveTo(key == Key.Home ? 0 : text.Length, select);
+        else if (key is Key.Backspace or Key.Delete) edited.Erase(key == Key.Delete);
+        else if (key is Key.Enter or Key.Escape) Engine.Pointer.Select(null);
+    }
+
+    void Command(Key key)
+    {
+        if (key is Key.C or Key.X && edited.Selected != "") Engine.Input.Clipboard = edited.Selected;
+        if (key == Key.X) edited.Insert("");
+        if (key == Key.V) edited.Insert(Engine.Input.Clipboard);
+        if (key == Key.A) edited.SelectAll();
+    }
+
+    // ---- look
+
+    /// <summary>Brings everything to the state of the edited text, then tells of a change.</summary>
+    void Show()
+    {
+        if (label.Exists()) label.Text = edited.Text.Insert(edited.Caret, composition);
+        if (hint.Exists()) hint.Active = edited.Text == "" && composition == "";
+        if (mark.Exists()) mark.Show(label!, IsEditing, edited, composition.Length);
+        if (text == edited.Text) return;
+        text = edited.Text;
+        Changed.Raise(text);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+using Shaping = HarfBuzzSharp;
+
+namespace Awning;
+
+/// <summary>One cut of a typeface on this computer: its measures, its shaping and its outlines.</summary>
+sealed class FontFace
+{
+    readonly SKTypeface typeface;
+    readonly SKFont outlines;
+    float digitWidth;
+
+    public FontFace(SKTypeface typeface, float grow)
+    {
+        this.typeface = typeface;
+        Grow = grow;
+        outlines = new SKFont(typeface, 1) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
+        File = new FontFile(typeface);
+        Shaper = MakeShaper();
+        var metrics = outlines.Metrics;
+        CapHeight = metrics.CapHeight is > 0.4f and < 1 ? metrics.CapHeight : 0.7f;
+    }
+
+    public string Family => typeface.FamilyName;
+    public FontFile File { get; }
+
+    /// <summary>How much fatter than drawn it is shown, in em, so that thin and heavy faces stand well side by side.</summary>
+    public float Grow { get; }
+
+    /// <summary>Height of a capital letter, in em.</summary>
+    public float CapHeight { get; }
+    public Shaping.Font Shaper { get; }
+
+    /// <summary>Of the widest digit, in em: the step of digits that must not dance.</summary>
+    public float DigitWidth
+    {
+        get
+        {
+            for (var c = '0'; digitWidth == 0 || c <= '9'; c++)
+            {
+                if (c > '9') return digitWidth = 0.6f;
+                digitWidth = Math.Max(digitWidth, Shaper.GetHorizontalGlyphAdvance(outlines.GetGlyph(c)) / (float)typeface.UnitsPerEm);
+            }
+            return digitWidth;
+        }
+    }
+
+    public int UnitsPerEm => typeface.UnitsPerEm;
+    public bool Has(int codepoint) => outlines.GetGlyph(codepoint) != 0;
+
+    /// <summary>The outline at this size, y down from the base line; none for a blank.</summary>
+    public SKPath? Outline(ushort glyph, float size)
+    {
+        outlines.Size = size;
+        return outlines.GetGlyphPath(glyph);
+    }
+
+    Shaping.Font MakeShaper()
+    {
+        using var blob = new Shaping.Blob(File.Start, File.Size, Shaping.MemoryMode.ReadOnly);
+        blob.MakeImmutable();
+        using var face = new Shaping.Face(blob, File.Index) { Index = File.Index, UnitsPerEm = typeface.UnitsPerEm };
+        var font = new Shaping.Font(face);
+        font.SetScale(typeface.UnitsPerEm, typeface.UnitsPerEm);
+        font.SetFunctionsOpenType();
+        return font;
+    }
+}
+
+/// <summary>The file of a typeface in memory, and which of a collection it is. Kept for the life of the program.</summary>
+readonly unsafe struct FontFile
+{
+    // Holds the memory that the system has mapped: collections of Chinese letters have 20 MB.
+    readonly SKStreamAsset stream;
+
+    public FontFile(SKTypeface typeface)
+    {
+        stream = typeface.OpenStream(out Index);
+        Size = (int)stream.Length;
+        Start = stream.GetMemoryBase();
+        if (Start != 0) return;
+        Start = (nint)NativeMemory.Alloc((nuint)Size);
+        stream.Read(Start, Size);
+    }
+
+    public readonly nint Start;
+    public readonly int Size, Index;
+}

@@ -1,0 +1,22 @@
+using GameFrame.Tools;
+
+namespace GameFrame;
+
+/// <summary>The engine's folders as the game writes paths: with "/" between the parts and none at the end.</summary>
+public static class AppFolders
+{
+    /// <summary>
+    /// What the player owns lies in "Varnlake" where this system keeps the data of its user's programs, unless the environment
+    /// variable VARNLAKE_DATA names another place. What comes with the program lies beside it.
+    /// </summary>
+    public static Folders OfThisSystem() =>
+        Folders.For("Varnlake", Path.Combine(AppContext.BaseDirectory, "StreamingAssets"), "VARNLAKE_DATA");
+
+    /// <summary>Saves, preferences and logs.</summary>
+    public static string Persistent => Clean(Engine.Current.Folders.Data);
+
+    /// <summary>What comes with the program, read only.</summary>
+    public static string StreamingAssets => Clean(Engine.Current.Folders.Content);
+
+    static string Clean(string path) => StringTools.ChangePathFormat(Path.GetFullPath(path)).TrimEnd('/');
+}

@@ -1,0 +1,49 @@
+namespace GameFrame;
+
+/// <summary>The first code of the game that runs.</summary>
+public static class APPInfo
+{
+    public static EReleasePlatform releasePlatform => EReleasePlatform.RPAndroid;
+
+    /// <summary>Called once when the program has been loaded, before the first scene.</summary>
+    public static void InitializeApp()
+    {
+        CLog.Log("InitAppInfo");
+        // Templates name their components by class.
+        ComponentType.Register(typeof(APPInfo).Assembly, nameof(GameFrame));
+        KVNSDKManager.InitSDK();
+        GameFrameMono.Init();
+        AppSetting.EPlatformType = releasePlatform;
+        AppSetting.IsReleaseAB = true;
+        CLog.Log("IsReleaseAB");
+    }
+}
+
+/// <summary>The build stamp of the package.</summary>
+public static class AppBuildVersion
+{
+    public const string m_AppBuildTestApkVer = "2304191456";
+
+    /// <summary>Called right after <see cref="APPInfo.InitializeApp"/>.</summary>
+    public static void ShowAppBuildVersion()
+    {
+        AppSetting.appBuildTestApkVer = m_AppBuildTestApkVer;
+        Log.Info("App打包版本：" + m_AppBuildTestApkVer);
+    }
+}
+
+/// <summary>The servers that a build's templates belong to; none means that their windows are not used.</summary>
+public enum DomainGroup { None, A, B, C, D, E }
+
+/// <summary>Built-in settings that name a few window templates.</summary>
+public sealed class ResourceCollection() : SettingsAsset("ResourceCollection")
+{
+    public DomainGroup domainGroup = DomainGroup.A;
+
+    /// <summary>The rate-the-game window.</summary>
+    public Template? Evaluate;
+
+    /// <summary>The log-out window, upright and lying.</summary>
+    public Template? LoginoutUIV;
+    public Template? LoginoutUIH;
+}

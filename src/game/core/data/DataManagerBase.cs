@@ -1,0 +1,137 @@
+using System.Text.Json;
+
+namespace GameFrame;
+
+/// <summary>
+/// A part of the player's data: progress, skins, events. It turns its record into a text and back; where the text is kept, and
+/// when it travels, is decided here.
+/// </summary>
+public abstract class DataManagerBase
+{
+    // Where the last text of this login went, with its digest.
+    string lastSaveFolder = "";
+    // Whose record is in memory.
+    string owner = "";
+    bool isStartingAnew;
+
+    /// <summary>Off while the data is only sent.</summary>
+    protected internal bool IsSaveLocal { get; set; } = true;
+    protected internal bool AutoSyn { get; set; } = true;
+    protected internal string LastSaveMd5 { get; set; } = "";
+
+    /// <summary>Names the local file and the data on the server.</summary>
+    public virtual string DataKey => GetType().Name;
+
+    public abstract void OnInit();
+
+    /// <summary>Turns the record into text and hands it to <see cref="SaveLocalData"/>.</summary>
+    public abstract void OnSave();
+    public abstract void OnRelease();
+
+    public virtual void SaveLocalData(string text)
+    {
+        if (isStartingAnew || IsUnchanged(text)) return;
+        if (IsSaveLocal)
+        {
+            WriteLocal(text);
+            if (IsOnServer) GameDataVersionMgr.Instance.AddGameVer(DataKey);
+        }
+        if (IsOnServer) HttpManager.Instance.QueueDataUpload(DataKey, text);
+    }
+
+    public virtual string ReadLocalData() => FileCrypto.ReadLocalDataFile(DataKey, AutoSyn);
+
+    public virtual void UpdataData(bool fromServer)
+    {
+        if (fromServer && IsOnServer) GameDataVersionMgr.Instance.RequestPlayerData([DataKey]);
+        else LoadLocal();
+    }
+
+    /// <summary>
+    /// Reads the text into the record; an empty one makes a new record when there is none. A text that does not read has to
+    /// fail with <see cref="JsonException"/>: an older copy is tried then.
+    /// </summary>
+    public virtual void UpdateDataCallBack(string text) { }
+
+    public virtual void SynServerTime(long serverTime) { }
+
+    /// <summary>Drops the record, because another account has logged in that has none yet.</summary>
+    protected virtual void ForgetData() { }
+
+    /// <summary>A new login compares with nothing that an earlier one saved.</summary>
+    internal void ForgetLastSave() => LastSaveMd5 = "";
+
+    /// <summary>A text that reads becomes the player's data, here and on the disk. Any other changes nothing.</summary>
+    internal void TakeServerData(string text)
+    {
+        UpdateDataCallBack(text);
+        ForgetLastSave();
+        WriteLocal(text);
+    }
+
+    /// <summary>Sends the present data, whether or not it was sent before.</summary>
+    internal void Upload()
+    {
+        IsSaveLocal = false;
+        try { OnSave(); }
+        finally { IsSaveLocal = true; }
+    }
+
+    bool IsOnServer => AutoSyn && AppUserManager.Instance.IsUseServer;
+
+    /// <summary>Only asked during a login, and never for data that the login itself wants to be sent.</summary>
+    bool IsUnchanged(string text)
+    {
+        if (AppUserManager.Instance.LoginProcedure is not { IsLogining: true } || !IsSaveLocal) return false;
+        var (digest, folder) = (MD5Utils.MD5(text), GamePath.Instance.VireRaziDataPath);
+        if (digest == LastSaveMd5 && folder == lastSaveFolder)
+        {
+            CLog.Log("[" + DataKey + "]数据没有发生变化，不存储");
+            return true;
+        }
+        (LastSaveMd5, lastSaveFolder) = (digest, folder);
+        return false;
+    }
+
+    void WriteLocal(string text)
+    {
+        owner = GlobalData.LoginUserID;
+        if (ILoginProcedure.accountType >= AccountType.None && !FileCrypto.SaveDataFile(DataKey, text, AutoSyn)) ForgetLastSave();
+    }
+
+    void LoadLocal()
+    {
+        for (var copy = 0; copy < 2 && ReadLocalData() is { Length: > 0 } text; copy++)
+        {
+            try
+            {
+                UpdateDataCallBack(text);
+                owner = GlobalData.LoginUserID;
+                return;
+            }
+            catch (JsonException error)
+            {
+                CLog.Error($"[{DataKey}] {error.Message}");
+                FileCrypto.RejectDataFile(DataKey, AutoSyn);
+            }
+        }
+        if (AutoSyn && owner != "" && owner != GlobalData.LoginUserID) StartAnew();
+        else UpdateDataCallBack("");
+    }
+
+    /// <summary>
+    /// The record made here is not what the player has: their progress may still come from the server. Until something is
+    /// played it is neither written nor sent, and it raises no version.
+    /// </summary>
+    void StartAnew()
+    {
+        isStartingAnew = true;
+        try
+        {
+            ForgetData();
+            UpdateDataCallBack("");
+            owner = GlobalData.LoginUserID;
+        }
+        finally { isStartingAnew = false; }
+    }
+}

@@ -1,0 +1,71 @@
+namespace GameFrame;
+
+/// <summary>
+/// The folders in which the game keeps its logs, preferences, saves and downloads. Each ends in "/". Those of the game and of
+/// its player are empty until <see cref="FindVireRaziPath"/> has run.
+/// </summary>
+public sealed class GamePath
+{
+    static GamePath? instance;
+
+    readonly string assetsDataPath;
+
+    GamePath()
+    {
+        RootPath = AppFolders.Persistent + "/LocalFile/";
+        LogPath = RootPath + "Log/";
+        UserDataPath = RootPath + "UserData/";
+        assetsDataPath = RootPath + "AssetsData/";
+        StreamingAssetsPath = AppFolders.StreamingAssets;
+        foreach (var folder in (ReadOnlySpan<string>)[RootPath, LogPath, UserDataPath, assetsDataPath])
+            Directory.CreateDirectory(folder);
+    }
+
+    public static GamePath Instance => instance ??= new GamePath();
+
+    public string PlatformFolder => "Android";
+    public string RootPath { get; }
+    public string LogPath { get; }
+    public string UserDataPath { get; }
+    public string StreamingAssetsPath { get; }
+
+    /// <summary>What the game keeps for whoever plays.</summary>
+    public string VireRaziDataBasePath { get; private set; } = "";
+
+    /// <summary>What it keeps for the account that logged in last; without one the same as the base.</summary>
+    public string VireRaziDataPath { get; private set; } = "";
+    public string PatchMainfestPath { get; private set; } = "";
+    public string PatchAseetsPath { get; private set; } = "";
+
+    public void FindVireRaziPath()
+    {
+        ReshVireRaziDataPath();
+        PatchMainfestPath = assetsDataPath + AppSetting.VireRaziName + "/";
+        PatchAseetsPath = PatchMainfestPath + "Data/";
+        foreach (var folder in (ReadOnlySpan<string>)[VireRaziDataPath, VireRaziDataBasePath, PatchMainfestPath, PatchAseetsPath])
+            Directory.CreateDirectory(folder);
+    }
+
+    /// <summary>To be called when another account has logged in.</summary>
+    public void ReshVireRaziDataPath()
+    {
+        VireRaziDataBasePath = RootPath + AppSetting.VireRaziName + "/";
+        var user = GlobalData.LoginUserID;
+        VireRaziDataPath = user == "" ? VireRaziDataBasePath : VireRaziDataBasePath + user + "/";
+    }
+
+    public void CreateUserDirectory(string? userId)
+    {
+        if (string.IsNullOrEmpty(userId)) CLog.DefaultLog("创建用户文件夹失败，用户ID为空");
+        else Directory.CreateDirectory(RootPath + AppSetting.VireRaziName + "/" + userId + "/");
+    }
+
+    public static string GetXcodeIosPath()
+    {
+        CLog.Warning("当前平台不是IOS，此方法返回null");
+        return "";
+    }
+
+    /// <summary>As at the start of the program.</summary>
+    internal static void Reset() => instance = null;
+}

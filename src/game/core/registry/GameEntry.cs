@@ -1,0 +1,160 @@
+namespace GameFrame;
+
+/// <summary>
+/// The way from the first scene to the running game, and to its end. Each step begins when the one before reports ready; what
+/// a step does for its game is up to the class derived from this one. Afterwards it drives the modules, frame by frame.
+/// </summary>
+public abstract class GameEntry : Component, IEachFrame, IAppEvents
+{
+    enum Driven { Nothing, Resources, Everything }
+
+    public bool isShowInitGameLog = true;
+    public string AppName = "";
+    public int gameId;
+
+    /// <summary>The languages that the game brings, and the one for players who speak none of them.</summary>
+    public LocalELangLibrary langLibrary = LocalELangLibrary.ZH_CN;
+    public ELangType appDefaultLangType = ELangType.ZH_CN;
+
+    Driven driven;
+
+    /// <summary>The player is past the start: from now on losing the focus pauses and saves.</summary>
+    public static bool EnterGame { get; set; }
+
+    // ---- what differs from game to game
+
+    /// <summary>The modules run. What has to come before the configuration comes here and ends with <see cref="LoadConfig"/>.</summary>
+    protected abstract void OnCoreReady();
+
+    /// <summary>Reads the tables, then calls <see cref="EnterLogic"/>.</summary>
+    protected abstract void OnConfigLoaded(ResourcesInfo resources);
+
+    /// <summary>Registers procedures and logic controllers.</summary>
+    protected abstract void Register();
+
+    /// <summary>Enters the first procedure.</summary>
+    protected abstract void StartGame();
+
+    /// <summary>After the modules, once a frame.</summary>
+    protected virtual void OnUpdated() { }
+
+    // ---- the steps
+
+    protected void Begin()
+    {
+        AppSetting.VireRaziName = AppName;
+        Engine.Scenes.Keep(Node);
+        UserDataPrefs.OnInit();
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<VersionMondule>(), OnVersionReady);
+    }
+
+    void OnVersionReady()
+    {
+        Say("VersionMondule初始化完成");
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<AssetbundleModule>(), OnBundlesReady);
+    }
+
+    void OnBundlesReady()
+    {
+        Say("资源模块初始化完成，开始初始化其他次级模块");
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<ResourcesModule>());
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<UIModule>());
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<LangModule>());
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<FsmManager>());
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<VireRaziLogicModule>());
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<TimeModule>());
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<EffectModule>());
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<ObjectPoolManager>());
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<ProcedureManager>(), OnModulesReady);
+    }
+
+    void OnModulesReady()
+    {
+        GameFrameEntry.Start();
+        Say("核心模块初始化完成");
+        GamePath.Instance.FindVireRaziPath();
+        driven = Driven.Resources;
+        GameFrameEntry.GetModule<LangModule>().SetLocalLangLibrary(langLibrary, appDefaultLangType);
+        OnCoreReady();
+    }
+
+    protected void LoadConfig()
+    {
+        Say("LoadingUIOpen");
+        SDKToolManager.Instance.EngineGameStart_Override();
+        ResLoadHelper.LoadAsset("data/config", resources =>
+        {
+            Say("ConfigLoadOver");
+            OnConfigLoaded(resources);
+        });
+    }
+
+    protected void EnterLogic()
+    {
+        Say("开始初始化进游戏前的逻辑");
+        Register();
+        AudioManager.Instance.InitAudioManager();
+        GameFrameEntry.GetModule<VireRaziLogicModule>().InitCtrl();
+        driven = Driven.Everything;
+        Say("开始游戏");
+        AppInfoManager.Instance.SetGameId(gameId);
+        GameFrameEntry.CommonSettings();
+        ReportManager.Instance.StartVireRazi();
+        MsgDispatcher.AddEventListener(GlobalEventType.ExitGame, OnExitGame);
+        StartGame();
+    }
+
+    // ---- while it runs
+
+    public void EachFrame()
+    {
+        var clock = Engine.Clock;
+        if (driven == Driven.Resources) GameFrameEntry.ResourcesModuleUpdate(clock.Delta, clock.UnscaledDelta);
+        if (driven != Driven.Everything) return;
+        GameFrameEntry.Update(clock.Delta, clock.UnscaledDelta);
+        OnUpdated();
+    }
+
+    public void OnFocus(bool focused)
+    {
+        Say("OnApplicationFocus：" + focused);
+        if (!EnterGame) return;
+        if (!GlobalData.IsLookVideo) MsgDispatcher.SendMessage(GlobalEventType.GamePause, !focused);
+        if (focused) return;
+        Save();
+        Say("数据存储完成");
+    }
+
+    public void OnQuit() => Save();
+
+    void OnExitGame(object[]? args)
+    {
+        Say("客户端逻辑退出完成，开始释放资源");
+        AudioManager.Instance.Destroy();
+        driven = Driven.Nothing;
+        // The last chance: a destroyed entry hears nothing of the end of the program.
+        Save();
+        Node.Destroy();
+        UpdateManager.Instance.Node.Destroy();
+        MsgDispatcher.ClearEvent();
+        EnterGame = false;
+    }
+
+    /// <summary>Preferences and progress; neither has to suffer when the other cannot be written.</summary>
+    static void Save()
+    {
+        try
+        {
+            UserDataPrefs.OnSave();
+        }
+        finally
+        {
+            DataManagerPool.Instance.SaveData();
+        }
+    }
+
+    void Say(string text)
+    {
+        if (isShowInitGameLog) CLog.Log(text);
+    }
+}

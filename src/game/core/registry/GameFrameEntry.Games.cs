@@ -1,0 +1,134 @@
+namespace GameFrame;
+
+/// <summary>A game of the collection, from the table that comes with the program.</summary>
+public sealed class GameInfo
+{
+    public int GameIndex;
+    public string GameName = "";
+
+    /// <summary>0: everything comes with the program.</summary>
+    public int GPAssetPackType;
+    public string? GPAssetPackName;
+}
+
+// Pausing, and the other games of a collection.
+public static partial class GameFrameEntry
+{
+    const string LoaderScene = "GameFrameLoad";
+    const int Absent = 0, Present = 1, Downloading = 2;
+
+    static readonly HashSet<string> Downloads = [];
+    static Dictionary<string, GameInfo>? gameInfos;
+    static int homeEntries;
+
+    /// <summary>Read by the loader scene: where to go when this game has gone.</summary>
+    public static string GameMenuSceneName { get; set; } = "";
+    public static bool IsGoGameMenu { get; set; }
+
+    public static bool IsPauseGame() => GameFrameMono.Instance.PauseState == PauseState.Pause;
+
+    /// <param name="pause">Stand or go on.</param>
+    /// <param name="changeTimeScale">Game time stands with it.</param>
+    public static void PauseGame(bool pause, bool changeTimeScale)
+    {
+        if (changeTimeScale) Engine.Current.Clock.Scale = pause ? 0 : 1;
+        GameFrameMono.Instance.TriggerPause(pause);
+    }
+
+    /// <summary>To be called each time the home screen opens.</summary>
+    public static void EnterHomeUI()
+    {
+        homeEntries++;
+        PermissionMgr.TryRequestDefined(homeEntries, (float)Engine.Current.Clock.Time);
+        AppUserManager.Instance.ShowUpdateDalogStatic();
+    }
+
+    // ---- asset packs
+
+    public static int GetAssetPackType(string name) => gameInfos?.GetValueOrDefault(name)?.GPAssetPackType ?? 0;
+
+    /// <returns>0 absent, 1 there or not needed, 2 on its way.</returns>
+    public static int GetGameAssetState(string name)
+    {
+        if (gameInfos == null)
+        {
+            CLog.Warning("GameInfo集合未null");
+            return Absent;
+        }
+        if (GetAssetPackType(name) == 0)
+        {
+            CLog.DefaultLog("[" + name + "]不进行资源分包");
+            return Present;
+        }
+        if (!HasAssetPack(name)) return Downloads.Contains(name) ? Downloading : Absent;
+        Downloads.Remove(name);
+        return Present;
+    }
+
+    public static void DownGameAsset(string name)
+    {
+        if (GetAssetPackType(name) == 0)
+        {
+            CLog.DefaultLog("[" + name + "]不进行资源分包,不触发下载");
+            return;
+        }
+        if (HasAssetPack(name))
+        {
+            CLog.DefaultLog("本地拥有[" + name + "]资源包,不进行重复下载");
+            return;
+        }
+        CLog.DefaultLog("本地未拥有[" + name + "]资源包");
+        CLog.DefaultLog(Downloads.Add(name) ? "开始下载[" + name + "]资源" : "[" + name + "] 重新下载");
+        SDKToolManager.Instance.DownloadGoogleAsset(name);
+    }
+
+    /// <summary>The first game of a name counts.</summary>
+    internal static void SetGameInfos(string text)
+    {
+        var infos = new Dictionary<string, GameInfo>();
+        foreach (var info in JsonText.ReadList<GameInfo[]>(text) ?? [])
+            if (!infos.TryAdd(info.GameName, info)) CLog.Warning("多玩法信息表中有重复的GameName=[" + info.GameName + "]");
+        gameInfos = infos;
+        CLog.DefaultLog("加载多玩法信息配置表成功" + text);
+    }
+
+    static bool HasAssetPack(string name) => !string.IsNullOrEmpty(SDKToolManager.Instance.GetGoogleAssetPath(name));
+
+    // ---- leaving for another game
+
+    public static void StartGame(string appName, string gameMenuScene) => TransitionAnima.I.Hide(() =>
+    {
+        if (gameMenuScene != "") GameMenuSceneName = gameMenuScene;
+        MsgDispatcher.SendMessage(GlobalEventType.ReadyExitGame);
+        AdsManager.Instance?.HideBanner();
+        Leave(toMenu: false, appName);
+    });
+
+    public static void BackToGameGameMenu() => TransitionAnima.I.Hide(() =>
+    {
+        AdsManager.Instance?.HideBanner();
+        MsgDispatcher.SendMessage(GlobalEventType.ReadyExitGame);
+        Leave(toMenu: true, SDKToolManager.Instance.IsGameHomeEngineEngine ? "0" : GlobalData.NoApp);
+    });
+
+    /// <param name="engineType">1 is our own kind, which <see cref="StartGame"/> starts.</param>
+    /// <param name="gameName">The game to go to.</param>
+    public static void StartOtherEngineGame(int engineType, string gameName)
+    {
+        if (engineType == 1)
+        {
+            CLog.Error("引擎类型[1]的游戏请使用StartGame启动：" + gameName);
+            return;
+        }
+        MsgDispatcher.SendMessage(GlobalEventType.ReadyExitGame);
+        (GlobalData.EngineType, GlobalData.GameName) = (engineType, gameName);
+        Leave(toMenu: false, GlobalData.NoApp);
+    }
+
+    static void Leave(bool toMenu, string appName)
+    {
+        IsGoGameMenu = toMenu;
+        GlobalData.MineAppName = appName;
+        Engine.Current.Scenes.Replace(LoaderScene);
+    }
+}

@@ -1,0 +1,40 @@
+namespace GameFrame;
+
+/// <summary>Reports every so many seconds and keeps a running total. Can be paused, played and reset.</summary>
+sealed class LoopTimer(int id, int steepTime, bool useGamePause, bool useTimeScale, Action<int>? callback) : Timer(id)
+{
+    float elapsed;
+
+    public bool IsPaused { get; set; }
+    public float TotalTime { get; private set; }
+    public int Elapsed => (int)elapsed;
+
+    public void Advance(float elapse, float realElapse)
+    {
+        if (IsPaused || !useTimeScale && realElapse > FrameTimer.LongestRealFrame) return;
+        elapsed += useTimeScale ? elapse : realElapse;
+        TotalTime += useTimeScale ? elapse : realElapse;
+    }
+
+    public void Check()
+    {
+        if (elapsed < steepTime) return;
+        elapsed = 0;
+        callback?.Invoke(steepTime);
+    }
+
+    /// <summary>Reports what has come together so far and begins a new step.</summary>
+    public void OnGamePause()
+    {
+        if (!useGamePause) return;
+        var seconds = Elapsed;
+        elapsed = 0;
+        callback?.Invoke(seconds);
+    }
+
+    public void Reset(bool alsoTotal)
+    {
+        elapsed = 0;
+        if (alsoTotal) TotalTime = 0;
+    }
+}

@@ -1,0 +1,72 @@
+namespace GameFrame;
+
+/// <summary>
+/// All timers of the game, with ids from one sequence. Clock timers go on whatever the game does; frame timers and loop timers
+/// count the time of its frames and stand while the window has no focus.
+/// </summary>
+/// <remarks>
+/// A timer moves on, or leaves its table, before its handler is called. A handler that fails ends the pass and its failure
+/// reaches the caller, but nobody is called twice because of it.
+/// </remarks>
+public sealed partial class TimeModule : GameFrameModule
+{
+    static bool hasFocus = true;
+
+    int lastId;
+
+    public override int Priority => 60;
+
+    public override void Init()
+    {
+        start = TimeHelper.Origin;
+        Clear();
+        Ready();
+    }
+
+    public override void Start()
+    {
+        MsgDispatcher.AddEventListener(GlobalEventType.NewGamePause, OnGamePause);
+        MsgDispatcher.AddEventListener(GlobalEventType.GameFocus, OnGameFocus);
+    }
+
+    public override void Update(float elapse, float realElapse)
+    {
+        currentTime = Clock.Now;
+        RealtimeSinceStartup = Clock.RealTime * 1000;
+        RunDeadlines();
+        RunIntervals();
+        if (!hasFocus) return;
+        RunLoopTimers(elapse, realElapse);
+        RunFrameTimers(elapse, realElapse);
+    }
+
+    public override void Shutdown()
+    {
+        MsgDispatcher.RemoveEventListener(GlobalEventType.NewGamePause, OnGamePause);
+        MsgDispatcher.RemoveEventListener(GlobalEventType.GameFocus, OnGameFocus);
+        Clear();
+        IsInit = false;
+    }
+
+    void Clear()
+    {
+        deadlines.Clear();
+        everySecond.Clear();
+        everyMilliSecond.Clear();
+        everyMinute.Clear();
+        loopTimers.Clear();
+        frameOnce.Clear();
+        frameSecond.Clear();
+        frameMinute.Clear();
+        lastId = 0;
+        lastSecondTick = lastMilliSecondTick = lastMinuteTick = RealNow;
+    }
+
+    void OnGamePause(object[]? args)
+    {
+        if (args is not [true, ..]) return;
+        foreach (var timer in loopTimers) timer.OnGamePause();
+    }
+
+    void OnGameFocus(object[]? args) => hasFocus = args is not [false, ..];
+}

@@ -1,0 +1,94 @@
+namespace GameFrame;
+
+/// <summary>
+/// Makes a button give way under the pointer and come back. Its motion does not stand with the game, so that the buttons of a
+/// pause window answer, too.
+/// </summary>
+public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
+{
+    const double HoldDuration = 0.05;
+
+    /// <summary>None: the node itself.</summary>
+    public Node? tweenTarget;
+
+    public bool showHover;
+    public Vector3 hover = Vector3.One;
+    public float hoverDuration = 0.2f;
+
+    public bool showPressed = true;
+    public Vector3 pressed = new(0.8f);
+    public float pressedDuration = 0.1f;
+
+    /// <summary>The button repeats while it is held, and each time <see cref="OnHold"/> pulses.</summary>
+    public bool IsRepeating;
+
+    Vector3 baseScale;
+    Tween? tween;
+    bool isStarted, isPressed;
+    bool isHoldReady = true;
+
+    public void OnPress(PointerEvent e)
+    {
+        if (Get<Control>() is { } control) showPressed = control.Interactable;
+        if (!IsRepeating) Press(true);
+    }
+
+    public void OnRelease(PointerEvent e)
+    {
+        if (!IsRepeating) Press(false);
+    }
+
+    public void OnEnter(PointerEvent e) => Hover(true);
+    public void OnExit(PointerEvent e) => Hover(false);
+
+    /// <summary>One pulse; calls that come too early are left out.</summary>
+    public void OnHold()
+    {
+        if (!IsRepeating || !isHoldReady) return;
+        Begin();
+        isHoldReady = false;
+        ScaleTo(pressed, HoldDuration).Then(() => ScaleTo(hover, HoldDuration).Then(() => isHoldReady = true));
+    }
+
+    protected override void OnStarted() => Begin();
+
+    protected override void OnDisabled()
+    {
+        if (!isStarted) return;
+        // Switched off under the finger it would stay small: the release does not reach it any more.
+        tween?.Stop();
+        if (tweenTarget.Exists()) tweenTarget.LocalScale = baseScale;
+        isPressed = false;
+        isHoldReady = true;
+    }
+
+    // A press may come before the start.
+    void Begin()
+    {
+        if (isStarted) return;
+        isStarted = true;
+        tweenTarget ??= Node;
+        baseScale = tweenTarget.LocalScale;
+    }
+
+    void Press(bool down)
+    {
+        isPressed = down;
+        if (!IsLive || !showPressed) return;
+        Begin();
+        ScaleTo(baseScale * (down ? pressed : Engine.Pointer.Selected == Node ? hover : Vector3.One), pressedDuration);
+    }
+
+    void Hover(bool over)
+    {
+        if (!IsLive || !showHover || isPressed) return;
+        Begin();
+        ScaleTo(baseScale * (over ? hover : Vector3.One), hoverDuration);
+    }
+
+    Tween ScaleTo(Vector3 scale, double seconds)
+    {
+        tween?.Stop();
+        return tween = tweenTarget!.ScaleTo(scale, seconds).Ease(Ease.InOutQuad).RealTime();
+    }
+}

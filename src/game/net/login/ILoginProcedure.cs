@@ -1,0 +1,31 @@
+namespace GameFrame;
+
+/// <summary>What the last login made of the account. From <see cref="None"/> on, data is written to this device.</summary>
+public enum AccountType { TryGame = 1, OnlyLogin = 2, None = 10, Tourist = 11, Account = 12 }
+
+/// <summary>The way from not being logged in to being logged in.</summary>
+public abstract class ILoginProcedure
+{
+    bool isLogining;
+
+    public static AccountType accountType { get; set; } = AccountType.None;
+
+    /// <summary>Set when the server no longer accepts the login.</summary>
+    public static bool IsLoginInvalid { get; set; }
+
+    /// <summary>While a login is under way nothing is stored: it may change whose data this is.</summary>
+    public bool IsLogining
+    {
+        get => isLogining;
+        set
+        {
+            DataManagerPool.SetGlobalStorageDisabled(value);
+            isLogining = value;
+        }
+    }
+
+    public virtual void LoginInvalid() { }
+    public virtual void LoginInvalid(int code) { }
+    public abstract void Init(string url, string appVersion);
+    public abstract void loginCallback(int code, string userData);
+}

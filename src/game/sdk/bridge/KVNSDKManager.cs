@@ -1,0 +1,47 @@
+namespace GameFrame;
+
+/// <summary>The object on which everything that talks to the platform sits.</summary>
+public sealed class KVNSDKManager : Component
+{
+    const string adsObjName = "KVNSDKManager";
+
+    static KVNSDKManager? m_Instance;
+
+    readonly Dictionary<SDKOpenFunction, bool> dicFunctionState = [];
+
+    public static KVNSDKManager Instance => Persistent.Need(ref m_Instance, adsObjName);
+
+    /// <summary>The platform's components are there.</summary>
+    public bool IsInstance { get; private set; }
+
+    public static void InitSDK()
+    {
+        Log.Info("初始化SDK");
+        if (Instance.IsInstance) return;
+        Instance.InitKVNSDK();
+        Instance.IsInstance = true;
+    }
+
+    public void InitKVNSDK()
+    {
+        AddSdkComponent<AdsManager>();
+        AddSdkComponent<ReportManager>();
+        AddSdkComponent<AppInfoManager>();
+        AddSdkComponent<AppUserManager>();
+        AddSdkComponent<SDKToolManager>();
+    }
+
+    public void AddSdkComponent<T>() where T : Component, new() => Node.Need<T>();
+
+    /// <summary>Asked of the platform once, and again on a refresh.</summary>
+    public bool GetSDKOpenFunctionState(SDKOpenFunction sDKOpenFunction, bool IsRefresh)
+    {
+        if (IsRefresh || !dicFunctionState.ContainsKey(sDKOpenFunction))
+            dicFunctionState[sDKOpenFunction] = GetState(sDKOpenFunction);
+        return dicFunctionState[sDKOpenFunction];
+    }
+
+    /// <summary>A desktop offers rewarded videos and is not under a store's review; of the rest it has nothing.</summary>
+    static bool GetState(SDKOpenFunction function) =>
+        !AppSetting.IsIgnoreSDK && function is SDKOpenFunction.AdsVideo or SDKOpenFunction.DesignMode;
+}

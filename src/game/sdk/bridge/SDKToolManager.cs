@@ -1,0 +1,56 @@
+namespace GameFrame;
+
+/// <summary>Small services of the platform.</summary>
+public sealed class SDKToolManager : Component
+{
+    public static SDKToolManager Instance { get; private set; } = null!;
+
+    /// <summary>Receives the short notices that are to be shown over the window.</summary>
+    public event Action<string>? ToastShown;
+
+    /// <summary>A package for testing.</summary>
+    public bool IsDebugVer { get; internal set; }
+
+    public void ShowToast(string text)
+    {
+        if (AppSetting.IsIgnoreSDK) return;
+        CLog.SdkLog("ShowToast:" + text);
+        ToastShown?.Invoke(text);
+    }
+
+    /// <summary>Calendar days since the game was started here for the first time.</summary>
+    public int GetDaysByFirstLaunch() => AppSetting.IsIgnoreSDK ? 0 : FirstLaunch.DaysUntil(Engine.Clock.Now, Engine.Settings);
+
+    /// <summary>Whether this build may write a log.</summary>
+    public bool IsSupportLogStatic() => IsDebugVer;
+
+    /// <summary>The game has started.</summary>
+    public void EngineGameStart_Override() => CLog.SdkLog("engineGameStart");
+
+    /// <summary>Whether the home page of the collection is a game of our own kind. There is no collection here.</summary>
+    public bool IsGameHomeEngineEngine => false;
+
+    /// <summary>Where the asset pack lies; none, since everything comes with the program.</summary>
+    public string? GetGoogleAssetPath(string moduleName)
+    {
+        CLog.SdkLog("getGoogleAssetPath:" + moduleName);
+        return null;
+    }
+
+    public void DownloadGoogleAsset(string moduleName) => CLog.SdkLog("downloadGoogleAsset:" + moduleName);
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        IsDebugVer = AppSetting.IsIgnoreSDK || IsDebugVersion();
+    }
+
+    static bool IsDebugVersion()
+    {
+#if DEBUG
+        return true;
+#else
+        return false;
+#endif
+    }
+}

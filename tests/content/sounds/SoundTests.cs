@@ -1,0 +1,137 @@
+namespace Varnlake.Content.Tests;
+
+public class SoundTests
+{
+    // Made once for all tests here, side by side: the music takes a while.
+    static readonly Dictionary<string, (Tape Tape, byte[] File, AudioClip Clip)> made = Sounds.All.AsParallel().Select(sound =>
+    {
+        var tape = sound.Render();
+        var file = OggOpusWriter.Write(tape, Sound.BitsPerSecond);
+        return (sound.Name, Made: (tape, file, AudioClip.Decode(sound.Name, file)));
+    }).ToDictionary(sound => sound.Name, sound => sound.Made);
+
+    static double Peak(AudioClip clip) => Ear.Decibels(clip.Samples.ToArray().Max(sample => Math.Abs((int)sample)) / 32768.0);
+
+    /// <summary>Id, name, seconds, and where the middle of its sound lies.</summary>
+    public static TheoryData<int, string, double, double, double> Effects => new()
+    {
+        { 2001, "ButtonClick", 0.08, 500, 1200 },
+        { 2002, "SelectItem", 0.12, 150, 450 },
+        { 2003, "IronBall", 0.3, 1200, 3500 },
+        { 2004, "Win", 1.8, 350, 1500 },
+        { 2005, "Timeout", 0.7, 120, 400 },
+        { 2006, "Reward", 0.5, 1500, 4000 },
+        { 2008, "AUDIO_STAR_1", 0.35, 510, 540 },
+        { 2009, "AUDIO_STAR_2", 0.35, 570, 600 },
+        { 2010, "AUDIO_STAR_3", 0.35, 640, 680 },
+        { 2011, "AUDIO_STAR_4", 0.35, 770, 800 },
+        { 2012, "AUDIO_STAR_5", 0.35, 865, 895 },
+        { 2013, "AUDIO_STAR_6", 0.35, 1030, 1065 },
+        { 2014, "AUDIO_STAR_7", 0.35, 1160, 1190 },
+        { 2015, "AUDIO_STAR_8", 0.35, 1305, 1335 },
+        { 2016, "OpenChest", 0.9, 250, 900 },
+        { 2017, "CloseDoor", 0.3, 80, 350 },
+        { 2018, "TimeSlotFail", 0.9, 120, 450 },
+        { 2019, "TimeSlotSuccess", 0.8, 500, 2500 },
+        { 2020, "Freeze", 1.2, 1500, 6000 },
+        { 2021, "Refresh", 0.6, 700, 2500 },
+        { 2022, "Stick", 0.7, 150, 900 },
+        { 2023, "CompleteStar", 0.06, 1500, 4000 },
+        { 2024, "Magnet", 1.0, 120, 500 },
+        { 2026, "CaiDai", 0.9, 500, 4000 },
+        { 2027, "Jump", 0.3, 1200, 3500 },
+        { 2028, "RankStar", 0.8, 300, 1200 },
+        { 2029, "StarBox", 1.0, 700, 2500 },
+        { 2030, "Case", 0.9, 250, 900 },
+        { 2031, "Battle", 0.6, 80, 900 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Effects))]
+    public void An_effect_is_as_ordered_and_begins_and_ends_cleanly(int id, string name, double seconds, double lowest, double highest)
+    {
+        var sound = Sounds.All.Single(sound => sound.Id == id);
+        Assert.Equal((name, $"Audio/Fx/{name}.ogg"), (sound.Name, sound.File));
+
+        var (tape, _, clip) = made[name];
+        Assert.Equal((1, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
+        Assert.Equal(-3, Peak(clip), 0.5);
+        Assert.InRange(Ear.Centre(tape), lowest, highest);
+        Assert.InRange(Ear.Impact(tape), -21, -8); // none drowns the others, none is lost
+
+        var samples = clip.Samples.ToArray().Select(sample => sample / 32768.0).ToArray();
+        Assert.InRange(samples[0], -0.03, 0.03);
+        Assert.All(samples[^24..], sample => Assert.InRange(sample, -0.002, 0.002));
+        Assert.Contains(samples[..480], sample => Math.Abs(sample) > 0.02); // heard within 10 ms
+        Assert.InRange(samples.Average(), -0.001, 0.001);
+    }
+
+    [Theory]
+    [InlineData(2007, "bgm_1", 76.8)]
+    [InlineData(2025, "bgm_2", 61.44)]
+    public void Music_is_in_C_major_changes_and_loops_without_a_seam(int id, string name, double seconds)
+    {
+        var sound = Sounds.All.Single(sound => sound.Id == id);
+        Assert.Equal((name, $"Audio/Music/{name}.ogg"), (sound.Name, sound.File));
+
+        var (tape, _, clip) = made[name];
+        Assert.Equal((2, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
+        Assert.Equal(-11, Peak(clip), 0.7);
+        Assert.InRange(Ear.Loudness(tape), -29, -23);
+
+        var pitches = Ear.Pitches(tape);
+        Assert.InRange(new[] { 1, 3, 6, 8, 10 }.Sum(black => pitches[black]), 0, 0.03);
+
+        // Across the seam the file follows the tape as closely as anywhere, and the tape itself does not jump.
+        double Step(int at) => Math.Abs(tape.Left[(at + 1) % tape.Length] - tape.Left[at % tape.Length]);
+        var seam = clip.Frames - 1;
+        Assert.InRange(Step(seam), 0, Enumerable.Range(seam - 1000, 2000).Where(at => at != seam).Max(Step));
+        for (var at = seam - 500; at < seam + 500; at++)
+            Assert.Equal(tape.Left[at % tape.Length], clip.Samples[at % clip.Frames * 2] / 32768f, 0.03f);
+
+        // No eight bars are like any other eight.
+        var part = tape.Length / 4;
+        for (var a = 0; a < 4; a++)
+            for (var b = 0; b < a; b++)
+                Assert.InRange(Likeness(tape.Left.AsSpan(a * part, part), tape.Left.AsSpan(b * part, part)), -1, 0.8);
+    }
+
+    static double Likeness(ReadOnlySpan<float> a, ReadOnlySpan<float> b)
+    {
+        double both = 0, first = 0, second = 0;
+        for (var i = 0; i < a.Length; i++) (both, first, second) = (both + a[i] * b[i], first + a[i] * a[i], second + b[i] * b[i]);
+        return both / Math.Sqrt(first * second);
+    }
+
+    [Fact]
+    public void The_catalogue_is_complete_small_and_the_same_in_every_build()
+    {
+        Assert.Equal(Enumerable.Range(2001, 31), Sounds.All.Select(sound => sound.Id));
+        Assert.Equal(31, Sounds.All.Select(sound => sound.File.ToLowerInvariant()).Distinct().Count());
+        Assert.InRange(made.Values.Sum(sound => sound.File.Length), 0, 5_000_000);
+        foreach (var name in new[] { "Win", "Freeze", "bgm_2" })
+            Assert.Equal(made[name].File, Sounds.All.Single(sound => sound.Name == name).Encode());
+    }
+
+    [Fact]
+    public void Twelve_sets_cleared_at_once_stay_clear()
+    {
+        var pop = made["IronBall"].Tape;
+        var many = new Tape(1.5);
+        for (var i = 0; i < 12; i++) many.Add(pop.Left, i * 0.09);
+        Assert.InRange(Ear.Decibels(many.Peak()), -3, 3);
+    }
+
+    [Fact]
+    public void A_damaged_file_is_refused_and_never_breaks_the_reader()
+    {
+        var good = made["Reward"].File;
+        var chance = new Random(1);
+        for (var i = 0; i < 300; i++)
+        {
+            var bad = good[..(i % 3 == 0 ? chance.Next(4, good.Length) : good.Length)];
+            if (bad.Length == good.Length) bad[chance.Next(4, bad.Length)] ^= (byte)(1 << chance.Next(8));
+            Assert.Throws<InvalidDataException>(() => AudioClip.Decode("bad", bad));
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Awning.Tests;
+
+/// <summary>A web server on this machine for one test. The answer decides; none keeps the caller waiting.</summary>
+public sealed class LocalServer : IDisposable
+{
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly List<TcpClient> waiting = [];
+    readonly Func<string, string, (int Status, string Body)?> answer;
+
+    public LocalServer(Func<string, string, (int Status, string Body)?> answer)
+    {
+        this.answer = answer;
+        listener.Start();
+        _ = Task.Run(Serve);
+    }
+
+    public string Address => $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}";
+
+    async Task Serve()
+    {
+        while (true)
+        {
+            var client = await listener.AcceptTcpClientAsync();
+            _ = Task.Run(() => Answer(client));
+        }
+    }
+
+    async Task Answer(TcpClient client)
+    {
+        using var reader = new StreamReader(client.GetStream(), leaveOpen: true);
+        var path = (await reader.ReadLineAsync())!.Split(' ')[1];
+        var length = 0;
+        while (await reader.ReadLineAsync() is { Length: > 0 } header)
+            if (header.StartsWith("Content-Length:", StringComparison.OrdinalIgnoreCase)) length = int.Parse(header[15..]);
+        var body = new char[length];
+        if (length > 0) await reader.ReadBlockAsync(body);
+        if (answer(path, new string(body)) is not { } reply)
+        {
+            lock (waiting) waiting.Add(client);
+            return;
+        }
+        var bytes = Encoding.UTF8.GetBytes(reply.Body);
+        var head = $"HTTP/1.1 {reply.Status} Answer\r\nContent-Length: {bytes.Length}\r\nConnection: close\r\n\r\n";
+        await client.GetStream().WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. bytes]);
+        client.Dispose();
+    }
+
+    public void Dispose()
+    {
+        listener.Stop();
+        lock (waiting) waiting.ForEach(c => c.Dispose());
+    }
+}

@@ -1,0 +1,2 @@
+// The log is one for the whole program, and tests read it.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]

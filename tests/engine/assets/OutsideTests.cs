@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Awning.Tests;
+
+public class OutsideTests : Headless
+{
+    [Theory]
+    [InlineData("de-DE")]
+    [InlineData("fr-FR")]
+    public void Settings_read_the_same_in_every_language(string system)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(system);
+        var path = Path.Combine(Engine.Folders.Data, "s.json");
+        var settings = new Settings(path);
+        settings.Set("volume", 0.5f);
+        settings.Set("language", 4);
+        settings.Set("language", "en");
+        settings.Save();
+        var again = new Settings(path);
+        Assert.Equal((0.5f, "en", 7), (again.GetFloat("volume"), again.GetText("language"), again.GetInt("language", 7)));
+        again.Delete("volume");
+        Assert.False(again.Has("volume"));
+    }
+
+    [Fact]
+    public void Web_requests_fail_without_a_body_and_stay_silent_when_ended()
+    {
+        using var server = new LocalServer((path, body) => path switch
+        {
+            "/good" => (200, "you said " + body),
+            "/bad" => (404, "not here"),
+            _ => null,
+        });
+        var good = WebRequest.Post($"{server.Address}/good", "hello"u8.ToArray()).Header("Content-Type", "text/plain").Send();
+        var bad = WebRequest.Get($"{server.Address}/bad").Send();
+        var open = WebRequest.Get($"{server.Address}/silent").Send();
+        var ended = WebRequest.Get($"{server.Address}/silent").Send();
+        ended.Dispose();
+        for (var i = 0; i < 500 && !(good.IsDone && bad.IsDone); i++)
+        {
+            Engine.Step();
+            Thread.Sleep(10);
+        }
+        Assert.Equal("you said hello", System.Text.Encoding.UTF8.GetString(good.Body));
+        Assert.Contains("404", bad.Error);
+        Assert.Empty(bad.Body);
+        Assert.False(open.IsDone || ended.IsDone);
+        open.Dispose();
+        Assert.Empty(Errors);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Awning.Tests;
+
+/// <summary>Draws hand-made lists with the real renderer, without a display, and looks at the picture.</summary>
+public abstract class Pixels : IDisposable
+{
+    readonly SdlWindow window;
+
+    protected Pixels(int width = 270, int height = 480)
+    {
+        Log.ToConsole = false;
+        window = SdlWindow.Offscreen(width, height);
+        Renderer = new GlRenderer(window);
+        Screen.WindowSize = window.PixelSize;
+        // One unit of the world is one game pixel, origin bottom left.
+        Flat = List.Add(new DrawCamera(Matrix4x4.Identity, Matrix4x4.CreateOrthographicOffCenter(0, 1080, 0, 1920, -10, 10), null));
+    }
+
+    protected GlRenderer Renderer { get; }
+    protected Screen Screen { get; } = new();
+    protected DrawList List { get; } = new();
+    protected int Flat { get; private set; }
+
+    protected void Quad(Box place, Color color, DrawCommand with = default)
+    {
+        var first = List.Vertices.Length;
+        with.FirstIndex = List.Indices.Length;
+        with.IndexCount = 6;
+        foreach (var uv in (ReadOnlySpan<Vector2>)[new(0, 1), new(1, 1), new(1, 0), new(0, 0)])
+            List.Add(new DrawVertex { Position = new Vector3(place.Min + uv * place.Size, 0), Color = color.Packed, Uv = uv });
+        foreach (var corner in (ReadOnlySpan<int>)[0, 1, 2, 2, 3, 0]) List.AddIndex(first + corner);
+        List.Add(with);
+    }
+
+    protected Texture Draw()
+    {
+        Renderer.Draw(List, Screen);
+        return Renderer.Read();
+    }
+
+    /// <summary>The colour at a point of the game's screen.</summary>
+    protected Color At(Texture picture, float x, float y)
+    {
+        var pixel = Screen.ToWindow(new Vector2(x, y));
+        return picture[(int)pixel.X, picture.Height - 1 - (int)pixel.Y];
+    }
+
+    protected static void Same(Color expected, Color seen, float tolerance = 0.02f)
+    {
+        var apart = MathF.Max(MathF.Abs(expected.R - seen.R), MathF.Max(MathF.Abs(expected.G - seen.G), MathF.Abs(expected.B - seen.B)));
+        Assert.True(apart <= tolerance, $"Expected {expected.Hex}, saw {seen.Hex}.");
+    }
+
+    public virtual void Dispose()
+    {
+        Renderer.Dispose();
+        window.Dispose();
+        GC.SuppressFinalize(this);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Awning.Tests;
+
+public class PlatformTests : Headless
+{
+    sealed class Receiver : Component
+    {
+        [NotSaved] public List<string> Got = [];
+        void OnAnswer(string text) => Got.Add(text);
+        void OnBare() => Got.Add("bare");
+        void OnBad(string text) => throw new InvalidOperationException(text);
+    }
+
+    sealed class Shop : IPlatformClass
+    {
+        public object? Call(string method, object?[] arguments)
+        {
+            if (method == "buy") Engine.Current.NamedCalls.Send("SDK", "OnAnswer", $"bought {arguments[0]}");
+            return method == "price" ? 12L : null;
+        }
+    }
+
+    [Fact]
+    public void Answers_of_the_platform_reach_an_object_by_name_in_a_later_frame()
+    {
+        var receiver = new Node("SDK").Add<Receiver>();
+        Engine.Platform.Register("shop.Shop", new Shop());
+        Engine.Platform.Call("shop.Shop", "buy", "apples");
+        Assert.Equal((12L, null), (Engine.Platform.Call<long>("shop.Shop", "price"), Engine.Platform.Call<string>("shop.Shop", "name")));
+        Assert.Empty(receiver.Got);
+        Engine.NamedCalls.Send("SDK", "OnBad", "oh");
+        Engine.NamedCalls.Send("SDK", "OnBare", "x");
+        Engine.NamedCalls.Send("nobody", "OnBare", "x");
+        Engine.Step();
+        Assert.Equal(["bought apples", "bare"], receiver.Got);
+        Assert.Contains("oh", Assert.Single(Errors).Message);
+        Assert.Contains("nobody", Assert.Single(Logged, l => l.Kind == LogKind.Warning).Message);
+    }
+}

@@ -1,0 +1,128 @@
+namespace Awning.Tests;
+
+public class MixerTests
+{
+    const int Second = Mixer.Rate;
+    readonly Mixer mixer = new();
+
+    static AudioClip Tone(double seconds, double hz = 200, double level = 0.5)
+    {
+        var samples = new short[(int)(seconds * Second)];
+        for (var i = 0; i < samples.Length; i++) samples[i] = (short)(level * 32767 * Math.Sin(2 * Math.PI * hz * i / Second));
+        return new AudioClip("tone", 1, samples);
+    }
+
+    Voice Play(AudioClip clip, bool loop = false)
+    {
+        var voice = new Voice(mixer) { Clip = clip, Loop = loop };
+        voice.Play();
+        return voice;
+    }
+
+    /// <summary>The left channel of what comes out next.</summary>
+    float[] Read(double seconds)
+    {
+        var stereo = new float[(int)(seconds * Second) * 2];
+        mixer.Read(stereo);
+        return [.. stereo.Where((_, i) => i % 2 == 0)];
+    }
+
+    static float LargestStep(float[] sound)
+    {
+        var largest = 0f;
+        for (var i = 1; i < sound.Length; i++) largest = Math.Max(largest, Math.Abs(sound[i] - sound[i - 1]));
+        return largest;
+    }
+
+    [Fact]
+    public void A_clip_comes_out_as_it_is_and_a_loop_joins_to_the_sample()
+    {
+        var clip = Tone(0.1);
+        var voice = Play(clip, loop: true);
+        var heard = Read(1);
+        for (var i = Voice.CutFrames; i < heard.Length - Limiter.Block; i++)
+            Assert.Equal(clip.Samples[i % clip.Frames] / 32768f, heard[i + Limiter.Block], 1e-4f);
+        Assert.True(voice.IsPlaying);
+    }
+
+    [Fact]
+    public void Whatever_is_cut_or_turned_down_does_not_click()
+    {
+        var smooth = 2 * Math.PI * 200 / Second * 0.5 + 0.004; // steepest step of the tone and of a fade of 5 ms
+        var clip = Tone(5);
+        var voice = Play(clip, loop: true);
+        var changes = new (string Name, Action Do)[]
+        {
+            ("volume", () => voice.SetVolume(0.1f, 0.1f)), ("louder", () => voice.SetVolume(1, 1)), ("jump", () => voice.Position = 77777),
+            ("pause", voice.Pause), ("resume", voice.Play), ("again", voice.Play), ("all paused", () => mixer.Paused = true),
+            ("all resumed", () => mixer.Paused = false), ("new clip", () => voice.Clip = Tone(1)), ("new start", voice.Play),
+            ("stop", voice.Stop),
+        };
+        foreach (var (name, change) in changes)
+        {
+            var before = Read(0.0513); // ends somewhere within a wave
+            change();
+            Assert.True(LargestStep([.. before, .. Read(0.05)]) < smooth, name);
+        }
+        Assert.Equal(0, Read(0.1).Max());
+    }
+
+    [Fact]
+    public void Many_loud_sounds_at_once_stay_below_the_limit_and_one_alone_is_untouched()
+    {
+        Play(Tone(0.2, level: 0.9));
+        Assert.Equal(0.9f, Read(0.25).Max(), 0.001f);
+        for (var i = 0; i < 20; i++) Play(Tone(0.5, 200 + i * 37, 0.7));
+        var heard = Read(0.5);
+        Assert.InRange(heard.Max(), 0.5f, 0.9701f);
+        Assert.InRange(heard.Min(), -0.9701f, -0.5f);
+    }
+
+    [Fact]
+    public void Mixing_allocates_nothing()
+    {
+        for (var i = 0; i < 30; i++) Play(Tone(0.2 + i * 0.1, 100 + i));
+        var buffer = new float[1024];
+        long Allocated()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 50; i++) mixer.Read(buffer);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        // The runtime itself takes a little now and then while it optimises; mixing would do so every time.
+        Assert.Equal(0, Enumerable.Range(0, 8).Min(_ => Allocated()));
+    }
+
+    [Fact]
+    public async Task The_game_may_change_everything_while_the_device_reads()
+    {
+        var clips = Enumerable.Range(1, 5).Select(i => Tone(i * 0.01)).ToArray();
+        var voices = clips.Select(clip => new Voice(mixer) { Clip = clip }).ToArray();
+        using var end = new CancellationTokenSource();
+        var device = Task.Run(() =>
+        {
+            var buffer = new float[960];
+            while (!end.IsCancellationRequested) mixer.Read(buffer);
+            return buffer.All(float.IsFinite);
+        });
+        var chance = new Random(1);
+        for (var i = 0; i < 100_000; i++)
+        {
+            var voice = voices[chance.Next(voices.Length)];
+            switch (chance.Next(7))
+            {
+                case 0: voice.Clip = clips[chance.Next(clips.Length)]; break;
+                case 1: voice.Position = chance.Next(3000); break;
+                case 2: voice.Loop = !voice.Loop; break;
+                case 3: voice.Stop(); break;
+                case 4: voice.SetVolume(chance.NextSingle(), 1); break;
+                default: voice.Play(); break;
+            }
+        }
+        end.Cancel();
+        Assert.True(await device);
+        foreach (var voice in voices) voice.Loop = false;
+        Read(0.1);
+        Assert.All(voices, voice => Assert.False(voice.IsPlaying));
+    }
+}

@@ -1,0 +1,36 @@
+namespace Varnlake.Tests.Core;
+
+/// <summary>A headless engine and an empty framework a test.</summary>
+public abstract class GameTest : IDisposable
+{
+    protected GameTest()
+    {
+        Lines = new Lines();
+        Time = new ManualTime();
+        Engine = new Engine(new EngineSetup { Seed = 1, Time = Time, Folders = Folders.Fresh() });
+        GameFrameEntry.IsStarted = false;
+    }
+
+    private protected Lines Lines { get; }
+    protected Engine Engine { get; }
+    protected ManualTime Time { get; }
+
+    /// <summary>A module that is ready and started on its own.</summary>
+    protected static T Started<T>() where T : GameFrameModule
+    {
+        var module = GameFrameEntry.GetModule<T>();
+        GameFrameEntry.Initialize(module);
+        module.Start();
+        return module;
+    }
+
+    public virtual void Dispose()
+    {
+        GameFrameEntry.Shutdown();
+        MsgDispatcher.ClearEvent();
+        Engine.Dispose();
+        Directory.Delete(Path.GetDirectoryName(Engine.Folders.Data)!, recursive: true);
+        Lines.Dispose();
+        GC.SuppressFinalize(this);
+    }
+}

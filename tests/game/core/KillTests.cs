@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Varnlake.Tests.Core;
+
+public sealed class KillTests : SavedGameTest
+{
+    const int Kills = 10, HitsWanted = 2;
+
+    [Fact]
+    public void A_program_killed_at_any_moment_leaves_what_it_saved_last()
+    {
+        var random = new Random(3);
+        var (confirmed, hits) = (0, 0);
+        for (var kill = 0; kill < Kills; kill++)
+        {
+            using var game = Process.Start(new ProcessStartInfo("dotnet")
+            {
+                ArgumentList = { "exec", typeof(SavingProcess).Assembly.Location, SavingProcess.Argument },
+                Environment = { ["VARNLAKE_DATA"] = Data },
+                RedirectStandardOutput = true,
+            })!;
+            for (var saves = random.Next(1, 6); saves > 0; saves--)
+                confirmed = int.Parse(game.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
+            // Now and then the moment is chosen: while one of the two files is being written.
+            var target = Data + (kill % 3 == 1 ? "/LocalFile/UserData/UserData.txt.tmp" : "/LocalFile/Varnlake/WalletMode.txt.tmp");
+            while (kill % 3 > 0 && !File.Exists(target) && !game.HasExited) { }
+            Thread.SpinWait(random.Next(20_000));
+            game.Kill();
+            game.WaitForExit();
+            // Saves that were done before the kill arrived count as well.
+            while (game.StandardOutput.ReadLine() is { } line)
+                if (int.TryParse(line, CultureInfo.InvariantCulture, out var later)) confirmed = later;
+
+            foreach (var halfWritten in Directory.GetFiles(Data, "*.tmp", SearchOption.AllDirectories))
+            {
+                hits++;
+                File.Delete(halfWritten);
+            }
+            Start();
+            DataManagerPool.Instance.AddModel(new WalletMode());
+            var coins = DataManagerPool.Instance.GetModel<WalletMode>()!.Data!.coin;
+            Assert.InRange(coins, confirmed, confirmed + 1);
+            Assert.InRange(GlobalData.CommonGold, coins, confirmed + 1);
+            Assert.Empty(Directory.GetFiles(Data, "*.damaged*", SearchOption.AllDirectories));
+            confirmed = coins;
+        }
+        Assert.True(hits >= HitsWanted, "Too few kills have hit a write: this test has shown nothing.");
+    }
+}

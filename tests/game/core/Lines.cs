@@ -1,0 +1,32 @@
+namespace Varnlake.Tests.Core;
+
+/// <summary>Collects what is logged while it lives, with a letter for the level in front.</summary>
+sealed class Lines : IDisposable
+{
+    readonly List<string> lines = [];
+
+    public Lines()
+    {
+        Log.ToConsole = false;
+        Log.Written += Add;
+    }
+
+    public IReadOnlyList<string> All => lines;
+    public int Count => lines.Count;
+    public string Last => lines[^1];
+
+    public int Times(string text) => lines.Count(line => line.Contains(text));
+    public bool Have(string text) => Times(text) > 0;
+
+    public void Dispose()
+    {
+        Log.Written -= Add;
+        CLog.SetIsShowLog(true);
+        CLog.ActiveLogTag((LogTAG)(-1));
+    }
+
+    void Add(LogEntry entry)
+    {
+        lock (lines) lines.Add(entry.Kind.ToString()[0] + entry.Message);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Varnlake.Tests.Core;
+
+public sealed class OutletTests : GameTest
+{
+    [Fact]
+    public void Parts_are_found_by_name_and_missing_ones_are_named()
+    {
+        var root = new Node("view");
+        var part = new Node("deep inside", root);
+        var timer = part.Add<TimerHelper>();
+        root.Add<UIOutlet>().OutletInfos.Add(new OutletInfo { Name = "part", Object = part });
+
+        // The names must point into the copy, as in every window.
+        var copy = root.Copy();
+        var parts = new OutletObjects(copy);
+        Assert.Same(copy.ChildAt(0), parts.GetGameObject("part"));
+        Assert.NotSame(timer, parts.GetComponen<TimerHelper>("part"));
+        Assert.Null(parts.GetGameObject("else"));
+        Assert.True(Lines.Have("在[view(Clone)]未找到GameObject对象,请在UIOutlet中设置:else"));
+
+        Assert.Null(new OutletObjects(null).GetGameObject("part"));
+        Assert.True(Lines.Have("在[]未找到"));
+        _ = new OutletObjects(part);
+        Assert.True(Lines.Have("[deep inside]对象未挂载Outlet组件"));
+    }
+
+    [Fact]
+    public void A_model_names_its_nodes()
+    {
+        var model = new Node("model").Add<ModelOutlet>();
+        model.OutletInfos.Add(new ModelOutlet.ModelOutletInfo { NodeName = "lid", node = Helper.CreateHelper<TimerHelper>().Node });
+        Assert.Equal("TimerHelper", model.GetComponent<TimerHelper>("lid")!.Node.Name);
+        Assert.Null(model.GetNode("door"));
+    }
+}

@@ -1,0 +1,28 @@
+namespace Varnlake.Tests.Core;
+
+/// <summary>A game with a data folder of its own, which can be started again on what it has left there.</summary>
+public abstract class SavedGameTest : GameTest
+{
+    protected SavedGameTest()
+    {
+        Directory.CreateDirectory(Data);
+        KVNSDKManager.InitSDK();
+        Start();
+    }
+
+    protected string Data => AppFolders.Persistent;
+
+    /// <summary>Everything that a new process would find empty is empty again.</summary>
+    protected static void Start()
+    {
+        AppSetting.Reset();
+        GamePath.Reset();
+        UserDataPrefs.Reset();
+        DataManagerPool.Reset();
+        GameDataVersionMgr.Reset();
+        (ILoginProcedure.accountType, ILoginProcedure.IsLoginInvalid) = (AccountType.None, false);
+        AppSetting.VireRaziName = "Varnlake";
+        UserDataPrefs.OnInit();
+        GamePath.Instance.FindVireRaziPath();
+    }
+}
