@@ -1,4 +1,4 @@
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 public enum ModelGroup
 {
@@ -23,12 +23,12 @@ public enum ModelGroup
 
 /// <summary>A model by name, ready to be meshed.</summary>
 /// <param name="Cells">How many places a good takes on a rack.</param>
-/// <param name="IsCentred">Moved onto its foot and the middle of its width and depth; else it stays where it was modelled.</param>
-public sealed record ModelEntry(string Name, ModelGroup Group, Func<Model> Make, int Cells = 1, bool IsCentred = false)
+/// <param name="IsCentered">Moved onto its foot and the middle of its width and depth; else it stays where it was modelled.</param>
+public sealed record ModelEntry(string Name, ModelGroup Group, Func<Model> Make, int Cells = 1, bool IsCentered = false)
 {
     public Facing Facing => Group is ModelGroup.Good or ModelGroup.Shell ? Facing.Away : Facing.Player;
 
-    public Mesh Build() => Mesher.Build(Name, Make(), Facing, IsCentred, most: Group == ModelGroup.Shell ? 1600 : 4000);
+    public Mesh Build() => Mesher.Build(Name, Make(), Facing, IsCentered, most: Group == ModelGroup.Shell ? 1600 : 4000);
 }
 
 /// <summary>Everything that has volume in the game.</summary>
@@ -223,7 +223,7 @@ public static class Models
     public static ModelEntry Find(string name) =>
         byName.TryGetValue(name, out var model) ? model : throw new KeyNotFoundException($"There is no model '{name}'.");
 
-    static ModelEntry Good(string name, Func<Model> make, int cells = 1) => new(name, ModelGroup.Good, make, cells, IsCentred: true);
+    static ModelEntry Good(string name, Func<Model> make, int cells = 1) => new(name, ModelGroup.Good, make, cells, IsCentered: true);
 
     static ModelEntry Scenery(string name, Func<Model> make) => new(name, ModelGroup.Scenery, make);
 
@@ -242,7 +242,7 @@ public static class Models
         Prop(name + "_shutter", () => Racks.Shutter(cells)),
     ];
 
-    // Body and shell share one place, so neither is centred.
+    // Body and shell share one place, so neither is centered.
     static IEnumerable<ModelEntry> Egg(string name, Func<Model> body, Func<Model, Model> paint) =>
     [
         new(name, ModelGroup.Good, body),

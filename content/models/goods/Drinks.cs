@@ -1,8 +1,8 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>All that is drunk.</summary>
 static class Drinks
@@ -10,9 +10,9 @@ static class Drinks
     /// <summary>Looks like where it comes from.</summary>
     public static Model MilkCarton()
     {
-        var gable = Extrude(Outline.Polygon((-1.13, 3.0), (1.13, 3.0), (.12, 4.3), (-.12, 4.3)), 2.28, .08).TurnY(90);
+        var gable = Extrude(Figure.Polygon((-1.13, 3.0), (1.13, 3.0), (.12, 4.3), (-.12, 4.3)), 2.28, .08).TurnY(90);
         var blue = Vinyl("3FA9F5", "5BB9FF", .5);
-        var spot = Outline.Circle(.46).Join(Outline.Circle(.34).At(.12, .42), .3);
+        var spot = Figure.Circle(.46).Join(Figure.Circle(.34).At(.12, .42), .3);
         return new Model()
             .Add(Box(2.3, 3.2, 2.3, .12).At(0, 1.6).Join(gable, .06), Vinyl("FFFAEF", "FFFFFF", .5))
             .Paint(p => p.Y - .62 - .16 * Sin(p.X * 2.7 + p.Z * 2.7), blue)
@@ -32,7 +32,7 @@ static class Drinks
         .Add(TurnedSmooth(.12, (.6, 0), (1.0, .1), (1.1, .6), (1.1, 2.3), (.94, 2.9), (.5, 3.55), (.38, 4.2), (.40, 4.95)), Glass("159A4E", "5FDB7C"))
         .Add(Cylinder(1.15, 1.35, .1).At(0, 1.5), Vinyl("FFF8E2", gloss: .35))
         .Paint(p => .54 - Abs(p.Y - 1.5), Vinyl("FFC93B", gloss: .35))
-        .Add(Extrude(Outline.Clover(.44), .22, .09).Wrap(1.15).At(0, 1.5), Vinyl("1F9E50", "54CF6E", .7)).Fine()
+        .Add(Extrude(Figure.Clover(.44), .22, .09).Wrap(1.15).At(0, 1.5), Vinyl("1F9E50", "54CF6E", .7)).Fine()
         .Add(Cylinder(.52, .42, .12).Carve(p => .035 * Cos(12 * Heading(p))).At(0, 5.05), Vinyl("EE4747", "FF7A63"))
         .Add(Ring(.42, .09).At(0, 4.62), Glass("2FB562"));
 
@@ -54,7 +54,7 @@ static class Drinks
     /// <summary>Cocoa with marshmallows, in a mug that wears a moustache.</summary>
     public static Model Mug()
     {
-        var half = Outline.Circle(.25).At(.22, 0).Join(Outline.Line(.2, (.3, .02), (.62, -.08), (.84, .16)), .2);
+        var half = Figure.Circle(.25).At(.22, 0).Join(Figure.Line(.2, (.3, .02), (.62, -.08), (.84, .16)), .2);
         Finish glaze = Vinyl("2A4BB8", "5F86F0", .85);
         Solid Marshmallow(double x, double y, double z, double turn) => Box(.66, .52, .66, .2).TurnY(turn).TurnZ(turn / 3).At(x, y, z);
         return new Model()
@@ -75,7 +75,7 @@ static class Drinks
             .Paint(p => p.Y - 1.72 - .07 * Sin(3 * p.X + 1), Glass("6A1FD0", "B04BF5"))
             .Add(Ring(.44, .13).At(0, 3.5), Glass("D9C2FF"))
             .Add(Cylinder(.36, .72, .1).TurnZ(-7).At(.02, 3.85), Soft("C98A4B", "E7B273"))
-            .Add(glass.Pin(Extrude(Outline.Star(5, .50, .27, .08), .24, .09), 0, .95), Vinyl("FFC21F", "FFE96B", .9))
+            .Add(glass.Pin(Extrude(Figure.Star(5, .50, .27, .08), .24, .09), 0, .95), Vinyl("FFC21F", "FFE96B", .9))
             .Add(Group(glass.Pin(Ellipsoid(.14, .14, .07), -.55, 1.42), glass.Pin(Ellipsoid(.10, .10, .06), .55, 1.36), glass.Pin(Ellipsoid(.11, .11, .06), -.12, 1.60)), Glass("F3DDFF")).Fine().Resize(0.94);
     }
 
@@ -88,9 +88,9 @@ static class Drinks
                 Glass("FFD93B", "FFFBD2"))
             .Paint(p => p.Y - 2.95, Glass("FFC414", "FFE85A"))
             .Add(Tube(.18, (.95, 3.3, 0), (1.62, 3.35, 0), (1.8, 2.4, 0), (1.6, 1.4, 0), (1.1, 1.1, 0)), Glass("FFF1A6", "FFFBDD"))
-            .Add(Rim(Extrude(Outline.Circle(.66), .26, .09)), Vinyl("FFB70F", "FFD02E", .8))
-            .Add(Rim(Extrude(Outline.Circle(.54), .30, .05)), Vinyl("FFFBE0", gloss: .5))
-            .Add(Rim(Extrude(Outline.Segments(.48), .36, .05)), Glass("FFC81E", "FFE04A")).Fine()
+            .Add(Rim(Extrude(Figure.Circle(.66), .26, .09)), Vinyl("FFB70F", "FFD02E", .8))
+            .Add(Rim(Extrude(Figure.Circle(.54), .30, .05)), Vinyl("FFFBE0", gloss: .5))
+            .Add(Rim(Extrude(Figure.Segments(.48), .36, .05)), Glass("FFC81E", "FFE04A")).Fine()
             .Add(Group(Box(.5, .5, .5, .14).TurnY(30).TurnX(20).At(.35, 3.72, .25), Box(.46, .46, .46, .14).TurnY(10).TurnZ(30).At(.1, 3.7, -.4)), Glass("CFF1FF", "FFFFFF"))
             .Turn(-18).Resize(0.98);
     }
@@ -101,10 +101,10 @@ static class Drinks
         Solid Label(Solid piece) => piece.Wrap(1.26).At(0, 1.82);
         return new Model()
             .Add(TurnedSmooth(.12, (.7, 0), (1.14, .10), (1.28, .5), (1.25, 1.1), (1.22, 1.8), (1.25, 2.5), (1.16, 3.1), (.72, 3.72), (.56, 4.15), (.56, 4.45)), Glass("FF7A08", "FFB836"))
-            .Add(Label(Extrude(Outline.Circle(.96), .16, .07)), Vinyl("FFF3D6", "FFFFFF", .5))
-            .Add(Label(Extrude(Outline.Circle(.82), .24, .08)), Vinyl("FF8A12", "FFA62E", .8))
-            .Add(Label(Extrude(Outline.Circle(.68), .27, .04)), Vinyl("FFF0C9", gloss: .5))
-            .Add(Label(Extrude(Outline.Segments(.62), .34, .06)), Glass("FF9A1C", "FFBE42")).Fine()
+            .Add(Label(Extrude(Figure.Circle(.96), .16, .07)), Vinyl("FFF3D6", "FFFFFF", .5))
+            .Add(Label(Extrude(Figure.Circle(.82), .24, .08)), Vinyl("FF8A12", "FFA62E", .8))
+            .Add(Label(Extrude(Figure.Circle(.68), .27, .04)), Vinyl("FFF0C9", gloss: .5))
+            .Add(Label(Extrude(Figure.Segments(.62), .34, .06)), Glass("FF9A1C", "FFBE42")).Fine()
             .Add(Cylinder(.74, .6, .16).Carve(p => .03 * Cos(14 * Heading(p))).At(0, 4.55), Vinyl("1F9E50", "5FD86E", .8)).Fine(.045)
             .Add(Leaf(1.0, .58, .14, .2).TurnY(15).TurnZ(-58).At(.05, 4.78, .1), Vinyl("3DB54A", "9BE85C", .7)).Fine()
             .Add(Capsule((.02, 4.7, .05), (-.08, 5.08, .05), .09), Soft("8A5A34"));
@@ -146,9 +146,9 @@ static class Drinks
         .Add(Box(2.35, 3.5, 1.7, .14).At(0, 1.75), Vinyl("6CC226", "A9E64E", .6))
         .Paint(p => 2.98 - p.Y, Vinyl("FFF7DC", gloss: .6))
         .Paint(p => p.Y - .42, Vinyl("4FA52A", gloss: .6))
-        .Add(Extrude(Outline.Circle(.88), .20, .08).At(0, 1.70, .86), Vinyl("FF8A12", "FFA62E", .8))
-        .Add(Extrude(Outline.Circle(.72), .23, .04).At(0, 1.70, .86), Vinyl("FFF0C9", gloss: .5))
-        .Add(Extrude(Outline.Segments(.65), .30, .06).At(0, 1.70, .86), Glass("FF9A1C", "FFBE42")).Fine()
+        .Add(Extrude(Figure.Circle(.88), .20, .08).At(0, 1.70, .86), Vinyl("FF8A12", "FFA62E", .8))
+        .Add(Extrude(Figure.Circle(.72), .23, .04).At(0, 1.70, .86), Vinyl("FFF0C9", gloss: .5))
+        .Add(Extrude(Figure.Segments(.65), .30, .06).At(0, 1.70, .86), Glass("FF9A1C", "FFBE42")).Fine()
         .Add(Tube(.15, (.55, 3.3, 0), (.55, 4.3, 0), (.62, 4.52, 0), (1.2, 4.85, 0)), Vinyl("F23A52", gloss: .7))
         .Paint(p => Sin(p.Y * 12 + p.X * 5), Vinyl("FFFFFF", gloss: .7))
         .Turn(20);
@@ -179,7 +179,7 @@ static class Drinks
     public static Model Coffee() => new Model()
         .Add(Cone(.92, 1.26, 3.5, .12).At(0, 1.75), Vinyl("FFF3E2", "FFFDF6", .35))
         .Add(Cone(1.085, 1.235, 1.5, .05).At(0, 1.85), Soft("B87440", "D19357"))
-        .Add(Extrude(Outline.Heart(.5), .24, .09).Wrap(1.17).At(0, 1.9), Vinyl("FFF2DC", "FFFFFF", .6)).Fine()
+        .Add(Extrude(Figure.Heart(.5), .24, .09).Wrap(1.17).At(0, 1.9), Vinyl("FFF2DC", "FFFFFF", .6)).Fine()
         .Add(Cylinder(1.40, .30, .12).At(0, 3.58), Vinyl("5A3326", "74463A"))
         .Add(Cone(1.24, 1.10, .46, .14).At(0, 3.88), Vinyl("5A3326", "7D4C3E"))
         .Add(Ellipsoid(.30, .06, .12).At(0, 4.12, .72), Soft("2B1611"));
@@ -206,19 +206,19 @@ static class Drinks
     /// <summary>Eight sides of best tea.</summary>
     public static Model TeaTin()
     {
-        var eight = Outline.Polygon([.. Enumerable.Range(0, 8).Select(i => (1.32 * Cos((i + .5) * Tau / 8), 1.32 * Sin((i + .5) * Tau / 8)))]);
+        var eight = Figure.Polygon([.. Enumerable.Range(0, 8).Select(i => (1.32 * Cos((i + .5) * Tau / 8), 1.32 * Sin((i + .5) * Tau / 8)))]);
         Solid Tin(double grow, double height, double y) => Extrude(eight.Grow(grow), height, .1).TurnX(90).At(0, y);
         return new Model()
             .Add(Tin(0, 2.6, 1.3), Vinyl("0F5E4A", "1E8C69", .75))
             .Add(Tin(.06, .24, .16).Join(Tin(.06, .2, 2.5)), Gold)
             .Add(Tin(.03, .5, 2.82), Vinyl("177A5C", "2BA57A", .75))
             .Add(Cone(.8, .4, .4, .12).At(0, 3.2).Join(Ball(.3).At(0, 3.55), .1), Gold)
-            .Add(Extrude(Outline.Circle(.72), .18, .07).At(0, 1.32, 1.2), Vinyl("FFF3D6", gloss: .4))
+            .Add(Extrude(Figure.Circle(.72), .18, .07).At(0, 1.32, 1.2), Vinyl("FFF3D6", gloss: .4))
             .Add(Extrude(TeaLeaves(), .22, .06).At(0, 1.28, 1.22), Vinyl("2FA262", "58C46A", .5));
 
-        static Outline TeaLeaves()
+        static Figure TeaLeaves()
         {
-            var blade = Outline.Circle(.5).At(-.3, .24).Keep(Outline.Circle(.5).At(.3, .24));
+            var blade = Figure.Circle(.5).At(-.3, .24).Keep(Figure.Circle(.5).At(.3, .24));
             return blade.Turn(-52).At(.06, -.1).MirrorX().Join(blade.Scale(.9).At(0, .05));
         }
     }

@@ -1,8 +1,8 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>From the orchard and the vegetable bed.</summary>
 static class Fruit
@@ -55,12 +55,12 @@ static class Fruit
             return Min(Abs(Sin(a + y)), Abs(Sin(a - y)));
         }
         Solid Blade(double length, double width, double tilt) => Leaf(length, width, .16, .55).TurnX(tilt);
-        var lens = Outline.Rectangle(.92, .64, .26);
+        var lens = Figure.Rectangle(.92, .64, .26);
         return new Model()
             .Add(Ellipsoid(1.36, 1.72, 1.36).At(0, 1.68), Vinyl("F48E10", "FFD23F", .6)).Paint(p => Lattice(p) - .17, Vinyl("CF6A12", gloss: .5))
             .Add(Group(Blade(1.35, .62, 46).Around(7).At(0, 3.15), Blade(1.7, .66, 24).Around(6, 25).At(0, 3.25)), Vinyl("2A9443", "5CC84B", .5))
             .Add(Blade(2.0, .6, 6).Around(3, 10).At(0, 3.3), Vinyl("3DB04A", "8ADB5A", .5))
-            .Add(Extrude(lens.At(.53, 0).MirrorX().Join(Outline.Rectangle(.5, .16, .05).At(0, .14)), .2, .08).Warp(p => new(p.X, p.Y, p.Z + .2f * p.X * p.X), .85).At(0, 2.05, 1.42), Vinyl("33265A", "5B4790", 1));
+            .Add(Extrude(lens.At(.53, 0).MirrorX().Join(Figure.Rectangle(.5, .16, .05).At(0, .14)), .2, .08).Warp(p => new(p.X, p.Y, p.Z + .2f * p.X * p.X), .85).At(0, 2.05, 1.42), Vinyl("33265A", "5B4790", 1));
     }
 
     /// <summary>A whole melon with one slice taken.</summary>
@@ -69,7 +69,7 @@ static class Fruit
         const double middle = 1.28;
         var rind = Ellipsoid(1.54, 1.28, 1.42).At(0, middle);
         // The missing slice faces the player, a little to the right.
-        var slice = Extrude(Outline.Polygon((0, 0), (2.4, -1.75), (2.4, 1.75)), 6).TurnX(90).TurnY(-58).At(0, middle);
+        var slice = Extrude(Figure.Polygon((0, 0), (2.4, -1.75), (2.4, 1.75)), 6).TurnX(90).TurnY(-58).At(0, middle);
         static double Stripe(Vector3 p) => Abs(Sin(Heading(p) * 4.5 + .22 * Sin(p.Y * 6))) - .42;
         double Under(Vector3 p) => -rind.Distance(p);
         return new Model()
@@ -144,7 +144,7 @@ static class Fruit
     /// <summary>Half of one; the stone is its belly.</summary>
     public static Model Avocado()
     {
-        var pear = new Outline(p => Blend.Near((p - new Vector2(0, 1.55f)).Length() - 1.50f, (p - new Vector2(0, 3.35f)).Length() - .58f, 1.9f));
+        var pear = new Figure(p => Blend.Near((p - new Vector2(0, 1.55f)).Length() - 1.50f, (p - new Vector2(0, 3.35f)).Length() - .58f, 1.9f));
         return new Model()
             .Add(Extrude(pear, 1.7, .75), Vinyl("245C2E", "3A7A3A", .6))
             .Add(Extrude(pear.Grow(-.20), .5, .14).At(0, 0, .70), Vinyl("E3EC78", "F4F7A8", .55))
@@ -168,7 +168,7 @@ static class Fruit
     {
         static double Grain(Vector3 p) => Abs(Sin(Heading(p) * 6)) * Abs(Sin(p.Y * 5.4));
         var cob = TurnedSmooth(.08, (.5, .3), (.92, .8), (.98, 2.2), (.80, 3.6), (.4, 4.5), (0, 4.75));
-        var husk = Extrude(Outline.Leaf(3.5, 2.0), .16, .07).Warp(p => new(p.X, p.Y, p.Z - .05f * p.Y * p.Y), .85).Wrap(1.0).At(0, .05);
+        var husk = Extrude(Figure.Leaf(3.5, 2.0), .16, .07).Warp(p => new(p.X, p.Y, p.Z - .05f * p.Y * p.Y), .85).Wrap(1.0).At(0, .05);
         return new Model()
             .Add(cob.Carve(p => -.09 * Pow(Grain(p), .6) + .05, .65), Vinyl("FFAE0F", "FFE65A", .85))
             .Add(husk.TurnY(62).Join(husk.TurnY(-62)).Join(husk.TurnY(180)), Vinyl("3F9A36", "B5E86A", .5))
@@ -203,7 +203,7 @@ static class Fruit
             .Add(cap, Vinyl("DE1F35", "FF5A4E", .85))
             .Add(Cylinder(1.28, .16, .07).At(0, 1.92), Soft("F6E2C2"))
             .Add(Group(dots.Select(d => cap.Pin(Ellipsoid(d.Item3, d.Item3, .09), d.Item1, d.Item2))), Vinyl("FFF8EA", gloss: .6)).Fine()
-            .Add(Extrude(Outline.Rectangle(.62, .9, .3), .2, .06).At(0, .5, .82), Vinyl("A9652F", "C98347", .4))
+            .Add(Extrude(Figure.Rectangle(.62, .9, .3), .2, .06).At(0, .5, .82), Vinyl("A9652F", "C98347", .4))
             .Add(Ball(.06).At(.18, .5, .95), Gold).Fine();
     }
 
@@ -212,7 +212,7 @@ static class Fruit
     {
         const double r = 4.1, top = 4.15;
         double Away(Vector3 p) => Sqrt(p.X * p.X + (p.Y - top) * (p.Y - top));
-        var slice = Outline.Polygon((0, 0), (2.45, -5.46), (-2.45, -5.46)).Keep(Outline.Circle(r - .12)).Grow(.12).At(0, top);
+        var slice = Figure.Polygon((0, 0), (2.45, -5.46), (-2.45, -5.46)).Keep(Figure.Circle(r - .12)).Grow(.12).At(0, top);
         Solid Seed(double x, double y, double lean) => Ellipsoid(.10, .17, .09).TurnZ(lean).At(x, y, .62);
         return new Model()
             .Add(Extrude(slice, 1.25, .16), Vinyl("FF3550", "FF716B", .65))

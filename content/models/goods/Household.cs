@@ -1,8 +1,8 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>What a home needs, or thinks it needs.</summary>
 static class Household
@@ -11,34 +11,34 @@ static class Household
     public static Model CerealBox()
     {
         const double x = -.7;
-        string[] colours = ["FF4D62", "FFC21F", "4CCB70", "FF8A2E"];
+        string[] colors = ["FF4D62", "FFC21F", "4CCB70", "FF8A2E"];
         var model = new Model()
             .Add(Box(5.9, 4.5, 1.3, .14).At(0, 2.25), Vinyl("6128CC", "A06CFA", .7))
             .Paint(p => 3.25 + .35 * Sin(p.X * .9 + .6) - p.Y, Vinyl("FFC21F", "FFDE5A", .7))
             .Paint(p => p.Y - .38, Vinyl("4A1BA6", gloss: .7))
-            .Add(Extrude(Outline.Circle(1.55).Keep(Outline.Rectangle(4, 2).At(0, -1)), .5, .2).At(x, 2.0, .65), Vinyl("1E93DC", "7AD3FF", .9))
+            .Add(Extrude(Figure.Circle(1.55).Keep(Figure.Rectangle(4, 2).At(0, -1)), .5, .2).At(x, 2.0, .65), Vinyl("1E93DC", "7AD3FF", .9))
             .Add(Capsule((x - 1.4, 2.0, .70), (x + 1.4, 2.0, .70), .26), Vinyl("F3F6FB", "FFFFFF", .9))
             .Eye(x - .45, 1.38, .92, .17).Eye(x + .45, 1.38, .92, .17)
-            .Add(Extrude(Outline.Line(.15, Outline.Arc(x, 1.1, .32, 200, 340)), .2, .07).At(0, 0, .92), Vinyl("FFFFFF")).Fine()
-            .Add(Extrude(Outline.Star(5, .85, .46, .16), .3, .13).TurnZ(-12).At(1.95, 3.45, .7), Vinyl("FFF1D2", "FFFFFF", .9));
+            .Add(Extrude(Figure.Line(.15, Figure.Arc(x, 1.1, .32, 200, 340)), .2, .07).At(0, 0, .92), Vinyl("FFFFFF")).Fine()
+            .Add(Extrude(Figure.Star(5, .85, .46, .16), .3, .13).TurnZ(-12).At(1.95, 3.45, .7), Vinyl("FFF1D2", "FFFFFF", .9));
         for (var i = 0; i < 5; i++)
-            model.Add(Hoop(.25, .13).TurnX(-14).TurnZ(i * 40).At(x - 1.1 + i * .55, 2.42 + .1 * Sin(i * 2.1), .75), Vinyl(colours[i % 4], gloss: .7)).Fine();
+            model.Add(Hoop(.25, .13).TurnX(-14).TurnZ(i * 40).At(x - 1.1 + i * .55, 2.42 + .1 * Sin(i * 2.1), .75), Vinyl(colors[i % 4], gloss: .7)).Fine();
         return model.Turn(-12);
     }
 
     /// <summary>Two cells of getting things done.</summary>
     public static Model ToolBox() => new Model()
         .Add(Box(5.6, 1.9, 1.9, .2).At(0, .98), Vinyl("CE1B2E", "F2463F", .8))
-        .Add(Extrude(Outline.Polygon((-2.7, 1.9), (2.7, 1.9), (2.2, 2.75), (-2.2, 2.75)).Grow(.1), 2.0, .18), Vinyl("EE3B3A", "FF7462", .8))
+        .Add(Extrude(Figure.Polygon((-2.7, 1.9), (2.7, 1.9), (2.2, 2.75), (-2.2, 2.75)).Grow(.1), 2.0, .18), Vinyl("EE3B3A", "FF7462", .8))
         .Add(Tube(.17, (-1.15, 2.7, 0), (-1.1, 3.5, 0), (-.7, 3.72, 0), (.7, 3.72, 0), (1.1, 3.5, 0), (1.15, 2.7, 0)), Vinyl("3A2F55", "5A4D82", .6))
         .Add(Capsule((-.6, 3.72, 0), (.6, 3.72, 0), .26), Vinyl("FFB61E", "FFD95A"))
         .Add(Box(.62, .8, .3, .1).At(1.5, 1.78, .92).MirrorX(), Silver)
-        .Add(Extrude(Outline.Rectangle(2.0, .82, .2), .2, .08).At(0, .95, .95), Vinyl("FFF3DC", gloss: .5))
+        .Add(Extrude(Figure.Rectangle(2.0, .82, .2), .2, .08).At(0, .95, .95), Vinyl("FFF3DC", gloss: .5))
         // The spanner is too long for the lid.
-        .Add(Extrude(Outline.Rectangle(1.5, .3, .1).Join(Outline.Circle(.34).Cut(Outline.Rectangle(.5, .26).At(.3, 0)).At(.85, 0), .06), .16, .05).At(-.1, .95, 1.04), Vinyl("3E97F0", "7CC0FF")).Fine()
+        .Add(Extrude(Figure.Rectangle(1.5, .3, .1).Join(Figure.Circle(.34).Cut(Figure.Rectangle(.5, .26).At(.3, 0)).At(.85, 0), .06), .16, .05).At(-.1, .95, 1.04), Vinyl("3E97F0", "7CC0FF")).Fine()
         .Turn(-8);
 
-    /// <summary>Picture books, one leaning on the next.</summary>
+    /// <summary>Snapshot books, one leaning on the next.</summary>
     public static Model Books()
     {
         var model = new Model();
@@ -46,8 +46,8 @@ static class Household
         Book(-3, -.08, 1, Vinyl("11726F", "35B5A9", .7));
         Book(4, .62, 2, Vinyl("C2321F", "F4714F", .7));
         return model
-            .Add(Extrude(Outline.Star(5, .78, .43, .14), .2, .08).TurnZ(4).At(-.06, 2.15, .97), Vinyl("FFC21F", "FFE98A", .9))
-            .Add(Extrude(Outline.Rectangle(1.4, .26, .13), .14, .06).TurnZ(4).At(.04, .95, .95), Vinyl("FFF3DC")).Fine()
+            .Add(Extrude(Figure.Star(5, .78, .43, .14), .2, .08).TurnZ(4).At(-.06, 2.15, .97), Vinyl("FFC21F", "FFE98A", .9))
+            .Add(Extrude(Figure.Rectangle(1.4, .26, .13), .14, .06).TurnZ(4).At(.04, .95, .95), Vinyl("FFF3DC")).Fine()
             .Turn(-28);
 
         // Two boards and a back, the pages set in from the edge.
@@ -125,7 +125,7 @@ static class Household
             .Paint(p => Abs(p.Y - .36) - .08, Vinyl("F2602A", "FF8A52", .6))
             .Add(Ring(.60, .17).At(-.76, 3.05), Vinyl("F2602A", "FFA06B", .6))
             .Add(Group(Lace(.02), Lace(.42), Lace(.80)), Vinyl("FFFFFF")).Fine()
-            .Add(Extrude(Outline.Star(5, .42, .23, .07), .24, .08).At(-.25, 1.45, .86), Vinyl("FFC21F", "FFE98A", .9)).Fine()
+            .Add(Extrude(Figure.Star(5, .42, .23, .07), .24, .08).At(-.25, 1.45, .86), Vinyl("FFC21F", "FFE98A", .9)).Fine()
             .Turn(-18);
     }
 
@@ -159,7 +159,7 @@ static class Household
         .Paint(p => 2.0 - p.Y, Glass("E9E0FF", "F6F1FF"))
         .Add(Ring(1.16, .12).At(0, 2.46), Glass("EFE8FF"))
         .Add(Cylinder(1.05, .2, .08).At(0, 2.36), Soft("FFF3DC", "FFFFFF"))
-        .Add(Extrude(Outline.Heart(.52), .22, .09).Wrap(1.25).At(0, 1.15), Vinyl("FFF3DC", "FFFFFF", .6)).Fine()
+        .Add(Extrude(Figure.Heart(.52), .22, .09).Wrap(1.25).At(0, 1.15), Vinyl("FFF3DC", "FFFFFF", .6)).Fine()
         .Add(Capsule((0, 2.4, 0), (0, 2.9, 0), .07), Soft("4A3430"))
         .Add(TurnedSmooth(.05, (0, 0), (.36, .42), (.3, .9), (.06, 1.5)).At(0, 2.72), Glow("FF9A1F"))
         .Add(TurnedSmooth(.05, (0, 0), (.22, .3), (.16, .62), (.04, .95)).At(0, 2.8, .2), Glow("FFEF8A")).Fine();

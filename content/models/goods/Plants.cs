@@ -1,8 +1,8 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>Green things in pots.</summary>
 static class Plants
@@ -33,8 +33,8 @@ static class Plants
         .Add(Capsule((0, 2.2, 0), (.08, 3.6, 0), .11), Vinyl("3E9F3A", "6CC94A", .5))
         .Add(Leaf(1.75, .62, .14, .3).TurnZ(-30).Join(Leaf(1.5, .56, .14, .3).TurnZ(34).TurnY(20)).At(0, 2.35, .05), Vinyl("3BA53E", "84DA52", .5))
         .Add(Ellipsoid(.72, .95, .72).At(.08, 4.3), Vinyl("A8126E", "D8388F", .8))
-        .Add(Extrude(Outline.Leaf(2.0, 1.35), .2, .09).Warp(p => new(p.X, p.Y, p.Z - .10f + .2f * (p.Y - .9f) * (p.Y - .9f)), .85).Wrap(.82).Around(3).At(.08, 3.32), Vinyl("C41E86", "FF7AC4", .85))
-        .Add(Extrude(Outline.Leaf(1.9, 1.2), .2, .09).Warp(p => new(p.X, p.Y, p.Z - .02f + .2f * (p.Y - .9f) * (p.Y - .9f)), .85).Wrap(.72).Around(3, 60).At(.08, 3.42), Vinyl("B01778", "F25CB2", .85));
+        .Add(Extrude(Figure.Leaf(2.0, 1.35), .2, .09).Warp(p => new(p.X, p.Y, p.Z - .10f + .2f * (p.Y - .9f) * (p.Y - .9f)), .85).Wrap(.82).Around(3).At(.08, 3.32), Vinyl("C41E86", "FF7AC4", .85))
+        .Add(Extrude(Figure.Leaf(1.9, 1.2), .2, .09).Warp(p => new(p.X, p.Y, p.Z - .02f + .2f * (p.Y - .9f) * (p.Y - .9f)), .85).Wrap(.72).Around(3, 60).At(.08, 3.42), Vinyl("B01778", "F25CB2", .85));
 
     /// <summary>Older than the shop.</summary>
     public static Model Bonsai()
@@ -68,6 +68,6 @@ static class Plants
             .Add(Ellipsoid(.82, .82, .36).At(0, middle, .12), Soft("6E3B1C", "9A5A2E"))
             .Paint(p => .62 - Sqrt(p.X * p.X + (p.Y - middle) * (p.Y - middle)), Soft("55290F", "7E451F"))
             .Eyes(.26, middle + .12, .44, .1)
-            .Add(Extrude(Outline.Line(.09, Outline.Arc(0, 0, .26, 205, 335)), .2, .04).At(0, middle - .06, .42), Soft("FFE0B0")).Fine();
+            .Add(Extrude(Figure.Line(.09, Figure.Arc(0, 0, .26, 205, 335)), .2, .04).At(0, middle - .06, .42), Soft("FFE0B0")).Fine();
     }
 }

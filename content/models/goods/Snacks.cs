@@ -1,8 +1,8 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>Baked, fried and sweet.</summary>
 static class Snacks
@@ -10,7 +10,7 @@ static class Snacks
     /// <summary>A pillow bag full of air.</summary>
     public static Model Crisps()
     {
-        var crimp = Extrude(Outline.Rectangle(2.75, .42, .05), .22, .06).Carve(p => .03 * Sin(p.X * 16), .8);
+        var crimp = Extrude(Figure.Rectangle(2.75, .42, .05), .22, .06).Carve(p => .03 * Sin(p.X * 16), .8);
         return new Model()
             .Add(Ellipsoid(2.35, 3.1, 1.0).Keep(Box(2.75, 4.3, 4, .2), .25).At(0, 2.35), Vinyl("245FE0", "5B97FF", .85))
             .Paint(p => Abs(p.Y - 2.0 - .3 * p.X) - 1.0, Vinyl("FFD23B", gloss: .85))
@@ -25,7 +25,7 @@ static class Snacks
     {
         const double middle = 1.62;
         var ring = Hoop(.96, .70);
-        string[] colours = ["FFFFFF", "FFE04A", "5FD4F5", "8C5BE8"];
+        string[] colors = ["FFFFFF", "FFE04A", "5FD4F5", "8C5BE8"];
         var sprinkles = new List<Solid>[] { [], [], [], [] };
         // Three rows, loosely: none may lie on another.
         foreach (var (row, count) in new[] { (.62, 6), (.98, 10), (1.36, 13) })
@@ -38,14 +38,14 @@ static class Snacks
         var model = new Model()
             .Add(Hoop(.96, .64).At(0, middle), Soft("DE9040", "F3B96C"))
             .Add(icing.At(0, middle), Vinyl("F9558F", "FF93C0", .9));
-        for (var i = 0; i < 4; i++) model.Add(Group(sprinkles[i]), Vinyl(colours[i])).Fine();
+        for (var i = 0; i < 4; i++) model.Add(Group(sprinkles[i]), Vinyl(colors[i])).Fine();
         return model.Turn(-12);
     }
 
     /// <summary>A round jar under a striped cloth, with its maker on the label.</summary>
     public static Model Honey()
     {
-        var hexagon = Outline.Polygon([.. Enumerable.Range(0, 6).Select(i => (.62 * Cos(i * PI / 3), .62 * Sin(i * PI / 3)))]).Grow(.10);
+        var hexagon = Figure.Polygon([.. Enumerable.Range(0, 6).Select(i => (.62 * Cos(i * PI / 3), .62 * Sin(i * PI / 3)))]).Grow(.10);
         return new Model()
             .Add(TurnedSmooth(.15, (.8, 0), (1.26, .18), (1.43, .95), (1.38, 1.85), (1.08, 2.38), (.98, 2.6)), Glass("EE8208", "FFC43A"))
             .Add(Cylinder(1.08, .72, .20).At(0, 2.86), Vinyl("FFF3D6", "FFFDF4", .4))
@@ -61,7 +61,7 @@ static class Snacks
     /// <summary>A wedge with a tenant.</summary>
     public static Model Cheese()
     {
-        var wedge = Extrude(Outline.Polygon((-1.36, .12), (1.36, .12), (1.36, 3.2)).Grow(.12), 1.9, .14);
+        var wedge = Extrude(Figure.Polygon((-1.36, .12), (1.36, .12), (1.36, 3.2)).Grow(.12), 1.9, .14);
         Solid Hole(double x, double y, double r) => Ball(r).At(x, y, .95 + r * .35);
         return new Model()
             .Add(wedge.Cut(Group(Hole(.72, 1.12, .62), Hole(-.38, .62, .3), Hole(1.02, 2.25, .25), Hole(.12, 1.62, .18), Hole(-.95, .28, .14)), .05), Vinyl("FFB81C", "FFE05A", .55))
@@ -225,8 +225,8 @@ static class Snacks
     /// <summary>A red box of golden sticks.</summary>
     public static Model Fries()
     {
-        static Solid Tub(double shrink) => Extrude(Outline.Polygon((-.86, .1), (.86, .1), (1.22, 2.6), (-1.22, 2.6)).Grow(.1 - shrink), 1.5 - 2 * shrink, .14);
-        var scoop = Extrude(Outline.Circle(1.35).At(0, 3.55), 1.0).At(0, 0, .7);
+        static Solid Tub(double shrink) => Extrude(Figure.Polygon((-.86, .1), (.86, .1), (1.22, 2.6), (-1.22, 2.6)).Grow(.1 - shrink), 1.5 - 2 * shrink, .14);
+        var scoop = Extrude(Figure.Circle(1.35).At(0, 3.55), 1.0).At(0, 0, .7);
         var sticks = Enumerable.Range(0, 13).Select(i =>
         {
             double x = (i % 5 - 2) * .43 + (i / 5 % 2) * .2, z = .36 - i / 5 * .36;
@@ -237,7 +237,7 @@ static class Snacks
             .Add(Group(sticks[..5]), Soft("FFB52A", "FFE27A") with { Gloss = .35f })
             .Add(Group(sticks[5..10]), Soft("FFA91E", "FFD255") with { Gloss = .35f })
             .Add(Group(sticks[10..]), Soft("F79A14", "FFC848") with { Gloss = .35f })
-            .Add(Extrude(Outline.Line(.17, Outline.Arc(0, .1, .46, 205, 335)).Join(Outline.Circle(.13).At(.3, .24).MirrorX()), .16, .06).At(0, 1.15, .76), Vinyl("FFD84A", "FFEFA0", .8)).Fine()
+            .Add(Extrude(Figure.Line(.17, Figure.Arc(0, .1, .46, 205, 335)).Join(Figure.Circle(.13).At(.3, .24).MirrorX()), .16, .06).At(0, 1.15, .76), Vinyl("FFD84A", "FFEFA0", .8)).Fine()
             .Turn(-16);
     }
 
@@ -265,7 +265,7 @@ static class Snacks
     /// <summary>Three cells of layers, dripping.</summary>
     public static Model LayerCake()
     {
-        var drips = new Outline(p => p.Y > 0 ? -1 : MathF.Abs(p.Y) - .42f - .26f * MathF.Sin(p.X * 3.1f + .6f) - .12f * MathF.Sin(p.X * 7.3f));
+        var drips = new Figure(p => p.Y > 0 ? -1 : MathF.Abs(p.Y) - .42f - .26f * MathF.Sin(p.X * 3.1f + .6f) - .12f * MathF.Sin(p.X * 7.3f));
         var icing = Box(9.5, 1.5, 2.66, .3).At(0, 2.72);
         double[] places = [-3.7, -1.85, 0, 1.85, 3.7];
         return new Model()

@@ -1,8 +1,8 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>From the toy shelf.</summary>
 static class Toys
@@ -13,11 +13,11 @@ static class Toys
         Finish fur = Soft("AD6732", "DD9A58"), pale = Soft("F0CB98", "FBE4BE");
         return new Model()
             .Add(Ellipsoid(1.12, 1.18, .95).At(0, 1.25).Join(Ellipsoid(1.32, 1.18, 1.08).At(0, 3.1), .12).Join(Ball(.46).At(.98, 4.08, -.05).MirrorX(), .10), fur)
-            .Paint(Outline.Ellipse(.74, .82), 0, 1.22, pale)
-            .Paint(Outline.Circle(.27).At(1.0, 4.1).MirrorX(), 0, 0, pale)
+            .Paint(Figure.Ellipse(.74, .82), 0, 1.22, pale)
+            .Paint(Figure.Circle(.27).At(1.0, 4.1).MirrorX(), 0, 0, pale)
             .Add(Capsule((.95, 1.85, .15), (1.22, 1.15, .5), .34, .38).MirrorX(), fur)
             .Add(Ellipsoid(.52, .56, .62).At(.78, .56, .7).MirrorX(), fur)
-            .Paint(Outline.Ellipse(.34, .38).At(.80, .58).MirrorX(), 0, 0, pale)
+            .Paint(Figure.Ellipse(.34, .38).At(.80, .58).MirrorX(), 0, 0, pale)
             .Add(Ellipsoid(.60, .46, .42).At(0, 2.78, .92), pale)
             .Add(Ellipsoid(.22, .16, .14).At(0, 3.0, 1.30), Ink)
             .Eyes(.56, 3.32, .93, .16)
@@ -65,7 +65,7 @@ static class Toys
             .Add(Capsule((1.12, 1.75, 0), (1.32, .95, .15), .22).MirrorX(), DarkSilver)
             .Add(Ball(.31).At(1.3, .82, .18).MirrorX(), hands)
             .Add(Box(.72, .62, 1.1, .2).At(.52, .31, .1).MirrorX(), hands)
-            .Add(Extrude(Outline.Heart(.32), .2, .07).At(0, 1.42, .76), Vinyl("FF3F57", "FF7A80", .85))
+            .Add(Extrude(Figure.Heart(.32), .2, .07).At(0, 1.42, .76), Vinyl("FF3F57", "FF7A80", .85))
             .Turn(-14);
     }
 
@@ -97,7 +97,7 @@ static class Toys
     public static Model Kite()
     {
         const double lean = -12, middle = 3.35;
-        var diamond = Outline.Polygon((0, -1.95), (1.36, .35), (0, 1.72), (-1.36, .35)).Grow(.1);
+        var diamond = Figure.Polygon((0, -1.95), (1.36, .35), (0, 1.72), (-1.36, .35)).Grow(.1);
         Solid Bow(double x, double y, double turn) => Ellipsoid(.27, .17, .12).TurnZ(24).At(.24, 0).MirrorX().Join(Ball(.13)).Scale(.8).TurnZ(turn).At(x, y, .72);
         return new Model()
             .Add(Extrude(diamond, .34, .14).Warp(p => new(p.X, p.Y, p.Z + .12f * p.X * p.X), .85).TurnZ(lean).At(0, middle), Vinyl("F5601A", "FFA24A", .8))
@@ -122,7 +122,7 @@ static class Toys
         .Add(TurnedSmooth(.10, (.62, .75), (.98, 1.35), (1.14, 2.4), (.95, 3.6), (.50, 4.6), (.06, 5.2)), Vinyl("F1EADF", "FFFFFF", .8))
         .Paint(p => 3.72 - p.Y, Vinyl("E8283F", "FF5A55", .8))
         .Paint(p => Abs(p.Y - 1.45) - .13, Vinyl("35A7E8", gloss: .8))
-        .Add(Extrude(Outline.Polygon((.8, 2.1), (1.36, 1.0), (1.32, .12), (.8, 1.0)).Grow(.10), .30, .12).TurnY(-90).Around(4), Vinyl("DE1F38", "FF5A55", .8))
+        .Add(Extrude(Figure.Polygon((.8, 2.1), (1.36, 1.0), (1.32, .12), (.8, 1.0)).Grow(.10), .30, .12).TurnY(-90).Around(4), Vinyl("DE1F38", "FF5A55", .8))
         .Add(Cone(.75, .52, .45, .08).At(0, .62), DarkSilver)
         .Add(Hoop(.46, .13).At(0, 2.85, 1.05), Vinyl("FFB61E", "FFD95A", .85))
         .Add(Ellipsoid(.44, .44, .16).At(0, 2.85, 1.02), Glass("16A5E0", "6FE0FF"))
@@ -143,16 +143,16 @@ static class Toys
     /// <summary>Two cells of Sunday drive.</summary>
     public static Model Car()
     {
-        var windows = Outline.Polygon((-1.5, 1.95), (-.38, 1.95), (-.38, 2.92), (-1.12, 2.92)).Join(Outline.Polygon((0, 1.95), (1.3, 1.95), (.78, 2.92), (0, 2.92))).Grow(.10);
+        var windows = Figure.Polygon((-1.5, 1.95), (-.38, 1.95), (-.38, 2.92), (-1.12, 2.92)).Join(Figure.Polygon((0, 1.95), (1.3, 1.95), (.78, 2.92), (0, 2.92))).Grow(.10);
         return new Model()
             .Add(Box(6.0, 1.45, 1.9, .5).At(0, 1.35), Vinyl("E3283A", "FF6F55", .95))
-            .Add(Extrude(Outline.Polygon((-1.9, 1.7), (1.75, 1.7), (.95, 3.15), (-1.35, 3.15)).Grow(.28), 1.6, .32), Vinyl("F8EBD2", "FFFBF0", .85))
+            .Add(Extrude(Figure.Polygon((-1.9, 1.7), (1.75, 1.7), (.95, 3.15), (-1.35, 3.15)).Grow(.28), 1.6, .32), Vinyl("F8EBD2", "FFFBF0", .85))
             .Add(Extrude(windows, 1.7, .05), Glass("2FA9E0", "8BE3FF"))
             .Add(Disc(.74, .6, .18).At(1.75, .74, .66).MirrorX().MirrorZ(), Vinyl("2E2445", "4C3E6B", .4))
             .Add(Disc(.40, .68, .12).At(1.75, .74, .66).MirrorX().MirrorZ(), Gold)
             .Add(Ellipsoid(.14, .28, .28).At(2.95, 1.52, .52).MirrorZ(), Vinyl("FFF3B0", gloss: .95))
             .Add(Box(.22, .30, 1.8, .1).At(3.0, .95).MirrorX(), Silver)
-            .Add(Extrude(Outline.Star(5, .44, .22, .06), .14, .05).At(-.2, 1.38, .97), Vinyl("FFC21F", "FFE45A", .9))
+            .Add(Extrude(Figure.Star(5, .44, .22, .06), .14, .05).At(-.2, 1.38, .97), Vinyl("FFC21F", "FFE45A", .9))
             .Turn(-8);
     }
 
@@ -174,13 +174,13 @@ static class Toys
 
     /// <summary>A folded hat of a boat with a clover on its sail.</summary>
     public static Model Boat() => new Model()
-        .Add(Extrude(Outline.Polygon((-1.12, .12), (1.0, .12), (1.42, 1.12), (-1.42, 1.12)).Grow(.12), 1.7, .3), Vinyl("0F6E9E", "2FA7D0", .8))
+        .Add(Extrude(Figure.Polygon((-1.12, .12), (1.0, .12), (1.42, 1.12), (-1.42, 1.12)).Grow(.12), 1.7, .3), Vinyl("0F6E9E", "2FA7D0", .8))
         .Paint(p => .88 - p.Y, Vinyl("FFF3DC", gloss: .8))
         .Add(Capsule((-.1, 1.1, 0), (-.1, 5.0, 0), .12), Soft("B8743A", "DFA25C"))
-        .Add(Extrude(Outline.Polygon((.12, 1.75), (1.32, 1.75), (.12, 4.6)).Grow(.08), .3, .12).Warp(p => new(p.X, p.Y, p.Z - .25f + .16f * p.X * p.X), .85), Vinyl("F4EBDD", "FFFFFF", .5))
-        .Add(Extrude(Outline.Polygon((-.34, 1.75), (-1.25, 1.75), (-.34, 3.9)).Grow(.08), .3, .12).Warp(p => new(p.X, p.Y, p.Z - .25f + .16f * p.X * p.X), .85), Vinyl("FF5A4F", "FF8A6E", .6))
-        .Add(Extrude(Outline.Clover(.26), .2, .06).At(.52, 2.45, .36), Vinyl("2FAF5C", "54CF6E"))
-        .Add(Extrude(Outline.Polygon((0, 4.62), (.72, 4.82), (0, 5.02)).Grow(.05), .14, .05).At(-.05, 0), Vinyl("FFC21F", "FFE45A"))
+        .Add(Extrude(Figure.Polygon((.12, 1.75), (1.32, 1.75), (.12, 4.6)).Grow(.08), .3, .12).Warp(p => new(p.X, p.Y, p.Z - .25f + .16f * p.X * p.X), .85), Vinyl("F4EBDD", "FFFFFF", .5))
+        .Add(Extrude(Figure.Polygon((-.34, 1.75), (-1.25, 1.75), (-.34, 3.9)).Grow(.08), .3, .12).Warp(p => new(p.X, p.Y, p.Z - .25f + .16f * p.X * p.X), .85), Vinyl("FF5A4F", "FF8A6E", .6))
+        .Add(Extrude(Figure.Clover(.26), .2, .06).At(.52, 2.45, .36), Vinyl("2FAF5C", "54CF6E"))
+        .Add(Extrude(Figure.Polygon((0, 4.62), (.72, 4.82), (0, 5.02)).Grow(.05), .14, .05).At(-.05, 0), Vinyl("FFC21F", "FFE45A"))
         .Turn(-16).Resize(0.98);
 
     /// <summary>Spinning since this morning.</summary>
@@ -211,7 +211,7 @@ static class Toys
             .Add(Melt(.12, Ball(.36).At(1.75, 4.42), Ball(.3).At(1.35, 4.68), Ball(.22).At(1.0, 4.95)), Soft("EAF0FA", "FFFFFF"))
             .Add(Ball(.36).At(.5, 3.1), Gold)
             .Add(Cylinder(.34, .3, .08).TurnZ(90).At(2.68, 2.05), Vinyl("FFF0A8", gloss: .95))
-            .Add(Extrude(Outline.Polygon((2.5, .3), (3.1, .3), (2.6, 1.2)).Grow(.05), 1.6, .1), red)
+            .Add(Extrude(Figure.Polygon((2.5, .3), (3.1, .3), (2.6, 1.2)).Grow(.05), 1.6, .1), red)
             .Add(Disc(.66, .36, .12).At(-1.75, .66, .85).MirrorZ(), red)
             .Add(Disc(.5, .36, .12).At(.35, .5, .85).Join(Disc(.5, .36, .12).At(1.75, .5, .85)).MirrorZ(), red)
             .Add(Disc(.24, .46, .08).At(-1.75, .66, .85).Join(Disc(.2, .46, .08).At(.35, .5, .85)).Join(Disc(.2, .46, .08).At(1.75, .5, .85)).MirrorZ(), Gold)

@@ -1,8 +1,8 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>What helps in a level.</summary>
 static class Boosters
@@ -18,11 +18,11 @@ static class Boosters
     /// <summary>Two arrows chase each other: everything is laid out anew.</summary>
     public static Model Shuffle()
     {
-        static Outline Arrow(double from, double to)
+        static Figure Arrow(double from, double to)
         {
             var (s, c) = SinCos(to * PI / 180);
-            var head = Outline.Polygon((-.82, 0), (.82, 0), (0, .95)).Grow(.10).Turn(to + 180).At(1.32 * c, 1.32 * s);
-            return Outline.Line(.68, Outline.Arc(0, 0, 1.32, from, to + 4)).Join(head, .05);
+            var head = Figure.Polygon((-.82, 0), (.82, 0), (0, .95)).Grow(.10).Turn(to + 180).At(1.32 * c, 1.32 * s);
+            return Figure.Line(.68, Figure.Arc(0, 0, 1.32, from, to + 4)).Join(head, .05);
         }
         return new Model()
             .Add(Extrude(Arrow(165, 48), .95, .28), Vinyl("0C9C5E", "5CE89A", .9))
@@ -33,10 +33,10 @@ static class Boosters
     /// <summary>Stops the clock.</summary>
     public static Model Snowflake()
     {
-        var arm = Outline.Line(.50, (0, 0), (0, 1.78)).Join(Outline.Line(.38, (0, .92), (.52, 1.40)).MirrorX(), .08);
+        var arm = Figure.Line(.50, (0, 0), (0, 1.78)).Join(Figure.Line(.38, (0, .92), (.52, 1.40)).MirrorX(), .08);
         return new Model()
-            .Add(Extrude(arm.LikeHours(6).Join(Outline.Circle(.42), .2), .74, .30), Glass("2AA2EE", "C4F2FF"))
-            .Add(Extrude(Outline.Star(6, .46, .28, .1), .3, .1).At(0, 0, .38), Vinyl("FFFFFF", gloss: .9))
+            .Add(Extrude(arm.LikeHours(6).Join(Figure.Circle(.42), .2), .74, .30), Glass("2AA2EE", "C4F2FF"))
+            .Add(Extrude(Figure.Star(6, .46, .28, .1), .3, .1).At(0, 0, .38), Vinyl("FFFFFF", gloss: .9))
             .Turn(-14);
     }
 
@@ -45,17 +45,17 @@ static class Boosters
         .Add(Capsule((-1.6, -1.75, 0), (.45, .45, 0), .25, .21), Vinyl("4A2A9C", "8A5CF0", .85))
         .Add(Capsule((-1.72, -1.88, 0), (-1.35, -1.48, 0), .30), Gold)
         .Add(Capsule((.22, .20, 0), (.45, .45, 0), .28), Gold)
-        .Add(Extrude(Outline.Star(5, 1.15, .64, .2), .72, .3).TurnZ(-14).At(.95, .98, .05), Vinyl("FF9F0F", "FFEE5A", .95))
+        .Add(Extrude(Figure.Star(5, 1.15, .64, .2), .72, .3).TurnZ(-14).At(.95, .98, .05), Vinyl("FF9F0F", "FFEE5A", .95))
         .Add(Group(Spark(-.75, 1.35, .42), Spark(1.75, -.55, .36), Spark(-.2, 2.0, .26)), Glow("FFE66A")).Fine()
         .Turn(-8);
 
     static Solid Spark(double x, double y, double size) =>
-        Extrude(Outline.Star(4, size, size * .38, .04), .24, .08).At(x, y, .1);
+        Extrude(Figure.Star(4, size, size * .38, .04), .24, .08).At(x, y, .1);
 
     /// <summary>Pulls sets off the racks. Its poles point down.</summary>
     public static Model Magnet(double lean)
     {
-        var bow = new Outline(p =>
+        var bow = new Figure(p =>
         {
             var y = p.Y + .1f;
             return y > 0 ? MathF.Abs(p with { Y = y } is var q ? q.Length() - 1.22f : 0) - .60f : MathF.Max(MathF.Abs(MathF.Abs(p.X) - 1.22f) - .60f, -y - 1.62f);
@@ -74,7 +74,7 @@ static class Boosters
 
     public static Model ClockPlus() => Clock(new Model(), s => s.Scale(.9).At(-.2, .1), "167FD6", "58CBFF")
         .Add(Disc(.92, .6, .2).At(1.22, -1.2, .75), Vinyl("17A04E", "62DC74", .85))
-        .Add(Extrude(Outline.Sign('+', .36), .3, .12).Scale(.78).At(1.22, -1.2, 1.08), Vinyl("FFFFFF", gloss: .7)).Fine(.045)
+        .Add(Extrude(Figure.Sign('+', .36), .3, .12).Scale(.78).At(1.22, -1.2, 1.08), Vinyl("FFFFFF", gloss: .7)).Fine(.045)
         .Turn(-12);
 
     static Model Clock(Model model, Func<Solid, Solid> place, string low, string high) => model
@@ -92,7 +92,7 @@ static class Boosters
     public static Model Flame() => Fire(new Model())
         .Add(TurnedSmooth(.08, (0, -1.8), (.72, -1.55), (.92, -.95), (.62, -.2), (.2, .35), (.04, .62)).At(0, -.1, 1.0), Vinyl("FFB10F", "FFF06A", .6))
         .Add(Ellipsoid(.16, .24, .1).At(.32, -1.1, 1.86).MirrorX(), Ink).Fine()
-        .Add(Extrude(Outline.Line(.1, Outline.Arc(0, -1.35, .2, 200, 340)), .1, .03).At(0, 0, 1.88), Ink).Fine();
+        .Add(Extrude(Figure.Line(.1, Figure.Arc(0, -1.35, .2, 200, 340)), .1, .03).At(0, 0, 1.88), Ink).Fine();
 
     static Model Fire(Model model) => model
         .Add(TurnedSmooth(.1, (0, -2.0), (1.1, -1.75), (1.55, -.8), (1.2, .3), (.5, 1.3), (.05, 2.2)).Warp(p => new(p.X - .22f * MathF.Sin(p.Y * 1.6f), p.Y, p.Z), .85)
@@ -109,6 +109,6 @@ static class Boosters
 
     /// <summary>The fast way to win.</summary>
     public static Model Bolt() => new Model()
-        .Add(Extrude(Outline.Polygon((.55, 1.9), (-1.05, -.25), (-.12, -.25), (-.55, -1.9), (1.05, .35), (.12, .35)).Grow(.18), 1.0, .30), Vinyl("FF9A0A", "FFF050", .95))
+        .Add(Extrude(Figure.Polygon((.55, 1.9), (-1.05, -.25), (-.12, -.25), (-.55, -1.9), (1.05, .35), (.12, .35)).Grow(.18), 1.0, .30), Vinyl("FF9A0A", "FFF050", .95))
         .Turn(-14);
 }

@@ -1,8 +1,8 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>What players collect and open. Icons fill a box of 4.6 round the origin.</summary>
 static class Treasure
@@ -15,7 +15,7 @@ static class Treasure
     static Model Coin(Model model, Func<Solid, Solid> place, double size) => model
         .Add(place(Disc(1.95, .80, .26).Cut(Disc(1.48, .5, .06).At(0, 0, .56), .08).Scale(size)), Gold)
         .Add(place(Disc(1.52, .3, .05).At(0, 0, .08).Scale(size)), DarkGold)
-        .Add(place(Extrude(Outline.Clover(1.02), .50, .20).At(0, 0, .30).Scale(size)), Vinyl("FFB81C", "FFF08A", .95));
+        .Add(place(Extrude(Figure.Clover(1.02), .50, .20).At(0, 0, .30).Scale(size)), Vinyl("FFB81C", "FFF08A", .95));
 
     /// <summary>A heap, for large sums.</summary>
     public static Model Coins()
@@ -87,12 +87,12 @@ static class Treasure
             .Add(Box(.7, 2.14, 2.56, .08).At(0, -.95).Cut(Box(2.6, 2.0, 2.0, .1).At(0, -.3)), Gold)
             .Add(Tip(Box(3.45, .74, 2.85, .22)), lid)
             .Add(Tip(Box(.7, .80, 2.92, .12)), Gold)
-            .Add(Tip(Extrude(Outline.Star(5, .95, .54, .17), .5, .2).TurnX(open ? -90 : 0).At(0, open ? .5 : .72, open ? 0 : .35)), Vinyl("FFB016", "FFEE6A", .95));
+            .Add(Tip(Extrude(Figure.Star(5, .95, .54, .17), .5, .2).TurnX(open ? -90 : 0).At(0, open ? .5 : .72, open ? 0 : .35)), Vinyl("FFB016", "FFEE6A", .95));
         if (open)
             model
                 .Add(Box(2.6, .3, 2.0, .1).At(0, -.35), Glow("FFF3A8"))
-                .Add(Extrude(Outline.Star(5, .85, .47, .14), .44, .18).TurnZ(12).At(0, .45, .45), Vinyl("FFB016", "FFEE6A", .95))
-                .Add(Group(Extrude(Outline.Star(4, .42, .15, .04), .2, .07).At(-.95, 1.05, .5), Extrude(Outline.Star(4, .34, .12, .04), .2, .07).At(.95, .95, .5)), Glow("FFF3B0")).Fine();
+                .Add(Extrude(Figure.Star(5, .85, .47, .14), .44, .18).TurnZ(12).At(0, .45, .45), Vinyl("FFB016", "FFEE6A", .95))
+                .Add(Group(Extrude(Figure.Star(4, .42, .15, .04), .2, .07).At(-.95, 1.05, .5), Extrude(Figure.Star(4, .34, .12, .04), .2, .07).At(.95, .95, .5)), Glow("FFF3B0")).Fine();
         return model.Turn(-20);
     }
 
@@ -101,7 +101,7 @@ static class Treasure
     {
         var model = Chest(Metal.Gold, open);
         var low = open ? -.42 : -.25;
-        return model.Add(Extrude(Outline.Star(5, .72, .40, .12), .4, .16).At(0, (open ? -.95 : -.72) + low, 1.42), Vinyl("FFC21F", "FFF08A", .95));
+        return model.Add(Extrude(Figure.Star(5, .72, .40, .12), .4, .16).At(0, (open ? -.95 : -.72) + low, 1.42), Vinyl("FFC21F", "FFF08A", .95));
     }
 
     public static Model Gift() => Gift(new Model(), s => s, "6B32D6", "B98CFF").Turn(-28);

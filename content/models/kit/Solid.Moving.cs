@@ -1,6 +1,6 @@
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>How solids are placed, turned, stretched and repeated. Angles in degrees, against the clock as the player sees them.</summary>
 public sealed partial class Solid

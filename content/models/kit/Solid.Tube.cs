@@ -1,6 +1,6 @@
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 public sealed partial class Solid
 {

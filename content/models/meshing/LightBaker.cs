@@ -1,6 +1,6 @@
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>Works out the light that a model's own shape keeps away: how open a place is, and whether the main light reaches it.</summary>
 sealed class LightBaker(Model model)

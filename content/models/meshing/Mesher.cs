@@ -1,6 +1,6 @@
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>Which way a mesh looks in the game, where the player looks along +z.</summary>
 public enum Facing
@@ -22,11 +22,11 @@ public static class Mesher
 
     const float SeenError = .009f;
 
-    public static Mesh Build(string name, Model model, Facing facing = Facing.Away, bool centred = false, int most = 4000)
+    public static Mesh Build(string name, Model model, Facing facing = Facing.Away, bool centered = false, int most = 4000)
     {
         var skin = Join(model);
         skin = Simplify(skin, model, most);
-        return new MeshWriter(model, facing, UnitsPerModelUnit * (float)model.Size).Write(name, skin, centred);
+        return new MeshWriter(model, facing, UnitsPerModelUnit * (float)model.Size).Write(name, skin, centered);
     }
 
     static Skin Join(Model model)
@@ -72,7 +72,7 @@ public static class Mesher
                 var normal = part.Normal(p);
                 importance[i] = small * Mix(.02f, 1, Step(-.45f, -.1f, Vector3.Dot(normal, eye)));
                 var brightness = .35f + .65f * light.Openness(p, normal) * (.4f + .6f * light.Light(p, normal));
-                looks[i] = new(normal, part.Finish.ColourAt(p, part.Shape.Bounds) * brightness);
+                looks[i] = new(normal, part.Finish.ColorAt(p, part.Shape.Bounds) * brightness);
             }
         }
         return Simplifier.Run(skin, looks, importance, SeenError, most);

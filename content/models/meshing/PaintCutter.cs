@@ -1,4 +1,4 @@
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>Cuts triangles along the borders of painted regions, so that borders are sharp without any texture.</summary>
 static class PaintCutter

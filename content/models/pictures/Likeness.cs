@@ -1,11 +1,11 @@
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
-/// <summary>What a player takes in at a glance, at the size of play: the shape of a good and its colours.</summary>
+/// <summary>What a player takes in at a glance, at the size of play: the shape of a good and its colors.</summary>
 public sealed class Likeness
 {
     const int Size = 100;
 
-    // The colours that people have words for, in the shades of the toy market.
+    // The colors that people have words for, in the shades of the toy market.
     static readonly (string Name, Vector3 Seen)[] Words =
     [
         ("white", Hex(0xF4EEE4)), ("grey", Hex(0x9AA6BA)), ("black", Hex(0x352A45)), ("brown", Hex(0x8A4F2A)), ("tan", Hex(0xE0A860)),
@@ -16,14 +16,14 @@ public sealed class Likeness
     readonly bool[] shape = new bool[Size * Size];
     readonly float[] shares = new float[Words.Length];
 
-    /// <summary>The colour that covers most of it.</summary>
-    public string MainColour => Words[Array.IndexOf(shares, shares.Max())].Name;
+    /// <summary>The color that covers most of it.</summary>
+    public string MainColor => Words[Array.IndexOf(shares, shares.Max())].Name;
 
     public Likeness(Mesh mesh)
     {
         // The picture is as high as a cell, so that small things look small.
         var high = MathF.Max(.62f, mesh.Max.X - mesh.Min.X + .02f);
-        var picture = ModelPicture.Draw(mesh, Size, new View { Height = high, Centre = new Vector2(0, high * .47f) });
+        var picture = ModelPicture.Draw(mesh, Size, new Viewpoint { Height = high, Center = new Vector2(0, high * .47f) });
         var covered = 0f;
         for (var i = 0; i < shape.Length; i++)
         {
@@ -53,8 +53,8 @@ public sealed class Likeness
         return shared / (float)(any - shared);
     }
 
-    /// <summary>How much of their surfaces has the same colours, 0 to 1.</summary>
-    public float ColoursShared(Likeness other) => shares.Zip(other.shares, Math.Min).Sum();
+    /// <summary>How much of their surfaces has the same colors, 0 to 1.</summary>
+    public float ColorsShared(Likeness other) => shares.Zip(other.shares, Math.Min).Sum();
 
     static int Word(Vector3 seen)
     {
@@ -64,7 +64,7 @@ public sealed class Likeness
         return nearest;
     }
 
-    static Vector3 Hex(int colour) => Seen(new Vector3(colour >> 16, colour >> 8 & 255, colour & 255) / 255);
+    static Vector3 Hex(int color) => Seen(new Vector3(color >> 16, color >> 8 & 255, color & 255) / 255);
 
     // Lightness, green to red, blue to yellow: distances there are what eyes see. Lightness counts half, as it changes with shade.
     static Vector3 Seen(Vector3 rgb)

@@ -1,8 +1,8 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>Market stalls: an open box under a scalloped awning. The awning is a mesh of its own, so that it can lie over the goods.</summary>
 static class Racks
@@ -44,7 +44,7 @@ static class Racks
     static Model AddAwning(Model model, int cells, string low, string high, bool ghost)
     {
         double wide = Wide(cells), scallop = wide / (cells * 4);
-        var trim = new Outline(p =>
+        var trim = new Figure(p =>
         {
             var nearest = (Floor(p.X / scallop) + .5) * scallop;
             double x = p.X - nearest, y = p.Y;
@@ -66,7 +66,7 @@ static class Racks
     public static Model SurpriseStall()
     {
         var model = Case(3, Vinyl("4A2A96", "7A50D8", .2), Vinyl("9C78EE", "BBA0FF", .3));
-        var mark = Extrude(Outline.Sign('?', .36), .3, .12).Scale(1.25);
+        var mark = Extrude(Figure.Sign('?', .36), .3, .12).Scale(1.25);
         model
             .Add(Box(3.1, 6.3, .5, .2).At(3.62, -.05, Front - .35).MirrorX(), Vinyl("6B3BD8", "9C6BF2", .7))
             .Add(Group(mark.TurnZ(8).At(-3.62, .1, Front - .05), mark.TurnZ(-8).At(3.62, .1, Front - .05)), Vinyl("FFB61E", "FFE45A", .9)).Fine(.045);
@@ -85,7 +85,7 @@ static class Racks
             .Add(Group(Box(wide, .62, .44, .16).At(wide / 2, 2.6), Box(wide, .62, .44, .16).At(wide / 2, -2.5)), Cream)
             .Add(Tube(.07, (wide / 2 - 1.1, 1.0, .25), (wide / 2, 1.95, .35), (wide / 2 + 1.1, 1.0, .25)), Vinyl("D9B985"))
             .Add(Box(3.3, 1.9, .3, .3).At(sign).At(0, 0, .3), Vinyl("FFF1D4", "FFFBF0", .5))
-            .Add(Extrude(Outline.Clover(.62), .3, .12).At(sign).At(0, 0, .45), Vinyl("2FA84F", "7BE06A", .8))
+            .Add(Extrude(Figure.Clover(.62), .3, .12).At(sign).At(0, 0, .45), Vinyl("2FA84F", "7BE06A", .8))
             .Add(Ball(.2).At(wide / 2, 1.9, .35), Gold);
     }
 }

@@ -1,15 +1,15 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>What drifts past in the themes: at the seaside, in winter, in the sweet shop, the garden and the night market.</summary>
 static class Ambience
 {
     public static Model Gull()
     {
-        var wing = Extrude(Outline.Leaf(3.1, 1.0), .24, .1).TurnZ(-90).Warp(p => new(p.X, p.Y - .55f * MathF.Sin(MathF.Min(MathF.Abs(p.X), 3.2f) * .95f), p.Z), .8);
+        var wing = Extrude(Figure.Leaf(3.1, 1.0), .24, .1).TurnZ(-90).Warp(p => new(p.X, p.Y - .55f * MathF.Sin(MathF.Min(MathF.Abs(p.X), 3.2f) * .95f), p.Z), .8);
         return new Model()
             .Add(Melt(.25, Ellipsoid(.85, .75, 1.2), Ball(.66).At(0, .3, .95)), Vinyl("DDE6F0", "FFFFFF", .6))
             .Add(wing.At(.2, .15).MirrorX(), Vinyl("CBD8E8", "FFFFFF", .6))
@@ -30,17 +30,17 @@ static class Ambience
         .Add(Cone(.72, .14, .85, .08).Stretch(1, 1, .6).Carve(p => .05 * Cos(p.X * 11), .8).TurnZ(90).At(1.18, 0).MirrorX(), Vinyl(low, high, .8)).Fine(.045)
         .Turn(-10);
 
-    public static Model GummyHeart() => new Model().Add(Extrude(Outline.Heart(.95), .8, .38), Glass("F0308A", "FF9ACB")).Turn(-14);
+    public static Model GummyHeart() => new Model().Add(Extrude(Figure.Heart(.95), .8, .38), Glass("F0308A", "FF9ACB")).Turn(-14);
 
     public static Model Butterfly(string low, string high)
     {
-        var upper = Outline.Ellipse(.86, .62).Turn(38).At(.88, .58);
-        var lower = Outline.Ellipse(.58, .46).Turn(-32).At(.68, -.45);
+        var upper = Figure.Ellipse(.86, .62).Turn(38).At(.88, .58);
+        var lower = Figure.Ellipse(.58, .46).Turn(-32).At(.68, -.45);
         var wings = upper.Join(lower, .12).MirrorX();
         return new Model()
             .Add(Extrude(wings, .2, .08).Warp(p => new(p.X, p.Y, p.Z - .32f * MathF.Abs(p.X)), .8), Vinyl(low, high, .8))
             .Paint(wings.Grow(-.17), 0, 0, Vinyl(high, high, .8))
-            .Paint(Outline.Circle(.17).At(1.05, .72).Join(Outline.Circle(.12).At(.78, -.5)).MirrorX(), 0, 0, Vinyl("FFF6E3", gloss: .8)).Fine(.04)
+            .Paint(Figure.Circle(.17).At(1.05, .72).Join(Figure.Circle(.12).At(.78, -.5)).MirrorX(), 0, 0, Vinyl("FFF6E3", gloss: .8)).Fine(.04)
             .Add(Capsule((0, -.62, .1), (0, .55, .1), .13, .16), Vinyl("3E2A4E", "6A4E80"))
             .Add(Tube(.035, (.05, .6, .1), (.16, .95, .12), (.36, 1.12, .12)).MirrorX().Join(Ball(.07).At(.36, 1.12, .12).MirrorX()), Vinyl("3E2A4E")).Fine(.025)
             .Turn(-24);

@@ -1,14 +1,14 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>What stands along the level road. Feet at y = 0.</summary>
 static class Village
 {
     public static Model House() => new Model()
-        .Add(Box(2.6, 2.0, 2.3, .12).At(0, 1.15).Join(Extrude(Outline.Polygon((-1.2, 2.0), (1.2, 2.0), (0, 3.25)).Grow(.06), 2.2, .06)), Vinyl("F6DFB6", "FFF6E0", .5))
+        .Add(Box(2.6, 2.0, 2.3, .12).At(0, 1.15).Join(Extrude(Figure.Polygon((-1.2, 2.0), (1.2, 2.0), (0, 3.25)).Grow(.06), 2.2, .06)), Vinyl("F6DFB6", "FFF6E0", .5))
         .Add(Group(Box(2.35, .36, 2.85, .14).At(.98, 0).TurnZ(-44).At(-.02, 3.52), Box(2.35, .36, 2.85, .14).At(-.98, 0).TurnZ(44).At(.02, 3.52)), Vinyl("E2303A", "FF8566", .7))
         .Add(Box(.55, 1.0, .55, .08).At(.85, 3.35, -.35), Vinyl("B5602E", "DA8A50", .4))
         .Add(Box(.72, .2, .72, .08).At(.85, 3.85, -.35), Vinyl("F3DDB8", "FFF3DE"))
@@ -52,12 +52,12 @@ static class Village
 
     public static Model Pond()
     {
-        static Outline Shore(double grow) => new(p =>
+        static Figure Shore(double grow) => new(p =>
         {
             double x = p.X / 1.25, angle = Atan2(p.Y, x);
             return (float)((Sqrt(x * x + p.Y * p.Y) - 5.2 - grow - .5 * Sin(3 * angle + 1)) * .8);
         });
-        Solid Lily(double x, double z, double turn) => Cylinder(.72, .16, .06).Cut(Extrude(Outline.Polygon((0, 0), (1.2, .4), (1.2, -.4)), 2).TurnX(90)).TurnY(turn).At(x, .34, z);
+        Solid Lily(double x, double z, double turn) => Cylinder(.72, .16, .06).Cut(Extrude(Figure.Polygon((0, 0), (1.2, .4), (1.2, -.4)), 2).TurnX(90)).TurnY(turn).At(x, .34, z);
         return new Model()
             .Add(Extrude(Shore(.9), .5, .22).TurnX(90).At(0, .1), Soft("EBC98C", "FFEBC0")).Coarse()
             .Add(Extrude(Shore(0), .6, .04).TurnX(90).At(0, .1), Glass("2FA6DE", "63D0F5")).Coarse()

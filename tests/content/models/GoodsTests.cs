@@ -1,3 +1,5 @@
+using Varnlake.Content.Modelling;
+
 namespace Varnlake.Content.Tests;
 
 /// <summary>All goods at once: they take seconds to mesh, so they are meshed together and once.</summary>
@@ -32,10 +34,10 @@ public class GoodsTests(GoodsFixture fixture) : IClassFixture<GoodsFixture>
         foreach (var (a, _, one) in fixture.Goods)
             foreach (var (b, _, other) in fixture.Goods.TakeWhile(g => g.Entry != a))
             {
-                float shape = one.ShapeShared(other), colours = one.ColoursShared(other);
-                // Disguised goods show one flat colour: their shapes alone must do. Eggs are never disguised.
+                float shape = one.ShapeShared(other), colors = one.ColorsShared(other);
+                // Disguised goods show one flat color: their shapes alone must do. Eggs are never disguised.
                 var plain = a.Name.StartsWith("Egg") || b.Name.StartsWith("Egg") ? 0 : shape;
-                if (plain > .90f || shape * colours > .60f) alike.Add($"{a.Name} and {b.Name}: shape {shape:F2}, colours {colours:F2}");
+                if (plain > .90f || shape * colors > .60f) alike.Add($"{a.Name} and {b.Name}: shape {shape:F2}, colors {colors:F2}");
             }
         Assert.True(alike.Count == 0, string.Join("\n", alike));
     }

@@ -1,10 +1,11 @@
 using System.Runtime.InteropServices;
+using Varnlake.Content.Modelling;
 
 namespace Varnlake.Content.Tests;
 
 public class MesherTests
 {
-    public static TheoryData<string> Shapes => ["ball", "cup", "knot", "two colours"];
+    public static TheoryData<string> Shapes => ["ball", "cup", "knot", "two colors"];
 
     static Model Shape(string name) => name switch
     {

@@ -1,7 +1,7 @@
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>Pixels from the top left, four bytes each: red, green, blue, all already multiplied by the fourth, alpha.</summary>
-public sealed class Picture(int width, int height)
+public sealed class Snapshot(int width, int height)
 {
     public int Width { get; } = width;
     public int Height { get; } = height;
