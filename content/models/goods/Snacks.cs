@@ -146,19 +146,20 @@ static class Snacks
             .Add(Box(.32, 1.3, .18, .05).TurnZ(-28).At(.78, 4.95, -.35), Soft("D27A2C", "EDA04E"));
     }
 
-    /// <summary>A golden arch.</summary>
+    /// <summary>A golden arch, rolled in layers.</summary>
     public static Model Croissant()
     {
-        static double Thick(double t)
+        double[] thick = [1.0, .90, .70, .46, .24], places = [0, .62, 1.16, 1.62, 1.98];
+        var model = new Model();
+        // Each layer is a part of its own, the middle one on top, so that the folds stay sharp.
+        for (var i = 0; i < thick.Length; i++)
         {
-            var whole = Sin(PI * Clamp(t, .02, .98));
-            var fold = Pow(Abs(Sin(PI * (t * 7 + .5))), .7);
-            return .22 + .84 * Pow(whole, .8) * (1 - .22 * whole * (1 - fold));
+            var lean = places[i] * 52;
+            var (s, c) = SinCos(lean * PI / 180);
+            var layer = Ellipsoid(.54 + .06 * i, thick[i], thick[i] * .86).TurnZ(-lean).At(1.26 * s, .95 + 1.05 * c, .16 * places[i]);
+            model.Add(i == 0 ? layer : layer.MirrorX(), (Soft("BF6216", "FFCB6E") with { Gloss = .55f }).Blush("FFE9B4", p => .55 - Abs(p.Y - 2.6) * .6));
         }
-        return new Model()
-            .Add(Tube(Thick, (-1.2, .34, .45), (-1.02, 1.5, .2), (0, 2.4, 0), (1.02, 1.5, .2), (1.2, .34, .45)), (Soft("C96C1C", "FDC768") with { Gloss = .5f })
-                .Blush("FFE3A0", p => .7 - Abs(Sin(Atan2(p.X, p.Y + .1) * 6.6)) * 1.1 - (1.6 - p.Y) * .3))
-            .Resize(.86);
+        return model.Resize(.9);
     }
 
     /// <summary>A swirl with a bow tie.</summary>

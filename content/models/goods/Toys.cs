@@ -84,7 +84,7 @@ static class Toys
     {
         const double r = 1.34;
         static double Zigzag(Vector3 p) => Abs(p.Y - 1.08 - .48 * (2 / PI) * Asin(Sin(Heading(p) * 6))) - .09;
-        Solid Stick(int side) => Capsule((-.75 * side, 2.15, .2 - .15 * side), (.62 * side, 4.1, .1 - .15 * side), .13, .10).Join(Ball(.25).At(-.75 * side, 2.2, .2 - .15 * side), .04);
+        Solid Stick(int side) => Capsule((-.75 * side, 2.15, .2 - .15 * side), (.62 * side, 3.95, .1 - .15 * side), .10, .13).Join(Ball(.26).At(.66 * side, 4.0, .1 - .15 * side), .04);
         return new Model()
             .Add(Cylinder(r, 1.9, .08).At(0, 1.08), Vinyl("D11A33", "FF4F4E", .8))
             .Paint(Zigzag, Vinyl("FFD23B", gloss: .8))
@@ -98,14 +98,14 @@ static class Toys
     {
         const double lean = -12, middle = 3.35;
         var diamond = Figure.Polygon((0, -1.95), (1.36, .35), (0, 1.72), (-1.36, .35)).Grow(.1);
-        Solid Bow(double x, double y, double turn) => Ellipsoid(.27, .17, .12).TurnZ(24).At(.24, 0).MirrorX().Join(Ball(.13)).Scale(.8).TurnZ(turn).At(x, y, .72);
+        Solid Bow(double x, double y, double turn) => Ellipsoid(.27, .17, .12).TurnZ(24).At(.24, 0).MirrorX().Join(Ball(.13)).TurnZ(turn).At(x, y, .74);
         return new Model()
             .Add(Extrude(diamond, .34, .14).Warp(p => new(p.X, p.Y, p.Z + .12f * p.X * p.X), .85).TurnZ(lean).At(0, middle), Vinyl("F5601A", "FFA24A", .8))
             .Paint(p => Across(p).X * (Across(p).Y - .35), Vinyl("6B32D6", "A873FF", .8))
             .Paint(p => Min(Abs(Across(p).X), Abs(Across(p).Y - .35)) - .07, Vinyl("FFF6E3", gloss: .7))
             .Add(Melt(.25, Ellipsoid(.8, .55, .62).At(0, .55), Ellipsoid(.6, .42, .5).At(-.85, .42), Ellipsoid(.62, .45, .5).At(.82, .45), Ball(.5).At(.35, .85, -.05), Ball(.42).At(-.42, .8)), Soft("D5E6F8", "FFFFFF"))
             .Add(Tube(.07, (-.38, 1.45, .1), (-.5, 1.1, .55), (.1, .8, .68), (.62, .62, .66), (.95, .3, .62)), Vinyl("FFC21F")).Fine()
-            .Add(Group(Bow(-.3, .98, -30), Bow(.72, .52, -25)), Vinyl("F0405E", "FF8496", .8)).Fine()
+            .Add(Bow(.28, .72, -20), Vinyl("F0405E", "FF8496", .8)).Fine()
             .Turn(-10);
 
         // The place on the kite, its crossing at (0, .35).

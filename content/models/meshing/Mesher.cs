@@ -22,7 +22,7 @@ public static class Mesher
 
     const float SeenError = .009f;
 
-    public static Mesh Build(string name, Model model, Facing facing = Facing.Away, bool centered = false, int most = 4000)
+    public static Mesh Build(string name, Model model, Facing facing = Facing.Player, bool centered = false, int most = 4000)
     {
         var skin = Join(model);
         skin = Simplify(skin, model, most);
@@ -71,8 +71,10 @@ public static class Mesher
                 var p = skin.Points[i];
                 var normal = part.Normal(p);
                 importance[i] = small * Mix(.02f, 1, Step(-.45f, -.1f, Vector3.Dot(normal, eye)));
-                var brightness = .35f + .65f * light.Openness(p, normal) * (.4f + .6f * light.Light(p, normal));
-                looks[i] = new(normal, part.Finish.ColorAt(p, part.Shape.Bounds) * brightness);
+                var lit = .35f + .65f * light.Openness(p, normal) * (.4f + .6f * light.Light(p, normal));
+                // Uneven, so that a red cheek differs from green skin.
+                var color = Vector3.Dot(part.Finish.ColorAt(p, part.Shape.Bounds), new(.6f, .4f, .2f));
+                looks[i] = new(normal, color * lit);
             }
         }
         return Simplifier.Run(skin, looks, importance, SeenError, most);

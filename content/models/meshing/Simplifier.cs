@@ -2,14 +2,14 @@ using static Varnlake.Content.Modelling.Blend;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>What the simplifier compares at a point: its place, its normal and its color in light.</summary>
-readonly record struct Look(Vector3 Normal, Vector3 Color);
+/// <summary>What the simplifier compares at a point, besides its place.</summary>
+readonly record struct Look(Vector3 Normal, float Brightness);
 
 /// <summary>Merges neighbouring points, the least noticed first, until the next merge would be seen.</summary>
 sealed class Simplifier
 {
-    // How much a turned normal or another color weighs against a shifted point.
-    const double NormalWeight = .05, ColorWeight = .15;
+    // How much a turned normal or another brightness weighs against a shifted point.
+    const double NormalWeight = .05, BrightnessWeight = .25;
     const double PaintBorder = 8, OpenRim = 3;
 
     readonly Vector3[] points;
@@ -47,8 +47,8 @@ sealed class Simplifier
             {
                 at[k] = points[i][k];
                 at[3 + k] = look[i].Normal[k] * NormalWeight;
-                at[6 + k] = look[i].Color[k] * ColorWeight;
             }
+            at[6] = look[i].Brightness * BrightnessWeight;
         }
     }
 
