@@ -28,6 +28,9 @@ public sealed record ModelEntry(string Name, ModelGroup Group, Func<Mesh> Build,
 {
     /// <summary>Goods and their shells look along +z, because the game turns them round on the racks.</summary>
     public Facing Facing => Group is ModelGroup.Good or ModelGroup.Shell ? Facing.Away : Facing.Player;
+
+    /// <summary>The name of the color that covers most of it. Meshes the model to find out.</summary>
+    public string MainColor => new Likeness(Build()).MainColor;
 }
 
 /// <summary>Everything that has volume in the game.</summary>
@@ -225,7 +228,8 @@ public static class Models
     public static ModelEntry Find(string name) =>
         byName.TryGetValue(name, out var model) ? model : throw new KeyNotFoundException($"There is no model '{name}'.");
 
-    static ModelEntry Entry(string name, ModelGroup group, Func<Model> make) => new(name, group, () => Mesher.Build(name, make()));
+    static ModelEntry Entry(string name, ModelGroup group, Func<Model> make) =>
+        new(name, group, () => Mesher.Build(name, make()));
 
     static ModelEntry Good(string name, Func<Model> make, int cells = 1) =>
         new(name, ModelGroup.Good, () => Mesher.Build(name, make(), Facing.Away, centered: true), cells);
@@ -237,7 +241,8 @@ public static class Models
         .. Enumerable.Range(0, Eggs.Shells).Select(i =>
         {
             var shell = $"{name}_shell_{i + 1}";
-            return new ModelEntry(shell, ModelGroup.Shell, () => Mesher.Build(shell, Eggs.Shell(i, paint), Facing.Away, most: 1600));
+            return new ModelEntry(shell, ModelGroup.Shell,
+                () => Mesher.Build(shell, Eggs.Shell(i, paint), Facing.Away, most: 1600));
         }),
     ];
 

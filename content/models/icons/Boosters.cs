@@ -10,7 +10,8 @@ static class Boosters
     /// <summary>Shows a set.</summary>
     public static Model Bulb() => new Model()
         .Add(Melt(.7, Ball(1.18).At(0, .16), Cylinder(.60, .8, .1).At(0, -.95)), Glass("FFA80F", "FFF48A"))
-        .Add(Group(new[] { -100.0, -50, 0, 50, 100 }.Select(turn => Capsule((0, 1.62, 0), (0, 1.90, 0), .14).TurnZ(turn).At(0, .10))), Vinyl("FF8F14", "FFB53A"))
+        .Add(Group(new[] { -100.0, -50, 0, 50,
+            100 }.Select(turn => Capsule((0, 1.62, 0), (0, 1.90, 0), .14).TurnZ(turn).At(0, .10))), Vinyl("FF8F14", "FFB53A"))
         .Add(Group(Ring(.60, .17).At(0, -1.18), Ring(.58, .17).At(0, -1.48), Cylinder(.56, .7, .2).At(0, -1.45)), Silver)
         .Add(Ellipsoid(.34, .24, .34).At(0, -1.88), Vinyl("4A4468"))
         .Turn(-10);
@@ -58,7 +59,8 @@ static class Boosters
         var bow = new Figure(p =>
         {
             var y = p.Y + .1f;
-            return y > 0 ? MathF.Abs(p with { Y = y } is var q ? q.Length() - 1.22f : 0) - .60f : MathF.Max(MathF.Abs(MathF.Abs(p.X) - 1.22f) - .60f, -y - 1.62f);
+            return y > 0 ? MathF.Abs(p with { Y = y } is var q
+                ? q.Length() - 1.22f : 0) - .60f : MathF.Max(MathF.Abs(MathF.Abs(p.X) - 1.22f) - .60f, -y - 1.62f);
         });
         var (s, c) = SinCos(lean * PI / 180);
         return new Model()
@@ -81,26 +83,32 @@ static class Boosters
         .Add(place(Disc(1.78, 1.05, .30).At(0, -.15)), Vinyl(low, high, .9))
         .Add(place(Disc(1.42, .3, .05).At(0, -.15, .44)), Vinyl("FFF4DC", "FFFFFF", .5))
         .Add(place(Box(.17, .30, .08, .04).At(0, 1.12).LikeHours(4).At(0, -.15, .60)), Vinyl("3B2A5A")).Fine(.045)
-        .Add(place(Capsule((0, 0, 0), (0, .85, 0), .13).Join(Capsule((0, 0, 0), (.58, -.22, 0), .13)).At(0, -.15, .64)), Vinyl("F0443A", "FF7A68", .7))
+        .Add(place(Capsule((0, 0, 0), (0, .85, 0), .13).Join(Capsule((0, 0, 0), (.58, -.22, 0), .13)).At(0, -.15, .64)),
+            Vinyl("F0443A", "FF7A68", .7))
         .Add(place(Cylinder(.34, .42, .1).At(0, 1.85).Join(Cylinder(.2, .3).At(0, 1.62))), Gold)
         .Add(place(Cylinder(.24, .36, .1).TurnZ(-42).At(1.28, 1.45)), Gold);
 
     /// <summary>The clock of a running streak.</summary>
-    public static Model FlameClock() => Clock(Fire(new Model()), s => s.Scale(.66).At(0, -.78, 1.45), "D8401A", "FF8A3A").Turn(-8);
+    public static Model FlameClock() => Clock(Fire(new Model()), s => s.Scale(.66).At(0, -.78, 1.45), "D8401A", "FF8A3A")
+        .Turn(-8);
 
     /// <summary>Marks hard levels.</summary>
     public static Model Flame() => Fire(new Model())
-        .Add(TurnedSmooth(.08, (0, -1.8), (.72, -1.55), (.92, -.95), (.62, -.2), (.2, .35), (.04, .62)).At(0, -.1, 1.0), Vinyl("FFB10F", "FFF06A", .6))
+        .Add(TurnedSmooth(.08, (0, -1.8), (.72, -1.55), (.92, -.95), (.62, -.2), (.2, .35), (.04, .62)).At(0, -.1, 1.0),
+            Vinyl("FFB10F", "FFF06A", .6))
         .Add(Ellipsoid(.16, .24, .1).At(.32, -1.1, 1.86).MirrorX(), Ink).Fine()
         .Add(Extrude(Figure.Line(.1, Figure.Arc(0, -1.35, .2, 200, 340)), .1, .03).At(0, 0, 1.88), Ink).Fine();
 
     static Model Fire(Model model) => model
-        .Add(TurnedSmooth(.1, (0, -2.0), (1.1, -1.75), (1.55, -.8), (1.2, .3), (.5, 1.3), (.05, 2.2)).Warp(p => new(p.X - .22f * MathF.Sin(p.Y * 1.6f), p.Y, p.Z), .85)
-            .Join(Capsule((1.0, -.8, -.1), (1.45, .95, 0), .55, .08), .3).Join(Capsule((-1.05, -.7, .1), (-1.5, .45, 0), .5, .08), .3), Vinyl("E02A0A", "FFA526", .8));
+        .Add(TurnedSmooth(.1, (0, -2.0), (1.1, -1.75), (1.55, -.8), (1.2, .3), (.5, 1.3), (.05, 2.2))
+            .Warp(p => new(p.X - .22f * MathF.Sin(p.Y * 1.6f), p.Y, p.Z), .85)
+            .Join(Capsule((1.0, -.8, -.1), (1.45, .95, 0), .55, .08), .3)
+                .Join(Capsule((-1.05, -.7, .1), (-1.5, .45, 0), .5, .08), .3), Vinyl("E02A0A", "FFA526", .8));
 
     /// <summary>Sand for what does not last.</summary>
     public static Model Hourglass() => new Model()
-        .Add(TurnedSmooth(.08, (.95, -1.55), (1.12, -1.1), (.95, -.5), (.24, 0), (.95, .5), (1.12, 1.1), (.95, 1.55)), Glass("BFE6F7", "EEFBFF"))
+        .Add(TurnedSmooth(.08, (.95, -1.55), (1.12, -1.1), (.95, -.5), (.24, 0), (.95, .5), (1.12, 1.1), (.95, 1.55)),
+            Glass("BFE6F7", "EEFBFF"))
         .Paint(p => p.Y + .62, Glass("FF9F14", "FFC93A"))
         .Paint(p => Max(Abs(p.Y - .55) - .42, -1), Glass("FFB01E", "FFD95A"))
         .Add(Group(Cylinder(1.35, .46, .17).At(0, 1.72), Cylinder(1.35, .46, .17).At(0, -1.72)), Vinyl("A85A24", "DB8F4C", .6))
@@ -109,6 +117,7 @@ static class Boosters
 
     /// <summary>The fast way to win.</summary>
     public static Model Bolt() => new Model()
-        .Add(Extrude(Figure.Polygon((.55, 1.9), (-1.05, -.25), (-.12, -.25), (-.55, -1.9), (1.05, .35), (.12, .35)).Grow(.18), 1.0, .30), Vinyl("FF9A0A", "FFF050", .95))
+        .Add(Extrude(Figure.Polygon((.55, 1.9), (-1.05, -.25), (-.12, -.25), (-.55, -1.9), (1.05, .35), (.12, .35)).Grow(.18),
+            1.0, .30), Vinyl("FF9A0A", "FFF050", .95))
         .Turn(-14);
 }

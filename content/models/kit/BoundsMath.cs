@@ -5,7 +5,8 @@ static class BoundsMath
 {
     public static readonly Bounds Nothing = new(new Vector3(float.MaxValue), new Vector3(float.MinValue));
 
-    public static Bounds With(this Bounds box, Bounds other) => new(Vector3.Min(box.Min, other.Min), Vector3.Max(box.Max, other.Max));
+    public static Bounds With(this Bounds box, Bounds other) =>
+        new(Vector3.Min(box.Min, other.Min), Vector3.Max(box.Max, other.Max));
 
     public static Bounds With(this Bounds box, Vector3 point) => new(Vector3.Min(box.Min, point), Vector3.Max(box.Max, point));
 

@@ -88,7 +88,8 @@ public sealed partial class Figure
     {
         const int Count = 8;
         double outer = radius * .92, half = outer * Math.Tan(Math.PI / Count) * .70;
-        return Polygon((0, radius * .22), (half, outer), (-half, outer)).Grow(radius * .05).Keep(Circle(radius), .05).LikeHours(Count);
+        return Polygon((0, radius * .22), (half, outer), (-half, outer)).Grow(radius * .05).Keep(Circle(radius), .05)
+            .LikeHours(Count);
     }
 
     /// <summary>A drawn line with round ends.</summary>

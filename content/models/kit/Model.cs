@@ -72,7 +72,8 @@ public sealed class Model
     /// <summary>A shiny dark eye with a white dot.</summary>
     public Model Eye(double x, double y, double z, double radius) =>
         Add(Solid.Ellipsoid(radius, radius * 1.2, radius * .7).At(x, y, z), Finish.Ink).Fine()
-            .Add(Solid.Ball(radius * .34).At(x - radius * .28, y + radius * .45, z + radius * .55), Finish.Glow("FFFFFF")).Fine(.025);
+            .Add(Solid.Ball(radius * .34).At(x - radius * .28, y + radius * .45, z + radius * .55), Finish.Glow("FFFFFF"))
+                .Fine(.025);
 
     /// <summary>Two eyes, as far left as right. The light falls on both from the same side.</summary>
     public Model Eyes(double x, double y, double z, double radius) => Eye(x, y, z, radius).Eye(-x, y, z, radius);

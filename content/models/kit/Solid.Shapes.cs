@@ -95,7 +95,8 @@ public sealed partial class Solid
     /// <summary>A ring that shows its hole to the player.</summary>
     public static Solid Hoop(double radius, double thickness) => Ring(radius, thickness).TurnX(90);
 
-    /// <summary>Everything on one side of a plane, to cut with: the plane faces "normal", "height" away from the origin.</summary>
+    /// <summary>Everything on one side of a plane, to cut with: the plane faces "normal", "height" away from the
+    /// origin.</summary>
     public static Solid Below((double X, double Y, double Z) normal, double height)
     {
         var n = Vector3.Normalize(normal.ToVector());

@@ -80,7 +80,8 @@ public sealed partial class Solid(Func<Vector3, float> distance)
             for (var y = Half - Everywhere; y < Everywhere; y += 2 * Half)
                 for (var x = Half - Everywhere; x < Everywhere; x += 2 * Half)
                     Search(new(x, y, z), Half, ref found);
-        return found == BoundsMath.Nothing ? throw new InvalidOperationException("A solid without any surface.") : found.Grown(.03f);
+        return found == BoundsMath.Nothing
+            ? throw new InvalidOperationException("A solid without any surface.") : found.Grown(.03f);
     }
 
     // Halves cubes that may hold a piece of the surface, and skips what lies inside the box found so far.

@@ -39,7 +39,8 @@ public static class Mesher
             var skin = SurfaceNet.Build(part.Shape, Cell(part), i);
             PaintCutter.Cut(skin, part);
             for (var other = 0; other < model.Parts.Count; other++)
-                if (other != i && model.Parts[other] is { IsGhost: false, Shape: var shape } && shape.Bounds.Meets(part.Shape.Bounds))
+                if (other != i && model.Parts[other] is { IsGhost: false, Shape: var shape }
+                    && shape.Bounds.Meets(part.Shape.Bounds))
                     PaintCutter.Trim(skin, shape, Hidden);
             whole.Append(skin, _ => true);
         }

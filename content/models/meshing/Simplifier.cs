@@ -207,7 +207,8 @@ sealed class Simplifier
         {
             var f = facets[i];
             if (gone[i] || f.A == merged || f.B == merged || f.C == merged) continue;
-            Vector3 a = f.A == moved ? place : points[f.A], b = f.B == moved ? place : points[f.B], c = f.C == moved ? place : points[f.C];
+            Vector3 a = f.A == moved ? place : points[f.A], b = f.B == moved ? place : points[f.B],
+                c = f.C == moved ? place : points[f.C];
             Vector3 before = Normal(f), after = Vector3.Cross(b - a, c - a);
             float was = before.Length(), becomes = after.Length();
             if (becomes < 1e-9f || Vector3.Dot(before, after) < .25f * was * becomes) return true;

@@ -8,9 +8,12 @@ public sealed class Likeness
     // The colors that people have words for, in the shades of the toy market.
     static readonly (string Name, Vector3 Seen)[] Words =
     [
-        ("white", Hex(0xF4EEE4)), ("grey", Hex(0x9AA6BA)), ("black", Hex(0x352A45)), ("brown", Hex(0x8A4F2A)), ("tan", Hex(0xE0A860)),
-        ("red", Hex(0xE03038)), ("orange", Hex(0xF58A20)), ("yellow", Hex(0xFFD030)), ("lime", Hex(0xA8DC48)), ("green", Hex(0x30A050)),
-        ("teal", Hex(0x20A8A0)), ("blue", Hex(0x3080E8)), ("navy", Hex(0x2840A0)), ("purple", Hex(0x8840D8)), ("lilac", Hex(0xC0A0F0)), ("pink", Hex(0xF880B0)),
+        ("white", Hex(0xF4EEE4)), ("grey", Hex(0x9AA6BA)), ("black", Hex(0x352A45)), ("brown", Hex(0x8A4F2A)),
+            ("tan", Hex(0xE0A860)),
+        ("red", Hex(0xE03038)), ("orange", Hex(0xF58A20)), ("yellow", Hex(0xFFD030)), ("lime", Hex(0xA8DC48)),
+            ("green", Hex(0x30A050)),
+        ("teal", Hex(0x20A8A0)), ("blue", Hex(0x3080E8)), ("navy", Hex(0x2840A0)), ("purple", Hex(0x8840D8)),
+            ("lilac", Hex(0xC0A0F0)), ("pink", Hex(0xF880B0)),
     ];
 
     readonly bool[] shape = new bool[Size * Size];
@@ -66,7 +69,8 @@ public sealed class Likeness
 
     static Vector3 Hex(int color) => Seen(new Vector3(color >> 16, color >> 8 & 255, color & 255) / 255);
 
-    // Lightness, green to red, blue to yellow: distances there are what eyes see. Lightness counts half, as it changes with shade.
+    // Lightness, green to red, blue to yellow: distances there are what eyes see. Lightness counts half, as it changes with
+    // shade.
     static Vector3 Seen(Vector3 rgb)
     {
         var linear = new Vector3(MathF.Pow(rgb.X, 2.2f), MathF.Pow(rgb.Y, 2.2f), MathF.Pow(rgb.Z, 2.2f));

@@ -80,8 +80,10 @@ public static class ModelPicture
             Vector3 p = a.Place, q = b.Place, r = c.Place;
             var area = (q.X - p.X) * (r.Y - p.Y) - (r.X - p.X) * (q.Y - p.Y);
             if (area <= 0) return;
-            int left = Math.Max(0, (int)MathF.Min(p.X, MathF.Min(q.X, r.X))), right = Math.Min(width - 1, (int)MathF.Max(p.X, MathF.Max(q.X, r.X)) + 1);
-            int top = Math.Max(0, (int)MathF.Min(p.Y, MathF.Min(q.Y, r.Y))), bottom = Math.Min(height - 1, (int)MathF.Max(p.Y, MathF.Max(q.Y, r.Y)) + 1);
+            int left = Math.Max(0, (int)MathF.Min(p.X, MathF.Min(q.X, r.X))),
+                right = Math.Min(width - 1, (int)MathF.Max(p.X, MathF.Max(q.X, r.X)) + 1);
+            int top = Math.Max(0, (int)MathF.Min(p.Y, MathF.Min(q.Y, r.Y))),
+                bottom = Math.Min(height - 1, (int)MathF.Max(p.Y, MathF.Max(q.Y, r.Y)) + 1);
             for (var y = top; y <= bottom; y++)
                 for (var x = left; x <= right; x++)
                 {
@@ -97,7 +99,8 @@ public static class ModelPicture
                     var light = a.Light * u + b.Light * v + c.Light * w;
                     var surface = new Surface(a.Color * u + b.Color * v + c.Color * w, light.X, light.Y,
                         a.Metal * u + b.Metal * v + c.Metal * w, light.Z, light.W);
-                    colors[y * width + x] = Shading.Shade(Vector3.Normalize(a.Normal * u + b.Normal * v + c.Normal * w), eye, surface);
+                    colors[y * width + x] = Shading.Shade(Vector3.Normalize(a.Normal * u + b.Normal * v + c.Normal * w), eye,
+                        surface);
                 }
         }
 

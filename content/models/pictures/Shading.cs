@@ -60,7 +60,8 @@ static class Shading
     {
         var most = MathF.Max(color.X, MathF.Max(color.Y, color.Z)) + 1e-4f;
         var share = color / most;
-        return new Vector3(MathF.Pow(share.X, 1.55f) * 1.10f, MathF.Pow(share.Y, 1.55f), MathF.Pow(share.Z, 1.55f) * 1.04f) * most;
+        return new Vector3(MathF.Pow(share.X, 1.55f) * 1.10f, MathF.Pow(share.Y, 1.55f),
+            MathF.Pow(share.Z, 1.55f) * 1.04f) * most;
     }
 
     /// <summary>Metal mirrors a small studio: bright above, warm below, a dark line between.</summary>
@@ -72,7 +73,8 @@ static class Shading
             : Vector3.Lerp(new(.50f, .42f, .42f), new(.80f, .70f, .62f), Step(0, .9f, -y));
         studio *= Mix(.62f, 1, Step(0, .22f, MathF.Abs(y + .06f)));
         var towards = Clamp((Vector3.Dot(normal, KeyLight) + .3f) / 1.3f);
-        return s.Color * studio * (1.15f * (.45f + .55f * s.Openness) * (.6f + .4f * lit)) + s.Color * KeyColor * (towards * .28f * lit);
+        return s.Color * studio * (1.15f * (.45f + .55f * s.Openness) * (.6f + .4f * lit))
+            + s.Color * KeyColor * (towards * .28f * lit);
     }
 
     static Vector3 Tone(Vector3 c) => new(Tone(c.X), Tone(c.Y), Tone(c.Z));

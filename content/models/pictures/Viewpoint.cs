@@ -33,5 +33,6 @@ public sealed record Viewpoint
         * Matrix4x4.CreateRotationZ((float)Roll * Degree);
 
     /// <summary>Back from the picture to upright space, where the light is.</summary>
-    internal Matrix4x4 Upright => Matrix4x4.CreateRotationZ(-(float)Roll * Degree) * Matrix4x4.CreateRotationX(-(float)Pitch * Degree);
+    internal Matrix4x4 Upright =>
+        Matrix4x4.CreateRotationZ(-(float)Roll * Degree) * Matrix4x4.CreateRotationX(-(float)Pitch * Degree);
 }

@@ -37,7 +37,8 @@ public class GoodsTests(GoodsFixture fixture) : IClassFixture<GoodsFixture>
                 float shape = one.ShapeShared(other), colors = one.ColorsShared(other);
                 // Disguised goods show one flat color: their shapes alone must do. Eggs are never disguised.
                 var plain = a.Name.StartsWith("Egg") || b.Name.StartsWith("Egg") ? 0 : shape;
-                if (plain > .90f || shape * colors > .60f) alike.Add($"{a.Name} and {b.Name}: shape {shape:F2}, colors {colors:F2}");
+                if (plain > .90f || shape * colors > .60f)
+                    alike.Add($"{a.Name} and {b.Name}: shape {shape:F2}, colors {colors:F2}");
             }
         Assert.True(alike.Count == 0, string.Join("\n", alike));
     }
@@ -50,10 +51,13 @@ public class GoodsTests(GoodsFixture fixture) : IClassFixture<GoodsFixture>
         {
             var size = mesh.Max - mesh.Min;
             var widest = entry.Cells switch { 1 => .325f, 2 => .68f, _ => 1.02f };
-            if (size.X < widest * .6f || size.X > widest || size.Y is < .25f or > .56f || size.Z > .30f) wrong.Add($"{entry.Name} measures {size}");
-            if (MathF.Abs(mesh.Min.Y) > .005f || MathF.Abs(mesh.Min.X + mesh.Max.X) > .01f) wrong.Add($"{entry.Name} stands at {mesh.Min} to {mesh.Max}");
+            if (size.X < widest * .6f || size.X > widest || size.Y is < .25f or > .56f
+                || size.Z > .30f) wrong.Add($"{entry.Name} measures {size}");
+            if (MathF.Abs(mesh.Min.Y) > .005f
+                || MathF.Abs(mesh.Min.X + mesh.Max.X) > .01f) wrong.Add($"{entry.Name} stands at {mesh.Min} to {mesh.Max}");
             // Eggs count with the four pieces of their shell.
-            if (mesh.Triangles.Length / 3 > (entry.Name.StartsWith("Egg") ? 11000 : 4200)) wrong.Add($"{entry.Name} has {mesh.Triangles.Length / 3} triangles");
+            if (mesh.Triangles.Length / 3 > (entry.Name.StartsWith("Egg")
+                ? 11000 : 4200)) wrong.Add($"{entry.Name} has {mesh.Triangles.Length / 3} triangles");
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
     }
