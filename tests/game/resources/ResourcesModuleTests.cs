@@ -131,4 +131,25 @@ public sealed class ResourcesModuleTests : GameTest
         var coin = icons.LoadTextureForAtlas("coin")!;
         Assert.Equal((byte[])[8, 9, 10, 11, 12, 13, 14, 15, 24, 25, 26, 27, 28, 29, 30, 31], coin.Pixels.ToArray());
     }
+
+    [Fact]
+    public void Steady_frames_allocate_nothing()
+    {
+        Load("data/config");
+        Module.UnloadUnusedBundle(Load("ui/shop.prefab"));
+
+        long Run(int frames)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < frames; i++)
+            {
+                GameFrameEntry.Update(0.05f, 0.05f);
+                Engine.Step(0.05);
+            }
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Run(100);
+        Assert.Equal(0, Run(100));
+    }
 }

@@ -100,7 +100,7 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
     {
         var running = m_Operations.ToArray();
         m_Operations.Clear();
-        foreach (var operation in running) operation.Fail("The bundles were unloaded during the load.");
+        foreach (var operation in running) operation.EndWithout("The bundles were unloaded during the load.");
 
         var kept = new HashSet<string> { AppSetting.VireRaziName };
         foreach (var name in keepNames) kept.UnionWith([name, .. DependenciesOf(name)]);
