@@ -76,8 +76,8 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
     public void EachFrame()
     {
         TakeLoadedFiles();
-        UpdateOperations();
         TickUnloadCandidates(Engine.Clock.Delta);
+        UpdateOperations();
     }
 
     static void UpdateOperations()
