@@ -9,10 +9,11 @@ public sealed class AssetbundleModuleTests : GameTest
     public AssetbundleModuleTests()
     {
         AppSetting.VireRaziName = "Varnlake";
+        var coin = new Sprite("coin", page, Box.At(2, 0, 2, 2), Vector2.Zero);
         new Package()
             .Add("ui/mainui.prefab.engine3d", Package.Box("MainUI"))
             .Add("textures/icon/coin.png.engine3d", new Texture("coin", 8, 4))
-            .Add("uiatlas/common/icons.spriteatlas.engine3d", new SpriteAtlas("Icons", [new Sprite("coin", page, Box.At(2, 0, 2, 2), Vector2.Zero)]))
+            .Add("uiatlas/common/icons.spriteatlas.engine3d", new SpriteAtlas("Icons", [coin]))
             .Add("scene/levels/one.engine.engine3d", new SceneAsset("One", () => [new Node("rack")]))
             .Open(Engine);
     }
@@ -124,7 +125,7 @@ public sealed class AssetbundleModuleTests : GameTest
     public void A_scene_is_entered_anew_with_every_request()
     {
         var (answers, told) = (0, new List<float>());
-        ResLoadHelper.LoadScene("Levels/One", _ => answers++, cbProgress: _ => throw new InvalidOperationException("bar is gone"));
+        ResLoadHelper.LoadScene("Levels/One", _ => answers++, cbProgress: _ => throw new InvalidOperationException("no bar"));
         for (var i = 0; i < 5; i++) Update();
         var rack = Engine.Scenes.Find("rack");
         Assert.NotNull(rack);

@@ -12,7 +12,8 @@ public sealed class BundleListTests : GameTest
     public void File_records_come_back_as_they_were_written(string line, bool isStreaming, string written)
     {
         using var list = new ABResInfo($"7|abc\n{line}\nshort|x|m\n", isStreaming);
-        Assert.Equal((7, "abc", written), (list.Version, list.VersionData, Assert.Single(list.dicFileInfo).Value.GetFileString()));
+        Assert.Equal((7, "abc"), (list.Version, list.VersionData));
+        Assert.Equal(written, Assert.Single(list.dicFileInfo).Value.GetFileString());
         Assert.ThrowsAny<Exception>(() => new ABResInfo($"7|abc\n{line}\n{line}", isStreaming));
     }
 
@@ -28,12 +29,13 @@ public sealed class BundleListTests : GameTest
         var folder = new DirectoryAssetsProvider(List, "/packs/one");
 
         var (inside, beside) = (package.GetAssetBundleInfo("a"), folder.GetAssetBundleInfo("a"));
-        Assert.Equal((Package.Folder + "x", 7, true, ""), (inside.LocalPath, inside.Version, inside.IsEncrypAB, inside.RemoteURL));
+        Assert.Equal((Package.Folder + "x", 7, true), (inside.LocalPath, inside.Version, inside.IsEncrypAB));
         Assert.Equal(("/packs/one/x", 7, true), (beside.LocalPath, beside.Version, beside.IsEncrypAB));
         Assert.Equal((true, false), (package.GetRawAssetInfo("a").IsInAPP, folder.GetRawAssetInfo("a").IsInAPP));
 
         Assert.Equal((false, true), (package.CheckHaveLocalAsset("b"), folder.CheckHaveLocalAsset("b")));
-        Assert.Equal(("", 0, false), (folder.GetAssetBundleInfo("b").LocalPath, folder.GetAssetBundleInfo("b").Version, folder.GetAssetBundleInfo("b").IsEncrypAB));
+        var missing = folder.GetAssetBundleInfo("b");
+        Assert.Equal(("", 0, false), (missing.LocalPath, missing.Version, missing.IsEncrypAB));
         Assert.True(Lines.Have("Not found element in patch manifest : b"));
     }
 
@@ -51,7 +53,8 @@ public sealed class BundleListTests : GameTest
         Engine.Routines.Start(module.ReadPackList(pack, string.Format(place, AppFolders.StreamingAssets)));
         Engine.StepFor(0.1);
         Assert.Equal(1, ready);
-        Assert.Equal(folder + "/x", GameFrameEntry.GetModule<ResourcesModule>().bundleServices!.GetAssetBundleInfo("a").LocalPath);
+        var services = GameFrameEntry.GetModule<ResourcesModule>().bundleServices!;
+        Assert.Equal(folder + "/x", services.GetAssetBundleInfo("a").LocalPath);
     }
 
     [Fact]

@@ -105,7 +105,7 @@ public sealed class ResourcesModuleTests : GameTest
         Assert.Equal([null, null], answers);
         Assert.True(Lines.Have("ResourcesModule:资源重复[uiatlas/icons.engine3d]"));
         Pass();
-        Assert.Equal(["Varnlake", "data/config.engine3d"], Engine.Bundles.Loaded.Select(bundle => bundle.Name).Order(StringComparer.Ordinal));
+        Assert.Equal(["data/config.engine3d", "Varnlake"], Engine.Bundles.Loaded.Select(bundle => bundle.Name).Order());
         Assert.Same(config, Load("data/config"));
         Assert.False(template.Exists());
         Assert.NotNull(Load("uiatlas/icons").mainObject);

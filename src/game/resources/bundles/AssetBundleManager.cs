@@ -4,8 +4,8 @@ public enum LogMode { All, JustErrors }
 public enum LogType { Info, Warning, Error }
 
 /// <summary>
-/// Loads bundles together with those they need, and keeps them as long as somebody holds them. Every load holds a bundle once more,
-/// every <see cref="UnloadAssetBundle"/> once less; <see cref="Utility.AssetUnloadinterval"/> after nobody does, it goes.
+/// Loads bundles together with those they need, and keeps them as long as somebody holds them. Every load holds a bundle once
+/// more, every <see cref="UnloadAssetBundle"/> once less; <see cref="Utility.AssetUnloadinterval"/> after nobody does, it goes.
 /// </summary>
 public sealed partial class AssetBundleManager : Component, IEachFrame
 {
@@ -95,7 +95,7 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
 
     // ---- the end
 
-    /// <summary>Unloads all bundles with their assets, except the named, what these need and the manifest. Running loads fail.</summary>
+    /// <summary>Unloads all bundles with their assets but the named, what these need and the manifest. Running loads fail.</summary>
     public static void UnloadAllExcept(IEnumerable<string> keepNames)
     {
         var running = m_Operations.ToArray();

@@ -14,8 +14,8 @@ public enum GPAssetPackType
 }
 
 /// <summary>
-/// The first module of all: finds out where the game's bundles lie, reads their list and hands it to the resources module. Nothing
-/// can be loaded before.
+/// The first module of all: finds out where the game's bundles lie, reads their list and hands it to the resources module.
+/// Nothing can be loaded before.
 /// </summary>
 public sealed class VersionMondule : GameFrameModule
 {
