@@ -37,7 +37,7 @@ public sealed class ConfigTests : GameTest
         File.WriteAllBytes(file, bundle.ToBytes());
         var request = Engine.Bundles.Open(file);
         while (!request.IsDone) Engine.Step();
-        ConfigRead.configRes = new ResourcesInfo { MyAssetBundle = request.Bundle };
+        ConfigRead.configRes = new ResourcesInfo("data/config", request.Bundle);
     }
 
     [Fact]

@@ -31,6 +31,26 @@ public abstract class InterfaceTest : GameTest
         return plate;
     }
 
+    /// <summary>A message box with the parts that it needs.</summary>
+    protected RectNode Dialog()
+    {
+        var root = new RectNode();
+        var outlet = root.Add<UIOutlet>();
+        string[] buttons = ["btnTrue", "btnFalse", "btnReconnect"];
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            var button = Plate(buttons[i], root);
+            button.Anchored = new Vector2(0, i * 200);
+            button.Add<Button>();
+            new RectNode("caption", button).Add(new Label { TakesHits = false });
+            outlet.OutletInfos.Add(new OutletInfo { Name = buttons[i], Object = button });
+        }
+        var content = new RectNode("content", root);
+        content.Add(new Label { TakesHits = false });
+        outlet.OutletInfos.Add(new OutletInfo { Name = "content", Object = content });
+        return root;
+    }
+
     /// <summary>Views that come with the program itself.</summary>
     protected void BuiltIn(params (string Name, Func<Node> View)[] views)
     {
