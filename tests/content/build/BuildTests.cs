@@ -95,4 +95,25 @@ public class BuildTests : TinyContent
         File.Delete(FileOf("Varnlake"));
         Assert.False(Now().IsFresh);
     }
+
+    [Fact]
+    public void A_start_that_fails_can_ask_the_player()
+    {
+        Directory.CreateDirectory(Out);
+        var store = Path.Combine(Out, "store");
+        using (var engine = new Engine())
+        {
+            var bundle = new BundleWriter("store");
+            foreach (var view in StartViews.All) bundle.Add(view.Assets[0], view.Path);
+            File.WriteAllBytes(store, bundle.ToBytes());
+        }
+        using var game = new Engine();
+        game.Bundles.OpenBuiltIn(store);
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<UIModule>());
+        ConfirmTips.ShowConfirm("Lost?", null, "Retry", "Quit", null);
+        game.Step();
+        var words = game.Scenes.Find("UICanvas")!.GetAllBelow<Label>().Select(l => l.Text);
+        Assert.Equal(["Lost?", "Quit", "Retry"], words);
+        GameFrameEntry.Shutdown();
+    }
 }
