@@ -26,7 +26,7 @@ static partial class Needs
     static IEnumerable<string> Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries).SelectMany(Expand);
 
     /// <summary>"a_1..3" is three names.</summary>
-    static IEnumerable<string> Expand(string name) => Range().Match(name) is { Success: true } m
+    internal static IEnumerable<string> Expand(string name) => Range().Match(name) is { Success: true } m
         ? Enumerable.Range(int.Parse(m.Groups[1].Value), int.Parse(m.Groups[2].Value) - int.Parse(m.Groups[1].Value) + 1).Select(n => name[..m.Index] + n + name[(m.Index + m.Length)..])
         : [name];
 
