@@ -13,6 +13,9 @@ public sealed class Model
 
     public double Reach { get; private set; } = .7;
 
+    /// <summary>The point of the model that becomes the origin of its mesh: a hinge, a hook.</summary>
+    public Vector3 Pivot { get; private set; }
+
     /// <summary>The finished thing is made larger or smaller by this.</summary>
     public double Size { get; private set; } = 1;
 
@@ -60,6 +63,12 @@ public sealed class Model
     public Model Depth(double reach)
     {
         Reach = reach;
+        return this;
+    }
+
+    public Model TurnsRound(double x, double y)
+    {
+        Pivot = new((float)x, (float)y, 0);
         return this;
     }
 

@@ -46,7 +46,7 @@ sealed class MeshWriter(Model model, Facing facing, float scale)
         var turned = Game(Vector3.Transform(normal, stand)) * 127;
         vertices.Add(new ModelVertex
         {
-            Position = Game(Vector3.Transform(p, stand)) * scale,
+            Position = Game(Vector3.Transform(p - model.Pivot, stand)) * scale,
             NormalX = (sbyte)MathF.Round(turned.X),
             NormalY = (sbyte)MathF.Round(turned.Y),
             NormalZ = (sbyte)MathF.Round(turned.Z),

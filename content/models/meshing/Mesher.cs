@@ -18,7 +18,7 @@ public static class Mesher
     const float UnitsPerModelUnit = .1f;
 
     /// <summary>A part's surface is dropped where it lies deeper than this in another part.</summary>
-    const float Hidden = .07f;
+    const float Hidden = .09f;
 
     const float SeenError = .009f;
 
