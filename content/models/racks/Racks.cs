@@ -4,8 +4,7 @@ using static Varnlake.Content.Modelling.Solid;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>Market stalls: an open box under a scalloped awning. The awning is a mesh of its own, so that it can lie over the
-/// goods.</summary>
+/// <summary>Market stalls. The scalloped awning is a mesh of its own, so that it can lie over the goods.</summary>
 static class Racks
 {
     const double Top = 3.83, Front = 3.1, Back = -3.7, Floor = RackPlan.FrontY * 10, Step = RackPlan.BackY * 10;
@@ -40,8 +39,7 @@ static class Racks
             .Add(Box(wide + .3, .94, .76, .30).At(0, -Top + .46, Front + .04), Wood).Coarse(.08);
     }
 
-    /// <summary>The roof and its scallops: coral as a rule, amber against the clock, blue-grey when locked, grape for
-    /// surprises.</summary>
+    /// <summary>Coral as a rule, amber against the clock, blue-grey when locked, grape for surprises.</summary>
     public static Model Awning(int cells, string low, string high) =>
         AddAwning(new Model().Depth(1), cells, low, high, ghost: false);
 

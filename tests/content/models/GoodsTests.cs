@@ -85,8 +85,16 @@ public class GoodsTests(GoodsFixture fixture) : IClassFixture<GoodsFixture>
     {
         var lining = mesh.Vertices.ToArray().Select(v => v with
         {
-            Red = 255, Green = 0, Blue = 255, Gloss = 0, Occlusion = 255, Shadow = 255, Metal = 0,
-            NormalX = (sbyte)-v.NormalX, NormalY = (sbyte)-v.NormalY, NormalZ = (sbyte)-v.NormalZ,
+            Red = 255,
+            Green = 0,
+            Blue = 255,
+            Gloss = 0,
+            Occlusion = 255,
+            Shadow = 255,
+            Metal = 0,
+            NormalX = (sbyte)-v.NormalX,
+            NormalY = (sbyte)-v.NormalY,
+            NormalZ = (sbyte)-v.NormalZ,
         });
         var triangles = mesh.Triangles.ToArray();
         var turned = triangles.Chunk(3).SelectMany(t => new[] { t[0], t[2], t[1] })
