@@ -48,5 +48,9 @@ public abstract class SettingsAsset(string name) : Asset(name);
 public sealed class SceneAsset(string name, Func<IReadOnlyList<Node>> read) : Asset(name)
 {
     /// <summary>Drafts of all roots, with references between them.</summary>
-    internal IReadOnlyList<Node> Read() => read();
+    public IReadOnlyList<Node> Read()
+    {
+        using var draft = Engine.Current.Draft();
+        return read();
+    }
 }

@@ -5,13 +5,13 @@ namespace Awning;
 /// <summary>Sprites as JSON: each names its picture, its area there, its pivot and its border.</summary>
 public static class AtlasFile
 {
-    public static byte[] Write(IEnumerable<Sprite> sprites, Func<Texture, string> nameOf)
+    internal static byte[] Write(IEnumerable<Sprite> sprites, IReferences names)
     {
         using var stream = new MemoryStream();
         using (var json = new Utf8JsonWriter(stream))
         {
             json.WriteStartArray();
-            foreach (var sprite in sprites) WriteSprite(json, sprite, nameOf(sprite.Texture));
+            foreach (var sprite in sprites) WriteSprite(json, sprite, names.NameOf(sprite.Texture));
             json.WriteEndArray();
         }
         return stream.ToArray();
@@ -45,7 +45,8 @@ public static class AtlasFile
     static Sprite Read(AssetContext context, JsonElement json)
     {
         var page = json.GetProperty("page").GetString()!;
-        var texture = context.References.Find("local:" + page, typeof(Texture)) as Texture ?? throw new ContentException($"'{context.Name}' misses its picture '{page}'.");
+        var texture = context.References.Find(page, typeof(Texture)) as Texture
+            ?? throw new ContentException($"'{context.Name}' misses its picture '{page}'.");
         var border = json.TryGetProperty("border", out var b) ? (Border)FieldCodec.Vector(b, typeof(Border)) : default;
         return new Sprite(json.GetProperty("name").GetString()!, texture,
             (Box)FieldCodec.Vector(json.GetProperty("area"), typeof(Box)), (Vector2)FieldCodec.Vector(json.GetProperty("pivot"), typeof(Vector2)), border);
@@ -63,11 +64,11 @@ public static class MaterialFile
         public Dictionary<string, string> colors = [];
     }
 
-    public static byte[] Write(Material material, Func<Asset, string> nameOf) => System.Text.Encoding.UTF8.GetBytes(JsonText.Write(new Stored
+    internal static byte[] Write(Material material, IReferences names) => System.Text.Encoding.UTF8.GetBytes(JsonText.Write(new Stored
     {
         shader = material.Shader,
-        texture = material.MainTexture is { } t ? nameOf(t) : "",
-        numbers = new Dictionary<string, float>(material.Numbers),
+        texture = material.MainTexture is { } t ? names.NameOf(t) : "",
+        numbers = new(material.Numbers),
         colors = material.Colors.ToDictionary(c => c.Key, c => c.Value.Hex),
     }));
 

@@ -33,14 +33,18 @@ sealed class BranchMap(IReferences references)
 /// </summary>
 public static class BranchFile
 {
-    public static void Write(Stream stream, IReadOnlyList<Node> roots, IReferences references)
+    public static byte[] Write(IReadOnlyList<Node> roots, IReferences references)
     {
         var map = new BranchMap(references);
         foreach (var root in roots) Number(root, map);
-        using var json = new Utf8JsonWriter(stream, new JsonWriterOptions { Indented = false });
-        json.WriteStartArray();
-        foreach (var root in roots) WriteNode(json, root, map);
-        json.WriteEndArray();
+        using var stream = new MemoryStream();
+        using (var json = new Utf8JsonWriter(stream))
+        {
+            json.WriteStartArray();
+            foreach (var root in roots) WriteNode(json, root, map);
+            json.WriteEndArray();
+        }
+        return stream.ToArray();
     }
 
     static void Number(Node node, BranchMap map)

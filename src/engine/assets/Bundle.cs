@@ -19,7 +19,7 @@ sealed class BundleContent
         foreach (var entry in index.assets)
         {
             var kind = AssetKinds.Find(entry.kind) ?? throw new InvalidDataException($"'{entry.name}' is of the unknown kind '{entry.kind}'.");
-            data[entry] = kind.Decode(entry.name, Bytes(zip, entry.file));
+            data[entry] = kind.Decode(entry, Bytes(zip, entry.file));
         }
         return new BundleContent { Index = index, Data = data };
     }
@@ -30,7 +30,7 @@ sealed class BundleContent
         var bytes = new byte[entry.Length];
         using var stream = entry.Open();
         stream.ReadExactly(bytes);
-        return bytes;
+        return Checksum.Of(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException($"'{name}' in the bundle is damaged.");
     }
 }
 
@@ -100,18 +100,20 @@ public sealed class Bundle : IReferences
 
     Asset? IReferences.Find(string address, Type kind)
     {
-        var at = address.IndexOf(':');
-        var (scheme, rest) = (address[..at], address[(at + 1)..]);
-        var found = scheme switch
-        {
-            "local" => Load(rest, kind, hiddenToo: true),
-            "builtin" => all.BuiltIn(rest, kind),
-            "asset" when rest.Split('|') is [var bundle, var name] => all.Find(bundle)?.Load(name, kind),
-            _ => throw new ContentException($"'{address}' is no address."),
-        };
+        var found = Find(address, kind);
         if (found == null) Log.Warning($"'{Name}' refers to '{address}', which is not there.");
         return found;
     }
+
+    /// <summary>"local:name", "asset:bundle|name", "builtin:path", or "sprite:name|" and where its atlas is.</summary>
+    Asset? Find(string address, Type kind) => address.Split([':', '|'], 3) switch
+    {
+        ["local", var name] => Load(name, kind, hiddenToo: true),
+        ["asset", var bundle, var name] => all.Find(bundle)?.Load(name, kind),
+        ["builtin", var path] => all.BuiltIn(path, kind),
+        ["sprite", var name, var atlas] => (Find(atlas, typeof(SpriteAtlas)) as SpriteAtlas)?[name],
+        _ => throw new ContentException($"'{address}' is no address."),
+    };
 }
 
 /// <summary>An asset on its way; none when the bundle has no such thing.</summary>
@@ -162,7 +164,7 @@ public sealed class Bundles
 
     /// <summary>A built-in asset by its path, at once, or none.</summary>
     public T? BuiltIn<T>(string path) where T : Asset => (T?)BuiltIn(path, typeof(T));
-    internal Asset? BuiltIn(string path, Type kind) => builtIn?.Load(path, kind);
+    internal Asset? BuiltIn(string path, Type kind) => kind == typeof(Font) ? Font.Find(path) : builtIn?.Load(path, kind);
 
     public void UnloadAll(bool withAssets)
     {

@@ -10,6 +10,9 @@ public sealed class BundleEntry
     public string kind = "";
     public string file = "";
 
+    /// <summary>What its kind has to know and the file does not say.</summary>
+    public string traits = "";
+
     /// <summary>Only for references from inside the bundle.</summary>
     public bool hidden;
 }

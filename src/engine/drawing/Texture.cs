@@ -98,4 +98,13 @@ public sealed class Sprite(string name, Texture texture, Box area, Vector2 pivot
     public Vector2 Pivot { get; } = pivot;
     public Border Border { get; } = border;
     public Vector2 Size => Area.Size;
+
+    /// <summary>The same on a picture of its own.</summary>
+    internal Sprite Alone()
+    {
+        var (x, y, width, height) = ((int)Area.Min.X, (int)Area.Min.Y, (int)Size.X, (int)Size.Y);
+        if (width == Texture.Width && height == Texture.Height) return this;
+        var cut = new Texture(Name, width, height, Texture.Read(x, y, width, height)) { Smooth = Texture.Smooth };
+        return new Sprite(Name, cut, Box.At(0, 0, width, height), Pivot, Border);
+    }
 }

@@ -17,6 +17,9 @@ public sealed class SceneRequest
 {
     public bool IsDone { get; internal set; }
     public float Progress => IsDone ? 1 : 0;
+
+    /// <summary>None until it has been entered, and when it could not be read.</summary>
+    public Scene? Scene { get; internal set; }
 }
 
 /// <summary>The scenes of an engine: the active one, others loaded beside it, and what is kept when they go.</summary>
@@ -61,9 +64,9 @@ public sealed class Scenes
         {
             try
             {
-                IReadOnlyList<Node> drafts;
-                using (engine.Draft()) drafts = scene.Read();
-                Fill(beside ? Add(scene.Name, index) : Replace(scene.Name, index), drafts);
+                var drafts = scene.Read();
+                request.Scene = beside ? Add(scene.Name, index) : Replace(scene.Name, index);
+                Fill(request.Scene, drafts);
             }
             finally { request.IsDone = true; }
         });

@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Text;
 
 namespace Awning.Tests;
@@ -25,33 +24,33 @@ sealed class StoredRow
 
 public class BundleTests : Headless
 {
-    sealed class Names : IReferences
+    static string Pack(string name, int header, params Asset[] assets)
     {
-        public Dictionary<string, Asset> Known = [];
-        public string NameOf(Asset asset) => Known.First(k => k.Value == asset).Key;
-        public Asset? Find(string address, Type kind) => Known.GetValueOrDefault(address);
-    }
-
-    static string Pack(string name, int header, params (string Name, string Kind, byte[] Bytes)[] assets)
-    {
-        var index = new BundleIndex { name = name, assets = [.. assets.Select((a, i) => new BundleEntry { name = a.Name, kind = a.Kind, file = i.ToString() })] };
         var path = Path.GetTempFileName();
-        using var memory = new MemoryStream();
-        using (var zip = new ZipArchive(memory, ZipArchiveMode.Create))
-        {
-            void Put(string entry, byte[] bytes) { using var s = zip.CreateEntry(entry).Open(); s.Write(bytes); }
-            Put(BundleIndex.File, Encoding.UTF8.GetBytes(JsonText.Write(index)));
-            for (var i = 0; i < assets.Length; i++) Put(i.ToString(), assets[i].Bytes);
-        }
-        File.WriteAllBytes(path, [.. new byte[header], .. memory.ToArray()]);
+        var bundle = new BundleWriter(name);
+        foreach (var asset in assets) bundle.Add(asset);
+        File.WriteAllBytes(path, [.. new byte[header], .. bundle.ToBytes()]);
         return path;
     }
+
+    /// <summary>Written into a bundle and loaded again.</summary>
+    Bundle Through(BundleWriter bundle)
+    {
+        var path = Path.GetTempFileName();
+        File.WriteAllBytes(path, bundle.ToBytes());
+        var request = Engine.Bundles.Open(path);
+        Engine.Step();
+        File.Delete(path);
+        return request.Bundle ?? throw new InvalidOperationException(request.Error);
+    }
+
+    static TextAsset Text(string name, string text) => new(name, Encoding.UTF8.GetBytes(text));
 
     [Fact]
     public void Requests_end_in_their_order_and_bad_files_end_with_none()
     {
-        var big = Pack("big", 512, ("Big", "text", new byte[100_000]), ("Second", "text", "hi"u8.ToArray()));
-        var small = Pack("small", 0, ("Small", "text", "x"u8.ToArray()));
+        var big = Pack("big", 512, Text("Big", new string('x', 100_000)), Text("Second", "hi"));
+        var small = Pack("small", 0, Text("Small", "x"));
         var broken = Path.GetTempFileName();
         File.WriteAllText(broken, "no bundle");
         var requests = new[] { Engine.Bundles.Open(big, 512), Engine.Bundles.Open(small), Engine.Bundles.Open(broken), Engine.Bundles.Open("/missing") };
@@ -75,8 +74,7 @@ public class BundleTests : Headless
     public void A_stored_branch_comes_back_as_it_was()
     {
         ComponentType.Register(typeof(BundleTests).Assembly, "Awning.Tests");
-        var picture = new Texture("wood", 1, 1);
-        var names = new Names { Known = { ["local:wood"] = picture } };
+        var picture = new Texture("wood", 1, 1) { Tiles = true };
         var template = Template.Make("Window", () =>
         {
             var root = new RectNode { Size = new Vector2(300, 200), Anchored = new Vector2(0.1f, 7), Tag = "t", Layer = 5 };
@@ -85,21 +83,65 @@ public class BundleTests : Headless
             child.Add(new StoredPart { Other = first, Tint = new Color(0.3f, 1, 0), Enabled = false, Rows = [new StoredRow { Name = "a", Object = root }] });
             return root;
         });
-        using var stream = new MemoryStream();
-        BranchFile.Write(stream, [template.Root], names);
-        var stored = Encoding.UTF8.GetString(stream.ToArray());
-        Assert.DoesNotContain("Number", stored);
-        var root = (RectNode)BranchFile.Read(System.Text.Json.JsonDocument.Parse(stored).RootElement, names)[0].Copy();
+        var bundle = Through(new BundleWriter("ui").Add(template));
+        Assert.Equal(["Window"], bundle.AssetNames);
+        var root = (RectNode)bundle.Main<Template>()!.Instantiate();
         var (a, b) = (root.Get<StoredPart>()!, root.ChildAt(0).Get<StoredPart>()!);
         Assert.Equal((new Vector2(300, 200), new Vector2(0.1f, 7), "t", 5), (root.Size, root.Anchored, root.Tag, root.Layer));
         Assert.Same(root.ChildAt(0), a.Target);
         Assert.Same(a, b.Other);
-        Assert.Same(picture, a.Picture);
+        Assert.Equal(("wood", true), (a.Picture!.Name, a.Picture.Tiles));
         Assert.Same(root, b.Rows[0].Object);
         Assert.Equal((0, 1.5f, new Color(0.3f, 1, 0)), (a.Running, a.Number, b.Tint));
         Assert.Equal([Vector2.One, new Vector2(0.1f, 2)], a.Points);
         Assert.False(b.Enabled || root.ChildAt(0).Active);
-        Assert.Throws<ContentException>(() => BranchFile.Read(System.Text.Json.JsonDocument.Parse(stored.Replace("Points", "Pints")).RootElement, names));
+    }
+
+    [Theory]
+    [InlineData("StoredPart", "Number", null)]
+    [InlineData("StoredPart", "Numbers", "no field 'Numbers'")]
+    [InlineData("Unheard", "Number", "unknown component Unheard")]
+    public void Templates_name_only_what_the_program_knows(string component, string field, string? error)
+    {
+        ComponentType.Register(typeof(BundleTests).Assembly, "Awning.Tests");
+        var json = Encoding.UTF8.GetBytes($$"""[{"name":"a","parts":[{"is":"{{component}}","{{field}}":2}]}]""");
+        var bundle = Through(new BundleWriter("ui").Add(new StoredAsset("a", "template", json)));
+        if (error == null) Assert.Equal(2, bundle.Main<Template>()!.Root.Get<StoredPart>()!.Number);
+        else Assert.Contains(error, Assert.Throws<ContentException>(bundle.Main<Template>).Message);
+    }
+
+    [Fact]
+    public void What_a_template_shows_comes_along_or_out_of_another_bundle()
+    {
+        var page = new Texture("page", 4, 2, [.. Enumerable.Range(0, 32).Select(i => (byte)(i / 4 % 4 * 80 + 15))]);
+        var atlas = new SpriteAtlas("icons", [new Sprite("left", page, Box.At(0, 0, 2, 2), Vector2.Zero), new Sprite("right", page, Box.At(2, 0, 2, 2), Vector2.One, new Border(1, 0, 1, 0))]);
+        Template Show(string name, string sprite) => Template.Make(name, () => new RectNode { With = { new Image { Sprite = atlas[sprite] }, new Label("x") { Font = Font.Title } } });
+
+        var shared = Through(new BundleWriter("atlas").Add(atlas));
+        var both = Through(new BundleWriter("ui", a => a is Sprite s && s.Name == "left" ? "sprite:left|asset:atlas|icons" : null).Add(Show("A", "left")).Add(Show("B", "right")));
+        RectNode Made(string name) => (RectNode)both.Load<Template>(name)!.Instantiate();
+        Assert.Same(shared.Main<SpriteAtlas>()!["left"], Made("A").Get<Image>()!.Sprite);
+        Assert.Same(Font.Title, Made("A").Get<Label>()!.Font);
+
+        var own = Made("B").Get<Image>()!.Sprite!;
+        Assert.Equal((2, 2, Vector2.One, new Border(1, 0, 1, 0)), (own.Texture.Width, own.Texture.Height, own.Pivot, own.Border));
+        Assert.Equal(page.Read(2, 0, 2, 2), own.Texture.Pixels.ToArray());
+    }
+
+    [Fact]
+    public void A_flipped_byte_is_noticed_wherever_it_is()
+    {
+        var picture = new Texture("noise", 64, 64, [.. Enumerable.Range(0, 64 * 64 * 4).Select(i => (byte)(i * 7919 >> 3))]);
+        var sound = Pack("a", 0, picture, Text("b", string.Concat(Enumerable.Range(0, 999))));
+        var bytes = File.ReadAllBytes(sound);
+        foreach (var at in new[] { 100, bytes.Length / 2, bytes.Length * 9 / 10 })
+        {
+            File.WriteAllBytes(sound, [.. bytes[..at], (byte)(bytes[at] ^ 4), .. bytes[(at + 1)..]]);
+            var request = Engine.Bundles.Open(sound);
+            Engine.Step();
+            Assert.Null(request.Bundle);
+            Assert.NotEmpty(request.Error);
+        }
     }
 
     [Fact]

@@ -70,7 +70,7 @@ public class AudioSourceTests : Headless
     public void A_clip_can_be_made_again_after_it_was_unloaded()
     {
         var kind = AssetKinds.Find("sound")!;
-        var data = kind.Decode("a", WavTests.Wav(1, 1, Mixer.Rate, 16, new byte[9600]));
+        var data = kind.Decode(new BundleEntry { name = "a" }, WavTests.Wav(1, 1, Mixer.Rate, 16, new byte[9600]));
         var first = (AudioClip)kind.Make(new AssetContext("a", null!), data);
         first.Unload();
         var second = (AudioClip)kind.Make(new AssetContext("a", null!), data);

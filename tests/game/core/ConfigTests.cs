@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Text;
 using System.Text.Json;
 
@@ -33,25 +32,12 @@ public sealed class ConfigTests : GameTest
     /// <summary>A configuration bundle with these tables.</summary>
     void Ship(params (string Name, string Text)[] tables)
     {
-        using (var zip = new ZipArchive(File.Create(file), ZipArchiveMode.Create))
-        {
-            var index = new BundleIndex { name = "data/config" };
-            foreach (var (name, text) in tables)
-            {
-                index.assets.Add(new BundleEntry { name = name, kind = "text", file = name });
-                Add(zip, name, text);
-            }
-            Add(zip, BundleIndex.File, JsonText.Write(index));
-        }
+        var bundle = new BundleWriter("data/config");
+        foreach (var (name, text) in tables) bundle.Add(new TextAsset(name, Encoding.UTF8.GetBytes(text)));
+        File.WriteAllBytes(file, bundle.ToBytes());
         var request = Engine.Bundles.Open(file);
         while (!request.IsDone) Engine.Step();
-        ConfigRead.configRes = new ResourcesInfo { MyAssetBundle = request.Bundle };
-    }
-
-    static void Add(ZipArchive zip, string name, string text)
-    {
-        using var entry = zip.CreateEntry(name).Open();
-        entry.Write(Encoding.UTF8.GetBytes(text));
+        ConfigRead.configRes = new ResourcesInfo("data/config", request.Bundle);
     }
 
     [Fact]

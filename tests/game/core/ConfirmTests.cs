@@ -7,31 +7,13 @@ public sealed class ConfirmTests : InterfaceTest
     public ConfirmTests()
     {
         Screen.Tag = "GFUICanvas";
-        BuiltIn(("UI/ConfirmUI", () => Dialog("btnTrue", "btnFalse", "btnReconnect")), ("UI/LoadingUI", () => new RectNode()));
+        BuiltIn(("UI/ConfirmUI", Dialog), ("UI/LoadingUI", () => new RectNode()));
         Started<UIModule>();
     }
 
     Node View => Layer("UIAlert").ChildAt(0);
     Node Layer(string name) => GameFrameEntry.GetModule<UIModule>().GetUINode(name)!;
     string Text(string part) => View.Find(part)!.GetBelow<Label>()!.Text;
-
-    RectNode Dialog(params string[] buttons)
-    {
-        var root = new RectNode();
-        var outlet = root.Add<UIOutlet>();
-        for (var i = 0; i < buttons.Length; i++)
-        {
-            var button = Plate(buttons[i], root);
-            button.Anchored = new Vector2(0, i * 200);
-            button.Add<Button>();
-            new RectNode("caption", button).Add(new Label { TakesHits = false });
-            outlet.OutletInfos.Add(new OutletInfo { Name = buttons[i], Object = button });
-        }
-        var content = new RectNode("content", root);
-        content.Add(new Label { TakesHits = false });
-        outlet.OutletInfos.Add(new OutletInfo { Name = "content", Object = content });
-        return root;
-    }
 
     string Shown => string.Join(" ", ((string[])["btnTrue", "btnFalse", "btnReconnect"]).Where(name => View.Find(name)!.IsActive));
 

@@ -27,6 +27,8 @@ public abstract class GameTest : IDisposable
     public virtual void Dispose()
     {
         GameFrameEntry.Shutdown();
+        AssetBundles.AssetBundleManager.Shutdown();
+        VersionMondule.Reset();
         MsgDispatcher.ClearEvent();
         Engine.Dispose();
         Directory.Delete(Path.GetDirectoryName(Engine.Folders.Data)!, recursive: true);

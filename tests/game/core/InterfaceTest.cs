@@ -1,6 +1,3 @@
-using System.IO.Compression;
-using System.Text;
-
 namespace Varnlake.Tests.Core;
 
 /// <summary>A canvas that the player can touch, and templates that come with the program.</summary>
@@ -34,6 +31,26 @@ public abstract class InterfaceTest : GameTest
         return plate;
     }
 
+    /// <summary>A message box with the parts that it needs.</summary>
+    protected RectNode Dialog()
+    {
+        var root = new RectNode();
+        var outlet = root.Add<UIOutlet>();
+        string[] buttons = ["btnTrue", "btnFalse", "btnReconnect"];
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            var button = Plate(buttons[i], root);
+            button.Anchored = new Vector2(0, i * 200);
+            button.Add<Button>();
+            new RectNode("caption", button).Add(new Label { TakesHits = false });
+            outlet.OutletInfos.Add(new OutletInfo { Name = buttons[i], Object = button });
+        }
+        var content = new RectNode("content", root);
+        content.Add(new Label { TakesHits = false });
+        outlet.OutletInfos.Add(new OutletInfo { Name = "content", Object = content });
+        return root;
+    }
+
     /// <summary>Views that come with the program itself.</summary>
     protected void BuiltIn(params (string Name, Func<Node> View)[] views)
     {
@@ -46,22 +63,9 @@ public abstract class InterfaceTest : GameTest
     /// <summary>Stores views as the content does, so that they are read as in the game.</summary>
     protected static void Pack(string path, params (string Name, Func<Node> View)[] views)
     {
-        ComponentType.Register(typeof(UIOutlet).Assembly, "GameFrame");
-        using var zip = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
-        var index = new BundleIndex { name = Path.GetFileName(path) };
-        foreach (var (name, view) in views)
-        {
-            index.assets.Add(new BundleEntry { name = name, kind = "template", file = name });
-            using var entry = zip.CreateEntry(name).Open();
-            BranchFile.Write(entry, [Template.Make(name, view).Root], new NoAssets());
-        }
-        using var list = zip.CreateEntry(BundleIndex.File).Open();
-        list.Write(Encoding.UTF8.GetBytes(JsonText.Write(index)));
-    }
-
-    sealed class NoAssets : IReferences
-    {
-        public string NameOf(Asset asset) => throw new ArgumentException(asset.Name);
-        public Asset? Find(string address, Type kind) => null;
+        GameComponents.Register();
+        var bundle = new BundleWriter(Path.GetFileName(path));
+        foreach (var (name, view) in views) bundle.Add(Template.Make(name, view));
+        File.WriteAllBytes(path, bundle.ToBytes());
     }
 }

@@ -32,4 +32,40 @@ public sealed class OutletTests : GameTest
         Assert.Equal("TimerHelper", model.GetComponent<TimerHelper>("lid")!.Node.Name);
         Assert.Null(model.GetNode("door"));
     }
+
+    sealed class Shop : UIObject
+    {
+        [Part] public RectNode list = null!;
+        [Part] public Label price = null!;
+        [Part("buy")] public Image button = null!;
+        [Part] public Image gone = null!;
+
+        public bool HadAll;
+
+        public Shop(Node view) => initView(view);
+        protected override void InitializeComponent() => HadAll = list != null && button != null;
+    }
+
+    [Fact]
+    public void The_parts_of_a_window_are_in_their_fields_before_it_works_with_them()
+    {
+        var view = new RectNode("view");
+        var outlet = view.Add<UIOutlet>();
+        foreach (var name in (string[])["list", "price", "buy"]) outlet.OutletInfos.Add(new OutletInfo { Name = name, Object = new RectNode(name, view) });
+        var picture = view.Find("buy")!.Add<Image>();
+
+        var shop = new Shop(view);
+        Assert.True(shop.HadAll);
+        Assert.Same(picture, shop.button);
+        Assert.Same(view.Find("list"), shop.list);
+        Assert.True(Lines.Have("Shop: 'price' is no Label") && Lines.Have("请在UIOutlet中设置:gone"));
+    }
+
+    [Fact]
+    public void Templates_can_name_every_component()
+    {
+        GameComponents.Register();
+        var components = typeof(UIOutlet).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsSubclassOf(typeof(Component)));
+        Assert.All(components, c => Assert.Same(c, ComponentType.Find(c.Name)?.Type));
+    }
 }

@@ -13,7 +13,7 @@ public abstract class SavedGameTest : GameTest
     protected string Data => AppFolders.Persistent;
 
     /// <summary>Everything that a new process would find empty is empty again.</summary>
-    protected static void Start()
+    internal static void Start()
     {
         AppSetting.Reset();
         GamePath.Reset();

@@ -1,4 +1,5 @@
 using GameFrame.Tests;
+using Varnlake.Tests.Resources;
 
 namespace Varnlake.Tests.Core;
 
@@ -16,6 +17,7 @@ public sealed class StartTests : SavedGameTest
     {
         Witness.Calls.Clear();
         GameEntry.EnterGame = false;
+        new Package().Add("data/config.engine3d", Package.Text("SetConfig", "{}")).Close();
     }
 
     sealed class Game(List<string> steps, bool waits) : IGameStart

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Awning;
 
 /// <summary>
@@ -17,7 +19,11 @@ public sealed class Font(string name, params Typeface[][] scripts) : Asset(name)
     /// <summary>The bold cut, for titles, buttons and what stands between marks for bold.</summary>
     public static readonly Font Title = new("Font/Title", Cut(Round, 700, 0.017f), Cut(Wide, 800, 0), Cut(East, 700, -0.015f));
 
-    readonly Dictionary<int, FontFace?> byCharacter = [];
+    /// <summary>By its name, or none.</summary>
+    public static Font? Find(string name) => name == Default.Name ? Default : name == Title.Name ? Title : null;
+
+    // Builders measure texts on several threads.
+    readonly ConcurrentDictionary<int, FontFace?> byCharacter = [];
     FontFace[]? faces;
 
     /// <summary>What marks for bold switch to.</summary>
@@ -26,6 +32,9 @@ public sealed class Font(string name, params Typeface[][] scripts) : Asset(name)
     /// <summary>The faces found on this computer, the main one first.</summary>
     internal FontFace[] Faces => faces ??= Find();
     internal FontFace Main => Faces[0];
+
+    /// <summary>Whether any font of this computer shows the character.</summary>
+    public bool Has(int codepoint) => FaceFor(codepoint).Has(codepoint);
 
     /// <summary>The face that shows a character. Without any it is the main one, which draws an empty box.</summary>
     internal FontFace FaceFor(int codepoint)

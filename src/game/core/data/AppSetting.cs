@@ -63,11 +63,7 @@ public static class AppSetting
     }
 
     /// <summary>The folder of the package that holds the bundles of this system.</summary>
-    public static string? PlatformName =>
-        OperatingSystem.IsWindows() ? "Windows"
-        : OperatingSystem.IsMacOS() ? "OSX"
-        : OperatingSystem.IsLinux() ? "Linux"
-        : null;
+    public static string? PlatformName => AssetBundles.Utility.GetPlatformName();
 
     public static string StreamingAssetsPath =>
         $"{AppFolders.StreamingAssets}/{PlatformName}/{KeywordEncryption.GetValue(VireRaziName)}/";

@@ -9,8 +9,7 @@ public static class APPInfo
     public static void InitializeApp()
     {
         CLog.Log("InitAppInfo");
-        // Templates name their components by class.
-        ComponentType.Register(typeof(APPInfo).Assembly, nameof(GameFrame));
+        GameComponents.Register();
         KVNSDKManager.InitSDK();
         GameFrameMono.Init();
         AppSetting.EPlatformType = releasePlatform;

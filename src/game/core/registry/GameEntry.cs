@@ -82,12 +82,19 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
     {
         Say("LoadingUIOpen");
         SDKToolManager.Instance.EngineGameStart_Override();
-        ResLoadHelper.LoadAsset("data/config", resources =>
-        {
-            Say("ConfigLoadOver");
-            OnConfigLoaded(resources);
-        });
+        ReadConfig();
     }
+
+    void ReadConfig() => ResLoadHelper.LoadAsset("data/config", resources =>
+    {
+        if (resources?.MyAssetBundle == null)
+        {
+            StartFailure.Show(ReadConfig);
+            return;
+        }
+        Say("ConfigLoadOver");
+        OnConfigLoaded(resources);
+    });
 
     protected void EnterLogic()
     {

@@ -74,6 +74,8 @@ public sealed class ConfirmTips
     {
         if (!dialog.Exists()) MakeDialog();
         if (dialog == null) return;
+        // It may be older than the layers.
+        dialog.SetParent(Layer(EUINode.UIAlert));
         shows++;
         foreach (var button in buttons)
             if (button != null) button.Node.Active = false;
@@ -93,6 +95,7 @@ public sealed class ConfirmTips
     {
         dialog = Make("UI/ConfirmUI", EUINode.UIAlert);
         if (dialog == null) return;
+        dialog.Need<HitTester>();
         var parts = (dialog.Get<IUIoutlet>()?.OutletInfos ?? []).ToDictionary(info => info.Name, info => info.Object);
         for (var i = 0; i < buttons.Length; i++)
         {
@@ -120,10 +123,14 @@ public sealed class ConfirmTips
             CLog.Error("未找到内置资源:" + path);
             return null;
         }
-        var view = template.Instantiate(GameFrameEntry.GetModule<UIModule>().GetUINode(layer.ToString()));
+        var view = template.Instantiate(Layer(layer));
         (view.LocalPosition, view.LocalScale) = (Vector3.Zero, Vector3.One);
         return view;
     }
+
+    /// <summary>The canvas itself while the start has not come as far as the layers.</summary>
+    static Node Layer(EUINode layer) =>
+        GameFrameEntry.HaveModule<UIModule>() is { IsInit: true } ui && ui.GetUINode(layer.ToString()) is { } node ? node : UIModule.FindCanvas();
 
     static string Word(string key) => GameFrameEntry.GetModule<LangModule>().Get(key);
 }

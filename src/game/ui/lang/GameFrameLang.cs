@@ -23,6 +23,9 @@ public enum GameFrameLangKey
     Login_Reconnect = 13,
     Login_GoLogin = 15,
     Login_LoginTimeOut = 16,
+    Start_Failed = 17,
+    Start_Retry = 18,
+    Start_Quit = 19,
 }
 
 /// <summary>The framework's own texts, from a table that comes with the program and a few that are built in.</summary>
@@ -53,6 +56,13 @@ public static class GameFrameLang
             "          网络不佳，请检查网络", "          網絡不佳，請檢查網絡)", "The network is poor, please check the network",
             "ネットワークが貧弱です。ネットワークを確認してください", "네트워크 상태가 좋지 않습니다. 네트워크를 확인하십시오.",
         ],
+        [GameFrameLangKey.Start_Failed] =
+        [
+            "游戏文件缺失或已损坏，无法启动游戏。", "遊戲檔案遺失或已損壞，無法啟動遊戲。", "The game can't start: some of its files are missing or damaged.",
+            "ファイルが見つからないか壊れているため、ゲームを開始できません。", "파일이 없거나 손상되어 게임을 시작할 수 없습니다.",
+        ],
+        [GameFrameLangKey.Start_Retry] = ["重试", "重試", "Try again", "もう一度", "다시 시도"],
+        [GameFrameLangKey.Start_Quit] = ["退出", "退出", "Quit", "終了", "종료"],
     };
 
     static Dictionary<string, GFLanguageConfig>? m_ConfigDict;

@@ -39,10 +39,17 @@ public sealed class UIModule : GameFrameModule
         return canvas.Exists() ? canvas : null;
     }
 
+    /// <summary>The one of the scene, or a new one.</summary>
+    internal static Node FindCanvas()
+    {
+        var found = Engine.Current.Scenes.FindTagged(CanvasTag) ?? Canvas.ForScreen("UICanvas").Node;
+        found.Tag = CanvasTag;
+        return found;
+    }
+
     void MakeRoot()
     {
-        canvas = Engine.Current.Scenes.FindTagged(CanvasTag) ?? Canvas.ForScreen("UICanvas").Node;
-        canvas.Tag = CanvasTag;
+        canvas = FindCanvas();
         Engine.Current.Scenes.Keep(canvas);
         UIRoot = new RectNode("UIRoot", canvas).Stretch();
         foreach (var layer in Enum.GetValues<EUINode>())

@@ -45,6 +45,7 @@ public abstract class UIObject
         viewRect = view as RectNode;
         if (view.Get<IUIoutlet>() is { } outlet)
             foreach (var info in outlet.OutletInfos) objectList.Add(info.Name, info.Object);
+        FillParts();
         view.Active = true;
         InitializeComponent();
         Initialize();
@@ -52,6 +53,17 @@ public abstract class UIObject
         VisibleImp(m_isVisible);
         InitializeSkin();
         OnCreate();
+    }
+
+    /// <summary>Every field with <see cref="PartAttribute"/>.</summary>
+    void FillParts()
+    {
+        foreach (var part in PartField.Of(GetType()))
+        {
+            if (Get(part.Name) is not { } node) continue;
+            if (part.In(node) is { } found) part.Set(this, found);
+            else CLog.Error($"{GetType().Name}: '{part.Name}' is no {part.Type.Name}");
+        }
     }
 
     public void SetVisible(bool visible)

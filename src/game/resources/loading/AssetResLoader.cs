@@ -1,0 +1,54 @@
+using System.Collections;
+using AssetBundles;
+
+namespace GameFrame;
+
+/// <summary>Loads a bundle once and answers with the same record until somebody unloads that.</summary>
+public sealed class AssetResLoader(ResourcesModule owner, string name) : ResLoader(owner, name)
+{
+    ResourcesInfo? info;
+
+    public override void Start()
+    {
+        base.Start();
+        switch (State)
+        {
+            case LoadState.State_None:
+                State = LoadState.State_Loading;
+                Owner.EnqueueLoader(this);
+                break;
+            case LoadState.State_Complete:
+                Complete();
+                break;
+        }
+    }
+
+    public override void Complete() => Complete(info);
+
+    private protected override IEnumerator LoadFromPackage()
+    {
+        var operation = AssetBundleManager.LoadAssetBundleAsync(Name);
+        yield return operation.Ended;
+        if (operation.GetAssetBundle() is { } loaded)
+        {
+            State = LoadState.State_Complete;
+            info = new ResourcesInfo(Name, loaded.m_AssetBundle, Args) { onUnloaded = Unload };
+            Owner.AddLoadedBundle(info);
+            Complete();
+        }
+        else
+        {
+            Log.Error("加载资源发生错误" + operation.Error);
+            // The next request tries again; until then nobody shall find this empty record.
+            State = LoadState.State_None;
+            Complete(new ResourcesInfo(Name, null, Args));
+        }
+    }
+
+    void Unload(ResourcesInfo unloaded)
+    {
+        info = null;
+        State = LoadState.State_None;
+        AssetBundleManager.UnloadAssetBundle(Name);
+    }
+}

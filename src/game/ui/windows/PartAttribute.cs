@@ -1,0 +1,51 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace GameFrame;
+
+/// <summary>
+/// On a field of a window or of a part of one: it holds the outlet of that name, from before
+/// <see cref="UIObject.InitializeComponent"/> on. Content is not built while a window's view lacks one of them.
+/// </summary>
+/// <param name="name">When the field is called otherwise.</param>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class PartAttribute(string? name = null) : Attribute
+{
+    public string? Name => name;
+}
+
+/// <summary>A field with <see cref="PartAttribute"/>: what a class needs of its view.</summary>
+public sealed class PartField
+{
+    static readonly ConcurrentDictionary<Type, PartField[]> Known = new();
+
+    readonly FieldInfo slot;
+
+    PartField(FieldInfo slot, string? name) => (this.slot, Name) = (slot, name ?? slot.Name);
+
+    /// <summary>Of the outlet.</summary>
+    public string Name { get; }
+
+    /// <summary>A node, or a component that its node must have.</summary>
+    public Type Type => slot.FieldType;
+
+    public static IReadOnlyList<PartField> Of(Type owner) => Known.GetOrAdd(owner, static o => [.. Find(o)]);
+
+    /// <summary>The node itself or the component on it; none when it is of another kind.</summary>
+    public object? In(Node node)
+    {
+        if (Type.IsInstanceOfType(node)) return node;
+        foreach (var component in node.Components)
+            if (Type.IsInstanceOfType(component)) return component;
+        return null;
+    }
+
+    internal void Set(UIObject owner, object part) => slot.SetValue(owner, part);
+
+    static IEnumerable<PartField> Find(Type owner)
+    {
+        for (var at = owner; at != null && at != typeof(object); at = at.BaseType)
+            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (field.GetCustomAttribute<PartAttribute>() is { } part) yield return new PartField(field, part.Name);
+    }
+}
