@@ -5,5 +5,6 @@ using Varnlake.Bench;
 switch (args)
 {
     case ["level", ..]: LevelTimes.Run(args[1..]); break;
+    case ["ratio"]: BareRatio.Run(); break;
     default: BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args); break;
 }
