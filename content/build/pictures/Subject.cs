@@ -1,3 +1,5 @@
+using Varnlake.Content.Modelling;
+
 namespace Varnlake.Content;
 
 /// <summary>Something to take a picture of.</summary>
