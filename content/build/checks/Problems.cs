@@ -1,29 +1,20 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 
 namespace Varnlake.Content;
 
 /// <summary>What keeps a build from being finished. All of it is collected, so that one run shows everything.</summary>
 sealed class Problems
 {
+    static readonly string[] Below = ["..", "src/", "content/build/"];
+
     readonly List<string> all = [];
-    readonly List<string> notes = [];
     readonly HashSet<Exception> told = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>In a fixed order.</summary>
     public IReadOnlyList<string> All
     {
         get { lock (all) return [.. all.Distinct().Order(StringComparer.Ordinal)]; }
-    }
-
-    /// <summary>What does no harm yet.</summary>
-    public IReadOnlyList<string> Notes
-    {
-        get { lock (all) return [.. notes.Distinct().Order(StringComparer.Ordinal)]; }
-    }
-
-    public void Note(string source, string what)
-    {
-        lock (all) notes.Add($"{source}: {what}");
     }
 
     /// <param name="source">The file or the address that has to be mended.</param>
@@ -46,19 +37,24 @@ sealed class Problems
     public int Print(string whenGood, string whenBad)
     {
         var bad = All;
-        Console.WriteLine(bad.Count == 0 ? whenGood : $"The content {whenBad}: {bad.Count} {(bad.Count == 1 ? "problem" : "problems")}.");
-        foreach (var line in bad.Concat(Notes)) Console.WriteLine("  " + line);
+        var count = $"{bad.Count} {(bad.Count == 1 ? "problem" : "problems")}";
+        Console.WriteLine(bad.Count == 0 ? whenGood : $"The content {whenBad}: {count}.");
+        // Build tools recognise errors by this form.
+        var mark = Console.IsOutputRedirected ? "error : " : "";
+        foreach (var line in bad) Console.WriteLine($"  {mark}{line}");
         return bad.Count == 0 ? 0 : 1;
     }
 
+    /// <summary>The first line on the way up that belongs to the content, not to the builder or what lies below.</summary>
     static string? PlaceOf(Exception error)
     {
         foreach (var frame in new StackTrace(error, fNeedFileInfo: true).GetFrames())
         {
-            var file = frame.GetFileName()?.Replace('\\', '/') ?? "";
-            var at = file.LastIndexOf("/content/", StringComparison.Ordinal);
-            if (at >= 0 && !file.Contains("/content/build/")) return $"{file[(at + 1)..]}:{frame.GetFileLineNumber()}";
+            var file = Path.GetRelativePath(Root(), frame.GetFileName() ?? "/").Replace('\\', '/');
+            if (!Path.IsPathRooted(file) && !Below.Any(file.StartsWith)) return $"{file}:{frame.GetFileLineNumber()}";
         }
         return null;
     }
+
+    static string Root([CallerFilePath] string here = "") => Path.GetFullPath(Path.Combine(here, "..", "..", "..", ".."));
 }

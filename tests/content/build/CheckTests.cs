@@ -1,0 +1,92 @@
+using Varnlake.Content.Tests.Shop;
+
+namespace Varnlake.Content.Tests;
+
+/// <summary>Each check refuses its bad case, names its source and says what is wrong.</summary>
+public class CheckTests : TinyContent
+{
+    sealed class Unheard : Component;
+
+    sealed class BareView(Func<RectNode> make) : WindowView<Hello>
+    {
+        protected override RectNode Make() => make();
+    }
+
+    static Piece View(params string[] nodes) =>
+        new BareView(() => new() { With = { nodes.Select(n => new RectNode(n) { With = { new Label() } }) } }).ToPiece();
+
+    static Piece Thing(string path, Func<Component>? part = null) =>
+        Piece.Template(path, () => new RectNode { With = { part?.Invoke() ?? new Image() } });
+
+    static Piece Wall(string folder) => Piece.Picture($"textures/{folder}/wall.png", Dot("wall", 4));
+    static Atlas Dots(string name, params string[] sprites) => new(name, sprites.Select(s => Dot(s, 4)));
+
+    static Image Late(string atlas, string sprite)
+    {
+        var image = new Image();
+        image.SetLate(atlas, sprite);
+        return image;
+    }
+
+    static readonly Dictionary<string, Func<Piece[]>> BadPieces = new()
+    {
+        ["UI/Shop/Hello: The view of Hello does not fit it: 'icon' has to be a Image, no node is called 'greeting'."] = () => [View("icon")],
+        ["2 nodes are called 'greeting'"] = () => [View("icon", "greeting", "greeting")],
+        ["UI/Shop/Old: its root needs a UIOutlet"] = () => [Thing("UI/Shop/Old")],
+        ["unknown component Unheard"] = () => [Thing("a", () => new Unheard())],
+        ["a|b: a name can't hold"] = () => [Thing("a|b")],
+        ["'A/b' and 'a/B' would be the same bundle"] = () => [Thing("A/b"), Thing("a/B")],
+        ["another picture is called 'wall' too"] = () => [Wall("a"), Wall("b")],
+        ["The atlas 'twins' has two sprites 'a'"] = () => [Dots("twins", "a", "a")],
+        ["UIAtlas/PublickIcon: it has to hold a sprite 'Default'"] = () => [Dots("PublickIcon", "a")],
+        ["shows 'dots' of the atlas 'late'"] = () => [Dots("late", "dot"), Thing("a", () => Late("late", "dots"))],
+        ["'UIAtlas/lost' is shown, but it is not in the catalogue"] = () => [Thing("a", () => new Image { Sprite = Dots("lost", "b")["b"] })],
+        ["The atlas 'here' has no sprite 'c'. (tests/"] = () => [Thing("a", () => new Image { Sprite = Dots("here", "b")["c"] })],
+    };
+
+    public static TheoryData<string> Expected => [.. BadPieces.Keys];
+
+    [Theory]
+    [MemberData(nameof(Expected))]
+    public void Refuses_pieces(string expected)
+    {
+        Build(BadPieces[expected]());
+        Assert.Contains(expected, string.Join("\n", Problems.All));
+        Assert.False(Directory.Exists(Out));
+    }
+
+    [Theory]
+    [InlineData("tables/FruitConfig.json", "[\n{ \"id\": 1 },\n{ \"id\": 1 }]", "two rows have the id 1")]
+    [InlineData("tables/FruitConfig.json", "[\n{ \"id\": 1, \"nmae\": \"\" }]", "line 2: The JSON property 'nmae'")]
+    [InlineData("tables/FruitConfig.json", "[\n{ \"id\": \"one\" }]", "line 2: ")]
+    [InlineData("tables/FruitConfig.json", "[\n{ \"id\": 1 }\n{ }]", "line 3: ")]
+    [InlineData("tables/Fruits.json", "[]", "the game has no class Fruits")]
+    [InlineData("texts/en.json", "{ }", "'Hello' has no text")]
+    [InlineData("texts/en.json", "{ \"Hello\": \" \" }", "'Hello' is empty")]
+    [InlineData("texts/zh_cn.json", "{ \"Hello\": \"XY\" }", "'Hello' has the marks [], but other languages have [XX]")]
+    [InlineData("texts/en.json", "{ \"Hello\": \"XX \uE123\" }", "'\uE123', which no font has")]
+    [InlineData("texts/en.json", "{ \"Hello\": \"XX\", \"Hello\": \"XX\" }", "Hello")]
+    [InlineData("texts/klingon.json", "{ }", "there is no such language")]
+    public void Refuses_data(string file, string text, string expected)
+    {
+        Write(file, text);
+        Build([]);
+        Assert.Contains(Problems.All, p => p.StartsWith($"data/{file}: ") && p.Contains(expected));
+    }
+
+    [Fact]
+    public void Names_what_the_game_asks_for_and_nobody_made()
+    {
+        using var engine = new Engine();
+        var package = new Package([], Pieces(), Data, typeof(TinyContent).Assembly, Problems);
+        var missing = new Needs(package).Missing("""
+            # comment
+            UIAtlas/icons: dot spot_1..2
+            UI/Shop/Hello: icon title
+            Scene/Level: Sun Earth
+            textures/wall.png
+            textures/wall_0..1.png
+            """);
+        Assert.Equal(["UIAtlas/icons: spot_1 spot_2", "UI/Shop/Hello: title", "textures/wall_0.png", "textures/wall_1.png"], missing);
+    }
+}
