@@ -10,7 +10,7 @@ public abstract class KitTest : IDisposable
     {
         Log.ToConsole = false;
         // Pictures are taken from the last build where they have not changed.
-        Kept.Folder = Places.KeptResults;
+        Kept.Folder = Places.Kept;
         GameComponents.Register();
         Engine = new Engine();
         Screen = Canvas.ForScreen();
