@@ -41,8 +41,6 @@ public class RecordingUI : BaseUI
 public sealed class PopupUI : BaseUI
 {
     public PopupUI() => (UINode, OpenAnim, CloseAnim) = (EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
-
-    public Node? View => viewObject;
 }
 
 public sealed class OtherUI : BaseUI;

@@ -1,3 +1,4 @@
+using Varnlake.Content;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.UI;
@@ -15,11 +16,11 @@ public sealed class WindowLifeTests : WindowTest
     {
         RecordingUI.FailsIn = "";
         Begin(
-            View<RecordingUI>(),
-            View<PopupUI>(() => new RectNode { With = { new Image() } }),
-            View<OtherUI>(),
-            View<ButtonUI>(ButtonView),
-            ("UI/MainMenu/BareUI", Template.Make("BareUI", () => new RectNode { With = { new UIOutlet() } })));
+            ViewOf<RecordingUI>(),
+            ViewOf<PopupUI>(() => new RectNode { With = { new Image() } }),
+            ViewOf<OtherUI>(),
+            ViewOf<ButtonUI>(ButtonView),
+            Pack(Piece.Template("UI/MainMenu/BareUI", () => new RectNode { With = { new UIOutlet() } })));
         RecordingUI.Steps.Clear();
         foreach (var name in (string[])["OpenUI", "CloseUI"])
             MsgDispatcher.AddEventListener(name, args => messages.Add($"{name} {args![0].GetType().Name}"));

@@ -6,13 +6,7 @@ public sealed class WindowTableTests : WindowTest
 {
     static readonly UIQueueManager Queue = UIQueueManager.Instance;
 
-    public WindowTableTests() => Begin(View<PopupUI>(() => new RectNode { With = { new Image() } }), View<OtherUI>(), View<ThirdUI>());
-
-    public override void Dispose()
-    {
-        Queue.CloseAll();
-        base.Dispose();
-    }
+    public WindowTableTests() => Begin(ViewOf<PopupUI>(() => new RectNode { With = { new Image() } }), ViewOf<OtherUI>(), ViewOf<ThirdUI>());
 
     string Open => string.Join(" ", Module.UIList.Keys);
 

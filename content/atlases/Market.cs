@@ -1,37 +1,43 @@
-using SkiaSharp;
+using static Varnlake.Content.ModelSketch;
 
 namespace Varnlake.Content;
 
 /// <summary>A corner of the market, to look at while the game starts.</summary>
-static class LoadingPicture
+static class Market
 {
-    const int Width = 1080, Height = 1920, Ground = 1370;
-    const float Floor = .98f;
-
-    /// <summary>From the lowest shelf up.</summary>
-    static readonly string[][] Shelves =
-    [
-        ["toy_1", "drink_7", "fruit_4", "snack_5"],
-        ["snack_7", "clock_1", "plant_1", "drink_11"],
-        ["drink_9", "snack_2", "toy_4", "fruit_9"],
-    ];
+    const int Width = 1080, Height = 1920, Ground = 1370, Cells = 4;
+    const float ShelfHeight = RackPlan.Height * .98f;
 
     static readonly Color White = Color.White;
 
-    public static readonly TexturePlan Plan = new("textures/load_back.png", Width, Height, Draw);
+    /// <summary>On the shelves from the lowest up, four on each.</summary>
+    static readonly string[] Goods =
+    [
+        "toy_1", "drink_7", "fruit_4", "snack_5",
+        "snack_7", "clock_1", "plant_1", "drink_11",
+        "drink_9", "snack_2", "toy_4", "fruit_9",
+    ];
 
-    static void Draw(Sketch s)
+    public static IEnumerable<SpritePlan> Sprites()
     {
-        Sky(s);
-        Hills(s);
-        s.Model("tree_1", -70, 900, 400, 520);
-        s.Model("tree_3", 760, 930, 380, 480);
-        s.Soft(Shape.Oval(130, 1490, 820, 120), Sketch.Ink.WithAlpha(.34f), 26);
-        s.Put(Stall(800, 1080), 140, 480, 0);
-        s.Model("bush", -40, 1420, 230, 170);
-        s.Model("bush", 890, 1430, 250, 180);
-        s.Model("toy_2", 190, 1490, 170, 170);
-        s.Model("box_2", 700, 1490, 230, 190);
+        ModelEntry[] stall = [Thing("base_10"), Thing("base_10_awning"), .. Goods.Select(Thing)];
+        var (tree, blossom, bush, ball, box) = (Thing("tree_1"), Thing("tree_3"), Thing("bush"), Thing("toy_2"), Thing("box_2"));
+        return
+        [
+            new("load_back", Width, Height, s =>
+            {
+                Sky(s);
+                Hills(s);
+                s.Put(tree, -70, 900, 400, 520);
+                s.Put(blossom, 760, 930, 380, 480);
+                s.Soft(Shape.Oval(130, 1490, 820, 120), Sketch.Ink.WithAlpha(.34f), 26);
+                s.Put(Photograph(stall, 800, 1080), 140, 480, 0);
+                s.Put(bush, -40, 1420, 230, 170);
+                s.Put(bush, 890, 1430, 250, 180);
+                s.Put(ball, 190, 1490, 170, 170);
+                s.Put(box, 700, 1490, 230, 190);
+            }),
+        ];
     }
 
     static void Sky(Sketch s)
@@ -60,17 +66,16 @@ static class LoadingPicture
     }
 
     /// <summary>Racks on top of each other, with goods in them.</summary>
-    static Picture Stall(int width, int height)
+    /// <param name="things">Rack and awning, then the goods.</param>
+    static Picture Photograph(ModelEntry[] things, int width, int height)
     {
         var parts = new List<(Mesh, Matrix4x4)>();
-        for (var shelf = 0; shelf < Shelves.Length; shelf++)
+        for (var i = 0; i < things.Length - 2; i++)
         {
-            var up = shelf * Floor * RackPlan.Height;
-            parts.Add((Models.Find("base_10").Build(), Matrix4x4.CreateTranslation(0, up, 0)));
-            parts.Add((Models.Find("base_10_awning").Build(), Matrix4x4.CreateTranslation(0, up, 0)));
-            for (var i = 0; i < 4; i++)
-                parts.Add((Models.Find(Shelves[shelf][i]).Build(),
-                    Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation((i - 1.5f) * RackPlan.Cell, up + RackPlan.FrontY, RackPlan.FrontZ)));
+            var up = i / Cells * ShelfHeight;
+            if (i % Cells == 0) parts.AddRange(things[..2].Select(part => (Meshes.Of(part), Matrix4x4.CreateTranslation(0, up, 0))));
+            var place = new Vector3((i % Cells - (Cells - 1) / 2f) * RackPlan.Cell, up + RackPlan.FrontY, RackPlan.FrontZ);
+            parts.Add((Meshes.Of(things[i + 2]), Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation(place)));
         }
         return ModelPicture.Draw(Arrangement.Join("stall", parts), width, height, new View { Facing = Facing.Player, Pitch = 7, Margin = .01 });
     }
