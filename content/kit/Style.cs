@@ -9,6 +9,9 @@ static class Style
     /// <summary>Over the scene behind a window.</summary>
     public static readonly Color Cover = Color.Parse("1B2A52").WithAlpha(.74f);
 
+    /// <summary>Letters on dark pills, which need no edge.</summary>
+    public static readonly Color OnDark = Color.Parse("FFF9EC");
+
     /// <summary>Letters on tiles and ribbons, and their foot on titles.</summary>
     public static readonly Color OnTile = Color.White, OnTitleLow = Color.Parse("FFEFB8");
 

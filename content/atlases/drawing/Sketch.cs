@@ -121,6 +121,7 @@ sealed class Sketch : IDisposable
     internal void Put(Picture picture, float x, float y, float shadow = .3f, float degrees = 0)
     {
         using var image = picture.ToSkia();
+        paint.Color = SKColors.White;
         canvas.Save();
         canvas.RotateDegrees(degrees, x + picture.Width / 2f, y + picture.Height / 2f);
         var size = Math.Max(picture.Width, picture.Height);
@@ -135,6 +136,7 @@ sealed class Sketch : IDisposable
     internal void Put(Picture picture, SKRect box)
     {
         using var image = picture.ToSkia();
+        paint.Color = SKColors.White;
         canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }
 
