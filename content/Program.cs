@@ -1,1 +1,29 @@
-namespace Varnlake.Content; static class Program { static int Main() => 0; }
+namespace Varnlake.Content;
+
+static class Program
+{
+    static int Main(string[] args)
+    {
+        Log.ToConsole = false;
+        return args switch
+        {
+            ["build", ..] => BuildCommand.Run(args[1..]),
+            ["verify", ..] => VerifyCommand.Run(args[1..]),
+            ["list", ..] => ListCommand.Run(args[1..]),
+            ["pictures", ..] => PicturesCommand.Run(args[1..]),
+            _ => Help(),
+        };
+    }
+
+    static int Help()
+    {
+        Console.WriteLine("""
+            build [folder] [--plain]   makes what changed; --plain leaves everything readable
+            verify [folder]            loads everything once, as the game does
+            list [folder]              names all bundles
+            pictures <what>... [--size 540x960] [--to folder]
+                                       draws anything by its name; of many things, or a whole kind, a sheet
+            """);
+        return 2;
+    }
+}

@@ -9,10 +9,11 @@ static class Candy
     static readonly Color White = Color.White;
 
     /// <summary>The thick lower part of a tile, with outline and shadow.</summary>
-    public static void Lip(this Sketch s, SKPath shape, Hue hue)
+    /// <param name="shadow">How far the shadow falls; it needs three times that room.</param>
+    public static void Lip(this Sketch s, SKPath shape, Hue hue, float shadow = 7)
     {
         var outline = shape.Grow(Line);
-        s.Shadow(outline, 7, 6, .32f);
+        s.Shadow(outline, shadow, shadow * .85f, .32f);
         s.Fill(outline, hue.Line);
         s.Fill(shape, new Tone(hue.Lip, .7f), new Tone(Color.Mix(hue.Lip, hue.Line, .5f), 1));
     }

@@ -10,9 +10,39 @@ static class ModelSketch
     /// <summary>A model as large as fits into the box, with a soft shadow that stays inside, too.</summary>
     public static void Model(this Sketch s, string name, float x, float y, int width, int height, float shadow = .3f, float degrees = 0)
     {
-        var entry = Models.Find(name);
-        var mesh = Meshes.GetOrAdd(name, _ => new Lazy<Mesh>(entry.Build)).Value;
-        s.Put(ModelPicture.Draw(mesh, width, height, new View { Facing = entry.Facing, Margin = .055 }), x, y - height * .012f, shadow, degrees);
+        s.Put(Picture(name, width, height), x, y - height * .012f, shadow, degrees);
+    }
+
+    public static Picture Picture(string name, int width, int height, double yaw = 0, double pitch = 9, double margin = .055)
+    {
+        var mesh = Meshes.GetOrAdd(name, _ => new Lazy<Mesh>(() => Build(name))).Value;
+        var facing = Models.All.FirstOrDefault(m => m.Name == name)?.Facing ?? Facing.Player;
+        return ModelPicture.Draw(mesh, width, height, new View { Facing = facing, Yaw = yaw, Pitch = pitch, Margin = margin });
+    }
+
+    static Mesh Build(string name)
+    {
+        if (Trinkets.All.TryGetValue(name, out var make)) return Mesher.Build(name, make(), Facing.Player);
+        if (name.StartsWith(Golden)) return Gilded(Models.Find(name[Golden.Length..]).Build());
+        // Awnings are meshes of their own, so that they can hang over the goods; without goods they may as well be one.
+        if (name.EndsWith(Whole)) return Arrangement.Join(name, [.. from part in (string[])["", "_awning"] select (Models.Find(name[..^Whole.Length] + part).Build(), Matrix4x4.Identity)]);
+        return Models.Find(name).Build();
+    }
+
+    /// <summary>Before a model's name: all of gold. Behind a rack's name: with its awning.</summary>
+    public const string Golden = "golden ", Whole = " whole";
+
+    static Mesh Gilded(Mesh mesh)
+    {
+        var vertices = mesh.Vertices.ToArray();
+        var gold = Finish.Gold;
+        var (low, high) = (vertices.Min(v => v.Position.Y), vertices.Max(v => v.Position.Y));
+        foreach (ref var v in vertices.AsSpan())
+        {
+            var colour = Vector3.SquareRoot(Vector3.Lerp(gold.Low, gold.High, (v.Position.Y - low) / (high - low))) * 255;
+            (v.Red, v.Green, v.Blue, v.Gloss) = ((byte)colour.X, (byte)colour.Y, (byte)colour.Z, (byte)(gold.Gloss * 255));
+        }
+        return new Mesh(mesh.Name, vertices, mesh.Triangles.ToArray());
     }
 
     /// <summary>A sprite that shows a model and nothing else.</summary>

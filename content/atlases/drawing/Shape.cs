@@ -46,6 +46,7 @@ static class Shape
             var (sin, cos) = MathF.SinCos(MathF.PI / 4 + i * MathF.PI / 2);
             path.AddCircle(x + size * .5f * sin, y + size * .5f * cos, size * .48f);
         }
+        path.AddCircle(x, y, size * .3f);
     });
 
     /// <summary>Larger on all sides, with round corners.</summary>

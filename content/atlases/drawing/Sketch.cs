@@ -13,7 +13,7 @@ public sealed class Sketch : IDisposable
 
     readonly SKBitmap bitmap;
     readonly SKCanvas canvas;
-    readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+    readonly SKPaint paint = new() { IsAntialias = true, IsDither = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
 
     /// <param name="bleed">Room around it for outlines and shadows; the corner lies inside of that.</param>
     public Sketch(int width, int height, Border bleed = default)
@@ -80,6 +80,36 @@ public sealed class Sketch : IDisposable
         canvas.Restore();
     }
 
+    /// <summary>Draws so that what crosses an edge comes in again at the opposite one.</summary>
+    internal void Wrapped(Action draw)
+    {
+        for (var y = -1; y <= 1; y++)
+            for (var x = -1; x <= 1; x++)
+            {
+                canvas.Save();
+                canvas.Translate(x * Width, y * Height);
+                draw();
+                canvas.Restore();
+            }
+    }
+
+    /// <summary>Takes the colours out of everything drawn so far, as far as told, and leaves shades of one.</summary>
+    internal void Fade(Color to, float strength)
+    {
+        canvas.Flush();
+        var pixels = bitmap.GetPixelSpan();
+        for (var i = 0; i < pixels.Length; i += 4)
+        {
+            // Lifted, or dark things would turn to holes.
+            var light = (pixels[i] * .30f + pixels[i + 1] * .59f + pixels[i + 2] * .11f) * .55f + pixels[i + 3] * .45f;
+            for (var c = 0; c < 3; c++)
+            {
+                var tone = light * (c == 0 ? to.R : c == 1 ? to.G : to.B);
+                pixels[i + c] = (byte)Math.Min(pixels[i + 3], pixels[i + c] + (tone - pixels[i + c]) * strength);
+            }
+        }
+    }
+
     /// <summary>Takes away what was drawn there.</summary>
     internal void Erase(SKPath shape, float soft = 0)
     {
@@ -98,6 +128,20 @@ public sealed class Sketch : IDisposable
         canvas.DrawImage(image, x, y, new SKSamplingOptions(SKFilterMode.Linear), paint);
         paint.ImageFilter = null;
         canvas.Restore();
+    }
+
+    /// <summary>Another picture, made to fit.</summary>
+    internal void Put(Picture picture, SKRect box)
+    {
+        using var image = picture.ToSkia();
+        canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+    }
+
+    /// <summary>Lays a colour over everything drawn so far, as glass would.</summary>
+    internal void Tint(Color color)
+    {
+        paint.BlendMode = SKBlendMode.Modulate;
+        Draw(Shape.Box(0, 0, Width, Height), color);
     }
 
     public Picture ToPicture()

@@ -12,9 +12,14 @@ abstract class WindowView
     /// <summary>Parts that the window looks up by names it puts together, beside those it declares.</summary>
     protected virtual IEnumerable<string> MoreParts => [];
 
-    public string Path => $"UI/{Window.Namespace!.Split('.')[^1]}/{Window.Name}";
+    /// <summary>Windows are asked for by the last word of their namespace and their own name.</summary>
+    public Piece<Template> ToPiece() => Piece.Template($"UI/{Window.Namespace!.Split('.')[^1]}/{Window.Name}", () => Outlets.Name(Make(), Window, MoreParts));
 
-    public Template ToTemplate() => Template.Make(Window.Name, () => Outlets.Name(Make(), Window, MoreParts));
+    /// <summary>All views of this program.</summary>
+    public static IEnumerable<WindowView> All => typeof(WindowView).Assembly.GetTypes()
+        .Where(t => t.IsSubclassOf(typeof(WindowView)) && !t.IsAbstract)
+        .OrderBy(t => t.Name, StringComparer.Ordinal)
+        .Select(t => (WindowView)Activator.CreateInstance(t)!);
 }
 
 abstract class WindowView<T> : WindowView where T : UIObject

@@ -12,38 +12,38 @@ public static class AssetKinds
 
     static AssetKinds()
     {
-        Add<TextAsset, byte[]>("text", static (_, bytes) => bytes, static (c, bytes) => new TextAsset(c.Name, bytes), static (text, _, _) => text.Bytes);
+        Add<TextAsset, byte[]>("text", static (_, bytes) => bytes, static (c, bytes) => new TextAsset(c.Name, bytes), static (text, _) => text.Bytes);
         Add<Template, JsonDocument>("template", ReadJson,
             static (c, json) => new Template(c.Name, BranchFile.Read(json.RootElement, c.References)[0]),
-            static (template, _, names) => BranchFile.Write([template.Root], names));
+            static (template, names) => BranchFile.Write([template.Root], names));
         Add<SceneAsset, JsonDocument>("scene", ReadJson,
             static (c, json) => new SceneAsset(c.Name, () => BranchFile.Read(json.RootElement, c.References)),
-            static (scene, _, names) => BranchFile.Write(scene.Read(), names));
-        Add<Texture, Pixels>("texture", ReadPixels, MakeTexture, WriteTexture);
+            static (scene, names) => BranchFile.Write(scene.Read(), names));
+        Add<Texture, Pixels>("texture", ReadPixels, MakeTexture);
         Add<Mesh, Model>("mesh", static (_, bytes) => MeshFile.Read(bytes) is var (v, t) ? new Model(v, t) : null!,
-            static (c, m) => new Mesh(c.Name, m.Vertices, m.Triangles), static (mesh, _, _) => MeshFile.Write(mesh));
-        Add<SpriteAtlas, JsonDocument>("atlas", ReadJson, AtlasFile.ReadAtlas, static (atlas, _, names) => AtlasFile.Write(atlas.Sprites, names));
-        Add<Sprite, JsonDocument>("sprite", ReadJson, AtlasFile.ReadSprite, static (sprite, _, names) => AtlasFile.Write([sprite], names));
-        Add<Material, JsonDocument>("material", ReadJson, MaterialFile.Read, static (material, _, names) => MaterialFile.Write(material, names));
+            static (c, m) => new Mesh(c.Name, m.Vertices, m.Triangles), static (mesh, _) => MeshFile.Write(mesh));
+        Add<SpriteAtlas, JsonDocument>("atlas", ReadJson, AtlasFile.ReadAtlas, static (atlas, names) => AtlasFile.Write(atlas.Sprites, names));
+        Add<Sprite, JsonDocument>("sprite", ReadJson, AtlasFile.ReadSprite, static (sprite, names) => AtlasFile.Write([sprite], names));
+        Add<Material, JsonDocument>("material", ReadJson, MaterialFile.Read, static (material, names) => MaterialFile.Write(material, names));
         Add<AudioClip, AudioClip>("sound", static (e, bytes) => AudioClip.Decode(e.name, bytes), static (c, sound) => sound.Named(c.Name));
         Add<DependencyManifest, Dictionary<string, string[]>>("manifest",
             static (_, bytes) => JsonSerializer.Deserialize<Dictionary<string, string[]>>(bytes)!,
             static (c, names) => new DependencyManifest(c.Name, names),
-            static (manifest, _, _) => JsonSerializer.SerializeToUtf8Bytes(manifest.Names.ToDictionary(n => n, manifest.DependenciesOf)));
+            static (manifest, _) => JsonSerializer.SerializeToUtf8Bytes(manifest.Names.ToDictionary(n => n, manifest.DependenciesOf)));
     }
 
     /// <summary>Adds a kind, or replaces one.</summary>
     public static void Add<TAsset, TData>(string name, Func<BundleEntry, byte[], TData> decode, Func<AssetContext, TData, TAsset> make,
-        Func<TAsset, BundleEntry, IReferences, byte[]>? write = null) where TAsset : Asset where TData : class =>
+        Func<TAsset, IReferences, byte[]>? write = null) where TAsset : Asset where TData : class =>
         Kinds[name] = new AssetKind(name, typeof(TAsset), decode, (context, data) => make(context, (TData)data),
-            write == null ? null : (asset, entry, names) => write((TAsset)asset, entry, names));
+            write == null ? null : (asset, names) => write((TAsset)asset, names));
 
     public static AssetKind? Find(string name) => Kinds.GetValueOrDefault(name);
 
     /// <summary>Of an asset that is to be written.</summary>
     internal static AssetKind Of(Asset asset) =>
         asset is StoredAsset stored
-            ? Find(stored.Kind)! with { Write = static (a, _, _) => ((StoredAsset)a).Bytes }
+            ? Find(stored.Kind)! with { Write = static (a, _) => ((StoredAsset)a).Bytes }
             : Kinds.Values.FirstOrDefault(k => k.Type == asset.GetType()) ?? throw new ContentException($"'{asset.Name}' is a {asset.GetType().Name}, which no bundle can hold.");
 
     static JsonDocument ReadJson(BundleEntry entry, byte[] bytes) => JsonDocument.Parse(bytes);
@@ -64,9 +64,6 @@ public static class AssetKinds
         Shrinks = p.Traits.Contains(Shrinks),
     };
 
-    static byte[] WriteTexture(Texture texture, BundleEntry entry, IReferences names)
-    {
-        entry.traits = string.Join(' ', new[] { texture.Smooth ? "" : Hard, texture.Tiles ? Tiles : "", texture.Shrinks ? Shrinks : "" }.Where(t => t != ""));
-        return PngFile.Write(texture.Width, texture.Height, texture.Pixels);
-    }
+    internal static string TraitsOf(Texture texture) =>
+        string.Join(' ', new[] { texture.Smooth ? "" : Hard, texture.Tiles ? Tiles : "", texture.Shrinks ? Shrinks : "" }.Where(t => t != ""));
 }

@@ -48,7 +48,7 @@ public abstract class SettingsAsset(string name) : Asset(name);
 public sealed class SceneAsset(string name, Func<IReadOnlyList<Node>> read) : Asset(name)
 {
     /// <summary>Drafts of all roots, with references between them.</summary>
-    internal IReadOnlyList<Node> Read()
+    public IReadOnlyList<Node> Read()
     {
         using var draft = Engine.Current.Draft();
         return read();

@@ -13,6 +13,9 @@ public sealed class BundleWriter(string name, Func<Asset, string?>? elsewhere = 
     // Archives keep a time with every file; the earliest they can say.
     static readonly DateTimeOffset NoTime = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
+    /// <summary>Packs a picture into a file. It takes its time; who builds often keeps the results.</summary>
+    public Func<Texture, byte[]> Encode { get; init; } = static picture => PngFile.Write(picture.Width, picture.Height, picture.Pixels);
+
     readonly BundleIndex index = new() { name = name };
     readonly List<Asset> assets = [];
     readonly Dictionary<Asset, string> addresses = new(ReferenceEqualityComparer.Instance);
@@ -46,8 +49,14 @@ public sealed class BundleWriter(string name, Func<Asset, string?>? elsewhere = 
 
     byte[] Write(Asset asset, BundleEntry entry)
     {
+        if (asset is StoredAsset stored) entry.traits = stored.Traits;
+        if (asset is Texture picture)
+        {
+            entry.traits = AssetKinds.TraitsOf(picture);
+            return Encode(picture);
+        }
         var write = AssetKinds.Of(asset).Write ?? throw new ContentException($"'{asset.Name}' can't be written; a {entry.kind} comes as a file.");
-        return write(asset, entry, this);
+        return write(asset, this);
     }
 
     bool Enter(Asset asset, string called, bool hidden)

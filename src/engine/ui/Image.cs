@@ -77,6 +77,9 @@ public class Image : Graphic
         if (IsLive) Ask();
     }
 
+    /// <summary>The atlas and the sprite that it still waits for, or none.</summary>
+    public (string Atlas, string Sprite)? Awaited => atlas == "" ? null : (atlas, spriteName);
+
     protected override void OnEnabled()
     {
         if (!HasPicture) Ask();

@@ -1,5 +1,5 @@
-using Varnlake.Content;
 using Varnlake.Tests.Resources;
+using UIRoot = Varnlake.Content.UIRoot;
 
 namespace Varnlake.Tests.Core;
 

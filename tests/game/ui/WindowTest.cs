@@ -1,6 +1,6 @@
 using Varnlake.Content;
 using Varnlake.Tests.Core;
-using Varnlake.Tests.Resources;
+using Package = Varnlake.Tests.Resources.Package;
 
 namespace Varnlake.Tests.UI;
 
@@ -37,7 +37,7 @@ public abstract class WindowTest : SavedGameTest
     }
 
     /// <summary>What the game ships for a window.</summary>
-    private protected static (string, Template) View(WindowView view) => (view.Path, view.ToTemplate());
+    private protected static (string, Template) View(WindowView view) => view.ToPiece() is var piece ? (piece.Path, piece.Asset) : default;
 
     /// <summary>A view for a window of the test.</summary>
     private protected static (string, Template) View<T>(Func<RectNode>? view = null) where T : BaseUI =>

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Awning;
 
 /// <summary>
@@ -20,7 +22,8 @@ public sealed class Font(string name, params Typeface[][] scripts) : Asset(name)
     /// <summary>By its name, or none.</summary>
     public static Font? Find(string name) => name == Default.Name ? Default : name == Title.Name ? Title : null;
 
-    readonly Dictionary<int, FontFace?> byCharacter = [];
+    // Builders measure texts on several threads.
+    readonly ConcurrentDictionary<int, FontFace?> byCharacter = [];
     FontFace[]? faces;
 
     /// <summary>What marks for bold switch to.</summary>

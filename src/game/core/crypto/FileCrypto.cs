@@ -61,17 +61,23 @@ public static class FileCrypto
     /// <summary>Puts the header in front of the bundle. To be done once for each bundle, by the build.</summary>
     public static void EncryptAssetBundle(string path, string? key)
     {
-        var digest = MD5Utils.MD5File(path, out _);
+        var bundle = File.ReadAllBytes(path);
         try
         {
-            var header = BundleHeader(digest, string.IsNullOrEmpty(key) ? GameConst.TextKey : key);
-            SafeFile.Write(path, [.. header, .. File.ReadAllBytes(path)], keepOld: false);
+            SafeFile.Write(path, EncryptAssetBundle(bundle, key), keepOld: false);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error("加密文件错误：" + path);
             Log.Error("异常信息：" + error);
         }
+    }
+
+    /// <summary>The same in memory.</summary>
+    public static byte[] EncryptAssetBundle(byte[] bundle, string? key)
+    {
+        var header = BundleHeader(MD5Utils.MD5ByteFile(bundle), string.IsNullOrEmpty(key) ? GameConst.TextKey : key);
+        return [.. header, .. bundle];
     }
 
     static byte[] BundleHeader(string digest, string key)

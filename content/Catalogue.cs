@@ -1,0 +1,18 @@
+namespace Varnlake.Content;
+
+/// <summary>Everything that the game shows and plays. Whoever adds a new sort of thing adds a line.</summary>
+static class Catalogue
+{
+    /// <summary>There before anything is loaded: what the start of the game needs, and the materials that all windows share.</summary>
+    public static IEnumerable<Piece> BuiltIn => Materials.BuiltIn;
+
+    /// <summary>Loaded when the game asks for it. What takes longest to make comes first.</summary>
+    public static IEnumerable<Piece> Bundles =>
+    [
+        .. Sounds.All.OrderByDescending(s => s.Kind).Select(s => Piece.Sound(s.File, s.Encode)),
+        .. Materials.All,
+        .. Goods.All,
+        Piece.Template(UIRoot.Path, UIRoot.Make),
+        .. WindowView.All.Select(v => v.ToPiece()),
+    ];
+}

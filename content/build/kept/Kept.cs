@@ -1,0 +1,40 @@
+namespace Varnlake.Content;
+
+/// <summary>
+/// Results that take long, kept from build to build. Each is made again when code that it comes from has changed, or something
+/// that code was given, and at no other time.
+/// </summary>
+static class Kept
+{
+    static readonly TimeSpan Unused = TimeSpan.FromDays(14);
+
+    /// <summary>None: nothing is kept.</summary>
+    public static string? Folder { get; set; }
+
+    /// <summary>Bytes that <paramref name="make"/> gives now or gave before. It may use nothing but what is handed to it.</summary>
+    public static byte[] Bytes(Func<byte[]> make)
+    {
+        if (Folder == null) return make();
+        var path = Path.Combine(Folder, Digest.Of(make));
+        if (File.Exists(path))
+        {
+            File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+            return File.ReadAllBytes(path);
+        }
+        var bytes = make();
+        Directory.CreateDirectory(Folder);
+        // Another build may be at the same; the file appears whole or not at all.
+        var fresh = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
+        File.WriteAllBytes(fresh, bytes);
+        File.Move(fresh, path, overwrite: true);
+        return bytes;
+    }
+
+    /// <summary>Deletes what no build has asked for in two weeks.</summary>
+    public static void CleanUp()
+    {
+        if (!Directory.Exists(Folder)) return;
+        foreach (var file in new DirectoryInfo(Folder).EnumerateFiles())
+            if (DateTime.UtcNow - file.LastWriteTimeUtc > Unused) file.Delete();
+    }
+}

@@ -1,0 +1,81 @@
+using SkiaSharp;
+
+namespace Varnlake.Content;
+
+/// <summary>Photographs things with the game's own renderer. It needs no display.</summary>
+sealed class Studio : IDisposable
+{
+    // Windows come with an opening of their own; a moment later they stand.
+    const int Frames = 2;
+
+    readonly GlRenderer renderer;
+    readonly Engine engine;
+
+    /// <param name="width">Of the largest picture.</param>
+    public Studio(int width, int height)
+    {
+        var window = SdlWindow.Offscreen(width, height);
+        renderer = new GlRenderer(window) { Backdrop = Color.Parse("#3A7C93") };
+        engine = new Engine(new EngineSetup { Window = window, Renderer = renderer, Seed = 1 });
+        engine.View.Atlases.Asked += static (atlas, answer) => answer(Catalogue.Bundles.OfType<Atlas>().FirstOrDefault(a => a.Name == atlas)?.Sprites);
+    }
+
+    public SKBitmap Shoot(Subject subject, int width, int height)
+    {
+        engine.Screen.Size = new Vector2(1080, 1080f * height / width);
+        var scene = engine.Scenes.Replace(subject.Name);
+        subject.Show(this);
+        for (var i = 0; i < Frames; i++) engine.Step();
+        var picture = Develop(renderer.Read(), width, height);
+        engine.Scenes.Unload(scene);
+        return picture;
+    }
+
+    /// <summary>The part of the window that has the right shape, in the right size.</summary>
+    SKBitmap Develop(Texture window, int width, int height)
+    {
+        var area = engine.Screen.Area;
+        using var whole = SKImage.FromPixelCopy(new SKImageInfo(window.Width, window.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), window.Pixels);
+        var picture = new SKBitmap(width, height);
+        using var canvas = new SKCanvas(picture);
+        // Its rows go upwards.
+        canvas.Scale(1, -1, 0, height / 2f);
+        var from = new SKRect(area.Min.X, window.Height - area.Max.Y, area.Max.X, window.Height - area.Min.Y);
+        canvas.DrawImage(whole, from, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return picture;
+    }
+
+    // ---- what can stand before the camera
+
+    /// <summary>Over the whole screen, or in the middle, as large as there is room.</summary>
+    public void ShowFlat(Func<RectNode> make, bool fills)
+    {
+        var shown = Canvas.ForScreen().Node.Put(make);
+        if (fills) shown.Stretch();
+        else shown.LocalScale *= MathF.Min(engine.Screen.Width / shown.Width, engine.Screen.Height / shown.Height);
+    }
+
+    /// <summary>As large as the picture allows, seen a little from above.</summary>
+    /// <param name="isTurned">Its front looks away from the player, as that of goods does.</param>
+    public void ShowSolid(Node thing, bool isTurned)
+    {
+        var stand = new Node("Stand") { LocalAngles = new Vector3(-9, 0, 0) };
+        thing.SetParent(stand);
+        thing.LocalPosition = Vector3.Zero;
+        if (isTurned) thing.LocalAngles = new Vector3(0, 180, 0);
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var view in stand.GetAllBelow<ModelView>())
+            foreach (ref readonly var corner in view.Mesh!.Vertices)
+            {
+                var at = view.Node.ToWorld(corner.Position);
+                (min, max) = (Vector3.Min(min, at), Vector3.Max(max, at));
+            }
+        var (middle, half) = ((min + max) / 2, (max - min) / 2);
+        var camera = new Node("Camera") { LocalPosition = middle with { Z = min.Z - 10 } }.Add(new Camera { IsFlat = true });
+        camera.HalfHeight = 1.06f * MathF.Max(half.Y, half.X * engine.Screen.Height / engine.Screen.Width);
+    }
+
+    public void ShowScene(SceneAsset scene) => Scenes.Fill(engine.Scenes.Active, scene.Read());
+
+    public void Dispose() => engine.Dispose();
+}

@@ -1,0 +1,93 @@
+using System.Reflection;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Varnlake.Content;
+
+/// <summary>
+/// The words of the game: a file for each language, named after its column, that gives every key its text.
+/// A language is shipped when it has a file, and then it must have all texts.
+/// </summary>
+sealed partial class Texts
+{
+    static readonly JsonSerializerOptions Lenient = new()
+    {
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        AllowDuplicateProperties = false,
+    };
+
+    readonly Problems problems;
+    readonly string place;
+
+    /// <summary>Language, then key, then text.</summary>
+    readonly Dictionary<string, Dictionary<string, string>> texts = [];
+
+    /// <param name="place">The folder among the data.</param>
+    /// <param name="row">The class that has a field for each language.</param>
+    public Texts(string data, string place, Type row, Problems problems)
+    {
+        (this.problems, this.place) = (problems, place);
+        var folder = Path.Combine(data, place);
+        if (!Directory.Exists(folder)) return;
+        var columns = row.GetFields().Where(f => f.FieldType == typeof(string) && f.Name != "id").ToDictionary(f => f.Name, StringComparer.OrdinalIgnoreCase);
+        foreach (var path in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
+        {
+            var name = Path.GetFileNameWithoutExtension(path);
+            if (columns.TryGetValue(name, out var column)) texts[column.Name] = Read(name, path);
+            else problems.Add(Source(name), $"there is no such language; known are {string.Join(", ", columns.Keys)}.");
+        }
+        Check();
+    }
+
+    public IEnumerable<string> Languages => texts.Keys;
+    public IEnumerable<string> Keys => texts.Values.SelectMany(t => t.Keys).Distinct();
+
+    /// <summary>One row a key, as the game reads it.</summary>
+    public IEnumerable<Dictionary<string, string>> Rows => Keys.Select(key =>
+    {
+        var row = new Dictionary<string, string> { ["id"] = key };
+        foreach (var (language, words) in texts) row[language] = words.GetValueOrDefault(key, "");
+        return row;
+    });
+
+    string Source(string language) => $"{place}/{language}.json";
+
+    Dictionary<string, string> Read(string language, string path)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path), Lenient)!;
+        }
+        catch (JsonException error)
+        {
+            problems.Add(Source(language), error.Message);
+            return [];
+        }
+    }
+
+    void Check()
+    {
+        // Whatever most languages agree on is right; the first one decides where there are two.
+        foreach (var key in Keys)
+        {
+            var marks = texts.Values.Where(t => t.ContainsKey(key)).GroupBy(t => Marks(t[key])).MaxBy(g => g.Count())!.Key;
+            foreach (var (language, words) in texts)
+            {
+                if (!words.TryGetValue(key, out var text)) problems.Add(Source(language), $"'{key}' has no text.");
+                else if (string.IsNullOrWhiteSpace(text)) problems.Add(Source(language), $"the text of '{key}' is empty, so nothing would be shown.");
+                else if (Marks(text) != marks) problems.Add(Source(language), $"'{key}' has to have the marks [{marks}] like the other languages, not [{Marks(text)}].");
+            }
+        }
+        foreach (var (language, words) in texts)
+            foreach (var (key, text) in words)
+                if (string.Concat(text.EnumerateRunes().Where(r => r.Value > ' ' && !Font.Default.Has(r.Value)).Distinct()) is { Length: > 0 } missing)
+                    problems.Add(Source(language), $"no font has '{missing}' of '{key}'.");
+    }
+
+    /// <summary>What code puts words into, in a fixed order.</summary>
+    static string Marks(string text) => string.Join(" ", Mark().Matches(text).Select(m => m.Value).Order(StringComparer.Ordinal));
+
+    [GeneratedRegex(@"\{\d+\}|XX|YY|ZZ|</?(b|color)\b[^>]*>")]
+    private static partial Regex Mark();
+}

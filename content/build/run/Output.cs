@@ -1,0 +1,50 @@
+using System.Text;
+
+namespace Varnlake.Content;
+
+/// <summary>
+/// The folder that the game reads: settings, the store that comes with the program, and the bundles under names that tell nothing,
+/// with the list of them. Files that are right already are left alone; bundles that are no more are deleted.
+/// </summary>
+sealed class Output(string folder, bool isPlain)
+{
+    readonly Dictionary<string, byte[]> files = [];
+
+    /// <summary>The store that comes with the program.</summary>
+    public const string BuiltIn = "builtin.pak";
+
+    /// <summary>Where the bundles lie.</summary>
+    public static string BundleFolder(string folder) => Path.Combine(folder, AppSetting.PlatformName ?? "", Package.Game);
+
+    public (int Written, long Bytes) Write(byte[] builtIn, IReadOnlyDictionary<string, byte[]> bundles, LocalELangLibrary languages)
+    {
+        files[Path.Combine(folder, "ProjectSetting.json")] = Encoding.UTF8.GetBytes(JsonText.Write(new ProjectSetting { langLibrary = (int)languages, defaultLang = (int)ELangType.EN }));
+        files[Path.Combine(folder, BuiltIn)] = builtIn;
+        var list = bundles.OrderBy(b => b.Key, StringComparer.Ordinal).Select(b => Add(b.Key, b.Value)).ToList();
+        var digest = MD5Utils.MD5(string.Concat(list.Select(e => e.MD5)));
+        var text = Encoding.UTF8.GetBytes(PatchManifest.Write(1, digest, !isPlain, list));
+        files[Path.Combine(BundleFolder(folder), AppSetting.ABFiles)] = isPlain ? text : XXTEAHelper.Encrypt(text, GameConst.TextKey);
+        return (Write(), files.Values.Sum(f => (long)f.Length));
+    }
+
+    PatchElement Add(string name, byte[] bundle)
+    {
+        var file = isPlain ? bundle : FileCrypto.EncryptAssetBundle(bundle, null);
+        var hidden = MD5Utils.MD5(name);
+        files[Path.Combine(BundleFolder(folder), hidden)] = file;
+        return new PatchElement { EName = name, ObfuscatorName = hidden, MD5 = MD5Utils.MD5ByteFile(file), Size = (ulong)file.Length, Version = 1 };
+    }
+
+    int Write()
+    {
+        Directory.CreateDirectory(BundleFolder(folder));
+        var changed = files.Where(f => !IsThere(f.Key, f.Value)).ToList();
+        foreach (var (path, bytes) in changed) File.WriteAllBytes(path, bytes);
+        foreach (var path in Directory.GetFiles(BundleFolder(folder)))
+            if (!files.ContainsKey(path) && Path.GetFileName(path) is { Length: 32 } name && name.All(char.IsAsciiHexDigitLower)) File.Delete(path);
+        return changed.Count;
+    }
+
+    static bool IsThere(string path, byte[] bytes) =>
+        new FileInfo(path) is { Exists: true } file && file.Length == bytes.Length && File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes);
+}

@@ -1,0 +1,50 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Varnlake.Content;
+
+/// <summary>
+/// Remembers what a folder was last built from, and how its files looked then. As long as both are the same there is nothing to do.
+/// </summary>
+sealed class Stamp
+{
+    readonly string path, sources, folder;
+
+    /// <param name="kept">Where stamps are kept.</param>
+    /// <param name="data">The folder with tables and texts.</param>
+    /// <param name="with">Whatever else makes a difference.</param>
+    public Stamp(string kept, string folder, string data, string with)
+    {
+        this.folder = folder;
+        path = Path.Combine(kept, Hash(folder) + ".stamp");
+        var text = new StringBuilder(with);
+        // All code that could have a say; each assembly carries a number that changes with it.
+        foreach (var type in (Type[])[typeof(Stamp), typeof(FileCrypto), typeof(Engine)]) text.Append(type.Module.ModuleVersionId);
+        foreach (var place in (string[])["tables", "texts"]) Describe(Path.Combine(data, place), text, withContent: true);
+        sources = text.ToString();
+    }
+
+    public bool IsFresh => File.Exists(path) && File.ReadAllText(path) == Now();
+
+    public void Save()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, Now());
+    }
+
+    string Now() => Hash(Describe(folder, new StringBuilder(sources), withContent: false).ToString());
+
+    static StringBuilder Describe(string folder, StringBuilder text, bool withContent)
+    {
+        if (!Directory.Exists(folder)) return text;
+        foreach (var file in new DirectoryInfo(folder).GetFiles("*", SearchOption.AllDirectories).OrderBy(f => f.FullName, StringComparer.Ordinal))
+        {
+            text.Append('\n').Append(file.FullName).Append(' ');
+            if (withContent) text.Append(Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file.FullName))));
+            else text.Append(file.Length).Append(' ').Append(file.LastWriteTimeUtc.Ticks);
+        }
+        return text;
+    }
+
+    static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+}

@@ -1,0 +1,42 @@
+namespace Varnlake.Content;
+
+/// <summary>Everything that stands on racks, as the game puts it there.</summary>
+static class Goods
+{
+    const string Tag = "Item";
+    const int Layer = 30;
+
+    public static IEnumerable<Piece> All => Models.All.Where(m => m.Group == ModelGroup.Good)
+        .Select(good => Piece.Template("Prefabs/Item/" + good.Name, () => Make(good)));
+
+    static Node Make(ModelEntry good)
+    {
+        var mesh = Meshes.Of(good);
+        return new Node
+        {
+            Tag = Tag,
+            Layer = Layer,
+            With =
+            {
+                new ModelView { Mesh = mesh, SharedMaterial = Materials.Goods.Asset },
+                new BoxCollider { Center = (mesh.Min + mesh.Max) / 2, Size = mesh.Max - mesh.Min },
+                Models.All.Where(m => m.Group == ModelGroup.Shell && m.Name.StartsWith(good.Name + "_")).Select(Shell),
+            },
+        };
+    }
+
+    /// <summary>Breaks off an egg; where it was, bits fly.</summary>
+    static Node Shell(ModelEntry shell)
+    {
+        var mesh = Meshes.Of(shell);
+        return new Node(shell.Name)
+        {
+            Layer = Layer,
+            With =
+            {
+                new ModelView { Mesh = mesh, SharedMaterial = Materials.Goods.Asset },
+                new Node("EffectPos") { LocalPosition = (mesh.Min + mesh.Max) / 2 },
+            },
+        };
+    }
+}
