@@ -25,6 +25,7 @@ public static class AssetKinds
         Add<SpriteAtlas, JsonDocument>("atlas", ReadJson, AtlasFile.ReadAtlas, static (atlas, names) => AtlasFile.Write(atlas.Sprites, names));
         Add<Sprite, JsonDocument>("sprite", ReadJson, AtlasFile.ReadSprite, static (sprite, names) => AtlasFile.Write([sprite], names));
         Add<Material, JsonDocument>("material", ReadJson, MaterialFile.Read, static (material, names) => MaterialFile.Write(material, names));
+        Add<MotionClip, JsonDocument>("animation", ReadJson, MotionFile.Read, static (clip, _) => MotionFile.Write(clip));
         Add<AudioClip, AudioClip>("sound", static (e, bytes) => AudioClip.Decode(e.name, bytes), static (c, sound) => sound.Named(c.Name));
         Add<DependencyManifest, Dictionary<string, string[]>>("manifest",
             static (_, bytes) => JsonSerializer.Deserialize<Dictionary<string, string[]>>(bytes)!,

@@ -41,6 +41,9 @@ public sealed class Mesh : Asset
     public Vector3 Min { get; private set; }
     public Vector3 Max { get; private set; }
 
+    /// <summary>All in one plane along the axes: a wall, a plate.</summary>
+    public bool IsFlat => Max - Min is var size && MathF.Min(size.X, MathF.Min(size.Y, size.Z)) < 1e-4f;
+
     /// <summary>Grows with each change, so that a renderer knows when to upload again.</summary>
     public int Version { get; private set; } = 1;
 

@@ -23,6 +23,13 @@ public static class PngFile
         return (info.Width, info.Height, pixels);
     }
 
+    /// <summary>Writes a picture, and the folder it lies in when that is missing.</summary>
+    public static void Save(Texture picture, string path)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        File.WriteAllBytes(path, Write(picture.Width, picture.Height, picture.Pixels));
+    }
+
     public static byte[] Write(int width, int height, ReadOnlySpan<byte> pixels)
     {
         var rows = pixels.ToArray();

@@ -34,7 +34,7 @@ public sealed class GlRenderer : IRenderer
         masks = new GlMasks(gl);
         painter = new ModelPainter(gl, meshes, textures, stamp);
         pictures = new ModelPictures(gl, painter);
-        models = new ModelQuads(pictures);
+        models = new ModelQuads(pictures, textures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
@@ -109,7 +109,7 @@ public sealed class GlRenderer : IRenderer
         models.Add(command, cameras[command.Camera], runs);
         foreach (var run in runs)
         {
-            if (steps.Count > 0 && steps[^1] is var last && last.Models.Texture == run.Texture && commands[last.Command].IsCutLike(command))
+            if (steps.Count > 0 && steps[^1] is var last && last.Models.Texture == run.Texture && last.Models.IsFlat == run.IsFlat && commands[last.Command].IsCutLike(command))
                 steps[^1] = last with { Models = last.Models with { Count = last.Models.Count + run.Count } };
             else steps.Add(new Step(index, run));
         }
@@ -146,7 +146,7 @@ public sealed class GlRenderer : IRenderer
     void DrawModels(ModelQuads.Run run)
     {
         quads.Bind();
-        shaders.UseForModels();
+        shaders.UseForModels(run.IsFlat);
         gl.BindTexture(TextureTarget.Texture2D, run.Texture);
         quads.Draw(run.First, run.Count);
     }

@@ -5,6 +5,8 @@ namespace Awning;
 /// <summary>The programs of the interface, by the names materials use, made when first asked for.</summary>
 sealed class GlShaders(GL gl) : IDisposable
 {
+    const string FlatModels = "flat models";
+
     readonly Dictionary<(string Name, bool Mask), GlProgram> programs = [];
     readonly HashSet<string> missing = [];
     GlProgram? current;
@@ -33,9 +35,9 @@ sealed class GlShaders(GL gl) : IDisposable
     }
 
     /// <summary>For pictures of models, whose corners are already on the screen.</summary>
-    public void UseForModels()
+    public void UseForModels(bool flat)
     {
-        var program = Get(ShaderNames.Interface, false);
+        var program = Get(flat ? FlatModels : ShaderNames.Interface, false);
         if (program == current && camera.IsIdentity) return;
         program.Use();
         program.Set("camera", Matrix4x4.Identity);
@@ -58,6 +60,7 @@ sealed class GlShaders(GL gl) : IDisposable
             ShaderNames.Bright => ["BRIGHT"],
             ShaderNames.Sheen => ["SHEEN"],
             ShaderNames.Light => ["LIGHT"],
+            FlatModels => ["DEEP"],
             _ => null,
         };
         if (switches == null && missing.Add(name)) Log.Error($"There is no shader '{name}'; what asks for it is drawn plainly.");

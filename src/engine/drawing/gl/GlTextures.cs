@@ -11,6 +11,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         public readonly WeakReference<Texture> Source = new(texture);
         public readonly uint Id = id;
         public int Version;
+        public bool IsSkin;
     }
 
     readonly List<Upload> uploads = [];
@@ -30,6 +31,20 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         if (upload?.Owner != this) texture.OnCard = upload = Create(texture);
         if (upload.Version != texture.Version) Send(texture, upload);
         return upload.Id;
+    }
+
+    /// <summary>The same picture for surfaces: it repeats, and stays calm when drawn small.</summary>
+    public uint GetSkin(Texture? texture)
+    {
+        var id = Get(texture);
+        if (texture?.OnCard is not Upload { IsSkin: false } upload) return id;
+        upload.IsSkin = true;
+        gl.BindTexture(TextureTarget.Texture2D, id);
+        Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.Repeat);
+        Set(TextureParameterName.TextureWrapT, (int)TextureWrapMode.Repeat);
+        Set(TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapLinear);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
+        return id;
     }
 
     Upload Create(Texture texture)
@@ -62,7 +77,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
         fixed (byte* p = premultiplied)
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, p);
-        if (texture.Shrinks) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (texture.Shrinks || upload.IsSkin) gl.GenerateMipmap(TextureTarget.Texture2D);
         if (premultiplied.Length > 1 << 22) premultiplied = [];
         Sent++;
     }

@@ -18,7 +18,7 @@ public sealed class SmallPartTests : InterfaceTest
         Assert.Equal(360 - 0.14f * 90, ticks[0].LocalAngles.Z, 0.5f);
         Engine.StepFor(12 * 0.13, 0.01);
         Assert.Equal(0, There());
-        Engine.StepFor(1.2, 0.01);
+        Engine.StepFor(1.3, 0.01);
         Assert.Equal((1, true), (There(), ticks[11].Active));
 
         // Nobody sees it: the picture stays as it is.

@@ -33,7 +33,8 @@ readonly struct ModelFrame
         var origin = new Vector2(MathF.Ceiling(-all.Min.X) + 1, MathF.Ceiling(-all.Min.Y) + 1);
         var depth = (mesh.Max.Z - mesh.Min.Z) * pose.Up.Length();
         var reach = MathF.Max(depth * 0.12f, all.Width * 0.03f);
-        var foot = stands ? FootOf(mesh, pose, depth) : new Vector4(0, 0, 1e-3f, 1e-3f);
+        var isUpright = pose.Up.Y > 0.8f * pose.Up.Length();
+        var foot = stands && isUpright ? FootOf(mesh, pose, depth) : new Vector4(0, 0, 1e-3f, 1e-3f);
         var (width, height) = ((int)MathF.Ceiling(all.Max.X + origin.X) + 1, (int)MathF.Ceiling(all.Max.Y + origin.Y) + 1);
         foot += new Vector4(origin.X + reach * 0.3f, origin.Y, 0, 0);
         var edge = hasOutline ? OutlineWidth(pose) + 2 : 1;

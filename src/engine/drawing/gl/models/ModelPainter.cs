@@ -48,8 +48,9 @@ sealed class ModelPainter(GL gl, GlMeshes meshes, GlTextures textures, GlStamp s
         program.Set("gloss", look.Gloss);
         if (look.Skin != null)
         {
-            gl.BindTexture(TextureTarget.Texture2D, textures.Get(look.Skin));
-            program.Set("skin_size", 0.5f);
+            gl.BindTexture(TextureTarget.Texture2D, textures.GetSkin(look.Skin));
+            program.Set("skin_from", look.Cover.From);
+            program.Set("skin_size", look.Cover.Size);
         }
         meshes.Draw(look.Mesh);
         gl.Disable(EnableCap.DepthTest);

@@ -7,13 +7,14 @@ namespace Awning;
 readonly record struct ModelFinish(bool IsGrey, Color Plain, Color Outline);
 
 /// <summary>What a picture of a model shows, apart from how it stands.</summary>
-readonly record struct ModelLook(Mesh Mesh, int Version, string Shader, Texture? Skin, int SkinVersion, float Gloss, ModelFinish Finish)
+readonly record struct ModelLook(Mesh Mesh, int Version, string Shader, Texture? Skin, int SkinVersion, SkinCover Cover, float Gloss, ModelFinish Finish)
 {
     public static ModelLook Of(Mesh mesh, Material? material, ModelFinish finish)
     {
         var skin = material?.MainTexture;
         var gloss = material != null && material.Numbers.TryGetValue("_Specular", out var set) ? set : 1;
-        return new ModelLook(mesh, mesh.Version, material?.Shader ?? ShaderNames.Goods, skin, skin?.Version ?? 0, gloss, finish);
+        return new ModelLook(mesh, mesh.Version, material?.Shader ?? ShaderNames.Goods, skin, skin?.Version ?? 0,
+            skin == null ? default : new SkinCover(mesh, material), gloss, finish);
     }
 
     public bool Stands => Shader is ShaderNames.Goods or ShaderNames.GoodsExtra;

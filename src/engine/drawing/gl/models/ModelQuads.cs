@@ -1,10 +1,10 @@
 namespace Awning;
 
 /// <summary>The models of a draw list as flat quads, each with the picture of its model.</summary>
-sealed class ModelQuads(ModelPictures pictures)
+sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
 {
-    /// <summary>Quads that follow each other, and the atlas with their pictures.</summary>
-    public readonly record struct Run(int First, int Count, uint Texture);
+    /// <summary>Quads that follow each other: pictures out of one atlas, or the triangles of a flat model with its own picture.</summary>
+    public readonly record struct Run(int First, int Count, uint Texture, bool IsFlat = false);
 
     /// <summary>A material's "_Color" of this strength is that of a back row: fully grey.</summary>
     const float GreyColor = 0.33f;
@@ -37,6 +37,11 @@ sealed class ModelQuads(ModelPictures pictures)
         var (mesh, material) = (command.Model!, command.Material);
         var pose = Pose.Of(command.ModelToWorld, camera, screen);
         if (mesh.IsDestroyed || mesh.Vertices.IsEmpty || command.Faded >= 1 || pose.IsFlat) return;
+        if (mesh.IsFlat)
+        {
+            runs.Add(AddFlat(command, command.ModelToWorld * camera.View * camera.Projection));
+            return;
+        }
         var (tint, grey) = Split(material?.GetColor("_Color") ?? Color.White);
         tint = tint.WithAlpha(tint.A * (1 - command.Faded));
         var plain = material?.GetFloat("_Pure") > 0.5f ? material.GetColor("_PureColor") : Color.Clear;
@@ -83,20 +88,50 @@ sealed class ModelQuads(ModelPictures pictures)
     /// <summary>The rows of a picture from one to another.</summary>
     void Add(ModelPicture picture, int from, int to, in Matrix3x2 change, uint tint)
     {
-        if (count + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
         var (low, high) = (new Vector2(0, from), new Vector2(picture.Frame.FullWidth, to));
         var origin = picture.Frame.Before + picture.Frame.Origin;
         var place = new Vector2(picture.Place.X, picture.Place.Y);
         for (var corner = 0; corner < 4; corner++)
         {
             var at = new Vector2(corner is 1 or 2 ? high.X : low.X, corner < 2 ? high.Y : low.Y);
-            vertices[count++] = new DrawVertex
+            AddCorner(new DrawVertex
             {
                 Position = new Vector3(Vector2.Transform(at - origin, change) / screen * 2 - Vector2.One, 0),
                 Color = tint,
                 Uv = (place + at) / PictureAtlas.Size,
-            };
+            });
         }
+    }
+
+    /// <summary>A wall or a plate needs no light worked out: its own triangles show its picture.</summary>
+    Run AddFlat(in DrawCommand command, in Matrix4x4 toScreen)
+    {
+        var (mesh, material, first) = (command.Model!, command.Material, count);
+        var color = material?.GetColor("_Color") ?? Color.White;
+        color = color.WithAlpha(color.A * (1 - command.Faded));
+        var cover = new SkinCover(mesh, material);
+        foreach (var corner in mesh.Triangles)
+        {
+            var vertex = mesh.Vertices[corner];
+            var at = Vector4.Transform(vertex.Position, toScreen);
+            var paint = new Color(vertex.Red / 255f, vertex.Green / 255f, vertex.Blue / 255f);
+            AddCorner(new DrawVertex
+            {
+                Position = new Vector3(at.X, at.Y, 0) / at.W,
+                Color = (paint * color).Packed,
+                Uv = cover.At(vertex.Position),
+                Extra = new Vector2(at.W, 0),
+            });
+            // The quad of a triangle ends where it was.
+            if (count % 4 == 3) AddCorner(vertices[count - 1]);
+        }
+        return new Run(first / 4 * 6, (count - first) / 4 * 6, textures.GetSkin(material?.MainTexture), true);
+    }
+
+    void AddCorner(in DrawVertex vertex)
+    {
+        if (count == vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
+        vertices[count++] = vertex;
     }
 
     void FillIndices()

@@ -2,6 +2,9 @@
 layout(location = 0) in vec3 place;
 layout(location = 1) in vec4 tint;
 layout(location = 2) in vec2 uv;
+#ifdef DEEP
+layout(location = 3) in vec2 depth;
+#endif
 
 uniform mat4 camera;
 
@@ -14,6 +17,10 @@ out vec2 seen;
 void main()
 {
     gl_Position = camera * vec4(place, 1.0);
+#ifdef DEEP
+    // Already on the screen, but with its distance, so that its picture runs away in perspective.
+    gl_Position *= depth.x;
+#endif
     color = vec4(tint.rgb * tint.a, tint.a);
     at = uv;
 #ifdef SHEEN

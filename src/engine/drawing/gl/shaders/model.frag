@@ -8,7 +8,8 @@ in vec4 out_light;
 uniform vec3 eye;
 uniform float gloss;
 uniform sampler2D skin;
-uniform float skin_size;
+uniform vec3 skin_from;
+uniform vec3 skin_size;
 
 out vec4 result;
 
@@ -31,8 +32,8 @@ void main()
 #ifdef SKIN
     // The picture is laid on from the side that the surface faces.
     vec3 side = abs(own_normal);
-    vec2 uv = side.y > max(side.x, side.z) ? at.xz : side.x > side.z ? at.zy : at.xy;
-    vec3 texel = texture(skin, uv / skin_size).rgb;
+    vec3 p = (at - skin_from) / skin_size;
+    vec3 texel = texture(skin, side.y > max(side.x, side.z) ? p.xz : side.x > side.z ? p.zy : p.xy).rgb;
     s.color *= texel * texel;
 #endif
 #ifdef STANDING
