@@ -83,6 +83,28 @@ public sealed class LanguageTests : InterfaceTest
     }
 
     [Fact]
+    public void Pictures_change_with_the_language_where_it_has_one()
+    {
+        var page = new Texture("signs", 8, 4);
+        StartInterface(new Package().Add("uiatlas/signs.spriteatlas.engine3d", new SpriteAtlas("signs",
+            [new Sprite("open", page, Box.At(0, 0, 4, 4), Vector2.Zero), new Sprite("ひらく", page, Box.At(4, 0, 4, 2), Vector2.Zero)])));
+        Module.SetImageData(new() { ["sign"] = new() { en = ["open", "signs"], ja = ["ひらく", "signs"], zh_tw = ["", ""] } });
+        Module.SetLocalLangLibrary(Asian, ELangType.EN);
+        var image = new RectNode("sign", Screen).Add(new Image());
+        image.Node.Add(new MLangImage { Key = "sign" });
+        Engine.StepFor(0.2);
+        Assert.Equal(("open", new Vector2(4, 4)), (image.Sprite!.Name, image.Rect.Size));
+        Module.LangType = ELangType.JA;
+        Engine.StepFor(0.2);
+        Assert.Equal(("ひらく", new Vector2(4, 2)), (image.Sprite!.Name, image.Rect.Size));
+        Module.LangType = ELangType.ZH_TW;
+        image.Get<MLangImage>()!.Key = "unknown";
+        Engine.StepFor(0.2);
+        Assert.Equal("ひらく", image.Sprite!.Name);
+        Assert.True(Lines.Have("str0:ひらく str1:signs"));
+    }
+
+    [Fact]
     public void Texts_take_their_arguments_and_survive_a_bad_translation()
     {
         Module.SetLangData(new() { ["time"] = new() { en = "{0} h\\n{1} min", ge = "{0} Std. {1", ja = "" } });
@@ -107,7 +129,6 @@ public sealed class LanguageTests : InterfaceTest
         Assert.Equal("and", label.Text);
 
         Assert.Equal("Yes", GameFrameLang.Get(GameFrameLangKey.True));
-        Module.SetLocalLangLibrary(LocalELangLibrary.ZH_TW, ELangType.ZH_TW);
         Engine.SystemLanguage = "zh-TW";
         Module.SetLocalLangLibrary(LocalELangLibrary.ZH_TW, ELangType.ZH_TW);
         Assert.Equal("確認", GameFrameLang.Get(GameFrameLangKey.True));
