@@ -57,8 +57,15 @@ public sealed class SmallPartTests : InterfaceTest
         var label = new RectNode("coins", Screen).Add(new Label());
         var pig = new RectNode("pig", Screen).Add(new LittlePigControl
         {
-            Cion_text = label, Match_Effect_xz_jb01 = falling, Match_Effect_xz_jb02 = full,
-            Coin = 400, MaxCoin = 500, Award = award, stepCount = step, start = true, closeAction = () => closed++,
+            Cion_text = label,
+            Match_Effect_xz_jb01 = falling,
+            Match_Effect_xz_jb02 = full,
+            Coin = 400,
+            MaxCoin = 500,
+            Award = award,
+            stepCount = step,
+            start = true,
+            closeAction = () => closed++,
         });
         for (var i = 0; i < frames; i++) Engine.Step(0.01);
         Assert.Equal((coins, coins.ToString()), (pig.Coin, label.Text));
