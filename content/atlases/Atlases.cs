@@ -1,38 +1,49 @@
 namespace Varnlake.Content;
 
 /// <summary>Every flat picture of the interface, by the atlas that the game asks for.</summary>
-public static class Atlases
+static class Atlases
 {
-    /// <summary>What the kit is made of; most windows need no other atlas but that of the items.</summary>
-    public static readonly AtlasPlan Kit = new("PublickIcon", [.. TileSize.Sprites(), .. Frames.Sprites(), .. Wells.Sprites(), .. Symbols.Sprites(), .. Widgets.Sprites(), .. Widgets.Fallback("PublickIcon")]);
+    static readonly Dictionary<string, Place> places = [];
 
-    public static IReadOnlyList<AtlasPlan> All { get; } =
+    /// <param name="Plan">With the room for shadows that the sprite itself doesn't tell.</param>
+    public readonly record struct Place(Atlas Atlas, SpritePlan Plan)
+    {
+        public Sprite Sprite => Atlas[Plan.Name];
+    }
+
+    public static IReadOnlyList<Atlas> All { get; } =
     [
-        Kit,
-        new("useitem", Items.Sprites()),
-        new("success", Ranking.Success()),
-        new("clear", Ranking.Clear()),
-        new("ahead", BeforeLevel.Sprites()),
-        new("home", Home.Sprites()),
-        new("starconvert", Events.StarExchange()),
-        new("obstacle", Events.Race()),
-        new("staract", Ranking.StarRace()),
-        new("turnament", Events.Tournament()),
-        new("ContinuousExchange", Events.GiftChain()),
-        new("store", Skins.Store()),
-        new("cloth", Skins.Cloth()),
-        new("theme", Skins.RackSigns("widget")),
-        new("PublickBK", Widgets.Fallback("PublickBK")),
+        // What the kit is made of; most windows need no other atlas but this and that of the items.
+        Make("PublickIcon", TileSize.Sprites(), Frames.Sprites(), Wells.Sprites(), Symbols.Sprites(), Widgets.Sprites()),
+        Make("PublickBK", Widgets.Fallback("PublickBK")),
+        Make("useitem", Items.Sprites()),
+        Make("success", Ranking.Success()),
+        Make("clear", Ranking.Clear()),
+        Make("ahead", BeforeLevel.Sprites()),
+        Make("home", Home.Sprites()),
+        Make("starconvert", Events.StarExchange()),
+        Make("obstacle", Events.Race()),
+        Make("staract", Ranking.StarRace()),
+        Make("turnament", Events.Tournament()),
+        Make("ContinuousExchange", Events.GiftChain()),
+        Make("store", Skins.Store()),
+        Make("cloth", Skins.Cloth()),
+        Make("theme", Skins.RackSigns("widget")),
     ];
 
-    /// <summary>By name, or by "atlas/name" where several have one of that name.</summary>
-    public static Sprite Find(string name) => Place(name) is var (atlas, plan) ? atlas.Atlas[plan.Name]! : null!;
+    /// <summary>By "atlas/name", or by the name alone: of several that share it, the first one is meant.</summary>
+    public static Place Find(string name) =>
+        places.TryGetValue(name, out var place) ? place : throw new ContentException($"No atlas has a sprite '{name}'.");
 
-    internal static (AtlasPlan Atlas, SpritePlan Plan) Place(string name)
+    static Atlas Make(string name, params IEnumerable<SpritePlan>[] sprites)
     {
-        var slash = name.IndexOf('/');
-        foreach (var atlas in All)
-            if ((slash < 0 || atlas.Name == name[..slash]) && atlas.Find(name[(slash + 1)..]) is { } plan) return (atlas, plan);
-        throw new ContentException($"No atlas has a picture '{name}'.");
+        var plans = sprites.SelectMany(s => s).ToArray();
+        var atlas = new Atlas(name, plans.Select(p => p.ToDrawing()));
+        foreach (var plan in plans)
+        {
+            places[$"{name}/{plan.Name}"] = new Place(atlas, plan);
+            places.TryAdd(plan.Name, new Place(atlas, plan));
+        }
+        return atlas;
     }
 }

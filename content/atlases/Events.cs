@@ -25,9 +25,9 @@ static class Events
         Icon("battleIcon", "brooms", 130), Grey("battleIcon_grey", "brooms", 130),
         Icon("question", "question_plate", 120),
         Marker("right_1", Hue.Leaf), Marker("right_2", Hue.Sky), Marker("right_3", Hue.Grape), Marker("right_grey", Hue.Grey),
-        Result("failslot_1", Hue.Grey, null),
-        Result("failslot_2", Hue.Leaf, Shape.Line((48, 74), (68, 94), (104, 52))),
-        Result("failslot_3", Hue.Coral, Shape.Drawn("M52 50 L98 96 M98 50 L52 96")),
+        Result("failslot_1", Hue.Grey, ""),
+        Result("failslot_2", Hue.Leaf, "M48 74 L68 94 L104 52"),
+        Result("failslot_3", Hue.Coral, "M52 50 L98 96 M98 50 L52 96"),
     ];
 
     public static IEnumerable<SpritePlan> GiftChain() => [Pack("Item1", Hue.Sky), Pack("Item2", Hue.Grape), Pack("Item3", Hue.Sun)];
@@ -53,11 +53,15 @@ static class Events
     /// <summary>A racing lane with a dashed line.</summary>
     static SpritePlan Lane(string name, Hue hue) => new(name, 260, 170, s => Plate.Draw(s, hue, 8, 40)) { Border = new Border(60, 66, 60, 60) };
 
-    static SpritePlan Grey(string name, string model, int size) => new(name, size, size, s =>
+    static SpritePlan Grey(string name, string model, int size)
     {
-        s.Model(model, 0, 0, size, size);
-        s.Fade(Color.Parse("C3CEDF"), 1);
-    });
+        var thing = Thing(model);
+        return new(name, size, size, s =>
+        {
+            s.Put(thing, 0, 0, size, size);
+            s.Fade(Color.Parse("C3CEDF"), 1);
+        });
+    }
 
     /// <summary>A battle's number stands on it.</summary>
     static SpritePlan Marker(string name, Hue hue) => new(name, 120, 120, s =>
@@ -66,13 +70,13 @@ static class Events
         s.Face(new SKRect(12, 8, 108, 104), 48, 6, hue);
     });
 
-    static SpritePlan Result(string name, Hue hue, SKPath? sign) => new(name, 150, 150, s =>
+    static SpritePlan Result(string name, Hue hue, string sign) => new(name, 150, 150, s =>
     {
         s.Lip(Shape.Disc(75, 78, 60), hue, 3);
         s.Face(new SKRect(15, 10, 135, 130), 60, 8, hue);
-        if (sign == null) return;
-        s.Edge(sign, hue.Line, 27);
-        s.Edge(sign, Color.White, 16);
+        if (sign == "") return;
+        s.Edge(Shape.Drawn(sign), hue.Line, 27);
+        s.Edge(Shape.Drawn(sign), Color.White, 16);
     });
 
     static SpritePlan Pack(string name, Hue hue) => new(name, 900, 300, s =>

@@ -23,15 +23,16 @@ static class Home
     ];
 
     /// <summary>In colour when its tab is open, grey and quiet when not.</summary>
-    static IEnumerable<SpritePlan> Pair(string chosen, string other, string model) =>
-    [
-        Icon(chosen, model, Tab),
-        new(other, Tab, Tab, s =>
+    static IEnumerable<SpritePlan> Pair(string chosen, string other, string model)
+    {
+        var thing = Thing(model);
+        yield return Icon(chosen, model, Tab);
+        yield return new(other, Tab, Tab, s =>
         {
-            s.Model(model, 5, 8, Tab - 10, Tab - 10);
+            s.Put(thing, 5, 8, Tab - 10, Tab - 10);
             s.Fade(Color.Parse("C4F0F6"), .88f);
-        }),
-    ];
+        });
+    }
 
     /// <summary>A stepping stone of the level road, seen a little from above.</summary>
     static SpritePlan Slot(string name, Hue hue) => new(name, 110, 110, s =>
@@ -67,10 +68,14 @@ static class Home
     { Bleed = new Border(18, 0, 18, 48) };
 
     /// <summary>A tile with its thing standing out of it; the words below it are the view's.</summary>
-    static SpritePlan EventButton(string name, Hue hue, string model) => new(name, Event, Event, s =>
+    static SpritePlan EventButton(string name, Hue hue, string model)
     {
-        s.Lip(Shape.Box(11, 23, 108, 95, 32), hue, 3);
-        s.Face(new SKRect(11, 14, 119, 109), 32, 9, hue);
-        s.Model(model, 9, 1, 112, 112, .4f);
-    });
+        var thing = Thing(model);
+        return new(name, Event, Event, s =>
+        {
+            s.Lip(Shape.Box(11, 23, 108, 95, 32), hue, 3);
+            s.Face(new SKRect(11, 14, 119, 109), 32, 9, hue);
+            s.Put(thing, 9, 1, 112, 112, .4f);
+        });
+    }
 }

@@ -17,9 +17,13 @@ static class Items
     ];
 
     /// <summary>The same for a while only.</summary>
-    static SpritePlan Timed(string sprite, string model) => new(sprite, Size, Size, s =>
+    static SpritePlan Timed(string sprite, string model)
     {
-        s.Model(model, 0, 0, 140, 140);
-        s.Model("hourglass", 92, 84, 66, 74, .5f);
-    });
+        var (thing, hourglass) = (Thing(model), Thing("hourglass"));
+        return new(sprite, Size, Size, s =>
+        {
+            s.Put(thing, 0, 0, 140, 140);
+            s.Put(hourglass, 92, 84, 66, 74, .5f);
+        });
+    }
 }

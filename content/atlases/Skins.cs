@@ -18,45 +18,46 @@ static class Skins
     ];
 
     /// <summary>The same signs for the shop's display.</summary>
-    public static IEnumerable<SpritePlan> RackSigns(string name) => Signs.Select((model, i) => new SpritePlan($"{name}_{i + 1}", 160, 96, s => Hang(s, model)));
+    public static IEnumerable<SpritePlan> RackSigns(string name) => Signs.Select((model, i) => Sign($"{name}_{i + 1}", model));
 
-    static void Hang(Sketch s, string model)
+    static SpritePlan Sign(string name, string model)
     {
-        if (model is "pennants" or "tag" or "lolly") s.Model(model, 0, 0, 160, 96);
-        else s.Model(model, 32, 0, 96, 96);
+        var thing = Thing(model);
+        var isWide = model is "pennants" or "tag" or "lolly";
+        return new(name, 160, 96, s => s.Put(thing, isWide ? 0 : 32, 0, isWide ? 160 : 96, 96));
     }
 
-    /// <summary>A corner of the shop: wall, floor, and a rack in its cloth.</summary>
-    static SpritePlan Look(Theme theme) => new($"cloth_{theme.Number}", 300, 300, s =>
-    {
-        var frame = Shape.Box(12, 8, 276, 272, 42);
-        s.Shadow(frame, 6, 5, .35f);
-        s.Fill(frame, Color.White, Color.Parse("FFEBC8"));
-        var glass = Shape.Box(22, 18, 256, 252, 34);
-        s.Inside(glass, () =>
-        {
-            s.Put(Walls.For(theme).Make(), new SKRect(22, 18, 278, 18 + 256 * 2048 / 1152f));
-            s.Put(Floors.Skirting(theme).Make(), new SKRect(-100, 196, 400, 214));
-            s.Put(Floors.For(theme).Make(), new SKRect(0, 212, 300, 290));
-            s.Put(Stall(theme), 37, 44, .45f);
-        });
-        s.Inside(glass, () => s.Edge(glass.Moved(0, 2), Sketch.Ink.WithAlpha(.4f), 5, 2));
-    });
+    static readonly string[] Goods =
+        ["fruit_1 drink_1 toy_1", "toy_11 drink_6 toy_2", "drink_4 toy_7 snack_2", "snack_7 snack_8 snack_10", "plant_2 fruit_4 plant_1", "snack_6 toy_5 drink_11"];
 
-    static Picture Stall(Theme theme)
+    /// <summary>A corner of the shop: wall, floor, and a rack in its cloth.</summary>
+    static SpritePlan Look(Theme theme)
     {
-        var tint = theme.Racks;
-        using var rack = new Sketch(226, 180);
-        rack.Put(Picture("base_0" + Whole, 226, 180), 0, 0, 0);
-        rack.Tint(tint);
-        var goods = theme.Number switch { 0 => "fruit_1 drink_1 toy_1", 1 => "toy_11 drink_6 toy_2", 2 => "drink_4 toy_7 snack_2", 3 => "snack_7 snack_8 snack_10", 4 => "plant_2 fruit_4 plant_1", _ => "snack_6 toy_5 drink_11" };
-        var x = 28;
-        foreach (var good in goods.Split(' '))
+        ModelEntry[] rack = [Thing("base_0"), Thing("base_0_awning")], goods = [.. Goods[theme.Number].Split(' ').Select(Thing)];
+        return new($"cloth_{theme.Number}", 300, 300, s =>
         {
-            rack.Put(Picture(good, 54, 78), x, 68, .4f);
-            x += 58;
-        }
-        return rack.ToPicture();
+            var frame = Shape.Box(12, 8, 276, 272, 42);
+            s.Shadow(frame, 6, 5, .35f);
+            s.Fill(frame, Color.White, Color.Parse("FFEBC8"));
+            var glass = Shape.Box(22, 18, 256, 252, 34);
+            s.Inside(glass, () =>
+            {
+                s.Put(Walls.Draw(theme), new SKRect(22, 18, 278, 18 + 256 * 2048 / 1152f));
+                s.Put(Floors.DrawSkirting(theme), new SKRect(-100, 196, 400, 214));
+                s.Put(Floors.Draw(theme), new SKRect(0, 212, 300, 290));
+                s.Put(Stall(theme, rack, goods), 37, 44, .45f);
+            });
+            s.Inside(glass, () => s.Edge(glass.Moved(0, 2), Sketch.Ink.WithAlpha(.4f), 5, 2));
+        });
+    }
+
+    static Picture Stall(Theme theme, ModelEntry[] rack, ModelEntry[] goods)
+    {
+        using var stall = new Sketch(226, 180);
+        stall.Put(Photograph(226, 180, rack), 0, 0, 0);
+        stall.Tint(theme.Racks);
+        for (var i = 0; i < goods.Length; i++) stall.Put(Photograph(54, 78, goods[i]), 28 + i * 58, 68, .4f);
+        return stall.ToPicture();
     }
 
     /// <summary>A bar in as many fields as a surprise box has things to give.</summary>
@@ -89,12 +90,13 @@ static class Skins
         s.Edge(frame, 11, 0, new Tone(Color.Parse("FF8A70"), 0), new Tone(Color.Parse("E8203A"), 1));
     });
 
-    public static IEnumerable<SpritePlan> Store() =>
-    [
-        new("coin_video", 220, 200, s =>
+    public static IEnumerable<SpritePlan> Store()
+    {
+        var (coins, film) = (Thing("coins"), Thing("film"));
+        yield return new("coin_video", 220, 200, s =>
         {
-            s.Model("coins", 0, 0, 200, 186);
-            s.Model("film", 118, 96, 100, 100, .5f);
-        }),
-    ];
+            s.Put(coins, 0, 0, 200, 186);
+            s.Put(film, 118, 96, 100, 100, .5f);
+        });
+    }
 }

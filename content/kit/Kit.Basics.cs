@@ -1,17 +1,15 @@
-using GameFrame;
-
 namespace Varnlake.Content;
 
 /// <summary>
 /// The pieces that views are composed of, as one nested expression: <c>using static Varnlake.Content.Kit;</c>.
 /// Each takes what it shows and how large it is; where it sits, and what window code calls it, is said behind it.
 /// </summary>
-public static partial class Kit
+static partial class Kit
 {
     /// <summary>A sprite at its own size, or made to fit a height.</summary>
     public static RectNode Picture(Shown sprite, float height = 0)
     {
-        var source = Atlases.Find(sprite.IsLive ? sprite.Sample : sprite.Fixed);
+        var source = Atlases.Find(sprite.IsLive ? sprite.Sample : sprite.Fixed).Sprite;
         var node = new RectNode(source.Name) { Size = height > 0 ? source.Size * (height / source.Size.Y) : source.Size, With = { new Image { Sprite = source, TakesHits = false } } };
         return sprite.IsLive ? node.Called(sprite.Name) : node;
     }
@@ -59,12 +57,18 @@ public static partial class Kit
         return node;
     }
 
-    /// <summary>A drawn part that covers the piece it belongs to, with shadow and outline around it.</summary>
+    /// <summary>A drawn frame or ground that covers what it belongs to, with its outline and shadow around that.</summary>
+    public static RectNode Ground(Shown sprite)
+    {
+        var layer = Layer(sprite.IsLive ? sprite.Sample : sprite.Fixed);
+        return sprite.IsLive ? layer.Called(sprite.Name) : layer;
+    }
+
     static RectNode Layer(string sprite, float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
-        var (atlas, plan) = Atlases.Place(sprite);
-        var image = new Image { Sprite = atlas.Atlas[plan.Name], Kind = plan.Border.IsNone ? ImageKind.Simple : ImageKind.Sliced, TakesHits = false };
-        return new RectNode(plan.Name) { With = { image } }
-            .Stretch(left - plan.Bleed.Left, bottom - plan.Bleed.Bottom, right - plan.Bleed.Right, top - plan.Bleed.Top);
+        var place = Atlases.Find(sprite);
+        var bleed = place.Plan.Bleed;
+        var image = new Image { Sprite = place.Sprite, Kind = place.Plan.Border.IsNone ? ImageKind.Simple : ImageKind.Sliced, TakesHits = false };
+        return new RectNode("layer") { With = { image } }.Stretch(left - bleed.Left, bottom - bleed.Bottom, right - bleed.Right, top - bleed.Top);
     }
 }

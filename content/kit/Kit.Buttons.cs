@@ -1,8 +1,6 @@
-using GameFrame;
-
 namespace Varnlake.Content;
 
-public static partial class Kit
+static partial class Kit
 {
     /// <summary>A tile that gives way under the finger, with words, an icon, or both.</summary>
     public static RectNode Button(Hue hue, Shown words, float width = 320, float height = 132, Shown icon = default) =>

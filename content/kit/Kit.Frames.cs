@@ -1,8 +1,6 @@
-using GameFrame;
-
 namespace Varnlake.Content;
 
-public static partial class Kit
+static partial class Kit
 {
     const float SheetFrame = 20, RibbonHeight = 132;
 

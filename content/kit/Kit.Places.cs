@@ -1,7 +1,7 @@
 namespace Varnlake.Content;
 
 // Where a piece sits. Distances are in canvas units; a piece always turns and grows about its own middle.
-public static partial class Kit
+static partial class Kit
 {
     /// <summary>From the middle of what holds it, y up.</summary>
     public static RectNode At(this RectNode piece, float x, float y)

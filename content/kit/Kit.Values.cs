@@ -1,8 +1,6 @@
-using GameFrame;
-
 namespace Varnlake.Content;
 
-public static partial class Kit
+static partial class Kit
 {
     /// <summary>How much the player has of something: an icon that hangs out on the left, and a number.</summary>
     public static RectNode Counter(Shown icon, Shown number, float width = 240, params Node[] inside) => new("counter")
@@ -39,7 +37,7 @@ public static partial class Kit
     static RectNode Bar(Hue hue, string filling, float width, float sample, int height)
     {
         var low = height == Wells.Low ? "_low" : "";
-        var fill = new BarFill { Sprite = Atlases.Find($"fill_{hue.Name}{low}"), Fill = sample, TakesHits = false };
+        var fill = new BarFill { Sprite = Atlases.Find($"fill_{hue.Name}{low}").Sprite, Fill = sample, TakesHits = false };
         return new RectNode("bar")
         {
             Size = new Vector2(width, height),

@@ -1,7 +1,7 @@
 namespace Varnlake.Content;
 
 /// <summary>How the whole interface looks, as far as it isn't drawn. Change it here and every view follows.</summary>
-public static class Style
+static class Style
 {
     /// <summary>Text on paper, and the quieter second line below it.</summary>
     public static readonly Color OnPaper = Color.Parse("5A3B63"), OnPaperQuiet = Color.Parse("94748F");

@@ -10,11 +10,9 @@ static class Floors
     // Where all lines of a floor meet, above the picture.
     const float Away = -760;
 
-    public static TexturePlan For(Theme theme) =>
-        new($"textures/cloth_floor/clothfloor_{theme.Number}.png", Width, Height, s => Draw(s, theme));
-
-    static void Draw(Sketch s, Theme theme)
+    public static Picture Draw(Theme theme)
     {
+        using var s = new Sketch(Width, Height);
         var floor = Shape.Box(0, 0, Width, Height);
         s.Fill(floor, theme.FloorFar, theme.FloorNear);
         if (theme == Theme.Sweets) Checks(s, theme);
@@ -22,6 +20,7 @@ static class Floors
         else Planks(s, theme);
         s.Fill(Shape.Box(0, 0, Width, 90), Sketch.Ink.WithAlpha(.30f), Sketch.Ink.WithAlpha(0));
         s.Glow(floor, 420, 60, 620, new Tone(Color.White.WithAlpha(.16f), 0), new Tone(Color.White.WithAlpha(0), 1));
+        return s.ToPicture();
     }
 
     /// <summary>Across at a height of the picture, from where it is at the near edge.</summary>
@@ -84,8 +83,9 @@ static class Floors
     }
 
     /// <summary>Goes on without a seam to both sides.</summary>
-    public static TexturePlan Skirting(Theme theme) => new($"textures/cloth_base/clothbase_{theme.Number}.png", 1024, 128, s =>
+    public static Picture DrawSkirting(Theme theme)
     {
+        using var s = new Sketch(Width, 128);
         var low = Color.Mix(theme.Skirting, theme.FloorNear, .45f);
         s.Fill(Shape.Box(-9, 0, 1042, 128), new Tone(Color.Mix(theme.Skirting, Color.White, .5f), 0), new Tone(theme.Skirting, .3f), new Tone(low, 1));
         s.Fill(Shape.Box(-9, 0, 1042, 7), Color.White.WithAlpha(.8f));
@@ -93,6 +93,6 @@ static class Floors
         s.Fill(Shape.Box(-9, 30, 1042, 4), Color.White.WithAlpha(.65f));
         s.Fill(Shape.Box(-9, 104, 1042, 24), Sketch.Ink.WithAlpha(0), Sketch.Ink.WithAlpha(.22f));
         for (var x = 64; x < 1024; x += 128) s.Fill(Shape.Clover(x, 66, 13), low.WithAlpha(.40f));
-    })
-    { Tiles = true };
+        return s.ToPicture();
+    }
 }

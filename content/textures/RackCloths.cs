@@ -7,14 +7,14 @@ static class RackCloths
 {
     const int Size = 512;
 
-    public static TexturePlan For(Theme theme) =>
-        new($"textures/cloth_slot/clothslot_{theme.Number}.png", Size, Size, s =>
-        {
-            s.Fill(Shape.Box(-1, -1, Size + 2, Size + 2), theme.Racks);
-            // The same nine times over, so the seed starts anew each time.
-            s.Wrapped(() => Pattern(s, theme, new Random(theme.Number)));
-        })
-        { Tiles = true };
+    public static Picture Draw(Theme theme)
+    {
+        using var s = new Sketch(Size, Size);
+        s.Fill(Shape.Box(-1, -1, Size + 2, Size + 2), theme.Racks);
+        // The same nine times over, so the seed starts anew each time.
+        s.Wrapped(() => Pattern(s, theme, new Random(theme.Number)));
+        return s.ToPicture();
+    }
 
     static void Pattern(Sketch s, Theme theme, Random chance)
     {

@@ -7,11 +7,9 @@ static class Walls
 {
     const int Width = 1152, Height = 2048, Step = 144;
 
-    public static TexturePlan For(Theme theme) =>
-        new($"textures/cloth_wall/clothwall_{theme.Number}.png", Width, Height, s => Draw(s, theme));
-
-    static void Draw(Sketch s, Theme theme)
+    public static Picture Draw(Theme theme)
     {
+        using var s = new Sketch(Width, Height);
         var wall = Shape.Box(0, 0, Width, Height);
         s.Fill(wall, new Tone(theme.WallHigh, 0), new Tone(Color.Mix(theme.WallHigh, theme.WallLow, .62f), .45f), new Tone(theme.WallLow, 1));
         for (var x = 0; x < Width; x += Step) s.Fill(Shape.Box(x, 0, Step / 2f, Height), theme.Pattern.WithAlpha(.045f));
@@ -20,6 +18,7 @@ static class Walls
         s.Glow(wall, 300, 260, 1500, new Tone(Color.White.WithAlpha(theme == Theme.Night ? .10f : .22f), 0), new Tone(Color.White.WithAlpha(0), 1));
         s.Glow(wall, Width / 2f, Height * .45f, 1300, new Tone(theme.WallHigh.WithAlpha(0), .6f), new Tone(theme.WallHigh.WithAlpha(.42f), 1));
         if (theme == Theme.Night) Lights(s);
+        return s.ToPicture();
     }
 
     static void Mark(Sketch s, Theme theme, float x, float y, int kind)

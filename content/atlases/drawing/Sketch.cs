@@ -6,7 +6,7 @@ namespace Varnlake.Content;
 readonly record struct Tone(Color Color, float At);
 
 /// <summary>A flat picture that is being drawn, in pixels from its top left corner. Whatever comes later lies on top.</summary>
-public sealed class Sketch : IDisposable
+sealed class Sketch : IDisposable
 {
     /// <summary>Shadows and dark frames; never black.</summary>
     public static readonly Color Ink = Color.Parse("3A2A55");
@@ -182,8 +182,11 @@ public sealed class Sketch : IDisposable
     }
 }
 
-static class SkiaColors
+static class SkiaWays
 {
+    public static SKImage ToSkia(this Picture picture) =>
+        SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
+
     public static SKColor ToSkia(this Color c)
     {
         var packed = c.Packed;

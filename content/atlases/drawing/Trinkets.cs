@@ -7,18 +7,25 @@ namespace Varnlake.Content;
 /// <summary>Things with volume that only the interface shows. They fill a box of 4.6 round the origin, like all icons.</summary>
 static class Trinkets
 {
-    public static readonly IReadOnlyDictionary<string, Func<Model>> All = new Dictionary<string, Func<Model>>
+    public static readonly IReadOnlyList<ModelEntry> All =
+    [
+        Make("stall", Stall), Make("note", Note), Make("phone", Phone), Make("letter", Letter), Make("pencil", Pencil), Make("camera", VideoCamera),
+        Make("shield", Shield), Make("scroll", Scroll), Make("cloud", Cloud), Make("golden_pig", () => Gilded(Treasure.PiggyBank(full: false))),
+    ];
+
+    static ModelEntry Make(string name, Func<Model> make) => new(name, ModelGroup.Icon, make);
+
+    /// <summary>The same thing, all of gold.</summary>
+    static Model Gilded(Model thing)
     {
-        ["stall"] = Stall,
-        ["note"] = Note,
-        ["phone"] = Phone,
-        ["letter"] = Letter,
-        ["pencil"] = Pencil,
-        ["camera"] = VideoCamera,
-        ["shield"] = Shield,
-        ["scroll"] = Scroll,
-        ["cloud"] = Cloud,
-    };
+        var gold = new Model().Turn(thing.Turned);
+        foreach (var part in thing.Parts)
+        {
+            gold.Add(part.Shape, Gold);
+            if (part.Cell > 0) gold.Fine(part.Cell);
+        }
+        return gold;
+    }
 
     /// <summary>The shop: a counter with fruit under the awning of the house.</summary>
     static Model Stall()

@@ -6,7 +6,7 @@ namespace Varnlake.Content;
 /// Tiles in three sizes, so that corners and gloss suit small and large buttons. Each is a face and the lip that it sinks onto.
 /// </summary>
 /// <param name="Height">What it is drawn for; it stretches from there.</param>
-public sealed record TileSize(string Name, int Height, int Round, int Lip)
+sealed record TileSize(string Name, int Height, int Round, int Lip)
 {
     public static readonly TileSize Small = new("small", 88, 28, 8), Medium = new("medium", 132, 44, 12), Large = new("large", 190, 62, 16);
 

@@ -24,11 +24,12 @@ static class Widgets
         new("white", 8, 8, s => s.Fill(Shape.Box(-1, -1, 10, 10), White)) { Border = new Border(3, 3, 3, 3) },
         Multiplier(), Pointer(),
         // The fingertip is what points.
-        new("hand", 150, 170, s => s.Model("hand", 0, 0, 150, 170, .4f)) { Pivot = new Vector2(.22f, .95f) },
+        Icon("hand", "hand", 150, 170) with { Pivot = new Vector2(.22f, .95f) },
         Ring(), Arrow(), Hole(), Glow(), Spoke(),
-        Icon("pig", "piggy_bank", 320, 280), Icon("pig_full", "piggy_bank_full", 320, 280), PigFilling(),
+        Icon("pig", "piggy_bank", 320, 280), Icon("pig_full", "piggy_bank_full", 320, 280), Icon("pig_fill", "golden_pig", 320, 280),
         Icon("box_star", "star_chest", 240, 220), Icon("box_star_open", "star_chest_open", 240, 220), Icon("heart_lost", "heart_broken", 160, 150),
-        Icon("rate_on", "star", 96), Icon("rate_off", "star_empty", 96),
+        Icon("star_big", "star", 300), Icon("rate_on", "star", 96), Icon("rate_off", "star_empty", 96),
+        .. Fallback("PublickIcon"),
         .. Things.Select(t => Icon("thing_" + t.Name, t.Model, 96)),
     ];
 
@@ -87,13 +88,8 @@ static class Widgets
         s.Fill(Shape.Box(33, 17, 24, 8, 4), White.WithAlpha(.6f));
     });
 
-    /// <summary>Clear in the middle, dark at the edge: the soft rim of a hole in a cover of the same colour.</summary>
-    static SpritePlan Hole() => new("hole", 300, 300, s =>
-    {
-        s.Fill(Shape.Box(-1, -1, 302, 302), White);
-        s.Erase(Shape.Disc(150, 150, 136), 4);
-    })
-    { Border = new Border(4, 4, 4, 4) };
+    /// <summary>The shape of a hole in a cover.</summary>
+    static SpritePlan Hole() => new("hole", 300, 300, s => s.Fill(Shape.Disc(150, 150, 146), White));
 
     /// <summary>Rays that turn slowly behind a prize.</summary>
     static SpritePlan Glow() => new("glow", 512, 512, s =>
@@ -111,5 +107,4 @@ static class Widgets
     static SpritePlan Spoke() => new("spin", 20, 56, s => s.Fill(Shape.Box(2, 2, 16, 52, 8), White)) { Pivot = new Vector2(.5f, -1) };
 
     /// <summary>Gold in the shape of the pig, to be cut at its level.</summary>
-    static SpritePlan PigFilling() => new("pig_fill", 320, 280, s => s.Model(Golden + "piggy_bank", 0, 0, 320, 280, 0));
 }
