@@ -29,7 +29,6 @@ static class Atlases
         Make("store", Skins.Store()),
         Make("cloth", Skins.Cloth()),
         Make("theme", Skins.RackSigns("widget")),
-        Make("loading", Market.Sprites()),
     ];
 
     /// <summary>By "atlas/name", or by the name alone: of several that share it, the first one is meant.</summary>

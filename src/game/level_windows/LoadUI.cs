@@ -5,8 +5,8 @@ public sealed class LoadUI : BaseUI
 {
     const float FillTime = 3;
 
-    [Part] Image Fill = null!;
-    [Part] Label Text = null!, FillTxt = null!;
+    [Part] Image Fill;
+    [Part] Label Text, FillTxt;
 
     public LoadUI() => UINode = EUINode.UIMessage;
 

@@ -17,7 +17,7 @@ public sealed class WindowLifeTests : WindowTest
         RecordingUI.FailsIn = "";
         Begin(
             ViewOf<RecordingUI>(),
-            ViewOf<PopupUI>(() => new RectNode { With = { new Image() } }),
+            ViewOf<GrowingUI>(() => new RectNode { With = { new Image() } }),
             ViewOf<OtherUI>(),
             ViewOf<ButtonUI>(ButtonView),
             Pack(Piece.Template("UI/MainMenu/BareUI", () => new RectNode { With = { new UIOutlet() } })));
@@ -74,11 +74,11 @@ public sealed class WindowLifeTests : WindowTest
     [Fact]
     public void Closed_while_it_still_opens_it_is_never_reported_open()
     {
-        Module.Show<PopupUI>();
+        Module.Show<GrowingUI>();
         Engine.StepFor(0.2);
-        Module.Close<PopupUI>();
+        Module.Close<GrowingUI>();
         Engine.StepFor(1);
-        Assert.Equal(["CloseUI PopupUI"], messages);
+        Assert.Equal(["CloseUI GrowingUI"], messages);
     }
 
     [Theory]
@@ -147,7 +147,7 @@ public sealed class WindowLifeTests : WindowTest
     public void Windows_lie_over_each_other_in_the_order_of_their_opening()
     {
         Module.Show<OtherUI>();
-        Module.Show<PopupUI>();
+        Module.Show<GrowingUI>();
         Module.Show<ButtonUI>();
         Engine.StepFor(0.1);
         Canvas? CanvasOf(string layer, int at) => Module.GetUINode(layer)!.ChildAt(at).Get<Canvas>();
@@ -167,6 +167,6 @@ public sealed class WindowLifeTests : WindowTest
     {
         var window = Module.Show<OtherUI>(3, "text")!;
         Assert.Equal((3, "text", 0, "text"), (window.GetArg<int>(0), window.GetArg<string>(1), window.GetArg<int>(5), window.GetArg<string>()));
-        Assert.Null(Module.Show<PopupUI>()!.GetArg<string>());
+        Assert.Null(Module.Show<GrowingUI>()!.GetArg<string>());
     }
 }
