@@ -22,7 +22,7 @@ static class Home
         EventButton("ev_pig", Hue.Lagoon, "piggy_bank"), EventButton("ev_box", Hue.Leaf, "star_chest"),
     ];
 
-    /// <summary>In colour when its tab is open, grey and quiet when not.</summary>
+    /// <summary>In color when its tab is open, gray and quiet when not.</summary>
     static IEnumerable<SpritePlan> Pair(string chosen, string other, string model)
     {
         var thing = Thing(model);

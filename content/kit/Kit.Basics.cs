@@ -18,7 +18,7 @@ static partial class Kit
     public static RectNode Text(Shown words, float size = Style.Body, float width = 600, int lines = 1) =>
         Words(words, size, width, lines, Font.Default, TextStyle.Paper, Style.OnPaper);
 
-    /// <summary>A text on a tile, ribbon or picture, edged in the colour of that.</summary>
+    /// <summary>A text on a tile, ribbon or picture, edged in the color of that.</summary>
     public static RectNode Text(Hue on, Shown words, float size = Style.Body, float width = 600, int lines = 1) =>
         Words(words, size, width, lines, Font.Title, Style.On(on), Style.OnTile);
 

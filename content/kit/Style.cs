@@ -24,7 +24,7 @@ static class Style
     /// <summary>Of a button's height: its letters, and an icon beside them.</summary>
     public const float ButtonText = .40f, ButtonIcon = .62f;
 
-    /// <summary>Letters with a thick edge in the colour of what they stand on.</summary>
+    /// <summary>Letters with a thick edge in the color of what they stand on.</summary>
     public static TextStyle On(Hue hue) => TextStyle.Toy(hue.Line);
 
     public static TextStyle Title(Hue hue) => On(hue) with { Low = OnTitleLow };

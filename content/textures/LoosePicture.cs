@@ -5,7 +5,7 @@ sealed class LoosePicture
 {
     readonly Lazy<Sprite> sprite;
 
-    LoosePicture(string name, Func<Picture> draw)
+    LoosePicture(string name, Func<Snapshot> draw)
     {
         Name = name;
         sprite = new(() =>
@@ -31,7 +31,7 @@ sealed class LoosePicture
     public static readonly LoosePicture DuelLeft = new("duel_left", () => Duel.Half(Hue.Sky, isLeft: true)),
         DuelRight = new("duel_right", () => Duel.Half(Hue.Coral, isLeft: false)), DuelSign = new("duel_pk", Duel.Versus);
 
-    /// <summary>White bits that effects colour and throw about, by name: "dot", "star", "ring", "flake", "spark", "paper", "puff", "trail".</summary>
+    /// <summary>White bits that effects color and throw about, by name: "dot", "star", "ring", "flake", "spark", "paper", "puff", "trail".</summary>
     public static readonly IReadOnlyDictionary<string, LoosePicture> Bits = Sparks.All.ToDictionary(bit => bit.Name, bit => new LoosePicture("fx_" + bit.Name, bit.Draw));
 
     public static LoosePicture? Find(string name) => All.FirstOrDefault(picture => picture.Name == name);

@@ -15,6 +15,6 @@ static class Textures
         Make("cloth_base", $"clothbase_{theme.Number}", () => Floors.DrawSkirting(theme), Tiles),
     ];
 
-    static Piece Make(string folder, string name, Func<Picture> draw, string traits = "") =>
+    static Piece Make(string folder, string name, Func<Snapshot> draw, string traits = "") =>
         Piece.Picture($"textures/{folder}/{name}.png", new Drawing(name, draw), traits);
 }

@@ -8,7 +8,7 @@ static class Duel
     const int Width = 1080, Height = 1100;
 
     /// <summary>The one comes from the left above, the other from the right below; their edges lie along each other.</summary>
-    public static Picture Half(Hue hue, bool isLeft)
+    public static Snapshot Half(Hue hue, bool isLeft)
     {
         using var s = new Sketch(Width, Height);
         var half = isLeft ? Shape.Polygon((-40, -40), (1120, -40), (1120, 800), (-40, 1060)) : Shape.Polygon((-40, 300), (1120, 40), (1120, 1140), (-40, 1140));
@@ -27,7 +27,7 @@ static class Duel
     }
 
     /// <summary>Two brooms would be too polite: a flash with the letters of every duel.</summary>
-    public static Picture Versus()
+    public static Snapshot Versus()
     {
         using var s = new Sketch(320, 260);
         var flash = Shape.Star(160, 128, 118, 78, 12).Scaled(1.18f, .94f, 160, 128).Grow(4);

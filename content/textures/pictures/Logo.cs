@@ -22,13 +22,13 @@ static class Logo
         ("M6 98 L78 94 Q76 50 42 50 Q3 51 3 92 Q4 130 44 130 Q65 130 77 116", 0, 4, 3),
     ];
 
-    public static Func<Picture> Drawing()
+    public static Func<Snapshot> Drawing()
     {
         var duck = Thing("toy_4");
         return () => Draw(duck);
     }
 
-    static Picture Draw(ModelEntry duck)
+    static Snapshot Draw(ModelEntry duck)
     {
         using var s = new Sketch(Width, Height);
         var name = Name().Scaled(.83f, .83f).Moved(44, 170);

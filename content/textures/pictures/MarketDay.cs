@@ -12,13 +12,13 @@ static class MarketDay
     static readonly string[] Names =
         ["base_0", "base_0_awning", "drink_1", "fruit_1", "toy_1", "house", "tree_1", "tree_2", "tree_3", "bush", "toy_4", "toy_11", "fruit_4", "toy_2", "snack_8", "drink_7"];
 
-    public static Func<Picture> Drawing()
+    public static Func<Snapshot> Drawing()
     {
         var things = Names.Select(Thing).ToArray();
         return () => Draw(things);
     }
 
-    static Picture Draw(ModelEntry[] things)
+    static Snapshot Draw(ModelEntry[] things)
     {
         using var s = new Sketch(Width, Height);
         ModelEntry The(string name) => Array.Find(things, t => t.Name == name)!;

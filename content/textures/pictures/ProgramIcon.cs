@@ -5,13 +5,13 @@ namespace Varnlake.Content;
 /// <summary>For the window and the desktop: an apple under the awning. It has to be known from 32 pixels on.</summary>
 static class ProgramIcon
 {
-    public static Func<Picture> Drawing()
+    public static Func<Snapshot> Drawing()
     {
         var (apple, duck) = (Thing("fruit_1"), Thing("toy_4"));
         return () => Draw(apple, duck);
     }
 
-    static Picture Draw(ModelEntry apple, ModelEntry duck)
+    static Snapshot Draw(ModelEntry apple, ModelEntry duck)
     {
         const int Stripes = 7;
         using var s = new Sketch(512, 512);

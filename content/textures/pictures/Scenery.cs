@@ -16,7 +16,7 @@ static class Scenery
         var size = mesh.Max - mesh.Min;
         var room = 1.4f * MathF.Max(size.Y * 1.2f, new Vector2(size.X, size.Z).Length());
         var box = (int)(height * room / size.Y);
-        var picture = ModelPicture.Draw(mesh, box, box, new View { Facing = facing, Yaw = yaw, Pitch = pitch, Height = room, Centre = new Vector2(0, mesh.Min.Y + size.Y / 2) });
+        var picture = ModelPicture.Draw(mesh, box, box, new Viewpoint { Facing = facing, Yaw = yaw, Pitch = pitch, Height = room, Center = new Vector2(0, mesh.Min.Y + size.Y / 2) });
         var (left, right, bottom) = Ink(picture);
         var wide = right - left;
         s.Soft(Shape.Oval(x - wide * .46f, foot - wide * .075f, wide * 1.0f, wide * .15f), Color.Parse("1F4A3A").WithAlpha(.42f), wide * .028f);
@@ -24,7 +24,7 @@ static class Scenery
     }
 
     /// <summary>Where the picture isn't clear.</summary>
-    static (int Left, int Right, int Bottom) Ink(Picture picture)
+    static (int Left, int Right, int Bottom) Ink(Snapshot picture)
     {
         var (left, right, bottom) = (picture.Width, 0, 0);
         for (var y = 0; y < picture.Height; y++)

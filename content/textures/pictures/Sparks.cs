@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Varnlake.Content;
 
-/// <summary>White bits that effects colour and throw about.</summary>
+/// <summary>White bits that effects color and throw about.</summary>
 static class Sparks
 {
     const int Size = 64;
 
-    public static IEnumerable<(string Name, Func<Picture> Draw)> All =>
+    public static IEnumerable<(string Name, Func<Snapshot> Draw)> All =>
     [
         ("dot", () => Draw(s => s.Glow(Shape.Disc(32, 32, 32), 32, 32, 31, new Tone(Color.White, .2f), new Tone(Color.White.WithAlpha(.45f), .5f), new Tone(Color.White.WithAlpha(0), 1)))),
         ("star", () => Draw(s => Solid(s, Shape.Star(32, 34, 24, 11.5f).Grow(3.5f)))),
@@ -40,7 +40,7 @@ static class Sparks
 
     static void Solid(Sketch s, SKPath shape) => s.Fill(shape, Color.White, Color.Parse("F2EEFF"));
 
-    static Picture Draw(Action<Sketch> draw, int width = Size, int height = Size)
+    static Snapshot Draw(Action<Sketch> draw, int width = Size, int height = Size)
     {
         using var s = new Sketch(width, height);
         draw(s);
