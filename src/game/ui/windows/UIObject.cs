@@ -14,6 +14,9 @@ public abstract partial class UIObject
 
     public bool IsVisible => m_isVisible;
 
+    /// <summary>The whole view, for tests and tools. Fails before it is there.</summary>
+    internal RectNode View => viewRect ?? throw new MissingObjectException(GetType().Name);
+
     /// <summary>The same as <see cref="viewObject"/>, for those who only move it.</summary>
     protected Node? viewNode => viewObject;
 
@@ -70,6 +73,12 @@ public abstract partial class UIObject
         VisibleBefore(visible);
         VisibleImp(visible);
         m_isVisible = visible;
+    }
+
+    /// <summary>Asleep it does nothing and takes no place in a layout.</summary>
+    public void SetActive(bool active)
+    {
+        if (viewObject.Exists()) viewObject.Active = active;
     }
 
     public Node? Get(string name)
