@@ -51,8 +51,9 @@ static class CodeGraph
             foreach (var field in type.GetFields(Declared))
                 if (!field.IsStatic) Use(field.FieldType);
             if (type.TypeInitializer is { } first) Use(first);
+            // What records print about themselves makes no difference.
             foreach (var method in type.GetMethods(Declared))
-                if (method.IsVirtual) Use(method);
+                if (method.IsVirtual && !method.IsDefined(typeof(CompilerGeneratedAttribute))) Use(method);
         }
 
         void ReadMethod(MethodBase method)
