@@ -59,6 +59,8 @@ static class CodeGraph
         void ReadMethod(MethodBase method)
         {
             if (method.GetMethodBody() is not { } body) return;
+            foreach (var clause in body.ExceptionHandlingClauses)
+                if (clause is { Flags: ExceptionHandlingClauseOptions.Clause, CatchType: { } caught }) Use(caught);
             var code = body.GetILAsByteArray()!;
             var typeArguments = method.DeclaringType is { IsGenericType: true } owner ? owner.GetGenericArguments() : null;
             var methodArguments = method.IsGenericMethod ? method.GetGenericArguments() : null;
