@@ -21,8 +21,9 @@ static class Program
             build [folder] [--plain]   makes what changed; --plain leaves everything readable
             verify [folder]            loads everything once, as the game does
             list [folder]              names all bundles
-            pictures <what>... [--size 540x960] [--to folder]
-                                       draws anything by its name; of many things, or a whole kind, a sheet
+            pictures <what>... [--size 540x960] [--at 0.1,0.5] [--to folder]
+                                       draws anything by its name; of many things, a whole kind, or several
+                                       moments of what moves, a sheet
             """);
         return 2;
     }
