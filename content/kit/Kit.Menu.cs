@@ -9,7 +9,7 @@ static partial class Kit
         button.Get<Image>()!.TakesHits = true;
         button.Add(new Button());
         button.Add(new ButtonScale { pressed = new Vector3(.92f), hover = new Vector3(1.04f), showHover = true });
-        new RectNode("caption") { Size = new Vector2(138, 44), With = { Layer("dark_low"), Text(Hue.Lagoon, caption, 29, 124) } }.AtBottom(-22).SetParent(button);
+        new RectNode("caption") { Size = new Vector2(138, 44), With = { Layer("dark_low"), Pale(caption, 29, 120) } }.AtBottom(-22).SetParent(button);
         return button;
     }
 
@@ -22,23 +22,17 @@ static partial class Kit
     }
 
     /// <summary>
-    /// A tab. Window code lifts its icon, changes its picture and finds the words below the icon; so both are one piece, by the icon's name.
+    /// A tab. Window code lifts its icon when it is open, and finds the words below the icon.
     /// </summary>
-    public static RectNode Tab(Shown icon, Shown words, bool isOn = false)
+    /// <param name="mark">What window code calls the red mark on it; none has none.</param>
+    public static RectNode Tab(Shown icon, Shown words, string mark = "", bool isOn = false)
     {
         var light = new RectNode("light") { With = { Layer("tab_light") } }.Stretch();
         var picture = Picture(icon).At(0, isOn ? 22 : 0);
-        Text(Hue.Lagoon, words, 36, 200).AtBottom(-14).SetParent(picture);
-        return new RectNode("tab")
-        {
-            Size = new Vector2(216, 160),
-            With = { new EmptyGraphic(), new Toggle { Mark = light, IsOn = isOn }, light, picture.Lifted(12) },
-        };
-    }
-
-    static RectNode Lifted(this RectNode piece, float by)
-    {
-        piece.Anchor = new Vector2(.5f, .5f + by / 160);
-        return piece;
+        picture.With.Add(Text(Hue.Lagoon, words, 35, 206).At(0, -58).Called("Text"));
+        if (mark != "") picture.With.Add(Badge("!").At(46, 40).Called(mark));
+        // The icon rests a little above the middle, for the words below it.
+        var place = new RectNode("place") { Anchored = new Vector2(0, 14), With = { picture } };
+        return new RectNode("tab") { Size = new Vector2(216, 160), With = { new EmptyGraphic(), new Toggle { Mark = light, IsOn = isOn }, light, place } };
     }
 }

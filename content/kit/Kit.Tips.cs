@@ -3,14 +3,14 @@ namespace Varnlake.Content;
 static partial class Kit
 {
     /// <summary>Darkens everything behind a window, and keeps the pointer off it.</summary>
-    public static RectNode Dark() => new RectNode("dark") { With = { new Image { Sprite = Atlases.Find("white").Sprite, Color = Style.Cover } } }.Stretch();
+    public static RectNode Dark() => new RectNode("dark") { With = { new Image { Sprite = Atlases.Sprite("white"), Color = Style.Cover } } }.Stretch();
 
     /// <summary>
     /// A dark cover with a hole in the shape of a sprite, which window code moves and changes: a touch there goes through to what lies below.
     /// </summary>
     public static RectNode Hole(string called, string sprite = "hole")
     {
-        var shape = new Image { Sprite = Atlases.Find(sprite).Sprite };
+        var shape = new Image { Sprite = Atlases.Sprite(sprite) };
         var cover = new ReverseMark { Color = Style.Cover };
         // Wherever the hole is, the cover reaches beyond the screen.
         return new RectNode(called)

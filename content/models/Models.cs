@@ -1,4 +1,4 @@
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 public enum ModelGroup
 {
@@ -22,12 +22,15 @@ public enum ModelGroup
 }
 
 /// <summary>A model by name, ready to be meshed.</summary>
+/// <param name="Build">Makes the mesh; takes a part of a second and may run on any thread.</param>
 /// <param name="Cells">How many places a good takes on a rack.</param>
-public sealed record ModelEntry(string Name, ModelGroup Group, Func<Model> Make, int Cells = 1)
+public sealed record ModelEntry(string Name, ModelGroup Group, Func<Mesh> Build, int Cells = 1)
 {
+    /// <summary>Goods and their shells look along +z, because the game turns them round on the racks.</summary>
     public Facing Facing => Group is ModelGroup.Good or ModelGroup.Shell ? Facing.Away : Facing.Player;
 
-    public Mesh Build() => Mesher.Build(Name, Make(), Facing);
+    /// <summary>The name of the color that covers most of it. Meshes the model to find out.</summary>
+    public string MainColor => new Likeness(Build()).MainColor;
 }
 
 /// <summary>Everything that has volume in the game.</summary>
@@ -110,10 +113,8 @@ public static class Models
         Good("home_2", Household.Candle),
         Good("home_3", Household.Umbrella),
         Good("home_4", Household.WateringCan, cells: 2),
-        Good("Egg_1", Eggs.Chick),
-        .. Shells("Egg_1", Eggs.Zigzag),
-        Good("Egg_2", Eggs.Dragon),
-        .. Shells("Egg_2", Eggs.Bands),
+        .. Egg("Egg_1", Eggs.Chick, Eggs.Zigzag),
+        .. Egg("Egg_2", Eggs.Dragon, Eggs.Bands),
 
         .. Rack("base_0", 3),
         .. Rack("base_10", 4),
@@ -202,6 +203,9 @@ public static class Models
         Scenery("tree_3", Village.BlossomTree),
         Scenery("bush", Village.Bush),
         Scenery("pond", Village.Pond),
+        Market("stall_1", "base_0_awning", "drink_1", "fruit_1", "drink_9"),
+        Market("stall_2", "base_0_awning_timed", "snack_7", "drink_11", "snack_2"),
+        Market("stall_3", "base_0_awning", "toy_8", "toy_4", "toy_7"),
         Scenery("stop_done", () => Village.Stop("FFAE12", "FFE866", "D9820E", 1)),
         Scenery("stop_now", () => Village.Stop("F2503F", "FF9E8A", "B82A38", 1.3)),
         Scenery("stop_next", () => Village.Stop("D5E1F1", "FFFFFF", "94A9C8", 1)),
@@ -224,15 +228,25 @@ public static class Models
     public static ModelEntry Find(string name) =>
         byName.TryGetValue(name, out var model) ? model : throw new KeyNotFoundException($"There is no model '{name}'.");
 
-    static ModelEntry Good(string name, Func<Model> make, int cells = 1) => new(name, ModelGroup.Good, make, cells);
+    static ModelEntry Entry(string name, ModelGroup group, Func<Model> make) =>
+        new(name, group, () => Mesher.Build(name, make()));
 
-    static ModelEntry Scenery(string name, Func<Model> make) => new(name, ModelGroup.Scenery, make);
+    static ModelEntry Good(string name, Func<Model> make, int cells = 1) =>
+        new(name, ModelGroup.Good, () => Mesher.Build(name, make(), Facing.Away, centered: true), cells);
 
-    static ModelEntry Ambient(string name, Func<Model> make) => new(name, ModelGroup.Ambience, make);
+    // Body and shell share one place, so neither is centered.
+    static IEnumerable<ModelEntry> Egg(string name, Func<Model> body, Func<Model, Model> paint) =>
+    [
+        new(name, ModelGroup.Good, () => Mesher.Build(name, body(), Facing.Away)),
+        .. Enumerable.Range(0, Eggs.Shells).Select(i =>
+        {
+            var shell = $"{name}_shell_{i + 1}";
+            return new ModelEntry(shell, ModelGroup.Shell,
+                () => Mesher.Build(shell, Eggs.Shell(i, paint), Facing.Away, most: 1600));
+        }),
+    ];
 
-    static ModelEntry Icon(string name, Func<Model> make) => new(name, ModelGroup.Icon, make);
-
-    static ModelEntry Prop(string name, Func<Model> make) => new(name, ModelGroup.Rack, make);
+    static ModelEntry Prop(string name, Func<Model> make) => Entry(name, ModelGroup.Rack, make);
 
     static IEnumerable<ModelEntry> Rack(string name, int cells) =>
     [
@@ -243,6 +257,21 @@ public static class Models
         Prop(name + "_shutter", () => Racks.Shutter(cells)),
     ];
 
-    static IEnumerable<ModelEntry> Shells(string egg, Func<Model, Model> paint) =>
-        Enumerable.Range(0, Eggs.Shells).Select(i => new ModelEntry($"{egg}_shell_{i + 1}", ModelGroup.Shell, () => Eggs.Shell(i, paint)));
+    static ModelEntry Icon(string name, Func<Model> make) => Entry(name, ModelGroup.Icon, make);
+
+    static ModelEntry Scenery(string name, Func<Model> make) => Entry(name, ModelGroup.Scenery, make);
+
+    static ModelEntry Market(string name, string awning, params string[] goods) =>
+        new(name, ModelGroup.Scenery, () => Stall(name, "base_0", awning, goods));
+
+    static ModelEntry Ambient(string name, Func<Model> make) => Entry(name, ModelGroup.Ambience, make);
+
+    /// <summary>A rack with its awning and a good in each cell of its front row, as the player sees it.</summary>
+    public static Mesh Stall(string name, string rack, string awning, params string[] goods) => Arrangement.Join(name,
+    [
+        (Find(rack).Build(), Matrix4x4.Identity),
+        (Find(awning).Build(), Matrix4x4.Identity),
+        .. goods.Select((good, i) => (Find(good).Build(), Matrix4x4.CreateRotationY(MathF.PI)
+            * Matrix4x4.CreateTranslation((i - (goods.Length - 1) / 2f) * RackPlan.Cell, RackPlan.FrontY, RackPlan.FrontZ))),
+    ]);
 }

@@ -1,13 +1,13 @@
 namespace Varnlake.Content;
 
 /// <summary>
-/// What racks are covered with. The colours of the wood show through, so everything here is nearly white. Repeats both ways.
+/// What racks are covered with. The colors of the wood show through, so everything here is nearly white. Repeats both ways.
 /// </summary>
 static class RackCloths
 {
     const int Size = 512;
 
-    public static Picture Draw(Theme theme)
+    public static Snapshot Draw(Theme theme)
     {
         using var s = new Sketch(Size, Size);
         s.Fill(Shape.Box(-1, -1, Size + 2, Size + 2), theme.Racks);

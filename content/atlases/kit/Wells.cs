@@ -19,7 +19,7 @@ static class Wells
         .. from hue in (Hue[])[Hue.Leaf, Hue.Sun, Hue.Sky, Hue.Grape, Hue.Coral] from height in (int[])[Tall, Low] select Fill(hue, height),
         Paper("row", 30, 5, "F3DCB0", "FFFDF6", "FFF8E9"), Paper("card", 40, 6, "EACFA0", "FFFBF0", "FFFFFB"),
         Inset(), Chosen(), Dark("dark", 72), Dark("dark_low", 44), Talk(), Badge(),
-        Track("switch_on", Hue.Leaf), Track("switch_off", Hue.Grey), Knob(),
+        Track("switch_on", Hue.Leaf), Track("switch_off", Hue.Gray), Knob(),
     ];
 
     static SpritePlan Well(string name, int height) => new(name, height + 16, height, s => s.Well(0, 0, s.Width, height, height / 2f))

@@ -38,7 +38,7 @@ static class Widgets
     [
         new("Default", 64, 64, s =>
         {
-            s.Fill(Shape.Box(2, 2, 60, 60, 14), Hue.Grey.Face);
+            s.Fill(Shape.Box(2, 2, 60, 60, 14), Hue.Gray.Face);
             if (atlas == "PublickBK") return;
             s.Edge(Shape.Drawn("M22 24 Q22 14 32 14 Q43 14 43 24 Q43 31 32 35 L32 39"), White, 8);
             s.Fill(Shape.Disc(32, 50, 5), White);

@@ -6,7 +6,9 @@ namespace Varnlake.Content;
 sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Show)
 {
     public static IEnumerable<Subject> All =>
-        [.. Models.All.Select(OfModel), .. Catalogue.BuiltIn.Concat(Catalogue.Bundles).SelectMany(OfPiece), .. Samples.All.Select(OfKit)];
+        [.. Models.All.Select(OfModel), .. Catalogue.BuiltIn.Concat(Catalogue.Bundles).SelectMany(OfPiece), .. LoosePicture.All.Select(OfLoose), .. Samples.All.Select(OfKit)];
+
+    static Subject OfLoose(LoosePicture picture) => new("textures", picture.Name, false, studio => studio.ShowFlat(() => Framed(picture.Sprite), fills: false));
 
     static Subject OfKit((string Name, Func<RectNode> Make) sample) => new("kit", sample.Name, true, studio => studio.ShowFlat(sample.Make, fills: true));
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Varnlake.Content;
 
 /// <summary>A picture that is still to be drawn. One pixel is one unit of the canvas.</summary>
-sealed record Drawing(string Name, Func<Picture> Draw)
+sealed record Drawing(string Name, Func<Snapshot> Draw)
 {
     /// <summary>How far from each edge the picture keeps its size when it is stretched.</summary>
     public Border Border { get; init; }
@@ -14,7 +14,7 @@ sealed record Drawing(string Name, Func<Picture> Draw)
     /// <summary>Painted with the brush, from the top left.</summary>
     public static Drawing Flat(string name, int width, int height, Action<SKCanvas> paint) => new(name, () =>
     {
-        var picture = new Picture(width, height);
+        var picture = new Snapshot(width, height);
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap)) paint(canvas);
         bitmap.GetPixelSpan().CopyTo(picture.Pixels);
@@ -22,8 +22,15 @@ sealed record Drawing(string Name, Func<Picture> Draw)
     });
 
     /// <summary>A photograph of a model, as large as the square allows.</summary>
-    public static Drawing Of(string name, Func<Model> model, int size, View? view = null) =>
-        new(name, () => ModelPicture.Draw(Mesher.Build(name, model(), Facing.Player), size, view ?? new View { Facing = Facing.Player }));
+    public static Drawing Of(string name, ModelEntry model, int size, Viewpoint? view = null) =>
+        new(name, () => ModelPicture.Draw(model.Build(), size, view ?? new Viewpoint { Facing = model.Facing }));
+
+    /// <summary>On a picture of its own, for what belongs to no atlas.</summary>
+    public Sprite ToSprite()
+    {
+        var (width, height, pixels) = PngFile.Read(File);
+        return new Sprite(Name, new Texture(Name, width, height, pixels), Box.At(0, 0, width, height), Pivot, Border);
+    }
 
     /// <summary>The finished picture as PNG.</summary>
     public byte[] File

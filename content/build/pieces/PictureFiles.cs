@@ -3,7 +3,7 @@ namespace Varnlake.Content;
 /// <summary>From drawn pictures to those of the engine, whose colours are not multiplied and whose rows go upwards.</summary>
 static class PictureFiles
 {
-    public static byte[] ToPng(this Picture picture)
+    public static byte[] ToPng(this Snapshot picture)
     {
         var (width, height) = (picture.Width, picture.Height);
         var pixels = new byte[width * height * 4];

@@ -7,11 +7,11 @@ static class SuccessSample
     public static RectNode Make() => View(
         MenuSample.Scene(), Dark(),
         Glow(1500).At(0, 420),
-        Window("Level complete!", 880, 980,
-            Across(30, Prize(Hue.Sun, "item_2001", "50"), Prize(Hue.Sky, "item_2002", "18"), Prize(Hue.Grape, "item_2004", "1")).AtTop(246),
-            Multiplier("x2", "x3", "x5", "x3", "x2").AtTop(536),
-            Across(32, Button(Hue.Grape, "250", 400, 140, "item_2001"), Button(Hue.Leaf, "Ui.Next", 268, 140)).AtBottom(92)).At(0, -110),
-        Star(230, -228, 622, 14), Star(230, 228, 622, -14), Star(320, 0, 680, 0),
+        Window("Level complete!", 880, 920,
+            Across(30, Prize(Hue.Sun, "item_2001", "50"), Prize(Hue.Sky, "item_2002", "18"), Prize(Hue.Grape, "item_2004", "1")).AtTop(238),
+            Multiplier("x2", "x3", "x5", "x3", "x2").AtTop(518),
+            Across(32, Button(Hue.Grape, "250", 400, 140, "item_2001"), Button(Hue.Leaf, "Ui.Next", 268, 140)).AtBottom(86)).At(0, -110),
+        Star(236, -224, 512, 14), Star(236, 224, 512, -14), Star(320, 0, 566, 0),
         Confetti());
 
     static RectNode Star(float size, float x, float y, float lean) => Picture("star_big", size).At(x, y).Turned(lean);

@@ -1,15 +1,16 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>Painted eggs: somebody waits inside, and the shell breaks off in four pieces, from the top down.</summary>
 static class Eggs
 {
     public const int Shells = 4;
 
-    public static readonly Solid Whole = TurnedSmooth(.08, (0, 0), (.62, .12), (1.25, .85), (1.46, 1.75), (1.24, 2.85), (.72, 3.72), (0, 4.1));
+    public static readonly Solid Whole = TurnedSmooth(.08, (0, 0), (.62, .12), (1.25, .85), (1.46, 1.75), (1.24, 2.85),
+        (.72, 3.72), (0, 4.1));
 
     public static Model Chick() => new Model()
         .Add(Melt(.3, Ellipsoid(1.1, 1.12, 1.08).At(0, 1.3), Ellipsoid(.92, .9, .9).At(0, 2.75)), Vinyl("FFB81C", "FFE85E", .4))

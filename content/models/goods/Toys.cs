@@ -1,8 +1,8 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>From the toy shelf.</summary>
 static class Toys
@@ -12,12 +12,13 @@ static class Toys
     {
         Finish fur = Soft("AD6732", "DD9A58"), pale = Soft("F0CB98", "FBE4BE");
         return new Model()
-            .Add(Ellipsoid(1.12, 1.18, .95).At(0, 1.25).Join(Ellipsoid(1.32, 1.18, 1.08).At(0, 3.1), .12).Join(Ball(.46).At(.98, 4.08, -.05).MirrorX(), .10), fur)
-            .Paint(Outline.Ellipse(.74, .82), 0, 1.22, pale)
-            .Paint(Outline.Circle(.27).At(1.0, 4.1).MirrorX(), 0, 0, pale)
+            .Add(Ellipsoid(1.12, 1.18, .95).At(0, 1.25).Join(Ellipsoid(1.32, 1.18, 1.08).At(0, 3.1), .12)
+                .Join(Ball(.46).At(.98, 4.08, -.05).MirrorX(), .10), fur)
+            .Paint(Figure.Ellipse(.74, .82), 0, 1.22, pale)
+            .Paint(Figure.Circle(.27).At(1.0, 4.1).MirrorX(), 0, 0, pale)
             .Add(Capsule((.95, 1.85, .15), (1.22, 1.15, .5), .34, .38).MirrorX(), fur)
             .Add(Ellipsoid(.52, .56, .62).At(.78, .56, .7).MirrorX(), fur)
-            .Paint(Outline.Ellipse(.34, .38).At(.80, .58).MirrorX(), 0, 0, pale)
+            .Paint(Figure.Ellipse(.34, .38).At(.80, .58).MirrorX(), 0, 0, pale)
             .Add(Ellipsoid(.60, .46, .42).At(0, 2.78, .92), pale)
             .Add(Ellipsoid(.22, .16, .14).At(0, 3.0, 1.30), Ink)
             .Eyes(.56, 3.32, .93, .16)
@@ -28,7 +29,7 @@ static class Toys
     /// <summary>For the beach.</summary>
     public static Model BeachBall()
     {
-        const double r = 1.5;
+        const double r = 1.46;
         var middle = new Vector3(0, (float)r, 0);
         // The pole leans towards the player, so that the panels meet where one sees it.
         var pole = Vector3.Normalize(new(.35f, .75f, .55f));
@@ -45,7 +46,8 @@ static class Toys
                 return Abs(angle - Tau * Round(angle / Tau)) - PI / 6;
             }, Vinyl(low[i], high[i], .9));
         }
-        return ball.Paint(p => Vector3.Dot(p - middle, pole) > 0 ? Vector3.Cross(p - middle, pole).Length() / r - .2 : 1, Vinyl("FFC72E", gloss: .9));
+        return ball.Paint(p => Vector3.Dot(p - middle, pole) > 0 ? Vector3.Cross(p - middle, pole).Length() / r - .2 : 1,
+            Vinyl("FFC72E", gloss: .9));
     }
 
     /// <summary>Has its heart in the right place.</summary>
@@ -65,48 +67,56 @@ static class Toys
             .Add(Capsule((1.12, 1.75, 0), (1.32, .95, .15), .22).MirrorX(), DarkSilver)
             .Add(Ball(.31).At(1.3, .82, .18).MirrorX(), hands)
             .Add(Box(.72, .62, 1.1, .2).At(.52, .31, .1).MirrorX(), hands)
-            .Add(Extrude(Outline.Heart(.32), .2, .07).At(0, 1.42, .76), Vinyl("FF3F57", "FF7A80", .85))
+            .Add(Extrude(Figure.Heart(.32), .2, .07).At(0, 1.42, .76), Vinyl("FF3F57", "FF7A80", .85))
             .Turn(-14);
     }
 
     /// <summary>Off to the bath.</summary>
     public static Model Duck() => new Model()
-        .Add(Melt(.35, Ellipsoid(1.3, .98, 1.1).At(-.1, 1.0), Capsule((-.95, 1.35, 0), (-1.42, 1.95, 0), .42, .14), Ball(1.0).At(.45, 2.65), Ball(.6).At(.3, 1.8)), Vinyl("FFB80C", "FFE84A", .75))
+        .Add(Melt(.35, Ellipsoid(1.3, .98, 1.1).At(-.1, 1.0), Capsule((-.95, 1.35, 0), (-1.42, 1.95, 0), .42, .14),
+            Ball(1.0).At(.45, 2.65), Ball(.6).At(.3, 1.8)), Vinyl("FFB80C", "FFE84A", .75))
         .Add(Ellipsoid(.62, .46, .22).TurnZ(18).At(-.35, 1.25, 1.0).MirrorZ(), Vinyl("FFA800", "FFC421", .75))
-        .Add(Ellipsoid(.50, .16, .46).TurnZ(8).At(1.40, 2.56).Join(Ellipsoid(.42, .13, .38).TurnZ(-10).At(1.35, 2.36), .05), Vinyl("FF5A1F", "FF8A45", .8))
+        .Add(Ellipsoid(.50, .16, .46).TurnZ(8).At(1.40, 2.56).Join(Ellipsoid(.42, .13, .38).TurnZ(-10).At(1.35, 2.36), .05),
+            Vinyl("FF5A1F", "FF8A45", .8))
         .Add(Ellipsoid(.15, .20, .12).At(.86, 2.92, .84).MirrorZ(), Ink).Fine()
         .Add(Ball(.06).At(.84, 3.0, .95).MirrorZ(), Glow("FFFFFF")).Fine(.025)
         .Add(Tube(.14, .07, (.4, 3.55, 0), (.3, 3.9, 0), (.05, 4.05, 0)), Vinyl("FFD429", "FFE84A", .75))
         .Turn(28);
 
-    /// <summary>Cord, skin and two crossed sticks.</summary>
+    /// <summary>Cord, skin and two sticks that cannot wait.</summary>
     public static Model Drum()
     {
-        const double r = 1.36;
-        static double Zigzag(Vector3 p) => Abs(p.Y - 1.3 - .62 * (2 / PI) * Asin(Sin(Heading(p) * 6))) - .09;
-        Solid Stick(double side) => Capsule((-.95 * side, 3.05 + .06 * side, .25 - .1 * side), (.85 * side, 3.42 + .06 * side, .55 - .1 * side), .11)
-            .Join(Ball(.24).At(-.95 * side, 3.06 + .06 * side, .25 - .1 * side), .04);
+        const double r = 1.34;
+        static double Zigzag(Vector3 p) => Abs(p.Y - 1.08 - .48 * (2 / PI) * Asin(Sin(Heading(p) * 6))) - .09;
+        Solid Stick(int side) => Capsule((-.75 * side, 2.15, .2 - .15 * side), (.62 * side, 3.95, .1 - .15 * side), .10, .13)
+            .Join(Ball(.26).At(.66 * side, 4.0, .1 - .15 * side), .04);
         return new Model()
-            .Add(Cylinder(r, 2.3, .08).At(0, 1.3), Vinyl("D11A33", "FF4F4E", .75))
-            .Paint(Zigzag, Vinyl("FFD23B", gloss: .75))
-            .Add(Group(Cylinder(r + .07, .42, .12).At(0, .3), Cylinder(r + .07, .42, .12).At(0, 2.34)), Vinyl("FFB01C", "FFD95A", .85))
-            .Add(Cylinder(r - .1, .2, .08).At(0, 2.62), Soft("F6E5C8", "FFF9EA"))
-            .Add(Group(Stick(1), Stick(-1)), Soft("C07A3A", "E6A862"));
+            .Add(Cylinder(r, 1.9, .08).At(0, 1.08), Vinyl("D11A33", "FF4F4E", .8))
+            .Paint(Zigzag, Vinyl("FFD23B", gloss: .8))
+            .Add(Group(Cylinder(r + .08, .42, .13).At(0, .22), Cylinder(r + .08, .42, .13).At(0, 1.94)),
+                Vinyl("FFA81A", "FFE06A", .9))
+            .Add(Cylinder(r - .1, .2, .08).At(0, 2.18), Soft("F6E5C8", "FFF9EA"))
+            .Add(Group(Stick(1), Stick(-1)), Soft("B8743A", "E9AE6C") with { Gloss = .4f });
     }
 
     /// <summary>Has found a cloud to rest on.</summary>
     public static Model Kite()
     {
         const double lean = -12, middle = 3.35;
-        var diamond = Outline.Polygon((0, -1.95), (1.36, .35), (0, 1.72), (-1.36, .35)).Grow(.1);
-        Solid Bow(double x, double y, double turn) => Ellipsoid(.27, .17, .12).TurnZ(24).At(.24, 0).MirrorX().Join(Ball(.13)).Scale(.8).TurnZ(turn).At(x, y, .72);
+        var diamond = Figure.Polygon((0, -1.95), (1.36, .35), (0, 1.72), (-1.36, .35)).Grow(.1);
+        Solid Bow(double x, double y, double turn) => Ellipsoid(.27, .17, .12).TurnZ(24).At(.24, 0).MirrorX().Join(Ball(.13))
+            .TurnZ(turn).At(x, y, .74);
         return new Model()
-            .Add(Extrude(diamond, .34, .14).Warp(p => new(p.X, p.Y, p.Z + .12f * p.X * p.X), .85).TurnZ(lean).At(0, middle), Vinyl("F5601A", "FFA24A", .8))
+            .Add(Extrude(diamond, .34, .14).Warp(p => new(p.X, p.Y, p.Z + .12f * p.X * p.X), .85).TurnZ(lean).At(0, middle),
+                Vinyl("F5601A", "FFA24A", .8))
             .Paint(p => Across(p).X * (Across(p).Y - .35), Vinyl("6B32D6", "A873FF", .8))
             .Paint(p => Min(Abs(Across(p).X), Abs(Across(p).Y - .35)) - .07, Vinyl("FFF6E3", gloss: .7))
-            .Add(Melt(.25, Ellipsoid(.8, .55, .62).At(0, .55), Ellipsoid(.6, .42, .5).At(-.85, .42), Ellipsoid(.62, .45, .5).At(.82, .45), Ball(.5).At(.35, .85, -.05), Ball(.42).At(-.42, .8)), Soft("D5E6F8", "FFFFFF"))
-            .Add(Tube(.07, (-.38, 1.45, .1), (-.5, 1.1, .55), (.1, .8, .68), (.62, .62, .66), (.95, .3, .62)), Vinyl("FFC21F")).Fine()
-            .Add(Group(Bow(-.3, .98, -30), Bow(.72, .52, -25)), Vinyl("F0405E", "FF8496", .8)).Fine()
+            .Add(Melt(.25, Ellipsoid(.8, .55, .62).At(0, .55), Ellipsoid(.6, .42, .5).At(-.85, .42),
+                Ellipsoid(.62, .45, .5).At(.82, .45), Ball(.5).At(.35, .85, -.05), Ball(.42).At(-.42, .8)),
+                Soft("D5E6F8", "FFFFFF"))
+            .Add(Tube(.07, (-.38, 1.45, .1), (-.5, 1.1, .55), (.1, .8, .68), (.62, .62, .66), (.95, .3, .62)), Vinyl("FFC21F"))
+                .Fine()
+            .Add(Bow(.28, .72, -20), Vinyl("F0405E", "FF8496", .8)).Fine()
             .Turn(-10);
 
         // The place on the kite, its crossing at (0, .35).
@@ -120,10 +130,12 @@ static class Toys
 
     /// <summary>Three, two, one.</summary>
     public static Model Rocket() => new Model()
-        .Add(TurnedSmooth(.10, (.62, .75), (.98, 1.35), (1.14, 2.4), (.95, 3.6), (.50, 4.6), (.06, 5.2)), Vinyl("F1EADF", "FFFFFF", .8))
+        .Add(TurnedSmooth(.10, (.62, .75), (.98, 1.35), (1.14, 2.4), (.95, 3.6), (.50, 4.6), (.06, 5.2)),
+            Vinyl("F1EADF", "FFFFFF", .8))
         .Paint(p => 3.72 - p.Y, Vinyl("E8283F", "FF5A55", .8))
         .Paint(p => Abs(p.Y - 1.45) - .13, Vinyl("35A7E8", gloss: .8))
-        .Add(Extrude(Outline.Polygon((.8, 2.1), (1.36, 1.0), (1.32, .12), (.8, 1.0)).Grow(.10), .30, .12).TurnY(-90).Around(4), Vinyl("DE1F38", "FF5A55", .8))
+        .Add(Extrude(Figure.Polygon((.8, 2.1), (1.36, 1.0), (1.32, .12), (.8, 1.0)).Grow(.10), .30, .12).TurnY(-90).Around(4),
+            Vinyl("DE1F38", "FF5A55", .8))
         .Add(Cone(.75, .52, .45, .08).At(0, .62), DarkSilver)
         .Add(Hoop(.46, .13).At(0, 2.85, 1.05), Vinyl("FFB61E", "FFD95A", .85))
         .Add(Ellipsoid(.44, .44, .16).At(0, 2.85, 1.02), Glass("16A5E0", "6FE0FF"))
@@ -132,7 +144,8 @@ static class Toys
     /// <summary>A stepped cone of rings.</summary>
     public static Model Rings()
     {
-        string[] low = ["E02B3C", "FF8A14", "FFC81E", "2FB45A", "2A86E8"], high = ["FF6258", "FFB04A", "FFE860", "6EDC84", "66B6FF"];
+        string[] low = ["E02B3C", "FF8A14", "FFC81E", "2FB45A", "2A86E8"],
+            high = ["FF6258", "FFB04A", "FFE860", "6EDC84", "66B6FF"];
         double[] reach = [1.08, .96, .83, .69, .55];
         var model = new Model().Add(Cylinder(1.46, .34, .15).At(0, .17), Soft("D99C57", "EFC084"));
         for (var i = 0; i < 5; i++) model.Add(Ring(reach[i], .40).At(0, .72 + i * .70), Vinyl(low[i], high[i], .8));
@@ -144,45 +157,52 @@ static class Toys
     /// <summary>Two cells of Sunday drive.</summary>
     public static Model Car()
     {
-        var windows = Outline.Polygon((-1.5, 1.95), (-.38, 1.95), (-.38, 2.92), (-1.12, 2.92)).Join(Outline.Polygon((0, 1.95), (1.3, 1.95), (.78, 2.92), (0, 2.92))).Grow(.10);
+        var windows = Figure.Polygon((-1.5, 1.95), (-.38, 1.95), (-.38, 2.92), (-1.12, 2.92))
+            .Join(Figure.Polygon((0, 1.95), (1.3, 1.95), (.78, 2.92), (0, 2.92))).Grow(.10);
         return new Model()
             .Add(Box(6.0, 1.45, 1.9, .5).At(0, 1.35), Vinyl("E3283A", "FF6F55", .95))
-            .Add(Extrude(Outline.Polygon((-1.9, 1.7), (1.75, 1.7), (.95, 3.15), (-1.35, 3.15)).Grow(.28), 1.6, .32), Vinyl("F8EBD2", "FFFBF0", .85))
+            .Add(Extrude(Figure.Polygon((-1.9, 1.7), (1.75, 1.7), (.95, 3.15), (-1.35, 3.15)).Grow(.28), 1.6, .32),
+                Vinyl("F8EBD2", "FFFBF0", .85))
             .Add(Extrude(windows, 1.7, .05), Glass("2FA9E0", "8BE3FF"))
             .Add(Disc(.74, .6, .18).At(1.75, .74, .66).MirrorX().MirrorZ(), Vinyl("2E2445", "4C3E6B", .4))
             .Add(Disc(.40, .68, .12).At(1.75, .74, .66).MirrorX().MirrorZ(), Gold)
             .Add(Ellipsoid(.14, .28, .28).At(2.95, 1.52, .52).MirrorZ(), Vinyl("FFF3B0", gloss: .95))
             .Add(Box(.22, .30, 1.8, .1).At(3.0, .95).MirrorX(), Silver)
-            .Add(Extrude(Outline.Star(5, .44, .22, .06), .14, .05).At(-.2, 1.38, .97), Vinyl("FFC21F", "FFE45A", .9))
+            .Add(Extrude(Figure.Star(5, .44, .22, .06), .14, .05).At(-.2, 1.38, .97), Vinyl("FFC21F", "FFE45A", .9))
             .Turn(-8);
     }
 
     /// <summary>Two cells of good mood.</summary>
     public static Model Whale()
     {
-        var body = Melt(.7, Ellipsoid(2.1, 1.55, 1.3).At(.6, 1.55), Capsule((-.8, 1.4, 0), (-2.35, 2.3, 0), .85, .28))
+        var body = Melt(.7, Ellipsoid(2.1, 1.55, 1.15).At(.6, 1.55), Capsule((-.8, 1.4, 0), (-2.35, 2.3, 0), .85, .28))
             .Join(Ellipsoid(.75, .22, .50).TurnY(35).TurnZ(24).At(-2.55, 2.72, .42).MirrorZ(), .25);
         return new Model()
             .Add(body, Vinyl("2C66DA", "6CAAFF", .75))
             .Paint(p => Max(p.Y - .95 - .06 * (p.X - .6) * (p.X - .6), -1.9 - p.X), Vinyl("DDEBFA", "FFFFFF", .7))
-            .Add(Ellipsoid(.42, .16, .62).TurnX(28).TurnY(-25).At(.35, .72, 1.35).MirrorZ(), Vinyl("2458C4", "3F7BE2"))
-            .Add(Ellipsoid(.16, .22, .10).At(1.85, 1.62, 1.04).MirrorZ(), Ink).Fine()
-            .Add(Ball(.07).At(1.83, 1.71, 1.15).MirrorZ(), Glow("FFFFFF")).Fine(.025)
-            .Add(Ellipsoid(.22, .13, .06).At(1.55, 1.25, 1.17).MirrorZ(), Soft("FF9DB0"))
-            .Add(Tube(.17, .13, (.6, 3.0, 0), (.6, 3.5, 0), (1.05, 3.82, 0), (1.3, 3.5, 0)).Join(Tube(.17, .13, (.6, 3.0, 0), (.6, 3.5, 0), (.15, 3.82, 0), (-.1, 3.5, 0)), .1), Glass("7FD3FA", "C8F3FF"))
-            .Turn(12);
+            .Add(Ellipsoid(.42, .16, .5).TurnX(34).TurnY(-25).At(.35, .72, 1.08).MirrorZ(), Vinyl("2458C4", "3F7BE2"))
+            .Add(Ellipsoid(.16, .22, .10).At(1.85, 1.62, .92).MirrorZ(), Ink).Fine()
+            .Add(Ball(.07).At(1.83, 1.71, 1.03).MirrorZ(), Glow("FFFFFF")).Fine(.025)
+            .Add(Ellipsoid(.22, .13, .06).At(1.55, 1.25, 1.04).MirrorZ(), Soft("FF9DB0"))
+            .Add(Tube(.17, .13, (.6, 3.0, 0), (.6, 3.5, 0), (1.05, 3.82, 0), (1.3, 3.5, 0))
+                .Join(Tube(.17, .13, (.6, 3.0, 0), (.6, 3.5, 0), (.15, 3.82, 0), (-.1, 3.5, 0)), .1), Glass("7FD3FA", "C8F3FF"))
+            .Turn(5);
     }
 
     /// <summary>A folded hat of a boat with a clover on its sail.</summary>
     public static Model Boat() => new Model()
-        .Add(Extrude(Outline.Polygon((-1.12, .12), (1.0, .12), (1.42, 1.12), (-1.42, 1.12)).Grow(.12), 1.7, .3), Vinyl("0F6E9E", "2FA7D0", .8))
+        .Add(Extrude(Figure.Polygon((-1.12, .12), (1.0, .12), (1.42, 1.12), (-1.42, 1.12)).Grow(.12), 1.7, .3),
+            Vinyl("0F6E9E", "2FA7D0", .8))
         .Paint(p => .88 - p.Y, Vinyl("FFF3DC", gloss: .8))
         .Add(Capsule((-.1, 1.1, 0), (-.1, 5.0, 0), .12), Soft("B8743A", "DFA25C"))
-        .Add(Extrude(Outline.Polygon((.12, 1.75), (1.32, 1.75), (.12, 4.6)).Grow(.08), .3, .12).Warp(p => new(p.X, p.Y, p.Z - .25f + .16f * p.X * p.X), .85), Vinyl("F4EBDD", "FFFFFF", .5))
-        .Add(Extrude(Outline.Polygon((-.34, 1.75), (-1.25, 1.75), (-.34, 3.9)).Grow(.08), .3, .12).Warp(p => new(p.X, p.Y, p.Z - .25f + .16f * p.X * p.X), .85), Vinyl("FF5A4F", "FF8A6E", .6))
-        .Add(Extrude(Outline.Clover(.26), .2, .06).At(.52, 2.45, .36), Vinyl("2FAF5C", "54CF6E"))
-        .Add(Extrude(Outline.Polygon((0, 4.62), (.72, 4.82), (0, 5.02)).Grow(.05), .14, .05).At(-.05, 0), Vinyl("FFC21F", "FFE45A"))
-        .Turn(-16);
+        .Add(Extrude(Figure.Polygon((.12, 1.75), (1.32, 1.75), (.12, 4.6)).Grow(.08), .3, .12)
+            .Warp(p => new(p.X, p.Y, p.Z - .25f + .16f * p.X * p.X), .85), Vinyl("F4EBDD", "FFFFFF", .5))
+        .Add(Extrude(Figure.Polygon((-.34, 1.75), (-1.25, 1.75), (-.34, 3.9)).Grow(.08), .3, .12)
+            .Warp(p => new(p.X, p.Y, p.Z - .25f + .16f * p.X * p.X), .85), Vinyl("FF5A4F", "FF8A6E", .6))
+        .Add(Extrude(Figure.Clover(.26), .2, .06).At(.52, 2.45, .36), Vinyl("2FAF5C", "54CF6E"))
+        .Add(Extrude(Figure.Polygon((0, 4.62), (.72, 4.82), (0, 5.02)).Grow(.05), .14, .05).At(-.05, 0),
+            Vinyl("FFC21F", "FFE45A"))
+        .Turn(-16).Resize(.98);
 
     /// <summary>Spinning since this morning.</summary>
     public static Model SpinningTop()
@@ -193,7 +213,7 @@ static class Toys
             .Paint(p => Sin(Heading(p) * 4 + p.Y * 2.2) - .1, Vinyl("7A2FD0", "AE6BF5", .9))
             .Paint(p => Abs(p.Y - 1.96) - .17, Vinyl("FFC21F", "FFE05A", .9))
             .Add(Capsule((0, 2.9, 0), (0, 3.75, 0), .17), Vinyl("FF5A4F", "FF8A6E"))
-            .Add(Ball(.36).At(0, 3.9), Vinyl("E8283F", "FF6A64", .95));
+            .Add(Ball(.36).At(0, 3.9), Vinyl("E8283F", "FF6A64", .95)).Resize(.97);
     }
 
     /// <summary>Two cells of steam engine.</summary>
@@ -212,10 +232,11 @@ static class Toys
             .Add(Melt(.12, Ball(.36).At(1.75, 4.42), Ball(.3).At(1.35, 4.68), Ball(.22).At(1.0, 4.95)), Soft("EAF0FA", "FFFFFF"))
             .Add(Ball(.36).At(.5, 3.1), Gold)
             .Add(Cylinder(.34, .3, .08).TurnZ(90).At(2.68, 2.05), Vinyl("FFF0A8", gloss: .95))
-            .Add(Extrude(Outline.Polygon((2.5, .3), (3.1, .3), (2.6, 1.2)).Grow(.05), 1.6, .1), red)
+            .Add(Extrude(Figure.Polygon((2.5, .3), (3.1, .3), (2.6, 1.2)).Grow(.05), 1.6, .1), red)
             .Add(Disc(.66, .36, .12).At(-1.75, .66, .85).MirrorZ(), red)
             .Add(Disc(.5, .36, .12).At(.35, .5, .85).Join(Disc(.5, .36, .12).At(1.75, .5, .85)).MirrorZ(), red)
-            .Add(Disc(.24, .46, .08).At(-1.75, .66, .85).Join(Disc(.2, .46, .08).At(.35, .5, .85)).Join(Disc(.2, .46, .08).At(1.75, .5, .85)).MirrorZ(), Gold)
+            .Add(Disc(.24, .46, .08).At(-1.75, .66, .85).Join(Disc(.2, .46, .08).At(.35, .5, .85))
+                .Join(Disc(.2, .46, .08).At(1.75, .5, .85)).MirrorZ(), Gold)
             .Turn(-8);
     }
 }

@@ -1,8 +1,8 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>What helps in a level.</summary>
 static class Boosters
@@ -10,7 +10,8 @@ static class Boosters
     /// <summary>Shows a set.</summary>
     public static Model Bulb() => new Model()
         .Add(Melt(.7, Ball(1.18).At(0, .16), Cylinder(.60, .8, .1).At(0, -.95)), Glass("FFA80F", "FFF48A"))
-        .Add(Group(new[] { -100.0, -50, 0, 50, 100 }.Select(turn => Capsule((0, 1.62, 0), (0, 1.90, 0), .14).TurnZ(turn).At(0, .10))), Vinyl("FF8F14", "FFB53A"))
+        .Add(Group(new[] { -100.0, -50, 0, 50,
+            100 }.Select(turn => Capsule((0, 1.62, 0), (0, 1.90, 0), .14).TurnZ(turn).At(0, .10))), Vinyl("FF8F14", "FFB53A"))
         .Add(Group(Ring(.60, .17).At(0, -1.18), Ring(.58, .17).At(0, -1.48), Cylinder(.56, .7, .2).At(0, -1.45)), Silver)
         .Add(Ellipsoid(.34, .24, .34).At(0, -1.88), Vinyl("4A4468"))
         .Turn(-10);
@@ -18,11 +19,11 @@ static class Boosters
     /// <summary>Two arrows chase each other: everything is laid out anew.</summary>
     public static Model Shuffle()
     {
-        static Outline Arrow(double from, double to)
+        static Figure Arrow(double from, double to)
         {
             var (s, c) = SinCos(to * PI / 180);
-            var head = Outline.Polygon((-.82, 0), (.82, 0), (0, .95)).Grow(.10).Turn(to + 180).At(1.32 * c, 1.32 * s);
-            return Outline.Line(.68, Outline.Arc(0, 0, 1.32, from, to + 4)).Join(head, .05);
+            var head = Figure.Polygon((-.82, 0), (.82, 0), (0, .95)).Grow(.10).Turn(to + 180).At(1.32 * c, 1.32 * s);
+            return Figure.Line(.68, Figure.Arc(0, 0, 1.32, from, to + 4)).Join(head, .05);
         }
         return new Model()
             .Add(Extrude(Arrow(165, 48), .95, .28), Vinyl("0C9C5E", "5CE89A", .9))
@@ -33,10 +34,10 @@ static class Boosters
     /// <summary>Stops the clock.</summary>
     public static Model Snowflake()
     {
-        var arm = Outline.Line(.50, (0, 0), (0, 1.78)).Join(Outline.Line(.38, (0, .92), (.52, 1.40)).MirrorX(), .08);
+        var arm = Figure.Line(.50, (0, 0), (0, 1.78)).Join(Figure.Line(.38, (0, .92), (.52, 1.40)).MirrorX(), .08);
         return new Model()
-            .Add(Extrude(arm.LikeHours(6).Join(Outline.Circle(.42), .2), .74, .30), Glass("2AA2EE", "C4F2FF"))
-            .Add(Extrude(Outline.Star(6, .46, .28, .1), .3, .1).At(0, 0, .38), Vinyl("FFFFFF", gloss: .9))
+            .Add(Extrude(arm.LikeHours(6).Join(Figure.Circle(.42), .2), .74, .30), Glass("2AA2EE", "C4F2FF"))
+            .Add(Extrude(Figure.Star(6, .46, .28, .1), .3, .1).At(0, 0, .38), Vinyl("FFFFFF", gloss: .9))
             .Turn(-14);
     }
 
@@ -45,20 +46,21 @@ static class Boosters
         .Add(Capsule((-1.6, -1.75, 0), (.45, .45, 0), .25, .21), Vinyl("4A2A9C", "8A5CF0", .85))
         .Add(Capsule((-1.72, -1.88, 0), (-1.35, -1.48, 0), .30), Gold)
         .Add(Capsule((.22, .20, 0), (.45, .45, 0), .28), Gold)
-        .Add(Extrude(Outline.Star(5, 1.15, .64, .2), .72, .3).TurnZ(-14).At(.95, .98, .05), Vinyl("FF9F0F", "FFEE5A", .95))
+        .Add(Extrude(Figure.Star(5, 1.15, .64, .2), .72, .3).TurnZ(-14).At(.95, .98, .05), Vinyl("FF9F0F", "FFEE5A", .95))
         .Add(Group(Spark(-.75, 1.35, .42), Spark(1.75, -.55, .36), Spark(-.2, 2.0, .26)), Glow("FFE66A")).Fine()
         .Turn(-8);
 
     static Solid Spark(double x, double y, double size) =>
-        Extrude(Outline.Star(4, size, size * .38, .04), .24, .08).At(x, y, .1);
+        Extrude(Figure.Star(4, size, size * .38, .04), .24, .08).At(x, y, .1);
 
     /// <summary>Pulls sets off the racks. Its poles point down.</summary>
     public static Model Magnet(double lean)
     {
-        var bow = new Outline(p =>
+        var bow = new Figure(p =>
         {
             var y = p.Y + .1f;
-            return y > 0 ? MathF.Abs(p with { Y = y } is var q ? q.Length() - 1.22f : 0) - .60f : MathF.Max(MathF.Abs(MathF.Abs(p.X) - 1.22f) - .60f, -y - 1.62f);
+            return y > 0 ? MathF.Abs(p with { Y = y } is var q
+                ? q.Length() - 1.22f : 0) - .60f : MathF.Max(MathF.Abs(MathF.Abs(p.X) - 1.22f) - .60f, -y - 1.62f);
         });
         var (s, c) = SinCos(lean * PI / 180);
         return new Model()
@@ -74,33 +76,39 @@ static class Boosters
 
     public static Model ClockPlus() => Clock(new Model(), s => s.Scale(.9).At(-.2, .1), "167FD6", "58CBFF")
         .Add(Disc(.92, .6, .2).At(1.22, -1.2, .75), Vinyl("17A04E", "62DC74", .85))
-        .Add(Extrude(Outline.Sign('+', .36), .3, .12).Scale(.78).At(1.22, -1.2, 1.08), Vinyl("FFFFFF", gloss: .7)).Fine(.045)
+        .Add(Extrude(Figure.Sign('+', .36), .3, .12).Scale(.78).At(1.22, -1.2, 1.08), Vinyl("FFFFFF", gloss: .7)).Fine(.045)
         .Turn(-12);
 
     static Model Clock(Model model, Func<Solid, Solid> place, string low, string high) => model
         .Add(place(Disc(1.78, 1.05, .30).At(0, -.15)), Vinyl(low, high, .9))
         .Add(place(Disc(1.42, .3, .05).At(0, -.15, .44)), Vinyl("FFF4DC", "FFFFFF", .5))
         .Add(place(Box(.17, .30, .08, .04).At(0, 1.12).LikeHours(4).At(0, -.15, .60)), Vinyl("3B2A5A")).Fine(.045)
-        .Add(place(Capsule((0, 0, 0), (0, .85, 0), .13).Join(Capsule((0, 0, 0), (.58, -.22, 0), .13)).At(0, -.15, .64)), Vinyl("F0443A", "FF7A68", .7))
+        .Add(place(Capsule((0, 0, 0), (0, .85, 0), .13).Join(Capsule((0, 0, 0), (.58, -.22, 0), .13)).At(0, -.15, .64)),
+            Vinyl("F0443A", "FF7A68", .7))
         .Add(place(Cylinder(.34, .42, .1).At(0, 1.85).Join(Cylinder(.2, .3).At(0, 1.62))), Gold)
         .Add(place(Cylinder(.24, .36, .1).TurnZ(-42).At(1.28, 1.45)), Gold);
 
     /// <summary>The clock of a running streak.</summary>
-    public static Model FlameClock() => Clock(Fire(new Model()), s => s.Scale(.66).At(0, -.78, 1.45), "D8401A", "FF8A3A").Turn(-8);
+    public static Model FlameClock() => Clock(Fire(new Model()), s => s.Scale(.66).At(0, -.78, 1.45), "D8401A", "FF8A3A")
+        .Turn(-8);
 
     /// <summary>Marks hard levels.</summary>
     public static Model Flame() => Fire(new Model())
-        .Add(TurnedSmooth(.08, (0, -1.8), (.72, -1.55), (.92, -.95), (.62, -.2), (.2, .35), (.04, .62)).At(0, -.1, 1.0), Vinyl("FFB10F", "FFF06A", .6))
+        .Add(TurnedSmooth(.08, (0, -1.8), (.72, -1.55), (.92, -.95), (.62, -.2), (.2, .35), (.04, .62)).At(0, -.1, 1.0),
+            Vinyl("FFB10F", "FFF06A", .6))
         .Add(Ellipsoid(.16, .24, .1).At(.32, -1.1, 1.86).MirrorX(), Ink).Fine()
-        .Add(Extrude(Outline.Line(.1, Outline.Arc(0, -1.35, .2, 200, 340)), .1, .03).At(0, 0, 1.88), Ink).Fine();
+        .Add(Extrude(Figure.Line(.1, Figure.Arc(0, -1.35, .2, 200, 340)), .1, .03).At(0, 0, 1.88), Ink).Fine();
 
     static Model Fire(Model model) => model
-        .Add(TurnedSmooth(.1, (0, -2.0), (1.1, -1.75), (1.55, -.8), (1.2, .3), (.5, 1.3), (.05, 2.2)).Warp(p => new(p.X - .22f * MathF.Sin(p.Y * 1.6f), p.Y, p.Z), .85)
-            .Join(Capsule((1.0, -.8, -.1), (1.45, .95, 0), .55, .08), .3).Join(Capsule((-1.05, -.7, .1), (-1.5, .45, 0), .5, .08), .3), Vinyl("E02A0A", "FFA526", .8));
+        .Add(TurnedSmooth(.1, (0, -2.0), (1.1, -1.75), (1.55, -.8), (1.2, .3), (.5, 1.3), (.05, 2.2))
+            .Warp(p => new(p.X - .22f * MathF.Sin(p.Y * 1.6f), p.Y, p.Z), .85)
+            .Join(Capsule((1.0, -.8, -.1), (1.45, .95, 0), .55, .08), .3)
+                .Join(Capsule((-1.05, -.7, .1), (-1.5, .45, 0), .5, .08), .3), Vinyl("E02A0A", "FFA526", .8));
 
     /// <summary>Sand for what does not last.</summary>
     public static Model Hourglass() => new Model()
-        .Add(TurnedSmooth(.08, (.95, -1.55), (1.12, -1.1), (.95, -.5), (.24, 0), (.95, .5), (1.12, 1.1), (.95, 1.55)), Glass("BFE6F7", "EEFBFF"))
+        .Add(TurnedSmooth(.08, (.95, -1.55), (1.12, -1.1), (.95, -.5), (.24, 0), (.95, .5), (1.12, 1.1), (.95, 1.55)),
+            Glass("BFE6F7", "EEFBFF"))
         .Paint(p => p.Y + .62, Glass("FF9F14", "FFC93A"))
         .Paint(p => Max(Abs(p.Y - .55) - .42, -1), Glass("FFB01E", "FFD95A"))
         .Add(Group(Cylinder(1.35, .46, .17).At(0, 1.72), Cylinder(1.35, .46, .17).At(0, -1.72)), Vinyl("A85A24", "DB8F4C", .6))
@@ -109,6 +117,7 @@ static class Boosters
 
     /// <summary>The fast way to win.</summary>
     public static Model Bolt() => new Model()
-        .Add(Extrude(Outline.Polygon((.55, 1.9), (-1.05, -.25), (-.12, -.25), (-.55, -1.9), (1.05, .35), (.12, .35)).Grow(.18), 1.0, .30), Vinyl("FF9A0A", "FFF050", .95))
+        .Add(Extrude(Figure.Polygon((.55, 1.9), (-1.05, -.25), (-.12, -.25), (-.55, -1.9), (1.05, .35), (.12, .35)).Grow(.18),
+            1.0, .30), Vinyl("FF9A0A", "FFF050", .95))
         .Turn(-14);
 }

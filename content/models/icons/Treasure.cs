@@ -1,8 +1,8 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>What players collect and open. Icons fill a box of 4.6 round the origin.</summary>
 static class Treasure
@@ -15,7 +15,7 @@ static class Treasure
     static Model Coin(Model model, Func<Solid, Solid> place, double size) => model
         .Add(place(Disc(1.95, .80, .26).Cut(Disc(1.48, .5, .06).At(0, 0, .56), .08).Scale(size)), Gold)
         .Add(place(Disc(1.52, .3, .05).At(0, 0, .08).Scale(size)), DarkGold)
-        .Add(place(Extrude(Outline.Clover(1.02), .50, .20).At(0, 0, .30).Scale(size)), Vinyl("FFB81C", "FFF08A", .95));
+        .Add(place(Extrude(Figure.Clover(1.02), .50, .20).At(0, 0, .30).Scale(size)), Vinyl("FFB81C", "FFF08A", .95));
 
     /// <summary>A heap, for large sums.</summary>
     public static Model Coins()
@@ -25,7 +25,8 @@ static class Treasure
         var stacks = new[] { (-1.05, 0.0, 3), (1.0, -.15, 2), (-.1, -.85, 1) };
         foreach (var (x, z, height) in stacks)
             for (var i = 0; i < height; i++)
-                model.Add(Cylinder(1.05, .50, .17).At(x + .08 * Sin(i * 4 + x), -1.75 + i * .50, z - .4), i % 2 == 0 ? Gold : Vinyl("FFA81A", "FFD94A", .9));
+                model.Add(Cylinder(1.05, .50, .17).At(x + .08 * Sin(i * 4 + x), -1.75 + i * .50, z - .4),
+                    i % 2 == 0 ? Gold : Vinyl("FFA81A", "FFD94A", .9));
         Coin(model, s => Lying(s, -1.0, -.32, -.4, 6), .55);
         Coin(model, s => s.TurnX(-14).TurnZ(-14).At(.72, .28, .25), .78);
         return model.Turn(-8);
@@ -46,7 +47,8 @@ static class Treasure
         Solid Hollow(Solid s) => s.Cut(Box(3.0, 1.7, 1.8, .05).At(0, -.25 + low));
         Solid Lid(Solid s) => open ? s.At(0, 0, 1.16).TurnX(-62).At(0, .02 + low, -1.16) : s.At(0, .02 + low);
         var dome = Cylinder(1.16, 3.5, .14).TurnZ(90).Keep(Above(0), .1);
-        var bands = Cylinder(1.24, .46, .10).TurnZ(90).Keep(Above(0)).At(1.28, 0).MirrorX().Join(Box(3.64, .32, 2.44, .1).At(0, .14));
+        var bands = Cylinder(1.24, .46, .10).TurnZ(90).Keep(Above(0)).At(1.28, 0).MirrorX()
+            .Join(Box(3.64, .32, 2.44, .1).At(0, .14));
         if (open)
         {
             var inside = Cylinder(.92, 3.05, .05).TurnZ(90);
@@ -54,7 +56,8 @@ static class Treasure
         }
         var model = new Model()
             .Add(Hollow(Box(3.5, 1.7, 2.3, .16).At(0, -.85 + low)), body)
-            .Add(Hollow(Group(Box(3.64, .36, 2.44, .1).At(0, -.17 + low), Box(.46, 1.8, 2.46, .1).At(1.28, -.85 + low).MirrorX(), Box(3.64, .30, 2.44, .1).At(0, -1.62 + low))), trim)
+            .Add(Hollow(Group(Box(3.64, .36, 2.44, .1).At(0, -.17 + low), Box(.46, 1.8, 2.46, .1).At(1.28, -.85 + low).MirrorX(),
+                Box(3.64, .30, 2.44, .1).At(0, -1.62 + low))), trim)
             .Add(Lid(dome), body)
             .Add(Lid(bands), trim)
             .Add(Box(.84, .96, .3, .14).At(0, (open ? -.45 : -.12) + low, 1.22), Vinyl("FFCF3A", "FFF0A0", .95))
@@ -70,7 +73,8 @@ static class Treasure
         {
             var row = i / 5;
             double x = (i % 5 - 2) * .56 + row % 2 * .25, z = -.55 + .5 * row;
-            model.Add(Cylinder(.48, .20, .08).TurnX(50 + 20 * Sin(i * 3)).TurnY(40 * Sin(i * 7)).At(x, low + .34 - .13 * row + .26 * (1 - Abs(x) / 1.5), z), Vinyl("FFA818", "FFE65A", .95)).Fine(.045);
+            model.Add(Cylinder(.48, .20, .08).TurnX(50 + 20 * Sin(i * 3)).TurnY(40 * Sin(i * 7))
+                .At(x, low + .34 - .13 * row + .26 * (1 - Abs(x) / 1.5), z), Vinyl("FFA818", "FFE65A", .95)).Fine(.045);
         }
         model
             .Add(Ball(.34).At(-.62, low + .5, .52), Glass("E01F58", "FF7AA0"))
@@ -87,12 +91,14 @@ static class Treasure
             .Add(Box(.7, 2.14, 2.56, .08).At(0, -.95).Cut(Box(2.6, 2.0, 2.0, .1).At(0, -.3)), Gold)
             .Add(Tip(Box(3.45, .74, 2.85, .22)), lid)
             .Add(Tip(Box(.7, .80, 2.92, .12)), Gold)
-            .Add(Tip(Extrude(Outline.Star(5, .95, .54, .17), .5, .2).TurnX(open ? -90 : 0).At(0, open ? .5 : .72, open ? 0 : .35)), Vinyl("FFB016", "FFEE6A", .95));
+            .Add(Tip(Extrude(Figure.Star(5, .95, .54, .17), .5, .2).TurnX(open ? -90 : 0)
+                .At(0, open ? .5 : .72, open ? 0 : .35)), Vinyl("FFB016", "FFEE6A", .95));
         if (open)
             model
                 .Add(Box(2.6, .3, 2.0, .1).At(0, -.35), Glow("FFF3A8"))
-                .Add(Extrude(Outline.Star(5, .85, .47, .14), .44, .18).TurnZ(12).At(0, .45, .45), Vinyl("FFB016", "FFEE6A", .95))
-                .Add(Group(Extrude(Outline.Star(4, .42, .15, .04), .2, .07).At(-.95, 1.05, .5), Extrude(Outline.Star(4, .34, .12, .04), .2, .07).At(.95, .95, .5)), Glow("FFF3B0")).Fine();
+                .Add(Extrude(Figure.Star(5, .85, .47, .14), .44, .18).TurnZ(12).At(0, .45, .45), Vinyl("FFB016", "FFEE6A", .95))
+                .Add(Group(Extrude(Figure.Star(4, .42, .15, .04), .2, .07).At(-.95, 1.05, .5),
+                    Extrude(Figure.Star(4, .34, .12, .04), .2, .07).At(.95, .95, .5)), Glow("FFF3B0")).Fine();
         return model.Turn(-20);
     }
 
@@ -101,7 +107,8 @@ static class Treasure
     {
         var model = Chest(Metal.Gold, open);
         var low = open ? -.42 : -.25;
-        return model.Add(Extrude(Outline.Star(5, .72, .40, .12), .4, .16).At(0, (open ? -.95 : -.72) + low, 1.42), Vinyl("FFC21F", "FFF08A", .95));
+        return model.Add(Extrude(Figure.Star(5, .72, .40, .12), .4, .16).At(0, (open ? -.95 : -.72) + low, 1.42),
+            Vinyl("FFC21F", "FFF08A", .95));
     }
 
     public static Model Gift() => Gift(new Model(), s => s, "6B32D6", "B98CFF").Turn(-28);
@@ -112,8 +119,10 @@ static class Treasure
         return model
             .Add(place(Box(2.7, 2.0, 2.7, .16).At(0, -.95)), paper)
             .Add(place(Box(3.05, .72, 3.05, .16).At(0, .20)), Vinyl(high, high, .75))
-            .Add(place(Group(Box(.62, 2.04, 2.78, .05).At(0, -.94), Box(2.78, 2.04, .62, .05).At(0, -.94), Box(.62, .80, 3.14, .1).At(0, .20), Box(3.14, .80, .62, .1).At(0, .20))), ribbon)
-            .Add(place(Tube(.24, (0, .62, 0), (.55, 1.45, 0), (1.22, 1.42, 0), (1.05, .82, 0), (0, .66, 0)).MirrorX().TurnY(28).Join(Ball(.34).At(0, .80), .05)), ribbon);
+            .Add(place(Group(Box(.62, 2.04, 2.78, .05).At(0, -.94), Box(2.78, 2.04, .62, .05).At(0, -.94),
+                Box(.62, .80, 3.14, .1).At(0, .20), Box(3.14, .80, .62, .1).At(0, .20))), ribbon)
+            .Add(place(Tube(.24, (0, .62, 0), (.55, 1.45, 0), (1.22, 1.42, 0), (1.05, .82, 0), (0, .66, 0)).MirrorX().TurnY(28)
+                .Join(Ball(.34).At(0, .80), .05)), ribbon);
     }
 
     /// <summary>Gifts on a chain: the next one opens when the first is taken.</summary>
@@ -122,7 +131,8 @@ static class Treasure
         var model = new Model();
         Gift(model, s => s.TurnY(-24).Scale(.70).At(-.98, -.62, .4), "D8203A", "FF7A70");
         Gift(model, s => s.TurnY(-24).Scale(.70).At(1.02, .72, -.8), "1E8FDC", "7CCBFF");
-        static Solid Link(double x, double y, double turn) => Ring(.26, .1).Stretch(1.5, 1, 1).TurnX(turn).TurnZ(38).At(x, y, .55);
+        static Solid Link(double x, double y, double turn) => Ring(.26, .1).Stretch(1.5, 1, 1).TurnX(turn).TurnZ(38)
+            .At(x, y, .55);
         return model
             .Add(Group(Link(-.28, .18, 80), Link(.52, .80, 80)), Silver).Fine(.045)
             .Add(Link(.12, .49, 10), DarkSilver).Fine(.045);
@@ -133,7 +143,8 @@ static class Treasure
     {
         var pink = Vinyl("EC5A92", "FFA8CA", .85);
         var model = new Model()
-            .Add(Melt(.25, Ellipsoid(1.72, 1.42, 1.38).At(-.1, -.35), Capsule((.85, -1.2, .6), (.9, -1.75, .65), .36).MirrorZ(), Capsule((-1.0, -1.2, .6), (-1.05, -1.75, .65), .36).MirrorZ()), pink)
+            .Add(Melt(.25, Ellipsoid(1.72, 1.42, 1.38).At(-.1, -.35), Capsule((.85, -1.2, .6), (.9, -1.75, .65), .36).MirrorZ(),
+                Capsule((-1.0, -1.2, .6), (-1.05, -1.75, .65), .36).MirrorZ()), pink)
             .Add(Cylinder(.58, .55, .16).TurnZ(90).At(1.68, -.30), Vinyl("FF7FAE", "FFA0C4", .75))
             .Add(Ellipsoid(.08, .17, .10).At(1.96, -.28, .2).MirrorZ(), Vinyl("A8305F")).Fine()
             .Add(Leaf(.95, .85).TurnX(30).TurnZ(-25).At(.62, .62, .62).MirrorZ(), Vinyl("F06AA0", "FF9CC2", .7))
@@ -143,7 +154,8 @@ static class Treasure
             .Add(Box(1.1, .1, .28, .04).At(-.2, 1.06), Vinyl("A8305F"));
         Coin(model, s => s.At(-.2, 1.52), .42);
         if (full)
-            foreach (var (x, y, z, turn) in new[] { (-1.9, -1.75, 1.0, 20.0), (2.0, -1.7, .9, -30.0), (.1, -1.85, 1.55, 60.0), (-1.2, 1.25, .5, 30.0), (.75, 1.3, .2, -25.0) })
+            foreach (var (x, y, z, turn) in new[] { (-1.9, -1.75, 1.0, 20.0), (2.0, -1.7, .9, -30.0), (.1, -1.85, 1.55, 60.0),
+                (-1.2, 1.25, .5, 30.0), (.75, 1.3, .2, -25.0) })
                 Coin(model, s => s.TurnX(y > 0 ? -20 : -68).TurnZ(turn).At(x, y, z), .34);
         return model.Turn(-30);
     }
@@ -152,14 +164,19 @@ static class Treasure
     public static Model EggBasket()
     {
         static double Weave(Vector3 p) => .05 * Sin(Heading(p) * 16) * Sin(p.Y * 9);
-        Solid Egg(double x, double y, double z, double lean) => TurnedSmooth(.06, (0, -.9), (.48, -.78), (.68, -.2), (.52, .5), (.24, .88), (0, .98)).TurnZ(lean).At(x, y, z);
+        Solid Egg(double x, double y, double z, double lean) =>
+            TurnedSmooth(.06, (0, -.9), (.48, -.78), (.68, -.2), (.52, .5), (.24, .88), (0, .98)).TurnZ(lean).At(x, y, z);
         return new Model()
             .Add(Cone(1.35, 1.85, 1.7, .16).Carve(Weave, .8).At(0, -1.1), Soft("B8722E", "E6AC5E"))
             .Add(Ring(1.8, .2).Carve(p => .04 * Sin(Heading(p) * 22), .85).At(0, -.25), Soft("C9853C", "F0BC72"))
-            .Add(Tube(.17, (-1.75, -.3, 0), (-1.55, 1.1, 0), (0, 1.95, 0), (1.55, 1.1, 0), (1.75, -.3, 0)), Soft("C9853C", "F0BC72"))
-            .Add(Egg(-.85, .25, .35, 14), Vinyl("17A295", "7BE8D4", .9)).Paint(p => Abs(p.Y - .2 - .12 * Sin(p.X * 9)) - .1, Vinyl("FFF7E3", gloss: .9))
-            .Add(Egg(.78, .22, .4, -16), Vinyl("8B3FE0", "C98BFF", .9)).Paint(p => Abs(p.Y - .2) - .12, Vinyl("FFC21F", gloss: .9))
-            .Add(Egg(-.02, .5, .1, 3), Vinyl("EE3A5E", "FF9AAE", .9)).Paint(p => Sin(p.X * 8) * Sin(p.Y * 8) - .1 < 0 ? 1 : -1, Vinyl("FFF7E3", gloss: .9))
+            .Add(Tube(.17, (-1.75, -.3, 0), (-1.55, 1.1, 0), (0, 1.95, 0), (1.55, 1.1, 0), (1.75, -.3, 0)),
+                Soft("C9853C", "F0BC72"))
+            .Add(Egg(-.85, .25, .35, 14), Vinyl("17A295", "7BE8D4", .9))
+                .Paint(p => Abs(p.Y - .2 - .12 * Sin(p.X * 9)) - .1, Vinyl("FFF7E3", gloss: .9))
+            .Add(Egg(.78, .22, .4, -16), Vinyl("8B3FE0", "C98BFF", .9))
+                .Paint(p => Abs(p.Y - .2) - .12, Vinyl("FFC21F", gloss: .9))
+            .Add(Egg(-.02, .5, .1, 3), Vinyl("EE3A5E", "FF9AAE", .9))
+                .Paint(p => Sin(p.X * 8) * Sin(p.Y * 8) - .1 < 0 ? 1 : -1, Vinyl("FFF7E3", gloss: .9))
             .Turn(-12);
     }
 }

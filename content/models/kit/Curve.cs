@@ -1,4 +1,4 @@
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>A smooth line through points.</summary>
 public sealed class Curve(Vector3[] points)

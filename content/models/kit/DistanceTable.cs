@@ -1,4 +1,4 @@
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>Distances on a grid, read with a cubic spline, so that surfaces made of them have no facets.</summary>
 sealed class DistanceTable

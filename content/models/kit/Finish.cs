@@ -1,12 +1,12 @@
 using System.Globalization;
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
-/// <summary>What a surface is made of. Colours are written like "FF5A50": the lower end first, then the upper one.</summary>
+/// <summary>What a surface is made of. Colors are written like "FF5A50": the lower end first, then the upper one.</summary>
 public sealed record Finish
 {
-    /// <summary>Linear colour at the foot and at the top of the part.</summary>
+    /// <summary>Linear color at the foot and at the top of the part.</summary>
     public Vector3 Low { get; init; }
     public Vector3 High { get; init; }
 
@@ -28,20 +28,20 @@ public sealed record Finish
     Vector3 blush;
 
     public static Finish Vinyl(string low, string? high = null, double gloss = .7) =>
-        new() { Low = Colour(low), High = Colour(high ?? low), Gloss = (float)gloss };
+        new() { Low = Color(low), High = Color(high ?? low), Gloss = (float)gloss };
 
     /// <summary>Dough, plush, paper, wood.</summary>
     public static Finish Soft(string low, string? high = null) =>
-        new() { Low = Colour(low), High = Colour(high ?? low), Gloss = .18f, Warmth = 1 };
+        new() { Low = Color(low), High = Color(high ?? low), Gloss = .18f, Warmth = 1 };
 
     /// <summary>Bright and wet-looking: glass, jelly, juice.</summary>
     public static Finish Glass(string low, string? high = null) =>
-        new() { Low = Colour(low), High = Colour(high ?? low), Gloss = 1, Warmth = 1.2f };
+        new() { Low = Color(low), High = Color(high ?? low), Gloss = 1, Warmth = 1.2f };
 
     public static Finish Metallic(string low, string? high = null, double metal = .35) =>
-        new() { Low = Colour(low), High = Colour(high ?? low), Gloss = .95f, Warmth = .2f, Metal = (float)metal };
+        new() { Low = Color(low), High = Color(high ?? low), Gloss = .95f, Warmth = .2f, Metal = (float)metal };
 
-    public static Finish Glow(string colour) => Vinyl(colour, gloss: .3) with { Glows = true };
+    public static Finish Glow(string color) => Vinyl(color, gloss: .3) with { Glows = true };
 
     public static readonly Finish Gold = Metallic("FF9E12", "FFDD3D", .1) with { Warmth = .8f };
     public static readonly Finish DarkGold = Metallic("EE8207", "FFB01F", .05) with { Warmth = .8f, Gloss = .7f };
@@ -49,16 +49,16 @@ public sealed record Finish
     public static readonly Finish DarkSilver = Metallic("7F8FAE", "B4C2D8", .2) with { Gloss = .7f };
     public static readonly Finish Ink = Vinyl("2A1B33", gloss: .9);
 
-    /// <summary>Lets another colour breathe in softly where the formula nears 1: a red cheek, a toasted crust.</summary>
-    public Finish Blush(string colour, Func<Vector3, double> where) => this with { blush = Colour(colour), blushWhere = where };
+    /// <summary>Lets another color breathe in softly where the formula nears 1: a red cheek, a toasted crust.</summary>
+    public Finish Blush(string color, Func<Vector3, double> where) => this with { blush = Color(color), blushWhere = where };
 
-    public Vector3 ColourAt(Vector3 p, Bounds part)
+    public Vector3 ColorAt(Vector3 p, Bounds part)
     {
-        var colour = Low == High ? Low : Vector3.Lerp(Low, High, Step(part.Min.Y, part.Max.Y, p.Y));
-        return blushWhere == null ? colour : Vector3.Lerp(colour, blush, Clamp((float)blushWhere(p)));
+        var color = Low == High ? Low : Vector3.Lerp(Low, High, Step(part.Min.Y, part.Max.Y, p.Y));
+        return blushWhere == null ? color : Vector3.Lerp(color, blush, Clamp((float)blushWhere(p)));
     }
 
-    static Vector3 Colour(string hex)
+    static Vector3 Color(string hex)
     {
         var rgb = int.Parse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
         return new(Linear(rgb >> 16), Linear(rgb >> 8 & 255), Linear(rgb & 255));

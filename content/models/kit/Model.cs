@@ -1,4 +1,4 @@
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>A thing made of parts, each a solid of one finish that may be painted over.</summary>
 /// <remarks>Written as one chain: a part, what is painted on it, the next part.</remarks>
@@ -30,7 +30,7 @@ public sealed class Model
     }
 
     /// <summary>Paints a figure onto the front of the last part.</summary>
-    public Model Paint(Outline figure, double x, double y, Finish finish) =>
+    public Model Paint(Figure figure, double x, double y, Finish finish) =>
         Paint(p => p.Z > 0 ? figure.Distance(new(p.X - (float)x, p.Y - (float)y)) : 1, finish);
 
     /// <summary>The last part is small or thin and needs a finer grid.</summary>
@@ -72,12 +72,13 @@ public sealed class Model
     /// <summary>A shiny dark eye with a white dot.</summary>
     public Model Eye(double x, double y, double z, double radius) =>
         Add(Solid.Ellipsoid(radius, radius * 1.2, radius * .7).At(x, y, z), Finish.Ink).Fine()
-            .Add(Solid.Ball(radius * .34).At(x - radius * .28, y + radius * .45, z + radius * .55), Finish.Glow("FFFFFF")).Fine(.025);
+            .Add(Solid.Ball(radius * .34).At(x - radius * .28, y + radius * .45, z + radius * .55), Finish.Glow("FFFFFF"))
+                .Fine(.025);
 
     /// <summary>Two eyes, as far left as right. The light falls on both from the same side.</summary>
     public Model Eyes(double x, double y, double z, double radius) => Eye(x, y, z, radius).Eye(-x, y, z, radius);
 
-    public Bounds Bounds => parts.Aggregate(Bounds.Nothing, (all, part) => all.With(part.Shape.Bounds));
+    public Bounds Bounds => parts.Aggregate(BoundsMath.Nothing, (all, part) => all.With(part.Shape.Bounds));
 
     /// <summary>Distance to the nearest part.</summary>
     public float Distance(Vector3 p)

@@ -1,8 +1,8 @@
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
-/// <summary>How solids are put together and cut. "soft" is the width over which a seam melts; keep it inside one colour.</summary>
+/// <summary>How solids are put together and cut. "soft" is the width over which a seam melts; keep it inside one color.</summary>
 public sealed partial class Solid
 {
     public Solid Join(Solid other, double soft = 0)

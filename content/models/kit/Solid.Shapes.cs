@@ -1,8 +1,8 @@
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
-/// <summary>The simple solids. All stand centred on the origin and are moved from there.</summary>
+/// <summary>The simple solids. All stand centered on the origin and are moved from there.</summary>
 public sealed partial class Solid
 {
     public static Solid Ball(double radius)
@@ -95,7 +95,8 @@ public sealed partial class Solid
     /// <summary>A ring that shows its hole to the player.</summary>
     public static Solid Hoop(double radius, double thickness) => Ring(radius, thickness).TurnX(90);
 
-    /// <summary>Everything on one side of a plane, to cut with: the plane faces "normal", "height" away from the origin.</summary>
+    /// <summary>Everything on one side of a plane, to cut with: the plane faces "normal", "height" away from the
+    /// origin.</summary>
     public static Solid Below((double X, double Y, double Z) normal, double height)
     {
         var n = Vector3.Normalize(normal.ToVector());
@@ -107,27 +108,27 @@ public sealed partial class Solid
     public static Solid Above(double y) => Below((0, -1, 0), -y);
 
     /// <summary>A flat figure given depth. The outline keeps its size, the edges are rounded.</summary>
-    public static Solid Extrude(Outline outline, double depth, double round = 0)
+    public static Solid Extrude(Figure figure, double depth, double round = 0)
     {
         float half = (float)depth / 2, edge = (float)round;
-        return new(p => Slab(outline.Distance(new Vector2(p.X, p.Y)), MathF.Abs(p.Z) - half, edge));
+        return new(p => Slab(figure.Distance(new Vector2(p.X, p.Y)), MathF.Abs(p.Z) - half, edge));
     }
 
     /// <summary>A figure turned round the upright axis, like clay on a wheel: points of radius and height.</summary>
     public static Solid Turned(double round, params (double Radius, double Y)[] profile) =>
-        Spin(Outline.Profile(profile.Select(q => (Math.Max(q.Radius - round, 0), q.Y)), (float)round));
+        Spin(Figure.Profile(profile.Select(q => (Math.Max(q.Radius - round, 0), q.Y)), (float)round));
 
     /// <summary>The same with a smooth curve through the points.</summary>
     public static Solid TurnedSmooth(double round, params (double Radius, double Y)[] profile) =>
-        Spin(Outline.SmoothProfile(profile.Select(q => (Math.Max(q.Radius - round, 0), q.Y)).ToArray(), (float)round));
+        Spin(Figure.SmoothProfile(profile.Select(q => (Math.Max(q.Radius - round, 0), q.Y)).ToArray(), (float)round));
 
-    static Solid Spin(Outline half) => new(p => half.Distance(new Vector2(MathF.Sqrt(p.X * p.X + p.Z * p.Z), p.Y)));
+    static Solid Spin(Figure half) => new(p => half.Distance(new Vector2(MathF.Sqrt(p.X * p.X + p.Z * p.Z), p.Y)));
 
     /// <summary>A leaf that grows from the origin along +y and bends towards the player.</summary>
     public static Solid Leaf(double length, double width, double thickness = .12, double bend = .25)
     {
         float len = (float)length, curl = (float)bend;
-        return Extrude(Outline.Leaf(length, width), thickness, thickness * .45)
+        return Extrude(Figure.Leaf(length, width), thickness, thickness * .45)
             .Warp(p =>
             {
                 var along = Math.Clamp(p.Y, 0, len);

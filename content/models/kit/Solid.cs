@@ -1,4 +1,4 @@
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>A shape, told by how far any point lies from its surface: negative inside, zero on it.</summary>
 /// <remarks>
@@ -75,19 +75,20 @@ public sealed partial class Solid(Func<Vector3, float> distance)
     {
         // Bent shapes lie about distances from afar, so the search starts with small steps.
         const float Half = .8f;
-        var found = Bounds.Nothing;
+        var found = BoundsMath.Nothing;
         for (var z = Half - Everywhere; z < Everywhere; z += 2 * Half)
             for (var y = Half - Everywhere; y < Everywhere; y += 2 * Half)
                 for (var x = Half - Everywhere; x < Everywhere; x += 2 * Half)
                     Search(new(x, y, z), Half, ref found);
-        return found == Bounds.Nothing ? throw new InvalidOperationException("A solid without any surface.") : found.Grown(.03f);
+        return found == BoundsMath.Nothing
+            ? throw new InvalidOperationException("A solid without any surface.") : found.Grown(.03f);
     }
 
     // Halves cubes that may hold a piece of the surface, and skips what lies inside the box found so far.
-    void Search(Vector3 centre, float half, ref Bounds found)
+    void Search(Vector3 center, float half, ref Bounds found)
     {
-        var cube = new Bounds(centre - new Vector3(half), centre + new Vector3(half));
-        if (found.Contains(cube) || distance(centre) > half * 1.75f) return;
+        var cube = new Bounds(center - new Vector3(half), center + new Vector3(half));
+        if (found.Contains(cube) || distance(center) > half * 1.75f) return;
         if (half < .06f)
         {
             found = found.With(cube);
@@ -97,7 +98,7 @@ public sealed partial class Solid(Func<Vector3, float> distance)
         for (var corner = 0; corner < 8; corner++)
         {
             var side = new Vector3((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
-            Search(centre + side * half, half, ref found);
+            Search(center + side * half, half, ref found);
         }
     }
 }

@@ -1,8 +1,10 @@
-using static Varnlake.Content.Blend;
+using System.Runtime.InteropServices;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
-/// <summary>Puts the last points onto the surface, gives them normal, finish and light, and turns them into the game's axes.</summary>
+/// <summary>Puts the last points onto the surface, gives them normal, finish and light, and turns them into the game's
+/// axes.</summary>
 sealed class MeshWriter(Model model, Facing facing, float scale)
 {
     readonly LightBaker light = new(model);
@@ -10,7 +12,7 @@ sealed class MeshWriter(Model model, Facing facing, float scale)
     readonly List<ModelVertex> vertices = [];
     readonly Dictionary<(int Point, int Part, int Paint), int> known = [];
 
-    public Mesh Write(string name, Skin skin)
+    public Mesh Write(string name, Skin skin, bool centered)
     {
         var triangles = new int[skin.Facets.Count * 3];
         var n = 0;
@@ -21,7 +23,15 @@ sealed class MeshWriter(Model model, Facing facing, float scale)
             triangles[n++] = Vertex(skin, f, f.C);
             triangles[n++] = Vertex(skin, f, f.B);
         }
+        if (centered) Center();
         return new Mesh(name, [.. vertices], triangles);
+    }
+
+    void Center()
+    {
+        var bounds = vertices.Aggregate(BoundsMath.Nothing, (all, v) => all.With(v.Position));
+        var shift = bounds.Center with { Y = bounds.Min.Y };
+        foreach (ref var v in CollectionsMarshal.AsSpan(vertices)) v.Position -= shift;
     }
 
     // Painted borders need a vertex on each side.
@@ -32,7 +42,7 @@ sealed class MeshWriter(Model model, Facing facing, float scale)
         var p = part.Shape.Settle(skin.Points[point], .02f, .12f, 4);
         var normal = part.Normal(p);
         var finish = f.Paint == 0 ? part.Finish : part.Paints[f.Paint - 1].Finish;
-        var colour = finish.ColourAt(p, part.Shape.Bounds);
+        var color = finish.ColorAt(p, part.Shape.Bounds);
         var turned = Game(Vector3.Transform(normal, stand)) * 127;
         vertices.Add(new ModelVertex
         {
@@ -40,9 +50,9 @@ sealed class MeshWriter(Model model, Facing facing, float scale)
             NormalX = (sbyte)MathF.Round(turned.X),
             NormalY = (sbyte)MathF.Round(turned.Y),
             NormalZ = (sbyte)MathF.Round(turned.Z),
-            Red = Byte(MathF.Sqrt(colour.X)),
-            Green = Byte(MathF.Sqrt(colour.Y)),
-            Blue = Byte(MathF.Sqrt(colour.Z)),
+            Red = Byte(MathF.Sqrt(color.X)),
+            Green = Byte(MathF.Sqrt(color.Y)),
+            Blue = Byte(MathF.Sqrt(color.Z)),
             Gloss = Byte(finish.Gloss),
             Occlusion = Byte(finish.Glows ? 1 : light.Openness(p, normal)),
             Shadow = Byte(finish.Glows ? 1 : light.Light(p, normal)),

@@ -1,6 +1,6 @@
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>Which way a mesh looks in the game, where the player looks along +z.</summary>
 public enum Facing
@@ -22,11 +22,11 @@ public static class Mesher
 
     const float SeenError = .009f;
 
-    public static Mesh Build(string name, Model model, Facing facing = Facing.Away, int most = 4000)
+    public static Mesh Build(string name, Model model, Facing facing = Facing.Player, bool centered = false, int most = 4000)
     {
         var skin = Join(model);
         skin = Simplify(skin, model, most);
-        return new MeshWriter(model, facing, UnitsPerModelUnit * (float)model.Size).Write(name, skin);
+        return new MeshWriter(model, facing, UnitsPerModelUnit * (float)model.Size).Write(name, skin, centered);
     }
 
     static Skin Join(Model model)
@@ -39,7 +39,8 @@ public static class Mesher
             var skin = SurfaceNet.Build(part.Shape, Cell(part), i);
             PaintCutter.Cut(skin, part);
             for (var other = 0; other < model.Parts.Count; other++)
-                if (other != i && model.Parts[other] is { IsGhost: false, Shape: var shape } && shape.Bounds.Meets(part.Shape.Bounds))
+                if (other != i && model.Parts[other] is { IsGhost: false, Shape: var shape }
+                    && shape.Bounds.Meets(part.Shape.Bounds))
                     PaintCutter.Trim(skin, shape, Hidden);
             whole.Append(skin, _ => true);
         }
@@ -71,8 +72,10 @@ public static class Mesher
                 var p = skin.Points[i];
                 var normal = part.Normal(p);
                 importance[i] = small * Mix(.02f, 1, Step(-.45f, -.1f, Vector3.Dot(normal, eye)));
-                var brightness = .35f + .65f * light.Openness(p, normal) * (.4f + .6f * light.Light(p, normal));
-                looks[i] = new(normal, part.Finish.ColourAt(p, part.Shape.Bounds) * brightness);
+                var lit = .35f + .65f * light.Openness(p, normal) * (.4f + .6f * light.Light(p, normal));
+                // Uneven, so that a red cheek differs from green skin.
+                var color = Vector3.Dot(part.Finish.ColorAt(p, part.Shape.Bounds), new(.6f, .4f, .2f));
+                looks[i] = new(normal, color * lit);
             }
         }
         return Simplifier.Run(skin, looks, importance, SeenError, most);

@@ -1,15 +1,15 @@
 using System.Buffers;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>
-/// Sums of squared distances to the planes of triangles, in nine dimensions: place, normal and colour in light.
+/// Sums of squared distances to the planes of triangles, in seven dimensions: place, normal and brightness.
 /// So a collapse costs as much as the eye would notice, be it a corner, a highlight or the edge of a shadow.
 /// </summary>
-/// <remarks>Many quadrics lie in one array, 55 numbers each: the upper half of a matrix, a vector, a constant.</remarks>
+/// <remarks>Many quadrics lie in one array, 36 numbers each: the upper half of a matrix, a vector, a constant.</remarks>
 sealed class Quadrics : IDisposable
 {
-    public const int Dimensions = 9;
+    public const int Dimensions = 7;
     const int Matrix = Dimensions * (Dimensions + 1) / 2, Size = Matrix + Dimensions + 1;
 
     readonly double[] sums;
@@ -67,7 +67,7 @@ sealed class Quadrics : IDisposable
         sum[n] += weight * (square - onAlong * onAlong - onAcross * onAcross);
     }
 
-    /// <summary>Adds a plane of space, whatever the normal and the colour.</summary>
+    /// <summary>Adds a plane of space, whatever the normal and the color.</summary>
     public void AddPlane(int i, Vector3 normal, Vector3 through, double weight)
     {
         var sum = At(i);

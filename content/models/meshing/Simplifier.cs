@@ -1,15 +1,15 @@
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
-/// <summary>What the simplifier compares at a point: its place, its normal and its colour in light.</summary>
-readonly record struct Look(Vector3 Normal, Vector3 Colour);
+/// <summary>What the simplifier compares at a point, besides its place.</summary>
+readonly record struct Look(Vector3 Normal, float Brightness);
 
 /// <summary>Merges neighbouring points, the least noticed first, until the next merge would be seen.</summary>
 sealed class Simplifier
 {
-    // How much a turned normal or another colour weighs against a shifted point.
-    const double NormalWeight = .05, ColourWeight = .15;
+    // How much a turned normal or another brightness weighs against a shifted point.
+    const double NormalWeight = .05, BrightnessWeight = .25;
     const double PaintBorder = 8, OpenRim = 3;
 
     readonly Vector3[] points;
@@ -47,8 +47,8 @@ sealed class Simplifier
             {
                 at[k] = points[i][k];
                 at[3 + k] = look[i].Normal[k] * NormalWeight;
-                at[6 + k] = look[i].Colour[k] * ColourWeight;
             }
+            at[6] = look[i].Brightness * BrightnessWeight;
         }
     }
 
@@ -207,7 +207,8 @@ sealed class Simplifier
         {
             var f = facets[i];
             if (gone[i] || f.A == merged || f.B == merged || f.C == merged) continue;
-            Vector3 a = f.A == moved ? place : points[f.A], b = f.B == moved ? place : points[f.B], c = f.C == moved ? place : points[f.C];
+            Vector3 a = f.A == moved ? place : points[f.A], b = f.B == moved ? place : points[f.B],
+                c = f.C == moved ? place : points[f.C];
             Vector3 before = Normal(f), after = Vector3.Cross(b - a, c - a);
             float was = before.Length(), becomes = after.Length();
             if (becomes < 1e-9f || Vector3.Dot(before, after) < .25f * was * becomes) return true;

@@ -1,4 +1,4 @@
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>One triangle: three corners, the part it belongs to and the paint on it (0 = the part's own finish).</summary>
 readonly record struct Facet(int A, int B, int C, int Part, int Paint);

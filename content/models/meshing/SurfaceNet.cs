@@ -1,6 +1,6 @@
 using System.Buffers;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>
 /// Finds the surface of a solid: one point in every cell of a grid that the surface crosses, pulled onto the surface,

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>Several meshes put together as one, for pictures of more than one thing.</summary>
 public static class Arrangement

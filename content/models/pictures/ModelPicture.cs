@@ -1,36 +1,36 @@
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>Draws a mesh without a graphics card, with smooth edges on a clear ground: for icons and contact sheets.</summary>
 public static class ModelPicture
 {
     const int Samples = 4;
 
-    public static Picture Draw(Mesh mesh, int width, int height, View view)
+    public static Snapshot Draw(Mesh mesh, int width, int height, Viewpoint view)
     {
         var canvas = new Canvas(width * Samples, height * Samples);
         canvas.Draw(mesh, view);
         return canvas.Shrink(width, height);
     }
 
-    public static Picture Draw(Mesh mesh, int size, View view) => Draw(mesh, size, size, view);
+    public static Snapshot Draw(Mesh mesh, int size, Viewpoint view) => Draw(mesh, size, size, view);
 
     /// <summary>A corner as it lies on the canvas.</summary>
     struct Corner
     {
-        public Vector3 Place, Normal, Colour;
+        public Vector3 Place, Normal, Color;
         public Vector4 Light;
         public float Metal;
     }
 
     sealed class Canvas(int width, int height)
     {
-        readonly Vector3[] colours = new Vector3[width * height];
+        readonly Vector3[] colors = new Vector3[width * height];
         readonly float[] depths = new float[width * height];
         Vector3 eye;
 
-        public void Draw(Mesh mesh, View view)
+        public void Draw(Mesh mesh, Viewpoint view)
         {
             var corners = Project(mesh, view);
             eye = Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitZ, view.Upright));
@@ -40,7 +40,7 @@ public static class ModelPicture
                 Fill(corners[triangles[i]], corners[triangles[i + 1]], corners[triangles[i + 2]]);
         }
 
-        Corner[] Project(Mesh mesh, View view)
+        Corner[] Project(Mesh mesh, Viewpoint view)
         {
             var matrix = view.Matrix;
             var upright = matrix * view.Upright;
@@ -57,7 +57,7 @@ public static class ModelPicture
                 {
                     Place = place,
                     Normal = Vector3.TransformNormal(new Vector3(v.NormalX, v.NormalY, v.NormalZ) / 127, upright),
-                    Colour = root * root,
+                    Color = root * root,
                     Light = new Vector4(v.Gloss, v.Warmth * 1.25f, v.Occlusion, v.Shadow) / 255,
                     Metal = v.Metal / 255f,
                 };
@@ -66,11 +66,11 @@ public static class ModelPicture
             var scale = view.Height > 0
                 ? height / (float)view.Height
                 : MathF.Min(width * free / (max.X - min.X), height * free / (max.Y - min.Y));
-            var centre = view.Height > 0 ? view.Centre : new Vector2(min.X + max.X, min.Y + max.Y) / 2;
+            var center = view.Height > 0 ? view.Center : new Vector2(min.X + max.X, min.Y + max.Y) / 2;
             foreach (ref var corner in corners.AsSpan())
             {
-                corner.Place.X = width / 2f + (corner.Place.X - centre.X) * scale;
-                corner.Place.Y = height / 2f - (corner.Place.Y - centre.Y) * scale;
+                corner.Place.X = width / 2f + (corner.Place.X - center.X) * scale;
+                corner.Place.Y = height / 2f - (corner.Place.Y - center.Y) * scale;
             }
             return corners;
         }
@@ -80,8 +80,10 @@ public static class ModelPicture
             Vector3 p = a.Place, q = b.Place, r = c.Place;
             var area = (q.X - p.X) * (r.Y - p.Y) - (r.X - p.X) * (q.Y - p.Y);
             if (area <= 0) return;
-            int left = Math.Max(0, (int)MathF.Min(p.X, MathF.Min(q.X, r.X))), right = Math.Min(width - 1, (int)MathF.Max(p.X, MathF.Max(q.X, r.X)) + 1);
-            int top = Math.Max(0, (int)MathF.Min(p.Y, MathF.Min(q.Y, r.Y))), bottom = Math.Min(height - 1, (int)MathF.Max(p.Y, MathF.Max(q.Y, r.Y)) + 1);
+            int left = Math.Max(0, (int)MathF.Min(p.X, MathF.Min(q.X, r.X))),
+                right = Math.Min(width - 1, (int)MathF.Max(p.X, MathF.Max(q.X, r.X)) + 1);
+            int top = Math.Max(0, (int)MathF.Min(p.Y, MathF.Min(q.Y, r.Y))),
+                bottom = Math.Min(height - 1, (int)MathF.Max(p.Y, MathF.Max(q.Y, r.Y)) + 1);
             for (var y = top; y <= bottom; y++)
                 for (var x = left; x <= right; x++)
                 {
@@ -95,15 +97,16 @@ public static class ModelPicture
                     if (depth <= known) continue;
                     known = depth;
                     var light = a.Light * u + b.Light * v + c.Light * w;
-                    var surface = new Surface(a.Colour * u + b.Colour * v + c.Colour * w, light.X, light.Y,
+                    var surface = new Surface(a.Color * u + b.Color * v + c.Color * w, light.X, light.Y,
                         a.Metal * u + b.Metal * v + c.Metal * w, light.Z, light.W);
-                    colours[y * width + x] = Shading.Shade(Vector3.Normalize(a.Normal * u + b.Normal * v + c.Normal * w), eye, surface);
+                    colors[y * width + x] = Shading.Shade(Vector3.Normalize(a.Normal * u + b.Normal * v + c.Normal * w), eye,
+                        surface);
                 }
         }
 
-        public Picture Shrink(int toWidth, int toHeight)
+        public Snapshot Shrink(int toWidth, int toHeight)
         {
-            var picture = new Picture(toWidth, toHeight);
+            var picture = new Snapshot(toWidth, toHeight);
             for (var y = 0; y < toHeight; y++)
                 for (var x = 0; x < toWidth; x++)
                 {
@@ -113,7 +116,7 @@ public static class ModelPicture
                         for (var i = x * Samples; i < (x + 1) * Samples; i++)
                             if (depths[j * width + i] > float.MinValue)
                             {
-                                sum += colours[j * width + i];
+                                sum += colors[j * width + i];
                                 hits++;
                             }
                     if (hits == 0) continue;

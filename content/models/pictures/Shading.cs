@@ -1,16 +1,16 @@
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>One lit point: what the surface is made of there and how much light its model lets through.</summary>
-readonly record struct Surface(Vector3 Colour, float Gloss, float Warmth, float Metal, float Openness, float Light);
+readonly record struct Surface(Vector3 Color, float Gloss, float Warmth, float Metal, float Openness, float Light);
 
-/// <summary>The light of the toy market. All colours are linear; directions are as the player sees them.</summary>
+/// <summary>The light of the toy market. All colors are linear; directions are as the player sees them.</summary>
 static class Shading
 {
     public static readonly Vector3 KeyLight = Vector3.Normalize(new(-.50f, .78f, .62f));
 
-    static readonly Vector3 KeyColour = new(1.02f, .974f, .887f);
+    static readonly Vector3 KeyColor = new(1.02f, .974f, .887f);
     static readonly Vector3 Sky = new(.458f, .478f, .541f), Ground = new(.34f, .252f, .211f), Rim = new(.506f, .528f, .605f);
     static readonly Vector3 Skin = new(1, .5f, .36f);
 
@@ -26,13 +26,13 @@ static class Shading
         var edge = 1 - facing;
         var lit = 1 - (1 - s.Light) * ShadowDepth;
         var mirrored = Vector3.Reflect(-eye, normal);
-        var shade = Saturated(s.Colour);
+        var shade = Saturated(s.Color);
 
-        var colour = Diffuse(normal, s, shade, lit);
-        if (s.Metal > 0) colour = Vector3.Lerp(colour, Polished(normal, mirrored, s, lit), s.Metal * .8f);
+        var color = Diffuse(normal, s, shade, lit);
+        if (s.Metal > 0) color = Vector3.Lerp(color, Polished(normal, mirrored, s, lit), s.Metal * .8f);
 
         var rim = edge * edge * MathF.Sqrt(edge) * (.35f + .65f * Clamp(normal.Y * .6f + normal.X * .45f + .35f));
-        colour += (Rim * .55f + s.Colour * .45f) * (rim * .55f * (.25f + .75f * s.Openness));
+        color += (Rim * .55f + s.Color * .45f) * (rim * .55f * (.25f + .75f * s.Openness));
 
         var half = MathF.Max(Vector3.Dot(normal, Vector3.Normalize(KeyLight + eye)), 0);
         var sheen = MathF.Pow(half, Mix(10, 42, s.Gloss)) * (.07f + .14f * s.Gloss);
@@ -40,7 +40,7 @@ static class Shading
         var window = Window.Seen(mirrored) * s.Gloss * (.55f + 1.2f * grazing) * .8f;
         var strip = Strip.Seen(mirrored) * s.Gloss * .16f;
         var visible = (.3f + .7f * lit) * (.3f + .7f * s.Openness);
-        return Tone(colour + new Vector3(1, .985f, .95f) * ((sheen + window + strip) * visible));
+        return Tone(color + new Vector3(1, .985f, .95f) * ((sheen + window + strip) * visible));
     }
 
     static Vector3 Diffuse(Vector3 normal, in Surface s, Vector3 shade, float lit)
@@ -50,17 +50,18 @@ static class Shading
         wrapped = wrapped * (.65f + .35f * wrapped);
         var around = Vector3.Lerp(Ground, Sky, .5f + .5f * normal.Y);
         var band = Step(-.55f, .05f, towards) * (1 - Step(.05f, .65f, towards));
-        return s.Colour * KeyColour * (wrapped * lit)
+        return s.Color * KeyColor * (wrapped * lit)
             + shade * around * (.35f + .65f * s.Openness)
             + shade * Skin * (.16f * s.Warmth * band * (.4f + .6f * s.Openness));
     }
 
-    /// <summary>The colour of the shaded side: deeper and warmer, never grey.</summary>
-    static Vector3 Saturated(Vector3 colour)
+    /// <summary>The color of the shaded side: deeper and warmer, never grey.</summary>
+    static Vector3 Saturated(Vector3 color)
     {
-        var most = MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z)) + 1e-4f;
-        var share = colour / most;
-        return new Vector3(MathF.Pow(share.X, 1.55f) * 1.10f, MathF.Pow(share.Y, 1.55f), MathF.Pow(share.Z, 1.55f) * 1.04f) * most;
+        var most = MathF.Max(color.X, MathF.Max(color.Y, color.Z)) + 1e-4f;
+        var share = color / most;
+        return new Vector3(MathF.Pow(share.X, 1.55f) * 1.10f, MathF.Pow(share.Y, 1.55f),
+            MathF.Pow(share.Z, 1.55f) * 1.04f) * most;
     }
 
     /// <summary>Metal mirrors a small studio: bright above, warm below, a dark line between.</summary>
@@ -72,7 +73,8 @@ static class Shading
             : Vector3.Lerp(new(.50f, .42f, .42f), new(.80f, .70f, .62f), Step(0, .9f, -y));
         studio *= Mix(.62f, 1, Step(0, .22f, MathF.Abs(y + .06f)));
         var towards = Clamp((Vector3.Dot(normal, KeyLight) + .3f) / 1.3f);
-        return s.Colour * studio * (1.15f * (.45f + .55f * s.Openness) * (.6f + .4f * lit)) + s.Colour * KeyColour * (towards * .28f * lit);
+        return s.Color * studio * (1.15f * (.45f + .55f * s.Openness) * (.6f + .4f * lit))
+            + s.Color * KeyColor * (towards * .28f * lit);
     }
 
     static Vector3 Tone(Vector3 c) => new(Tone(c.X), Tone(c.Y), Tone(c.Z));

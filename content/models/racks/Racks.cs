@@ -1,10 +1,11 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
-/// <summary>Market stalls: an open box under a scalloped awning. The awning is a mesh of its own, so that it can lie over the goods.</summary>
+/// <summary>Market stalls: an open box under a scalloped awning. The awning is a mesh of its own, so that it can lie over the
+/// goods.</summary>
 static class Racks
 {
     const double Top = 3.83, Front = 3.1, Back = -3.7, Floor = RackPlan.FrontY * 10, Step = RackPlan.BackY * 10;
@@ -28,7 +29,8 @@ static class Racks
     {
         double wide = Wide(cells), inner = wide - .62, deep = Front - Back, middle = (Front + Back) / 2;
         // The posts end inside the roof.
-        var posts = Box(wide - .1, 2 * Top - .3, deep - .2, .30).At(0, -.15, middle).Cut(Box(inner, 6.45, deep + 4, .24).At(0, -.18, middle), .08);
+        var posts = Box(wide - .1, 2 * Top - .3, deep - .2, .30).At(0, -.15, middle)
+            .Cut(Box(inner, 6.45, deep + 4, .24).At(0, -.18, middle), .08);
         return new Model().Depth(1.6)
             .Add(posts, Cream).Coarse()
             .Add(Box(inner + .2, 2 * Top - .5, .3, .05).At(0, 0, Back + .35), wall).Coarse()
@@ -38,13 +40,15 @@ static class Racks
             .Add(Box(wide + .3, .94, .76, .30).At(0, -Top + .46, Front + .04), Wood).Coarse(.08);
     }
 
-    /// <summary>The roof and its scallops: coral as a rule, amber against the clock, blue-grey when locked, grape for surprises.</summary>
-    public static Model Awning(int cells, string low, string high) => AddAwning(new Model().Depth(1), cells, low, high, ghost: false);
+    /// <summary>The roof and its scallops: coral as a rule, amber against the clock, blue-grey when locked, grape for
+    /// surprises.</summary>
+    public static Model Awning(int cells, string low, string high) =>
+        AddAwning(new Model().Depth(1), cells, low, high, ghost: false);
 
     static Model AddAwning(Model model, int cells, string low, string high, bool ghost)
     {
         double wide = Wide(cells), scallop = wide / (cells * 4);
-        var trim = new Outline(p =>
+        var trim = new Figure(p =>
         {
             var nearest = (Floor(p.X / scallop) + .5) * scallop;
             double x = p.X - nearest, y = p.Y;
@@ -55,7 +59,8 @@ static class Racks
         var paint = Vinyl(low, high, .45);
         model.Add(roof, paint).Coarse(.08);
         if (ghost) model.Ghost();
-        model.Add(Extrude(trim, .34, .12).At(0, Top - .95, Front + .06), Vinyl("FFE9C8", "FFF8E8", .6)).Paint(p => Sin((p.X + wide / 2) * PI / scallop), paint).Coarse(.075);
+        model.Add(Extrude(trim, .34, .12).At(0, Top - .95, Front + .06), Vinyl("FFE9C8", "FFF8E8", .6))
+            .Paint(p => Sin((p.X + wide / 2) * PI / scallop), paint).Coarse(.075);
         if (ghost) model.Ghost();
         return model;
 
@@ -66,10 +71,11 @@ static class Racks
     public static Model SurpriseStall()
     {
         var model = Case(3, Vinyl("4A2A96", "7A50D8", .2), Vinyl("9C78EE", "BBA0FF", .3));
-        var mark = Extrude(Outline.Sign('?', .36), .3, .12).Scale(1.25);
+        var mark = Extrude(Figure.Sign('?', .36), .3, .12).Scale(1.25);
         model
             .Add(Box(3.1, 6.3, .5, .2).At(3.62, -.05, Front - .35).MirrorX(), Vinyl("6B3BD8", "9C6BF2", .7))
-            .Add(Group(mark.TurnZ(8).At(-3.62, .1, Front - .05), mark.TurnZ(-8).At(3.62, .1, Front - .05)), Vinyl("FFB61E", "FFE45A", .9)).Fine(.045);
+            .Add(Group(mark.TurnZ(8).At(-3.62, .1, Front - .05), mark.TurnZ(-8).At(3.62, .1, Front - .05)),
+                Vinyl("FFB61E", "FFE45A", .9)).Fine(.045);
         return AddAwning(model, 3, "7E4BE0", "A67BF5", ghost: true);
     }
 
@@ -85,7 +91,7 @@ static class Racks
             .Add(Group(Box(wide, .62, .44, .16).At(wide / 2, 2.6), Box(wide, .62, .44, .16).At(wide / 2, -2.5)), Cream)
             .Add(Tube(.07, (wide / 2 - 1.1, 1.0, .25), (wide / 2, 1.95, .35), (wide / 2 + 1.1, 1.0, .25)), Vinyl("D9B985"))
             .Add(Box(3.3, 1.9, .3, .3).At(sign).At(0, 0, .3), Vinyl("FFF1D4", "FFFBF0", .5))
-            .Add(Extrude(Outline.Clover(.62), .3, .12).At(sign).At(0, 0, .45), Vinyl("2FA84F", "7BE06A", .8))
+            .Add(Extrude(Figure.Clover(.62), .3, .12).At(sign).At(0, 0, .45), Vinyl("2FA84F", "7BE06A", .8))
             .Add(Ball(.2).At(wide / 2, 1.9, .35), Gold);
     }
 }

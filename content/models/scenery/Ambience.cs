@@ -1,21 +1,23 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
-/// <summary>What drifts past in the themes: at the seaside, in winter, in the sweet shop, the garden and the night market.</summary>
+/// <summary>What drifts past in the themes: at the seaside, in winter, in the sweet shop, the garden and the night
+/// market.</summary>
 static class Ambience
 {
     public static Model Gull()
     {
-        var wing = Extrude(Outline.Leaf(3.1, 1.0), .24, .1).TurnZ(-90).Warp(p => new(p.X, p.Y - .55f * MathF.Sin(MathF.Min(MathF.Abs(p.X), 3.2f) * .95f), p.Z), .8);
+        var wing = Extrude(Figure.Leaf(3.1, 1.0), .24, .1).TurnZ(-90)
+            .Warp(p => new(p.X, p.Y - .55f * MathF.Sin(MathF.Min(MathF.Abs(p.X), 3.2f) * .95f), p.Z), .8);
         return new Model()
-            .Add(Melt(.25, Ellipsoid(.62, .55, 1.0), Ball(.5).At(0, .22, .85)), Vinyl("DDE6F0", "FFFFFF", .6))
+            .Add(Melt(.25, Ellipsoid(.85, .75, 1.2), Ball(.66).At(0, .3, .95)), Vinyl("DDE6F0", "FFFFFF", .6))
             .Add(wing.At(.2, .15).MirrorX(), Vinyl("CBD8E8", "FFFFFF", .6))
             .Paint(p => 2.35 - Abs(p.X), Vinyl("4A5478", "6C7AA6", .6))
-            .Add(Cone(.16, .04, .5, .03).TurnX(90).At(0, .12, 1.5), Vinyl("FF8A1E", "FFB53A", .8)).Fine()
-            .Eyes(.26, .38, 1.22, .09)
+            .Add(Cone(.2, .05, .6, .03).TurnX(90).At(0, .18, 1.75), Vinyl("FF8A1E", "FFB53A", .8)).Fine()
+            .Eyes(.32, .5, 1.42, .12)
             .Turn(18);
     }
 
@@ -27,28 +29,32 @@ static class Ambience
     /// <summary>Wrapped, with a twist at both ends.</summary>
     public static Model WrappedSweet(string low, string high) => new Model()
         .Add(Ball(.86), Vinyl(low, high, .95)).Paint(p => Sin(p.X * 4 + p.Y * 5), Vinyl("FFF4E4", "FFFFFF", .95))
-        .Add(Cone(.62, .16, .8, .06).Stretch(1, 1, .5).Carve(p => .05 * Cos(p.X * 14), .8).TurnZ(90).At(1.15, 0).MirrorX(), Vinyl(low, high, .8)).Fine(.045)
+        .Add(Cone(.72, .14, .85, .08).Stretch(1, 1, .6).Carve(p => .05 * Cos(p.X * 11), .8).TurnZ(90).At(1.18, 0).MirrorX(),
+            Vinyl(low, high, .8)).Fine(.045)
         .Turn(-10);
 
-    public static Model GummyHeart() => new Model().Add(Extrude(Outline.Heart(.95), .8, .38), Glass("F0308A", "FF9ACB")).Turn(-14);
+    public static Model GummyHeart() => new Model().Add(Extrude(Figure.Heart(.95), .8, .38), Glass("F0308A", "FF9ACB")).Turn(-14);
 
     public static Model Butterfly(string low, string high)
     {
-        var upper = Outline.Ellipse(.86, .62).Turn(38).At(.88, .58);
-        var lower = Outline.Ellipse(.58, .46).Turn(-32).At(.68, -.45);
+        var upper = Figure.Ellipse(.86, .62).Turn(38).At(.88, .58);
+        var lower = Figure.Ellipse(.58, .46).Turn(-32).At(.68, -.45);
         var wings = upper.Join(lower, .12).MirrorX();
         return new Model()
             .Add(Extrude(wings, .2, .08).Warp(p => new(p.X, p.Y, p.Z - .32f * MathF.Abs(p.X)), .8), Vinyl(low, high, .8))
             .Paint(wings.Grow(-.17), 0, 0, Vinyl(high, high, .8))
-            .Paint(Outline.Circle(.17).At(1.05, .72).Join(Outline.Circle(.12).At(.78, -.5)).MirrorX(), 0, 0, Vinyl("FFF6E3", gloss: .8)).Fine(.04)
+            .Paint(Figure.Circle(.17).At(1.05, .72).Join(Figure.Circle(.12).At(.78, -.5)).MirrorX(), 0, 0,
+                Vinyl("FFF6E3", gloss: .8)).Fine(.04)
             .Add(Capsule((0, -.62, .1), (0, .55, .1), .13, .16), Vinyl("3E2A4E", "6A4E80"))
-            .Add(Tube(.035, (.05, .6, .1), (.16, .95, .12), (.36, 1.12, .12)).MirrorX().Join(Ball(.07).At(.36, 1.12, .12).MirrorX()), Vinyl("3E2A4E")).Fine(.025)
+            .Add(Tube(.035, (.05, .6, .1), (.16, .95, .12), (.36, 1.12, .12)).MirrorX()
+                .Join(Ball(.07).At(.36, 1.12, .12).MirrorX()), Vinyl("3E2A4E")).Fine(.025)
             .Turn(-24);
     }
 
     /// <summary>Paper, with a light inside.</summary>
     public static Model RoundLantern(string low, string high) => Hang(new Model()
-        .Add(Ellipsoid(1.2, 1.02, 1.2).Carve(p => .035 * Cos(10 * Heading(p)), .9), Vinyl(low, high, .35) with { Warmth = 1.25f }), 1.0);
+        .Add(Ellipsoid(1.2, 1.02, 1.2).Carve(p => .035 * Cos(10 * Heading(p)), .9),
+            Vinyl(low, high, .35) with { Warmth = 1.25f }), 1.0);
 
     public static Model LongLantern(string low, string high) => Hang(new Model()
         .Add(Cylinder(.82, 2.3, .42).Carve(p => .035 * Cos(p.Y * 11), .9), Vinyl(low, high, .35) with { Warmth = 1.25f }), 1.15);
@@ -56,5 +62,7 @@ static class Ambience
     static Model Hang(Model lantern, double top) => lantern
         .Add(Cylinder(.5, .28, .08).At(0, top).Join(Cylinder(.5, .28, .08).At(0, -top)), Gold)
         .Add(Tube(.05, (0, top, 0), (0, top + .5, 0), (0, top + .9, 0)), Vinyl("5A3326")).Fine(.035)
-        .Add(Group(Ball(.15).At(0, -top - .26), Cone(.2, .07, .62, .03).Carve(p => .02 * Cos(8 * Heading(p)), .85).At(0, -top - .68)), Vinyl("F0404E", "FF8A7A")).Fine(.035);
+        .Add(Group(Ball(.15).At(0, -top - .26),
+            Cone(.2, .07, .62, .03).Carve(p => .02 * Cos(8 * Heading(p)), .85).At(0, -top - .68)), Vinyl("F0404E", "FF8A7A"))
+            .Fine(.035);
 }

@@ -1,22 +1,25 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>What stands along the level road. Feet at y = 0.</summary>
 static class Village
 {
     public static Model House() => new Model()
-        .Add(Box(2.6, 2.0, 2.3, .12).At(0, 1.15).Join(Extrude(Outline.Polygon((-1.2, 2.0), (1.2, 2.0), (0, 3.25)).Grow(.06), 2.2, .06)), Vinyl("F6DFB6", "FFF6E0", .5))
-        .Add(Group(Box(2.35, .36, 2.85, .14).At(.98, 0).TurnZ(-44).At(-.02, 3.52), Box(2.35, .36, 2.85, .14).At(-.98, 0).TurnZ(44).At(.02, 3.52)), Vinyl("E2303A", "FF8566", .7))
+        .Add(Box(2.6, 2.0, 2.3, .12).At(0, 1.15)
+            .Join(Extrude(Figure.Polygon((-1.2, 2.0), (1.2, 2.0), (0, 3.25)).Grow(.06), 2.2, .06)), Vinyl("F6DFB6", "FFF6E0", .5))
+        .Add(Group(Box(2.35, .36, 2.85, .14).At(.98, 0).TurnZ(-44).At(-.02, 3.52),
+            Box(2.35, .36, 2.85, .14).At(-.98, 0).TurnZ(44).At(.02, 3.52)), Vinyl("E2303A", "FF8566", .7))
         .Add(Box(.55, 1.0, .55, .08).At(.85, 3.35, -.35), Vinyl("B5602E", "DA8A50", .4))
         .Add(Box(.72, .2, .72, .08).At(.85, 3.85, -.35), Vinyl("F3DDB8", "FFF3DE"))
         .Add(Box(.84, 1.25, .2, .08).At(-.55, .80, 1.15), Vinyl("1E84C8", "5BB9F0", .7))
         .Add(Ball(.09).At(-.28, .80, 1.28), Gold).Fine()
         .Add(Box(.86, .80, .2, .08).At(.62, 1.15, 1.14), Vinyl("FFFFFF"))
         .Add(Box(.62, .56, .28, .04).At(.62, 1.15, 1.14), Glow("FFD04A"))
-        .Add(Group(Box(.09, .6, .34, .03).At(.62, 1.15, 1.14), Box(.66, .09, .34, .03).At(.62, 1.15, 1.14)), Vinyl("FFFFFF")).Fine()
+        .Add(Group(Box(.09, .6, .34, .03).At(.62, 1.15, 1.14), Box(.66, .09, .34, .03).At(.62, 1.15, 1.14)), Vinyl("FFFFFF"))
+            .Fine()
         .Add(Group(new[] { .35, .62, .9 }.Select(x => Ball(.13).At(x, .76, 1.3))), Vinyl("F0405E", "FF8AA0")).Fine(.045)
         .Add(Box(3.1, .26, 2.9, .12).At(0, .13), Vinyl("4FB03E", "86DA5C", .4))
         .Turn(-26);
@@ -25,20 +28,26 @@ static class Village
 
     public static Model RoundTree() => new Model()
         .Add(Cone(.62, .40, 2.6, .1).At(0, 1.3), Bark)
-        .Add(Melt(.8, Ball(2.1).At(0, 4.2), Ball(1.5).At(1.4, 3.4, .4), Ball(1.5).At(-1.4, 3.5, .3), Ball(1.3).At(.3, 5.6, -.2)), Soft("1F8C5A", "A0E866"))
-        .Add(Group(Ball(.24).At(-1.0, 4.9, 1.72), Ball(.24).At(.95, 4.3, 1.92), Ball(.24).At(-.35, 3.5, 2.0), Ball(.24).At(1.75, 3.2, 1.75)), Vinyl("E8283F", "FF7A6A", .8));
+        .Add(Melt(.35, Ball(1.7).At(0, 4.3), Ball(1.35).At(1.5, 3.6, .4), Ball(1.35).At(-1.5, 3.7, .3),
+            Ball(1.2).At(.75, 5.5, -.2), Ball(1.15).At(-.75, 5.35, 0), Ball(1.2).At(0, 3.4, .9)), Soft("1F8C5A", "A0E866"))
+        .Add(Group(Ball(.24).At(-.9, 4.9, 1.3), Ball(.24).At(.75, 4.9, 1.45), Ball(.24).At(-.35, 3.6, 2.02),
+            Ball(.24).At(1.75, 3.5, 1.65)), Vinyl("E8283F", "FF7A6A", .8));
 
     public static Model PineTree() => new Model()
         .Add(Cone(.62, .40, 2.6, .1).At(0, 1.3), Bark)
-        .Add(Melt(.5, Cone(2.2, .9, 2.2, .5).At(0, 3.0), Cone(1.75, .6, 2.0, .45).At(0, 4.7), Cone(1.2, .2, 2.0, .3).At(0, 6.3)), Soft("13786A", "66DCAA"));
+        .Add(Melt(.5, Cone(2.2, .9, 2.2, .5).At(0, 3.0), Cone(1.75, .6, 2.0, .45).At(0, 4.7), Cone(1.2, .2, 2.0, .3).At(0, 6.3)),
+            Soft("13786A", "66DCAA"));
 
     public static Model BlossomTree() => new Model()
         .Add(Cone(.62, .40, 2.6, .1).At(0, 1.3), Bark)
-        .Add(Melt(.8, Ball(2.0).At(0, 4.3), Ball(1.5).At(1.5, 3.7, .3), Ball(1.5).At(-1.4, 3.8, .4), Ball(1.2).At(-.2, 5.7)), Soft("E86A98", "FFD0E0"));
+        .Add(Melt(.35, Ball(1.65).At(0, 4.3), Ball(1.3).At(1.6, 3.9, .3), Ball(1.3).At(-1.55, 4.0, .4), Ball(1.15).At(-.6, 5.5),
+            Ball(1.05).At(.7, 5.4, .1), Ball(1.1).At(.2, 3.6, 1.0)), Soft("E86A98", "FFD0E0"));
 
     public static Model Bush() => new Model()
-        .Add(Melt(.5, Ball(1.0).At(0, .6), Ball(.8).At(1, .45, .1), Ball(.8).At(-1, .45, .2)).Keep(Above(0), .1), Soft("2A9458", "9BE866"))
-        .Add(Group(Ball(.17).At(.1, 1.1, .85), Ball(.17).At(.95, .8, .75), Ball(.17).At(-.85, .85, .85), Ball(.17).At(-.3, .55, 1.0)), Vinyl("F0405E", "FF8A90"));
+        .Add(Melt(.25, Ball(1.0).At(0, .6), Ball(.78).At(1.05, .45, .1), Ball(.78).At(-1.05, .45, .2), Ball(.6).At(.5, .4, .7),
+            Ball(.6).At(-.55, .4, .7)).Keep(Above(0), .1), Soft("2A9458", "9BE866"))
+        .Add(Group(Ball(.17).At(.1, 1.15, .82), Ball(.17).At(1.05, .85, .72), Ball(.17).At(-1.0, .85, .80),
+            Ball(.17).At(.45, .55, 1.28)), Vinyl("F0405E", "FF8A90"));
 
     /// <summary>A stop on the road: done, next, or still to come.</summary>
     public static Model Stop(string low, string high, string side, double size)
@@ -52,12 +61,13 @@ static class Village
 
     public static Model Pond()
     {
-        static Outline Shore(double grow) => new(p =>
+        static Figure Shore(double grow) => new(p =>
         {
             double x = p.X / 1.25, angle = Atan2(p.Y, x);
             return (float)((Sqrt(x * x + p.Y * p.Y) - 5.2 - grow - .5 * Sin(3 * angle + 1)) * .8);
         });
-        Solid Lily(double x, double z, double turn) => Cylinder(.72, .16, .06).Cut(Extrude(Outline.Polygon((0, 0), (1.2, .4), (1.2, -.4)), 2).TurnX(90)).TurnY(turn).At(x, .34, z);
+        Solid Lily(double x, double z, double turn) => Cylinder(.72, .16, .06)
+            .Cut(Extrude(Figure.Polygon((0, 0), (1.2, .4), (1.2, -.4)), 2).TurnX(90)).TurnY(turn).At(x, .34, z);
         return new Model()
             .Add(Extrude(Shore(.9), .5, .22).TurnX(90).At(0, .1), Soft("EBC98C", "FFEBC0")).Coarse()
             .Add(Extrude(Shore(0), .6, .04).TurnX(90).At(0, .1), Glass("2FA6DE", "63D0F5")).Coarse()
@@ -74,6 +84,7 @@ static class Village
         return new Model().Depth(1.6)
             .Add(frame, Vinyl("C27A34", "F0B468", .55) with { IsClad = true }).Coarse(.22)
             .Add(Box(wide - .8, high - .8, .4, .1).At(0, 0, -2.4), Vinyl("2A7288", "4696AA", .2)).Coarse(.22)
-            .Add(Group(new[] { -3.95, 3.95 }.Select(y => Box(wide - .8, .5, 4.6, .2).At(0, y))), Vinyl("C27A34", "F0B468", .55) with { IsClad = true }).Coarse(.22);
+            .Add(Group(new[] { -3.95, 3.95 }.Select(y => Box(wide - .8, .5, 4.6, .2).At(0, y))),
+                Vinyl("C27A34", "F0B468", .55) with { IsClad = true }).Coarse(.22);
     }
 }

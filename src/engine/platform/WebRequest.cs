@@ -23,6 +23,9 @@ public sealed class WebRequest : IDisposable
     public static WebRequest Post(string address, byte[] body) => new(address, body);
 
     public bool IsDone { get; private set; }
+
+    /// <summary>Nothing of it runs any more, whether it was answered or ended before.</summary>
+    internal bool IsOver { get; private set; }
     public long Received => Interlocked.Read(ref received);
 
     /// <summary>Empty when all went well.</summary>
@@ -54,6 +57,7 @@ public sealed class WebRequest : IDisposable
             Error = e.Message;
             Body = [];
         }
+        finally { IsOver = true; }
         if (!isDisposed) IsDone = true;
     }
 

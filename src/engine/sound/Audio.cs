@@ -13,6 +13,9 @@ public sealed class Audio
 
     public Mixer Mixer { get; } = new();
 
+    /// <summary>False on a machine without sound.</summary>
+    public bool IsAudible => device.IsAudible;
+
     /// <summary>Where 3D sounds are heard from; without one they sound as flat as the others.</summary>
     public AudioListener? Listener { get; internal set; }
 

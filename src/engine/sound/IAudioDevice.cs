@@ -8,6 +8,9 @@ public interface IAudioDevice : IDisposable
 
     /// <summary>Once a frame, with the real seconds since the last one.</summary>
     void Step(double seconds);
+
+    /// <summary>Somebody could hear it.</summary>
+    bool IsAudible => false;
 }
 
 /// <summary>Makes no sound, but time passes for all that play: they move on and end as they would on a real device.</summary>

@@ -26,6 +26,8 @@ public sealed unsafe class SdlAudioDevice(string? service = null) : IAudioDevice
     double idle;
     int listed; // what there was when a device was last opened
 
+    public bool IsAudible => stream != null;
+
     public void Open(Mixer mixer)
     {
         this.mixer = mixer;

@@ -54,16 +54,15 @@ public class BuildTests : TinyContent
         Assert.Equal(10, Files(Out).Length);
         Assert.Equal(Files(Out), Files(other));
         Assert.All(Files(Out), f => Assert.Equal(File.ReadAllBytes(Path.Combine(Out, f)), File.ReadAllBytes(Path.Combine(other, f))));
-        using var engine = new Engine();
         new Verifier(Out, Problems).Run();
         Assert.Empty(Problems.All);
     }
 
     [Theory]
     [InlineData("flipped", "ui/shop/hello.prefab.engine3d: its file is not the one that was built")]
-    [InlineData("cut", "ui/shop/hello.prefab.engine3d: ")]
+    [InlineData("cut", "ui/shop/hello.prefab.engine3d: it can't be loaded")]
     [InlineData("missing", "ui/shop/hello.prefab.engine3d: its file")]
-    [InlineData("need", "ui/shop/hello.prefab.engine3d: it needs uiatlas/icons.spriteatlas.engine3d")]
+    [InlineData("need", "ui/shop/hello.prefab.engine3d: it can't be loaded")]
     [InlineData("list", "Build the content first")]
     public void Damage_is_named(string what, string expected)
     {
@@ -78,7 +77,6 @@ public class BuildTests : TinyContent
             case "need": File.Delete(FileOf("uiatlas/icons.spriteatlas.engine3d")); break;
             case "list": File.Delete(Path.Combine(Output.BundleFolder(Out), "ABFiles.txt")); break;
         }
-        using var engine = new Engine();
         new Verifier(Out, Problems).Run();
         Assert.Contains(Problems.All, p => p.Contains(expected));
     }
@@ -96,5 +94,26 @@ public class BuildTests : TinyContent
         Now().Save();
         File.Delete(FileOf("Varnlake"));
         Assert.False(Now().IsFresh);
+    }
+
+    [Fact]
+    public void A_start_that_fails_can_ask_the_player()
+    {
+        Directory.CreateDirectory(Out);
+        var store = Path.Combine(Out, "store");
+        using (var engine = new Engine())
+        {
+            var bundle = new BundleWriter("store");
+            foreach (var view in StartViews.All) bundle.Add(view.Assets[0], view.Path);
+            File.WriteAllBytes(store, bundle.ToBytes());
+        }
+        using var game = new Engine();
+        game.Bundles.OpenBuiltIn(store);
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<UIModule>());
+        ConfirmTips.ShowConfirm("Lost?", null, "Retry", "Quit", null);
+        game.Step();
+        var words = game.Scenes.Find("UICanvas")!.GetAllBelow<Label>().Select(l => l.Text);
+        Assert.Equal(["Lost?", "Quit", "Retry"], words);
+        GameFrameEntry.Shutdown();
     }
 }

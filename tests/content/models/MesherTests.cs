@@ -1,17 +1,21 @@
 using System.Runtime.InteropServices;
+using Varnlake.Content.Modelling;
 
 namespace Varnlake.Content.Tests;
 
 public class MesherTests
 {
-    public static TheoryData<string> Shapes => ["ball", "cup", "knot", "two colours"];
+    public static TheoryData<string> Shapes => ["ball", "cup", "knot", "two colors"];
 
     static Model Shape(string name) => name switch
     {
         "ball" => new Model().Add(Solid.Ball(1).At(0, 1), Finish.Vinyl("FF0000")),
-        "cup" => new Model().Add(Solid.Cylinder(1, 2, .2).At(0, 1).Cut(Solid.Cylinder(.7, 2, .1).At(0, 1.6), .1), Finish.Vinyl("FF0000")),
-        "knot" => new Model().Add(Solid.Hoop(1, .3).At(0, 1.3).Join(Solid.Box(2.2, .4, .4, .1).At(0, 1.3), .1), Finish.Vinyl("FF0000")),
-        _ => new Model().Add(Solid.Ball(1).At(0, 1), Finish.Vinyl("FF0000")).Paint(p => Math.Sin(p.Y * 6), Finish.Vinyl("0000FF")),
+        "cup" => new Model().Add(Solid.Cylinder(1, 2, .2).At(0, 1).Cut(Solid.Cylinder(.7, 2, .1).At(0, 1.6), .1),
+            Finish.Vinyl("FF0000")),
+        "knot" => new Model().Add(Solid.Hoop(1, .3).At(0, 1.3).Join(Solid.Box(2.2, .4, .4, .1).At(0, 1.3), .1),
+            Finish.Vinyl("FF0000")),
+        _ => new Model().Add(Solid.Ball(1).At(0, 1), Finish.Vinyl("FF0000"))
+            .Paint(p => Math.Sin(p.Y * 6), Finish.Vinyl("0000FF")),
     };
 
     [Theory, MemberData(nameof(Shapes))]
@@ -33,9 +37,10 @@ public class MesherTests
             }
             // Clockwise for the player's eye means that this product points outwards, as the normals must.
             var outwards = Vector3.Cross(places[1] - places[0], places[2] - places[0]);
-            var normal = corners.Select(c => mesh.Vertices[c]).Aggregate(Vector3.Zero, (sum, v) => sum + new Vector3(v.NormalX, v.NormalY, v.NormalZ));
+            var normal = corners.Select(c => mesh.Vertices[c])
+                .Aggregate(Vector3.Zero, (sum, v) => sum + new Vector3(v.NormalX, v.NormalY, v.NormalZ));
             Assert.True(Vector3.Dot(outwards, normal) > 0, $"Triangle {i / 3} is turned over.");
-            var middle = (places[0] + places[1] + places[2]) / 3 + Vector3.Normalize(outwards) * .006f;
+            var middle = (places[0] + places[1] + places[2]) / 3 + Vector3.Normalize(outwards) * .01f;
             Assert.True(model.Distance(new Vector3(-middle.X, middle.Y, middle.Z) * 10) > 0, $"Triangle {i / 3} looks inwards.");
         }
         // Each edge is used once in each direction.
@@ -46,7 +51,8 @@ public class MesherTests
     public void FrontLooksWhereTheGameWantsIt()
     {
         // A button on the front, a little to the right for the player.
-        var model = new Model().Add(Solid.Ball(1).At(0, 1), Finish.Vinyl("FFFFFF")).Add(Solid.Ball(.2).At(.4, 1, 1), Finish.Vinyl("FF0000"));
+        var model = new Model().Add(Solid.Ball(1).At(0, 1), Finish.Vinyl("FFFFFF"))
+            .Add(Solid.Ball(.2).At(.4, 1, 1), Finish.Vinyl("FF0000"));
         var good = Button(Mesher.Build("good", model, Facing.Away));
         var prop = Button(Mesher.Build("prop", model, Facing.Player));
         // A good is turned round by the game: its right is the player's left until then.

@@ -46,6 +46,8 @@ public class OutsideTests : Headless
         Assert.Empty(bad.Body);
         Assert.False(open.IsDone || ended.IsDone);
         open.Dispose();
+        // What still runs would wait for frames that never come, and the test runner for it.
+        while (!open.IsOver || !ended.IsOver) Engine.Step();
         Assert.Empty(Errors);
     }
 }

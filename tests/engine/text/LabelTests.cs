@@ -202,4 +202,16 @@ public class LabelTests : Headless
         Engine.Step();
         Assert.Contains(Offsets(), o => o > 0.1f);
     }
+
+    [Fact]
+    public void On_a_canvas_in_the_scene_letters_are_as_fine_as_the_camera_sees_them()
+    {
+        new Node("eye") { Position = new Vector3(0, 0, -10) }.Add(new Camera { IsFlat = true, HalfHeight = 3.2f });
+        var sign = new RectNode("sign") { Size = new Vector2(200, 100), LocalScale = new Vector3(0.01f) };
+        sign.Add(new Canvas { Kind = CanvasKind.World });
+        float Pixels(Label l) => (l.Mesh.Vertices[1].Uv0.X - l.Mesh.Vertices[0].Uv0.X) * l.Texture!.Width;
+        var near = new RectNode("label", sign) { Size = new Vector2(200, 100) }.Add(new Label("A"));
+        // 1920 pixels show 6.4 units, so a hundredth of one is 3 pixels.
+        Assert.InRange(Pixels(near) / Pixels(Add("A")), 2.5, 3.5);
+    }
 }

@@ -68,7 +68,8 @@ public sealed class NameTests : GameTest
             Engine.StepFor(0.1);
             Assert.Equal([bundle], services.Asked);
             services.Asked.Clear();
-            if (asset != null) Assert.EndsWith($"加载资源失败:{bundle}  AssName:{asset}", Lines.All.Last(line => line.Contains("加载资源失败")));
+            if (asset == null) continue;
+            Assert.EndsWith($"加载资源失败:{bundle}  AssName:{asset}", Lines.All.Last(line => line.Contains("加载资源失败")));
         }
     }
 

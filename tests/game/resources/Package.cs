@@ -25,7 +25,8 @@ sealed class Package
         var file = MD5Utils.MD5(name);
         File.WriteAllBytes(Folder + file, bytes);
         if (AppSetting.IsReleaseAB) FileCrypto.EncryptAssetBundle(Folder + file, null);
-        elements.Add(new PatchElement { EName = name, ObfuscatorName = file, MD5 = MD5Utils.MD5File(Folder + file, out var size), Size = (ulong)size });
+        var digest = MD5Utils.MD5File(Folder + file, out var size);
+        elements.Add(new PatchElement { EName = name, ObfuscatorName = file, MD5 = digest, Size = (ulong)size });
         return this;
     }
 

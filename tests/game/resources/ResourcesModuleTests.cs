@@ -105,7 +105,7 @@ public sealed class ResourcesModuleTests : GameTest
         Assert.Equal([null, null], answers);
         Assert.True(Lines.Have("ResourcesModule:资源重复[uiatlas/icons.engine3d]"));
         Pass();
-        Assert.Equal(["Varnlake", "data/config.engine3d"], Engine.Bundles.Loaded.Select(bundle => bundle.Name).Order(StringComparer.Ordinal));
+        Assert.Equal(["data/config.engine3d", "Varnlake"], Engine.Bundles.Loaded.Select(bundle => bundle.Name).Order());
         Assert.Same(config, Load("data/config"));
         Assert.False(template.Exists());
         Assert.NotNull(Load("uiatlas/icons").mainObject);
@@ -130,5 +130,26 @@ public sealed class ResourcesModuleTests : GameTest
         Assert.Null(icons.LoadTextureForAtlas("egg"));
         var coin = icons.LoadTextureForAtlas("coin")!;
         Assert.Equal((byte[])[8, 9, 10, 11, 12, 13, 14, 15, 24, 25, 26, 27, 28, 29, 30, 31], coin.Pixels.ToArray());
+    }
+
+    [Fact]
+    public void Steady_frames_allocate_nothing()
+    {
+        Load("data/config");
+        Module.UnloadUnusedBundle(Load("ui/shop.prefab"));
+
+        long Run(int frames)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < frames; i++)
+            {
+                GameFrameEntry.Update(0.05f, 0.05f);
+                Engine.Step(0.05);
+            }
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Run(100);
+        Assert.Equal(0, Run(100));
     }
 }

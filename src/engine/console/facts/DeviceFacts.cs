@@ -29,6 +29,7 @@ public sealed record DeviceFacts
 
     /// <summary>0 to 1; below 0 without battery.</summary>
     public float BatteryLevel { get; init; } = -1;
+    public bool SupportsAudio { get; init; }
     public bool SupportsLocation => false;
     public bool SupportsAccelerometer => false;
     public bool SupportsGyroscope => false;

@@ -7,7 +7,7 @@ public sealed class Facts
 
     internal Facts(Engine engine) => this.engine = engine;
 
-    public DeviceFacts Device => DeviceFacts.Read();
+    public DeviceFacts Device => DeviceFacts.Read() with { SupportsAudio = engine.Audio.IsAudible };
     public ScreenFacts Screen => engine.Window?.Facts ?? new ScreenFacts { Size = engine.Screen.WindowSize };
 
     /// <summary>All empty without a renderer.</summary>

@@ -4,21 +4,21 @@ using Shaping = HarfBuzzSharp;
 
 namespace Awning;
 
-/// <summary>One cut of a typeface on this computer: its measures, its shaping and its outlines.</summary>
+/// <summary>One cut of a typeface on this computer: its measures, its shaping and its font.</summary>
 sealed class FontFace
 {
     readonly SKTypeface typeface;
-    readonly SKFont outlines;
+    readonly SKFont font;
     float digitWidth;
 
     public FontFace(SKTypeface typeface, float grow)
     {
         this.typeface = typeface;
         Grow = grow;
-        outlines = new SKFont(typeface, 1) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
+        font = Open(1);
         File = new FontFile(typeface);
         Shaper = MakeShaper();
-        var metrics = outlines.Metrics;
+        var metrics = font.Metrics;
         CapHeight = metrics.CapHeight is > 0.4f and < 1 ? metrics.CapHeight : 0.7f;
     }
 
@@ -40,21 +40,23 @@ sealed class FontFace
             for (var c = '0'; digitWidth == 0 || c <= '9'; c++)
             {
                 if (c > '9') return digitWidth = 0.6f;
-                digitWidth = Math.Max(digitWidth, Shaper.GetHorizontalGlyphAdvance(outlines.GetGlyph(c)) / (float)typeface.UnitsPerEm);
+                digitWidth = Math.Max(digitWidth, Shaper.GetHorizontalGlyphAdvance(font.GetGlyph(c)) / (float)typeface.UnitsPerEm);
             }
             return digitWidth;
         }
     }
 
     public int UnitsPerEm => typeface.UnitsPerEm;
-    public bool Has(int codepoint) => outlines.GetGlyph(codepoint) != 0;
+    public bool Has(int codepoint) => font.GetGlyph(codepoint) != 0;
 
-    /// <summary>The outline at this size, y down from the base line; none for a blank.</summary>
+    /// <summary>The outline at this size, y down from the base line; none for a blank. Every engine of the program may ask, each on its thread.</summary>
     public SKPath? Outline(ushort glyph, float size)
     {
-        outlines.Size = size;
-        return outlines.GetGlyphPath(glyph);
+        using var font = Open(size);
+        return font.GetGlyphPath(glyph);
     }
+
+    SKFont Open(float size) => new(typeface, size) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
 
     Shaping.Font MakeShaper()
     {

@@ -19,8 +19,15 @@ public sealed class Lettering
     internal Lettering(Engine engine)
     {
         this.engine = engine;
-        // Looking for fonts takes a moment; meanwhile the window opens.
-        if (!engine.IsHeadless) Task.Run(static () => (Font.Title.Faces, Font.Default.Faces));
+        // Finding fonts and drawing a first letter takes a moment; meanwhile the window opens.
+        if (!engine.IsHeadless) Task.Run(WarmUp);
+    }
+
+    static void WarmUp()
+    {
+        _ = Font.Default.Faces;
+        using var first = new LetterPainter();
+        first.Draw(Font.Title.Main, 1, 40, 0, new LetterShape(0.1f, 0.06f, 0.35f));
     }
 
     /// <summary>

@@ -29,20 +29,11 @@ public abstract class AssetBundleLoadOperation(string assetBundleName) : IEnumer
     /// <summary>Called every frame until it answers false: nothing more will come.</summary>
     public bool Update()
     {
-        if (Error != null) return false;
         Begin();
-        if (!hasBegun)
-        {
-            if (AssetBundleManager.IsManifestMissing) Fail("Please initialize AssetBundleManifest by calling AssetBundleManager.Initialize()");
-            return Error == null;
-        }
-        if (bundle == null)
-        {
-            bundle = AssetBundleManager.GetLoadedAssetBundle(m_AssetBundleName, out var error);
-            if (error != null) Fail(error);
-            if (bundle == null) return Error == null;
-        }
-        return !Take(bundle) && Error == null;
+        if (hasBegun) bundle ??= FindBundle();
+        else if (AssetBundleManager.IsManifestMissing)
+            Fail("Please initialize AssetBundleManifest by calling AssetBundleManager.Initialize()");
+        return Error == null && (bundle == null || !Take(bundle));
     }
 
     /// <summary>Asks for the bundle as soon as it is known what else that needs.</summary>
@@ -54,10 +45,24 @@ public abstract class AssetBundleLoadOperation(string assetBundleName) : IEnumer
         AssetBundleManager.LoadAssetBundle(m_AssetBundleName, isManifest: false);
     }
 
+    LoadedAssetBundle? FindBundle()
+    {
+        var found = AssetBundleManager.GetLoadedAssetBundle(m_AssetBundleName, out var error);
+        if (error != null) Fail(error);
+        return found;
+    }
+
     internal void Fail(string error)
     {
         Log.Error(error);
         EndWithout(error);
+    }
+
+    /// <summary>For an error that whoever asked reports himself.</summary>
+    internal void EndWithout(string error)
+    {
+        Error = error;
+        if (hasBegun) AssetBundleManager.GiveBack(m_AssetBundleName);
     }
 
     internal void End() => ended.TrySetResult();
@@ -66,13 +71,6 @@ public abstract class AssetBundleLoadOperation(string assetBundleName) : IEnumer
     /// <summary>Takes out of the bundle what was asked for, over as many frames as it needs.</summary>
     /// <returns>Whether it is done.</returns>
     private protected abstract bool Take(LoadedAssetBundle bundle);
-
-    /// <summary>For an error that whoever asked reports himself.</summary>
-    private protected void EndWithout(string error)
-    {
-        Error = error;
-        if (hasBegun) AssetBundleManager.GiveBack(m_AssetBundleName);
-    }
 }
 
 public abstract class AssetBundleLoadAssetOperation(string assetBundleName) : AssetBundleLoadOperation(assetBundleName)

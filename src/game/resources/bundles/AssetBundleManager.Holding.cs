@@ -29,7 +29,8 @@ public sealed partial class AssetBundleManager
     }
 
     /// <summary>The file while it is on its way.</summary>
-    public static BundleRequest? GetAssetBundleWWW(string assetBundleName) => m_LoadingRequests.GetValueOrDefault(assetBundleName);
+    public static BundleRequest? GetAssetBundleWWW(string assetBundleName) =>
+        m_LoadingRequests.GetValueOrDefault(assetBundleName);
 
     /// <summary>Holds the bundle and all that it needs once less. A bundle that nobody holds is left alone.</summary>
     public static void UnloadAssetBundle(string assetBundleName)

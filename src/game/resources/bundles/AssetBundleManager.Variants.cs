@@ -24,7 +24,8 @@ public sealed partial class AssetBundleManager
             if (rank < 0) rank = Unwanted;
             if (rank < best) (chosen, best) = (variant, rank);
         }
-        if (best == Unwanted) Log.Warning("Ambigious asset bundle variant chosen because there was no matching active variant: " + chosen);
+        if (best == Unwanted)
+            Log.Warning("Ambigious asset bundle variant chosen because there was no matching active variant: " + chosen);
         return chosen;
     }
 }

@@ -4,8 +4,8 @@ public enum LogMode { All, JustErrors }
 public enum LogType { Info, Warning, Error }
 
 /// <summary>
-/// Loads bundles together with those they need, and keeps them as long as somebody holds them. Every load holds a bundle once more,
-/// every <see cref="UnloadAssetBundle"/> once less; <see cref="Utility.AssetUnloadinterval"/> after nobody does, it goes.
+/// Loads bundles together with those they need, and keeps them as long as somebody holds them. Every load holds a bundle once
+/// more, every <see cref="UnloadAssetBundle"/> once less; <see cref="Utility.AssetUnloadinterval"/> after nobody does, it goes.
 /// </summary>
 public sealed partial class AssetBundleManager : Component, IEachFrame
 {
@@ -76,8 +76,8 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
     public void EachFrame()
     {
         TakeLoadedFiles();
-        UpdateOperations();
         TickUnloadCandidates(Engine.Clock.Delta);
+        UpdateOperations();
     }
 
     static void UpdateOperations()
@@ -95,12 +95,12 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
 
     // ---- the end
 
-    /// <summary>Unloads all bundles with their assets, except the named, what these need and the manifest. Running loads fail.</summary>
+    /// <summary>Unloads all bundles with their assets but the named, what these need and the manifest. Running loads fail.</summary>
     public static void UnloadAllExcept(IEnumerable<string> keepNames)
     {
         var running = m_Operations.ToArray();
         m_Operations.Clear();
-        foreach (var operation in running) operation.Fail("The bundles were unloaded during the load.");
+        foreach (var operation in running) operation.EndWithout("The bundles were unloaded during the load.");
 
         var kept = new HashSet<string> { AppSetting.VireRaziName };
         foreach (var name in keepNames) kept.UnionWith([name, .. DependenciesOf(name)]);

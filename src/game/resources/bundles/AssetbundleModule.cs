@@ -108,7 +108,8 @@ public sealed class AssetbundleModule : GameFrameModule
     public void SynLoadSpriteAtlas(string assetBundleName, Action<SpriteAtlas?>? result) =>
         Deliver(LoadSpriteAtlas(assetBundleName), result);
 
-    public void SynLoadMaterial(string assetBundleName, Action<Material?>? result) => Deliver(LoadMaterial(assetBundleName), result);
+    public void SynLoadMaterial(string assetBundleName, Action<Material?>? result) =>
+        Deliver(LoadMaterial(assetBundleName), result);
 
     /// <summary>Without a template nobody is called.</summary>
     public void SynLoadPrefab(string assetBundleName, Action<Node>? result, string? assetName = null) =>
@@ -124,7 +125,7 @@ public sealed class AssetbundleModule : GameFrameModule
 
         async Task Wait(Task entering)
         {
-            await entering.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+            await Task.WhenAny(entering);
             if (!entering.IsCanceled) complete?.Invoke(Engine.Current.Scenes.Active.Name);
         }
     }
@@ -146,7 +147,10 @@ public sealed class AssetbundleModule : GameFrameModule
         dicSprite.GetValueOrDefault(key) is { IsDestroyed: false, Texture.IsDestroyed: false } sprite ? sprite : null;
 
     public void AddSprite(string key, Sprite sprite) => dicSprite[key] = sprite;
-    public Texture? GetTexture2D(string key) => dicTexture2D.GetValueOrDefault(key) is { IsDestroyed: false } texture ? texture : null;
+
+    public Texture? GetTexture2D(string key) =>
+        dicTexture2D.GetValueOrDefault(key) is { IsDestroyed: false } texture ? texture : null;
+
     public void AddGetTexture2D(string key, Texture texture) => dicTexture2D[key] = texture;
 
     public Asset? GetCachedAsset(string key) => dicAsset.GetValueOrDefault(key) is { IsDestroyed: false } asset ? asset : null;

@@ -5,7 +5,8 @@ public sealed class BundleAssetInfo
 {
     public BundleAssetInfo(string bundleName, string localPath) => (BundleName, LocalPath) = (bundleName, localPath);
 
-    public BundleAssetInfo(string bundleName, string localPath, string remoteUrl, int version, bool isEncrypAB) : this(bundleName, localPath)
+    public BundleAssetInfo(string bundleName, string localPath, string remoteUrl, int version, bool isEncrypAB)
+        : this(bundleName, localPath)
     {
         (RemoteURL, Version, IsEncrypAB) = (remoteUrl, version, isEncrypAB);
         CLog.AssetBundleLog($"CreateBundleAssetInfo:BundleName=[{bundleName}] LocalPath=[{localPath}] RemoteURL=[{remoteUrl}]"
@@ -34,7 +35,8 @@ public sealed class RawAssetInfo
     public RawAssetInfo(string assetName, string localPath, string remoteUrl, int version, bool isInApp = true)
     {
         (AssetName, LocalPath, RemoteURL, Version, IsInAPP) = (assetName, localPath, remoteUrl, version, isInApp);
-        CLog.AssetBundleLog($"CreateRawAssetInfo:AssetName=[{assetName}] LocalPath=[{localPath}] RemoteURL=[{remoteUrl}] Version=[{version}]");
+        CLog.AssetBundleLog($"CreateRawAssetInfo:AssetName=[{assetName}] LocalPath=[{localPath}] RemoteURL=[{remoteUrl}]"
+            + $" Version=[{version}]");
     }
 
     public string AssetName { get; }

@@ -1,8 +1,8 @@
 namespace GameFrame;
 
 /// <summary>
-/// The short way to single assets. The forms with a callback number their loads, so that a caller who has several of them under way
-/// can tell the answers apart.
+/// The short way to single assets. The forms with a callback number their loads, so that a caller who has several of them under
+/// way can tell the answers apart.
 /// </summary>
 public static class LoadHelper
 {
@@ -23,7 +23,7 @@ public static class LoadHelper
     /// <param name="assetBundleName">Path of the bundle; capitals do not matter.</param>
     /// <param name="assetName">None for the last part of the path, up to its first ".".</param>
     public static Task<T?> LoadAsset<T>(string assetBundleName, string? assetName = null) where T : Asset =>
-        Module.LoadAsset<T>(assetBundleName, string.IsNullOrEmpty(assetName) ? BaseName(assetBundleName) : assetName);
+        Module.LoadAsset<T>(assetBundleName, NameOr(assetName, assetBundleName));
 
     public static Task LoadScene(string sceneName, bool isAdditive, Action<float>? cbProgress = null) =>
         Module.LoadScene(sceneName, isAdditive, cbProgress);
@@ -50,7 +50,8 @@ public static class LoadHelper
     {
         if (Module.GetTexture2D(spriteName) is { } known) return known;
         if (await Module.LoadSpriteAtlas(uiAtlas) is not { } atlas) return null;
-        var texture = SpriteTextures.Cut(atlas[spriteName] ?? throw new GameFrameException($"{uiAtlas} has no sprite {spriteName}."));
+        var sprite = atlas[spriteName] ?? throw new GameFrameException($"{uiAtlas} has no sprite {spriteName}.");
+        var texture = SpriteTextures.Cut(sprite);
         Module.AddGetTexture2D(spriteName, texture);
         return texture;
     }
@@ -58,7 +59,8 @@ public static class LoadHelper
     static async Task<Sprite> LoadSprite(string key, string path, string assetName)
     {
         if (Module.GetSprite(key) is { } known) return known;
-        var texture = await Module.LoadAsset<Texture>(path, assetName) ?? throw new GameFrameException($"{path} has no texture {assetName}.");
+        var texture = await Module.LoadAsset<Texture>(path, assetName)
+            ?? throw new GameFrameException($"{path} has no texture {assetName}.");
         var sprite = SpriteTextures.Whole(texture, Vector2.Zero);
         Module.AddSprite(key, sprite);
         return sprite;
@@ -76,13 +78,17 @@ public static class LoadHelper
         Module.SynLoadAsset(TexturePath(assetBundleName), BundleNames.LastPart(assetBundleName), Numbered(CallBack, LoadTakId));
 
     public static void LoadAsset<T>(
-        string assetBundleName, Action<int, T?>? CallBack, Action<int>? LoadTakId = null, string? assetName = null) where T : Asset =>
-        Module.SynLoadAsset(
-            assetBundleName, string.IsNullOrEmpty(assetName) ? BaseName(assetBundleName) : assetName, Numbered(CallBack, LoadTakId));
+        string assetBundleName, Action<int, T?>? CallBack, Action<int>? LoadTakId = null, string? assetName = null)
+        where T : Asset =>
+        Module.SynLoadAsset(assetBundleName, NameOr(assetName, assetBundleName), Numbered(CallBack, LoadTakId));
 
     /// <summary>Without the scene nobody is called.</summary>
     public static void LoadScene(
-        string sceneName, Action<int>? CallBack, Action<int>? LoadTakId = null, bool isAdditive = false, Action<float>? cbProgress = null)
+        string sceneName,
+        Action<int>? CallBack,
+        Action<int>? LoadTakId = null,
+        bool isAdditive = false,
+        Action<float>? cbProgress = null)
     {
         var id = NextLoadId();
         LoadTakId?.Invoke(id);
@@ -106,5 +112,8 @@ public static class LoadHelper
     static int NextLoadId() => lastId = lastId == int.MaxValue - 1 ? 0 : lastId + 1;
 
     static string TexturePath(string name) => "Textures/" + name + ".png";
-    static string BaseName(string path) => BundleNames.LastPart(path).Split('.')[0];
+
+    /// <summary>Without a name the last part of the path, up to its first ".".</summary>
+    static string NameOr(string? assetName, string path) =>
+        string.IsNullOrEmpty(assetName) ? BundleNames.LastPart(path).Split('.')[0] : assetName;
 }

@@ -1,8 +1,8 @@
 namespace GameFrame;
 
 /// <summary>
-/// One loaded bundle and what it holds, the same for everybody who asked for it. Without a bundle, because that did not load or has
-/// been unloaded, everything in it is missing.
+/// One loaded bundle and what it holds, the same for everybody who asked for it. Without a bundle, because that did not load or
+/// has been unloaded, everything in it is missing.
 /// </summary>
 public sealed class ResourcesInfo(string bundleName, Bundle? bundle, object[]? args = null)
 {
@@ -53,7 +53,8 @@ public sealed class ResourcesInfo(string bundleName, Bundle? bundle, object[]? a
     /// <summary>A sprite of the main atlas as a texture of its own.</summary>
     public Texture? LoadTextureForAtlas(string spriteName)
     {
-        if (atlasTexture == null && (mainObject as SpriteAtlas)?[spriteName] is { } packed) atlasTexture = SpriteTextures.Cut(packed);
+        if (atlasTexture == null && (mainObject as SpriteAtlas)?[spriteName] is { } packed)
+            atlasTexture = SpriteTextures.Cut(packed);
         return atlasTexture;
     }
 

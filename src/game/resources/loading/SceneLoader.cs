@@ -19,7 +19,6 @@ public sealed class SceneLoader(ResourcesModule owner, string name) : ResLoader(
     public override void Complete()
     {
         State = LoadState.State_Complete;
-        OnProgress = null;
         base.Complete();
     }
 
@@ -27,6 +26,7 @@ public sealed class SceneLoader(ResourcesModule owner, string name) : ResLoader(
     {
         var entering = SceneLoading.Enter(Name, SceneName, IsAdditive, progress => OnProgress?.Invoke(progress));
         yield return entering;
+        OnProgress = null;
         if (entering.IsCompletedSuccessfully) Complete();
         else Error();
     }

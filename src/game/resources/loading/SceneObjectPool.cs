@@ -11,7 +11,7 @@ public sealed class SceneObjectPool
     public static SceneObjectPool Instance { get; } = new();
     public static SceneObjectPool GetInstance() => Instance;
 
-    /// <summary>The one that has been idle longest, else a new one. Fails when the built-in assets have no such template.</summary>
+    /// <summary>The one that has been idle longest, else a new one. Fails when there is no such built-in template.</summary>
     /// <param name="name">Of the object and its template.</param>
     /// <param name="position">In the world.</param>
     /// <param name="folder">Of the template, with a "/" at its end.</param>

@@ -14,8 +14,8 @@ public enum GPAssetPackType
 }
 
 /// <summary>
-/// The first module of all: finds out where the game's bundles lie, reads their list and hands it to the resources module. Nothing
-/// can be loaded before.
+/// The first module of all: finds out where the game's bundles lie, reads their list and hands it to the resources module.
+/// Nothing can be loaded before.
 /// </summary>
 public sealed class VersionMondule : GameFrameModule
 {
@@ -70,13 +70,18 @@ public sealed class VersionMondule : GameFrameModule
     {
         CLog.DefaultLog("资源进行了谷歌资源分包");
         yield return Wait.Seconds(PackDelay);
-        var folder = SDKToolManager.Instance.GetGoogleAssetPath(game);
-        if (string.IsNullOrEmpty(folder))
+        if (SDKToolManager.Instance.GetGoogleAssetPath(game) is { Length: > 0 } folder) yield return ReadPackList(pack, folder);
+        else
         {
             CLog.Error("谷歌资源未下载完成");
             StartFailure.Show(Init);
-            yield break;
         }
+    }
+
+    /// <param name="pack">Two of the kinds lie inside the package, which the shop calls "assets".</param>
+    /// <param name="folder">As the shop names it.</param>
+    internal IEnumerator ReadPackList(GPAssetPackType pack, string folder)
+    {
         if (pack != GPAssetPackType.Ondemand) folder = folder.Replace("assets", AppFolders.StreamingAssets);
         var path = folder + "/" + AppSetting.ABFiles;
         CLog.DefaultLog((pack == GPAssetPackType.Ondemand ? "开始读取abfile文件Ondemand:" : "开始加载谷歌分包资源abfile文件:") + path);

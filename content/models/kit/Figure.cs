@@ -1,43 +1,43 @@
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>A flat figure, seen from the front, told like a <see cref="Solid"/> by the distance to its edge.</summary>
-public sealed partial class Outline(Func<Vector2, float> distance)
+public sealed partial class Figure(Func<Vector2, float> distance)
 {
     public float Distance(Vector2 p) => distance(p);
 
-    public Outline At(double x, double y)
+    public Figure At(double x, double y)
     {
         var place = new Vector2((float)x, (float)y);
         return new(p => distance(p - place));
     }
 
     /// <summary>Turns against the clock.</summary>
-    public Outline Turn(double degrees)
+    public Figure Turn(double degrees)
     {
         var (s, c) = MathF.SinCos((float)degrees * Degree);
         return new(p => distance(new(c * p.X + s * p.Y, -s * p.X + c * p.Y)));
     }
 
-    public Outline Scale(double factor)
+    public Figure Scale(double factor)
     {
         var k = (float)factor;
         return new(p => distance(p / k) * k);
     }
 
-    public Outline Join(Outline other, double soft = 0) => new(p => Near(distance(p), other.Distance(p), (float)soft));
+    public Figure Join(Figure other, double soft = 0) => new(p => Near(distance(p), other.Distance(p), (float)soft));
 
-    public Outline Cut(Outline other, double soft = 0) => new(p => Far(distance(p), -other.Distance(p), (float)soft));
+    public Figure Cut(Figure other, double soft = 0) => new(p => Far(distance(p), -other.Distance(p), (float)soft));
 
-    public Outline Keep(Outline other, double soft = 0) => new(p => Far(distance(p), other.Distance(p), (float)soft));
+    public Figure Keep(Figure other, double soft = 0) => new(p => Far(distance(p), other.Distance(p), (float)soft));
 
-    public Outline Grow(double by) => new(p => distance(p) - (float)by);
+    public Figure Grow(double by) => new(p => distance(p) - (float)by);
 
-    public Outline MirrorX() => new(p => distance(new(MathF.Abs(p.X), p.Y)));
+    public Figure MirrorX() => new(p => distance(new(MathF.Abs(p.X), p.Y)));
 
     /// <summary>Copies like the hours of a clock. Draw the one at twelve.</summary>
-    public Outline LikeHours(int copies)
+    public Figure LikeHours(int copies)
     {
         var sector = MathF.Tau / copies;
         return new(p =>
@@ -49,7 +49,7 @@ public sealed partial class Outline(Func<Vector2, float> distance)
     }
 
     /// <summary>Looks distances up instead of working them out: faster for figures of many corners, and smoother.</summary>
-    public Outline Tabulate(Bounds2 area, int width, bool mirrored = false)
+    public Figure Tabulate(Bounds2 area, int width, bool mirrored = false)
     {
         var table = new DistanceTable(distance, area, width, mirrored);
         return new(table.Distance);

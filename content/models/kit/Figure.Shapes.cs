@@ -1,19 +1,19 @@
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>The figures that things are cut from.</summary>
-public sealed partial class Outline
+public sealed partial class Figure
 {
-    public static Outline Circle(double radius) => new(p => p.Length() - (float)radius);
+    public static Figure Circle(double radius) => new(p => p.Length() - (float)radius);
 
-    public static Outline Ellipse(double x, double y)
+    public static Figure Ellipse(double x, double y)
     {
         var radii = new Vector2((float)x, (float)y);
         return new(p => ((p / radii).Length() - 1) * MathF.Min(radii.X, radii.Y));
     }
 
-    public static Outline Rectangle(double width, double height, double round = 0)
+    public static Figure Rectangle(double width, double height, double round = 0)
     {
         var r = (float)round;
         var core = new Vector2((float)width, (float)height) / 2 - new Vector2(r);
@@ -24,9 +24,9 @@ public sealed partial class Outline
         });
     }
 
-    public static Outline Polygon(params (double X, double Y)[] corners) => Polygon(Array.ConvertAll(corners, Blend.ToVector));
+    public static Figure Polygon(params (double X, double Y)[] corners) => Polygon(Array.ConvertAll(corners, Blend.ToVector));
 
-    static Outline Polygon(Vector2[] corners) => new(p =>
+    static Figure Polygon(Vector2[] corners) => new(p =>
     {
         var square = Vector2.DistanceSquared(p, corners[0]);
         var side = 1;
@@ -42,7 +42,7 @@ public sealed partial class Outline
     });
 
     /// <summary>A plump star: "inner" is the radius between the points.</summary>
-    public static Outline Star(int points, double outer, double inner, double round = 0)
+    public static Figure Star(int points, double outer, double inner, double round = 0)
     {
         var corners = new Vector2[2 * points];
         for (var i = 0; i < corners.Length; i++)
@@ -55,7 +55,7 @@ public sealed partial class Outline
     }
 
     /// <summary>A heart of the given half width.</summary>
-    public static Outline Heart(double size)
+    public static Figure Heart(double size)
     {
         var corners = new Vector2[72];
         for (var i = 0; i < corners.Length; i++)
@@ -69,11 +69,11 @@ public sealed partial class Outline
     }
 
     /// <summary>The four-leaf clover of the house, one and a bit times "size" wide to each side.</summary>
-    public static Outline Clover(double size) =>
+    public static Figure Clover(double size) =>
         Circle(.52).At(0, .62).LikeHours(4).Join(Circle(.35), .15).Turn(45).Scale(size);
 
     /// <summary>Pointed at both ends, grown upwards from the origin.</summary>
-    public static Outline Leaf(double length, double width)
+    public static Figure Leaf(double length, double width)
     {
         // The tips are rounded, or the mesh would break them off.
         const double tip = .05;
@@ -84,15 +84,16 @@ public sealed partial class Outline
     }
 
     /// <summary>The juicy parts of a cut orange.</summary>
-    public static Outline Segments(double radius)
+    public static Figure Segments(double radius)
     {
         const int Count = 8;
         double outer = radius * .92, half = outer * Math.Tan(Math.PI / Count) * .70;
-        return Polygon((0, radius * .22), (half, outer), (-half, outer)).Grow(radius * .05).Keep(Circle(radius), .05).LikeHours(Count);
+        return Polygon((0, radius * .22), (half, outer), (-half, outer)).Grow(radius * .05).Keep(Circle(radius), .05)
+            .LikeHours(Count);
     }
 
     /// <summary>A drawn line with round ends.</summary>
-    public static Outline Line(double thickness, params (double X, double Y)[] points)
+    public static Figure Line(double thickness, params (double X, double Y)[] points)
     {
         var line = Array.ConvertAll(points, Blend.ToVector);
         var half = (float)thickness / 2;
@@ -118,7 +119,7 @@ public sealed partial class Outline
         })];
 
     /// <summary>The figures 1 to 3, a question mark and a plus, 1.6 high.</summary>
-    public static Outline Sign(char sign, double thickness) => sign switch
+    public static Figure Sign(char sign, double thickness) => sign switch
     {
         '1' => Line(thickness, (-.32, .42), (.06, .74), (.06, -.74)),
         '2' => Line(thickness, [.. Arc(0, .33, .42, 165, -35), (-.42, -.72), (.46, -.72)]),
@@ -129,11 +130,11 @@ public sealed partial class Outline
     };
 
     /// <summary>The right half of a turned figure and its mirror image, grown by "round".</summary>
-    internal static Outline Profile(IEnumerable<(double Radius, double Y)> half, float round) =>
+    internal static Figure Profile(IEnumerable<(double Radius, double Y)> half, float round) =>
         Polygon(Closed(half.Select(q => new Vector2((float)q.Radius, (float)q.Y)), round)).Grow(round);
 
     /// <summary>The same with a smooth curve through the points.</summary>
-    internal static Outline SmoothProfile((double Radius, double Y)[] half, float round)
+    internal static Figure SmoothProfile((double Radius, double Y)[] half, float round)
     {
         var curve = new Curve(Array.ConvertAll(half, q => new Vector3((float)q.Radius, (float)q.Y, 0)));
         var count = (half.Length - 1) * 12;

@@ -2,8 +2,8 @@ using Varnlake.Tests.Core;
 
 namespace Varnlake.Tests.Resources;
 
-/// <summary>A package as players get it, enciphered, with a fault in one of the files that the start needs.</summary>
-public sealed class FailedStartTests : InterfaceTest
+/// <summary>The game starts from a package as players get it, enciphered, which may lack what the start needs.</summary>
+public sealed class PackageStartTests : InterfaceTest
 {
     sealed class Game : IGameStart
     {
@@ -23,11 +23,16 @@ public sealed class FailedStartTests : InterfaceTest
     readonly Node entry;
     readonly Game game;
 
-    public FailedStartTests()
+    public PackageStartTests()
     {
         SavedGameTest.Start();
         APPInfo.InitializeApp();
-        new Package().Add("data/config.engine3d", Package.Text("SetConfig", "tables")).Close();
+        new Package()
+            .Add("data/config.engine3d", Package.Text("SetConfig", "tables"))
+            .Add("ui/shop.prefab.engine3d", Package.Box("Shop"))
+            .Add("materials/wood.mat.engine3d", Package.Text("wood"))
+            .Needs("ui/shop.prefab.engine3d", "materials/wood.mat.engine3d")
+            .Close();
         BuiltIn(("UI/ConfirmUI", Dialog));
         entry = new Node("start") { Active = false };
         game = entry.Add<Game>();
@@ -43,6 +48,25 @@ public sealed class FailedStartTests : InterfaceTest
     }
 
     static string PathOf(string file) => file == AppSetting.ABFiles ? Package.Folder + file : Package.FileOf(file);
+
+    [Fact]
+    public void A_window_comes_out_of_its_bundle_and_takes_it_along_when_it_closes()
+    {
+        string Loaded() => string.Join(" ", Engine.Bundles.Loaded.Select(bundle => bundle.Name.Split('.')[0]));
+        Begin();
+        Assert.Equal(("tables read", "Varnlake data/config"), (game.Config, Loaded()));
+
+        Node? window = null;
+        var module = GameFrameEntry.GetModule<ResourcesModule>();
+        module.LoadPrefab("UI/Shop", resources => window = resources!.Instantiate());
+        Engine.StepFor(0.1);
+        Assert.Equal(("Shop", "Varnlake data/config ui/shop materials/wood"), (window!.Name, Loaded()));
+        module.UnloadUnusedBundle("UI/Shop.prefab");
+        Engine.StepFor(59, 0.1);
+        Assert.Contains("shop", Loaded());
+        Engine.StepFor(2, 0.1);
+        Assert.Equal("Varnlake data/config", Loaded());
+    }
 
     [Theory]
     [InlineData(AppSetting.ABFiles, "missing")]
@@ -82,5 +106,18 @@ public sealed class FailedStartTests : InterfaceTest
         Assert.False(Engine.IsQuitting);
         Click(Box!.Find("btnFalse")!);
         Assert.True(Engine.IsQuitting);
+    }
+
+    [Fact]
+    public void A_pack_of_the_shop_can_be_late()
+    {
+        GameFrameEntry.SetGameInfos("""[{"GameName":"Varnlake","GPAssetPackType":1}]""");
+        Begin();
+        Engine.StepFor(0.5);
+        Assert.True(Box!.Active && Lines.Have("谷歌资源未下载完成"));
+        GameFrameEntry.SetGameInfos("[]");
+        Click(Box!.Find("btnTrue")!);
+        Engine.StepFor(0.5);
+        Assert.Equal("tables read", game.Config);
     }
 }

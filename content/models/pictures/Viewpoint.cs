@@ -1,9 +1,9 @@
-using static Varnlake.Content.Blend;
+using static Varnlake.Content.Modelling.Blend;
 
-namespace Varnlake.Content;
+namespace Varnlake.Content.Modelling;
 
 /// <summary>How a model is looked at: always from far away, so that nothing is distorted.</summary>
-public sealed record View
+public sealed record Viewpoint
 {
     /// <summary>Turns the model, degrees; positive shows more of its left side.</summary>
     public double Yaw { get; init; }
@@ -21,7 +21,7 @@ public sealed record View
     public double Height { get; init; }
 
     /// <summary>What lies in the middle of the picture, when a height is given.</summary>
-    public Vector2 Centre { get; init; }
+    public Vector2 Center { get; init; }
 
     /// <summary>Free share at each edge when the model fills the picture.</summary>
     public double Margin { get; init; } = .04;
@@ -33,5 +33,6 @@ public sealed record View
         * Matrix4x4.CreateRotationZ((float)Roll * Degree);
 
     /// <summary>Back from the picture to upright space, where the light is.</summary>
-    internal Matrix4x4 Upright => Matrix4x4.CreateRotationZ(-(float)Roll * Degree) * Matrix4x4.CreateRotationX(-(float)Pitch * Degree);
+    internal Matrix4x4 Upright =>
+        Matrix4x4.CreateRotationZ(-(float)Roll * Degree) * Matrix4x4.CreateRotationX(-(float)Pitch * Degree);
 }

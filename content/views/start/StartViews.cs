@@ -1,0 +1,26 @@
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>What can be shown before anything is loaded, also when nothing can be loaded. No table is there yet, so code brings all words.</summary>
+static class StartViews
+{
+    public static IEnumerable<Piece> All { get; } =
+    [
+        Piece.Template("UI/ConfirmUI", Confirm),
+        Piece.Template("UI/LoadingUI", Loading),
+    ];
+
+    /// <summary>A question with two answers, or a message with one.</summary>
+    static RectNode Confirm() => Outlets.Name(View(
+        Dark(),
+        Sheet(Hue.Lagoon, 900, 620,
+            Text(Live("content", "Shall we go on?"), 46, 740, 5).AtTop(90),
+            Across(30,
+                Button(Hue.Coral, Live("no", "No"), 370, 140).Called("btnFalse"),
+                Button(Hue.Leaf, Live("yes", "Yes"), 370, 140).Called("btnTrue"),
+                Button(Hue.Leaf, Live("ok", "OK"), 460, 140).Called("btnReconnect").Off()).AtBottom(80))),
+        typeof(ConfirmTips), "btnTrue", "btnFalse", "btnReconnect", "content");
+
+    static RectNode Loading() => View(Dark(), Spinner());
+}

@@ -1,0 +1,64 @@
+using Varnlake.Content.Modelling;
+
+namespace Varnlake.Content.Tests;
+
+/// <summary>All goods at once: they take seconds to mesh, so they are meshed together and once.</summary>
+public class GoodsFixture
+{
+    public IReadOnlyList<(ModelEntry Entry, Mesh Mesh, Likeness Likeness)> Goods { get; }
+
+    public GoodsFixture()
+    {
+        var entries = Models.All.Where(m => m.Group == ModelGroup.Good).ToArray();
+        var goods = new (ModelEntry, Mesh, Likeness)[entries.Length];
+        Parallel.For(0, entries.Length, i =>
+        {
+            var mesh = Whole(entries[i]);
+            goods[i] = (entries[i], mesh, new Likeness(mesh));
+        });
+        Goods = goods;
+    }
+
+    // An egg is seen in its shell.
+    static Mesh Whole(ModelEntry entry) => Arrangement.Join(entry.Name, Models.All
+        .Where(m => m == entry || m.Group == ModelGroup.Shell && m.Name.StartsWith(entry.Name + "_"))
+        .Select(m => (m.Build(), Matrix4x4.Identity)));
+}
+
+public class GoodsTests(GoodsFixture fixture) : IClassFixture<GoodsFixture>
+{
+    [Fact]
+    public void NoTwoLookAlike()
+    {
+        var alike = new List<string>();
+        foreach (var (a, _, one) in fixture.Goods)
+            foreach (var (b, _, other) in fixture.Goods.TakeWhile(g => g.Entry != a))
+            {
+                float shape = one.ShapeShared(other), colors = one.ColorsShared(other);
+                // Disguised goods show one flat color: their shapes alone must do. Eggs are never disguised.
+                var plain = a.Name.StartsWith("Egg") || b.Name.StartsWith("Egg") ? 0 : shape;
+                if (plain > .90f || shape * colors > .60f)
+                    alike.Add($"{a.Name} and {b.Name}: shape {shape:F2}, colors {colors:F2}");
+            }
+        Assert.True(alike.Count == 0, string.Join("\n", alike));
+    }
+
+    [Fact]
+    public void AllFitTheirCells()
+    {
+        var wrong = new List<string>();
+        foreach (var (entry, mesh, _) in fixture.Goods)
+        {
+            var size = mesh.Max - mesh.Min;
+            var widest = entry.Cells switch { 1 => .325f, 2 => .68f, _ => 1.02f };
+            if (size.X < widest * .6f || size.X > widest || size.Y is < .25f or > .56f
+                || size.Z > .30f) wrong.Add($"{entry.Name} measures {size}");
+            if (MathF.Abs(mesh.Min.Y) > .005f
+                || MathF.Abs(mesh.Min.X + mesh.Max.X) > .01f) wrong.Add($"{entry.Name} stands at {mesh.Min} to {mesh.Max}");
+            // Eggs count with the four pieces of their shell.
+            if (mesh.Triangles.Length / 3 > (entry.Name.StartsWith("Egg")
+                ? 11000 : 4200)) wrong.Add($"{entry.Name} has {mesh.Triangles.Length / 3} triangles");
+        }
+        Assert.True(wrong.Count == 0, string.Join("\n", wrong));
+    }
+}
