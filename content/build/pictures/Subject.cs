@@ -6,11 +6,14 @@ namespace Varnlake.Content;
 sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Show)
 {
     public static IEnumerable<Subject> All =>
-        [.. Models.All.Select(OfModel), .. Catalogue.BuiltIn.Concat(Catalogue.Bundles).SelectMany(OfPiece), .. LoosePicture.All.Select(OfLoose), .. Samples.All.Select(OfKit)];
+        [.. Models.All.Select(OfModel), .. Catalogue.BuiltIn.Concat(Catalogue.Bundles).SelectMany(OfPiece), .. LoosePicture.All.Select(OfLoose), .. Samples.All.Select(OfKit),
+            .. Shows.All.Select(OfShow)];
 
     static Subject OfLoose(LoosePicture picture) => new("textures", picture.Name, false, studio => studio.ShowFlat(() => Framed(picture.Sprite), fills: false));
 
     static Subject OfKit((string Name, Func<RectNode> Make) sample) => new("kit", sample.Name, true, studio => studio.ShowFlat(sample.Make, fills: true));
+
+    static Subject OfShow((string Name, Func<RectNode> Make) show) => new("shows", show.Name, true, studio => studio.ShowFlat(() => new RectNode { With = { show.Make() } }, fills: true));
 
     static Subject OfModel(ModelEntry model) => new("models", model.Name, false, studio =>
         studio.ShowSolid(new Node(model.Name) { With = { new ModelView { Mesh = Meshes.Of(model), SharedMaterial = Materials.Goods.Asset } } }, model.Facing == Facing.Away));

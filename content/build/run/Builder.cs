@@ -15,6 +15,7 @@ sealed class Builder(Package package, Problems problems, Progress progress)
     public (byte[] BuiltIn, IReadOnlyDictionary<string, byte[]> Bundles) Run()
     {
         NameChecks.Run(package, problems);
+        TableChecks.Run(package, problems);
         progress.Begin(package.Bundles.Count + 1);
         // The store comes last in the list, for it is small.
         Workshop.Each<IReadOnlyList<Piece>>([.. package.Bundles.Select(b => new[] { b }), package.BuiltIn], pieces =>

@@ -11,6 +11,7 @@ sealed class Package
     const string Words = "LanguageConfig", FrameworkWords = "GFLanguageConfig";
 
     readonly HashSet<Piece> builtIn, bundles;
+    readonly List<TextAsset> tables;
 
     /// <param name="builtIn">There before anything is loaded: what the start of the game shows.</param>
     /// <param name="bundles">Loaded when they are asked for.</param>
@@ -19,7 +20,7 @@ sealed class Package
     {
         Texts = new Texts(data, "texts", typeof(LangData), problems);
         var framework = new Texts(data, "texts/framework", typeof(GFLanguageConfig), problems);
-        var tables = new Tables(game, problems).Read(data).Append(Text(Words, new UnSerialization<object> { Datas = [.. Texts.Rows] })).ToList();
+        tables = new Tables(game, problems).Read(data).Append(Text(Words, new UnSerialization<object> { Datas = [.. Texts.Rows] })).ToList();
         BuiltIn = [.. builtIn, new Piece("Config/" + FrameworkWords, "", _ => [Text(FrameworkWords, framework.Rows)])];
         Bundles = [.. bundles, new Piece("data/config", "", _ => tables)];
         this.builtIn = [.. BuiltIn];
@@ -33,6 +34,9 @@ sealed class Package
     /// <summary>Those that have texts.</summary>
     public LocalELangLibrary Languages =>
         Texts.Languages.Aggregate((LocalELangLibrary)0, static (all, one) => all | Enum.Parse<LocalELangLibrary>(one, ignoreCase: true));
+
+    /// <summary>As the game will read it, or none.</summary>
+    public TextAsset? Table(string name) => tables.Find(table => table.Name == name);
 
     public bool IsBuiltIn(Piece piece) => builtIn.Contains(piece);
     public bool IsBundle(Piece piece) => bundles.Contains(piece);
