@@ -9,6 +9,7 @@ static class AssetChecks
         {
             if (IsWindow(piece)) CheckOutlet(piece, template.Root, problems);
             Walk(piece, template.Root, package, problems);
+            foreach (var caption in Captions.TooLong(template.Root, package.Texts)) problems.Note(piece.Path, caption);
         }
         else if (asset is SceneAsset scene)
             foreach (var root in scene.Read()) Walk(piece, root, package, problems);
@@ -34,6 +35,8 @@ static class AssetChecks
         {
             if (component is Image { Awaited: var (atlas, sprite) } && !HasSprite(package, atlas, sprite))
                 problems.Add(piece.Path, $"'{node.Name}' shows the sprite '{sprite}' of the atlas '{atlas}', which there is not.");
+            if (component is UILangText { Key: var words } && words.Any(char.IsLetter) && !package.Texts.Keys.Contains(words))
+                problems.Add(piece.Path, $"'{node.Name}' shows the text '{words}', which no language has.");
             foreach (var field in ComponentType.Of(component.GetType()).Fields)
                 if (field.GetValue(component) is Lang { key: { Length: > 0 } key } && !package.Texts.Keys.Contains(key))
                     problems.Add(piece.Path, $"'{node.Name}' shows the text '{key}', which no language has.");
