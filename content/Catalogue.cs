@@ -3,7 +3,7 @@ namespace Varnlake.Content;
 /// <summary>Everything that the game shows and plays. Whoever adds a new sort of thing adds a line.</summary>
 static class Catalogue
 {
-    /// <summary>There before anything is loaded: what the start of the game needs, and the materials that all windows share.</summary>
+    /// <summary>There before anything is loaded: what the start needs, and the materials that all windows share.</summary>
     public static IEnumerable<Piece> BuiltIn => [.. Materials.BuiltIn, .. StartViews.All];
 
     /// <summary>Loaded when the game asks for it. What takes longest to make comes first.</summary>
@@ -15,6 +15,7 @@ static class Catalogue
         .. Materials.All,
         .. Goods.All,
         .. Effects.All,
+        .. FlightIcons.All,
         Piece.Template(UIRoot.Path, UIRoot.Make),
         .. WindowView.All.Select(v => v.ToPiece()),
     ];

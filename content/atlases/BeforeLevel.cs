@@ -42,7 +42,7 @@ static class BeforeLevel
 
     static SpritePlan Number(string name, Hue hue) => new(name, 80, 56, s =>
     {
-        var plate = Shape.Box(4, 3, 72, 48, 22);
+        var plate = Shape.Box(5, 5, 70, 44, 22);
         s.Fill(plate.Grow(3), hue.Line);
         s.Fill(plate, hue.High, hue.Face);
     })

@@ -1,3 +1,5 @@
+using Varnlake.Content.Modelling;
+
 namespace Varnlake.Content;
 
 /// <summary>A sprite: how large it is, how it stretches, and how it is drawn.</summary>

@@ -7,14 +7,14 @@ static partial class Kit
     public static RectNode Across(float gap, params Node[] pieces) => new("across")
     {
         Size = new Vector2(Length(pieces, 0, gap), pieces.Max(p => ((RectNode)p).Height)),
-        With = { new Row { Spacing = gap, Align = new Vector2(.5f) }, pieces },
+        With = { new Row { Spacing = gap, Align = new Vector2(.5f) }, new SizeFitter { Height = true }, pieces },
     };
 
     /// <summary>Below each other, the first on top.</summary>
     public static RectNode Down(float gap, params Node[] pieces) => new("down")
     {
         Size = new Vector2(pieces.Max(p => ((RectNode)p).Width), Length(pieces, 1, gap)),
-        With = { new Column { Spacing = gap, Align = new Vector2(.5f, 1) }, pieces },
+        With = { new Column { Spacing = gap, Align = new Vector2(.5f, 1) }, new SizeFitter { Height = true }, pieces },
     };
 
     static float Length(Node[] pieces, int axis, float gap) => pieces.Sum(p => ((RectNode)p).Size[axis]) + gap * (pieces.Length - 1);

@@ -10,7 +10,7 @@ static partial class Kit
     /// </summary>
     public static RectNode Hole(string called, string sprite = "hole")
     {
-        var shape = new Image { Sprite = Atlases.Sprite(sprite) };
+        var shape = new Image { Sprite = Atlases.Sprite(sprite), TakesHits = false, MinimumAlpha = .5f };
         var cover = new ReverseMark { Color = Style.Cover };
         // Wherever the hole is, the cover reaches beyond the screen.
         return new RectNode(called)

@@ -4,7 +4,8 @@ namespace Varnlake.Content;
 static class Materials
 {
     /// <summary>Everything that stands on racks. The game tints copies of it.</summary>
-    public static readonly Piece<Material> Goods = Piece.Material("Materials/Goods", ShaderNames.Goods, m => m.SetColor("_Color", Color.White));
+    public static readonly Piece<Material> Goods =
+        Piece.Material("Materials/Goods", ShaderNames.Goods, m => m.SetColor("_Color", Color.White));
 
     public static IEnumerable<Piece> All => [Goods];
 

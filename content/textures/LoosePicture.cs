@@ -1,3 +1,5 @@
+using Varnlake.Content.Modelling;
+
 namespace Varnlake.Content;
 
 /// <summary>A picture of no atlas and no address: it comes along with whatever shows it.</summary>

@@ -1,3 +1,5 @@
+using Varnlake.Content.Modelling;
+
 namespace Varnlake.Content;
 
 /// <summary>Things with volume, on flat pictures.</summary>

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Varnlake.Content.Modelling;
 
 namespace Varnlake.Content;
 
@@ -125,6 +126,7 @@ sealed class Sketch : IDisposable
         canvas.Save();
         canvas.RotateDegrees(degrees, x + picture.Width / 2f, y + picture.Height / 2f);
         var size = Math.Max(picture.Width, picture.Height);
+        paint.Color = SKColors.White;
         if (shadow > 0) paint.ImageFilter = SKImageFilter.CreateDropShadow(0, size * .032f, size * .02f, size * .02f, Ink.WithAlpha(shadow).ToSkia());
         canvas.DrawImage(image, x, y, new SKSamplingOptions(SKFilterMode.Linear), paint);
         paint.ImageFilter = null;

@@ -8,7 +8,7 @@ static class Symbols
     public static IEnumerable<SpritePlan> Sprites() =>
     [
         Symbol("ic_cross", () => Strokes(13, Shape.Line((17, 17), (47, 47)), Shape.Line((47, 17), (17, 47)))),
-        Symbol("ic_plus", () => Strokes(14, Shape.Line((32, 13), (32, 51)), Shape.Line((13, 32), (51, 32)))),
+        Symbol("ic_plus", () => Strokes(14, Shape.Line((32, 15), (32, 48)), Shape.Line((15, 32), (48, 32)))),
         Symbol("ic_tick", () => Strokes(12, Shape.Line((13, 34), (27, 48), (52, 18)))),
         Symbol("ic_play", () => Shape.Polygon((22, 14), (50, 32), (22, 50)).Grow(5)),
         Symbol("ic_info", () => Shape.Disc(32, 14, 7).Join(Strokes(12, Shape.Line((32, 31), (32, 51))))),
@@ -49,6 +49,6 @@ static class Symbols
     {
         var gear = Shape.Disc(32, 32, 18);
         for (var i = 0; i < 8; i++) gear = gear.Join(Shape.Polygon((28, 8), (36, 8), (38, 18), (26, 18)).Grow(1.5f).Turned(i * 45, 32, 32));
-        return gear.Cut(Shape.Disc(32, 32, 8));
+        return gear.Cut(Shape.Disc(32, 32, 8)).Scaled(.94f, .94f, 32, 30);
     }
 }

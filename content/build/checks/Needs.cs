@@ -6,19 +6,22 @@ namespace Varnlake.Content;
 /// Compares a package with the names that the game's code asks for. A missing one harms no build, for much of the game runs
 /// without it, but somebody will miss it.
 /// </summary>
-static partial class Needs
+sealed partial class Needs(Package package)
 {
+    readonly Dictionary<string, Piece> pieces = package.Bundles.Concat(package.BuiltIn).ToDictionary(p => p.Path);
+
     /// <summary>One text for each address that lacks something.</summary>
-    public static IEnumerable<string> Missing(Package package, string list)
+    /// <param name="list">Lines of an address, ":" and what has to be in it.</param>
+    public IEnumerable<string> Missing(string list)
     {
-        var pieces = package.Bundles.Concat(package.BuiltIn).ToDictionary(p => p.Path);
         foreach (var line in list.Split('\n').Select(l => l.Trim()).Where(l => l != "" && l[0] != '#'))
         {
-            var (address, inside) = line.Split(':') is [var a, var i] ? (a, i) : (line, "");
-            foreach (var path in Expand(address))
+            var parts = line.Split(':');
+            foreach (var path in Expand(parts[0]))
             {
-                var missing = pieces.TryGetValue(path, out var piece) ? [.. Words(inside).Except(NamesIn(piece.Assets[0]))] : Words(inside).Prepend("").ToList();
-                if (missing.Count > 0) yield return missing[0] == "" ? $"{path} altogether" : $"{path}: {string.Join(" ", missing)}";
+                if (!pieces.TryGetValue(path, out var piece)) yield return path;
+                else if (parts.Length > 1 && Words(parts[1]).Except(NamesIn(piece.Assets[0])).ToList() is { Count: > 0 } missing)
+                    yield return $"{path}: {string.Join(" ", missing)}";
             }
         }
     }
@@ -26,9 +29,12 @@ static partial class Needs
     static IEnumerable<string> Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries).SelectMany(Expand);
 
     /// <summary>"a_1..3" is three names.</summary>
-    static IEnumerable<string> Expand(string name) => Range().Match(name) is { Success: true } m
-        ? Enumerable.Range(int.Parse(m.Groups[1].Value), int.Parse(m.Groups[2].Value) - int.Parse(m.Groups[1].Value) + 1).Select(n => name[..m.Index] + n + name[(m.Index + m.Length)..])
-        : [name];
+    internal static IEnumerable<string> Expand(string name)
+    {
+        if (Range().Match(name) is not { Success: true } range) return [name];
+        var (from, to) = (int.Parse(range.Groups[1].Value), int.Parse(range.Groups[2].Value));
+        return Enumerable.Range(from, to - from + 1).Select(n => name[..range.Index] + n + name[(range.Index + range.Length)..]);
+    }
 
     static IEnumerable<string> NamesIn(Asset asset) => asset switch
     {

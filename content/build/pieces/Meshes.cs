@@ -1,3 +1,4 @@
+using Varnlake.Content.Modelling;
 using System.Collections.Concurrent;
 
 namespace Varnlake.Content;

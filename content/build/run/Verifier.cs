@@ -5,7 +5,8 @@ namespace Varnlake.Content;
 /// <summary>Loads a built folder through the game's own modules and uses everything in it once.</summary>
 sealed class Verifier(string folder, Problems problems)
 {
-    const double MostSeconds = 60;
+    // Headless, a frame is as long as the work in it.
+    const int MostFrames = 10_000;
 
     /// <summary>The list of bundles, enciphered or not.</summary>
     public static PatchManifest ReadList(string folder) => new(ListText(folder));
@@ -13,7 +14,8 @@ sealed class Verifier(string folder, Problems problems)
     static string ListText(string folder)
     {
         var bytes = File.ReadAllBytes(Path.Combine(Output.BundleFolder(folder), AppSetting.ABFiles));
-        return bytes is [>= (byte)'0' and <= (byte)'9', (byte)'|', ..] ? Encoding.UTF8.GetString(bytes) : FileCrypto.DecryptToString(bytes);
+        var isPlain = bytes is [>= (byte)'0' and <= (byte)'9', (byte)'|', ..];
+        return isPlain ? Encoding.UTF8.GetString(bytes) : FileCrypto.DecryptToString(bytes);
     }
 
     public void Run()
@@ -45,7 +47,8 @@ sealed class Verifier(string folder, Problems problems)
     {
         var path = Path.Combine(Output.BundleFolder(folder), element.ObfuscatorName);
         if (!File.Exists(path)) problems.Add(element.EName, $"its file {element.ObfuscatorName} is missing.");
-        else if (MD5Utils.MD5File(path, out var size) != element.MD5 || (ulong)size != element.Size) problems.Add(element.EName, "its file is not the one that was built.");
+        else if (MD5Utils.MD5File(path, out var size) != element.MD5 || (ulong)size != element.Size)
+            problems.Add(element.EName, "its file is not the one that was built.");
     }
 
     ResourcesModule Start(Engine engine)
@@ -71,7 +74,11 @@ sealed class Verifier(string folder, Problems problems)
                 if (loaded?.MyAssetBundle is { } bundle) Use(name, bundle);
                 else problems.Add(name, "it can't be loaded.");
             });
-        for (var end = engine.Clock.RealTime + MostSeconds; waiting.Count > 0 && engine.Clock.RealTime < end; engine.Step()) module.Update(0, 0);
+        for (var frame = 0; waiting.Count > 0 && frame < MostFrames; frame++)
+        {
+            module.Update(0, 0);
+            engine.Step();
+        }
         foreach (var name in waiting) problems.Add(name, "its load does not end.");
     }
 

@@ -1,3 +1,5 @@
+using Varnlake.Content.Modelling;
+
 namespace Varnlake.Content;
 
 /// <summary>What drifts past behind the racks in the themes: slowly, in rounds of eight seconds without a seam.</summary>

@@ -1,3 +1,4 @@
+using Varnlake.Content.Modelling;
 using static Varnlake.Content.Effects;
 
 namespace Varnlake.Content;

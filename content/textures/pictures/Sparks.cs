@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Varnlake.Content.Modelling;
 
 namespace Varnlake.Content;
 
@@ -31,12 +32,14 @@ static class Sparks
         {
             foreach (var (x, y, r) in (ReadOnlySpan<(float, float, float)>)[(32, 36, 15), (20, 30, 11), (44, 30, 11), (31, 21, 12)]) s.Soft(Shape.Disc(x, y, r), Color.White.WithAlpha(.85f), 3);
         })),
-        ("trail", () => Draw(s =>
-        {
-            // Thin and clear at its end on the left, full at its head.
-            for (var x = 0; x < 128; x++) s.Fill(Shape.Box(x, 16 - x / 10f - 1, 1, x / 5f + 2), Color.White.WithAlpha(x / 127f));
-        }, 128, 32)),
+        ("trail", () => Draw(Trail, 128, 32)),
     ];
+
+    /// <summary>Thin and clear at its end on the left, full at its head.</summary>
+    public static void Trail(Sketch s)
+    {
+        for (var x = 0; x < 128; x++) s.Fill(Shape.Box(x, 16 - x / 10f - 1, 1, x / 5f + 2), Color.White.WithAlpha(x / 127f));
+    }
 
     static void Solid(Sketch s, SKPath shape) => s.Fill(shape, Color.White, Color.Parse("F2EEFF"));
 

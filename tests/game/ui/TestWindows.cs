@@ -38,12 +38,7 @@ public class RecordingUI : BaseUI
     }
 }
 
-public sealed class PopupUI : BaseUI
-{
-    public PopupUI() => (UINode, OpenAnim, CloseAnim) = (EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
-
-    public Node? View => viewObject;
-}
+public sealed class GrowingUI : PopupUI;
 
 public sealed class OtherUI : BaseUI;
 
