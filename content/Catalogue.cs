@@ -14,6 +14,7 @@ static class Catalogue
         .. Textures.All,
         .. Materials.All,
         .. Goods.All,
+        .. Effects.All,
         .. FlightIcons.All,
         Piece.Template(UIRoot.Path, UIRoot.Make),
         .. WindowView.All.Select(v => v.ToPiece()),
