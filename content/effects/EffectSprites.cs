@@ -18,6 +18,8 @@ static class EffectSprites
         new("paper", 44, 44, s => s.Fill(Shape.Box(12, 3, 20, 38, 6), new Tone(White, 0), new Tone(White, .48f), new Tone(Color.Parse("CFC9E6"), .54f), new Tone(Color.Parse("E8E4F4"), 1))),
         new("curl", 60, 60, Curl),
         new("flake", 72, 72, Flake),
+        new("shell", 40, 40, s => s.Fill(Shape.Polygon((6, 12), (20, 5), (35, 15), (27, 23), (31, 34), (16, 31), (11, 22)).Grow(2), new Tone(White, 0), new Tone(Color.Parse("DCD3E6"), 1))),
+        new("link", 48, 48, Link),
         new("rays", 384, 384, Rays),
     ];
 
@@ -56,6 +58,14 @@ static class EffectSprites
     {
         var ribbon = Shape.Drawn("M9 40 C15 10 27 16 30 30 S45 50 52 20").Thick(10);
         s.Fill(ribbon, new Tone(White, 0), new Tone(White, .4f), new Tone(Color.Parse("CFC8E4"), 1));
+    }
+
+    /// <summary>Of a silver chain.</summary>
+    static void Link(Sketch s)
+    {
+        var link = Shape.Box(12, 4, 24, 40, 12).Cut(Shape.Box(19, 12, 10, 24, 5));
+        s.Fill(link.Grow(1.5f), Color.Parse("5B6982"));
+        s.Fill(link, new Tone(White, 0), new Tone(Color.Parse("C4D0E0"), .45f), new Tone(Color.Parse("8494B0"), 1));
     }
 
     static void Flake(Sketch s)

@@ -7,6 +7,7 @@ static class Effects
     [
         EffectSprites.Atlas,
         Effect("Burst", Burst.Make), Effect("Frost", Frost.Make), Effect("Change", Change.Make), Effect("BoxBurst", BoxBurst.Make), Effect("Clash", Clash.Make),
+        Piece.Template("Prefabs/Scene/EggEffect", EggCrack.Make), .. Drifts.All,
     ];
 
     static Piece Effect(string name, Func<RectNode> make) => Piece.Template("Effect/UI/" + name, make);
