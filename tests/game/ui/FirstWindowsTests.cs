@@ -108,7 +108,7 @@ public sealed class FirstWindowsTests : WindowTest
     public void Everything_changes_its_language_on_the_spot()
     {
         var (settings, loading) = (Open<SetUI>(SetUI.FromMenu), Open<LoadUI>(() => { }));
-        string[] Seen() => [settings.View.GetAllBelow<UILangText>()[0].Value, loading.Get<Label>("FillTxt")!.Text];
+        string[] Seen() => [settings.Root.GetAllBelow<UILangText>()[0].Value, loading.Get<Label>("FillTxt")!.Text];
         Assert.Equal(["Settings", "Loading..."], Seen());
         GameFrameEntry.GetModule<LangModule>().LangType = ELangType.JA;
         Assert.Equal(["設定", "読み込み中..."], Seen());

@@ -44,6 +44,11 @@ public sealed class OtherUI : BaseUI;
 
 public sealed class ThirdUI : BaseUI;
 
+public sealed class SlowUI : BaseUI
+{
+    public SlowUI() => EnableLoading = true;
+}
+
 /// <summary>Closes itself at a click, and says so.</summary>
 public sealed class ButtonUI : BaseUI
 {

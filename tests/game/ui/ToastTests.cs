@@ -11,7 +11,7 @@ public sealed class ToastTests : WindowTest
         Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
     }
 
-    IEnumerable<RectNode> Tips => Module.GetUI<ToastUI>()!.View.Children.ToArray().OfType<RectNode>().Where(tip => tip.IsActive);
+    IEnumerable<RectNode> Tips => Module.GetUI<ToastUI>()!.Root.Children.ToArray().OfType<RectNode>().Where(tip => tip.IsActive);
 
     /// <summary>From the oldest to the newest: the text, and how many tips' heights it stands above the place of the newest.</summary>
     string Shown => string.Join(", ", Tips.Select(tip => $"{tip.GetBelow<Label>()!.Text} {(tip.Anchored.Y - Template.Anchored.Y) / Template.Height:0}"));

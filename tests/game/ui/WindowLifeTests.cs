@@ -19,6 +19,7 @@ public sealed class WindowLifeTests : WindowTest
             ViewOf<RecordingUI>(),
             ViewOf<GrowingUI>(() => new RectNode { With = { new Image() } }),
             ViewOf<OtherUI>(),
+            ViewOf<SlowUI>(),
             ViewOf<ButtonUI>(ButtonView),
             Pack(Piece.Template("UI/MainMenu/BareUI", () => new RectNode { With = { new UIOutlet() } })));
         RecordingUI.Steps.Clear();
@@ -55,6 +56,18 @@ public sealed class WindowLifeTests : WindowTest
         Assert.Equal(["close before", "visible False", "dispose"], steps);
         Assert.Equal("CloseUI RecordingUI", messages[^1]);
         Assert.Equal(0, Module.GetUINode("UIWindow")!.ChildCount);
+    }
+
+    [Fact]
+    public void Whoever_takes_long_to_come_says_so()
+    {
+        Engine.Background.HeadlessDelay = 20;
+        Module.Show<SlowUI>();
+        Engine.StepFor(0.1);
+        Assert.True(Module.Loading!.IsVisible());
+        Assert.NotNull(Engine.Pointer.HitAt(Engine.Screen.Size / 2));
+        Engine.StepFor(1);
+        Assert.False(Module.Loading!.IsVisible());
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class WindowTableTests : WindowTest
         Engine.StepFor(0.1);
         Assert.Equal(2, Module.GetUINode("UIPopup")!.ChildCount);
         Engine.StepFor(0.5);
-        Assert.Same(second!.View, Assert.Single(Module.GetUINode("UIPopup")!.Children.ToArray()));
+        Assert.Same(second!.Root, Assert.Single(Module.GetUINode("UIPopup")!.Children.ToArray()));
     }
 
     [Fact]

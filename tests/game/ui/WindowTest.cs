@@ -42,7 +42,7 @@ public abstract class WindowTest : SavedGameTest
     /// <summary>What the game ships for a window. Packing pictures takes long, so it is done once for all tests.</summary>
     private protected static (string, byte[]) View<TView>() where TView : WindowView, new()
     {
-        Kept.Folder = Places.KeptResults;
+        Places.UseGame();
         return Shipped.TryGetValue(typeof(TView), out var known) ? known : Shipped[typeof(TView)] = Pack(new TView().ToPiece());
     }
 
