@@ -42,7 +42,7 @@ public sealed partial class UIModule : GameFrameModule
         var resources = GameFrameEntry.GetModule<ResourcesModule>();
         resources.LoadPrefab(RootView, OnRootLoaded);
         // Asked for before any window, so that it arrives before any window.
-        resources.Update(0, 0);
+        if (resources.IsInit) resources.Update(0, 0);
     }
 
     public override void Start() { }
@@ -72,7 +72,8 @@ public sealed partial class UIModule : GameFrameModule
 
     /// <summary>Makes a view and lays it over its layer; calls with none when it cannot be had.</summary>
     public void LoadUI(string path, string layer, Action<Node?, ResourcesInfo?> onLoaded) =>
-        GameFrameEntry.GetModule<ResourcesModule>().LoadPrefab("UI/" + path, record => onLoaded(Place(record, _GetUINode(layer)), record));
+        GameFrameEntry.GetModule<ResourcesModule>().LoadPrefab(
+            "UI/" + path, record => onLoaded(Place(record, _GetUINode(layer)), record));
 
     /// <summary>The language has changed: everything that shows a text or a picture of it shows the new one.</summary>
     public void RefreshLang()
@@ -103,7 +104,13 @@ public sealed partial class UIModule : GameFrameModule
     }
 
     /// <summary>The canvas of the scene, or a new one: something to speak to the player with when the start has failed.</summary>
-    internal static Node FindCanvas() => Engine.Current.Scenes.FindTagged(CanvasTag) ?? Canvas.ForScreen("UICanvas").Node;
+    internal static Node FindCanvas()
+    {
+        if (Engine.Current.Scenes.FindTagged(CanvasTag) is { } there) return there;
+        var made = Canvas.ForScreen("UICanvas").Node;
+        made.Tag = CanvasTag;
+        return made;
+    }
 
     void TakeCanvas()
     {
