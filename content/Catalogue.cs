@@ -1,6 +1,6 @@
 namespace Varnlake.Content;
 
-/// <summary>Everything that the game shows and plays. Whoever adds a new sort of thing adds a line.</summary>
+/// <summary>Everything that the game shows and plays. Whoever adds a new sort of thing adds a line here.</summary>
 static class Catalogue
 {
     /// <summary>There before anything is loaded: what the start needs, and the materials that all windows share.</summary>

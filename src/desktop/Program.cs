@@ -6,7 +6,7 @@ static class Program
 
     static void Main()
     {
-        var folders = Folders.For(Name, Path.Combine(AppContext.BaseDirectory, "content"), "VARNLAKE_DATA");
+        var folders = AppFolders.OfThisSystem();
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
         var window = new SdlWindow(new WindowSetup(Name, 540, 960) { Icon = FirstPictures.Icon() });
         using var engine = new Engine(new EngineSetup
@@ -17,6 +17,7 @@ static class Program
             Audio = new SdlAudioDevice(),
             Folders = folders,
         });
+        engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
         FirstScene.Build();
         engine.Run();
     }

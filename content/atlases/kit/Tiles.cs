@@ -29,7 +29,7 @@ sealed record TileSize(string Name, int Height, int Round, int Lip)
     SpritePlan Face(Hue hue) => new($"face_{hue.Name}_{Name}", Corner * 2 + 8, Height - Lip, s => s.Face(new SKRect(0, 0, s.Width, s.Height), Round, Lip, hue))
     {
         Border = new Border(Corner, Round, Corner, Round + Lip),
-        Bleed = new Border(Candy.Line, 0, Candy.Line, Candy.Line),
+        Bleed = new Border(Candy.Line + 2, 2, Candy.Line + 2, Candy.Line + 2),
     };
 
     SpritePlan Side(Hue hue) => new($"lip_{hue.Name}_{Name}", Round * 2 + 8, Round * 2 + 8, s => s.Lip(Shape.Box(0, 0, s.Width, s.Height, Round), hue))

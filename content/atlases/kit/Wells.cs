@@ -13,6 +13,9 @@ static class Wells
     /// <summary>Between a well's edge and what fills it.</summary>
     public const int Gap = 4;
 
+    /// <summary>Clear pixels all round, or edges would be hard wherever they don't meet those of the screen.</summary>
+    static readonly Border Soft = new(2, 2, 2, 2);
+
     public static IEnumerable<SpritePlan> Sprites() =>
     [
         Well("well", Tall), Well("well_low", Low),
@@ -47,7 +50,7 @@ static class Wells
         s.Fill(Shape.Box(0, 0, s.Width, s.Height, round), Color.Parse(edge));
         s.Fill(Shape.Box(0, 0, s.Width, s.Height - lip, round), new Tone(Color.Parse(high), 0), new Tone(Color.Parse(low), 1));
     })
-    { Border = new Border(round, round + lip, round, round) };
+    { Border = new Border(round, round + lip, round, round), Bleed = Soft };
 
     static SpritePlan Inset() => new("inset", 80, 80, s =>
     {
@@ -55,7 +58,7 @@ static class Wells
         s.Fill(hollow, new Tone(Color.Parse("EFD8AC"), 0), new Tone(Color.Parse("F7E6C4"), 1));
         s.Inside(hollow, () => s.Edge(hollow.Moved(0, 3), Color.Parse("C9A468").WithAlpha(.75f), 8, 2.4f));
     })
-    { Border = new Border(34, 34, 34, 34) };
+    { Border = new Border(34, 34, 34, 34), Bleed = Soft };
 
     static SpritePlan Chosen() => new("chosen", 90, 90, s =>
     {

@@ -1,5 +1,3 @@
-using GameFrame;
-
 namespace Varnlake.Content.Tests;
 
 /// <summary>Pieces of the kit on a screen that nobody sees, to be touched and measured.</summary>
@@ -10,8 +8,7 @@ public abstract class KitTest : IDisposable
     {
         Log.ToConsole = false;
         // Pictures are taken from the last build where they have not changed.
-        Kept.Folder = Places.Kept;
-        GameComponents.Register();
+        Places.UseGame();
         Engine = new Engine();
         Screen = Canvas.ForScreen();
         Screen.Node.Add<HitTester>();

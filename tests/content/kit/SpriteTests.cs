@@ -57,7 +57,7 @@ public class SpriteTests : KitTest
     [Fact]
     public void Nothing_is_cut_off_at_the_edge_of_its_picture()
     {
-        string[] fills = ["white", "tab_bar", "tab_light", "shine", "awning_", "face_", "fill_", "row", "card", "inset", "trail"];
+        string[] fills = ["white", "tab_bar", "tab_light", "shine", "awning_", "fill_", "trail"];
         var cut = new List<string>();
         foreach (var sprite in Atlases.All.SelectMany(a => a.Sprites.Sprites).Where(s => !fills.Any(s.Name.StartsWith)))
         {
