@@ -1,6 +1,8 @@
 namespace Varnlake.Content;
 
-/// <summary>The layers of the interface. All but the two lowest bring their own place in the draw order for the windows on them.</summary>
+/// <summary>
+/// The layers of the interface. All but the two lowest bring their own place in the draw order for the windows on them.
+/// </summary>
 static class UIRoot
 {
     public const string Path = "UI/UIRoot";
@@ -39,5 +41,6 @@ static class UIRoot
     }
 
     /// <summary>It turns about the middle of the ring.</summary>
-    static RectNode Tick() => new("tick") { Size = new Vector2(14, 40), Pivot = new Vector2(.5f, -1.6f), With = { new Image { TakesHits = false } } };
+    static RectNode Tick() =>
+        new("tick") { Size = new Vector2(14, 40), Pivot = new Vector2(.5f, -1.6f), With = { new Image { TakesHits = false } } };
 }

@@ -32,7 +32,7 @@ static class Logo
     static Snapshot Draw(ModelEntry duck)
     {
         using var s = new Sketch(Width, Height);
-        var name = Name().Scaled(.83f, .83f).Moved(44, 170);
+        var name = Name().Scaled(.83f, .83f).Moved(66, 170);
         var plate = name.Grow(25).Join(Shape.Box(80, 290, 640, 78, 39));
         Roof(s);
         s.Shadow(plate, 12, 9, .38f);
@@ -45,7 +45,7 @@ static class Logo
             s.Edge(name.Moved(0, 3), 8, 1.4f, new Tone(Color.White.WithAlpha(.95f), 0), new Tone(Color.White.WithAlpha(.25f), .6f), new Tone(Color.White.WithAlpha(0), 1));
             s.Edge(name.Moved(0, -3), 7, 1.6f, new Tone(Color.Parse("E8650A").WithAlpha(0), .3f), new Tone(Color.Parse("E8650A").WithAlpha(.55f), 1));
         });
-        s.Put(duck, 672, 266, 104, 104);
+        s.Put(duck, 688, 266, 104, 104);
         return s.ToPicture();
     }
 

@@ -1,8 +1,8 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
-/// Holds a place among the pop-ups for something that is none. When its turn comes it starts that work; whoever does it closes the
-/// place, and if nobody does, it closes itself.
+/// Holds a place among the pop-ups for something that is none. When its turn comes it starts that work; whoever does it closes
+/// the place, and if nobody does, it closes itself.
 /// </summary>
 public abstract class QueuePlace : BaseUI
 {

@@ -1,6 +1,8 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>What the player looks at while the game starts. Whoever opens it closes it when there is something better to see.</summary>
+/// <summary>
+/// What the player looks at while the game starts. Whoever opens it closes it when there is something better to see.
+/// </summary>
 public sealed class LoadUI : BaseUI
 {
     const float FillTime = 3;

@@ -1,6 +1,8 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>Settings: sound, vibration, music and the player's name. In a level it is the pause, too, with the ways out of that.</summary>
+/// <summary>
+/// Settings: sound, vibration, music and the player's name. In a level it is the pause, too, with the ways out of that.
+/// </summary>
 public sealed class SetUI : PopupUI
 {
     /// <summary>The argument with which menus open it; any other, or none, is a level.</summary>

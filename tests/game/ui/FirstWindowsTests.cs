@@ -43,7 +43,8 @@ public sealed class FirstWindowsTests : WindowTest
         var game = GamControl.I.gameModel;
         Assert.Equal((false, false, true), (game.Voice, game.Vibrates, game.Music));
         Assert.Equal((0, 0), (GlobalData.SoundGameVolume, GlobalData.Vibration));
-        Assert.Equal((false, true, true), (IsSeen(settings, "VoiceOn"), IsSeen(settings, "VoiceOff"), IsSeen(settings, "MusicOn")));
+        Assert.Equal(
+            (false, true, true), (IsSeen(settings, "VoiceOn"), IsSeen(settings, "VoiceOff"), IsSeen(settings, "MusicOn")));
 
         var close = settings.Get("BtnClose")!;
         Click(close);

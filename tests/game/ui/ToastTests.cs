@@ -13,8 +13,11 @@ public sealed class ToastTests : WindowTest
 
     IEnumerable<RectNode> Tips => Module.GetUI<ToastUI>()!.Root.Children.ToArray().OfType<RectNode>().Where(tip => tip.IsActive);
 
-    /// <summary>From the oldest to the newest: the text, and how many tips' heights it stands above the place of the newest.</summary>
-    string Shown => string.Join(", ", Tips.Select(tip => $"{tip.GetBelow<Label>()!.Text} {(tip.Anchored.Y - Template.Anchored.Y) / Template.Height:0}"));
+    /// <summary>
+    /// From the oldest to the newest: the text, and how many tips' heights it stands above the place of the newest.
+    /// </summary>
+    string Shown => string.Join(
+        ", ", Tips.Select(tip => $"{tip.GetBelow<Label>()!.Text} {(tip.Anchored.Y - Template.Anchored.Y) / Template.Height:0}"));
 
     RectNode Template => (RectNode)Module.GetUI<ToastUI>()!.Get("objTip")!;
 

@@ -179,7 +179,9 @@ public sealed class WindowLifeTests : WindowTest
     public void Arguments_are_taken_by_place_or_by_kind()
     {
         var window = Module.Show<OtherUI>(3, "text")!;
-        Assert.Equal((3, "text", 0, "text"), (window.GetArg<int>(0), window.GetArg<string>(1), window.GetArg<int>(5), window.GetArg<string>()));
+        Assert.Equal(
+            (3, "text", 0, "text"),
+            (window.GetArg<int>(0), window.GetArg<string>(1), window.GetArg<int>(5), window.GetArg<string>()));
         Assert.Null(Module.Show<GrowingUI>()!.GetArg<string>());
     }
 }

@@ -6,7 +6,8 @@ public sealed class WindowTableTests : WindowTest
 {
     static readonly UIQueueManager Queue = UIQueueManager.Instance;
 
-    public WindowTableTests() => Begin(ViewOf<GrowingUI>(() => new RectNode { With = { new Image() } }), ViewOf<OtherUI>(), ViewOf<ThirdUI>());
+    public WindowTableTests() =>
+        Begin(ViewOf<GrowingUI>(() => new RectNode { With = { new Image() } }), ViewOf<OtherUI>(), ViewOf<ThirdUI>());
 
     string Open => string.Join(" ", Module.UIList.Keys);
 
@@ -67,7 +68,8 @@ public sealed class WindowTableTests : WindowTest
     [InlineData(720, 1280, 1536, 2048, 1, 120)]
     [InlineData(1080, 1920, 1080, 1920, 0, 0)]
     [InlineData(1280, 720, 1536, 2048, 0, 0)]
-    public void The_interface_keeps_the_width_of_its_design(float width, float height, float screenWidth, float screenHeight, float match, float margin)
+    public void The_interface_keeps_the_width_of_its_design(
+        float width, float height, float screenWidth, float screenHeight, float match, float margin)
     {
         Module.canvas!.Get<CanvasAdaptive>()!.Remove();
         Module.Canvas!.Reference = new Vector2(width, height);

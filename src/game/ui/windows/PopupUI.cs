@@ -1,7 +1,8 @@
 namespace GameFrame;
 
 /// <summary>
-/// A window that grows in over the others and shrinks away. The back key presses its "BtnClose"; one without that cannot be left so.
+/// A window that grows in over the others and shrinks away. The back key presses its "BtnClose"; one without that cannot be
+/// left so.
 /// </summary>
 public abstract class PopupUI : BaseUI
 {
@@ -9,7 +10,8 @@ public abstract class PopupUI : BaseUI
 
     protected override bool OnBack()
     {
-        if (objectList.GetValueOrDefault("BtnClose") is { IsActive: true } close && close.IsVisible()) Engine.Current.Pointer.Submit(close);
+        if (objectList.GetValueOrDefault("BtnClose") is { IsActive: true } close && close.IsVisible())
+            Engine.Current.Pointer.Submit(close);
         return true;
     }
 }

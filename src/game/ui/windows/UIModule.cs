@@ -72,7 +72,8 @@ public sealed partial class UIModule : GameFrameModule
 
     /// <summary>Makes a view and lays it over its layer; calls with none when it cannot be had.</summary>
     public void LoadUI(string path, string layer, Action<Node?, ResourcesInfo?> onLoaded) =>
-        GameFrameEntry.GetModule<ResourcesModule>().LoadPrefab("UI/" + path, record => onLoaded(Place(record, _GetUINode(layer)), record));
+        GameFrameEntry.GetModule<ResourcesModule>().LoadPrefab(
+            "UI/" + path, record => onLoaded(Place(record, _GetUINode(layer)), record));
 
     /// <summary>The language has changed: everything that shows a text or a picture of it shows the new one.</summary>
     public void RefreshLang()
