@@ -21,6 +21,10 @@ static partial class Kit
     public static RectNode IconButton(Hue hue, Shown icon, float size = 112) =>
         Pressable<Button>(hue, size, size, Picture(icon, size * .64f));
 
+    /// <summary>The same, round: for what lies over pictures and at the corner of other things.</summary>
+    public static RectNode RoundButton(Hue hue, Shown icon, float size = 104) =>
+        Pressable<Button>(hue, "disc", TileSize.DiscLip, size, size + TileSize.DiscLip, Picture(icon, size * .62f));
+
     public static RectNode CloseButton(float size = 92) => IconButton(Hue.Coral, "ic_cross", size);
 
     static RectNode Caption(Hue hue, Shown words, Shown icon, float width, float height)
@@ -51,11 +55,16 @@ static partial class Kit
     static RectNode Pressable<TControl>(Hue hue, float width, float height, params Node[] onFace) where TControl : Control, new()
     {
         var size = TileSize.For(height);
-        var face = new RectNode("face") { With = { Layer($"face_{hue.Name}_{size.Name}", bottom: size.Lip), new RectNode("on") { With = { onFace } }.Stretch(bottom: size.Lip) } }.Stretch();
+        return Pressable<TControl>(hue, size.Name, size.Lip, width, height, onFace);
+    }
+
+    static RectNode Pressable<TControl>(Hue hue, string shape, int lip, float width, float height, params Node[] onFace) where TControl : Control, new()
+    {
+        var face = new RectNode("face") { With = { Layer($"face_{hue.Name}_{shape}", bottom: lip), new RectNode("on") { With = { onFace } }.Stretch(bottom: lip) } }.Stretch();
         return new RectNode("button")
         {
             Size = new Vector2(width, height),
-            With = { new EmptyGraphic(), new TControl(), new PressMotion { face = face, depth = size.Lip }, Layer($"lip_{hue.Name}_{size.Name}", top: size.Lip), face },
+            With = { new EmptyGraphic(), new TControl(), new PressMotion { face = face, depth = lip }, Layer($"lip_{hue.Name}_{shape}", top: lip), face },
         };
     }
 }

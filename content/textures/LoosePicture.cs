@@ -10,11 +10,7 @@ sealed class LoosePicture
     LoosePicture(string name, Func<Snapshot> draw)
     {
         Name = name;
-        sprite = new(() =>
-        {
-            var (width, height, pixels) = PngFile.Read(new Drawing(name, draw).File);
-            return new Sprite(name, new Texture(name, width, height, pixels));
-        });
+        sprite = new(() => new Drawing(name, draw).ToSprite());
     }
 
     public string Name { get; }

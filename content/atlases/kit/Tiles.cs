@@ -21,7 +21,19 @@ sealed record TileSize(string Name, int Height, int Round, int Lip)
                 yield return size.Face(hue);
                 yield return size.Side(hue);
             }
+        foreach (var hue in Hue.All)
+        {
+            yield return Disc("face", hue, s => s.Face(new SKRect(0, 0, Wide, Wide), Wide / 2, DiscLip, hue), new Border(6, 2, 6, 6));
+            yield return Disc("lip", hue, s => s.Lip(Shape.Disc(Wide / 2, Wide / 2, Wide / 2), hue), new Border(16, 22, 16, 8));
+        }
     }
+
+    /// <summary>Of round tiles, which are not stretched.</summary>
+    public const int DiscLip = 10;
+    const float Wide = 104;
+
+    static SpritePlan Disc(string part, Hue hue, Action<Sketch> draw, Border bleed) =>
+        new($"{part}_{hue.Name}_disc", (int)Wide, (int)Wide, draw) { Bleed = bleed };
 
     // Corners keep their shape, with the round end of the gloss inside of them.
     int Corner => Round + Height / 10;

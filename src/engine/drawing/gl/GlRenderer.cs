@@ -55,6 +55,7 @@ public sealed class GlRenderer : IRenderer
         if (!warmUp.IsDone) warmUp.Step();
         Prepare(list, screen.Area);
         var place = new GlPlacement(screen);
+        textures.Fit(screen.Density);
         Begin(screen);
         place.UseArea(gl);
         shaders.Begin(Engine.IsRunning ? Engine.Current.Clock.UnscaledTime : 0);
