@@ -8,7 +8,7 @@ static class Program
     {
         var folders = AppFolders.OfThisSystem();
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
-        var window = new SdlWindow(new WindowSetup(Name, 540, 960) { Icon = FirstPictures.Icon() });
+        var window = new SdlWindow(new WindowSetup(Name, 540, 960));
         using var engine = new Engine(new EngineSetup
         {
             Time = new SystemTime(),
@@ -17,8 +17,10 @@ static class Program
             Audio = new SdlAudioDevice(),
             Folders = folders,
         });
+        GameComponents.Register();
         engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
-        FirstScene.Build();
+        if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
+        engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
         engine.Run();
     }
 }
