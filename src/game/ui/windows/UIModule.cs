@@ -42,7 +42,7 @@ public sealed partial class UIModule : GameFrameModule
         var resources = GameFrameEntry.GetModule<ResourcesModule>();
         resources.LoadPrefab(RootView, OnRootLoaded);
         // Asked for before any window, so that it arrives before any window.
-        resources.Update(0, 0);
+        if (resources.IsInit) resources.Update(0, 0);
     }
 
     public override void Start() { }
@@ -104,7 +104,13 @@ public sealed partial class UIModule : GameFrameModule
     }
 
     /// <summary>The canvas of the scene, or a new one: something to speak to the player with when the start has failed.</summary>
-    internal static Node FindCanvas() => Engine.Current.Scenes.FindTagged(CanvasTag) ?? Canvas.ForScreen("UICanvas").Node;
+    internal static Node FindCanvas()
+    {
+        if (Engine.Current.Scenes.FindTagged(CanvasTag) is { } there) return there;
+        var made = Canvas.ForScreen("UICanvas").Node;
+        made.Tag = CanvasTag;
+        return made;
+    }
 
     void TakeCanvas()
     {
