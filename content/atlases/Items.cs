@@ -10,9 +10,12 @@ static class Items
 
     public static IEnumerable<SpritePlan> Sprites() =>
     [
-        Icon("item_2001", "coin", Size), Icon("item_2001_2", "coins", Size), Icon("item_2002", "star", Size), Icon("item_2003", "clock", Size),
-        Icon("item_2004", "key", Size), Icon("item_2006", "heart_endless", Size), Icon("item_2006_2", "heart", Size), Icon("item_2007", "egg", Size),
-        Icon("item_3001", "bulb", Size), Icon("item_3002", "shuffle", Size), Icon("item_3003", "snowflake", Size), Icon("item_3004", "wand", Size),
+        Icon("item_2001", "coin", Size), Icon("item_2001_2", "coins", Size), Icon("item_2002", "star", Size),
+        Icon("item_2003", "clock", Size),
+        Icon("item_2004", "key", Size), Icon("item_2006", "heart_endless", Size), Icon("item_2006_2", "heart", Size),
+        Icon("item_2007", "egg", Size),
+        Icon("item_3001", "bulb", Size), Icon("item_3002", "shuffle", Size), Icon("item_3003", "snowflake", Size),
+        Icon("item_3004", "wand", Size),
         Icon("item_3005", "magnet_icon", Size), Icon("item_3006", "clock_plus", Size), Icon("item_3007", "twin_stars", Size),
         Icon("flame_clock", "clock_flame", Size),
         new("trail", 128, 32, Sparks.Trail),

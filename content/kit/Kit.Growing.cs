@@ -5,8 +5,8 @@ static partial class Kit
     const float BelowAwning = 212, AboveFoot = 88;
 
     /// <summary>
-    /// A window that is as high as its rows, one below the other, with a cross to close it by. What window code switches off leaves
-    /// no gap.
+    /// A window that is as high as its rows, one below the other, with a cross to close it by. What window code switches off
+    /// leaves no gap.
     /// </summary>
     /// <param name="close">What window code calls the cross.</param>
     public static RectNode Window(Shown title, float width, string close, params Node[] rows)

@@ -20,7 +20,8 @@ sealed class LoosePicture
     // ---- all there are
 
     /// <summary>The game's name, and the market behind it while everything loads.</summary>
-    public static readonly LoosePicture Logo = new("logo", Content.Logo.Drawing()), LoadBack = new("load_back", MarketDay.Drawing());
+    public static readonly LoosePicture Logo = new("logo", Content.Logo.Drawing()),
+        LoadBack = new("load_back", MarketDay.Drawing());
 
     /// <summary>Of the program's window.</summary>
     public static readonly LoosePicture Icon = new("icon", ProgramIcon.Drawing());
@@ -29,8 +30,11 @@ sealed class LoosePicture
     public static readonly LoosePicture DuelLeft = new("duel_left", () => Duel.Half(Hue.Sky, isLeft: true)),
         DuelRight = new("duel_right", () => Duel.Half(Hue.Coral, isLeft: false)), DuelSign = new("duel_pk", Duel.Versus);
 
-    /// <summary>White bits that effects color and throw about, by name: "dot", "star", "ring", "flake", "spark", "paper", "puff", "trail".</summary>
-    public static readonly IReadOnlyDictionary<string, LoosePicture> Bits = Sparks.All.ToDictionary(bit => bit.Name, bit => new LoosePicture("fx_" + bit.Name, bit.Draw));
+    /// <summary>
+    /// White bits that effects color and throw about, by name: "dot", "star", "ring", "flake", "spark", "paper", "puff", "trail".
+    /// </summary>
+    public static readonly IReadOnlyDictionary<string, LoosePicture> Bits =
+        Sparks.All.ToDictionary(bit => bit.Name, bit => new LoosePicture("fx_" + bit.Name, bit.Draw));
 
     public static LoosePicture? Find(string name) => All.FirstOrDefault(picture => picture.Name == name);
 

@@ -24,13 +24,16 @@ static class RackCloths
         switch (theme.Number)
         {
             case 3:
-                for (var x = -Size; x < Size; x += 128) s.Fill(Shape.Polygon((x, 0), (x + 64, 0), (x + 64 + Size, Size), (x + Size, Size)), light);
+                for (var x = -Size; x < Size; x += 128)
+                    s.Fill(Shape.Polygon((x, 0), (x + 64, 0), (x + 64 + Size, Size), (x + Size, Size)), light);
                 break;
             case 2:
-                for (var i = 0; i < 40; i++) s.Soft(Shape.Disc(chance.Next(Size), chance.Next(Size), chance.Next(4, 13)), light, 1.5f);
+                for (var i = 0; i < 40; i++)
+                    s.Soft(Shape.Disc(chance.Next(Size), chance.Next(Size), chance.Next(4, 13)), light, 1.5f);
                 break;
             case 5:
-                for (var i = 0; i < 16; i++) s.Fill(Shape.Star(i % 4 * 128 + 64, i / 4 * 128 + (i % 2 * 64), 15, 4, 4), Color.Parse("FFE9A8"));
+                for (var i = 0; i < 16; i++)
+                    s.Fill(Shape.Star(i % 4 * 128 + 64, i / 4 * 128 + i % 2 * 64, 15, 4, 4), Color.Parse("FFE9A8"));
                 break;
             default: Grain(s, chance, light, dark); break;
         }
@@ -42,7 +45,8 @@ static class RackCloths
         for (var i = 0; i < 22; i++)
         {
             var (y, wave) = (chance.Next(Size), chance.Next(4, 16));
-            s.Edge(Shape.Drawn($"M0 {y} C170 {y - wave} 342 {y + wave} {Size} {y}"), i % 2 == 0 ? light : dark, chance.Next(3, 8));
+            var line = Shape.Drawn($"M0 {y} C170 {y - wave} 342 {y + wave} {Size} {y}");
+            s.Edge(line, i % 2 == 0 ? light : dark, chance.Next(3, 8));
         }
     }
 }

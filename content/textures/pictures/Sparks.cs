@@ -10,7 +10,9 @@ static class Sparks
 
     public static IEnumerable<(string Name, Func<Snapshot> Draw)> All =>
     [
-        ("dot", () => Draw(s => s.Glow(Shape.Disc(32, 32, 32), 32, 32, 31, new Tone(Color.White, .2f), new Tone(Color.White.WithAlpha(.45f), .5f), new Tone(Color.White.WithAlpha(0), 1)))),
+        ("dot", () =>
+            Draw(s => s.Glow(Shape.Disc(32, 32, 32), 32, 32, 31, new Tone(Color.White, .2f),
+            new Tone(Color.White.WithAlpha(.45f), .5f), new Tone(Color.White.WithAlpha(0), 1)))),
         ("star", () => Draw(s => Solid(s, Shape.Star(32, 34, 24, 11.5f).Grow(3.5f)))),
         ("ring", () => Draw(s =>
         {
@@ -24,13 +26,17 @@ static class Sparks
         })),
         ("spark", () => Draw(s =>
         {
-            s.Glow(Shape.Disc(32, 32, 22), 32, 32, 20, new Tone(Color.White.WithAlpha(.6f), 0), new Tone(Color.White.WithAlpha(0), 1));
+            s.Glow(Shape.Disc(32, 32, 22), 32, 32, 20, new Tone(Color.White.WithAlpha(.6f), 0),
+                new Tone(Color.White.WithAlpha(0), 1));
             s.Fill(Shape.Star(32, 32, 30, 4.5f, 4), Color.White);
         })),
-        ("paper", () => Draw(s => s.Fill(Shape.Box(12, 20, 40, 24, 5), new Tone(Color.White, 0), new Tone(Color.Parse("D8D8E4"), 1)))),
+        ("paper", () =>
+            Draw(s => s.Fill(Shape.Box(12, 20, 40, 24, 5), new Tone(Color.White, 0), new Tone(Color.Parse("D8D8E4"), 1)))),
         ("puff", () => Draw(s =>
         {
-            foreach (var (x, y, r) in (ReadOnlySpan<(float, float, float)>)[(32, 36, 15), (20, 30, 11), (44, 30, 11), (31, 21, 12)]) s.Soft(Shape.Disc(x, y, r), Color.White.WithAlpha(.85f), 3);
+            foreach (
+                var (x, y, r) in (ReadOnlySpan<(float, float, float)>)[(32, 36, 15), (20, 30, 11), (44, 30, 11),
+                (31, 21, 12)]) s.Soft(Shape.Disc(x, y, r), Color.White.WithAlpha(.85f), 3);
         })),
         ("trail", () => Draw(Trail, 128, 32)),
     ];

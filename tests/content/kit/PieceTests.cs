@@ -72,8 +72,10 @@ public class PieceTests : KitTest
         var band = ribbon.GetBelow<Strip>()!;
         var words = ribbon.GetBelow<Label>()!;
         // Middles of the band at both ends of the text, and the rise that the text itself has there.
-        float Rise(RectNode node, float x) => node.Width * node.Width / (8 * Radius(node)) * (2 * x / node.Width) * (2 * x / node.Width);
-        static float Radius(RectNode node) => (node.Width * node.Width / 4 + node.Get<Bend>()!.Rise * node.Get<Bend>()!.Rise) / (2 * node.Get<Bend>()!.Rise);
+        float Rise(RectNode node, float x) =>
+            node.Width * node.Width / (8 * Radius(node)) * (2 * x / node.Width) * (2 * x / node.Width);
+        static float Radius(RectNode node) =>
+            (node.Width * node.Width / 4 + node.Get<Bend>()!.Rise * node.Get<Bend>()!.Rise) / (2 * node.Get<Bend>()!.Rise);
         Assert.Equal(Rise(band.Rect, 200), Rise(words.Rect, 200), 0.6);
     }
 
@@ -99,8 +101,11 @@ public class PieceTests : KitTest
     {
         var (size, half) = (new Vector2(1000, 600), new Vector2(50, 20));
         var sheet = Show(() => Group(size.X, size.Y,
-            Group(100, 40).AtTopLeft(30, 10), Group(100, 40).AtBottomRight(30, 10), Group(100, 40).AtTop(10, 5), Group(100, 40).AtLeft(30, -5)));
+            Group(100, 40).AtTopLeft(30, 10), Group(100, 40).AtBottomRight(30, 10), Group(100, 40).AtTop(10, 5),
+                Group(100, 40).AtLeft(30, -5)));
         var places = sheet.Children.ToArray().Select(c => new Vector2(c.LocalPosition.X, c.LocalPosition.Y));
-        Assert.Equal([new(-500 + 30 + half.X, 300 - 10 - half.Y), new(500 - 30 - half.X, -300 + 10 + half.Y), new(5, 300 - 10 - half.Y), new(-500 + 30 + half.X, -5)], places);
+        Assert.Equal(
+            [new(-500 + 30 + half.X, 300 - 10 - half.Y), new(500 - 30 - half.X, -300 + 10 + half.Y), new(5, 300 - 10 - half.Y),
+            new(-500 + 30 + half.X, -5)], places);
     }
 }

@@ -21,7 +21,8 @@ public class SampleTests : KitTest
         var folder = Directory.CreateTempSubdirectory("texts-");
         Directory.CreateDirectory(Path.Combine(folder.FullName, "texts"));
         File.WriteAllText(Path.Combine(folder.FullName, "texts", "en.json"), """{ "Go": "Go", "Tip": "Short" }""");
-        File.WriteAllText(Path.Combine(folder.FullName, "texts", "ge.json"), """{ "Go": "Geschwindigkeitsbegrenzung", "Tip": "Kurz" }""");
+        File.WriteAllText(Path.Combine(folder.FullName, "texts", "ge.json"),
+            """{ "Go": "Geschwindigkeitsbegrenzung", "Tip": "Kurz" }""");
         var texts = new Texts(folder.FullName, "texts", typeof(LangData), new Problems());
         folder.Delete(recursive: true);
         var view = Show(() => View(Button(Hue.Leaf, "Go", 240), Text("Tip", 40, 300)));

@@ -3,15 +3,19 @@ namespace Varnlake.Content.Tests;
 public class SpriteTests : KitTest
 {
     /// <summary>
-    /// What views and window code count on: an atlas, then its sprites with their size. "N" keeps to it, "S" is stretched to it and
+    /// What views and window code count on: an atlas, then its sprites with their size. "N" keeps to it, "S" is stretched to it
+    /// and
     /// has borders for that.
     /// </summary>
     const string Agreed = """
         useitem: item_2001 item_2001_2 item_2002..2004 item_2006 item_2006_2 item_2007 item_3001..3007 item_4005..4007 160x160N
-        success: land_0..29 120x120N cycle_0..2 140x140 ranklistbg 727x132S ranklistbg_Yellow 811x132S SuccessBoxOpen SuccessBox 240x220
+        success: land_0..29 120x120N cycle_0..2 140x140 SuccessBoxOpen SuccessBox 240x220
+        success: ranklistbg 727x132S ranklistbg_Yellow 811x132S
         clear: rank_1..3 72x84N Crown_1..3 64x48
-        ahead: InfiniteIcon 64x64N Cross GiftBox Lightning 180x180N Bottom1..2 1000x420S Item1..2 190x260S Num1..2 80x56S ItemIcon1..2 44x44N Bg Bg_Hard 940x1100S
-        home: Home_on Home_Off Store_on Store_Off Cloth_Off Cloth_on Champion_on Champion_Off phb_on phb_036 110x110N lv_head lv_box 64x64 slot_red slot_blue 110x110 tab_bar 1080x160S
+        ahead: InfiniteIcon 64x64N Cross GiftBox Lightning 180x180N ItemIcon1..2 44x44N
+        ahead: Bottom1..2 1000x420S Item1..2 190x260S Num1..2 80x56S Bg Bg_Hard 940x1100S
+        home: Home_on Home_Off Store_on Store_Off Cloth_Off Cloth_on Champion_on Champion_Off phb_on phb_036 110x110N
+        home: lv_head lv_box 64x64 slot_red slot_blue 110x110 tab_bar 1080x160S
         home: ev_lightning ev_star ev_race ev_convert ev_chain ev_egg ev_sign ev_step 130x130
         starconvert: lock 110x110 cube_1..4 460x391 dir_1..4 60x60
         obstacle: boxgift_1..3 140x130 slot_green slot_white 980x170S playerred playerblue 140x84 finish 90x110
@@ -48,9 +52,12 @@ public class SpriteTests : KitTest
     {
         var (isStretched, parts) = (size.EndsWith('S'), size.TrimEnd('N', 'S').Split('x').Select(int.Parse).ToArray());
         if (atlas.Sprites[name] is not { } sprite) wrong.Add($"{atlas.Name} has no {name}");
-        else if (!isStretched && sprite.Size != new Vector2(parts[0], parts[1])) wrong.Add($"{name} is {sprite.Size}, not {size}");
+        else if (!isStretched
+            && sprite.Size != new Vector2(parts[0], parts[1])) wrong.Add($"{name} is {sprite.Size}, not {size}");
         else if (isStretched == sprite.Border.IsNone) wrong.Add($"{name} has {(isStretched ? "no" : "needless")} borders");
-        else if (isStretched && (sprite.Border.Left + sprite.Border.Right >= sprite.Size.X || sprite.Border.Top + sprite.Border.Bottom >= sprite.Size.Y)) wrong.Add($"{name} is all border");
+        else if (isStretched
+            && (sprite.Border.Left + sprite.Border.Right >= sprite.Size.X
+            || sprite.Border.Top + sprite.Border.Bottom >= sprite.Size.Y)) wrong.Add($"{name} is all border");
     }
 
     /// <summary>Whatever reaches the edge of its picture was cut off there, or will bleed into its neighbor.</summary>
@@ -63,8 +70,10 @@ public class SpriteTests : KitTest
         {
             var (x, y, width, height) = ((int)sprite.Area.Min.X, (int)sprite.Area.Min.Y, (int)sprite.Size.X, (int)sprite.Size.Y);
             var most = 0f;
-            for (var i = 0; i < width; i++) most = MathF.Max(most, MathF.Max(sprite.Texture[x + i, y].A, sprite.Texture[x + i, y + height - 1].A));
-            for (var i = 0; i < height; i++) most = MathF.Max(most, MathF.Max(sprite.Texture[x, y + i].A, sprite.Texture[x + width - 1, y + i].A));
+            for (var i = 0; i < width; i++) most = MathF.Max(most,
+                MathF.Max(sprite.Texture[x + i, y].A, sprite.Texture[x + i, y + height - 1].A));
+            for (var i = 0; i < height; i++) most = MathF.Max(most,
+                MathF.Max(sprite.Texture[x, y + i].A, sprite.Texture[x + width - 1, y + i].A));
             if (most > .12f) cut.Add($"{sprite.Name} {most:0.00}");
         }
         Assert.Empty(cut);
