@@ -17,7 +17,8 @@ static class Program
             Audio = new SdlAudioDevice(),
             Folders = folders,
         });
-        GameComponents.Register();
+        APPInfo.InitializeApp();
+        AppBuildVersion.ShowAppBuildVersion();
         engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
         if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
