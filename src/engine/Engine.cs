@@ -35,13 +35,16 @@ public sealed class Engine : IDisposable
     Folders? folders;
     Settings? settings;
     int drafts;
+    long visualVersion;
     double stepsDone;
+    bool isEnding;
 
     public Engine(EngineSetup? setup = null)
     {
         if (current != null) throw new InvalidOperationException("An engine already runs on this thread.");
         setup ??= new EngineSetup();
         Cultures.Fix();
+        if (setup.Window != null) UnhandledErrors.Watch();
         current = this;
         Clock = new Clock(setup.Time);
         Failures = new Failures(Clock);
@@ -107,8 +110,19 @@ public sealed class Engine : IDisposable
     /// <summary>Set when the window was closed or the game wants to end; the loop then stops.</summary>
     public bool IsQuitting { get; private set; }
 
-    /// <summary>Grows with everything that could change the picture. Unchanged means: draw the last one again.</summary>
-    public long VisualVersion { get; internal set; }
+    /// <summary>
+    /// Grows with everything that could change the picture, and so with every change of a scene object: here those from
+    /// other threads are caught. Unchanged means: draw the last one again.
+    /// </summary>
+    public long VisualVersion
+    {
+        get => visualVersion;
+        internal set
+        {
+            CheckThread();
+            visualVersion = value;
+        }
+    }
 
     /// <summary>Grows with everything that could change what is drawn in which order: the tree, switches, sorting.</summary>
     internal long OrderVersion { get; private set; }
@@ -233,8 +247,8 @@ public sealed class Engine : IDisposable
     /// <summary>Quit hooks, then destruction of everything.</summary>
     public void Dispose()
     {
-        if (current != this) return;
-        IsQuitting = true;
+        if (current != this || isEnding) return;
+        isEnding = IsQuitting = true;
         Calls.TellQuit();
         Scenes.ClearAll();
         settings?.Save();

@@ -61,7 +61,9 @@ public static partial class Log
         lock (Gate)
         {
             if (ToConsole) (entry.Kind is LogKind.Info ? Console.Out : Console.Error).WriteLine(line);
-            file?.WriteLine(line);
+            // A full disk must not fail whoever has something to say.
+            try { file?.WriteLine(line); }
+            catch (IOException) { }
         }
     }
 

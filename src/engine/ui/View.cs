@@ -72,8 +72,13 @@ public sealed class View
         // A screen that rests costs nothing.
         if (isPlain && wasPlain && engine.Window is { NeedsPicture: false } && engine.Renderer?.Shows(List, engine.Screen) == true) return;
         wasPlain = isPlain;
-        engine.Renderer?.Draw(List, engine.Screen);
-        engine.Renderer?.DrawOver(over, engine.Screen);
+        // One bad model must not end the game.
+        try
+        {
+            engine.Renderer?.Draw(List, engine.Screen);
+            engine.Renderer?.DrawOver(over, engine.Screen);
+        }
+        catch (Exception e) { engine.Failures.Report(e, "renderer"); }
         engine.Window?.Present();
     }
 }
