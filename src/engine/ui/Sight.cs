@@ -62,7 +62,8 @@ readonly struct Sight
     public DrawCamera ToCamera(Camera? camera)
     {
         var view = Matrix4x4.CreateTranslation(-lens.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(lens.Rotation));
-        var (near, far) = camera == null ? (0.1f, 1000) : (camera.Near, camera.Far);
+        var near = MathF.Max(camera?.Near ?? 0.1f, 0.001f);
+        var far = MathF.Max(camera?.Far ?? 1000, near * 2);
         var size = lens.Half * 2;
         var projection = lens.IsFlat
             ? Matrix4x4.CreateOrthographicLeftHanded(size.X, size.Y, near, far)

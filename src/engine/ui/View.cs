@@ -62,6 +62,13 @@ public sealed class View
     internal void Draw()
     {
         LayOut();
+        // One bad number must not end the game.
+        try { Paint(); }
+        catch (Exception e) { engine.Failures.Report(e, "drawing"); }
+    }
+
+    void Paint()
+    {
         if (painted != engine.VisualVersion)
         {
             painted = engine.VisualVersion;
@@ -72,13 +79,8 @@ public sealed class View
         // A screen that rests costs nothing.
         if (isPlain && wasPlain && engine.Window is { NeedsPicture: false } && engine.Renderer?.Shows(List, engine.Screen) == true) return;
         wasPlain = isPlain;
-        // One bad model must not end the game.
-        try
-        {
-            engine.Renderer?.Draw(List, engine.Screen);
-            engine.Renderer?.DrawOver(over, engine.Screen);
-        }
-        catch (Exception e) { engine.Failures.Report(e, "renderer"); }
+        engine.Renderer?.Draw(List, engine.Screen);
+        engine.Renderer?.DrawOver(over, engine.Screen);
         engine.Window?.Present();
     }
 }
