@@ -22,6 +22,15 @@ sealed class StoredRow
     public Node? Object;
 }
 
+sealed class StoredSettings() : SettingsAsset(nameof(StoredSettings))
+{
+    public Template? Window;
+    public List<FillWay> Ways = [];
+    public int Count = 3;
+}
+
+sealed class OtherSettings() : SettingsAsset(nameof(OtherSettings));
+
 public class BundleTests : Headless
 {
     static string Pack(string name, int header, params Asset[] assets)
@@ -126,6 +135,19 @@ public class BundleTests : Headless
         var own = Made("B").Get<Image>()!.Sprite!;
         Assert.Equal((2, 2, Vector2.One, new Border(1, 0, 1, 0)), (own.Texture.Width, own.Texture.Height, own.Pivot, own.Border));
         Assert.Equal(page.Read(2, 0, 2, 2), own.Texture.Pixels.ToArray());
+    }
+
+    [Fact]
+    public void Settings_name_other_assets_and_are_asked_for_by_their_class()
+    {
+        ComponentType.Register(typeof(BundleTests).Assembly, "Awning.Tests");
+        var window = Template.Make("Window", () => new RectNode());
+        var bundle = Through(new BundleWriter("ui").Add(new StoredSettings { Window = window, Ways = [FillWay.Up] }).Add(window));
+        var settings = bundle.Load<StoredSettings>("StoredSettings")!;
+        Assert.Same(bundle.Load<Template>("Window"), settings.Window);
+        Assert.Equal((FillWay.Up, 3), (settings.Ways.Single(), settings.Count));
+        Assert.Same(settings, bundle.Main<SettingsAsset>());
+        Assert.Null(bundle.Load<OtherSettings>("StoredSettings"));
     }
 
     [Fact]
