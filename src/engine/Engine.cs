@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Awning;
@@ -259,24 +258,5 @@ public sealed class Engine : IDisposable
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);
         current = null;
-    }
-}
-
-/// <summary>One culture for all threads, before anything is read: a stored 0.5 must not depend on the system's language.</summary>
-static class Cultures
-{
-    static string? system;
-
-    /// <summary>What it was before.</summary>
-    public static string System => system ?? "";
-
-    public static void Fix()
-    {
-        system ??= CultureInfo.CurrentUICulture.Name;
-        CultureInfo culture;
-        try { culture = CultureInfo.GetCultureInfo("en-US"); }
-        catch (CultureNotFoundException) { culture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); }
-        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = culture;
-        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = culture;
     }
 }

@@ -64,7 +64,7 @@ public sealed class Clock(ITimeSource source)
     public DateTime UtcNow => Source.UtcNow;
 
     /// <summary>Speed of game time; a change holds from the next frame.</summary>
-    public float Scale { get => nextScale; set => nextScale = Math.Max(0, value); }
+    public float Scale { get => nextScale; set => nextScale = value > 0 ? value : 0; }
 
     internal void Begin(double seconds)
     {

@@ -209,11 +209,18 @@ public class MotionTests : Headless
         Assert.Equal((1, 1f), (ends, node.LocalPosition.Y));
 
         var flying = new Node();
-        flying.FlyThrough([new Vector3(1, 0, 0), new Vector3(2, 0, 0)], 1).Ease(Ease.Linear);
-        Engine.StepFor(0.5, 0.05);
-        Assert.Equal(1, flying.Position.X, 3);
-        Engine.StepFor(0.5, 0.05);
-        Assert.Equal(new Vector3(2, 0, 0), flying.Position);
+        flying.FlyThrough([Vector3.Zero, new Vector3(3, 3, 0), new Vector3(6, 0, 0)], 1).Ease(Ease.Linear);
+        var ways = new List<float>();
+        for (var i = 0; i < 10; i++)
+        {
+            var before = flying.Position;
+            Engine.Step(0.1);
+            ways.Add(Vector3.Distance(before, flying.Position));
+            if (i == 4) Assert.True(Vector3.Distance(new Vector3(3, 3, 0), flying.Position) < 1e-3f);
+        }
+        // Equal ways in equal times, but for the bends within a step.
+        Assert.InRange(ways.Max() / ways.Min(), 1, 1.05);
+        Assert.Equal(new Vector3(6, 0, 0), flying.Position);
 
         var turning = new Node { LocalAngles = new Vector3(0, 0, 350) };
         turning.TurnTo(new Vector3(0, 0, 10), 1).Ease(Ease.Linear);
@@ -223,6 +230,14 @@ public class MotionTests : Headless
         spinning.SpinTo(new Vector3(0, 0, -360000), 5000).Ease(Ease.Linear);
         Engine.StepFor(1, 0.05);
         Assert.Equal(360 - 72, spinning.LocalAngles.Z, 1);
+
+        var scrolling = new Node();
+        var scroll = scrolling.MoveXTo(100, 1);
+        scroll.Ease(Ease.Linear).Endless().Pause();
+        Engine.StepFor(1, 0.1);
+        scroll.RestartTo(-10);
+        Engine.StepFor(1.5, 0.1);
+        Assert.Equal(-5, scrolling.LocalPosition.X, 3);
 
         node.ShakeScale(0.5, 0.3f);
         Engine.StepFor(0.25, 0.05);
