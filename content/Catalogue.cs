@@ -10,8 +10,11 @@ static class Catalogue
     public static IEnumerable<Piece> Bundles =>
     [
         .. Sounds.All.OrderByDescending(s => s.Kind).Select(s => Piece.Sound(s.File, s.Encode)),
+        .. Atlases.All,
+        .. Textures.All,
         .. Materials.All,
         .. Goods.All,
+        Piece.Template(UIRoot.Path, UIRoot.Make),
         .. WindowView.All.Select(v => v.ToPiece()),
     ];
 }

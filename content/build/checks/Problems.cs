@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 
 namespace Varnlake.Content;
 
@@ -47,18 +48,24 @@ sealed class Problems
     {
         var bad = All;
         Console.WriteLine(bad.Count == 0 ? whenGood : $"The content {whenBad}: {bad.Count} {(bad.Count == 1 ? "problem" : "problems")}.");
-        foreach (var line in bad.Concat(Notes)) Console.WriteLine("  " + line);
+        // Build tools recognise errors by this form.
+        var mark = Console.IsOutputRedirected ? "error : " : "";
+        foreach (var line in bad) Console.WriteLine($"  {mark}{line}");
+        foreach (var line in Notes) Console.WriteLine("  " + line);
         return bad.Count == 0 ? 0 : 1;
     }
 
+    /// <summary>The first line on the way up that belongs to the content, not to the builder or to what lies below both.</summary>
     static string? PlaceOf(Exception error)
     {
         foreach (var frame in new StackTrace(error, fNeedFileInfo: true).GetFrames())
         {
-            var file = frame.GetFileName()?.Replace('\\', '/') ?? "";
-            var at = file.LastIndexOf("/content/", StringComparison.Ordinal);
-            if (at >= 0 && !file.Contains("/content/build/")) return $"{file[(at + 1)..]}:{frame.GetFileLineNumber()}";
+            var file = Path.GetRelativePath(Root(), frame.GetFileName() ?? "/").Replace('\\', '/');
+            if (!Path.IsPathRooted(file) && !file.StartsWith("..") && !file.StartsWith("src/") && !file.StartsWith("content/build/"))
+                return $"{file}:{frame.GetFileLineNumber()}";
         }
         return null;
     }
+
+    static string Root([CallerFilePath] string here = "") => Path.GetFullPath(Path.Combine(here, "..", "..", "..", ".."));
 }

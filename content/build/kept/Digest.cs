@@ -52,7 +52,7 @@ sealed class Digest
                 hash.AppendData(Of(work.Method.Module.ResolveMethod(work.Method.MetadataToken)!));
                 Add(work.Target);
                 break;
-            case IConvertible number: Add(number.ToString(CultureInfo.InvariantCulture)); break;
+            case IConvertible number: Add($"{number.GetTypeCode()} {number.ToString(CultureInfo.InvariantCulture)}"); break;
             default: AddObject(value); break;
         }
     }

@@ -9,14 +9,14 @@ static class Outlets
     /// </summary>
     public static T Name<T>(T root, Type owner, params IEnumerable<string> more) where T : Node
     {
-        var outlet = new UIOutlet();
+        // A view of the kit lists its parts already.
+        var outlet = root.Need<UIOutlet>();
         var named = Collect(root, []).ToLookup(n => n.Name);
         var wrong = new List<string>();
         foreach (var part in PartField.Of(owner))
             if (Take(outlet, named, part.Name, wrong) is { } node && part.In(node) == null) wrong.Add($"'{part.Name}' has to be a {part.Type.Name}");
         foreach (var name in more) Take(outlet, named, name, wrong);
         if (wrong.Count > 0) throw new ContentException($"The view of {owner.Name} does not fit it: {string.Join(", ", wrong)}.");
-        root.Add(outlet);
         return root;
     }
 

@@ -29,11 +29,12 @@ sealed class Tables(Assembly game, Problems problems)
         ["MLanguageImageConfig"] = "ImageData",
     };
 
-    public IEnumerable<TextAsset> Read(string folder)
+    public IEnumerable<TextAsset> Read(string data)
     {
+        var folder = Path.Combine(data, "tables");
         if (!Directory.Exists(folder)) yield break;
         foreach (var path in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
-            if (Read(Path.GetFileNameWithoutExtension(path), $"{Path.GetFileName(folder)}/{Path.GetFileName(path)}", File.ReadAllText(path)) is { } table)
+            if (Read(Path.GetFileNameWithoutExtension(path), $"{Path.GetFileName(data)}/tables/{Path.GetFileName(path)}", File.ReadAllText(path)) is { } table)
                 yield return table;
     }
 

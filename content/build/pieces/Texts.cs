@@ -27,7 +27,7 @@ sealed partial class Texts
     /// <param name="row">The class that has a field for each language.</param>
     public Texts(string data, string place, Type row, Problems problems)
     {
-        (this.problems, this.place) = (problems, place);
+        (this.problems, this.place) = (problems, $"{Path.GetFileName(data)}/{place}");
         var folder = Path.Combine(data, place);
         if (!Directory.Exists(folder)) return;
         var columns = row.GetFields().Where(f => f.FieldType == typeof(string) && f.Name != "id").ToDictionary(f => f.Name, StringComparer.OrdinalIgnoreCase);

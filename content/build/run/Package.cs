@@ -19,7 +19,7 @@ sealed class Package
     {
         Texts = new Texts(data, "texts", typeof(LangData), problems);
         var framework = new Texts(data, "texts/framework", typeof(GFLanguageConfig), problems);
-        var tables = new Tables(game, problems).Read(Path.Combine(data, "tables")).Append(Text(Words, new UnSerialization<object> { Datas = [.. Texts.Rows] })).ToList();
+        var tables = new Tables(game, problems).Read(data).Append(Text(Words, new UnSerialization<object> { Datas = [.. Texts.Rows] })).ToList();
         BuiltIn = [.. builtIn, new Piece("Config/" + FrameworkWords, "", _ => [Text(FrameworkWords, framework.Rows)])];
         Bundles = [.. bundles, new Piece("data/config", "", _ => tables)];
         this.builtIn = [.. BuiltIn];
