@@ -232,7 +232,8 @@ public static class Models
         new(name, group, () => Mesher.Build(name, make()));
 
     static ModelEntry Good(string name, Func<Model> make, int cells = 1) =>
-        new(name, ModelGroup.Good, () => Mesher.Build(name, make(), Facing.Away, centered: true), cells);
+        new(name, ModelGroup.Good, () => Mesher.Build(name, make(), Facing.Away, centered: true, most: 3000 + 1000 * cells),
+            cells);
 
     // Body and shell share one place, so neither is centered.
     static IEnumerable<ModelEntry> Egg(string name, Func<Model> body, Func<Model, Model> paint) =>

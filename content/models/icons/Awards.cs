@@ -84,11 +84,11 @@ static class Awards
         {
             var k = Heading(p) / (Tau / 7);
             var top = 1.15 - 2.7 * Abs(k - Round(k));
-            var wall = Abs(Reach(p) - 1.45 - .20 * (p.Y + 1)) - .14;
-            return (Max(Max(wall, (p.Y - top) * .5), -p.Y - 1.2) - .05) * .75;
+            var wall = Abs(Reach(p) - 1.45 - .20 * (p.Y + 1)) - .17;
+            return Blend.Far(Blend.Far((float)wall, (float)((p.Y - top) * .5), .16f), -p.Y - 1.2f, .1f) * .8;
         });
         return new Model()
-            .Add(points, metal)
+            .Add(points, metal).Fine(.042)
             .Add(Ring(1.50, .26).At(0, -1.15), metal)
             .Add(Ball(.30).At(0, 1.25, 1.88).Around(7), jewels)
             .Add(Ellipsoid(.25, .31, .14).At(0, -.38, 1.72).Around(7), Glass("1E9BEA", "8AE0FF"))

@@ -13,9 +13,9 @@ static class Treasure
 
     /// <summary>The house's coin, with its clover.</summary>
     static Model Coin(Model model, Func<Solid, Solid> place, double size) => model
-        .Add(place(Disc(1.95, .80, .26).Cut(Disc(1.48, .5, .06).At(0, 0, .56), .08).Scale(size)), Gold)
-        .Add(place(Disc(1.52, .3, .05).At(0, 0, .08).Scale(size)), DarkGold)
-        .Add(place(Extrude(Figure.Clover(1.02), .50, .20).At(0, 0, .30).Scale(size)), Vinyl("FFB81C", "FFF08A", .95));
+        .Add(place(Disc(1.95, .80, .26).Cut(Disc(1.48, .5, .12).At(0, 0, .56), .12).Scale(size)), Gold)
+        .Add(place(Disc(1.38, .3, .08).At(0, 0, .26).Scale(size)), Vinyl("E87F08", "F9A21E", .8))
+        .Add(place(Extrude(Figure.Clover(1.02), .50, .20).At(0, 0, .38).Scale(size)), Vinyl("FFB81C", "FFF08A", .95));
 
     /// <summary>A heap, for large sums.</summary>
     public static Model Coins()

@@ -65,13 +65,16 @@ public static class Mesher
         {
             var part = model.Parts[f.Part];
             // A small ball shows its corners sooner than a large one.
-            var small = Math.Clamp(.005f / (cells[f.Part] * cells[f.Part]), 1, 5);
+            var small = Math.Clamp(.004f / (cells[f.Part] * cells[f.Part]), 1, 3);
             foreach (var i in (ReadOnlySpan<int>)[f.A, f.B, f.C])
             {
                 if (importance[i] > 0) continue;
                 var p = skin.Points[i];
                 var normal = part.Normal(p);
-                importance[i] = small * Mix(.02f, 1, Step(-.45f, -.1f, Vector3.Dot(normal, eye)));
+var facing = Vector3.Dot(normal, eye);
+                // Corners show most in the outline, and least at the back.
+                var outline = 1 + 3 * Step(.45f, .1f, MathF.Abs(facing));
+                importance[i] = small * outline * Mix(.02f, 1, Step(-.45f, -.1f, facing));
                 var lit = .35f + .65f * light.Openness(p, normal) * (.4f + .6f * light.Light(p, normal));
                 // Uneven, so that a red cheek differs from green skin.
                 var color = Vector3.Dot(part.Finish.ColorAt(p, part.Shape.Bounds), new(.6f, .4f, .2f));

@@ -1,7 +1,10 @@
 namespace Varnlake.Content.Modelling;
 
 /// <summary>One triangle: three corners, the part it belongs to and the paint on it (0 = the part's own finish).</summary>
-readonly record struct Facet(int A, int B, int C, int Part, int Paint);
+readonly record struct Facet(int A, int B, int C, int Part, int Paint)
+{
+    public bool Has(int point) => A == point || B == point || C == point;
+}
 
 /// <summary>Points and triangles while a mesh is being made. Corners run against the clock as seen from outside.</summary>
 sealed class Skin

@@ -57,7 +57,7 @@ public class GoodsTests(GoodsFixture fixture) : IClassFixture<GoodsFixture>
                 || MathF.Abs(mesh.Min.X + mesh.Max.X) > .01f) wrong.Add($"{entry.Name} stands at {mesh.Min} to {mesh.Max}");
             // Eggs count with the four pieces of their shell.
             if (mesh.Triangles.Length / 3 > (entry.Name.StartsWith("Egg")
-                ? 11000 : 4200)) wrong.Add($"{entry.Name} has {mesh.Triangles.Length / 3} triangles");
+                ? 11000 : 3200 + 1000 * entry.Cells)) wrong.Add($"{entry.Name} has {mesh.Triangles.Length / 3} triangles");
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
     }
