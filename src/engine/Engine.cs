@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
 
@@ -191,6 +192,7 @@ public sealed class Engine : IDisposable
             if (Input.IsPaused) window.WaitWhileMinimised();
             window.Rest(pace.Left);
             Frame(pace.Next());
+            if (Clock.Frame == 1) Log.Info($"First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:F2} s after the start.");
         }
     }
 

@@ -6,6 +6,9 @@ public interface IRenderer : IDisposable
     /// <summary>Draws into the game's area of the window, or into a picture of that size without one.</summary>
     void Draw(DrawList list, Screen screen);
 
+    /// <summary>The picture drawn last still shows exactly this, so that nothing has to be done.</summary>
+    bool Shows(DrawList list, Screen screen) => false;
+
     /// <summary>Draws plain pictures over that, for the developer console.</summary>
     void DrawOver(DrawList list, Screen screen) { }
 

@@ -60,6 +60,7 @@ public sealed class Texture : Asset
             block.Slice(row * width * 4, width * 4).CopyTo(pixels.AsSpan(((y + row) * Width + x) * 4));
         (changedFrom, changedTo) = (Math.Min(changedFrom, y), Math.Max(changedTo, y + height));
         Version++;
+        if (Engine.IsRunning) Engine.Current.VisualVersion++;
     }
 
     /// <summary>The rows written since the last call, so that one new letter does not send a whole page again.</summary>

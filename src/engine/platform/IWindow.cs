@@ -12,6 +12,9 @@ public interface IWindow : IDisposable
     /// <summary>Shows what was drawn.</summary>
     void Present();
 
+    /// <summary>Its content may be lost, because it was covered, resized or moved: what was drawn has to be drawn again.</summary>
+    bool NeedsPicture => true;
+
     /// <summary>Sleeps exactly this long, without keeping a core busy.</summary>
     void Rest(double seconds);
 

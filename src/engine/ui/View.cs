@@ -5,6 +5,7 @@ public sealed class View
 {
     readonly Engine engine;
     readonly Painter painter;
+    bool wasPlain;
     long painted = -1, laidOut = -1;
 
     internal View(Engine engine)
@@ -66,8 +67,13 @@ public sealed class View
             painted = engine.VisualVersion;
             painter.Paint();
         }
+        var over = engine.Console.Picture;
+        var isPlain = over.Commands.Length == 0;
+        // A screen that rests costs nothing.
+        if (isPlain && wasPlain && engine.Window is { NeedsPicture: false } && engine.Renderer?.Shows(List, engine.Screen) == true) return;
+        wasPlain = isPlain;
         engine.Renderer?.Draw(List, engine.Screen);
-        engine.Renderer?.DrawOver(engine.Console.Picture, engine.Screen);
+        engine.Renderer?.DrawOver(over, engine.Screen);
         engine.Window?.Present();
     }
 }

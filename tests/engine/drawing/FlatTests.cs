@@ -18,4 +18,81 @@ public class FlatTests : Pixels
         Same(Blue, At(picture, 700, 300));
         Same(Renderer.Backdrop, At(picture, 900, 300));
     }
+
+    [Fact]
+    public void Clips_masks_and_holes_cut()
+    {
+        Quad(Box.At(0, 0, 1080, 400), Red, new DrawCommand { Clip = Box.At(200, 100, 300, 200) });
+
+        // A mask inside a mask, something in both, and a cover that leaves the inner one free.
+        Quad(Box.At(0, 800, 600, 600), Color.White, new DrawCommand { Mask = MaskUse.Write, MaskValue = 1 });
+        Quad(Box.At(300, 800, 600, 300), Color.White, new DrawCommand { Mask = MaskUse.Write, MaskValue = 3 });
+        Quad(Box.At(0, 800, 1080, 600), Green, new DrawCommand { Mask = MaskUse.Inside, MaskValue = 3 });
+        Quad(Box.At(0, 800, 1080, 600), Blue, new DrawCommand { Mask = MaskUse.Outside, MaskValue = 3 });
+        Quad(Box.At(300, 800, 600, 300), Color.White, new DrawCommand { Mask = MaskUse.Erase, MaskValue = 3 });
+        Quad(Box.At(0, 800, 600, 600), Color.White, new DrawCommand { Mask = MaskUse.Erase, MaskValue = 1 });
+        // Nothing may be left of them for the next one.
+        Quad(Box.At(0, 1600, 1080, 100), Red, new DrawCommand { Mask = MaskUse.Inside, MaskValue = 1 });
+        var picture = Draw();
+
+        Same(Red, At(picture, 300, 200));
+        Same(Renderer.Backdrop, At(picture, 150, 200));
+        Same(Renderer.Backdrop, At(picture, 300, 350));
+        Same(Green, At(picture, 450, 900));
+        foreach (var (x, y) in new[] { (100, 900), (450, 1300), (750, 900) }) Same(Blue, At(picture, x, y));
+        Same(Renderer.Backdrop, At(picture, 500, 1650));
+    }
+
+    [Theory]
+    [InlineData(600, 480, 165, 0)]
+    [InlineData(270, 800, 0, 160)]
+    public void Beside_the_games_area_lies_the_backdrop(int width, int height, int left, int top)
+    {
+        Screen.WindowSize = new Vector2(width, height);
+        Quad(Box.At(-500, -500, 3000, 3000), Red);
+        var picture = Draw();
+
+        Same(Red, picture[left + 2, height - top - 3]);
+        Same(Red, picture[width - left - 3, top + 2]);
+        Same(Renderer.Backdrop, picture[Math.Max(0, left - 2), Math.Max(0, top - 2)]);
+        Same(Renderer.Backdrop, picture[width - Math.Max(1, left - 2), height - Math.Max(1, top - 2)]);
+    }
+
+    [Fact]
+    public void Pixels_and_triangles_are_sent_only_when_they_changed()
+    {
+        var picture = new Texture("picture", 4, 4, Enumerable.Repeat((byte)255, 64).ToArray());
+        Quad(Box.At(0, 0, 1080, 1920), Color.White, new DrawCommand { Texture = picture });
+        // The first frames use every shader once.
+        for (var i = 0; i < 30; i++) Draw();
+        var before = Renderer.Work;
+        Draw();
+        Assert.Equal(before, Renderer.Work);
+
+        picture.Write(0, 0, 4, 2, new byte[32]);
+        var shown = Draw();
+        Assert.Equal(before with { PicturesSent = before.PicturesSent + 1 }, Renderer.Work);
+        Same(Renderer.Backdrop, At(shown, 540, 100));
+        Same(Color.White, At(shown, 540, 1800));
+
+        picture.Unload();
+        List.Clear();
+        for (var i = 0; i < 100; i++) Draw();
+        Assert.Equal(before.PicturesHeld - 1, Renderer.Work.PicturesHeld);
+    }
+
+    [Fact]
+    public void An_unknown_shader_draws_plainly_and_is_reported_once()
+    {
+        var lines = new List<LogEntry>();
+        void Keep(LogEntry e) => lines.Add(e);
+        Log.Written += Keep;
+        Quad(Box.At(0, 0, 1080, 1920), Red, new DrawCommand { Material = new Material("odd", "no such shader") });
+        Draw();
+        var picture = Draw();
+        Log.Written -= Keep;
+
+        Same(Red, At(picture, 540, 960));
+        Assert.Single(lines, l => l.Kind == LogKind.Error);
+    }
 }

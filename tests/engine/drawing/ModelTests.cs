@@ -53,4 +53,66 @@ public class ModelTests : Pixels
         Assert.True(far.B > 0.6f && far.R < 0.3f, $"Saw {far.Hex}.");
         Same(Renderer.Backdrop, At(picture, 200, 900));
     }
+
+    [Fact]
+    public void Materials_grey_disguise_and_outline_a_model()
+    {
+        var mesh = Cube("toy", 220, 30, 30);
+        Material With(Action<Material> set)
+        {
+            var material = new Material("goods", ShaderNames.Goods);
+            set(material);
+            return material;
+        }
+        var grey = With(m => m.SetColor("_Color", new Color(0.33f, 0.33f, 0.33f)));
+        var disguised = With(m => { m.SetFloat("_Pure", 1); m.SetColor("_PureColor", new Color(0, 0.5f, 0)); });
+        List.Add(Model(mesh, 250, 400, 200) with { Material = grey });
+        List.Add(Model(mesh, 750, 400, 200) with { Material = disguised });
+        List.Add(Model(mesh, 540, 1400, 800) with { Outline = Color.White });
+        List.Add(Model(mesh, 250, 700, 200));
+        List.Add(Model(mesh, 750, 700, 200) with { Faded = 0.5f });
+        var picture = Draw();
+
+        var back = At(picture, 250, 400);
+        Assert.True(MathF.Abs(back.R - back.B) < 0.25f, $"Saw {back.Hex}.");
+        Same(new Color(0, 0.5f, 0), At(picture, 750, 400), 0.1f);
+        Same(Color.White, At(picture, 540 - 408, 1400), 0.1f);
+        Same(Color.Mix(At(picture, 250, 700), Renderer.Backdrop, 0.5f), At(picture, 750, 700), 0.06f);
+    }
+
+    [Fact]
+    public void A_resting_model_is_drawn_once_and_goes_anywhere_a_turning_one_in_every_frame()
+    {
+        var (mesh, memory) = (Cube("toy", 220, 30, 30), new ModelMemory());
+        Texture Show(float x, float degrees)
+        {
+            List.Clear();
+            SetCamera();
+            var command = Model(mesh, x, 900, 300) with { Memory = memory };
+            command.ModelToWorld = Matrix4x4.CreateRotationY(degrees * MathF.PI / 180) * command.ModelToWorld;
+            List.Add(command);
+            return Draw();
+        }
+        for (var i = 0; i < 20; i++) Show(300, 0);
+        var rested = Renderer.Work.ModelsDrawn;
+        for (var i = 0; i < 10; i++) Show(300 + i * 40, 0);
+        Assert.Equal(rested, Renderer.Work.ModelsDrawn);
+        Assert.True(At(Show(700, 0), 700, 900).R > 0.6f);
+
+        for (var i = 1; i <= 10; i++) Show(700, i * 9);
+        Assert.Equal(rested + 10, Renderer.Work.ModelsDrawn);
+    }
+
+    [Fact]
+    public void A_wall_shows_its_own_picture_whole()
+    {
+        var corner = new ModelVertex { Red = 255, Green = 255, Blue = 255 };
+        ModelVertex At2(float x, float y) => corner with { Position = new Vector3(x, y, 0) };
+        var wall = new Mesh("wall", [At2(0, 0), At2(0, 1), At2(1, 1), At2(1, 0)], [0, 1, 2, 2, 3, 0]);
+        var halves = new Texture("halves", 2, 1, [255, 0, 0, 255, 0, 0, 255, 255]) { Smooth = false };
+        List.Add(Model(wall, 0, 0, 1080) with { Material = new Material("wall", ShaderNames.Skin) { MainTexture = halves } });
+        var picture = Draw();
+        Same(new Color(1, 0, 0), At(picture, 270, 500), 0.05f);
+        Same(new Color(0, 0, 1), At(picture, 810, 500), 0.05f);
+    }
 }

@@ -5,15 +5,19 @@ public abstract class Pixels : IDisposable
 {
     readonly SdlWindow window;
 
-    protected Pixels(int width = 270, int height = 480)
+    protected Pixels()
     {
         Log.ToConsole = false;
-        window = SdlWindow.Offscreen(width, height);
+        window = SdlWindow.Offscreen(600, 800);
         Renderer = new GlRenderer(window);
-        Screen.WindowSize = window.PixelSize;
-        // One unit of the world is one game pixel, origin bottom left.
-        Flat = List.Add(new DrawCamera(Matrix4x4.Identity, Matrix4x4.CreateOrthographicOffCenter(0, 1080, 0, 1920, -10, 10), null));
+        // Any size up to the window's will do.
+        Screen.WindowSize = new Vector2(270, 480);
+        SetCamera();
     }
+
+    /// <summary>One unit of the world is one game pixel, origin bottom left.</summary>
+    protected void SetCamera() =>
+        Flat = List.Add(new DrawCamera(Matrix4x4.Identity, Matrix4x4.CreateOrthographicOffCenter(0, 1080, 0, 1920, -10, 10), null));
 
     protected GlRenderer Renderer { get; }
     protected Screen Screen { get; } = new();

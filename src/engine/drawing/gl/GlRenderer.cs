@@ -15,10 +15,12 @@ public sealed class GlRenderer : IRenderer
     readonly ModelPainter painter;
     readonly ModelPictures pictures;
     readonly ModelQuads models;
+    readonly WarmUp warmUp;
     readonly DepthOrder order = new();
     readonly List<Step> steps = [];
     readonly List<ModelQuads.Run> runs = [];
     (DrawList? List, int Version, Box Area) shown;
+    bool isMoving;
     int settling;
     Vector2 drawnSize;
 
@@ -35,20 +37,22 @@ public sealed class GlRenderer : IRenderer
         painter = new ModelPainter(gl, meshes, textures, stamp);
         pictures = new ModelPictures(gl, painter);
         models = new ModelQuads(pictures, textures);
+        warmUp = new WarmUp(gl, shaders, stamp, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
     /// <summary>One call to the card: a command of the list, or the quads of several models that follow each other.</summary>
     readonly record struct Step(int Command, ModelQuads.Run Models);
 
-    /// <summary>Calls to the card for the last picture, for tests.</summary>
-    public int Calls => steps.Count;
+    /// <summary>For tests: nothing here may grow while nothing changes.</summary>
+    internal DrawingWork Work => new(steps.Count, triangles.Sent + quads.Sent, textures.Sent, textures.Count, painter.Drawn);
 
     /// <summary>Shown beside the game's area.</summary>
     public Color Backdrop { get; set; } = Color.Parse("#17303F");
 
     public void Draw(DrawList list, Screen screen)
     {
+        if (!warmUp.IsDone) warmUp.Step();
         Prepare(list, screen.Area);
         var place = new GlPlacement(screen);
         Begin(screen);
@@ -83,18 +87,21 @@ public sealed class GlRenderer : IRenderer
         }
     }
 
+    public bool Shows(DrawList list, Screen screen) => warmUp.IsDone && settling == 0 && !isMoving && shown == (list, list.Version, screen.Area);
+
     /// <summary>Sends what changed. Once nothing changes any more, two further rounds let models come to rest.</summary>
     void Prepare(DrawList list, Box area)
     {
         var next = (list, list.Version, area);
         if (next == shown && settling == 0) return;
-        settling = next == shown ? settling - 1 : 2;
+        settling = next == shown ? settling - 1 : area == shown.Area ? 2 : ModelPictures.ResizeFrames + 2;
         if (next != shown) triangles.Send(list.Vertices, list.Indices);
         shown = next;
         steps.Clear();
+        isMoving = false;
         models.Begin(area.Size);
         foreach (var i in order.Sort(list.Commands)) AddStep(list.Commands, i, list.Cameras);
-        quads.Send(models.Vertices, models.Indices);
+        if (models.Vertices.Length > 0) quads.Send(models.Vertices, models.Indices);
     }
 
     void AddStep(ReadOnlySpan<DrawCommand> commands, int index, ReadOnlySpan<DrawCamera> cameras)
@@ -102,6 +109,7 @@ public sealed class GlRenderer : IRenderer
         ref readonly var command = ref commands[index];
         if (command.Model == null)
         {
+            isMoving |= command.Material?.Shader == ShaderNames.Sheen;
             if (command.IndexCount > 0) steps.Add(new Step(index, default));
             return;
         }
@@ -170,3 +178,6 @@ public sealed class GlRenderer : IRenderer
         gl.Dispose();
     }
 }
+
+/// <summary>What the renderer had to do: calls for the last picture; triangles, pictures and models sent or drawn since the start.</summary>
+readonly record struct DrawingWork(int Calls, int TrianglesSent, int PicturesSent, int PicturesHeld, int ModelsDrawn);

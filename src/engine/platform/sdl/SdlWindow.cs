@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SDL;
 using static SDL.SDL3;
 
@@ -18,8 +19,12 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     /// <summary>Below this the game can't be read any more.</summary>
     const int SmallestWidth = 270, SmallestHeight = 480;
 
+    /// <summary>Seconds after which a resting picture is shown again all the same.</summary>
+    const double Refresh = 0.5;
+
     readonly SdlVideo video;
-    bool typing;
+    bool typing, isStale = true;
+    long shownAt;
 
     public SdlWindow(WindowSetup setup)
     {
@@ -59,14 +64,23 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         var density = SDL_GetWindowPixelDensity(video.Window);
         SDL_Event e;
         while (SDL_PollEvent(&e))
+        {
+            isStale |= e.type is >= (uint)SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= (uint)SDL_EventType.SDL_EVENT_WINDOW_LAST;
             if (SdlEvents.Translate(e, density > 0 ? density : 1) is { } known) into.Add(known);
+        }
     }
 
-    public void Present() => SDL_GL_SwapWindow(video.Window);
+    public bool NeedsPicture => isStale || Stopwatch.GetElapsedTime(shownAt).TotalSeconds > Refresh;
+
+    public void Present()
+    {
+        (isStale, shownAt) = (false, Stopwatch.GetTimestamp());
+        SDL_GL_SwapWindow(video.Window);
+    }
 
     public void Rest(double seconds)
     {
-        if (seconds > 0) SDL_DelayPrecise((ulong)(seconds * 1e9));
+        if (seconds > 0) SDL_DelayNS((ulong)(seconds * 1e9));
     }
 
     public void WaitWhileMinimised()

@@ -155,11 +155,12 @@ sealed class ModelPainter(GL gl, GlMeshes meshes, GlTextures textures, GlStamp s
     void Prepare(int width, int height)
     {
         if (smooth != null && smooth.Width >= width && smooth.Height >= height) return;
-        // Large smooth targets take long to make, so it grows only when it has to.
-        var (w, h) = (Math.Max(smooth?.Width ?? 512, width), Math.Max(smooth?.Height ?? 512, height));
+        // Large smooth targets take long to make, so they grow only when they have to.
+        const int step = 128;
+        var (w, h) = (Math.Max(smooth?.Width ?? 2 * step, (width + step - 1) / step * step), Math.Max(smooth?.Height ?? 2 * step, (height + step - 1) / step * step));
         smooth?.Dispose();
         plain?.Dispose();
-        smooth = new GlTarget(gl, w, h, samples: Quality.Samples);
+        smooth = new GlTarget(gl, w, h, samples: 4);
         plain = new GlTarget(gl, w, h);
         halfShade ??= new GlTarget(gl, ShadeSize, ShadeSize);
         shade ??= new GlTarget(gl, ShadeSize, ShadeSize);

@@ -11,26 +11,46 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
     /// <summary>Pixels that a picture may be off, at the far ends of a resting and of a turning model.</summary>
     const float RestingError = 2.5f, TurningError = 0.6f;
 
-    /// <summary>Larger ones are drawn smaller and shown larger.</summary>
-    const int Largest = 1024;
+    /// <summary>Frames after a change of the window's size until models are drawn for the new one.</summary>
+    public const int ResizeFrames = 12;
     const int MostAtlases = 4;
 
     readonly Dictionary<ModelLook, List<ModelPicture>> looks = [];
     readonly List<PictureAtlas> atlases = [];
-    long frame;
+    long frame, resizedIn = -ResizeFrames;
+    Vector2 screen;
 
     public int Count => looks.Sum(l => l.Value.Count);
 
-    public void BeginFrame()
+    /// <summary>While the window is being resized, pictures are shown larger or smaller instead of being drawn anew.</summary>
+    bool IsResizing => frame - resizedIn < ResizeFrames;
+
+    // A whole level fits into one atlas: on a small window that is a small one.
+    int AtlasSize => screen.X > 640 ? 2048 : 1024;
+
+    /// <summary>Larger models are drawn smaller and shown larger.</summary>
+    int Largest => AtlasSize / 2;
+
+    public void BeginFrame(Vector2 screenSize)
     {
         frame++;
+        if (screen != screenSize && screen != default) resizedIn = frame;
+        screen = screenSize;
+        if (frame == resizedIn + ResizeFrames) StartOver();
         if (frame % 600 == 0) Forget();
+    }
+
+    void StartOver()
+    {
+        looks.Clear();
+        foreach (var atlas in atlases) atlas.Dispose();
+        atlases.Clear();
     }
 
     /// <summary>The picture, and the change that brings it where the model stands.</summary>
     public ModelPicture Get(in ModelLook look, in Pose pose, in Matrix4x4 view, ModelMemory? memory, out Matrix3x2 change)
     {
-        var turns = memory is { IsKnown: true } && memory.Pose.Turned(pose);
+        var turns = memory is { IsKnown: true } && memory.Pose.Turned(pose) && !IsResizing;
         var reach = Vector3.Max(Vector3.Abs(look.Mesh.Min), Vector3.Abs(look.Mesh.Max));
         if (!looks.TryGetValue(look, out var known)) looks[look] = known = [];
         var picture = Find(known, pose, reach, turns, memory) ?? Draw(look, known, pose, view, turns, memory);
@@ -45,10 +65,10 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
         return picture;
     }
 
-    static ModelPicture? Find(List<ModelPicture> known, in Pose pose, Vector3 reach, bool turns, ModelMemory? memory)
+    ModelPicture? Find(List<ModelPicture> known, in Pose pose, Vector3 reach, bool turns, ModelMemory? memory)
     {
         ModelPicture? best = null;
-        var least = turns ? TurningError : RestingError;
+        var least = IsResizing ? float.MaxValue : turns ? TurningError : RestingError;
         for (var i = known.Count - 1; i >= 0; i--)
         {
             var picture = known[i];
@@ -59,7 +79,7 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
             }
             if (picture.Owner != null && picture.Owner != memory) continue;
             var (change, error) = picture.Pose.To(pose, reach);
-            if (error < least && IsSharp(change, turns)) (best, least) = (picture, error);
+            if (error < least && (IsResizing || IsSharp(change, turns))) (best, least) = (picture, error);
         }
         return best;
     }
@@ -75,11 +95,12 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
 
     ModelPicture Draw(in ModelLook look, List<ModelPicture> known, in Pose pose, in Matrix4x4 view, bool turns, ModelMemory? memory)
     {
-        var drawn = pose;
+        var drawn = pose.Scaled(Ahead(pose, turns, memory));
         var frame = ModelFrame.Around(look.Mesh, drawn, look.Stands, look.Finish.Outline.A > 0);
-        if (Math.Max(frame.FullWidth, frame.FullHeight) is var size and > Largest)
+        var size = Math.Max(frame.FullWidth, frame.FullHeight);
+        if (size > Largest)
         {
-            drawn = pose.Scaled((float)Largest / size * 0.99f);
+            drawn = drawn.Scaled((float)Largest / size * 0.99f);
             frame = ModelFrame.Around(look.Mesh, drawn, look.Stands, look.Finish.Outline.A > 0);
         }
         var picture = memory?.Own;
@@ -94,6 +115,18 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
         return picture;
     }
 
+    /// <summary>
+    /// How much larger than now a model is drawn. One that grows in needs a new picture only now and then; in the scene
+    /// nearly everything grows to its natural size.
+    /// </summary>
+    static float Ahead(in Pose pose, bool turns, ModelMemory? memory)
+    {
+        if (memory == null || memory.IsKnown && !turns) return 1;
+        var natural = pose.Size;
+        if (natural is > 0.001f and < 1f) return 1 / natural;
+        return turns && memory.Pose.Size < natural * 0.998f ? 1.6f : 1;
+    }
+
     ModelPicture Room(int width, int height, bool turns)
     {
         // A turning model needs more room in its next pictures.
@@ -101,7 +134,7 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
         foreach (var atlas in atlases)
             if (atlas.TryAdd(width, height, out var place)) return new ModelPicture(atlas, place);
         var next = atlases.Count < MostAtlases ? null : Oldest();
-        if (next == null) atlases.Add(next = new PictureAtlas(gl));
+        if (next == null) atlases.Add(next = new PictureAtlas(gl, AtlasSize));
         else next.Clear();
         next.TryAdd(width, height, out var first);
         return new ModelPicture(next, first);

@@ -28,7 +28,7 @@ sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
     public void Begin(Vector2 screenSize)
     {
         (count, screen) = (0, screenSize);
-        pictures.BeginFrame();
+        pictures.BeginFrame(screenSize);
     }
 
     /// <summary>Adds what shows this model: nothing, or one run, or two while it changes between grey and coloured.</summary>
@@ -98,7 +98,7 @@ sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
             {
                 Position = new Vector3(Vector2.Transform(at - origin, change) / screen * 2 - Vector2.One, 0),
                 Color = tint,
-                Uv = (place + at) / PictureAtlas.Size,
+                Uv = (place + at) / picture.Atlas.Size,
             });
         }
     }

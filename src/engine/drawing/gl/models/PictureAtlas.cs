@@ -8,15 +8,19 @@ readonly record struct Slot(int X, int Y, int Width, int Height);
 /// <summary>One large picture that holds many small ones, packed in rows. When it is full it starts again.</summary>
 sealed class PictureAtlas : IDisposable
 {
-    public const int Size = 2048;
-
     /// <summary>Clear pixels between neighbours, so that none shines into the other.</summary>
     const int Gap = 2;
 
     readonly GlTarget target;
     int x = Gap, y = Gap, row;
 
-    public PictureAtlas(GL gl) => target = new GlTarget(gl, Size, Size);
+    public PictureAtlas(GL gl, int size)
+    {
+        Size = size;
+        target = new GlTarget(gl, size, size);
+    }
+
+    public int Size { get; }
 
     public uint Texture => target.Texture;
     public GlTarget Target => target;

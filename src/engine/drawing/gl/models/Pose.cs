@@ -25,6 +25,9 @@ readonly record struct Pose(Vector3 Right, Vector3 Up, Vector3 Away, Vector2 Ori
     public bool IsFlat => MathF.Abs(Vector3.Dot(Vector3.Cross(Right, Up), Away)) < 1e-9f;
     public bool IsMirrored => Vector3.Dot(Vector3.Cross(Right, Up), Away) < 0;
 
+    /// <summary>Scale of the model in the world: depth is measured there.</summary>
+    public float Size => Away.Length();
+
     /// <summary>The same look wherever it stands.</summary>
     public bool Turned(in Pose other) => Right != other.Right || Up != other.Up;
 
