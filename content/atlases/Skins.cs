@@ -51,7 +51,7 @@ static class Skins
         });
     }
 
-    static Picture Stall(Theme theme, ModelEntry[] rack, ModelEntry[] goods)
+    static Snapshot Stall(Theme theme, ModelEntry[] rack, ModelEntry[] goods)
     {
         using var stall = new Sketch(226, 180);
         stall.Put(Photograph(226, 180, rack), 0, 0, 0);

@@ -18,7 +18,7 @@ sealed record SpritePlan(string Name, int Width, int Height, Action<Sketch> Draw
         Border = Border.IsNone ? default : new Border(Border.Left + Bleed.Left, Border.Bottom + Bleed.Bottom, Border.Right + Bleed.Right, Border.Top + Bleed.Top),
     };
 
-    Picture Make()
+    Snapshot Make()
     {
         using var sketch = new Sketch(Width, Height, Bleed);
         Draw(sketch);

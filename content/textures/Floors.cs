@@ -10,7 +10,7 @@ static class Floors
     // Where all lines of a floor meet, above the picture.
     const float Away = -760;
 
-    public static Picture Draw(Theme theme)
+    public static Snapshot Draw(Theme theme)
     {
         using var s = new Sketch(Width, Height);
         var floor = Shape.Box(0, 0, Width, Height);
@@ -83,7 +83,7 @@ static class Floors
     }
 
     /// <summary>Goes on without a seam to both sides.</summary>
-    public static Picture DrawSkirting(Theme theme)
+    public static Snapshot DrawSkirting(Theme theme)
     {
         using var s = new Sketch(Width, 128);
         var low = Color.Mix(theme.Skirting, theme.FloorNear, .45f);

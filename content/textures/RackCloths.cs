@@ -7,7 +7,7 @@ static class RackCloths
 {
     const int Size = 512;
 
-    public static Picture Draw(Theme theme)
+    public static Snapshot Draw(Theme theme)
     {
         using var s = new Sketch(Size, Size);
         s.Fill(Shape.Box(-1, -1, Size + 2, Size + 2), theme.Racks);

@@ -16,6 +16,6 @@ static class Textures
         Make($"cloth_base/clothbase_{theme.Number}", () => Floors.DrawSkirting(theme), Tiles),
     ];
 
-    static Piece Make(string name, Func<Picture> draw, string traits = "") =>
-        Piece.Picture($"textures/{name}.png", new Drawing(name[(name.LastIndexOf('/') + 1)..], draw), traits);
+    static Piece Make(string name, Func<Snapshot> draw, string traits = "") =>
+        Piece.Snapshot($"textures/{name}.png", new Drawing(name[(name.LastIndexOf('/') + 1)..], draw), traits);
 }

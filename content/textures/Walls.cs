@@ -7,7 +7,7 @@ static class Walls
 {
     const int Width = 1152, Height = 2048, Step = 144;
 
-    public static Picture Draw(Theme theme)
+    public static Snapshot Draw(Theme theme)
     {
         using var s = new Sketch(Width, Height);
         var wall = Shape.Box(0, 0, Width, Height);

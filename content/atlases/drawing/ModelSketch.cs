@@ -11,7 +11,7 @@ static class ModelSketch
         s.Put(Photograph(width, height, thing), x, y - height * .012f, shadow);
 
     /// <summary>Several together are seen as they stand to each other.</summary>
-    public static Picture Photograph(int width, int height, params ReadOnlySpan<ModelEntry> things)
+    public static Snapshot Photograph(int width, int height, params ReadOnlySpan<ModelEntry> things)
     {
         var mesh = Meshes.Of(things[0]);
         if (things.Length > 1)
@@ -20,7 +20,7 @@ static class ModelSketch
             foreach (var thing in things) all.Add((Meshes.Of(thing), Matrix4x4.Identity));
             mesh = Arrangement.Join(things[0].Name, all);
         }
-        return ModelPicture.Draw(mesh, width, height, new View { Facing = things[0].Facing, Margin = .055 });
+        return ModelPicture.Draw(mesh, width, height, new Viewpoint { Facing = things[0].Facing, Margin = .055 });
     }
 
     /// <summary>A sprite that shows a model and nothing else.</summary>

@@ -118,7 +118,7 @@ sealed class Sketch : IDisposable
     }
 
     /// <summary>Another picture with a soft shadow below it.</summary>
-    internal void Put(Picture picture, float x, float y, float shadow = .3f, float degrees = 0)
+    internal void Put(Snapshot picture, float x, float y, float shadow = .3f, float degrees = 0)
     {
         using var image = picture.ToSkia();
         canvas.Save();
@@ -131,7 +131,7 @@ sealed class Sketch : IDisposable
     }
 
     /// <summary>Another picture, made to fit.</summary>
-    internal void Put(Picture picture, SKRect box)
+    internal void Put(Snapshot picture, SKRect box)
     {
         using var image = picture.ToSkia();
         canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
@@ -144,10 +144,10 @@ sealed class Sketch : IDisposable
         Draw(Shape.Box(0, 0, Width, Height), color);
     }
 
-    public Picture ToPicture()
+    public Snapshot ToPicture()
     {
         canvas.Flush();
-        var picture = new Picture(bitmap.Width, bitmap.Height);
+        var picture = new Snapshot(bitmap.Width, bitmap.Height);
         bitmap.GetPixelSpan().CopyTo(picture.Pixels);
         return picture;
     }
@@ -184,7 +184,7 @@ sealed class Sketch : IDisposable
 
 static class SkiaWays
 {
-    public static SKImage ToSkia(this Picture picture) =>
+    public static SKImage ToSkia(this Snapshot picture) =>
         SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
 
     public static SKColor ToSkia(this Color c)

@@ -1,6 +1,6 @@
 using static System.Math;
-using static Varnlake.Content.Finish;
-using static Varnlake.Content.Solid;
+using static Varnlake.Content.Modelling.Finish;
+using static Varnlake.Content.Modelling.Solid;
 
 namespace Varnlake.Content;
 
@@ -13,7 +13,7 @@ static class Trinkets
         Make("shield", Shield), Make("scroll", Scroll), Make("cloud", Cloud), Make("golden_pig", () => Gilded(Treasure.PiggyBank(full: false))),
     ];
 
-    static ModelEntry Make(string name, Func<Model> make) => new(name, ModelGroup.Icon, make);
+    static ModelEntry Make(string name, Func<Model> make) => new(name, ModelGroup.Icon, () => Mesher.Build(name, make()));
 
     /// <summary>The same thing, all of gold.</summary>
     static Model Gilded(Model thing)
@@ -31,7 +31,7 @@ static class Trinkets
     static Model Stall()
     {
         const double Scallop = .74;
-        var hem = new Outline(p =>
+        var hem = new Figure(p =>
         {
             double x = p.X - (Floor(p.X / Scallop) + .5) * Scallop, y = p.Y;
             var tongue = y < 0 ? Sqrt(x * x + y * y * 1.2) - Scallop * .49 : Abs(x) - Scallop * .49;
@@ -56,7 +56,7 @@ static class Trinkets
         static Solid Head(double x, double y) => Ellipsoid(.82, .62, .5).TurnZ(22).At(x, y);
         return new Model()
             .Add(Group(Head(-1.25, -1.45), Head(1.15, -1.05), Capsule((-.55, -1.3, 0), (-.55, 1.3, 0), .2), Capsule((1.85, -.9, 0), (1.85, 1.75, 0), .2),
-                Extrude(Outline.Polygon((-.6, .8), (1.9, 1.25), (1.9, 1.75), (-.6, 1.3)).Grow(.2), .5, .18)), Vinyl("6B32D6", "C79BFF", .9))
+                Extrude(Figure.Polygon((-.6, .8), (1.9, 1.25), (1.9, 1.75), (-.6, 1.3)).Grow(.2), .5, .18)), Vinyl("6B32D6", "C79BFF", .9))
             .Turn(-16);
     }
 
@@ -74,8 +74,8 @@ static class Trinkets
 
     static Model Letter() => new Model()
         .Add(Box(4.1, 2.9, .6, .25), Vinyl("F3DDB8", "FFFDF6", .5))
-        .Add(Extrude(Outline.Polygon((-1.75, 1.25), (1.75, 1.25), (0, -.25)).Grow(.16), .3, .12).At(0, 0, .3), Vinyl("FFF1D6", "FFFFFF", .5))
-        .Add(Extrude(Outline.Heart(.55), .34, .14).At(0, -.2, .5), Vinyl("E0203E", "FF7A70", .9)).Fine(.045)
+        .Add(Extrude(Figure.Polygon((-1.75, 1.25), (1.75, 1.25), (0, -.25)).Grow(.16), .3, .12).At(0, 0, .3), Vinyl("FFF1D6", "FFFFFF", .5))
+        .Add(Extrude(Figure.Heart(.55), .34, .14).At(0, -.2, .5), Vinyl("E0203E", "FF7A70", .9)).Fine(.045)
         .Turn(-16);
 
     static Model Pencil() => new Model()
@@ -87,19 +87,19 @@ static class Trinkets
 
     static Model VideoCamera() => new Model()
         .Add(Box(2.9, 2.3, 1.2, .4).At(-.75, -.1), Vinyl("6B32D6", "B98CFF", .85))
-        .Add(Extrude(Outline.Polygon((.95, -.35), (2.0, -.95), (2.0, .75), (.95, .15)).Grow(.18), .9, .2), Vinyl("8B52F0", "CDAAFF", .85))
-        .Add(Extrude(Outline.Polygon((-.45, -.62), (.55, 0), (-.45, .62)).Grow(.14), .3, .1).At(-.75, -.1, .62), Vinyl("FFF3DC", "FFFFFF", .7))
+        .Add(Extrude(Figure.Polygon((.95, -.35), (2.0, -.95), (2.0, .75), (.95, .15)).Grow(.18), .9, .2), Vinyl("8B52F0", "CDAAFF", .85))
+        .Add(Extrude(Figure.Polygon((-.45, -.62), (.55, 0), (-.45, .62)).Grow(.14), .3, .1).At(-.75, -.1, .62), Vinyl("FFF3DC", "FFFFFF", .7))
         .Turn(-14);
 
     /// <summary>Looks after what the game knows about a player.</summary>
     static Model Shield()
     {
         Solid Plate(double size, double depth) =>
-            Extrude(Outline.Polygon((-1.35, 1.45), (1.35, 1.45), (1.35, -.1), (0, -1.75), (-1.35, -.1)).Grow(.35).Scale(size), depth, depth * .3);
+            Extrude(Figure.Polygon((-1.35, 1.45), (1.35, 1.45), (1.35, -.1), (0, -1.75), (-1.35, -.1)).Grow(.35).Scale(size), depth, depth * .3);
         return new Model()
             .Add(Plate(1.12, .8), Vinyl("F0A81E", "FFE36A", .85))
             .Add(Plate(.86, 1.0), Vinyl("1E7AD8", "6CC0FF", .9))
-            .Add(Extrude(Outline.Line(.46, (-.72, .05), (-.15, -.52), (.85, .75)), .3, .12).At(0, 0, .55), Vinyl("FFFFFF", gloss: .8))
+            .Add(Extrude(Figure.Line(.46, (-.72, .05), (-.15, -.52), (.85, .75)), .3, .12).At(0, 0, .55), Vinyl("FFFFFF", gloss: .8))
             .Turn(-14);
     }
 
@@ -113,6 +113,6 @@ static class Trinkets
     /// <summary>Keeps progress somewhere safe.</summary>
     static Model Cloud() => new Model()
         .Add(Melt(.35, Ball(1.15).At(-.95, -.35), Ball(1.4).At(.25, .25), Ball(.95).At(1.35, -.45), Box(3.4, 1.1, 1.5, .5).At(.1, -.9)), Vinyl("A9D8F6", "FFFFFF", .7))
-        .Add(Extrude(Outline.Polygon((-.62, -.15), (.62, -.15), (0, .72)).Grow(.14).Join(Outline.Rectangle(.5, 1.1, .15).At(0, -.62)), .5, .16).At(.15, -.3, 1.2), Vinyl("1FA854", "6BE58C", .85))
+        .Add(Extrude(Figure.Polygon((-.62, -.15), (.62, -.15), (0, .72)).Grow(.14).Join(Figure.Rectangle(.5, 1.1, .15).At(0, -.62)), .5, .16).At(.15, -.3, 1.2), Vinyl("1FA854", "6BE58C", .85))
         .Turn(-12);
 }

@@ -23,8 +23,8 @@ sealed record Drawing(string Name, Func<Snapshot> Draw)
     });
 
     /// <summary>A photograph of a model, as large as the square allows.</summary>
-    public static Drawing Of(string name, Func<Model> model, int size, Viewpoint? view = null) =>
-        new(name, () => ModelPicture.Draw(Mesher.Build(name, model(), Facing.Player), size, view ?? new Viewpoint { Facing = Facing.Player }));
+    public static Drawing Of(string name, ModelEntry model, int size, Viewpoint? view = null) =>
+        new(name, () => ModelPicture.Draw(model.Build(), size, view ?? new Viewpoint { Facing = model.Facing }));
 
     /// <summary>The finished picture as PNG.</summary>
     public byte[] File
