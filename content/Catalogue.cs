@@ -14,6 +14,9 @@ static class Catalogue
         .. Textures.All,
         .. Materials.All,
         .. Goods.All,
+        .. RackTemplates.All,
+        .. SceneProps.All,
+        GameScene.Piece,
         Piece.Template(UIRoot.Path, UIRoot.Make),
         .. WindowView.All.Select(v => v.ToPiece()),
     ];

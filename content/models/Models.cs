@@ -123,9 +123,14 @@ public static class Models
         Prop("base_30_awning", () => Racks.Awning(3, "7E4BE0", "A67BF5")),
         Prop("base_30_shutter", () => Racks.Shutter(3)),
 
-        .. Enumerable.Range(0, Chains.Count).Select(i => Prop($"chain_{i + 1}", () => Chains.Arm(i))),
+        .. from cells in (int[])[3, 4, 6]
+           from i in Enumerable.Range(0, Chains.Count)
+           select Prop($"chain_{cells}_{i + 1}", () => Chains.Arm(i, cells)),
         Prop("chain_shard", Chains.Shard),
         Prop("chain_lock", Chains.Lock),
+        Prop("shell_bit_1", () => Eggs.ShellBit("7BE8D4")),
+        Prop("shell_bit_2", () => Eggs.ShellBit("FFF7E3")),
+        Prop("shell_bit_3", () => Eggs.ShellBit("FF8CBC")),
         Prop("question_plate", Signs.QuestionPlate),
         Prop("magnet", () => Boosters.Magnet(0).Turn(0).Resize(6)),
 

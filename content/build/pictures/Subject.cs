@@ -8,7 +8,7 @@ namespace Varnlake.Content;
 sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Show)
 {
     public static IEnumerable<Subject> All =>
-        Models.All.Select(OfModel).Concat(Catalogue.BuiltIn.Concat(Catalogue.Bundles).SelectMany(OfPiece));
+        Models.All.Select(OfModel).Concat(Catalogue.BuiltIn.Concat(Catalogue.Bundles).SelectMany(OfPiece)).Concat(SceneSubjects.All);
 
     static Subject OfModel(ModelEntry model) => new("models", model.Name, false, studio =>
         studio.ShowSolid(new Node(model.Name) { With = { new ModelView { Mesh = Meshes.Of(model), SharedMaterial = Materials.Goods.Asset } } }, model.Facing == Facing.Away));

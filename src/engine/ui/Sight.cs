@@ -12,7 +12,7 @@ readonly struct Sight
     {
         this.lens = lens;
         // The camera of the interface looks straight ahead: then a point needs a multiplication, no turning.
-        isPlain = lens is { IsFlat: true, Rotation.IsIdentity: true };
+        isPlain = lens is { IsFlat: true, Rotation.IsIdentity: true, Rise: 0 };
         scale = lens.Screen / lens.Half / 2;
         middle = lens.Screen / 2 - new Vector2(lens.Position.X, lens.Position.Y) * scale;
         forward = Vector3.Transform(Vector3.UnitZ, lens.Rotation);
@@ -62,6 +62,7 @@ readonly struct Sight
     public DrawCamera ToCamera(Camera? camera)
     {
         var view = Matrix4x4.CreateTranslation(-lens.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(lens.Rotation));
+        if (lens.Rise != 0) view *= Matrix4x4.Identity with { M32 = lens.Rise, M42 = -lens.Rise * lens.Focus };
         var (near, far) = camera == null ? (0.1f, 1000) : (camera.Near, camera.Far);
         var size = lens.Half * 2;
         var projection = lens.IsFlat

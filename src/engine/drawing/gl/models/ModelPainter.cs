@@ -44,7 +44,8 @@ sealed class ModelPainter(GL gl, GlMeshes meshes, GlTextures textures, GlStamp s
         program.Use();
         program.Set("picture", IntoPicture(look.Mesh, picture));
         program.Set("turn", Turn(picture.Pose, view));
-        program.Set("eye", Towards(new Vector3(-view.M13, -view.M23, -view.M33)));
+        Matrix4x4.Invert(view, out var back);
+        program.Set("eye", Vector3.Normalize(Towards(new Vector3(-back.M31, -back.M32, -back.M33))));
         program.Set("gloss", look.Gloss);
         if (look.Skin != null)
         {
