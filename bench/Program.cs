@@ -1,3 +1,10 @@
 using BenchmarkDotNet.Running;
+using Varnlake.Bench;
 
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+// "level" and "ratio" measure drawing; everything else goes to the benchmarks, "--list flat" names them.
+switch (args)
+{
+    case ["level", ..]: LevelTimes.Run(args[1..]); break;
+    case ["ratio"]: BareRatio.Run(); break;
+    default: BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args); break;
+}

@@ -58,7 +58,7 @@ sealed class MeshWriter(Model model, Facing facing, float scale)
             Shadow = Byte(finish.Glows ? 1 : light.Light(p, normal)),
             Warmth = Byte(finish.Warmth / 1.25f),
             Metal = Byte(finish.Metal),
-            Spare = Byte(finish.IsClad ? 1 : 0),
+            Clad = Byte(finish.IsClad ? 1 : 0),
         });
         return known[(point, f.Part, f.Paint)] = vertices.Count - 1;
     }

@@ -12,7 +12,9 @@ public struct ModelVertex
 {
     public Vector3 Position;
     public sbyte NormalX, NormalY, NormalZ;
-    public byte Spare;
+
+    /// <summary>How much the material's picture covers it.</summary>
+    public byte Clad;
     public byte Red, Green, Blue, Gloss;
     public byte Occlusion, Shadow, Warmth, Metal;
 }

@@ -34,11 +34,12 @@ sealed unsafe class GlMeshes(GL gl) : IDisposable
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, upload.Corners);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, upload.Order);
         var size = (uint)sizeof(ModelVertex);
-        for (uint i = 0; i < 4; i++) gl.EnableVertexAttribArray(i);
+        for (uint i = 0; i < 5; i++) gl.EnableVertexAttribArray(i);
         gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, At(nameof(ModelVertex.Position)));
         gl.VertexAttribPointer(1, 3, VertexAttribPointerType.Byte, true, size, At(nameof(ModelVertex.NormalX)));
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, At(nameof(ModelVertex.Red)));
         gl.VertexAttribPointer(3, 4, VertexAttribPointerType.UnsignedByte, true, size, At(nameof(ModelVertex.Occlusion)));
+        gl.VertexAttribPointer(4, 1, VertexAttribPointerType.UnsignedByte, true, size, At(nameof(ModelVertex.Clad)));
         return upload;
     }
 

@@ -109,7 +109,7 @@ sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
         var (mesh, material, first) = (command.Model!, command.Material, count);
         var color = material?.GetColor("_Color") ?? Color.White;
         color = color.WithAlpha(color.A * (1 - command.Faded));
-        var cover = new SkinCover(mesh, material);
+        var cover = new SkinCover(mesh, material?.MainTexture);
         foreach (var corner in mesh.Triangles)
         {
             var vertex = mesh.Vertices[corner];

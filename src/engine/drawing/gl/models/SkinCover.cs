@@ -1,23 +1,25 @@
 namespace Awning;
 
 /// <summary>
-/// How a material's picture lies on a model: once over all of it, or repeated, one picture "_Tile" units wide.
-/// It is laid on from the side that a surface faces.
+/// How a material's picture lies on a model, from the side that a surface faces: once over all of it,
+/// or, if the picture tiles, side by side.
 /// </summary>
 readonly record struct SkinCover
 {
+    /// <summary>World units that one tile takes on a solid model.</summary>
+    const float Tile = 0.6f;
+
     readonly bool isLying, isSideways;
 
-    public SkinCover(Mesh mesh, Material? material)
+    public SkinCover(Mesh mesh, Texture? picture)
     {
         var size = mesh.Max - mesh.Min;
         (From, isLying, isSideways) = (mesh.Min, size.Y < MathF.Min(size.X, size.Z), size.X < MathF.Min(size.Y, size.Z));
         Size = Vector3.Max(size, new Vector3(1e-4f));
-        if (material?.GetFloat("_Tile") is not > 0) return;
-        var width = material.GetFloat("_Tile");
-        var height = material.MainTexture is { } t ? width * t.Height / t.Width : width;
-        // Floors run away from the player, so there depth is the picture's height.
-        Size = new Vector3(width, height, mesh.IsFlat ? height : width);
+        if (picture is not { Tiles: true }) return;
+        if (!mesh.IsFlat) Size = new Vector3(Tile);
+        // A skirting board: as high as the wood, again and again along it.
+        else if (!isSideways) Size = Size with { X = (isLying ? Size.Z : Size.Y) * picture.Width / picture.Height };
     }
 
     public Vector3 From { get; }

@@ -4,6 +4,7 @@ in vec3 out_normal;
 in vec3 own_normal;
 in vec4 out_paint;
 in vec4 out_light;
+in float out_clad;
 
 uniform vec3 eye;
 uniform float gloss;
@@ -34,7 +35,7 @@ void main()
     vec3 side = abs(own_normal);
     vec3 p = (at - skin_from) / skin_size;
     vec3 texel = texture(skin, side.y > max(side.x, side.z) ? p.xz : side.x > side.z ? p.zy : p.xy).rgb;
-    s.color *= texel * texel;
+    s.color *= mix(vec3(1.0), texel * texel, out_clad);
 #endif
 #ifdef STANDING
     // What stands on a shelf gets less light near its foot and at its sides.

@@ -2,6 +2,7 @@ layout(location = 0) in vec3 place;
 layout(location = 1) in vec3 normal;
 layout(location = 2) in vec4 paint;
 layout(location = 3) in vec4 light;
+layout(location = 4) in float clad;
 
 uniform mat4 picture;
 uniform mat4 turn;
@@ -11,6 +12,7 @@ out vec3 out_normal;
 out vec3 own_normal;
 out vec4 out_paint;
 out vec4 out_light;
+out float out_clad;
 
 void main()
 {
@@ -21,4 +23,5 @@ void main()
     // Colour is kept as its root, so that eight bits tell dark tones apart.
     out_paint = vec4(paint.rgb * paint.rgb, paint.a);
     out_light = light;
+    out_clad = clad;
 }

@@ -1,0 +1,46 @@
+using System.Diagnostics;
+
+namespace Varnlake.Bench;
+
+/// <summary>
+/// Times whole frames of a full level, drawing included, until the last pixel is there. Each line: median, the slowest
+/// twentieth and the quickest frame in milliseconds, and what all cores together spent on one.
+/// </summary>
+static class LevelTimes
+{
+    const int Frames = 300;
+
+    public static void Run(string[] args)
+    {
+        foreach (var width in new[] { 540, 1080 })
+        {
+            var window = SdlWindow.Offscreen(width, width * 16 / 9);
+            var renderer = new GlRenderer(window);
+            using var engine = new Engine(new EngineSetup { Window = window, Renderer = renderer, Seed = 1 });
+            var scene = new LevelScene();
+            for (var i = 0; i < 40; i++) engine.Step();
+            void Time(string what, Action<int> change) => Console.WriteLine($"{width,5}  {Measure(engine, renderer, change)}  {what}");
+            Time("only the interface changes", _ => engine.VisualVersion++);
+            Time("one good is dragged", i => scene.Front[3].LocalPosition += new Vector3(MathF.Sin(i * 0.1f) * 0.02f, MathF.Cos(i * 0.1f) * 0.02f, 0));
+            Time("three goods turn", i => { for (var k = 0; k < 3; k++) scene.Front[k * 5].LocalAngles = new Vector3(0, i * 3, 0); });
+            if (args.Length > 0) PngFile.Save(renderer.Read(), Path.Combine(args[0], $"level{width}.png"));
+        }
+    }
+
+    static string Measure(Engine engine, GlRenderer renderer, Action<int> change)
+    {
+        var times = new double[Frames];
+        var cores = Process.GetCurrentProcess().TotalProcessorTime;
+        for (var i = 0; i < Frames; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            change(i);
+            engine.Step();
+            renderer.Finish();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        cores = Process.GetCurrentProcess().TotalProcessorTime - cores;
+        Array.Sort(times);
+        return $"{times[Frames / 2],6:F2} {times[Frames * 95 / 100],6:F2} {times[0],6:F2}  cores {cores.TotalMilliseconds / Frames,6:F2}";
+    }
+}
