@@ -148,8 +148,9 @@ public static class Models
         Icon("star_chest_open", () => Treasure.StarChest(open: true)),
         Icon("gift", Treasure.Gift),
         Icon("gifts_linked", Treasure.LinkedGifts),
-        Icon("piggy_bank", () => Treasure.PiggyBank(full: false)),
-        Icon("piggy_bank_full", () => Treasure.PiggyBank(full: true)),
+        Icon("piggy_bank", () => Treasure.PiggyBank(Treasure.Pig.Hungry)),
+        Icon("piggy_bank_full", () => Treasure.PiggyBank(Treasure.Pig.Full)),
+        Icon("piggy_bank_golden", () => Treasure.PiggyBank(Treasure.Pig.Golden)),
         Icon("egg_basket", Treasure.EggBasket),
         Icon("egg", () => Eggs.Zigzag(new Model().Add(Eggs.Whole, Finish.Vinyl("FFFFFF"))).Turn(0)),
 
@@ -187,6 +188,7 @@ public static class Models
         Icon("heart", Signs.Heart),
         Icon("heart_endless", Signs.EndlessHeart),
         Icon("heart_broken", Signs.BrokenHeart),
+        Icon("endless", Signs.EndlessDisc),
         Icon("key", Signs.Key),
         Icon("padlock", () => Signs.Padlock(keyhole: true)),
         Icon("gear", Signs.Gear),
@@ -201,6 +203,10 @@ public static class Models
         Icon("leaf", Signs.GreenLeaf),
         Icon("lolly", Signs.SmallLolly),
         Icon("film", Signs.FilmReel),
+        Badged("coins_film", "coins", "film"),
+        Badged("magnet_timed", "magnet_icon", "hourglass"),
+        Badged("clock_plus_timed", "clock", "hourglass"),
+        Badged("twin_stars_timed", "twin_stars", "hourglass"),
 
         Scenery("house", Village.House),
         Scenery("tree_1", Village.RoundTree),
@@ -264,6 +270,13 @@ public static class Models
     ];
 
     static ModelEntry Icon(string name, Func<Model> make) => Entry(name, ModelGroup.Icon, make);
+
+    // A second icon, small, before the lower right corner of the first.
+    static ModelEntry Badged(string name, string icon, string badge) => new(name, ModelGroup.Icon, () => Arrangement.Join(name,
+    [
+        (Find(icon).Build(), Matrix4x4.Identity),
+        (Find(badge).Build(), Matrix4x4.CreateScale(.5f) * Matrix4x4.CreateTranslation(.14f, -.13f, -.25f)),
+    ]));
 
     static ModelEntry Scenery(string name, Func<Model> make) => Entry(name, ModelGroup.Scenery, make);
 

@@ -111,7 +111,7 @@ static class Fruit
             {
                 var (s, c) = SinCos((i + row * .5) * Tau / rows[row]);
                 model.Add(Ball(.57).At(reach[row] * s, .57 + row * .70, reach[row] * c),
-                    Vinyl(row < 2 ? "5E22B0" : "6D2FC0", row < 2 ? "8A45DA" : "A860F0", .85));
+                    Vinyl(row < 2 ? "5E22B0" : "6D2FC0", row < 2 ? "8A45DA" : "A860F0", .85)).Fine(.045);
             }
         return model
             .Add(Tube(.13, .17, (0, 3.5, 0), (0, 4.3, 0), (.3, 4.75, 0)), Soft("8A5A34", "A87646"))

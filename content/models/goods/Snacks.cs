@@ -128,7 +128,7 @@ static class Snacks
         return model;
 
         void Place(Solid piece, double x, double y, double z, bool buttered) =>
-            model.Add(piece.At(x, y, z), buttered ? Soft("FFC95A", "FFE9A0") : Soft("FFE9B5", "FFFDF2")).Fine(.045);
+            model.Add(piece.At(x, y, z), buttered ? Soft("FFC95A", "FFE9A0") : Soft("FFE9B5", "FFFDF2")).Fine(.065);
     }
 
     /// <summary>Pleated case, lilac cream, one cherry.</summary>

@@ -56,12 +56,8 @@ static class Boosters
     /// <summary>Pulls sets off the racks. Its poles point down.</summary>
     public static Model Magnet(double lean)
     {
-        var bow = new Figure(p =>
-        {
-            var y = p.Y + .1f;
-            return y > 0 ? MathF.Abs(p with { Y = y } is var q
-                ? q.Length() - 1.22f : 0) - .60f : MathF.Max(MathF.Abs(MathF.Abs(p.X) - 1.22f) - .60f, -y - 1.62f);
-        });
+        var bow = Figure.Line(1.2, [(-1.22, -3), .. Figure.Arc(0, 0, 1.22, 180, 0), (1.22, -3)])
+            .Keep(Figure.Rectangle(5, 3.6).At(0, .10));
         var (s, c) = SinCos(lean * PI / 180);
         return new Model()
             .Add(Extrude(bow, 1.15, .24).TurnZ(lean), Vinyl("DE1838", "FF6660", .95))

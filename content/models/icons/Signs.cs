@@ -12,13 +12,20 @@ static class Signs
 
     public static Model Heart() => new Model().Add(HeartBody, HeartRed).Turn(-12);
 
+    // A lying eight.
+    static Solid Endless => Tube(.19,
+        [.. Enumerable.Range(0, 13).Select(i => (1.08 * Sin(i * PI / 6), .5 * Sin(i * PI / 3), .03 * Cos(i * PI / 6)))]);
+
     /// <summary>Lives without end.</summary>
-    public static Model EndlessHeart()
-    {
-        var eight = Tube(.19, (0, 0, 0), (.55, .42, 0), (1.05, 0, 0), (.55, -.42, 0), (0, 0, .02), (-.55, .42, 0), (-1.05, 0, 0),
-            (-.55, -.42, 0), (0, 0, 0));
-        return new Model().Add(HeartBody, HeartRed).Add(eight.At(0, .15, .92), Vinyl("FFF3E0", "FFFFFF", .8)).Fine(.045).Turn(-8);
-    }
+    public static Model EndlessHeart() => new Model()
+        .Add(HeartBody, HeartRed)
+        .Add(Endless.At(0, .15, .92), Vinyl("FFF3E0", "FFFFFF", .8)).Fine(.045)
+        .Turn(-8);
+
+    /// <summary>Anything without end.</summary>
+    public static Model EndlessDisc() => new Model()
+        .Add(Disc(1.9, .8, .3), Vinyl("17A04E", "6BE07C", .9))
+        .Add(Endless.Scale(1.25).At(0, 0, .46), Vinyl("FFF3E0", "FFFFFF", .8)).Fine(.045);
 
     /// <summary>One life less.</summary>
     public static Model BrokenHeart()

@@ -138,22 +138,25 @@ static class Treasure
             .Add(Link(.12, .49, 10), DarkSilver).Fine(.045);
     }
 
-    /// <summary>Fed with coins; when full, they do not fit any more.</summary>
-    public static Model PiggyBank(bool full)
+    public enum Pig { Hungry, Full, Golden }
+
+    /// <summary>Fed with coins until no more fit. The golden one has the same outline and shows how full it is.</summary>
+    public static Model PiggyBank(Pig pig)
     {
-        var pink = Vinyl("EC5A92", "FFA8CA", .85);
+        var skin = pig == Pig.Golden ? Gold : Vinyl("EC5A92", "FFA8CA", .85);
+        var nose = pig == Pig.Golden ? Gold : Vinyl("F573A6", "FFA6C8", .8);
         var model = new Model()
             .Add(Melt(.25, Ellipsoid(1.72, 1.42, 1.38).At(-.1, -.35), Capsule((.85, -1.2, .6), (.9, -1.75, .65), .36).MirrorZ(),
-                Capsule((-1.0, -1.2, .6), (-1.05, -1.75, .65), .36).MirrorZ()), pink)
-            .Add(Cylinder(.58, .55, .16).TurnZ(90).At(1.68, -.30), Vinyl("FF7FAE", "FFA0C4", .75))
+                Capsule((-1.0, -1.2, .6), (-1.05, -1.75, .65), .36).MirrorZ()), skin)
+            .Add(Cylinder(.58, .55, .16).TurnZ(90).At(1.68, -.30), nose)
             .Add(Ellipsoid(.08, .17, .10).At(1.96, -.28, .2).MirrorZ(), Vinyl("A8305F")).Fine()
-            .Add(Leaf(.95, .85).TurnX(30).TurnZ(-25).At(.62, .62, .62).MirrorZ(), Vinyl("F06AA0", "FF9CC2", .7))
+            .Add(Leaf(.95, .85).TurnX(30).TurnZ(-25).At(.62, .62, .62).MirrorZ(), nose)
             .Add(Ellipsoid(.14, .21, .13).At(1.28, .12, .80).MirrorZ(), Ink).Fine()
             .Add(Ball(.06).At(1.36, .2, .90).MirrorZ(), Glow("FFFFFF")).Fine(.025)
-            .Add(Tube(.11, (-1.7, -.2, 0), (-2.05, .05, .1), (-1.95, .35, 0), (-2.2, .4, -.1)), pink).Fine(.045)
+            .Add(Tube(.11, (-1.7, -.2, 0), (-2.05, .05, .1), (-1.95, .35, 0), (-2.2, .4, -.1)), skin).Fine(.045)
             .Add(Box(1.1, .1, .28, .04).At(-.2, 1.06), Vinyl("A8305F"));
         Coin(model, s => s.At(-.2, 1.52), .42);
-        if (full)
+        if (pig == Pig.Full)
             foreach (var (x, y, z, turn) in new[] { (-1.9, -1.75, 1.0, 20.0), (2.0, -1.7, .9, -30.0), (.1, -1.85, 1.55, 60.0),
                 (-1.2, 1.25, .5, 30.0), (.75, 1.3, .2, -25.0) })
                 Coin(model, s => s.TurnX(y > 0 ? -20 : -68).TurnZ(turn).At(x, y, z), .34);

@@ -11,7 +11,11 @@ public sealed class Model
     /// <summary>Degrees by which the thing stands turned, so that the player sees a second side.</summary>
     public double Turned { get; private set; }
 
+    /// <summary>How far around a place its neighbours darken it.</summary>
     public double Reach { get; private set; } = .7;
+
+    /// <summary>The point of the model that becomes the origin of its mesh: a hinge, a hook.</summary>
+    public Vector3 Pivot { get; private set; }
 
     /// <summary>The finished thing is made larger or smaller by this.</summary>
     public double Size { get; private set; } = 1;
@@ -56,10 +60,16 @@ public sealed class Model
         return this;
     }
 
-    /// <summary>How far around a place its neighbours darken it; more for deep furniture.</summary>
+    /// <summary>For furniture, whose corners are darker from further away than those of toys.</summary>
     public Model Depth(double reach)
     {
         Reach = reach;
+        return this;
+    }
+
+    public Model TurnsRound(double x, double y)
+    {
+        Pivot = new((float)x, (float)y, 0);
         return this;
     }
 
@@ -105,6 +115,7 @@ public sealed class Part(Solid shape, Finish finish)
     /// <summary>Size of the grid the surface is found on; 0 = by the size of the part.</summary>
     public float Cell { get; set; }
 
+    /// <summary>Darkens its neighbours, but is not meshed.</summary>
     public bool IsGhost { get; set; }
 
     public Vector3 Normal(Vector3 p)

@@ -2,8 +2,7 @@ using static Varnlake.Content.Modelling.Blend;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>How solids are placed, turned, stretched and repeated. Angles in degrees, against the clock as the player sees
-/// them.</summary>
+/// <summary>How solids are placed, turned, stretched and repeated. Angles in degrees, against the clock.</summary>
 public sealed partial class Solid
 {
     public Solid At(double x, double y, double z = 0) => At(new Vector3((float)x, (float)y, (float)z));
@@ -81,16 +80,14 @@ public sealed partial class Solid
         return (MathF.SinCos(rest), MathF.SinCos(rest > 0 ? rest - sector : rest + sector));
     }
 
-    /// <summary>Bends a flat piece round the upright axis, like a label round a bottle. Model it round z = 0, facing the
-    /// player.</summary>
+    /// <summary>Bends a flat piece round the upright axis, like a label round a bottle. Model it at z = 0.</summary>
     public Solid Wrap(double radius)
     {
         var r = (float)radius;
         return new(p => Distance(new(MathF.Atan2(p.X, p.Z) * r, p.Y, MathF.Sqrt(p.X * p.X + p.Z * p.Z) - r)));
     }
 
-    /// <summary>Lays a piece flat on this surface, where the player sees it at x, y. The piece is modelled facing the
-    /// player.</summary>
+    /// <summary>Lays a piece flat on this surface, where the player sees it at x, y. Model it facing the player.</summary>
     public Solid Pin(Solid piece, double x, double y)
     {
         var place = Front(x, y);

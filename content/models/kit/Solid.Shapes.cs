@@ -87,16 +87,15 @@ public sealed partial class Solid
         float r = (float)radius, thick = (float)thickness;
         return new(p =>
         {
-            var out_ = MathF.Sqrt(p.X * p.X + p.Z * p.Z) - r;
-            return MathF.Sqrt(out_ * out_ + p.Y * p.Y) - thick;
+            var away = MathF.Sqrt(p.X * p.X + p.Z * p.Z) - r;
+            return MathF.Sqrt(away * away + p.Y * p.Y) - thick;
         });
     }
 
     /// <summary>A ring that shows its hole to the player.</summary>
     public static Solid Hoop(double radius, double thickness) => Ring(radius, thickness).TurnX(90);
 
-    /// <summary>Everything on one side of a plane, to cut with: the plane faces "normal", "height" away from the
-    /// origin.</summary>
+    /// <summary>Everything on one side of a plane that faces "normal", "height" away from the origin. To cut with.</summary>
     public static Solid Below((double X, double Y, double Z) normal, double height)
     {
         var n = Vector3.Normalize(normal.ToVector());

@@ -2,8 +2,7 @@ using static Varnlake.Content.Modelling.Blend;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>Works out the light that a model's own shape keeps away: how open a place is, and whether the main light reaches
-/// it.</summary>
+/// <summary>Works out how open each place of a model is, and whether the main light reaches it.</summary>
 sealed class LightBaker(Model model)
 {
     const float ShadowLength = 7;

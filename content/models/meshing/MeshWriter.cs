@@ -3,8 +3,7 @@ using static Varnlake.Content.Modelling.Blend;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>Puts the last points onto the surface, gives them normal, finish and light, and turns them into the game's
-/// axes.</summary>
+/// <summary>Puts the last points onto the surface, gives them normal, finish and light, and writes them in the game's axes.</summary>
 sealed class MeshWriter(Model model, Facing facing, float scale)
 {
     readonly LightBaker light = new(model);
@@ -46,7 +45,7 @@ sealed class MeshWriter(Model model, Facing facing, float scale)
         var turned = Game(Vector3.Transform(normal, stand)) * 127;
         vertices.Add(new ModelVertex
         {
-            Position = Game(Vector3.Transform(p, stand)) * scale,
+            Position = Game(Vector3.Transform(p - model.Pivot, stand)) * scale,
             NormalX = (sbyte)MathF.Round(turned.X),
             NormalY = (sbyte)MathF.Round(turned.Y),
             NormalZ = (sbyte)MathF.Round(turned.Z),

@@ -18,7 +18,7 @@ public static class Mesher
     const float UnitsPerModelUnit = .1f;
 
     /// <summary>A part's surface is dropped where it lies deeper than this in another part.</summary>
-    const float Hidden = .07f;
+    const float Hidden = .09f;
 
     const float SeenError = .009f;
 
@@ -71,7 +71,7 @@ public static class Mesher
                 if (importance[i] > 0) continue;
                 var p = skin.Points[i];
                 var normal = part.Normal(p);
-var facing = Vector3.Dot(normal, eye);
+                var facing = Vector3.Dot(normal, eye);
                 // Corners show most in the outline, and least at the back.
                 var outline = 1 + 3 * Step(.45f, .1f, MathF.Abs(facing));
                 importance[i] = small * outline * Mix(.02f, 1, Step(-.45f, -.1f, facing));

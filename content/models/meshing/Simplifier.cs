@@ -8,7 +8,7 @@ sealed class Simplifier
 {
     // How much a turned normal or another brightness weighs against a shifted point.
     const double NormalWeight = .05, BrightnessWeight = .25;
-    const double PaintBorder = 24, OpenRim = 3;
+    const double PaintBorder = 24, OpenRim = 24;
 
     readonly Patchwork patchwork;
     readonly int[] version;
@@ -128,7 +128,7 @@ sealed class Simplifier
         while (queue.TryDequeue(out var edge, out var cost))
         {
             // Too many triangles are better than a broken thing.
-            if (cost > error * (patchwork.Count <= most ? 1 : 30)) break;
+            if (cost > error * (patchwork.Count <= most ? 1 : 10)) break;
             var (a, b, versionA, versionB, way) = edge;
             if (version[a] != versionA || version[b] != versionB || !Merge(a, b, way)) continue;
             patchwork.Neighbours(a, neighbours);

@@ -1,7 +1,6 @@
 namespace Varnlake.Content.Modelling;
 
-/// <summary>Where things are in a rack, in units of the play field; the origin is the middle of its front view, z grows away
-/// from the player.</summary>
+/// <summary>Where things are in a rack: from the middle of its front view, z away from the player.</summary>
 public static class RackPlan
 {
     public const float Height = .766f;

@@ -4,8 +4,7 @@ using static Varnlake.Content.Modelling.Solid;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>Market stalls: an open box under a scalloped awning. The awning is a mesh of its own, so that it can lie over the
-/// goods.</summary>
+/// <summary>Market stalls. The scalloped awning is a mesh of its own, so that it can lie over the goods.</summary>
 static class Racks
 {
     const double Top = 3.83, Front = 3.1, Back = -3.7, Floor = RackPlan.FrontY * 10, Step = RackPlan.BackY * 10;
@@ -40,8 +39,7 @@ static class Racks
             .Add(Box(wide + .3, .94, .76, .30).At(0, -Top + .46, Front + .04), Wood).Coarse(.08);
     }
 
-    /// <summary>The roof and its scallops: coral as a rule, amber against the clock, blue-grey when locked, grape for
-    /// surprises.</summary>
+    /// <summary>Coral as a rule, amber against the clock, blue-grey when locked, grape for surprises.</summary>
     public static Model Awning(int cells, string low, string high) =>
         AddAwning(new Model().Depth(1), cells, low, high, ghost: false);
 
@@ -82,16 +80,15 @@ static class Racks
     /// <summary>A door that swings round its left edge, which lies at the origin.</summary>
     public static Model Shutter(int cells)
     {
-        double wide = Wide(cells) - .5, high = 6.3;
-        var planks = (int)Round(wide / 1.5);
-        var sign = new Vector3((float)wide / 2, -.1f, 0);
+        double wide = Wide(cells) - .5, high = 6.3, plank = wide / Round(wide / 1.5);
         return new Model()
-            .Add(Box(wide, high, .3, .12).At(wide / 2, .05), Vinyl("2E94A6", "5CC4CE", .5)).Coarse(.07)
-            .Paint(p => Seam(p.X, wide / planks) - .06, Vinyl("1F7187", "3497A8", .4))
-            .Add(Group(Box(wide, .62, .44, .16).At(wide / 2, 2.6), Box(wide, .62, .44, .16).At(wide / 2, -2.5)), Cream)
-            .Add(Tube(.07, (wide / 2 - 1.1, 1.0, .25), (wide / 2, 1.95, .35), (wide / 2 + 1.1, 1.0, .25)), Vinyl("D9B985"))
-            .Add(Box(3.3, 1.9, .3, .3).At(sign).At(0, 0, .3), Vinyl("FFF1D4", "FFFBF0", .5))
-            .Add(Extrude(Figure.Clover(.62), .3, .12).At(sign).At(0, 0, .45), Vinyl("2FA84F", "7BE06A", .8))
-            .Add(Ball(.2).At(wide / 2, 1.9, .35), Gold);
+            .Add(Box(wide, high, .3, .12).At(0, .05), Vinyl("2E94A6", "5CC4CE", .5)).Coarse(.07)
+            .Paint(p => Seam(p.X + wide / 2, plank) - .06, Vinyl("1F7187", "3497A8", .4))
+            .Add(Group(Box(wide, .62, .44, .16).At(0, 2.6), Box(wide, .62, .44, .16).At(0, -2.5)), Cream).Coarse(.07)
+            .Add(Tube(.07, (-1.1, 1.0, .25), (0, 1.95, .35), (1.1, 1.0, .25)), Vinyl("D9B985")).Fine()
+            .Add(Box(3.3, 1.9, .3, .3).At(0, -.1, .3), Vinyl("FFF1D4", "FFFBF0", .5))
+            .Add(Extrude(Figure.Clover(.62), .3, .12).At(0, -.1, .45), Vinyl("2FA84F", "7BE06A", .8))
+            .Add(Ball(.2).At(0, 1.9, .35), Gold)
+            .TurnsRound(-wide / 2, 0);
     }
 }

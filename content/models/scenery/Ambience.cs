@@ -4,8 +4,7 @@ using static Varnlake.Content.Modelling.Solid;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>What drifts past in the themes: at the seaside, in winter, in the sweet shop, the garden and the night
-/// market.</summary>
+/// <summary>What drifts past at the seaside, in winter, in the sweet shop, the garden and the night market.</summary>
 static class Ambience
 {
     public static Model Gull()

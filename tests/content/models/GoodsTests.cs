@@ -57,8 +57,48 @@ public class GoodsTests(GoodsFixture fixture) : IClassFixture<GoodsFixture>
                 || MathF.Abs(mesh.Min.X + mesh.Max.X) > .01f) wrong.Add($"{entry.Name} stands at {mesh.Min} to {mesh.Max}");
             // Eggs count with the four pieces of their shell.
             if (mesh.Triangles.Length / 3 > (entry.Name.StartsWith("Egg")
-                ? 11000 : 3200 + 1000 * entry.Cells)) wrong.Add($"{entry.Name} has {mesh.Triangles.Length / 3} triangles");
+                ? 11000 : 3500 + 1000 * entry.Cells)) wrong.Add($"{entry.Name} has {mesh.Triangles.Length / 3} triangles");
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
+    }
+
+    [Fact]
+    public void NobodySeesInside()
+    {
+        var open = new System.Collections.Concurrent.ConcurrentBag<string>();
+        Parallel.ForEach(fixture.Goods.Where(g => !g.Entry.Name.StartsWith("Egg")), good =>
+        {
+            var lined = Lined(good.Mesh);
+            foreach (var yaw in new[] { -25, 0, 25 })
+            {
+                var pixels = ModelPicture.Draw(lined, 200, new Viewpoint { Yaw = yaw }).Pixels;
+                var holes = Enumerable.Range(0, pixels.Length / 4)
+                    .Count(i => pixels[i * 4 + 3] > 0 && pixels[i * 4] + pixels[i * 4 + 2] > 4 * pixels[i * 4 + 1] + 250);
+                if (holes > 3) open.Add($"{good.Entry.Name} shows its lining in {holes} pixels, turned by {yaw}");
+            }
+        });
+        Assert.True(open.IsEmpty, string.Join("\n", open));
+    }
+
+    // The back of every triangle in a purple that no good wears: it shows through any hole.
+    static Mesh Lined(Mesh mesh)
+    {
+        var lining = mesh.Vertices.ToArray().Select(v => v with
+        {
+            Red = 255,
+            Green = 0,
+            Blue = 255,
+            Gloss = 0,
+            Occlusion = 255,
+            Shadow = 255,
+            Metal = 0,
+            NormalX = (sbyte)-v.NormalX,
+            NormalY = (sbyte)-v.NormalY,
+            NormalZ = (sbyte)-v.NormalZ,
+        });
+        var triangles = mesh.Triangles.ToArray();
+        var turned = triangles.Chunk(3).SelectMany(t => new[] { t[0], t[2], t[1] })
+            .Select(corner => corner + mesh.Vertices.Length);
+        return new Mesh(mesh.Name, [.. mesh.Vertices, .. lining], [.. triangles, .. turned]);
     }
 }
