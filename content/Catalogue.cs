@@ -3,8 +3,8 @@ namespace Varnlake.Content;
 /// <summary>Everything that the game shows and plays. Whoever adds a new sort of thing adds a line.</summary>
 static class Catalogue
 {
-    /// <summary>There before anything is loaded: what the start of the game needs, and the materials that all windows share.</summary>
-    public static IEnumerable<Piece> BuiltIn => Materials.BuiltIn;
+    /// <summary>There before anything is loaded: what the start needs, and the materials that all windows share.</summary>
+    public static IEnumerable<Piece> BuiltIn => [.. Materials.BuiltIn, .. StartViews.All];
 
     /// <summary>Loaded when the game asks for it. What takes longest to make comes first.</summary>
     public static IEnumerable<Piece> Bundles =>

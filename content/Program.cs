@@ -10,6 +10,7 @@ static class Program
             ["build", ..] => BuildCommand.Run(args[1..]),
             ["verify", ..] => VerifyCommand.Run(args[1..]),
             ["list", ..] => ListCommand.Run(args[1..]),
+            ["missing"] => MissingCommand.Run(),
             ["pictures", ..] => PicturesCommand.Run(args[1..]),
             _ => Help(),
         };
@@ -21,6 +22,7 @@ static class Program
             build [folder] [--plain]   makes what changed; --plain leaves everything readable
             verify [folder]            loads everything once, as the game does
             list [folder]              names all bundles
+            missing                    names what the game asks for and nobody has made yet
             pictures <what>... [--size 540x960] [--to folder]
                                        draws anything by its name; of many things, or a whole kind, a sheet
             """);

@@ -4,7 +4,8 @@ namespace Varnlake.Content;
 static class Materials
 {
     /// <summary>Everything that stands on racks. The game tints copies of it.</summary>
-    public static readonly Piece<Material> Goods = Piece.Material("Materials/Goods", ShaderNames.Goods, m => m.SetColor("_Color", Color.White));
+    public static readonly Piece<Material> Goods =
+        Piece.Material("Materials/Goods", ShaderNames.Goods, m => m.SetColor("_Color", Color.White));
 
     /// <summary>The shop room. The game lays the pictures of the player's theme on them.</summary>
     public static readonly Piece<Material> WallMat = Skin("WallMat"), FloorMat = Skin("FloorMat"), SlotMat = Skin("SlotMat", tile: 1.1f), BaseMat = Skin("BaseMat", tile: 1);

@@ -1,46 +1,52 @@
 namespace Varnlake.Content;
 
 /// <summary>What templates and scenes ask for by name has to be there.</summary>
-static class AssetChecks
+sealed class AssetChecks(Package package, Problems problems)
 {
-    public static void Run(Piece piece, Asset asset, Package package, Problems problems)
+    /// <summary>Images whose own sprite is missing show the one of this name out of these atlases.</summary>
+    const string Fallback = "Default";
+    static readonly string[] Fallbacks = ["PublickIcon", "PublickBK"];
+
+    public void Run(Piece piece, Asset asset)
     {
+        if (asset is SpriteAtlas atlas && Fallbacks.Contains(atlas.Name) && atlas[Fallback] == null)
+            problems.Add(piece.Path, $"it has to hold a sprite '{Fallback}'.");
         if (asset is Template template)
         {
-            if (IsWindow(piece)) CheckOutlet(piece, template.Root, problems);
-            Walk(piece, template.Root, package, problems);
+            if (IsWindow(piece)) CheckOutlet(piece, template.Root);
+            Walk(piece, template.Root);
         }
         else if (asset is SceneAsset scene)
-            foreach (var root in scene.Read()) Walk(piece, root, package, problems);
+            foreach (var root in scene.Read()) Walk(piece, root);
     }
 
     /// <summary>"UI/", the group of the window, its class.</summary>
     static bool IsWindow(Piece piece) => piece.Path.StartsWith("UI/") && piece.Path.Count(c => c == '/') == 2;
 
-    static void CheckOutlet(Piece piece, Node root, Problems problems)
+    void CheckOutlet(Piece piece, Node root)
     {
         if (root.Get<UIOutlet>() is not { } outlet)
         {
-            problems.Add(piece.Path, $"its root needs a {nameof(UIOutlet)}; derive the view from {nameof(WindowView)} and it has one.");
+            problems.Add(piece.Path, $"its root needs a {nameof(UIOutlet)}; whatever derives from {nameof(WindowView)} has one.");
             return;
         }
         foreach (var twice in outlet.OutletInfos.GroupBy(o => o.Name).Where(g => g.Count() > 1))
             problems.Add(piece.Path, $"its outlets hold '{twice.Key}' twice.");
     }
 
-    static void Walk(Piece piece, Node node, Package package, Problems problems)
+    void Walk(Piece piece, Node node)
     {
         foreach (var component in node.Components)
         {
-            if (component is Image { Awaited: var (atlas, sprite) } && !HasSprite(package, atlas, sprite))
-                problems.Add(piece.Path, $"'{node.Name}' shows the sprite '{sprite}' of the atlas '{atlas}', which there is not.");
+            if (component is Image { Awaited: var (atlas, sprite) } && !HasSprite(atlas, sprite))
+                problems.Add(piece.Path, $"'{node.Name}' shows '{sprite}' of the atlas '{atlas}', which there is not.");
             foreach (var field in ComponentType.Of(component.GetType()).Fields)
                 if (field.GetValue(component) is Lang { key: { Length: > 0 } key } && !package.Texts.Keys.Contains(key))
                     problems.Add(piece.Path, $"'{node.Name}' shows the text '{key}', which no language has.");
         }
-        foreach (var child in node.Children) Walk(piece, child, package, problems);
+        foreach (var child in node.Children) Walk(piece, child);
     }
 
-    static bool HasSprite(Package package, string atlas, string sprite) =>
+    bool HasSprite(string atlas, string sprite) =>
         package.Bundles.OfType<Atlas>().FirstOrDefault(a => a.Name == atlas)?.Sprites[sprite] != null;
 }

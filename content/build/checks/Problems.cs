@@ -6,25 +6,15 @@ namespace Varnlake.Content;
 /// <summary>What keeps a build from being finished. All of it is collected, so that one run shows everything.</summary>
 sealed class Problems
 {
+    static readonly string[] Below = ["..", "src/", "content/build/"];
+
     readonly List<string> all = [];
-    readonly List<string> notes = [];
     readonly HashSet<Exception> told = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>In a fixed order.</summary>
     public IReadOnlyList<string> All
     {
         get { lock (all) return [.. all.Distinct().Order(StringComparer.Ordinal)]; }
-    }
-
-    /// <summary>What does no harm yet.</summary>
-    public IReadOnlyList<string> Notes
-    {
-        get { lock (all) return [.. notes.Distinct().Order(StringComparer.Ordinal)]; }
-    }
-
-    public void Note(string source, string what)
-    {
-        lock (all) notes.Add($"{source}: {what}");
     }
 
     /// <param name="source">The file or the address that has to be mended.</param>
@@ -47,22 +37,21 @@ sealed class Problems
     public int Print(string whenGood, string whenBad)
     {
         var bad = All;
-        Console.WriteLine(bad.Count == 0 ? whenGood : $"The content {whenBad}: {bad.Count} {(bad.Count == 1 ? "problem" : "problems")}.");
+        var count = $"{bad.Count} {(bad.Count == 1 ? "problem" : "problems")}";
+        Console.WriteLine(bad.Count == 0 ? whenGood : $"The content {whenBad}: {count}.");
         // Build tools recognise errors by this form.
         var mark = Console.IsOutputRedirected ? "error : " : "";
         foreach (var line in bad) Console.WriteLine($"  {mark}{line}");
-        foreach (var line in Notes) Console.WriteLine("  " + line);
         return bad.Count == 0 ? 0 : 1;
     }
 
-    /// <summary>The first line on the way up that belongs to the content, not to the builder or to what lies below both.</summary>
+    /// <summary>The first line on the way up that belongs to the content, not to the builder or what lies below.</summary>
     static string? PlaceOf(Exception error)
     {
         foreach (var frame in new StackTrace(error, fNeedFileInfo: true).GetFrames())
         {
             var file = Path.GetRelativePath(Root(), frame.GetFileName() ?? "/").Replace('\\', '/');
-            if (!Path.IsPathRooted(file) && !file.StartsWith("..") && !file.StartsWith("src/") && !file.StartsWith("content/build/"))
-                return $"{file}:{frame.GetFileLineNumber()}";
+            if (!Path.IsPathRooted(file) && !Below.Any(file.StartsWith)) return $"{file}:{frame.GetFileLineNumber()}";
         }
         return null;
     }

@@ -11,13 +11,15 @@ static class PicturesCommand
 
     public static int Run(string[] args)
     {
-        GameComponents.Register();
-        Kept.Folder = Places.KeptResults;
+        Places.UseGame();
         var all = Subject.All.ToList();
-        var orders = args.TakeWhile(a => !a.StartsWith("--")).Select(name => Read(name, all, Value(args, "--size"))).ToList();
-        if (orders.Count == 0 || orders.Find(o => o.Subjects.Count == 0) is { } empty && Tell($"There is nothing called '{empty.Name}'."))
+        var size = Value(args, "--size");
+        var orders = args.TakeWhile(a => !a.StartsWith("--")).Select(name => Read(name, all, size)).ToList();
+        if (orders.Find(o => o.Subjects.Count == 0) is { } empty) Console.WriteLine($"There is nothing called '{empty.Name}'.");
+        if (orders.Count == 0 || orders.Exists(o => o.Subjects.Count == 0))
         {
-            Tell($"Say what: a name, a name with '*', or one of {string.Join(", ", all.Select(s => s.Kind).Distinct())}.");
+            var kinds = string.Join(", ", all.Select(s => s.Kind).Distinct());
+            Console.WriteLine($"Say what: a name, a name with '*', or one of {kinds}.");
             return 2;
         }
         var folder = Directory.CreateDirectory(Value(args, "--to") ?? Places.Pictures).FullName;
@@ -28,7 +30,7 @@ static class PicturesCommand
             var path = Path.Combine(folder, Regex.Replace(order.Name, "[^A-Za-z0-9_]+", "_") + ".png");
             using var file = File.Create(path);
             (pictures.Count == 1 ? pictures[0].Item2 : Sheet.Draw(pictures)).Encode(file, SKEncodedImageFormat.Png, 100);
-            Tell(path);
+            Console.WriteLine(path);
         }
         return 0;
     }
@@ -37,7 +39,7 @@ static class PicturesCommand
     {
         var found = all.Where(s => Fits(s, name)).ToList();
         var isWhole = found.Exists(s => s.IsWhole);
-        var usual = (found.Count > 1, isWhole) switch { (false, false) => 640, (false, true) => 540, (true, false) => 200, _ => 270 };
+        var usual = found.Count > 1 ? isWhole ? 270 : 200 : isWhole ? 540 : 640;
         // "800x600", or a width alone.
         var parts = size?.Split('x') ?? [];
         var width = parts.Length > 0 ? int.Parse(parts[0]) : usual;
@@ -46,13 +48,8 @@ static class PicturesCommand
 
     /// <summary>A kind, a whole address or its last part; "*" stands for anything.</summary>
     static bool Fits(Subject subject, string name) =>
-        subject.Kind == name || Regex.IsMatch(subject.Name, $"(^|/){Regex.Escape(name).Replace("\\*", ".*")}$", RegexOptions.IgnoreCase);
+        subject.Kind == name
+        || Regex.IsMatch(subject.Name, $"(^|/){Regex.Escape(name).Replace("\\*", ".*")}$", RegexOptions.IgnoreCase);
 
-    static string? Value(string[] args, string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
-
-    static bool Tell(string line)
-    {
-        Console.WriteLine(line);
-        return true;
-    }
+    static string? Value(string[] args, string name) => args.SkipWhile(a => a != name).ElementAtOrDefault(1);
 }

@@ -10,17 +10,15 @@ static class Places
         {
             for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
                 if (File.Exists(Path.Combine(at.FullName, "Varnlake.slnx"))) return at.FullName;
-            throw new InvalidOperationException("The content is built from its sources; this program has been moved away from them.");
+            throw new InvalidOperationException("The content is built from its sources, and they are not above this program.");
         }
     }
 
     /// <summary>Tables and texts.</summary>
     public static string Data => Path.Combine(Root, "content");
 
-    /// <summary>Results from earlier builds. All builds share them, whatever they are made for.</summary>
+    /// <summary>What builds remember. All of them share it, whatever they are made for.</summary>
     public static string Kept => Path.Combine(Root, ".build", "content");
-
-    public static string KeptResults => Path.Combine(Kept, "kept");
 
     /// <summary>Pictures to look at.</summary>
     public static string Pictures => Path.Combine(Root, ".build", "pictures");
@@ -33,5 +31,19 @@ static class Places
             var here = new DirectoryInfo(AppContext.BaseDirectory);
             return Path.Combine(here.Parent!.Parent!.FullName, "Varnlake.Desktop", here.Name, "StreamingAssets");
         }
+    }
+
+    /// <summary>All content of the game, ready to be made.</summary>
+    public static Package Package(Problems problems)
+    {
+        UseGame();
+        return new Package(Catalogue.BuiltIn, Catalogue.Bundles, Data, typeof(GameComponents).Assembly, problems);
+    }
+
+    /// <summary>Templates may hold the game's components, and results of earlier builds are used.</summary>
+    public static void UseGame()
+    {
+        GameComponents.Register();
+        Content.Kept.Folder = Path.Combine(Kept, "kept");
     }
 }

@@ -5,8 +5,6 @@ static class VerifyCommand
 {
     public static int Run(string[] args)
     {
-        using var engine = new Engine();
-        GameComponents.Register();
         var problems = new Problems();
         new Verifier(Path.GetFullPath(args.FirstOrDefault() ?? Places.Output), problems).Run();
         return problems.Print("Everything loads.", "can't be used");

@@ -15,15 +15,18 @@ sealed record CodeNode(byte[] Text, IReadOnlyList<MemberInfo> Uses);
 /// </summary>
 static class CodeGraph
 {
-    const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags Declared =
+        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly ConcurrentDictionary<MemberInfo, CodeNode> Known = new();
-    static readonly Dictionary<short, OpCode> Instructions = typeof(OpCodes).GetFields().Select(f => (OpCode)f.GetValue(null)!).ToDictionary(o => o.Value);
+    static readonly Dictionary<short, OpCode> Instructions =
+        typeof(OpCodes).GetFields().Select(f => (OpCode)f.GetValue(null)!).ToDictionary(o => o.Value);
 
     public static CodeNode Read(MemberInfo member) => Known.GetOrAdd(member, static m => new Reader().Read(m));
 
     /// <summary>Built from these sources; the name says it.</summary>
-    public static bool IsOurs(Type type) => type.Assembly.GetName().Name is { } name && (name.StartsWith("Varnlake") || name.StartsWith("Awning"));
+    public static bool IsOurs(Type type) =>
+        type.Assembly == typeof(Engine).Assembly || type.Assembly.GetName().Name!.StartsWith("Varnlake");
 
     sealed class Reader
     {
@@ -65,10 +68,17 @@ static class CodeGraph
                 writer.Write(instruction.Value);
                 var operand = code.AsSpan(at, SizeOf(instruction, code, at));
                 at += operand.Length;
-                if (instruction.OperandType == OperandType.InlineString) writer.Write(method.Module.ResolveString(BitConverter.ToInt32(operand)));
-                else if (instruction.OperandType is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok)
-                    Use(method.Module.ResolveMember(BitConverter.ToInt32(operand), typeArguments, methodArguments)!);
-                else if (instruction.OperandType != OperandType.InlineSig) writer.Write(operand);
+                switch (instruction.OperandType)
+                {
+                    case OperandType.InlineString:
+                        writer.Write(method.Module.ResolveString(BitConverter.ToInt32(operand)));
+                        break;
+                    case OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok:
+                        Use(method.Module.ResolveMember(BitConverter.ToInt32(operand), typeArguments, methodArguments)!);
+                        break;
+                    case OperandType.InlineSig: break;
+                    default: writer.Write(operand); break;
+                }
             }
         }
 

@@ -52,7 +52,7 @@ sealed class Digest
                 hash.AppendData(Of(work.Method.Module.ResolveMethod(work.Method.MetadataToken)!));
                 Add(work.Target);
                 break;
-            case IConvertible number: Add($"{number.GetTypeCode()} {number.ToString(CultureInfo.InvariantCulture)}"); break;
+            case IConvertible number: Add(number.GetTypeCode() + number.ToString(CultureInfo.InvariantCulture)); break;
             default: AddObject(value); break;
         }
     }
@@ -72,19 +72,20 @@ sealed class Digest
             hash.AppendData(BitConverter.GetBytes(seen[value]));
             if (!isNew) return;
         }
-        if (value is Array array && type.GetElementType()!.IsPrimitive)
-            hash.AppendData(MemoryMarshal.CreateReadOnlySpan(ref MemoryMarshal.GetArrayDataReference(array), Buffer.ByteLength(array)));
+        if (value is Array numbers && type.GetElementType()!.IsPrimitive) AddNumbers(numbers);
         else if (value is IEnumerable items && !CodeGraph.IsOurs(type))
             foreach (var item in items) Add(item);
-        else if (type.IsValueType || CodeGraph.IsOurs(type))
-            AddFields(value, type);
-        else throw new InvalidOperationException($"A result can't be kept when it is made from a {type.Name}: nobody can tell whether that has changed.");
+        else if (type.IsValueType || CodeGraph.IsOurs(type)) AddFields(value, type);
+        else throw new InvalidOperationException($"Nobody sees whether a {type.Name} has changed; no result of it can be kept.");
     }
+
+    void AddNumbers(Array a) =>
+        hash.AppendData(MemoryMarshal.CreateReadOnlySpan(ref MemoryMarshal.GetArrayDataReference(a), Buffer.ByteLength(a)));
 
     void AddFields(object value, Type type)
     {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var at = type; at != null && at != typeof(object) && at != typeof(ValueType); at = at.BaseType)
-            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                Add(field.GetValue(value));
+            foreach (var field in at.GetFields(Own)) Add(field.GetValue(value));
     }
 }

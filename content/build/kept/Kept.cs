@@ -1,8 +1,8 @@
 namespace Varnlake.Content;
 
 /// <summary>
-/// Results that take long, kept from build to build. Each is made again when code that it comes from has changed, or something
-/// that code was given, and at no other time.
+/// Results that take long, kept from build to build. Each is made again when code that it comes from has changed, or
+/// something that code was given, and at no other time.
 /// </summary>
 static class Kept
 {
@@ -11,7 +11,7 @@ static class Kept
     /// <summary>None: nothing is kept.</summary>
     public static string? Folder { get; set; }
 
-    /// <summary>Bytes that <paramref name="make"/> gives now or gave before. It may use nothing but what is handed to it.</summary>
+    /// <summary>What the call gives now or gave before. It may use nothing but what it has captured.</summary>
     public static byte[] Bytes(Func<byte[]> make)
     {
         if (Folder == null) return make();

@@ -7,9 +7,9 @@ static class Sheet
 {
     const int Widest = 2400, Caption = 24;
 
-    public static SKBitmap Draw(IReadOnlyList<(string Name, SKBitmap Snapshot)> pictures)
+    public static SKBitmap Draw(IReadOnlyList<(string Name, SKBitmap Picture)> pictures)
     {
-        var (width, height) = (pictures[0].Snapshot.Width, pictures[0].Snapshot.Height);
+        var (width, height) = (pictures[0].Picture.Width, pictures[0].Picture.Height);
         var columns = Math.Min(pictures.Count, Math.Max(1, Widest / width));
         var rows = (pictures.Count + columns - 1) / columns;
         var sheet = new SKBitmap(columns * width, rows * (height + Caption));
@@ -20,7 +20,7 @@ static class Sheet
         for (var i = 0; i < pictures.Count; i++)
         {
             var (x, y) = (i % columns * width, i / columns * (height + Caption));
-            canvas.DrawBitmap(pictures[i].Snapshot, x, y, SKSamplingOptions.Default);
+            canvas.DrawBitmap(pictures[i].Picture, x, y, SKSamplingOptions.Default);
             canvas.DrawText(pictures[i].Name, x + width / 2f, y + height + Caption - 7, SKTextAlign.Center, font, ink);
         }
         return sheet;

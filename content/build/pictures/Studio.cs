@@ -17,8 +17,10 @@ sealed class Studio : IDisposable
         var window = SdlWindow.Offscreen(width, height);
         renderer = new GlRenderer(window) { Backdrop = Color.Parse("#3A7C93") };
         engine = new Engine(new EngineSetup { Window = window, Renderer = renderer, Seed = 1 });
-        engine.View.Atlases.Asked += static (atlas, answer) => answer(Catalogue.Bundles.OfType<Atlas>().FirstOrDefault(a => a.Name == atlas)?.Sprites);
+        engine.View.Atlases.Asked += static (name, answer) => answer(Find(name)?.Sprites);
     }
+
+    static Atlas? Find(string name) => Catalogue.Bundles.OfType<Atlas>().FirstOrDefault(a => a.Name == name);
 
     public SKBitmap Shoot(Subject subject, int width, int height)
     {
@@ -35,13 +37,15 @@ sealed class Studio : IDisposable
     SKBitmap Develop(Texture window, int width, int height)
     {
         var area = engine.Screen.Area;
-        using var whole = SKImage.FromPixelCopy(new SKImageInfo(window.Width, window.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), window.Pixels);
+        var info = new SKImageInfo(window.Width, window.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using var whole = SKImage.FromPixelCopy(info, window.Pixels);
         var picture = new SKBitmap(width, height);
         using var canvas = new SKCanvas(picture);
         // Its rows go upwards.
         canvas.Scale(1, -1, 0, height / 2f);
         var from = new SKRect(area.Min.X, window.Height - area.Max.Y, area.Max.X, window.Height - area.Min.Y);
-        canvas.DrawImage(whole, from, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var smooth = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        canvas.DrawImage(whole, from, new SKRect(0, 0, width, height), smooth);
         return picture;
     }
 

@@ -3,7 +3,7 @@ using Varnlake.Content.Modelling;
 namespace Varnlake.Content;
 
 /// <summary>Something to take a picture of.</summary>
-/// <param name="Kind">What a contact sheet of its like is asked for by.</param>
+/// <param name="Kind">What a sheet of its like is asked for by.</param>
 /// <param name="IsWhole">Fills the screen, like windows and scenes.</param>
 sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Show)
 {
@@ -11,23 +11,31 @@ sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Sho
         Models.All.Select(OfModel).Concat(Catalogue.BuiltIn.Concat(Catalogue.Bundles).SelectMany(OfPiece)).Concat(SceneSubjects.All);
 
     static Subject OfModel(ModelEntry model) => new("models", model.Name, false, studio =>
-        studio.ShowSolid(new Node(model.Name) { With = { new ModelView { Mesh = Meshes.Of(model), SharedMaterial = Materials.Goods.Asset } } }, model.Facing == Facing.Away));
+    {
+        var view = new ModelView { Mesh = Meshes.Of(model), SharedMaterial = Materials.Goods.Asset };
+        studio.ShowSolid(new Node(model.Name) { With = { view } }, model.Facing == Facing.Away);
+    });
 
     static IEnumerable<Subject> OfPiece(Piece piece) => piece switch
     {
-        Atlas atlas => atlas.Sprites.Sprites.Select(s => new Subject("sprites", $"{atlas.Name}/{s.Name}", false, studio => studio.ShowFlat(() => Framed(s), fills: false))),
-        Piece<Template> template => [new(piece.Path.StartsWith("UI/") ? "windows" : "prefabs", piece.Path, piece.Path.StartsWith("UI/"), studio => Put(studio, template))],
+        Atlas atlas => atlas.Sprites.Sprites.Select(sprite => OfSprite("sprites", $"{atlas.Name}/{sprite.Name}", () => sprite)),
+        Piece<Template> template => [OfTemplate(template)],
         Piece<SceneAsset> scene => [new("scenes", piece.Path, true, studio => studio.ShowScene(scene.Asset))],
-        _ => piece.Path.EndsWith(".png") ? [new("textures", piece.Path, false, studio => studio.ShowFlat(() => Framed(Read(piece)), fills: false))] : [],
+        _ => piece.Path.EndsWith(".png") ? [OfSprite("textures", piece.Path, () => Read(piece))] : [],
     };
 
-    static void Put(Studio studio, Piece<Template> piece)
-    {
-        if (piece.Asset.Root is RectNode) studio.ShowFlat(() => (RectNode)piece.Asset.Instantiate(), fills: piece.Path.StartsWith("UI/"));
-        else studio.ShowSolid(piece.Asset.Instantiate(), piece.Path.StartsWith("Prefabs/Item/"));
-    }
+    static Subject OfSprite(string kind, string name, Func<Sprite> sprite) => new(kind, name, false, studio => studio.ShowFlat(
+        () => new RectNode("picture") { Size = sprite().Size, With = { new Image { Sprite = sprite() } } }, fills: false));
 
-    static RectNode Framed(Sprite sprite) => new("picture") { Size = sprite.Size, With = { new Image { Sprite = sprite } } };
+    static Subject OfTemplate(Piece<Template> piece)
+    {
+        var isWindow = piece.Path.StartsWith("UI/");
+        return new Subject(isWindow ? "windows" : "prefabs", piece.Path, isWindow, studio =>
+        {
+            if (piece.Asset.Root is RectNode) studio.ShowFlat(() => (RectNode)piece.Asset.Instantiate(), isWindow);
+            else studio.ShowSolid(piece.Asset.Instantiate(), isTurned: piece.Path.StartsWith("Prefabs/Item/"));
+        });
+    }
 
     static Sprite Read(Piece piece)
     {

@@ -18,7 +18,8 @@ static class AtlasPages
     /// <summary>In the order of the sizes. The narrowest page that isn't higher than it is wide wins.</summary>
     public static AtlasPlace[] Place(IReadOnlyList<(int Width, int Height)> sizes)
     {
-        if (sizes.Any(s => Math.Max(s.Width, s.Height) + 2 * Gap > Largest)) throw new ContentException($"An atlas takes pictures up to {Largest - 2 * Gap} pixels.");
+        if (sizes.Any(s => Math.Max(s.Width, s.Height) + 2 * Gap > Largest))
+            throw new ContentException($"An atlas takes pictures up to {Largest - 2 * Gap} pixels.");
         for (var width = 128; ; width *= 2)
         {
             var places = Place(sizes, width);
@@ -30,7 +31,8 @@ static class AtlasPages
     {
         var places = new AtlasPlace[sizes.Count];
         int page = 0, x = 0, y = 0, row = 0;
-        foreach (var i in Enumerable.Range(0, sizes.Count).OrderByDescending(i => sizes[i].Height).ThenByDescending(i => sizes[i].Width))
+        var order = Enumerable.Range(0, sizes.Count).OrderByDescending(i => sizes[i].Height);
+        foreach (var i in order.ThenByDescending(i => sizes[i].Width))
         {
             var (w, h) = (sizes[i].Width + 2 * Gap, sizes[i].Height + 2 * Gap);
             if (x > 0 && x + w > width) (x, y, row) = (0, y + row, 0);

@@ -26,6 +26,13 @@ sealed record Drawing(string Name, Func<Snapshot> Draw)
     public static Drawing Of(string name, ModelEntry model, int size, Viewpoint? view = null) =>
         new(name, () => ModelPicture.Draw(model.Build(), size, view ?? new Viewpoint { Facing = model.Facing }));
 
+    /// <summary>On a picture of its own, for what belongs to no atlas.</summary>
+    public Sprite ToSprite()
+    {
+        var (width, height, pixels) = PngFile.Read(File);
+        return new Sprite(Name, new Texture(Name, width, height, pixels), Box.At(0, 0, width, height), Pivot, Border);
+    }
+
     /// <summary>The finished picture as PNG.</summary>
     public byte[] File
     {

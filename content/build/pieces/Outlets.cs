@@ -14,7 +14,8 @@ static class Outlets
         var named = Collect(root, []).ToLookup(n => n.Name);
         var wrong = new List<string>();
         foreach (var part in PartField.Of(owner))
-            if (Take(outlet, named, part.Name, wrong) is { } node && part.In(node) == null) wrong.Add($"'{part.Name}' has to be a {part.Type.Name}");
+            if (Take(outlet, named, part.Name, wrong) is { } node && part.In(node) == null)
+                wrong.Add($"'{part.Name}' has to be a {part.Type.Name}");
         foreach (var name in more) Take(outlet, named, name, wrong);
         if (wrong.Count > 0) throw new ContentException($"The view of {owner.Name} does not fit it: {string.Join(", ", wrong)}.");
         return root;
@@ -28,7 +29,8 @@ static class Outlets
             wrong.Add(found.Count == 0 ? $"no node is called '{name}'" : $"{found.Count} nodes are called '{name}'");
             return null;
         }
-        if (outlet.OutletInfos.All(o => o.Name != name)) outlet.OutletInfos.Add(new OutletInfo { Name = name, Object = found[0] });
+        if (!outlet.OutletInfos.Exists(o => o.Name == name))
+            outlet.OutletInfos.Add(new OutletInfo { Name = name, Object = found[0] });
         return found[0];
     }
 

@@ -2,7 +2,7 @@ using Varnlake.Content.Modelling;
 
 namespace Varnlake.Content;
 
-/// <summary>From drawn pictures to those of the engine, whose colours are not multiplied and whose rows go upwards.</summary>
+/// <summary>From drawn pictures to those of the engine, whose colors are not multiplied and whose rows go upwards.</summary>
 static class PictureFiles
 {
     public static byte[] ToPng(this Snapshot picture)

@@ -46,10 +46,12 @@ class Piece
     // ---- the kinds of things
 
     /// <summary>Something that the game makes copies of.</summary>
-    public static Piece<Template> Template(string path, Func<Node> view) => new(path, ".prefab", name => Awning.Template.Make(name, view));
+    public static Piece<Template> Template(string path, Func<Node> view) =>
+        new(path, ".prefab", name => Awning.Template.Make(name, view));
 
     /// <param name="roots">Made anew whenever the scene is entered.</param>
-    public static Piece<SceneAsset> Scene(string name, Func<IReadOnlyList<Node>> roots) => new("Scene/" + name, ".engine", n => new SceneAsset(n, roots));
+    public static Piece<SceneAsset> Scene(string name, Func<IReadOnlyList<Node>> roots) =>
+        new("Scene/" + name, ".engine", last => new SceneAsset(last, roots));
 
     public static Piece<Material> Material(string path, string shader, Action<Material>? set = null) => new(path, ".mat", name =>
     {
@@ -61,16 +63,18 @@ class Piece
     /// <summary>A picture on its own, for the scene.</summary>
     /// <param name="path">With its ending.</param>
     /// <param name="traits">"tiles" repeats it, "shrinks" keeps it smooth when it is drawn small.</param>
-    public static Piece Snapshot(string path, Drawing drawing, string traits = "") =>
+    public static Piece Picture(string path, Drawing drawing, string traits = "") =>
         new(path, "", name => [new StoredAsset(name, "texture", drawing.File, traits)]);
 
     /// <summary>A sound as a file.</summary>
     /// <param name="path">With its ending.</param>
-    public static Piece Sound(string path, Func<byte[]> encode) => new(path, "", name => [new StoredAsset(name, "sound", Kept.Bytes(encode))]);
+    public static Piece Sound(string path, Func<byte[]> encode) =>
+        new(path, "", name => [new StoredAsset(name, "sound", Kept.Bytes(encode))]);
 }
 
 /// <summary>A piece with one asset, for others to refer to: <c>SharedMaterial = Materials.Goods.Asset</c>.</summary>
-sealed class Piece<T>(string path, string ending, Func<string, T> make) : Piece(path, ending, name => [make(name)]) where T : Asset
+sealed class Piece<T>(string path, string ending, Func<string, T> make)
+    : Piece(path, ending, name => [make(name)]) where T : Asset
 {
     public T Asset => (T)Assets[0];
 }

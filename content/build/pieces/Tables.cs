@@ -19,7 +19,11 @@ sealed class Tables(Assembly game, Problems problems)
         AllowDuplicateProperties = false,
     };
 
-    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    static readonly JsonDocumentOptions Lenient = new()
+    {
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+    };
 
     /// <summary>Tables that are called otherwise than the class of their rows.</summary>
     static readonly Dictionary<string, string> RowNames = new()
@@ -34,8 +38,11 @@ sealed class Tables(Assembly game, Problems problems)
         var folder = Path.Combine(data, "tables");
         if (!Directory.Exists(folder)) yield break;
         foreach (var path in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
-            if (Read(Path.GetFileNameWithoutExtension(path), $"{Path.GetFileName(data)}/tables/{Path.GetFileName(path)}", File.ReadAllText(path)) is { } table)
-                yield return table;
+        {
+            var name = Path.GetFileNameWithoutExtension(path);
+            var source = $"{Path.GetFileName(data)}/tables/{name}.json";
+            if (Read(name, source, File.ReadAllText(path)) is { } table) yield return table;
+        }
     }
 
     TextAsset? Read(string name, string source, string file)

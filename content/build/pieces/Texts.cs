@@ -30,18 +30,22 @@ sealed partial class Texts
         (this.problems, this.place) = (problems, $"{Path.GetFileName(data)}/{place}");
         var folder = Path.Combine(data, place);
         if (!Directory.Exists(folder)) return;
-        var columns = row.GetFields().Where(f => f.FieldType == typeof(string) && f.Name != "id").ToDictionary(f => f.Name, StringComparer.OrdinalIgnoreCase);
+        var columns = row.GetFields().Where(f => f.FieldType == typeof(string) && f.Name != "id")
+            .ToDictionary(f => f.Name, StringComparer.OrdinalIgnoreCase);
         foreach (var path in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(path);
             if (columns.TryGetValue(name, out var column)) texts[column.Name] = Read(name, path);
             else problems.Add(Source(name), $"there is no such language; known are {string.Join(", ", columns.Keys)}.");
         }
+        Keys = [.. texts.Values.SelectMany(t => t.Keys).Distinct()];
         Check();
     }
 
     public IEnumerable<string> Languages => texts.Keys;
-    public IEnumerable<string> Keys => texts.Values.SelectMany(t => t.Keys).Distinct();
+
+    /// <summary>In the order of the first language, which is that of the rows.</summary>
+    public IReadOnlyList<string> Keys { get; } = [];
 
     /// <summary>One row a key, as the game reads it.</summary>
     public IEnumerable<Dictionary<string, string>> Rows => Keys.Select(key =>
@@ -68,21 +72,23 @@ sealed partial class Texts
 
     void Check()
     {
-        // Whatever most languages agree on is right; the first one decides where there are two.
         foreach (var key in Keys)
         {
+            // Whatever most languages agree on is right; the first one decides where there are two.
             var marks = texts.Values.Where(t => t.ContainsKey(key)).GroupBy(t => Marks(t[key])).MaxBy(g => g.Count())!.Key;
             foreach (var (language, words) in texts)
-            {
-                if (!words.TryGetValue(key, out var text)) problems.Add(Source(language), $"'{key}' has no text.");
-                else if (string.IsNullOrWhiteSpace(text)) problems.Add(Source(language), $"the text of '{key}' is empty, so nothing would be shown.");
-                else if (Marks(text) != marks) problems.Add(Source(language), $"'{key}' has to have the marks [{marks}] like the other languages, not [{Marks(text)}].");
-            }
+                if (MistakeIn(words.GetValueOrDefault(key), marks) is { } mistake)
+                    problems.Add(Source(language), $"'{key}' {mistake}");
         }
-        foreach (var (language, words) in texts)
-            foreach (var (key, text) in words)
-                if (string.Concat(text.EnumerateRunes().Where(r => r.Value > ' ' && !Font.Default.Has(r.Value)).Distinct()) is { Length: > 0 } missing)
-                    problems.Add(Source(language), $"no font has '{missing}' of '{key}'.");
+    }
+
+    static string? MistakeIn(string? text, string marks)
+    {
+        if (text == null) return "has no text.";
+        if (string.IsNullOrWhiteSpace(text)) return "is empty, so nothing would be shown.";
+        if (Marks(text) != marks) return $"has the marks [{Marks(text)}], but other languages have [{marks}].";
+        var unknown = string.Concat(text.EnumerateRunes().Where(r => r.Value > ' ' && !Font.Default.Has(r.Value)).Distinct());
+        return unknown == "" ? null : $"needs the letters '{unknown}', which no font has.";
     }
 
     /// <summary>What code puts words into, in a fixed order.</summary>

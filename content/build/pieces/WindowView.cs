@@ -1,6 +1,6 @@
 namespace Varnlake.Content;
 
-/// <summary>What a window looks like. Every class that derives from this is built into the bundle that its window loads.</summary>
+/// <summary>What a window looks like. Every class that derives from this becomes the bundle that its window loads.</summary>
 abstract class WindowView
 {
     /// <summary>The class of the window.</summary>
@@ -13,7 +13,11 @@ abstract class WindowView
     protected virtual IEnumerable<string> MoreParts => [];
 
     /// <summary>Windows are asked for by the last word of their namespace and their own name.</summary>
-    public Piece<Template> ToPiece() => Piece.Template($"UI/{Window.Namespace!.Split('.')[^1]}/{Window.Name}", () => Outlets.Name(Make(), Window, MoreParts));
+    public Piece<Template> ToPiece()
+    {
+        var group = Window.Namespace!.Split('.')[^1];
+        return Piece.Template($"UI/{group}/{Window.Name}", () => Outlets.Name(Make(), Window, MoreParts));
+    }
 
     /// <summary>All views of this program.</summary>
     public static IEnumerable<WindowView> All => typeof(WindowView).Assembly.GetTypes()

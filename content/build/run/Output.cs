@@ -3,11 +3,14 @@ using System.Text;
 namespace Varnlake.Content;
 
 /// <summary>
-/// The folder that the game reads: settings, the store that comes with the program, and the bundles under names that tell nothing,
-/// with the list of them. Files that are right already are left alone; bundles that are no more are deleted.
+/// The folder that the game reads: settings, the store that comes with the program, and the bundles under names that tell
+/// nothing, with their list. Files that are right already are left alone; bundles that are no more are deleted.
 /// </summary>
 sealed class Output(string folder, bool isPlain)
 {
+    // Nobody compares versions of what comes with the program.
+    const int Version = 1;
+
     readonly Dictionary<string, byte[]> files = [];
 
     /// <summary>The store that comes with the program.</summary>
@@ -16,14 +19,17 @@ sealed class Output(string folder, bool isPlain)
     /// <summary>Where the bundles lie.</summary>
     public static string BundleFolder(string folder) => Path.Combine(folder, AppSetting.PlatformName ?? "", Package.Game);
 
-    public (int Written, long Bytes) Write(byte[] builtIn, IReadOnlyDictionary<string, byte[]> bundles, LocalELangLibrary languages)
+    public (int Written, long Bytes) Write(
+        byte[] builtIn, IReadOnlyDictionary<string, byte[]> bundles, LocalELangLibrary languages)
     {
-        files[Path.Combine(folder, "ProjectSetting.json")] = Encoding.UTF8.GetBytes(JsonText.Write(new ProjectSetting { langLibrary = (int)languages, defaultLang = (int)ELangType.EN }));
+        var settings = new ProjectSetting { langLibrary = (int)languages, defaultLang = (int)ELangType.EN };
+        files[Path.Combine(folder, "ProjectSetting.json")] = Encoding.UTF8.GetBytes(JsonText.Write(settings));
         files[Path.Combine(folder, BuiltIn)] = builtIn;
         var list = bundles.OrderBy(b => b.Key, StringComparer.Ordinal).Select(b => Add(b.Key, b.Value)).ToList();
         var digest = MD5Utils.MD5(string.Concat(list.Select(e => e.MD5)));
-        var text = Encoding.UTF8.GetBytes(PatchManifest.Write(1, digest, !isPlain, list));
-        files[Path.Combine(BundleFolder(folder), AppSetting.ABFiles)] = isPlain ? text : XXTEAHelper.Encrypt(text, GameConst.TextKey);
+        var text = Encoding.UTF8.GetBytes(PatchManifest.Write(Version, digest, !isPlain, list));
+        if (!isPlain) text = XXTEAHelper.Encrypt(text, GameConst.TextKey);
+        files[Path.Combine(BundleFolder(folder), AppSetting.ABFiles)] = text;
         return (Write(), files.Values.Sum(f => (long)f.Length));
     }
 
@@ -32,7 +38,14 @@ sealed class Output(string folder, bool isPlain)
         var file = isPlain ? bundle : FileCrypto.EncryptAssetBundle(bundle, null);
         var hidden = MD5Utils.MD5(name);
         files[Path.Combine(BundleFolder(folder), hidden)] = file;
-        return new PatchElement { EName = name, ObfuscatorName = hidden, MD5 = MD5Utils.MD5ByteFile(file), Size = (ulong)file.Length, Version = 1 };
+        return new PatchElement
+        {
+            EName = name,
+            ObfuscatorName = hidden,
+            MD5 = MD5Utils.MD5ByteFile(file),
+            Size = (ulong)file.Length,
+            Version = Version,
+        };
     }
 
     int Write()
@@ -40,11 +53,14 @@ sealed class Output(string folder, bool isPlain)
         Directory.CreateDirectory(BundleFolder(folder));
         var changed = files.Where(f => !IsThere(f.Key, f.Value)).ToList();
         foreach (var (path, bytes) in changed) File.WriteAllBytes(path, bytes);
-        foreach (var path in Directory.GetFiles(BundleFolder(folder)))
-            if (!files.ContainsKey(path) && Path.GetFileName(path) is { Length: 32 } name && name.All(char.IsAsciiHexDigitLower)) File.Delete(path);
+        foreach (var path in Directory.GetFiles(BundleFolder(folder)).Where(IsBundle))
+            if (!files.ContainsKey(path)) File.Delete(path);
         return changed.Count;
     }
 
+    static bool IsBundle(string path) => Path.GetFileName(path) is { Length: 32 } name && name.All(char.IsAsciiHexDigitLower);
+
     static bool IsThere(string path, byte[] bytes) =>
-        new FileInfo(path) is { Exists: true } file && file.Length == bytes.Length && File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes);
+        new FileInfo(path) is { Exists: true } file && file.Length == bytes.Length
+        && File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes);
 }

@@ -10,8 +10,6 @@ sealed class Package
     public const string Game = "Varnlake";
     const string Words = "LanguageConfig", FrameworkWords = "GFLanguageConfig";
 
-    readonly HashSet<Piece> builtIn, bundles;
-
     /// <param name="builtIn">There before anything is loaded: what the start of the game shows.</param>
     /// <param name="bundles">Loaded when they are asked for.</param>
     /// <param name="data">The folder with tables and texts.</param>
@@ -19,11 +17,10 @@ sealed class Package
     {
         Texts = new Texts(data, "texts", typeof(LangData), problems);
         var framework = new Texts(data, "texts/framework", typeof(GFLanguageConfig), problems);
-        var tables = new Tables(game, problems).Read(data).Append(Text(Words, new UnSerialization<object> { Datas = [.. Texts.Rows] })).ToList();
+        var words = Text(Words, new UnSerialization<object> { Datas = [.. Texts.Rows] });
+        var tables = new Tables(game, problems).Read(data).Append(words).ToList();
         BuiltIn = [.. builtIn, new Piece("Config/" + FrameworkWords, "", _ => [Text(FrameworkWords, framework.Rows)])];
         Bundles = [.. bundles, new Piece("data/config", "", _ => tables)];
-        this.builtIn = [.. BuiltIn];
-        this.bundles = [.. Bundles];
     }
 
     public IReadOnlyList<Piece> BuiltIn { get; }
@@ -31,11 +28,8 @@ sealed class Package
     public Texts Texts { get; }
 
     /// <summary>Those that have texts.</summary>
-    public LocalELangLibrary Languages =>
-        Texts.Languages.Aggregate((LocalELangLibrary)0, static (all, one) => all | Enum.Parse<LocalELangLibrary>(one, ignoreCase: true));
-
-    public bool IsBuiltIn(Piece piece) => builtIn.Contains(piece);
-    public bool IsBundle(Piece piece) => bundles.Contains(piece);
+    public LocalELangLibrary Languages => Texts.Languages.Select(l => Enum.Parse<LocalELangLibrary>(l, ignoreCase: true))
+        .Aggregate((LocalELangLibrary)0, static (all, one) => all | one);
 
     static TextAsset Text<T>(string name, T rows) => new(name, Encoding.UTF8.GetBytes(JsonText.Write(rows)));
 }

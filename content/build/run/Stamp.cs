@@ -4,7 +4,7 @@ using System.Text;
 namespace Varnlake.Content;
 
 /// <summary>
-/// Remembers what a folder was last built from, and how its files looked then. As long as both are the same there is nothing to do.
+/// Remembers what a folder was last built from, and how its files looked then. While both are the same there is no work.
 /// </summary>
 sealed class Stamp
 {
@@ -19,7 +19,8 @@ sealed class Stamp
         path = Path.Combine(kept, Hash(folder) + ".stamp");
         var text = new StringBuilder(with);
         // All code that could have a say; each assembly carries a number that changes with it.
-        foreach (var type in (Type[])[typeof(Stamp), typeof(FileCrypto), typeof(Engine)]) text.Append(type.Module.ModuleVersionId);
+        foreach (var type in (Type[])[typeof(Stamp), typeof(FileCrypto), typeof(Engine)])
+            text.Append(type.Module.ModuleVersionId);
         foreach (var place in (string[])["tables", "texts"]) Describe(Path.Combine(data, place), text, withContent: true);
         sources = text.ToString();
     }
@@ -37,7 +38,8 @@ sealed class Stamp
     static StringBuilder Describe(string folder, StringBuilder text, bool withContent)
     {
         if (!Directory.Exists(folder)) return text;
-        foreach (var file in new DirectoryInfo(folder).GetFiles("*", SearchOption.AllDirectories).OrderBy(f => f.FullName, StringComparer.Ordinal))
+        var files = new DirectoryInfo(folder).GetFiles("*", SearchOption.AllDirectories);
+        foreach (var file in files.OrderBy(f => f.FullName, StringComparer.Ordinal))
         {
             text.Append('\n').Append(file.FullName).Append(' ');
             if (withContent) text.Append(Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file.FullName))));

@@ -2,31 +2,26 @@ using System.Text;
 
 namespace Varnlake.Content;
 
-/// <summary>Reads a built folder as the game does and uses everything in it once.</summary>
+/// <summary>Loads a built folder through the game's own modules and uses everything in it once.</summary>
 sealed class Verifier(string folder, Problems problems)
 {
-    readonly Engine engine = Engine.Current;
+    // Headless, a frame is as long as the work in it.
+    const int MostFrames = 10_000;
 
     /// <summary>The list of bundles, enciphered or not.</summary>
-    public static PatchManifest ReadList(string folder)
+    public static PatchManifest ReadList(string folder) => new(ListText(folder));
+
+    static string ListText(string folder)
     {
         var bytes = File.ReadAllBytes(Path.Combine(Output.BundleFolder(folder), AppSetting.ABFiles));
-        return new PatchManifest(bytes is [>= (byte)'0' and <= (byte)'9', (byte)'|', ..] ? Encoding.UTF8.GetString(bytes) : FileCrypto.DecryptToString(bytes));
+        var isPlain = bytes is [>= (byte)'0' and <= (byte)'9', (byte)'|', ..];
+        return isPlain ? Encoding.UTF8.GetString(bytes) : FileCrypto.DecryptToString(bytes);
     }
 
     public void Run()
     {
-        PatchManifest list;
-        try
-        {
-            engine.Bundles.OpenBuiltIn(Path.Combine(folder, Output.BuiltIn));
-            list = ReadList(folder);
-        }
-        catch (Exception error)
-        {
-            problems.Add(folder, $"{error.Message} Build the content first.");
-            return;
-        }
+        var own = Folders.Fresh();
+        using var engine = new Engine(new EngineSetup { Folders = own with { Content = folder } });
         void Listen(LogEntry line)
         {
             if (line.Kind != LogKind.Info) problems.Add("log", line.Message);
@@ -34,46 +29,68 @@ sealed class Verifier(string folder, Problems problems)
         Log.Written += Listen;
         try
         {
-            if (Open(list, list.DicPatchInfo.GetValueOrDefault(Package.Game))?.Main<DependencyManifest>() is not { } manifest)
-            {
-                problems.Add(Package.Game, "no bundle can be loaded without the list of what they need.");
-                return;
-            }
-            // What others need comes before them: it needs less itself.
-            foreach (var element in list.DicPatchInfo.Values.Where(e => e.EName != Package.Game).OrderBy(e => manifest.DependenciesOf(e.EName).Length))
-                Use(element, Open(list, element), manifest);
+            var list = ReadList(folder);
+            engine.Bundles.OpenBuiltIn(Path.Combine(folder, Output.BuiltIn));
+            foreach (var element in list.DicPatchInfo.Values) CheckFile(element);
+            Use(engine, Start(engine), list.DicPatchInfo.Keys.Where(name => name != Package.Game));
         }
-        finally { Log.Written -= Listen; }
+        catch (IOException error) { problems.Add(folder, $"{error.Message} Build the content first."); }
+        finally
+        {
+            GameFrameEntry.Shutdown();
+            Log.Written -= Listen;
+            Directory.Delete(Path.GetDirectoryName(own.Data)!, recursive: true);
+        }
     }
 
-    Bundle? Open(PatchManifest list, PatchElement? element)
+    void CheckFile(PatchElement element)
     {
-        if (element == null) return null;
         var path = Path.Combine(Output.BundleFolder(folder), element.ObfuscatorName);
         if (!File.Exists(path)) problems.Add(element.EName, $"its file {element.ObfuscatorName} is missing.");
-        else if (MD5Utils.MD5File(path, out var size) != element.MD5 || (ulong)size != element.Size) problems.Add(element.EName, "its file is not the one that was built.");
-        var request = engine.Bundles.Open(path, list.IsEncrypAB ? AppSetting.BundleOffset : 0);
-        while (!request.IsDone) engine.Step();
-        if (request.Bundle == null) problems.Add(element.EName, request.Error);
-        return request.Bundle;
+        else if (MD5Utils.MD5File(path, out var size) != element.MD5 || (ulong)size != element.Size)
+            problems.Add(element.EName, "its file is not the one that was built.");
     }
 
-    void Use(PatchElement element, Bundle? bundle, DependencyManifest manifest)
+    ResourcesModule Start(Engine engine)
     {
-        if (bundle == null) return;
-        foreach (var need in manifest.DependenciesOf(element.EName))
-            if (engine.Bundles.Find(need) == null) problems.Add(element.EName, $"it needs {need}, which can't be loaded.");
+        GameComponents.Register();
+        AppSetting.VireRaziName = Package.Game;
+        var services = new StreamingAssetsProvider();
+        services.ReadStreamingPatchManifest(ListText(folder));
+        var module = GameFrameEntry.GetModule<ResourcesModule>();
+        module.bundleServices = services;
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<AssetbundleModule>(), () => GameFrameEntry.Initialize(module));
+        for (var i = 0; i < 100 && !module.IsInit; i++) engine.Step();
+        return module;
+    }
+
+    void Use(Engine engine, ResourcesModule module, IEnumerable<string> names)
+    {
+        var waiting = new HashSet<string>(names);
+        foreach (var name in waiting.ToList())
+            module.LoadAssetNoExtName(name, loaded =>
+            {
+                waiting.Remove(name);
+                if (loaded?.MyAssetBundle is { } bundle) Use(name, bundle);
+                else problems.Add(name, "it can't be loaded.");
+            });
+        for (var frame = 0; waiting.Count > 0 && frame < MostFrames; frame++)
+        {
+            module.Update(0, 0);
+            engine.Step();
+        }
+        foreach (var name in waiting) problems.Add(name, "its load does not end.");
+    }
+
+    void Use(string name, Bundle bundle)
+    {
         try
         {
-            foreach (var name in bundle.AssetNames)
-            {
-                var asset = bundle.Load(name, typeof(Asset));
+            foreach (var asset in bundle.AssetNames.Select(n => bundle.Load(n, typeof(Asset))))
                 // Switched off, so that no component begins its work.
                 if (asset is Template template) template.Instantiate(new Node("Off") { Active = false }).Parent!.DestroyNow();
                 else if (asset is SceneAsset scene) scene.Read();
-            }
         }
-        catch (Exception error) { problems.Add(element.EName, error); }
-        if (!manifest.Names.Any(other => manifest.DependenciesOf(other).Contains(element.EName))) bundle.Unload(withAssets: true);
+        catch (Exception error) { problems.Add(name, error); }
     }
 }

@@ -1,6 +1,6 @@
 namespace Varnlake.Content;
 
-/// <summary>Works on many things at once. Each worker has an engine of its own, for nodes live in the engine of their thread.</summary>
+/// <summary>Works on many things at once. Each worker has an engine of its own: nodes live in that of their thread.</summary>
 static class Workshop
 {
     public static void Each<T>(IReadOnlyList<T> items, Action<T> work)
@@ -11,7 +11,8 @@ static class Workshop
             using var engine = new Engine();
             for (int i; (i = Interlocked.Increment(ref next)) < items.Count;) work(items[i]);
         }
-        var workers = Enumerable.Range(0, Math.Min(Environment.ProcessorCount, items.Count)).Select(_ => new Thread(Run)).ToList();
+        var count = Math.Min(Environment.ProcessorCount, items.Count);
+        var workers = Enumerable.Range(0, count).Select(_ => new Thread(Run)).ToList();
         workers.ForEach(w => w.Start());
         workers.ForEach(w => w.Join());
     }

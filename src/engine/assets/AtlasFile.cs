@@ -53,7 +53,7 @@ public static class AtlasFile
     }
 }
 
-/// <summary>A material as JSON: its shader, picture, numbers and colours.</summary>
+/// <summary>A material as JSON: its shader, picture, numbers and colors.</summary>
 public static class MaterialFile
 {
     sealed class Stored

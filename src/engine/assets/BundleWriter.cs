@@ -14,7 +14,7 @@ public sealed class BundleWriter(string name, Func<Asset, string?>? elsewhere = 
     static readonly DateTimeOffset NoTime = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     /// <summary>Packs a picture into a file. It takes its time; who builds often keeps the results.</summary>
-    public Func<Texture, byte[]> Encode { get; init; } = static picture => PngFile.Write(picture.Width, picture.Height, picture.Pixels);
+    public Func<Texture, byte[]> Encode { get; init; } = static p => PngFile.Write(p.Width, p.Height, p.Pixels);
 
     readonly BundleIndex index = new() { name = name };
     readonly List<Asset> assets = [];
@@ -52,11 +52,12 @@ public sealed class BundleWriter(string name, Func<Asset, string?>? elsewhere = 
         if (asset is StoredAsset stored) entry.traits = stored.Traits;
         if (asset is Texture picture)
         {
-            entry.traits = AssetKinds.TraitsOf(picture);
+            entry.traits = TextureFile.TraitsOf(picture);
             return Encode(picture);
         }
-        var write = AssetKinds.Of(asset).Write ?? throw new ContentException($"'{asset.Name}' can't be written; a {entry.kind} comes as a file.");
-        return write(asset, this);
+        return AssetKinds.Of(asset).Write is { } write
+            ? write(asset, this)
+            : throw new ContentException($"'{asset.Name}' can't be written; a {entry.kind} comes as a file.");
     }
 
     bool Enter(Asset asset, string called, bool hidden)
@@ -64,7 +65,8 @@ public sealed class BundleWriter(string name, Func<Asset, string?>? elsewhere = 
         var kind = AssetKinds.Of(asset).Name;
         if (!names.Add((kind, called))) return false;
         assets.Add(asset);
-        index.assets.Add(new BundleEntry { name = called, kind = kind, file = $"{called}.{(kind == "texture" ? "png" : kind)}", hidden = hidden });
+        var file = $"{called}.{(kind == "texture" ? "png" : kind)}";
+        index.assets.Add(new BundleEntry { name = called, kind = kind, file = file, hidden = hidden });
         addresses[asset] = "local:" + called;
         if (asset is not SpriteAtlas atlas) return true;
         foreach (var sprite in atlas.Sprites) addresses[sprite] = $"sprite:{sprite.Name}|local:{called}";
@@ -91,5 +93,5 @@ public sealed class BundleWriter(string name, Func<Asset, string?>? elsewhere = 
         return addresses[asset] = addresses[packed];
     }
 
-    Asset? IReferences.Find(string address, Type kind) => throw new InvalidOperationException("A bundle that is written is not read.");
+    Asset? IReferences.Find(string address, Type kind) => throw new InvalidOperationException("It is written, not read.");
 }

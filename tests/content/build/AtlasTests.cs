@@ -5,18 +5,16 @@ namespace Varnlake.Content.Tests;
 [Collection("builder")]
 public class AtlasTests
 {
-    static Drawing Picture(string name, int width, int height, SKColor color) => Drawing.Flat(name, width, height, c => c.Clear(color));
-
     [Fact]
     public void Pictures_lie_apart_on_as_few_pixels_as_they_need()
     {
         var sizes = Enumerable.Range(0, 60).Select(i => (20 + i * 37 % 300, 20 + i * 53 % 200)).ToList();
         var places = AtlasPages.Place(sizes);
         Assert.Equal(sizes, places.Select(p => (p.Width, p.Height)));
+        bool IsApart(AtlasPlace a, AtlasPlace b) => a.X > b.Right || b.X > a.Right || a.Y > b.Top || b.Y > a.Top;
         for (var i = 0; i < places.Length; i++)
             for (var j = 0; j < i; j++)
-                Assert.True(places[i].Page != places[j].Page || places[i].X >= places[j].Right + 1 || places[j].X >= places[i].Right + 1
-                    || places[i].Y >= places[j].Top + 1 || places[j].Y >= places[i].Top + 1, $"{places[i]} meets {places[j]}");
+                Assert.True(IsApart(places[i], places[j]), $"{places[i]} meets {places[j]}");
         Assert.All(places, p => Assert.True(p is { Page: 0, X: > 0, Y: > 0 } && p.Right <= 2048 && p.Top <= 2048));
         Assert.Equal(2, AtlasPages.Place([.. Enumerable.Repeat((1000, 1000), 5)]).Max(p => p.Page) + 1);
         Assert.Throws<ContentException>(() => AtlasPages.Place([(2048, 10)]));
@@ -26,7 +24,8 @@ public class AtlasTests
     public void A_sprite_shows_its_picture_with_the_top_up_and_its_edge_repeated()
     {
         var half = Drawing.Flat("half", 8, 8, c => c.DrawRect(0, 0, 8, 4, new SKPaint { Color = new SKColor(255, 0, 0, 128) }));
-        var atlas = new Atlas("test", Picture("red", 30, 10, SKColors.Red), half with { Border = new Border(1, 2, 3, 4), Pivot = new Vector2(0, 1) });
+        var red = Drawing.Flat("red", 30, 10, c => c.Clear(SKColors.Red));
+        var atlas = new Atlas("test", red, half with { Border = new Border(1, 2, 3, 4), Pivot = new Vector2(0, 1) });
         var (sprite, page) = (atlas["half"], atlas["half"].Texture);
         Assert.Equal((new Vector2(8), new Border(1, 2, 3, 4), new Vector2(0, 1)), (sprite.Size, sprite.Border, sprite.Pivot));
         var (left, bottom) = ((int)sprite.Area.Min.X, (int)sprite.Area.Min.Y);

@@ -5,7 +5,11 @@ namespace Varnlake.Content.Tests;
 
 public class BuildTests : TinyContent
 {
-    string FileOf(string bundle) => Path.Combine(Output.BundleFolder(Out), Verifier.ReadList(Out).DicPatchInfo[bundle].ObfuscatorName);
+    const string Window = "ui/shop/hello.prefab.engine3d", Icons = "uiatlas/icons.spriteatlas.engine3d";
+    const string Tables = "data/config.engine3d", Wall = "textures/wall.png.engine3d";
+
+    string FileOf(string bundle) =>
+        Path.Combine(Output.BundleFolder(Out), Verifier.ReadList(Out).DicPatchInfo[bundle].ObfuscatorName);
 
     Bundle Open(Engine engine, string bundle)
     {
@@ -22,23 +26,30 @@ public class BuildTests : TinyContent
         Assert.Equal("{\"langLibrary\":5,\"defaultLang\":2}", File.ReadAllText(Path.Combine(Out, "ProjectSetting.json")));
         Assert.DoesNotContain("hello", File.ReadAllText(Path.Combine(Output.BundleFolder(Out), "ABFiles.txt")));
         Assert.Equal(
-            ["Varnlake", "data/config.engine3d", "prefabs/ball.prefab.engine3d", "scene/level.engine.engine3d", "textures/wall.png.engine3d",
-                "ui/shop/hello.prefab.engine3d", "uiatlas/icons.spriteatlas.engine3d"],
+            ["Varnlake", Tables, "prefabs/ball.prefab.engine3d", "scene/level.engine.engine3d", Wall, Window, Icons],
             Verifier.ReadList(Out).DicPatchInfo.Keys);
 
         using var engine = new Engine();
         engine.Bundles.OpenBuiltIn(Path.Combine(Out, "builtin.pak"));
         Assert.Equal(ShaderNames.Gray, engine.Bundles.BuiltIn<Material>("Materials/Gray")!.Shader);
-        Assert.Contains("你好", JsonText.ReadObject<UnSerialization<LangData>>(Open(engine, "data/config.engine3d").Load<TextAsset>("LanguageConfig")!.Text)!.Datas![0].zh_cn);
-        Assert.True(Open(engine, "textures/wall.png.engine3d").Load<Texture>("wall")!.Tiles);
+        var texts = Open(engine, Tables).Load<TextAsset>("LanguageConfig")!.Text;
+        Assert.Contains("你好", JsonText.ReadObject<UnSerialization<LangData>>(texts)!.Datas![0].zh_cn);
+        Assert.True(Open(engine, Wall).Load<Texture>("wall")!.Tiles);
 
         var manifest = Open(engine, "Varnlake").Load<DependencyManifest>("AssetBundleManifest")!;
-        Assert.Equal(["uiatlas/icons.spriteatlas.engine3d"], manifest.DependenciesOf("ui/shop/hello.prefab.engine3d"));
-        var icons = Open(engine, "uiatlas/icons.spriteatlas.engine3d").Load<SpriteAtlas>("icons")!;
+        Assert.Equal([Icons], manifest.DependenciesOf(Window));
+        var icons = Open(engine, Icons).Load<SpriteAtlas>("icons")!;
         var window = new Hello();
-        window.Bind(Open(engine, "ui/shop/hello.prefab.engine3d").Main<Template>()!.Instantiate());
+        window.Bind(Open(engine, Window).Main<Template>()!.Instantiate());
         Assert.Same(icons["dot"], window.icon.Sprite);
         Assert.Equal("Hello", window.text.Text);
+    }
+
+    /// <summary>What every file of a folder holds.</summary>
+    static SortedDictionary<string, string> Files(string folder)
+    {
+        var paths = Directory.GetFiles(folder, "*", SearchOption.AllDirectories);
+        return new(paths.ToDictionary(p => Path.GetRelativePath(folder, p), p => Convert.ToHexString(File.ReadAllBytes(p))));
     }
 
     [Theory]
@@ -50,35 +61,35 @@ public class BuildTests : TinyContent
         Build(Pieces(), isPlain: isPlain);
         Build(Pieces(), other, isPlain);
         Assert.Empty(Problems.All);
-        string[] Files(string folder) => [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(folder, f)).Order()];
-        Assert.Equal(10, Files(Out).Length);
-        Assert.Equal(Files(Out), Files(other));
-        Assert.All(Files(Out), f => Assert.Equal(File.ReadAllBytes(Path.Combine(Out, f)), File.ReadAllBytes(Path.Combine(other, f))));
-        using var engine = new Engine();
+        var files = Files(Out);
+        Assert.Equal(10, files.Count);
+        Assert.Equal(files, Files(other));
         new Verifier(Out, Problems).Run();
         Assert.Empty(Problems.All);
     }
 
     [Theory]
-    [InlineData("flipped", "ui/shop/hello.prefab.engine3d: its file is not the one that was built")]
-    [InlineData("cut", "ui/shop/hello.prefab.engine3d: ")]
-    [InlineData("missing", "ui/shop/hello.prefab.engine3d: its file")]
-    [InlineData("need", "ui/shop/hello.prefab.engine3d: it needs uiatlas/icons.spriteatlas.engine3d")]
+    [InlineData("flipped", Window + ": its file is not the one that was built")]
+    [InlineData("cut", Window + ": it can't be loaded")]
+    [InlineData("missing", Window + ": its file")]
+    [InlineData("need", Window + ": it can't be loaded")]
     [InlineData("list", "Build the content first")]
     public void Damage_is_named(string what, string expected)
     {
         Build(Pieces());
-        var file = FileOf("ui/shop/hello.prefab.engine3d");
+        var file = FileOf(Window);
         var bytes = File.ReadAllBytes(file);
         switch (what)
         {
-            case "flipped": bytes[AppSetting.BundleOffset + 60] ^= 1; File.WriteAllBytes(file, bytes); break;
+            case "flipped":
+                bytes[AppSetting.BundleOffset + 60] ^= 1;
+                File.WriteAllBytes(file, bytes);
+                break;
             case "cut": File.WriteAllBytes(file, bytes[..^40]); break;
             case "missing": File.Delete(file); break;
-            case "need": File.Delete(FileOf("uiatlas/icons.spriteatlas.engine3d")); break;
+            case "need": File.Delete(FileOf(Icons)); break;
             case "list": File.Delete(Path.Combine(Output.BundleFolder(Out), "ABFiles.txt")); break;
         }
-        using var engine = new Engine();
         new Verifier(Out, Problems).Run();
         Assert.Contains(Problems.All, p => p.Contains(expected));
     }
@@ -96,5 +107,26 @@ public class BuildTests : TinyContent
         Now().Save();
         File.Delete(FileOf("Varnlake"));
         Assert.False(Now().IsFresh);
+    }
+
+    [Fact]
+    public void A_start_that_fails_can_ask_the_player()
+    {
+        Directory.CreateDirectory(Out);
+        var store = Path.Combine(Out, "store");
+        using (var engine = new Engine())
+        {
+            var bundle = new BundleWriter("store");
+            foreach (var view in StartViews.All) bundle.Add(view.Assets[0], view.Path);
+            File.WriteAllBytes(store, bundle.ToBytes());
+        }
+        using var game = new Engine();
+        game.Bundles.OpenBuiltIn(store);
+        GameFrameEntry.Initialize(GameFrameEntry.GetModule<UIModule>());
+        ConfirmTips.ShowConfirm("Lost?", null, "Retry", "Quit", null);
+        game.Step();
+        var words = game.Scenes.Find("UICanvas")!.GetAllBelow<Label>().Select(l => l.Text);
+        Assert.Equal(["Lost?", "Quit", "Retry"], words);
+        GameFrameEntry.Shutdown();
     }
 }

@@ -12,24 +12,14 @@ public class CheckTests : TinyContent
         protected override RectNode Make() => make();
     }
 
-    static RectNode Named(params string[] names) => new() { With = { names.Select(n => new RectNode(n) { With = { new Label() } }) } };
-    static Piece Thing(string path, Component? part = null) => Piece.Template(path, () => new RectNode { With = { part ?? new Image() } });
+    static Piece View(params string[] nodes) =>
+        new BareView(() => new() { With = { nodes.Select(n => new RectNode(n) { With = { new Label() } }) } }).ToPiece();
 
-    static readonly Dictionary<string, Func<Piece[]>> BadPieces = new()
-    {
-        ["UI/Shop/Hello: The view of Hello does not fit it: 'icon' has to be a Image, no node is called 'greeting'."] = () => [new BareView(() => Named("icon")).ToPiece()],
-        ["2 nodes are called 'greeting'"] = () => [new BareView(() => Named("icon", "greeting", "greeting")).ToPiece()],
-        ["UI/Shop/Old: its root needs a UIOutlet"] = () => [Thing("UI/Shop/Old")],
-        ["unknown component Unheard"] = () => [Thing("a", new Unheard())],
-        ["a|b: a name can't hold"] = () => [Thing("a|b")],
-        ["'A/b' and 'a/B' would be the same bundle"] = () => [Thing("A/b"), Thing("a/B")],
-        ["another picture is called 'wall' as well"] = () => [Piece.Picture("textures/a/wall.png", Dot("wall", 4)), Piece.Picture("textures/b/wall.png", Dot("wall", 4))],
-        ["The atlas 'twins' has two sprites 'a'"] = () => [new Atlas("twins", Dot("a", 4), Dot("a", 4))],
-        ["UIAtlas/PublickIcon: it has to hold a sprite 'Default'"] = () => [new Atlas("PublickIcon", Dot("a", 4))],
-        ["shows the sprite 'dots' of the atlas 'late'"] = () => [new Atlas("late", Dot("dot", 4)), Thing("a", Late("late", "dots"))],
-        ["'UIAtlas/lost' is shown, but it is not in the catalogue"] = () => [Thing("a", new Image { Sprite = new Atlas("lost", Dot("dot", 4))["dot"] })],
-        ["The atlas 'here' has no sprite 'dto'. (tests/"] = () => [Piece.Template("a", () => new RectNode { With = { new Image { Sprite = new Atlas("here", Dot("dot", 4))["dto"] } } })],
-    };
+    static Piece Thing(string path, Func<Component>? part = null) =>
+        Piece.Template(path, () => new RectNode { With = { part?.Invoke() ?? new Image() } });
+
+    static Piece Wall(string folder) => Piece.Picture($"textures/{folder}/wall.png", Dot("wall", 4));
+    static Atlas Dots(string name, params string[] sprites) => new(name, sprites.Select(s => Dot(s, 4)));
 
     static Image Late(string atlas, string sprite)
     {
@@ -37,6 +27,22 @@ public class CheckTests : TinyContent
         image.SetLate(atlas, sprite);
         return image;
     }
+
+    static readonly Dictionary<string, Func<Piece[]>> BadPieces = new()
+    {
+        ["UI/Shop/Hello: The view of Hello does not fit it: 'icon' has to be a Image, no node is called 'greeting'."] = () => [View("icon")],
+        ["2 nodes are called 'greeting'"] = () => [View("icon", "greeting", "greeting")],
+        ["UI/Shop/Old: its root needs a UIOutlet"] = () => [Thing("UI/Shop/Old")],
+        ["unknown component Unheard"] = () => [Thing("a", () => new Unheard())],
+        ["a|b: a name can't hold"] = () => [Thing("a|b")],
+        ["'A/b' and 'a/B' would be the same bundle"] = () => [Thing("A/b"), Thing("a/B")],
+        ["another picture is called 'wall' too"] = () => [Wall("a"), Wall("b")],
+        ["The atlas 'twins' has two sprites 'a'"] = () => [Dots("twins", "a", "a")],
+        ["UIAtlas/PublickIcon: it has to hold a sprite 'Default'"] = () => [Dots("PublickIcon", "a")],
+        ["shows 'dots' of the atlas 'late'"] = () => [Dots("late", "dot"), Thing("a", () => Late("late", "dots"))],
+        ["'UIAtlas/lost' is shown, but it is not in the catalogue"] = () => [Thing("a", () => new Image { Sprite = Dots("lost", "b")["b"] })],
+        ["The atlas 'here' has no sprite 'c'. (tests/"] = () => [Thing("a", () => new Image { Sprite = Dots("here", "b")["c"] })],
+    };
 
     public static TheoryData<string> Expected => [.. BadPieces.Keys];
 
@@ -51,14 +57,14 @@ public class CheckTests : TinyContent
 
     [Theory]
     [InlineData("tables/FruitConfig.json", "[\n{ \"id\": 1 },\n{ \"id\": 1 }]", "two rows have the id 1")]
-    [InlineData("tables/FruitConfig.json", "[\n{ \"id\": 1, \"nmae\": \"\" }]", "line 2: The JSON property 'nmae' could not be mapped")]
+    [InlineData("tables/FruitConfig.json", "[\n{ \"id\": 1, \"nmae\": \"\" }]", "line 2: The JSON property 'nmae'")]
     [InlineData("tables/FruitConfig.json", "[\n{ \"id\": \"one\" }]", "line 2: ")]
     [InlineData("tables/FruitConfig.json", "[\n{ \"id\": 1 }\n{ }]", "line 3: ")]
     [InlineData("tables/Fruits.json", "[]", "the game has no class Fruits")]
     [InlineData("texts/en.json", "{ }", "'Hello' has no text")]
-    [InlineData("texts/en.json", "{ \"Hello\": \" \" }", "the text of 'Hello' is empty")]
-    [InlineData("texts/zh_cn.json", "{ \"Hello\": \"XY\" }", "'Hello' has to have the marks [XX]")]
-    [InlineData("texts/en.json", "{ \"Hello\": \"XX \uE123\" }", "no font has '\uE123'")]
+    [InlineData("texts/en.json", "{ \"Hello\": \" \" }", "'Hello' is empty")]
+    [InlineData("texts/zh_cn.json", "{ \"Hello\": \"XY\" }", "'Hello' has the marks [], but other languages have [XX]")]
+    [InlineData("texts/en.json", "{ \"Hello\": \"XX \uE123\" }", "'\uE123', which no font has")]
     [InlineData("texts/en.json", "{ \"Hello\": \"XX\", \"Hello\": \"XX\" }", "Hello")]
     [InlineData("texts/klingon.json", "{ }", "there is no such language")]
     public void Refuses_data(string file, string text, string expected)
@@ -66,5 +72,21 @@ public class CheckTests : TinyContent
         Write(file, text);
         Build([]);
         Assert.Contains(Problems.All, p => p.StartsWith($"data/{file}: ") && p.Contains(expected));
+    }
+
+    [Fact]
+    public void Names_what_the_game_asks_for_and_nobody_made()
+    {
+        using var engine = new Engine();
+        var package = new Package([], Pieces(), Data, typeof(TinyContent).Assembly, Problems);
+        var missing = new Needs(package).Missing("""
+            # comment
+            UIAtlas/icons: dot spot_1..2
+            UI/Shop/Hello: icon title
+            Scene/Level: Sun Earth
+            textures/wall.png
+            textures/wall_0..1.png
+            """);
+        Assert.Equal(["UIAtlas/icons: spot_1 spot_2", "UI/Shop/Hello: title", "textures/wall_0.png", "textures/wall_1.png"], missing);
     }
 }

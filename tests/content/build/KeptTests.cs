@@ -5,11 +5,36 @@ namespace Varnlake.Content.Tests;
 public class KeptTests
 {
     // The same work twice, at different places and under other names; then with each kind of change.
-    static class First { public static byte[] Make() => [Help(3)]; static byte Help(int a) => (byte)(a + "x".Length); }
-    static class Second { static int unrelated; public static int Unrelated() => unrelated++; static byte Aid(int a) => (byte)(a + "x".Length); public static byte[] Build() => [Aid(3)]; }
-    static class OtherNumber { public static byte[] Make() => [Help(4)]; static byte Help(int a) => (byte)(a + "x".Length); }
-    static class OtherText { public static byte[] Make() => [Help(3)]; static byte Help(int a) => (byte)(a + "xy".Length); }
-    static class OtherHelp { public static byte[] Make() => [Help(3)]; static byte Help(int a) => (byte)(a - "x".Length); }
+    static class First
+    {
+        public static byte[] Make() => [Help(3)];
+        static byte Help(int a) => (byte)(a + "x".Length);
+    }
+
+    static class Second
+    {
+        public static int Unrelated() => 5;
+        static byte Aid(int a) => (byte)(a + "x".Length);
+        public static byte[] Build() => [Aid(3)];
+    }
+
+    static class OtherNumber
+    {
+        public static byte[] Make() => [Help(4)];
+        static byte Help(int a) => (byte)(a + "x".Length);
+    }
+
+    static class OtherText
+    {
+        public static byte[] Make() => [Help(3)];
+        static byte Help(int a) => (byte)(a + "xy".Length);
+    }
+
+    static class OtherHelp
+    {
+        public static byte[] Make() => [Help(3)];
+        static byte Help(int a) => (byte)(a - "x".Length);
+    }
 
     abstract class Shape { public abstract byte Size { get; } }
     sealed class Small : Shape { public override byte Size => 1; }
@@ -30,7 +55,8 @@ public class KeptTests
         Assert.Equal(all.Length, all.Distinct().Count());
 
         string With(object given) => Of(() => [(byte)given.GetHashCode()]);
-        object[] things = [1, 2, 1.5f, "1.5", new[] { 1, 2 }, new[] { 2, 1 }, new List<string> { "a" }, (1, "a"), new Large(), (Func<byte[]>)First.Make, (Func<byte[]>)OtherHelp.Make];
+        Func<byte[]> first = First.Make, other = OtherHelp.Make;
+        object[] things = [1, 2, 1.5f, "1.5", new[] { 1, 2 }, new[] { 2, 1 }, new List<string> { "a" }, (1, "a"), first, other];
         Assert.Equal(things.Length, things.Select(With).Distinct().Count());
         Assert.Equal(With(new List<string> { "a" }), With(new List<string> { "a" }));
         Assert.Throws<InvalidOperationException>(() => With(new MemoryStream()));

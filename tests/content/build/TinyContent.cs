@@ -1,4 +1,5 @@
 using GameFrame;
+using SkiaSharp;
 
 namespace Varnlake.Content.Tests
 {
@@ -10,7 +11,7 @@ namespace Varnlake.Content.Tests
         public override object UniqueID => id;
     }
 
-    /// <summary>A package of a few things, made from scratch in a folder of its own. What is kept is kept for the whole program.</summary>
+    /// <summary>A package of a few things, made in a folder of its own. What is kept is kept for the whole program.</summary>
     [Collection("builder")]
     public abstract class TinyContent : IDisposable
     {
@@ -21,7 +22,7 @@ namespace Varnlake.Content.Tests
             Log.ToConsole = false;
             Kept.Folder = null;
             GameComponents.Register();
-            Write("tables/FruitConfig.json", """[{ "id": 1, "name": "apple" }, { "id": 2, "prices": [3] }, /* more to come */]""");
+            Write("tables/FruitConfig.json", """[{ "id": 1, "name": "apple" }, { "id": 2, "prices": [3] }, /* more */]""");
             Write("texts/en.json", """{ "Hello": "Hello XX!" }""");
             Write("texts/zh_cn.json", """{ "Hello": "你好，XX！" }""");
         }
@@ -37,7 +38,7 @@ namespace Varnlake.Content.Tests
             File.WriteAllText(path, text);
         }
 
-        private protected static Drawing Dot(string name, int size) => Drawing.Flat(name, size, size, c => c.Clear(SkiaSharp.SKColors.Red));
+        private protected static Drawing Dot(string name, int size) => Drawing.Flat(name, size, size, c => c.Clear(SKColors.Red));
 
         private protected static List<Piece> Pieces()
         {
@@ -46,18 +47,25 @@ namespace Varnlake.Content.Tests
             [
                 icons,
                 new Shop.HelloView(icons).ToPiece(),
-                Piece.Template("Prefabs/Ball", () => new Node { With = { new ModelView { SharedMaterial = new Material("rubber", ShaderNames.Goods), Mesh = new Mesh("ball", new ModelVertex[3], [0, 1, 2]) } } }),
+                Piece.Template("Prefabs/Ball", Ball),
                 Piece.Scene("Level", () => [new Node("Sun"), new Node("Earth")]),
                 Piece.Picture("textures/wall.png", Dot("wall", 64), "tiles"),
             ];
         }
 
+        static Node Ball()
+        {
+            var (mesh, rubber) = (new Mesh("ball", new ModelVertex[3], [0, 1, 2]), new Material("rubber", ShaderNames.Goods));
+            return new Node { With = { new ModelView { Mesh = mesh, SharedMaterial = rubber } } };
+        }
+
         /// <summary>Builds, and writes the folder unless something was wrong.</summary>
         private protected void Build(IEnumerable<Piece> pieces, string? folder = null, bool isPlain = false)
         {
-            var package = new Package([Piece.Material("Materials/Gray", ShaderNames.Gray)], pieces, Data, typeof(TinyContent).Assembly, Problems);
-            var (builtIn, bundles) = new Builder(package, Problems, Progress.Silent).Run();
-            if (Problems.All.Count == 0) new Output(folder ?? Out, isPlain).Write(builtIn, bundles, package.Languages);
+            Piece[] builtIn = [Piece.Material("Materials/Gray", ShaderNames.Gray)];
+            var package = new Package(builtIn, pieces, Data, typeof(TinyContent).Assembly, Problems);
+            var (store, bundles) = new Builder(package, Problems, Progress.Silent).Run();
+            if (Problems.All.Count == 0) new Output(folder ?? Out, isPlain).Write(store, bundles, package.Languages);
         }
 
         public void Dispose()

@@ -1,0 +1,56 @@
+using System.Text.RegularExpressions;
+
+namespace Varnlake.Content;
+
+/// <summary>
+/// Compares a package with the names that the game's code asks for. A missing one harms no build, for much of the game runs
+/// without it, but somebody will miss it.
+/// </summary>
+sealed partial class Needs(Package package)
+{
+    readonly Dictionary<string, Piece> pieces = package.Bundles.Concat(package.BuiltIn).ToDictionary(p => p.Path);
+
+    /// <summary>One text for each address that lacks something.</summary>
+    /// <param name="list">Lines of an address, ":" and what has to be in it.</param>
+    public IEnumerable<string> Missing(string list)
+    {
+        foreach (var line in list.Split('\n').Select(l => l.Trim()).Where(l => l != "" && l[0] != '#'))
+        {
+            var parts = line.Split(':');
+            foreach (var path in Expand(parts[0]))
+            {
+                if (!pieces.TryGetValue(path, out var piece)) yield return path;
+                else if (parts.Length > 1 && Words(parts[1]).Except(NamesIn(piece.Assets[0])).ToList() is { Count: > 0 } missing)
+                    yield return $"{path}: {string.Join(" ", missing)}";
+            }
+        }
+    }
+
+    static IEnumerable<string> Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries).SelectMany(Expand);
+
+    /// <summary>"a_1..3" is three names.</summary>
+    static IEnumerable<string> Expand(string name)
+    {
+        if (Range().Match(name) is not { Success: true } range) return [name];
+        var (from, to) = (int.Parse(range.Groups[1].Value), int.Parse(range.Groups[2].Value));
+        return Enumerable.Range(from, to - from + 1).Select(n => name[..range.Index] + n + name[(range.Index + range.Length)..]);
+    }
+
+    static IEnumerable<string> NamesIn(Asset asset) => asset switch
+    {
+        SpriteAtlas atlas => atlas.Sprites.Select(s => s.Name),
+        Template template => Below(template.Root),
+        SceneAsset scene => scene.Read().SelectMany(root => Below(root).Prepend(root.Name)),
+        _ => [],
+    };
+
+    static List<string> Below(Node node)
+    {
+        var names = new List<string>();
+        foreach (var child in node.Children) names.AddRange([child.Name, .. Below(child)]);
+        return names;
+    }
+
+    [GeneratedRegex(@"(\d+)\.\.(\d+)")]
+    private static partial Regex Range();
+}
