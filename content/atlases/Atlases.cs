@@ -35,6 +35,9 @@ static class Atlases
     public static Place Find(string name) =>
         places.TryGetValue(name, out var place) ? place : throw new ContentException($"No atlas has a sprite '{name}'.");
 
+    /// <summary>The same for all that is only shown, wherever it is kept.</summary>
+    public static Sprite Sprite(string name) => places.TryGetValue(name, out var place) ? place.Sprite : LoosePicture.Find(name)?.Sprite ?? Find(name).Sprite;
+
     static Atlas Make(string name, params IEnumerable<SpritePlan>[] sprites)
     {
         var plans = sprites.SelectMany(s => s).ToArray();

@@ -30,7 +30,7 @@ static class BeforeLevel
         s.Edge(eight, Color.White, 6);
     });
 
-    /// <summary>A large coloured panel with pale rays of light; stretched in its middle.</summary>
+    /// <summary>A large colored panel with pale rays of light; stretched in its middle.</summary>
     static SpritePlan Panel(string name, Hue hue) => new(name, 300, 220, s =>
     {
         Plate.Draw(s, hue, 12, 50);

@@ -17,22 +17,22 @@ static class Events
     [
         Icon("boxgift_1", "chest_gold", 140, 130), Icon("boxgift_2", "chest_silver", 140, 130), Icon("boxgift_3", "chest_wood", 140, 130),
         Icon("playerred", "race_car_red", 140, 84), Icon("playerblue", "race_car_blue", 140, 84), Icon("finish", "flag_chequered", 90, 110),
-        Lane("slot_green", Hue.Leaf), Lane("slot_white", Hue.Grey),
+        Lane("slot_green", Hue.Leaf), Lane("slot_white", Hue.Gray),
     ];
 
     public static IEnumerable<SpritePlan> Tournament() =>
     [
-        Icon("battleIcon", "brooms", 130), Grey("battleIcon_grey", "brooms", 130),
+        Icon("battleIcon", "brooms", 130), Gray("battleIcon_grey", "brooms", 130),
         Icon("question", "question_plate", 120),
-        Marker("right_1", Hue.Leaf), Marker("right_2", Hue.Sky), Marker("right_3", Hue.Grape), Marker("right_grey", Hue.Grey),
-        Result("failslot_1", Hue.Grey, ""),
+        Marker("right_1", Hue.Leaf), Marker("right_2", Hue.Sky), Marker("right_3", Hue.Grape), Marker("right_grey", Hue.Gray),
+        Result("failslot_1", Hue.Gray, ""),
         Result("failslot_2", Hue.Leaf, "M48 74 L68 94 L104 52"),
         Result("failslot_3", Hue.Coral, "M52 50 L98 96 M98 50 L52 96"),
     ];
 
     public static IEnumerable<SpritePlan> GiftChain() => [Pack("Item1", Hue.Sky), Pack("Item2", Hue.Grape), Pack("Item3", Hue.Sun)];
 
-    /// <summary>An offer's tile: paper to write on in a coloured frame.</summary>
+    /// <summary>An offer's tile: paper to write on in a colored frame.</summary>
     static SpritePlan Offer(string name, Hue hue) => new(name, 460, 391, s =>
     {
         s.Lip(Shape.Box(12, 22, 436, 348, 54), hue, 4);
@@ -53,7 +53,7 @@ static class Events
     /// <summary>A racing lane with a dashed line.</summary>
     static SpritePlan Lane(string name, Hue hue) => new(name, 260, 170, s => Plate.Draw(s, hue, 8, 40)) { Border = new Border(60, 66, 60, 60) };
 
-    static SpritePlan Grey(string name, string model, int size)
+    static SpritePlan Gray(string name, string model, int size)
     {
         var thing = Thing(model);
         return new(name, size, size, s =>

@@ -7,7 +7,7 @@ static class Flags
 {
     const int Size = 120;
 
-    // Pattern, up to three colours, emblem and its colour. No two share pattern and colours, and none is a real country's.
+    // Pattern, up to three colors, emblem and its color. No two share pattern and colors, and none is a real country's.
     static readonly string[] Designs =
     [
         "slant grape sun - clover cream", "waves sky cream - star coral", "cross leaf grape - - -", "halves grape cream - clover coral", "ring sun grape - star cream",

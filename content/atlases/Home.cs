@@ -22,15 +22,15 @@ static class Home
         EventButton("ev_pig", Hue.Lagoon, "piggy_bank"), EventButton("ev_box", Hue.Leaf, "star_chest"),
     ];
 
-    /// <summary>In colour when its tab is open, grey and quiet when not.</summary>
+    /// <summary>In color when its tab is open, gray and quiet when not.</summary>
     static IEnumerable<SpritePlan> Pair(string chosen, string other, string model)
     {
         var thing = Thing(model);
         yield return Icon(chosen, model, Tab);
         yield return new(other, Tab, Tab, s =>
         {
-            s.Put(thing, 5, 8, Tab - 10, Tab - 10);
-            s.Fade(Color.Parse("C4F0F6"), .88f);
+            s.Put(thing, 4, 6, Tab - 8, Tab - 8);
+            s.Fade(Color.Parse("A9D4E0"), .42f);
         });
     }
 
@@ -73,9 +73,9 @@ static class Home
         var thing = Thing(model);
         return new(name, Event, Event, s =>
         {
-            s.Lip(Shape.Box(11, 23, 108, 95, 32), hue, 3);
-            s.Face(new SKRect(11, 14, 119, 109), 32, 9, hue);
-            s.Put(thing, 9, 1, 112, 112, .4f);
+            s.Lip(Shape.Box(7, 21, 116, 97, 34), hue, 3);
+            s.Face(new SKRect(7, 12, 123, 109), 34, 9, hue);
+            s.Put(thing, 6, 0, 118, 116, .4f);
         });
     }
 }

@@ -1,10 +1,10 @@
 namespace Varnlake.Content;
 
 /// <summary>
-/// A family of five tones, from the light on top to the outline. Each has one job, so that players learn what a colour means.
+/// A family of five tones, from the light on top to the outline. Each has one job, so that players learn what a color means.
 /// </summary>
 /// <param name="High">Top of a tile's face.</param>
-/// <param name="Face">Its middle, and the colour to name it by.</param>
+/// <param name="Face">Its middle, and the color to name it by.</param>
 /// <param name="Low">Its foot.</param>
 /// <param name="Lip">The thick edge below the face.</param>
 /// <param name="Line">Outlines of tiles, and of the letters on them.</param>
@@ -22,7 +22,7 @@ public sealed record Hue(string Name, Color High, Color Face, Color Low, Color L
     /// <summary>Titles, close, leave, counts.</summary>
     public static readonly Hue Coral = Make("coral", "FF9F86 FF6B57 EE4747 BD2C3F 8C1F38");
 
-    /// <summary>Combos, events, and prices: gold drowns on a tile of the sun's colour.</summary>
+    /// <summary>Combos, events, and prices: gold drowns on a tile of the sun's color.</summary>
     public static readonly Hue Grape = Make("grape", "C9A2FF 9C6BF2 7E4BE0 5B32B5 43248C");
 
     /// <summary>Frames, tabs, settings.</summary>
@@ -32,9 +32,9 @@ public sealed record Hue(string Name, Color High, Color Face, Color Low, Color L
     public static readonly Hue Cream = Make("cream", "FFFFFF FFF6E3 F7E6C6 D9B985 A87F4C");
 
     /// <summary>Off.</summary>
-    public static readonly Hue Grey = Make("grey", "DDE5EE BCC8D8 A0AFC4 7C8CA6 5B6982");
+    public static readonly Hue Gray = Make("gray", "DDE5EE BCC8D8 A0AFC4 7C8CA6 5B6982");
 
-    public static readonly IReadOnlyList<Hue> All = [Leaf, Sun, Sky, Coral, Grape, Lagoon, Cream, Grey];
+    public static readonly IReadOnlyList<Hue> All = [Leaf, Sun, Sky, Coral, Grape, Lagoon, Cream, Gray];
 
     static Hue Make(string name, string tones)
     {

@@ -6,10 +6,10 @@ namespace Varnlake.Content;
 /// </summary>
 static partial class Kit
 {
-    /// <summary>A sprite at its own size, or made to fit a height.</summary>
+    /// <summary>A sprite at its own size, or made to fit a height. Loose pictures are found like those of atlases: "logo", "load_back".</summary>
     public static RectNode Picture(Shown sprite, float height = 0)
     {
-        var source = Atlases.Find(sprite.IsLive ? sprite.Sample : sprite.Fixed).Sprite;
+        var source = Atlases.Sprite(sprite.IsLive ? sprite.Sample : sprite.Fixed);
         var node = new RectNode(source.Name) { Size = height > 0 ? source.Size * (height / source.Size.Y) : source.Size, With = { new Image { Sprite = source, TakesHits = false } } };
         return sprite.IsLive ? node.Called(sprite.Name) : node;
     }
@@ -18,9 +18,12 @@ static partial class Kit
     public static RectNode Text(Shown words, float size = Style.Body, float width = 600, int lines = 1) =>
         Words(words, size, width, lines, Font.Default, TextStyle.Paper, Style.OnPaper);
 
-    /// <summary>A text on a tile, ribbon or picture, edged in the colour of that.</summary>
+    /// <summary>A text on a tile, ribbon or picture, edged in the color of that.</summary>
     public static RectNode Text(Hue on, Shown words, float size = Style.Body, float width = 600, int lines = 1) =>
         Words(words, size, width, lines, Font.Title, Style.On(on), Style.OnTile);
+
+    /// <summary>A text on a dark pill.</summary>
+    static RectNode Pale(Shown words, float size, float width) => Words(words, size, width, 1, Font.Title, TextStyle.Paper, Style.OnDark);
 
     /// <summary>To the side of its room; usually texts stand in the middle.</summary>
     public static RectNode Align(this RectNode text, TextAlign align)

@@ -7,7 +7,7 @@ static partial class Kit
     /// <summary>A window: paper under the awning of the market, with its title on a ribbon across the upper edge.</summary>
     public static RectNode Window(Shown title, float width, float height, params Node[] inside) => Window(Hue.Lagoon, title, width, height, inside);
 
-    /// <summary>In the colour of what it is about: <see cref="Hue.Coral"/> for hard levels, <see cref="Hue.Grape"/> for events.</summary>
+    /// <summary>In the color of what it is about: <see cref="Hue.Coral"/> for hard levels, <see cref="Hue.Grape"/> for events.</summary>
     public static RectNode Window(Hue frame, Shown title, float width, float height, params Node[] inside) =>
         Sheet(frame, width, height, [Awning(frame, width - SheetFrame * 2).AtTop(SheetFrame), Ribbon(Hue.Coral, title, width - 130).AtTop(-58), .. inside]);
 
@@ -54,7 +54,7 @@ static partial class Kit
         return piece;
     }
 
-    /// <summary>The striped cloth with its scalloped edge, the mark of the house. It ends on the same colour at both sides.</summary>
+    /// <summary>The striped cloth with its scalloped edge, the mark of the house. It ends on the same color at both sides.</summary>
     static RectNode Awning(Hue hue, float width)
     {
         const float Stripe = 58, Height = 170;

@@ -37,7 +37,7 @@ static partial class Kit
     static RectNode Bar(Hue hue, string filling, float width, float sample, int height)
     {
         var low = height == Wells.Low ? "_low" : "";
-        var fill = new BarFill { Sprite = Atlases.Find($"fill_{hue.Name}{low}").Sprite, Fill = sample, TakesHits = false };
+        var fill = new BarFill { Sprite = Atlases.Sprite($"fill_{hue.Name}{low}"), Fill = sample, TakesHits = false };
         return new RectNode("bar")
         {
             Size = new Vector2(width, height),
@@ -76,7 +76,7 @@ static partial class Kit
     public static RectNode Toast(Shown words, float width = 760) => new("toast")
     {
         Size = new Vector2(width, 92),
-        With = { Layer("dark"), Text(Hue.Lagoon, words, Style.Body, width - 80) },
+        With = { Layer("dark"), Pale(words, Style.Body, width - 80) },
     };
 
     /// <summary>Somebody says something; the tail points down on the left.</summary>

@@ -9,6 +9,9 @@ static class Style
     /// <summary>Over the scene behind a window.</summary>
     public static readonly Color Cover = Color.Parse("1B2A52").WithAlpha(.74f);
 
+    /// <summary>Letters on dark pills, which need no edge.</summary>
+    public static readonly Color OnDark = Color.Parse("FFF9EC");
+
     /// <summary>Letters on tiles and ribbons, and their foot on titles.</summary>
     public static readonly Color OnTile = Color.White, OnTitleLow = Color.Parse("FFEFB8");
 
@@ -21,7 +24,7 @@ static class Style
     /// <summary>Of a button's height: its letters, and an icon beside them.</summary>
     public const float ButtonText = .40f, ButtonIcon = .62f;
 
-    /// <summary>Letters with a thick edge in the colour of what they stand on.</summary>
+    /// <summary>Letters with a thick edge in the color of what they stand on.</summary>
     public static TextStyle On(Hue hue) => TextStyle.Toy(hue.Line);
 
     public static TextStyle Title(Hue hue) => On(hue) with { Low = OnTitleLow };

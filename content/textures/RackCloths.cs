@@ -1,7 +1,7 @@
 namespace Varnlake.Content;
 
 /// <summary>
-/// What racks are covered with. The colours of the wood show through, so everything here is nearly white. Repeats both ways.
+/// What racks are covered with. The colors of the wood show through, so everything here is nearly white. Repeats both ways.
 /// </summary>
 static class RackCloths
 {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Varnlake.Content;
 
-/// <summary>A colour at a share of the way down, 0 to 1.</summary>
+/// <summary>A color at a share of the way down, 0 to 1.</summary>
 readonly record struct Tone(Color Color, float At);
 
 /// <summary>A flat picture that is being drawn, in pixels from its top left corner. Whatever comes later lies on top.</summary>
@@ -30,10 +30,10 @@ sealed class Sketch : IDisposable
 
     internal void Fill(SKPath shape, Color color) => Draw(shape, color);
 
-    /// <summary>Evenly from one colour at the top of the shape to another at its foot.</summary>
+    /// <summary>Evenly from one color at the top of the shape to another at its foot.</summary>
     internal void Fill(SKPath shape, Color high, Color low) => Fill(shape, new Tone(high, 0), new Tone(low, 1));
 
-    /// <summary>Colours from the top of the shape to its foot.</summary>
+    /// <summary>Colors from the top of the shape to its foot.</summary>
     internal void Fill(SKPath shape, params ReadOnlySpan<Tone> tones) => Fill(shape, shape.Bounds.Top, shape.Bounds.Bottom, tones);
 
     internal void Fill(SKPath shape, float from, float to, params ReadOnlySpan<Tone> tones)
@@ -42,7 +42,7 @@ sealed class Sketch : IDisposable
         Draw(shape, Color.White);
     }
 
-    /// <summary>Colours from a point outwards.</summary>
+    /// <summary>Colors from a point outwards.</summary>
     internal void Glow(SKPath shape, float x, float y, float radius, params ReadOnlySpan<Tone> tones)
     {
         paint.Shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, Colors(tones), Places(tones), SKShaderTileMode.Clamp);
@@ -57,7 +57,7 @@ sealed class Sketch : IDisposable
         Draw(shape, color, soft);
     }
 
-    /// <summary>The same in colours from the top of the shape to its foot.</summary>
+    /// <summary>The same in colors from the top of the shape to its foot.</summary>
     internal void Edge(SKPath shape, float width, float soft, params ReadOnlySpan<Tone> tones)
     {
         paint.IsStroke = true;
@@ -93,7 +93,7 @@ sealed class Sketch : IDisposable
             }
     }
 
-    /// <summary>Takes the colours out of everything drawn so far, as far as told, and leaves shades of one.</summary>
+    /// <summary>Takes the colors out of everything drawn so far, as far as told, and leaves shades of one.</summary>
     internal void Fade(Color to, float strength)
     {
         canvas.Flush();
@@ -121,6 +121,7 @@ sealed class Sketch : IDisposable
     internal void Put(Snapshot picture, float x, float y, float shadow = .3f, float degrees = 0)
     {
         using var image = picture.ToSkia();
+        paint.Color = SKColors.White;
         canvas.Save();
         canvas.RotateDegrees(degrees, x + picture.Width / 2f, y + picture.Height / 2f);
         var size = Math.Max(picture.Width, picture.Height);
@@ -134,10 +135,11 @@ sealed class Sketch : IDisposable
     internal void Put(Snapshot picture, SKRect box)
     {
         using var image = picture.ToSkia();
+        paint.Color = SKColors.White;
         canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }
 
-    /// <summary>Lays a colour over everything drawn so far, as glass would.</summary>
+    /// <summary>Lays a color over everything drawn so far, as glass would.</summary>
     internal void Tint(Color color)
     {
         paint.BlendMode = SKBlendMode.Modulate;

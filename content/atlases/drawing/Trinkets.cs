@@ -1,3 +1,4 @@
+using Varnlake.Content.Modelling;
 using static System.Math;
 using static Varnlake.Content.Modelling.Finish;
 using static Varnlake.Content.Modelling.Solid;
@@ -10,22 +11,10 @@ static class Trinkets
     public static readonly IReadOnlyList<ModelEntry> All =
     [
         Make("stall", Stall), Make("note", Note), Make("phone", Phone), Make("letter", Letter), Make("pencil", Pencil), Make("camera", VideoCamera),
-        Make("shield", Shield), Make("scroll", Scroll), Make("cloud", Cloud), Make("golden_pig", () => Gilded(Treasure.PiggyBank(full: false))),
+        Make("shield", Shield), Make("scroll", Scroll), Make("cloud", Cloud), Make("golden_pig", () => Treasure.PiggyBank(Treasure.Pig.Golden)),
     ];
 
     static ModelEntry Make(string name, Func<Model> make) => new(name, ModelGroup.Icon, () => Mesher.Build(name, make()));
-
-    /// <summary>The same thing, all of gold.</summary>
-    static Model Gilded(Model thing)
-    {
-        var gold = new Model().Turn(thing.Turned);
-        foreach (var part in thing.Parts)
-        {
-            gold.Add(part.Shape, Gold);
-            if (part.Cell > 0) gold.Fine(part.Cell);
-        }
-        return gold;
-    }
 
     /// <summary>The shop: a counter with fruit under the awning of the house.</summary>
     static Model Stall()

@@ -15,7 +15,7 @@ static class Frames
         .. Ribbon(Hue.Coral), .. Ribbon(Hue.Sky), .. Ribbon(Hue.Sun), .. Ribbon(Hue.Grape),
     ];
 
-    /// <summary>Cream paper in a coloured frame. All windows are this one, stretched.</summary>
+    /// <summary>Cream paper in a colored frame. All windows are this one, stretched.</summary>
     public static SpritePlan Sheet(string name, Hue hue) => new(name, 240, 260, s => DrawSheet(s, 0, 0, s.Width, s.Height, hue))
     {
         Border = new Border(84, 96, 84, 84),

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Varnlake.Content;
 
-/// <summary>Flat white symbols for tiles of any colour, in a box of 64.</summary>
+/// <summary>Flat white symbols for tiles of any color, in a box of 64.</summary>
 static class Symbols
 {
     public static IEnumerable<SpritePlan> Sprites() =>

@@ -18,8 +18,8 @@ static class Wells
         Well("well", Tall), Well("well_low", Low),
         .. from hue in (Hue[])[Hue.Leaf, Hue.Sun, Hue.Sky, Hue.Grape, Hue.Coral] from height in (int[])[Tall, Low] select Fill(hue, height),
         Paper("row", 30, 5, "F3DCB0", "FFFDF6", "FFF8E9"), Paper("card", 40, 6, "EACFA0", "FFFBF0", "FFFFFB"),
-        Inset(), Chosen(), Dark(), Talk(), Badge(),
-        Track("switch_on", Hue.Leaf), Track("switch_off", Hue.Grey), Knob(),
+        Inset(), Chosen(), Dark("dark", 72), Dark("dark_low", 44), Talk(), Badge(),
+        Track("switch_on", Hue.Leaf), Track("switch_off", Hue.Gray), Knob(),
     ];
 
     static SpritePlan Well(string name, int height) => new(name, height + 16, height, s => s.Well(0, 0, s.Width, height, height / 2f))
@@ -67,14 +67,14 @@ static class Wells
     { Border = new Border(42, 42, 42, 42), Bleed = new Border(10, 10, 10, 10) };
 
     /// <summary>For toasts and small captions over the scene.</summary>
-    static SpritePlan Dark() => new("dark", 84, 72, s =>
+    static SpritePlan Dark(string name, int height) => new(name, height + 12, height, s =>
     {
-        var pill = Shape.Box(0, 0, s.Width, s.Height, 36);
+        var pill = Shape.Box(0, 0, s.Width, s.Height, height / 2f);
         s.Shadow(pill, 6, 6, .3f);
         s.Fill(pill, new Tone(Color.Parse("2C5A74"), 0), new Tone(Color.Parse("1B4059"), 1));
-        s.Inside(pill, () => s.Edge(Shape.Box(0, 1, s.Width, s.Height + 30, 36), 4, .6f, new Tone(White.WithAlpha(.35f), 0), new Tone(White.WithAlpha(0), .5f)));
+        s.Inside(pill, () => s.Edge(Shape.Box(0, 1, s.Width, s.Height + 30, height / 2f), 4, .6f, new Tone(White.WithAlpha(.35f), 0), new Tone(White.WithAlpha(0), .5f)));
     })
-    { Border = new Border(36, 35, 36, 35), Bleed = new Border(14, 20, 14, 8) };
+    { Border = new Border(height / 2f, height / 2f - 1, height / 2f, height / 2f - 1), Bleed = new Border(14, 20, 14, 8) };
 
     /// <summary>A speech bubble; its tail points down on the left.</summary>
     static SpritePlan Talk() => new("talk", 150, 110, s =>

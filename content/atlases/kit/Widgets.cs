@@ -28,7 +28,7 @@ static class Widgets
         Ring(), Arrow(), Hole(), Glow(), Spoke(),
         Icon("pig", "piggy_bank", 320, 280), Icon("pig_full", "piggy_bank_full", 320, 280), Icon("pig_fill", "golden_pig", 320, 280),
         Icon("box_star", "star_chest", 240, 220), Icon("box_star_open", "star_chest_open", 240, 220), Icon("heart_lost", "heart_broken", 160, 150),
-        Icon("rate_on", "star", 96), Icon("rate_off", "star_empty", 96),
+        Icon("star_big", "star", 300), Icon("rate_on", "star", 96), Icon("rate_off", "star_empty", 96),
         .. Fallback("PublickIcon"),
         .. Things.Select(t => Icon("thing_" + t.Name, t.Model, 96)),
     ];
@@ -38,7 +38,7 @@ static class Widgets
     [
         new("Default", 64, 64, s =>
         {
-            s.Fill(Shape.Box(2, 2, 60, 60, 14), Hue.Grey.Face);
+            s.Fill(Shape.Box(2, 2, 60, 60, 14), Hue.Gray.Face);
             if (atlas == "PublickBK") return;
             s.Edge(Shape.Drawn("M22 24 Q22 14 32 14 Q43 14 43 24 Q43 31 32 35 L32 39"), White, 8);
             s.Fill(Shape.Disc(32, 50, 5), White);
@@ -88,13 +88,8 @@ static class Widgets
         s.Fill(Shape.Box(33, 17, 24, 8, 4), White.WithAlpha(.6f));
     });
 
-    /// <summary>Clear in the middle, dark at the edge: the soft rim of a hole in a cover of the same colour.</summary>
-    static SpritePlan Hole() => new("hole", 300, 300, s =>
-    {
-        s.Fill(Shape.Box(-1, -1, 302, 302), White);
-        s.Erase(Shape.Disc(150, 150, 136), 4);
-    })
-    { Border = new Border(4, 4, 4, 4) };
+    /// <summary>The shape of a hole in a cover.</summary>
+    static SpritePlan Hole() => new("hole", 300, 300, s => s.Fill(Shape.Disc(150, 150, 146), White));
 
     /// <summary>Rays that turn slowly behind a prize.</summary>
     static SpritePlan Glow() => new("glow", 512, 512, s =>

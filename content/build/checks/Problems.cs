@@ -8,13 +8,24 @@ sealed class Problems
 {
     static readonly string[] Below = ["..", "src/", "content/build/"];
 
-    readonly List<string> all = [];
+    readonly List<string> all = [], notes = [];
     readonly HashSet<Exception> told = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>In a fixed order.</summary>
     public IReadOnlyList<string> All
     {
         get { lock (all) return [.. all.Distinct().Order(StringComparer.Ordinal)]; }
+    }
+
+    /// <summary>What does no harm yet.</summary>
+    public IReadOnlyList<string> Notes
+    {
+        get { lock (all) return [.. notes.Distinct().Order(StringComparer.Ordinal)]; }
+    }
+
+    public void Note(string source, string what)
+    {
+        lock (all) notes.Add($"{source}: {what}");
     }
 
     /// <param name="source">The file or the address that has to be mended.</param>
@@ -42,6 +53,7 @@ sealed class Problems
         // Build tools recognise errors by this form.
         var mark = Console.IsOutputRedirected ? "error : " : "";
         foreach (var line in bad) Console.WriteLine($"  {mark}{line}");
+        foreach (var line in Notes) Console.WriteLine("  " + line);
         return bad.Count == 0 ? 0 : 1;
     }
 

@@ -10,6 +10,7 @@ sealed class Studio : IDisposable
 
     readonly GlRenderer renderer;
     readonly Engine engine;
+    readonly Texts texts = new(Places.Data, "texts", typeof(LangData), new Problems());
 
     /// <param name="width">Of the largest picture.</param>
     public Studio(int width, int height)
@@ -54,9 +55,20 @@ sealed class Studio : IDisposable
     /// <summary>Over the whole screen, or in the middle, as large as there is room.</summary>
     public void ShowFlat(Func<RectNode> make, bool fills)
     {
-        var shown = Canvas.ForScreen().Node.Put(make);
+        var shown = Canvas.ForScreen().Node.Put(() => Spoken(make()));
         if (fills) shown.Stretch();
         else shown.LocalScale *= MathF.Min(engine.Screen.Width / shown.Width, engine.Screen.Height / shown.Height);
+    }
+
+    /// <summary>No language module runs here, so the words are written into the labels.</summary>
+    RectNode Spoken(RectNode view)
+    {
+        foreach (var words in view.GetAllBelow<LangText>(inactiveToo: true))
+        {
+            words.Value = texts.Find("en", words.Key) ?? words.Key;
+            words.Remove();
+        }
+        return view;
     }
 
     /// <summary>As large as the picture allows, seen a little from above.</summary>

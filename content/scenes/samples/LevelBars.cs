@@ -12,7 +12,7 @@ static class LevelBars
         TallBar(Hue.Sun, "Time", 668, .6f).AtTopLeft(80, 174), Picture("item_2003", 104).AtTopLeft(32, 152), Text(Hue.Sun, "2:35", 46).AtTop(180, -100),
         Counter("item_2002", "18", 206).AtTopRight(28, 174),
         Text(Hue.Grape, "Combo", 44, 170).AtTopLeft(32, 278), Bar(Hue.Grape, "Combo", 820, .44f).AtTopRight(30, 283),
-        Step("x2", Hue.Grape, 494), Step("x3", Hue.Grey, 757), Step("x4", Hue.Grey, 1016),
+        Step("x2", Hue.Grape, 494), Step("x3", Hue.Gray, 757), Step("x4", Hue.Gray, 1016),
         Booster("item_3005", 166, "3"), Booster("item_3003", 415, "5"), Booster("item_3002", 665, "2"), Booster("item_3001", 915, ""));
 
     static RectNode Title(Shown words) => Button(Hue.Coral, words, 350, 114);
