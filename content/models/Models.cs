@@ -264,6 +264,7 @@ public static class Models
     [
         Prop(name, () => Racks.Stall(cells)),
         Prop(name + "_awning", () => Racks.Awning(cells, "F5553F", "FF8E76")),
+        Prop(name + "_awning_chosen", () => Racks.ChosenAwning(cells)),
         Prop(name + "_awning_timed", () => Racks.Awning(cells, "F79A14", "FFC648")),
         Prop(name + "_awning_locked", () => Racks.Awning(cells, "7F8FB2", "A9B7D6")),
         Prop(name + "_shutter", () => Racks.Shutter(cells)),

@@ -19,7 +19,7 @@ static class StoreDisplay
     /// </summary>
     public static Node Parent(string name) => new(name)
     {
-        LocalPosition = new Vector3(0, -7.41f, -1.28f),
+        LocalPosition = new Vector3(0, -6.95f, -2.62f),
         LocalAngles = new Vector3(Pitch, 0, 0),
         Active = false,
     };
@@ -43,7 +43,7 @@ static class StoreDisplay
             {
                 new ThemeStoreSlot(),
                 new ModelView { Mesh = Meshes.Of(Models.Find(Model)), SharedMaterial = Materials.SlotMat.Asset },
-                RackTemplates.Awning(Model + "_awning"),
+                RackTemplates.Awning(Model + "_awning_chosen"),
                 Signboards.Theme(RackPlan.Width(3), "theme/widget_1"),
             },
         };
