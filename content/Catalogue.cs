@@ -17,6 +17,7 @@ static class Catalogue
         .. RackTemplates.All,
         .. SceneProps.All,
         GameScene.Piece,
+        .. Effects.All,
         Piece.Template(UIRoot.Path, UIRoot.Make),
         .. WindowView.All.Select(v => v.ToPiece()),
     ];

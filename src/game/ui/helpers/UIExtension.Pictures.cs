@@ -3,7 +3,7 @@ namespace GameFrame;
 // Pictures that have to be loaded first. Nobody is told when they are there; of two for one image the later arrival stays.
 public static partial class UIExtension
 {
-    const string Icons = "PublickIcon", Backgrounds = "PublickBK", NoPicture = "Default";
+    const string Icons = UIAtlas.PublickIcon, Backgrounds = UIAtlas.PublickBg, NoPicture = "Default";
 
     public static void SetSprite(this Image? img, string spriteName, string uiAtlas = Icons, bool autoSetSize = false) =>
         Fill(img, uiAtlas, atlas =>

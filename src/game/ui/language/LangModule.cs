@@ -50,7 +50,7 @@ public sealed partial class LangModule : GameFrameModule
     public IReadOnlyList<string> GetImageData(string? key, ELangType lang)
     {
         ReadImages();
-        return (key != null && m_ImageDict.TryGetValue(key, out var row) ? row[lang] : null) ?? m_EmptyImage;
+        return key != null && m_ImageDict.TryGetValue(key, out var row) && row[lang] is { Count: >= 2 } names ? names : m_EmptyImage;
     }
 
     // ---- the tables

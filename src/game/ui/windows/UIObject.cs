@@ -72,6 +72,12 @@ public abstract partial class UIObject
         m_isVisible = visible;
     }
 
+    /// <summary>Asleep it does nothing and takes no place in a layout.</summary>
+    public void SetActive(bool active)
+    {
+        if (viewObject.Exists()) viewObject.Active = active;
+    }
+
     public Node? Get(string name)
     {
         if (objectList.TryGetValue(name, out var part)) return part;

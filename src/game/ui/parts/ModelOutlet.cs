@@ -13,9 +13,9 @@ public sealed class ModelOutlet : Component
     public List<ModelOutletInfo> OutletInfos = [];
     Dictionary<string, Node?>? nodeTable;
 
-    /// <summary>Built when first read.</summary>
+    /// <summary>Built when first read. The first node of a name counts.</summary>
     public Dictionary<string, Node?> dicOutletInfo => nodeTable ??=
-        OutletInfos.ToDictionary(info => info.NodeName, info => info.node);
+        OutletInfos.DistinctBy(info => info.NodeName).ToDictionary(info => info.NodeName, info => info.node);
 
     public Node? GetNode(string name) => dicOutletInfo.GetValueOrDefault(name);
     public T? GetComponent<T>(string name) where T : class => GetNode(name)?.Get<T>();
