@@ -16,6 +16,8 @@ static class Catalogue
         .. Goods.All,
         .. RackTemplates.All,
         .. SceneProps.All,
+        .. Drifting.All,
+        .. FlightIcons.All,
         GameScene.Piece,
         .. Effects.All,
         Piece.Template(UIRoot.Path, UIRoot.Make),

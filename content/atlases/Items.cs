@@ -13,6 +13,7 @@ static class Items
         Icon("item_2004", "key", Size), Icon("item_2006", "heart_endless", Size), Icon("item_2006_2", "heart", Size), Icon("item_2007", "egg", Size),
         Icon("item_3001", "bulb", Size), Icon("item_3002", "shuffle", Size), Icon("item_3003", "snowflake", Size), Icon("item_3004", "wand", Size),
         Icon("item_3005", "magnet_icon", Size), Icon("item_3006", "clock_plus", Size), Icon("item_3007", "twin_stars", Size),
+        Icon("item_streak", "clock_flame", Size),
         Timed("item_4005", "magnet_icon"), Timed("item_4006", "clock_plus"), Timed("item_4007", "twin_stars"),
     ];
 

@@ -65,19 +65,16 @@ static class ChainTemplate
         var chain = Part("Chain");
         chain.Add(new CanvasGroup());
         var bits = Enumerable.Range(1, 5).Select(i => Shard($"Bit_{i}", new Vector2(right * .2f, up * .12f))).ToList();
-        var tracks = new List<MotionTrack>
-        {
-            Clips.Track("Chain", MotionOf.Y, Ease.InQuad, (0, 0), (.08f, .015f), (Break, -.55f)),
-            Clips.Track("Chain", MotionOf.Angle, Ease.InQuad, (0, 0), (Break, right * up * -24)),
-            Clips.Track("Chain", MotionOf.Alpha, Ease.InQuad, (0, 1), (.2f, 1), (Break, 0)),
-        };
-        for (var i = 0; i < bits.Count; i++)
-            tracks.AddRange(Clips.Thrown(bits[i], new Vector2((i - 2) * .55f, 1.1f + i % 3 * .45f), 200 + i * 140, Break));
+        var motion = Motion.Of("chain_break")
+            .Move("Chain", MotionOf.Y, (0, 0), (.08f, .015f), (Break, -.55f, Ease.InQuad))
+            .Move("Chain", MotionOf.Angle, (0, 0), (Break, right * up * -24, Ease.InQuad))
+            .Move("Chain", MotionOf.Alpha, (0, 1), (.2f, 1), (Break, 0, Ease.InQuad));
+        for (var i = 0; i < bits.Count; i++) motion.Throw(bits[i], new Vector2((i - 2) * .55f, 1.1f + i % 3 * .45f), 200 + i * 140, Break);
         return new Node($"Break_{index + 1}")
         {
             Layer = RackTemplates.Layer,
             Active = false,
-            With = { new StandIn { others = whole }, new ClipAnimator { Clip = new MotionClip("chain_break", [.. tracks]) }, chain, bits },
+            With = { new StandIn { others = whole }, motion.ToAnimator(), chain, bits },
         };
     }
 

@@ -43,8 +43,9 @@ static class SceneProps
             LocalScale = new Vector3(.9f),
             With = { new ModelView { Mesh = Meshes.Of(Models.Find($"shell_bit_{i % 3 + 1}")), SharedMaterial = Materials.Props.Asset } },
         }).ToList();
-        var tracks = bits.SelectMany((bit, i) => Clips.Thrown(bit, new Vector2((i - 3) * .34f, 1.5f + i * 5 % 4 * .3f), (i - 3) * 170, Seconds));
-        return new Node { Layer = 30, With = { new ClipAnimator { Clip = new MotionClip("egg_crack", [.. tracks]) }, bits, Glitter() } };
+        var motion = Motion.Of("egg_crack");
+        for (var i = 0; i < bits.Count; i++) motion.Throw(bits[i], new Vector2((i - 3) * .34f, 1.5f + i * 5 % 4 * .3f), (i - 3) * 170, Seconds);
+        return new Node { Layer = 30, With = { motion.ToAnimator(), bits, Glitter() } };
     }
 
     static Node Glitter() => new("Glitter")
@@ -55,7 +56,7 @@ static class SceneProps
         {
             new ParticleEffect
             {
-                Sprite = Atlases.Find("hole").Sprite,
+                Sprite = Effects.Of("spark"),
                 Shines = true,
                 Burst = 16,
                 Round = .1f,

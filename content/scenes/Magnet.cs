@@ -18,10 +18,11 @@ static class Magnet
             With =
             {
                 new ModelView { Mesh = Meshes.Of(Models.Find("magnet")), SharedMaterial = Materials.Props.Asset },
-                new ClipAnimator { Clip = Trembling(), Enabled = false },
+                Trembling(),
                 Rays(),
             },
         };
+        body.Get<ClipAnimator>()!.Enabled = false;
         (field.Magnet_Left, field.Magnet_Right) = (End("Magnet_Left", -EndX), End("Magnet_Right", EndX));
         return field.Magnet = new Node("Magnet")
         {
@@ -30,6 +31,10 @@ static class Magnet
             With = { body, field.Magnet_Left, field.Magnet_Right },
         };
     }
+
+    static ClipAnimator Trembling() => Motion.Endless("magnet")
+        .Move("", MotionOf.Angle, (0, 0), (.08f, 3), (.16f, -3), (.25f, 2), (.33f, -3), (.41f, 3), (.5f, 0))
+        .Move("", MotionOf.X, (0, 0), (.12f, .012f), (.25f, -.012f), (.37f, .01f), (.5f, 0)).ToAnimator();
 
     static Node End(string name, float x) => new(name) { LocalPosition = new Vector3(x, EndY, 0) };
 
@@ -57,7 +62,4 @@ static class Magnet
             },
         },
     };
-
-    static MotionClip Trembling() => new("magnet",
-        [Clips.Even("", MotionOf.Angle, .5f, 0, 3, -3, 2, -3, 3, 0), Clips.Even("", MotionOf.X, .5f, 0, .012f, -.012f, .01f, 0)], loops: true);
 }

@@ -26,6 +26,7 @@ sealed class LevelSample
         field.backGround!.Find("Wall")!.LocalScale *= ShopRoom.Spare;
         (field.slotParent!.LocalPosition, field.slotParent.LocalScale) = (new Vector3(0, .10f, 0), new Vector3(.965f));
         theme.Dress();
+        if (theme.Number > 0) Copy($"ClothEffect/E_{theme.Number}", field.backGround);
         for (var i = 0; i < Columns * Rows; i++) Fill(Rack(i), i);
     }
 
