@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Varnlake.Content;
 
 namespace Varnlake.Bench;
 
@@ -12,12 +13,13 @@ static class LevelTimes
 
     public static void Run(string[] args)
     {
+        Places.UseGame();
         foreach (var width in new[] { 540, 1080 })
         {
             var window = SdlWindow.Offscreen(width, width * 16 / 9);
             var renderer = new GlRenderer(window);
             using var engine = new Engine(new EngineSetup { Window = window, Renderer = renderer, Seed = 1 });
-            var scene = new LevelScene();
+            var scene = Fill(engine);
             for (var i = 0; i < 40; i++) engine.Step();
             void Time(string what, Action<int> change) => Console.WriteLine($"{width,5}  {Measure(engine, renderer, change)}  {what}");
             Time("only the interface changes", _ => engine.VisualVersion++);
@@ -25,6 +27,15 @@ static class LevelTimes
             Time("three goods turn", i => { for (var k = 0; k < 3; k++) scene.Front[k * 5].LocalAngles = new Vector3(0, i * 3, 0); });
             if (args.Length > 0) PngFile.Save(renderer.Read(), Path.Combine(args[0], $"level{width}.png"));
         }
+    }
+
+    /// <summary>Twelve racks with 72 goods, and all bars and buttons around them.</summary>
+    static LevelSample Fill(Engine engine)
+    {
+        Scenes.Fill(engine.Scenes.Active, GameScene.Piece.Asset.Read());
+        var level = new LevelSample(Theme.Corner, isFull: true);
+        Canvas.ForScreen().Node.Put(LevelBars.Make).Stretch();
+        return level;
     }
 
     static string Measure(Engine engine, GlRenderer renderer, Action<int> change)

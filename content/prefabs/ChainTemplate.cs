@@ -101,6 +101,7 @@ static class ChainTemplate
     static Node VideoButton() => new("BtnAD")
     {
         Layer = RackTemplates.Layer,
-        With = { new ModelVideoBtn { UseThisMousDwon = false }, Signboards.Board("Mark", .40f, -.27f, 76, 76, IconButton(Hue.Leaf, "ic_video", 76)) },
+        LocalPosition = new Vector3(0, 0, -LockBefore - Signboards.Before),
+        With = { new ModelVideoBtn { UseThisMousDwon = false }, Signboards.Board("Mark", .42f, -.27f, 72, 72, IconButton(Hue.Leaf, "ic_video", 72)) },
     };
 }

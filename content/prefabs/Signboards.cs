@@ -9,7 +9,7 @@ static class Signboards
     public const float Scale = 1 / 300f;
 
     /// <summary>Before shutter and awning.</summary>
-    const float Before = RackPlan.ShutterZ - .08f;
+    public const float Before = RackPlan.ShutterZ - .08f;
 
     /// <summary>A canvas in the scene. The place is that of its middle, in units of the rack.</summary>
     public static RectNode Board(string name, float x, float y, float width, float height, params Node[] inside) => new(name)
