@@ -3,7 +3,7 @@ using static Varnlake.Content.Modelling.Blend;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>Puts the last points onto the surface, gives them normal, finish and light, and writes them in the game's axes.</summary>
+/// <summary>Puts the last points onto the surface, gives them normal, finish and light, in the game's axes.</summary>
 sealed class MeshWriter(Model model, Facing facing, float scale)
 {
     readonly LightBaker light = new(model);

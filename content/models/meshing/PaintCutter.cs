@@ -8,7 +8,7 @@ static class PaintCutter
         for (var i = 0; i < part.Paints.Count; i++) Cut(skin, part.Paints[i].Where, i + 1);
     }
 
-    /// <summary>Drops what lies a little deep inside another solid. The cut follows the seam, which so stays a clean line.</summary>
+    /// <summary>Drops what lies a little deep inside another solid. The cut follows the seam and keeps it clean.</summary>
     public static void Trim(Skin skin, Solid other, float depth)
     {
         Cut(skin, p => other.Bounds.SquaredDistance(p) > 0 ? 1 : other.Distance(p) + depth, Dropped);

@@ -110,6 +110,8 @@ public sealed class StartTests : SavedGameTest
     {
         var entry = Begin();
         Engine.StepFor(0.5);
+        // What players get keeps its log to itself.
+        CLog.SetIsShowLog(true);
         var pauses = new List<object>();
         MsgDispatcher.AddEventListener("GamePause", args => pauses.Add(args![0]));
         DataManagerPool.Instance.AddModel(new Progress());
