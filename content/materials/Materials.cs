@@ -8,7 +8,7 @@ static class Materials
         Piece.Material("Materials/Goods", ShaderNames.Goods, m => m.SetColor("_Color", Color.White));
 
     /// <summary>The shop room. The game lays the pictures of the player's theme on them.</summary>
-    public static readonly Piece<Material> WallMat = Skin("WallMat"), FloorMat = Skin("FloorMat"), SlotMat = Skin("SlotMat", tile: 1.1f), BaseMat = Skin("BaseMat", tile: 1.44f);
+    public static readonly Piece<Material> WallMat = Skin("WallMat"), FloorMat = Skin("FloorMat"), SlotMat = Skin("SlotMat", tile: 1.1f), BaseMat = Skin("BaseMat");
 
     /// <summary>Whatever hangs, flies or lies in the room. Things on racks are darker at their foot, these are not.</summary>
     public static readonly Piece<Material> Props = Piece.Material("Materials/Props", ShaderNames.Skin);

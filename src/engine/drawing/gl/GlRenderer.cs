@@ -12,6 +12,7 @@ public sealed class GlRenderer : IRenderer
     readonly GlStamp stamp;
     readonly GlTriangles triangles, quads, over;
     readonly GlMasks masks;
+    readonly GlMaskedFrame masked;
     readonly ModelPainter painter;
     readonly ModelPictures pictures;
     readonly ModelQuads models;
@@ -20,7 +21,7 @@ public sealed class GlRenderer : IRenderer
     readonly List<Step> steps = [];
     readonly List<ModelQuads.Run> runs = [];
     (DrawList? List, int Version, Box Area) shown;
-    bool isMoving;
+    bool isMoving, hasMasks;
     int settling;
     Vector2 drawnSize;
 
@@ -34,6 +35,7 @@ public sealed class GlRenderer : IRenderer
         stamp = new GlStamp(gl);
         (triangles, quads, over) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
         masks = new GlMasks(gl);
+        masked = new GlMaskedFrame(gl);
         painter = new ModelPainter(gl, meshes, textures, stamp);
         pictures = new ModelPictures(gl, painter);
         models = new ModelQuads(pictures, textures);
@@ -70,6 +72,7 @@ public sealed class GlRenderer : IRenderer
         }
         for (; cameras < list.Cameras.Length; cameras++) Clear(list.Cameras[cameras], place);
         masks.Use(MaskUse.None, 0);
+        if (hasMasks) masked.Show();
         textures.Sweep();
     }
 
@@ -98,7 +101,7 @@ public sealed class GlRenderer : IRenderer
         if (next != shown) triangles.Send(list.Vertices, list.Indices);
         shown = next;
         steps.Clear();
-        isMoving = false;
+        isMoving = hasMasks = false;
         models.Begin(area.Size);
         foreach (var i in order.Sort(list.Commands)) AddStep(list.Commands, i, list.Cameras);
         if (models.Vertices.Length > 0) quads.Send(models.Vertices, models.Indices);
@@ -107,6 +110,7 @@ public sealed class GlRenderer : IRenderer
     void AddStep(ReadOnlySpan<DrawCommand> commands, int index, ReadOnlySpan<DrawCamera> cameras)
     {
         ref readonly var command = ref commands[index];
+        hasMasks |= command.Mask != MaskUse.None;
         if (command.Model == null)
         {
             isMoving |= command.Material?.Shader == ShaderNames.Sheen;
@@ -126,7 +130,8 @@ public sealed class GlRenderer : IRenderer
     void Begin(Screen screen)
     {
         drawnSize = screen.WindowSize;
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        if (hasMasks) masked.Begin(drawnSize);
+        else gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Disable(EnableCap.ScissorTest);
         gl.Enable(EnableCap.Blend);
         gl.Viewport(0, 0, (uint)drawnSize.X, (uint)drawnSize.Y);
@@ -174,7 +179,7 @@ public sealed class GlRenderer : IRenderer
 
     public void Dispose()
     {
-        foreach (var part in (ReadOnlySpan<IDisposable>)[textures, meshes, shaders, stamp, triangles, quads, over, painter, pictures]) part.Dispose();
+        foreach (var part in (ReadOnlySpan<IDisposable>)[textures, meshes, shaders, stamp, triangles, quads, over, painter, pictures, masked]) part.Dispose();
         gl.Dispose();
     }
 }

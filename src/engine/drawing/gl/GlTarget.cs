@@ -35,11 +35,11 @@ sealed class GlTarget : IDisposable
     public int Height { get; }
     public uint Texture => samples == 0 ? color : 0;
 
-    unsafe uint MakeTexture()
+    uint MakeTexture()
     {
         var id = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, id);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        GlPixels.Allocate(gl, Width, Height);
         foreach (var (name, value) in (ReadOnlySpan<(TextureParameterName, int)>)
         [
             (TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear), (TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear),

@@ -33,11 +33,11 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         return upload.Id;
     }
 
-    /// <summary>The same picture for surfaces: it repeats, and stays calm when drawn small.</summary>
+    /// <summary>The same picture for surfaces. One that tiles repeats, and stays calm when drawn small.</summary>
     public uint GetSkin(Texture? texture)
     {
         var id = Get(texture);
-        if (texture?.OnCard is not Upload { IsSkin: false } upload) return id;
+        if (texture is not { Tiles: true, OnCard: Upload { IsSkin: false } upload }) return id;
         upload.IsSkin = true;
         gl.BindTexture(TextureTarget.Texture2D, id);
         Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.Repeat);
@@ -52,7 +52,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         var upload = new Upload(this, texture, gl.GenTexture());
         uploads.Add(upload);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        GlPixels.Allocate(gl, texture.Width, texture.Height);
         var near = texture.Smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
         Set(TextureParameterName.TextureMagFilter, (int)near);
         Set(TextureParameterName.TextureMinFilter, (int)(texture.Shrinks ? TextureMinFilter.LinearMipmapLinear : near));
@@ -76,24 +76,22 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         Premultiply(bytes, premultiplied);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
         fixed (byte* p = premultiplied)
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, p);
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), GlPixels.Format, GlPixels.Type, p);
         if (texture.Shrinks || upload.IsSkin) gl.GenerateMipmap(TextureTarget.Texture2D);
         if (premultiplied.Length > 1 << 22) premultiplied = [];
         Sent++;
     }
 
-    /// <summary>Smoothing between pixels would otherwise mix in the colour of clear ones.</summary>
+    /// <summary>Smoothing between pixels would otherwise mix in the colour of clear ones. Red and blue change places.</summary>
     static void Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
     {
-        straight.CopyTo(into);
         for (var i = 0; i < straight.Length; i += 4)
         {
-            int a = straight[i + 3];
-            if (a == 255) continue;
-            for (var c = i; c < i + 3; c++)
+            int a = into[i + 3] = straight[i + 3];
+            for (var c = 0; c < 3; c++)
             {
-                var product = straight[c] * a + 128;
-                into[c] = (byte)((product + (product >> 8)) >> 8);
+                var product = straight[i + 2 - c] * a + 128;
+                into[i + c] = a == 255 ? straight[i + 2 - c] : (byte)((product + (product >> 8)) >> 8);
             }
         }
     }

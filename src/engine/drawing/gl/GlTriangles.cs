@@ -39,8 +39,15 @@ sealed unsafe class GlTriangles : IDisposable
         Sent++;
     }
 
-    public void Draw(int first, int count) =>
-        gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)));
+    /// <summary>
+    /// In small portions: a driver that draws in software has a fast way for upright rectangles, but only if few come at once.
+    /// </summary>
+    public void Draw(int first, int count)
+    {
+        const int Portion = 20 * 6;
+        for (var end = first + count; first < end; first += Portion)
+            gl.DrawElements(PrimitiveType.Triangles, (uint)Math.Min(Portion, end - first), DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)));
+    }
 
     public void Dispose()
     {

@@ -71,7 +71,8 @@ sealed unsafe class SdlVideo : IDisposable
         [
             (SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3), (SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3),
             (SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE),
-            (SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24), (SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8), (SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1),
+            // The renderer brings both where it needs them; a window with them is much slower to draw in software.
+            (SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0), (SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0), (SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1),
         ])
         {
             SDL_GL_SetAttribute(attribute, value);

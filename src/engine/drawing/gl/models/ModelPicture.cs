@@ -14,7 +14,7 @@ readonly record struct ModelLook(Mesh Mesh, int Version, string Shader, Texture?
         var skin = material?.MainTexture;
         var gloss = material != null && material.Numbers.TryGetValue("_Specular", out var set) ? set : 1;
         return new ModelLook(mesh, mesh.Version, material?.Shader ?? ShaderNames.Goods, skin, skin?.Version ?? 0,
-            skin == null ? default : new SkinCover(mesh, material?.MainTexture), gloss, finish);
+            skin == null ? default : new SkinCover(mesh, material), gloss, finish);
     }
 
     public bool Stands => Shader is ShaderNames.Goods or ShaderNames.GoodsExtra;

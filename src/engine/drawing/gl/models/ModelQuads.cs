@@ -39,7 +39,8 @@ sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
         if (mesh.IsDestroyed || mesh.Vertices.IsEmpty || command.Faded >= 1 || pose.IsFlat) return;
         if (mesh.IsFlat)
         {
-            runs.Add(AddFlat(command, command.ModelToWorld * camera.View * camera.Projection));
+            var toScreen = command.ModelToWorld * camera.View * camera.Projection;
+            runs.Add(TryPane(command, toScreen) ?? AddFlat(command, toScreen));
             return;
         }
         var (tint, grey) = Split(material?.GetColor("_Color") ?? Color.White);
@@ -103,29 +104,58 @@ sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
         }
     }
 
+    /// <summary>
+    /// A wall that stands straight before the player is a plain quad; there is a fast way for those if their corners agree to the
+    /// last digit.
+    /// </summary>
+    Run? TryPane(in DrawCommand command, in Matrix4x4 toScreen)
+    {
+        const float Nothing = 1e-5f;
+        var (mesh, first) = (command.Model!, count);
+        if (mesh.Vertices.Length != 4 || mesh.Triangles.Length != 6) return null;
+        Span<Vector2> places = stackalloc Vector2[4];
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var depth = Vector4.Transform(mesh.Vertices[0].Position, toScreen).W;
+        for (var i = 0; i < 4; i++)
+        {
+            var at = Vector4.Transform(mesh.Vertices[i].Position, toScreen);
+            if (MathF.Abs(at.W - depth) > Nothing * depth) return null;
+            places[i] = new Vector2(at.X, at.Y) / depth;
+            (low, high) = (Vector2.Min(low, places[i]), Vector2.Max(high, places[i]));
+        }
+        for (var i = 0; i < 4; i++)
+        {
+            var square = (places[i] - low) / (high - low);
+            var corner = Vector2.Round(square);
+            if (Vector2.DistanceSquared(square, corner) > Nothing * Nothing) return null;
+            places[i] = new Vector2(corner.X > 0 ? high.X : low.X, corner.Y > 0 ? high.Y : low.Y);
+        }
+        var cover = new SkinCover(mesh, command.Material);
+        for (var i = 0; i < 4; i++) AddCorner(Corner(command, mesh.Vertices[i], cover) with { Position = new Vector3(places[i], 0) });
+        return new Run(first / 4 * 6, 6, textures.GetSkin(command.Material?.MainTexture));
+    }
+
+    static DrawVertex Corner(in DrawCommand command, in ModelVertex vertex, in SkinCover cover)
+    {
+        var color = command.Material?.GetColor("_Color") ?? Color.White;
+        color = color.WithAlpha(color.A * (1 - command.Faded));
+        var paint = new Color(vertex.Red / 255f, vertex.Green / 255f, vertex.Blue / 255f);
+        return new DrawVertex { Color = (paint * color).Packed, Uv = cover.At(vertex.Position) };
+    }
+
     /// <summary>A wall or a plate needs no light worked out: its own triangles show its picture.</summary>
     Run AddFlat(in DrawCommand command, in Matrix4x4 toScreen)
     {
-        var (mesh, material, first) = (command.Model!, command.Material, count);
-        var color = material?.GetColor("_Color") ?? Color.White;
-        color = color.WithAlpha(color.A * (1 - command.Faded));
-        var cover = new SkinCover(mesh, material?.MainTexture);
+        var (mesh, first) = (command.Model!, count);
+        var cover = new SkinCover(mesh, command.Material);
         foreach (var corner in mesh.Triangles)
         {
-            var vertex = mesh.Vertices[corner];
-            var at = Vector4.Transform(vertex.Position, toScreen);
-            var paint = new Color(vertex.Red / 255f, vertex.Green / 255f, vertex.Blue / 255f);
-            AddCorner(new DrawVertex
-            {
-                Position = new Vector3(at.X, at.Y, 0) / at.W,
-                Color = (paint * color).Packed,
-                Uv = cover.At(vertex.Position),
-                Extra = new Vector2(at.W, 0),
-            });
+            var at = Vector4.Transform(mesh.Vertices[corner].Position, toScreen);
+            AddCorner(Corner(command, mesh.Vertices[corner], cover) with { Position = new Vector3(at.X, at.Y, 0) / at.W, Extra = new Vector2(at.W, 0) });
             // The quad of a triangle ends where it was.
             if (count % 4 == 3) AddCorner(vertices[count - 1]);
         }
-        return new Run(first / 4 * 6, (count - first) / 4 * 6, textures.GetSkin(material?.MainTexture), true);
+        return new Run(first / 4 * 6, (count - first) / 4 * 6, textures.GetSkin(command.Material?.MainTexture), true);
     }
 
     void AddCorner(in DrawVertex vertex)
