@@ -14,6 +14,8 @@ static class LevelTimes
     public static void Run(string[] args)
     {
         Places.UseGame();
+        Log.ToConsole = false;
+        TimeLogic();
         foreach (var width in new[] { 540, 1080 })
         {
             var window = SdlWindow.Offscreen(width, width * 16 / 9);
@@ -27,6 +29,30 @@ static class LevelTimes
             Time("three goods turn", i => { for (var k = 0; k < 3; k++) scene.Front[k * 5].LocalAngles = new Vector3(0, i * 3, 0); });
             if (args.Length > 0) PngFile.Save(renderer.Read(), Path.Combine(args[0], $"level{width}.png"));
         }
+    }
+
+    /// <summary>Everything but the drawing itself, while a good is dragged: what a frame takes on its one thread, and leaves for the collector.</summary>
+    static void TimeLogic()
+    {
+        using var engine = new Engine(new EngineSetup { Time = new ManualTime(), Seed = 1 });
+        var good = Fill(engine).Front[3];
+        void Frame(int i)
+        {
+            good.LocalPosition += new Vector3(MathF.Sin(i * 0.1f) * 0.02f, MathF.Cos(i * 0.1f) * 0.02f, 0);
+            engine.Step();
+        }
+        for (var i = 0; i < 500; i++) Frame(i);
+        var times = new double[Frames];
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            Frame(i);
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        Array.Sort(times);
+        Console.WriteLine($"logic  {times[Frames / 2],6:F3} {times[Frames * 95 / 100],6:F3} {times[0],6:F3}  {bytes / Frames} bytes a frame");
     }
 
     /// <summary>Twelve racks with 72 goods, and all bars and buttons around them.</summary>
