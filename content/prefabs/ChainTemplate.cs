@@ -26,18 +26,19 @@ static class ChainTemplate
             canvas = canvas.Get<Canvas>(),
             BtnAD = button.Get<ModelVideoBtn>(),
             showList = [awning, .. chains],
-            animList = [.. chains.Select((whole, i) => Breaking(i, i == 3 ? [whole, awning] : [whole]))],
+            animList = [.. chains.Select((whole, i) => Breaking(i, i == 3 ? [whole, awning, button] : [whole]))],
             NumBg = plate,
             NumTxt = count.Get<Label>(),
         };
-        return new Node { Layer = RackTemplates.Layer, With = { chain, Cover(awning, chains, chain.animList), chain.showList, chain.animList, canvas, button } };
+        return new Node { Layer = RackTemplates.Layer, With = { chain, Cover(awning, chains, chain.animList, button), chain.showList, chain.animList, canvas, button } };
     }
 
-    static ChainCover Cover(Node awning, List<Node> chains, List<Node> breaking)
+    static ChainCover Cover(Node awning, List<Node> chains, List<Node> breaking, Node mark)
     {
         var arms = Enumerable.Range(1, 4).ToList();
         var cover = new ChainCover
         {
+            mark = mark,
             parts = [.. new[] { awning }.Concat(chains).Concat(breaking.Select(b => b.Find("Chain")!)).Select(n => n.Get<ModelView>()!)],
             cells = [.. Widths.Select(w => w.Cells)],
             shapes = [.. from width in Widths
@@ -101,7 +102,7 @@ static class ChainTemplate
     static Node VideoButton() => new("BtnAD")
     {
         Layer = RackTemplates.Layer,
-        LocalPosition = new Vector3(0, 0, -LockBefore - Signboards.Before),
-        With = { new ModelVideoBtn { UseThisMousDwon = false }, Signboards.Board("Mark", .42f, -.27f, 72, 72, IconButton(Hue.Leaf, "ic_video", 72)) },
+        LocalPosition = new Vector3(.42f, 0, -LockBefore - Signboards.Before),
+        With = { new ModelVideoBtn { UseThisMousDwon = false }, Signboards.Board("Mark", 0, -.27f, 72, 72, IconButton(Hue.Leaf, "ic_video", 72)) },
     };
 }

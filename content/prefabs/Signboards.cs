@@ -21,12 +21,12 @@ static class Signboards
         With = { new Canvas { Kind = CanvasKind.World }, inside },
     };
 
-    /// <summary>The sign of the player's theme, on the left end of the roof.</summary>
+    /// <summary>The sign of the player's theme on a small board, on the left end of the roof.</summary>
     public static RectNode Theme(float width, string sprite = "cloth/attach_1")
     {
         var sign = Picture(sprite).Called("ThemeBg");
-        sign.Size *= .72f;
-        return Board("ThemeCanvas", -width / 2 + .19f, RackPlan.Height / 2 - .02f, sign.Width, sign.Height, sign).Off();
+        sign.Size *= .66f;
+        return Board("ThemeCanvas", -width / 2 + .2f, RackPlan.Height / 2 - .035f, 118, 76, Card(118, 76), sign).Off();
     }
 
     /// <summary>What makes a rack one against the clock: the stop-watch, and an amber awning where there is one.</summary>

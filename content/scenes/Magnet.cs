@@ -46,16 +46,16 @@ static class Magnet
         {
             new ParticleEffect
             {
-                Sprite = Atlases.Find("spin").Sprite,
+                Sprite = Effects.Of("spark"),
                 Shines = true,
                 Burst = 0,
-                Rate = 26,
+                Rate = 34,
                 Loops = true,
                 Area = new Vector2(EndX * 2.6f, .25f) / Size,
                 Spread = 0,
                 Speed = new Vector2(.9f, 1.4f) / Size,
                 Life = new Vector2(.25f, .4f),
-                Size = new Vector2(.05f, .14f) / Size,
+                Size = new Vector2(.12f, .26f) / Size,
                 Shrink = .2f,
                 Colors = [Color.Parse("FFF3A8"), Color.Parse("9BE3FF"), Color.White],
                 FadeIn = .25f,

@@ -62,7 +62,8 @@ sealed class LevelSample
         return rack;
     }
 
-    static Node Copy(string template, Node to) => ((Template)Catalogue.Bundles.First(p => p.Path == "Prefabs/" + template).Assets[0]).Instantiate(to);
+    /// <summary>Of an object that the game loads by this name.</summary>
+    public static Node Copy(string template, Node to) => ((Template)Catalogue.Bundles.First(p => p.Path == "Prefabs/" + template).Assets[0]).Instantiate(to);
 
     static void Mark(Node rack, int index)
     {

@@ -12,6 +12,11 @@ static class SceneSubjects
             Field.sceneCamera!.Node.LocalPosition += new Vector3(0, 0, -11);
         }),
         new("level", "Level/store", true, ShowStore),
+        new("play", "Level/play", true, studio =>
+        {
+            studio.ShowScene(GameScene.Piece.Asset);
+            PlaySample.Fill(Field);
+        }),
         .. Theme.All.Select(theme => new Subject("themes", $"Theme/{theme.Name}", true, studio => Show(studio, theme))),
     ];
 
