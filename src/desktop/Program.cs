@@ -8,7 +8,7 @@ static class Program
     {
         var folders = AppFolders.OfThisSystem();
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
-        var window = new SdlWindow(new WindowSetup(Name, 540, 960) { Icon = FirstPictures.Icon() });
+        var window = new SdlWindow(new WindowSetup(Name, 540, 960));
         using var engine = new Engine(new EngineSetup
         {
             Time = new SystemTime(),
@@ -18,6 +18,7 @@ static class Program
             Folders = folders,
         });
         engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
+        if (engine.Bundles.BuiltIn<Texture>("Pictures/Icon") is { } icon) window.SetIcon(icon);
         FirstScene.Build();
         engine.Run();
     }

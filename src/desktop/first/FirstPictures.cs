@@ -72,12 +72,4 @@ static class FirstPictures
         .Box(Box.At(16, 4, 608, 40), 20, _ => Ink.WithAlpha(0.3f), soft: 24)
         .Box(Box.At(8, 22, 624, 46), 21, t => Blend(t, "#B96F2C", "#D98B3E", "#F2B565", "#F8C981"))
         .ToTexture("shelf");
-
-    public static Texture Icon() => new Paint(128, 128)
-        .Box(Box.At(4, 4, 120, 120), 34, _ => Ink)
-        .Box(Box.At(9, 9, 110, 110), 30, t => Blend(t, "#C9ECE3", "#6FBFC8"))
-        .Box(Box.At(9, 62, 110, 57), 28, _ => Coral)
-        .Layer(p => (int)((p.X - 9) / 22) % 2 == 1 && p.X < 119 && p.Y is > 54 and < 119 ? Cream : Color.Clear)
-        .Box(Box.At(20, 22, 88, 12), 6, _ => Color.Parse("#D98B3E"))
-        .ToTexture("icon");
 }
