@@ -7,9 +7,6 @@ static class Textures
 {
     const string Tiles = "tiles";
 
-    /// <summary>Of the program's window, which is there before anything is loaded.</summary>
-    public static readonly Piece Icon = Piece.Picture("Pictures/Icon", new Drawing("Icon", ProgramIcon.Drawing()));
-
     public static IEnumerable<Piece> All => Theme.All.SelectMany(Skin);
 
     static IEnumerable<Piece> Skin(Theme theme) =>

@@ -17,9 +17,10 @@ static class Program
             Audio = new SdlAudioDevice(),
             Folders = folders,
         });
+        GameComponents.Register();
         engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
-        if (engine.Bundles.BuiltIn<Texture>("Pictures/Icon") is { } icon) window.SetIcon(icon);
-        FirstScene.Build();
+        if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
+        engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
         engine.Run();
     }
 }

@@ -9,7 +9,7 @@ static class Coins
     const int Falling = 3;
     const float Round = 1;
 
-    /// <summary>One after the other drops into the slot.</summary>
+    /// <summary>One after the other hangs above for a moment, drops, and is swallowed.</summary>
     public static RectNode Fall()
     {
         var motion = Motion.Endless("coins fall");
@@ -20,17 +20,11 @@ static class Coins
             var coin = Kit.Picture(Coin, 78);
             coin.Name = name;
             coin.SetParent(root);
-            // It hangs above for a moment, falls, and is swallowed.
-            motion.Move(name, MotionOf.Y, Turned(start, (0, 190), (.06f, 200), (.32f, 0, Ease.InQuad)))
-                .Move(name, MotionOf.ScaleY, Turned(start, (0, .2f), (.08f, 1), (.28f, 1), (.34f, 0, Ease.InQuad)))
-                .Move(name, MotionOf.Angle, Turned(start, (0, -16), (.33f, 10)));
+            motion.Move(name, MotionOf.Y, From(start, (0, 190), (.06f, 200), (.32f, 0, Ease.InQuad)))
+                .Move(name, MotionOf.ScaleY, From(start, (0, .2f), (.08f, 1), (.28f, 1), (.33f, 0, Ease.InQuad)))
+                .Move(name, MotionOf.Angle, From(start, (0, -16), (.33f, 10)));
         }
-        var glint = Flying("Glints", new ParticleEffect
-        {
-            Sprite = Of("spark"), Shines = true, Burst = 0, Rate = 5, Round = 1, Loops = true, Area = new(150, 60), Speed = new(20, 90), Spread = 60,
-            Life = new(.3f, .5f), Size = new(36, 70), FadeIn = .3f, FadeOut = .5f, Colors = [Color.Parse("FFF2B8")],
-        });
-        root.With.Add(glint);
+        root.With.Add(Glints(5, new(150, 60)));
         root.Add(motion.ToAnimator());
         return root;
     }
@@ -43,24 +37,38 @@ static class Coins
         {
             Flying("Coins", new ParticleEffect
             {
-                Sprite = Atlases.Sprite(Coin), Burst = 0, Rate = 13, Round = 1, Loops = true, Area = new(60, 10), Direction = 90, Spread = 34, Speed = new(430, 760),
-                Pull = new(0, -1500), Life = new(.8f, 1.15f), Size = new(58, 86), Shrink = .9f, Spin = new(-160, 160), FadeIn = .08f, FadeOut = .2f,
+                Sprite = Atlases.Sprite(Coin), Burst = 0, Rate = 13, Loops = true, Area = new(60, 10), Spread = 34,
+                Speed = new(430, 760), Pull = new(0, -1500), Spin = new(-160, 160),
+                Life = new(.8f, 1.15f), Size = new(58, 86), Shrink = .9f, FadeIn = .08f, FadeOut = .2f,
             }),
-            Flying("Glints", new ParticleEffect
-            {
-                Sprite = Of("spark"), Shines = true, Burst = 0, Rate = 9, Round = 1, Loops = true, Area = new(330, 200), Speed = new(0, 40),
-                Life = new(.3f, .55f), Size = new(40, 86), FadeIn = .35f, FadeOut = .5f, Colors = [Color.Parse("FFF2B8")],
-            }),
+            Glints(9, new(330, 200)),
         },
     };
 
-    /// <summary>Later in the round. All keys have to end before the round does.</summary>
-    static Motion.Key[] Turned(float start, params ReadOnlySpan<Motion.Key> keys)
+    static RectNode Glints(float perSecond, Vector2 area) => Flying("Glints", new ParticleEffect
     {
-        var turned = new List<Motion.Key> { new(0, start == 0 ? keys[0].Value : keys[^1].Value, Ease.Linear) };
-        if (start > 0) turned.Add(new(start - .001f, keys[^1].Value, Ease.Linear));
-        foreach (var key in keys) turned.Add(key with { Time = start + key.Time });
-        turned.Add(new(Round, keys[^1].Value, Ease.Linear));
-        return [.. turned];
+        Sprite = Of("spark"),
+        Shines = true,
+        Burst = 0,
+        Rate = perSecond,
+        Loops = true,
+        Area = area,
+        Speed = new(0, 60),
+        Life = new(.3f, .55f),
+        Size = new(40, 80),
+        FadeIn = .35f,
+        FadeOut = .5f,
+        Colors = [Glint],
+    });
+
+    /// <summary>The same keys, begun later in the round. Before and after them the last value holds.</summary>
+    static Motion.Key[] From(float start, params ReadOnlySpan<Motion.Key> keys)
+    {
+        var rest = keys[^1].Value;
+        var all = new List<Motion.Key>();
+        if (start > 0) all.AddRange([(0, rest), (start - .001f, rest)]);
+        foreach (var key in keys) all.Add(key with { Time = start + key.Time });
+        all.Add((Round, rest));
+        return [.. all];
     }
 }

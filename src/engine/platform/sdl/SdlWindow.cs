@@ -7,6 +7,8 @@ namespace Awning;
 /// <summary>What a window is opened with. The size is that of its inside, before the screen's density.</summary>
 public sealed record WindowSetup(string Title, int Width, int Height)
 {
+    public Texture? Icon { get; init; }
+
     /// <summary>Off for tests and tools: the same drawing, without a display.</summary>
     public bool Visible { get; init; } = true;
 }
@@ -28,6 +30,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     {
         video = SdlVideo.Open(setup);
         if (setup.Visible) SDL_SetWindowMinimumSize(video.Window, SmallestWidth, SmallestHeight);
+        if (setup.Icon is { } icon) SetIcon(icon);
         SDL_DisableScreenSaver();
         // The loop keeps its own pace; where the screen paces too, there is no tearing.
         SDL_GL_SetSwapInterval(setup.Visible ? 1 : 0);
@@ -107,7 +110,6 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
 
     nint IGraphicsContext.Function(string name) => SDL_GL_GetProcAddress(name);
 
-    /// <summary>Shown by the system wherever it names the program.</summary>
     public void SetIcon(Texture icon)
     {
         // The system wants the top row first.
