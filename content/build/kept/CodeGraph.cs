@@ -24,9 +24,12 @@ static class CodeGraph
 
     public static CodeNode Read(MemberInfo member) => Known.GetOrAdd(member, static m => new Reader().Read(m));
 
-    /// <summary>Built from these sources; the name says it.</summary>
+    /// <summary>What somebody says who uses it: also for which types, where it is made for several.</summary>
+    public static CodeNode Mention(MemberInfo member) => new Reader().Mention(member);
+
+    /// <summary>Built from these sources; the name says it. An array belongs to the system, whatever is in it.</summary>
     public static bool IsOurs(Type type) =>
-        type.Assembly == typeof(Engine).Assembly || type.Assembly.GetName().Name!.StartsWith("Varnlake");
+        !type.IsArray && (type.Assembly == typeof(Engine).Assembly || type.Assembly.GetName().Name!.StartsWith("Varnlake"));
 
     sealed class Reader
     {
@@ -40,6 +43,17 @@ static class CodeGraph
         {
             if (member is Type type) ReadType(type);
             else ReadMethod((MethodBase)member);
+            return Node();
+        }
+
+        public CodeNode Mention(MemberInfo member)
+        {
+            Use(member);
+            return Node();
+        }
+
+        CodeNode Node()
+        {
             writer.Flush();
             return new CodeNode(text.ToArray(), uses);
         }
@@ -47,9 +61,9 @@ static class CodeGraph
         /// <summary>What runs without being called by name: the first use of a class, and whatever is overridden.</summary>
         void ReadType(Type type)
         {
-            if (type.BaseType is { } above) Use(above);
+            if (type.BaseType is { } above) UseType(above);
             foreach (var field in type.GetFields(Declared))
-                if (!field.IsStatic) Use(field.FieldType);
+                if (!field.IsStatic) UseType(field.FieldType);
             if (type.TypeInitializer is { } first) Use(first);
             // What records print about themselves makes no difference.
             foreach (var method in type.GetMethods(Declared))
@@ -99,19 +113,31 @@ static class CodeGraph
         {
             switch (member)
             {
-                case Type type: UseType(type); break;
+                case Type type:
+                    UseType(type);
+                    // Only so can the names of its values come into a text.
+                    if (type.IsEnum) writer.Write(string.Join(' ', type.GetEnumNames()));
+                    break;
                 case FieldInfo field:
                     UseType(field.DeclaringType!);
-                    // Places where lambdas are kept are numbered through the class.
-                    writer.Write(field.Name.StartsWith("<>9__") ? "" : field.Name);
+                    writer.Write(IsNumbered(field) ? "" : field.Name);
                     break;
-                case MethodBase method:
-                    UseType(method.DeclaringType!);
-                    if (method.IsGenericMethod) foreach (var argument in method.GetGenericArguments()) UseType(argument);
-                    if (IsOurs(method.DeclaringType!)) uses.Add(method.Module.ResolveMethod(method.MetadataToken)!);
-                    else writer.Write(method.ToString()!);
-                    break;
+                case MethodBase method: UseMethod(method, method.DeclaringType!); break;
             }
+        }
+
+        /// <summary>Places where lambdas and methods are kept are numbered through the class.</summary>
+        static bool IsNumbered(FieldInfo field) => field.Name.StartsWith("<>9__") || field.DeclaringType!.Name == "<>O";
+
+        void UseMethod(MethodBase method, Type owner)
+        {
+            if (method.IsGenericMethod) foreach (var argument in method.GetGenericArguments()) Use(argument);
+            // Whoever makes an object brings in what its class overrides. Nothing else needs the class as a whole.
+            if (method.IsConstructor || !IsOurs(owner)) UseType(owner);
+            else foreach (var argument in owner.GetGenericArguments()) UseType(argument);
+            if (owner.IsArray) writer.Write(method.Name);
+            else if (method.Module.ResolveMethod(method.MetadataToken) is var definition && IsOurs(owner)) uses.Add(definition!);
+            else writer.Write(definition!.ToString()!);
         }
 
         void UseType(Type type)
@@ -126,7 +152,7 @@ static class CodeGraph
                     type = type.GetGenericTypeDefinition();
                 }
                 if (IsOurs(type)) uses.Add(type);
-                else writer.Write(type.AssemblyQualifiedName!);
+                else writer.Write(type.AssemblyQualifiedName + Packages.Of(type.Assembly));
             }
         }
     }

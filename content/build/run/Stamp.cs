@@ -21,6 +21,7 @@ sealed class Stamp
         // All code that could have a say; each assembly carries a number that changes with it.
         foreach (var type in (Type[])[typeof(Stamp), typeof(FileCrypto), typeof(Engine)])
             text.Append(type.Module.ModuleVersionId);
+        text.Append(Packages.All);
         foreach (var place in (string[])["tables", "texts"]) Describe(Path.Combine(data, place), text, withContent: true);
         sources = text.ToString();
     }
