@@ -131,6 +131,8 @@ static class CodeGraph
 
         void UseMethod(MethodBase method, Type owner)
         {
+            // It gives what the work gives that it gets.
+            if (owner == typeof(Kept)) return;
             if (method.IsGenericMethod) foreach (var argument in method.GetGenericArguments()) Use(argument);
             // Whoever makes an object brings in what its class overrides. Nothing else needs the class as a whole.
             if (method.IsConstructor || !IsOurs(owner)) UseType(owner);
