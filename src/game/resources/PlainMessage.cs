@@ -3,18 +3,20 @@ namespace GameFrame;
 /// <summary>A message box that no file is needed for: plain shapes, made here.</summary>
 static class PlainMessage
 {
+    const string Name = "message";
     const float Width = 860, Height = 560, Edge = 60, ButtonHeight = 130;
     const int Corner = 40;
 
     public static readonly Color Red = Color.Parse("E8604C"), Green = Color.Parse("4FA83D");
     static readonly Color Ground = Color.Parse("2B4A78"), Paper = Color.Parse("FFF4DE"), Ink = Color.Parse("5A3B63");
 
-    /// <summary>Goes with the click that answers it.</summary>
+    /// <summary>Takes the place of the last one, and goes with the click that answers it.</summary>
     public static void Show(string text, params (string Caption, Color Color, Action OnClick)[] answers)
     {
         var canvas = UIModule.FindCanvas();
         canvas.Need<HitTester>();
-        var ground = new RectNode("message", canvas).Stretch();
+        canvas.Find(Name)?.DestroyNow();
+        var ground = new RectNode(Name, canvas).Stretch();
         ground.Add(new Image { Color = Ground });
         var round = RoundSquare();
         var box = Plate(ground, round, Paper, Width, Height);
