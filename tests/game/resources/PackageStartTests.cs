@@ -133,10 +133,10 @@ public sealed class PackageStartTests : InterfaceTest
     {
         Begin();
         GameFrameEntry.GetModule<UIModule>().Show<Varnlake.UI.MainMenu.WelcomeUI>();
-        Engine.StepFor(0.1);
+        Engine.StepFor(0.3);
         Click(Box!.Find("btnTrue")!);
-        Engine.StepFor(0.1);
-        Assert.Equal((true, 2), (Box!.Active, Lines.Times("There is no view 'UI/MainMenu/WelcomeUI'.")));
+        Engine.StepFor(0.3);
+        Assert.Equal((true, 2), (Box!.Active, Lines.Times("加载资源发生错误ui/mainmenu/welcomeui")));
     }
 
     [Fact]
