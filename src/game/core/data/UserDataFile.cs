@@ -42,7 +42,7 @@ static class UserDataFile
         UserVariable.BuildVariable(Encode(v.Key)!, Encode(v.StrVar), v.IntVar, v.FloatVar);
 
     static string? Encode(string? text) =>
-        text != null && (text.AsSpan().ContainsAny('"', '\r', '\n') || text.StartsWith(Mark, StringComparison.Ordinal))
+        text != null && (text.AsSpan().ContainsAny("\"\r\n\0") || text.StartsWith(Mark, StringComparison.Ordinal))
             ? Mark + Convert.ToBase64String(Encoding.UTF8.GetBytes(text))
             : text;
 
