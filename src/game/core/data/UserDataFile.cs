@@ -24,9 +24,10 @@ static class UserDataFile
         return list;
     }
 
-    /// <summary>Every bracket outside of a text is closed.</summary>
+    /// <summary>Every bracket outside of a text is closed, and no part is blank, as a power cut can leave it.</summary>
     static bool IsWhole(string text)
     {
+        if (text.Contains('\0')) return false;
         var (open, isInText) = (0, false);
         foreach (var ch in text)
         {
