@@ -18,7 +18,7 @@ static class Packages
     {
         // The first of these files is the program's own.
         if (AppContext.GetData("APP_CONTEXT_DEPS_FILES") is not string files) return [];
-        using var json = JsonDocument.Parse(File.ReadAllText(files.Split(Path.PathSeparator, ';')[0]));
+        using var json = JsonDocument.Parse(File.ReadAllText(files.Split(';')[0]));
         return [.. json.RootElement.GetProperty("libraries").EnumerateObject().Select(library => library.Name)];
     }
 }

@@ -47,6 +47,26 @@ public class KeptTests
     static class After { public enum Fruit { Peach } }
     sealed record Crate(int Fruits);
 
+    // Fields of a class are filled one after the other.
+    static class Colors
+    {
+        static readonly string Red = string.Concat("r", "ed");
+        public static byte[] Make() => [(byte)Red.Length];
+    }
+
+    static class MoreColors
+    {
+        static readonly string Blue = string.Concat("bl", "ue"), Red = string.Concat("r", "ed");
+        public static byte[] Make() => [(byte)Red.Length];
+        public static int Unrelated() => Blue.Length;
+    }
+
+    static class OtherColors
+    {
+        static readonly string Red = string.Concat("re", "d");
+        public static byte[] Make() => [(byte)Red.Length];
+    }
+
     // The compiler numbers the places where it keeps methods.
     static class OneMethodKept
     {
@@ -69,11 +89,13 @@ public class KeptTests
     {
         Assert.Equal(Of(First.Make), Of(Second.Build));
         Assert.Equal(Of(OneMethodKept.Make), Of(TwoMethodsKept.Make));
+        Assert.Equal(Of(Colors.Make), Of(MoreColors.Make));
         Assert.Equal(Of(() => [(byte)Before.Fruit.Pear]), Of(() => [(byte)After.Fruit.Peach]));
         string[] all =
         [
             Of(First.Make), Of(OtherNumber.Make), Of(OtherText.Make), Of(OtherHelp.Make),
             Of(() => Measure(new Small())), Of(() => Measure(new Large())), Of(MeasureNew<Small>), Of(MeasureNew<Large>),
+            Of(Colors.Make), Of(OtherColors.Make),
             Of(() => [(byte)$"{Before.Fruit.Pear}".Length]), Of(() => [(byte)$"{After.Fruit.Peach}".Length]),
         ];
         Assert.Equal(all.Length, all.Distinct().Count());
@@ -89,6 +111,7 @@ public class KeptTests
         Assert.Equal(things.Length, things.Select(With).Distinct().Count());
         Assert.Equal(With(new List<string> { "a" }), With(new List<string> { "a" }));
         Assert.Throws<InvalidOperationException>(() => With(new MemoryStream()));
+        Assert.Throws<InvalidOperationException>(() => Of(() => File.ReadAllBytes("picture.png")));
     }
 
     [Fact]
