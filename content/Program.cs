@@ -23,8 +23,9 @@ static class Program
             verify [folder]            loads everything once, as the game does
             list [folder]              names all bundles
             missing                    names what the game asks for and nobody has made yet
-            pictures <what>... [--size 540x960] [--to folder]
-                                       draws anything by its name; of many things, or a whole kind, a sheet
+            pictures <what>... [--size 540x960] [--at 0.1,0.5] [--to folder]
+                                       draws anything by its name; of many things, a whole kind, or several
+                                       moments of what moves, a sheet
             """);
         return 2;
     }

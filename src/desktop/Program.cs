@@ -6,9 +6,9 @@ static class Program
 
     static void Main()
     {
-        var folders = Folders.For(Name, Path.Combine(AppContext.BaseDirectory, "content"), "VARNLAKE_DATA");
+        var folders = AppFolders.OfThisSystem();
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
-        var window = new SdlWindow(new WindowSetup(Name, 540, 960) { Icon = FirstPictures.Icon() });
+        var window = new SdlWindow(new WindowSetup(Name, 540, 960));
         using var engine = new Engine(new EngineSetup
         {
             Time = new SystemTime(),
@@ -17,7 +17,11 @@ static class Program
             Audio = new SdlAudioDevice(),
             Folders = folders,
         });
-        FirstScene.Build();
+        APPInfo.InitializeApp();
+        AppBuildVersion.ShowAppBuildVersion();
+        engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
+        if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
+        engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
         engine.Run();
     }
 }

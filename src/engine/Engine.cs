@@ -92,6 +92,9 @@ public sealed class Engine : IDisposable
     public PlatformBridge Platform { get; } = new();
     public Facts Facts { get; }
     public Chance Random { get; }
+
+    /// <summary>What the player's system speaks, such as "de-CH". Tests set another.</summary>
+    public string SystemLanguage { get; set; } = Cultures.System;
     public Folders Folders => folders ??= Folders.Fresh();
 
     /// <summary>Saved when told to and at the end.</summary>
@@ -248,8 +251,14 @@ public sealed class Engine : IDisposable
 /// <summary>One culture for all threads, before anything is read: a stored 0.5 must not depend on the system's language.</summary>
 static class Cultures
 {
+    static string? system;
+
+    /// <summary>What it was before.</summary>
+    public static string System => system ?? "";
+
     public static void Fix()
     {
+        system ??= CultureInfo.CurrentUICulture.Name;
         CultureInfo culture;
         try { culture = CultureInfo.GetCultureInfo("en-US"); }
         catch (CultureNotFoundException) { culture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); }

@@ -15,6 +15,7 @@ sealed class AssetChecks(Package package, Problems problems)
         {
             if (IsWindow(piece)) CheckOutlet(piece, template.Root);
             Walk(piece, template.Root);
+            foreach (var caption in Captions.TooLong(template.Root, package.Texts)) problems.Warn(piece.Path, caption);
         }
         else if (asset is SceneAsset scene)
             foreach (var root in scene.Read()) Walk(piece, root);
@@ -40,6 +41,8 @@ sealed class AssetChecks(Package package, Problems problems)
         {
             if (component is Image { Awaited: var (atlas, sprite) } && !HasSprite(atlas, sprite))
                 problems.Add(piece.Path, $"'{node.Name}' shows '{sprite}' of the atlas '{atlas}', which there is not.");
+            if (component is UILangText { Key: var words } && words.Any(char.IsLetter) && !package.Texts.Keys.Contains(words))
+                problems.Add(piece.Path, $"'{node.Name}' shows the text '{words}', which no language has.");
             foreach (var field in ComponentType.Of(component.GetType()).Fields)
                 if (field.GetValue(component) is Lang { key: { Length: > 0 } key } && !package.Texts.Keys.Contains(key))
                     problems.Add(piece.Path, $"'{node.Name}' shows the text '{key}', which no language has.");

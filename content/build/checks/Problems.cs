@@ -9,6 +9,7 @@ sealed class Problems
     static readonly string[] Below = ["..", "src/", "content/build/"];
 
     readonly List<string> all = [];
+    readonly List<string> warnings = [];
     readonly HashSet<Exception> told = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>In a fixed order.</summary>
@@ -22,6 +23,12 @@ sealed class Problems
     public void Add(string source, string what)
     {
         lock (all) all.Add($"{source}: {what}");
+    }
+
+    /// <summary>What can be played with, but looks bad.</summary>
+    public void Warn(string source, string what)
+    {
+        lock (all) warnings.Add($"{source}: {what}");
     }
 
     /// <summary>Names the line of the content that failed. A failure that reaches several pieces is told once.</summary>
@@ -39,9 +46,10 @@ sealed class Problems
         var bad = All;
         var count = $"{bad.Count} {(bad.Count == 1 ? "problem" : "problems")}";
         Console.WriteLine(bad.Count == 0 ? whenGood : $"The content {whenBad}: {count}.");
-        // Build tools recognise errors by this form.
-        var mark = Console.IsOutputRedirected ? "error : " : "";
-        foreach (var line in bad) Console.WriteLine($"  {mark}{line}");
+        // Build tools recognise errors and warnings by this form.
+        string Mark(string kind) => Console.IsOutputRedirected ? $"  {kind} : " : "  ";
+        foreach (var line in bad) Console.WriteLine(Mark("error") + line);
+        foreach (var line in warnings.Distinct().Order(StringComparer.Ordinal)) Console.WriteLine(Mark("warning") + line);
         return bad.Count == 0 ? 0 : 1;
     }
 

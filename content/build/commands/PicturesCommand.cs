@@ -23,13 +23,14 @@ static class PicturesCommand
             return 2;
         }
         var folder = Directory.CreateDirectory(Value(args, "--to") ?? Places.Pictures).FullName;
+        var moments = Value(args, "--at")?.Split(',').Select(double.Parse).ToArray() ?? [];
         using var studio = new Studio(orders.Max(o => o.Width), orders.Max(o => o.Height));
         foreach (var order in orders)
         {
-            var pictures = order.Subjects.Select(s => (s.Name, studio.Shoot(s, order.Width, order.Height))).ToList();
+            var pictures = order.Subjects.SelectMany(s => studio.Shoot(s, order.Width, order.Height, moments)).ToList();
             var path = Path.Combine(folder, Regex.Replace(order.Name, "[^A-Za-z0-9_]+", "_") + ".png");
             using var file = File.Create(path);
-            (pictures.Count == 1 ? pictures[0].Item2 : Sheet.Draw(pictures)).Encode(file, SKEncodedImageFormat.Png, 100);
+            (pictures.Count == 1 ? pictures[0].Picture : Sheet.Draw(pictures)).Encode(file, SKEncodedImageFormat.Png, 100);
             Console.WriteLine(path);
         }
         return 0;

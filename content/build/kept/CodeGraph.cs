@@ -51,13 +51,16 @@ static class CodeGraph
             foreach (var field in type.GetFields(Declared))
                 if (!field.IsStatic) Use(field.FieldType);
             if (type.TypeInitializer is { } first) Use(first);
+            // What records print about themselves makes no difference.
             foreach (var method in type.GetMethods(Declared))
-                if (method.IsVirtual) Use(method);
+                if (method.IsVirtual && !method.IsDefined(typeof(CompilerGeneratedAttribute))) Use(method);
         }
 
         void ReadMethod(MethodBase method)
         {
             if (method.GetMethodBody() is not { } body) return;
+            foreach (var clause in body.ExceptionHandlingClauses)
+                if (clause is { Flags: ExceptionHandlingClauseOptions.Clause, CatchType: { } caught }) Use(caught);
             var code = body.GetILAsByteArray()!;
             var typeArguments = method.DeclaringType is { IsGenericType: true } owner ? owner.GetGenericArguments() : null;
             var methodArguments = method.IsGenericMethod ? method.GetGenericArguments() : null;

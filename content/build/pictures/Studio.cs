@@ -5,11 +5,12 @@ namespace Varnlake.Content;
 /// <summary>Photographs things with the game's own renderer. It needs no display.</summary>
 sealed class Studio : IDisposable
 {
-    // Windows come with an opening of their own; a moment later they stand.
-    const int Frames = 2;
+    /// <summary>Windows come with an opening of their own; a moment later they stand.</summary>
+    static readonly double[] Moment = [0.03];
 
     readonly GlRenderer renderer;
     readonly Engine engine;
+    readonly Texts texts = new(Places.Data, "texts", typeof(LangData), new Problems());
 
     /// <param name="width">Of the largest picture.</param>
     public Studio(int width, int height)
@@ -22,15 +23,25 @@ sealed class Studio : IDisposable
 
     static Atlas? Find(string name) => Catalogue.Bundles.OfType<Atlas>().FirstOrDefault(a => a.Name == name);
 
-    public SKBitmap Shoot(Subject subject, int width, int height)
+    /// <param name="subject">What stands before the camera.</param>
+    /// <param name="width">Of a picture.</param>
+    /// <param name="height">Of a picture.</param>
+    /// <param name="moments">Seconds after it has begun; none is as soon as it stands.</param>
+    /// <returns>A picture for each moment.</returns>
+    public List<(string Name, SKBitmap Picture)> Shoot(Subject subject, int width, int height, double[] moments)
     {
         engine.Screen.Size = new Vector2(1080, 1080f * height / width);
         var scene = engine.Scenes.Replace(subject.Name);
         subject.Show(this);
-        for (var i = 0; i < Frames; i++) engine.Step();
-        var picture = Develop(renderer.Read(), width, height);
+        var film = new List<(string, SKBitmap)>();
+        var now = 0.0;
+        foreach (var moment in moments.Length > 0 ? moments : Moment)
+        {
+            for (; now < moment; now += 1 / 60.0) engine.Step();
+            film.Add((moments.Length > 0 ? $"{subject.Name} {moment:0.00} s" : subject.Name, Develop(renderer.Read(), width, height)));
+        }
         engine.Scenes.Unload(scene);
-        return picture;
+        return film;
     }
 
     /// <summary>The part of the window that has the right shape, in the right size.</summary>
@@ -54,9 +65,20 @@ sealed class Studio : IDisposable
     /// <summary>Over the whole screen, or in the middle, as large as there is room.</summary>
     public void ShowFlat(Func<RectNode> make, bool fills)
     {
-        var shown = Canvas.ForScreen().Node.Put(make);
+        var shown = Canvas.ForScreen().Node.Put(() => Spoken(make()));
         if (fills) shown.Stretch();
         else shown.LocalScale *= MathF.Min(engine.Screen.Width / shown.Width, engine.Screen.Height / shown.Height);
+    }
+
+    /// <summary>No language module runs here, so the words are written into the labels.</summary>
+    RectNode Spoken(RectNode view)
+    {
+        foreach (var words in view.GetAllBelow<LangText>(inactiveToo: true))
+        {
+            words.Value = texts.Find("en", words.Key) ?? words.Key;
+            words.Remove();
+        }
+        return view;
     }
 
     /// <summary>As large as the picture allows, seen a little from above.</summary>

@@ -8,7 +8,13 @@ namespace Varnlake.Content;
 sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Show)
 {
     public static IEnumerable<Subject> All =>
-        Models.All.Select(OfModel).Concat(Catalogue.BuiltIn.Concat(Catalogue.Bundles).SelectMany(OfPiece));
+    [
+        .. Models.All.Select(OfModel),
+        .. Catalogue.BuiltIn.Concat(Catalogue.Bundles).SelectMany(OfPiece),
+        .. LoosePicture.All.Select(picture => OfSprite("textures", picture.Name, () => picture.Sprite)),
+        .. Samples.All.Select(sample => new Subject("kit", sample.Name, true, studio => studio.ShowFlat(sample.Make, fills: true))),
+        .. Shows.All.Select(show => new Subject("shows", show.Name, true, studio => studio.ShowFlat(() => new RectNode { With = { show.Make() } }, fills: true))),
+    ];
 
     static Subject OfModel(ModelEntry model) => new("models", model.Name, false, studio =>
     {

@@ -9,7 +9,8 @@ static class Outlets
     /// </summary>
     public static T Name<T>(T root, Type owner, params IEnumerable<string> more) where T : Node
     {
-        var outlet = new UIOutlet();
+        // A view of the kit lists its parts already.
+        var outlet = root.Need<UIOutlet>();
         var named = Collect(root, []).ToLookup(n => n.Name);
         var wrong = new List<string>();
         foreach (var part in PartField.Of(owner))
@@ -17,7 +18,6 @@ static class Outlets
                 wrong.Add($"'{part.Name}' has to be a {part.Type.Name}");
         foreach (var name in more) Take(outlet, named, name, wrong);
         if (wrong.Count > 0) throw new ContentException($"The view of {owner.Name} does not fit it: {string.Join(", ", wrong)}.");
-        root.Add(outlet);
         return root;
     }
 

@@ -47,6 +47,8 @@ sealed partial class Texts
     /// <summary>In the order of the first language, which is that of the rows.</summary>
     public IReadOnlyList<string> Keys { get; } = [];
 
+    public string? Find(string language, string key) => texts.GetValueOrDefault(language)?.GetValueOrDefault(key);
+
     /// <summary>One row a key, as the game reads it.</summary>
     public IEnumerable<Dictionary<string, string>> Rows => Keys.Select(key =>
     {

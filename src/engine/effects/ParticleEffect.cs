@@ -28,6 +28,9 @@ public sealed class ParticleEffect : Visual, IEachFrame
 
     /// <summary>The way they fly, in degrees from the right, and how far they stray from it to both sides.</summary>
     public float Direction = 90, Spread = 180;
+
+    /// <summary>A burst goes evenly to all sides of the spread instead of wherever chance sends it.</summary>
+    public bool IsEven;
     public Vector2 Speed = new(200, 400);
 
     /// <summary>How fast they lose speed, and what pulls at them.</summary>
@@ -89,17 +92,19 @@ public sealed class ParticleEffect : Visual, IEachFrame
     {
         while (true)
         {
-            for (; burst < Burst; burst++) particles.Add(Make(start));
-            for (var due = Math.Min(now - start, Round) * Rate; thrown < due; thrown++) particles.Add(Make(start + thrown / Rate));
+            for (; burst < Burst; burst++) particles.Add(Make(start, IsEven ? (burst + Engine.Random.Range(0.2f, 0.8f)) / Burst : Engine.Random.Value));
+            for (var due = Math.Min(now - start, Round) * Rate; thrown < due; thrown++) particles.Add(Make(start + thrown / Rate, Engine.Random.Value));
             if (!Loops || Round <= 0 || now < start + Round) return;
             (start, burst, thrown) = (start + Round, 0, 0);
         }
     }
 
-    Particle Make(double born)
+    /// <param name="born">On the clock of the game.</param>
+    /// <param name="side">From one side of the spread to the other, 0 to 1.</param>
+    Particle Make(double born, float side)
     {
         var chance = Engine.Random;
-        var way = (Direction + chance.Range(-Spread, Spread)) * MathF.PI / 180;
+        var way = (Direction + (side * 2 - 1) * Spread) * MathF.PI / 180;
         var ahead = new Vector2(MathF.Cos(way), MathF.Sin(way));
         return new Particle
         {

@@ -1,3 +1,4 @@
+using GameFrame;
 using Varnlake.Content.Tests.Shop;
 
 namespace Varnlake.Content.Tests;
@@ -72,6 +73,17 @@ public class CheckTests : TinyContent
         Write(file, text);
         Build([]);
         Assert.Contains(Problems.All, p => p.StartsWith($"data/{file}: ") && p.Contains(expected));
+    }
+
+    [Theory]
+    [InlineData("AudioConfig", """[{ "id": 7, "ResPath": "Audio/Fx/Tick.ogg" }, { "id": 8, "ResPath": "Audio/Fx/Tock.ogg" }]""", "8 plays 'Audio/Fx/Tock.ogg'")]
+    [InlineData("EffectConfig", """[{ "id": 1, "res": "Burst" }, { "id": 2, "type": 1, "res": "Burst" }]""", "2 shows 'Effect/Fly/Burst'")]
+    public void Refuses_tables_that_ask_for_what_is_not_there(string table, string rows, string expected)
+    {
+        Write($"tables/{table}.json", rows);
+        TableChecks.Run(new Package([], [Thing("Effect/UI/Burst"), Piece.Sound("Audio/Fx/Tick.ogg", () => [])], Data, typeof(GameComponents).Assembly, Problems), Problems);
+        Assert.Single(Problems.All, problem => problem.Contains($"tables/{table}.json") && problem.Contains(expected));
+        Assert.DoesNotContain(Problems.All, problem => problem.Contains("Burst.") || problem.Contains("Tick"));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Varnlake.Tests.Resources;
+
 namespace Varnlake.Tests.Core;
 
 public sealed class ConfirmTests : InterfaceTest
@@ -6,9 +8,8 @@ public sealed class ConfirmTests : InterfaceTest
 
     public ConfirmTests()
     {
-        Screen.Tag = "GFUICanvas";
         BuiltIn(("UI/ConfirmUI", Dialog), ("UI/LoadingUI", () => new RectNode()));
-        Started<UIModule>();
+        StartInterface(new Package());
     }
 
     Node View => Layer("UIAlert").ChildAt(0);

@@ -10,11 +10,8 @@ public sealed class EffectTests : InterfaceTest
 
     public EffectTests()
     {
-        AppSetting.VireRaziName = "Varnlake";
-        Screen.Tag = "GFUICanvas";
-        Started<UIModule>();
+        StartInterface(new Package().Add("effect/line/beam.prefab.engine3d", Package.Box("beam")));
         Started<EffectModule>();
-        new Package().Add("effect/line/beam.prefab.engine3d", Package.Box("beam")).Open(Engine);
     }
 
     LineEffect Beam(Vector3 end, double duration = 0)

@@ -1,3 +1,6 @@
+using Varnlake.Tests.Resources;
+using UIRoot = Varnlake.Content.UIRoot;
+
 namespace Varnlake.Tests.Core;
 
 /// <summary>A canvas that the player can touch, and templates that come with the program.</summary>
@@ -5,6 +8,7 @@ public abstract class InterfaceTest : GameTest
 {
     protected InterfaceTest()
     {
+        AppSetting.VireRaziName = "Varnlake";
         Screen = Canvas.ForScreen().Rect;
         Screen.Add<HitTester>();
     }
@@ -67,5 +71,20 @@ public abstract class InterfaceTest : GameTest
         var bundle = new BundleWriter(Path.GetFileName(path));
         foreach (var (name, view) in views) bundle.Add(Template.Make(name, view));
         File.WriteAllBytes(path, bundle.ToBytes());
+    }
+
+    /// <summary>The interface with its layers, on the canvas of this test.</summary>
+    private protected void StartInterface(Package package)
+    {
+        Screen.Tag = "GFUICanvas";
+        GameComponents.Register();
+        package.Add("ui/uiroot.prefab.engine3d", Template.Make("UIRoot", UIRoot.Make)).Open(Engine);
+        var module = Started<UIModule>();
+        for (var i = 0; i < 20 && !module.IsInit; i++)
+        {
+            Engine.Step();
+            GameFrameEntry.GetModule<ResourcesModule>().Update(0, 0);
+        }
+        Assert.True(module.IsInit);
     }
 }

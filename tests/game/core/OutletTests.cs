@@ -54,11 +54,13 @@ public sealed class OutletTests : GameTest
         foreach (var name in (string[])["list", "price", "buy"]) outlet.OutletInfos.Add(new OutletInfo { Name = name, Object = new RectNode(name, view) });
         var picture = view.Find("buy")!.Add<Image>();
 
+        Assert.Equal("The view of Shop lacks price (Label), gone (Image).", Assert.Throws<ContentException>(() => new Shop(view)).Message);
+        view.Find("price")!.Add<Label>();
+        outlet.OutletInfos.Add(new OutletInfo { Name = "gone", Object = view.Find("buy") });
         var shop = new Shop(view);
         Assert.True(shop.HadAll);
         Assert.Same(picture, shop.button);
         Assert.Same(view.Find("list"), shop.list);
-        Assert.True(Lines.Have("Shop: 'price' is no Label") && Lines.Have("请在UIOutlet中设置:gone"));
     }
 
     [Fact]

@@ -54,6 +54,7 @@ public sealed class GlRenderer : IRenderer
         if (!warmUp.IsDone) warmUp.Step();
         Prepare(list, screen.Area);
         calls = 0;
+        textures.Fit(screen.Density);
         shaders.Begin(Engine.IsRunning ? Engine.Current.Clock.UnscaledTime : 0);
         gl.Enable(EnableCap.Blend);
         if (still.Follow(steps, screen.Area.Size))

@@ -14,14 +14,34 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         public bool IsSkin, IsOpaque;
     }
 
+    /// <summary>Real pixels a game pixel from which on smaller copies are no gain, only slower.</summary>
+    const float Large = 0.75f;
+
     readonly List<Upload> uploads = [];
     readonly Texture white = new("white", 1, 1, [255, 255, 255, 255]);
     byte[] premultiplied = [];
     int nextSweep;
+    bool isLarge = true;
 
     /// <summary>How many times pixels were sent, for tests.</summary>
     public int Sent { get; private set; }
     public int Count => uploads.Count;
+
+    /// <summary>To be told before drawing: in a small window, pictures with smaller copies use them.</summary>
+    public void Fit(float density)
+    {
+        if (density >= Large == isLarge) return;
+        isLarge = !isLarge;
+        foreach (var upload in uploads)
+        {
+            if (upload.IsSkin || !upload.Source.TryGetTarget(out var texture) || !texture.Shrinks) continue;
+            gl.BindTexture(TextureTarget.Texture2D, upload.Id);
+            Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
+        }
+    }
+
+    TextureMinFilter WhenSmaller(Texture texture) =>
+        !texture.Smooth ? TextureMinFilter.Nearest : texture.Shrinks && !isLarge ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear;
 
     /// <summary>The picture ready to draw with; none is plain white.</summary>
     public uint Get(Texture? texture)
@@ -55,9 +75,8 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         uploads.Add(upload);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        var near = texture.Smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
-        Set(TextureParameterName.TextureMagFilter, (int)near);
-        Set(TextureParameterName.TextureMinFilter, (int)(texture.Shrinks ? TextureMinFilter.LinearMipmapLinear : near));
+        Set(TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
+        Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
         var edge = (int)(texture.Tiles ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureWrapS, edge);
         Set(TextureParameterName.TextureWrapT, edge);

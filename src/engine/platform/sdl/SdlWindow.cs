@@ -29,7 +29,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     public SdlWindow(WindowSetup setup)
     {
         video = SdlVideo.Open(setup);
-        SDL_SetWindowMinimumSize(video.Window, SmallestWidth, SmallestHeight);
+        if (setup.Visible) SDL_SetWindowMinimumSize(video.Window, SmallestWidth, SmallestHeight);
         if (setup.Icon is { } icon) SetIcon(icon);
         SDL_DisableScreenSaver();
         // The loop keeps its own pace; where the screen paces too, there is no tearing.
@@ -110,7 +110,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
 
     nint IGraphicsContext.Function(string name) => SDL_GL_GetProcAddress(name);
 
-    void SetIcon(Texture icon)
+    public void SetIcon(Texture icon)
     {
         // The system wants the top row first.
         var rows = new byte[icon.Pixels.Length];

@@ -79,6 +79,7 @@ public static partial class GameFrameEntry
         for (var node = Modules.Last; node != null; node = node.Previous) Shutdown(node.Value);
         Modules.Clear();
         ConfigRead.IsUserJsonUtility = false;
+        InputManager.ShutdownAll();
         disposableActions?.Invoke();
     }
 

@@ -36,6 +36,29 @@ public sealed class ImageData : BaseConfig
 {
     public string? id;
     public List<string>? zh_cn, zh_tw, en, ja, ko, ru, sp, fr, po, ge, ar, It, Ma, Vi, In, Th, PL, Tr;
+
+    public List<string>? this[ELangType lang] => lang switch
+    {
+        ELangType.ZH_CN => zh_cn,
+        ELangType.ZH_TW => zh_tw,
+        ELangType.EN => en,
+        ELangType.JA => ja,
+        ELangType.KO => ko,
+        ELangType.RU => ru,
+        ELangType.SP => sp,
+        ELangType.Fr => fr,
+        ELangType.Po => po,
+        ELangType.Ge => ge,
+        ELangType.AR => ar,
+        ELangType.It => It,
+        ELangType.Ma => Ma,
+        ELangType.Vi => Vi,
+        ELangType.In => In,
+        ELangType.Th => Th,
+        ELangType.PL => PL,
+        ELangType.Tr => Tr,
+        _ => null,
+    };
 }
 
 /// <summary>A language table as a server would send it.</summary>

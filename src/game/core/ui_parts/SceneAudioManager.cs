@@ -23,13 +23,13 @@ public sealed class SceneAudioManager
 
     public void StopAll()
     {
-        parallel?.Stop(false);
+        parallel?.Stop(0);
         parallel = null;
     }
 
     public void Destroy()
     {
-        if (parallel != null) AudioManager.Instance.DestroyNode(parallel.NodeId);
+        if (parallel != null) AudioManager.Instance.DestroyNode(parallel.GetNodeId());
         parallel = null;
     }
 }

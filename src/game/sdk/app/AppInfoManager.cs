@@ -19,5 +19,23 @@ public sealed class AppInfoManager : Component
         CLog.SdkLog("setGameId:" + gameId);
     }
 
+    /// <summary>The number of the system's language; <see cref="SystemLanguage.Other"/> for one that has none.</summary>
+    public int GetLocaleLanguageCode()
+    {
+        if (AppSetting.IsIgnoreSDK) return 0;
+        var code = SystemLanguage.CodeOf(Engine.SystemLanguage);
+        CLog.SdkLog("getLocaleLanguageCode:" + code);
+        return code;
+    }
+
+    /// <summary>1 for simplified Chinese, else 0.</summary>
+    public int GetSystemLanguage()
+    {
+        if (AppSetting.IsIgnoreSDK) return 0;
+        var code = SystemLanguage.CodeOf(Engine.SystemLanguage) == SystemLanguage.SimplifiedChinese ? 1 : 0;
+        CLog.SdkLog("getSystemLanguage:" + code);
+        return code;
+    }
+
     protected override void OnCreated() => Instance = this;
 }

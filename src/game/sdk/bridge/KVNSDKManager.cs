@@ -1,7 +1,7 @@
 namespace GameFrame;
 
 /// <summary>The object on which everything that talks to the platform sits.</summary>
-public sealed class KVNSDKManager : Component
+public sealed partial class KVNSDKManager : Component
 {
     const string adsObjName = "KVNSDKManager";
 

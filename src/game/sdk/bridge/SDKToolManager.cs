@@ -39,6 +39,16 @@ public sealed class SDKToolManager : Component
 
     public void DownloadGoogleAsset(string moduleName) => CLog.SdkLog("downloadGoogleAsset:" + moduleName);
 
+    // ---- sounds that the system plays by itself; a desktop leaves them all to the game
+
+    public void PreloadEffect(string paths) => CLog.SdkLog("preloadEffect:" + paths);
+
+    /// <returns>The id to stop it by; 0 when the game has to play it.</returns>
+    public int PlayEffect(string path, bool isLoop, float pitch, float pan, float gain) => 0;
+    public void StopEffect(int soundId) => CLog.SdkLog("stopEffect:" + soundId);
+    public void SetEffectsVolume(float volume) => CLog.SdkLog("setEffectsVolume:" + volume);
+    public void End() => CLog.SdkLog("end");
+
     protected override void OnCreated()
     {
         Instance = this;

@@ -1,49 +1,84 @@
 namespace GameFrame;
 
-public enum AudioMode { A2D = 1, A3D = 2 }
-public enum AudioCompositeType { Parallel = 1, Sequence = 2, Single = 3 }
-
-/// <summary>Plays sounds of the audio table under one policy, such as all at once.</summary>
-public abstract class AudioCompositeBase(int nodeId)
-{
-    public int NodeId => nodeId;
-
-    /// <summary>Plays the sounds of these ids where the object is.</summary>
-    public abstract void Play(Node parent, int[] ids);
-    public abstract void Pause(bool pause);
-    public abstract void Stop(bool fade);
-}
-
-/// <summary>The sound of the game: the ear in the scene, and the nodes that play.</summary>
-public sealed class AudioManager
+/// <summary>
+/// The sound of the game: the table of all sounds, the object they hang on with the one ear, the nodes that play them, and the two
+/// volume settings. Game code plays through <see cref="UIAudioManager"/>.
+/// </summary>
+public sealed partial class AudioManager
 {
     const int MinNodeId = 1, MaxNodeId = 10000;
+    const string Table = "AudioConfig";
 
     readonly Dictionary<int, AudioCompositeBase> m_NodeDict = [];
+    readonly Dictionary<int, AudioData> m_AudioDataDict = [];
+    bool m_IsInit;
     Node? m_AudioRoot;
     AudioListener? m_AudioListener;
 
     public static AudioManager Instance { get; } = new();
 
-    /// <summary>How a node of each kind is made, of its parent, id and name. A kind that is missing here plays nothing.</summary>
-    public Dictionary<AudioCompositeType, Func<Node, int, string, AudioCompositeBase>> Kinds { get; } = [];
+    // ---- the table
 
+    /// <summary>Reads the table once the configuration is there.</summary>
     public void InitAudioManager()
     {
-        CreateAudioRoot();
-        MoveAudioListen(AudioMode.A2D);
+        if (m_IsInit) return;
+        if (ConfigRead.configRes == null)
+        {
+            CLog.Error("Audio:配置文件AB资源为null");
+            return;
+        }
+        CLog.AudioLog("Audio:设置音频数据");
+        InitAudioManager(ConfigRead.ReadTableByName<AudioData>(Table) ?? []);
     }
 
-    public AudioCompositeBase? CreateNode(AudioCompositeType type, Node? parent)
+    public void InitAudioManager(List<AudioData> rows)
     {
-        if (!Kinds.TryGetValue(type, out var make)) return null;
+        if (m_IsInit) return;
+        m_IsInit = true;
+        foreach (var row in rows)
+            if (!m_AudioDataDict.TryAdd(row.id, row)) CLog.Error($"表[音效表]中有相同键({row.id})");
+        PreloadSdkEffects();
+    }
+
+    public AudioData? GetAudioData(int id) => m_AudioDataDict.GetValueOrDefault(id);
+
+    // ---- nodes
+
+    /// <param name="kind">One that does not exist gives none.</param>
+    /// <param name="parent">None is the root of all sounds.</param>
+    public AudioCompositeBase? CreateNode(AudioCompositeType kind, Node? parent)
+    {
+        if (!m_AudioRoot.Exists())
+        {
+            Log.Info("m_AudioRoot是空 播放音频");
+            Prepare();
+        }
         var id = AudioSourceUtil.RandomId(MinNodeId, MaxNodeId, [.. m_NodeDict.Keys]);
-        return m_NodeDict[id] = make(parent ?? CreateAudioRoot(), id, type.ToString().ToLowerInvariant() + "_" + id);
+        parent ??= m_AudioRoot!;
+        AudioCompositeBase? node = kind switch
+        {
+            AudioCompositeType.Single => new AudioSingle(parent, id, "single_" + id),
+            AudioCompositeType.Sequence => new AudioSequence(parent, id, "sequence_" + id),
+            AudioCompositeType.Parallel => new AudioParallel(parent, id, "parallel_" + id),
+            _ => null,
+        };
+        if (node != null) m_NodeDict.Add(id, node);
+        return node;
     }
 
     public void DestroyNode(int id)
     {
-        if (m_NodeDict.Remove(id, out var node)) node.Stop(false);
+        if (m_NodeDict.Remove(id, out var node)) node.Stop(0);
+    }
+
+    /// <summary>Also forgets the table, so that it can be read anew.</summary>
+    public void ClearNode()
+    {
+        foreach (var node in m_NodeDict.Values) node.Stop(0);
+        m_NodeDict.Clear();
+        m_AudioDataDict.Clear();
+        m_IsInit = false;
     }
 
     /// <summary>Makes sure that there is an ear. For flat sound it sits where the player looks from.</summary>
@@ -54,20 +89,39 @@ public sealed class AudioManager
             m_AudioListener.Node.SetParent(camera.Node);
     }
 
+    // ---- the volume settings, 0 to 1, kept in the preferences
+
+    public void SetGameVolume(float volume)
+    {
+        SetMusicGameVolume(VoiceType.Music, volume);
+        SetMusicGameVolume(VoiceType.Sound, volume);
+    }
+
+    /// <summary>What plays follows at once.</summary>
+    public void SetMusicGameVolume(VoiceType type, float volume)
+    {
+        if (type == VoiceType.Sound) GlobalData.SoundGameVolume = volume;
+        if (type == VoiceType.Music) GlobalData.MusicGameVolume = volume;
+        MsgDispatcher.SendMessage(GlobalEventType.GlobalVolumeChange, type, volume);
+    }
+
     public void Destroy()
     {
-        foreach (var node in m_NodeDict.Values) node.Stop(false);
-        m_NodeDict.Clear();
+        SDKToolManager.Instance.End();
+        ClearNode();
         if (m_AudioRoot.Exists()) m_AudioRoot.Destroy();
         if (m_AudioListener.Exists()) m_AudioListener.Node.Destroy();
         (m_AudioRoot, m_AudioListener) = (null, null);
+        UIAudioManager.Instance.Destroy();
     }
 
-    Node CreateAudioRoot()
+    void Prepare()
     {
-        if (m_AudioRoot.Exists()) return m_AudioRoot;
-        m_AudioRoot = new Node("AudioRoot");
-        Engine.Current.Scenes.Keep(m_AudioRoot);
-        return m_AudioRoot;
+        if (!m_AudioRoot.Exists())
+        {
+            m_AudioRoot = new Node("AudioRoot");
+            Engine.Current.Scenes.Keep(m_AudioRoot);
+        }
+        MoveAudioListen(AudioMode.A2D);
     }
 }

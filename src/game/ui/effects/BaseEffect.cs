@@ -2,22 +2,29 @@ using System.Collections;
 
 namespace GameFrame;
 
-/// <summary>One effect: loads its object, shows it and ends after its time, or when it is stopped.</summary>
+/// <summary>One effect: loads its object, puts it in its place and ends after its time, or when it is stopped.</summary>
 public class BaseEffect
 {
+    /// <summary>As order: the object keeps the sorting of its template.</summary>
+    public const int AsItIs = -9999;
+
+    const int Automatic = -1;
     static readonly string[] Folders = ["UI/", "Fly/", "Line/", "Scene/"];
     static int uidCounter;
 
-    readonly Vector3 m_pos, m_rot;
     readonly Node? m_parent;
+    Vector3 m_pos, m_rot;
+    Vector3? worldPosition;
+    SortingLayer sortLayer;
+    int sortOrder = Automatic;
     protected Node? effectObject;
     protected bool m_isActive = true;
     protected bool m_isDispose;
 
     public BaseEffect(EffectData row, Vector3 position, Vector3 rotation, Node? parent)
     {
-        UID = Interlocked.Increment(ref uidCounter);
-        (Config, m_pos, m_rot, m_parent) = (row, position, rotation, parent);
+        (UID, Config) = (++uidCounter, row);
+        (m_pos, m_rot, m_parent) = (position, rotation, parent);
         UpdateManager.Instance.StartRoutine(Start());
     }
 
@@ -27,16 +34,11 @@ public class BaseEffect
     public int UID { get; }
     public EffectData Config { get; }
 
-    /// <summary>Shows the object and, if the row says so, counts down to its end.</summary>
+    /// <summary>The object is there. Shows it and, if the row says so, counts down to its end.</summary>
     public virtual void Play()
     {
-        if (!effectObject.Exists())
-        {
-            End();
-            return;
-        }
-        effectObject.Active = m_isActive;
-        if (Config.duration > 0) UpdateManager.Instance.StartRoutine(EndLater());
+        effectObject!.Active = m_isActive;
+        if (Config.duration > 0) EndAfter(Config.duration);
     }
 
     public void Stop() => Dispose();
@@ -48,40 +50,92 @@ public class BaseEffect
         effectObject = null;
     }
 
+    // ---- all of these also work while it is still loading
+
     public void SetActive(bool active)
     {
         m_isActive = active;
         if (effectObject.Exists()) effectObject.Active = active;
     }
 
-    IEnumerator Start()
+    /// <param name="position">In its parent.</param>
+    public void SetPosition(Vector3 position)
     {
-        var folder = Config.type >= 0 && Config.type < Folders.Length ? Folders[Config.type] : "";
-        var load = GameFrameEntry.GetModule<AssetbundleModule>().LoadPrefab("Effect/" + folder + Config.res);
-        yield return load;
-        var made = load.IsCompletedSuccessfully ? load.Result : null;
-        if (m_isDispose) made?.Destroy();
-        else Take(made);
-        Play();
+        (m_pos, worldPosition) = (position, null);
+        if (effectObject.Exists()) effectObject.LocalPosition = position;
     }
 
-    void Take(Node? made)
+    public void SetWorldPosition(Vector3 position)
     {
-        if (made == null) return;
-        effectObject = made;
-        made.SetParent(m_parent);
-        (made.LocalPosition, made.LocalAngles) = (m_pos, m_rot);
+        worldPosition = position;
+        if (effectObject.Exists()) effectObject.Position = position;
     }
 
-    IEnumerator EndLater()
+    /// <summary>Canvases inside keep their order among each other.</summary>
+    public void SetOrder(SortingLayer layer, int order)
     {
-        yield return Wait.Seconds(Config.duration);
-        if (!m_isDispose) End();
+        (sortLayer, sortOrder) = (layer, order);
+        if (!effectObject.Exists()) return;
+        foreach (var part in effectObject.GetAllBelow<ISorted>(inactiveToo: true))
+        {
+            (part.OwnOrder, part.SortingLayer) = (true, layer);
+            part.Order = part is Canvas ? part.Order + order : order;
+        }
+    }
+
+    // ---- the way to its end
+
+    protected void EndAfter(double seconds)
+    {
+        UpdateManager.Instance.StartRoutine(Wait());
+
+        IEnumerator Wait()
+        {
+            yield return Awning.Wait.Seconds(seconds);
+            if (!m_isDispose) End();
+        }
     }
 
     void End()
     {
         Dispose();
         onComplete?.Invoke(this);
+    }
+
+    IEnumerator Start()
+    {
+        var folder = Config.type >= 0 && Config.type < Folders.Length ? Folders[Config.type] : "";
+        var load = GameFrameEntry.GetModule<AssetbundleModule>().LoadPrefab("Effect/" + folder + Config.res);
+        // A template that is there already gives its object at once; it must not be seen before it is in its place.
+        if (load.IsCompletedSuccessfully) load.Result.Active = false;
+        yield return load;
+        var made = load.IsCompletedSuccessfully ? load.Result : null;
+        // Closed on the way, or its place has gone: nobody would ever take the object away.
+        if (m_isDispose || made == null || !m_parent.Exists())
+        {
+            made?.Destroy();
+            if (!m_isDispose) End();
+            yield break;
+        }
+        Take(made, m_parent);
+        Play();
+    }
+
+    void Take(Node made, Node parent)
+    {
+        effectObject = made;
+        made.SetParent(parent);
+        (made.LocalPosition, made.LocalAngles) = (m_pos, m_rot);
+        if (worldPosition is { } world) made.Position = world;
+        if (sortOrder == Automatic) PutOnCanvas(made);
+        else if (sortOrder != AsItIs) SetOrder(sortLayer, sortOrder);
+    }
+
+    /// <summary>Right above the canvas that it lies on. In the open scene depth decides.</summary>
+    void PutOnCanvas(Node made)
+    {
+        if (made.GetAbove<Canvas>() is not { } canvas) return;
+        while (!canvas.OwnOrder && canvas.Node.Parent?.GetAbove<Canvas>() is { } above) canvas = above;
+        SetOrder(canvas.SortingLayer, canvas.Order + 1);
     }
 }

@@ -1,0 +1,100 @@
+using SkiaSharp;
+using Varnlake.Content.Modelling;
+using static Varnlake.Content.ModelSketch;
+
+namespace Varnlake.Content;
+
+/// <summary>Star exchange, car race, tournament and gift chain.</summary>
+static class Events
+{
+    public static IEnumerable<SpritePlan> StarExchange() =>
+    [
+        Icon("lock", "padlock", 110),
+        Offer("cube_1", Hue.Sky), Offer("cube_2", Hue.Leaf), Offer("cube_3", Hue.Grape), Offer("cube_4", Hue.Sun),
+        Arrow("dir_1", Hue.Sky), Arrow("dir_2", Hue.Leaf), Arrow("dir_3", Hue.Grape), Arrow("dir_4", Hue.Sun),
+    ];
+
+    public static IEnumerable<SpritePlan> Race() =>
+    [
+        Icon("boxgift_1", "chest_gold", 140, 130), Icon("boxgift_2", "chest_silver", 140, 130),
+        Icon("boxgift_3", "chest_wood", 140, 130),
+        Icon("playerred", "race_car_red", 140, 84), Icon("playerblue", "race_car_blue", 140, 84),
+        Icon("finish", "flag_chequered", 90, 110),
+        Lane("slot_green", Hue.Leaf), Lane("slot_white", Hue.Gray),
+    ];
+
+    public static IEnumerable<SpritePlan> Tournament() =>
+    [
+        Icon("battleIcon", "brooms", 130), Gray("battleIcon_grey", "brooms", 130),
+        Icon("question", "question_plate", 120),
+        Marker("right_1", Hue.Leaf), Marker("right_2", Hue.Sky), Marker("right_3", Hue.Grape), Marker("right_grey", Hue.Gray),
+        Result("failslot_1", Hue.Gray, ""),
+        Result("failslot_2", Hue.Leaf, "M48 74 L68 94 L104 52"),
+        Result("failslot_3", Hue.Coral, "M52 50 L98 96 M98 50 L52 96"),
+    ];
+
+    public static IEnumerable<SpritePlan> GiftChain() =>
+        [Pack("Item1", Hue.Sky), Pack("Item2", Hue.Grape), Pack("Item3", Hue.Sun)];
+
+    /// <summary>An offer's tile: paper to write on in a colored frame.</summary>
+    static SpritePlan Offer(string name, Hue hue) => new(name, 460, 391, s =>
+    {
+        s.Lip(Shape.Box(12, 22, 436, 348, 54), hue, 4);
+        s.Plain(new SKRect(12, 8, 448, 356), 54, 14, hue);
+        var paper = Shape.Box(34, 84, 392, 250, 36);
+        s.Fill(paper.Grow(3), hue.Lip.WithAlpha(.55f));
+        s.Fill(paper, Color.Parse("FFFDF6"), Color.Parse("FFF0D4"));
+    });
+
+    static SpritePlan Arrow(string name, Hue hue) => new(name, 60, 60, s =>
+    {
+        var arrow = Shape.Polygon((12, 23), (29, 23), (29, 13), (48, 29), (29, 45), (29, 35), (12, 35)).Grow(3);
+        s.Shadow(arrow.Grow(3), 3, 2, .3f);
+        s.Fill(arrow.Grow(3), hue.Line);
+        s.Fill(arrow, hue.High, hue.Low);
+    });
+
+    /// <summary>A racing lane with a dashed line.</summary>
+    static SpritePlan Lane(string name, Hue hue) =>
+        new(name, 260, 170, s => Plate.Draw(s, hue, 8, 40)) { Border = new Border(60, 66, 60, 60) };
+
+    static SpritePlan Gray(string name, string model, int size)
+    {
+        var thing = Thing(model);
+        return new(name, size, size, s =>
+        {
+            s.Put(thing, 0, 0, size, size);
+            s.Fade(Color.Parse("C3CEDF"), 1);
+        });
+    }
+
+    /// <summary>A battle's number stands on it.</summary>
+    static SpritePlan Marker(string name, Hue hue) => new(name, 120, 120, s =>
+    {
+        s.Lip(Shape.Disc(60, 62, 48), hue, 3);
+        s.Face(new SKRect(12, 8, 108, 104), 48, 6, hue);
+    });
+
+    static SpritePlan Result(string name, Hue hue, string sign) => new(name, 150, 150, s =>
+    {
+        s.Lip(Shape.Disc(75, 78, 60), hue, 3);
+        s.Face(new SKRect(15, 10, 135, 130), 60, 8, hue);
+        if (sign == "") return;
+        s.Edge(Shape.Drawn(sign), hue.Line, 27);
+        s.Edge(Shape.Drawn(sign), Color.White, 16);
+    });
+
+    static SpritePlan Pack(string name, Hue hue) => new(name, 900, 300, s =>
+    {
+        s.Lip(Shape.Box(12, 22, 876, 256, 56), hue, 4);
+        s.Plain(new SKRect(12, 8, 888, 264), 56, 14, hue);
+        s.Inside(Shape.Box(12, 8, 876, 256, 56), () =>
+        {
+            for (var i = 0; i < 7; i++)
+                s.Fill(Shape.Clover(100 + i * 118, i % 2 == 0 ? 200 : 120, 34), Color.White.WithAlpha(.10f));
+        });
+        var shelf = Shape.Box(40, 70, 820, 168, 40);
+        s.Fill(shelf.Grow(3), hue.Lip.WithAlpha(.5f));
+        s.Fill(shelf, Color.Parse("FFFDF6"), Color.Parse("FFF0D4"));
+    });
+}

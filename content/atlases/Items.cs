@@ -1,0 +1,35 @@
+using Varnlake.Content.Modelling;
+using static Varnlake.Content.ModelSketch;
+
+namespace Varnlake.Content;
+
+/// <summary>What players own and win, in every list of prizes.</summary>
+static class Items
+{
+    const int Size = 160;
+
+    public static IEnumerable<SpritePlan> Sprites() =>
+    [
+        Icon("item_2001", "coin", Size), Icon("item_2001_2", "coins", Size), Icon("item_2002", "star", Size),
+        Icon("item_2003", "clock", Size),
+        Icon("item_2004", "key", Size), Icon("item_2006", "heart_endless", Size), Icon("item_2006_2", "heart", Size),
+        Icon("item_2007", "egg", Size),
+        Icon("item_3001", "bulb", Size), Icon("item_3002", "shuffle", Size), Icon("item_3003", "snowflake", Size),
+        Icon("item_3004", "wand", Size),
+        Icon("item_3005", "magnet_icon", Size), Icon("item_3006", "clock_plus", Size), Icon("item_3007", "twin_stars", Size),
+        Icon("flame_clock", "clock_flame", Size),
+        new("trail", 128, 32, Sparks.Trail),
+        Timed("item_4005", "magnet_icon"), Timed("item_4006", "clock_plus"), Timed("item_4007", "twin_stars"),
+    ];
+
+    /// <summary>The same for a while only.</summary>
+    static SpritePlan Timed(string sprite, string model)
+    {
+        var (thing, hourglass) = (Thing(model), Thing("hourglass"));
+        return new(sprite, Size, Size, s =>
+        {
+            s.Put(thing, 0, 0, 140, 140);
+            s.Put(hourglass, 92, 84, 66, 74, .5f);
+        });
+    }
+}

@@ -1,0 +1,104 @@
+using SkiaSharp;
+using Varnlake.Content.Modelling;
+using static Varnlake.Content.ModelSketch;
+
+namespace Varnlake.Content;
+
+/// <summary>Pictures of the shop's looks, and the signs that hang on racks.</summary>
+static class Skins
+{
+    static readonly string[] Signs = ["tag", "pennants", "snowflake", "lolly", "leaf", "lantern_1"];
+
+    public static IEnumerable<SpritePlan> Cloth() =>
+    [
+        .. Theme.All.Select(Look),
+        .. RackSigns("attach"),
+        .. Enumerable.Range(1, 9).Select(Fields),
+        Icon("clock_idle", "clock_idle", 96), Icon("clock_run", "clock", 96),
+        Number(), NoRoom(),
+    ];
+
+    /// <summary>The same signs for the shop's display.</summary>
+    public static IEnumerable<SpritePlan> RackSigns(string name) => Signs.Select((model, i) => Sign($"{name}_{i + 1}", model));
+
+    static SpritePlan Sign(string name, string model)
+    {
+        var thing = Thing(model);
+        var isWide = model is "pennants" or "tag" or "lolly";
+        return new(name, 160, 96, s => s.Put(thing, isWide ? 0 : 32, 0, isWide ? 160 : 96, 96));
+    }
+
+    static readonly string[] Goods =
+        ["fruit_1 drink_1 toy_1", "toy_11 drink_6 toy_2", "drink_4 toy_7 snack_2", "snack_7 snack_8 snack_10",
+            "plant_2 fruit_4 plant_1", "snack_6 toy_5 drink_11"];
+
+    /// <summary>A corner of the shop: wall, floor, and a rack in its cloth.</summary>
+    static SpritePlan Look(Theme theme)
+    {
+        ModelEntry[] rack = [Thing("base_0"), Thing("base_0_awning")], goods = [.. Goods[theme.Number].Split(' ').Select(Thing)];
+        return new($"cloth_{theme.Number}", 300, 300, s =>
+        {
+            var frame = Shape.Box(12, 8, 276, 272, 42);
+            s.Shadow(frame, 6, 5, .35f);
+            s.Fill(frame, Color.White, Color.Parse("FFEBC8"));
+            var glass = Shape.Box(22, 18, 256, 252, 34);
+            s.Inside(glass, () =>
+            {
+                s.Put(Walls.Draw(theme), new SKRect(22, 18, 278, 18 + 256 * 2048 / 1152f));
+                s.Put(Floors.DrawSkirting(theme), new SKRect(-100, 196, 400, 214));
+                s.Put(Floors.Draw(theme), new SKRect(0, 212, 300, 290));
+                s.Put(Stall(theme, rack, goods), 37, 44, .45f);
+            });
+            s.Inside(glass, () => s.Edge(glass.Moved(0, 2), Sketch.Ink.WithAlpha(.4f), 5, 2));
+        });
+    }
+
+    static Snapshot Stall(Theme theme, ModelEntry[] rack, ModelEntry[] goods)
+    {
+        using var stall = new Sketch(226, 180);
+        stall.Put(Photograph(226, 180, rack), 0, 0, 0);
+        stall.Tint(theme.Racks);
+        for (var i = 0; i < goods.Length; i++) stall.Put(Photograph(54, 78, goods[i]), 28 + i * 58, 68, .4f);
+        return stall.ToPicture();
+    }
+
+    /// <summary>A bar in as many fields as a surprise box has things to give.</summary>
+    static SpritePlan Fields(int count) => new($"BlindFill_{count}", 300, 44, s =>
+    {
+        s.Inside(Shape.Box(4, 4, 292, 36, 18), () =>
+        {
+            var width = 292f / count;
+            for (var i = 0; i < count; i++)
+            {
+                var field = Shape.Box(4 + i * width + (i > 0 ? 2 : 0), 4, width - (i > 0 ? 2 : 0), 36, 5);
+                s.Fill(field, new Tone(Hue.Grape.High, 0), new Tone(Hue.Grape.Face, .45f), new Tone(Hue.Grape.Low, 1));
+                s.Fill(Shape.Box(4 + i * width + 7, 9, width - 12, 9, 4.5f), Color.White.WithAlpha(.5f));
+            }
+        });
+    });
+
+    static SpritePlan Number() => new("num_plate", 96, 96, s =>
+    {
+        s.Lip(Shape.Disc(48, 49, 37), Hue.Sun, 3);
+        s.Face(new SKRect(11, 7, 85, 81), 37, 5, Hue.Sun);
+    });
+
+    /// <summary>Laid round two cells that have no room.</summary>
+    static SpritePlan NoRoom() => new("no_room", 256, 200, s =>
+    {
+        var frame = Shape.Box(16, 16, 224, 168, 30);
+        s.Fill(frame, Color.Parse("FF3B3B").WithAlpha(.26f));
+        s.Edge(frame, Color.Parse("FF3B3B").WithAlpha(.5f), 20, 6);
+        s.Edge(frame, 11, 0, new Tone(Color.Parse("FF8A70"), 0), new Tone(Color.Parse("E8203A"), 1));
+    });
+
+    public static IEnumerable<SpritePlan> Store()
+    {
+        var (coins, film) = (Thing("coins"), Thing("film"));
+        yield return new("coin_video", 220, 200, s =>
+        {
+            s.Put(coins, 0, 0, 200, 186);
+            s.Put(film, 118, 96, 100, 100, .5f);
+        });
+    }
+}

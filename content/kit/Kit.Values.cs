@@ -1,0 +1,50 @@
+namespace Varnlake.Content;
+
+static partial class Kit
+{
+    /// <summary>How much the player has of something: an icon that hangs out on the left, and a number.</summary>
+    /// <param name="more">What window code calls the button to get more; none has no such button.</param>
+    public static RectNode Counter(Shown icon, Shown number, float width = 240, string more = "")
+    {
+        const float Tall = Wells.Tall;
+        var counter = Group(width, Tall, Layer("well"), Picture(icon, Tall * 1.42f).AtLeft(-Tall * .55f));
+        var value = Text(Hue.Lagoon, number, Style.Value, width - Tall * (more == "" ? 1.25f : 2));
+        counter.With.Add(value.At(Tall * (more == "" ? .38f : -.06f), 0));
+        if (more != "") counter.With.Add(IconButton(Hue.Leaf, "ic_plus", Tall - 4).AtRight(2).Called(more));
+        return counter;
+    }
+
+    /// <summary>A bar that window code fills, by the name of its filling.</summary>
+    public static RectNode Bar(Hue hue, string filling, float width, float sample = .6f) =>
+        Bar($"fill_{hue.Name}_low", "well_low", filling, width, Wells.Low, sample);
+
+    /// <summary>The same as high as a counter, with room for words.</summary>
+    public static RectNode TallBar(Hue hue, string filling, float width, float sample = .6f) =>
+        Bar($"fill_{hue.Name}", "well", filling, width, Wells.Tall, sample);
+
+    static RectNode Bar(string fill, string well, string filling, float width, float height, float sample)
+    {
+        const float Gap = Wells.Gap;
+        var inside = Group(0, 0).Having(new BarFill { Sprite = Atlases.Sprite(fill), Fill = sample, TakesHits = false });
+        return Group(width, height, Layer(well), inside.Stretch(Gap, Gap, Gap, Gap).Called(filling));
+    }
+
+    /// <summary>A count on the corner of something, or an exclamation mark.</summary>
+    public static RectNode Badge(Shown count) => Group(48, 48, Layer("badge"), Text(Hue.Coral, count, 32, 44));
+
+    /// <summary>A switch. Window code finds it by its name, and what it shows and hides by those of the two marks.</summary>
+    public static RectNode Switch(string on, string off)
+    {
+        const float Travel = 33;
+        var lit = Group(0, 0, Layer("switch_on")).Stretch().Called(on);
+        var knob = Group(70, 76, Layer("switch_knob")).Having(new SwitchKnob { on = lit, travel = Travel }).At(Travel, 2);
+        return Group(136, 68, Group(0, 0, Layer("switch_off")).Stretch().Called(off), lit, knob.Called("knob"))
+            .Having(new EmptyGraphic(), new Button());
+    }
+
+    /// <summary>A row of the settings: a picture, a word, and something to choose with.</summary>
+    public static RectNode Choice(Shown icon, Shown words, float width, RectNode choose) => Row(width, 100,
+        Picture(icon, 84).AtLeft(20, 2),
+        Text(words, Style.Value, width - 320).Align(TextAlign.Left).AtLeft(122, 2),
+        choose.AtRight(24, 2));
+}

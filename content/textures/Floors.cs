@@ -1,0 +1,101 @@
+using SkiaSharp;
+using Varnlake.Content.Modelling;
+
+namespace Varnlake.Content;
+
+/// <summary>Floors run towards the player, and the skirting board above them.</summary>
+static class Floors
+{
+    const int Width = 1024, Height = 512;
+
+    // Where all lines of a floor meet, above the picture.
+    const float Away = -760;
+
+    public static Snapshot Draw(Theme theme)
+    {
+        using var s = new Sketch(Width, Height);
+        var floor = Shape.Box(0, 0, Width, Height);
+        s.Fill(floor, theme.FloorFar, theme.FloorNear);
+        if (theme == Theme.Sweets) Checks(s, theme);
+        else if (theme == Theme.Garden) Lawn(s, theme);
+        else Planks(s, theme);
+        s.Fill(Shape.Box(0, 0, Width, 90), Sketch.Ink.WithAlpha(.30f), Sketch.Ink.WithAlpha(0));
+        s.Glow(floor, 420, 60, 620, new Tone(Color.White.WithAlpha(.16f), 0), new Tone(Color.White.WithAlpha(0), 1));
+        return s.ToPicture();
+    }
+
+    /// <summary>Across at a height of the picture, from where it is at the near edge.</summary>
+    static float At(float near, float y) => Width / 2f + (near - Width / 2f) * (y - Away) / (Height - Away);
+
+    static SKPath Strip(float from, float to, float top, float foot) =>
+        Shape.Polygon((At(from, top), top), (At(to, top), top), (At(to, foot), foot), (At(from, foot), foot));
+
+    static void Planks(Sketch s, Theme theme)
+    {
+        const float Plank = 128;
+        var chance = new Random(theme.Number + 3);
+        var (light, dark) = (Color.Mix(theme.FloorFar, Color.White, .35f), Color.Mix(theme.FloorNear, Sketch.Ink, .45f));
+        for (var i = -6; i < 14; i++)
+        {
+            var (from, to) = (i * Plank, (i + 1) * Plank);
+            s.Fill(Strip(from, to, 0, Height), (i % 2 == 0 ? light : dark).WithAlpha(.05f + .07f * chance.NextSingle()));
+            for (var grain = 0; grain < 3; grain++)
+            {
+                var x = from + Plank * (.15f + .7f * chance.NextSingle());
+                s.Fill(Strip(x, x + 2, 0, Height), dark.WithAlpha(.07f));
+            }
+            s.Fill(Strip(from - 2, from + 1.5f, 0, Height), dark.WithAlpha(.42f));
+            s.Fill(Strip(from + 1.5f, from + 4.5f, 0, Height), light.WithAlpha(.40f));
+            var joint = chance.Next(40, 470);
+            s.Fill(Strip(from, to, joint, joint + 3.5f), dark.WithAlpha(.36f));
+            s.Fill(Strip(from, to, joint + 3.5f, joint + 6), light.WithAlpha(.30f));
+        }
+    }
+
+    static void Checks(Sketch s, Theme theme)
+    {
+        // Rows get lower the further away they are.
+        ReadOnlySpan<float> rows = [0, 62, 134, 220, 326, 460, 620];
+        for (var row = 0; row + 1 < rows.Length; row++)
+            for (var i = -8; i < 16; i++)
+            {
+                var tile = Strip(i * 128, (i + 1) * 128, rows[row], rows[row + 1]);
+                if ((i + row) % 2 == 0) s.Fill(tile, Color.White.WithAlpha(.55f));
+                s.Edge(tile, theme.FloorNear.WithAlpha(.35f), 3);
+            }
+    }
+
+    static void Lawn(Sketch s, Theme theme)
+    {
+        var chance = new Random(8);
+        for (var i = -8; i < 16; i += 2) s.Fill(Strip(i * 128, (i + 1) * 128, 0, Height), Color.White.WithAlpha(.10f));
+        for (var i = 0; i < 260; i++)
+        {
+            var (x, y) = (chance.NextSingle() * Width, 20 + chance.NextSingle() * Height);
+            var size = 5 + y / 70;
+            s.Edge(Shape.Drawn($"M{x - size} {y - size} L{x} {y} L{x + size * .8f} {y - size * 1.2f}"),
+                (i % 3 == 0 ? Color.White : theme.FloorNear).WithAlpha(.30f), 2.5f);
+        }
+        for (var i = 0; i < 26; i++)
+        {
+            var (x, y) = (chance.NextSingle() * Width, 40 + chance.NextSingle() * 460);
+            s.Fill(Shape.Clover(x, y, 7 + y / 90), Color.White.WithAlpha(.85f));
+            s.Fill(Shape.Disc(x, y, 2.5f + y / 200), Hue.Sun.Face);
+        }
+    }
+
+    /// <summary>Goes on without a seam to both sides.</summary>
+    public static Snapshot DrawSkirting(Theme theme)
+    {
+        using var s = new Sketch(Width, 128);
+        var low = Color.Mix(theme.Skirting, theme.FloorNear, .45f);
+        s.Fill(Shape.Box(-9, 0, 1042, 128), new Tone(Color.Mix(theme.Skirting, Color.White, .5f), 0),
+            new Tone(theme.Skirting, .3f), new Tone(low, 1));
+        s.Fill(Shape.Box(-9, 0, 1042, 7), Color.White.WithAlpha(.8f));
+        s.Fill(Shape.Box(-9, 26, 1042, 4), low.WithAlpha(.8f));
+        s.Fill(Shape.Box(-9, 30, 1042, 4), Color.White.WithAlpha(.65f));
+        s.Fill(Shape.Box(-9, 104, 1042, 24), Sketch.Ink.WithAlpha(0), Sketch.Ink.WithAlpha(.22f));
+        for (var x = 64; x < 1024; x += 128) s.Fill(Shape.Clover(x, 66, 13), low.WithAlpha(.40f));
+        return s.ToPicture();
+    }
+}

@@ -1,0 +1,91 @@
+using SkiaSharp;
+using Varnlake.Content.Modelling;
+
+namespace Varnlake.Content;
+
+/// <summary>Landscapes of painted ground with models standing on it.</summary>
+static class Scenery
+{
+    /// <summary>Stands with its foot on a line of the picture, as high as told, with a shadow on the ground.</summary>
+    /// <param name="x">Of its middle.</param>
+    public static void Stand(this Sketch s, ModelEntry thing, float x, float foot, int height, double yaw = 0,
+        double pitch = 9) =>
+        s.Stand(Meshes.Of(thing), thing.Facing, x, foot, height, yaw, pitch);
+
+    public static void Stand(this Sketch s, Mesh mesh, Facing facing, float x, float foot, int height, double yaw = 0,
+        double pitch = 9)
+    {
+        // Room for all of it however it is turned; the picture is then hung by what there is of it.
+        var size = mesh.Max - mesh.Min;
+        var room = 1.4f * MathF.Max(size.Y * 1.2f, new Vector2(size.X, size.Z).Length());
+        var box = (int)(height * room / size.Y);
+        var picture = ModelPicture.Draw(mesh, box, box,
+            new Viewpoint
+            {
+                Facing = facing,
+                Yaw = yaw,
+                Pitch = pitch,
+                Height = room,
+                Center = new Vector2(0, mesh.Min.Y + size.Y / 2)
+            });
+        var (left, right, bottom) = Ink(picture);
+        var wide = right - left;
+        s.Soft(Shape.Oval(x - wide * .46f, foot - wide * .075f, wide * 1.0f, wide * .15f), Color.Parse("1F4A3A").WithAlpha(.42f),
+            wide * .028f);
+        s.Put(picture, x - (left + right) / 2f, foot - bottom, 0);
+    }
+
+    /// <summary>Where the picture isn't clear.</summary>
+    static (int Left, int Right, int Bottom) Ink(Snapshot picture)
+    {
+        var (left, right, bottom) = (picture.Width, 0, 0);
+        for (var y = 0; y < picture.Height; y++)
+            for (var x = 0; x < picture.Width; x++)
+                if (picture.Pixels[(y * picture.Width + x) * 4 + 3] > 128) (left, right, bottom) = (Math.Min(left, x),
+                    Math.Max(right, x), y);
+        return (left, right, bottom);
+    }
+
+    /// <summary>A rack with its awning and three goods on it, as one thing.</summary>
+    public static Mesh Stall(ModelEntry[] rack, ModelEntry[] goods) => Arrangement.Join("stall",
+    [
+        .. rack.Select(part => (Meshes.Of(part), Matrix4x4.Identity)),
+        .. goods.Select((good, i) =>
+            (Meshes.Of(good),
+            Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation((i - 1) * RackPlan.Cell, RackPlan.FrontY,
+            RackPlan.FrontZ))),
+    ]);
+
+    public static void Cloud(this Sketch s, float x, float y, float size)
+    {
+        var cloud = Shape.Disc(x, y, size * .5f).Join(Shape.Disc(x + size * .55f, y + size * .12f, size * .38f))
+            .Join(Shape.Disc(x - size * .55f, y + size * .14f, size * .34f))
+            .Join(Shape.Box(x - size * .85f, y + size * .05f, size * 1.75f, size * .44f, size * .22f));
+        s.Soft(cloud.Moved(0, size * .07f), Color.Parse("4FA8DC").WithAlpha(.28f), size * .05f);
+        s.Fill(cloud, new Tone(Color.White, .1f), new Tone(Color.Parse("DDF1FD"), 1));
+        s.Inside(cloud, () =>
+            s.Soft(Shape.Disc(x - size * .1f, y - size * .12f, size * .34f), Color.White.WithAlpha(.9f), size * .08f));
+    }
+
+    /// <summary>A hill from edge to edge, with a bright rim of grass.</summary>
+    public static void Hill(this Sketch s, string ridge, Color high, Color low)
+    {
+        var hill = Shape.Drawn(ridge);
+        s.Fill(hill, high, low);
+        s.Inside(hill, () => s.Edge(hill, Color.White.WithAlpha(.30f), 11, 2.5f));
+    }
+
+    public static void Flowers(this Sketch s, int seed, int count, SKRect where)
+    {
+        var chance = new Random(seed);
+        Color[] leaves = [Color.White, Color.Parse("FFE0EC"), Color.Parse("FFF3B0")];
+        for (var i = 0; i < count; i++)
+        {
+            var (x, y) = (where.Left + chance.NextSingle() * where.Width, where.Top + chance.NextSingle() * where.Height);
+            var size = 6 + (y - where.Top) / where.Height * 9;
+            s.Soft(Shape.Oval(x - size, y + size * .5f, size * 2, size * .8f), Color.Parse("1F5A3A").WithAlpha(.3f), 2);
+            s.Fill(Shape.Clover(x, y, size).Scaled(1, .8f, x, y), leaves[i % 3]);
+            s.Fill(Shape.Oval(x - size * .28f, y - size * .24f, size * .56f, size * .48f), Hue.Sun.Face);
+        }
+    }
+}

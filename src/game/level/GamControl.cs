@@ -1,0 +1,71 @@
+namespace Varnlake;
+
+public enum GameState { Main = 0, Gaming = 1, Success = 2, Pause = 3 }
+
+/// <summary>The course of the game: which level is on, whether it runs, and the ways out of it and back.</summary>
+public sealed class GamControl : ControlBase<GamControl>, IControl
+{
+    const int UsualLimit = 2;
+    const string Windows = "Varnlake.UI.MainMenu";
+
+    public GameState GameState { get; set; } = GameState.Main;
+    public bool IsInTheMainUI { get; set; } = true;
+
+    /// <summary>Grows with every start of a level. What is to happen once a level remembers it.</summary>
+    public int GameCycle { get; private set; }
+
+    /// <summary>The clock of the level stands.</summary>
+    public bool lockTime { get; private set; }
+
+    /// <summary>How many windows may still open by themselves on this visit to the menu.</summary>
+    public int LimitCount { get; set; } = UsualLimit;
+
+    public GameMode gameModel => Model<GameMode>();
+    public OrderMode sortModel => Model<OrderMode>();
+    public UIModule UIModule => GameFrameEntry.GetModule<UIModule>();
+
+    public bool ActiveUpdate { get; set; }
+
+    public void OnGamePause()
+    {
+        (GameState, lockTime) = (GameState.Pause, true);
+        MsgDispatcher.SendMessage("StopComboFill");
+    }
+
+    public void OnGameResume()
+    {
+        (GameState, lockTime) = (GameState.Gaming, false);
+        MsgDispatcher.SendMessage("ResumeComboFill");
+    }
+
+    /// <summary>The next start of a level: everything that belongs to the old one ends.</summary>
+    public void OnGameRestart()
+    {
+        GameCycle++;
+        MsgDispatcher.SendMessage("OnGameRestart");
+    }
+
+    /// <summary>From the menu or a pause into the level.</summary>
+    public void EnterGame()
+    {
+        (IsInTheMainUI, GameState) = (false, GameState.Gaming);
+        UIModule.CloseForName("MainUI");
+        MsgDispatcher.SendMessage("SetPrevious");
+    }
+
+    public void GoBackHome()
+    {
+        GameState = GameState.Main;
+        (gameModel.IsHard, gameModel.IsChampion, gameModel.IsStep) = (false, false, false);
+        UIAudioManager.Instance.PauseAll(true);
+        UIModule.Open(Windows, "MainUI");
+    }
+
+    public void ClearUILimit() => LimitCount = UsualLimit;
+
+    public void OnInit() { }
+    public void Updata(float elapse, float realElapse) { }
+    public void OnDispose() { }
+
+    static T Model<T>() where T : DataManagerBase => DataManagerPool.Instance.GetModel<T>()!;
+}

@@ -1,0 +1,124 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// Settings: sound, vibration, music and the player's name. In a level it is the pause, too, with the ways out of that.
+/// </summary>
+public sealed class SetUI : PopupUI
+{
+    /// <summary>The argument with which menus open it; any other, or none, is a level.</summary>
+    public const int FromMenu = 0;
+
+    [Part] Button BtnClose, BtnContinue, BtnRestart, BtnHome, BtnName;
+    [Part] Button BtnVoice, BtnShake, BtnMusic;
+    [Part] Node VoiceOn, VoiceOff, ShakeOn, ShakeOff, MusicOn, MusicOff;
+    [Part] Button BtnPrivacy, BtnAggrement, BtnGDPR, BtnFeedBack;
+    [Part] Label NameTxt;
+    [Part] Image NameIcon;
+    [Part] Node NameRed;
+
+    bool isLeaving;
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+
+    protected override void OnCreate()
+    {
+        Game.OnGamePause();
+        ShowWaysOut();
+        ShowSwitches();
+        ShowName();
+
+        OnClick(BtnVoice, () => { Player.Voice = !Player.Voice; ShowSwitches(); });
+        OnClick(BtnShake, () => { Player.Vibrates = !Player.Vibrates; ShowSwitches(); });
+        OnClick(BtnMusic, () => { Player.Music = !Player.Music; ShowSwitches(); });
+        OnClick(BtnName, ChangeName);
+        SDKOpenFunction.ShowPolicy.BindFunctionBtn(BtnPrivacy);
+        SDKOpenFunction.ShowUserProtocol.BindFunctionBtn(BtnAggrement);
+        SDKOpenFunction.GDPRUser.BindFunctionBtn(BtnGDPR);
+        SDKOpenFunction.ShowFeedback.BindFunctionBtn(BtnFeedBack);
+
+        OnClick(BtnClose, Close);
+        OnClick(BtnContinue, () => Leave(NOTFICTION.Level_Pause_Continue, Continue));
+        OnClick(BtnRestart, () => Leave(NOTFICTION.Level_Pause_Restart, Restart));
+        OnClick(BtnHome, () => Leave(NOTFICTION.Level_Pause_Home, GoHome));
+        Listen("OnGameSuccess", Close);
+    }
+
+    // ---- what it shows
+
+    void ShowWaysOut()
+    {
+        var isInLevel = GetArg<int?>(0) != FromMenu;
+        BtnContinue.Node.Active = BtnHome.Node.Active = isInLevel;
+        BtnRestart.Node.Active = isInLevel && !Player.IsChampion;
+    }
+
+    void ShowSwitches()
+    {
+        Show(VoiceOn, VoiceOff, Player.Voice);
+        Show(ShakeOn, ShakeOff, Player.Vibrates);
+        Show(MusicOn, MusicOff, Player.Music);
+        AudioManager.Instance.SetGameVolume(Player.Voice ? 1 : 0);
+        GlobalData.Vibration = Player.Vibrates ? 1 : 0;
+    }
+
+    static void Show(Node on, Node off, bool isOn)
+    {
+        on.SetVisible(isOn);
+        off.SetVisible(!isOn);
+    }
+
+    void ShowName()
+    {
+        NameTxt.Text = Game.sortModel.LocalPerson.name;
+        NameIcon.SetSprite("land_" + Game.sortModel.LocalPerson.area, "success");
+        NameRed.SetVisible(!Game.sortModel.HasChangeName);
+    }
+
+    // ---- what it does
+
+    void Close() => Leave(NOTFICTION.Level_Pause_Close, Continue);
+
+    void ChangeName()
+    {
+        Close();
+        Open("ChangeNameUI");
+    }
+
+    static void Open(string window) => Module.Open(typeof(SetUI).Namespace!, window);
+
+    /// <summary>Whatever comes first decides; what is pressed or happens after it comes too late.</summary>
+    void Leave(NOTFICTION way, Action then)
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        InsertManager.Instance.CallEvent(way);
+        TimeData.InAction(then);
+    }
+
+    void Continue()
+    {
+        Game.OnGameResume();
+        Module.Close<SetUI>();
+        MyReportManage.Instance.CloseSetting();
+    }
+
+    void Restart()
+    {
+        Game.OnGameResume();
+        Game.OnGameRestart();
+        Game.EnterGame();
+        Module.Close<SetUI>();
+        MyReportManage.Instance.SettingRestart();
+    }
+
+    void GoHome()
+    {
+        Module.Close<SetUI>();
+        Module.CloseForName(Player.IsChampion ? "TurnamentAddUI" : "StepAddUI");
+        if (Player.IsChampion) Open("TurnamentUI");
+        else Game.ClearUILimit();
+        Game.GoBackHome();
+        MyReportManage.Instance.SettingHome();
+    }
+}

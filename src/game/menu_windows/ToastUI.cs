@@ -1,0 +1,65 @@
+using System.Collections;
+
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>Short messages over everything else. A new one pushes the older ones up, and of too many the oldest leaves.</summary>
+public sealed class ToastUI : BaseUI
+{
+    const float HideDelay = 0.1f;
+
+    /// <summary>What every tip is a copy of.</summary>
+    [Part] RectNode objTip;
+
+    readonly Queue<string> early = [];
+
+    // Oldest first, without those on their way out.
+    readonly List<RectNode> standing = [];
+    TipAnima showAnima, hideAnima;
+
+    public ToastUI() => UINode = EUINode.UITip;
+
+    /// <summary>The text, or the one that belongs to this key. Asked for before there is a view it comes with that.</summary>
+    public void PushTip(string text)
+    {
+        if (viewObject.Exists()) AddTip(text);
+        else early.Enqueue(text);
+    }
+
+    protected override void OnCreate()
+    {
+        (showAnima, hideAnima) = (GetArg<TipAnima>(0), GetArg<TipAnima>(1));
+        var canvas = viewObject!.Need<Canvas>();
+        (canvas.OwnOrder, canvas.SortingLayer, canvas.Order) = (true, SortingLayer.Top, 0);
+        objTip.Active = false;
+        while (early.TryDequeue(out var text)) AddTip(text);
+        NLogger.Log(1, "[TipTextUI] Awake");
+    }
+
+    void AddTip(string text)
+    {
+        var tip = (RectNode)objTip.Copy(viewObject);
+        if (tip.GetBelow<Label>(inactiveToo: true) is { } label) label.Text = GameFrameEntry.GetModule<LangModule>().Get(text);
+        tip.Active = true;
+        standing.Add(tip);
+        for (var i = 0; i < standing.Count - 1; i++)
+            standing[i].SlideYTo(objTip.Anchored.Y + objTip.Height * (standing.Count - 1 - i), ToastAnim.I.animaInTime);
+        Run(Live(tip));
+        if (standing.Count > ToastAnim.I.tipMaxCount) Run(Leave(standing[0]));
+    }
+
+    IEnumerator Live(RectNode tip)
+    {
+        ToastAnim.PlayTipAnima(tip, showAnima, ShowUIType.ShowIn, ToastAnim.I.animaInTime);
+        yield return Wait.Seconds(ToastAnim.I.animaInTime + ToastAnim.I.stayTime);
+        yield return Leave(tip);
+    }
+
+    IEnumerator Leave(RectNode tip)
+    {
+        // One that had to make room is on its way already.
+        if (!standing.Remove(tip)) yield break;
+        ToastAnim.PlayTipAnima(tip, hideAnima, ShowUIType.ShowOut, ToastAnim.I.animaInTime);
+        yield return Wait.Seconds(HideDelay);
+        tip.Destroy();
+    }
+}

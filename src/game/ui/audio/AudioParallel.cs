@@ -1,0 +1,47 @@
+namespace GameFrame;
+
+/// <summary>All at once: the sounds of buttons and of the field.</summary>
+public sealed class AudioParallel(Node parent, int nodeId, string name) : AudioCompositeBase(parent, nodeId, name)
+{
+    // From the request on: a sound that is still loading can be stopped and paused like the others.
+    readonly Dictionary<int, AudioActionBase> s_ActionDict = [];
+
+    public override int[]? Play(int[]? ids) => ids is { Length: > 0 } ? Array.ConvertAll(ids, PlayOneAudio) : null;
+
+    public override int[]? Play(Node? root, int[]? ids)
+    {
+        if (!root.Exists()) return null;
+        s_AudioRoot = root;
+        return Play(ids);
+    }
+
+    public override void StopByGUID(int guid) => s_ActionDict.GetValueOrDefault(guid)?.Stop();
+
+    public override void Stop(VoiceType filter)
+    {
+        foreach (var action in s_ActionDict.Values.ToArray())
+            // A second stop would cut off what is fading.
+            if (!action.IsStopping && (filter == 0 || filter == action.S_VoiceType)) action.Stop();
+    }
+
+    public override void Pause(bool pause)
+    {
+        foreach (var action in s_ActionDict.Values) action.Pause(pause);
+    }
+
+    public override void Destroy()
+    {
+        foreach (var action in s_ActionDict.Values.ToArray()) action.Dispose();
+        base.Destroy();
+    }
+
+    protected override bool Forget(int guid) => s_ActionDict.Remove(guid);
+
+    int PlayOneAudio(int id)
+    {
+        var action = NewAudio(getAudioType(id), id);
+        s_ActionDict.Add(action.GetAudioGuid(), action);
+        action.Play();
+        return action.GetAudioGuid();
+    }
+}

@@ -1,0 +1,49 @@
+namespace GameFrame;
+
+/// <summary>One at a time, the newest: the music. The next one waits until the present one has died away.</summary>
+public sealed class AudioSingle(Node parent, int nodeId, string name) : AudioCompositeBase(parent, nodeId, name)
+{
+    AudioActionBase? s_CurAction, s_NextAction;
+
+    public override int[]? Play(int[]? ids)
+    {
+        var id = ids is [var first, ..] ? first : 0;
+        var replaced = s_NextAction;
+        s_NextAction = NewAudio(getAudioType(id), id);
+        if (s_CurAction == null) GoOn();
+        else if (replaced == null) s_CurAction.Stop();
+        // The present one is on its way out already; a second stop would cut it off.
+        else replaced.Dispose();
+        return null;
+    }
+
+    public override void Stop(VoiceType filter) => Destroy();
+
+    public override void Pause(bool pause)
+    {
+        s_CurAction?.Pause(pause);
+        s_NextAction?.Pause(pause);
+    }
+
+    public override void Destroy()
+    {
+        var waiting = s_NextAction;
+        s_NextAction = null;
+        waiting?.Dispose();
+        s_CurAction?.Dispose();
+        base.Destroy();
+    }
+
+    protected override bool Forget(int guid)
+    {
+        if (s_CurAction?.GetAudioGuid() != guid) return false;
+        s_CurAction = null;
+        return true;
+    }
+
+    protected override void GoOn()
+    {
+        (s_CurAction, s_NextAction) = (s_NextAction, null);
+        s_CurAction?.Play();
+    }
+}

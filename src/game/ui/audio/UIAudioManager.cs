@@ -1,0 +1,61 @@
+namespace GameFrame;
+
+/// <summary>
+/// The way to a sound: <c>UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.ButtonClick])</c>.
+/// Effects play at once, music as a single sound.
+/// </summary>
+public sealed class UIAudioManager
+{
+    static UIAudioManager? instance;
+
+    AudioCompositeBase? m_ParallelNode, m_SequenceNode, m_SingleNode;
+
+    public static UIAudioManager Instance => instance ??= new UIAudioManager();
+
+    /// <returns>For sounds at once, the identity of each.</returns>
+    public int[]? Play(AudioCompositeType kind, int[]? ids) => kind switch
+    {
+        AudioCompositeType.Parallel => Need(ref m_ParallelNode, kind)?.Play(ids),
+        AudioCompositeType.Sequence => Need(ref m_SequenceNode, kind)?.Play(ids),
+        AudioCompositeType.Single => Need(ref m_SingleNode, kind)?.Play(ids),
+        _ => null,
+    };
+
+    public void PauseAll(bool pause)
+    {
+        m_ParallelNode?.Pause(pause);
+        m_SequenceNode?.Pause(pause);
+        m_SingleNode?.Pause(pause);
+    }
+
+    public void PauseParallerNode(bool pause) => m_ParallelNode?.Pause(pause);
+
+    /// <param name="filter">0 for all.</param>
+    public void StopParallelNode(VoiceType filter)
+    {
+        CLog.AudioLog($"StopParallelNode==StopParallelNode[{filter}]");
+        m_ParallelNode?.Stop(filter);
+    }
+
+    public void StopParallelAudioByGUID(int guid) => m_ParallelNode?.StopByGUID(guid);
+
+    public void StopSingleNode(bool stop)
+    {
+        if (stop) m_SingleNode?.Stop(0);
+    }
+
+    public void StopAll()
+    {
+        m_ParallelNode?.Stop(0);
+        m_SequenceNode?.Stop(0);
+        m_SingleNode?.Stop(0);
+        m_ParallelNode = m_SequenceNode = m_SingleNode = null;
+    }
+
+    /// <summary>The next reader gets a new one.</summary>
+    public void Destroy() => instance = null;
+
+    /// <summary>One that was stopped for good is replaced.</summary>
+    static AudioCompositeBase? Need(ref AudioCompositeBase? node, AudioCompositeType kind) =>
+        node is { IsFinished: false } ? node : node = AudioManager.Instance.CreateNode(kind, null);
+}

@@ -1,0 +1,30 @@
+namespace GameFrame;
+
+/// <summary>A sprite stretched between its left and right border, in many columns, so that it can be bent.</summary>
+public sealed class Strip : Image
+{
+    const int Columns = 24;
+
+    protected override void Build(UiMesh into)
+    {
+        if (Sprite is not { } sprite) return;
+        var (place, area, pixel) = (Rect.Box, sprite.Area, new Vector2(1f / sprite.Texture.Width, 1f / sprite.Texture.Height));
+        for (var i = 0; i < Columns; i++)
+        {
+            var (from, to) = (place.Width * i / Columns, place.Width * (i + 1) / Columns);
+            into.AddQuad(
+                new Box(place.Min + new Vector2(from, 0), place.Min + new Vector2(to, place.Height)),
+                new Box((area.Min + new Vector2(Along(from), 0)) * pixel,
+                    (area.Min + new Vector2(Along(to), area.Height)) * pixel), Color.Packed);
+        }
+
+        // Columns don't meet the borders exactly; on a picture as even as a ribbon nobody can see that.
+        float Along(float x)
+        {
+            var (left, right) = (sprite.Border.Left, sprite.Border.Right);
+            if (x <= left) return x;
+            if (x >= place.Width - right) return area.Width - (place.Width - x);
+            return left + (x - left) * (area.Width - left - right) / (place.Width - left - right);
+        }
+    }
+}

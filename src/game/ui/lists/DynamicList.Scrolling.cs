@@ -1,0 +1,47 @@
+namespace GameFrame;
+
+// Ways to an element.
+public sealed partial class DynamicList
+{
+    Tween? glide;
+
+    public void Centered2Top(float duration) => CenteredWithIndex(0, duration);
+    public void Centered2Bottom(float duration) => CenteredWithIndex(DataCount - 1, duration);
+
+    /// <summary>Brings the line of the element to the middle, as far as the ends of the list allow.</summary>
+    /// <param name="index">One that does not exist counts as the nearest that does.</param>
+    /// <param name="duration">Seconds it glides; 0 is at once.</param>
+    public void CenteredWithIndex(int index, float duration)
+    {
+        if (index < 0 || index > DataCount - 1) Log.Warning("Locate Index Error " + index);
+        var line = Math.Clamp(index, 0, Math.Max(0, DataCount - 1)) / PerLine;
+        ScrollTo(Middle(line) + (spaceSums.Length == 0 ? 0 : LineStart(line) - LineStep * line), duration);
+    }
+
+    /// <summary>Brings the middle between two elements to the middle of the view.</summary>
+    /// <exception cref="ArgumentOutOfRangeException">One of them does not exist.</exception>
+    public void CenteredWithTwoIndex(int first, int second, float duration)
+    {
+        foreach (var index in (ReadOnlySpan<int>)[first, second])
+            if (index < 0 || index >= DataCount) throw new ArgumentOutOfRangeException(null, "Locate Index Error " + index);
+        var half = MathF.Ceiling(viewSize[Axis] / LineStep) * 0.5f;
+        var target = (Middle(first / PerLine) + Middle(second / PerLine)) / 2;
+        if (half > first && half < second) target = 0;
+        else if (first > DataCount - half && second > DataCount - half) target = float.PositiveInfinity;
+        ScrollTo(target, duration);
+    }
+
+    /// <summary>How far to scroll for a line without further spaces to be in the middle.</summary>
+    float Middle(int line) => (line + 0.5f) * LineStep - viewSize[Axis] * 0.5f;
+
+    void ScrollTo(float distance, float duration)
+    {
+        // An older glide would go on pulling to its own goal.
+        glide?.Stop();
+        scrollView?.Stop();
+        distance = Math.Clamp(distance, 0, MathF.Max(0, Rect.Size[Axis] - viewSize[Axis]));
+        if (duration <= 0) Scrolled = distance;
+        else glide = Rect.SlideTo(At(distance), duration).Ease(Ease.Linear);
+        needsRefresh = true;
+    }
+}

@@ -1,0 +1,43 @@
+namespace GameFrame;
+
+/// <summary>Tells when a press has lasted for a while, once a press. It counts game time.</summary>
+public class LongPressEventTrigger : Component, IPressHandler, IHoverHandler, IEachFrame
+{
+    // The clock is a sum of frames: a press of just that length must not depend on its last digit.
+    const double Grain = 1e-6;
+
+    public float durationThreshold = 0.7f;
+
+    double timePressStarted;
+    bool isPointerDown;
+
+    public event Action? onLongPress;
+
+    /// <summary>The present press, or the last one, has been told.</summary>
+    protected bool longPressTriggered { get; private set; }
+
+    public void OnPress(PointerEvent e) =>
+        (timePressStarted, isPointerDown, longPressTriggered) = (Engine.Clock.Time, true, false);
+
+    // The pointer of a mouse stays where it is: a short click must not become a long press later on.
+    public void OnRelease(PointerEvent e) => isPointerDown = false;
+    public void OnExit(PointerEvent e) => isPointerDown = false;
+
+    public void EachFrame()
+    {
+        if (!isPointerDown || longPressTriggered || Engine.Clock.Time - timePressStarted <= durationThreshold + Grain) return;
+        longPressTriggered = true;
+        onLongPress?.Invoke();
+    }
+}
+
+/// <summary>Also tells of clicks that were no long press.</summary>
+public sealed class LongPressOrClickEventTrigger : LongPressEventTrigger, IClickHandler
+{
+    public event Action? onClick;
+
+    public void OnClick(PointerEvent e)
+    {
+        if (!longPressTriggered) onClick?.Invoke();
+    }
+}

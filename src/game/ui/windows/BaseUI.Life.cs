@@ -1,0 +1,134 @@
+using System.Collections;
+
+namespace GameFrame;
+
+// From the opening to the end. The steps run on a host that no change of scene or window takes away.
+public abstract partial class BaseUI
+{
+    const int FirstOrder = 7, OrderStep = 3, WideOrderStep = 200;
+
+    /// <summary>No longer in the module's table. It may still be on its way out.</summary>
+    internal bool IsLeaving { get; private set; }
+
+    /// <summary>Returns before there is a view.</summary>
+    internal void Open(object[]? args)
+    {
+        _args = args;
+        showLoading();
+        Module.LoadUI(UIPath, UINode.ToString(), OnViewLoaded);
+    }
+
+    /// <summary>From now on nothing of it can be pressed: a second click must not do again what the first one did.</summary>
+    internal void Leave()
+    {
+        IsLeaving = true;
+        LockHits();
+    }
+
+    internal void CloseAsync() => UpdateManager.Instance.StartRoutine(CloseSteps());
+
+    /// <summary>Without motion or message, for the end of a scene.</summary>
+    internal void DestroySelf()
+    {
+        Guard(CloseBefore);
+        m_isDispose = true;
+        if (viewObject.Exists()) viewObject.Destroy();
+        Guard(Dispose);
+    }
+
+    /// <summary>It could not open. Nothing of it stays, and whatever was to come after it comes now.</summary>
+    internal void Fail(Exception error)
+    {
+        Engine.Current.Failures.Report(error, $"opening {GetType().Name}");
+        Guard(closeLoading);
+        Guard(Dispose);
+        if (CloseAction != null) Guard(CloseAction);
+    }
+
+    internal void TellLanguage()
+    {
+        if (viewObject.Exists()) Guard(ShowTexts);
+    }
+
+    internal bool TakeBack() => viewObject.Exists() && OnBack();
+
+    void OnViewLoaded(Node? view, ResourcesInfo? record)
+    {
+        if (IsLeaving || m_isDispose)
+        {
+            view?.DestroyNow();
+            if (view != null) UnloadView();
+            return;
+        }
+        try
+        {
+            if (view == null) throw new ContentException($"There is no view 'UI/{UIPath}'.");
+            viewResource = record;
+            initView(view);
+            if (UINode == EUINode.UIWindow) SetupWindowCanvas(view);
+            // A hook may have closed it.
+            LockHits();
+            closeLoading();
+            Refresh();
+            ShowTexts();
+            UpdateManager.Instance.StartRoutine(OpenSteps());
+        }
+        catch (Exception error)
+        {
+            view?.Destroy();
+            Module.Drop(this, error);
+        }
+    }
+
+    IEnumerator OpenSteps()
+    {
+        yield return OpenAnim == EUIAnim.Customize ? OpenAnimCustomize() : Module.UIAnim(viewObject, OpenAnim);
+        if (IsLeaving || m_isDispose) yield break;
+        Guard(OpenLater);
+        MsgDispatcher.SendMessage("OpenUI", this);
+    }
+
+    IEnumerator CloseSteps()
+    {
+        Guard(CloseBefore);
+        yield return CloseAnim == EUIAnim.Customize ? CloseAnimCustomize() : Module.UIAnim(viewObject, CloseAnim);
+        m_isDispose = true;
+        yield return Wait.EndOfFrame;
+        Guard(() => SetVisible(false));
+        if (viewObject.Exists()) viewObject.Destroy();
+        Guard(Dispose);
+        yield return Wait.EndOfFrame;
+        if (viewResource != null) UnloadView();
+        MsgDispatcher.SendMessage("CloseUI", this);
+    }
+
+    void SetupWindowCanvas(Node view)
+    {
+        windowOrder = Module.GetWindowNum() + 1;
+        var canvas = view.Need<Canvas>();
+        canvas.OwnOrder = true;
+        canvas.Order = Module.UIWindowCanvasSortingOrderBy300 ? WideOrderStep * windowOrder - 100
+            : OrderStep * windowOrder + FirstOrder;
+        canvas.SortingLayer = SortingLayer.UIWindow;
+        view.Need<HitTester>();
+    }
+
+    void LockHits()
+    {
+        if (IsLeaving && viewObject.Exists()) viewObject.Need<CanvasGroup>().TakesHits = false;
+    }
+
+    /// <summary>Opened again meanwhile it still needs the bundle.</summary>
+    void UnloadView()
+    {
+        if (Module.GetUI(GetType().Name) == null)
+            GameFrameEntry.GetModule<ResourcesModule>().UnloadUnusedBundle($"UI/{UIPath}.prefab");
+    }
+
+    /// <summary>A hook that fails must not leave a window behind that nobody can close.</summary>
+    void Guard(Action hook)
+    {
+        try { hook(); }
+        catch (Exception error) { Engine.Current.Failures.Report(error, $"{hook.Method.Name} of {GetType().Name}"); }
+    }
+}

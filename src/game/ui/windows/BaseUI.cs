@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace GameFrame;
+
+/// <summary>Layers of the interface, from back to front.</summary>
+public enum EUINode { UIMain = 0, UIWindow = 1, UIPopup = 2, UITip = 3, UIAlert = 4, UIStory = 5, UIMessage = 6 }
+
+/// <summary>How a window comes or goes.</summary>
+public enum EUIAnim { None = 0, FadeIn = 1, FadeOut = 2, ScaleIn = 3, ScaleOut = 4, Customize = 5 }
+
+/// <summary>
+/// A window. Its constructor says where and how it opens, <see cref="UIObject.OnCreate"/> shows and binds everything. One that
+/// was closed is over: the next opening makes a new one.
+/// </summary>
+public abstract partial class BaseUI : UIObject
+{
+    public EUINode UINode = EUINode.UIWindow;
+    public EUIAnim OpenAnim = EUIAnim.None, CloseAnim = EUIAnim.None;
+
+    /// <summary>Shows that something is on its way until the view is there.</summary>
+    public bool EnableLoading;
+
+    /// <summary>What comes after this window. Whoever opens it may set it.</summary>
+    public Action? CloseAction;
+
+    protected object[]? _args;
+    protected ResourcesInfo? viewResource;
+
+    /// <summary>The place of a <see cref="EUINode.UIWindow"/> among its kind; 0 before its view is there.</summary>
+    public int windowOrder { get; private set; }
+
+    /// <summary>The last part of the namespace and the class: MainMenu/SetUI.</summary>
+    public virtual string UIPath => (GetType().Namespace ?? "").Split('.')[^1] + "/" + GetType().Name;
+
+    /// <summary>Also true for one that was closed before it had a view: nobody has to wait any longer.</summary>
+    public bool IsViewReady => viewObject != null || m_isDispose;
+
+    // ---- hooks
+
+    /// <summary>Called once the view stands, and whenever somebody asks the module for it.</summary>
+    public virtual void Refresh() { }
+
+    /// <summary>The opening motion is over.</summary>
+    protected virtual void OpenLater() { }
+    protected virtual void CloseBefore() { }
+
+    protected virtual IEnumerator OpenAnimCustomize() { yield break; }
+    protected virtual IEnumerator CloseAnimCustomize() { yield break; }
+
+    /// <summary>Texts that code puts together; called after <see cref="Refresh"/> and again when the language changes.</summary>
+    protected virtual void ShowTexts() { }
+
+    /// <summary>The back key went down and this window is the topmost. False leaves it to the one below.</summary>
+    protected virtual bool OnBack() => false;
+
+    protected virtual void showLoading()
+    {
+        if (EnableLoading) Module.Loading?.SetVisible(true);
+    }
+
+    protected virtual void closeLoading()
+    {
+        if (EnableLoading) Module.Loading?.SetVisible(false);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _args = null;
+    }
+
+    // ---- for the window and for those who opened it
+
+    /// <summary>The argument at this place; the default of the kind when there is none.</summary>
+    public T? GetArg<T>(int index) =>
+        _args != null && index >= 0 && index < _args.Length && _args[index] is { } arg ? (T)arg : default;
+
+    /// <summary>The first argument of the kind.</summary>
+    public T? GetArg<T>() => _args == null ? default : _args.OfType<T>().FirstOrDefault();
+
+    public virtual void CloseSelf()
+    {
+        CloseAction?.Invoke();
+        Module.CloseForName(GetType().Name);
+    }
+
+    /// <summary>Done when the view is there, or when it will never come.</summary>
+    public virtual async Task Await()
+    {
+        while (!IsViewReady) await Task.Yield();
+    }
+
+    public virtual IEnumerator AwaitIEnumerator()
+    {
+        yield return Wait.Until(() => IsViewReady);
+    }
+
+    protected static UIModule Module => GameFrameEntry.GetModule<UIModule>();
+}

@@ -1,0 +1,101 @@
+using System.Reflection;
+
+namespace GameFrame;
+
+// The table of open windows: one of a class, by the name of the class, in the order in which they were opened.
+public sealed partial class UIModule
+{
+    public OrderedDictionary<string, BaseUI> UIList { get; } = [];
+
+    /// <summary>Wider steps between the orders of windows, for views that bring much of their own.</summary>
+    public bool UIWindowCanvasSortingOrderBy300 { get; set; }
+
+    /// <summary>Where <see cref="Open"/> looks for window classes.</summary>
+    public Assembly Code { get; set; } = typeof(UIModule).Assembly;
+
+    /// <summary>
+    /// The window, at once; its view comes later. One that is open already stays as it is and ignores the arguments.
+    /// </summary>
+    public T? Show<T>(params object[]? args) where T : BaseUI, new() => (T?)Show(typeof(T).Name, static () => new T(), args);
+
+    /// <summary>The same by the names of the class.</summary>
+    public BaseUI? Open(string space, string name, params object[]? args) =>
+        Show(name, () => (BaseUI)Activator.CreateInstance(Code.GetType($"{space}.{name}", throwOnError: true)!)!, args);
+
+    public T? GetUI<T>() where T : BaseUI => (T?)GetUI(typeof(T).Name);
+    public BaseUI? GetUI(string name) => UIList.GetValueOrDefault(name);
+
+    public void Close<T>() where T : BaseUI => CloseForName(typeof(T).Name);
+
+    public void CloseForName(string name)
+    {
+        if (!UIList.Remove(name, out var window)) return;
+        window.Leave();
+        window.CloseAsync();
+    }
+
+    /// <summary>All at once, the last one first.</summary>
+    public void CloseAll() => EmptyTable(static window => window.CloseAsync());
+
+    /// <summary>The same without motion.</summary>
+    public void CloseAllNow() => EmptyTable(static window => window.DestroySelf());
+
+    public void CloseAllExclude<T>() where T : BaseUI
+    {
+        foreach (var name in UIList.Keys.Reverse().Where(name => name != typeof(T).Name).ToArray()) CloseForName(name);
+    }
+
+    public void Refresh<T>() where T : BaseUI => GetUI<T>()?.Refresh();
+    public void SetActive<T>(bool visible) where T : BaseUI => GetUI<T>()?.SetVisible(visible);
+
+    /// <summary>The highest order among the windows of the layer for them.</summary>
+    public int GetWindowNum()
+    {
+        var highest = 0;
+        foreach (var window in UIList.Values)
+            if (window.UINode == EUINode.UIWindow) highest = Math.Max(highest, window.windowOrder);
+        return highest;
+    }
+
+    /// <summary>The back key: the topmost window that knows something to do with it does it.</summary>
+    public bool GoBack()
+    {
+        foreach (var window in UIList.Values.Reverse().OrderByDescending(window => window.UINode).ToArray())
+            if (window.TakeBack()) return true;
+        return false;
+    }
+
+    /// <summary>Takes out a window that could not open; the next request for it tries anew.</summary>
+    internal void Drop(BaseUI window, Exception error)
+    {
+        if (GetUI(window.GetType().Name) == window) UIList.Remove(window.GetType().Name);
+        window.Fail(error);
+        UIQueueManager.Instance.Skip(window.GetType());
+    }
+
+    BaseUI? Show(string name, Func<BaseUI> make, object[]? args)
+    {
+        if (GetUI(name) is { } open) return open;
+        BaseUI? window = null;
+        try
+        {
+            UIList[name] = window = make();
+            window.Open(args);
+        }
+        catch (Exception error)
+        {
+            error = error is TargetInvocationException { InnerException: { } inner } ? inner : error;
+            if (window == null) Engine.Current.Failures.Report(error, $"making {name}");
+            else Drop(window, error);
+        }
+        return window;
+    }
+
+    void EmptyTable(Action<BaseUI> close)
+    {
+        var windows = UIList.Values.Reverse().ToArray();
+        UIList.Clear();
+        foreach (var window in windows) window.Leave();
+        foreach (var window in windows) close(window);
+    }
+}

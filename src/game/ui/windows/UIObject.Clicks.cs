@@ -1,0 +1,17 @@
+namespace GameFrame;
+
+// Buttons answer with a sound before anything else happens.
+public abstract partial class UIObject
+{
+    protected static void OnClick(Button button, Action action) => button.AddClick(() =>
+    {
+        ClickSound();
+        action();
+    });
+
+    protected static void ClickSound() =>
+        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [Varnlake.AudioParams.ButtonClick]);
+
+    /// <summary>The text of a key in the player's language.</summary>
+    protected static string Lang(string key) => GameFrameEntry.GetModule<LangModule>().Get(key);
+}

@@ -1,0 +1,60 @@
+using System.Collections;
+
+namespace GameFrame;
+
+// What a window or an item starts, and what therefore ends with it. Tweens need none of this: they end with what they move.
+public abstract partial class UIObject
+{
+    readonly List<Action> ends = [];
+
+    /// <summary>Something to do when it is gone; the last one first.</summary>
+    protected void AtEnd(Action call) => ends.Add(call);
+
+    /// <summary>Hears a message as long as it lives.</summary>
+    protected void Listen(string message, Action handler) => Listen(message, _ => handler());
+
+    /// <param name="message">Its name.</param>
+    /// <param name="handler">Receives the arguments, none when it was sent without.</param>
+    protected void Listen(string message, Action<object[]?> handler)
+    {
+        var listener = new MsgDispatcher.EventHandler(handler);
+        MsgDispatcher.AddEventListener(message, listener);
+        AtEnd(() => MsgDispatcher.RemoveEventListener(message, listener));
+    }
+
+    /// <summary>Once, after so many seconds.</summary>
+    /// <param name="seconds">From now on.</param>
+    /// <param name="call">Not made when it has gone by then.</param>
+    /// <param name="gameTime">Stands still while the game does.</param>
+    /// <returns>The id by which the timer module knows it.</returns>
+    protected int After(float seconds, Action call, bool gameTime = true) =>
+        Timed(GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(seconds, gameTime, call));
+
+    protected int EverySecond(Action call, bool gameTime = true) =>
+        Timed(GameFrameEntry.GetModule<TimeModule>().AddEngineEverySecondTimer(gameTime, call));
+
+    /// <summary>Runs an iterator that stops where it is when the view goes.</summary>
+    protected Routine Run(IEnumerator steps)
+    {
+        var routine = Engine.Current.Routines.Start(steps);
+        AtEnd(routine.Stop);
+        return routine;
+    }
+
+    int Timed(int timer)
+    {
+        AtEnd(() => GameFrameEntry.HaveModule<TimeModule>()?.RemoveEngineTimer(timer));
+        return timer;
+    }
+
+    void EndAll()
+    {
+        while (ends.Count > 0)
+        {
+            var call = ends[^1];
+            ends.RemoveAt(ends.Count - 1);
+            try { call(); }
+            catch (Exception error) { Engine.Current.Failures.Report(error, $"end of {GetType().Name}"); }
+        }
+    }
+}

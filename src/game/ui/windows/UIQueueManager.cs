@@ -1,0 +1,85 @@
+namespace GameFrame;
+
+/// <summary>
+/// Pop-ups that want to be seen one after the other. A window asked for here waits until the one before is closed here;
+/// windows that are opened through <see cref="UIModule"/> don't take part.
+/// </summary>
+public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
+{
+    sealed record Request(Type Window, Func<BaseUI?> Open);
+
+    readonly LinkedList<Request> pending = [];
+    Type? current;
+
+    static UIModule Module => GameFrameEntry.GetModule<UIModule>();
+
+    /// <summary>How many wait, without the one on the screen.</summary>
+    public int GetCount() => pending.Count;
+
+    /// <summary>At the end. A window that waits already, or is on the screen, is not taken twice.</summary>
+    public void Show<T>(params object[]? args) where T : BaseUI, new()
+    {
+        if (Take<T>(args) is { } request) pending.AddLast(request);
+    }
+
+    /// <summary>The next one after the present.</summary>
+    public void ShowDirect<T>(params object[]? args) where T : BaseUI, new()
+    {
+        if (Take<T>(args) is { } request) pending.AddFirst(request);
+    }
+
+    /// <summary>Closes the window and lets the next one in.</summary>
+    public void Close<T>() where T : BaseUI
+    {
+        if (Module.GetUI<T>() == null) return;
+        Module.Close<T>();
+        Skip(typeof(T));
+    }
+
+    /// <summary>Closes the present one and forgets the others.</summary>
+    public void CloseAll()
+    {
+        pending.Clear();
+        var last = current;
+        current = null;
+        if (last != null) Module.CloseForName(last.Name);
+    }
+
+    /// <summary>For whoever looks for the pop-up that holds all others.</summary>
+    public void PrintNameList()
+    {
+        if (current != null) CLog.Error(current.FullName!);
+        foreach (var request in pending) CLog.Error(request.Window.FullName!);
+    }
+
+    /// <summary>The window is gone or will never come: if it was its turn, that of the next begins.</summary>
+    internal void Skip(Type window)
+    {
+        if (current != window)
+        {
+            // Open by another way it needs no turn any more.
+            if (pending.FirstOrDefault(request => request.Window == window) is { } waiting) pending.Remove(waiting);
+            return;
+        }
+        current = null;
+        if (pending.First is not { } next) return;
+        pending.RemoveFirst();
+        Open(next.Value);
+    }
+
+    /// <summary>Opens the window when nobody is before it; else it has to wait.</summary>
+    Request? Take<T>(object[]? args) where T : BaseUI, new()
+    {
+        if (current == typeof(T) || pending.Any(request => request.Window == typeof(T))) return null;
+        var request = new Request(typeof(T), () => Module.Show<T>(args));
+        if (current != null) return request;
+        Open(request);
+        return null;
+    }
+
+    void Open(Request request)
+    {
+        current = request.Window;
+        if (request.Open() == null) Skip(request.Window);
+    }
+}

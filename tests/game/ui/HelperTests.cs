@@ -1,0 +1,119 @@
+using Varnlake.Tests.Core;
+using Varnlake.Tests.Resources;
+
+namespace Varnlake.Tests.UI;
+
+public sealed class HelperTests : InterfaceTest
+{
+    readonly List<string> calls = [];
+
+    [Fact]
+    public void A_node_has_one_handler_of_a_kind_and_a_button_many()
+    {
+        var plate = Plate("plate", Screen);
+        plate.AddClick(() => calls.Add("first"));
+        plate.AddClick((text, number) => calls.Add(text + number), "second", 2);
+        plate.AddDown(() => calls.Add("down"));
+        plate.AddUp(() => calls.Add("up"));
+        Click(plate);
+        Assert.Equal(["down", "up", "second2"], calls);
+
+        calls.Clear();
+        plate.Destroy();
+        Engine.Step();
+        var button = Plate("button", Screen).Add<Button>();
+        MsgDispatcher.AddEventListener("GF_UIButtonClick", args => calls.Add($"sent {ReferenceEquals(args![0], button)}"));
+        button.AddClick(() => calls.Add("first"));
+        button.AddClick(() => calls.Add("second"));
+        Click(button.Node);
+        Assert.Equal(["first", "sent True", "second", "sent True"], calls);
+    }
+
+    [Fact]
+    public void A_dragged_thing_is_not_clicked()
+    {
+        var plate = Plate("plate", Screen);
+        var listener = DragEventListener.Get(plate);
+        (listener.onBeginDrag, listener.onClick) = (_ => calls.Add("begin"), _ => calls.Add("click"));
+        plate.AddDragEnd(() => calls.Add("end"));
+        var middle = plate.ToScreen(Vector2.Zero);
+        PointerTo(InputKind.PointerPressed, middle);
+        PointerTo(InputKind.PointerMoved, middle + new Vector2(30, 0));
+        PointerTo(InputKind.PointerReleased, middle + new Vector2(30, 0));
+        Click(plate);
+        Assert.Equal(["begin", "end", "click"], calls);
+    }
+
+    [Fact]
+    public void A_long_press_is_told_once_and_is_no_click()
+    {
+        var plate = Plate("plate", Screen);
+        var trigger = plate.Add<LongPressOrClickEventTrigger>();
+        trigger.onLongPress += () => calls.Add("long");
+        trigger.onClick += () => calls.Add("click");
+        var middle = plate.ToScreen(Vector2.Zero);
+        Click(plate);
+        Engine.StepFor(1);
+        PointerTo(InputKind.PointerPressed, middle);
+        Engine.StepFor(0.7, 0.1);
+        Assert.Equal(["click"], calls);
+        Engine.StepFor(1);
+        PointerTo(InputKind.PointerReleased, middle);
+        Assert.Equal(["click", "long"], calls);
+    }
+
+    [Fact]
+    public void Pictures_come_late_and_only_to_those_who_are_still_there()
+    {
+        Sprite Cut(string name) => new(name, new Texture(name, 4, 4), Box.At(0, 0, 4, 4), Vector2.Zero);
+        new Package()
+            .Add("uiatlas/publickicon.spriteatlas.engine3d", new SpriteAtlas("PublickIcon", [Cut("Default"), Cut("coin")]))
+            .Add("uiatlas/home.spriteatlas.engine3d", new SpriteAtlas("home", [Cut("door")]))
+            .Open(Engine);
+        var (known, unknown, other, gone) = (NewImage(), NewImage(), NewImage(), NewImage());
+        known.SetSprite("coin", autoSetSize: true);
+        unknown.SetSprite("nothing");
+        other.SetSprite("nothing", "home");
+        gone.SetSprite("coin");
+        gone.Node.DestroyNow();
+        Engine.StepFor(0.2);
+        Assert.Equal(("coin", "Default", null), (known.Sprite?.Name, unknown.Sprite?.Name, other.Sprite?.Name));
+        Assert.Equal(new Vector2(4), known.Rect.Size);
+        Assert.False(Lines.Have("destroyed"));
+
+        Image NewImage() => Plate("image", Screen).Get<Image>()!;
+    }
+
+    [Fact]
+    public void A_grey_branch_has_no_edges_and_gets_its_looks_back()
+    {
+        var path = Path.GetTempFileName();
+        File.WriteAllBytes(path, new BundleWriter("built in").Add(new Material("UIGray", "gray"), "Materials/UIGray").ToBytes());
+        Engine.Bundles.OpenBuiltIn(path);
+        File.Delete(path);
+
+        var plate = Plate("plate", Screen);
+        var text = new RectNode("text", plate).Add(new Label("On"));
+        var edge = text.Node.Add<Outline>();
+        plate.SetGray();
+        Assert.Equal(
+            ("Materials/UIGray", "Materials/UIGray", false),
+            (plate.Get<Image>()!.Material?.Name, text.Material?.Name, edge.Enabled));
+        plate.SetGray(false);
+        Assert.Equal((null, null, true), (plate.Get<Image>()!.Material, text.Material, edge.Enabled));
+    }
+
+    [Fact]
+    public void Corners_on_the_screen_are_counted_from_the_pivot()
+    {
+        var plate = Plate("plate", Screen);
+        Vector2[] around = [new(440, 1010), new(440, 910), new(640, 1010), new(640, 910)];
+        Assert.Equal(around, Corners());
+        plate.Pivot = Vector2.Zero;
+        plate.Anchored = Vector2.Zero;
+        Assert.Equal(around, Corners());
+
+        IEnumerable<Vector2> Corners() =>
+            plate.GetRect4ScreenPointPoint(Screen.GetBelow<Camera>()!).Select(point => Vector2.Round(point));
+    }
+}

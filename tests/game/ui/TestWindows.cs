@@ -1,0 +1,91 @@
+using System.Collections;
+
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>Writes down what happens to it.</summary>
+public class RecordingUI : BaseUI
+{
+    public static List<string> Steps { get; } = [];
+
+    /// <summary>Its name fails there.</summary>
+    public static string FailsIn { get; set; } = "";
+
+    public RecordingUI() => Step("made");
+
+    protected override void Normalize() { base.Normalize(); Step("normalize"); }
+    protected override void InitializeComponent() => Step("component");
+    protected override void Initialize() => Step("initialize");
+    protected override void VisibleBefore(bool visible) => Step($"visible {visible}");
+    protected override void InitializeSkin() => Step("skin");
+    protected override void OnCreate() => Step("create");
+    protected override void showLoading() => Step("show loading");
+    protected override void closeLoading() => Step("close loading");
+    public override void Refresh() => Step("refresh");
+    protected override void ShowTexts() => Step("texts");
+    protected override void OpenLater() => Step("open later");
+    protected override void CloseBefore() => Step("close before");
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Step("dispose");
+    }
+
+    protected static void Step(string name)
+    {
+        Steps.Add(name);
+        if (name == FailsIn) throw new InvalidOperationException($"{name} fails");
+    }
+}
+
+public sealed class GrowingUI : PopupUI;
+
+public sealed class OtherUI : BaseUI;
+
+public sealed class ThirdUI : BaseUI;
+
+public sealed class SlowUI : BaseUI
+{
+    public SlowUI() => EnableLoading = true;
+}
+
+/// <summary>Closes itself at a click, and says so.</summary>
+public sealed class ButtonUI : BaseUI
+{
+    [Part] public Button BtnGo = null!;
+    [Part] public Node Star = null!;
+
+    public int Clicks { get; private set; }
+    public int Seconds { get; private set; }
+    public int Calls { get; private set; }
+
+    public ButtonUI() => CloseAnim = EUIAnim.FadeOut;
+
+    protected override void OnCreate()
+    {
+        BtnGo.Clicked.Add(() =>
+        {
+            Clicks++;
+            CloseSelf();
+        });
+        EverySecond(() => Seconds++);
+        Listen("call", () => Calls++);
+        Run(Count());
+    }
+
+    IEnumerator Count()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            Seconds += 100;
+        }
+    }
+}
+
+/// <summary>Its view lacks everything.</summary>
+public sealed class BareUI : BaseUI
+{
+    [Part] public Button BtnGo = null!;
+    [Part] public Node Star = null!;
+}

@@ -1,0 +1,69 @@
+using Varnlake.Content;
+using Varnlake.Tests.Core;
+using Package = Varnlake.Tests.Resources.Package;
+
+namespace Varnlake.Tests.UI;
+
+/// <summary>The interface as the game starts it, with a player who can click. Modules run with the frames.</summary>
+public abstract class WindowTest : SavedGameTest
+{
+    protected UIModule Module => GameFrameEntry.GetModule<UIModule>();
+
+    sealed class Driver : Component, IEachFrame
+    {
+        public void EachFrame() => GameFrameEntry.Update(Engine.Clock.Delta, Engine.Clock.UnscaledDelta);
+    }
+
+    public override void Dispose()
+    {
+        Module.CloseAllNow();
+        UIQueueManager.Instance.CloseAll();
+        ConfigRead.configRes = null;
+        base.Dispose();
+    }
+
+    /// <summary>Ships these views and starts everything that windows need.</summary>
+    private protected void Begin(params IEnumerable<(string Bundle, byte[] File)> views)
+    {
+        UICanvas.Make();
+        var package = new Package().Add(Words.Bundle, Words.Table);
+        foreach (var (bundle, file) in views.Append(Root)) package.AddFile(bundle, file);
+        package.Open(Engine);
+        Started<UIModule>();
+        Started<TimeModule>();
+        new Node("modules").Add<Driver>();
+        ResLoadHelper.LoadAsset("data/config", config => ConfigRead.configRes = config);
+        Engine.StepFor(0.2);
+        Assert.True(Module.IsInit && ConfigRead.configRes != null);
+    }
+
+    static (string, byte[]) Root => Pack(Piece.Template(UIRoot.Path, UIRoot.Make));
+
+    /// <summary>What the game ships for a window. Packing pictures takes long, so it is done once for all tests.</summary>
+    private protected static (string, byte[]) View<TView>() where TView : WindowView, new()
+    {
+        Places.UseGame();
+        return Shipped.TryGetValue(typeof(TView), out var known) ? known : Shipped[typeof(TView)] = Pack(new TView().ToPiece());
+    }
+
+    static readonly Dictionary<Type, (string, byte[])> Shipped = [];
+
+    /// <summary>A view for a window of the test.</summary>
+    private protected static (string, byte[]) ViewOf<T>(Func<RectNode>? view = null) where T : BaseUI =>
+        Pack(Piece.Template("UI/MainMenu/" + typeof(T).Name, () => Outlets.Name(view?.Invoke() ?? new RectNode(), typeof(T))));
+
+    private protected static (string, byte[]) Pack(Piece<Template> view)
+    {
+        GameComponents.Register();
+        return (view.Bundle, new BundleWriter(view.Bundle).Add(view.Asset).ToBytes());
+    }
+
+    /// <summary>Down and up again, each in a frame of its own.</summary>
+    protected void Click(Node node)
+    {
+        Engine.Input.Click(node);
+        while (Engine.Input.IsPlaying) Engine.Step();
+    }
+
+    protected void Click(Component part) => Click(part.Node);
+}
