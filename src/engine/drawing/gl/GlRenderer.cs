@@ -12,6 +12,7 @@ public sealed class GlRenderer : IRenderer
     readonly GlStamp stamp;
     readonly GlTriangles triangles, quads, over;
     readonly GlMasks masks;
+    readonly ModelLight light;
     readonly ModelPainter painter;
     readonly ModelPictures pictures;
     readonly ModelQuads models;
@@ -35,7 +36,8 @@ public sealed class GlRenderer : IRenderer
         stamp = new GlStamp(gl);
         (triangles, quads, over) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
         masks = new GlMasks(gl);
-        painter = new ModelPainter(gl, meshes, textures, stamp);
+        light = new ModelLight(gl, meshes, textures);
+        painter = new ModelPainter(gl, light, stamp);
         pictures = new ModelPictures(gl, painter);
         models = new ModelQuads(pictures, textures);
         still = new StillPicture(gl);
@@ -53,6 +55,7 @@ public sealed class GlRenderer : IRenderer
     {
         if (!warmUp.IsDone) warmUp.Step();
         Prepare(list, screen.Area);
+        painter.Run();
         calls = 0;
         textures.Fit(screen.Density);
         shaders.Begin(Engine.IsRunning ? Engine.Current.Clock.UnscaledTime : 0);
@@ -198,9 +201,12 @@ public sealed class GlRenderer : IRenderer
 
     internal void Finish() => gl.Finish();
 
+    /// <summary>What the driver complained about since the last call.</summary>
+    internal string Complaint => gl.GetError() is var error && error == GLEnum.NoError ? "" : error.ToString();
+
     public void Dispose()
     {
-        foreach (var part in (ReadOnlySpan<IDisposable>)[textures, meshes, shaders, stamp, triangles, quads, over, painter, pictures, still]) part.Dispose();
+        foreach (var part in (ReadOnlySpan<IDisposable>)[textures, meshes, shaders, stamp, triangles, quads, over, light, painter, pictures, still]) part.Dispose();
         gl.Dispose();
     }
 }
