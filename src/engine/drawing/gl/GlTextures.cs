@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
 namespace Awning;
@@ -105,6 +106,8 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
 
     /// <summary>Smoothing between pixels would otherwise mix in the colour of clear ones.</summary>
     /// <returns>Whether nothing shines through it.</returns>
+    // Runs over whole screens of pixels right at the start, when code is still slow.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static bool Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
     {
         var isOpaque = true;
