@@ -178,6 +178,7 @@ sealed class ModelPainter(GL gl, ModelLight light, GlStamp stamp) : IDisposable
 
     public void Dispose()
     {
-        foreach (var part in (ReadOnlySpan<IDisposable?>)[blur, plainFinish, outlineFinish, smooth, plain, halfShade, shade]) part?.Dispose();
+        IDisposable?[] parts = [blur, plainFinish, outlineFinish, smooth, plain, halfShade, shade];
+        foreach (var part in parts) part?.Dispose();
     }
 }

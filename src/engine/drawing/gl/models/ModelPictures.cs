@@ -71,7 +71,8 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
     ModelPicture? Find(List<ModelPicture> known, in Pose pose, Vector3 reach, bool turns, ModelMemory? memory)
     {
         ModelPicture? best = null;
-        var least = IsResizing ? float.MaxValue : turns ? TurningError : pose.Offset(reach).X > screen.X * Large / 2 ? LargeError : SmallError;
+        var isLarge = pose.Offset(reach).X > screen.X * Large / 2;
+        var least = IsResizing ? float.MaxValue : turns ? TurningError : isLarge ? LargeError : SmallError;
         for (var i = known.Count - 1; i >= 0; i--)
         {
             var picture = known[i];
@@ -150,7 +151,8 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
         var time = frame;
         foreach (var atlas in atlases)
         {
-            var last = looks.Values.SelectMany(l => l).Where(p => p.Atlas == atlas && !p.IsLost).Select(p => p.LastUsed).DefaultIfEmpty(0).Max();
+            var seen = looks.Values.SelectMany(l => l).Where(p => p.Atlas == atlas && !p.IsLost);
+            var last = seen.Select(p => p.LastUsed).DefaultIfEmpty(0).Max();
             if (last < time) (oldest, time) = (atlas, last);
         }
         return oldest;
