@@ -26,7 +26,8 @@ sealed unsafe class SdlVideo : IDisposable
         List<string> failures = [];
         foreach (var driver in Drivers(setup.Visible))
         {
-            if (driver != "") SDL_SetHint("SDL_VIDEO_DRIVER", driver);
+            if (driver == "") SDL_ResetHint("SDL_VIDEO_DRIVER");
+            else SDL_SetHintWithPriority("SDL_VIDEO_DRIVER", driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
             if (Try(setup, out var failure) is { } opened) return opened;
             failures.Add(driver == "" ? failure : $"{driver}: {failure}");
         }
