@@ -1,10 +1,10 @@
 namespace Varnlake.Content;
 
-/// <summary>Everything that the game shows and plays. Whoever adds a new sort of thing adds a line.</summary>
+/// <summary>Everything that the game shows and plays. Whoever adds a new sort of thing adds a line here.</summary>
 static class Catalogue
 {
     /// <summary>There before anything is loaded: what the start needs, and the materials that all windows share.</summary>
-    public static IEnumerable<Piece> BuiltIn => [.. Materials.BuiltIn, .. StartViews.All];
+    public static IEnumerable<Piece> BuiltIn => [.. Materials.BuiltIn, .. LoosePicture.AtStart, .. StartViews.All, StartScene.Piece];
 
     /// <summary>Loaded when the game asks for it. What takes longest to make comes first.</summary>
     public static IEnumerable<Piece> Bundles =>
@@ -17,9 +17,9 @@ static class Catalogue
         .. RackTemplates.All,
         .. SceneProps.All,
         .. Drifting.All,
-        .. FlightIcons.All,
         GameScene.Piece,
         .. Effects.All,
+        .. FlightIcons.All,
         Piece.Template(UIRoot.Path, UIRoot.Make),
         .. WindowView.All.Select(v => v.ToPiece()),
     ];

@@ -36,7 +36,8 @@ static class Atlases
         places.TryGetValue(name, out var place) ? place : throw new ContentException($"No atlas has a sprite '{name}'.");
 
     /// <summary>The same for all that is only shown, wherever it is kept.</summary>
-    public static Sprite Sprite(string name) => places.TryGetValue(name, out var place) ? place.Sprite : LoosePicture.Find(name)?.Sprite ?? Find(name).Sprite;
+    public static Sprite Sprite(string name) =>
+        places.TryGetValue(name, out var place) ? place.Sprite : LoosePicture.Find(name)?.Sprite ?? Find(name).Sprite;
 
     static Atlas Make(string name, params IEnumerable<SpritePlan>[] sprites)
     {

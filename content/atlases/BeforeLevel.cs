@@ -18,7 +18,7 @@ static class BeforeLevel
     ];
 
     /// <summary>The car race is orange, which no other thing is.</summary>
-    static readonly Hue Warm = new("warm", Color.Parse("FFC070"), Color.Parse("FF9A3C"), Color.Parse("F77A1E"), Color.Parse("C9540F"), Color.Parse("8A3606"));
+    static readonly Hue Warm = Hue.Make("warm", "FFC070 FF9A3C F77A1E C9540F 8A3606");
 
     static SpritePlan Endless() => new("InfiniteIcon", 64, 64, s =>
     {
@@ -34,15 +34,17 @@ static class BeforeLevel
     static SpritePlan Panel(string name, Hue hue) => new(name, 300, 220, s =>
     {
         Plate.Draw(s, hue, 12, 50);
-        s.Inside(Shape.Box(16, 14, s.Width - 32, s.Height - 48, 42), () => s.Edge(Shape.Box(16, 14, s.Width - 32, s.Height - 48, 42), Color.White.WithAlpha(.3f), 5));
+        s.Inside(Shape.Box(16, 14, s.Width - 32, s.Height - 48, 42), () =>
+            s.Edge(Shape.Box(16, 14, s.Width - 32, s.Height - 48, 42), Color.White.WithAlpha(.3f), 5));
     })
     { Border = new Border(70, 76, 70, 70) };
 
-    static SpritePlan Racer(string name, Hue hue) => new(name, 120, 140, s => Plate.Draw(s, hue, 8, 32)) { Border = new Border(48, 56, 48, 48) };
+    static SpritePlan Racer(string name, Hue hue) =>
+        new(name, 120, 140, s => Plate.Draw(s, hue, 8, 32)) { Border = new Border(48, 56, 48, 48) };
 
     static SpritePlan Number(string name, Hue hue) => new(name, 80, 56, s =>
     {
-        var plate = Shape.Box(4, 3, 72, 48, 22);
+        var plate = Shape.Box(5, 5, 70, 44, 22);
         s.Fill(plate.Grow(3), hue.Line);
         s.Fill(plate, hue.High, hue.Face);
     })

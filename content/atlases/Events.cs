@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Varnlake.Content.Modelling;
 using static Varnlake.Content.ModelSketch;
 
 namespace Varnlake.Content;
@@ -15,8 +16,10 @@ static class Events
 
     public static IEnumerable<SpritePlan> Race() =>
     [
-        Icon("boxgift_1", "chest_gold", 140, 130), Icon("boxgift_2", "chest_silver", 140, 130), Icon("boxgift_3", "chest_wood", 140, 130),
-        Icon("playerred", "race_car_red", 140, 84), Icon("playerblue", "race_car_blue", 140, 84), Icon("finish", "flag_chequered", 90, 110),
+        Icon("boxgift_1", "chest_gold", 140, 130), Icon("boxgift_2", "chest_silver", 140, 130),
+        Icon("boxgift_3", "chest_wood", 140, 130),
+        Icon("playerred", "race_car_red", 140, 84), Icon("playerblue", "race_car_blue", 140, 84),
+        Icon("finish", "flag_chequered", 90, 110),
         Lane("slot_green", Hue.Leaf), Lane("slot_white", Hue.Gray),
     ];
 
@@ -30,7 +33,8 @@ static class Events
         Result("failslot_3", Hue.Coral, "M52 50 L98 96 M98 50 L52 96"),
     ];
 
-    public static IEnumerable<SpritePlan> GiftChain() => [Pack("Item1", Hue.Sky), Pack("Item2", Hue.Grape), Pack("Item3", Hue.Sun)];
+    public static IEnumerable<SpritePlan> GiftChain() =>
+        [Pack("Item1", Hue.Sky), Pack("Item2", Hue.Grape), Pack("Item3", Hue.Sun)];
 
     /// <summary>An offer's tile: paper to write on in a colored frame.</summary>
     static SpritePlan Offer(string name, Hue hue) => new(name, 460, 391, s =>
@@ -51,7 +55,8 @@ static class Events
     });
 
     /// <summary>A racing lane with a dashed line.</summary>
-    static SpritePlan Lane(string name, Hue hue) => new(name, 260, 170, s => Plate.Draw(s, hue, 8, 40)) { Border = new Border(60, 66, 60, 60) };
+    static SpritePlan Lane(string name, Hue hue) =>
+        new(name, 260, 170, s => Plate.Draw(s, hue, 8, 40)) { Border = new Border(60, 66, 60, 60) };
 
     static SpritePlan Gray(string name, string model, int size)
     {
@@ -85,7 +90,8 @@ static class Events
         s.Plain(new SKRect(12, 8, 888, 264), 56, 14, hue);
         s.Inside(Shape.Box(12, 8, 876, 256, 56), () =>
         {
-            for (var i = 0; i < 7; i++) s.Fill(Shape.Clover(100 + i * 118, i % 2 == 0 ? 200 : 120, 34), Color.White.WithAlpha(.10f));
+            for (var i = 0; i < 7; i++)
+                s.Fill(Shape.Clover(100 + i * 118, i % 2 == 0 ? 200 : 120, 34), Color.White.WithAlpha(.10f));
         });
         var shelf = Shape.Box(40, 70, 820, 168, 40);
         s.Fill(shelf.Grow(3), hue.Lip.WithAlpha(.5f));

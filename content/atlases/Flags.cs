@@ -10,12 +10,18 @@ static class Flags
     // Pattern, up to three colors, emblem and its color. No two share pattern and colors, and none is a real country's.
     static readonly string[] Designs =
     [
-        "slant grape sun - clover cream", "waves sky cream - star coral", "cross leaf grape - - -", "halves grape cream - clover coral", "ring sun grape - star cream",
-        "chevron lagoon sun - clover cream", "stripes grape sun lagoon star cream", "quarters coral grape - star cream", "slant leaf cream - drop coral", "disc lagoon coral - clover sun",
-        "waves coral sun - - -", "pillars sun lagoon grape clover cream", "cross grape sun - - -", "chevron coral lagoon - star sun", "rays lagoon sun - clover cream",
-        "halves lagoon grape - star sun", "stripes lagoon cream grape clover coral", "ring coral leaf - clover cream", "quarters sun leaf - drop grape", "slant sky grape - star cream",
-        "rays grape cream - disc sun", "waves leaf sun - clover cream", "pillars grape leaf sun drop coral", "chevron sky cream - star grape", "disc sun sky - leaf cream",
-        "cross sun grape - - -", "ring lagoon sun - drop coral", "halves leaf sun - clover coral", "quarters grape lagoon - clover sun", "rays leaf cream - disc sun",
+        "slant grape sun - clover cream", "waves sky cream - star coral", "cross leaf grape - - -",
+        "halves grape cream - clover coral", "ring sun grape - star cream",
+        "chevron lagoon sun - clover cream", "stripes grape sun lagoon star cream", "quarters coral grape - star cream",
+        "slant leaf cream - drop coral", "disc lagoon coral - clover sun",
+        "waves coral sun - - -", "pillars sun lagoon grape clover cream", "cross grape sun - - -",
+        "chevron coral lagoon - star sun", "rays lagoon sun - clover cream",
+        "halves lagoon grape - star sun", "stripes lagoon cream grape clover coral", "ring coral leaf - clover cream",
+        "quarters sun leaf - drop grape", "slant sky grape - star cream",
+        "rays grape cream - disc sun", "waves leaf sun - clover cream", "pillars grape leaf sun drop coral",
+        "chevron sky cream - star grape", "disc sun sky - leaf cream",
+        "cross sun grape - - -", "ring lagoon sun - drop coral", "halves leaf sun - clover coral",
+        "quarters grape lagoon - clover sun", "rays leaf cream - disc sun",
     ];
 
     public static IEnumerable<SpritePlan> Sprites() =>
@@ -60,7 +66,8 @@ static class Flags
                 for (var i = 0; i < 8; i++) s.Fill(Shape.Polygon((60, 58), (46, -30), (74, -30)).Turned(i * 45, 60, 58), second);
                 break;
             case "waves":
-                foreach (var y in (float[])[26, 58, 90]) s.Edge(Shape.Drawn($"M0 {y} Q15 {y - 13} 30 {y} T60 {y} T90 {y} T120 {y}"), second, 12);
+                foreach (var y in (float[])[26, 58, 90])
+                    s.Edge(Shape.Drawn($"M0 {y} Q15 {y - 13} 30 {y} T60 {y} T90 {y} T120 {y}"), second, 12);
                 break;
             case "stripes":
                 s.Fill(Shape.Box(0, 38, Size, 40), second);

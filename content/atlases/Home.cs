@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Varnlake.Content.Modelling;
 using static Varnlake.Content.ModelSketch;
 
 namespace Varnlake.Content;
@@ -11,13 +12,16 @@ static class Home
     public static IEnumerable<SpritePlan> Sprites() =>
     [
         // "Cloth_Off" is the chosen one, unlike all the others: window code asks for them so.
-        .. Pair("Home_on", "Home_Off", "house"), .. Pair("Store_on", "Store_Off", "stall"), .. Pair("Cloth_Off", "Cloth_on", "paint_roller"),
+        .. Pair("Home_on", "Home_Off", "house"), .. Pair("Store_on", "Store_Off", "stall"),
+        .. Pair("Cloth_Off", "Cloth_on", "paint_roller"),
         .. Pair("Champion_on", "Champion_Off", "cup"), .. Pair("phb_on", "phb_036", "podium"),
         Icon("lv_head", "flame", 64), Icon("lv_box", "gift", 64),
         Slot("slot_red", Hue.Coral), Slot("slot_blue", Hue.Sky), Slot("slot_done", Hue.Sun),
         TabBar(), TabLight(),
-        EventButton("ev_lightning", Hue.Grape, "bolt"), EventButton("ev_star", Hue.Sky, "star_track"), EventButton("ev_race", Hue.Lagoon, "race"),
-        EventButton("ev_convert", Hue.Leaf, "star_exchange"), EventButton("ev_chain", Hue.Coral, "gifts_linked"), EventButton("ev_egg", Hue.Sun, "egg_basket"),
+        EventButton("ev_lightning", Hue.Grape, "bolt"), EventButton("ev_star", Hue.Sky, "star_track"),
+        EventButton("ev_race", Hue.Lagoon, "race"),
+        EventButton("ev_convert", Hue.Leaf, "star_exchange"), EventButton("ev_chain", Hue.Coral, "gifts_linked"),
+        EventButton("ev_egg", Hue.Sun, "egg_basket"),
         EventButton("ev_sign", Hue.Sky, "calendar"), EventButton("ev_step", Hue.Leaf, "footprints"),
         EventButton("ev_pig", Hue.Lagoon, "piggy_bank"), EventButton("ev_box", Hue.Leaf, "star_chest"),
     ];
@@ -43,7 +47,8 @@ static class Home
         s.Fill(Shape.Oval(13, 24, 84, 66), hue.Lip, hue.Line);
         var face = Shape.Oval(13, 14, 84, 64);
         s.Fill(face, new Tone(hue.High, 0), new Tone(hue.Face, .45f), new Tone(hue.Low, 1));
-        s.Inside(face, () => s.Edge(face.Moved(0, 2), 5, 1, new Tone(Color.White.WithAlpha(.9f), 0), new Tone(Color.White.WithAlpha(0), .7f)));
+        s.Inside(face, () =>
+            s.Edge(face.Moved(0, 2), 5, 1, new Tone(Color.White.WithAlpha(.9f), 0), new Tone(Color.White.WithAlpha(0), .7f)));
         s.Fill(Shape.Oval(24, 18, 62, 26), Color.White.WithAlpha(.42f), Color.White.WithAlpha(.05f));
     });
 

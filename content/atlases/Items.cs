@@ -1,3 +1,4 @@
+using Varnlake.Content.Modelling;
 using static Varnlake.Content.ModelSketch;
 
 namespace Varnlake.Content;
@@ -9,13 +10,23 @@ static class Items
 
     public static IEnumerable<SpritePlan> Sprites() =>
     [
-        Icon("item_2001", "coin", Size), Icon("item_2001_2", "coins", Size), Icon("item_2002", "star", Size), Icon("item_2003", "clock", Size),
-        Icon("item_2004", "key", Size), Icon("item_2006", "heart_endless", Size), Icon("item_2006_2", "heart", Size), Icon("item_2007", "egg", Size),
-        Icon("item_3001", "bulb", Size), Icon("item_3002", "shuffle", Size), Icon("item_3003", "snowflake", Size), Icon("item_3004", "wand", Size),
+        Icon("item_2001", "coin", Size), Icon("item_2001_2", "coins", Size), Icon("item_2002", "star", Size),
+        Icon("item_2003", "clock", Size),
+        Icon("item_2004", "key", Size), Icon("item_2006", "heart_endless", Size), Icon("item_2006_2", "heart", Size),
+        Icon("item_2007", "egg", Size),
+        Icon("item_3001", "bulb", Size), Icon("item_3002", "shuffle", Size), Icon("item_3003", "snowflake", Size),
+        Icon("item_3004", "wand", Size),
         Icon("item_3005", "magnet_icon", Size), Icon("item_3006", "clock_plus", Size), Icon("item_3007", "twin_stars", Size),
-        Icon("item_streak", "clock_flame", Size),
+        Icon("flame_clock", "clock_flame", Size),
+        new("trail", 128, 32, Trail),
         Timed("item_4005", "magnet_icon"), Timed("item_4006", "clock_plus"), Timed("item_4007", "twin_stars"),
     ];
+
+    /// <summary>Behind what flies: thin and clear at its end on the left, full at its head.</summary>
+    static void Trail(Sketch s)
+    {
+        for (var x = 0; x < 128; x++) s.Fill(Shape.Box(x, 16 - x / 10f - 1, 1, x / 5f + 2), Color.White.WithAlpha(x / 127f));
+    }
 
     /// <summary>The same for a while only.</summary>
     static SpritePlan Timed(string sprite, string model)

@@ -15,12 +15,14 @@ static class Ranking
     ];
 
     public static IEnumerable<SpritePlan> Clear() =>
-        Enumerable.Range(1, 3).SelectMany(i => (SpritePlan[])[Icon($"rank_{i}", $"medal_{i}", 72, 84), Icon($"Crown_{i}", $"crown_{i}", 64, 48)]);
+        Enumerable.Range(1, 3).SelectMany(i =>
+            (SpritePlan[])[Icon($"rank_{i}", $"medal_{i}", 72, 84), Icon($"Crown_{i}", $"crown_{i}", 64, 48)]);
 
     public static IEnumerable<SpritePlan> StarRace() =>
     [
         Plate.Row("Slot_Blue", 130, Hue.Sky), Plate.Row("Slot_White", 130, Hue.Cream), Plate.Row("Slot_Yellow", 130, Hue.Sky),
-        new("shine", 160, 130, s => s.Soft(Shape.Polygon((66, -10), (126, -10), (94, 140), (34, 140)), Color.White.WithAlpha(.62f), 11)),
+        new("shine", 160, 130, s =>
+            s.Soft(Shape.Polygon((66, -10), (126, -10), (94, 140), (34, 140)), Color.White.WithAlpha(.62f), 11)),
     ];
 
     /// <summary>A ring round a flag.</summary>

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Varnlake.Content.Modelling;
 using static Varnlake.Content.ModelSketch;
 
 namespace Varnlake.Content;
@@ -28,7 +29,8 @@ static class Skins
     }
 
     static readonly string[] Goods =
-        ["fruit_1 drink_1 toy_1", "toy_11 drink_6 toy_2", "drink_4 toy_7 snack_2", "snack_7 snack_8 snack_10", "plant_2 fruit_4 plant_1", "snack_6 toy_5 drink_11"];
+        ["fruit_1 drink_1 toy_1", "toy_11 drink_6 toy_2", "drink_4 toy_7 snack_2", "snack_7 snack_8 snack_10",
+            "plant_2 fruit_4 plant_1", "snack_6 toy_5 drink_11"];
 
     /// <summary>A corner of the shop: wall, floor, and a rack in its cloth.</summary>
     static SpritePlan Look(Theme theme)

@@ -1,3 +1,5 @@
+using Varnlake.Content.Modelling;
+
 namespace Varnlake.Content;
 
 /// <summary>A sprite: how large it is, how it stretches, and how it is drawn.</summary>
@@ -15,8 +17,10 @@ sealed record SpritePlan(string Name, int Width, int Height, Action<Sketch> Draw
     public Drawing ToDrawing() => new(Name, Make)
     {
         Pivot = Pivot,
-        Border = Border.IsNone ? default : new Border(Border.Left + Bleed.Left, Border.Bottom + Bleed.Bottom, Border.Right + Bleed.Right, Border.Top + Bleed.Top),
+        Border = Border.IsNone ? default : Sum(Border, Bleed),
     };
+
+    static Border Sum(Border a, Border b) => new(a.Left + b.Left, a.Bottom + b.Bottom, a.Right + b.Right, a.Top + b.Top);
 
     Snapshot Make()
     {

@@ -5,28 +5,63 @@ namespace Varnlake.Content;
 /// <summary>A box is full: rays behind it, and paper all over the place.</summary>
 static class BoxBurst
 {
-    public static RectNode Make() => Root(680, 680,
-        Motion.Of("box burst")
-            .Move("Rays", MotionOf.Scale, (0, .2f), (.35f, 1, Ease.OutBack), (1.15f, 1.12f, Ease.Linear))
-            .Move("Rays", MotionOf.Angle, (0, 0), (1.2f, 46, Ease.Linear))
-            .Move("Rays", MotionOf.Alpha, (0, 0), (.1f, .95f), (.7f, .95f), (1.15f, 0))
-            .Move("Ring", MotionOf.Scale, (0, .2f), (.4f, 1))
-            .Move("Ring", MotionOf.Alpha, (0, 1), (.18f, 1), (.45f, 0)),
+    public static RectNode Make() => Root(680, 680, Opening(),
         Shown("Rays", "rays", 620, "FFE88A"),
         Shown("Ring", "ring", 540, "FFFBE6"),
         Flying("Paper", new ParticleEffect
         {
-            Sprite = Of("paper"), Burst = 22, IsEven = true, Ring = 40, Direction = 90, Spread = 110, Speed = new(900, 2100), Drag = 4.6f, Pull = new(0, -760),
-            Life = new(.8f, 1.15f), Size = new(40, 58), Shrink = .85f, Spin = new(-420, 420), Colors = Party, FadeOut = .2f,
+            Sprite = Of("paper"),
+            Burst = 22,
+            IsEven = true,
+            Ring = 40,
+            Spread = 110,
+            Speed = new(900, 2100),
+            Drag = 4.6f,
+            Pull = new(0, -760),
+            Spin = new(-420, 420),
+            Life = new(.8f, 1.15f),
+            Size = new(40, 58),
+            Shrink = .85f,
+            FadeOut = .2f,
+            Colors = Party,
         }),
         Flying("Curls", new ParticleEffect
         {
-            Sprite = Of("curl"), Burst = 9, IsEven = true, Ring = 40, Direction = 90, Spread = 95, Speed = new(800, 1700), Drag = 4.4f, Pull = new(0, -640),
-            Life = new(.85f, 1.15f), Size = new(60, 84), Shrink = .8f, Spin = new(-260, 260), Colors = Party, FadeOut = .2f,
+            Sprite = Of("curl"),
+            Burst = 9,
+            IsEven = true,
+            Ring = 40,
+            Spread = 95,
+            Speed = new(800, 1700),
+            Drag = 4.4f,
+            Pull = new(0, -640),
+            Spin = new(-260, 260),
+            Life = new(.85f, 1.15f),
+            Size = new(60, 84),
+            Shrink = .8f,
+            FadeOut = .2f,
+            Colors = Party,
         }),
         Flying("Stars", new ParticleEffect
         {
-            Sprite = Of("star"), Burst = 9, IsEven = true, Ring = 50, Speed = new(700, 1300), Drag = 4.6f, Pull = new(0, -620),
-            Life = new(.7f, 1.1f), Size = new(54, 86), Shrink = .5f, Spin = new(-200, 200), FadeOut = .2f,
+            Sprite = Of("star"),
+            Burst = 9,
+            IsEven = true,
+            Ring = 50,
+            Speed = new(700, 1300),
+            Drag = 4.6f,
+            Pull = new(0, -620),
+            Spin = new(-200, 200),
+            Life = new(.7f, 1.1f),
+            Size = new(54, 86),
+            Shrink = .5f,
+            FadeOut = .2f,
         }));
+
+    static Motion Opening() => Motion.Of("box burst")
+        .Move("Rays", MotionOf.Scale, (0, .2f), (.35f, 1, Ease.OutBack), (1.15f, 1.12f, Ease.Linear))
+        .Move("Rays", MotionOf.Angle, (0, 0), (1.2f, 46, Ease.Linear))
+        .Move("Rays", MotionOf.Alpha, (0, 0), (.1f, .95f), (.7f, .95f), (1.15f, 0))
+        .Move("Ring", MotionOf.Scale, (0, .2f), (.4f, 1))
+        .Move("Ring", MotionOf.Alpha, (0, 1), (.18f, 1), (.45f, 0));
 }

@@ -3,23 +3,21 @@ namespace Varnlake.Content;
 /// <summary>What effects are made of. All lie on one page; what is white takes any colour.</summary>
 static class EffectSprites
 {
-    static readonly Color White = Color.White, Gold = Color.Parse("FFC928"), Amber = Color.Parse("F08A12");
+    static readonly Color White = Color.White, Bright = White.WithAlpha(.75f), Clear = White.WithAlpha(0);
+    static readonly Color Gold = Color.Parse("FFC928"), Amber = Color.Parse("F08A12");
+    static readonly Color Lilac = Color.Parse("CFC8E4"), Pale = Color.Parse("E8E4F4");
 
     public static readonly Atlas Atlas = new("effect", All.Select(plan => plan.ToDrawing()));
 
     static IEnumerable<SpritePlan> All =>
     [
-        new("dot", 48, 48, s => s.Glow(Shape.Disc(24, 24, 22), 18, 15, 30, new Tone(White, 0), new Tone(White, .55f), new Tone(Color.Parse("DCE3F4"), 1))),
-        new("star", 72, 72, Star),
-        new("spark", 96, 96, Spark),
-        new("ring", 256, 256, Ring),
-        new("flash", 160, 160, s => s.Glow(Shape.Disc(80, 80, 80), 80, 80, 80, new Tone(White, 0), new Tone(White.WithAlpha(.75f), .35f), new Tone(White.WithAlpha(0), 1))),
-        new("puff", 128, 128, Puff),
-        new("paper", 44, 44, s => s.Fill(Shape.Box(12, 3, 20, 38, 6), new Tone(White, 0), new Tone(White, .48f), new Tone(Color.Parse("CFC9E6"), .54f), new Tone(Color.Parse("E8E4F4"), 1))),
-        new("curl", 60, 60, Curl),
-        new("flake", 72, 72, Flake),
-        new("rays", 384, 384, Rays),
+        new("dot", 48, 48, Dot), new("star", 72, 72, Star), new("spark", 96, 96, Spark), new("ring", 256, 256, Ring),
+        new("flash", 160, 160, Flash), new("rays", 384, 384, Rays), new("puff", 128, 128, Puff), new("flake", 72, 72, Flake),
+        new("paper", 44, 44, Paper), new("curl", 60, 60, Curl), new("shell", 40, 40, Shell), new("link", 48, 48, Link),
     ];
+
+    static void Dot(Sketch s) =>
+        s.Glow(Shape.Disc(24, 24, 22), 18, 15, 30, new Tone(White, 0), new Tone(White, .55f), new Tone(Color.Parse("DCE3F4"), 1));
 
     /// <summary>Plump, with light on top, like the stars of the counters.</summary>
     static void Star(Sketch s)
@@ -33,48 +31,69 @@ static class EffectSprites
     /// <summary>Four points of light.</summary>
     static void Spark(Sketch s)
     {
-        s.Glow(Shape.Disc(48, 48, 30), 48, 48, 30, new Tone(White.WithAlpha(.5f), 0), new Tone(White.WithAlpha(0), 1));
+        s.Glow(Shape.Disc(48, 48, 30), 48, 48, 30, new Tone(White.WithAlpha(.5f), 0), new Tone(Clear, 1));
         s.Soft(Shape.Star(48, 48, 46, 7, 4), White, 1);
         s.Fill(Shape.Disc(48, 48, 8), White);
     }
 
     static void Ring(Sketch s)
     {
-        var (outer, inner) = (Shape.Disc(128, 128, 122), Shape.Disc(128, 128, 98));
-        s.Soft(outer.Cut(inner), White.WithAlpha(.45f), 5);
+        s.Soft(Shape.Disc(128, 128, 122).Cut(Shape.Disc(128, 128, 98)), White.WithAlpha(.45f), 5);
         s.Fill(Shape.Disc(128, 128, 119).Cut(Shape.Disc(128, 128, 104)), White);
     }
 
-    static void Puff(Sketch s)
-    {
-        var cloud = Shape.Disc(64, 66, 40).Join(Shape.Disc(38, 62, 27)).Join(Shape.Disc(88, 56, 28)).Join(Shape.Disc(56, 38, 26)).Join(Shape.Disc(78, 86, 26)).Join(Shape.Disc(44, 88, 22));
-        s.Fill(cloud, new Tone(White, 0), new Tone(White, .45f), new Tone(Color.Parse("C9BDEB"), 1));
-        s.Inside(cloud, () => s.Soft(Shape.Disc(52, 46, 26), White, 8));
-    }
-
-    static void Curl(Sketch s)
-    {
-        var ribbon = Shape.Drawn("M9 40 C15 10 27 16 30 30 S45 50 52 20").Thick(10);
-        s.Fill(ribbon, new Tone(White, 0), new Tone(White, .4f), new Tone(Color.Parse("CFC8E4"), 1));
-    }
-
-    static void Flake(Sketch s)
-    {
-        for (var arm = 0; arm < 6; arm++)
-        {
-            var line = Shape.Line((36, 36), (36, 8)).Thick(6).Join(Shape.Line((26, 12), (36, 22)).Thick(5)).Join(Shape.Line((46, 12), (36, 22)).Thick(5));
-            s.Fill(line.Turned(arm * 60, 36, 36), White);
-        }
-    }
+    static void Flash(Sketch s) =>
+        s.Glow(Shape.Disc(80, 80, 80), 80, 80, 80, new Tone(White, 0), new Tone(Bright, .35f), new Tone(Clear, 1));
 
     static void Rays(Sketch s)
     {
         const int Count = 12;
         for (var i = 0; i < Count; i++)
         {
-            var ray = Shape.Polygon((192, 192), (192 - 22, 0), (192 + 22, 0)).Turned(i * 360f / Count, 192, 192);
-            s.Glow(ray, 192, 192, 190, new Tone(White.WithAlpha(.9f), 0), new Tone(White.WithAlpha(.55f), .45f), new Tone(White.WithAlpha(0), 1));
+            var ray = Shape.Polygon((192, 192), (170, 0), (214, 0)).Turned(i * 360f / Count, 192, 192);
+            s.Glow(ray, 192, 192, 190, new Tone(White, 0), new Tone(White.WithAlpha(.55f), .45f), new Tone(Clear, 1));
         }
-        s.Glow(Shape.Disc(192, 192, 110), 192, 192, 110, new Tone(White, 0), new Tone(White.WithAlpha(0), 1));
+        s.Glow(Shape.Disc(192, 192, 110), 192, 192, 110, new Tone(White, 0), new Tone(Clear, 1));
+    }
+
+    static void Puff(Sketch s)
+    {
+        var cloud = Shape.Disc(64, 66, 40);
+        (float X, float Y, float Radius)[] bulges = [(38, 62, 27), (88, 56, 28), (56, 38, 26), (78, 86, 26), (44, 88, 22)];
+        foreach (var (x, y, radius) in bulges) cloud = cloud.Join(Shape.Disc(x, y, radius));
+        s.Fill(cloud, new Tone(White, 0), new Tone(White, .45f), new Tone(Color.Parse("C9BDEB"), 1));
+        s.Inside(cloud, () => s.Soft(Shape.Disc(52, 46, 26), White, 8));
+    }
+
+    static void Flake(Sketch s)
+    {
+        var arm = Shape.Line((36, 36), (36, 8)).Thick(6);
+        foreach (var side in (ReadOnlySpan<float>)[26, 46]) arm = arm.Join(Shape.Line((side, 12), (36, 22)).Thick(5));
+        for (var i = 0; i < 6; i++) s.Fill(arm.Turned(i * 60, 36, 36), White);
+    }
+
+    /// <summary>With a fold across its middle.</summary>
+    static void Paper(Sketch s) =>
+        s.Fill(Shape.Box(12, 3, 20, 38, 6), new Tone(White, 0), new Tone(White, .48f), new Tone(Lilac, .54f), new Tone(Pale, 1));
+
+    static void Curl(Sketch s)
+    {
+        var ribbon = Shape.Drawn("M9 40 C15 10 27 16 30 30 S45 50 52 20").Thick(10);
+        s.Fill(ribbon, new Tone(White, 0), new Tone(White, .4f), new Tone(Lilac, 1));
+    }
+
+    static void Shell(Sketch s)
+    {
+        var bit = Shape.Polygon((6, 12), (20, 5), (35, 15), (27, 23), (31, 34), (16, 31), (11, 22));
+        s.Fill(bit.Grow(2), White, Lilac);
+    }
+
+    /// <summary>Of a silver chain.</summary>
+    static void Link(Sketch s)
+    {
+        var (outer, hole) = (Shape.Box(12, 4, 24, 40, 12), Shape.Box(19, 12, 10, 24, 5));
+        s.Fill(outer.Grow(1.5f).Cut(Shape.Box(20.5f, 13.5f, 7, 21, 3.5f)), Color.Parse("5B6982"));
+        var link = outer.Cut(hole);
+        s.Fill(link, new Tone(White, 0), new Tone(Color.Parse("C4D0E0"), .45f), new Tone(Color.Parse("8494B0"), 1));
     }
 }

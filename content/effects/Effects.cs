@@ -3,17 +3,26 @@ namespace Varnlake.Content;
 /// <summary>The effects of the table "EffectConfig", and what they are put together from.</summary>
 static class Effects
 {
+    /// <summary>Of sparks.</summary>
+    public static readonly Color Glint = Color.Parse("FFF2B8");
+
     public static IEnumerable<Piece> All =>
     [
         EffectSprites.Atlas,
-        Effect("Burst", Burst.Make), Effect("Frost", Frost.Make), Effect("Change", Change.Make), Effect("BoxBurst", BoxBurst.Make), Effect("Clash", Clash.Make),
+        Effect("Burst", Burst.Make), Effect("Frost", Frost.Make), Effect("Change", Change.Make),
+        Effect("BoxBurst", BoxBurst.Make), Effect("Clash", Clash.Make),
+        Piece.Template("Prefabs/Scene/EggEffect", EggCrack.Make), .. Drifts.All,
     ];
+
+    /// <summary>The colours of the house for everything that is thrown into the air.</summary>
+    public static Color[] Party => Array.ConvertAll(["FF6B57", "FFCB35", "7BE05A", "4AB6FA", "B184FF", "FF9FD0"], Color.Parse);
 
     static Piece Effect(string name, Func<RectNode> make) => Piece.Template("Effect/UI/" + name, make);
 
     /// <summary>The root: a canvas of its own, so that the whole effect can be put between windows.</summary>
     /// <param name="width">As far as it reaches.</param>
     /// <param name="height">As far as it reaches.</param>
+    /// <param name="motion">Of the parts, by their names.</param>
     /// <param name="parts">From back to front.</param>
     public static RectNode Root(float width, float height, Motion motion, params IEnumerable<Node> parts) => new()
     {
@@ -25,13 +34,10 @@ static class Effects
     public static RectNode Shown(string name, string sprite, float size, string color = "FFFFFF") => new(name)
     {
         Size = new Vector2(size),
-        With = { new Image { Sprite = EffectSprites.Atlas[sprite], Color = Color.Parse(color), TakesHits = false } },
+        With = { new Image { Sprite = Of(sprite), Color = Color.Parse(color), TakesHits = false } },
     };
 
     public static RectNode Flying(string name, ParticleEffect particles) => new(name) { With = { particles } };
 
     public static Sprite Of(string sprite) => EffectSprites.Atlas[sprite];
-
-    /// <summary>The colours of the house for everything that is thrown into the air.</summary>
-    public static Color[] Party => [.. ((string[])["FF6B57", "FFCB35", "7BE05A", "4AB6FA", "B184FF", "FF9FD0"]).Select(Color.Parse)];
 }

@@ -5,20 +5,20 @@ namespace Varnlake.Content;
 /// <summary>Snow along an upper edge, with plump icicles of all lengths hanging out of it.</summary>
 static class IceSprite
 {
-    static readonly Color White = Color.White, High = Color.Parse("E4FAFF"), Face = Color.Parse("9FE2FA"), Low = Color.Parse("58B6EE"), Edge = Color.Parse("2E86C9");
+    const float Root = 26;
 
-    /// <summary>Where each hangs, how wide and how long it is; longer towards the sides, so that the middle of the screen stays free.</summary>
+    static readonly Color White = Color.White, High = Color.Parse("E4FAFF"), Face = Color.Parse("9FE2FA");
+    static readonly Color Low = Color.Parse("58B6EE"), Edge = Color.Parse("2E86C9");
+
+    /// <summary>Where each hangs, how wide and how long it is. The middle of the screen stays free.</summary>
     static readonly (float X, float Width, float Length)[] Icicles =
     [
-        (14, 62, 214), (66, 46, 120), (112, 66, 176), (166, 44, 92), (214, 58, 138), (268, 40, 74), (322, 54, 104), (380, 38, 62), (436, 48, 82), (494, 34, 52),
-        (546, 46, 74), (602, 36, 56), (656, 52, 94), (714, 40, 68), (768, 58, 122), (822, 42, 84), (872, 64, 160), (926, 44, 104), (976, 60, 190), (1022, 42, 118), (1066, 66, 224),
+        (14, 62, 214), (66, 46, 120), (112, 66, 176), (166, 44, 92), (214, 58, 138), (268, 40, 74), (322, 54, 104),
+        (380, 38, 62), (436, 48, 82), (494, 34, 52), (546, 46, 74), (602, 36, 56), (656, 52, 94), (714, 40, 68),
+        (768, 58, 122), (822, 42, 84), (872, 64, 160), (926, 44, 104), (976, 60, 190), (1022, 42, 118), (1066, 66, 224),
     ];
 
-    public static Sprite Make(int width, int height)
-    {
-        var (w, h, pixels) = PngFile.Read(new SpritePlan("ice", width, height, Draw).ToDrawing().File);
-        return new Sprite("ice", new Texture("ice", w, h, pixels));
-    }
+    public static Sprite Make(int width, int height) => new SpritePlan("ice", width, height, Draw).ToDrawing().ToSprite();
 
     static void Draw(Sketch s)
     {
@@ -39,11 +39,17 @@ static class IceSprite
         Snow(s);
     }
 
+    /// <summary>Wide at its root, with a round tip.</summary>
     static SKPath Icicle(float x, float width, float length)
     {
-        var (half, tip, end) = (width / 2, width * .13f, 26 + length);
-        return Shape.Drawn(FormattableString.Invariant(
-            $"M{x - half * 1.5f} 18 C{x - half * .9f} 30 {x - half * .8f} {26 + length * .4f} {x - tip} {end - tip} C{x - tip * .6f} {end + tip} {x + tip * .6f} {end + tip} {x + tip} {end - tip} C{x + half * .8f} {26 + length * .4f} {x + half * .9f} 30 {x + half * 1.5f} 18 Z"));
+        var (half, tip, middle, end) = (width / 2, width * .13f, Root + length * .4f, Root + length);
+        using var path = new SKPathBuilder();
+        path.MoveTo(x - half * 1.5f, 18);
+        path.CubicTo(x - half * .9f, 30, x - half * .8f, middle, x - tip, end - tip);
+        path.CubicTo(x - tip * .6f, end + tip, x + tip * .6f, end + tip, x + tip, end - tip);
+        path.CubicTo(x + half * .8f, middle, x + half * .9f, 30, x + half * 1.5f, 18);
+        path.Close();
+        return path.Detach();
     }
 
     static void Snow(Sketch s)

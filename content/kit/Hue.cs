@@ -36,7 +36,7 @@ public sealed record Hue(string Name, Color High, Color Face, Color Low, Color L
 
     public static readonly IReadOnlyList<Hue> All = [Leaf, Sun, Sky, Coral, Grape, Lagoon, Cream, Gray];
 
-    static Hue Make(string name, string tones)
+    internal static Hue Make(string name, string tones)
     {
         var t = tones.Split(' ').Select(Color.Parse).ToArray();
         return new Hue(name, t[0], t[1], t[2], t[3], t[4]);

@@ -6,11 +6,12 @@ namespace Varnlake.Content;
 /// </summary>
 static partial class Kit
 {
-    /// <summary>A sprite at its own size, or made to fit a height. Loose pictures are found like those of atlases: "logo", "load_back".</summary>
+    /// <summary>A sprite at its own size, or made to fit a height. "logo" and "load_back" are found, too.</summary>
     public static RectNode Picture(Shown sprite, float height = 0)
     {
         var source = Atlases.Sprite(sprite.IsLive ? sprite.Sample : sprite.Fixed);
-        var node = new RectNode(source.Name) { Size = height > 0 ? source.Size * (height / source.Size.Y) : source.Size, With = { new Image { Sprite = source, TakesHits = false } } };
+        var size = height > 0 ? source.Size * (height / source.Size.Y) : source.Size;
+        var node = Group(size.X, size.Y).Having(new Image { Sprite = source, TakesHits = false });
         return sprite.IsLive ? node.Called(sprite.Name) : node;
     }
 
@@ -23,7 +24,8 @@ static partial class Kit
         Words(words, size, width, lines, Font.Title, Style.On(on), Style.OnTile);
 
     /// <summary>A text on a dark pill.</summary>
-    static RectNode Pale(Shown words, float size, float width) => Words(words, size, width, 1, Font.Title, TextStyle.Paper, Style.OnDark);
+    static RectNode Pale(Shown words, float size, float width) =>
+        Words(words, size, width, 1, Font.Title, TextStyle.Paper, Style.OnDark);
 
     /// <summary>To the side of its room; usually texts stand in the middle.</summary>
     public static RectNode Align(this RectNode text, TextAlign align)
@@ -54,10 +56,8 @@ static partial class Kit
             // Clocks run; their digits must not dance.
             SteadyDigits = words.IsLive && words.Sample.Contains(':'),
         };
-        var node = new RectNode("text") { Size = new Vector2(width, lines * LineHeight * size), With = { label } };
-        if (words.IsLive) return node.Called(words.Name);
-        node.Add(new UILangText { Key = words.Fixed });
-        return node;
+        var node = Group(width, lines * LineHeight * size).Having(label);
+        return words.IsLive ? node.Called(words.Name) : node.Having(new UILangText { Key = words.Fixed });
     }
 
     /// <summary>A drawn frame or ground that covers what it belongs to, with its outline and shadow around that.</summary>
@@ -67,11 +67,18 @@ static partial class Kit
         return sprite.IsLive ? layer.Called(sprite.Name) : layer;
     }
 
-    static RectNode Layer(string sprite, float left = 0, float bottom = 0, float right = 0, float top = 0)
+    static RectNode Layer(string sprite, float bottom = 0, float top = 0)
     {
         var place = Atlases.Find(sprite);
         var bleed = place.Plan.Bleed;
-        var image = new Image { Sprite = place.Sprite, Kind = place.Plan.Border.IsNone ? ImageKind.Simple : ImageKind.Sliced, TakesHits = false };
-        return new RectNode("layer") { With = { image } }.Stretch(left - bleed.Left, bottom - bleed.Bottom, right - bleed.Right, top - bleed.Top);
+        var kind = place.Plan.Border.IsNone ? ImageKind.Simple : ImageKind.Sliced;
+        return Group(0, 0).Having(new Image { Sprite = place.Sprite, Kind = kind, TakesHits = false })
+            .Stretch(-bleed.Left, bottom - bleed.Bottom, -bleed.Right, top - bleed.Top);
+    }
+
+    static RectNode Having(this RectNode piece, params ReadOnlySpan<Component> parts)
+    {
+        foreach (var part in parts) piece.Add(part);
+        return piece;
     }
 }

@@ -1,34 +1,37 @@
 namespace Varnlake.Content;
 
-// Things side by side and below each other. What window code hides closes up.
+// Things side by side and below each other. What window code switches off closes up.
 static partial class Kit
 {
     /// <summary>Side by side, the whole of them in the middle.</summary>
-    public static RectNode Across(float gap, params Node[] pieces) => new("across")
+    public static RectNode Across(float gap, params Node[] pieces)
     {
-        Size = new Vector2(Length(pieces, 0, gap), pieces.Max(p => ((RectNode)p).Height)),
-        With = { new Row { Spacing = gap, Align = new Vector2(.5f) }, pieces },
-    };
+        var row = Group(Length(pieces, 0, gap), pieces.Max(p => ((RectNode)p).Height), pieces);
+        return row.Having(new Row { Spacing = gap, Align = new Vector2(.5f) }, new SizeFitter { Height = true });
+    }
 
     /// <summary>Below each other, the first on top.</summary>
-    public static RectNode Down(float gap, params Node[] pieces) => new("down")
+    public static RectNode Down(float gap, params Node[] pieces)
     {
-        Size = new Vector2(pieces.Max(p => ((RectNode)p).Width), Length(pieces, 1, gap)),
-        With = { new Column { Spacing = gap, Align = new Vector2(.5f, 1) }, pieces },
-    };
+        var column = Group(pieces.Max(p => ((RectNode)p).Width), Length(pieces, 1, gap), pieces);
+        return column.Having(new Column { Spacing = gap, Align = new Vector2(.5f, 1) }, new SizeFitter { Height = true });
+    }
 
-    static float Length(Node[] pieces, int axis, float gap) => pieces.Sum(p => ((RectNode)p).Size[axis]) + gap * (pieces.Length - 1);
+    static float Length(Node[] pieces, int axis, float gap) =>
+        pieces.Sum(p => ((RectNode)p).Size[axis]) + gap * (pieces.Length - 1);
 
-    /// <summary>
-    /// A list that scrolls, as long as window code makes it. <paramref name="called"/> is its <see cref="DynamicList"/>, and the row
-    /// is what it copies.
-    /// </summary>
+    /// <summary>A list that scrolls, as long as window code makes it.</summary>
+    /// <param name="called">What window code calls its <see cref="DynamicList"/>.</param>
+    /// <param name="row">What that copies.</param>
     public static RectNode Scroll(string called, float width, float height, float gap, RectNode row)
     {
         var view = new ScrollView();
-        var list = new DynamicList { scrollView = view, prefabItem = row, SpacingSize = new Vector2(0, gap) };
-        var content = new RectNode(called) { AnchorMin = new Vector2(0, 1), AnchorMax = Vector2.One, Pivot = new Vector2(0, 1), Size = new Vector2(width, height), With = { list, row } };
+        var content = Group(0, 0, row).Called(called)
+            .Having(new DynamicList { scrollView = view, prefabItem = row, SpacingSize = new Vector2(0, gap) });
+        var scroll = Group(width, height, content).Having(new EmptyGraphic(), new ClipRect(), view);
         view.Content = content;
-        return new RectNode("scroll") { Size = new Vector2(width, height), With = { new EmptyGraphic(), new ClipRect(), view, content } };
+        (content.AnchorMin, content.AnchorMax, content.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0, 1));
+        (content.Anchored, content.Size) = (Vector2.Zero, new Vector2(width, height));
+        return scroll;
     }
 }

@@ -7,10 +7,9 @@ static partial class Kit
     {
         var button = Picture(sprite);
         button.Get<Image>()!.TakesHits = true;
-        button.Add(new Button());
-        button.Add(new ButtonScale { pressed = new Vector3(.92f), hover = new Vector3(1.04f), showHover = true });
-        new RectNode("caption") { Size = new Vector2(138, 44), With = { Layer("dark_low"), Pale(caption, 29, 120) } }.AtBottom(-22).SetParent(button);
-        return button;
+        button.With.Add(Group(138, 44, Layer("dark_low"), Pale(caption, 29, 120)).AtBottom(-22));
+        var motion = new ButtonScale { pressed = new Vector3(.92f), hover = new Vector3(1.04f), showHover = true };
+        return button.Having(new Button(), motion);
     }
 
     /// <summary>The bar below the menu, its tabs side by side.</summary>
@@ -18,21 +17,19 @@ static partial class Kit
     {
         var group = new ToggleGroup();
         foreach (var tab in tabs) tab.Get<Toggle>()!.Group = group;
-        return new RectNode("tabs") { Size = new Vector2(1080, 160), With = { group, Layer("tab_bar"), Across(0, tabs) } };
+        return Group(1080, 160, Layer("tab_bar"), Across(0, tabs)).Having(group);
     }
 
-    /// <summary>
-    /// A tab. Window code lifts its icon when it is open, and finds the words below the icon.
-    /// </summary>
+    /// <summary>A tab. Window code lifts its icon when it is open, and finds the words below the icon.</summary>
     /// <param name="mark">What window code calls the red mark on it; none has none.</param>
     public static RectNode Tab(Shown icon, Shown words, string mark = "", bool isOn = false)
     {
-        var light = new RectNode("light") { With = { Layer("tab_light") } }.Stretch();
+        var light = Group(0, 0, Layer("tab_light")).Stretch();
         var picture = Picture(icon).At(0, isOn ? 22 : 0);
         picture.With.Add(Text(Hue.Lagoon, words, 35, 206).At(0, -58).Called("Text"));
         if (mark != "") picture.With.Add(Badge("!").At(46, 40).Called(mark));
         // The icon rests a little above the middle, for the words below it.
-        var place = new RectNode("place") { Anchored = new Vector2(0, 14), With = { picture } };
-        return new RectNode("tab") { Size = new Vector2(216, 160), With = { new EmptyGraphic(), new Toggle { Mark = light, IsOn = isOn }, light, place } };
+        return Group(216, 160, light, Group(0, 0, picture).At(0, 14))
+            .Having(new EmptyGraphic(), new Toggle { Mark = light, IsOn = isOn });
     }
 }

@@ -17,7 +17,8 @@ static partial class Kit
     public static RectNode View(params Node[] inside) => Group(0, 0, inside).Stretch();
 
     /// <summary>Things that belong together, without a look of their own.</summary>
-    public static RectNode Group(float width, float height, params Node[] inside) => new("group") { Size = new Vector2(width, height), With = { inside } };
+    public static RectNode Group(float width, float height, params Node[] inside) =>
+        new("group") { Size = new Vector2(width, height), With = { inside } };
 
     /// <summary>
     /// A row or card that window code copies for each thing of a list. Its parts are those of the class that works with it, and

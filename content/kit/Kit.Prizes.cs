@@ -9,31 +9,20 @@ static partial class Kit
 
     /// <summary>Rays that turn behind a prize.</summary>
     public static RectNode Glow(float size = 900, float strength = .45f) =>
-        Picture("glow", size).Tinted(Color.Parse("FFF1A8").WithAlpha(strength)).With(new Turning());
+        Picture("glow", size).Tinted(Style.Shine.WithAlpha(strength)).Having(new Turning());
 
     /// <summary>
-    /// Five fields of which a pointer chooses one. Window code reads the fields' borders off the marks "p0" to "p5" below "pointers", moves
-    /// "pointer", and writes "Text_0" to "Text_4".
+    /// Five fields of which a pointer chooses one. Window code moves "pointer", writes "Text_0" to "Text_4", and reads the
+    /// borders of the fields off the marks "p0" to "p5" below "pointers".
     /// </summary>
     public static RectNode Multiplier(params string[] samples)
     {
         const float Field = Widgets.FieldWidth, Left = -2.5f * Field;
-        return new RectNode("multiplier")
-        {
-            Size = new Vector2(5 * Field + 16, Widgets.FieldHeight + 16),
-            With =
-            {
-                Layer("multi"),
-                Widgets.Fields.Select((hue, i) => Text(hue, Live($"Text_{i}", samples[i]), i == 2 ? 60 : 52, Field - 12).At(Left + (i + .5f) * Field - 2, 0)),
-                Group(10, 10, [.. Enumerable.Range(0, 6).Select(i => Group(10, 10).At(Left + i * Field, 0).Called($"p{i}"))]).Called("pointers"),
-                new RectNode("pointer") { Size = new Vector2(60, 66), With = { Layer("multi_pointer") } }.At(-2, 62),
-            },
-        };
-    }
-
-    static RectNode With(this RectNode piece, Component part)
-    {
-        piece.Add(part);
-        return piece;
+        var words = Widgets.Fields.Select((hue, i) =>
+            Text(hue, Live($"Text_{i}", samples[i]), i == 2 ? 60 : 52, Field - 12).At(Left + (i + .5f) * Field - 2, 0));
+        var marks = Enumerable.Range(0, 6).Select(i => Group(10, 10).At(Left + i * Field, 0).Called($"p{i}"));
+        var pointer = Group(60, 66, Layer("multi_pointer")).At(-2, 62).Called("pointer");
+        return Group(5 * Field + 16, Widgets.FieldHeight + 16,
+            [Layer("multi"), .. words, Group(10, 10, [.. marks]).Called("pointers"), pointer]);
     }
 }

@@ -2,41 +2,47 @@ namespace Varnlake.Content;
 
 static partial class Kit
 {
+    /// <summary>A short text over the scene.</summary>
+    public static RectNode Toast(Shown words, float width = 760) =>
+        Group(width, 92, Layer("dark"), Pale(words, Style.Body, width - 80));
+
+    /// <summary>Somebody says something; the tail points down on the left.</summary>
+    public static RectNode Talk(Shown words, float width = 560, int lines = 2) =>
+        Group(width, lines * 50 + 60, Layer("talk"), Text(words, Style.Body, width - 80, lines));
+
     /// <summary>Darkens everything behind a window, and keeps the pointer off it.</summary>
-    public static RectNode Dark() => new RectNode("dark") { With = { new Image { Sprite = Atlases.Sprite("white"), Color = Style.Cover } } }.Stretch();
+    public static RectNode Dark() =>
+        Group(0, 0).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Style.Cover }).Stretch();
 
     /// <summary>
-    /// A dark cover with a hole in the shape of a sprite, which window code moves and changes: a touch there goes through to what lies below.
+    /// A dark cover with a hole in the shape of a sprite, which window code moves and changes. Touches go through the hole.
     /// </summary>
     public static RectNode Hole(string called, string sprite = "hole")
     {
-        var shape = new Image { Sprite = Atlases.Sprite(sprite) };
-        var cover = new ReverseMark { Color = Style.Cover };
+        var shape = new Image { Sprite = Atlases.Sprite(sprite), TakesHits = false, MinimumAlpha = .5f };
         // Wherever the hole is, the cover reaches beyond the screen.
-        return new RectNode(called)
-        {
-            Size = shape.Sprite!.Size,
-            With = { shape, new Mask { IsVisible = false }, new RectNode("cover") { Size = new Vector2(6000), With = { cover } } },
-        };
+        var cover = Group(6000, 6000).Having(new ReverseMark { Color = Style.Cover });
+        return Group(shape.Sprite!.Size.X, shape.Sprite.Size.Y, cover)
+            .Having(shape, new Mask { IsVisible = false }).Called(called);
     }
 
     /// <summary>A hand that shows where to press; its fingertip is the point.</summary>
-    public static RectNode Hand()
-    {
-        var hand = Picture("hand");
-        hand.Pivot = Atlases.Find("hand").Sprite.Pivot;
-        return hand;
-    }
+    public static RectNode Hand() => HungUp("hand");
 
-    /// <summary>Twelve spokes that come and go, while something loads.</summary>
+    /// <summary>Twelve spokes that go round while something loads.</summary>
     public static RectNode Spinner()
     {
-        var spokes = Enumerable.Range(0, 12).Select(i => Picture("spin").Tinted(Color.White.WithAlpha(.25f + .75f * i / 11))).ToArray();
-        for (var i = 0; i < spokes.Length; i++)
-        {
-            spokes[i].Pivot = Atlases.Find("spin").Sprite.Pivot;
-            spokes[i].Turned(-i * 30);
-        }
-        return Group(200, 200, spokes).With(new Turning { speed = -160, step = 30 });
+        const int Count = 12;
+        var spokes = Enumerable.Range(0, Count).Select(i =>
+            HungUp("spin").Turned(-i * 360 / Count).Tinted(Color.White.WithAlpha(.25f + .75f * i / (Count - 1))));
+        return Group(200, 200, [.. spokes]).Having(new Turning { speed = -160, step = 360 / Count });
+    }
+
+    /// <summary>A picture that hangs by its own pivot, not by its middle.</summary>
+    static RectNode HungUp(string sprite)
+    {
+        var picture = Picture(sprite);
+        picture.Pivot = picture.Get<Image>()!.Sprite!.Pivot;
+        return picture;
     }
 }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Varnlake.Content.Modelling;
 
 namespace Varnlake.Content;
 
@@ -72,7 +73,8 @@ static class Floors
         {
             var (x, y) = (chance.NextSingle() * Width, 20 + chance.NextSingle() * Height);
             var size = 5 + y / 70;
-            s.Edge(Shape.Drawn($"M{x - size} {y - size} L{x} {y} L{x + size * .8f} {y - size * 1.2f}"), (i % 3 == 0 ? Color.White : theme.FloorNear).WithAlpha(.30f), 2.5f);
+            s.Edge(Shape.Drawn($"M{x - size} {y - size} L{x} {y} L{x + size * .8f} {y - size * 1.2f}"),
+                (i % 3 == 0 ? Color.White : theme.FloorNear).WithAlpha(.30f), 2.5f);
         }
         for (var i = 0; i < 26; i++)
         {
@@ -87,7 +89,8 @@ static class Floors
     {
         using var s = new Sketch(Width, 128);
         var low = Color.Mix(theme.Skirting, theme.FloorNear, .45f);
-        s.Fill(Shape.Box(-9, 0, 1042, 128), new Tone(Color.Mix(theme.Skirting, Color.White, .5f), 0), new Tone(theme.Skirting, .3f), new Tone(low, 1));
+        s.Fill(Shape.Box(-9, 0, 1042, 128), new Tone(Color.Mix(theme.Skirting, Color.White, .5f), 0),
+            new Tone(theme.Skirting, .3f), new Tone(low, 1));
         s.Fill(Shape.Box(-9, 0, 1042, 7), Color.White.WithAlpha(.8f));
         s.Fill(Shape.Box(-9, 26, 1042, 4), low.WithAlpha(.8f));
         s.Fill(Shape.Box(-9, 30, 1042, 4), Color.White.WithAlpha(.65f));

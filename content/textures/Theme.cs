@@ -1,7 +1,10 @@
 namespace Varnlake.Content;
 
-/// <summary>One of the looks that players choose for their shop. Walls stay pale and even, so that the goods are what one sees.</summary>
-sealed record Theme(int Number, string Name, Color WallHigh, Color WallLow, Color Pattern, Color FloorFar, Color FloorNear, Color Skirting, Color Cloth)
+/// <summary>
+/// One of the looks that players choose for their shop. Walls stay pale and even, so that the goods are what one sees.
+/// </summary>
+sealed record Theme(int Number, string Name, Color WallHigh, Color WallLow, Color Pattern, Color FloorFar, Color FloorNear,
+    Color Skirting, Color Cloth)
 {
     public static readonly Theme Corner = Make(0, "corner", "6FBFC8 CDEFE6 FFFFFF EDB673 C67C3E FFF1D6 F8604A");
     public static readonly Theme Seaside = Make(1, "seaside", "6DB9EE D6F2F4 FFFFFF F2DDB0 D9B076 FFFFFF 1C9BE0");

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Varnlake.Content.Modelling;
 
 namespace Varnlake.Content;
 
@@ -11,41 +12,42 @@ static class Walls
     {
         using var s = new Sketch(Width, Height);
         var wall = Shape.Box(0, 0, Width, Height);
-        s.Fill(wall, new Tone(theme.WallHigh, 0), new Tone(Color.Mix(theme.WallHigh, theme.WallLow, .62f), .45f), new Tone(theme.WallLow, 1));
+        s.Fill(wall, new Tone(theme.WallHigh, 0), new Tone(Color.Mix(theme.WallHigh, theme.WallLow, .62f), .45f),
+            new Tone(theme.WallLow, 1));
         for (var x = 0; x < Width; x += Step) s.Fill(Shape.Box(x, 0, Step / 2f, Height), theme.Pattern.WithAlpha(.045f));
         for (var row = 0; row * Step / 2 < Height + Step; row++)
-            for (var x = row % 2 * Step / 2 + Step / 4; x < Width + Step; x += Step) Mark(s, theme, x, row * Step / 2f, (x / Step + row) % 3);
-        s.Glow(wall, 300, 260, 1500, new Tone(Color.White.WithAlpha(theme == Theme.Night ? .10f : .22f), 0), new Tone(Color.White.WithAlpha(0), 1));
-        s.Glow(wall, Width / 2f, Height * .45f, 1300, new Tone(theme.WallHigh.WithAlpha(0), .6f), new Tone(theme.WallHigh.WithAlpha(.42f), 1));
+            for (var x = row % 2 * Step / 2 + Step / 4; x < Width + Step; x += Step) Mark(s, theme, x, row * Step / 2f,
+                (x / Step + row) % 3);
+        s.Glow(wall, 300, 260, 1500, new Tone(Color.White.WithAlpha(theme == Theme.Night ? .10f : .22f), 0),
+            new Tone(Color.White.WithAlpha(0), 1));
+        s.Glow(wall, Width / 2f, Height * .45f, 1300, new Tone(theme.WallHigh.WithAlpha(0), .6f),
+            new Tone(theme.WallHigh.WithAlpha(.42f), 1));
         if (theme == Theme.Night) Lights(s);
         return s.ToPicture();
     }
 
-    static void Mark(Sketch s, Theme theme, float x, float y, int kind)
-    {
-        var tint = theme.Pattern.WithAlpha(theme == Theme.Night ? .10f : .17f);
-        switch (theme.Number)
-        {
-            case 0: s.Fill(Shape.Clover(x, y, 17), tint); break;
-            case 1 when kind == 0: s.Fill(Shape.Polygon((x - 3, y - 22), (x - 3, y + 6), (x - 22, y + 6)).Join(Shape.Polygon((x + 3, y - 14), (x + 18, y + 6), (x + 3, y + 6))).Join(Shape.Drawn($"M{x - 24} {y + 11} L{x + 22} {y + 11} L{x + 12} {y + 23} L{x - 14} {y + 23} Z")), tint); break;
-            case 1: s.Edge(Shape.Drawn($"M{x - 24} {y} q8 -11 16 0 t16 0 t16 0"), tint, 6); break;
-            case 2: Flake(s, x, y, kind == 0 ? 22 : 13, tint); break;
-            case 3 when kind == 0: s.Fill(Shape.Drawn($"M{x} {y + 20} Q{x - 34} {y - 6} {x - 17} {y - 17} Q{x - 5} {y - 20} {x} {y - 7} Q{x + 5} {y - 20} {x + 17} {y - 17} Q{x + 34} {y - 6} {x} {y + 20} Z"), tint); break;
-            case 3: s.Fill(Shape.Disc(x, y, kind == 1 ? 12 : 7), tint); break;
-            case 4: s.Fill(Leaf(x, y, kind * 60 - 45), tint); break;
-            default: s.Fill(Shape.Star(x, y, kind == 0 ? 17 : 9, kind == 0 ? 5 : 3, 4).Grow(1.5f), tint); break;
-        }
-    }
+    static void Mark(Sketch s, Theme theme, float x, float y, int kind) =>
+        s.Fill(MarkOf(theme, kind).Moved(x, y), theme.Pattern.WithAlpha(theme == Theme.Night ? .10f : .17f));
 
-    static SKPath Leaf(float x, float y, float degrees) =>
-        Shape.Drawn($"M{x} {y - 24} Q{x + 22} {y - 4} {x} {y + 22} Q{x - 22} {y - 4} {x} {y - 24} Z").Turned(degrees, x, y);
-
-    static void Flake(Sketch s, float x, float y, float size, Color tint)
+    /// <summary>Small figures round the origin; each theme has up to three.</summary>
+    static SKPath MarkOf(Theme theme, int kind) => (theme.Number, kind) switch
     {
-        var arm = Shape.Drawn($"M{x} {y} L{x} {y - size} M{x} {y - size * .5f} L{x - size * .3f} {y - size * .8f} M{x} {y - size * .5f} L{x + size * .3f} {y - size * .8f}").Thick(4.5f);
+        (0, _) => Shape.Clover(0, 0, 17),
+        (1, 0) => Shape.Drawn("M-3 -22 L-3 6 L-22 6 Z M3 -14 L18 6 L3 6 Z M-24 11 L22 11 L12 23 L-14 23 Z"),
+        (1, _) => Shape.Drawn("M-24 0 q8 -11 16 0 t16 0 t16 0").Thick(6),
+        (2, _) => Flake(kind == 0 ? 22 : 13),
+        (3, 0) => Shape.Drawn("M0 20 Q-34 -6 -17 -17 Q-5 -20 0 -7 Q5 -20 17 -17 Q34 -6 0 20 Z"),
+        (3, _) => Shape.Disc(0, 0, kind == 1 ? 12 : 7),
+        (4, _) => Shape.Drawn("M0 -24 Q22 -4 0 22 Q-22 -4 0 -24 Z").Turned(kind * 60 - 45, 0, 0),
+        _ => Shape.Star(0, 0, kind == 0 ? 17 : 9, kind == 0 ? 5 : 3, 4).Grow(1.5f),
+    };
+
+    static SKPath Flake(float size)
+    {
+        var arm = Shape.Drawn("M0 0 L0 -10 M0 -5 L-3 -8 M0 -5 L3 -8").Scaled(size / 10, size / 10).Thick(4.5f);
         var flake = arm;
-        for (var i = 1; i < 6; i++) flake = flake.Join(arm.Turned(i * 60, x, y));
-        s.Fill(flake, tint);
+        for (var i = 1; i < 6; i++) flake = flake.Join(arm.Turned(i * 60, 0, 0));
+        return flake;
     }
 
     /// <summary>Strings of bulbs high up, where no rack hangs.</summary>
@@ -58,7 +60,8 @@ static class Walls
             {
                 var t = (i + .5f) / 12;
                 var (x, low) = (Width * t, y + sag * 4 * t * (1 - t) + 12);
-                s.Glow(Shape.Disc(x, low, 80), x, low, 80, new Tone(Color.Parse("FFD98A").WithAlpha(.34f), 0), new Tone(Color.Parse("FFB45A").WithAlpha(0), 1));
+                s.Glow(Shape.Disc(x, low, 80), x, low, 80, new Tone(Color.Parse("FFD98A").WithAlpha(.34f), 0),
+                    new Tone(Color.Parse("FFB45A").WithAlpha(0), 1));
                 s.Fill(Shape.Oval(x - 10, low - 10, 20, 25), Color.Parse("FFF3C8"), Color.Parse("FFC95E"));
             }
         }

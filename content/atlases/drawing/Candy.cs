@@ -25,7 +25,8 @@ static class Candy
     public static void Face(this Sketch s, SKRect box, float round, float lip, Hue hue)
     {
         var shape = Shape.Box(box.Left, box.Top, box.Width, box.Height, round);
-        s.Inside(Shape.Box(box.Left - Line, box.Top - Line, box.Width + Line * 2, Line + round + lip), () => s.Fill(shape.Grow(Line), hue.Line));
+        s.Inside(Shape.Box(box.Left - Line, box.Top - Line, box.Width + Line * 2, Line + round + lip), () =>
+            s.Fill(shape.Grow(Line), hue.Line));
         s.Fill(shape, new Tone(hue.High, 0), new Tone(hue.Face, .46f), new Tone(hue.Low, 1));
         s.Inside(shape, () =>
         {
@@ -36,7 +37,8 @@ static class Candy
                 new Tone(hue.High.WithAlpha(0), .6f), new Tone(hue.High.WithAlpha(.5f), 1));
         });
         var side = MathF.Min(box.Width, box.Height);
-        var gloss = Shape.Box(box.Left + side * .085f, box.Top + side * .075f, box.Width - side * .17f, box.Height * .40f, round * .78f);
+        var (edge, top) = (side * .085f, side * .075f);
+        var gloss = Shape.Box(box.Left + edge, box.Top + top, box.Width - edge * 2, box.Height * .40f, round * .78f);
         s.Fill(gloss, new Tone(White.WithAlpha(.46f), 0), new Tone(White.WithAlpha(.08f), 1));
     }
 
@@ -54,7 +56,9 @@ static class Candy
         var rim = shape.Grow(Line);
         s.Shadow(rim, 5, 4, .3f);
         s.Fill(rim, new Tone(Color.Parse("FFFFFF"), 0), new Tone(Color.Parse("FFF0D2"), 1));
-        s.Fill(shape, new Tone(Color.Parse("163F57"), 0), new Tone(Color.Parse("1D4C66"), .25f), new Tone(Color.Parse("2F7590"), 1));
-        s.Inside(shape, () => s.Edge(Shape.Box(x - 3, y + 1, width + 6, height + round, round + 3), Sketch.Ink.WithAlpha(.35f), 8, 3));
+        s.Fill(shape, new Tone(Color.Parse("163F57"), 0), new Tone(Color.Parse("1D4C66"), .25f),
+            new Tone(Color.Parse("2F7590"), 1));
+        s.Inside(shape, () =>
+            s.Edge(Shape.Box(x - 3, y + 1, width + 6, height + round, round + 3), Sketch.Ink.WithAlpha(.35f), 8, 3));
     }
 }

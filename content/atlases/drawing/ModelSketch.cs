@@ -1,9 +1,11 @@
+using Varnlake.Content.Modelling;
+
 namespace Varnlake.Content;
 
 /// <summary>Things with volume, on flat pictures.</summary>
 static class ModelSketch
 {
-    /// <summary>A model by its name. To be looked up before drawing starts: a picture is drawn anew when its own model has changed, not any.</summary>
+    /// <summary>A model by its name. Look it up before drawing starts, or any changed model draws the picture anew.</summary>
     public static ModelEntry Thing(string name) => Trinkets.All.FirstOrDefault(t => t.Name == name) ?? Models.Find(name);
 
     /// <summary>As large as fits into the box, with a soft shadow that stays inside, too.</summary>

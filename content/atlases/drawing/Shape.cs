@@ -13,10 +13,12 @@ static class Shape
 
     public static SKPath Disc(float x, float y, float radius) => Build(p => p.AddCircle(x, y, radius));
 
-    public static SKPath Oval(float x, float y, float width, float height) => Build(p => p.AddOval(new SKRect(x, y, x + width, y + height)));
+    public static SKPath Oval(float x, float y, float width, float height) =>
+        Build(p => p.AddOval(new SKRect(x, y, x + width, y + height)));
 
     /// <summary>Through corners, with the letters that vector pictures use: "M0 0 L10 0 Q15 5 10 10 Z".</summary>
-    public static SKPath Drawn(string path) => SKPath.ParseSvgPathData(path) ?? throw new ArgumentException($"'{path}' is no path.", nameof(path));
+    public static SKPath Drawn(string path) =>
+        SKPath.ParseSvgPathData(path) ?? throw new ArgumentException($"'{path}' is no path.", nameof(path));
 
     public static SKPath Polygon(params ReadOnlySpan<(float X, float Y)> corners) => Through(corners, isClosed: true);
 
@@ -58,9 +60,13 @@ static class Shape
     public static SKPath Join(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Union);
     public static SKPath Cut(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Difference);
 
+    public static SKPath Keep(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Intersect);
+
     public static SKPath Moved(this SKPath path, float x, float y) => Placed(path, SKMatrix.CreateTranslation(x, y));
-    public static SKPath Turned(this SKPath path, float degrees, float x, float y) => Placed(path, SKMatrix.CreateRotationDegrees(degrees, x, y));
-    public static SKPath Scaled(this SKPath path, float across, float up, float x = 0, float y = 0) => Placed(path, SKMatrix.CreateScale(across, up, x, y));
+    public static SKPath Turned(this SKPath path, float degrees, float x, float y) =>
+        Placed(path, SKMatrix.CreateRotationDegrees(degrees, x, y));
+    public static SKPath Scaled(this SKPath path, float across, float up, float x = 0, float y = 0) =>
+        Placed(path, SKMatrix.CreateScale(across, up, x, y));
 
     static SKPath Placed(SKPath path, SKMatrix place)
     {
@@ -71,7 +77,8 @@ static class Shape
 
     static SKPath Stroked(SKPath path, float width, SKPaintStyle style)
     {
-        using var pen = new SKPaint { Style = style, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        using var pen = new SKPaint { StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        (pen.Style, pen.StrokeWidth) = (style, width);
         return pen.GetFillPath(path)!;
     }
 

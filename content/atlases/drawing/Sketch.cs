@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Varnlake.Content.Modelling;
 
 namespace Varnlake.Content;
 
@@ -13,13 +14,20 @@ sealed class Sketch : IDisposable
 
     readonly SKBitmap bitmap;
     readonly SKCanvas canvas;
-    readonly SKPaint paint = new() { IsAntialias = true, IsDither = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+    readonly SKPaint paint = new()
+    {
+        IsAntialias = true,
+        IsDither = true,
+        StrokeJoin = SKStrokeJoin.Round,
+        StrokeCap = SKStrokeCap.Round,
+    };
 
     /// <param name="bleed">Room around it for outlines and shadows; the corner lies inside of that.</param>
     public Sketch(int width, int height, Border bleed = default)
     {
         (Width, Height) = (width, height);
-        bitmap = new SKBitmap(new SKImageInfo(width + (int)(bleed.Left + bleed.Right), height + (int)(bleed.Bottom + bleed.Top), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var (fullWidth, fullHeight) = (width + (int)(bleed.Left + bleed.Right), height + (int)(bleed.Bottom + bleed.Top));
+        bitmap = new SKBitmap(new SKImageInfo(fullWidth, fullHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
         canvas = new SKCanvas(bitmap);
         canvas.Translate(bleed.Left, bleed.Top);
@@ -34,18 +42,20 @@ sealed class Sketch : IDisposable
     internal void Fill(SKPath shape, Color high, Color low) => Fill(shape, new Tone(high, 0), new Tone(low, 1));
 
     /// <summary>Colors from the top of the shape to its foot.</summary>
-    internal void Fill(SKPath shape, params ReadOnlySpan<Tone> tones) => Fill(shape, shape.Bounds.Top, shape.Bounds.Bottom, tones);
+    internal void Fill(SKPath shape, params ReadOnlySpan<Tone> tones) =>
+        Fill(shape, shape.Bounds.Top, shape.Bounds.Bottom, tones);
 
     internal void Fill(SKPath shape, float from, float to, params ReadOnlySpan<Tone> tones)
     {
-        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, from), new SKPoint(0, to), Colors(tones), Places(tones), SKShaderTileMode.Clamp);
+        paint.Shader = Down(from, to, tones);
         Draw(shape, Color.White);
     }
 
     /// <summary>Colors from a point outwards.</summary>
     internal void Glow(SKPath shape, float x, float y, float radius, params ReadOnlySpan<Tone> tones)
     {
-        paint.Shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, Colors(tones), Places(tones), SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, Colors(tones), Places(tones),
+            SKShaderTileMode.Clamp);
         Draw(shape, Color.White);
     }
 
@@ -62,7 +72,7 @@ sealed class Sketch : IDisposable
     {
         paint.IsStroke = true;
         paint.StrokeWidth = width;
-        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, shape.Bounds.Top), new SKPoint(0, shape.Bounds.Bottom), Colors(tones), Places(tones), SKShaderTileMode.Clamp);
+        paint.Shader = Down(shape.Bounds.Top, shape.Bounds.Bottom, tones);
         Draw(shape, Color.White, soft);
     }
 
@@ -125,7 +135,9 @@ sealed class Sketch : IDisposable
         canvas.Save();
         canvas.RotateDegrees(degrees, x + picture.Width / 2f, y + picture.Height / 2f);
         var size = Math.Max(picture.Width, picture.Height);
-        if (shadow > 0) paint.ImageFilter = SKImageFilter.CreateDropShadow(0, size * .032f, size * .02f, size * .02f, Ink.WithAlpha(shadow).ToSkia());
+        paint.Color = SKColors.White;
+        var (down, soft) = (size * .032f, size * .02f);
+        if (shadow > 0) paint.ImageFilter = SKImageFilter.CreateDropShadow(0, down, soft, soft, Ink.WithAlpha(shadow).ToSkia());
         canvas.DrawImage(image, x, y, new SKSamplingOptions(SKFilterMode.Linear), paint);
         paint.ImageFilter = null;
         canvas.Restore();
@@ -162,6 +174,9 @@ sealed class Sketch : IDisposable
         (paint.MaskFilter, paint.Shader, paint.IsStroke, paint.BlendMode) = (null, null, false, SKBlendMode.SrcOver);
     }
 
+    static SKShader Down(float from, float to, ReadOnlySpan<Tone> tones) => SKShader.CreateLinearGradient(
+        new SKPoint(0, from), new SKPoint(0, to), Colors(tones), Places(tones), SKShaderTileMode.Clamp);
+
     static SKColor[] Colors(ReadOnlySpan<Tone> tones)
     {
         var colors = new SKColor[tones.Length];
@@ -187,7 +202,8 @@ sealed class Sketch : IDisposable
 static class SkiaWays
 {
     public static SKImage ToSkia(this Snapshot picture) =>
-        SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
+        SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul),
+            picture.Pixels);
 
     public static SKColor ToSkia(this Color c)
     {

@@ -5,7 +5,8 @@ namespace Varnlake.Content;
 /// <summary>What holds other things: window sheets, awnings, ribbons, cards.</summary>
 static class Frames
 {
-    static readonly Color White = Color.White, Paper = Color.Parse("FFFBF0"), PaperLow = Color.Parse("FFEED0"), Sand = Color.Parse("E9CFA0");
+    static readonly Color White = Color.White, Paper = Color.Parse("FFFBF0"), PaperLow = Color.Parse("FFEED0"),
+        Sand = Color.Parse("E9CFA0");
     const float SheetRound = 62, SheetFrame = 20, SheetLip = 14;
 
     public static IEnumerable<SpritePlan> Sprites() =>
@@ -38,16 +39,19 @@ static class Frames
             s.Edge(Shape.Box(x, y - 60, width, height - SheetLip + 60, SheetRound), 6, 1.5f,
                 new Tone(hue.High.WithAlpha(0), .6f), new Tone(hue.High.WithAlpha(.5f), 1));
         });
-        var sheet = Shape.Box(x + SheetFrame, y + SheetFrame, width - SheetFrame * 2, height - SheetFrame * 2 - SheetLip, SheetRound - SheetFrame * .6f);
+        var sheet = Shape.Box(x + SheetFrame, y + SheetFrame, width - SheetFrame * 2, height - SheetFrame * 2 - SheetLip,
+            SheetRound - SheetFrame * .6f);
         s.Edge(sheet, hue.Lip, 7);
         s.Fill(sheet, new Tone(Paper, 0), new Tone(PaperLow, 1));
         s.Inside(sheet, () => s.Edge(sheet.Moved(0, 2), Sand.WithAlpha(.9f), 9, 2.5f));
     }
 
+    public const int AwningStripe = 58, AwningHeight = 170;
+
     /// <summary>Two stripes of the market awning, to be repeated, and the corner at its left end.</summary>
     static IEnumerable<SpritePlan> Awning(string name, string stripe, string stripeHigh)
     {
-        const int Width = 58, Height = 170;
+        const int Width = AwningStripe, Height = AwningHeight;
         (Color, Color) cream = (Color.Parse("FFF1D8"), White), tint = (Color.Parse(stripe), Color.Parse(stripeHigh));
         yield return new($"awning_{name}", Width * 2, Height, s =>
         {
@@ -55,16 +59,21 @@ static class Frames
             Stripe(s, Width, Width, Height, 0, tint);
         })
         { Bleed = new Border(0, 18, 0, 0) };
-        yield return new($"awning_{name}_end", Width, Height, s => Stripe(s, 0, Width, Height, SheetRound - SheetFrame * .6f, tint)) { Bleed = new Border(0, 18, 0, 0) };
+        yield return new($"awning_{name}_end", Width, Height, s =>
+            Stripe(s, 0, Width, Height, SheetRound - SheetFrame * .6f, tint))
+        { Bleed = new Border(0, 18, 0, 0) };
     }
 
     static void Stripe(Sketch s, float x, float width, float height, float corner, (Color Low, Color High) tone)
     {
         var scallop = width * .44f;
-        var cloth = Shape.Box(x, height - width * 2, width, width * 2, width / 2).Scaled(1, scallop / (width / 2), 0, height)
-            .Join(corner > 0 ? Shape.Box(x, 0, width + corner, height, corner).Cut(Shape.Box(x + width, 0, corner, height)).Cut(Shape.Box(x, height - scallop * 1.2f, width, scallop * 1.2f)) : Shape.Box(x, 0, width, height - scallop));
+        var hem = Shape.Box(x, height - width * 2, width, width * 2, width / 2).Scaled(1, scallop / (width / 2), 0, height);
+        // With a corner, one that is round on the left only.
+        var straight = Shape.Box(x, 0, width, height - scallop);
+        var cloth = hem.Join(corner > 0 ? straight.Keep(Shape.Box(x, 0, width + corner, height * 2, corner)) : straight);
         s.Inside(Shape.Box(x, 0, width, height + 18), () => s.Shadow(cloth, 8, 5, .26f));
-        s.Fill(cloth, new Tone(tone.High, 0), new Tone(tone.Low, .6f), new Tone(Color.Mix(tone.Low, Sketch.Ink, .10f), .76f), new Tone(tone.Low, .8f), new Tone(tone.Low, 1));
+        s.Fill(cloth, new Tone(tone.High, 0), new Tone(tone.Low, .6f), new Tone(Color.Mix(tone.Low, Sketch.Ink, .10f), .76f),
+            new Tone(tone.Low, .8f), new Tone(tone.Low, 1));
         s.Inside(cloth, () =>
         {
             s.Soft(Shape.Box(x + width * .17f, -20, width * .18f, height, width * .09f), White.WithAlpha(.28f), 3);
@@ -96,7 +105,8 @@ static class Frames
             s.Inside(end, () =>
             {
                 s.Soft(Shape.Box(RibbonEnd - RibbonFold - 4, -10, 90, Height + 30), hue.Line.WithAlpha(.5f), 8);
-                s.Fill(Shape.Polygon((RibbonEnd, Height + 2), (RibbonEnd - RibbonFold, Height - RibbonDrop), (RibbonEnd, Height - RibbonDrop - 20)), hue.Line);
+                s.Fill(Shape.Polygon((RibbonEnd, Height + 2), (RibbonEnd - RibbonFold, Height - RibbonDrop),
+                    (RibbonEnd, Height - RibbonDrop - 20)), hue.Line);
             });
         })
         { Bleed = new Border(20, 38, 8, 12) };

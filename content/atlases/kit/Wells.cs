@@ -13,19 +13,26 @@ static class Wells
     /// <summary>Between a well's edge and what fills it.</summary>
     public const int Gap = 4;
 
+    /// <summary>Clear pixels all round, or edges would be hard wherever they don't meet those of the screen.</summary>
+    static readonly Border Soft = new(2, 2, 2, 2);
+
     public static IEnumerable<SpritePlan> Sprites() =>
     [
         Well("well", Tall), Well("well_low", Low),
-        .. from hue in (Hue[])[Hue.Leaf, Hue.Sun, Hue.Sky, Hue.Grape, Hue.Coral] from height in (int[])[Tall, Low] select Fill(hue, height),
+        .. Hue.All.Take(5).SelectMany(hue => (SpritePlan[])[Fill(hue, Tall), Fill(hue, Low)]),
         Paper("row", 30, 5, "F3DCB0", "FFFDF6", "FFF8E9"), Paper("card", 40, 6, "EACFA0", "FFFBF0", "FFFFFB"),
         Inset(), Chosen(), Dark("dark", 72), Dark("dark_low", 44), Talk(), Badge(),
         Track("switch_on", Hue.Leaf), Track("switch_off", Hue.Gray), Knob(),
     ];
 
-    static SpritePlan Well(string name, int height) => new(name, height + 16, height, s => s.Well(0, 0, s.Width, height, height / 2f))
+    static SpritePlan Well(string name, int height) =>
+        Pill(name, height, new Border(14, 18, 14, 8), s => s.Well(0, 0, s.Width, height, height / 2f));
+
+    /// <summary>Round at both ends, whatever its length.</summary>
+    static SpritePlan Pill(string name, int height, Border bleed, Action<Sketch> draw) => new(name, height + 16, height, draw)
     {
         Border = new Border(height / 2f, height / 2f - 1, height / 2f, height / 2f - 1),
-        Bleed = new Border(14, 18, 14, 8),
+        Bleed = bleed,
     };
 
     static SpritePlan Fill(Hue hue, int well)
@@ -36,18 +43,23 @@ static class Wells
             var body = Shape.Box(0, 0, s.Width, height, height / 2f);
             s.Fill(body, new Tone(hue.High, 0), new Tone(hue.Face, .42f), new Tone(hue.Low, 1));
             s.Inside(body, () => s.Edge(body, 5, 1, new Tone(White.WithAlpha(.5f), 0), new Tone(hue.Lip.WithAlpha(.55f), 1)));
-            s.Fill(Shape.Box(height * .32f, height * .14f, s.Width - height * .64f, height * .24f, height * .12f), White.WithAlpha(.58f));
+            var gloss = Shape.Box(height * .32f, height * .14f, s.Width - height * .64f, height * .24f, height * .12f);
+            s.Fill(gloss, White.WithAlpha(.58f));
         })
         { Border = new Border(height / 2f, 0, height / 2f, 0) };
     }
 
     /// <summary>Thick paper on paper: list rows and cards.</summary>
-    static SpritePlan Paper(string name, int round, int lip, string edge, string high, string low) => new(name, round * 2 + 10, round * 2 + 20, s =>
+    static SpritePlan Paper(string name, int round, int lip, string edge, string high, string low)
     {
-        s.Fill(Shape.Box(0, 0, s.Width, s.Height, round), Color.Parse(edge));
-        s.Fill(Shape.Box(0, 0, s.Width, s.Height - lip, round), new Tone(Color.Parse(high), 0), new Tone(Color.Parse(low), 1));
-    })
-    { Border = new Border(round, round + lip, round, round) };
+        void Draw(Sketch s)
+        {
+            s.Fill(Shape.Box(0, 0, s.Width, s.Height, round), Color.Parse(edge));
+            s.Fill(Shape.Box(0, 0, s.Width, s.Height - lip, round), Color.Parse(high), Color.Parse(low));
+        }
+        var border = new Border(round, round + lip, round, round);
+        return new(name, round * 2 + 10, round * 2 + 20, Draw) { Border = border, Bleed = Soft };
+    }
 
     static SpritePlan Inset() => new("inset", 80, 80, s =>
     {
@@ -55,7 +67,7 @@ static class Wells
         s.Fill(hollow, new Tone(Color.Parse("EFD8AC"), 0), new Tone(Color.Parse("F7E6C4"), 1));
         s.Inside(hollow, () => s.Edge(hollow.Moved(0, 3), Color.Parse("C9A468").WithAlpha(.75f), 8, 2.4f));
     })
-    { Border = new Border(34, 34, 34, 34) };
+    { Border = new Border(34, 34, 34, 34), Bleed = Soft };
 
     static SpritePlan Chosen() => new("chosen", 90, 90, s =>
     {
@@ -72,7 +84,9 @@ static class Wells
         var pill = Shape.Box(0, 0, s.Width, s.Height, height / 2f);
         s.Shadow(pill, 6, 6, .3f);
         s.Fill(pill, new Tone(Color.Parse("2C5A74"), 0), new Tone(Color.Parse("1B4059"), 1));
-        s.Inside(pill, () => s.Edge(Shape.Box(0, 1, s.Width, s.Height + 30, height / 2f), 4, .6f, new Tone(White.WithAlpha(.35f), 0), new Tone(White.WithAlpha(0), .5f)));
+        s.Inside(pill, () =>
+            s.Edge(Shape.Box(0, 1, s.Width, s.Height + 30, height / 2f), 4, .6f, new Tone(White.WithAlpha(.35f), 0),
+            new Tone(White.WithAlpha(0), .5f)));
     })
     { Border = new Border(height / 2f, height / 2f - 1, height / 2f, height / 2f - 1), Bleed = new Border(14, 20, 14, 8) };
 

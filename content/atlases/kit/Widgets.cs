@@ -26,8 +26,10 @@ static class Widgets
         // The fingertip is what points.
         Icon("hand", "hand", 150, 170) with { Pivot = new Vector2(.22f, .95f) },
         Ring(), Arrow(), Hole(), Glow(), Spoke(),
-        Icon("pig", "piggy_bank", 320, 280), Icon("pig_full", "piggy_bank_full", 320, 280), Icon("pig_fill", "golden_pig", 320, 280),
-        Icon("box_star", "star_chest", 240, 220), Icon("box_star_open", "star_chest_open", 240, 220), Icon("heart_lost", "heart_broken", 160, 150),
+        Icon("pig", "piggy_bank", 320, 280), Icon("pig_full", "piggy_bank_full", 320, 280),
+        Icon("pig_fill", "piggy_bank_golden", 320, 280),
+        Icon("box_star", "star_chest", 240, 220), Icon("box_star_open", "star_chest_open", 240, 220),
+        Icon("heart_lost", "heart_broken", 160, 150),
         Icon("star_big", "star", 300), Icon("rate_on", "star", 96), Icon("rate_off", "star_empty", 96),
         .. Fallback("PublickIcon"),
         .. Things.Select(t => Icon("thing_" + t.Name, t.Model, 96)),
@@ -55,8 +57,10 @@ static class Widgets
             for (var i = 0; i < Fields.Length; i++)
             {
                 var (x, hue) = (8 + i * FieldWidth, Fields[i]);
-                s.Fill(Shape.Box(x, 8, FieldWidth - 4, FieldHeight), new Tone(hue.High, 0), new Tone(hue.Face, .42f), new Tone(hue.Low, 1));
-                s.Fill(Shape.Box(x + 8, 15, FieldWidth - 20, 27, 13), new Tone(White.WithAlpha(.5f), 0), new Tone(White.WithAlpha(.12f), 1));
+                s.Fill(Shape.Box(x, 8, FieldWidth - 4, FieldHeight), new Tone(hue.High, 0), new Tone(hue.Face, .42f),
+                    new Tone(hue.Low, 1));
+                s.Fill(Shape.Box(x + 8, 15, FieldWidth - 20, 27, 13), new Tone(White.WithAlpha(.5f), 0),
+                    new Tone(White.WithAlpha(.12f), 1));
                 s.Fill(Shape.Box(x, FieldHeight + 2, FieldWidth - 4, 6), hue.Lip.WithAlpha(.6f));
             }
         });
@@ -98,13 +102,15 @@ static class Widgets
         for (var i = 0; i < Rays; i++)
         {
             var (angle, half) = (i * MathF.Tau / Rays, MathF.PI / Rays * .54f);
-            s.Glow(Shape.Polygon((256, 256), (256 + 256 * MathF.Cos(angle - half), 256 + 256 * MathF.Sin(angle - half)), (256 + 256 * MathF.Cos(angle + half), 256 + 256 * MathF.Sin(angle + half))),
-                256, 256, 252, new Tone(White.WithAlpha(.75f), 0), new Tone(White.WithAlpha(.34f), .5f), new Tone(White.WithAlpha(0), 1));
+            (float, float) Far(float at) => (256 + 256 * MathF.Cos(at), 256 + 256 * MathF.Sin(at));
+            s.Glow(Shape.Polygon((256, 256), Far(angle - half), Far(angle + half)), 256, 256, 252,
+                new Tone(White.WithAlpha(.75f), 0), new Tone(White.WithAlpha(.34f), .5f), new Tone(White.WithAlpha(0), 1));
         }
         s.Glow(Shape.Disc(256, 256, 150), 256, 256, 150, new Tone(White.WithAlpha(.8f), 0), new Tone(White.WithAlpha(0), 1));
     });
 
-    static SpritePlan Spoke() => new("spin", 20, 56, s => s.Fill(Shape.Box(2, 2, 16, 52, 8), White)) { Pivot = new Vector2(.5f, -1) };
+    static SpritePlan Spoke() =>
+        new("spin", 20, 56, s => s.Fill(Shape.Box(2, 2, 16, 52, 8), White)) { Pivot = new Vector2(.5f, -1) };
 
     /// <summary>Gold in the shape of the pig, to be cut at its level.</summary>
 }

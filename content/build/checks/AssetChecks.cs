@@ -15,7 +15,7 @@ sealed class AssetChecks(Package package, Problems problems)
         {
             if (IsWindow(piece)) CheckOutlet(piece, template.Root);
             Walk(piece, template.Root);
-            foreach (var caption in Captions.TooLong(template.Root, package.Texts)) problems.Note(piece.Path, caption);
+            foreach (var caption in Captions.TooLong(template.Root, package.Texts)) problems.Warn(piece.Path, caption);
         }
         else if (asset is SceneAsset scene)
             foreach (var root in scene.Read()) Walk(piece, root);

@@ -29,7 +29,7 @@ sealed partial class Needs(Package package)
     static IEnumerable<string> Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries).SelectMany(Expand);
 
     /// <summary>"a_1..3" is three names.</summary>
-    static IEnumerable<string> Expand(string name)
+    internal static IEnumerable<string> Expand(string name)
     {
         if (Range().Match(name) is not { Success: true } range) return [name];
         var (from, to) = (int.Parse(range.Groups[1].Value), int.Parse(range.Groups[2].Value));

@@ -8,7 +8,8 @@ sealed class Problems
 {
     static readonly string[] Below = ["..", "src/", "content/build/"];
 
-    readonly List<string> all = [], notes = [];
+    readonly List<string> all = [];
+    readonly List<string> warnings = [];
     readonly HashSet<Exception> told = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>In a fixed order.</summary>
@@ -17,22 +18,17 @@ sealed class Problems
         get { lock (all) return [.. all.Distinct().Order(StringComparer.Ordinal)]; }
     }
 
-    /// <summary>What does no harm yet.</summary>
-    public IReadOnlyList<string> Notes
-    {
-        get { lock (all) return [.. notes.Distinct().Order(StringComparer.Ordinal)]; }
-    }
-
-    public void Note(string source, string what)
-    {
-        lock (all) notes.Add($"{source}: {what}");
-    }
-
     /// <param name="source">The file or the address that has to be mended.</param>
     /// <param name="what">What is wrong with it, and what to do.</param>
     public void Add(string source, string what)
     {
         lock (all) all.Add($"{source}: {what}");
+    }
+
+    /// <summary>What can be played with, but looks bad.</summary>
+    public void Warn(string source, string what)
+    {
+        lock (all) warnings.Add($"{source}: {what}");
     }
 
     /// <summary>Names the line of the content that failed. A failure that reaches several pieces is told once.</summary>
@@ -50,10 +46,10 @@ sealed class Problems
         var bad = All;
         var count = $"{bad.Count} {(bad.Count == 1 ? "problem" : "problems")}";
         Console.WriteLine(bad.Count == 0 ? whenGood : $"The content {whenBad}: {count}.");
-        // Build tools recognise errors by this form.
-        var mark = Console.IsOutputRedirected ? "error : " : "";
-        foreach (var line in bad) Console.WriteLine($"  {mark}{line}");
-        foreach (var line in Notes) Console.WriteLine("  " + line);
+        // Build tools recognise errors and warnings by this form.
+        string Mark(string kind) => Console.IsOutputRedirected ? $"  {kind} : " : "  ";
+        foreach (var line in bad) Console.WriteLine(Mark("error") + line);
+        foreach (var line in warnings.Distinct().Order(StringComparer.Ordinal)) Console.WriteLine(Mark("warning") + line);
         return bad.Count == 0 ? 0 : 1;
     }
 

@@ -8,15 +8,14 @@ namespace Varnlake.Content;
 sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Show)
 {
     public static IEnumerable<Subject> All =>
-        [
-            .. Models.All.Select(OfModel), .. Catalogue.BuiltIn.Concat(Catalogue.Bundles).SelectMany(OfPiece),
-            .. LoosePicture.All.Select(OfLoose), .. Samples.All.Select(OfKit), .. SceneSubjects.All,
-        ];
-
-    static Subject OfLoose(LoosePicture picture) => OfSprite("textures", picture.Name, () => picture.Sprite);
-
-    static Subject OfKit((string Name, Func<RectNode> Make) sample) =>
-        new("kit", sample.Name, true, studio => studio.ShowFlat(sample.Make, fills: true));
+    [
+        .. Models.All.Select(OfModel),
+        .. Catalogue.BuiltIn.Concat(Catalogue.Bundles).SelectMany(OfPiece),
+        .. LoosePicture.All.Select(picture => OfSprite("textures", picture.Name, () => picture.Sprite)),
+        .. Samples.All.Select(sample => new Subject("kit", sample.Name, true, studio => studio.ShowFlat(sample.Make, fills: true))),
+        .. Shows.All.Select(show => new Subject("shows", show.Name, true, studio => studio.ShowFlat(() => new RectNode { With = { show.Make() } }, fills: true))),
+        .. SceneSubjects.All,
+    ];
 
     static Subject OfModel(ModelEntry model) => new("models", model.Name, false, studio =>
     {

@@ -30,7 +30,8 @@ sealed record Drawing(string Name, Func<Snapshot> Draw)
     public Sprite ToSprite()
     {
         var (width, height, pixels) = PngFile.Read(File);
-        return new Sprite(Name, new Texture(Name, width, height, pixels), Box.At(0, 0, width, height), Pivot, Border);
+        var texture = new Texture(Name, width, height, pixels) { Shrinks = true };
+        return new Sprite(Name, texture, Box.At(0, 0, width, height), Pivot, Border);
     }
 
     /// <summary>The finished picture as PNG.</summary>

@@ -14,6 +14,7 @@ sealed class Builder(Package package, Problems problems, Progress progress)
     public (byte[] BuiltIn, IReadOnlyDictionary<string, byte[]> Bundles) Run()
     {
         NameChecks.Run(package, problems);
+        TableChecks.Run(package, problems);
         progress.Begin(package.Bundles.Count + 1);
         Workshop.Each<Piece?>([.. package.Bundles, null], piece =>
         {

@@ -31,5 +31,8 @@ sealed class Package
     public LocalELangLibrary Languages => Texts.Languages.Select(l => Enum.Parse<LocalELangLibrary>(l, ignoreCase: true))
         .Aggregate((LocalELangLibrary)0, static (all, one) => all | one);
 
+    /// <summary>As the game will read it, or none.</summary>
+    public TextAsset? Table(string name) => Bundles[^1].Assets.OfType<TextAsset>().FirstOrDefault(table => table.Name == name);
+
     static TextAsset Text<T>(string name, T rows) => new(name, Encoding.UTF8.GetBytes(JsonText.Write(rows)));
 }

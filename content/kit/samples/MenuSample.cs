@@ -6,20 +6,23 @@ static class MenuSample
 {
     public static RectNode Make() => View(
         Scene(),
-        Counter("item_2006_2", "5", "BtnHp", 212).AtTopLeft(66, 42),
-        Counter("item_2001", "1,240", "BtnCoin", 286).AtTopLeft(342, 42),
+        Counter("item_2006_2", "5", 212, "BtnHp").AtTopLeft(66, 42),
+        Counter("item_2001", "1,240", 286, "BtnCoin").AtTopLeft(342, 42),
         Counter("item_2002", "318", 208).AtTopLeft(692, 42),
         IconButton(Hue.Lagoon, "ic_gear").AtTopRight(26, 24),
         Down(74,
-            SideButton("ev_sign", "Ui.Sign").Marked("1"), SideButton("ev_pig", "Ui.Pig"), SideButton("ev_chain", "3d 12h").Marked("2")).AtTopLeft(34, 232),
-        Down(74, SideButton("ev_box", "14/20"), SideButton("ev_egg", "1d 8h"), SideButton("ev_lightning", "2:35")).AtTopRight(34, 232),
+            SideButton("ev_sign", "Ui.Sign").Marked("1"), SideButton("ev_pig", "Ui.Pig"),
+            SideButton("ev_chain", "3d 12h").Marked("2")).AtTopLeft(34, 232),
+        Down(74, SideButton("ev_box", "14/20"), SideButton("ev_egg", "1d 8h"), SideButton("ev_lightning", "2:35"))
+            .AtTopRight(34, 232),
         PlayButton(Hue.Leaf, "Ui.Play", "Level 24").AtBottom(276),
         TabBar(
             Tab("Champion_Off", "Tournament"), Tab("Store_Off", "Ui.Shop", "ShopRed"), Tab("Home_on", "Ui.Home", isOn: true),
             Tab("Cloth_on", "Ui.Skins"), Tab("phb_036", "Ui.Rank")).AtBottom(0));
 
     /// <summary>Something to lay windows over.</summary>
-    public static RectNode Scene() => new RectNode("scene") { With = { new Image { Sprite = Atlases.Sprite("load_back") } } }.Stretch();
+    public static RectNode Scene() =>
+        new RectNode("scene") { With = { new Image { Sprite = Atlases.Sprite("load_back") } } }.Stretch();
 
     static RectNode Marked(this RectNode piece, string count)
     {

@@ -5,6 +5,7 @@ static class Samples
 {
     public static readonly IReadOnlyList<(string Name, Func<RectNode> Make)> All =
     [
-        ("Pieces", PiecesSample.Make), ("Success", SuccessSample.Make), ("Settings", SettingsSample.Make), ("Menu", MenuSample.Make),
+        ("Pieces", PiecesSample.Make), ("Success", SuccessSample.Make), ("Settings", SettingsSample.Make),
+        ("Menu", MenuSample.Make),
     ];
 }

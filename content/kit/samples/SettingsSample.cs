@@ -12,7 +12,8 @@ static class SettingsSample
             Choice("thing_music", "Ui.Music", 668, Switch("MusicOn", "MusicOff")).AtTop(338),
             Choice("thing_shake", "Ui.Shake", 668, Off(Switch("ShakeOn", "ShakeOff"))).AtTop(454),
             Row(668, 100,
-                Picture("land_1", 84).AtLeft(20, 2), Text("Lena", 42, 340).Align(TextAlign.Left).AtLeft(122, 2), IconButton(Hue.Sky, "ic_pen", 76).AtRight(22, 3)).AtTop(570),
+                Picture("land_1", 84).AtLeft(20, 2), Text("Lena", 42, 340).Align(TextAlign.Left).AtLeft(122, 2),
+                IconButton(Hue.Sky, "ic_pen", 76).AtRight(22, 3)).AtTop(570),
             Across(28, Button(Hue.Sky, "Ui.Feedback", 320, 120), Button(Hue.Coral, "Ui.Home", 320, 120)).AtBottom(184),
             Across(60, Text("Ui.Privacy", 30, 200).Quiet(), Text("Ui.Terms", 30, 200).Quiet()).AtBottom(98)).At(0, 20));
 

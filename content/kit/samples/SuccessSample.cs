@@ -8,9 +8,11 @@ static class SuccessSample
         MenuSample.Scene(), Dark(),
         Glow(1500).At(0, 420),
         Window("Level complete!", 880, 920,
-            Across(30, Prize(Hue.Sun, "item_2001", "50"), Prize(Hue.Sky, "item_2002", "18"), Prize(Hue.Grape, "item_2004", "1")).AtTop(238),
+            Across(30, Prize(Hue.Sun, "item_2001", "50"), Prize(Hue.Sky, "item_2002", "18"), Prize(Hue.Grape, "item_2004", "1"))
+                .AtTop(238),
             Multiplier("x2", "x3", "x5", "x3", "x2").AtTop(518),
-            Across(32, Button(Hue.Grape, "250", 400, 140, "item_2001"), Button(Hue.Leaf, "Ui.Next", 268, 140)).AtBottom(86)).At(0, -110),
+            Across(32, Button(Hue.Grape, "250", 400, 140, "item_2001"), Button(Hue.Leaf, "Ui.Next", 268, 140)).AtBottom(86))
+                .At(0, -110),
         Star(236, -224, 512, 14), Star(236, 224, 512, -14), Star(320, 0, 566, 0),
         Confetti());
 
@@ -24,7 +26,8 @@ static class SuccessSample
         for (var i = 0; i < 60; i++)
         {
             var (angle, far) = (chance.NextSingle() * MathF.PI, 330 + chance.NextSingle() * 230);
-            var bit = Picture("white").At(far * MathF.Cos(angle), 560 + far * .7f * MathF.Sin(angle)).Turned(chance.Next(180)).Tinted(hues[i % 5].Face);
+            var bit = Picture("white").At(far * MathF.Cos(angle), 560 + far * .7f * MathF.Sin(angle)).Turned(chance.Next(180))
+                .Tinted(hues[i % 5].Face);
             bit.Size = i % 3 == 0 ? new Vector2(14, 14) : new Vector2(28, 12);
             bits.Add(bit);
         }

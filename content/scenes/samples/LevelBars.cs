@@ -8,7 +8,7 @@ static class LevelBars
     public static RectNode Make() => View(
         IconButton(Hue.Lagoon, "thing_gear").AtTopLeft(26, 28),
         Title("Level 24").AtTop(26, -30),
-        Counter("item_2001", "1,240", "More", 296).AtTopRight(28, 46),
+        Counter("item_2001", "1,240", 296, more: "More").AtTopRight(28, 46),
         TallBar(Hue.Sun, "Time", 668, .6f).AtTopLeft(80, 174), Picture("item_2003", 104).AtTopLeft(32, 152), Text(Hue.Sun, "2:35", 46).AtTop(180, -100),
         Counter("item_2002", "18", 206).AtTopRight(28, 174),
         Text(Hue.Grape, "Combo", 44, 170).AtTopLeft(32, 278), Bar(Hue.Grape, "Combo", 820, .44f).AtTopRight(30, 283),

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Varnlake.Content.Modelling;
 using static Varnlake.Content.ModelSketch;
 
 namespace Varnlake.Content;
@@ -31,20 +32,23 @@ static class Logo
     static Snapshot Draw(ModelEntry duck)
     {
         using var s = new Sketch(Width, Height);
-        var name = Name().Scaled(.83f, .83f).Moved(44, 170);
+        var name = Name().Scaled(.83f, .83f).Moved(66, 170);
         var plate = name.Grow(25).Join(Shape.Box(80, 290, 640, 78, 39));
         Roof(s);
         s.Shadow(plate, 12, 9, .38f);
         s.Fill(plate, Color.White, Color.Parse("FFEFD0"));
         Lake(s);
         s.Fill(name.Grow(12).Join(name.Grow(12).Moved(0, 11)), Hue.Coral.Line);
-        s.Fill(name, new Tone(Color.Parse("FFF7BE"), 0), new Tone(Color.Parse("FFD83E"), .45f), new Tone(Color.Parse("FF9D1C"), 1));
+        s.Fill(name, new Tone(Color.Parse("FFF7BE"), 0), new Tone(Color.Parse("FFD83E"), .45f),
+            new Tone(Color.Parse("FF9D1C"), 1));
         s.Inside(name, () =>
         {
-            s.Edge(name.Moved(0, 3), 8, 1.4f, new Tone(Color.White.WithAlpha(.95f), 0), new Tone(Color.White.WithAlpha(.25f), .6f), new Tone(Color.White.WithAlpha(0), 1));
-            s.Edge(name.Moved(0, -3), 7, 1.6f, new Tone(Color.Parse("E8650A").WithAlpha(0), .3f), new Tone(Color.Parse("E8650A").WithAlpha(.55f), 1));
+            s.Edge(name.Moved(0, 3), 8, 1.4f, new Tone(Color.White.WithAlpha(.95f), 0),
+                new Tone(Color.White.WithAlpha(.25f), .6f), new Tone(Color.White.WithAlpha(0), 1));
+            s.Edge(name.Moved(0, -3), 7, 1.6f, new Tone(Color.Parse("E8650A").WithAlpha(0), .3f),
+                new Tone(Color.Parse("E8650A").WithAlpha(.55f), 1));
         });
-        s.Put(duck, 672, 266, 104, 104);
+        s.Put(duck, 688, 266, 104, 104);
         return s.ToPicture();
     }
 
@@ -64,7 +68,9 @@ static class Logo
     {
         const int Stripes = 11;
         const float Stripe = 54, Left = (Width - Stripes * Stripe) / 2, Top = 26, Foot = 150;
-        var cloth = Shape.Drawn($"M{Left + 26} {Top} L{Width - Left - 26} {Top} L{Width - Left} {Foot - 24} L{Left} {Foot - 24} Z").Grow(8);
+        var cloth =
+            Shape.Drawn($"M{Left + 26} {Top} L{Width - Left - 26} {Top} L{Width - Left} {Foot - 24} L{Left} {Foot - 24} Z")
+            .Grow(8);
         for (var i = 0; i < Stripes; i++) cloth = cloth.Join(Shape.Box(Left + i * Stripe, Foot - 50, Stripe, 50, 26));
         s.Shadow(cloth.Grow(6), 8, 7, .34f);
         s.Fill(cloth.Grow(6), Hue.Coral.Line);
@@ -73,7 +79,8 @@ static class Logo
             // Narrower at the top, as cloth is seen that comes towards one.
             float At(int n, float inset) => Left + inset + (Width - 2 * Left - 2 * inset) * n / Stripes;
             var (high, low) = i % 2 == 0 ? (Hue.Coral.High, Hue.Coral.Face) : (Color.White, Color.Parse("FFEBCB"));
-            var strip = Shape.Polygon((At(i, 24), Top - 8), (At(i + 1, 24), Top - 8), (At(i + 1, -8), Foot - 26), (At(i, -8), Foot - 26)).Join(Shape.Box(Left + i * Stripe, Foot - 50, Stripe, 50, 26));
+            var strip = Shape.Polygon((At(i, 24), Top - 8), (At(i + 1, 24), Top - 8), (At(i + 1, -8), Foot - 26),
+                (At(i, -8), Foot - 26)).Join(Shape.Box(Left + i * Stripe, Foot - 50, Stripe, 50, 26));
             s.Inside(cloth, () => s.Fill(strip, high, low));
         }
         s.Inside(cloth, () => s.Soft(Shape.Box(Left - 10, Foot - 34, Width - 2 * Left + 20, 8), Sketch.Ink.WithAlpha(.22f), 3));
@@ -84,6 +91,9 @@ static class Logo
     {
         var water = Shape.Box(94, 308, 612, 48, 24);
         s.Fill(water, Color.Parse("7FE0FB"), Color.Parse("2A9BDD"));
-        s.Inside(water, () => s.Edge(Shape.Drawn("M70 342 q20 -12 40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0"), Color.White.WithAlpha(.7f), 5));
+        s.Inside(water, () =>
+            s.Edge(Shape.Drawn(
+            "M70 342 q20 -12 40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0"),
+            Color.White.WithAlpha(.7f), 5));
     }
 }

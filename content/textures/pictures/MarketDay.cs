@@ -1,16 +1,20 @@
 using SkiaSharp;
+using Varnlake.Content.Modelling;
 using static Varnlake.Content.ModelSketch;
 
 namespace Varnlake.Content;
 
-/// <summary>What players see first: the market by the lake on a bright morning. Its sky has room for the game's name, its foot for a bar.</summary>
+/// <summary>
+/// What players see first: the market by the lake on a bright morning. Its sky has room for the game's name, its foot for a bar.
+/// </summary>
 static class MarketDay
 {
     const int Width = 1080, Height = 1920;
 
     // Looked up before anything is drawn, so that only a change of these draws the picture anew.
     static readonly string[] Names =
-        ["base_0", "base_0_awning", "drink_1", "fruit_1", "toy_1", "house", "tree_1", "tree_2", "tree_3", "bush", "toy_4", "toy_11", "fruit_4", "toy_2", "snack_8", "drink_7"];
+        ["base_0", "base_0_awning", "drink_1", "fruit_1", "toy_1", "house", "tree_1", "tree_2", "tree_3", "bush", "toy_4",
+            "toy_11", "fruit_4", "toy_2", "snack_8", "drink_7"];
 
     public static Func<Snapshot> Drawing()
     {
@@ -31,10 +35,13 @@ static class MarketDay
     static void Sky(Sketch s)
     {
         var sky = Shape.Box(0, 0, Width, Height);
-        s.Fill(sky, 0, 1000, new Tone(Color.Parse("3FB4F2"), 0), new Tone(Color.Parse("8FDDFB"), .5f), new Tone(Color.Parse("FFF4D2"), 1));
+        s.Fill(sky, 0, 1000, new Tone(Color.Parse("3FB4F2"), 0), new Tone(Color.Parse("8FDDFB"), .5f),
+            new Tone(Color.Parse("FFF4D2"), 1));
         for (var i = 0; i < 12; i++)
-            s.Glow(Shape.Polygon((540, 980), (400, -700), (520, -700)).Turned(i * 15 - 82, 540, 980), 540, 980, 1250, new Tone(Color.White.WithAlpha(.26f), 0), new Tone(Color.White.WithAlpha(0), 1));
-        s.Glow(sky, 540, 900, 640, new Tone(Color.Parse("FFF6CE").WithAlpha(.9f), 0), new Tone(Color.Parse("FFF6CE").WithAlpha(0), 1));
+            s.Glow(Shape.Polygon((540, 980), (400, -700), (520, -700)).Turned(i * 15 - 82, 540, 980), 540, 980, 1250,
+                new Tone(Color.White.WithAlpha(.26f), 0), new Tone(Color.White.WithAlpha(0), 1));
+        s.Glow(sky, 540, 900, 640, new Tone(Color.Parse("FFF6CE").WithAlpha(.9f), 0),
+            new Tone(Color.Parse("FFF6CE").WithAlpha(0), 1));
         s.Cloud(150, 190, 190);
         s.Cloud(930, 130, 150);
         s.Cloud(965, 640, 130);
@@ -43,8 +50,10 @@ static class MarketDay
 
     static void Far(Sketch s, Func<string, ModelEntry> the)
     {
-        s.Hill("M-40 905 Q180 800 380 870 T760 870 T1120 870 L1120 1200 L-40 1200 Z", Color.Parse("A6E3C4"), Color.Parse("7CCFA4"));
-        s.Hill("M-40 965 Q240 870 470 945 T880 935 T1120 940 L1120 1300 L-40 1300 Z", Color.Parse("9BE07A"), Color.Parse("6FC862"));
+        s.Hill("M-40 905 Q180 800 380 870 T760 870 T1120 870 L1120 1200 L-40 1200 Z", Color.Parse("A6E3C4"),
+            Color.Parse("7CCFA4"));
+        s.Hill("M-40 965 Q240 870 470 945 T880 935 T1120 940 L1120 1300 L-40 1300 Z", Color.Parse("9BE07A"),
+            Color.Parse("6FC862"));
         s.Stand(the("tree_2"), 70, 985, 190);
         s.Stand(the("tree_1"), 400, 975, 130);
         s.Stand(the("house"), 215, 1010, 205);
@@ -52,8 +61,11 @@ static class MarketDay
         s.Stand(the("tree_2"), 900, 975, 120);
         var lake = Shape.Drawn("M430 1060 Q620 960 830 1010 Q1010 985 1080 1020 L1080 1300 L380 1300 Q330 1130 430 1060 Z");
         s.Fill(lake.Grow(13), Color.Parse("FFEBBE"), Color.Parse("F3D49A"));
-        s.Fill(lake, new Tone(Color.Parse("A5ECFF"), 0), new Tone(Color.Parse("4CC3F0"), .4f), new Tone(Color.Parse("2A9BDD"), 1));
-        foreach (var (x, y, w) in (ReadOnlySpan<(float, float, float)>)[(560, 1050, 120), (760, 1046, 80), (980, 1062, 90), (900, 1100, 70), (470, 1100, 60)])
+        s.Fill(lake, new Tone(Color.Parse("A5ECFF"), 0), new Tone(Color.Parse("4CC3F0"), .4f),
+            new Tone(Color.Parse("2A9BDD"), 1));
+        foreach (
+            var (x, y, w) in (ReadOnlySpan<(float, float, float)>)[(560, 1050, 120), (760, 1046, 80), (980, 1062, 90),
+            (900, 1100, 70), (470, 1100, 60)])
             s.Fill(Shape.Box(x, y, w, 7, 3.5f), Color.White.WithAlpha(.65f));
         s.Stand(the("toy_11"), 620, 1074, 132);
         s.Stand(the("toy_4"), 905, 1106, 84, 20);
@@ -62,13 +74,15 @@ static class MarketDay
     static void Near(Sketch s, Func<string, ModelEntry> the)
     {
         s.Hill("M-40 1160 Q300 1060 560 1120 T1120 1100 L1120 1960 L-40 1960 Z", Color.Parse("92DE5E"), Color.Parse("3F9F52"));
-        var path = Shape.Drawn("M420 1920 Q560 1760 500 1640 Q450 1560 520 1500 L690 1500 Q700 1600 740 1680 Q790 1800 760 1920 Z");
+        var path =
+            Shape.Drawn("M420 1920 Q560 1760 500 1640 Q450 1560 520 1500 L690 1500 Q700 1600 740 1680 Q790 1800 760 1920 Z");
         s.Fill(path.Grow(16), Color.Parse("E6B873"), Color.Parse("D69E55"));
         s.Fill(path, Color.Parse("FFEBBF"), Color.Parse("F8D698"));
         s.Flowers(4, 46, new SKRect(10, 1230, 1070, 1890));
         s.Stand(the("tree_1"), 60, 1330, 330);
         s.Stand(the("bush"), 1000, 1300, 110);
-        s.Stand(Scenery.Stall([the("base_0"), the("base_0_awning")], [the("drink_1"), the("fruit_1"), the("drink_7")]), Facing.Player, 545, 1570, 430, -16, 12);
+        s.Stand(Scenery.Stall([the("base_0"), the("base_0_awning")], [the("drink_1"), the("fruit_1"), the("drink_7")]),
+            Facing.Player, 545, 1570, 430, -16, 12);
         s.Stand(the("toy_1"), 182, 1640, 290, 14);
         s.Stand(the("fruit_4"), 960, 1610, 285, -10);
         s.Stand(the("toy_2"), 835, 1672, 118);

@@ -1,3 +1,4 @@
+using Varnlake.Content.Modelling;
 using static Varnlake.Content.ModelSketch;
 
 namespace Varnlake.Content;
@@ -37,7 +38,8 @@ static class ProgramIcon
                 s.Shadow(strip, 10, 7, .34f);
                 s.Fill(strip, 20, 152, new Tone(high, 0), new Tone(low, 1));
             }
-            s.Edge(Shape.Box(34, 28, 444, 520, 100), 10, 2, new Tone(Color.White.WithAlpha(.85f), 0), new Tone(Color.White.WithAlpha(0), .3f));
+            s.Edge(Shape.Box(34, 28, 444, 520, 100), 10, 2, new Tone(Color.White.WithAlpha(.85f), 0),
+                new Tone(Color.White.WithAlpha(0), .3f));
         });
         return s.ToPicture();
     }

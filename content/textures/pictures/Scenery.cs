@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Varnlake.Content.Modelling;
 
 namespace Varnlake.Content;
 
@@ -7,19 +8,30 @@ static class Scenery
 {
     /// <summary>Stands with its foot on a line of the picture, as high as told, with a shadow on the ground.</summary>
     /// <param name="x">Of its middle.</param>
-    public static void Stand(this Sketch s, ModelEntry thing, float x, float foot, int height, double yaw = 0, double pitch = 9) =>
+    public static void Stand(this Sketch s, ModelEntry thing, float x, float foot, int height, double yaw = 0,
+        double pitch = 9) =>
         s.Stand(Meshes.Of(thing), thing.Facing, x, foot, height, yaw, pitch);
 
-    public static void Stand(this Sketch s, Mesh mesh, Facing facing, float x, float foot, int height, double yaw = 0, double pitch = 9)
+    public static void Stand(this Sketch s, Mesh mesh, Facing facing, float x, float foot, int height, double yaw = 0,
+        double pitch = 9)
     {
         // Room for all of it however it is turned; the picture is then hung by what there is of it.
         var size = mesh.Max - mesh.Min;
         var room = 1.4f * MathF.Max(size.Y * 1.2f, new Vector2(size.X, size.Z).Length());
         var box = (int)(height * room / size.Y);
-        var picture = ModelPicture.Draw(mesh, box, box, new Viewpoint { Facing = facing, Yaw = yaw, Pitch = pitch, Height = room, Center = new Vector2(0, mesh.Min.Y + size.Y / 2) });
+        var picture = ModelPicture.Draw(mesh, box, box,
+            new Viewpoint
+            {
+                Facing = facing,
+                Yaw = yaw,
+                Pitch = pitch,
+                Height = room,
+                Center = new Vector2(0, mesh.Min.Y + size.Y / 2)
+            });
         var (left, right, bottom) = Ink(picture);
         var wide = right - left;
-        s.Soft(Shape.Oval(x - wide * .46f, foot - wide * .075f, wide * 1.0f, wide * .15f), Color.Parse("1F4A3A").WithAlpha(.42f), wide * .028f);
+        s.Soft(Shape.Oval(x - wide * .46f, foot - wide * .075f, wide * 1.0f, wide * .15f), Color.Parse("1F4A3A").WithAlpha(.42f),
+            wide * .028f);
         s.Put(picture, x - (left + right) / 2f, foot - bottom, 0);
     }
 
@@ -29,7 +41,8 @@ static class Scenery
         var (left, right, bottom) = (picture.Width, 0, 0);
         for (var y = 0; y < picture.Height; y++)
             for (var x = 0; x < picture.Width; x++)
-                if (picture.Pixels[(y * picture.Width + x) * 4 + 3] > 128) (left, right, bottom) = (Math.Min(left, x), Math.Max(right, x), y);
+                if (picture.Pixels[(y * picture.Width + x) * 4 + 3] > 128) (left, right, bottom) = (Math.Min(left, x),
+                    Math.Max(right, x), y);
         return (left, right, bottom);
     }
 
@@ -37,16 +50,21 @@ static class Scenery
     public static Mesh Stall(ModelEntry[] rack, ModelEntry[] goods) => Arrangement.Join("stall",
     [
         .. rack.Select(part => (Meshes.Of(part), Matrix4x4.Identity)),
-        .. goods.Select((good, i) => (Meshes.Of(good), Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation((i - 1) * RackPlan.Cell, RackPlan.FrontY, RackPlan.FrontZ))),
+        .. goods.Select((good, i) =>
+            (Meshes.Of(good),
+            Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation((i - 1) * RackPlan.Cell, RackPlan.FrontY,
+            RackPlan.FrontZ))),
     ]);
 
     public static void Cloud(this Sketch s, float x, float y, float size)
     {
-        var cloud = Shape.Disc(x, y, size * .5f).Join(Shape.Disc(x + size * .55f, y + size * .12f, size * .38f)).Join(Shape.Disc(x - size * .55f, y + size * .14f, size * .34f))
+        var cloud = Shape.Disc(x, y, size * .5f).Join(Shape.Disc(x + size * .55f, y + size * .12f, size * .38f))
+            .Join(Shape.Disc(x - size * .55f, y + size * .14f, size * .34f))
             .Join(Shape.Box(x - size * .85f, y + size * .05f, size * 1.75f, size * .44f, size * .22f));
         s.Soft(cloud.Moved(0, size * .07f), Color.Parse("4FA8DC").WithAlpha(.28f), size * .05f);
         s.Fill(cloud, new Tone(Color.White, .1f), new Tone(Color.Parse("DDF1FD"), 1));
-        s.Inside(cloud, () => s.Soft(Shape.Disc(x - size * .1f, y - size * .12f, size * .34f), Color.White.WithAlpha(.9f), size * .08f));
+        s.Inside(cloud, () =>
+            s.Soft(Shape.Disc(x - size * .1f, y - size * .12f, size * .34f), Color.White.WithAlpha(.9f), size * .08f));
     }
 
     /// <summary>A hill from edge to edge, with a bright rim of grass.</summary>

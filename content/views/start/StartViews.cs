@@ -2,7 +2,9 @@ using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content;
 
-/// <summary>What can be shown before anything is loaded, also when nothing can be loaded. No table is there yet, so code brings all words.</summary>
+/// <summary>
+/// What can be shown before anything is loaded, also when nothing can be loaded. No table is there yet, so code brings all words.
+/// </summary>
 static class StartViews
 {
     public static IEnumerable<Piece> All { get; } =

@@ -104,7 +104,7 @@ public sealed class Sprite(string name, Texture texture, Box area, Vector2 pivot
     {
         var (x, y, width, height) = ((int)Area.Min.X, (int)Area.Min.Y, (int)Size.X, (int)Size.Y);
         if (width == Texture.Width && height == Texture.Height) return this;
-        var cut = new Texture(Name, width, height, Texture.Read(x, y, width, height)) { Smooth = Texture.Smooth };
+        var cut = new Texture(Name, width, height, Texture.Read(x, y, width, height)) { Smooth = Texture.Smooth, Shrinks = Texture.Shrinks };
         return new Sprite(Name, cut, Box.At(0, 0, width, height), Pivot, Border);
     }
 }

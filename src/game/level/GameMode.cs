@@ -19,7 +19,6 @@ public sealed class GameMode : DataManagerBase
     public bool IsHard, IsStep, IsChampion;
 
     public bool IsLevelNormal => !IsHard && !IsStep && !IsChampion;
-    public bool LoginOpen => ConfigMgr.Instance.setConfig?.LoginOpen == 1;
 
     /// <summary>Kept with the next save.</summary>
     public bool Voice { get => Data.voice; set => Data.voice = value; }

@@ -1,22 +1,22 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>Settings: sound, vibration, music and the player's name. In a level it is the pause, too, with the ways out of that.</summary>
-public sealed class SetUI : BaseUI
+/// <summary>
+/// Settings: sound, vibration, music and the player's name. In a level it is the pause, too, with the ways out of that.
+/// </summary>
+public sealed class SetUI : PopupUI
 {
     /// <summary>The argument with which menus open it; any other, or none, is a level.</summary>
     public const int FromMenu = 0;
 
-    [Part] Button BtnClose = null!, BtnContinue = null!, BtnRestart = null!, BtnHome = null!, BtnName = null!;
-    [Part] Button BtnVoice = null!, BtnShake = null!, BtnMusic = null!;
-    [Part] Node VoiceOn = null!, VoiceOff = null!, ShakeOn = null!, ShakeOff = null!, MusicOn = null!, MusicOff = null!;
-    [Part] Button BtnPrivacy = null!, BtnAggrement = null!, BtnGDPR = null!, BtnFeedBack = null!;
-    [Part] Label NameTxt = null!;
-    [Part] Image NameIcon = null!;
-    [Part] Node NameRed = null!;
+    [Part] Button BtnClose, BtnContinue, BtnRestart, BtnHome, BtnName;
+    [Part] Button BtnVoice, BtnShake, BtnMusic;
+    [Part] Node VoiceOn, VoiceOff, ShakeOn, ShakeOff, MusicOn, MusicOff;
+    [Part] Button BtnPrivacy, BtnAggrement, BtnGDPR, BtnFeedBack;
+    [Part] Label NameTxt;
+    [Part] Image NameIcon;
+    [Part] Node NameRed;
 
     bool isLeaving;
-
-    public SetUI() => (UINode, OpenAnim, CloseAnim) = (EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
 
     static GamControl Game => GamControl.I;
     static GameMode Player => Game.gameModel;
@@ -28,10 +28,9 @@ public sealed class SetUI : BaseUI
         ShowSwitches();
         ShowName();
 
-        OnClick(BtnVoice, () => Player.Voice = !Player.Voice);
-        OnClick(BtnShake, () => Player.Vibrates = !Player.Vibrates);
-        OnClick(BtnMusic, () => Player.Music = !Player.Music);
-        foreach (var row in (Button[])[BtnVoice, BtnShake, BtnMusic]) row.Clicked.Add(ShowSwitches);
+        OnClick(BtnVoice, () => { Player.Voice = !Player.Voice; ShowSwitches(); });
+        OnClick(BtnShake, () => { Player.Vibrates = !Player.Vibrates; ShowSwitches(); });
+        OnClick(BtnMusic, () => { Player.Music = !Player.Music; ShowSwitches(); });
         OnClick(BtnName, ChangeName);
         SDKOpenFunction.ShowPolicy.BindFunctionBtn(BtnPrivacy);
         SDKOpenFunction.ShowUserProtocol.BindFunctionBtn(BtnAggrement);
@@ -43,12 +42,6 @@ public sealed class SetUI : BaseUI
         OnClick(BtnRestart, () => Leave(NOTFICTION.Level_Pause_Restart, Restart));
         OnClick(BtnHome, () => Leave(NOTFICTION.Level_Pause_Home, GoHome));
         Listen("OnGameSuccess", Close);
-    }
-
-    protected override bool OnBack()
-    {
-        Close();
-        return true;
     }
 
     // ---- what it shows
@@ -89,8 +82,10 @@ public sealed class SetUI : BaseUI
     void ChangeName()
     {
         Close();
-        Module.Open("Varnlake.UI.MainMenu", "ChangeNameUI");
+        Open("ChangeNameUI");
     }
+
+    static void Open(string window) => Module.Open(typeof(SetUI).Namespace!, window);
 
     /// <summary>Whatever comes first decides; what is pressed or happens after it comes too late.</summary>
     void Leave(NOTFICTION way, Action then)
@@ -121,7 +116,7 @@ public sealed class SetUI : BaseUI
     {
         Module.Close<SetUI>();
         Module.CloseForName(Player.IsChampion ? "TurnamentAddUI" : "StepAddUI");
-        if (Player.IsChampion) Module.Open("Varnlake.UI.MainMenu", "TurnamentUI");
+        if (Player.IsChampion) Open("TurnamentUI");
         else Game.ClearUILimit();
         Game.GoBackHome();
         MyReportManage.Instance.SettingHome();

@@ -8,7 +8,7 @@ public sealed class ToastUI : BaseUI
     const float HideDelay = 0.1f;
 
     /// <summary>What every tip is a copy of.</summary>
-    [Part] RectNode objTip = null!;
+    [Part] RectNode objTip;
 
     readonly Queue<string> early = [];
 

@@ -3,7 +3,9 @@ namespace GameFrame;
 /// <summary>Small things that views do with nodes.</summary>
 public static class ExtensionMethods
 {
-    /// <summary>Hidden things have no size: nothing is seen or touched of them, but they keep their place and go on working.</summary>
+    /// <summary>
+    /// Hidden things have no size: nothing is seen or touched of them, but they keep their place and go on working.
+    /// </summary>
     public static void SetVisible(this Node node, bool visible)
     {
         node.Active = true;

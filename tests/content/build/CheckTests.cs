@@ -1,3 +1,4 @@
+using GameFrame;
 using Varnlake.Content.Tests.Shop;
 
 namespace Varnlake.Content.Tests;
@@ -21,6 +22,14 @@ public class CheckTests : TinyContent
     static Piece Wall(string folder) => Piece.Picture($"textures/{folder}/wall.png", Dot("wall", 4));
     static Atlas Dots(string name, params string[] sprites) => new(name, sprites.Select(s => Dot(s, 4)));
 
+    static RectNode Twice()
+    {
+        var (view, outlet) = (new RectNode(), new UIOutlet());
+        for (var i = 0; i < 2; i++) outlet.OutletInfos.Add(new OutletInfo { Name = "go", Object = view });
+        view.Add(outlet);
+        return view;
+    }
+
     static Image Late(string atlas, string sprite)
     {
         var image = new Image();
@@ -33,6 +42,8 @@ public class CheckTests : TinyContent
         ["UI/Shop/Hello: The view of Hello does not fit it: 'icon' has to be a Image, no node is called 'greeting'."] = () => [View("icon")],
         ["2 nodes are called 'greeting'"] = () => [View("icon", "greeting", "greeting")],
         ["UI/Shop/Old: its root needs a UIOutlet"] = () => [Thing("UI/Shop/Old")],
+        ["UI/Shop/Two: its outlets hold 'go' twice"] = () => [Piece.Template("UI/Shop/Two", Twice)],
+        ["shows the text 'Shop.Bye', which no language has"] = () => [Thing("a", () => new UILangText { Key = "Shop.Bye" })],
         ["unknown component Unheard"] = () => [Thing("a", () => new Unheard())],
         ["a|b: a name can't hold"] = () => [Thing("a|b")],
         ["'A/b' and 'a/B' would be the same bundle"] = () => [Thing("A/b"), Thing("a/B")],
@@ -72,6 +83,17 @@ public class CheckTests : TinyContent
         Write(file, text);
         Build([]);
         Assert.Contains(Problems.All, p => p.StartsWith($"data/{file}: ") && p.Contains(expected));
+    }
+
+    [Theory]
+    [InlineData("AudioConfig", """[{ "id": 7, "ResPath": "Audio/Fx/Tick.ogg" }, { "id": 8, "ResPath": "Audio/Fx/Tock.ogg" }]""", "8 plays 'Audio/Fx/Tock.ogg'")]
+    [InlineData("EffectConfig", """[{ "id": 1, "res": "Burst" }, { "id": 2, "type": 1, "res": "Burst" }]""", "2 shows 'Effect/Fly/Burst'")]
+    public void Refuses_tables_that_ask_for_what_is_not_there(string table, string rows, string expected)
+    {
+        Write($"tables/{table}.json", rows);
+        TableChecks.Run(new Package([], [Thing("Effect/UI/Burst"), Piece.Sound("Audio/Fx/Tick.ogg", () => [])], Data, typeof(GameComponents).Assembly, Problems), Problems);
+        Assert.Single(Problems.All, problem => problem.Contains($"tables/{table}.json") && problem.Contains(expected));
+        Assert.DoesNotContain(Problems.All, problem => problem.Contains("Burst.") || problem.Contains("Tick"));
     }
 
     [Fact]

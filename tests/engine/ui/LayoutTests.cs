@@ -71,6 +71,28 @@ public class LayoutTests : Headless
     }
 
     [Fact]
+    public void A_group_that_shows_nothing_leaves_no_gap()
+    {
+        var list = new Node("top").Put(() => new RectNode("list")
+        {
+            With =
+            {
+                new Column { Spacing = 10 },
+                new SizeFitter { Height = true },
+                new RectNode("first") { Size = new Vector2(50) },
+                new RectNode("group") { With = { new Row(), new SizeFitter { Height = true }, new RectNode("off") { Active = false } } },
+                new RectNode("last") { Size = new Vector2(50) },
+            },
+        });
+        Engine.Step();
+        Assert.Equal(110, list.Height);
+        list.ChildAt(1).ChildAt(0).Active = true;
+        ((RectNode)list.ChildAt(1).ChildAt(0)).Size = new Vector2(30);
+        Engine.Step();
+        Assert.Equal(50 + 10 + 30 + 10 + 50, list.Height);
+    }
+
+    [Fact]
     public void Fitters_follow_their_content_through_all_levels_in_one_run()
     {
         // A list as wide as its parent, as high as its rows; a row is as high as its text wraps.

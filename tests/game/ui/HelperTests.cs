@@ -96,7 +96,9 @@ public sealed class HelperTests : InterfaceTest
         var text = new RectNode("text", plate).Add(new Label("On"));
         var edge = text.Node.Add<Outline>();
         plate.SetGray();
-        Assert.Equal(("Materials/UIGray", "Materials/UIGray", false), (plate.Get<Image>()!.Material?.Name, text.Material?.Name, edge.Enabled));
+        Assert.Equal(
+            ("Materials/UIGray", "Materials/UIGray", false),
+            (plate.Get<Image>()!.Material?.Name, text.Material?.Name, edge.Enabled));
         plate.SetGray(false);
         Assert.Equal((null, null, true), (plate.Get<Image>()!.Material, text.Material, edge.Enabled));
     }
@@ -111,6 +113,7 @@ public sealed class HelperTests : InterfaceTest
         plate.Anchored = Vector2.Zero;
         Assert.Equal(around, Corners());
 
-        IEnumerable<Vector2> Corners() => plate.GetRect4ScreenPointPoint(Screen.GetBelow<Camera>()!).Select(point => Vector2.Round(point));
+        IEnumerable<Vector2> Corners() =>
+            plate.GetRect4ScreenPointPoint(Screen.GetBelow<Camera>()!).Select(point => Vector2.Round(point));
     }
 }

@@ -38,16 +38,16 @@ public class RecordingUI : BaseUI
     }
 }
 
-public sealed class PopupUI : BaseUI
-{
-    public PopupUI() => (UINode, OpenAnim, CloseAnim) = (EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
-
-    public Node? View => viewObject;
-}
+public sealed class GrowingUI : PopupUI;
 
 public sealed class OtherUI : BaseUI;
 
 public sealed class ThirdUI : BaseUI;
+
+public sealed class SlowUI : BaseUI
+{
+    public SlowUI() => EnableLoading = true;
+}
 
 /// <summary>Closes itself at a click, and says so.</summary>
 public sealed class ButtonUI : BaseUI

@@ -1,3 +1,4 @@
+using Varnlake.Content;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.UI;
@@ -15,11 +16,12 @@ public sealed class WindowLifeTests : WindowTest
     {
         RecordingUI.FailsIn = "";
         Begin(
-            View<RecordingUI>(),
-            View<PopupUI>(() => new RectNode { With = { new Image() } }),
-            View<OtherUI>(),
-            View<ButtonUI>(ButtonView),
-            ("UI/MainMenu/BareUI", Template.Make("BareUI", () => new RectNode { With = { new UIOutlet() } })));
+            ViewOf<RecordingUI>(),
+            ViewOf<GrowingUI>(() => new RectNode { With = { new Image() } }),
+            ViewOf<OtherUI>(),
+            ViewOf<SlowUI>(),
+            ViewOf<ButtonUI>(ButtonView),
+            Pack(Piece.Template("UI/MainMenu/BareUI", () => new RectNode { With = { new UIOutlet() } })));
         RecordingUI.Steps.Clear();
         foreach (var name in (string[])["OpenUI", "CloseUI"])
             MsgDispatcher.AddEventListener(name, args => messages.Add($"{name} {args![0].GetType().Name}"));
@@ -57,6 +59,18 @@ public sealed class WindowLifeTests : WindowTest
     }
 
     [Fact]
+    public void Whoever_takes_long_to_come_says_so()
+    {
+        Engine.Background.HeadlessDelay = 20;
+        Module.Show<SlowUI>();
+        Engine.StepFor(0.1);
+        Assert.True(Module.Loading!.IsVisible());
+        Assert.NotNull(Engine.Pointer.HitAt(Engine.Screen.Size / 2));
+        Engine.StepFor(1);
+        Assert.False(Module.Loading!.IsVisible());
+    }
+
+    [Fact]
     public void Closed_before_it_has_a_view_it_ends_and_the_late_view_goes()
     {
         Engine.Background.HeadlessDelay = 20;
@@ -73,11 +87,11 @@ public sealed class WindowLifeTests : WindowTest
     [Fact]
     public void Closed_while_it_still_opens_it_is_never_reported_open()
     {
-        Module.Show<PopupUI>();
+        Module.Show<GrowingUI>();
         Engine.StepFor(0.2);
-        Module.Close<PopupUI>();
+        Module.Close<GrowingUI>();
         Engine.StepFor(1);
-        Assert.Equal(["CloseUI PopupUI"], messages);
+        Assert.Equal(["CloseUI GrowingUI"], messages);
     }
 
     [Theory]
@@ -146,7 +160,7 @@ public sealed class WindowLifeTests : WindowTest
     public void Windows_lie_over_each_other_in_the_order_of_their_opening()
     {
         Module.Show<OtherUI>();
-        Module.Show<PopupUI>();
+        Module.Show<GrowingUI>();
         Module.Show<ButtonUI>();
         Engine.StepFor(0.1);
         Canvas? CanvasOf(string layer, int at) => Module.GetUINode(layer)!.ChildAt(at).Get<Canvas>();
@@ -165,7 +179,9 @@ public sealed class WindowLifeTests : WindowTest
     public void Arguments_are_taken_by_place_or_by_kind()
     {
         var window = Module.Show<OtherUI>(3, "text")!;
-        Assert.Equal((3, "text", 0, "text"), (window.GetArg<int>(0), window.GetArg<string>(1), window.GetArg<int>(5), window.GetArg<string>()));
-        Assert.Null(Module.Show<PopupUI>()!.GetArg<string>());
+        Assert.Equal(
+            (3, "text", 0, "text"),
+            (window.GetArg<int>(0), window.GetArg<string>(1), window.GetArg<int>(5), window.GetArg<string>()));
+        Assert.Null(Module.Show<GrowingUI>()!.GetArg<string>());
     }
 }

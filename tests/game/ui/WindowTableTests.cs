@@ -6,30 +6,25 @@ public sealed class WindowTableTests : WindowTest
 {
     static readonly UIQueueManager Queue = UIQueueManager.Instance;
 
-    public WindowTableTests() => Begin(View<PopupUI>(() => new RectNode { With = { new Image() } }), View<OtherUI>(), View<ThirdUI>());
-
-    public override void Dispose()
-    {
-        Queue.CloseAll();
-        base.Dispose();
-    }
+    public WindowTableTests() =>
+        Begin(ViewOf<GrowingUI>(() => new RectNode { With = { new Image() } }), ViewOf<OtherUI>(), ViewOf<ThirdUI>());
 
     string Open => string.Join(" ", Module.UIList.Keys);
 
     [Fact]
     public void A_window_opens_once_until_it_is_closed()
     {
-        var first = Module.Show<PopupUI>(1);
-        Assert.Same(first, Module.Show<PopupUI>(2));
+        var first = Module.Show<GrowingUI>(1);
+        Assert.Same(first, Module.Show<GrowingUI>(2));
         Engine.StepFor(0.6);
-        Module.Close<PopupUI>();
-        var second = Module.Show<PopupUI>();
+        Module.Close<GrowingUI>();
+        var second = Module.Show<GrowingUI>();
         Assert.NotSame(first, second);
-        Assert.Same(second, Module.GetUI<PopupUI>());
+        Assert.Same(second, Module.GetUI<GrowingUI>());
         Engine.StepFor(0.1);
         Assert.Equal(2, Module.GetUINode("UIPopup")!.ChildCount);
         Engine.StepFor(0.5);
-        Assert.Same(second!.View, Assert.Single(Module.GetUINode("UIPopup")!.Children.ToArray()));
+        Assert.Same(second!.Root, Assert.Single(Module.GetUINode("UIPopup")!.Children.ToArray()));
     }
 
     [Fact]
@@ -39,10 +34,10 @@ public sealed class WindowTableTests : WindowTest
         Assert.IsType<OtherUI>(Module.Open("Varnlake.UI.MainMenu", "OtherUI"));
         Assert.Null(Module.Open("Varnlake.UI.MainMenu", "NoSuchUI"));
         Assert.True(Lines.Have("NoSuchUI"));
-        Module.Show<PopupUI>();
+        Module.Show<GrowingUI>();
         Module.Show<ThirdUI>();
-        Module.CloseAllExclude<PopupUI>();
-        Assert.Equal("PopupUI", Open);
+        Module.CloseAllExclude<GrowingUI>();
+        Assert.Equal("GrowingUI", Open);
         Module.CloseAll();
         Assert.Equal("", Open);
     }
@@ -73,7 +68,8 @@ public sealed class WindowTableTests : WindowTest
     [InlineData(720, 1280, 1536, 2048, 1, 120)]
     [InlineData(1080, 1920, 1080, 1920, 0, 0)]
     [InlineData(1280, 720, 1536, 2048, 0, 0)]
-    public void The_interface_keeps_the_width_of_its_design(float width, float height, float screenWidth, float screenHeight, float match, float margin)
+    public void The_interface_keeps_the_width_of_its_design(
+        float width, float height, float screenWidth, float screenHeight, float match, float margin)
     {
         Module.canvas!.Get<CanvasAdaptive>()!.Remove();
         Module.Canvas!.Reference = new Vector2(width, height);
@@ -97,13 +93,13 @@ public sealed class WindowTableTests : WindowTest
     [Fact]
     public void Pop_ups_come_one_after_the_other()
     {
-        Queue.Show<PopupUI>();
+        Queue.Show<GrowingUI>();
         Queue.Show<OtherUI>();
         Queue.Show<OtherUI>();
         Queue.ShowDirect<ThirdUI>();
-        Assert.Equal(("PopupUI", 2), (Open, Queue.GetCount()));
+        Assert.Equal(("GrowingUI", 2), (Open, Queue.GetCount()));
         Queue.Close<OtherUI>();
-        Queue.Close<PopupUI>();
+        Queue.Close<GrowingUI>();
         Assert.Equal("ThirdUI", Open);
         Queue.Close<ThirdUI>();
         Assert.Equal("OtherUI", Open);
@@ -116,13 +112,13 @@ public sealed class WindowTableTests : WindowTest
     [Fact]
     public void A_window_opened_by_another_way_does_not_move_the_queue()
     {
-        Queue.Show<PopupUI>();
+        Queue.Show<GrowingUI>();
         Queue.Show<OtherUI>();
         Queue.Show<ThirdUI>();
         Module.Show<OtherUI>();
         Queue.Close<OtherUI>();
-        Assert.Equal(("PopupUI", 1), (Open, Queue.GetCount()));
-        Queue.Close<PopupUI>();
+        Assert.Equal(("GrowingUI", 1), (Open, Queue.GetCount()));
+        Queue.Close<GrowingUI>();
         Assert.Equal("ThirdUI", Open);
         Queue.CloseAll();
         Assert.Equal("", Open);
@@ -132,11 +128,11 @@ public sealed class WindowTableTests : WindowTest
     public void One_that_cannot_open_holds_nobody_up()
     {
         RecordingUI.FailsIn = "made";
-        Queue.Show<PopupUI>();
+        Queue.Show<GrowingUI>();
         Queue.Show<RecordingUI>();
         Queue.Show<ButtonUI>();
         Queue.Show<OtherUI>();
-        Queue.Close<PopupUI>();
+        Queue.Close<GrowingUI>();
         Engine.StepFor(0.2);
         Assert.Equal(("OtherUI", 0), (Open, Queue.GetCount()));
     }

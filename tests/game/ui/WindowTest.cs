@@ -17,31 +17,46 @@ public abstract class WindowTest : SavedGameTest
     public override void Dispose()
     {
         Module.CloseAllNow();
+        UIQueueManager.Instance.CloseAll();
+        ConfigRead.configRes = null;
         base.Dispose();
     }
 
     /// <summary>Ships these views and starts everything that windows need.</summary>
-    private protected void Begin(params IEnumerable<(string Path, Template View)> views)
+    private protected void Begin(params IEnumerable<(string Bundle, byte[] File)> views)
     {
-        GameComponents.Register();
         UICanvas.Make();
-        var package = new Package();
-        foreach (var (path, view) in views.Prepend((UIRoot.Path, Template.Make("UIRoot", UIRoot.Make))))
-            package.Add((path + ".prefab").ToLowerInvariant() + AppSetting.ExtName, view);
+        var package = new Package().Add(Words.Bundle, Words.Table);
+        foreach (var (bundle, file) in views.Append(Root)) package.AddFile(bundle, file);
         package.Open(Engine);
         Started<UIModule>();
         Started<TimeModule>();
         new Node("modules").Add<Driver>();
+        ResLoadHelper.LoadAsset("data/config", config => ConfigRead.configRes = config);
         Engine.StepFor(0.2);
-        Assert.True(Module.IsInit);
+        Assert.True(Module.IsInit && ConfigRead.configRes != null);
     }
 
-    /// <summary>What the game ships for a window.</summary>
-    private protected static (string, Template) View(WindowView view) => view.ToPiece() is var piece ? (piece.Path, piece.Asset) : default;
+    static (string, byte[]) Root => Pack(Piece.Template(UIRoot.Path, UIRoot.Make));
+
+    /// <summary>What the game ships for a window. Packing pictures takes long, so it is done once for all tests.</summary>
+    private protected static (string, byte[]) View<TView>() where TView : WindowView, new()
+    {
+        Places.UseGame();
+        return Shipped.TryGetValue(typeof(TView), out var known) ? known : Shipped[typeof(TView)] = Pack(new TView().ToPiece());
+    }
+
+    static readonly Dictionary<Type, (string, byte[])> Shipped = [];
 
     /// <summary>A view for a window of the test.</summary>
-    private protected static (string, Template) View<T>(Func<RectNode>? view = null) where T : BaseUI =>
-        ("UI/MainMenu/" + typeof(T).Name, Template.Make(typeof(T).Name, () => Outlets.Name(view?.Invoke() ?? new RectNode(), typeof(T))));
+    private protected static (string, byte[]) ViewOf<T>(Func<RectNode>? view = null) where T : BaseUI =>
+        Pack(Piece.Template("UI/MainMenu/" + typeof(T).Name, () => Outlets.Name(view?.Invoke() ?? new RectNode(), typeof(T))));
+
+    private protected static (string, byte[]) Pack(Piece<Template> view)
+    {
+        GameComponents.Register();
+        return (view.Bundle, new BundleWriter(view.Bundle).Add(view.Asset).ToBytes());
+    }
 
     /// <summary>Down and up again, each in a frame of its own.</summary>
     protected void Click(Node node)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
 namespace Awning;
@@ -11,17 +12,36 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         public readonly WeakReference<Texture> Source = new(texture);
         public readonly uint Id = id;
         public int Version;
-        public bool IsSkin;
+        public bool IsSkin, IsOpaque;
     }
+
+    /// <summary>Real pixels a game pixel from which on smaller copies are no gain, only slower.</summary>
+    const float Large = 0.75f;
 
     readonly List<Upload> uploads = [];
     readonly Texture white = new("white", 1, 1, [255, 255, 255, 255]);
     byte[] premultiplied = [];
-    int nextSweep;
+    bool isLarge = true;
 
     /// <summary>How many times pixels were sent, for tests.</summary>
     public int Sent { get; private set; }
     public int Count => uploads.Count;
+
+    /// <summary>To be told before drawing: in a small window, pictures with smaller copies use them.</summary>
+    public void Fit(float density)
+    {
+        if (density >= Large == isLarge) return;
+        isLarge = !isLarge;
+        foreach (var upload in uploads)
+        {
+            if (upload.IsSkin || !upload.Source.TryGetTarget(out var texture) || !texture.Shrinks) continue;
+            gl.BindTexture(TextureTarget.Texture2D, upload.Id);
+            Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
+        }
+    }
+
+    TextureMinFilter WhenSmaller(Texture texture) =>
+        !texture.Smooth ? TextureMinFilter.Nearest : texture.Shrinks && !isLarge ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear;
 
     /// <summary>The picture ready to draw with; none is plain white.</summary>
     public uint Get(Texture? texture)
@@ -33,6 +53,8 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         return upload.Id;
     }
 
+    public static bool IsOpaque(Texture? texture) => texture == null || texture.OnCard is Upload { IsOpaque: true };
+
     /// <summary>The same picture for surfaces. One that tiles repeats, and stays calm when drawn small.</summary>
     public uint GetSkin(Texture? texture)
     {
@@ -42,7 +64,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, id);
         Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.Repeat);
         Set(TextureParameterName.TextureWrapT, (int)TextureWrapMode.Repeat);
-        Set(TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapLinear);
+        Set(TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapNearest);
         gl.GenerateMipmap(TextureTarget.Texture2D);
         return id;
     }
@@ -53,9 +75,8 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         uploads.Add(upload);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
         GlPixels.Allocate(gl, texture.Width, texture.Height);
-        var near = texture.Smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
-        Set(TextureParameterName.TextureMagFilter, (int)near);
-        Set(TextureParameterName.TextureMinFilter, (int)(texture.Shrinks ? TextureMinFilter.LinearMipmapLinear : near));
+        Set(TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
+        Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
         var edge = (int)(texture.Tiles ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureWrapS, edge);
         Set(TextureParameterName.TextureWrapT, edge);
@@ -73,7 +94,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         if (from >= to) return;
         var bytes = texture.Pixels.Slice(from * texture.Width * 4, (to - from) * texture.Width * 4);
         if (premultiplied.Length < bytes.Length) premultiplied = new byte[bytes.Length];
-        Premultiply(bytes, premultiplied);
+        upload.IsOpaque = Premultiply(bytes, premultiplied) && (to - from == texture.Height || upload.IsOpaque);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
         fixed (byte* p = premultiplied)
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), GlPixels.Format, GlPixels.Type, p);
@@ -83,24 +104,30 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
     }
 
     /// <summary>Smoothing between pixels would otherwise mix in the colour of clear ones. Red and blue change places.</summary>
-    static void Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
+    /// <returns>Whether nothing shines through it.</returns>
+    // Runs over whole screens of pixels right at the start, when code is still slow.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static bool Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
     {
-        for (var i = 0; i < straight.Length; i += 4)
+        var isOpaque = true;
+        for (var i = 0; i + 3 < straight.Length; i += 4)
         {
-            int a = into[i + 3] = straight[i + 3];
-            for (var c = 0; c < 3; c++)
+            int a = straight[i + 3];
+            (into[i], into[i + 1], into[i + 2], into[i + 3]) = (straight[i + 2], straight[i + 1], straight[i], (byte)a);
+            if (a == 255) continue;
+            isOpaque = false;
+            for (var c = i; c < i + 3; c++)
             {
-                var product = straight[i + 2 - c] * a + 128;
-                into[i + c] = a == 255 ? straight[i + 2 - c] : (byte)((product + (product >> 8)) >> 8);
+                var product = into[c] * a + 128;
+                into[c] = (byte)((product + (product >> 8)) >> 8);
             }
         }
+        return isOpaque;
     }
 
-    /// <summary>Called once a frame; looks for pictures that are gone every so often.</summary>
+    /// <summary>Frees the pictures that are gone.</summary>
     public void Sweep()
     {
-        if (nextSweep-- > 0) return;
-        nextSweep = 60;
         for (var i = uploads.Count - 1; i >= 0; i--)
         {
             if (uploads[i].Source.TryGetTarget(out var texture) && !texture.IsDestroyed) continue;

@@ -110,7 +110,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
 
     nint IGraphicsContext.Function(string name) => SDL_GL_GetProcAddress(name);
 
-    void SetIcon(Texture icon)
+    public void SetIcon(Texture icon)
     {
         // The system wants the top row first.
         var rows = new byte[icon.Pixels.Length];

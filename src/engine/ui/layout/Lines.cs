@@ -24,10 +24,10 @@ public abstract class LineLayout : LayoutGroup
         foreach (var child in children)
         {
             var size = SizeOf(child, axis);
-            sum += size;
+            sum += size + SpaceAfter(size);
             most = MathF.Max(most, size);
         }
-        return axis == along ? sum + spacing * (children.Count - 1) : most;
+        return axis == along ? MathF.Max(0, sum - spacing) : most;
     }
 
     private protected override void Place(List<RectNode> children, int axis, float room)
@@ -41,9 +41,12 @@ public abstract class LineLayout : LayoutGroup
         {
             var size = fills ? share : SizeOf(child, axis);
             Put(child, axis, axis == along ? at : (room - size) * Before(axis), size);
-            at += size + spacing;
+            at += size + SpaceAfter(size);
         }
     }
+
+    /// <summary>A group that has closed up, because nothing in it is shown, leaves no gap either.</summary>
+    float SpaceAfter(float size) => size > 0 ? spacing : 0;
 
     private protected override void AddState(ref HashCode state)
     {

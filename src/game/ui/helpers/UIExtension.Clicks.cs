@@ -15,19 +15,22 @@ public static partial class UIExtension
     public static void AddClick(this Node node, PointerDataArgDelegate action, object? arg = null) =>
         EventListener.Get(node).onClick = e => action(arg, e);
 
-    public static void AddClick<T1>(this Node node, Action<T1> action, T1 arg) => EventListener.Get(node).onClick = _ => action(arg);
+    public static void AddClick<T1>(this Node node, Action<T1> action, T1 arg) =>
+        EventListener.Get(node).onClick = _ => action(arg);
 
     public static void AddClick<T1, T2>(this Node node, Action<T1, T2> action, T1 first, T2 second) =>
         EventListener.Get(node).onClick = _ => action(first, second);
 
     public static void AddClick<T>(this T part, Action action) where T : Component => part.Node.AddClick(action);
 
-    public static void AddClick<T, T1>(this T part, Action<T1> action, T1 arg) where T : Component => part.Node.AddClick(action, arg);
+    public static void AddClick<T, T1>(this T part, Action<T1> action, T1 arg) where T : Component =>
+        part.Node.AddClick(action, arg);
 
     public static void AddClick<T, T1, T2>(this T part, Action<T1, T2> action, T1 first, T2 second) where T : Component =>
         part.Node.AddClick(action, first, second);
 
-    public static void AddClick<T>(this T part, PointerDataArgDelegate action, object? arg) where T : Component => part.Node.AddClick(action, arg);
+    public static void AddClick<T>(this T part, PointerDataArgDelegate action, object? arg) where T : Component =>
+        part.Node.AddClick(action, arg);
 
     public static void AddDown(this Node node, Action action) => EventListener.Get(node).onDown = _ => action();
     public static void AddUp(this Node node, Action action) => EventListener.Get(node).onUp = _ => action();
@@ -46,7 +49,8 @@ public static partial class UIExtension
     });
 
     public static void AddChange(this Dropdown list, Action<int> action) => list.Changed.Add(action);
-    public static void AddChange(this Toggle toggle, Action<bool, Toggle> action) => toggle.Changed.Add(isOn => action(isOn, toggle));
+    public static void AddChange(this Toggle toggle, Action<bool, Toggle> action) =>
+        toggle.Changed.Add(isOn => action(isOn, toggle));
     public static void AddChange(this ScrollView view, Action<Vector2> action) => view.Changed.Add(action);
     public static void AddChange(this Slider slider, Action<float> action) => slider.Changed.Add(action);
     public static void AddChange(this InputField field, Action<string> action) => field.Changed.Add(action);

@@ -66,7 +66,8 @@ public static partial class UIExtension
         if (button.Get<Image>() is { } img) img.MinimumAlpha = 0.3f;
     }
 
-    public static void SetAlpha<T>(this T graphic, float alpha) where T : Graphic => graphic.Color = graphic.Color.WithAlpha(alpha);
+    public static void SetAlpha<T>(this T graphic, float alpha) where T : Graphic =>
+        graphic.Color = graphic.Color.WithAlpha(alpha);
 
     public static void Dispose<T>(this List<T> items) where T : BaseItem
     {
@@ -79,7 +80,9 @@ public static partial class UIExtension
     /// <summary>One that has a font keeps it.</summary>
     public static void SetDefultFont(this Label text) => text.Font ??= Font.Default;
 
-    /// <summary>Upper left, lower left, upper right, lower right on the screen, as far from the pivot as if that were the middle.</summary>
+    /// <summary>
+    /// Upper left, lower left, upper right, lower right on the screen, as far from the pivot as if that were the middle.
+    /// </summary>
     public static Vector2[] GetRect4ScreenPointPoint(this RectNode rect, Camera camera)
     {
         var half = rect.Size / 2;
@@ -92,7 +95,9 @@ public static partial class UIExtension
         }
     }
 
-    /// <summary>With the material of that name, which all share, or with the plain one. Without the material it stays plain.</summary>
+    /// <summary>
+    /// With the material of that name, which all share, or with the plain one. Without the material it stays plain.
+    /// </summary>
     static void Dress(Graphic? graphic, string material, bool on)
     {
         if (graphic.Exists()) graphic.Material = on ? Engine.Current.Bundles.BuiltIn<Material>("Materials/" + material) : null;

@@ -12,7 +12,8 @@ public static partial class UIExtension
             if (autoSetSize) img.SetNativeSize();
         });
 
-    public static void SetSpriteImage(this SpriteView? img, string spriteName, string uiAtlas = Backgrounds, bool autoSetSize = false) =>
+    public static void SetSpriteImage(
+        this SpriteView? img, string spriteName, string uiAtlas = Backgrounds, bool autoSetSize = false) =>
         Fill(img, uiAtlas, atlas => img!.Sprite = atlas[spriteName] ?? (uiAtlas == Backgrounds ? atlas[NoPicture] : null));
 
     public static void SetTexturesSprite(this Image? img, string assetBundleName, bool autoSetSize = false) =>

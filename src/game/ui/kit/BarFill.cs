@@ -14,6 +14,7 @@ public sealed class BarFill : Image
         for (var i = 0; i < 3; i++)
             into.AddQuad(
                 new Box(place.Min + new Vector2(stops[i].At, 0), place.Min + new Vector2(stops[i + 1].At, place.Height)),
-                new Box((area.Min + new Vector2(stops[i].Pixel, 0)) * pixel, (area.Min + new Vector2(stops[i + 1].Pixel, area.Height)) * pixel), Color.Packed);
+                new Box((area.Min + new Vector2(stops[i].Pixel, 0)) * pixel,
+                    (area.Min + new Vector2(stops[i + 1].Pixel, area.Height)) * pixel), Color.Packed);
     }
 }

@@ -14,7 +14,8 @@ public sealed class Strip : Image
             var (from, to) = (place.Width * i / Columns, place.Width * (i + 1) / Columns);
             into.AddQuad(
                 new Box(place.Min + new Vector2(from, 0), place.Min + new Vector2(to, place.Height)),
-                new Box((area.Min + new Vector2(Along(from), 0)) * pixel, (area.Min + new Vector2(Along(to), area.Height)) * pixel), Color.Packed);
+                new Box((area.Min + new Vector2(Along(from), 0)) * pixel,
+                    (area.Min + new Vector2(Along(to), area.Height)) * pixel), Color.Packed);
         }
 
         // Columns don't meet the borders exactly; on a picture as even as a ribbon nobody can see that.

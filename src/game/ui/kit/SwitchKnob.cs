@@ -1,6 +1,8 @@
 namespace GameFrame;
 
-/// <summary>The knob of a switch: window code shows and hides the mark for "on", and the knob slides to where it belongs.</summary>
+/// <summary>
+/// The knob of a switch: window code shows and hides the mark for "on", and the knob slides to where it belongs.
+/// </summary>
 public sealed class SwitchKnob : Component, INeedsRect, ILateFrame
 {
     const float Speed = 14;

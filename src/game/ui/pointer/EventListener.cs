@@ -3,7 +3,9 @@ namespace GameFrame;
 /// <summary>Gets what was handed over with the binding, and what the pointer did.</summary>
 public delegate void PointerDataArgDelegate(object? arg, PointerEvent e);
 
-/// <summary>Hands on what the pointer does to its node, one handler for each kind. Windows bind through <see cref="UIExtension"/>.</summary>
+/// <summary>
+/// Hands on what the pointer does to its node, one handler for each kind. Windows bind through <see cref="UIExtension"/>.
+/// </summary>
 public sealed class EventListener : Component, IPressHandler, IHoverHandler, IClickHandler, ISelectHandler
 {
     public delegate void PointerDataDelegate(PointerEvent e);

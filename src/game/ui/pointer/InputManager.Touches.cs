@@ -74,7 +74,8 @@ public sealed partial class InputManager
             return;
         }
         onMulTouchMove?.Invoke(MulTouchLen, mulTouchList);
-        if (before is { Count: >= 2 } && (Spread(mulTouchList) - Spread(before)) / PinchStep is var scale && scale != 0) onScale?.Invoke(scale);
+        if (before is { Count: >= 2 } && (Spread(mulTouchList) - Spread(before)) / PinchStep is var scale && scale != 0)
+            onScale?.Invoke(scale);
     }
 
     static float Spread(List<MulTouchData> fingers) =>

@@ -1,8 +1,8 @@
 namespace GameFrame;
 
 /// <summary>
-/// Tells the play field about presses, moves, clicks, pinches and keys, wherever they are. Whoever must not answer to those on the
-/// interface asks <see cref="Utils.IsClickOnUI"/>.
+/// Tells the play field about presses, moves, clicks, pinches and keys, wherever they are. Whoever must not answer to those on
+/// the interface asks <see cref="Utils.IsClickOnUI"/>.
 /// </summary>
 public sealed partial class InputManager : Component, IEachFrame, IKeyHandler
 {

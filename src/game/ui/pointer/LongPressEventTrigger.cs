@@ -16,7 +16,8 @@ public class LongPressEventTrigger : Component, IPressHandler, IHoverHandler, IE
     /// <summary>The present press, or the last one, has been told.</summary>
     protected bool longPressTriggered { get; private set; }
 
-    public void OnPress(PointerEvent e) => (timePressStarted, isPointerDown, longPressTriggered) = (Engine.Clock.Time, true, false);
+    public void OnPress(PointerEvent e) =>
+        (timePressStarted, isPointerDown, longPressTriggered) = (Engine.Clock.Time, true, false);
 
     // The pointer of a mouse stays where it is: a short click must not become a long press later on.
     public void OnRelease(PointerEvent e) => isPointerDown = false;

@@ -31,9 +31,11 @@ public sealed class ToastAnim : ControlBase<ToastAnim>, IControl
 
     /// <summary>A text of the language table, with something in the place of "{0}".</summary>
     public void ShowTip(string languageKey, string replace) =>
-        ShowTip(GameFrameEntry.GetModule<LangModule>().Get(languageKey).Replace("{0}", replace), DefaultTipAnima, DefaultTipAnima);
+        ShowTip(
+            GameFrameEntry.GetModule<LangModule>().Get(languageKey).Replace("{0}", replace), DefaultTipAnima, DefaultTipAnima);
 
-    public void ShowTipByLanguageKey(string text, TipAnima showAnimation, TipAnima hideAnimation) => ShowTip(text, showAnimation, hideAnimation);
+    public void ShowTipByLanguageKey(string text, TipAnima showAnimation, TipAnima hideAnimation) =>
+        ShowTip(text, showAnimation, hideAnimation);
 
     /// <summary>Toasts go by themselves.</summary>
     public void CloseTips() { }
@@ -65,9 +67,11 @@ public sealed class ToastAnim : ControlBase<ToastAnim>, IControl
     public static T DeepCopyByReflection<T>(T source)
     {
         if (source is null or string or ValueType) return source;
+        const BindingFlags own =
+            BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         var copy = (T)Activator.CreateInstance(source.GetType())!;
         for (var type = source.GetType(); type != null; type = type.BaseType)
-            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var field in type.GetFields(own))
                 field.SetValue(copy, field.GetValue(source));
         return copy;
     }

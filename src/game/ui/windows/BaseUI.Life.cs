@@ -45,6 +45,13 @@ public abstract partial class BaseUI
         if (CloseAction != null) Guard(CloseAction);
     }
 
+    /// <summary>The same opening once more, with a new window.</summary>
+    internal Action Again()
+    {
+        var (type, args) = (GetType(), _args);
+        return () => Module.Open(type.Namespace!, type.Name, args);
+    }
+
     internal void TellLanguage()
     {
         if (viewObject.Exists()) Guard(ShowTexts);
@@ -107,7 +114,8 @@ public abstract partial class BaseUI
         windowOrder = Module.GetWindowNum() + 1;
         var canvas = view.Need<Canvas>();
         canvas.OwnOrder = true;
-        canvas.Order = Module.UIWindowCanvasSortingOrderBy300 ? WideOrderStep * windowOrder - 100 : OrderStep * windowOrder + FirstOrder;
+        canvas.Order = Module.UIWindowCanvasSortingOrderBy300 ? WideOrderStep * windowOrder - 100
+            : OrderStep * windowOrder + FirstOrder;
         canvas.SortingLayer = SortingLayer.UIWindow;
         view.Need<HitTester>();
     }
@@ -120,7 +128,8 @@ public abstract partial class BaseUI
     /// <summary>Opened again meanwhile it still needs the bundle.</summary>
     void UnloadView()
     {
-        if (Module.GetUI(GetType().Name) == null) GameFrameEntry.GetModule<ResourcesModule>().UnloadUnusedBundle($"UI/{UIPath}.prefab");
+        if (Module.GetUI(GetType().Name) == null)
+            GameFrameEntry.GetModule<ResourcesModule>().UnloadUnusedBundle($"UI/{UIPath}.prefab");
     }
 
     /// <summary>A hook that fails must not leave a window behind that nobody can close.</summary>

@@ -9,8 +9,8 @@ public enum EUINode { UIMain = 0, UIWindow = 1, UIPopup = 2, UITip = 3, UIAlert 
 public enum EUIAnim { None = 0, FadeIn = 1, FadeOut = 2, ScaleIn = 3, ScaleOut = 4, Customize = 5 }
 
 /// <summary>
-/// A window. Its constructor says where and how it opens, <see cref="UIObject.OnCreate"/> shows and binds everything. One that was
-/// closed is over: the next opening makes a new one.
+/// A window. Its constructor says where and how it opens, <see cref="UIObject.OnCreate"/> shows and binds everything. One that
+/// was closed is over: the next opening makes a new one.
 /// </summary>
 public abstract partial class BaseUI : UIObject
 {
@@ -72,7 +72,8 @@ public abstract partial class BaseUI : UIObject
     // ---- for the window and for those who opened it
 
     /// <summary>The argument at this place; the default of the kind when there is none.</summary>
-    public T? GetArg<T>(int index) => _args != null && index >= 0 && index < _args.Length && _args[index] is { } arg ? (T)arg : default;
+    public T? GetArg<T>(int index) =>
+        _args != null && index >= 0 && index < _args.Length && _args[index] is { } arg ? (T)arg : default;
 
     /// <summary>The first argument of the kind.</summary>
     public T? GetArg<T>() => _args == null ? default : _args.OfType<T>().FirstOrDefault();

@@ -49,13 +49,17 @@ public sealed class PartField
             if (find(part.Name) is { } node && part.In(node) is { } found) part.slot.SetValue(owner, found);
             else missing.Add($"{part.Name} ({part.Type.Name})");
         }
-        if (missing.Count > 0) throw new ContentException($"The view of {owner.GetType().Name} lacks {string.Join(", ", missing)}.");
+        if (missing.Count > 0)
+            throw new ContentException($"The view of {owner.GetType().Name} lacks {string.Join(", ", missing)}.");
     }
+
+    const BindingFlags Own =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static IEnumerable<PartField> Find(Type owner)
     {
         for (var at = owner; at != null && at != typeof(object); at = at.BaseType)
-            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var field in at.GetFields(Own))
                 if (field.GetCustomAttribute<PartAttribute>() is { } part) yield return new PartField(field, part.Name);
     }
 }

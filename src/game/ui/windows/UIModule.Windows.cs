@@ -13,7 +13,9 @@ public sealed partial class UIModule
     /// <summary>Where <see cref="Open"/> looks for window classes.</summary>
     public Assembly Code { get; set; } = typeof(UIModule).Assembly;
 
-    /// <summary>The window, at once; its view comes later. One that is open already stays as it is and ignores the arguments.</summary>
+    /// <summary>
+    /// The window, at once; its view comes later. One that is open already stays as it is and ignores the arguments.
+    /// </summary>
     public T? Show<T>(params object[]? args) where T : BaseUI, new() => (T?)Show(typeof(T).Name, static () => new T(), args);
 
     /// <summary>The same by the names of the class.</summary>
@@ -67,8 +69,12 @@ public sealed partial class UIModule
     internal void Drop(BaseUI window, Exception error)
     {
         if (GetUI(window.GetType().Name) == window) UIList.Remove(window.GetType().Name);
+        var again = window.Again();
         window.Fail(error);
         UIQueueManager.Instance.Skip(window.GetType());
+        // Without anything to press the player would look at a dead screen.
+        if (error is ContentException && UIList.Values.All(open => open.UINode == EUINode.UIMessage))
+            StartFailure.Show(again);
     }
 
     BaseUI? Show(string name, Func<BaseUI> make, object[]? args)

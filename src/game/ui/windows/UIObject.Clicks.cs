@@ -9,7 +9,8 @@ public abstract partial class UIObject
         action();
     });
 
-    protected static void ClickSound() => UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [Varnlake.AudioParams.ButtonClick]);
+    protected static void ClickSound() =>
+        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [Varnlake.AudioParams.ButtonClick]);
 
     /// <summary>The text of a key in the player's language.</summary>
     protected static string Lang(string key) => GameFrameEntry.GetModule<LangModule>().Get(key);

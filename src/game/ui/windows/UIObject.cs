@@ -14,6 +14,9 @@ public abstract partial class UIObject
 
     public bool IsVisible => m_isVisible;
 
+    /// <summary>The whole view, for tests and tools. Fails before it is there.</summary>
+    internal RectNode Root => viewRect ?? throw new MissingObjectException(GetType().Name);
+
     /// <summary>The same as <see cref="viewObject"/>, for those who only move it.</summary>
     protected Node? viewNode => viewObject;
 

@@ -7,7 +7,8 @@ namespace Awning;
 readonly record struct ModelFinish(bool IsGrey, Color Plain, Color Outline);
 
 /// <summary>What a picture of a model shows, apart from how it stands.</summary>
-readonly record struct ModelLook(Mesh Mesh, int Version, string Shader, Texture? Skin, int SkinVersion, SkinCover Cover, float Gloss, ModelFinish Finish)
+readonly record struct ModelLook(
+    Mesh Mesh, int Version, string Shader, Texture? Skin, int SkinVersion, SkinCover Cover, float Gloss, ModelFinish Finish)
 {
     public static ModelLook Of(Mesh mesh, Material? material, ModelFinish finish)
     {
@@ -30,6 +31,9 @@ sealed class ModelPicture(PictureAtlas atlas, Slot place)
     public Pose Pose;
     public ModelFrame Frame;
     public long LastUsed;
+
+    /// <summary>Counts all paintings of models; says which one is in its place now.</summary>
+    public int Painted;
 
     /// <summary>Set while it follows one turning model.</summary>
     public ModelMemory? Owner;

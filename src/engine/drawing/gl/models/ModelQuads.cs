@@ -1,10 +1,14 @@
 namespace Awning;
 
 /// <summary>The models of a draw list as flat quads, each with the picture of its model.</summary>
-sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
+sealed partial class ModelQuads(ModelPictures pictures, GlTextures textures)
 {
     /// <summary>Quads that follow each other: pictures out of one atlas, or the triangles of a flat model with its own picture.</summary>
-    public readonly record struct Run(int First, int Count, uint Texture, bool IsFlat = false);
+    public readonly record struct Run(int First, int Count, uint Texture, bool IsFlat = false, bool IsOpaque = false)
+    {
+        public bool Continues(in Run before) =>
+            First == before.First + before.Count && Texture == before.Texture && IsFlat == before.IsFlat && IsOpaque == before.IsOpaque;
+    }
 
     /// <summary>A material's "_Color" of this strength is that of a back row: fully grey.</summary>
     const float GreyColor = 0.33f;
@@ -47,8 +51,9 @@ sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
         tint = tint.WithAlpha(tint.A * (1 - command.Faded));
         var plain = material?.GetFloat("_Pure") > 0.5f ? material.GetColor("_PureColor") : Color.Clear;
         // Between grey and coloured both are shown, the one through the other.
-        if (grey > 0) runs.Add(Show(command, camera, pose, new ModelFinish(true, plain, command.Outline), tint));
-        if (grey < 1) runs.Add(Show(command, camera, pose, new ModelFinish(false, plain, command.Outline), tint.WithAlpha(tint.A * (1 - grey))));
+        var finish = new ModelFinish(true, plain, command.Outline);
+        if (grey > 0) runs.Add(Show(command, camera, pose, finish, tint));
+        if (grey < 1) runs.Add(Show(command, camera, pose, finish with { IsGrey = false }, tint.WithAlpha(tint.A * (1 - grey))));
         if (command.Memory is { } memory) (memory.Pose, memory.IsKnown) = (pose, true);
     }
 
@@ -100,62 +105,10 @@ sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
                 Position = new Vector3(Vector2.Transform(at - origin, change) / screen * 2 - Vector2.One, 0),
                 Color = tint,
                 Uv = (place + at) / picture.Atlas.Size,
+                // The same place in the atlas may hold a new picture.
+                Extra = new Vector2(0, picture.Painted),
             });
         }
-    }
-
-    /// <summary>
-    /// A wall that stands straight before the player is a plain quad; there is a fast way for those if their corners agree to the
-    /// last digit.
-    /// </summary>
-    Run? TryPane(in DrawCommand command, in Matrix4x4 toScreen)
-    {
-        const float Nothing = 1e-5f;
-        var (mesh, first) = (command.Model!, count);
-        if (mesh.Vertices.Length != 4 || mesh.Triangles.Length != 6) return null;
-        Span<Vector2> places = stackalloc Vector2[4];
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        var depth = Vector4.Transform(mesh.Vertices[0].Position, toScreen).W;
-        for (var i = 0; i < 4; i++)
-        {
-            var at = Vector4.Transform(mesh.Vertices[i].Position, toScreen);
-            if (MathF.Abs(at.W - depth) > Nothing * depth) return null;
-            places[i] = new Vector2(at.X, at.Y) / depth;
-            (low, high) = (Vector2.Min(low, places[i]), Vector2.Max(high, places[i]));
-        }
-        for (var i = 0; i < 4; i++)
-        {
-            var square = (places[i] - low) / (high - low);
-            var corner = Vector2.Round(square);
-            if (Vector2.DistanceSquared(square, corner) > Nothing * Nothing) return null;
-            places[i] = new Vector2(corner.X > 0 ? high.X : low.X, corner.Y > 0 ? high.Y : low.Y);
-        }
-        var cover = new SkinCover(mesh, command.Material);
-        for (var i = 0; i < 4; i++) AddCorner(Corner(command, mesh.Vertices[i], cover) with { Position = new Vector3(places[i], 0) });
-        return new Run(first / 4 * 6, 6, textures.GetSkin(command.Material?.MainTexture));
-    }
-
-    static DrawVertex Corner(in DrawCommand command, in ModelVertex vertex, in SkinCover cover)
-    {
-        var color = command.Material?.GetColor("_Color") ?? Color.White;
-        color = color.WithAlpha(color.A * (1 - command.Faded));
-        var paint = new Color(vertex.Red / 255f, vertex.Green / 255f, vertex.Blue / 255f);
-        return new DrawVertex { Color = (paint * color).Packed, Uv = cover.At(vertex.Position) };
-    }
-
-    /// <summary>A wall or a plate needs no light worked out: its own triangles show its picture.</summary>
-    Run AddFlat(in DrawCommand command, in Matrix4x4 toScreen)
-    {
-        var (mesh, first) = (command.Model!, count);
-        var cover = new SkinCover(mesh, command.Material);
-        foreach (var corner in mesh.Triangles)
-        {
-            var at = Vector4.Transform(mesh.Vertices[corner].Position, toScreen);
-            AddCorner(Corner(command, mesh.Vertices[corner], cover) with { Position = new Vector3(at.X, at.Y, 0) / at.W, Extra = new Vector2(at.W, 0) });
-            // The quad of a triangle ends where it was.
-            if (count % 4 == 3) AddCorner(vertices[count - 1]);
-        }
-        return new Run(first / 4 * 6, (count - first) / 4 * 6, textures.GetSkin(command.Material?.MainTexture), true);
     }
 
     void AddCorner(in DrawVertex vertex)

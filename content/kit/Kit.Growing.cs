@@ -1,0 +1,21 @@
+namespace Varnlake.Content;
+
+static partial class Kit
+{
+    const float BelowAwning = 212, AboveFoot = 88;
+
+    /// <summary>
+    /// A window that is as high as its rows, one below the other, with a cross to close it by. What window code switches off
+    /// leaves no gap.
+    /// </summary>
+    /// <param name="close">What window code calls the cross.</param>
+    public static RectNode Window(Shown title, float width, string close, params Node[] rows)
+    {
+        var sheet = Window(title, width, 0, CloseButton().AtTopRight(-30, -30).Called(close));
+        foreach (var part in sheet.Children) part.Add(new IgnoreLayout());
+        sheet.Add(new Column { Padding = new Border(0, AboveFoot, 0, BelowAwning), Spacing = 20, Align = new Vector2(.5f, 1) });
+        sheet.Add(new SizeFitter { Height = true });
+        foreach (var row in rows) row.SetParent(sheet);
+        return sheet;
+    }
+}

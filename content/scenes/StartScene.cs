@@ -1,0 +1,34 @@
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>The first scene: the entry of the game, its canvas, and something to look at until the first window is there.</summary>
+static class StartScene
+{
+    public static readonly Piece<SceneAsset> Piece = new(nameof(VireRaziMain), "", name => new SceneAsset(name, Roots));
+
+    static IReadOnlyList<Node> Roots()
+    {
+        var canvas = UICanvas.Make();
+        Picture("load_back").Stretch().SetParent(canvas);
+        return
+        [
+            canvas,
+            new Node("AtlasLoader") { With = { new AtlasLoader() } },
+            new Node("VireRaziMain")
+            {
+                With =
+                {
+                    new VireRaziMain
+                    {
+                        AppName = "Varnlake",
+                        gameId = 3001,
+                        langLibrary = LocalELangLibrary.EN | LocalELangLibrary.ZH_CN | LocalELangLibrary.ZH_TW | LocalELangLibrary.JA
+                            | LocalELangLibrary.KO | LocalELangLibrary.Ge | LocalELangLibrary.Fr | LocalELangLibrary.SP,
+                        appDefaultLangType = ELangType.EN,
+                    },
+                },
+            },
+        ];
+    }
+}

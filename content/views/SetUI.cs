@@ -1,0 +1,30 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+sealed class SetView : WindowView<SetUI>
+{
+    const float Width = 700, Half = 340, Gap = 20;
+
+    protected override RectNode Make() => View(
+        Window("Ui.Settings", 840, "BtnClose",
+            Player(),
+            Choice("thing_sound", "Ui.Sound", Width, Switch("VoiceOn", "VoiceOff").Called("BtnVoice")),
+            Choice("thing_music", "Ui.Music", Width, Switch("MusicOn", "MusicOff").Called("BtnMusic")),
+            Choice("thing_shake", "Ui.Shake", Width, Switch("ShakeOn", "ShakeOff").Called("BtnShake")),
+            Across(Gap, Link("Ui.Privacy").Called("BtnPrivacy"), Link("Ui.Terms").Called("BtnAggrement")),
+            Across(Gap, Link("Ui.AdChoice").Called("BtnGDPR"), Link("Ui.Feedback").Called("BtnFeedBack")),
+            Button(Hue.Leaf, "Ui.Continue", Width).Called("BtnContinue"),
+            Across(Gap,
+                Button(Hue.Sky, "Ui.Restart", Half, 112).Called("BtnRestart"),
+                Button(Hue.Coral, "Ui.Home", Half, 112).Called("BtnHome"))));
+
+    static RectNode Player() => Row(Width, 120,
+        Picture(Live("NameIcon", "land_1"), 84).AtLeft(20, 2),
+        Text(Live("NameTxt", "Lena"), Style.Value, 420).Align(TextAlign.Left).AtLeft(126, 2),
+        IconButton(Hue.Sky, "ic_pen", 84).AtRight(24, 2).Called("BtnName"),
+        Badge("!").AtRight(8, 40).Called("NameRed"));
+
+    static RectNode Link(string words) => Button(Hue.Lagoon, words, Half, 88);
+}

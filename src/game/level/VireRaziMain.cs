@@ -1,0 +1,40 @@
+using System.Collections;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake;
+
+/// <summary>The entry of the game, in its first scene: everything starts and ends here.</summary>
+public sealed class VireRaziMain : GameEntry
+{
+    protected override void OnCreated() => Begin();
+
+    protected override void OnCoreReady() => StartRoutine(OpenLoading());
+
+    IEnumerator OpenLoading()
+    {
+        Log.Info("OpenLoadingUI");
+        yield return null;
+        LoadConfig();
+    }
+
+    protected override void OnConfigLoaded(ResourcesInfo resources)
+    {
+        ConfigRead.configRes = resources;
+        EnterLogic();
+    }
+
+    protected override void Register()
+    {
+        var logic = GameFrameEntry.GetModule<VireRaziLogicModule>();
+        logic.RegisterLogicCtr(ToastAnim.I);
+        logic.RegisterLogicCtr(GamControl.I);
+        logic.RegisterLogicCtr(SceneObjectPoolControl.I);
+    }
+
+    protected override void StartGame()
+    {
+        EnterGame = true;
+        var windows = GameFrameEntry.GetModule<UIModule>();
+        windows.Show<LoadUI>((Action)(() => windows.Show<WelcomeUI>()));
+    }
+}

@@ -1,0 +1,30 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// Holds a place among the pop-ups for something that is none. When its turn comes it starts that work; whoever does it closes
+/// the place, and if nobody does, it closes itself.
+/// </summary>
+public abstract class QueuePlace : BaseUI
+{
+    const float Longest = 10;
+
+    protected override void OnCreate()
+    {
+        After(Longest, LetNextIn, gameTime: false);
+        GetArg<Action>(0)?.Invoke();
+    }
+
+    protected abstract void LetNextIn();
+}
+
+/// <summary>For the star box of the main menu.</summary>
+public sealed class EmptyQueueUI : QueuePlace
+{
+    protected override void LetNextIn() => UIQueueManager.Instance.Close<EmptyQueueUI>();
+}
+
+/// <summary>For its collection, which may wait at the same time.</summary>
+public sealed class EmptyQueue2UI : QueuePlace
+{
+    protected override void LetNextIn() => UIQueueManager.Instance.Close<EmptyQueue2UI>();
+}

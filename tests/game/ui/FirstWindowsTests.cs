@@ -1,0 +1,134 @@
+using Varnlake.Content;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.UI;
+
+/// <summary>The windows that come first, with the views that players see.</summary>
+public sealed class FirstWindowsTests : WindowTest
+{
+    readonly List<string> told = [];
+
+    public FirstWindowsTests()
+    {
+        Begin(View<SetView>(), View<LoadView>(), View<EmptyQueueView>(), View<EmptyQueue2View>());
+        DataManagerPool.Instance.AddModel(new GameMode());
+        DataManagerPool.Instance.AddModel(new OrderMode());
+        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN | LocalELangLibrary.JA, ELangType.EN);
+    }
+
+    T Open<T>(params object[] args) where T : BaseUI, new()
+    {
+        var window = Module.Show<T>(args)!;
+        Engine.StepFor(1);
+        Assert.Same(window, Module.GetUI<T>());
+        return window;
+    }
+
+    void Note(params string[] messages)
+    {
+        foreach (var name in messages) MsgDispatcher.AddEventListener(name, _ => told.Add(name));
+    }
+
+    bool IsSeen(BaseUI window, string part) => window.Get(part)!.IsActive && window.Get(part)!.IsVisible();
+
+    [Fact]
+    public void Settings_switch_and_close_once()
+    {
+        Note("StopComboFill", "Level_Pause_Close", "ResumeComboFill");
+        var settings = Open<SetUI>(SetUI.FromMenu);
+        Assert.DoesNotContain(["BtnHome", "BtnRestart", "BtnContinue", "BtnPrivacy"], part => IsSeen(settings, part));
+
+        Click(settings.Get("BtnVoice")!);
+        Click(settings.Get("BtnShake")!);
+        var game = GamControl.I.gameModel;
+        Assert.Equal((false, false, true), (game.Voice, game.Vibrates, game.Music));
+        Assert.Equal((0, 0), (GlobalData.SoundGameVolume, GlobalData.Vibration));
+        Assert.Equal(
+            (false, true, true), (IsSeen(settings, "VoiceOn"), IsSeen(settings, "VoiceOff"), IsSeen(settings, "MusicOn")));
+
+        var close = settings.Get("BtnClose")!;
+        Click(close);
+        Click(close);
+        Engine.Input.Type(Key.Escape);
+        MsgDispatcher.SendMessage("OnGameSuccess");
+        Engine.StepFor(1);
+        Assert.Null(Module.GetUI<SetUI>());
+        Assert.Equal(["StopComboFill", "Level_Pause_Close", "ResumeComboFill"], told);
+        Assert.Equal(1, Engine.Clock.Scale);
+    }
+
+    [Fact]
+    public void In_a_level_the_settings_lead_out_of_it_once()
+    {
+        Note("Level_Pause_Restart", "OnGameRestart", "SetPrevious");
+        var settings = Open<SetUI>();
+        var restart = settings.Get("BtnRestart")!;
+        Click(restart);
+        Click(restart);
+        Engine.StepFor(1);
+        Assert.Equal(["Level_Pause_Restart", "OnGameRestart", "SetPrevious"], told);
+        Assert.Equal(GameState.Gaming, GamControl.I.GameState);
+
+        GamControl.I.gameModel.IsChampion = true;
+        settings = Open<SetUI>();
+        Assert.False(IsSeen(settings, "BtnRestart"));
+        Click(settings.Get("BtnHome")!);
+        Engine.StepFor(1);
+        Assert.Equal((GameState.Main, false), (GamControl.I.GameState, GamControl.I.gameModel.IsChampion));
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_settings_and_then_belongs_to_the_game()
+    {
+        Note("AndroidBackKey");
+        Open<SetUI>(SetUI.FromMenu);
+        Engine.Input.Type(Key.Escape);
+        Engine.StepFor(1);
+        Assert.Empty(Module.UIList);
+        Assert.Empty(told);
+        Engine.Input.Type(Key.Escape);
+        Engine.StepFor(0.1);
+        Assert.Equal(["AndroidBackKey"], told);
+    }
+
+    [Fact]
+    public void The_loading_window_fills_its_bar_and_gives_the_back_key_free()
+    {
+        KVNSDKManager.Instance.IsIgnoreBackKey = true;
+        var window = Open<LoadUI>(() => told.Add("ran"));
+        Assert.Equal(["ran"], told);
+        Assert.InRange(window.Get<Image>("Fill")!.Fill, 0.4f, 0.7f);
+        Engine.StepFor(2.2);
+        Assert.Equal((1, "0%"), (window.Get<Image>("Fill")!.Fill, window.Get<Label>("Text")!.Text));
+        Module.Close<LoadUI>();
+        Engine.StepFor(0.1);
+        Assert.False(KVNSDKManager.Instance.IsIgnoreBackKey);
+    }
+
+    [Fact]
+    public void Everything_changes_its_language_on_the_spot()
+    {
+        var (settings, loading) = (Open<SetUI>(SetUI.FromMenu), Open<LoadUI>(() => { }));
+        string[] Seen() => [settings.Root.GetAllBelow<UILangText>()[0].Value, loading.Get<Label>("FillTxt")!.Text];
+        Assert.Equal(["Settings", "Loading..."], Seen());
+        GameFrameEntry.GetModule<LangModule>().LangType = ELangType.JA;
+        Assert.Equal(["設定", "読み込み中..."], Seen());
+    }
+
+    [Fact]
+    public void A_place_among_the_pop_ups_frees_itself()
+    {
+        var queue = UIQueueManager.Instance;
+        queue.Show<EmptyQueueUI>(() => told.Add("work"));
+        queue.Show<EmptyQueue2UI>(() => queue.Close<EmptyQueue2UI>());
+        queue.Show<SetUI>(SetUI.FromMenu);
+        // The game may stand meanwhile.
+        Engine.Clock.Scale = 0;
+        Engine.StepFor(9.9);
+        Assert.Equal(["work"], told);
+        Assert.NotNull(Module.GetUI<EmptyQueueUI>());
+        Engine.StepFor(0.5);
+        Assert.Equal(["SetUI"], Module.UIList.Keys);
+        queue.CloseAll();
+    }
+}
