@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 public enum GameState { Main = 0, Gaming = 1, Success = 2, Pause = 3 }
@@ -63,7 +65,17 @@ public sealed class GamControl : ControlBase<GamControl>, IControl
 
     public void ClearUILimit() => LimitCount = UsualLimit;
 
-    public void OnInit() { }
+    public void OnInit() => GameFrameEntry.GetModule<TimeModule>().SetEveryMilliSecond((_, _) => ShowMask(), 1);
+
+    /// <summary>The dark mask lies under the pop-ups exactly as long as there is one.</summary>
+    void ShowMask()
+    {
+        var hasPopup = UIModule._GetUINode("UIPopup") is { ChildCount: > 0 } layer && layer != UIModule.canvas;
+        if (hasPopup == (UIModule.GetUI<BlackMaskUI>() != null)) return;
+        if (hasPopup) UIModule.Show<BlackMaskUI>();
+        else UIModule.Close<BlackMaskUI>();
+    }
+
     public void Updata(float elapse, float realElapse) { }
     public void OnDispose() { }
 
