@@ -16,7 +16,6 @@ static class Catalogue
         .. Goods.All,
         .. RackTemplates.All,
         .. SceneProps.All,
-        .. Drifting.All,
         GameScene.Piece,
         .. Effects.All,
         .. FlightIcons.All,

@@ -128,9 +128,6 @@ public static class Models
            select Prop($"chain_{cells}_{i + 1}", () => Chains.Arm(i, cells)),
         Prop("chain_shard", Chains.Shard),
         Prop("chain_lock", Chains.Lock),
-        Prop("shell_bit_1", () => Eggs.ShellBit("7BE8D4")),
-        Prop("shell_bit_2", () => Eggs.ShellBit("FFF7E3")),
-        Prop("shell_bit_3", () => Eggs.ShellBit("FF8CBC")),
         Prop("question_plate", Signs.QuestionPlate),
         Prop("magnet", () => Boosters.Magnet(0).Turn(0).Resize(6)),
 

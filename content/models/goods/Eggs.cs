@@ -45,11 +45,6 @@ static class Eggs
         double Side(Vector3 p) => p.X - .16 * Asin(Sin(p.Y * 8)) * 2 / PI - .08;
     }
 
-    /// <summary>A splinter of it, to fly off.</summary>
-    public static Model ShellBit(string color) => new Model()
-        .Add(Ball(1.4).Cut(Ball(1.26)).Keep(Extrude(Figure.Polygon((-.42, -.3), (.38, -.36), (.1, .44)).Grow(.04), 4)).At(0, 0, -1.33),
-            Vinyl(color, "FFFFFF", .9)).Fine(.045);
-
     /// <summary>Lagoon with a coral zigzag.</summary>
     public static Model Zigzag(Model shell)
     {
