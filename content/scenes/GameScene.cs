@@ -40,9 +40,9 @@ static class GameScene
         var goods = new Node("Container");
         field.AssetLoad = new ModelLoad { Container = goods };
         field.RackControl = new BoxControl { SceneCamera = camera };
-        field.highEffect_green = Outline("3BE04A");
-        field.highEffect_red = Outline("FF4A3A");
-        field.highEffect_white = Outline("FFFFFF");
+        field.highEffect_green = Profile("3BE04A");
+        field.highEffect_red = Profile("FF4A3A");
+        field.highEffect_white = Profile("FFFFFF");
         return new Node("BoxContent")
         {
             With =
@@ -63,5 +63,6 @@ static class GameScene
 
     static Node Mark(string name, float x, float y) => new(name) { LocalPosition = new Vector3(x, y, .5f) };
 
-    static HighlightEffect Outline(string color) => new() { color = Color.Parse(color) };
+    /// <summary>Lights nothing itself.</summary>
+    static Highlight Profile(string color) => new() { Color = Color.Parse(color), Enabled = false };
 }

@@ -6,7 +6,7 @@ public sealed class BoxContent : Component
     public Camera? sceneCamera;
 
     /// <summary>Outlines for goods: picked up, without room, and hinted at.</summary>
-    public HighlightEffect? highEffect_green, highEffect_red, highEffect_white;
+    public Highlight? highEffect_green, highEffect_red, highEffect_white;
 
     /// <summary>The edges of the field. Its lower one never rises above where it stands in the scene.</summary>
     public Node? Top, Bot, Right, Left;

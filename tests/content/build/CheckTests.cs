@@ -103,12 +103,18 @@ public class CheckTests : TinyContent
         var package = new Package([], Pieces(), Data, typeof(TinyContent).Assembly, Problems);
         var missing = new Needs(package).Missing("""
             # comment
+            [Sprites]
             UIAtlas/icons: dot spot_1..2
             UI/Shop/Hello: icon title
             Scene/Level: Sun Earth
+
+            [Pictures]
             textures/wall.png
             textures/wall_0..1.png
             """);
-        Assert.Equal(["UIAtlas/icons: spot_1 spot_2", "UI/Shop/Hello: title", "textures/wall_0.png", "textures/wall_1.png"], missing);
+        Assert.Equal([
+            ("Sprites", "UIAtlas/icons: spot_1 spot_2"), ("Sprites", "UI/Shop/Hello: title"),
+            ("Pictures", "textures/wall_0.png"), ("Pictures", "textures/wall_1.png"),
+        ], missing);
     }
 }
