@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 public enum GameState { Main = 0, Gaming = 1, Success = 2, Pause = 3 }
@@ -64,8 +66,14 @@ public sealed class GamControl : ControlBase<GamControl>, IControl
     public void ClearUILimit() => LimitCount = UsualLimit;
 
     public void OnInit() { }
-    public void Updata(float elapse, float realElapse) { }
+    public void Updata(float elapse, float realElapse) => MaskPopups();
     public void OnDispose() { }
+
+    void MaskPopups()
+    {
+        if (!UIModule.HasWindowOn(EUINode.UIPopup)) UIModule.Close<BlackMaskUI>();
+        else if (UIModule.GetUI<BlackMaskUI>() == null) UIModule.Show<BlackMaskUI>();
+    }
 
     static T Model<T>() where T : DataManagerBase => DataManagerPool.Instance.GetModel<T>()!;
 }

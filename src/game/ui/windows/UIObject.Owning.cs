@@ -6,6 +6,7 @@ namespace GameFrame;
 public abstract partial class UIObject
 {
     readonly List<Action> ends = [];
+    readonly List<Routine> routines = [];
 
     /// <summary>Something to do when it is gone; the last one first.</summary>
     protected void AtEnd(Action call) => ends.Add(call);
@@ -27,34 +28,51 @@ public abstract partial class UIObject
     /// <param name="call">Not made when it has gone by then.</param>
     /// <param name="gameTime">Stands still while the game does.</param>
     /// <returns>The id by which the timer module knows it.</returns>
-    protected int After(float seconds, Action call, bool gameTime = true) =>
-        Timed(GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(seconds, gameTime, call));
+    protected int After(float seconds, Action call, bool gameTime = true)
+    {
+        Action? end = null;
+        return Timed(GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(seconds, gameTime, () =>
+        {
+            ends.Remove(end!);
+            Guard(call);
+        }), out end);
+    }
 
     protected int EverySecond(Action call, bool gameTime = true) =>
-        Timed(GameFrameEntry.GetModule<TimeModule>().AddEngineEverySecondTimer(gameTime, call));
+        Timed(GameFrameEntry.GetModule<TimeModule>().AddEngineEverySecondTimer(gameTime, () => Guard(call)), out _);
 
     /// <summary>Runs an iterator that stops where it is when the view goes.</summary>
     protected Routine Run(IEnumerator steps)
     {
+        // Windows that stay open for the whole game start many.
+        routines.RemoveAll(static old => !old.IsRunning);
         var routine = Engine.Current.Routines.Start(steps);
-        AtEnd(routine.Stop);
+        routines.Add(routine);
         return routine;
     }
 
-    int Timed(int timer)
+    int Timed(int timer, out Action end)
     {
-        AtEnd(() => GameFrameEntry.HaveModule<TimeModule>()?.RemoveEngineTimer(timer));
+        AtEnd(end = () => GameFrameEntry.HaveModule<TimeModule>()?.RemoveEngineTimer(timer));
         return timer;
     }
 
     void EndAll()
     {
+        foreach (var routine in routines) routine.Stop();
+        routines.Clear();
         while (ends.Count > 0)
         {
             var call = ends[^1];
             ends.RemoveAt(ends.Count - 1);
-            try { call(); }
-            catch (Exception error) { Engine.Current.Failures.Report(error, $"end of {GetType().Name}"); }
+            Guard(call);
         }
+    }
+
+    /// <summary>A call that fails is told and takes nothing else with it.</summary>
+    private protected void Guard(Action call)
+    {
+        try { call(); }
+        catch (Exception error) { Engine.Current.Failures.Report(error, $"{call.Method.Name} of {GetType().Name}"); }
     }
 }
