@@ -147,11 +147,16 @@ public sealed class WindowLifeTests : WindowTest
         Engine.StepFor(2.5);
         MsgDispatcher.SendMessage("call");
         Assert.Equal((202, 1), (window.Seconds, window.Calls));
+        // The sample lies behind its copies.
+        Assert.Equal([true, true, true, false], window.Root.Children.ToArray().Select(part => part.Active));
         Module.Close<ButtonUI>();
         Engine.StepFor(3);
         MsgDispatcher.SendMessage("call");
         Assert.Equal((202, 1), (window.Seconds, window.Calls));
         Assert.False(MsgDispatcher.HasEventListener("call"));
+        // One failure of theirs is told and ends nothing else.
+        Assert.Equal([2, 2], window.Items.Select(item => item.Seconds));
+        Assert.Equal(2, Lines.Times("first second fails"));
     }
 
     [Fact]

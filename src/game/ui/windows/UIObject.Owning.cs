@@ -51,6 +51,21 @@ public abstract partial class UIObject
         return routine;
     }
 
+    /// <summary>
+    /// A further item that looks like the template. The template itself is only a sample and goes out of sight; its copies take
+    /// its place one after the other.
+    /// </summary>
+    /// <param name="parent">None is where the template lies.</param>
+    protected T Add<T>(Node template, Node? parent = null) where T : BaseItem, new()
+    {
+        template.Active = false;
+        var (item, view) = (new T(), template.Copy(parent ?? template.Parent));
+        if (view.Parent == template.Parent) view.SiblingIndex = template.SiblingIndex;
+        AtEnd(item.Dispose);
+        item.InstantiateNoNewItem(view);
+        return item;
+    }
+
     int Timed(int timer, out Action end)
     {
         AtEnd(end = () => GameFrameEntry.HaveModule<TimeModule>()?.RemoveEngineTimer(timer));
