@@ -27,6 +27,7 @@ sealed class LevelScene
         var eye = new Node("Camera") { LocalPosition = new Vector3(0, -0.2f, -43.95f) };
         eye.Add(new Camera { Angle = 8.24f, Background = Color.Parse("#9AD8D8") });
         for (var i = 0; i < 12; i++) Rack(i);
+        Wall();
         Bars();
     }
 
@@ -59,15 +60,29 @@ sealed class LevelScene
         return node;
     }
 
-    /// <summary>170 pictures and some texts, about as many as the real bars have.</summary>
+    /// <summary>The wall behind everything, one picture.</summary>
+    static void Wall()
+    {
+        var pixels = new byte[1080 * 1920 * 4];
+        for (var i = 0; i < pixels.Length; i += 4) BitConverter.TryWriteBytes(pixels.AsSpan(i), Color.Mix(Color.Parse("#C9ECE3"), Color.Parse("#6FBFC8"), i / (float)pixels.Length).Packed);
+        var corner = new ModelVertex { Red = 255, Green = 255, Blue = 255 };
+        var corners = new Vector2[] { new(-1.8f, -3.2f), new(-1.8f, 3.2f), new(1.8f, 3.2f), new(1.8f, -3.2f) };
+        var mesh = new Mesh("wall", [.. corners.Select(c => corner with { Position = new Vector3(c, 0) })], [0, 1, 2, 2, 3, 0]);
+        var material = new Material("wall", ShaderNames.Skin) { MainTexture = new Texture("wall", 1080, 1920, pixels) };
+        new Node("Wall") { LocalPosition = new Vector3(0, -0.2f, 0.5f) }.Add(new ModelView { Mesh = mesh, SharedMaterial = material });
+    }
+
+    /// <summary>170 pictures and some texts, about as many and as large as the real bars have.</summary>
     static void Bars()
     {
         var canvas = Canvas.ForScreen();
         for (var i = 0; i < 8; i++)
         {
             var bar = new RectNode("bar", canvas.Node) { Anchored = new Vector2(i % 4 * 250 - 375, i < 4 ? 840 : -790), Size = new Vector2(210, i < 4 ? 70 : 210) };
-            for (var layer = 0; layer < 20; layer++)
-                bar.Put(() => new RectNode { With = { new Image { Color = Color.Mix(Color.Parse("#FFF6E3"), Color.Parse("#1D4C66"), layer / 20f) } } }.Stretch(layer, layer, layer, layer));
+            for (var layer = 0; layer < 4; layer++)
+                bar.Put(() => new RectNode { With = { new Image { Color = Color.Mix(Color.Parse("#FFF6E3"), Color.Parse("#1D4C66"), layer / 3f) } } }.Stretch(layer * 6, layer * 6, layer * 6, layer * 6));
+            for (var piece = 0; piece < 17; piece++)
+                bar.Put(() => new RectNode { Anchored = new Vector2(piece * 11 - 88, 0), Size = new Vector2(40, 40), With = { new Image { Color = Color.Parse("#FFCB35").WithAlpha(0.3f) } } });
             bar.Put(() => new RectNode { With = { new Label($"{i * 310}") { Size = 40, Style = TextStyle.Toy(Color.Parse("#8C1F38")) } } }.Stretch());
         }
     }

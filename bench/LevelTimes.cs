@@ -21,7 +21,7 @@ static class LevelTimes
             for (var i = 0; i < 40; i++) engine.Step();
             void Time(string what, Action<int> change) => Console.WriteLine($"{width,5}  {Measure(engine, renderer, change)}  {what}");
             Time("only the interface changes", _ => engine.VisualVersion++);
-            Time("one good is dragged", i => scene.Front[3].LocalPosition += new Vector3(MathF.Sin(i * 0.1f) * 0.02f, MathF.Cos(i * 0.1f) * 0.02f, 0));
+            Time("one good is dragged", i => scene.Front[3].LocalPosition = new Vector3(MathF.Sin(i * 0.05f), MathF.Cos(i * 0.05f), -0.5f));
             Time("three goods turn", i => { for (var k = 0; k < 3; k++) scene.Front[k * 5].LocalAngles = new Vector3(0, i * 3, 0); });
             if (args.Length > 0) PngFile.Save(renderer.Read(), Path.Combine(args[0], $"level{width}.png"));
         }

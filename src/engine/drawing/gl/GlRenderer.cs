@@ -16,12 +16,13 @@ public sealed class GlRenderer : IRenderer
     readonly ModelPictures pictures;
     readonly ModelQuads models;
     readonly WarmUp warmUp;
+    readonly StillPicture still;
     readonly DepthOrder order = new();
     readonly List<Step> steps = [];
     readonly List<ModelQuads.Run> runs = [];
     (DrawList? List, int Version, Box Area) shown;
-    bool isMoving;
-    int settling;
+    bool isMoving, hasMasks;
+    int settling, calls;
     Vector2 drawnSize;
 
     public GlRenderer(SdlWindow window)
@@ -37,15 +38,13 @@ public sealed class GlRenderer : IRenderer
         painter = new ModelPainter(gl, meshes, textures, stamp);
         pictures = new ModelPictures(gl, painter);
         models = new ModelQuads(pictures, textures);
+        still = new StillPicture(gl);
         warmUp = new WarmUp(gl, shaders, stamp, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
-    /// <summary>One call to the card: a command of the list, or the quads of several models that follow each other.</summary>
-    readonly record struct Step(int Command, ModelQuads.Run Models);
-
     /// <summary>For tests: nothing here may grow while nothing changes.</summary>
-    internal DrawingWork Work => new(steps.Count, triangles.Sent + quads.Sent, textures.Sent, textures.Count, painter.Drawn);
+    internal DrawingWork Work => new(calls, triangles.Sent + quads.Sent, textures.Sent, textures.Count, painter.Drawn);
 
     /// <summary>Shown beside the game's area.</summary>
     public Color Backdrop { get; set; } = Color.Parse("#17303F");
@@ -54,24 +53,47 @@ public sealed class GlRenderer : IRenderer
     {
         if (!warmUp.IsDone) warmUp.Step();
         Prepare(list, screen.Area);
-        var place = new GlPlacement(screen);
+        calls = 0;
         textures.Fit(screen.Density);
-        Begin(screen);
-        place.UseArea(gl);
         shaders.Begin(Engine.IsRunning ? Engine.Current.Clock.UnscaledTime : 0);
-        var cameras = 0;
-        foreach (var step in steps)
+        gl.Enable(EnableCap.Blend);
+        if (still.Follow(steps, screen.Area.Size))
         {
+            still.Begin(Backdrop);
+            Draw(list, 0, still.Count, GlPlacement.Alone(screen));
+        }
+        var place = GlPlacement.InWindow(screen);
+        Begin(screen);
+        still.Show(place);
+        Draw(list, still.Count, steps.Count, place);
+        textures.Sweep();
+    }
+
+    /// <summary>The steps from one to another. Models that follow each other go to the card together.</summary>
+    void Draw(DrawList list, int from, int to, in GlPlacement place)
+    {
+        place.UseArea(gl);
+        var cameras = from == 0 ? 0 : list.Commands[steps[from - 1].Command].Camera + 1;
+        for (var i = from; i < to; i++)
+        {
+            var step = steps[i];
             ref readonly var command = ref list.Commands[step.Command];
             for (; cameras <= command.Camera; cameras++) Clear(list.Cameras[cameras], place);
             place.Cut(gl, command.Clip);
             masks.Use(command.Mask, command.MaskValue);
-            if (command.Model != null) DrawModels(step.Models);
-            else DrawFlat(command, list.Cameras[command.Camera], triangles);
+            if (command.Model == null)
+            {
+                DrawFlat(command, list.Cameras[command.Camera], triangles);
+                continue;
+            }
+            var run = step.Models;
+            for (; i + 1 < to && steps[i + 1].Models.Continues(run) && list.Commands[steps[i + 1].Command].IsCutLike(command); i++)
+                run = run with { Count = run.Count + steps[i + 1].Models.Count };
+            DrawModels(run);
         }
-        for (; cameras < list.Cameras.Length; cameras++) Clear(list.Cameras[cameras], place);
+        if (to == steps.Count)
+            for (; cameras < list.Cameras.Length; cameras++) Clear(list.Cameras[cameras], place);
         masks.Use(MaskUse.None, 0);
-        textures.Sweep();
     }
 
     public GraphicsFacts Facts => GlFacts.Read(gl);
@@ -79,7 +101,7 @@ public sealed class GlRenderer : IRenderer
     public void DrawOver(DrawList list, Screen screen)
     {
         if (list.Commands.Length == 0) return;
-        var place = new GlPlacement(screen);
+        var place = GlPlacement.InWindow(screen);
         over.Send(list.Vertices, list.Indices);
         foreach (ref readonly var command in list.Commands)
         {
@@ -99,29 +121,25 @@ public sealed class GlRenderer : IRenderer
         if (next != shown) triangles.Send(list.Vertices, list.Indices);
         shown = next;
         steps.Clear();
-        isMoving = false;
+        isMoving = hasMasks = false;
         models.Begin(area.Size);
-        foreach (var i in order.Sort(list.Commands)) AddStep(list.Commands, i, list.Cameras);
+        foreach (var i in order.Sort(list.Commands)) AddStep(list, i);
         if (models.Vertices.Length > 0) quads.Send(models.Vertices, models.Indices);
     }
 
-    void AddStep(ReadOnlySpan<DrawCommand> commands, int index, ReadOnlySpan<DrawCamera> cameras)
+    void AddStep(DrawList list, int index)
     {
-        ref readonly var command = ref commands[index];
+        ref readonly var command = ref list.Commands[index];
+        hasMasks |= command.Mask != MaskUse.None;
         if (command.Model == null)
         {
             isMoving |= command.Material?.Shader == ShaderNames.Sheen;
-            if (command.IndexCount > 0) steps.Add(new Step(index, default));
+            if (command.IndexCount > 0) steps.Add(Step.Of(index, list));
             return;
         }
         runs.Clear();
-        models.Add(command, cameras[command.Camera], runs);
-        foreach (var run in runs)
-        {
-            if (steps.Count > 0 && steps[^1] is var last && last.Models.Texture == run.Texture && last.Models.IsFlat == run.IsFlat && commands[last.Command].IsCutLike(command))
-                steps[^1] = last with { Models = last.Models with { Count = last.Models.Count + run.Count } };
-            else steps.Add(new Step(index, run));
-        }
+        models.Add(command, list.Cameras[command.Camera], runs);
+        foreach (var run in runs) steps.Add(Step.Of(index, list, run, models.Vertices.Slice(run.First / 6 * 4, run.Count / 6 * 4)));
     }
 
     void Begin(Screen screen)
@@ -129,11 +147,13 @@ public sealed class GlRenderer : IRenderer
         drawnSize = screen.WindowSize;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Disable(EnableCap.ScissorTest);
-        gl.Enable(EnableCap.Blend);
         gl.Viewport(0, 0, (uint)drawnSize.X, (uint)drawnSize.Y);
-        gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
-        gl.StencilMask(0xFF);
-        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.StencilBufferBit);
+        // Clearing what is covered anyway, or bits that nobody asks for, takes longer than copying the kept picture.
+        var isCovered = still.Count > 0 && screen.Area.Size == drawnSize;
+        if (!isCovered) gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
+        if (hasMasks) gl.StencilMask(0xFF);
+        var what = (isCovered ? 0 : ClearBufferMask.ColorBufferBit) | (hasMasks ? ClearBufferMask.StencilBufferBit : 0);
+        if (what != 0) gl.Clear(what);
     }
 
     void Clear(in DrawCamera camera, in GlPlacement place)
@@ -146,6 +166,7 @@ public sealed class GlRenderer : IRenderer
 
     void DrawFlat(in DrawCommand command, in DrawCamera camera, GlTriangles from)
     {
+        calls++;
         from.Bind();
         shaders.Use(command.Material, command.Mask is MaskUse.Write or MaskUse.Erase, camera.View * camera.Projection);
         gl.BindTexture(TextureTarget.Texture2D, textures.Get(command.Texture ?? command.Material?.MainTexture));
@@ -154,10 +175,14 @@ public sealed class GlRenderer : IRenderer
 
     void DrawModels(ModelQuads.Run run)
     {
+        calls++;
         quads.Bind();
         shaders.UseForModels(run.IsFlat);
         gl.BindTexture(TextureTarget.Texture2D, run.Texture);
+        // A wall fills the screen: not having to look at what it covers is worth a call.
+        if (run.IsOpaque) gl.Disable(EnableCap.Blend);
         quads.Draw(run.First, run.Count);
+        if (run.IsOpaque) gl.Enable(EnableCap.Blend);
     }
 
     /// <summary>The picture that was drawn last, before it is presented.</summary>
@@ -175,7 +200,7 @@ public sealed class GlRenderer : IRenderer
 
     public void Dispose()
     {
-        foreach (var part in (ReadOnlySpan<IDisposable>)[textures, meshes, shaders, stamp, triangles, quads, over, painter, pictures]) part.Dispose();
+        foreach (var part in (ReadOnlySpan<IDisposable>)[textures, meshes, shaders, stamp, triangles, quads, over, painter, pictures, still]) part.Dispose();
         gl.Dispose();
     }
 }

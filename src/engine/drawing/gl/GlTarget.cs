@@ -62,12 +62,21 @@ sealed class GlTarget : IDisposable
 
     public void Bind() => gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
 
-    public void Clear()
+    public void Clear(Color color = default)
     {
         Bind();
         gl.Disable(EnableCap.ScissorTest);
-        gl.ClearColor(0, 0, 0, 0);
+        gl.ClearColor(color.R, color.G, color.B, color.A);
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+    }
+
+    /// <summary>All of it, its lower left corner at this pixel.</summary>
+    public void CopyToWindow(int x, int y)
+    {
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
+        gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + Width, y + Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
     }
 
     /// <summary>Copies the lower left corner, smoothed.</summary>

@@ -11,7 +11,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         public readonly WeakReference<Texture> Source = new(texture);
         public readonly uint Id = id;
         public int Version;
-        public bool IsSkin;
+        public bool IsSkin, IsOpaque;
     }
 
     /// <summary>Real pixels a game pixel from which on smaller copies are no gain, only slower.</summary>
@@ -53,6 +53,8 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         return upload.Id;
     }
 
+    public static bool IsOpaque(Texture? texture) => texture == null || texture.OnCard is Upload { IsOpaque: true };
+
     /// <summary>The same picture for surfaces: it repeats, and stays calm when drawn small.</summary>
     public uint GetSkin(Texture? texture)
     {
@@ -62,7 +64,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, id);
         Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.Repeat);
         Set(TextureParameterName.TextureWrapT, (int)TextureWrapMode.Repeat);
-        Set(TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapLinear);
+        Set(TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapNearest);
         gl.GenerateMipmap(TextureTarget.Texture2D);
         return id;
     }
@@ -92,7 +94,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         if (from >= to) return;
         var bytes = texture.Pixels.Slice(from * texture.Width * 4, (to - from) * texture.Width * 4);
         if (premultiplied.Length < bytes.Length) premultiplied = new byte[bytes.Length];
-        Premultiply(bytes, premultiplied);
+        upload.IsOpaque = Premultiply(bytes, premultiplied) && (to - from == texture.Height || upload.IsOpaque);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
         fixed (byte* p = premultiplied)
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, p);
@@ -102,19 +104,23 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
     }
 
     /// <summary>Smoothing between pixels would otherwise mix in the colour of clear ones.</summary>
-    static void Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
+    /// <returns>Whether nothing shines through it.</returns>
+    static bool Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
     {
+        var isOpaque = true;
         straight.CopyTo(into);
         for (var i = 0; i < straight.Length; i += 4)
         {
             int a = straight[i + 3];
             if (a == 255) continue;
+            isOpaque = false;
             for (var c = i; c < i + 3; c++)
             {
                 var product = straight[c] * a + 128;
                 into[c] = (byte)((product + (product >> 8)) >> 8);
             }
         }
+        return isOpaque;
     }
 
     /// <summary>Called once a frame; looks for pictures that are gone every so often.</summary>

@@ -17,7 +17,7 @@ sealed class ModelPainter(GL gl, GlMeshes meshes, GlTextures textures, GlStamp s
 
     public void Paint(in ModelLook look, ModelPicture picture, in Matrix4x4 view)
     {
-        Drawn++;
+        picture.Painted = ++Drawn;
         var frame = picture.Frame;
         Prepare(frame.Width, frame.Height);
         smooth!.Bind();

@@ -31,6 +31,9 @@ sealed class ModelPicture(PictureAtlas atlas, Slot place)
     public ModelFrame Frame;
     public long LastUsed;
 
+    /// <summary>Counts all paintings of models; says which one is in its place now.</summary>
+    public int Painted;
+
     /// <summary>Set while it follows one turning model.</summary>
     public ModelMemory? Owner;
 

@@ -4,7 +4,11 @@ namespace Awning;
 sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
 {
     /// <summary>Quads that follow each other: pictures out of one atlas, or the triangles of a flat model with its own picture.</summary>
-    public readonly record struct Run(int First, int Count, uint Texture, bool IsFlat = false);
+    public readonly record struct Run(int First, int Count, uint Texture, bool IsFlat = false, bool IsOpaque = false)
+    {
+        public bool Continues(in Run before) =>
+            First == before.First + before.Count && Texture == before.Texture && IsFlat == before.IsFlat && IsOpaque == before.IsOpaque;
+    }
 
     /// <summary>A material's "_Color" of this strength is that of a back row: fully grey.</summary>
     const float GreyColor = 0.33f;
@@ -99,6 +103,8 @@ sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
                 Position = new Vector3(Vector2.Transform(at - origin, change) / screen * 2 - Vector2.One, 0),
                 Color = tint,
                 Uv = (place + at) / picture.Atlas.Size,
+                // The same place in the atlas may hold a new picture.
+                Extra = new Vector2(0, picture.Painted),
             });
         }
     }
@@ -125,7 +131,8 @@ sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
             // The quad of a triangle ends where it was.
             if (count % 4 == 3) AddCorner(vertices[count - 1]);
         }
-        return new Run(first / 4 * 6, (count - first) / 4 * 6, textures.GetSkin(material?.MainTexture), true);
+        var skin = textures.GetSkin(material?.MainTexture);
+        return new Run(first / 4 * 6, (count - first) / 4 * 6, skin, true, color.A >= 1 && GlTextures.IsOpaque(material?.MainTexture));
     }
 
     void AddCorner(in DrawVertex vertex)
