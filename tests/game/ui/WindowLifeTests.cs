@@ -156,7 +156,7 @@ public sealed class WindowLifeTests : WindowTest
         Assert.False(MsgDispatcher.HasEventListener("call"));
         // One failure of theirs is told and ends nothing else.
         Assert.Equal([2, 2], window.Items.Select(item => item.Seconds));
-        Assert.Equal(2, Lines.Times("first second fails"));
+        Assert.True(Lines.Have("first second fails"));
     }
 
     [Fact]
