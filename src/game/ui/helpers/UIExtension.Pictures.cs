@@ -36,7 +36,7 @@ public static partial class UIExtension
     static Sprite? Find(SpriteAtlas atlas, string spriteName, bool hasDefault)
     {
         if (atlas[spriteName] is { } sprite) return sprite;
-        CLog.Warning($"The atlas '{atlas.Name}' has no sprite '{spriteName}'.");
+        CLog.Error($"The atlas '{atlas.Name}' has no sprite '{spriteName}'.");
         return hasDefault ? atlas[NoPicture] : null;
     }
 
