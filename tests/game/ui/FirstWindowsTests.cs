@@ -110,6 +110,12 @@ public sealed class FirstWindowsTests : WindowTest
     {
         Note("AndroidBackKey");
         Open<SetUI>(SetUI.FromMenu);
+        using (Engine.Pointer.Lock())
+        {
+            Engine.Input.Type(Key.Escape);
+            Engine.StepFor(1);
+        }
+        Assert.Single(Module.UIList);
         Engine.Input.Type(Key.Escape);
         Engine.StepFor(1);
         Assert.Empty(Module.UIList);

@@ -1,8 +1,8 @@
 namespace GameFrame;
 
 /// <summary>
-/// The sound of the game: the table of all sounds, the object they hang on with the one ear, the nodes that play them, and the two
-/// volume settings. Game code plays through <see cref="UIAudioManager"/>.
+/// The sound of the game: the table of all sounds, the object they hang on with the one ear, the nodes that play them, and the
+/// two volume settings. Game code plays through <see cref="UIAudioManager"/>.
 /// </summary>
 public sealed partial class AudioManager
 {

@@ -1,9 +1,9 @@
 namespace GameFrame;
 
 /// <summary>
-/// The face of a button rises a little under the pointer, sinks onto its lip when it is pressed and springs back. It moves while the
-/// game stands, too, for the buttons of a pause window. What takes the hits must not be part of the face, or it would slip away
-/// from the pointer.
+/// The face of a button rises a little under the pointer, sinks onto its lip when it is pressed and springs back. It moves
+/// while the game stands, too, for the buttons of a pause window. What takes the hits must not be part of the face, or it would
+/// slip away from the pointer.
 /// </summary>
 public sealed class PressMotion : Component, IControlLook
 {

@@ -37,6 +37,9 @@ public abstract partial class BaseUI
         Guard(Dispose);
     }
 
+    /// <summary>For the end of the whole interface, which takes the view with it.</summary>
+    internal void End() => Guard(Dispose);
+
     /// <summary>It could not open. Nothing of it stays, and whatever was to come after it comes now.</summary>
     internal void Fail(Exception error)
     {

@@ -68,6 +68,7 @@ public sealed partial class UIModule
     /// <summary>The back key: the topmost window that knows something to do with it does it.</summary>
     public bool GoBack()
     {
+        // Hands off means the keys, too.
         if (Engine.Current.Pointer.IsLocked) return true;
         foreach (var window in UIList.Values.Reverse().OrderByDescending(window => window.UINode).ToArray())
             if (window.TakeBack()) return true;

@@ -50,7 +50,7 @@ public sealed partial class UIModule : GameFrameModule
 
     public override void Shutdown()
     {
-        foreach (var window in UIList.Values) window.Dispose();
+        foreach (var window in UIList.Values) window.End();
         UIList.Clear();
         UIQueueManager.Instance.CloseAll();
         IsInit = false;
