@@ -87,6 +87,14 @@ public sealed class ButtonUI : BaseUI
         for (var i = 0; i < 2; i++) Items.Add(Add<CountingItem>(Star));
     }
 
+    /// <summary>As code does that waited for something and does not know that the window has gone.</summary>
+    public void StartLate()
+    {
+        Listen("call", () => Calls++);
+        EverySecond(() => Seconds++);
+        Run(Count());
+    }
+
     IEnumerator Count()
     {
         while (true)

@@ -150,6 +150,8 @@ public sealed class WindowLifeTests : WindowTest
         // The sample lies behind its copies.
         Assert.Equal([true, true, true, false], window.Root.Children.ToArray().Select(part => part.Active));
         Module.Close<ButtonUI>();
+        Engine.StepFor(0.5);
+        window.StartLate();
         Engine.StepFor(3);
         MsgDispatcher.SendMessage("call");
         Assert.Equal((202, 1), (window.Seconds, window.Calls));

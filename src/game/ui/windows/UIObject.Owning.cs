@@ -8,8 +8,12 @@ public abstract partial class UIObject
     readonly List<Action> ends = [];
     readonly List<Routine> routines = [];
 
-    /// <summary>Something to do when it is gone; the last one first.</summary>
-    protected void AtEnd(Action call) => ends.Add(call);
+    /// <summary>Something to do when it is gone; the last one first. For one that has gone already, at once.</summary>
+    protected void AtEnd(Action call)
+    {
+        if (m_isDispose) Guard(call);
+        else ends.Add(call);
+    }
 
     /// <summary>Hears a message as long as it lives.</summary>
     protected void Listen(string message, Action handler) => Listen(message, _ => handler());
@@ -47,7 +51,8 @@ public abstract partial class UIObject
         // Windows that stay open for the whole game start many.
         routines.RemoveAll(static old => !old.IsRunning);
         var routine = Engine.Current.Routines.Start(steps);
-        routines.Add(routine);
+        if (m_isDispose) routine.Stop();
+        else routines.Add(routine);
         return routine;
     }
 
@@ -74,7 +79,7 @@ public abstract partial class UIObject
 
     void EndAll()
     {
-        foreach (var routine in routines) routine.Stop();
+        for (var i = 0; i < routines.Count; i++) routines[i].Stop();
         routines.Clear();
         while (ends.Count > 0)
         {
