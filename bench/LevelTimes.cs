@@ -23,6 +23,7 @@ static class LevelTimes
             Time("only the interface changes", _ => engine.VisualVersion++);
             Time("one good is dragged", i => scene.Front[3].LocalPosition = new Vector3(MathF.Sin(i * 0.05f), MathF.Cos(i * 0.05f), -0.5f));
             Time("three goods turn", i => { for (var k = 0; k < 3; k++) scene.Front[k * 5].LocalAngles = new Vector3(0, i * 3, 0); });
+            Time("all goods grow in", i => { foreach (var good in scene.Front) good.LocalScale = new Vector3(MathF.Max(0.01f, i % 30 / 29f)); });
             if (args.Length > 0) PngFile.Save(renderer.Read(), Path.Combine(args[0], $"level{width}.png"));
         }
     }

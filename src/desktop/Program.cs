@@ -7,6 +7,12 @@ static class Program
     static void Main()
     {
         var folders = AppFolders.OfThisSystem();
+        using var claim = AppFolders.Claim(folders);
+        if (claim == null)
+        {
+            Console.WriteLine($"{Name} is open already.");
+            return;
+        }
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
         var window = new SdlWindow(new WindowSetup(Name, 540, 960));
         using var engine = new Engine(new EngineSetup
@@ -22,6 +28,15 @@ static class Program
         engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
         if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
-        engine.Run();
+        try
+        {
+            engine.Run();
+        }
+        catch (Exception error)
+        {
+            // The end of the engine still saves, which the end of a crashed process would not.
+            Log.Exception(error, Name);
+            Environment.ExitCode = 1;
+        }
     }
 }

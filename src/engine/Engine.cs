@@ -186,6 +186,7 @@ public sealed class Engine : IDisposable
         }
         using var stop = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminalClosed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
         while (!IsQuitting)
         {
             // Only once the game has been told, or its sound would play on.

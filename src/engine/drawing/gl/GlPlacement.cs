@@ -16,7 +16,8 @@ readonly struct GlPlacement
     public int Left { get; }
     public int Bottom { get; }
 
-    public static GlPlacement InWindow(Screen screen) => new(screen, (int)screen.Area.Min.X, (int)(screen.WindowSize.Y - screen.Area.Max.Y));
+    public static GlPlacement InWindow(Screen screen) =>
+        new(screen, (int)screen.Area.Min.X, (int)(screen.WindowSize.Y - screen.Area.Max.Y));
 
     /// <summary>In a picture that is as large as the area.</summary>
     public static GlPlacement Alone(Screen screen) => new(screen, 0, 0);

@@ -5,6 +5,9 @@ namespace Awning;
 /// <summary>Draws the draw list with OpenGL 3.3: the game's area in the window, and a quiet backdrop beside it.</summary>
 public sealed class GlRenderer : IRenderer
 {
+    /// <summary>Frames between two looks for what is gone.</summary>
+    const int Tidying = 60;
+
     readonly GL gl;
     readonly GlTextures textures;
     readonly GlMeshes meshes;
@@ -12,17 +15,15 @@ public sealed class GlRenderer : IRenderer
     readonly GlStamp stamp;
     readonly GlTriangles triangles, quads, over;
     readonly GlMasks masks;
+    readonly ModelLight light;
     readonly ModelPainter painter;
     readonly ModelPictures pictures;
     readonly ModelQuads models;
     readonly WarmUp warmUp;
     readonly StillPicture still;
-    readonly DepthOrder order = new();
-    readonly List<Step> steps = [];
-    readonly List<ModelQuads.Run> runs = [];
+    readonly FrameSteps steps;
     (DrawList? List, int Version, Box Area) shown;
-    bool isMoving, hasMasks;
-    int settling, calls;
+    int settling, calls, frames;
     Vector2 drawnSize;
 
     public GlRenderer(SdlWindow window)
@@ -35,9 +36,11 @@ public sealed class GlRenderer : IRenderer
         stamp = new GlStamp(gl);
         (triangles, quads, over) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
         masks = new GlMasks(gl);
-        painter = new ModelPainter(gl, meshes, textures, stamp);
+        light = new ModelLight(gl, meshes, textures);
+        painter = new ModelPainter(gl, light, stamp);
         pictures = new ModelPictures(gl, painter);
         models = new ModelQuads(pictures, textures);
+        steps = new FrameSteps(models);
         still = new StillPicture(gl);
         warmUp = new WarmUp(gl, shaders, stamp, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -53,11 +56,12 @@ public sealed class GlRenderer : IRenderer
     {
         if (!warmUp.IsDone) warmUp.Step();
         Prepare(list, screen.Area);
+        painter.Run();
         calls = 0;
         textures.Fit(screen.Density);
         shaders.Begin(Engine.IsRunning ? Engine.Current.Clock.UnscaledTime : 0);
         gl.Enable(EnableCap.Blend);
-        if (still.Follow(steps, screen.Area.Size))
+        if (still.Follow(steps.All, screen.Area.Size))
         {
             still.Begin(Backdrop);
             Draw(list, 0, still.Count, GlPlacement.Alone(screen));
@@ -66,17 +70,19 @@ public sealed class GlRenderer : IRenderer
         Begin(screen);
         still.Show(place);
         Draw(list, still.Count, steps.Count, place);
+        if (++frames % Tidying != 0) return;
         textures.Sweep();
+        meshes.Sweep();
     }
 
     /// <summary>The steps from one to another. Models that follow each other go to the card together.</summary>
     void Draw(DrawList list, int from, int to, in GlPlacement place)
     {
         place.UseArea(gl);
-        var cameras = from == 0 ? 0 : list.Commands[steps[from - 1].Command].Camera + 1;
+        var cameras = from == 0 ? 0 : list.Commands[steps.All[from - 1].Command].Camera + 1;
         for (var i = from; i < to; i++)
         {
-            var step = steps[i];
+            var step = steps.All[i];
             ref readonly var command = ref list.Commands[step.Command];
             for (; cameras <= command.Camera; cameras++) Clear(list.Cameras[cameras], place);
             place.Cut(gl, command.Clip);
@@ -87,8 +93,8 @@ public sealed class GlRenderer : IRenderer
                 continue;
             }
             var run = step.Models;
-            for (; i + 1 < to && steps[i + 1].Models.Continues(run) && list.Commands[steps[i + 1].Command].IsCutLike(command); i++)
-                run = run with { Count = run.Count + steps[i + 1].Models.Count };
+            for (; i + 1 < to && steps.All[i + 1].Models.Continues(run) && list.Commands[steps.All[i + 1].Command].IsCutLike(command); i++)
+                run = run with { Count = run.Count + steps.All[i + 1].Models.Count };
             DrawModels(run);
         }
         if (to == steps.Count)
@@ -110,7 +116,8 @@ public sealed class GlRenderer : IRenderer
         }
     }
 
-    public bool Shows(DrawList list, Screen screen) => warmUp.IsDone && settling == 0 && !isMoving && shown == (list, list.Version, screen.Area);
+    public bool Shows(DrawList list, Screen screen) =>
+        warmUp.IsDone && settling == 0 && !steps.IsMoving && shown == (list, list.Version, screen.Area);
 
     /// <summary>Sends what changed. Once nothing changes any more, two further rounds let models come to rest.</summary>
     void Prepare(DrawList list, Box area)
@@ -120,26 +127,8 @@ public sealed class GlRenderer : IRenderer
         settling = next == shown ? settling - 1 : area == shown.Area ? 2 : ModelPictures.ResizeFrames + 2;
         if (next != shown) triangles.Send(list.Vertices, list.Indices);
         shown = next;
-        steps.Clear();
-        isMoving = hasMasks = false;
-        models.Begin(area.Size);
-        foreach (var i in order.Sort(list.Commands)) AddStep(list, i);
+        steps.Build(list, area.Size);
         if (models.Vertices.Length > 0) quads.Send(models.Vertices, models.Indices);
-    }
-
-    void AddStep(DrawList list, int index)
-    {
-        ref readonly var command = ref list.Commands[index];
-        hasMasks |= command.Mask != MaskUse.None;
-        if (command.Model == null)
-        {
-            isMoving |= command.Material?.Shader == ShaderNames.Sheen;
-            if (command.IndexCount > 0) steps.Add(Step.Of(index, list));
-            return;
-        }
-        runs.Clear();
-        models.Add(command, list.Cameras[command.Camera], runs);
-        foreach (var run in runs) steps.Add(Step.Of(index, list, run, models.Vertices.Slice(run.First / 6 * 4, run.Count / 6 * 4)));
     }
 
     void Begin(Screen screen)
@@ -151,8 +140,8 @@ public sealed class GlRenderer : IRenderer
         // Clearing what is covered anyway, or bits that nobody asks for, takes longer than copying the kept picture.
         var isCovered = still.Count > 0 && screen.Area.Size == drawnSize;
         if (!isCovered) gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
-        if (hasMasks) gl.StencilMask(0xFF);
-        var what = (isCovered ? 0 : ClearBufferMask.ColorBufferBit) | (hasMasks ? ClearBufferMask.StencilBufferBit : 0);
+        if (steps.HasMasks) gl.StencilMask(0xFF);
+        var what = (isCovered ? 0 : ClearBufferMask.ColorBufferBit) | (steps.HasMasks ? ClearBufferMask.StencilBufferBit : 0);
         if (what != 0) gl.Clear(what);
     }
 
@@ -198,12 +187,16 @@ public sealed class GlRenderer : IRenderer
 
     internal void Finish() => gl.Finish();
 
+    /// <summary>What the driver complained about since the last call.</summary>
+    internal string Complaint => gl.GetError() is var error && error == GLEnum.NoError ? "" : error.ToString();
+
     public void Dispose()
     {
-        foreach (var part in (ReadOnlySpan<IDisposable>)[textures, meshes, shaders, stamp, triangles, quads, over, painter, pictures, still]) part.Dispose();
+        IDisposable[] parts = [textures, meshes, shaders, stamp, triangles, quads, over, light, painter, pictures, still];
+        foreach (var part in parts) part.Dispose();
         gl.Dispose();
     }
 }
 
-/// <summary>What the renderer had to do: calls for the last picture; triangles, pictures and models sent or drawn since the start.</summary>
+/// <summary>Work of the renderer: calls for the last picture; what was sent and painted since the start.</summary>
 readonly record struct DrawingWork(int Calls, int TrianglesSent, int PicturesSent, int PicturesHeld, int ModelsDrawn);

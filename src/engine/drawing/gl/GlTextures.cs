@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
 namespace Awning;
@@ -20,7 +21,6 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
     readonly List<Upload> uploads = [];
     readonly Texture white = new("white", 1, 1, [255, 255, 255, 255]);
     byte[] premultiplied = [];
-    int nextSweep;
     bool isLarge = true;
 
     /// <summary>How many times pixels were sent, for tests.</summary>
@@ -74,7 +74,8 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         var upload = new Upload(this, texture, gl.GenTexture());
         uploads.Add(upload);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, null);
         Set(TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
         Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
         var edge = (int)(texture.Tiles ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
@@ -97,7 +98,8 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         upload.IsOpaque = Premultiply(bytes, premultiplied) && (to - from == texture.Height || upload.IsOpaque);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
         fixed (byte* p = premultiplied)
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, p);
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from),
+                PixelFormat.Rgba, PixelType.UnsignedByte, p);
         if (texture.Shrinks || upload.IsSkin) gl.GenerateMipmap(TextureTarget.Texture2D);
         if (premultiplied.Length > 1 << 22) premultiplied = [];
         Sent++;
@@ -105,6 +107,8 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
 
     /// <summary>Smoothing between pixels would otherwise mix in the colour of clear ones.</summary>
     /// <returns>Whether nothing shines through it.</returns>
+    // Runs over whole screens of pixels right at the start, when code is still slow.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static bool Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
     {
         var isOpaque = true;
@@ -123,11 +127,9 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         return isOpaque;
     }
 
-    /// <summary>Called once a frame; looks for pictures that are gone every so often.</summary>
+    /// <summary>Frees the pictures that are gone.</summary>
     public void Sweep()
     {
-        if (nextSweep-- > 0) return;
-        nextSweep = 60;
         for (var i = uploads.Count - 1; i >= 0; i--)
         {
             if (uploads[i].Source.TryGetTarget(out var texture) && !texture.IsDestroyed) continue;

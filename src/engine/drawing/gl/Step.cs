@@ -21,7 +21,9 @@ readonly record struct Step(int Command, ModelQuads.Run Models, ulong Mark)
     }
 
     public static Step Of(int index, DrawList list, ModelQuads.Run run, ReadOnlySpan<DrawVertex> quads) =>
-        new(index, run, list.Commands[index].Mask != MaskUse.None ? ++restless : Mix(Mix(MarkOf(list.Commands[index], list), run.Texture), quads));
+        new(index, run, list.Commands[index].Mask != MaskUse.None
+            ? ++restless
+            : Mix(Mix(MarkOf(list.Commands[index], list), run.Texture), quads));
 
     static ulong MarkOf(in DrawCommand command, DrawList list)
     {

@@ -7,7 +7,8 @@ namespace Awning;
 readonly record struct ModelFinish(bool IsGrey, Color Plain, Color Outline);
 
 /// <summary>What a picture of a model shows, apart from how it stands.</summary>
-readonly record struct ModelLook(Mesh Mesh, int Version, string Shader, Texture? Skin, int SkinVersion, SkinCover Cover, float Gloss, ModelFinish Finish)
+readonly record struct ModelLook(
+    Mesh Mesh, int Version, string Shader, Texture? Skin, int SkinVersion, SkinCover Cover, float Gloss, ModelFinish Finish)
 {
     public static ModelLook Of(Mesh mesh, Material? material, ModelFinish finish)
     {

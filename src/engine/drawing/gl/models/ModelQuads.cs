@@ -50,8 +50,9 @@ sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
         tint = tint.WithAlpha(tint.A * (1 - command.Faded));
         var plain = material?.GetFloat("_Pure") > 0.5f ? material.GetColor("_PureColor") : Color.Clear;
         // Between grey and coloured both are shown, the one through the other.
-        if (grey > 0) runs.Add(Show(command, camera, pose, new ModelFinish(true, plain, command.Outline), tint));
-        if (grey < 1) runs.Add(Show(command, camera, pose, new ModelFinish(false, plain, command.Outline), tint.WithAlpha(tint.A * (1 - grey))));
+        var finish = new ModelFinish(true, plain, command.Outline);
+        if (grey > 0) runs.Add(Show(command, camera, pose, finish, tint));
+        if (grey < 1) runs.Add(Show(command, camera, pose, finish with { IsGrey = false }, tint.WithAlpha(tint.A * (1 - grey))));
         if (command.Memory is { } memory) (memory.Pose, memory.IsKnown) = (pose, true);
     }
 
