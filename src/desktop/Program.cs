@@ -25,9 +25,12 @@ static class Program
         });
         APPInfo.InitializeApp();
         AppBuildVersion.ShowAppBuildVersion();
-        engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
-        if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
-        engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
+        StartFailure.Guard(() =>
+        {
+            engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
+            if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
+            engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
+        });
         try
         {
             engine.Run();

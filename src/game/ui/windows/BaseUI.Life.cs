@@ -52,6 +52,13 @@ public abstract partial class BaseUI
         if (next != null) Guard(next);
     }
 
+    /// <summary>The same opening once more, with a new window.</summary>
+    internal Action Again()
+    {
+        var (type, args) = (GetType(), _args);
+        return () => Module.Open(type.Namespace!, type.Name, args);
+    }
+
     internal void TellLanguage()
     {
         if (viewObject.Exists()) Guard(ShowTexts);

@@ -79,8 +79,12 @@ public sealed partial class UIModule
     internal void Drop(BaseUI window, Exception error)
     {
         if (GetUI(window.GetType().Name) == window) UIList.Remove(window.GetType().Name);
+        var again = window.Again();
         window.Fail(error);
         UIQueueManager.Instance.Skip(window.GetType());
+        // Without anything to press the player would look at a dead screen.
+        if (error is ContentException && UIList.Values.All(open => open.UINode == EUINode.UIMessage))
+            StartFailure.Show(again);
     }
 
     BaseUI? Show(string name, Func<BaseUI> make, object[]? args)
