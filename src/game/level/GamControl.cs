@@ -65,10 +65,11 @@ public sealed class GamControl : ControlBase<GamControl>, IControl
 
     public void ClearUILimit() => LimitCount = UsualLimit;
 
-    public void OnInit() { }
-    public void Updata(float elapse, float realElapse) => MaskPopups();
+    public void OnInit() => GameFrameEntry.GetModule<TimeModule>().SetEveryMilliSecond((_, _) => MaskPopups(), 1);
+    public void Updata(float elapse, float realElapse) { }
     public void OnDispose() { }
 
+    /// <summary>It is dark below the pop-ups exactly as long as there is one.</summary>
     void MaskPopups()
     {
         if (!UIModule.HasWindowOn(EUINode.UIPopup)) UIModule.Close<BlackMaskUI>();

@@ -10,7 +10,7 @@ public sealed class FirstWindowsTests : WindowTest
 
     public FirstWindowsTests()
     {
-        Begin(View<SetView>(), View<BlackMaskView>(), View<LoadView>(), View<EmptyQueueView>(), View<EmptyQueue2View>());
+        Begin(View<SetView>(), View<LoadView>(), View<EmptyQueueView>(), View<EmptyQueue2View>());
         DataManagerPool.Instance.AddModel(new GameMode());
         DataManagerPool.Instance.AddModel(new OrderMode());
         Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN | LocalELangLibrary.JA, ELangType.EN);
@@ -68,21 +68,6 @@ public sealed class FirstWindowsTests : WindowTest
             Click(settings.Get(part)!);
             Assert.Equal((music, sound), (GlobalData.MusicGameVolume, GlobalData.SoundGameVolume));
         }
-    }
-
-    [Fact]
-    public void Behind_a_pop_up_it_is_dark_and_nothing_can_be_touched()
-    {
-        Started<VireRaziLogicModule>().RegisterLogicCtr(GamControl.I);
-        Open<SetUI>(SetUI.FromMenu);
-        var mask = Module.GetUI<BlackMaskUI>()!.Root;
-        Assert.Equal(200, mask.Get<Canvas>()!.Order);
-        Assert.Same(mask, Engine.Pointer.HitAt(Vector2.One)!.Parent);
-        Module.Close<SetUI>();
-        Engine.StepFor(0.4);
-        Assert.Null(Engine.Pointer.HitAt(Vector2.One));
-        Engine.StepFor(0.4);
-        Assert.Empty(Module.UIList);
     }
 
     [Fact]

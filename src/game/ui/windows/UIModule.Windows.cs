@@ -62,7 +62,7 @@ public sealed partial class UIModule
     {
         foreach (var window in UIList.Values)
             if (window.UINode == layer) return true;
-        return GetUINode(Enum.GetName(layer)!)?.ChildCount > 0;
+        return GetUINode(Enum.GetName(layer)!) is { ChildCount: > 0 } node && node != canvas;
     }
 
     /// <summary>The back key: the topmost window that knows something to do with it does it.</summary>
