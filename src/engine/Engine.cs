@@ -41,7 +41,7 @@ public sealed class Engine : IDisposable
     {
         if (current != null) throw new InvalidOperationException("An engine already runs on this thread.");
         setup ??= new EngineSetup();
-        Cultures.Fix();
+        SystemLanguage = Cultures.Fix();
         current = this;
         Clock = new Clock(setup.Time);
         Failures = new Failures(Clock);
@@ -94,7 +94,7 @@ public sealed class Engine : IDisposable
     public Chance Random { get; }
 
     /// <summary>What the player's system speaks, such as "de-CH". Tests set another.</summary>
-    public string SystemLanguage { get; set; } = Cultures.System;
+    public string SystemLanguage { get; set; }
     public Folders Folders => folders ??= Folders.Fresh();
 
     /// <summary>Saved when told to and at the end.</summary>
@@ -254,10 +254,8 @@ static class Cultures
 {
     static string? system;
 
-    /// <summary>What it was before.</summary>
-    public static string System => system ?? "";
-
-    public static void Fix()
+    /// <returns>What it was before the first time.</returns>
+    public static string Fix()
     {
         system ??= CultureInfo.CurrentUICulture.Name;
         CultureInfo culture;
@@ -265,5 +263,6 @@ static class Cultures
         catch (CultureNotFoundException) { culture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); }
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = culture;
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = culture;
+        return system;
     }
 }

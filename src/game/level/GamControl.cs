@@ -65,19 +65,16 @@ public sealed class GamControl : ControlBase<GamControl>, IControl
 
     public void ClearUILimit() => LimitCount = UsualLimit;
 
-    public void OnInit() => GameFrameEntry.GetModule<TimeModule>().SetEveryMilliSecond((_, _) => ShowMask(), 1);
-
-    /// <summary>The dark mask lies under the pop-ups exactly as long as there is one.</summary>
-    void ShowMask()
-    {
-        var hasPopup = UIModule._GetUINode("UIPopup") is { ChildCount: > 0 } layer && layer != UIModule.canvas;
-        if (hasPopup == (UIModule.GetUI<BlackMaskUI>() != null)) return;
-        if (hasPopup) UIModule.Show<BlackMaskUI>();
-        else UIModule.Close<BlackMaskUI>();
-    }
-
+    public void OnInit() => GameFrameEntry.GetModule<TimeModule>().SetEveryMilliSecond((_, _) => MaskPopups(), 1);
     public void Updata(float elapse, float realElapse) { }
     public void OnDispose() { }
+
+    /// <summary>It is dark below the pop-ups exactly as long as there is one.</summary>
+    void MaskPopups()
+    {
+        if (!UIModule.HasWindowOn(EUINode.UIPopup)) UIModule.Close<BlackMaskUI>();
+        else if (UIModule.GetUI<BlackMaskUI>() == null) UIModule.Show<BlackMaskUI>();
+    }
 
     static T Model<T>() where T : DataManagerBase => DataManagerPool.Instance.GetModel<T>()!;
 }

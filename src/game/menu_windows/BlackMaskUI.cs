@@ -1,12 +1,19 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>Darkens everything below the pop-ups while there is one. <see cref="GamControl"/> opens and closes it.</summary>
+/// <summary>
+/// Darkens everything behind the pop-ups and keeps the pointer off it. The game shows it as long as there is one.
+/// </summary>
 public sealed class BlackMaskUI : BaseUI
 {
-    const int AboveWindows = 200;
+    const int AboveOtherWindows = 200;
 
-    protected override void OpenLater()
+    public BlackMaskUI() => (OpenAnim, CloseAnim) = (EUIAnim.FadeIn, EUIAnim.FadeOut);
+
+    public override void Refresh() => Root.Get<Canvas>()!.Order = AboveOtherWindows;
+
+    /// <summary>What comes to light can be used before the last shade is gone.</summary>
+    protected override void CloseBefore()
     {
-        if (viewObject.Exists() && viewObject.Get<Canvas>() is { } canvas) canvas.Order = AboveWindows;
+        if (viewObject.Exists()) viewObject.Need<CanvasGroup>().TakesHits = false;
     }
 }

@@ -17,8 +17,12 @@ public sealed class PopupMaskTests : WindowTest
         Module.Show<GrowingUI>();
         Engine.StepFor(1);
         Assert.Equal("BlackMaskUI", Engine.Pointer.HitAt(new Vector2(540, 960))!.Parent!.Name);
+        Assert.Equal(200, Module.GetUI<BlackMaskUI>()!.Root.Get<Canvas>()!.Order);
 
+        // What comes to light can be touched before the last shade is gone.
         Module.Close<GrowingUI>();
+        Engine.StepFor(0.4);
+        Assert.Null(Engine.Pointer.HitAt(new Vector2(540, 960)));
         Engine.StepFor(1);
         Assert.Null(Module.GetUI<BlackMaskUI>());
     }

@@ -53,7 +53,7 @@ public sealed partial class UIModule : GameFrameModule
 
     public override void Shutdown()
     {
-        foreach (var window in UIList.Values) window.Dispose();
+        foreach (var window in UIList.Values) window.End();
         UIList.Clear();
         early.Clear();
         UIQueueManager.Instance.CloseAll();
