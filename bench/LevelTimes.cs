@@ -42,7 +42,9 @@ static class LevelTimes
             good.LocalPosition += new Vector3(MathF.Sin(i * 0.1f) * 0.02f, MathF.Cos(i * 0.1f) * 0.02f, 0);
             engine.Step();
         }
-        for (var i = 0; i < 500; i++) Frame(i);
+        // So long until all of it is compiled at full speed.
+        var warm = Stopwatch.GetTimestamp();
+        for (var i = 0; Stopwatch.GetElapsedTime(warm).TotalSeconds < 1.5; i++) Frame(i);
         var times = new double[Frames];
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Frames; i++)

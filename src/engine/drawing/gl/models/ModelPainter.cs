@@ -17,6 +17,9 @@ sealed class ModelPainter(GL gl, ModelLight light, GlStamp stamp) : IDisposable
     /// <summary>What can wait for its turn side by side. Large smooth targets take long to make.</summary>
     const int Side = 512;
 
+    /// <summary>Without a graphics card each core draws squares of this size.</summary>
+    const int Tile = 64;
+
     readonly List<Job> jobs = [], batch = [];
     readonly GlProgram blur = new(gl, "stamp.vert", "shade.frag");
     readonly GlProgram plainFinish = new(gl, "stamp.vert", "finish.frag"), outlineFinish = new(gl, "stamp.vert", "finish.frag", "OUTLINE");
@@ -57,14 +60,23 @@ sealed class ModelPainter(GL gl, ModelLight light, GlStamp stamp) : IDisposable
         {
             var frame = jobs[next].Picture.Frame;
             if (jobs[next].Picture.IsLost) continue;
-            if (x > 0 && x + frame.Width > Side) (x, y, row) = (0, y + row, 0);
-            if (y > 0 && y + frame.Height > Side) break;
-            batch.Add(jobs[next] with { Place = new Slot(x, y, frame.Width, frame.Height) });
-            (x, row) = (x + frame.Width, Math.Max(row, frame.Height));
+            var (left, low) = (Start(x, frame.Width), Start(y, frame.Height));
+            if (x > 0 && left + frame.Width > Side) (left, low) = (Start(0, frame.Width), Start(y += row, frame.Height));
+            if (y > 0 && low + frame.Height > Side) break;
+            if (left < x) row = 0;
+            batch.Add(jobs[next] with { Place = new Slot(left, low, frame.Width, frame.Height) });
+            (x, row) = (left + frame.Width, Math.Max(row, low - y + frame.Height));
             (width, height) = (Math.Max(width, x), Math.Max(height, y + row));
         }
         return next;
     }
+
+    /// <summary>
+    /// Where one begins that comes after others. When only a few small ones turn, each lies across the corner of four tiles,
+    /// so that four cores share it.
+    /// </summary>
+    int Start(int from, int size) =>
+        jobs.Count > ShadesInRow || size > Tile * 3 / 2 ? from : (from + size / 2 + Tile - 1) / Tile * Tile - size / 2;
 
     void Light(int width, int height)
     {
