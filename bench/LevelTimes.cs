@@ -25,14 +25,23 @@ static class LevelTimes
             for (var i = 0; i < 40; i++) engine.Step();
             void Time(string what, Action<int> change) => Console.WriteLine($"{width,5}  {Measure(engine, renderer, change)}  {what}");
             Time("only the interface changes", _ => engine.VisualVersion++);
-            Time("one good is dragged", i => scene.Front[3].LocalPosition = new Vector3(MathF.Sin(i * 0.05f), MathF.Cos(i * 0.05f), -0.5f));
-            Time("three goods turn", i => { for (var k = 0; k < 3; k++) scene.Front[k * 5].LocalAngles = new Vector3(0, i * 3, 0); });
-            Time("all goods grow in", i => { foreach (var good in scene.Front) good.LocalScale = new Vector3(MathF.Max(0.01f, i % 30 / 29f)); });
+            Time("one good is dragged", i =>
+                scene.Front[3].LocalPosition = new Vector3(MathF.Sin(i * 0.05f), MathF.Cos(i * 0.05f), -0.5f));
+            Time("three goods turn", i =>
+            {
+                for (var k = 0; k < 3; k++) scene.Front[k * 5].LocalAngles = new Vector3(0, i * 3, 0);
+            });
+            Time("all goods grow in", i =>
+            {
+                foreach (var good in scene.Front) good.LocalScale = new Vector3(MathF.Max(0.01f, i % 30 / 29f));
+            });
             if (args.Length > 0) PngFile.Save(renderer.Read(), Path.Combine(args[0], $"level{width}.png"));
         }
     }
 
-    /// <summary>Everything but the drawing itself, while a good is dragged: what a frame takes on its one thread, and leaves for the collector.</summary>
+    /// <summary>
+    /// Everything but the drawing itself, while a good is dragged: what a frame takes on its one thread, and leaves for the collector.
+    /// </summary>
     static void TimeLogic()
     {
         using var engine = new Engine(new EngineSetup { Time = new ManualTime(), Seed = 1 });
@@ -54,8 +63,7 @@ static class LevelTimes
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-        Array.Sort(times);
-        Console.WriteLine($"logic  {times[Frames / 2],6:F3} {times[Frames * 95 / 100],6:F3} {times[0],6:F3}  {bytes / Frames} bytes a frame");
+        Console.WriteLine($"logic  {Spread(times, "F3")}  {bytes / Frames} bytes a frame");
     }
 
     /// <summary>Twelve racks with 72 goods, and all bars and buttons around them.</summary>
@@ -80,7 +88,12 @@ static class LevelTimes
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         cores = Process.GetCurrentProcess().TotalProcessorTime - cores;
+        return $"{Spread(times, "F2")}  cores {cores.TotalMilliseconds / Frames,6:F2}";
+    }
+
+    static string Spread(double[] times, string digits)
+    {
         Array.Sort(times);
-        return $"{times[Frames / 2],6:F2} {times[Frames * 95 / 100],6:F2} {times[0],6:F2}  cores {cores.TotalMilliseconds / Frames,6:F2}";
+        return string.Join(" ", new[] { Frames / 2, Frames * 95 / 100, 0 }.Select(i => times[i].ToString(digits).PadLeft(6)));
     }
 }

@@ -8,7 +8,8 @@ static class Materials
         Piece.Material("Materials/Goods", ShaderNames.Goods, m => m.SetColor("_Color", Color.White));
 
     /// <summary>The shop room. The game lays the pictures of the player's theme on them.</summary>
-    public static readonly Piece<Material> WallMat = Skin("WallMat"), FloorMat = Skin("FloorMat"), SlotMat = Skin("SlotMat", tile: 1.1f), BaseMat = Skin("BaseMat");
+    public static readonly Piece<Material>
+        WallMat = Skin("WallMat"), FloorMat = Skin("FloorMat"), SlotMat = Skin("SlotMat", tile: 1.1f), BaseMat = Skin("BaseMat");
 
     /// <summary>Whatever hangs, flies or lies in the room. Things on racks are darker at their foot, these are not.</summary>
     public static readonly Piece<Material> Props = Piece.Material("Materials/Props", ShaderNames.Skin);
@@ -23,6 +24,10 @@ static class Materials
         Piece.Material("Materials/UILight", ShaderNames.Bright, m => m.SetFloat("_Bright", 1.5f)),
         Piece.Material("Materials/UIFlash", ShaderNames.Sheen),
     ];
+
+    /// <summary>A model with this surface.</summary>
+    public static ModelView On(this Piece<Material> surface, string model) =>
+        new() { Mesh = Meshes.Of(Models.Find(model)), SharedMaterial = surface.Asset };
 
     /// <param name="tile">How wide the picture is where it repeats; else it is laid over the whole once.</param>
     static Piece<Material> Skin(string name, float tile = 0) => Piece.Material("Materials/" + name, ShaderNames.Skin, m =>

@@ -19,7 +19,13 @@ static class ChainTemplate
         var awning = Part("Awning");
         var chains = Enumerable.Range(1, 4).Select(i => Part($"Chain_{i}")).ToList();
         var (plate, count) = Lock();
-        var canvas = new RectNode("canvas") { Layer = RackTemplates.Layer, LocalPosition = new Vector3(0, 0, -LockBefore), LocalScale = new Vector3(Signboards.Scale), With = { new Canvas { Kind = CanvasKind.World }, plate } };
+        var canvas = new RectNode("canvas")
+        {
+            Layer = RackTemplates.Layer,
+            LocalPosition = new Vector3(0, 0, -LockBefore),
+            LocalScale = new Vector3(Signboards.Scale),
+            With = { new Canvas { Kind = CanvasKind.World }, plate },
+        };
         var button = VideoButton();
         var chain = new ChainLinkItem
         {
@@ -30,16 +36,18 @@ static class ChainTemplate
             NumBg = plate,
             NumTxt = count.Get<Label>(),
         };
-        return new Node { Layer = RackTemplates.Layer, With = { chain, Cover(awning, chains, chain.animList, button), chain.showList, chain.animList, canvas, button } };
+        var cover = Cover(awning, chains, chain.animList, button);
+        return new Node { Layer = RackTemplates.Layer, With = { chain, cover, chain.showList, chain.animList, canvas, button } };
     }
 
     static ChainCover Cover(Node awning, List<Node> chains, List<Node> breaking, Node mark)
     {
         var arms = Enumerable.Range(1, 4).ToList();
+        var parts = chains.Prepend(awning).Concat(breaking.Select(b => b.Find("Chain")!));
         var cover = new ChainCover
         {
             mark = mark,
-            parts = [.. new[] { awning }.Concat(chains).Concat(breaking.Select(b => b.Find("Chain")!)).Select(n => n.Get<ModelView>()!)],
+            parts = [.. parts.Select(part => part.Get<ModelView>()!)],
             cells = [.. Widths.Select(w => w.Cells)],
             shapes = [.. from width in Widths
                          let chain = arms.Select(i => Shape($"chain_{width.Cells}_{i}"))
@@ -70,7 +78,8 @@ static class ChainTemplate
             .Move("Chain", MotionOf.Y, (0, 0), (.08f, .015f), (Break, -.55f, Ease.InQuad))
             .Move("Chain", MotionOf.Angle, (0, 0), (Break, right * up * -24, Ease.InQuad))
             .Move("Chain", MotionOf.Alpha, (0, 1), (.2f, 1), (Break, 0, Ease.InQuad));
-        for (var i = 0; i < bits.Count; i++) motion.Throw(bits[i], new Vector2((i - 2) * .55f, 1.1f + i % 3 * .45f), 200 + i * 140, Break);
+        for (var i = 0; i < bits.Count; i++)
+            motion.Throw(bits[i], new Vector2((i - 2) * .55f, 1.1f + i % 3 * .45f), 200 + i * 140, Break);
         return new Node($"Break_{index + 1}")
         {
             Layer = RackTemplates.Layer,
@@ -84,25 +93,30 @@ static class ChainTemplate
         Layer = RackTemplates.Layer,
         LocalPosition = new Vector3(at, -LockBefore),
         LocalScale = new Vector3(.8f),
-        With = { new ModelView { Mesh = Meshes.Of(Models.Find("chain_shard")), SharedMaterial = Materials.Props.Asset } },
+        With = { Materials.Props.On("chain_shard") },
     };
 
     /// <summary>The padlock is the ground of the number, and goes with it.</summary>
     static (RectNode Plate, RectNode Count) Lock()
     {
         var count = Text(Hue.Sun, Live("NumTxt", "4"), 62, 90).At(0, -26);
-        var plate = new RectNode("NumBg")
+        var shape = new Node("Lock")
         {
-            Size = new Vector2(100, 120),
-            With = { new Node("Lock") { Layer = RackTemplates.Layer, LocalScale = new Vector3(1 / Signboards.Scale), With = { new ModelView { Mesh = Meshes.Of(Models.Find("chain_lock")), SharedMaterial = Materials.Props.Asset } } }, count },
+            Layer = RackTemplates.Layer,
+            LocalScale = new Vector3(1 / Signboards.Scale),
+            With = { Materials.Props.On("chain_lock") },
         };
-        return (plate, count);
+        return (new RectNode("NumBg") { Size = new Vector2(100, 120), With = { shape, count } }, count);
     }
 
     static Node VideoButton() => new("BtnAD")
     {
         Layer = RackTemplates.Layer,
         LocalPosition = new Vector3(.42f, 0, -LockBefore - Signboards.Before),
-        With = { new ModelVideoBtn { UseThisMousDwon = false }, Signboards.Board("Mark", 0, -.27f, 72, 72, IconButton(Hue.Leaf, "ic_video", 72)) },
+        With =
+        {
+            new ModelVideoBtn { UseThisMousDwon = false },
+            Signboards.Board("Mark", 0, -.27f, 72, 72, IconButton(Hue.Leaf, "ic_video", 72)),
+        },
     };
 }

@@ -33,7 +33,7 @@ static class RackTemplates
             With =
             {
                 rack,
-                new ModelView { Mesh = Meshes.Of(Models.Find(model)), SharedMaterial = Materials.SlotMat.Asset },
+                Materials.SlotMat.On(model),
                 // From before its goods to its back, so that a finger that misses them still finds the rack.
                 new BoxCollider { Center = new Vector3(0, 0, .025f), Size = new Vector3(width, RackPlan.Height, .75f) },
                 rack.backTList, rack.frontTList, rack.reserveT, rack.Lid,
@@ -47,7 +47,10 @@ static class RackTemplates
     }
 
     static List<Node> Row(string name, int cells, float y, float z) =>
-        [.. Enumerable.Range(0, cells).Select(i => Empty($"{name}_{i + 1}", new Vector3((i - (cells - 1) / 2f) * RackPlan.Cell, y, z)))];
+    [
+        .. from i in Enumerable.Range(0, cells)
+           select Empty($"{name}_{i + 1}", new Vector3((i - (cells - 1) / 2f) * RackPlan.Cell, y, z)),
+    ];
 
     static Node Empty(string name, Vector3 at) => new(name) { Layer = Layer, LocalPosition = at };
 
@@ -57,18 +60,19 @@ static class RackTemplates
         Layer = Layer,
         LocalPosition = new Vector3(-width / 2, 0, RackPlan.ShutterZ),
         LocalScale = Vector3.Zero,
-        With = { new ModelView { Mesh = Meshes.Of(Models.Find(rack + "_shutter")), SharedMaterial = Materials.SlotMat.Asset } },
+        With = { Materials.SlotMat.On(rack + "_shutter") },
     };
 
     /// <summary>Lies over the goods and the shutter.</summary>
     public static Node Awning(string model)
     {
         const float Before = .02f - RackPlan.ShutterZ;
+        var mesh = Meshes.Before(Models.Find(model), Before);
         return new Node("Awning")
         {
             Layer = Layer,
             LocalPosition = new Vector3(0, 0, -Before),
-            With = { new ModelView { Mesh = Meshes.Before(Models.Find(model), Before), SharedMaterial = Materials.SlotMat.Asset } },
+            With = { new ModelView { Mesh = mesh, SharedMaterial = Materials.SlotMat.Asset } },
         };
     }
 }

@@ -17,7 +17,7 @@ static class SceneProps
     static Node QuestionPlate() => new()
     {
         Layer = 30,
-        With = { new ModelView { Mesh = Meshes.Of(Models.Find("question_plate")), SharedMaterial = Materials.Props.Asset } },
+        With = { Materials.Props.On("question_plate") },
     };
 
     /// <summary>Two cells wide.</summary>
@@ -28,6 +28,11 @@ static class SceneProps
         frame.Size = new Vector2(Width, Height) / Signboards.Scale;
         frame.LocalScale = new Vector3(Signboards.Scale);
         frame.Anchored = new Vector2(0, Height / 2);
-        return new RectNode { Layer = RackTemplates.Layer, Size = new Vector2(Width, Height), With = { new Canvas { Kind = CanvasKind.World }, frame } };
+        return new RectNode
+        {
+            Layer = RackTemplates.Layer,
+            Size = new Vector2(Width, Height),
+            With = { new Canvas { Kind = CanvasKind.World }, frame },
+        };
     }
 }

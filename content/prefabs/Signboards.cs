@@ -35,11 +35,21 @@ static class Signboards
         const float Y = RackPlan.Height / 2 - .07f;
         var seconds = Text(Hue.Coral, Live("clockTxt", "15s"), 40, 100);
         (rack.clock_1, rack.clock_2) = (Picture("clock_idle", 88).Called("clock_1"), Running(seconds));
-        var board = Board("clockCanvas", 0, Y, 200, 96, rack.clock_1, rack.clock_2).Off();
+        List<Node> parts = [rack.clock_1, rack.clock_2];
+        if (awning != null) parts.Insert(0, Amber(awning, new Vector3(0, -Y, -Before - .001f)));
+        var board = Board("clockCanvas", 0, Y, 200, 96, [.. parts]).Off();
         (rack.clockCanvas, rack.clockTxt) = (board.Get<Canvas>(), seconds.Get<Label>());
-        if (awning != null) board.Put(() => new Node("Amber") { Layer = RackTemplates.Layer, LocalPosition = new Vector3(0, -Y, -Before - .001f) / Scale, LocalScale = new Vector3(1 / Scale), With = { RackTemplates.Awning(awning) } }).SiblingIndex = 0;
         return board;
     }
+
+    /// <summary>Lies over the awning that is always there, in the rack's own units.</summary>
+    static Node Amber(string awning, Vector3 at) => new("Amber")
+    {
+        Layer = RackTemplates.Layer,
+        LocalPosition = at / Scale,
+        LocalScale = new Vector3(1 / Scale),
+        With = { RackTemplates.Awning(awning) },
+    };
 
     static RectNode Running(RectNode seconds) => Group(0, 0,
         Picture("clock_run", 88).At(-38, 0),
@@ -50,7 +60,8 @@ static class Signboards
     {
         var (bar, count) = (Picture("BlindFill_4", 36).Called("BlindFill"), Text(Hue.Sun, Live("FillTxt", "4"), 38, 60));
         (rack.BlindFill, rack.FillTxt) = (bar.Get<Image>(), count.Get<Label>());
-        var board = Board("BlindCanvas", 0, -RackPlan.Height / 2 + .047f, 300, 60, bar, Group(60, 60, Picture("num_plate", 60), count).At(-126, 0));
+        var plate = Group(60, 60, Picture("num_plate", 60), count).At(-126, 0);
+        var board = Board("BlindCanvas", 0, -RackPlan.Height / 2 + .047f, 300, 60, bar, plate);
         rack.BlindCanvas = board.Get<Canvas>();
         return board;
     }

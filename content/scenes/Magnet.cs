@@ -17,7 +17,7 @@ static class Magnet
             LocalScale = new Vector3(Size),
             With =
             {
-                new ModelView { Mesh = Meshes.Of(Models.Find("magnet")), SharedMaterial = Materials.Props.Asset },
+                Materials.Props.On("magnet"),
                 Trembling(),
                 Rays(),
             },

@@ -4,14 +4,19 @@ namespace Varnlake.Content;
 static class Panes
 {
     /// <summary>Stands before the player.</summary>
-    public static Mesh Upright(string name, float width, float height) => Make(name, new Vector3(width / 2, 0, 0), new Vector3(0, height / 2, 0));
+    public static Mesh Upright(string name, float width, float height) =>
+        Make(name, new Vector3(width / 2, 0, 0), new Vector3(0, height / 2, 0));
 
     /// <summary>Lies in its own x-z plane; z is the picture's height.</summary>
-    public static Mesh Lying(string name, float width, float depth) => Make(name, new Vector3(width / 2, 0, 0), new Vector3(0, 0, depth / 2));
+    public static Mesh Lying(string name, float width, float depth) =>
+        Make(name, new Vector3(width / 2, 0, 0), new Vector3(0, 0, depth / 2));
 
     static Mesh Make(string name, Vector3 right, Vector3 up)
     {
-        ModelVertex Corner(Vector3 at) => new() { Position = at, NormalZ = -127, Red = 255, Green = 255, Blue = 255, Occlusion = 255, Shadow = 255 };
-        return new Mesh(name, [Corner(-right - up), Corner(up - right), Corner(up + right), Corner(right - up)], [0, 1, 2, 2, 3, 0]);
+        var white = new ModelVertex { NormalZ = -127, Red = 255, Green = 255, Blue = 255, Occlusion = 255, Shadow = 255 };
+        ReadOnlySpan<Vector3> corners = [-right - up, up - right, up + right, right - up];
+        var vertices = new ModelVertex[corners.Length];
+        for (var i = 0; i < vertices.Length; i++) vertices[i] = white with { Position = corners[i] };
+        return new Mesh(name, vertices, [0, 1, 2, 2, 3, 0]);
     }
 }

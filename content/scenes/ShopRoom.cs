@@ -11,6 +11,9 @@ static class ShopRoom
     /// <summary>Where the floor meets the wall, and how high the board on that line is.</summary>
     const float FloorLine = -2.04f, BoardHeight = .18f;
 
+    /// <summary>Of floor and skirting board.</summary>
+    const float Width = 4.7f;
+
     /// <summary>The game makes the wall larger by this, and keeps the shape of the player's screen.</summary>
     public const float Spare = 1.1f;
 
@@ -19,9 +22,9 @@ static class ShopRoom
         Layer = Layer,
         With =
         {
-            Pane("Wall", Panes.Lying("wall", .9f, 1.6f), Materials.WallMat, new Vector3(0, 0, Wall), -9).Lift(4.62f),
-            Pane("Floor", Panes.Upright("floor", 4.7f, 2.35f), Materials.FloorMat, new Vector3(0, FloorLine - 2.35f / 2, Wall), -8),
-            Pane("WallBase", Panes.Upright("skirting", 4.7f, BoardHeight), Materials.BaseMat, new Vector3(0, FloorLine + BoardHeight / 2, Wall), -7),
+            Pane("Wall", Panes.Lying("wall", .9f, 1.6f), Materials.WallMat, 0, -9).Lift(4.62f),
+            Pane("Floor", Panes.Upright("floor", Width, Width / 2), Materials.FloorMat, FloorLine - Width / 4, -8),
+            Pane("WallBase", Panes.Upright("skirting", Width, BoardHeight), Materials.BaseMat, FloorLine + BoardHeight / 2, -7),
         },
     };
 
@@ -41,10 +44,10 @@ static class ShopRoom
     }
 
     // Whatever their depth, they lie behind everything else, one before the other.
-    static Node Pane(string name, Mesh mesh, Piece<Material> surface, Vector3 at, int order) => new(name)
+    static Node Pane(string name, Mesh mesh, Piece<Material> surface, float y, int order) => new(name)
     {
         Layer = Layer,
-        LocalPosition = at,
+        LocalPosition = new Vector3(0, y, Wall),
         With = { new ModelView { Mesh = mesh, SharedMaterial = surface.Asset, OwnOrder = true, Order = order } },
     };
 }

@@ -27,7 +27,7 @@ static class StoreDisplay
     static Node Make()
     {
         var display = new Node("Display") { LocalPosition = new Vector3(0, 1.24f, 0), LocalScale = new Vector3(1.2f) };
-        display.Add(new ModelView { Mesh = Meshes.Of(Models.Find("shop_display")), SharedMaterial = Materials.SlotMat.Asset });
+        display.Add(Materials.SlotMat.On("shop_display"));
         for (var i = 0; i < Goods.Length; i++) Rack(i).SetParent(display);
         return new Node { With = { ShopRoom.ForStore("Room"), display } };
     }
@@ -42,7 +42,7 @@ static class StoreDisplay
             With =
             {
                 new ThemeStoreSlot(),
-                new ModelView { Mesh = Meshes.Of(Models.Find(Model)), SharedMaterial = Materials.SlotMat.Asset },
+                Materials.SlotMat.On(Model),
                 RackTemplates.Awning(Model + "_awning_chosen"),
                 Signboards.Theme(RackPlan.Width(3), "theme/widget_1"),
             },
@@ -57,6 +57,6 @@ static class StoreDisplay
         Layer = 30,
         LocalPosition = new Vector3((cell - 1) * RackPlan.Cell, RackPlan.FrontY, RackPlan.FrontZ),
         LocalAngles = new Vector3(0, 180, 0),
-        With = { new ModelView { Mesh = Meshes.Of(Models.Find(name)), SharedMaterial = Materials.Goods.Asset } },
+        With = { Materials.Goods.On(name) },
     };
 }

@@ -5,7 +5,11 @@ static class Dressing
     /// <summary>Lays the pictures of a theme on the room, as the game does.</summary>
     public static void Dress(this Theme theme)
     {
-        foreach (var (surface, part) in (ReadOnlySpan<(Piece<Material>, string)>)[(Materials.WallMat, "wall"), (Materials.FloorMat, "floor"), (Materials.SlotMat, "slot"), (Materials.BaseMat, "base")])
+        Lay(Materials.WallMat, "wall");
+        Lay(Materials.FloorMat, "floor");
+        Lay(Materials.SlotMat, "slot");
+        Lay(Materials.BaseMat, "base");
+        void Lay(Piece<Material> surface, string part) =>
             surface.Asset.MainTexture = Read($"textures/cloth_{part}/cloth{part}_{theme.Number}.png");
     }
 
@@ -13,6 +17,10 @@ static class Dressing
     {
         var stored = (StoredAsset)Textures.All.First(p => p.Path == path).Assets[0];
         var (width, height, pixels) = PngFile.Read(stored.Bytes);
-        return new Texture(stored.Name, width, height, pixels) { Tiles = stored.Traits.Contains("tiles"), Shrinks = stored.Traits.Contains("shrinks") };
+        return new Texture(stored.Name, width, height, pixels)
+        {
+            Tiles = stored.Traits.Contains("tiles"),
+            Shrinks = stored.Traits.Contains("shrinks"),
+        };
     }
 }

@@ -1,6 +1,8 @@
 namespace Varnlake.Content;
 
-/// <summary>A level in full swing, to judge the play field by: <c>pictures level</c> draws it, <c>pictures themes</c> all looks of the shop.</summary>
+/// <summary>
+/// A level in full swing, to judge the play field by: <c>pictures level</c> draws it, <c>pictures themes</c> all looks of the shop.
+/// </summary>
 sealed class LevelSample
 {
     const int Columns = 3, Rows = 4;
@@ -8,10 +10,12 @@ sealed class LevelSample
     /// <summary>Front and back row of each rack. Two dashes take a cell for the good before them, a dot is empty.</summary>
     static readonly string[] Usual =
     [
-        "drink_9 drink_9 snack_2|drink_1 toy_3 drink_10", "plant_1 . toy_7|snack_8 drink_2 snack_2", "drink_1 toy_1 toy_4|toy_8 toy_7 drink_9",
-        "toy_9 -- fruit_2|toy_3 toy_7 toy_1", "snack_2 fruit_1 drink_9|fruit_4 toy_4 fruit_7", "drink_11 fruit_8 snack_10|toy_8 drink_2 drink_5",
-        "snack_7 drink_1 snack_7|drink_12 fruit_9 drink_2", ". toy_1 .|. snack_3 .", "toy_8 drink_11 snack_3|plant_1 drink_5 snack_7",
-        "toy_4 fruit_4 drink_10|toy_3 snack_10 drink_2", "fruit_1 toy_10 --|drink_11 plant_1 toy_7", "fruit_15 snack_5 toy_1|drink_13 fruit_7 fruit_9",
+        "drink_9 drink_9 snack_2|drink_1 toy_3 drink_10", "plant_1 . toy_7|snack_8 drink_2 snack_2",
+        "drink_1 toy_1 toy_4|toy_8 toy_7 drink_9", "toy_9 -- fruit_2|toy_3 toy_7 toy_1",
+        "snack_2 fruit_1 drink_9|fruit_4 toy_4 fruit_7", "drink_11 fruit_8 snack_10|toy_8 drink_2 drink_5",
+        "snack_7 drink_1 snack_7|drink_12 fruit_9 drink_2", ". toy_1 .|. snack_3 .",
+        "toy_8 drink_11 snack_3|plant_1 drink_5 snack_7", "toy_4 fruit_4 drink_10|toy_3 snack_10 drink_2",
+        "fruit_1 toy_10 --|drink_11 plant_1 toy_7", "fruit_15 snack_5 toy_1|drink_13 fruit_7 fruit_9",
     ];
 
     /// <summary>72 goods.</summary>
@@ -48,8 +52,9 @@ sealed class LevelSample
     {
         string[] kinds =
         [
-            "drink_9", "drink_1", "snack_2", "plant_1", "toy_7", "toy_1", "toy_4", "fruit_2", "fruit_1", "drink_11", "clock_1", "snack_10",
-            "snack_7", "fruit_7", "toy_8", "fruit_4", "drink_10", "fruit_15", "snack_5", "drink_2", "toy_3", "snack_3", "fruit_9", "drink_12",
+            "drink_9", "drink_1", "snack_2", "plant_1", "toy_7", "toy_1", "toy_4", "fruit_2",
+            "fruit_1", "drink_11", "clock_1", "snack_10", "snack_7", "fruit_7", "toy_8", "fruit_4",
+            "drink_10", "fruit_15", "snack_5", "drink_2", "toy_3", "snack_3", "fruit_9", "drink_12",
         ];
         return string.Join(' ', Enumerable.Range(from, 3).Select(i => kinds[i % kinds.Length]));
     }
@@ -58,12 +63,14 @@ sealed class LevelSample
     {
         var rack = Copy("Box/" + template, field.slotParent!);
         // As level maps place them: in tenths of a rack.
-        rack.LocalPosition = new Vector3((index % Columns - 1) * 1.1f * RackPlan.Width(3), (1.5f - index / Columns) * 1.25f * RackPlan.Height, index * .0001f);
+        var (column, row) = (index % Columns - 1, 1.5f - index / Columns);
+        rack.LocalPosition = new Vector3(column * 1.1f * RackPlan.Width(3), row * 1.25f * RackPlan.Height, index * .0001f);
         return rack;
     }
 
     /// <summary>Of an object that the game loads by this name.</summary>
-    public static Node Copy(string template, Node to) => ((Template)Catalogue.Bundles.First(p => p.Path == "Prefabs/" + template).Assets[0]).Instantiate(to);
+    public static Node Copy(string template, Node to) =>
+        ((Template)Catalogue.Bundles.First(p => p.Path == "Prefabs/" + template).Assets[0]).Instantiate(to);
 
     static void Mark(Node rack, int index)
     {
@@ -89,7 +96,8 @@ sealed class LevelSample
     {
         var box = rack.Get<BoxItem>()!;
         Front.AddRange(Fill(box.frontTList, rows[0].Split(' ')));
-        foreach (var good in Fill(box.backTList, rows[1].Split(' '))) good.Get<ModelView>()!.Material!.SetColor("_Color", new Color(.33f, .33f, .33f));
+        foreach (var good in Fill(box.backTList, rows[1].Split(' ')))
+            good.Get<ModelView>()!.Material!.SetColor("_Color", new Color(.33f, .33f, .33f));
     }
 
     static List<Node> Fill(List<Node> cells, string[] names)

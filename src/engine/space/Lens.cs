@@ -35,7 +35,9 @@ public readonly record struct Lens(Vector3 Position, Quaternion Rotation, Vector
     {
         var from = ToWorld(new Vector3(point, 0));
         if (Rise != 0) return Slanting(from, ToWorld(new Vector3(point, 1)) - from);
-        return IsFlat ? new Ray(from, Vector3.Transform(Vector3.UnitZ, Rotation)) : new Ray(Position, ToWorld(new Vector3(point, 1)) - Position);
+        return IsFlat
+            ? new Ray(from, Vector3.Transform(Vector3.UnitZ, Rotation))
+            : new Ray(Position, ToWorld(new Vector3(point, 1)) - Position);
     }
 
     /// <summary>

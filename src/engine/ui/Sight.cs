@@ -52,7 +52,8 @@ readonly struct Sight
     /// <summary>Moves something upright and unscaled to the nearest whole pixel of the window.</summary>
     public Matrix4x4 OnPixels(Matrix4x4 toWorld, Screen screen)
     {
-        if (!isPlain || toWorld.M12 != 0 || MathF.Abs(toWorld.M11 * scale.X - 1) > 0.001f || MathF.Abs(toWorld.M22 * scale.Y - 1) > 0.001f) return toWorld;
+        if (!isPlain || toWorld.M12 != 0) return toWorld;
+        if (MathF.Abs(toWorld.M11 * scale.X - 1) > 0.001f || MathF.Abs(toWorld.M22 * scale.Y - 1) > 0.001f) return toWorld;
         var pixels = screen.Area.Size / screen.Size;
         var at = (new Vector2(toWorld.M41, toWorld.M42) * scale + middle) * pixels;
         var moved = (Vector2.Round(at) - at) / pixels / scale;

@@ -24,6 +24,7 @@ public sealed class ChainCover : Component, ILateFrame
         var width = Math.Max(0, cells.IndexOf(now.frontMax));
         for (var i = 0; i < parts.Count; i++) parts[i].Mesh = shapes[width * parts.Count + i];
         const float Inside = 0.13f;
-        if (mark.Exists() && rack.Get<BoxCollider>() is { } box) mark.LocalPosition = mark.LocalPosition with { X = box.Size.X / 2 - Inside };
+        if (mark.Exists() && rack.Get<BoxCollider>() is { } box)
+            mark.LocalPosition = mark.LocalPosition with { X = box.Size.X / 2 - Inside };
     }
 }

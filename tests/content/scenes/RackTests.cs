@@ -70,7 +70,7 @@ public class RackTests : KitTest
         var rack = Copy("Box/" + name);
         var chain = Copy("Scene/ChainPlane", rack).Get<ChainLinkItem>()!;
         Engine.Step();
-        var (shapes, width) = (chain.showList.Select(part => part.Get<ModelView>()!.Mesh!).ToList(), rack.Get<BoxCollider>()!.Size.X);
-        Assert.Equal(width, shapes.Max(s => s.Max.X) - shapes.Min(s => s.Min.X), 0.1f);
+        var shapes = chain.showList.Select(part => part.Get<ModelView>()!.Mesh!).ToList();
+        Assert.Equal(rack.Get<BoxCollider>()!.Size.X, shapes.Max(s => s.Max.X) - shapes.Min(s => s.Min.X), 0.1f);
     }
 }

@@ -39,8 +39,9 @@ sealed class GlMaskedFrame(GL gl) : IDisposable
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, bits);
         gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)width, (uint)height);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, picture, 0);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, bits);
+        const FramebufferTarget To = FramebufferTarget.Framebuffer;
+        gl.FramebufferTexture2D(To, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, picture, 0);
+        gl.FramebufferRenderbuffer(To, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, bits);
     }
 
     public void Dispose()

@@ -41,7 +41,9 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
     }
 
     TextureMinFilter WhenSmaller(Texture texture) =>
-        !texture.Smooth ? TextureMinFilter.Nearest : texture.Shrinks && !isLarge ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear;
+        !texture.Smooth ? TextureMinFilter.Nearest
+        : texture.Shrinks && !isLarge ? TextureMinFilter.LinearMipmapLinear
+        : TextureMinFilter.Linear;
 
     /// <summary>The picture ready to draw with; none is plain white.</summary>
     public uint Get(Texture? texture)

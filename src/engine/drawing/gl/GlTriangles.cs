@@ -46,7 +46,10 @@ sealed unsafe class GlTriangles : IDisposable
     {
         const int Portion = 20 * 6;
         for (var end = first + count; first < end; first += Portion)
-            gl.DrawElements(PrimitiveType.Triangles, (uint)Math.Min(Portion, end - first), DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)));
+        {
+            var part = (uint)Math.Min(Portion, end - first);
+            gl.DrawElements(PrimitiveType.Triangles, part, DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)));
+        }
     }
 
     public void Dispose()
