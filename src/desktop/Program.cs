@@ -14,6 +14,8 @@ static class Program
             return;
         }
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
+        var store = Path.Combine(folders.Content, "builtin.pak");
+        var reading = BundleContent.ReadAhead(store);
         var window = new SdlWindow(new WindowSetup(Name, 540, 960));
         using var engine = new Engine(new EngineSetup
         {
@@ -27,7 +29,9 @@ static class Program
         AppBuildVersion.ShowAppBuildVersion();
         StartFailure.Guard(() =>
         {
-            engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
+            // Another try reads it again.
+            if (reading.IsFaulted) reading = BundleContent.ReadAhead(store);
+            engine.Bundles.OpenBuiltIn(reading.GetAwaiter().GetResult());
             if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
             engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
         });
