@@ -43,14 +43,14 @@ static class BareRatio
         var pixels = new byte[64 * 64 * 4];
         new Random(1).NextBytes(pixels);
         var sprite = new Sprite("noise", new Texture("noise", 64, 64, pixels));
-        canvas.Node.Put(() => new RectNode { With = { new Image { Color = Color.Parse("#9AD8D8") } } }.Stretch());
-        RectNode last = null!;
+        // The lowest of all moves, so that nothing of the picture before can be kept.
+        var background = canvas.Node.Put(() => new RectNode { With = { new Image { Color = Color.Parse("#9AD8D8") } } }.Stretch(-10, -10, -10, -10));
         for (var i = 0; i < 200; i++)
         {
-            last = new RectNode("picture", canvas.Node) { Anchored = new Vector2(i % 10 * 100 - 450, i / 10 * 90 - 855), Size = new Vector2(130, 110) };
-            last.Add(new Image { Sprite = i % 2 == 0 ? sprite : null, Color = new Color(i % 7 / 7f, i % 5 / 5f, i % 3 / 3f, 0.8f) });
+            var picture = new RectNode("picture", canvas.Node) { Anchored = new Vector2(i % 10 * 100 - 450, i / 10 * 90 - 855), Size = new Vector2(130, 110) };
+            picture.Add(new Image { Sprite = i % 2 == 0 ? sprite : null, Color = new Color(i % 7 / 7f, i % 5 / 5f, i % 3 / 3f, 0.8f) });
         }
-        return last;
+        return background;
     }
 
     static Texture Show(BarePicture bare, GlRenderer renderer)

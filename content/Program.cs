@@ -2,18 +2,30 @@ namespace Varnlake.Content;
 
 static class Program
 {
+    static readonly string[] Options = [BuildCommand.Plain, "--size", "--at", "--to"];
+
     static int Main(string[] args)
     {
         Log.ToConsole = false;
-        return args switch
+        try
         {
-            ["build", ..] => BuildCommand.Run(args[1..]),
-            ["verify", ..] => VerifyCommand.Run(args[1..]),
-            ["list", ..] => ListCommand.Run(args[1..]),
-            ["missing"] => MissingCommand.Run(),
-            ["pictures", ..] => PicturesCommand.Run(args[1..]),
-            _ => Help(),
-        };
+            return args switch
+            {
+                _ when args.Any(a => a.StartsWith("--") && !Options.Contains(a)) => Help(),
+                ["build", ..] => BuildCommand.Run(args[1..]),
+                ["verify", ..] => VerifyCommand.Run(args[1..]),
+                ["list", ..] => ListCommand.Run(args[1..]),
+                ["missing"] => MissingCommand.Run(),
+                ["pictures", ..] => PicturesCommand.Run(args[1..]),
+                _ => Help(),
+            };
+        }
+        // A full disk, a folder that nobody may write to or that holds no content, a size that is no number.
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or FormatException)
+        {
+            Console.WriteLine("error : " + error.Message);
+            return 1;
+        }
     }
 
     static int Help()

@@ -35,7 +35,7 @@ static class Skins
     /// <summary>A corner of the shop: wall, floor, and a rack in its cloth.</summary>
     static SpritePlan Look(Theme theme)
     {
-        ModelEntry[] rack = [Thing("base_0"), Thing("base_0_awning")], goods = [.. Goods[theme.Number].Split(' ').Select(Thing)];
+        ModelEntry[] rack = [Thing("base_0"), Awning(theme)], goods = [.. Goods[theme.Number].Split(' ').Select(Thing)];
         return new($"cloth_{theme.Number}", 300, 300, s =>
         {
             var frame = Shape.Box(12, 8, 276, 272, 42);
@@ -47,17 +47,22 @@ static class Skins
                 s.Put(Walls.Draw(theme), new SKRect(22, 18, 278, 18 + 256 * 2048 / 1152f));
                 s.Put(Floors.DrawSkirting(theme), new SKRect(-100, 196, 400, 214));
                 s.Put(Floors.Draw(theme), new SKRect(0, 212, 300, 290));
-                s.Put(Stall(theme, rack, goods), 37, 44, .45f);
+                s.Put(Stall(rack, goods), 37, 44, .45f);
             });
             s.Inside(glass, () => s.Edge(glass.Moved(0, 2), Sketch.Ink.WithAlpha(.4f), 5, 2));
         });
     }
 
-    static Snapshot Stall(Theme theme, ModelEntry[] rack, ModelEntry[] goods)
+    static ModelEntry Awning(Theme theme)
+    {
+        var (low, high) = (Color.Mix(theme.Cloth, Sketch.Ink, .08f).Hex[1..7], Color.Mix(theme.Cloth, Color.White, .25f).Hex[1..7]);
+        return new($"awning_{theme.Number}", ModelGroup.Rack, () => Mesher.Build("awning", Racks.Awning(3, low, high)));
+    }
+
+    static Snapshot Stall(ModelEntry[] rack, ModelEntry[] goods)
     {
         using var stall = new Sketch(226, 180);
         stall.Put(Photograph(226, 180, rack), 0, 0, 0);
-        stall.Tint(theme.Racks);
         for (var i = 0; i < goods.Length; i++) stall.Put(Photograph(54, 78, goods[i]), 28 + i * 58, 68, .4f);
         return stall.ToPicture();
     }

@@ -26,8 +26,11 @@ static partial class Kit
     static RectNode Pin(this RectNode piece, float right, float top, float x, float y)
     {
         piece.Anchor = new Vector2(right, top);
+        // Only a column hangs by its edge: it gets longer as it gets more rows.
+        var hangs = top != .5f && piece.Get<Column>() != null;
+        if (hangs) piece.Pivot = piece.Pivot with { Y = top };
         var way = new Vector2(right == 1 ? -1 : 1, top == 1 ? -1 : 1);
-        var half = new Vector2(right == .5f ? 0 : piece.Width / 2, top == .5f ? 0 : piece.Height / 2);
+        var half = new Vector2(right == .5f ? 0 : piece.Width / 2, top == .5f || hangs ? 0 : piece.Height / 2);
         return piece.At(way.X * (x + half.X), way.Y * (y + half.Y));
     }
 

@@ -7,7 +7,14 @@ static class Materials
     public static readonly Piece<Material> Goods =
         Piece.Material("Materials/Goods", ShaderNames.Goods, m => m.SetColor("_Color", Color.White));
 
-    public static IEnumerable<Piece> All => [Goods];
+    /// <summary>The shop room. The game lays the pictures of the player's theme on them.</summary>
+    public static readonly Piece<Material>
+        WallMat = Skin("WallMat"), FloorMat = Skin("FloorMat"), SlotMat = Skin("SlotMat", tile: 1.1f), BaseMat = Skin("BaseMat");
+
+    /// <summary>Whatever hangs, flies or lies in the room. Things on racks are darker at their foot, these are not.</summary>
+    public static readonly Piece<Material> Props = Piece.Material("Materials/Props", ShaderNames.Skin);
+
+    public static IEnumerable<Piece> All => [Goods, Props, WallMat, FloorMat, SlotMat, BaseMat];
 
     /// <summary>Looks that any part of a window can take on.</summary>
     public static IEnumerable<Piece> BuiltIn { get; } =
@@ -17,4 +24,14 @@ static class Materials
         Piece.Material("Materials/UILight", ShaderNames.Bright, m => m.SetFloat("_Bright", 1.5f)),
         Piece.Material("Materials/UIFlash", ShaderNames.Sheen),
     ];
+
+    /// <summary>A model with this surface.</summary>
+    public static ModelView On(this Piece<Material> surface, string model) =>
+        new() { Mesh = Meshes.Of(Models.Find(model)), SharedMaterial = surface.Asset };
+
+    /// <param name="tile">How wide the picture is where it repeats; else it is laid over the whole once.</param>
+    static Piece<Material> Skin(string name, float tile = 0) => Piece.Material("Materials/" + name, ShaderNames.Skin, m =>
+    {
+        if (tile > 0) m.SetFloat("_Tile", tile);
+    });
 }

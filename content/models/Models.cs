@@ -123,7 +123,9 @@ public static class Models
         Prop("base_30_awning", () => Racks.Awning(3, "7E4BE0", "A67BF5")),
         Prop("base_30_shutter", () => Racks.Shutter(3)),
 
-        .. Enumerable.Range(0, Chains.Count).Select(i => Prop($"chain_{i + 1}", () => Chains.Arm(i))),
+        .. from cells in (int[])[3, 4, 6]
+           from i in Enumerable.Range(0, Chains.Count)
+           select Prop($"chain_{cells}_{i + 1}", () => Chains.Arm(i, cells)),
         Prop("chain_shard", Chains.Shard),
         Prop("chain_lock", Chains.Lock),
         Prop("question_plate", Signs.QuestionPlate),
@@ -259,6 +261,7 @@ public static class Models
     [
         Prop(name, () => Racks.Stall(cells)),
         Prop(name + "_awning", () => Racks.Awning(cells, "F5553F", "FF8E76")),
+        Prop(name + "_awning_chosen", () => Racks.ChosenAwning(cells)),
         Prop(name + "_awning_timed", () => Racks.Awning(cells, "F79A14", "FFC648")),
         Prop(name + "_awning_locked", () => Racks.Awning(cells, "7F8FB2", "A9B7D6")),
         Prop(name + "_shutter", () => Racks.Shutter(cells)),

@@ -95,7 +95,7 @@ static class Floors
         s.Fill(Shape.Box(-9, 26, 1042, 4), low.WithAlpha(.8f));
         s.Fill(Shape.Box(-9, 30, 1042, 4), Color.White.WithAlpha(.65f));
         s.Fill(Shape.Box(-9, 104, 1042, 24), Sketch.Ink.WithAlpha(0), Sketch.Ink.WithAlpha(.22f));
-        for (var x = 64; x < 1024; x += 128) s.Fill(Shape.Clover(x, 66, 13), low.WithAlpha(.40f));
+        for (var x = 64; x < 1024; x += 128) s.Fill(Shape.Disc(x, 66, 11), low.WithAlpha(.45f));
         return s.ToPicture();
     }
 }

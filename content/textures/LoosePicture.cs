@@ -19,7 +19,6 @@ sealed class LoosePicture
 
     public string Name { get; }
     public Sprite Sprite => sprite.Value;
-    public Texture Texture => Sprite.Texture;
 
     // ---- all there are
 
@@ -34,16 +33,10 @@ sealed class LoosePicture
     public static readonly LoosePicture DuelLeft = new("duel_left", () => Duel.Half(Hue.Sky, isLeft: true)),
         DuelRight = new("duel_right", () => Duel.Half(Hue.Coral, isLeft: false)), DuelSign = new("duel_pk", Duel.Versus);
 
-    /// <summary>
-    /// White bits that effects color and throw about, by name: "dot", "star", "ring", "flake", "spark", "paper", "puff", "trail".
-    /// </summary>
-    public static readonly IReadOnlyDictionary<string, LoosePicture> Bits =
-        Sparks.All.ToDictionary(bit => bit.Name, bit => new LoosePicture("fx_" + bit.Name, bit.Draw));
-
     /// <summary>The first thing that players see, so it is there before any bundle.</summary>
     public static IEnumerable<Piece> AtStart => All.Select(picture => picture.Home).OfType<Piece>();
 
     public static LoosePicture? Find(string name) => All.FirstOrDefault(picture => picture.Name == name);
 
-    public static IEnumerable<LoosePicture> All => [Logo, LoadBack, Icon, DuelLeft, DuelRight, DuelSign, .. Bits.Values];
+    public static IEnumerable<LoosePicture> All => [Logo, LoadBack, Icon, DuelLeft, DuelRight, DuelSign];
 }

@@ -5,14 +5,14 @@ namespace Varnlake.Content;
 /// <summary>The looks of the shop: four pictures each, loaded by their address and known by their names.</summary>
 static class Textures
 {
-    const string Tiles = "tiles";
+    const string Tiles = "tiles", Shrinks = "shrinks";
 
     public static IEnumerable<Piece> All => Theme.All.SelectMany(Skin);
 
     static IEnumerable<Piece> Skin(Theme theme) =>
     [
-        Make("cloth_wall", $"clothwall_{theme.Number}", () => Walls.Draw(theme)),
-        Make("cloth_floor", $"clothfloor_{theme.Number}", () => Floors.Draw(theme)),
+        Make("cloth_wall", $"clothwall_{theme.Number}", () => Walls.Draw(theme), Shrinks),
+        Make("cloth_floor", $"clothfloor_{theme.Number}", () => Floors.Draw(theme), Shrinks),
         Make("cloth_slot", $"clothslot_{theme.Number}", () => RackCloths.Draw(theme), Tiles),
         Make("cloth_base", $"clothbase_{theme.Number}", () => Floors.DrawSkirting(theme), Tiles),
     ];

@@ -4,14 +4,14 @@ namespace Varnlake.Content;
 /// One of the looks that players choose for their shop. Walls stay pale and even, so that the goods are what one sees.
 /// </summary>
 sealed record Theme(int Number, string Name, Color WallHigh, Color WallLow, Color Pattern, Color FloorFar, Color FloorNear,
-    Color Skirting, Color Racks)
+    Color Skirting, Color Cloth)
 {
-    public static readonly Theme Corner = Make(0, "corner", "6FBFC8 CDEFE6 FFFFFF EDB673 C67C3E FFF1D6 FFF6EA");
-    public static readonly Theme Seaside = Make(1, "seaside", "6DB9EE D6F2F4 FFFFFF F2DDB0 D9B076 FFFFFF E2F4FF");
-    public static readonly Theme Winter = Make(2, "winter", "7D9BE0 DCE9FB FFFFFF E6EEFB A9BEE6 FFFFFF DDE6FF");
-    public static readonly Theme Sweets = Make(3, "sweets", "F58FB4 FFE3DC FFFFFF FFD9DE F2A3B8 FFF6EA FFDCE6");
-    public static readonly Theme Garden = Make(4, "garden", "7CC98A E9F6CF FFFFFF A9D36E 63A548 FFF6E0 EAF8D4");
-    public static readonly Theme Night = Make(5, "night", "34307A 8F62B8 FFD98A 7A4C7E 3D2759 F0C48A F4D8F0");
+    public static readonly Theme Corner = Make(0, "corner", "6FBFC8 CDEFE6 FFFFFF EDB673 C67C3E FFF1D6 F8604A");
+    public static readonly Theme Seaside = Make(1, "seaside", "6DB9EE D6F2F4 FFFFFF F2DDB0 D9B076 FFFFFF 1C9BE0");
+    public static readonly Theme Winter = Make(2, "winter", "7D9BE0 DCE9FB FFFFFF E6EEFB A9BEE6 FFFFFF 5068E0");
+    public static readonly Theme Sweets = Make(3, "sweets", "F58FB4 FFE3DC FFFFFF FFD9DE F2A3B8 FFF6EA F45C94");
+    public static readonly Theme Garden = Make(4, "garden", "7CC98A E9F6CF FFFFFF A9D36E 63A548 FFF6E0 3DA845");
+    public static readonly Theme Night = Make(5, "night", "34307A 8F62B8 FFD98A 7A4C7E 3D2759 F0C48A D8408C");
 
     public static readonly IReadOnlyList<Theme> All = [Corner, Seaside, Winter, Sweets, Garden, Night];
 

@@ -11,5 +11,5 @@ sealed class WelcomeView : WindowView<WelcomeUI>
         Group(600, 400).At(-20, -330).Called("Stall"),
         IconButton(Hue.Lagoon, "ic_gear").AtTopRight(26, 24).Called("BtnSet"),
         Button(Hue.Leaf, "Ui.Play", 460, 170).AtBottom(178).Called("BtnPlay"),
-        Text(Hue.Leaf, Live("Words", "Tidy the market, three of a kind at a time\n三个一组，把集市整理好"), 40, 980, 2).AtBottom(48));
+        Text(Hue.Leaf, "Ui.Welcome", 40, 980).AtBottom(72));
 }

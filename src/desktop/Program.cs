@@ -7,7 +7,15 @@ static class Program
     static void Main()
     {
         var folders = AppFolders.OfThisSystem();
+        using var claim = AppFolders.Claim(folders);
+        if (claim == null)
+        {
+            Console.WriteLine($"{Name} is open already.");
+            return;
+        }
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
+        var store = Path.Combine(folders.Content, "builtin.pak");
+        var reading = BundleContent.ReadAhead(store);
         var window = new SdlWindow(new WindowSetup(Name, 540, 960));
         using var engine = new Engine(new EngineSetup
         {
@@ -19,9 +27,23 @@ static class Program
         });
         APPInfo.InitializeApp();
         AppBuildVersion.ShowAppBuildVersion();
-        engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
-        if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
-        engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
-        engine.Run();
+        StartFailure.Guard(() =>
+        {
+            // Another try reads it again.
+            if (reading.IsFaulted) reading = BundleContent.ReadAhead(store);
+            engine.Bundles.OpenBuiltIn(reading.GetAwaiter().GetResult());
+            if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
+            engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
+        });
+        try
+        {
+            engine.Run();
+        }
+        catch (Exception error)
+        {
+            // The end of the engine still saves, which the end of a crashed process would not.
+            Log.Exception(error, Name);
+            Environment.ExitCode = 1;
+        }
     }
 }

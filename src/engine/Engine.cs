@@ -42,7 +42,7 @@ public sealed class Engine : IDisposable
     {
         if (current != null) throw new InvalidOperationException("An engine already runs on this thread.");
         setup ??= new EngineSetup();
-        Cultures.Fix();
+        SystemLanguage = Cultures.Fix();
         if (setup.Window != null) UnhandledErrors.Watch();
         current = this;
         Clock = new Clock(setup.Time);
@@ -96,7 +96,7 @@ public sealed class Engine : IDisposable
     public Chance Random { get; }
 
     /// <summary>What the player's system speaks, such as "de-CH". Tests set another.</summary>
-    public string SystemLanguage { get; set; } = Cultures.System;
+    public string SystemLanguage { get; set; }
     public Folders Folders => folders ??= Folders.Fresh();
 
     /// <summary>Saved when told to and at the end.</summary>
@@ -199,6 +199,7 @@ public sealed class Engine : IDisposable
         }
         using var stop = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminalClosed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
         while (!IsQuitting)
         {
             // Only once the game has been told, or its sound would play on.

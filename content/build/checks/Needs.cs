@@ -10,18 +10,24 @@ sealed partial class Needs(Package package)
 {
     readonly Dictionary<string, Piece> pieces = package.Bundles.Concat(package.BuiltIn).ToDictionary(p => p.Path);
 
-    /// <summary>One text for each address that lacks something.</summary>
-    /// <param name="list">Lines of an address, ":" and what has to be in it.</param>
-    public IEnumerable<string> Missing(string list)
+    /// <summary>One text for each address that lacks something, and the section that names it.</summary>
+    /// <param name="list">Lines of an address, ":" and what has to be in it; or of a section in brackets.</param>
+    public IEnumerable<(string Section, string What)> Missing(string list)
     {
+        var section = "";
         foreach (var line in list.Split('\n').Select(l => l.Trim()).Where(l => l != "" && l[0] != '#'))
         {
+            if (line[0] == '[')
+            {
+                section = line.Trim('[', ']');
+                continue;
+            }
             var parts = line.Split(':');
             foreach (var path in Expand(parts[0]))
             {
-                if (!pieces.TryGetValue(path, out var piece)) yield return path;
+                if (!pieces.TryGetValue(path, out var piece)) yield return (section, path);
                 else if (parts.Length > 1 && Words(parts[1]).Except(NamesIn(piece.Assets[0])).ToList() is { Count: > 0 } missing)
-                    yield return $"{path}: {string.Join(" ", missing)}";
+                    yield return (section, $"{path}: {string.Join(" ", missing)}");
             }
         }
     }

@@ -5,7 +5,7 @@ namespace Varnlake.Content;
 /// <summary>Brings the content up to date.</summary>
 static class BuildCommand
 {
-    const string Plain = "--plain";
+    public const string Plain = "--plain";
 
     public static int Run(string[] args)
     {
@@ -14,6 +14,16 @@ static class BuildCommand
         var stamp = new Stamp(Places.Kept, folder, Places.Data, with: isPlain ? Plain : "");
         if (stamp.IsFresh) return 0;
 
+        // Two builds at once would leave files of both; the second one finds the work done.
+        using var turn = new Mutex(initiallyOwned: false, stamp.Name);
+        try { turn.WaitOne(); }
+        catch (AbandonedMutexException) { /* The other one was killed. */ }
+        try { return stamp.IsFresh ? 0 : Build(folder, isPlain, stamp); }
+        finally { turn.ReleaseMutex(); }
+    }
+
+    static int Build(string folder, bool isPlain, Stamp stamp)
+    {
         var time = Stopwatch.StartNew();
         var (problems, progress) = (new Problems(), new Progress(Console.Out, isTerminal: !Console.IsOutputRedirected));
         var package = Places.Package(problems);

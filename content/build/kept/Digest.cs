@@ -23,18 +23,18 @@ sealed class Digest
         return Convert.ToHexStringLower(digest.hash.GetHashAndReset()[..16]);
     }
 
-    static byte[] Of(MethodBase method) => OfCode.GetOrAdd(method, static start =>
+    /// <summary>All code that a method or a class reaches.</summary>
+    static byte[] Of(MemberInfo member) => OfCode.GetOrAdd(member, static start =>
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        var numbers = new Dictionary<MemberInfo, int> { [start] = 0 };
-        var reached = new List<MemberInfo> { start };
+        var numbers = new Dictionary<MemberInfo, int>();
+        var reached = new List<CodeNode> { CodeGraph.Mention(start) };
         for (var i = 0; i < reached.Count; i++)
         {
-            var node = CodeGraph.Read(reached[i]);
-            hash.AppendData(node.Text);
-            foreach (var used in node.Uses)
+            hash.AppendData(reached[i].Text);
+            foreach (var used in reached[i].Uses)
             {
-                if (numbers.TryAdd(used, reached.Count)) reached.Add(used);
+                if (numbers.TryAdd(used, reached.Count)) reached.Add(CodeGraph.Read(used));
                 hash.AppendData(BitConverter.GetBytes(numbers[used]));
             }
         }
@@ -45,42 +45,53 @@ sealed class Digest
     {
         switch (value)
         {
-            case null: Add("none"); break;
+            case null: Add(-1); break;
             case string text: Add(text); break;
             case Type type: Add(type.FullName!); break;
             case Delegate work:
-                hash.AppendData(Of(work.Method.Module.ResolveMethod(work.Method.MetadataToken)!));
+                hash.AppendData(Of(work.Method));
                 Add(work.Target);
                 break;
             case IConvertible number: Add(number.GetTypeCode() + number.ToString(CultureInfo.InvariantCulture)); break;
-            default: AddObject(value); break;
+            default: AddObject(value, value.GetType()); break;
         }
     }
+
+    void Add(int number) => hash.AppendData(BitConverter.GetBytes(number));
 
     void Add(string text)
     {
-        hash.AppendData(BitConverter.GetBytes(text.Length));
+        Add(text.Length);
         hash.AppendData(Encoding.Unicode.GetBytes(text));
     }
 
-    void AddObject(object value)
+    void AddObject(object value, Type type)
     {
-        var type = value.GetType();
         if (!type.IsValueType)
         {
             var isNew = seen.TryAdd(value, seen.Count);
-            hash.AppendData(BitConverter.GetBytes(seen[value]));
+            Add(seen[value]);
             if (!isNew) return;
         }
+        // Whoever gets it may call what its class overrides.
+        hash.AppendData(Of(type));
         if (value is Array numbers && type.GetElementType()!.IsPrimitive) AddNumbers(numbers);
-        else if (value is IEnumerable items && !CodeGraph.IsOurs(type))
-            foreach (var item in items) Add(item);
+        else if (value is IEnumerable items && !CodeGraph.IsOurs(type)) AddItems([.. items]);
         else if (type.IsValueType || CodeGraph.IsOurs(type)) AddFields(value, type);
         else throw new InvalidOperationException($"Nobody sees whether a {type.Name} has changed; no result of it can be kept.");
     }
 
-    void AddNumbers(Array a) =>
+    void AddNumbers(Array a)
+    {
+        Add(a.Length);
         hash.AppendData(MemoryMarshal.CreateReadOnlySpan(ref MemoryMarshal.GetArrayDataReference(a), Buffer.ByteLength(a)));
+    }
+
+    void AddItems(object?[] items)
+    {
+        Add(items.Length);
+        foreach (var item in items) Add(item);
+    }
 
     void AddFields(object value, Type type)
     {

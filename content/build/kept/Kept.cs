@@ -16,18 +16,31 @@ static class Kept
     {
         if (Folder == null) return make();
         var path = Path.Combine(Folder, Digest.Of(make));
-        if (File.Exists(path))
+        // A power cut leaves files without content behind.
+        if (new FileInfo(path) is { Exists: true, Length: > 0 })
         {
             File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
             return File.ReadAllBytes(path);
         }
         var bytes = make();
-        Directory.CreateDirectory(Folder);
-        // Another build may be at the same; the file appears whole or not at all.
-        var fresh = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
-        File.WriteAllBytes(fresh, bytes);
-        File.Move(fresh, path, overwrite: true);
+        Store(path, bytes);
         return bytes;
+    }
+
+    /// <summary>Another build may be at the same; the file appears whole or not at all. Where it has no room it isn't kept.</summary>
+    static void Store(string path, byte[] bytes)
+    {
+        var fresh = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(fresh, bytes);
+            File.Move(fresh, path, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (File.Exists(fresh)) File.Delete(fresh);
+        }
     }
 
     /// <summary>Deletes what no build has asked for in two weeks.</summary>

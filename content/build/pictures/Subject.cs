@@ -14,6 +14,7 @@ sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Sho
         .. LoosePicture.All.Select(picture => OfSprite("textures", picture.Name, () => picture.Sprite)),
         .. Samples.All.Select(sample => new Subject("kit", sample.Name, true, studio => studio.ShowFlat(sample.Make, fills: true))),
         .. Shows.All.Select(show => new Subject("shows", show.Name, true, studio => studio.ShowFlat(() => new RectNode { With = { show.Make() } }, fills: true))),
+        .. SceneSubjects.All,
     ];
 
     static Subject OfModel(ModelEntry model) => new("models", model.Name, false, studio =>

@@ -15,6 +15,7 @@ sealed class Output(string folder, bool isPlain)
 
     /// <summary>The store that comes with the program.</summary>
     public const string BuiltIn = "builtin.pak";
+    public const string Settings = "ProjectSetting.json";
 
     /// <summary>Where the bundles lie.</summary>
     public static string BundleFolder(string folder) => Path.Combine(folder, AppSetting.PlatformName ?? "", Package.Game);
@@ -23,7 +24,7 @@ sealed class Output(string folder, bool isPlain)
         byte[] builtIn, IReadOnlyDictionary<string, byte[]> bundles, LocalELangLibrary languages)
     {
         var settings = new ProjectSetting { langLibrary = (int)languages, defaultLang = (int)ELangType.EN };
-        files[Path.Combine(folder, "ProjectSetting.json")] = Encoding.UTF8.GetBytes(JsonText.Write(settings));
+        files[Path.Combine(folder, Settings)] = Encoding.UTF8.GetBytes(JsonText.Write(settings));
         files[Path.Combine(folder, BuiltIn)] = builtIn;
         var list = bundles.OrderBy(b => b.Key, StringComparer.Ordinal).Select(b => Add(b.Key, b.Value)).ToList();
         var digest = MD5Utils.MD5(string.Concat(list.Select(e => e.MD5)));

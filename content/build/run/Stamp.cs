@@ -16,14 +16,19 @@ sealed class Stamp
     public Stamp(string kept, string folder, string data, string with)
     {
         this.folder = folder;
-        path = Path.Combine(kept, Hash(folder) + ".stamp");
+        Name = Hash(folder);
+        path = Path.Combine(kept, Name + ".stamp");
         var text = new StringBuilder(with);
         // All code that could have a say; each assembly carries a number that changes with it.
         foreach (var type in (Type[])[typeof(Stamp), typeof(FileCrypto), typeof(Engine)])
             text.Append(type.Module.ModuleVersionId);
+        text.Append(Packages.All);
         foreach (var place in (string[])["tables", "texts"]) Describe(Path.Combine(data, place), text, withContent: true);
         sources = text.ToString();
     }
+
+    /// <summary>Stands for the folder.</summary>
+    public string Name { get; }
 
     public bool IsFresh => File.Exists(path) && File.ReadAllText(path) == Now();
 

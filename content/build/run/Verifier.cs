@@ -20,6 +20,7 @@ sealed class Verifier(string folder, Problems problems)
 
     public void Run()
     {
+        GameComponents.Register();
         var own = Folders.Fresh();
         using var engine = new Engine(new EngineSetup { Folders = own with { Content = folder } });
         void Listen(LogEntry line)
@@ -30,11 +31,15 @@ sealed class Verifier(string folder, Problems problems)
         try
         {
             var list = ReadList(folder);
-            engine.Bundles.OpenBuiltIn(Path.Combine(folder, Output.BuiltIn));
             foreach (var element in list.DicPatchInfo.Values) CheckFile(element);
-            Use(engine, Start(engine), list.DicPatchInfo.Keys.Where(name => name != Package.Game));
+            JsonText.ReadObject<ProjectSetting>(File.ReadAllText(Path.Combine(folder, Output.Settings)));
+            UseBuiltIn(engine, Path.Combine(folder, Output.BuiltIn));
+            // Without the list of what every bundle needs there is no more to try; the log says why.
+            if (Start(engine) is { IsInit: true } module)
+                Use(engine, module, list.DicPatchInfo.Keys.Where(name => name != Package.Game));
         }
         catch (IOException error) { problems.Add(folder, $"{error.Message} Build the content first."); }
+        catch (Exception error) { problems.Add(folder, error); }
         finally
         {
             GameFrameEntry.Shutdown();
@@ -51,9 +56,18 @@ sealed class Verifier(string folder, Problems problems)
             problems.Add(element.EName, "its file is not the one that was built.");
     }
 
+    void UseBuiltIn(Engine engine, string path)
+    {
+        engine.Bundles.OpenBuiltIn(path);
+        // Once more as a common bundle, which tells what is in it.
+        var store = engine.Bundles.Open(path);
+        engine.Step();
+        Use(Output.BuiltIn, store.Bundle!);
+        store.Bundle!.Unload(withAssets: true);
+    }
+
     ResourcesModule Start(Engine engine)
     {
-        GameComponents.Register();
         AppSetting.VireRaziName = Package.Game;
         var services = new StreamingAssetsProvider();
         services.ReadStreamingPatchManifest(ListText(folder));

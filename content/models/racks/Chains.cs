@@ -17,17 +17,18 @@ static class Chains
         return Sqrt(round * round + p.Z * p.Z) - .155;
     });
 
-    /// <summary>The chain from a corner (0 upper left, 1 upper right, 2 lower right, 3 lower left) to the middle.</summary>
-    public static Model Arm(int corner)
+    /// <summary>The chain from a corner (0 upper left, 1 upper right, 2 lower right, 3 lower left) to the middle of a rack.</summary>
+    public static Model Arm(int corner, int cells)
     {
         double right = corner is 1 or 2 ? 1 : -1, up = corner < 2 ? 1 : -1;
-        const int links = 6;
+        double from = RackPlan.Width(cells) * 5 - .4, wide = from - .8, high = 2.5;
+        var links = (int)Round(Sqrt(wide * wide + high * high) / .83);
         List<Solid> flat = [], upright = [];
         for (var i = 0; i < links; i++)
         {
             var way = (i + .5) / links;
-            double x = right * (5.1 - 4.3 * way), y = up * (2.95 - 2.5 * way) - .22 * Sin(PI * way);
-            var lean = right * up * Atan2(2.5, 4.3) * 180 / PI;
+            double x = right * (from - wide * way), y = up * (2.95 - high * way) - .037 * links * Sin(PI * way);
+            var lean = right * up * Atan2(high, wide) * 180 / PI;
             (i % 2 == 0 ? flat : upright).Add((i % 2 == 0 ? Link : Link.TurnX(80)).TurnZ(lean).At(x, y, 3.85));
         }
         return new Model().Add(Group(flat), Silver).Fine(.055).Add(Group(upright), DarkSilver).Fine(.055);

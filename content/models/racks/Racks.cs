@@ -9,8 +9,8 @@ static class Racks
 {
     const double Top = 3.83, Front = 3.1, Back = -3.7, Floor = RackPlan.FrontY * 10, Step = RackPlan.BackY * 10;
 
-    static readonly Finish Cream = Vinyl("F3DDB8", "FFF3DE", .5) with { IsClad = true };
-    static readonly Finish Wood = Vinyl("D0812F", "F7BC6E", .6) with { IsClad = true };
+    static readonly Finish Cream = Vinyl("F3DDB8", "FFF3DE", .5);
+    static readonly Finish Wood = Vinyl("D0812F", "F7BC6E", .6);
 
     // How far the next gap between two planks is.
     static double Seam(double x, double plank) => Abs(x - plank * Round(x / plank));
@@ -21,7 +21,7 @@ static class Racks
     public static Model Stall(int cells)
     {
         var model = Case(cells, Vinyl("235F78", "3A89A0", .15), Vinyl("3E8FA4", "5AA9BA", .25));
-        return AddAwning(model, cells, "FF6B57", "FF8A70", ghost: true);
+        return AddAwning(model, cells, Wood, ghost: true);
     }
 
     static Model Case(int cells, Finish wall, Finish shelf)
@@ -40,10 +40,14 @@ static class Racks
     }
 
     /// <summary>Coral as a rule, amber against the clock, blue-grey when locked, grape for surprises.</summary>
-    public static Model Awning(int cells, string low, string high) =>
-        AddAwning(new Model().Depth(1), cells, low, high, ghost: false);
+    public static Model Awning(int cells, string low, string high) => Awning(cells, Vinyl(low, high, .45));
 
-    static Model AddAwning(Model model, int cells, string low, string high, bool ghost)
+    /// <summary>The same in the cloth that the player has chosen.</summary>
+    public static Model ChosenAwning(int cells) => Awning(cells, Vinyl("E2E2E2", "FFFFFF", .45) with { IsClad = true });
+
+    static Model Awning(int cells, Finish cloth) => AddAwning(new Model().Depth(1), cells, cloth, ghost: false);
+
+    static Model AddAwning(Model model, int cells, Finish cloth, bool ghost)
     {
         double wide = Wide(cells), scallop = wide / (cells * 4);
         var trim = new Figure(p =>
@@ -54,11 +58,10 @@ static class Racks
             return (float)Max(Max(tongue, y - .72), Abs(p.X) - wide / 2);
         });
         var roof = Box(wide, .66, Front - Back, .28).At(0, Top - .33, (Front + Back) / 2);
-        var paint = Vinyl(low, high, .45);
-        model.Add(roof, paint).Coarse(.08);
+        model.Add(roof, cloth).Coarse(.08);
         if (ghost) model.Ghost();
         model.Add(Extrude(trim, .34, .12).At(0, Top - .95, Front + .06), Vinyl("FFE9C8", "FFF8E8", .6))
-            .Paint(p => Sin((p.X + wide / 2) * PI / scallop), paint).Coarse(.075);
+            .Paint(p => Sin((p.X + wide / 2) * PI / scallop), cloth).Coarse(.075);
         if (ghost) model.Ghost();
         return model;
 
@@ -74,7 +77,7 @@ static class Racks
             .Add(Box(3.1, 6.3, .5, .2).At(3.62, -.05, Front - .35).MirrorX(), Vinyl("6B3BD8", "9C6BF2", .7))
             .Add(Group(mark.TurnZ(8).At(-3.62, .1, Front - .05), mark.TurnZ(-8).At(3.62, .1, Front - .05)),
                 Vinyl("FFB61E", "FFE45A", .9)).Fine(.045);
-        return AddAwning(model, 3, "7E4BE0", "A67BF5", ghost: true);
+        return AddAwning(model, 3, Wood, ghost: true);
     }
 
     /// <summary>A door that swings round its left edge, which lies at the origin.</summary>

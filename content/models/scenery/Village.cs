@@ -82,9 +82,9 @@ static class Village
         const double wide = 23.6, high = 24.6;
         var frame = Box(wide, high, 5, .6).Cut(Box(wide - 1.1, high - 1.1, 9, .4), .1);
         return new Model().Depth(1.6)
-            .Add(frame, Vinyl("C27A34", "F0B468", .55) with { IsClad = true }).Coarse(.22)
+            .Add(frame, Vinyl("C27A34", "F0B468", .55)).Coarse(.22)
             .Add(Box(wide - .8, high - .8, .4, .1).At(0, 0, -2.4), Vinyl("2A7288", "4696AA", .2)).Coarse(.22)
             .Add(Group(new[] { -3.95, 3.95 }.Select(y => Box(wide - .8, .5, 4.6, .2).At(0, y))),
-                Vinyl("C27A34", "F0B468", .55) with { IsClad = true }).Coarse(.22);
+                Vinyl("C27A34", "F0B468", .55)).Coarse(.22);
     }
 }

@@ -3,13 +3,18 @@ using System.IO.Compression;
 namespace Awning;
 
 /// <summary>A bundle file read and decoded, before any engine object is made of it.</summary>
-sealed class BundleContent
+public sealed class BundleContent
 {
-    public required BundleIndex Index { get; init; }
-    public required Dictionary<BundleEntry, object> Data { get; init; }
+    BundleContent(BundleIndex index, Dictionary<BundleEntry, object> data) => (Index, Data) = (index, data);
+
+    internal BundleIndex Index { get; }
+    internal Dictionary<BundleEntry, object> Data { get; }
+
+    /// <summary>Reads while something else is made ready, so that the start of the program doesn't wait for it.</summary>
+    public static Task<BundleContent> ReadAhead(string path) => Task.Run(() => Read(path, 0));
 
     /// <summary>Off the main thread. Throws for a file that is no bundle.</summary>
-    public static BundleContent Read(string path, long offset)
+    internal static BundleContent Read(string path, long offset)
     {
         var file = File.ReadAllBytes(path);
         if (offset > file.Length) throw new InvalidDataException($"'{path}' is shorter than its header.");
@@ -21,7 +26,7 @@ sealed class BundleContent
             var kind = AssetKinds.Find(entry.kind) ?? throw new InvalidDataException($"'{entry.name}' is of the unknown kind '{entry.kind}'.");
             data[entry] = kind.Decode(entry, Bytes(zip, entry.file));
         }
-        return new BundleContent { Index = index, Data = data };
+        return new BundleContent(index, data);
     }
 
     static byte[] Bytes(ZipArchive zip, string name)
@@ -167,7 +172,8 @@ public sealed class Bundles
     }
 
     /// <summary>Opens the package of built-in assets; has to be there before the first scene.</summary>
-    public void OpenBuiltIn(string path) => builtIn = new Bundle(this, BundleContent.Read(path, 0));
+    public void OpenBuiltIn(string path) => OpenBuiltIn(BundleContent.Read(path, 0));
+    public void OpenBuiltIn(BundleContent content) => builtIn = new Bundle(this, content);
 
     /// <summary>A built-in asset by its path, at once, or none.</summary>
     public T? BuiltIn<T>(string path) where T : Asset => (T?)BuiltIn(path, typeof(T));

@@ -64,7 +64,8 @@ public struct DrawCommand
     public Color Outline;
 
     /// <summary>
-    /// Neighbours of one group lie behind each other as their <see cref="Depth"/> says; 0 is without depth: the order of the list counts.
+    /// Neighbours of one group lie behind each other as their <see cref="Depth"/> says.
+    /// 0 is without depth: the order of the list counts.
     /// </summary>
     public int DepthGroup;
 

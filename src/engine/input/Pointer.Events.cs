@@ -112,10 +112,18 @@ public sealed partial class Pointer
 
     static Node? Above<T>(Node? from) where T : class
     {
-        for (var at = from.Exists() ? from : null; at != null; at = at.Parent)
+        if (!from.Exists() || IsDeaf(from)) return null;
+        for (var at = from; at != null; at = at.Parent)
             foreach (var c in at.Components)
                 if (c is T && c.IsLive) return at;
         return null;
+    }
+
+    static bool IsDeaf(Node node)
+    {
+        for (var at = node; at != null; at = at.Parent)
+            if (at.Get<CanvasGroup>() is { Interactable: false }) return true;
+        return false;
     }
 
     /// <summary>To all its live components that handle it. Each is guarded by itself, and each may destroy the node.</summary>

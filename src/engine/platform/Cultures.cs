@@ -7,10 +7,8 @@ static class Cultures
 {
     static string? system;
 
-    /// <summary>What it was before.</summary>
-    public static string System => system ?? "";
-
-    public static void Fix()
+    /// <returns>What it was before the first time.</returns>
+    public static string Fix()
     {
         system ??= CultureInfo.CurrentUICulture.Name;
         CultureInfo culture;
@@ -18,5 +16,6 @@ static class Cultures
         catch (CultureNotFoundException) { culture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); }
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = culture;
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = culture;
+        return system;
     }
 }

@@ -22,7 +22,7 @@ public sealed unsafe class SdlAudioDevice(string? service = null) : IAudioDevice
     GCHandle self;
     SDL_AudioStream* stream;
     volatile int taken;
-    int seen;
+    int seen, steps;
     double idle;
     int listed; // what there was when a device was last opened
 
@@ -33,6 +33,10 @@ public sealed unsafe class SdlAudioDevice(string? service = null) : IAudioDevice
         this.mixer = mixer;
         silent.Open(mixer);
         self = GCHandle.Alloc(this);
+    }
+
+    void Start()
+    {
         if (service != null) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, service);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) || !OpenStream()) Log.Warning($"No sound: {SDL_GetError()}");
     }
@@ -64,6 +68,8 @@ public sealed unsafe class SdlAudioDevice(string? service = null) : IAudioDevice
 
     public void Step(double seconds)
     {
+        // It takes a tenth of a second, which the first picture doesn't have to wait for.
+        if (++steps == 2) Start();
         if (taken != seen)
         {
             seen = taken;

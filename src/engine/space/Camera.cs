@@ -7,7 +7,7 @@ namespace Awning;
 public sealed class Camera : Component
 {
     [Saved] bool isFlat;
-    [Saved] float angle = 60, halfHeight = 5, near = 0.3f, far = 1000;
+    [Saved] float angle = 60, halfHeight = 5, near = 0.3f, far = 1000, rise;
     [Saved] int layers = -1, order;
     [Saved] Color? background;
 
@@ -22,6 +22,12 @@ public sealed class Camera : Component
     public float Near { get => near; set { near = value; Changed(); } }
     public float Far { get => far; set { far = value; Changed(); } }
 
+    /// <summary>
+    /// Shows what stands one unit behind something else so many units above it, as if seen from higher up. Upright lines stay
+    /// upright, and all that lies as deep as the origin of the world stays where it is.
+    /// </summary>
+    public float Rise { get => rise; set { rise = value; Changed(); } }
+
     /// <summary>Bit n shows the models and effects on layer n. What lies on a canvas is drawn whatever its layer.</summary>
     public int Layers { get => layers; set { layers = value; Resorted(); } }
     public int Order { get => order; set { order = value; Resorted(); } }
@@ -35,7 +41,7 @@ public sealed class Camera : Component
         {
             var screen = Engine.Screen.Size;
             var half = isFlat ? halfHeight : MathF.Tan(angle * MathF.PI / 360);
-            return new Lens(Node.Position, Node.Rotation, new Vector2(half * screen.X / screen.Y, half), isFlat, screen);
+            return new Lens(Node.Position, Node.Rotation, new Vector2(half * screen.X / screen.Y, half), isFlat, screen) { Rise = rise };
         }
     }
 

@@ -9,9 +9,16 @@ public readonly record struct Lens(Vector3 Position, Quaternion Rotation, Vector
 {
     const float Nothing = 1e-6f;
 
+    /// <summary>See <see cref="Camera.Rise"/>.</summary>
+    public float Rise { get; init; }
+
+    /// <summary>Distance along the axis to the plane that a rise leaves as it is: the one through the origin of the world.</summary>
+    internal float Focus => -Vector3.Dot(Position, Vector3.Transform(Vector3.UnitZ, Rotation));
+
     public Vector3 ToScreen(Vector3 world)
     {
         var seen = Vector3.Transform(world - Position, Quaternion.Conjugate(Rotation));
+        if (Rise != 0) seen.Y += Rise * (seen.Z - Focus);
         var half = HalfAt(seen.Z);
         return new Vector3((new Vector2(seen.X, seen.Y) / half + Vector2.One) / 2 * Screen, seen.Z);
     }
@@ -19,6 +26,7 @@ public readonly record struct Lens(Vector3 Position, Quaternion Rotation, Vector
     public Vector3 ToWorld(Vector3 point)
     {
         var seen = (new Vector2(point.X, point.Y) / Screen * 2 - Vector2.One) * HalfAt(point.Z);
+        if (Rise != 0) seen.Y -= Rise * (point.Z - Focus);
         return Position + Vector3.Transform(new Vector3(seen, point.Z), Rotation);
     }
 
@@ -26,8 +34,17 @@ public readonly record struct Lens(Vector3 Position, Quaternion Rotation, Vector
     public Ray RayAt(Vector2 point)
     {
         var from = ToWorld(new Vector3(point, 0));
-        return IsFlat ? new Ray(from, Vector3.Transform(Vector3.UnitZ, Rotation)) : new Ray(Position, ToWorld(new Vector3(point, 1)) - Position);
+        if (Rise != 0) return Slanting(from, ToWorld(new Vector3(point, 1)) - from);
+        return IsFlat
+            ? new Ray(from, Vector3.Transform(Vector3.UnitZ, Rotation))
+            : new Ray(Position, ToWorld(new Vector3(point, 1)) - Position);
     }
+
+    /// <summary>
+    /// A slanting ray is longer than the way along the axis. It starts so much further ahead that both are the same where the
+    /// field lies, for code that takes the one for the other.
+    /// </summary>
+    Ray Slanting(Vector3 from, Vector3 step) => new(from + step * (Focus * (1 - 1 / step.Length())), step);
 
     // In the plane of the camera itself everything would lie infinitely far to the side.
     Vector2 HalfAt(float depth) => IsFlat ? Half : Half * (MathF.Abs(depth) < Nothing ? Nothing : depth);

@@ -1,10 +1,10 @@
 namespace Awning;
 
-/// <summary>One transparency for a whole branch, and one switch for its hits.</summary>
+/// <summary>One transparency for a whole branch, and switches for its hits.</summary>
 public sealed class CanvasGroup : Component
 {
     [Saved] float alpha = 1;
-    [Saved] bool takesHits = true;
+    [Saved] bool takesHits = true, interactable = true;
 
     /// <summary>0 to 1, times that of the groups above.</summary>
     public float Alpha
@@ -20,6 +20,9 @@ public sealed class CanvasGroup : Component
 
     /// <summary>Off: the pointer finds nothing in the branch.</summary>
     public bool TakesHits { get => takesHits; set { Alive(); takesHits = value; } }
+
+    /// <summary>Off: the branch still covers what lies behind it, but nothing in it answers.</summary>
+    public bool Interactable { get => interactable; set { Alive(); interactable = value; } }
 }
 
 public static class CanvasGroupMotions

@@ -113,7 +113,8 @@ public sealed partial class DrawOrder
             Add(item, layer, order, first: false);
             return;
         }
-        item.Model = SceneModel;
+        // An order of its own counts more than where it stands.
+        item.Model = visual.OwnOrder ? -1 - ((int)layer << 20 | order & 0xFFFFF) : SceneModel;
         for (item.Eye = 0; item.Eye < eyes.Count; item.Eye++)
             if (eyes[item.Eye].Camera?.Shows(visual.Node.Layer) == true) Add(item, layer, order, visual.IsSolid);
     }

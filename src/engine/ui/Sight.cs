@@ -12,7 +12,7 @@ readonly struct Sight
     {
         this.lens = lens;
         // The camera of the interface looks straight ahead: then a point needs a multiplication, no turning.
-        isPlain = lens is { IsFlat: true, Rotation.IsIdentity: true };
+        isPlain = lens is { IsFlat: true, Rotation.IsIdentity: true, Rise: 0 };
         scale = lens.Screen / lens.Half / 2;
         middle = lens.Screen / 2 - new Vector2(lens.Position.X, lens.Position.Y) * scale;
         forward = Vector3.Transform(Vector3.UnitZ, lens.Rotation);
@@ -52,7 +52,8 @@ readonly struct Sight
     /// <summary>Moves something upright and unscaled to the nearest whole pixel of the window.</summary>
     public Matrix4x4 OnPixels(Matrix4x4 toWorld, Screen screen)
     {
-        if (!isPlain || toWorld.M12 != 0 || MathF.Abs(toWorld.M11 * scale.X - 1) > 0.001f || MathF.Abs(toWorld.M22 * scale.Y - 1) > 0.001f) return toWorld;
+        if (!isPlain || toWorld.M12 != 0) return toWorld;
+        if (MathF.Abs(toWorld.M11 * scale.X - 1) > 0.001f || MathF.Abs(toWorld.M22 * scale.Y - 1) > 0.001f) return toWorld;
         var pixels = screen.Area.Size / screen.Size;
         var at = (new Vector2(toWorld.M41, toWorld.M42) * scale + middle) * pixels;
         var moved = (Vector2.Round(at) - at) / pixels / scale;
@@ -62,6 +63,7 @@ readonly struct Sight
     public DrawCamera ToCamera(Camera? camera)
     {
         var view = Matrix4x4.CreateTranslation(-lens.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(lens.Rotation));
+        if (lens.Rise != 0) view *= Matrix4x4.Identity with { M32 = lens.Rise, M42 = -lens.Rise * lens.Focus };
         var near = MathF.Max(camera?.Near ?? 0.1f, 0.001f);
         var far = MathF.Max(camera?.Far ?? 1000, near * 2);
         var size = lens.Half * 2;

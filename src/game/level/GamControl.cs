@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 public enum GameState { Main = 0, Gaming = 1, Success = 2, Pause = 3 }
@@ -63,9 +65,16 @@ public sealed class GamControl : ControlBase<GamControl>, IControl
 
     public void ClearUILimit() => LimitCount = UsualLimit;
 
-    public void OnInit() { }
+    public void OnInit() => GameFrameEntry.GetModule<TimeModule>().SetEveryMilliSecond((_, _) => MaskPopups(), 1);
     public void Updata(float elapse, float realElapse) { }
     public void OnDispose() { }
+
+    /// <summary>It is dark below the pop-ups exactly as long as there is one.</summary>
+    void MaskPopups()
+    {
+        if (!UIModule.HasWindowOn(EUINode.UIPopup)) UIModule.Close<BlackMaskUI>();
+        else if (UIModule.GetUI<BlackMaskUI>() == null) UIModule.Show<BlackMaskUI>();
+    }
 
     static T Model<T>() where T : DataManagerBase => DataManagerPool.Instance.GetModel<T>()!;
 }

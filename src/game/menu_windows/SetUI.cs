@@ -59,6 +59,7 @@ public sealed class SetUI : PopupUI
         Show(ShakeOn, ShakeOff, Player.Vibrates);
         Show(MusicOn, MusicOff, Player.Music);
         AudioManager.Instance.SetGameVolume(Player.Voice ? 1 : 0);
+        if (!Player.Music) AudioManager.Instance.SetMusicGameVolume(VoiceType.Music, 0);
         GlobalData.Vibration = Player.Vibrates ? 1 : 0;
     }
 
@@ -87,11 +88,15 @@ public sealed class SetUI : PopupUI
 
     static void Open(string window) => Module.Open(typeof(SetUI).Namespace!, window);
 
-    /// <summary>Whatever comes first decides; what is pressed or happens after it comes too late.</summary>
+    /// <summary>
+    /// Whatever comes first decides; what is pressed or happens after it comes too late. The window goes at once, what follows
+    /// it when an advert has had its chance.
+    /// </summary>
     void Leave(NOTFICTION way, Action then)
     {
         if (isLeaving) return;
         isLeaving = true;
+        Vanish();
         InsertManager.Instance.CallEvent(way);
         TimeData.InAction(then);
     }

@@ -74,6 +74,9 @@ public class BuildTests : TinyContent
     [InlineData("missing", Window + ": its file")]
     [InlineData("need", Window + ": it can't be loaded")]
     [InlineData("list", "Build the content first")]
+    [InlineData("manifest", "Varnlake: its file")]
+    [InlineData("store", "in the bundle is damaged")]
+    [InlineData("settings", "There is no '{'")]
     public void Damage_is_named(string what, string expected)
     {
         Build(Pieces());
@@ -89,6 +92,13 @@ public class BuildTests : TinyContent
             case "missing": File.Delete(file); break;
             case "need": File.Delete(FileOf(Icons)); break;
             case "list": File.Delete(Path.Combine(Output.BundleFolder(Out), "ABFiles.txt")); break;
+            case "manifest": File.Delete(FileOf("Varnlake")); break;
+            case "store":
+                bytes = File.ReadAllBytes(Path.Combine(Out, Output.BuiltIn));
+                bytes[60] ^= 1;
+                File.WriteAllBytes(Path.Combine(Out, Output.BuiltIn), bytes);
+                break;
+            case "settings": File.WriteAllText(Path.Combine(Out, Output.Settings), ""); break;
         }
         new Verifier(Out, Problems).Run();
         Assert.Contains(Problems.All, p => p.Contains(expected));

@@ -22,6 +22,14 @@ public class CheckTests : TinyContent
     static Piece Wall(string folder) => Piece.Picture($"textures/{folder}/wall.png", Dot("wall", 4));
     static Atlas Dots(string name, params string[] sprites) => new(name, sprites.Select(s => Dot(s, 4)));
 
+    static RectNode Twice()
+    {
+        var (view, outlet) = (new RectNode(), new UIOutlet());
+        for (var i = 0; i < 2; i++) outlet.OutletInfos.Add(new OutletInfo { Name = "go", Object = view });
+        view.Add(outlet);
+        return view;
+    }
+
     static Image Late(string atlas, string sprite)
     {
         var image = new Image();
@@ -34,6 +42,8 @@ public class CheckTests : TinyContent
         ["UI/Shop/Hello: The view of Hello does not fit it: 'icon' has to be a Image, no node is called 'greeting'."] = () => [View("icon")],
         ["2 nodes are called 'greeting'"] = () => [View("icon", "greeting", "greeting")],
         ["UI/Shop/Old: its root needs a UIOutlet"] = () => [Thing("UI/Shop/Old")],
+        ["UI/Shop/Two: its outlets hold 'go' twice"] = () => [Piece.Template("UI/Shop/Two", Twice)],
+        ["shows the text 'Shop.Bye', which no language has"] = () => [Thing("a", () => new UILangText { Key = "Shop.Bye" })],
         ["unknown component Unheard"] = () => [Thing("a", () => new Unheard())],
         ["a|b: a name can't hold"] = () => [Thing("a|b")],
         ["'A/b' and 'a/B' would be the same bundle"] = () => [Thing("A/b"), Thing("a/B")],
@@ -93,12 +103,18 @@ public class CheckTests : TinyContent
         var package = new Package([], Pieces(), Data, typeof(TinyContent).Assembly, Problems);
         var missing = new Needs(package).Missing("""
             # comment
+            [Sprites]
             UIAtlas/icons: dot spot_1..2
             UI/Shop/Hello: icon title
             Scene/Level: Sun Earth
+
+            [Pictures]
             textures/wall.png
             textures/wall_0..1.png
             """);
-        Assert.Equal(["UIAtlas/icons: spot_1 spot_2", "UI/Shop/Hello: title", "textures/wall_0.png", "textures/wall_1.png"], missing);
+        Assert.Equal([
+            ("Sprites", "UIAtlas/icons: spot_1 spot_2"), ("Sprites", "UI/Shop/Hello: title"),
+            ("Pictures", "textures/wall_0.png"), ("Pictures", "textures/wall_1.png"),
+        ], missing);
     }
 }

@@ -40,6 +40,47 @@ public class KeptTests
     sealed class Small : Shape { public override byte Size => 1; }
     sealed class Large : Shape { public override byte Size => 2; }
     static byte[] Measure(Shape shape) => [shape.Size];
+    static byte[] MeasureNew<T>() where T : Shape, new() => Measure(new T());
+
+    // Enumerations of one name in two programs.
+    static class Before { public enum Fruit { Pear } }
+    static class After { public enum Fruit { Peach } }
+    sealed record Crate(int Fruits);
+
+    // Fields of a class are filled one after the other.
+    static class Colors
+    {
+        static readonly string Red = string.Concat("r", "ed");
+        public static byte[] Make() => [(byte)Red.Length];
+    }
+
+    static class MoreColors
+    {
+        static readonly string Blue = string.Concat("bl", "ue"), Red = string.Concat("r", "ed");
+        public static byte[] Make() => [(byte)Red.Length];
+        public static int Unrelated() => Blue.Length;
+    }
+
+    static class OtherColors
+    {
+        static readonly string Red = string.Concat("re", "d");
+        public static byte[] Make() => [(byte)Red.Length];
+    }
+
+    // The compiler numbers the places where it keeps methods.
+    static class OneMethodKept
+    {
+        static int Same(int a) => a;
+        public static byte[] Make() => [(byte)new[] { 1 }.Sum(Same)];
+    }
+
+    static class TwoMethodsKept
+    {
+        static int Other(int a) => a + 1;
+        static int Same(int a) => a;
+        public static int Unrelated() => new[] { 1 }.Sum(Other);
+        public static byte[] Make() => [(byte)new[] { 1 }.Sum(Same)];
+    }
 
     static string Of(Func<byte[]> work) => Digest.Of(work);
 
@@ -47,19 +88,30 @@ public class KeptTests
     public void Only_what_work_does_and_gets_counts()
     {
         Assert.Equal(Of(First.Make), Of(Second.Build));
+        Assert.Equal(Of(OneMethodKept.Make), Of(TwoMethodsKept.Make));
+        Assert.Equal(Of(Colors.Make), Of(MoreColors.Make));
+        Assert.Equal(Of(() => [(byte)Before.Fruit.Pear]), Of(() => [(byte)After.Fruit.Peach]));
         string[] all =
         [
             Of(First.Make), Of(OtherNumber.Make), Of(OtherText.Make), Of(OtherHelp.Make),
-            Of(() => Measure(new Small())), Of(() => Measure(new Large())),
+            Of(() => Measure(new Small())), Of(() => Measure(new Large())), Of(MeasureNew<Small>), Of(MeasureNew<Large>),
+            Of(Colors.Make), Of(OtherColors.Make),
+            Of(() => [(byte)$"{Before.Fruit.Pear}".Length]), Of(() => [(byte)$"{After.Fruit.Peach}".Length]),
         ];
         Assert.Equal(all.Length, all.Distinct().Count());
 
         string With(object given) => Of(() => [(byte)given.GetHashCode()]);
         Func<byte[]> first = First.Make, other = OtherHelp.Make;
-        object[] things = [1, 2, 1.5f, "1.5", new[] { 1, 2 }, new[] { 2, 1 }, new List<string> { "a" }, (1, "a"), first, other];
+        object[] things =
+        [
+            1, 2, 1.5f, "1.5", new[] { 1, 2 }, new[] { 2, 1 }, new List<string> { "a" }, (1, "a"), first, other,
+            new Small(), new Large(), new[] { new Crate(1) }, new[] { new Crate(2) },
+            (new[] { 1, 2 }, new[] { 3 }), (new[] { 1 }, new[] { 2, 3 }),
+        ];
         Assert.Equal(things.Length, things.Select(With).Distinct().Count());
         Assert.Equal(With(new List<string> { "a" }), With(new List<string> { "a" }));
         Assert.Throws<InvalidOperationException>(() => With(new MemoryStream()));
+        Assert.Throws<InvalidOperationException>(() => Of(() => File.ReadAllBytes("picture.png")));
     }
 
     [Fact]
@@ -72,6 +124,9 @@ public class KeptTests
             Count.Made = 0;
             Assert.Equal([1, 2, 1], new[] { Make(1)[0], Make(2)[0], Make(1)[0] });
             Assert.Equal(2, Count.Made);
+            foreach (var file in Directory.GetFiles(Kept.Folder)) File.WriteAllBytes(file, []);
+            Assert.Equal([2, 2], new[] { Make(2)[0], Make(2)[0] });
+            Assert.Equal(3, Count.Made);
         }
         finally
         {

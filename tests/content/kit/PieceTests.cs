@@ -20,6 +20,7 @@ public class PieceTests : KitTest
         Assert.Equal(rest.Y - TileSize.Medium.Lip, face.Anchored.Y, 0.01);
         Assert.Equal(ControlState.Pressed, button.Get<Button>()!.State);
         Engine.Input.Release();
+        Engine.Input.MoveTo(5, 5);
         Engine.StepFor(0.5);
         Assert.Equal((1, rest), (clicks, face.Anchored));
     }

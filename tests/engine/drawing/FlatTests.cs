@@ -62,16 +62,23 @@ public class FlatTests : Pixels
     public void Pixels_and_triangles_are_sent_only_when_they_changed()
     {
         var picture = new Texture("picture", 4, 4, Enumerable.Repeat((byte)255, 64).ToArray());
-        Quad(Box.At(0, 0, 1080, 1920), Color.White, new DrawCommand { Texture = picture });
+        void Fill()
+        {
+            List.Clear();
+            SetCamera();
+            Quad(Box.At(0, 0, 1080, 1920), Color.White, new DrawCommand { Texture = picture });
+        }
+        Fill();
         // The first frames use every shader once.
         for (var i = 0; i < 30; i++) Draw();
         var before = Renderer.Work;
-        Draw();
+        for (var i = 0; i < 30; i++) Draw();
         Assert.Equal(before, Renderer.Work);
 
         picture.Write(0, 0, 4, 2, new byte[32]);
+        Fill();
         var shown = Draw();
-        Assert.Equal(before with { PicturesSent = before.PicturesSent + 1 }, Renderer.Work);
+        Assert.Equal(before.PicturesSent + 1, Renderer.Work.PicturesSent);
         Same(Renderer.Backdrop, At(shown, 540, 100));
         Same(Color.White, At(shown, 540, 1800));
 
@@ -79,6 +86,33 @@ public class FlatTests : Pixels
         List.Clear();
         for (var i = 0; i < 100; i++) Draw();
         Assert.Equal(before.PicturesHeld - 1, Renderer.Work.PicturesHeld);
+    }
+
+    [Fact]
+    public void What_stays_below_is_kept_and_still_changes_when_it_has_to()
+    {
+        void Show(Color below, float x)
+        {
+            List.Clear();
+            SetCamera();
+            Quad(Box.At(0, 0, 1080, 1920), below);
+            Quad(Box.At(100, 100, 200, 200), Green);
+            Quad(Box.At(x, 800, 100, 100), Blue, new DrawCommand { Texture = new Texture("new", 1, 1, [255, 255, 255, 255]) });
+        }
+        for (var i = 0; i < 40; i++)
+        {
+            Show(Red, i * 20);
+            Draw();
+        }
+        // Only what moves is drawn.
+        Assert.Equal(1, Renderer.Work.Calls);
+        var kept = Draw();
+        Same(Blue, At(kept, 790, 850));
+        Same(Red, At(kept, 740, 850));
+        Same(Green, At(kept, 200, 200));
+
+        Show(Color.White, 0);
+        Same(Color.White, At(Draw(), 740, 850));
     }
 
     [Fact]

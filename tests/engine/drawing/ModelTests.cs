@@ -104,6 +104,25 @@ public class ModelTests : Pixels
     }
 
     [Fact]
+    public void Frames_in_which_everything_moves_allocate_nothing()
+    {
+        var (mesh, memories) = (Cube("toy", 220, 30, 30), Enumerable.Range(0, 20).Select(_ => new ModelMemory()).ToArray());
+        void Move(int frame)
+        {
+            List.Clear();
+            SetCamera();
+            for (var i = 0; i < memories.Length; i++)
+                List.Add(Model(mesh, 100 + i * 40 + frame, 300 + i * 60, i == 0 ? 200 + frame : 200, depth: i) with { Memory = memories[i] });
+            Quad(Box.At(frame, 100, 400, 400), Color.White);
+            Renderer.Draw(List, Screen);
+        }
+        for (var i = 0; i < 200; i++) Move(i % 20);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) Move(i % 20);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void A_wall_shows_its_own_picture_whole()
     {
         var corner = new ModelVertex { Red = 255, Green = 255, Blue = 255 };

@@ -38,6 +38,7 @@ public abstract class Pixels : IDisposable
     protected Texture Draw()
     {
         Renderer.Draw(List, Screen);
+        Assert.Equal("", Renderer.Complaint);
         return Renderer.Read();
     }
 

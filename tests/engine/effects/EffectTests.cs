@@ -77,4 +77,20 @@ public class EffectTests : Headless
         Assert.Equal(90, lid.LocalAngles.Z, 0.01f);
         Assert.False(animator.IsPlaying);
     }
+
+    [Fact]
+    public void A_highlight_lights_the_whole_good_and_takes_its_light_away_with_it()
+    {
+        var good = new Node("Good");
+        var (body, shell) = (good.Add(new ModelView()), new Node("Shell", good).Add(new ModelView()));
+        var green = new Node("green").Add(new Highlight { Color = new Color(0, 1, 0), Enabled = false });
+        var red = new Node("red").Add(new Highlight { Color = new Color(1, 0, 0), Enabled = false });
+
+        var first = Highlight.On(good, green);
+        Assert.Equal((green.Color, green.Color), (body.Outline, shell.Outline));
+        Assert.Same(first, Highlight.On(good, red));
+        Assert.Equal((red.Color, red.Color), (body.Outline, shell.Outline));
+        first.Remove();
+        Assert.Equal((Color.Clear, Color.Clear), (body.Outline, shell.Outline));
+    }
 }

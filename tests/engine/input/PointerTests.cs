@@ -144,6 +144,17 @@ public class PointerTests : Headless
     }
 
     [Fact]
+    public void A_branch_can_cover_what_lies_behind_without_an_answer()
+    {
+        Plate("behind", 300, 300, 100, null, new Clickable());
+        var branch = new RectNode("branch", canvas);
+        Plate("part", 300, 300, 100, branch, new Pressable(), new Clickable(), new Hoverable());
+        branch.Add(new CanvasGroup { Interactable = false });
+        Assert.Equal("", Told(i => i.Click(300, 300)));
+        Assert.True(Engine.Pointer.IsOverInterface(new Vector2(300, 300)));
+    }
+
+    [Fact]
     public void Only_branches_with_a_tester_are_touched_and_a_lock_covers_all()
     {
         var at = new Vector2(300, 300);

@@ -128,6 +128,8 @@ public class AudioSourceTests : Headless
             device.Open(mixer);
             var voice = new Voice(mixer) { Clip = Clip(60) };
             voice.Play();
+            // It opens in the second frame.
+            device.Step(0);
             for (var time = Stopwatch.StartNew(); voice.Position == 0 && time.Elapsed.TotalSeconds < 5;) device.Step(0.001);
             Assert.True(voice.Position > 0, service);
         }

@@ -1,6 +1,6 @@
 namespace Varnlake.Tests.Core;
 
-public sealed class ControllerTests : GameTest
+public sealed class ControllerTests : SavedGameTest
 {
     static readonly List<string> Calls = [];
 

@@ -39,17 +39,15 @@ public sealed class FileTests : SavedGameTest
     [Fact]
     public void A_write_that_fails_is_one_notice_and_no_error()
     {
-        var notices = new List<string>();
-        SDKToolManager.Instance.ToastShown += notices.Add;
         Directory.CreateDirectory(Data + "/taken.txt");
         Engine.Step(1);
         Files.SaveFile(Data + "/taken.txt", "x", utf8: true);
         Engine.StepFor(2.5);
         Files.SaveFile(Data + "/taken.txt", "x", utf8: true);
-        Assert.Single(notices);
+        Assert.Equal(1, Lines.Times("ShowToast:"));
         Engine.StepFor(1);
         Files.SaveFile(Data + "/taken.txt", "x", utf8: true);
-        Assert.Equal(2, notices.Count);
+        Assert.Equal(2, Lines.Times("ShowToast:"));
         Assert.Empty(Directory.GetFiles(Data));
     }
 

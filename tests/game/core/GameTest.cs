@@ -29,6 +29,7 @@ public abstract class GameTest : IDisposable
         GameFrameEntry.Shutdown();
         AssetBundles.AssetBundleManager.Shutdown();
         VersionMondule.Reset();
+        StartFailure.Reset();
         MsgDispatcher.ClearEvent();
         Engine.Dispose();
         Directory.Delete(Path.GetDirectoryName(Engine.Folders.Data)!, recursive: true);

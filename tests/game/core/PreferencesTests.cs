@@ -54,7 +54,7 @@ public sealed class PreferencesTests : SavedGameTest
     }
 
     [Fact]
-    public void However_the_file_is_cut_the_account_is_not_lost()
+    public void However_the_file_is_damaged_the_account_is_not_lost()
     {
         GlobalData.LoginUserID = "42";
         UserDataPrefs.SetString("z", "]}");
@@ -65,12 +65,13 @@ public sealed class PreferencesTests : SavedGameTest
         var backup = File.ReadAllText(FilePath + ".bak");
 
         for (var length = 0; length < whole.Length; length++)
-        {
-            File.WriteAllText(FilePath, whole[..length]);
-            File.WriteAllText(FilePath + ".bak", backup);
-            Start();
-            Assert.Equal("42", GlobalData.LoginUserID);
-        }
+            foreach (var damaged in (string[])[whole[..length], whole[..length] + "\0\0" + whole[length..]])
+            {
+                File.WriteAllText(FilePath, damaged);
+                File.WriteAllText(FilePath + ".bak", backup);
+                Start();
+                Assert.Equal("42", GlobalData.LoginUserID);
+            }
         File.WriteAllBytes(FilePath, new byte[4096]);
         Start();
         Assert.Equal("42", GlobalData.LoginUserID);

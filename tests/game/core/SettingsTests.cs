@@ -21,6 +21,23 @@ public sealed class SettingsTests : SavedGameTest
     }
 
     [Fact]
+    public void A_second_copy_of_the_game_is_kept_out()
+    {
+        using (AppFolders.Claim(Engine.Folders)) Assert.Null(AppFolders.Claim(Engine.Folders));
+        using var next = AppFolders.Claim(Engine.Folders);
+        Assert.NotNull(next);
+    }
+
+    [Fact]
+    public void A_release_keeps_saves_out_of_its_log()
+    {
+        SDKToolManager.Instance.IsDebugVer = false;
+        APPInfo.InitializeApp();
+        FileCrypto.SaveDataFile("GameMode", "{\"coin\":5}", perUser: true);
+        Assert.False(Lines.Have("coin"));
+    }
+
+    [Fact]
     public void A_game_without_a_name_is_called_after_its_folder()
     {
         AppSetting.VireRaziName = "";

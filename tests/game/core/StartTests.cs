@@ -129,6 +129,10 @@ public sealed class StartTests : SavedGameTest
         Assert.Equal([true, false], pauses);
         Assert.Equal("saved", FileCrypto.ReadLocalDataFile("Progress", perUser: true));
         Assert.Equal(2, Lines.Times("数据存储完成"));
+
+        MsgDispatcher.AddEventListener("GamePause", _ => throw new InvalidOperationException());
+        Assert.Throws<InvalidOperationException>(() => entry.OnFocus(false));
+        Assert.Equal(3, Lines.Times("数据存储完成"));
     }
 
     [Fact]

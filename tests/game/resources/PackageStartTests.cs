@@ -1,10 +1,13 @@
+using Varnlake.Content;
 using Varnlake.Tests.Core;
 
 namespace Varnlake.Tests.Resources;
 
-/// <summary>The game starts from a package as players get it, enciphered, which may lack what the start needs.</summary>
+/// <summary>The game starts from a package as players get it, built and enciphered, which may lack what the start needs.</summary>
 public sealed class PackageStartTests : InterfaceTest
 {
+    const string Root = "ui/uiroot.prefab.engine3d";
+
     sealed class Game : IGameStart
     {
         public string Config = "";
@@ -13,7 +16,7 @@ public sealed class PackageStartTests : InterfaceTest
 
         public override void InitConfig(ResourcesInfo resources)
         {
-            Config = resources.LoadAsset<TextAsset>(null, "SetConfig")!.Text;
+            Config = resources.LoadAsset<TextAsset>(null, "GameInfo")!.Text;
             InitConfigOver();
         }
 
@@ -27,16 +30,26 @@ public sealed class PackageStartTests : InterfaceTest
     {
         SavedGameTest.Start();
         APPInfo.InitializeApp();
-        new Package()
-            .Add("data/config.engine3d", Package.Text("SetConfig", "tables"))
-            .Add("ui/shop.prefab.engine3d", Package.Box("Shop"))
-            .Add("materials/wood.mat.engine3d", Package.Text("wood"))
-            .Needs("ui/shop.prefab.engine3d", "materials/wood.mat.engine3d")
-            .Close();
+        Screen.Tag = "GFUICanvas";
+        Build();
         BuiltIn(("UI/ConfirmUI", Dialog));
         entry = new Node("start") { Active = false };
         game = entry.Add<Game>();
         entry.Add(new GameStartEntry { AppName = "Varnlake", gameId = 3001, appDefaultLangType = ELangType.EN });
+    }
+
+    static void Build()
+    {
+        var data = Directory.CreateDirectory(Path.Combine(AppFolders.Persistent, "sources", "tables"));
+        File.WriteAllText(Path.Combine(data.FullName, "GameInfo.json"), "[]");
+        var wood = Piece.Material("Materials/wood", ShaderNames.Goods);
+        var shop = Piece.Template("UI/Shop", () => new RectNode { With = { new Image { Material = wood.Asset } } });
+        var problems = new Problems();
+        var package = new Content.Package(
+            [], [wood, shop, Piece.Template(UIRoot.Path, UIRoot.Make)], data.Parent!.FullName, typeof(GameInfo).Assembly, problems);
+        var (store, bundles) = new Builder(package, problems, Progress.Silent).Run();
+        Assert.Empty(problems.All);
+        new Output(AppFolders.StreamingAssets, isPlain: false).Write(store, bundles, package.Languages);
     }
 
     Node? Box => Engine.Scenes.Find("UI/ConfirmUI(Clone)");
@@ -54,18 +67,18 @@ public sealed class PackageStartTests : InterfaceTest
     {
         string Loaded() => string.Join(" ", Engine.Bundles.Loaded.Select(bundle => bundle.Name.Split('.')[0]));
         Begin();
-        Assert.Equal(("tables read", "Varnlake data/config"), (game.Config, Loaded()));
+        Assert.Equal(("{\"Datas\":[]} read", "Varnlake ui/uiroot data/config"), (game.Config, Loaded()));
 
         Node? window = null;
         var module = GameFrameEntry.GetModule<ResourcesModule>();
         module.LoadPrefab("UI/Shop", resources => window = resources!.Instantiate());
         Engine.StepFor(0.1);
-        Assert.Equal(("Shop", "Varnlake data/config ui/shop materials/wood"), (window!.Name, Loaded()));
+        Assert.Equal(("Shop", "Varnlake ui/uiroot data/config ui/shop materials/wood"), (window!.Name, Loaded()));
         module.UnloadUnusedBundle("UI/Shop.prefab");
         Engine.StepFor(59, 0.1);
         Assert.Contains("shop", Loaded());
         Engine.StepFor(2, 0.1);
-        Assert.Equal("Varnlake data/config", Loaded());
+        Assert.Equal("Varnlake ui/uiroot data/config", Loaded());
     }
 
     [Theory]
@@ -94,8 +107,36 @@ public sealed class PackageStartTests : InterfaceTest
         File.WriteAllBytes(PathOf(file), good);
         Click(Box!.Find("btnTrue")!);
         Engine.StepFor(0.5);
-        Assert.Equal("tables read", game.Config);
+        Assert.EndsWith("read", game.Config);
         Assert.Null(Box);
+    }
+
+    [Fact]
+    public void Windows_wait_for_the_layers_that_they_belong_on()
+    {
+        var good = File.ReadAllBytes(PathOf(Root));
+        File.Delete(PathOf(Root));
+        Begin();
+        Node? window = null;
+        GameFrameEntry.GetModule<UIModule>().LoadUI("Shop", "UIWindow", (view, _) => window = view);
+        Engine.StepFor(0.1);
+        Assert.Equal((true, null), (Box!.Active, window));
+
+        File.WriteAllBytes(PathOf(Root), good);
+        Click(Box!.Find("btnTrue")!);
+        Engine.StepFor(0.1);
+        Assert.Equal("UIWindow", window!.Parent!.Name);
+    }
+
+    [Fact]
+    public void A_window_that_cannot_open_leaves_no_dead_screen()
+    {
+        Begin();
+        GameFrameEntry.GetModule<UIModule>().Show<Varnlake.UI.MainMenu.WelcomeUI>();
+        Engine.StepFor(0.3);
+        Click(Box!.Find("btnTrue")!);
+        Engine.StepFor(0.3);
+        Assert.Equal((true, 2), (Box!.Active, Lines.Times("加载资源发生错误ui/mainmenu/welcomeui")));
     }
 
     [Fact]
@@ -118,6 +159,6 @@ public sealed class PackageStartTests : InterfaceTest
         GameFrameEntry.SetGameInfos("[]");
         Click(Box!.Find("btnTrue")!);
         Engine.StepFor(0.5);
-        Assert.Equal("tables read", game.Config);
+        Assert.EndsWith("read", game.Config);
     }
 }

@@ -58,6 +58,19 @@ public sealed class FirstWindowsTests : WindowTest
     }
 
     [Fact]
+    public void The_music_falls_silent_with_its_own_switch_and_with_the_one_for_all_sound()
+    {
+        var settings = Open<SetUI>(SetUI.FromMenu);
+        (string Switch, float Music, float Sound)[] steps =
+            [("BtnMusic", 0, 1), ("BtnVoice", 0, 0), ("BtnVoice", 0, 1), ("BtnMusic", 1, 1)];
+        foreach (var (part, music, sound) in steps)
+        {
+            Click(settings.Get(part)!);
+            Assert.Equal((music, sound), (GlobalData.MusicGameVolume, GlobalData.SoundGameVolume));
+        }
+    }
+
+    [Fact]
     public void In_a_level_the_settings_lead_out_of_it_once()
     {
         Note("Level_Pause_Restart", "OnGameRestart", "SetPrevious");
@@ -82,6 +95,12 @@ public sealed class FirstWindowsTests : WindowTest
     {
         Note("AndroidBackKey");
         Open<SetUI>(SetUI.FromMenu);
+        using (Engine.Pointer.Lock())
+        {
+            Engine.Input.Type(Key.Escape);
+            Engine.StepFor(1);
+        }
+        Assert.Single(Module.UIList);
         Engine.Input.Type(Key.Escape);
         Engine.StepFor(1);
         Assert.Empty(Module.UIList);

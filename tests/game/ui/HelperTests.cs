@@ -80,6 +80,7 @@ public sealed class HelperTests : InterfaceTest
         Assert.Equal(("coin", "Default", null), (known.Sprite?.Name, unknown.Sprite?.Name, other.Sprite?.Name));
         Assert.Equal(new Vector2(4), known.Rect.Size);
         Assert.False(Lines.Have("destroyed"));
+        Assert.True(Lines.Have("The atlas 'home' has no sprite 'nothing'."));
 
         Image NewImage() => Plate("image", Screen).Get<Image>()!;
     }

@@ -49,6 +49,18 @@ public sealed class SlowUI : BaseUI
     public SlowUI() => EnableLoading = true;
 }
 
+/// <summary>Counts the seconds of its life.</summary>
+public sealed class CountingItem : BaseItem
+{
+    public int Seconds { get; private set; }
+
+    protected override void OnCreate() => EverySecond(() =>
+    {
+        Seconds++;
+        if (Seconds == 1) throw new InvalidOperationException("first second fails");
+    });
+}
+
 /// <summary>Closes itself at a click, and says so.</summary>
 public sealed class ButtonUI : BaseUI
 {
@@ -58,6 +70,7 @@ public sealed class ButtonUI : BaseUI
     public int Clicks { get; private set; }
     public int Seconds { get; private set; }
     public int Calls { get; private set; }
+    public List<CountingItem> Items { get; } = [];
 
     public ButtonUI() => CloseAnim = EUIAnim.FadeOut;
 
@@ -70,6 +83,15 @@ public sealed class ButtonUI : BaseUI
         });
         EverySecond(() => Seconds++);
         Listen("call", () => Calls++);
+        Run(Count());
+        for (var i = 0; i < 2; i++) Items.Add(Add<CountingItem>(Star));
+    }
+
+    /// <summary>As code does that waited for something and does not know that the window has gone.</summary>
+    public void StartLate()
+    {
+        Listen("call", () => Calls++);
+        EverySecond(() => Seconds++);
         Run(Count());
     }
 

@@ -71,6 +71,17 @@ public sealed class WindowLifeTests : WindowTest
     }
 
     [Fact]
+    public void Whoever_is_closed_on_the_way_is_not_waited_for()
+    {
+        Engine.Background.HeadlessDelay = 20;
+        Module.Show<SlowUI>();
+        Engine.StepFor(0.1);
+        Assert.True(Module.Loading!.IsVisible());
+        Module.Close<SlowUI>();
+        Assert.False(Module.Loading!.IsVisible());
+    }
+
+    [Fact]
     public void Closed_before_it_has_a_view_it_ends_and_the_late_view_goes()
     {
         Engine.Background.HeadlessDelay = 20;
@@ -136,24 +147,37 @@ public sealed class WindowLifeTests : WindowTest
         Engine.StepFor(2.5);
         MsgDispatcher.SendMessage("call");
         Assert.Equal((202, 1), (window.Seconds, window.Calls));
+        // The sample lies behind its copies.
+        Assert.Equal([true, true, true, false], window.Root.Children.ToArray().Select(part => part.Active));
         Module.Close<ButtonUI>();
+        Engine.StepFor(0.5);
+        window.StartLate();
         Engine.StepFor(3);
         MsgDispatcher.SendMessage("call");
         Assert.Equal((202, 1), (window.Seconds, window.Calls));
         Assert.False(MsgDispatcher.HasEventListener("call"));
+        // One failure of theirs is told and ends nothing else.
+        Assert.Equal([2, 2], window.Items.Select(item => item.Seconds));
+        Assert.True(Lines.Have("first second fails"));
     }
 
     [Fact]
-    public void A_second_click_finds_a_closing_window_deaf()
+    public void A_second_click_does_nothing_on_a_closing_window_nor_behind_it()
     {
-        var next = 0;
+        var (next, behind) = (0, 0);
+        var under = new RectNode("under", Module.UIRoot) { Size = new(200, 100) };
+        under.Add<Image>();
+        under.AddClick(() => behind++);
         var window = Module.Show<ButtonUI>()!;
         window.CloseAction = () => next++;
         Engine.StepFor(0.1);
         var button = window.BtnGo;
         Click(button);
         Click(button);
-        Assert.Equal((1, 1), (window.Clicks, next));
+        Assert.Equal((1, 1, 0), (window.Clicks, next, behind));
+        Engine.StepFor(0.5);
+        Click(under);
+        Assert.Equal(1, behind);
     }
 
     [Fact]

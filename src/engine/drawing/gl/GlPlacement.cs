@@ -2,26 +2,39 @@ using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>Where the game's area lies in the window, in the card's pixels, which count from the bottom.</summary>
-readonly struct GlPlacement(Screen screen)
+/// <summary>Where the game's area lies in what is drawn into, in the card's pixels, which count from the bottom.</summary>
+readonly struct GlPlacement
 {
-    readonly Box area = screen.Area;
-    readonly float windowHeight = screen.WindowSize.Y;
-    readonly Vector2 scale = screen.Area.Size / screen.Size;
+    readonly Vector2 screen, size;
+
+    GlPlacement(Screen screen, int left, int bottom)
+    {
+        (this.screen, size) = (screen.Size, screen.Area.Size);
+        (Left, Bottom) = (left, bottom);
+    }
+
+    public int Left { get; }
+    public int Bottom { get; }
+
+    public static GlPlacement InWindow(Screen screen) =>
+        new(screen, (int)screen.Area.Min.X, (int)(screen.WindowSize.Y - screen.Area.Max.Y));
+
+    /// <summary>In a picture that is as large as the area.</summary>
+    public static GlPlacement Alone(Screen screen) => new(screen, 0, 0);
 
     public void UseArea(GL gl)
     {
         gl.Enable(EnableCap.ScissorTest);
-        gl.Viewport((int)area.Min.X, (int)(windowHeight - area.Max.Y), (uint)area.Width, (uint)area.Height);
+        gl.Viewport(Left, Bottom, (uint)size.X, (uint)size.Y);
     }
 
     /// <summary>Nothing is drawn beyond the clip, nor beyond the area.</summary>
     public void Cut(GL gl, Box? clip)
     {
-        var inside = clip is { } c ? new Box(Vector2.Max(c.Min, Vector2.Zero), Vector2.Min(c.Max, screen.Size)) : new Box(Vector2.Zero, screen.Size);
+        var inside = clip is { } c ? new Box(Vector2.Max(c.Min, Vector2.Zero), Vector2.Min(c.Max, screen)) : new Box(Vector2.Zero, screen);
+        var scale = size / screen;
         var from = Vector2.Round(inside.Min * scale);
         var to = Vector2.Max(from, Vector2.Round(inside.Max * scale));
-        var bottom = windowHeight - area.Max.Y;
-        gl.Scissor((int)(area.Min.X + from.X), (int)(bottom + from.Y), (uint)(to.X - from.X), (uint)(to.Y - from.Y));
+        gl.Scissor(Left + (int)from.X, Bottom + (int)from.Y, (uint)(to.X - from.X), (uint)(to.Y - from.Y));
     }
 }

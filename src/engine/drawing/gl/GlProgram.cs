@@ -38,7 +38,8 @@ sealed class GlProgram : IDisposable
     /// <summary>A line "// use: name" is replaced by that file.</summary>
     static string Read(string file)
     {
-        using var stream = typeof(GlProgram).Assembly.GetManifestResourceStream(file) ?? throw new FileNotFoundException($"Shader {file} is missing.");
+        using var stream = typeof(GlProgram).Assembly.GetManifestResourceStream(file)
+            ?? throw new FileNotFoundException($"Shader {file} is missing.");
         using var reader = new StreamReader(stream);
         var text = reader.ReadToEnd();
         const string Mark = "// use: ";

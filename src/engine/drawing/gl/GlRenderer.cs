@@ -5,6 +5,9 @@ namespace Awning;
 /// <summary>Draws the draw list with OpenGL 3.3: the game's area in the window, and a quiet backdrop beside it.</summary>
 public sealed class GlRenderer : IRenderer
 {
+    /// <summary>Frames between two looks for what is gone.</summary>
+    const int Tidying = 60;
+
     readonly GL gl;
     readonly GlTextures textures;
     readonly GlMeshes meshes;
@@ -12,16 +15,16 @@ public sealed class GlRenderer : IRenderer
     readonly GlStamp stamp;
     readonly GlTriangles triangles, quads, over;
     readonly GlMasks masks;
+    readonly GlMaskedFrame masked;
+    readonly ModelLight light;
     readonly ModelPainter painter;
     readonly ModelPictures pictures;
     readonly ModelQuads models;
     readonly WarmUp warmUp;
-    readonly DepthOrder order = new();
-    readonly List<Step> steps = [];
-    readonly List<ModelQuads.Run> runs = [];
+    readonly StillPicture still;
+    readonly FrameSteps steps;
     (DrawList? List, int Version, Box Area) shown;
-    bool isMoving;
-    int settling;
+    int settling, calls, frames;
     Vector2 drawnSize;
 
     public GlRenderer(SdlWindow window)
@@ -34,18 +37,19 @@ public sealed class GlRenderer : IRenderer
         stamp = new GlStamp(gl);
         (triangles, quads, over) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
         masks = new GlMasks(gl);
-        painter = new ModelPainter(gl, meshes, textures, stamp);
+        masked = new GlMaskedFrame(gl);
+        light = new ModelLight(gl, meshes, textures);
+        painter = new ModelPainter(gl, light, stamp);
         pictures = new ModelPictures(gl, painter);
         models = new ModelQuads(pictures, textures);
+        steps = new FrameSteps(models);
+        still = new StillPicture(gl);
         warmUp = new WarmUp(gl, shaders, stamp, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
-    /// <summary>One call to the card: a command of the list, or the quads of several models that follow each other.</summary>
-    readonly record struct Step(int Command, ModelQuads.Run Models);
-
     /// <summary>For tests: nothing here may grow while nothing changes.</summary>
-    internal DrawingWork Work => new(steps.Count, triangles.Sent + quads.Sent, textures.Sent, textures.Count, painter.Drawn);
+    internal DrawingWork Work => new(calls, triangles.Sent + quads.Sent, textures.Sent, textures.Count, painter.Drawn);
 
     /// <summary>Shown beside the game's area.</summary>
     public Color Backdrop { get; set; } = Color.Parse("#17303F");
@@ -54,24 +58,51 @@ public sealed class GlRenderer : IRenderer
     {
         if (!warmUp.IsDone) warmUp.Step();
         Prepare(list, screen.Area);
-        var place = new GlPlacement(screen);
+        painter.Run();
+        calls = 0;
         textures.Fit(screen.Density);
-        Begin(screen);
-        place.UseArea(gl);
         shaders.Begin(Engine.IsRunning ? Engine.Current.Clock.UnscaledTime : 0);
-        var cameras = 0;
-        foreach (var step in steps)
+        gl.Enable(EnableCap.Blend);
+        if (still.Follow(steps.All, screen.Area.Size))
         {
+            still.Begin(Backdrop);
+            Draw(list, 0, still.Count, GlPlacement.Alone(screen));
+        }
+        var place = GlPlacement.InWindow(screen);
+        Begin(screen);
+        still.Show(place);
+        Draw(list, still.Count, steps.Count, place);
+        if (steps.HasMasks) masked.Show();
+        if (++frames % Tidying != 0) return;
+        textures.Sweep();
+        meshes.Sweep();
+    }
+
+    /// <summary>The steps from one to another. Models that follow each other go to the card together.</summary>
+    void Draw(DrawList list, int from, int to, in GlPlacement place)
+    {
+        place.UseArea(gl);
+        var cameras = from == 0 ? 0 : list.Commands[steps.All[from - 1].Command].Camera + 1;
+        for (var i = from; i < to; i++)
+        {
+            var step = steps.All[i];
             ref readonly var command = ref list.Commands[step.Command];
             for (; cameras <= command.Camera; cameras++) Clear(list.Cameras[cameras], place);
             place.Cut(gl, command.Clip);
             masks.Use(command.Mask, command.MaskValue);
-            if (command.Model != null) DrawModels(step.Models);
-            else DrawFlat(command, list.Cameras[command.Camera], triangles);
+            if (command.Model == null)
+            {
+                DrawFlat(command, list.Cameras[command.Camera], triangles);
+                continue;
+            }
+            var run = step.Models;
+            for (; i + 1 < to && steps.All[i + 1].Models.Continues(run) && list.Commands[steps.All[i + 1].Command].IsCutLike(command); i++)
+                run = run with { Count = run.Count + steps.All[i + 1].Models.Count };
+            DrawModels(run);
         }
-        for (; cameras < list.Cameras.Length; cameras++) Clear(list.Cameras[cameras], place);
+        if (to == steps.Count)
+            for (; cameras < list.Cameras.Length; cameras++) Clear(list.Cameras[cameras], place);
         masks.Use(MaskUse.None, 0);
-        textures.Sweep();
     }
 
     public GraphicsFacts Facts => GlFacts.Read(gl);
@@ -79,7 +110,7 @@ public sealed class GlRenderer : IRenderer
     public void DrawOver(DrawList list, Screen screen)
     {
         if (list.Commands.Length == 0) return;
-        var place = new GlPlacement(screen);
+        var place = GlPlacement.InWindow(screen);
         over.Send(list.Vertices, list.Indices);
         foreach (ref readonly var command in list.Commands)
         {
@@ -88,7 +119,8 @@ public sealed class GlRenderer : IRenderer
         }
     }
 
-    public bool Shows(DrawList list, Screen screen) => warmUp.IsDone && settling == 0 && !isMoving && shown == (list, list.Version, screen.Area);
+    public bool Shows(DrawList list, Screen screen) =>
+        warmUp.IsDone && settling == 0 && !steps.IsMoving && shown == (list, list.Version, screen.Area);
 
     /// <summary>Sends what changed. Once nothing changes any more, two further rounds let models come to rest.</summary>
     void Prepare(DrawList list, Box area)
@@ -98,42 +130,23 @@ public sealed class GlRenderer : IRenderer
         settling = next == shown ? settling - 1 : area == shown.Area ? 2 : ModelPictures.ResizeFrames + 2;
         if (next != shown) triangles.Send(list.Vertices, list.Indices);
         shown = next;
-        steps.Clear();
-        isMoving = false;
-        models.Begin(area.Size);
-        foreach (var i in order.Sort(list.Commands)) AddStep(list.Commands, i, list.Cameras);
+        steps.Build(list, area.Size);
         if (models.Vertices.Length > 0) quads.Send(models.Vertices, models.Indices);
-    }
-
-    void AddStep(ReadOnlySpan<DrawCommand> commands, int index, ReadOnlySpan<DrawCamera> cameras)
-    {
-        ref readonly var command = ref commands[index];
-        if (command.Model == null)
-        {
-            isMoving |= command.Material?.Shader == ShaderNames.Sheen;
-            if (command.IndexCount > 0) steps.Add(new Step(index, default));
-            return;
-        }
-        runs.Clear();
-        models.Add(command, cameras[command.Camera], runs);
-        foreach (var run in runs)
-        {
-            if (steps.Count > 0 && steps[^1] is var last && last.Models.Texture == run.Texture && last.Models.IsFlat == run.IsFlat && commands[last.Command].IsCutLike(command))
-                steps[^1] = last with { Models = last.Models with { Count = last.Models.Count + run.Count } };
-            else steps.Add(new Step(index, run));
-        }
     }
 
     void Begin(Screen screen)
     {
         drawnSize = screen.WindowSize;
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        if (steps.HasMasks) masked.Begin(drawnSize);
+        else gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Disable(EnableCap.ScissorTest);
-        gl.Enable(EnableCap.Blend);
         gl.Viewport(0, 0, (uint)drawnSize.X, (uint)drawnSize.Y);
-        gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
-        gl.StencilMask(0xFF);
-        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.StencilBufferBit);
+        // Clearing what is covered anyway, or bits that nobody asks for, takes longer than copying the kept picture.
+        var isCovered = still.Count > 0 && screen.Area.Size == drawnSize;
+        if (!isCovered) gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
+        if (steps.HasMasks) gl.StencilMask(0xFF);
+        var what = (isCovered ? 0 : ClearBufferMask.ColorBufferBit) | (steps.HasMasks ? ClearBufferMask.StencilBufferBit : 0);
+        if (what != 0) gl.Clear(what);
     }
 
     void Clear(in DrawCamera camera, in GlPlacement place)
@@ -146,6 +159,7 @@ public sealed class GlRenderer : IRenderer
 
     void DrawFlat(in DrawCommand command, in DrawCamera camera, GlTriangles from)
     {
+        calls++;
         from.Bind();
         shaders.Use(command.Material, command.Mask is MaskUse.Write or MaskUse.Erase, camera.View * camera.Projection);
         gl.BindTexture(TextureTarget.Texture2D, textures.Get(command.Texture ?? command.Material?.MainTexture));
@@ -154,10 +168,14 @@ public sealed class GlRenderer : IRenderer
 
     void DrawModels(ModelQuads.Run run)
     {
+        calls++;
         quads.Bind();
         shaders.UseForModels(run.IsFlat);
         gl.BindTexture(TextureTarget.Texture2D, run.Texture);
+        // A wall fills the screen: not having to look at what it covers is worth a call.
+        if (run.IsOpaque) gl.Disable(EnableCap.Blend);
         quads.Draw(run.First, run.Count);
+        if (run.IsOpaque) gl.Enable(EnableCap.Blend);
     }
 
     /// <summary>The picture that was drawn last, before it is presented.</summary>
@@ -173,12 +191,16 @@ public sealed class GlRenderer : IRenderer
 
     internal void Finish() => gl.Finish();
 
+    /// <summary>What the driver complained about since the last call.</summary>
+    internal string Complaint => gl.GetError() is var error && error == GLEnum.NoError ? "" : error.ToString();
+
     public void Dispose()
     {
-        foreach (var part in (ReadOnlySpan<IDisposable>)[textures, meshes, shaders, stamp, triangles, quads, over, painter, pictures]) part.Dispose();
+        IDisposable[] parts = [textures, meshes, shaders, stamp, triangles, quads, over, light, painter, pictures, still, masked];
+        foreach (var part in parts) part.Dispose();
         gl.Dispose();
     }
 }
 
-/// <summary>What the renderer had to do: calls for the last picture; triangles, pictures and models sent or drawn since the start.</summary>
+/// <summary>Work of the renderer: calls for the last picture; what was sent and painted since the start.</summary>
 readonly record struct DrawingWork(int Calls, int TrianglesSent, int PicturesSent, int PicturesHeld, int ModelsDrawn);

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>Something to draw into besides the window: a picture, or with samples a smooth one that is then resolved into a picture.</summary>
+/// <summary>Something to draw into besides the window: a picture, or with samples a smooth one to be copied into a picture.</summary>
 sealed class GlTarget : IDisposable
 {
     readonly GL gl;
@@ -19,7 +19,8 @@ sealed class GlTarget : IDisposable
         if (samples == 0)
         {
             color = MakeTexture();
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, color, 0);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
+                TextureTarget.Texture2D, color, 0);
         }
         else
         {
@@ -27,7 +28,8 @@ sealed class GlTarget : IDisposable
             depth = MakeBuffer(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
         }
         var state = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
-        if (state != GLEnum.FramebufferComplete) throw new InvalidOperationException($"No picture of {width} x {height} can be drawn into: {state}.");
+        if (state != GLEnum.FramebufferComplete)
+            throw new InvalidOperationException($"No picture of {width} x {height} can be drawn into: {state}.");
         Clear();
     }
 
@@ -35,15 +37,17 @@ sealed class GlTarget : IDisposable
     public int Height { get; }
     public uint Texture => samples == 0 ? color : 0;
 
-    unsafe uint MakeTexture()
+    uint MakeTexture()
     {
         var id = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, id);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        GlPixels.Allocate(gl, Width, Height);
         foreach (var (name, value) in (ReadOnlySpan<(TextureParameterName, int)>)
         [
-            (TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear), (TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear),
-            (TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge), (TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge),
+            (TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear),
+            (TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear),
+            (TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge),
+            (TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge),
         ])
         {
             gl.TexParameter(TextureTarget.Texture2D, name, value);
@@ -62,12 +66,21 @@ sealed class GlTarget : IDisposable
 
     public void Bind() => gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
 
-    public void Clear()
+    public void Clear(Color color = default)
     {
         Bind();
         gl.Disable(EnableCap.ScissorTest);
-        gl.ClearColor(0, 0, 0, 0);
+        gl.ClearColor(color.R, color.G, color.B, color.A);
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+    }
+
+    /// <summary>All of it, its lower left corner at this pixel.</summary>
+    public void CopyToWindow(int x, int y)
+    {
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
+        gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + Width, y + Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
     }
 
     /// <summary>Copies the lower left corner, smoothed.</summary>

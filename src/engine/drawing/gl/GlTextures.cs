@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
 namespace Awning;
@@ -11,7 +12,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         public readonly WeakReference<Texture> Source = new(texture);
         public readonly uint Id = id;
         public int Version;
-        public bool IsSkin;
+        public bool IsSkin, IsOpaque;
     }
 
     /// <summary>Real pixels a game pixel from which on smaller copies are no gain, only slower.</summary>
@@ -20,7 +21,6 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
     readonly List<Upload> uploads = [];
     readonly Texture white = new("white", 1, 1, [255, 255, 255, 255]);
     byte[] premultiplied = [];
-    int nextSweep;
     bool isLarge = true;
 
     /// <summary>How many times pixels were sent, for tests.</summary>
@@ -41,7 +41,9 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
     }
 
     TextureMinFilter WhenSmaller(Texture texture) =>
-        !texture.Smooth ? TextureMinFilter.Nearest : texture.Shrinks && !isLarge ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear;
+        !texture.Smooth ? TextureMinFilter.Nearest
+        : texture.Shrinks && !isLarge ? TextureMinFilter.LinearMipmapLinear
+        : TextureMinFilter.Linear;
 
     /// <summary>The picture ready to draw with; none is plain white.</summary>
     public uint Get(Texture? texture)
@@ -53,16 +55,18 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         return upload.Id;
     }
 
-    /// <summary>The same picture for surfaces: it repeats, and stays calm when drawn small.</summary>
+    public static bool IsOpaque(Texture? texture) => texture == null || texture.OnCard is Upload { IsOpaque: true };
+
+    /// <summary>The same picture for surfaces. One that tiles repeats, and stays calm when drawn small.</summary>
     public uint GetSkin(Texture? texture)
     {
         var id = Get(texture);
-        if (texture?.OnCard is not Upload { IsSkin: false } upload) return id;
+        if (texture is not { Tiles: true, OnCard: Upload { IsSkin: false } upload }) return id;
         upload.IsSkin = true;
         gl.BindTexture(TextureTarget.Texture2D, id);
         Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.Repeat);
         Set(TextureParameterName.TextureWrapT, (int)TextureWrapMode.Repeat);
-        Set(TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapLinear);
+        Set(TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapNearest);
         gl.GenerateMipmap(TextureTarget.Texture2D);
         return id;
     }
@@ -72,7 +76,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         var upload = new Upload(this, texture, gl.GenTexture());
         uploads.Add(upload);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        GlPixels.Allocate(gl, texture.Width, texture.Height);
         Set(TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
         Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
         var edge = (int)(texture.Tiles ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
@@ -92,36 +96,40 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         if (from >= to) return;
         var bytes = texture.Pixels.Slice(from * texture.Width * 4, (to - from) * texture.Width * 4);
         if (premultiplied.Length < bytes.Length) premultiplied = new byte[bytes.Length];
-        Premultiply(bytes, premultiplied);
+        upload.IsOpaque = Premultiply(bytes, premultiplied) && (to - from == texture.Height || upload.IsOpaque);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
         fixed (byte* p = premultiplied)
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, p);
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), GlPixels.Format, GlPixels.Type, p);
         if (texture.Shrinks || upload.IsSkin) gl.GenerateMipmap(TextureTarget.Texture2D);
         if (premultiplied.Length > 1 << 22) premultiplied = [];
         Sent++;
     }
 
-    /// <summary>Smoothing between pixels would otherwise mix in the colour of clear ones.</summary>
-    static void Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
+    /// <summary>Smoothing between pixels would otherwise mix in the colour of clear ones. Red and blue change places.</summary>
+    /// <returns>Whether nothing shines through it.</returns>
+    // Runs over whole screens of pixels right at the start, when code is still slow.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static bool Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
     {
-        straight.CopyTo(into);
-        for (var i = 0; i < straight.Length; i += 4)
+        var isOpaque = true;
+        for (var i = 0; i + 3 < straight.Length; i += 4)
         {
             int a = straight[i + 3];
+            (into[i], into[i + 1], into[i + 2], into[i + 3]) = (straight[i + 2], straight[i + 1], straight[i], (byte)a);
             if (a == 255) continue;
+            isOpaque = false;
             for (var c = i; c < i + 3; c++)
             {
-                var product = straight[c] * a + 128;
+                var product = into[c] * a + 128;
                 into[c] = (byte)((product + (product >> 8)) >> 8);
             }
         }
+        return isOpaque;
     }
 
-    /// <summary>Called once a frame; looks for pictures that are gone every so often.</summary>
+    /// <summary>Frees the pictures that are gone.</summary>
     public void Sweep()
     {
-        if (nextSweep-- > 0) return;
-        nextSweep = 60;
         for (var i = uploads.Count - 1; i >= 0; i--)
         {
             if (uploads[i].Source.TryGetTarget(out var texture) && !texture.IsDestroyed) continue;

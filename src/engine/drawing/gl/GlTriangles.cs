@@ -39,8 +39,18 @@ sealed unsafe class GlTriangles : IDisposable
         Sent++;
     }
 
-    public void Draw(int first, int count) =>
-        gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)));
+    /// <summary>
+    /// In small portions: a driver that draws in software has a fast way for upright rectangles, but only if few come at once.
+    /// </summary>
+    public void Draw(int first, int count)
+    {
+        const int Portion = 20 * 6;
+        for (var end = first + count; first < end; first += Portion)
+        {
+            var part = (uint)Math.Min(Portion, end - first);
+            gl.DrawElements(PrimitiveType.Triangles, part, DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)));
+        }
+    }
 
     public void Dispose()
     {

@@ -26,7 +26,8 @@ sealed unsafe class SdlVideo : IDisposable
         List<string> failures = [];
         foreach (var driver in Drivers(setup.Visible))
         {
-            if (driver != "") SDL_SetHint("SDL_VIDEO_DRIVER", driver);
+            if (driver == "") SDL_ResetHint("SDL_VIDEO_DRIVER");
+            else SDL_SetHintWithPriority("SDL_VIDEO_DRIVER", driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
             if (Try(setup, out var failure) is { } opened) return opened;
             failures.Add(driver == "" ? failure : $"{driver}: {failure}");
         }
@@ -71,7 +72,9 @@ sealed unsafe class SdlVideo : IDisposable
         [
             (SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3), (SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3),
             (SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE),
-            (SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24), (SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8), (SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1),
+            (SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG),
+            // The renderer brings both where it needs them; a window with them is much slower to draw in software.
+            (SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0), (SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0), (SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1),
         ])
         {
             SDL_GL_SetAttribute(attribute, value);

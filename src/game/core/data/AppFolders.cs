@@ -12,6 +12,25 @@ public static class AppFolders
     public static Folders OfThisSystem() =>
         Folders.For("Varnlake", Path.Combine(AppContext.BaseDirectory, "StreamingAssets"), "VARNLAKE_DATA");
 
+    /// <summary>
+    /// Keeps other copies of the game out of the folder until it is disposed: each would save its own, older progress over that
+    /// of the other. None when another copy is running.
+    /// </summary>
+    public static IDisposable? Claim(Folders folders)
+    {
+        var path = Path.Combine(folders.Data, "running.lock");
+        try
+        {
+            Directory.CreateDirectory(folders.Data);
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // A folder that takes no files at all is no reason to keep the player out.
+            return error is IOException && File.Exists(path) ? null : Stream.Null;
+        }
+    }
+
     /// <summary>Saves, preferences and logs.</summary>
     public static string Persistent => Clean(Engine.Current.Folders.Data);
 

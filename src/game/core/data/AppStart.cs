@@ -11,6 +11,7 @@ public static class APPInfo
         CLog.Log("InitAppInfo");
         GameComponents.Register();
         KVNSDKManager.InitSDK();
+        GameFrameEntry.SwitchLog();
         GameFrameMono.Init();
         AppSetting.EPlatformType = releasePlatform;
         AppSetting.IsReleaseAB = true;

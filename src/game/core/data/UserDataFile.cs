@@ -24,9 +24,10 @@ static class UserDataFile
         return list;
     }
 
-    /// <summary>Every bracket outside of a text is closed.</summary>
+    /// <summary>Every bracket outside of a text is closed, and no part is blank, as a power cut can leave it.</summary>
     static bool IsWhole(string text)
     {
+        if (text.Contains('\0')) return false;
         var (open, isInText) = (0, false);
         foreach (var ch in text)
         {
@@ -42,7 +43,7 @@ static class UserDataFile
         UserVariable.BuildVariable(Encode(v.Key)!, Encode(v.StrVar), v.IntVar, v.FloatVar);
 
     static string? Encode(string? text) =>
-        text != null && (text.AsSpan().ContainsAny('"', '\r', '\n') || text.StartsWith(Mark, StringComparison.Ordinal))
+        text != null && (text.AsSpan().ContainsAny("\"\r\n\0") || text.StartsWith(Mark, StringComparison.Ordinal))
             ? Mark + Convert.ToBase64String(Encoding.UTF8.GetBytes(text))
             : text;
 

@@ -126,10 +126,19 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
     {
         Say("OnApplicationFocus：" + focused);
         if (!EnterGame) return;
-        if (!GlobalData.IsLookVideo) MsgDispatcher.SendMessage(GlobalEventType.GamePause, !focused);
-        if (focused) return;
-        Save();
-        Say("数据存储完成");
+        try
+        {
+            if (!GlobalData.IsLookVideo) MsgDispatcher.SendMessage(GlobalEventType.GamePause, !focused);
+        }
+        finally
+        {
+            // Even when a listener has failed: the player may never come back to this window.
+            if (!focused)
+            {
+                Save();
+                Say("数据存储完成");
+            }
+        }
     }
 
     public void OnQuit() => Save();
@@ -137,10 +146,10 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
     void OnExitGame(object[]? args)
     {
         Say("客户端逻辑退出完成，开始释放资源");
-        AudioManager.Instance.Destroy();
-        driven = Driven.Nothing;
         // The last chance: a destroyed entry hears nothing of the end of the program.
         Save();
+        AudioManager.Instance.Destroy();
+        driven = Driven.Nothing;
         Node.Destroy();
         UpdateManager.Instance.Node.Destroy();
         MsgDispatcher.ClearEvent();

@@ -17,10 +17,16 @@ public static partial class GameFrameEntry
         KVNSDKManager.InitSDK();
         Utility.Converter.ScreenDpi = Engine.Current.Window?.Facts.Dpi is > 0 and var dpi ? dpi : UsualDpi;
         if (AdsManager.Instance is { } ads) ads.GameName = AppSetting.VireRaziName + "," + AppSetting.vireRaziModelName;
-        var isLogged = !GlobalData.IsReleaseVersion || SDKToolManager.Instance.IsSupportLogStatic();
-        CLog.SetIsShowLog(isLogged);
-        if (!isLogged || !GlobalData.IsReleaseVersion) return;
+        if (!SwitchLog() || !GlobalData.IsReleaseVersion) return;
         SDKToolManager.Instance.ShowToast("警告：正式包开启了日志");
         ReportManager.Instance.ReportGMLogOpen();
+    }
+
+    /// <summary>On for testers. What players get writes errors only, since the lines of the log hold whole saves.</summary>
+    internal static bool SwitchLog()
+    {
+        var isLogged = !GlobalData.IsReleaseVersion || SDKToolManager.Instance.IsSupportLogStatic();
+        CLog.SetIsShowLog(isLogged);
+        return isLogged;
     }
 }

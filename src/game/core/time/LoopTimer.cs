@@ -5,28 +5,32 @@ sealed class LoopTimer(int id, int steepTime, bool useGamePause, bool useTimeSca
 {
     float elapsed;
 
+    public int LoopSteepTime { get; } = steepTime;
+    public bool UseGamePause { get; } = useGamePause;
+    public bool UseTimeScale { get; } = useTimeScale;
     public bool IsPaused { get; set; }
     public float TotalTime { get; private set; }
     public int Elapsed => (int)elapsed;
 
     public void Advance(float elapse, float realElapse)
     {
-        if (IsPaused || !useTimeScale && realElapse > FrameTimer.LongestRealFrame) return;
-        elapsed += useTimeScale ? elapse : realElapse;
-        TotalTime += useTimeScale ? elapse : realElapse;
+        if (IsPaused || !UseTimeScale && realElapse > FrameTimer.LongestRealFrame) return;
+        var passed = UseTimeScale ? elapse : realElapse;
+        elapsed += passed;
+        TotalTime += passed;
     }
 
     public void Check()
     {
-        if (elapsed < steepTime) return;
+        if (elapsed < LoopSteepTime) return;
         elapsed = 0;
-        callback?.Invoke(steepTime);
+        callback?.Invoke(LoopSteepTime);
     }
 
     /// <summary>Reports what has come together so far and begins a new step.</summary>
     public void OnGamePause()
     {
-        if (!useGamePause) return;
+        if (!UseGamePause) return;
         var seconds = Elapsed;
         elapsed = 0;
         callback?.Invoke(seconds);

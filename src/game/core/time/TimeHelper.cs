@@ -13,7 +13,7 @@ public static class TimeHelper
 
     public static readonly DateTime Origin = new(1970, 1, 1, 8, 0, 0, DateTimeKind.Local);
 
-    static readonly int[] DaysToSeconds = new int[4];
+    static readonly int[] PartsOfTime = new int[4];
 
     public static int ToTimestamp(DateTime time) => (int)((time - Origin).Ticks / TimeSpan.TicksPerSecond);
     public static long ToTimestampLong(DateTime time) => (time - Origin).Ticks / TimeSpan.TicksPerMillisecond;
@@ -33,11 +33,11 @@ public static class TimeHelper
     /// <summary>Days, hours, minutes and seconds, in an array that the next call writes again.</summary>
     public static int[] ToDDHHMMSSByArray(int seconds)
     {
-        DaysToSeconds[0] = seconds / 86400;
-        DaysToSeconds[1] = seconds % 86400 / 3600;
-        DaysToSeconds[2] = seconds % 3600 / 60;
-        DaysToSeconds[3] = seconds % 60;
-        return DaysToSeconds;
+        PartsOfTime[0] = seconds / 86400;
+        PartsOfTime[1] = seconds % 86400 / 3600;
+        PartsOfTime[2] = seconds % 3600 / 60;
+        PartsOfTime[3] = seconds % 60;
+        return PartsOfTime;
     }
 
     /// <summary>5042 becomes 5.042 and 65042 becomes 1:05.042.</summary>

@@ -17,8 +17,8 @@ public sealed class UpdateManager : Component, IEachFrame, IEachStep
 
     static UpdateManager? instance;
 
-    readonly List<Registration> handleList = [], forceHandleList = [], fixedUpdateHandle = [];
-    readonly Dictionary<int, Registration> indexDict = [];
+    readonly List<Registration> HandleList = [], ForceHandleList = [], FixedUpdateHandle = [];
+    readonly Dictionary<int, Registration> IndexDict = [];
     readonly Dictionary<int, UpdateData> updateData = [];
     readonly List<int> idsToRemove = [];
     readonly List<UpdateHandle> handlesToRemove = [];
@@ -30,11 +30,11 @@ public sealed class UpdateManager : Component, IEachFrame, IEachStep
 
     public static UpdateManager Instance => Persistent.Need(ref instance, "UpdateManager");
 
-    public static int AddHandle(UpdateHandle handle) => Instance.Add(Instance.handleList, handle);
+    public static int AddHandle(UpdateHandle handle) => Instance.Add(Instance.HandleList, handle);
 
     /// <summary>Called before all ordinary handles.</summary>
-    public static int AddForceHandle(UpdateHandle handle) => Instance.Add(Instance.forceHandleList, handle);
-    public static int AddFixedHandle(UpdateHandle handle) => Instance.Add(Instance.fixedUpdateHandle, handle);
+    public static int AddForceHandle(UpdateHandle handle) => Instance.Add(Instance.ForceHandleList, handle);
+    public static int AddFixedHandle(UpdateHandle handle) => Instance.Add(Instance.FixedUpdateHandle, handle);
 
     public static void RemoveHandleById(int id)
     {
@@ -55,21 +55,21 @@ public sealed class UpdateManager : Component, IEachFrame, IEachStep
     public void EachFrame()
     {
         if (isPause) return;
-        foreach (var id in idsToRemove) Remove(indexDict.GetValueOrDefault(id));
+        foreach (var id in idsToRemove) Remove(IndexDict.GetValueOrDefault(id));
         idsToRemove.Clear();
         foreach (var handle in handlesToRemove)
         {
-            Remove(First(handleList, handle) ?? First(forceHandleList, handle));
-            Remove(First(fixedUpdateHandle, handle));
+            Remove(First(HandleList, handle) ?? First(ForceHandleList, handle));
+            Remove(First(FixedUpdateHandle, handle));
         }
         handlesToRemove.Clear();
-        Call(forceHandleList);
-        Call(handleList);
+        Call(ForceHandleList);
+        Call(HandleList);
     }
 
     public void EachStep()
     {
-        if (!isPause) Call(fixedUpdateHandle);
+        if (!isPause) Call(FixedUpdateHandle);
     }
 
     // Who comes during the calls waits for the next frame.
@@ -82,11 +82,11 @@ public sealed class UpdateManager : Component, IEachFrame, IEachStep
     int Add(List<Registration> list, UpdateHandle handle)
     {
         var id = LastId;
-        do id++; while (indexDict.ContainsKey(id));
+        do id++; while (IndexDict.ContainsKey(id));
         LastId = id > LastFreeId ? 0 : id;
         var registration = new Registration(id, handle, list);
         list.Add(registration);
-        indexDict.Add(id, registration);
+        IndexDict.Add(id, registration);
         return id;
     }
 
@@ -94,7 +94,7 @@ public sealed class UpdateManager : Component, IEachFrame, IEachStep
     {
         if (registration == null) return;
         registration.List.Remove(registration);
-        indexDict.Remove(registration.Id);
+        IndexDict.Remove(registration.Id);
         updateData.Remove(registration.Id);
     }
 

@@ -9,6 +9,7 @@ public sealed class ConfirmTips
     const int True = 0, False = 1, Alone = 2;
 
     static readonly string[] ButtonNames = ["btnTrue", "btnFalse", "btnReconnect"];
+    const string DialogView = "UI/ConfirmUI";
     static readonly ConfirmTips I = new();
 
     readonly Button?[] buttons = new Button?[ButtonNames.Length];
@@ -16,6 +17,8 @@ public sealed class ConfirmTips
     Node? dialog, loading;
     Label? text;
     int shows;
+
+    internal static bool IsThere => Engine.Current.Bundles.BuiltIn<Template>(DialogView) != null;
 
     // ---- two buttons
 
@@ -43,6 +46,12 @@ public sealed class ConfirmTips
         if (!I.dialog.Exists()) return;
         I.callbacks[True] = I.callbacks[False] = null;
         I.dialog.Active = false;
+    }
+
+    /// <summary>Over everything else, the loading window too, until the next question.</summary>
+    internal static void Raise()
+    {
+        if (I.dialog.Exists()) I.dialog.SetParent(Layer(EUINode.UIMessage));
     }
 
     // ---- busy screen
@@ -93,7 +102,7 @@ public sealed class ConfirmTips
 
     void MakeDialog()
     {
-        dialog = Make("UI/ConfirmUI", EUINode.UIAlert);
+        dialog = Make(DialogView, EUINode.UIAlert);
         if (dialog == null) return;
         dialog.Need<HitTester>();
         var parts = (dialog.Get<IUIoutlet>()?.OutletInfos ?? []).ToDictionary(info => info.Name, info => info.Object);

@@ -14,18 +14,14 @@ public sealed class SceneAudioManager
         if (!isInit) AudioManager.Instance.MoveAudioListen(AudioMode.A3D);
         isInit = true;
         if (type != AudioCompositeType.Parallel) return;
-        parallel ??= AudioManager.Instance.CreateNode(AudioCompositeType.Parallel, null);
+        if (parallel is not { IsFinished: false }) parallel = AudioManager.Instance.CreateNode(AudioCompositeType.Parallel, null);
         parallel?.Play(parent, ids);
     }
 
     public void PauseAll(bool pause) => parallel?.Pause(pause);
     public void PauseParallerNode(bool pause) => PauseAll(pause);
 
-    public void StopAll()
-    {
-        parallel?.Stop(0);
-        parallel = null;
-    }
+    public void StopAll() => Destroy();
 
     public void Destroy()
     {

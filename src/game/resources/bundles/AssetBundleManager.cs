@@ -39,6 +39,8 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
     public static AssetBundleLoadManifestOperation LoadManifest(string assetBundleName)
     {
         if (m_LoadedAssetBundles.TryGetValue(assetBundleName, out var old)) Drop(old, withAssets: true);
+        CLog.AssetBundleLog("加载依赖清单文件1");
+        if (!m_LoadingRequests.ContainsKey(assetBundleName)) CLog.AssetBundleLog("加载依赖清单文件2");
         LoadAssetBundle(assetBundleName, isManifest: true);
         return manifestOperation = Add(new AssetBundleLoadManifestOperation(assetBundleName));
     }

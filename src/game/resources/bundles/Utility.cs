@@ -15,5 +15,8 @@ public static class Utility
         OperatingSystem.IsWindows() ? "Windows"
         : OperatingSystem.IsMacOS() ? "OSX"
         : OperatingSystem.IsLinux() ? "Linux"
+        : OperatingSystem.IsIOS() ? "iOS"
+        : OperatingSystem.IsAndroid() ? "Android"
+        : OperatingSystem.IsBrowser() ? "WebGL"
         : null;
 }

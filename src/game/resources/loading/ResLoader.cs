@@ -19,6 +19,9 @@ public abstract class ResLoader
     /// <summary>Everybody who waits, in the order in which they came.</summary>
     internal ResourcesModule.LoadAssetCompleteHandler? OnComplete { get; set; }
 
+    /// <summary>Of scenes only.</summary>
+    internal ResourcesModule.LoadProgressHandler? OnProgress { get; set; }
+
     /// <summary>Of the latest request.</summary>
     internal object[]? Args { get; set; }
     internal LoadState State { get; private protected set; }
@@ -52,8 +55,9 @@ public abstract class ResLoader
     /// <summary>Answers everybody who waits. One who fails keeps the answer from nobody else.</summary>
     internal void FireEvent(ResourcesInfo? resources)
     {
-        if (OnComplete is not { } waiting) return;
-        OnComplete = null;
+        var waiting = OnComplete;
+        (OnComplete, OnProgress) = (null, null);
+        if (waiting == null) return;
         foreach (ResourcesModule.LoadAssetCompleteHandler one in waiting.GetInvocationList())
         {
             try { one(resources); }

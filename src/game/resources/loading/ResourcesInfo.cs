@@ -19,8 +19,11 @@ public sealed class ResourcesInfo(string bundleName, Bundle? bundle, object[]? a
     public string bundleName { get; } = bundleName;
     internal bool IsReleased { get; private set; }
 
+    /// <summary>Without it there is no main asset yet.</summary>
+    public bool isReady { get; set; } = true;
+
     /// <summary>The first asset of the bundle.</summary>
-    public Asset? mainObject => main.Exists() ? main : main = MyAssetBundle?.Main<Asset>();
+    public Asset? mainObject => main.Exists() ? main : main = isReady ? MyAssetBundle?.Main<Asset>() : null;
 
     /// <param name="ignored">Without meaning.</param>
     /// <param name="assetName">With its capitals.</param>

@@ -44,7 +44,7 @@ public sealed partial class ResourcesModule
         var kept = KeptNames(keep);
         CLog.AssetBundleLog("ResourcesModule：开始卸载资源异常，"
             + $"_loaderCache个数[{_loaderCache.Count}]和_loadedAssetBundle个数[{_loadedAssetBundle.Count}]");
-        var waiting = _loaderCache.Values.Where(loader => loader.OnComplete != null).ToList();
+        var loaders = _loaderCache.Values.ToArray();
         foreach (var name in _loaderCache.Keys)
         {
             if (kept.Contains(name)) continue;
@@ -54,7 +54,7 @@ public sealed partial class ResourcesModule
         if (!GlobalData.IsReleaseVersion) CompareTables();
         StopLoads();
         AssetBundleManager.UnloadAllExcept(kept);
-        foreach (var loader in waiting) loader.FireEvent(null);
+        foreach (var loader in loaders) loader.FireEvent(null);
     }
 
     static HashSet<string> KeptNames(List<string> paths)

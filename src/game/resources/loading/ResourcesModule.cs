@@ -39,9 +39,10 @@ public sealed partial class ResourcesModule : GameFrameModule
 
     public override void Start() { }
 
-    /// <summary>Starts what was asked for since the last time.</summary>
+    /// <summary>Starts what was asked for since the last time. What comes before the module is ready waits.</summary>
     public override void Update(float elapse, float realElapse)
     {
+        if (!IsInit) return;
         if (pending.Count > 0)
         {
             var starting = pending.ToArray();

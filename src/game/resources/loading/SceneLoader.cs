@@ -7,7 +7,6 @@ public sealed class SceneLoader(ResourcesModule owner, string name) : ResLoader(
 {
     internal string SceneName { get; set; } = "";
     internal bool IsAdditive { get; set; }
-    internal ResourcesModule.LoadProgressHandler? OnProgress { get; set; }
 
     public override void Start()
     {
@@ -26,7 +25,6 @@ public sealed class SceneLoader(ResourcesModule owner, string name) : ResLoader(
     {
         var entering = SceneLoading.Enter(Name, SceneName, IsAdditive, progress => OnProgress?.Invoke(progress));
         yield return entering;
-        OnProgress = null;
         if (entering.IsCompletedSuccessfully) Complete();
         else Error();
     }

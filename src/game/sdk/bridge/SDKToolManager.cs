@@ -5,17 +5,15 @@ public sealed class SDKToolManager : Component
 {
     public static SDKToolManager Instance { get; private set; } = null!;
 
-    /// <summary>Receives the short notices that are to be shown over the window.</summary>
-    public event Action<string>? ToastShown;
-
     /// <summary>A package for testing.</summary>
     public bool IsDebugVer { get; internal set; }
 
+    /// <summary>A short notice over the game. A desktop has none of its own, so the game shows it, once it has a screen.</summary>
     public void ShowToast(string text)
     {
         if (AppSetting.IsIgnoreSDK) return;
         CLog.SdkLog("ShowToast:" + text);
-        ToastShown?.Invoke(text);
+        if (GameFrameEntry.HaveModule<UIModule>() is { IsInit: true }) ToastManager.Instance.Show(text);
     }
 
     /// <summary>Calendar days since the game was started here for the first time.</summary>

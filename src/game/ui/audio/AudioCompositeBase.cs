@@ -1,8 +1,8 @@
 namespace GameFrame;
 
 /// <summary>
-/// Plays sounds of the table under one policy, on an object of its own. Others hear of each sound by the messages "AudioPlayStart"
-/// and "AudioPlayEnd" with its identity.
+/// Plays sounds of the table under one policy, on an object of its own. Others hear of each sound by the messages
+/// "AudioPlayStart" and "AudioPlayEnd" with its identity.
 /// </summary>
 public abstract class AudioCompositeBase
 {

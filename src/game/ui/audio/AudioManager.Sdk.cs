@@ -34,7 +34,8 @@ public sealed partial class AudioManager
     {
         var file = resPath.LastIndexOf('/') + 1;
         var asset = resPath[..file].ToLowerInvariant() + resPath[file..];
-        if (GameFrameEntry.GetModule<ResourcesModule>().bundleServices?.GetRawAssetInfo(asset) is { IsInAPP: false } info) return info.LocalPath;
+        var services = GameFrameEntry.GetModule<ResourcesModule>().bundleServices;
+        if (services?.GetRawAssetInfo(asset) is { IsInAPP: false } info) return info.LocalPath;
         return $"{AppSetting.PlatformName}/{KeywordEncryption.GetValue(AppSetting.VireRaziName)}/{asset}";
     }
 }

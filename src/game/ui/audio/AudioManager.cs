@@ -1,8 +1,8 @@
 namespace GameFrame;
 
 /// <summary>
-/// The sound of the game: the table of all sounds, the object they hang on with the one ear, the nodes that play them, and the two
-/// volume settings. Game code plays through <see cref="UIAudioManager"/>.
+/// The sound of the game: the table of all sounds, the object they hang on with the one ear, the nodes that play them, and the
+/// two volume settings. Game code plays through <see cref="UIAudioManager"/>.
 /// </summary>
 public sealed partial class AudioManager
 {
@@ -75,8 +75,10 @@ public sealed partial class AudioManager
     /// <summary>Also forgets the table, so that it can be read anew.</summary>
     public void ClearNode()
     {
-        foreach (var node in m_NodeDict.Values) node.Stop(0);
+        // Whoever hears of the end of a sound may want to play the next.
+        var nodes = m_NodeDict.Values.ToArray();
         m_NodeDict.Clear();
+        foreach (var node in nodes) node.Stop(0);
         m_AudioDataDict.Clear();
         m_IsInit = false;
     }

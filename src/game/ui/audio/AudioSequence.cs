@@ -25,10 +25,12 @@ public sealed class AudioSequence(Node parent, int nodeId, string name) : AudioC
 
     public override void Destroy()
     {
-        if (s_ActionQueue.TryDequeue(out var playing))
+        var all = s_ActionQueue.ToArray();
+        // Nobody waits any more, or the end of one would begin the next.
+        s_ActionQueue.Clear();
+        foreach (var waiting in all.Skip(1)) waiting.Dispose();
+        if (all is [var playing, ..])
         {
-            foreach (var waiting in s_ActionQueue) waiting.Dispose();
-            s_ActionQueue.Clear();
             s_ActionQueue.Enqueue(playing);
             playing.Dispose();
         }

@@ -9,7 +9,8 @@ public sealed partial class EffectModule
     Node? worldEffectRoot;
 
     public Node UIEffectRoot =>
-        uiEffectRoot.Exists() ? uiEffectRoot : uiEffectRoot = new RectNode("_UIEffectRoot", GameFrameEntry.GetModule<UIModule>().canvas);
+        uiEffectRoot.Exists() ? uiEffectRoot
+        : uiEffectRoot = new RectNode("_UIEffectRoot", GameFrameEntry.GetModule<UIModule>().canvas);
 
     /// <summary>Outlives every scene.</summary>
     public Node WorldEffectRoot

@@ -24,7 +24,8 @@ public sealed partial class EffectModule : GameFrameModule
     /// <param name="parent">None is the middle of the interface, or the world for an effect of the scene.</param>
     /// <param name="layer">A <see cref="SortingLayer"/>; -1 is the one over everything.</param>
     /// <param name="order">-1 is right above what the parent lies on.</param>
-    public int Show(int id, Vector3 position, Node? parent, int layer, int order) => Show(id, position, Vector3.Zero, parent, layer, order);
+    public int Show(int id, Vector3 position, Node? parent, int layer, int order) =>
+        Show(id, position, Vector3.Zero, parent, layer, order);
 
     public int Show(int id, Node? parent) => Show(id, Vector3.Zero, parent, Automatic, Automatic);
 
@@ -33,7 +34,8 @@ public sealed partial class EffectModule : GameFrameModule
 
     /// <param name="target">Where it flies or reaches to, in the world.</param>
     /// <param name="duration">Seconds of the flight.</param>
-    public int Show(int id, Vector3 position, Vector3 rotation, Vector3 target, float duration, Node? parent, int layer, int order)
+    public int Show(
+        int id, Vector3 position, Vector3 rotation, Vector3 target, float duration, Node? parent, int layer, int order)
     {
         if (CreateEffect<BaseEffect>(id, position, rotation, target, duration, parent, layer, order) is not { } effect) return 0;
         effects.Add(effect.UID, effect);
@@ -61,7 +63,8 @@ public sealed partial class EffectModule : GameFrameModule
         CreateEffect<T>(id, Vector3.Zero, Vector3.Zero, Vector3.Zero, 0, parent, Automatic, order);
 
     /// <summary>Of the class that the row's type stands for; none without a row.</summary>
-    public T? CreateEffect<T>(int id, Vector3 position, Vector3 rotation, Vector3 target, float duration, Node? parent, int layer, int order)
+    public T? CreateEffect<T>(
+        int id, Vector3 position, Vector3 rotation, Vector3 target, float duration, Node? parent, int layer, int order)
         where T : BaseEffect
     {
         ReadEffectData();

@@ -8,13 +8,13 @@ public static partial class UIExtension
     public static void SetSprite(this Image? img, string spriteName, string uiAtlas = Icons, bool autoSetSize = false) =>
         Fill(img, uiAtlas, atlas =>
         {
-            img!.Sprite = atlas[spriteName] ?? (uiAtlas == Icons ? atlas[NoPicture] : null);
+            img!.Sprite = Find(atlas, spriteName, hasDefault: uiAtlas == Icons);
             if (autoSetSize) img.SetNativeSize();
         });
 
     public static void SetSpriteImage(
         this SpriteView? img, string spriteName, string uiAtlas = Backgrounds, bool autoSetSize = false) =>
-        Fill(img, uiAtlas, atlas => img!.Sprite = atlas[spriteName] ?? (uiAtlas == Backgrounds ? atlas[NoPicture] : null));
+        Fill(img, uiAtlas, atlas => img!.Sprite = Find(atlas, spriteName, hasDefault: uiAtlas == Backgrounds));
 
     public static void SetTexturesSprite(this Image? img, string assetBundleName, bool autoSetSize = false) =>
         Fill(img, assetBundleName, LoadHelper.LoadSprite, autoSetSize);
@@ -31,6 +31,13 @@ public static partial class UIExtension
         if (!img.Exists()) return;
         var texture = await LoadHelper.LoadTexture(imgName);
         if (img.Exists()) img.Source = texture;
+    }
+
+    static Sprite? Find(SpriteAtlas atlas, string spriteName, bool hasDefault)
+    {
+        if (atlas[spriteName] is { } sprite) return sprite;
+        CLog.Error($"The atlas '{atlas.Name}' has no sprite '{spriteName}'.");
+        return hasDefault ? atlas[NoPicture] : null;
     }
 
     static void Fill(Component? img, string uiAtlas, Action<SpriteAtlas> show)

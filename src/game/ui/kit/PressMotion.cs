@@ -1,13 +1,14 @@
 namespace GameFrame;
 
 /// <summary>
-/// The face of a button sinks onto its lip under the finger and springs back. It moves while the game stands, too,
-/// for the buttons of a pause window. What takes the hits must not be part of the face, or it would slip away from the pointer.
+/// The face of a button rises a little under the pointer, sinks onto its lip when it is pressed and springs back. It moves
+/// while the game stands, too, for the buttons of a pause window. What takes the hits must not be part of the face, or it would
+/// slip away from the pointer.
 /// </summary>
 public sealed class PressMotion : Component, IControlLook
 {
     const double Sink = 0.06, Spring = 0.24;
-    const float Lift = 1.03f;
+    const float Lift = 5;
 
     public RectNode? face;
 
@@ -15,7 +16,7 @@ public sealed class PressMotion : Component, IControlLook
     public float depth;
 
     Vector2 rest;
-    bool isStarted, isDown;
+    bool isStarted;
 
     protected override void OnEnabled()
     {
@@ -28,25 +29,17 @@ public sealed class PressMotion : Component, IControlLook
     {
         if (!isStarted || !face.Exists()) return;
         face.StopTweens();
-        (face.Anchored, face.LocalScale, isDown) = (rest, Vector3.One, false);
+        face.Anchored = rest;
     }
 
     public void Show(ControlState state)
     {
         if (!isStarted || !face.Exists()) return;
-        var wasDown = isDown;
-        isDown = state == ControlState.Pressed;
-        var scale = state == ControlState.Hovered ? Lift : 1;
         face.StopTweens();
-        if (isDown)
-        {
-            face.SlideTo(rest - new Vector2(0, depth), Sink).RealTime();
-            face.ScaleTo(1, Sink).RealTime();
-        }
-        else
-        {
-            face.SlideTo(rest, Spring).Ease(Ease.OutBack).RealTime();
-            face.ScaleTo(scale, Spring).Ease(wasDown ? Ease.OutBack : Ease.OutQuad).RealTime();
-        }
+        // Never wider than its lip: it moves up and down only.
+        if (state == ControlState.Pressed) Move(-depth, Sink);
+        else Move(state == ControlState.Hovered ? Lift : 0, Spring).Ease(Ease.OutBack);
     }
+
+    Tween Move(float height, double seconds) => face!.SlideYTo(rest.Y + height, seconds).RealTime();
 }

@@ -9,6 +9,12 @@ public sealed class GFLanguageConfig : BaseConfig
     public override object UniqueID => id;
 }
 
+/// <summary>Keys of that table.</summary>
+public static class GFLangKey
+{
+    public const string Sdk_UserProtocol = nameof(Sdk_UserProtocol), Sdk_Policy = nameof(Sdk_Policy), Sdk_And = nameof(Sdk_And);
+}
+
 /// <summary>Texts that are there before any table is; the value is the row.</summary>
 public enum GameFrameLangKey
 {

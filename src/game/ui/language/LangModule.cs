@@ -1,6 +1,6 @@
 namespace GameFrame;
 
-/// <summary>The game's texts and pictures in the language of the player, from two tables that are read when first needed.</summary>
+/// <summary>The game's texts and pictures in the player's language, from two tables that are read when first needed.</summary>
 public sealed partial class LangModule : GameFrameModule
 {
     const string TextTable = "LanguageConfig", ImageTable = "MLanguageImageConfig";
@@ -50,7 +50,8 @@ public sealed partial class LangModule : GameFrameModule
     public IReadOnlyList<string> GetImageData(string? key, ELangType lang)
     {
         ReadImages();
-        return key != null && m_ImageDict.TryGetValue(key, out var row) && row[lang] is { Count: >= 2 } names ? names : m_EmptyImage;
+        return key != null && m_ImageDict.TryGetValue(key, out var row) && row[lang] is { Count: >= 2 } names
+            ? names : m_EmptyImage;
     }
 
     // ---- the tables

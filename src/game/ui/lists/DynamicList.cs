@@ -66,9 +66,9 @@ public sealed partial class DynamicList : Component, INeedsRect, ILateFrame
         SceneObjectPoolControl.I.CreatePool(prefabItem, 0);
         makeItem = () =>
         {
-            var item = new T();
-            item.OnCreate(provider);
-            var render = provider.CreateRenderItem();
+            var (item, present) = (new T(), (DynamicListProvider<D>)this.provider!);
+            item.OnCreate(present);
+            var render = present.CreateRenderItem();
             render.baseItem = item;
             return render;
         };
@@ -131,6 +131,8 @@ public sealed partial class DynamicList : Component, INeedsRect, ILateFrame
 
     public void LateFrame()
     {
+        // The player's hand comes first.
+        if (glide != null && scrollView.Exists() && scrollView.Velocity != Vector2.Zero) glide.Stop();
         if (needsRefresh) Refresh();
     }
 

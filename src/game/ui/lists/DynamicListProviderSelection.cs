@@ -6,7 +6,9 @@ public interface ISelectData
     bool Selected { get; set; }
 }
 
-/// <summary>Data of which one element is selected. Its rows are driven by items that implement <see cref="IDynamicRenderSelect"/>.</summary>
+/// <summary>
+/// Data of which one element is selected. Its rows are driven by items that implement <see cref="IDynamicRenderSelect"/>.
+/// </summary>
 public class DynamicListProviderSelection<D> : DynamicListProvider<D> where D : class, ISelectData
 {
     public override DynamicRenderItem CreateRenderItem() =>

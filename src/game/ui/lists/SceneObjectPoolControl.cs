@@ -31,10 +31,16 @@ public sealed class SceneObjectPoolControl : ControlBase<SceneObjectPoolControl>
     }
 
     public Node Spawn(Node template, Node? parent = null) => Spawn(template, parent, Vector3.Zero, Vector3.One);
-    public Node Spawn(Node template, Vector3 position, Vector3 scale, Quaternion rotation) => Spawn(template, null, position, scale, rotation);
-    public Node Spawn(Node template, Node? parent, Vector3 position, Vector3 scale) => Spawn(template, parent, position, scale, Quaternion.Identity);
 
-    /// <summary>The one that has rested longest, or a new one. Without a pool it is always new, and nobody takes it back.</summary>
+    public Node Spawn(Node template, Vector3 position, Vector3 scale, Quaternion rotation) =>
+        Spawn(template, null, position, scale, rotation);
+
+    public Node Spawn(Node template, Node? parent, Vector3 position, Vector3 scale) =>
+        Spawn(template, parent, position, scale, Quaternion.Identity);
+
+    /// <summary>
+    /// The one that has rested longest, or a new one. Without a pool it is always new, and nobody takes it back.
+    /// </summary>
     public Node Spawn(Node template, Node? parent, Vector3 position, Vector3 scale, Quaternion rotation)
     {
         var isPooled = freeLists.TryGetValue(template, out var free);

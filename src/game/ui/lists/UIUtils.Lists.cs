@@ -8,7 +8,8 @@ public static partial class UIUtils
     /// <param name="bind">Shows an element in an item.</param>
     /// <param name="create">Makes a further item for an element, and fills it.</param>
     public static void RefreshList<TItem, TData>(
-        List<TItem> items, List<TData> data, Action<TItem, TData>? bind = null, Action<TData>? create = null) where TItem : UIObject
+        List<TItem> items, List<TData> data, Action<TItem, TData>? bind = null, Action<TData>? create = null)
+        where TItem : UIObject
     {
         // The maker may add what it makes to the list.
         var count = items.Count;

@@ -18,11 +18,12 @@ public abstract partial class BaseUI
         Module.LoadUI(UIPath, UINode.ToString(), OnViewLoaded);
     }
 
-    /// <summary>From now on nothing of it can be pressed: a second click must not do again what the first one did.</summary>
+    /// <summary>From now on nothing of it answers: a second click must not do again what the first one did.</summary>
     internal void Leave()
     {
         IsLeaving = true;
-        LockHits();
+        Silence();
+        if (EnableLoading && !IsViewReady) closeLoading();
     }
 
     internal void CloseAsync() => UpdateManager.Instance.StartRoutine(CloseSteps());
@@ -36,13 +37,26 @@ public abstract partial class BaseUI
         Guard(Dispose);
     }
 
+    /// <summary>For the end of the whole interface, which takes the view with it.</summary>
+    internal void End() => Guard(Dispose);
+
     /// <summary>It could not open. Nothing of it stays, and whatever was to come after it comes now.</summary>
     internal void Fail(Exception error)
     {
         Engine.Current.Failures.Report(error, $"opening {GetType().Name}");
         Guard(closeLoading);
+        // Some windows call it themselves at their end.
+        var next = CloseAction;
+        CloseAction = null;
         Guard(Dispose);
-        if (CloseAction != null) Guard(CloseAction);
+        if (next != null) Guard(next);
+    }
+
+    /// <summary>The same opening once more, with a new window.</summary>
+    internal Action Again()
+    {
+        var (type, args) = (GetType(), _args);
+        return () => Module.Open(type.Namespace!, type.Name, args);
     }
 
     internal void TellLanguage()
@@ -50,7 +64,7 @@ public abstract partial class BaseUI
         if (viewObject.Exists()) Guard(ShowTexts);
     }
 
-    internal bool TakeBack() => viewObject.Exists() && OnBack();
+    internal bool TakeBack() => viewObject.Exists() && IsVisible && OnBack();
 
     void OnViewLoaded(Node? view, ResourcesInfo? record)
     {
@@ -67,7 +81,7 @@ public abstract partial class BaseUI
             initView(view);
             if (UINode == EUINode.UIWindow) SetupWindowCanvas(view);
             // A hook may have closed it.
-            LockHits();
+            Silence();
             closeLoading();
             Refresh();
             ShowTexts();
@@ -82,7 +96,7 @@ public abstract partial class BaseUI
 
     IEnumerator OpenSteps()
     {
-        yield return OpenAnim == EUIAnim.Customize ? OpenAnimCustomize() : Module.UIAnim(viewObject, OpenAnim);
+        yield return Motion(OpenAnim, OpenAnimCustomize);
         if (IsLeaving || m_isDispose) yield break;
         Guard(OpenLater);
         MsgDispatcher.SendMessage("OpenUI", this);
@@ -91,7 +105,7 @@ public abstract partial class BaseUI
     IEnumerator CloseSteps()
     {
         Guard(CloseBefore);
-        yield return CloseAnim == EUIAnim.Customize ? CloseAnimCustomize() : Module.UIAnim(viewObject, CloseAnim);
+        yield return Motion(CloseAnim, CloseAnimCustomize);
         m_isDispose = true;
         yield return Wait.EndOfFrame;
         Guard(() => SetVisible(false));
@@ -100,6 +114,14 @@ public abstract partial class BaseUI
         yield return Wait.EndOfFrame;
         if (viewResource != null) UnloadView();
         MsgDispatcher.SendMessage("CloseUI", this);
+    }
+
+    /// <summary>One that fails is left out: the window still has to open, or to go.</summary>
+    IEnumerator? Motion(EUIAnim anim, Func<IEnumerator> own)
+    {
+        IEnumerator? motion = null;
+        Guard(() => motion = anim == EUIAnim.Customize ? own() : Module.UIAnim(viewObject, anim));
+        return motion;
     }
 
     void SetupWindowCanvas(Node view)
@@ -113,9 +135,10 @@ public abstract partial class BaseUI
         view.Need<HitTester>();
     }
 
-    void LockHits()
+    /// <summary>It still covers what lies behind, where the second click would land otherwise.</summary>
+    void Silence()
     {
-        if (IsLeaving && viewObject.Exists()) viewObject.Need<CanvasGroup>().TakesHits = false;
+        if (IsLeaving && viewObject.Exists()) viewObject.Need<CanvasGroup>().Interactable = false;
     }
 
     /// <summary>Opened again meanwhile it still needs the bundle.</summary>
@@ -123,12 +146,5 @@ public abstract partial class BaseUI
     {
         if (Module.GetUI(GetType().Name) == null)
             GameFrameEntry.GetModule<ResourcesModule>().UnloadUnusedBundle($"UI/{UIPath}.prefab");
-    }
-
-    /// <summary>A hook that fails must not leave a window behind that nobody can close.</summary>
-    void Guard(Action hook)
-    {
-        try { hook(); }
-        catch (Exception error) { Engine.Current.Failures.Report(error, $"{hook.Method.Name} of {GetType().Name}"); }
     }
 }

@@ -8,6 +8,14 @@ public abstract class PopupUI : BaseUI
 {
     protected PopupUI() => (UINode, OpenAnim, CloseAnim) = (EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
 
+    /// <summary>Goes at once, also while the game stands. For ways out that wait for something before they close it.</summary>
+    protected void Vanish()
+    {
+        CloseAnim = EUIAnim.None;
+        Root.StopTweens();
+        Root.ScaleTo(0, 0.2).Ease(Ease.InBack).RealTime();
+    }
+
     protected override bool OnBack()
     {
         if (objectList.GetValueOrDefault("BtnClose") is { IsActive: true } close && close.IsVisible())

@@ -57,9 +57,19 @@ public sealed partial class UIModule
         return highest;
     }
 
+    /// <summary>Also while it is still coming, and until the last of it has gone.</summary>
+    public bool HasWindowOn(EUINode layer)
+    {
+        foreach (var window in UIList.Values)
+            if (window.UINode == layer) return true;
+        return GetUINode(Enum.GetName(layer)!) is { ChildCount: > 0 } node && node != canvas;
+    }
+
     /// <summary>The back key: the topmost window that knows something to do with it does it.</summary>
     public bool GoBack()
     {
+        // Hands off means the keys, too.
+        if (Engine.Current.Pointer.IsLocked) return true;
         foreach (var window in UIList.Values.Reverse().OrderByDescending(window => window.UINode).ToArray())
             if (window.TakeBack()) return true;
         return false;
@@ -69,8 +79,12 @@ public sealed partial class UIModule
     internal void Drop(BaseUI window, Exception error)
     {
         if (GetUI(window.GetType().Name) == window) UIList.Remove(window.GetType().Name);
+        var again = window.Again();
         window.Fail(error);
         UIQueueManager.Instance.Skip(window.GetType());
+        // Without anything to press the player would look at a dead screen.
+        if (error is ContentException && UIList.Values.All(open => open.UINode == EUINode.UIMessage))
+            StartFailure.Show(again);
     }
 
     BaseUI? Show(string name, Func<BaseUI> make, object[]? args)

@@ -11,6 +11,9 @@ public sealed partial class UIModule : GameFrameModule
     const float FixedWidth = 720;
 
     readonly Dictionary<string, Node?> layerNodes = [];
+
+    // Views that came before the layers.
+    readonly List<Action> early = [];
     Canvas? canvasPart;
     Node? loading;
 
@@ -42,7 +45,7 @@ public sealed partial class UIModule : GameFrameModule
         var resources = GameFrameEntry.GetModule<ResourcesModule>();
         resources.LoadPrefab(RootView, OnRootLoaded);
         // Asked for before any window, so that it arrives before any window.
-        if (resources.IsInit) resources.Update(0, 0);
+        resources.Update(0, 0);
     }
 
     public override void Start() { }
@@ -50,8 +53,9 @@ public sealed partial class UIModule : GameFrameModule
 
     public override void Shutdown()
     {
-        foreach (var window in UIList.Values) window.Dispose();
+        foreach (var window in UIList.Values) window.End();
         UIList.Clear();
+        early.Clear();
         UIQueueManager.Instance.CloseAll();
         IsInit = false;
         if (canvas.Exists()) canvas.DestroyNow();
@@ -72,8 +76,12 @@ public sealed partial class UIModule : GameFrameModule
 
     /// <summary>Makes a view and lays it over its layer; calls with none when it cannot be had.</summary>
     public void LoadUI(string path, string layer, Action<Node?, ResourcesInfo?> onLoaded) =>
-        GameFrameEntry.GetModule<ResourcesModule>().LoadPrefab(
-            "UI/" + path, record => onLoaded(Place(record, _GetUINode(layer)), record));
+        GameFrameEntry.GetModule<ResourcesModule>().LoadPrefab("UI/" + path, record =>
+        {
+            void Lay() => onLoaded(Place(record, _GetUINode(layer)), record);
+            if (IsInit) Lay();
+            else early.Add(Lay);
+        });
 
     /// <summary>The language has changed: everything that shows a text or a picture of it shows the new one.</summary>
     public void RefreshLang()
@@ -129,12 +137,15 @@ public sealed partial class UIModule : GameFrameModule
         if (UIRoot == null)
         {
             Log.Error($"There is no view '{RootView}'.");
+            StartFailure.Show(Init);
             return;
         }
         UIRoot.LocalScale = Vector3.One;
         UIRoot.Active = true;
         FitRoot();
         Ready();
+        foreach (var view in early) view();
+        early.Clear();
     }
 
     /// <summary>A view that covers its parent and still sleeps: it wakes where it lies, as large as it will be.</summary>

@@ -6,9 +6,14 @@ namespace GameFrame;
 public abstract partial class UIObject
 {
     readonly List<Action> ends = [];
+    readonly List<Routine> routines = [];
 
-    /// <summary>Something to do when it is gone; the last one first.</summary>
-    protected void AtEnd(Action call) => ends.Add(call);
+    /// <summary>Something to do when it is gone; the last one first. For one that has gone already, at once.</summary>
+    protected void AtEnd(Action call)
+    {
+        if (m_isDispose) Guard(call);
+        else ends.Add(call);
+    }
 
     /// <summary>Hears a message as long as it lives.</summary>
     protected void Listen(string message, Action handler) => Listen(message, _ => handler());
@@ -27,34 +32,67 @@ public abstract partial class UIObject
     /// <param name="call">Not made when it has gone by then.</param>
     /// <param name="gameTime">Stands still while the game does.</param>
     /// <returns>The id by which the timer module knows it.</returns>
-    protected int After(float seconds, Action call, bool gameTime = true) =>
-        Timed(GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(seconds, gameTime, call));
+    protected int After(float seconds, Action call, bool gameTime = true)
+    {
+        Action? end = null;
+        return Timed(GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(seconds, gameTime, () =>
+        {
+            ends.Remove(end!);
+            Guard(call);
+        }), out end);
+    }
 
     protected int EverySecond(Action call, bool gameTime = true) =>
-        Timed(GameFrameEntry.GetModule<TimeModule>().AddEngineEverySecondTimer(gameTime, call));
+        Timed(GameFrameEntry.GetModule<TimeModule>().AddEngineEverySecondTimer(gameTime, () => Guard(call)), out _);
 
     /// <summary>Runs an iterator that stops where it is when the view goes.</summary>
     protected Routine Run(IEnumerator steps)
     {
+        // Windows that stay open for the whole game start many.
+        routines.RemoveAll(static old => !old.IsRunning);
         var routine = Engine.Current.Routines.Start(steps);
-        AtEnd(routine.Stop);
+        if (m_isDispose) routine.Stop();
+        else routines.Add(routine);
         return routine;
     }
 
-    int Timed(int timer)
+    /// <summary>
+    /// A further item that looks like the template. The template itself is only a sample and goes out of sight; its copies take
+    /// its place one after the other.
+    /// </summary>
+    /// <param name="parent">None is where the template lies.</param>
+    protected T Add<T>(Node template, Node? parent = null) where T : BaseItem, new()
     {
-        AtEnd(() => GameFrameEntry.HaveModule<TimeModule>()?.RemoveEngineTimer(timer));
+        template.Active = false;
+        var (item, view) = (new T(), template.Copy(parent ?? template.Parent));
+        if (view.Parent == template.Parent) view.SiblingIndex = template.SiblingIndex;
+        AtEnd(item.Dispose);
+        item.InstantiateNoNewItem(view);
+        return item;
+    }
+
+    int Timed(int timer, out Action end)
+    {
+        AtEnd(end = () => GameFrameEntry.HaveModule<TimeModule>()?.RemoveEngineTimer(timer));
         return timer;
     }
 
     void EndAll()
     {
+        for (var i = 0; i < routines.Count; i++) routines[i].Stop();
+        routines.Clear();
         while (ends.Count > 0)
         {
             var call = ends[^1];
             ends.RemoveAt(ends.Count - 1);
-            try { call(); }
-            catch (Exception error) { Engine.Current.Failures.Report(error, $"end of {GetType().Name}"); }
+            Guard(call);
         }
+    }
+
+    /// <summary>A call that fails is told and takes nothing else with it.</summary>
+    private protected void Guard(Action call)
+    {
+        try { call(); }
+        catch (Exception error) { Engine.Current.Failures.Report(error, $"{call.Method.Name} of {GetType().Name}"); }
     }
 }

@@ -41,15 +41,16 @@ public abstract partial class UIObject
 
     public virtual void Dispose()
     {
+        m_isDispose = true;
         EndAll();
         viewObject = viewRect = null;
         objectList.Clear();
-        m_isDispose = true;
     }
 
     /// <summary>Takes a view and runs the hooks.</summary>
     protected void initView(Node view)
     {
+        m_isDispose = false;
         viewObject = view;
         Normalize();
         viewRect = view as RectNode;

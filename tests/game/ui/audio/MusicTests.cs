@@ -110,5 +110,15 @@ public sealed class MusicTests : AudioTest
         Pass(Length);
         Assert.Equal((0, 0), (Heard, Sources));
         Assert.Equal(4, order.Count);
+
+        // A stop ends the whole row, and another one can begin.
+        UIAudioManager.Instance.Play(AudioCompositeType.Sequence, [11, 12, 13, 12]);
+        Pass(1);
+        UIAudioManager.Instance.StopAll();
+        Pass(Length * 2);
+        Assert.Equal((0, 0, 6), (Heard, Sources, order.Count));
+        UIAudioManager.Instance.Play(AudioCompositeType.Sequence, [13]);
+        Pass(1);
+        Assert.Equal(0.4f, Heard);
     }
 }

@@ -118,9 +118,10 @@ public sealed class LanguageTests : InterfaceTest
     public void The_framework_has_texts_of_its_own()
     {
         BuiltInTexts("""[{"id":"Sdk_And","en":"and","ja":"と","ko":""},{"id":"Sdk_And","en":"twice"}]""");
+        var and = GFLangKey.Sdk_And;
         Assert.Equal(("and", "と", "", "and", "Sdk_Policy"), (
-            GameFrameLang.Get("Sdk_And"), GameFrameLang.Get("Sdk_And", ELangType.JA), GameFrameLang.Get("Sdk_And", ELangType.KO),
-            GameFrameLang.Get("Sdk_And", ELangType.AR), GameFrameLang.Get("Sdk_Policy")));
+            GameFrameLang.Get(and), GameFrameLang.Get(and, ELangType.JA), GameFrameLang.Get(and, ELangType.KO),
+            GameFrameLang.Get(and, ELangType.AR), GameFrameLang.Get(GFLangKey.Sdk_Policy)));
         Assert.True(Lines.Have("表[GFLanguageConfig]中有相同键(Sdk_And)"));
 
         var label = new RectNode("and", Screen).Add(new Label());

@@ -100,6 +100,18 @@ public sealed class DynamicListTests : ListTest
         Engine.StepFor(2);
         Assert.Equal(20.5f * 110 - 275, Content.Anchored.Y, 0.01f);
 
+        // A finger stops it.
+        List.CenteredWithIndex(0, 1);
+        Engine.StepFor(0.2);
+        var middle = View.ToScreen(Vector2.Zero);
+        PointerTo(InputKind.PointerPressed, middle);
+        PointerTo(InputKind.PointerMoved, middle + new Vector2(0, 20));
+        Engine.StepFor(0.1);
+        var held = Content.Anchored;
+        Engine.StepFor(0.5);
+        Assert.Equal(held, Content.Anchored);
+        PointerTo(InputKind.PointerReleased, middle);
+
         List.CenteredWithTwoIndex(40, 44, 0);
         Assert.Equal(21.5f * 110 - 275, Content.Anchored.Y);
         List.CenteredWithTwoIndex(0, 4, 0);

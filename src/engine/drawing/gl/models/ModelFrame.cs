@@ -76,6 +76,7 @@ readonly struct ModelFrame
     /// <summary>The largest stretch of rows without any triangle, if it is worth leaving out.</summary>
     static (int, int) FindGap(Mesh mesh, in Pose pose, float origin, int height)
     {
+        if (height > 2048) return default;
         Span<bool> used = stackalloc bool[height + 1];
         var triangles = mesh.Triangles;
         for (var i = 0; i < triangles.Length; i += 3)

@@ -7,14 +7,15 @@ namespace Awning;
 readonly record struct ModelFinish(bool IsGrey, Color Plain, Color Outline);
 
 /// <summary>What a picture of a model shows, apart from how it stands.</summary>
-readonly record struct ModelLook(Mesh Mesh, int Version, string Shader, Texture? Skin, int SkinVersion, SkinCover Cover, float Gloss, ModelFinish Finish)
+readonly record struct ModelLook(
+    Mesh Mesh, int Version, string Shader, Texture? Skin, int SkinVersion, SkinCover Cover, float Gloss, ModelFinish Finish)
 {
     public static ModelLook Of(Mesh mesh, Material? material, ModelFinish finish)
     {
         var skin = material?.MainTexture;
         var gloss = material != null && material.Numbers.TryGetValue("_Specular", out var set) ? set : 1;
         return new ModelLook(mesh, mesh.Version, material?.Shader ?? ShaderNames.Goods, skin, skin?.Version ?? 0,
-            skin == null ? default : new SkinCover(mesh, material?.MainTexture), gloss, finish);
+            skin == null ? default : new SkinCover(mesh, material), gloss, finish);
     }
 
     public bool Stands => Shader is ShaderNames.Goods or ShaderNames.GoodsExtra;
@@ -30,6 +31,9 @@ sealed class ModelPicture(PictureAtlas atlas, Slot place)
     public Pose Pose;
     public ModelFrame Frame;
     public long LastUsed;
+
+    /// <summary>Counts all paintings of models; says which one is in its place now.</summary>
+    public int Painted;
 
     /// <summary>Set while it follows one turning model.</summary>
     public ModelMemory? Owner;

@@ -8,8 +8,11 @@ namespace Awning;
 /// </summary>
 sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
 {
-    /// <summary>Pixels that a picture may be off, at the far ends of a resting and of a turning model.</summary>
-    const float RestingError = 2.5f, TurningError = 0.6f;
+    /// <summary>Pixels that a picture may be off at the far ends of a model. Large ones have to fit what stands in them.</summary>
+    const float SmallError = 2.5f, LargeError = 0.6f, TurningError = 0.6f;
+
+    /// <summary>Part of the screen's width from which on a model is large.</summary>
+    const float Large = 0.25f;
 
     /// <summary>Frames after a change of the window's size until models are drawn for the new one.</summary>
     public const int ResizeFrames = 12;
@@ -68,7 +71,8 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
     ModelPicture? Find(List<ModelPicture> known, in Pose pose, Vector3 reach, bool turns, ModelMemory? memory)
     {
         ModelPicture? best = null;
-        var least = IsResizing ? float.MaxValue : turns ? TurningError : RestingError;
+        var isLarge = pose.Offset(reach).X > screen.X * Large / 2;
+        var least = IsResizing ? float.MaxValue : turns ? TurningError : isLarge ? LargeError : SmallError;
         for (var i = known.Count - 1; i >= 0; i--)
         {
             var picture = known[i];
@@ -84,11 +88,11 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
         return best;
     }
 
-    /// <summary>Neither stretched, nor shrunk much, nor turned so far that its light comes from a wrong side.</summary>
+    /// <summary>Neither stretched, nor, at rest, shrunk, nor turned so far that its light comes from a wrong side.</summary>
     static bool IsSharp(in Matrix3x2 change, bool turns)
     {
         var size = MathF.Sqrt(MathF.Abs(change.M11 * change.M22 - change.M12 * change.M21));
-        var (smallest, largest) = turns ? (0.4f, 1.06f) : (0.97f, 1.03f);
+        var (smallest, largest) = turns ? (0, 1.06f) : (0.97f, 1.03f);
         if (size < smallest || size > largest) return false;
         return change.M11 + change.M22 > 0 && MathF.Abs(change.M12 - change.M21) < 0.7f * (change.M11 + change.M22);
     }
@@ -147,7 +151,8 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
         var time = frame;
         foreach (var atlas in atlases)
         {
-            var last = looks.Values.SelectMany(l => l).Where(p => p.Atlas == atlas && !p.IsLost).Select(p => p.LastUsed).DefaultIfEmpty(0).Max();
+            var seen = looks.Values.SelectMany(l => l).Where(p => p.Atlas == atlas && !p.IsLost);
+            var last = seen.Select(p => p.LastUsed).DefaultIfEmpty(0).Max();
             if (last < time) (oldest, time) = (atlas, last);
         }
         return oldest;

@@ -1,10 +1,14 @@
 namespace Awning;
 
 /// <summary>The models of a draw list as flat quads, each with the picture of its model.</summary>
-sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
+sealed partial class ModelQuads(ModelPictures pictures, GlTextures textures)
 {
     /// <summary>Quads that follow each other: pictures out of one atlas, or the triangles of a flat model with its own picture.</summary>
-    public readonly record struct Run(int First, int Count, uint Texture, bool IsFlat = false);
+    public readonly record struct Run(int First, int Count, uint Texture, bool IsFlat = false, bool IsOpaque = false)
+    {
+        public bool Continues(in Run before) =>
+            First == before.First + before.Count && Texture == before.Texture && IsFlat == before.IsFlat && IsOpaque == before.IsOpaque;
+    }
 
     /// <summary>A material's "_Color" of this strength is that of a back row: fully grey.</summary>
     const float GreyColor = 0.33f;
@@ -39,15 +43,17 @@ sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
         if (mesh.IsDestroyed || mesh.Vertices.IsEmpty || command.Faded >= 1 || pose.IsFlat) return;
         if (mesh.IsFlat)
         {
-            runs.Add(AddFlat(command, command.ModelToWorld * camera.View * camera.Projection));
+            var toScreen = command.ModelToWorld * camera.View * camera.Projection;
+            runs.Add(TryPane(command, toScreen) ?? AddFlat(command, toScreen));
             return;
         }
         var (tint, grey) = Split(material?.GetColor("_Color") ?? Color.White);
         tint = tint.WithAlpha(tint.A * (1 - command.Faded));
         var plain = material?.GetFloat("_Pure") > 0.5f ? material.GetColor("_PureColor") : Color.Clear;
         // Between grey and coloured both are shown, the one through the other.
-        if (grey > 0) runs.Add(Show(command, camera, pose, new ModelFinish(true, plain, command.Outline), tint));
-        if (grey < 1) runs.Add(Show(command, camera, pose, new ModelFinish(false, plain, command.Outline), tint.WithAlpha(tint.A * (1 - grey))));
+        var finish = new ModelFinish(true, plain, command.Outline);
+        if (grey > 0) runs.Add(Show(command, camera, pose, finish, tint));
+        if (grey < 1) runs.Add(Show(command, camera, pose, finish with { IsGrey = false }, tint.WithAlpha(tint.A * (1 - grey))));
         if (command.Memory is { } memory) (memory.Pose, memory.IsKnown) = (pose, true);
     }
 
@@ -99,33 +105,10 @@ sealed class ModelQuads(ModelPictures pictures, GlTextures textures)
                 Position = new Vector3(Vector2.Transform(at - origin, change) / screen * 2 - Vector2.One, 0),
                 Color = tint,
                 Uv = (place + at) / picture.Atlas.Size,
+                // The same place in the atlas may hold a new picture.
+                Extra = new Vector2(0, picture.Painted),
             });
         }
-    }
-
-    /// <summary>A wall or a plate needs no light worked out: its own triangles show its picture.</summary>
-    Run AddFlat(in DrawCommand command, in Matrix4x4 toScreen)
-    {
-        var (mesh, material, first) = (command.Model!, command.Material, count);
-        var color = material?.GetColor("_Color") ?? Color.White;
-        color = color.WithAlpha(color.A * (1 - command.Faded));
-        var cover = new SkinCover(mesh, material?.MainTexture);
-        foreach (var corner in mesh.Triangles)
-        {
-            var vertex = mesh.Vertices[corner];
-            var at = Vector4.Transform(vertex.Position, toScreen);
-            var paint = new Color(vertex.Red / 255f, vertex.Green / 255f, vertex.Blue / 255f);
-            AddCorner(new DrawVertex
-            {
-                Position = new Vector3(at.X, at.Y, 0) / at.W,
-                Color = (paint * color).Packed,
-                Uv = cover.At(vertex.Position),
-                Extra = new Vector2(at.W, 0),
-            });
-            // The quad of a triangle ends where it was.
-            if (count % 4 == 3) AddCorner(vertices[count - 1]);
-        }
-        return new Run(first / 4 * 6, (count - first) / 4 * 6, textures.GetSkin(material?.MainTexture), true);
     }
 
     void AddCorner(in DrawVertex vertex)

@@ -50,5 +50,9 @@ sealed class PictureAtlas : IDisposable
         target.Clear();
     }
 
-    public void Dispose() => target.Dispose();
+    public void Dispose()
+    {
+        Round++;
+        target.Dispose();
+    }
 }

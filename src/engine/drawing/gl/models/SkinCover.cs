@@ -6,18 +6,19 @@ namespace Awning;
 /// </summary>
 readonly record struct SkinCover
 {
-    /// <summary>World units that one tile takes on a solid model.</summary>
-    const float Tile = 0.6f;
+    /// <summary>Units that one tile takes on a solid model whose material has no "_Tile" of its own.</summary>
+    const float UsualTile = 0.6f;
 
     readonly bool isLying, isSideways;
 
-    public SkinCover(Mesh mesh, Texture? picture)
+    public SkinCover(Mesh mesh, Material? material)
     {
+        var picture = material?.MainTexture;
         var size = mesh.Max - mesh.Min;
         (From, isLying, isSideways) = (mesh.Min, size.Y < MathF.Min(size.X, size.Z), size.X < MathF.Min(size.Y, size.Z));
         Size = Vector3.Max(size, new Vector3(1e-4f));
         if (picture is not { Tiles: true }) return;
-        if (!mesh.IsFlat) Size = new Vector3(Tile);
+        if (!mesh.IsFlat) Size = new Vector3(material!.Numbers.GetValueOrDefault("_Tile", UsualTile));
         // A skirting board: as high as the wood, again and again along it.
         else if (!isSideways) Size = Size with { X = (isLying ? Size.Z : Size.Y) * picture.Width / picture.Height };
     }

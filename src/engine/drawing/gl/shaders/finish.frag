@@ -3,9 +3,11 @@ in vec2 at;
 
 uniform sampler2D picture;
 uniform sampler2D shade;
+uniform vec2 from;
 uniform vec2 size;
 uniform vec2 picture_size;
 uniform vec4 shade_part;
+uniform float reach;
 uniform vec2 fall;
 uniform float dark;
 uniform vec4 foot;
@@ -21,7 +23,7 @@ const vec3 INK = vec3(0.05, 0.13, 0.22);
 vec4 model(vec2 p)
 {
     bool inside = all(greaterThan(p, vec2(0.0))) && all(lessThan(p, size));
-    return inside ? texture(picture, p / picture_size) : vec4(0.0);
+    return inside ? texture(picture, (from + p) / picture_size) : vec4(0.0);
 }
 
 // How near the model is, as a ring of taps sees it.
@@ -43,7 +45,8 @@ void main()
     c.rgb = mix(c.rgb, vec3(0.548, 0.728, 0.775) * (0.41 * c.a + dot(c.rgb, vec3(0.21, 0.385, 0.105))), grey);
     c.rgb = mix(c.rgb, plain.rgb * c.a * (0.85 + 0.3 * at.y / size.y), plain.a);
 
-    float fallen = texture(shade, (at - fall - shade_part.xy) * shade_part.zw).a * dark;
+    vec2 shadowed = clamp((at - fall + reach) / (size + 2.0 * reach), 0.01, 0.99);
+    float fallen = texture(shade, mix(shade_part.xy, shade_part.zw, shadowed)).a * dark;
     vec2 step = (at - foot.xy) / foot.zw;
     float contact = clamp(1.0 - dot(step, step), 0.0, 1.0) * 0.62 * dark;
     float shadow = 1.0 - (1.0 - fallen) * (1.0 - contact);

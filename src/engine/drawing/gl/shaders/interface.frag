@@ -1,6 +1,7 @@
 // Pictures are premultiplied as well, so one way of blending serves everything; light adds itself with alpha 0.
-in vec2 at;
+// The colour has to come first: software drivers have a fast way for plain pictures that takes the two for each other otherwise.
 in vec4 color;
+in vec2 at;
 #ifdef SHEEN
 in vec2 seen;
 #endif

@@ -8,8 +8,8 @@ layout(location = 3) in vec2 depth;
 
 uniform mat4 camera;
 
-out vec2 at;
 out vec4 color;
+out vec2 at;
 #ifdef SHEEN
 out vec2 seen;
 #endif

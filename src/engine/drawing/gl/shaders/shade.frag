@@ -2,7 +2,7 @@
 in vec2 at;
 
 uniform sampler2D picture;
-uniform vec2 used;
+uniform vec4 used;
 uniform vec2 reach;
 
 out vec4 result;
@@ -14,7 +14,7 @@ void main()
     {
         vec2 p = at + float(i) * 0.25 * reach;
         float weight = exp(-0.14 * float(i * i));
-        bool inside = all(greaterThanEqual(p, vec2(0.0))) && all(lessThanEqual(p, used));
+        bool inside = all(greaterThanEqual(p, used.xy)) && all(lessThanEqual(p, used.zw));
         sum += inside ? texture(picture, p).a * weight : 0.0;
         weights += weight;
     }

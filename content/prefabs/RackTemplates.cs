@@ -1,0 +1,78 @@
+namespace Varnlake.Content;
+
+/// <summary>The racks, by the numbers that level maps have for them.</summary>
+static class RackTemplates
+{
+    public const int Layer = 26;
+
+    public static IEnumerable<Piece> All =>
+    [
+        Make(0, cells: 3), Make(10, cells: 4), Make(20, cells: 6), Make(30, cells: 3),
+    ];
+
+    static Piece<Template> Make(int id, int cells) =>
+        Piece.Template($"Prefabs/Box/base_{id}", () => Rack(id, cells));
+
+    static Node Rack(int id, int cells)
+    {
+        var isBlindBox = id == 30;
+        var (width, model) = (RackPlan.Width(cells), $"base_{id}");
+        var rack = new BoxItem
+        {
+            frontTList = Row("Front", cells, RackPlan.FrontY, RackPlan.FrontZ),
+            backTList = Row("Back", cells, RackPlan.BackY, RackPlan.BackZ),
+            reserveT = Empty("Reserve", new Vector3(0, RackPlan.BackY, RackPlan.BackZ)),
+            Lid = Shutter(model, width),
+            frontMax = cells,
+            backMax = cells,
+            IsBlindBox = isBlindBox,
+        };
+        var root = new Node
+        {
+            Layer = Layer,
+            With =
+            {
+                rack,
+                Materials.SlotMat.On(model),
+                // From before its goods to its back, so that a finger that misses them still finds the rack.
+                new BoxCollider { Center = new Vector3(0, 0, .025f), Size = new Vector3(width, RackPlan.Height, .75f) },
+                rack.backTList, rack.frontTList, rack.reserveT, rack.Lid,
+                Awning(isBlindBox ? model + "_awning" : model + "_awning_chosen"),
+                Signboards.Theme(width),
+                Signboards.Clock(rack, isBlindBox ? null : model + "_awning_timed"),
+            },
+        };
+        if (isBlindBox) Signboards.Count(rack).SetParent(root);
+        return root;
+    }
+
+    static List<Node> Row(string name, int cells, float y, float z) =>
+    [
+        .. from i in Enumerable.Range(0, cells)
+           select Empty($"{name}_{i + 1}", new Vector3((i - (cells - 1) / 2f) * RackPlan.Cell, y, z)),
+    ];
+
+    static Node Empty(string name, Vector3 at) => new(name) { Layer = Layer, LocalPosition = at };
+
+    /// <summary>Open: scaled to nothing.</summary>
+    static Node Shutter(string rack, float width) => new("Lid")
+    {
+        Layer = Layer,
+        LocalPosition = new Vector3(-width / 2, 0, RackPlan.ShutterZ),
+        LocalScale = Vector3.Zero,
+        With = { Materials.SlotMat.On(rack + "_shutter") },
+    };
+
+    /// <summary>Lies over the goods and the shutter.</summary>
+    public static Node Awning(string model)
+    {
+        const float Before = .02f - RackPlan.ShutterZ;
+        var mesh = Meshes.Before(Models.Find(model), Before);
+        return new Node("Awning")
+        {
+            Layer = Layer,
+            LocalPosition = new Vector3(0, 0, -Before),
+            With = { new ModelView { Mesh = mesh, SharedMaterial = Materials.SlotMat.Asset } },
+        };
+    }
+}

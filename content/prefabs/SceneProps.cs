@@ -1,0 +1,38 @@
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>What racks and goods call for during play.</summary>
+static class SceneProps
+{
+    public static IEnumerable<Piece> All =>
+    [
+        ChainTemplate.Piece,
+        Piece.Template("Prefabs/Scene/WenHao", QuestionPlate),
+        Piece.Template("Prefabs/Scene/RedBox", NoRoom),
+        StoreDisplay.Piece,
+    ];
+
+    /// <summary>Hangs before a good that hides what it is. The good may stand either way round.</summary>
+    static Node QuestionPlate() => new()
+    {
+        Layer = 30,
+        With = { Materials.Props.On("question_plate") },
+    };
+
+    /// <summary>Two cells wide.</summary>
+    static Node NoRoom()
+    {
+        const float Width = .68f, Height = .54f;
+        var frame = Picture("no_room").Called("Frame");
+        frame.Size = new Vector2(Width, Height) / Signboards.Scale;
+        frame.LocalScale = new Vector3(Signboards.Scale);
+        frame.Anchored = new Vector2(0, Height / 2);
+        return new RectNode
+        {
+            Layer = RackTemplates.Layer,
+            Size = new Vector2(Width, Height),
+            With = { new Canvas { Kind = CanvasKind.World }, frame },
+        };
+    }
+}

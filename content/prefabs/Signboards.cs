@@ -1,0 +1,68 @@
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>Flat things that hang before racks.</summary>
+static class Signboards
+{
+    /// <summary>A pixel of a sprite is one of the screen when the field fills it.</summary>
+    public const float Scale = 1 / 300f;
+
+    /// <summary>Before shutter and awning.</summary>
+    public const float Before = RackPlan.ShutterZ - .08f;
+
+    /// <summary>A canvas in the scene. The place is that of its middle, in units of the rack.</summary>
+    public static RectNode Board(string name, float x, float y, float width, float height, params Node[] inside) => new(name)
+    {
+        Layer = RackTemplates.Layer,
+        Anchored3D = new Vector3(x, y, Before),
+        Size = new Vector2(width, height),
+        LocalScale = new Vector3(Scale),
+        With = { new Canvas { Kind = CanvasKind.World }, inside },
+    };
+
+    /// <summary>The sign of the player's theme on a small board, on the left end of the roof.</summary>
+    public static RectNode Theme(float width, string sprite = "cloth/attach_1")
+    {
+        var sign = Picture(sprite).Called("ThemeBg");
+        sign.Size *= .66f;
+        return Board("ThemeCanvas", -width / 2 + .2f, RackPlan.Height / 2 - .035f, 118, 76, Card(118, 76), sign).Off();
+    }
+
+    /// <summary>What makes a rack one against the clock: the stop-watch, and an amber awning where there is one.</summary>
+    public static RectNode Clock(BoxItem rack, string? awning)
+    {
+        const float Y = RackPlan.Height / 2 - .07f;
+        var seconds = Text(Hue.Coral, Live("clockTxt", "15s"), 40, 100);
+        (rack.clock_1, rack.clock_2) = (Picture("clock_idle", 88).Called("clock_1"), Running(seconds));
+        List<Node> parts = [rack.clock_1, rack.clock_2];
+        if (awning != null) parts.Insert(0, Amber(awning, new Vector3(0, -Y, -Before - .001f)));
+        var board = Board("clockCanvas", 0, Y, 200, 96, [.. parts]).Off();
+        (rack.clockCanvas, rack.clockTxt) = (board.Get<Canvas>(), seconds.Get<Label>());
+        return board;
+    }
+
+    /// <summary>Lies over the awning that is always there, in the rack's own units.</summary>
+    static Node Amber(string awning, Vector3 at) => new("Amber")
+    {
+        Layer = RackTemplates.Layer,
+        LocalPosition = at / Scale,
+        LocalScale = new Vector3(1 / Scale),
+        With = { RackTemplates.Awning(awning) },
+    };
+
+    static RectNode Running(RectNode seconds) => Group(0, 0,
+        Picture("clock_run", 88).At(-38, 0),
+        Group(104, 56, Ground("badge"), seconds).At(36, -18)).Called("clock_2").Off();
+
+    /// <summary>How many goods are still to come out of a blind box, on its lip.</summary>
+    public static RectNode Count(BoxItem rack)
+    {
+        var (bar, count) = (Picture("BlindFill_4", 36).Called("BlindFill"), Text(Hue.Sun, Live("FillTxt", "4"), 38, 60));
+        (rack.BlindFill, rack.FillTxt) = (bar.Get<Image>(), count.Get<Label>());
+        var plate = Group(60, 60, Picture("num_plate", 60), count).At(-126, 0);
+        var board = Board("BlindCanvas", 0, -RackPlan.Height / 2 + .047f, 300, 60, bar, plate);
+        rack.BlindCanvas = board.Get<Canvas>();
+        return board;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Varnlake.Content;
+
+/// <summary>Wall, floor and skirting board. The wall is large enough for the camera's farthest place in a level.</summary>
+static class ShopRoom
+{
+    const int Layer = 31;
+
+    /// <summary>Behind the racks.</summary>
+    const float Wall = .45f;
+
+    /// <summary>Where the floor meets the wall, and how high the board on that line is.</summary>
+    const float FloorLine = -2.04f, BoardHeight = .18f;
+
+    /// <summary>Of floor and skirting board.</summary>
+    const float Width = 4.7f;
+
+    /// <summary>The game makes the wall larger by this, and keeps the shape of the player's screen.</summary>
+    public const float Spare = 1.1f;
+
+    public static Node Make(string name) => new(name)
+    {
+        Layer = Layer,
+        With =
+        {
+            Pane("Wall", Panes.Lying("wall", .9f, 1.6f), Materials.WallMat, 0, -9).Lift(4.62f),
+            Pane("Floor", Panes.Upright("floor", Width, Width / 2), Materials.FloorMat, FloorLine - Width / 4, -8),
+            Pane("WallBase", Panes.Upright("skirting", Width, BoardHeight), Materials.BaseMat, FloorLine + BoardHeight / 2, -7),
+        },
+    };
+
+    /// <summary>The same for the shop display, which hides the room of the level.</summary>
+    public static Node ForStore(string name)
+    {
+        var room = Make(name);
+        room.ChildAt(0).LocalScale *= Spare;
+        foreach (var pane in room.Children) pane.Get<ModelView>()!.Order += 3;
+        return room;
+    }
+
+    static Node Lift(this Node wall, float size)
+    {
+        (wall.LocalAngles, wall.LocalScale) = (new Vector3(-90, 0, 0), new Vector3(size));
+        return wall;
+    }
+
+    // Whatever their depth, they lie behind everything else, one before the other.
+    static Node Pane(string name, Mesh mesh, Piece<Material> surface, float y, int order) => new(name)
+    {
+        Layer = Layer,
+        LocalPosition = new Vector3(0, y, Wall),
+        With = { new ModelView { Mesh = mesh, SharedMaterial = surface.Asset, OwnOrder = true, Order = order } },
+    };
+}

@@ -1,0 +1,42 @@
+namespace Varnlake.Content;
+
+/// <summary>Pictures of scenes in use.</summary>
+static class SceneSubjects
+{
+    public static IEnumerable<Subject> All =>
+    [
+        new("level", "Level", true, studio => Show(studio, Theme.Corner)),
+        new("level", "Level/far", true, studio =>
+        {
+            Show(studio, Theme.Corner);
+            Field.sceneCamera!.Node.LocalPosition += new Vector3(0, 0, -11);
+        }),
+        new("level", "Level/store", true, ShowStore),
+        new("play", "Level/play", true, studio =>
+        {
+            studio.ShowScene(GameScene.Piece.Asset);
+            PlaySample.Fill(Field);
+        }),
+        .. Theme.All.Select(theme => new Subject("themes", $"Theme/{theme.Name}", true, studio => Show(studio, theme))),
+    ];
+
+    static BoxContent Field => Engine.Current.Scenes.First(n => n.Get<BoxContent>() != null)!.Get<BoxContent>()!;
+
+    /// <summary>As players see the room while they choose a skin.</summary>
+    static void ShowStore(Studio studio)
+    {
+        studio.ShowScene(GameScene.Piece.Asset);
+        Theme.Seaside.Dress();
+        var (eye, shop) = (Field.sceneCamera!.Node, Field.shopParent!);
+        (eye.LocalPosition, eye.LocalAngles) = (new Vector3(0, 7.5f, -87.6f), new Vector3(9.8f, 0, 0));
+        (shop.Active, shop.LocalScale) = (true, new Vector3(2));
+        ((Template)StoreDisplay.Piece.Assets[0]).Instantiate(shop);
+    }
+
+    static void Show(Studio studio, Theme theme)
+    {
+        studio.ShowScene(GameScene.Piece.Asset);
+        _ = new LevelSample(theme);
+        studio.ShowFlat(LevelBars.Make, fills: true);
+    }
+}

@@ -1,0 +1,17 @@
+using Silk.NET.OpenGL;
+
+namespace Awning;
+
+/// <summary>
+/// The order of a pixel's bytes in every picture here. Cards keep them so anyway, and a driver that draws in software has a way of
+/// its own for it, which takes a third of the time.
+/// </summary>
+static class GlPixels
+{
+    public const PixelFormat Format = PixelFormat.Bgra;
+    public const PixelType Type = PixelType.UnsignedInt8888Rev;
+
+    /// <summary>Room for the texture that is bound. Only an internal format without a size lets the driver follow ours.</summary>
+    public static unsafe void Allocate(GL gl, int width, int height) =>
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba, (uint)width, (uint)height, 0, Format, Type, null);
+}
