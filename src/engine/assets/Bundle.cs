@@ -79,7 +79,8 @@ public sealed class Bundle : IReferences
     Asset? Load(string name, Type kind, bool hiddenToo)
     {
         if (IsUnloaded) return null;
-        var entry = content.Index.assets.Find(a => a.name == name && (hiddenToo || !a.hidden) && IsAlike(AssetKinds.Find(a.kind)!.Type, kind));
+        var entry = content.Index.assets.Find(a =>
+            a.name == name && (hiddenToo || !a.hidden) && IsAlike(AssetKinds.Find(a.kind)!.Type, kind));
         return entry != null && Make(entry) is var asset && kind.IsInstanceOfType(asset) ? asset : null;
     }
 

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Awning;
 
-/// <summary>Settings made in the content: a class with saved fields and no place in the scene. It is found by the name of the class.</summary>
+/// <summary>Settings made in the content: a class with saved fields and no place in the scene, found by its name.</summary>
 public abstract class SettingsAsset(string name) : Asset(name);
 
 /// <summary>A settings asset as JSON: its class, and the fields that differ from a new one.</summary>
@@ -14,9 +14,10 @@ static class SettingsFile
         using (var json = new Utf8JsonWriter(stream))
         {
             var type = settings.GetType();
+            var plain = Activator.CreateInstance(type);
             json.WriteStartObject();
             json.WriteString("is", type.Name);
-            FieldCodec.WriteFields(json, settings, ComponentType.SavedFields(type), Activator.CreateInstance(type), new BranchMap(names));
+            FieldCodec.WriteFields(json, settings, ComponentType.SavedFields(type), plain, new BranchMap(names));
             json.WriteEndObject();
         }
         return stream.ToArray();
@@ -25,7 +26,8 @@ static class SettingsFile
     public static SettingsAsset Read(AssetContext context, JsonDocument json)
     {
         var name = json.RootElement.GetProperty("is").GetString()!;
-        var type = ComponentType.FindClass(name, typeof(SettingsAsset)) ?? throw new ContentException($"'{context.Name}' is of the unknown class {name}.");
+        var type = ComponentType.FindClass(name, typeof(SettingsAsset))
+            ?? throw new ContentException($"'{context.Name}' is of the unknown class {name}.");
         var settings = (SettingsAsset)Activator.CreateInstance(type)!;
         FieldCodec.ReadFields(json.RootElement, settings, ComponentType.SavedFields(type), new BranchMap(context.References));
         return settings;

@@ -28,7 +28,7 @@ public static partial class Log
     public static void Exception(Exception error, string where = "") =>
         Write(where == "" ? Describe(error) : $"{where}: {Describe(error)}", error.StackTrace ?? "", LogKind.Exception);
 
-    /// <summary>Also writes to this file; an empty path ends that. Where nothing can be written, the program runs without.</summary>
+    /// <summary>Also writes to this file; an empty path ends that. Where that is impossible, the program runs without.</summary>
     public static void ToFile(string path)
     {
         lock (Gate)

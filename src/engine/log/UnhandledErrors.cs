@@ -2,7 +2,7 @@ using System.Runtime.ExceptionServices;
 
 namespace Awning;
 
-/// <summary>Errors that nobody caught or awaited. They are written, and only one that ends the main thread ends the program.</summary>
+/// <summary>Errors that nobody caught or awaited. They are written; only one on the main thread ends the program.</summary>
 static class UnhandledErrors
 {
     static int isWatching;
@@ -11,12 +11,14 @@ static class UnhandledErrors
     public static void Watch()
     {
         if (Interlocked.Exchange(ref isWatching, 1) != 0) return;
-        TaskScheduler.UnobservedTaskException += static (_, e) => Log.Exception(e.Exception.GetBaseException(), "task that nobody awaited");
-        AppDomain.CurrentDomain.UnhandledException += static (_, e) => Log.Exception((Exception)e.ExceptionObject, "end of the program");
+        TaskScheduler.UnobservedTaskException += static (_, e) => Write(e.Exception.GetBaseException(), "task that nobody awaited");
+        AppDomain.CurrentDomain.UnhandledException += static (_, e) => Write((Exception)e.ExceptionObject, "end of the program");
         ExceptionHandling.SetUnhandledExceptionHandler(static e =>
         {
-            Log.Exception(e, "background thread");
+            Write(e, "background thread");
             return true;
         });
     }
+
+    static void Write(Exception e, string where) => Log.Exception(e, where);
 }

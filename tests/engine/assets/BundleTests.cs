@@ -166,15 +166,23 @@ public class BundleTests : Headless
         }
     }
 
+    sealed class Seeker : Component
+    {
+        public string Found = "";
+        protected override void OnCreated() => Found = Engine.Scenes.Active.RootAt(Engine.Scenes.Active.RootCount - 1).Name;
+    }
+
     [Fact]
     public void A_scene_wakes_when_all_its_roots_are_there()
     {
-        var scene = new SceneAsset("Level", () => [new Node("a"), new Node("b")]);
+        var scene = new SceneAsset("Level", () => [new Node("a") { With = { new Seeker() } }, new Node("b")]);
         var kept = new Node("kept");
         var old = new Node("old");
         Engine.Scenes.Keep(kept);
-        Engine.Scenes.Load(scene);
+        var request = Engine.Scenes.Load(scene);
+        Assert.Equal((false, 0f, true), (request.IsDone, request.Progress, old.Exists()));
         Engine.Step();
+        Assert.Equal("b", request.Scene!.RootAt(0).Get<Seeker>()!.Found);
         Assert.Equal(("Level", true, false), (Engine.Scenes.Active.Name, kept.Exists(), old.Exists()));
     }
 }

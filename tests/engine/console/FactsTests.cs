@@ -50,7 +50,8 @@ public class FactsTests : Headless
         var id = Engine.Facts.InstallationId;
         var folders = Engine.Folders;
         Engine.Dispose();
-        using (var again = new Engine(new EngineSetup { Folders = folders })) Assert.Equal((32, id), (id.Length, again.Facts.InstallationId));
+        using (var again = new Engine(new EngineSetup { Folders = folders }))
+            Assert.Equal((32, id), (id.Length, again.Facts.InstallationId));
         using var other = new Engine();
         Assert.NotEqual(id, other.Facts.InstallationId);
     }

@@ -149,8 +149,9 @@ public class HookTests : Headless
         node.DestroyNow();
         Assert.False(label.Exists() || ((IColored)image).Exists());
         foreach (var use in (Action[])[
-            () => label.Text = "x", () => image.Fill = 1, () => image.Sprite = null, () => group.Alpha = 1, () => _ = node.IsActive, () => node.Find("a"),
-            () => _ = label.Node, () => label.StartRoutine(Array.Empty<int>().GetEnumerator()), () => node.Copy(), () => node.Add<Image>(), () => node.ScaleFrom(0, 1)])
+            () => label.Text = "x", () => image.Fill = 1, () => image.Sprite = null, () => group.Alpha = 1,
+            () => _ = label.Node, () => label.StartRoutine(Array.Empty<int>().GetEnumerator()),
+            () => _ = node.IsActive, () => node.Find("a"), () => node.Copy(), () => node.Add<Image>(), () => node.ScaleFrom(0, 1)])
             Assert.Throws<MissingObjectException>(use);
         node.DestroyNow();
         label.Remove();

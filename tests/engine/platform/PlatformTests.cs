@@ -62,8 +62,8 @@ public class PlatformTests : Headless
         Engine.Dispose();
         var window = new Window();
         using var engine = new Engine(new EngineSetup { Window = window });
-        foreach (var address in new[] { "https://example.org/a?b=1", "HTTP://example.org", "file:///bin/sh", "/bin/sh", "javascript:alert(1)", "mailto:a@b.c", "" })
-            Browser.Open(address);
+        string[] asked = ["https://example.org/a?b=1", "HTTP://example.org", "file:///bin/sh", "/bin/sh", "javascript:alert(1)", "mailto:a@b.c", ""];
+        foreach (var address in asked) Browser.Open(address);
         Assert.Equal(["https://example.org/a?b=1", "http://example.org/"], window.Pages);
     }
 }

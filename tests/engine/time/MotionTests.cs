@@ -163,7 +163,7 @@ public class MotionTests : Headless
         var (good, bad, gone) = (new Node("good"), new Node("bad"), new Node("gone"));
         var ends = 0;
         new Sequence()
-            .Append(new ValueTween<Node, float>(bad, _ => 0, (_, _) => throw new InvalidOperationException("oh"), Mix.Float, 1, 0.2))
+            .Append(bad.Animate(_ => 0, (_, _) => throw new InvalidOperationException("oh"), 1, 0.2))
             .Append(good.MoveXTo(1, 0.2))
             .Then(() => ends++);
         good.After(0.1, () => throw new InvalidOperationException("call")).Then(() => ends++);

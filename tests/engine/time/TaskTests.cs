@@ -36,7 +36,8 @@ public class TaskTests : Headless
         var errors = new List<Exception?>();
         var thread = new Thread(() =>
         {
-            foreach (var use in (Action[])[() => new Node(), () => node.LocalPosition = Vector3.One, () => node.Add<Image>(), () => label.Text = "y", node.DestroyNow])
+            foreach (var use in (Action[])[
+                () => new Node(), () => node.LocalPosition = Vector3.One, () => node.Add<Image>(), () => label.Text = "y", node.DestroyNow])
                 errors.Add(Record.Exception(use));
         });
         thread.Start();

@@ -52,8 +52,9 @@ public class ScreenPixelTests : IDisposable
     {
         ModelVertex Corner(float x, float y, float z) => new() { Position = new Vector3(x, y, z) };
         var mesh = new Mesh("body", [Corner(0, 0, 0), Corner(1, 0, 1), Corner(0, 1, 1), Corner(1, 1, 0)], [0, 1, 2, 1, 2, 3]);
-        var model = canvas.Node.Put(() => new RectNode("shop") { With = { new Node("good") { With = { new ModelView { Mesh = mesh } } } } }).ChildAt(0);
-        var tiles = canvas.Node.Put(() => new RectNode("tiles") { With = { new Image { Sprite = new Sprite("s", new Texture("t", 8, 8)), Kind = ImageKind.Tiled } } });
+        var model = new Node("good", canvas.Node) { With = { new ModelView { Mesh = mesh } } };
+        var tiles = new RectNode("tiles", canvas.Node);
+        tiles.Add(new Image { Sprite = new Sprite("s", new Texture("t", 8, 8)), Kind = ImageKind.Tiled });
         var eye = new Node("eye").Add(new Camera { Order = -1 });
         foreach (var bad in new[] { 1e7f, 1e20f, -1e38f, 1e-40f, float.NaN, float.PositiveInfinity })
         {

@@ -9,7 +9,7 @@ public sealed class Facts
 
     public DeviceFacts Device => DeviceFacts.Read() with { UniqueId = InstallationId, SupportsAudio = engine.Audio.IsAudible };
 
-    /// <summary>Drawn by lot when first asked for: it tells this installation from others, and nothing about the machine.</summary>
+    /// <summary>Drawn by lot when first asked for: it tells installations apart, and nothing about the machine.</summary>
     public string InstallationId
     {
         get
