@@ -254,8 +254,6 @@ public class MotionTests : Headless
         host.StartRoutine(Forever());
         for (var i = 0; i < 100; i++) new Node().SpinTo(new Vector3(0, 0, 360), 1).Endless();
         Engine.StepFor(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) Engine.Step();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.OfFrames(() => Engine.Step()));
     }
 }
