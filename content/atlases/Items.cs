@@ -1,4 +1,3 @@
-using Varnlake.Content.Modelling;
 using static Varnlake.Content.ModelSketch;
 
 namespace Varnlake.Content;

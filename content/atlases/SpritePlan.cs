@@ -1,5 +1,3 @@
-using Varnlake.Content.Modelling;
-
 namespace Varnlake.Content;
 
 /// <summary>A sprite: how large it is, how it stretches, and how it is drawn.</summary>

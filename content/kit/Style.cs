@@ -21,9 +21,6 @@ static class Style
     /// <summary>Sizes of texts.</summary>
     public const float Headline = 70, Value = 42, Body = 40, Small = 32;
 
-    /// <summary>From the edge of the screen, and from the edge of a window's frame, to what stands there.</summary>
-    public const float ScreenEdge = 30, WindowEdge = 56;
-
     /// <summary>Of a button's height: its letters, and an icon beside them.</summary>
     public const float ButtonText = .40f, ButtonIcon = .62f;
 

@@ -14,7 +14,7 @@ public enum ModelGroup
     /// <summary>Drawn as pictures for the interface.</summary>
     Icon,
 
-    /// <summary>The village along the level road, and the shop.</summary>
+    /// <summary>House, trees and the furniture of the shop.</summary>
     Scenery,
 
     /// <summary>Drifts past the racks in some themes.</summary>
@@ -28,9 +28,6 @@ public sealed record ModelEntry(string Name, ModelGroup Group, Func<Mesh> Build,
 {
     /// <summary>Goods and their shells look along +z, because the game turns them round on the racks.</summary>
     public Facing Facing => Group is ModelGroup.Good or ModelGroup.Shell ? Facing.Away : Facing.Player;
-
-    /// <summary>The name of the color that covers most of it. Meshes the model to find out.</summary>
-    public string MainColor => new Likeness(Build()).MainColor;
 }
 
 /// <summary>Everything that has volume in the game.</summary>
@@ -136,9 +133,6 @@ public static class Models
         Icon("chest_gold", () => Treasure.Chest(Treasure.Metal.Gold, open: false)),
         Icon("chest_silver", () => Treasure.Chest(Treasure.Metal.Silver, open: false)),
         Icon("chest_wood", () => Treasure.Chest(Treasure.Metal.Wood, open: false)),
-        Icon("chest_gold_open", () => Treasure.Chest(Treasure.Metal.Gold, open: true)),
-        Icon("chest_silver_open", () => Treasure.Chest(Treasure.Metal.Silver, open: true)),
-        Icon("chest_wood_open", () => Treasure.Chest(Treasure.Metal.Wood, open: true)),
         Icon("prize_box", () => Treasure.PrizeBox(open: false)),
         Icon("prize_box_open", () => Treasure.PrizeBox(open: true)),
         Icon("star_chest", () => Treasure.StarChest(open: false)),
@@ -185,7 +179,6 @@ public static class Models
         Icon("heart", Signs.Heart),
         Icon("heart_endless", Signs.EndlessHeart),
         Icon("heart_broken", Signs.BrokenHeart),
-        Icon("endless", Signs.EndlessDisc),
         Icon("key", Signs.Key),
         Icon("padlock", () => Signs.Padlock(keyhole: true)),
         Icon("gear", Signs.Gear),
@@ -200,23 +193,12 @@ public static class Models
         Icon("leaf", Signs.GreenLeaf),
         Icon("lolly", Signs.SmallLolly),
         Icon("film", Signs.FilmReel),
-        Badged("coins_film", "coins", "film"),
-        Badged("magnet_timed", "magnet_icon", "hourglass"),
-        Badged("clock_plus_timed", "clock", "hourglass"),
-        Badged("twin_stars_timed", "twin_stars", "hourglass"),
 
         Scenery("house", Village.House),
         Scenery("tree_1", Village.RoundTree),
         Scenery("tree_2", Village.PineTree),
         Scenery("tree_3", Village.BlossomTree),
         Scenery("bush", Village.Bush),
-        Scenery("pond", Village.Pond),
-        Market("stall_1", "base_0_awning", "drink_1", "fruit_1", "drink_9"),
-        Market("stall_2", "base_0_awning_timed", "snack_7", "drink_11", "snack_2"),
-        Market("stall_3", "base_0_awning", "toy_8", "toy_4", "toy_7"),
-        Scenery("stop_done", () => Village.Stop("FFAE12", "FFE866", "D9820E", 1)),
-        Scenery("stop_now", () => Village.Stop("F2503F", "FF9E8A", "B82A38", 1.3)),
-        Scenery("stop_next", () => Village.Stop("D5E1F1", "FFFFFF", "94A9C8", 1)),
         Scenery("shop_display", Village.ShopDisplay),
 
         Ambient("gull", Ambience.Gull),
@@ -269,26 +251,7 @@ public static class Models
 
     static ModelEntry Icon(string name, Func<Model> make) => Entry(name, ModelGroup.Icon, make);
 
-    // A second icon, small, before the lower right corner of the first.
-    static ModelEntry Badged(string name, string icon, string badge) => new(name, ModelGroup.Icon, () => Arrangement.Join(name,
-    [
-        (Find(icon).Build(), Matrix4x4.Identity),
-        (Find(badge).Build(), Matrix4x4.CreateScale(.5f) * Matrix4x4.CreateTranslation(.14f, -.13f, -.25f)),
-    ]));
-
     static ModelEntry Scenery(string name, Func<Model> make) => Entry(name, ModelGroup.Scenery, make);
 
-    static ModelEntry Market(string name, string awning, params string[] goods) =>
-        new(name, ModelGroup.Scenery, () => Stall(name, "base_0", awning, goods));
-
     static ModelEntry Ambient(string name, Func<Model> make) => Entry(name, ModelGroup.Ambience, make);
-
-    /// <summary>A rack with its awning and a good in each cell of its front row, as the player sees it.</summary>
-    public static Mesh Stall(string name, string rack, string awning, params string[] goods) => Arrangement.Join(name,
-    [
-        (Find(rack).Build(), Matrix4x4.Identity),
-        (Find(awning).Build(), Matrix4x4.Identity),
-        .. goods.Select((good, i) => (Find(good).Build(), Matrix4x4.CreateRotationY(MathF.PI)
-            * Matrix4x4.CreateTranslation((i - (goods.Length - 1) / 2f) * RackPlan.Cell, RackPlan.FrontY, RackPlan.FrontZ))),
-    ]);
 }

@@ -1,5 +1,3 @@
-using Varnlake.Content.Modelling;
-
 namespace Varnlake.Content;
 
 /// <summary>Everything that stands on racks, as the game puts it there.</summary>

@@ -1,5 +1,3 @@
-using Varnlake.Content.Modelling;
-
 namespace Varnlake.Content;
 
 /// <summary>A picture of no atlas. It comes along with whatever shows it, unless it is there from the start.</summary>

@@ -1,5 +1,3 @@
-using Varnlake.Content.Modelling;
-
 namespace Varnlake.Content;
 
 /// <summary>The cloth of the racks' awnings, as wide as a rack: one stripe for each scallop. Repeats both ways.</summary>

@@ -1,5 +1,3 @@
-using Varnlake.Content.Modelling;
-
 namespace Varnlake.Content;
 
 /// <summary>The looks of the shop: four pictures each, loaded by their address and known by their names.</summary>

@@ -1,5 +1,3 @@
-using Varnlake.Content.Modelling;
-
 namespace Varnlake.Content;
 
 /// <summary>Things with volume, on flat pictures.</summary>

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Varnlake.Content.Modelling;
 
 namespace Varnlake.Content;
 
@@ -90,19 +89,6 @@ sealed class Sketch : IDisposable
         canvas.Restore();
     }
 
-    /// <summary>Draws so that what crosses an edge comes in again at the opposite one.</summary>
-    internal void Wrapped(Action draw)
-    {
-        for (var y = -1; y <= 1; y++)
-            for (var x = -1; x <= 1; x++)
-            {
-                canvas.Save();
-                canvas.Translate(x * Width, y * Height);
-                draw();
-                canvas.Restore();
-            }
-    }
-
     /// <summary>Takes the colors out of everything drawn so far, as far as told, and leaves shades of one.</summary>
     internal void Fade(Color to, float strength)
     {
@@ -120,18 +106,10 @@ sealed class Sketch : IDisposable
         }
     }
 
-    /// <summary>Takes away what was drawn there.</summary>
-    internal void Erase(SKPath shape, float soft = 0)
-    {
-        paint.BlendMode = SKBlendMode.DstOut;
-        Draw(shape, Color.White, soft);
-    }
-
     /// <summary>Another picture with a soft shadow below it.</summary>
     internal void Put(Snapshot picture, float x, float y, float shadow = .3f, float degrees = 0)
     {
-        using var image = picture.ToSkia();
-        paint.Color = SKColors.White;
+        using var image = picture.ToImage();
         canvas.Save();
         canvas.RotateDegrees(degrees, x + picture.Width / 2f, y + picture.Height / 2f);
         var size = Math.Max(picture.Width, picture.Height);
@@ -146,16 +124,9 @@ sealed class Sketch : IDisposable
     /// <summary>Another picture, made to fit.</summary>
     internal void Put(Snapshot picture, SKRect box)
     {
-        using var image = picture.ToSkia();
+        using var image = picture.ToImage();
         paint.Color = SKColors.White;
         canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
-    }
-
-    /// <summary>Lays a color over everything drawn so far, as glass would.</summary>
-    internal void Tint(Color color)
-    {
-        paint.BlendMode = SKBlendMode.Modulate;
-        Draw(Shape.Box(0, 0, Width, Height), color);
     }
 
     public Snapshot ToPicture()
@@ -199,12 +170,8 @@ sealed class Sketch : IDisposable
     }
 }
 
-static class SkiaWays
+static class SkiaColors
 {
-    public static SKImage ToSkia(this Snapshot picture) =>
-        SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul),
-            picture.Pixels);
-
     public static SKColor ToSkia(this Color c)
     {
         var packed = c.Packed;

@@ -1,4 +1,3 @@
-using Varnlake.Content.Modelling;
 using static System.Math;
 using static Varnlake.Content.Modelling.Finish;
 using static Varnlake.Content.Modelling.Solid;

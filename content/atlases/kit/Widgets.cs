@@ -111,6 +111,4 @@ static class Widgets
 
     static SpritePlan Spoke() =>
         new("spin", 20, 56, s => s.Fill(Shape.Box(2, 2, 16, 52, 8), White)) { Pivot = new Vector2(.5f, -1) };
-
-    /// <summary>Gold in the shape of the pig, to be cut at its level.</summary>
 }

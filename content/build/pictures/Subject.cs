@@ -1,5 +1,3 @@
-using Varnlake.Content.Modelling;
-
 namespace Varnlake.Content;
 
 /// <summary>Something to take a picture of.</summary>

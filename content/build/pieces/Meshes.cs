@@ -1,4 +1,3 @@
-using Varnlake.Content.Modelling;
 using System.Collections.Concurrent;
 
 namespace Varnlake.Content;

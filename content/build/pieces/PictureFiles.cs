@@ -1,5 +1,3 @@
-using Varnlake.Content.Modelling;
-
 namespace Varnlake.Content;
 
 /// <summary>From drawn pictures to those of the engine, whose colors are not multiplied and whose rows go upwards.</summary>

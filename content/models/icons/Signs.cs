@@ -22,11 +22,6 @@ static class Signs
         .Add(Endless.At(0, .15, .92), Vinyl("FFF3E0", "FFFFFF", .8)).Fine(.045)
         .Turn(-8);
 
-    /// <summary>Anything without end.</summary>
-    public static Model EndlessDisc() => new Model()
-        .Add(Disc(1.9, .8, .3), Vinyl("17A04E", "6BE07C", .9))
-        .Add(Endless.Scale(1.25).At(0, 0, .46), Vinyl("FFF3E0", "FFFFFF", .8)).Fine(.045);
-
     /// <summary>One life less.</summary>
     public static Model BrokenHeart()
     {

@@ -7,7 +7,7 @@ namespace Varnlake.Content.Modelling;
 /// <summary>What players collect and open. Icons fill a box of 4.6 round the origin.</summary>
 static class Treasure
 {
-    static readonly Finish Wood = Vinyl("9A5726", "D18B4A", .45), DarkWood = Soft("5E3218", "7C4726");
+    static readonly Finish Wood = Vinyl("9A5726", "D18B4A", .45);
 
     public static Model Coin() => Coin(new Model(), s => s, 1).Turn(-20);
 

@@ -5,22 +5,15 @@ public sealed class Likeness
 {
     const int Size = 100;
 
-    // The colors that people have words for, in the shades of the toy market.
-    static readonly (string Name, Vector3 Seen)[] Words =
+    // The colors that people have words for, in the shades of the toy market: white, gray, black, browns, and round the rainbow.
+    static readonly Vector3[] Words = Array.ConvertAll(
     [
-        ("white", Hex(0xF4EEE4)), ("grey", Hex(0x9AA6BA)), ("black", Hex(0x352A45)), ("brown", Hex(0x8A4F2A)),
-            ("tan", Hex(0xE0A860)),
-        ("red", Hex(0xE03038)), ("orange", Hex(0xF58A20)), ("yellow", Hex(0xFFD030)), ("lime", Hex(0xA8DC48)),
-            ("green", Hex(0x30A050)),
-        ("teal", Hex(0x20A8A0)), ("blue", Hex(0x3080E8)), ("navy", Hex(0x2840A0)), ("purple", Hex(0x8840D8)),
-            ("lilac", Hex(0xC0A0F0)), ("pink", Hex(0xF880B0)),
-    ];
+        0xF4EEE4, 0x9AA6BA, 0x352A45, 0x8A4F2A, 0xE0A860, 0xE03038, 0xF58A20, 0xFFD030, 0xA8DC48,
+        0x30A050, 0x20A8A0, 0x3080E8, 0x2840A0, 0x8840D8, 0xC0A0F0, 0xF880B0,
+    ], Hex);
 
     readonly bool[] shape = new bool[Size * Size];
     readonly float[] shares = new float[Words.Length];
-
-    /// <summary>The color that covers most of it.</summary>
-    public string MainColor => Words[Array.IndexOf(shares, shares.Max())].Name;
 
     public Likeness(Mesh mesh)
     {
@@ -63,14 +56,13 @@ public sealed class Likeness
     {
         var nearest = 0;
         for (var i = 1; i < Words.Length; i++)
-            if (Vector3.DistanceSquared(Words[i].Seen, seen) < Vector3.DistanceSquared(Words[nearest].Seen, seen)) nearest = i;
+            if (Vector3.DistanceSquared(Words[i], seen) < Vector3.DistanceSquared(Words[nearest], seen)) nearest = i;
         return nearest;
     }
 
     static Vector3 Hex(int color) => Seen(new Vector3(color >> 16, color >> 8 & 255, color & 255) / 255);
 
-    // Lightness, green to red, blue to yellow: distances there are what eyes see. Lightness counts half, as it changes with
-    // shade.
+    // Lightness, green to red, blue to yellow: distances there are what eyes see. Lightness counts half, for shade changes it.
     static Vector3 Seen(Vector3 rgb)
     {
         var linear = new Vector3(MathF.Pow(rgb.X, 2.2f), MathF.Pow(rgb.Y, 2.2f), MathF.Pow(rgb.Z, 2.2f));

@@ -4,7 +4,7 @@ using static Varnlake.Content.Modelling.Solid;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>What stands along the level road. Feet at y = 0.</summary>
+/// <summary>What stands in the landscape round the shop, and the shelves in it. Feet at y = 0.</summary>
 static class Village
 {
     public static Model House() => new Model()
@@ -48,33 +48,6 @@ static class Village
             Ball(.6).At(-.55, .4, .7)).Keep(Above(0), .1), Soft("2A9458", "9BE866"))
         .Add(Group(Ball(.17).At(.1, 1.15, .82), Ball(.17).At(1.05, .85, .72), Ball(.17).At(-1.0, .85, .80),
             Ball(.17).At(.45, .55, 1.28)), Vinyl("F0405E", "FF8A90"));
-
-    /// <summary>A stop on the road: done, next, or still to come.</summary>
-    public static Model Stop(string low, string high, string side, double size)
-    {
-        var radius = 2.35 * size;
-        return new Model()
-            .Add(Cylinder(radius + .35, .7, .3).At(0, .35), Vinyl("F3DDB8", "FFFBEF", .6))
-            .Add(Cylinder(radius, 1.1, .35).At(0, .85), Vinyl(side, side, .8))
-            .Add(Cylinder(radius - .12, .9, .32).At(0, 1.15), Vinyl(low, high, .9));
-    }
-
-    public static Model Pond()
-    {
-        static Figure Shore(double grow) => new(p =>
-        {
-            double x = p.X / 1.25, angle = Atan2(p.Y, x);
-            return (float)((Sqrt(x * x + p.Y * p.Y) - 5.2 - grow - .5 * Sin(3 * angle + 1)) * .8);
-        });
-        Solid Lily(double x, double z, double turn) => Cylinder(.72, .16, .06)
-            .Cut(Extrude(Figure.Polygon((0, 0), (1.2, .4), (1.2, -.4)), 2).TurnX(90)).TurnY(turn).At(x, .34, z);
-        return new Model()
-            .Add(Extrude(Shore(.9), .5, .22).TurnX(90).At(0, .1), Soft("EBC98C", "FFEBC0")).Coarse()
-            .Add(Extrude(Shore(0), .6, .04).TurnX(90).At(0, .1), Glass("2FA6DE", "63D0F5")).Coarse()
-            .Paint(p => Shore(-.7).Distance(new(p.X, -p.Z)), Glass("58C8F0", "8AE2FF"))
-            .Add(Group(Lily(-3.4, 1.6, 40), Lily(3.6, -1.5, 200), Lily(2.2, 2.9, 110)), Vinyl("2F9E4A", "74D458"))
-            .Add(Ellipsoid(.16, .34, .1).At(0, .3).TurnX(48).Around(7).At(-3.4, .48, 1.5), Vinyl("F25A96", "FFB3CE")).Fine(.05);
-    }
 
     /// <summary>Shelves that show a skin before it is bought: two columns of three stalls fit in.</summary>
     public static Model ShopDisplay()

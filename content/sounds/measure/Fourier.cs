@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Varnlake.Content;
 
 /// <summary>Which frequencies a piece of sound is made of.</summary>

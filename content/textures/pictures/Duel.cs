@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Varnlake.Content.Modelling;
 
 namespace Varnlake.Content;
 

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Varnlake.Content.Modelling;
 using static Varnlake.Content.ModelSketch;
 
 namespace Varnlake.Content;

@@ -1,4 +1,3 @@
-using GameFrame;
 using Varnlake.Content.Tests.Shop;
 
 namespace Varnlake.Content.Tests;

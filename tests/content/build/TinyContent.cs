@@ -1,4 +1,3 @@
-using GameFrame;
 using SkiaSharp;
 
 namespace Varnlake.Content.Tests

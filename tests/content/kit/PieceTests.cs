@@ -1,4 +1,3 @@
-using GameFrame;
 using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content.Tests;

@@ -1,5 +1,3 @@
-using Varnlake.Content.Modelling;
-
 namespace Varnlake.Content.Tests;
 
 /// <summary>All goods at once: they take seconds to mesh, so they are meshed together and once.</summary>

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Varnlake.Content.Modelling;
 
 namespace Varnlake.Content.Tests;
 

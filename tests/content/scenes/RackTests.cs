@@ -1,5 +1,3 @@
-using Varnlake.Content.Modelling;
-
 namespace Varnlake.Content.Tests;
 
 /// <summary>What the play field takes for granted about racks and what hangs on them.</summary>
