@@ -20,7 +20,7 @@ static class BareRatio
             var moving = Build();
             for (var i = 0; i < 40; i++) engine.Step();
             using var bare = new BarePicture(window, engine.View.List, width, width * 16 / 9);
-            var pictures = (renderer.Read(), Show(bare, renderer));
+            var (picture, barePicture) = (renderer.Read(), Show(bare, renderer));
             var (ours, theirs) = (new List<double>(), new List<double>());
             for (var round = 0; round < Rounds; round++)
             {
@@ -31,8 +31,9 @@ static class BareRatio
                 }, renderer));
                 theirs.Add(Time(_ => bare.Draw(), renderer));
             }
-            Console.WriteLine($"{width,5}  engine {Median(ours):F3} ms, bare {Median(theirs):F3} ms, ratio {Median(ours.Zip(theirs, (a, b) => a / b)):F3}, "
-                + $"difference of the pictures {Difference(pictures.Item1, pictures.Item2):P2}");
+            var ratio = Median(ours.Zip(theirs, (a, b) => a / b));
+            Console.WriteLine($"{width,5}  engine {Median(ours):F3} ms, bare {Median(theirs):F3} ms, ratio {ratio:F3}, "
+                + $"difference of the pictures {Difference(picture, barePicture):P2}");
         }
     }
 
@@ -44,11 +45,17 @@ static class BareRatio
         new Random(1).NextBytes(pixels);
         var sprite = new Sprite("noise", new Texture("noise", 64, 64, pixels));
         // The lowest of all moves, so that nothing of the picture before can be kept.
-        var background = canvas.Node.Put(() => new RectNode { With = { new Image { Color = Color.Parse("#9AD8D8") } } }.Stretch(-10, -10, -10, -10));
+        var background = canvas.Node.Put(() =>
+            new RectNode { With = { new Image { Color = Color.Parse("#9AD8D8") } } }.Stretch(-10, -10, -10, -10));
         for (var i = 0; i < 200; i++)
         {
-            var picture = new RectNode("picture", canvas.Node) { Anchored = new Vector2(i % 10 * 100 - 450, i / 10 * 90 - 855), Size = new Vector2(130, 110) };
-            picture.Add(new Image { Sprite = i % 2 == 0 ? sprite : null, Color = new Color(i % 7 / 7f, i % 5 / 5f, i % 3 / 3f, 0.8f) });
+            var picture = new RectNode("picture", canvas.Node)
+            {
+                Anchored = new Vector2(i % 10 * 100 - 450, i / 10 * 90 - 855),
+                Size = new Vector2(130, 110),
+            };
+            var color = new Color(i % 7 / 7f, i % 5 / 5f, i % 3 / 3f, 0.8f);
+            picture.Add(new Image { Sprite = i % 2 == 0 ? sprite : null, Color = color });
         }
         return background;
     }

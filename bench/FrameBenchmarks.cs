@@ -13,6 +13,10 @@ public class FrameBenchmarks
         public void EachFrame() => angle = (angle + 1) % 360;
     }
 
+    static readonly string[] Words = ["market", "toys", "shelf", "honey", "apple"];
+    static readonly string[] Texts =
+        [.. Enumerable.Range(0, 20).Select(i => string.Join(' ', Enumerable.Range(i, 40).Select(w => Words[w % 5] + w)))];
+
     Engine engine = null!;
     Label label = null!;
     int number;
@@ -26,7 +30,11 @@ public class FrameBenchmarks
         var canvas = Canvas.ForScreen();
         for (var i = 0; i < 200; i++)
         {
-            var picture = new RectNode("picture", canvas.Node) { Anchored = new Vector2(i % 10 * 100 - 450, i / 10 * 90 - 855), Size = new Vector2(90, 80) };
+            var picture = new RectNode("picture", canvas.Node)
+            {
+                Anchored = new Vector2(i % 10 * 100 - 450, i / 10 * 90 - 855),
+                Size = new Vector2(90, 80),
+            };
             picture.Add(new Image { Color = new Color(i % 7 / 7f, 0.5f, 0.5f) });
             if (i % 2 == 0) picture.ScaleTo(1.2f, 0.5).Endless(backAndForth: true);
         }
@@ -48,7 +56,4 @@ public class FrameBenchmarks
         label.Text = Texts[number++ % Texts.Length];
         return label.PreferredHeight;
     }
-
-    static readonly string[] Texts =
-        [.. Enumerable.Range(0, 20).Select(i => string.Join(' ', Enumerable.Range(i, 40).Select(w => "market toys shelf honey apple".Split(' ')[w % 5] + w)))];
 }

@@ -23,7 +23,8 @@ static class LevelTimes
             using var engine = new Engine(new EngineSetup { Window = window, Renderer = renderer, Seed = 1 });
             var scene = Fill(engine);
             for (var i = 0; i < 40; i++) engine.Step();
-            void Time(string what, Action<int> change) => Console.WriteLine($"{width,5}  {Measure(engine, renderer, change)}  {what}");
+            void Time(string what, Action<int> change) =>
+                Console.WriteLine($"{width,5}  {Measure(engine, renderer, change)}  {what}");
             Time("only the interface changes", _ => engine.VisualVersion++);
             Time("one good is dragged", i =>
                 scene.Front[3].LocalPosition = new Vector3(MathF.Sin(i * 0.05f), MathF.Cos(i * 0.05f), -0.5f));
@@ -40,7 +41,8 @@ static class LevelTimes
     }
 
     /// <summary>
-    /// Everything but the drawing itself, while a good is dragged: what a frame takes on its one thread, and leaves for the collector.
+    /// Everything but the drawing itself, while a good is dragged: what a frame takes on its one thread, and what it leaves
+    /// for the collector.
     /// </summary>
     static void TimeLogic()
     {

@@ -4,7 +4,8 @@ namespace Varnlake.Content;
 static class Catalogue
 {
     /// <summary>There before anything is loaded: what the start needs, and the materials that all windows share.</summary>
-    public static IEnumerable<Piece> BuiltIn => [.. Materials.BuiltIn, .. LoosePicture.AtStart, .. StartViews.All, StartScene.Piece];
+    public static IEnumerable<Piece> BuiltIn =>
+        [.. Materials.BuiltIn, .. LoosePicture.AtStart, .. StartViews.All, StartScene.Piece];
 
     /// <summary>Loaded when the game asks for it. What takes longest to make comes first.</summary>
     public static IEnumerable<Piece> Bundles =>

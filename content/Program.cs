@@ -21,7 +21,8 @@ static class Program
             };
         }
         // A full disk, a folder that nobody may write to or that holds no content, a size that is no number.
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or FormatException)
+        catch (Exception error)
+            when (error is IOException or UnauthorizedAccessException or InvalidDataException or FormatException)
         {
             Console.WriteLine("error : " + error.Message);
             return 1;

@@ -3,7 +3,7 @@ namespace Varnlake.Content;
 /// <summary>Every flat picture of the interface, by the atlas that the game asks for.</summary>
 static class Atlases
 {
-    static readonly Dictionary<string, Place> places = [];
+    static readonly Dictionary<string, Place> ByName = [];
 
     /// <param name="Plan">With the room for shadows that the sprite itself doesn't tell.</param>
     public readonly record struct Place(Atlas Atlas, SpritePlan Plan)
@@ -33,11 +33,11 @@ static class Atlases
 
     /// <summary>By "atlas/name", or by the name alone: of several that share it, the first one is meant.</summary>
     public static Place Find(string name) =>
-        places.TryGetValue(name, out var place) ? place : throw new ContentException($"No atlas has a sprite '{name}'.");
+        ByName.TryGetValue(name, out var place) ? place : throw new ContentException($"No atlas has a sprite '{name}'.");
 
     /// <summary>The same for all that is only shown, wherever it is kept.</summary>
     public static Sprite Sprite(string name) =>
-        places.TryGetValue(name, out var place) ? place.Sprite : LoosePicture.Find(name)?.Sprite ?? Find(name).Sprite;
+        ByName.TryGetValue(name, out var place) ? place.Sprite : LoosePicture.Find(name)?.Sprite ?? Find(name).Sprite;
 
     static Atlas Make(string name, params IEnumerable<SpritePlan>[] sprites)
     {
@@ -45,8 +45,8 @@ static class Atlases
         var atlas = new Atlas(name, plans.Select(p => p.ToDrawing()));
         foreach (var plan in plans)
         {
-            places[$"{name}/{plan.Name}"] = new Place(atlas, plan);
-            places.TryAdd(plan.Name, new Place(atlas, plan));
+            ByName[$"{name}/{plan.Name}"] = new Place(atlas, plan);
+            ByName.TryAdd(plan.Name, new Place(atlas, plan));
         }
         return atlas;
     }

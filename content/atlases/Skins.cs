@@ -28,8 +28,10 @@ static class Skins
     }
 
     static readonly string[] Goods =
-        ["fruit_1 drink_1 toy_1", "toy_11 drink_6 toy_2", "drink_4 toy_7 snack_2", "snack_7 snack_8 snack_10",
-            "plant_2 fruit_4 plant_1", "snack_6 toy_5 drink_11"];
+    [
+        "fruit_1 drink_1 toy_1", "toy_11 drink_6 toy_2", "drink_4 toy_7 snack_2",
+        "snack_7 snack_8 snack_10", "plant_2 fruit_4 plant_1", "snack_6 toy_5 drink_11",
+    ];
 
     /// <summary>A corner of the shop: wall, floor, and a rack in its cloth.</summary>
     static SpritePlan Look(Theme theme)
@@ -54,8 +56,9 @@ static class Skins
 
     static ModelEntry Awning(Theme theme)
     {
-        var (low, high) = (Color.Mix(theme.Cloth, Sketch.Ink, .08f).Hex[1..7], Color.Mix(theme.Cloth, Color.White, .25f).Hex[1..7]);
-        return new($"awning_{theme.Number}", ModelGroup.Rack, () => Mesher.Build("awning", Racks.Awning(3, low, high)));
+        var (low, high) = (Color.Mix(theme.Cloth, Sketch.Ink, .08f), Color.Mix(theme.Cloth, Color.White, .25f));
+        var (lowHex, highHex) = (low.Hex[1..7], high.Hex[1..7]);
+        return new($"awning_{theme.Number}", ModelGroup.Rack, () => Mesher.Build("awning", Racks.Awning(3, lowHex, highHex)));
     }
 
     static Snapshot Stall(ModelEntry[] rack, ModelEntry[] goods)

@@ -213,10 +213,10 @@ public static class Models
         Ambient("lantern_2", () => Ambience.LongLantern("F7931A", "FFE27A")),
     ];
 
-    static readonly Dictionary<string, ModelEntry> byName = All.ToDictionary(m => m.Name);
+    static readonly Dictionary<string, ModelEntry> ByName = All.ToDictionary(m => m.Name);
 
     public static ModelEntry Find(string name) =>
-        byName.TryGetValue(name, out var model) ? model : throw new KeyNotFoundException($"There is no model '{name}'.");
+        ByName.TryGetValue(name, out var model) ? model : throw new KeyNotFoundException($"There is no model '{name}'.");
 
     static ModelEntry Entry(string name, ModelGroup group, Func<Model> make) =>
         new(name, group, () => Mesher.Build(name, make()));

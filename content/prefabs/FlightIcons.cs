@@ -1,6 +1,6 @@
 namespace Varnlake.Content;
 
-/// <summary>What flies to a counter when something is won. They share an atlas with their trails: a swarm costs one draw.</summary>
+/// <summary>What flies to a counter when something is won. It shares an atlas with its trail: a swarm costs one draw.</summary>
 static class FlightIcons
 {
     const int Usual = 120;

@@ -2,7 +2,7 @@ using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content;
 
-/// <summary>The first scene: the entry of the game, its canvas, and something to look at until the first window is there.</summary>
+/// <summary>The first scene: the entry of the game, its canvas, and a picture until the first window is there.</summary>
 static class StartScene
 {
     public static readonly Piece<SceneAsset> Piece = new(nameof(VireRaziMain), "", name => new SceneAsset(name, Roots));
@@ -23,8 +23,9 @@ static class StartScene
                     {
                         AppName = "Varnlake",
                         gameId = 3001,
-                        langLibrary = LocalELangLibrary.EN | LocalELangLibrary.ZH_CN | LocalELangLibrary.ZH_TW | LocalELangLibrary.JA
-                            | LocalELangLibrary.KO | LocalELangLibrary.Ge | LocalELangLibrary.Fr | LocalELangLibrary.SP,
+                        langLibrary = LocalELangLibrary.EN | LocalELangLibrary.ZH_CN | LocalELangLibrary.ZH_TW
+                            | LocalELangLibrary.JA | LocalELangLibrary.KO | LocalELangLibrary.Ge | LocalELangLibrary.Fr
+                            | LocalELangLibrary.SP,
                         appDefaultLangType = ELangType.EN,
                     },
                 },

@@ -53,7 +53,8 @@ static class Sounds
         Effect(2031, BoosterSounds.Battle),
     ];
 
-    static Sound Effect(int id, Func<Tape> render, string? name = null) => new(id, name ?? render.Method.Name, SoundKind.Effect, render);
+    static Sound Effect(int id, Func<Tape> render, string? name = null) =>
+        new(id, name ?? render.Method.Name, SoundKind.Effect, render);
 
     static Sound Music(int id, Func<Tape> render) => new(id, render.Method.Name, SoundKind.Music, render);
 }

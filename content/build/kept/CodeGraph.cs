@@ -186,7 +186,8 @@ static class CodeGraph
                     foreach (var argument in type.GetGenericArguments()) UseType(argument);
                     type = type.GetGenericTypeDefinition();
                 }
-                if (type == typeof(File)) throw new InvalidOperationException("Nobody sees whether a file has changed; no result of it can be kept.");
+                if (type == typeof(File))
+                    throw new InvalidOperationException("Nobody sees whether a file has changed; no result of it can be kept.");
                 if (IsOurs(type)) uses.Add(type);
                 else writer.Write(type.AssemblyQualifiedName + Packages.Of(type.Assembly));
             }

@@ -27,7 +27,9 @@ static class Kept
         return bytes;
     }
 
-    /// <summary>Another build may be at the same; the file appears whole or not at all. Where it has no room it isn't kept.</summary>
+    /// <summary>
+    /// Another build may be at the same, so the file appears whole or not at all. Where there is no room for it, it isn't kept.
+    /// </summary>
     static void Store(string path, byte[] bytes)
     {
         var fresh = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";

@@ -12,7 +12,7 @@ sealed class Studio : IDisposable
     readonly Engine engine;
     readonly Texts texts = new(Places.Data, "texts", typeof(LangData), new Problems());
 
-    /// <param name="width">Of the largest picture.</param>
+    /// <param name="width">Of the largest picture, as is the height.</param>
     public Studio(int width, int height)
     {
         var window = SdlWindow.Offscreen(width, height);
@@ -24,8 +24,7 @@ sealed class Studio : IDisposable
     static Atlas? Find(string name) => Catalogue.Bundles.OfType<Atlas>().FirstOrDefault(a => a.Name == name);
 
     /// <param name="subject">What stands before the camera.</param>
-    /// <param name="width">Of a picture.</param>
-    /// <param name="height">Of a picture.</param>
+    /// <param name="width">Of each picture, as is the height.</param>
     /// <param name="moments">Seconds after it has begun; none is as soon as it stands.</param>
     /// <returns>A picture for each moment.</returns>
     public List<(string Name, SKBitmap Picture)> Shoot(Subject subject, int width, int height, double[] moments)
@@ -38,7 +37,8 @@ sealed class Studio : IDisposable
         foreach (var moment in moments.Length > 0 ? moments : Moment)
         {
             for (; now < moment; now += 1 / 60.0) engine.Step();
-            film.Add((moments.Length > 0 ? $"{subject.Name} {moment:0.00} s" : subject.Name, Develop(renderer.Read(), width, height)));
+            var name = moments.Length > 0 ? $"{subject.Name} {moment:0.00} s" : subject.Name;
+            film.Add((name, Develop(renderer.Read(), width, height)));
         }
         engine.Scenes.Unload(scene);
         return film;

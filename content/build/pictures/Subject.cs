@@ -10,8 +10,8 @@ sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Sho
         .. Models.All.Select(OfModel),
         .. Catalogue.BuiltIn.Concat(Catalogue.Bundles).SelectMany(OfPiece),
         .. LoosePicture.All.Select(picture => OfSprite("textures", picture.Name, () => picture.Sprite)),
-        .. Samples.All.Select(sample => new Subject("kit", sample.Name, true, studio => studio.ShowFlat(sample.Make, fills: true))),
-        .. Shows.All.Select(show => new Subject("shows", show.Name, true, studio => studio.ShowFlat(() => new RectNode { With = { show.Make() } }, fills: true))),
+        .. Samples.All.Select(sample => OfView("kit", sample.Name, sample.Make)),
+        .. Shows.All.Select(show => OfView("shows", show.Name, () => new RectNode { With = { show.Make() } })),
         .. SceneSubjects.All,
     ];
 
@@ -26,8 +26,11 @@ sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Sho
         Atlas atlas => atlas.Sprites.Sprites.Select(sprite => OfSprite("sprites", $"{atlas.Name}/{sprite.Name}", () => sprite)),
         Piece<Template> template => [OfTemplate(template)],
         Piece<SceneAsset> scene => [new("scenes", piece.Path, true, studio => studio.ShowScene(scene.Asset))],
-        _ => piece.Path.EndsWith(".png") ? [OfSprite("textures", piece.Path, () => Read(piece))] : [],
+        _ => piece.Path.EndsWith(".png") ? [OfSprite("textures", piece.Path, () => new Sprite(piece.Name, PictureFiles.Read(piece)))] : [],
     };
+
+    static Subject OfView(string kind, string name, Func<RectNode> view) =>
+        new(kind, name, true, studio => studio.ShowFlat(view, fills: true));
 
     static Subject OfSprite(string kind, string name, Func<Sprite> sprite) => new(kind, name, false, studio => studio.ShowFlat(
         () => new RectNode("picture") { Size = sprite().Size, With = { new Image { Sprite = sprite() } } }, fills: false));
@@ -40,11 +43,5 @@ sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Sho
             if (piece.Asset.Root is RectNode) studio.ShowFlat(() => (RectNode)piece.Asset.Instantiate(), isWindow);
             else studio.ShowSolid(piece.Asset.Instantiate(), isTurned: piece.Path.StartsWith("Prefabs/Item/"));
         });
-    }
-
-    static Sprite Read(Piece piece)
-    {
-        var (width, height, pixels) = PngFile.Read(((StoredAsset)piece.Assets[0]).Bytes);
-        return new Sprite(piece.Name, new Texture(piece.Name, width, height, pixels));
     }
 }

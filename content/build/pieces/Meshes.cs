@@ -19,11 +19,13 @@ static class Meshes
     /// The same shape with its origin so far in front of it. Things in the scene lie over each other as their origins do, and a
     /// roof has to lie over what stands below it.
     /// </summary>
-    public static Mesh Before(ModelEntry model, float distance) => Moved.GetOrAdd((model, distance), static key => new Lazy<Mesh>(() =>
+    public static Mesh Before(ModelEntry model, float distance) =>
+        Moved.GetOrAdd((model, distance), static key => new Lazy<Mesh>(() => Move(Of(key.Model), key.Distance))).Value;
+
+    static Mesh Move(Mesh mesh, float distance)
     {
-        var mesh = Of(key.Model);
         var vertices = mesh.Vertices.ToArray();
-        for (var i = 0; i < vertices.Length; i++) vertices[i].Position.Z += key.Distance;
+        for (var i = 0; i < vertices.Length; i++) vertices[i].Position.Z += distance;
         return new Mesh(mesh.Name, vertices, mesh.Triangles.ToArray());
-    })).Value;
+    }
 }

@@ -3,6 +3,18 @@ namespace Varnlake.Content;
 /// <summary>From drawn pictures to those of the engine, whose colors are not multiplied and whose rows go upwards.</summary>
 static class PictureFiles
 {
+    /// <summary>What the game gets when it loads a <see cref="Piece.Picture"/>.</summary>
+    public static Texture Read(Piece picture)
+    {
+        var stored = (StoredAsset)picture.Assets[0];
+        var (width, height, pixels) = PngFile.Read(stored.Bytes);
+        return new Texture(stored.Name, width, height, pixels)
+        {
+            Tiles = stored.Traits.Contains("tiles"),
+            Shrinks = stored.Traits.Contains("shrinks"),
+        };
+    }
+
     public static byte[] ToPng(this Snapshot picture)
     {
         var (width, height) = (picture.Width, picture.Height);

@@ -11,7 +11,7 @@ public sealed class Model
     /// <summary>Degrees by which the thing stands turned, so that the player sees a second side.</summary>
     public double Turned { get; private set; }
 
-    /// <summary>How far around a place its neighbours darken it.</summary>
+    /// <summary>How far around a place its neighbors darken it.</summary>
     public double Reach { get; private set; } = .7;
 
     /// <summary>The point of the model that becomes the origin of its mesh: a hinge, a hook.</summary>
@@ -115,7 +115,7 @@ public sealed class Part(Solid shape, Finish finish)
     /// <summary>Size of the grid the surface is found on; 0 = by the size of the part.</summary>
     public float Cell { get; set; }
 
-    /// <summary>Darkens its neighbours, but is not meshed.</summary>
+    /// <summary>Darkens its neighbors, but is not meshed.</summary>
     public bool IsGhost { get; set; }
 
     public Vector3 Normal(Vector3 p)

@@ -56,7 +56,7 @@ public sealed partial class Solid
         return new(p =>
         {
             var r = MathF.Sqrt(p.X * p.X + p.Z * p.Z);
-            var (near, next) = Neighbours(MathF.Atan2(p.X, p.Z) - first, sector);
+            var (near, next) = Neighbors(MathF.Atan2(p.X, p.Z) - first, sector);
             return MathF.Min(Distance(new(r * near.Sin, p.Y, r * near.Cos)), Distance(new(r * next.Sin, p.Y, r * next.Cos)));
         });
     }
@@ -68,13 +68,13 @@ public sealed partial class Solid
         return new(p =>
         {
             var r = MathF.Sqrt(p.X * p.X + p.Y * p.Y);
-            var (near, next) = Neighbours(MathF.Atan2(p.X, p.Y) - first, sector);
+            var (near, next) = Neighbors(MathF.Atan2(p.X, p.Y) - first, sector);
             return MathF.Min(Distance(new(r * near.Sin, r * near.Cos, p.Z)), Distance(new(r * next.Sin, r * next.Cos, p.Z)));
         });
     }
 
     // The two copies nearest to an angle; one alone would be cut off where it reaches over its sector.
-    static ((float Sin, float Cos) Near, (float Sin, float Cos) Next) Neighbours(float angle, float sector)
+    static ((float Sin, float Cos) Near, (float Sin, float Cos) Next) Neighbors(float angle, float sector)
     {
         var rest = angle - sector * MathF.Round(angle / sector);
         return (MathF.SinCos(rest), MathF.SinCos(rest > 0 ? rest - sector : rest + sector));

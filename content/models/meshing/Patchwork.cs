@@ -60,7 +60,7 @@ sealed class Patchwork
     }
 
     /// <summary>All points that share a triangle with this one, each once.</summary>
-    public void Neighbours(int point, List<int> into)
+    public void Neighbors(int point, List<int> into)
     {
         into.Clear();
         mark++;
@@ -84,10 +84,10 @@ sealed class Patchwork
 
     public bool MayMerge(int a, int b, Vector3 place) => !Pinches(a, b) && !Folds(a, b, place) && !Folds(b, a, place);
 
-    // Two points may merge when they share no more neighbours than triangles.
+    // Two points may merge when they share no more neighbors than triangles.
     bool Pinches(int a, int b)
     {
-        Neighbours(a, ring);
+        Neighbors(a, ring);
         var total = ring.Count;
         var nearA = mark;
         int shared = 0, triangles = 0;

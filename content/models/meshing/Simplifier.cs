@@ -3,7 +3,7 @@ namespace Varnlake.Content.Modelling;
 /// <summary>What the simplifier compares at a point, besides its place.</summary>
 readonly record struct Look(Vector3 Normal, float Brightness);
 
-/// <summary>Merges neighbouring points, the least noticed first, until the next merge would be seen.</summary>
+/// <summary>Merges neighboring points, the least noticed first, until the next merge would be seen.</summary>
 sealed class Simplifier
 {
     // How much a turned normal or another brightness weighs against a shifted point.
@@ -117,12 +117,12 @@ sealed class Simplifier
     void Sort(double error, int most)
     {
         var queue = new PriorityQueue<(int A, int B, int VersionA, int VersionB, float Way), double>(patchwork.Count * 2);
-        var neighbours = new List<int>();
+        var neighbors = new List<int>();
         for (var a = 0; a < version.Length; a++)
         {
             if (version[a] < 0) continue;
-            patchwork.Neighbours(a, neighbours);
-            foreach (var b in neighbours)
+            patchwork.Neighbors(a, neighbors);
+            foreach (var b in neighbors)
                 if (a < b) Offer(a, b);
         }
         while (queue.TryDequeue(out var edge, out var cost))
@@ -131,8 +131,8 @@ sealed class Simplifier
             if (cost > error * (patchwork.Count <= most ? 1 : 10)) break;
             var (a, b, versionA, versionB, way) = edge;
             if (version[a] != versionA || version[b] != versionB || !Merge(a, b, way)) continue;
-            patchwork.Neighbours(a, neighbours);
-            foreach (var other in neighbours) Offer(a, other);
+            patchwork.Neighbors(a, neighbors);
+            foreach (var other in neighbors) Offer(a, other);
         }
 
         void Offer(int a, int b)

@@ -4,7 +4,7 @@ namespace Varnlake.Content.Modelling;
 
 /// <summary>
 /// Finds the surface of a solid: one point in every cell of a grid that the surface crosses, pulled onto the surface,
-/// and four-sided patches between neighbours.
+/// and four-sided patches between neighbors.
 /// </summary>
 sealed class SurfaceNet
 {

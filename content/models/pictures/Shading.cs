@@ -55,7 +55,7 @@ static class Shading
             + shade * Skin * (.16f * s.Warmth * band * (.4f + .6f * s.Openness));
     }
 
-    /// <summary>The color of the shaded side: deeper and warmer, never grey.</summary>
+    /// <summary>The color of the shaded side: deeper and warmer, never gray.</summary>
     static Vector3 Saturated(Vector3 color)
     {
         var most = MathF.Max(color.X, MathF.Max(color.Y, color.Z)) + 1e-4f;

@@ -9,7 +9,7 @@ static class Chains
 {
     public const int Count = 4;
 
-    // One link along x; its neighbours stand across.
+    // One link along x; its neighbors stand across.
     static readonly Solid Link = From(p =>
     {
         var x = Max(Abs(p.X) - .30, 0);
@@ -17,7 +17,8 @@ static class Chains
         return Sqrt(round * round + p.Z * p.Z) - .155;
     });
 
-    /// <summary>The chain from a corner (0 upper left, 1 upper right, 2 lower right, 3 lower left) to the middle of a rack.</summary>
+    /// <summary>The chain from a corner to the middle of a rack.</summary>
+    /// <param name="corner">0 upper left, 1 upper right, 2 lower right, 3 lower left.</param>
     public static Model Arm(int corner, int cells)
     {
         double right = corner is 1 or 2 ? 1 : -1, up = corner < 2 ? 1 : -1;

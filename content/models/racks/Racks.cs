@@ -39,7 +39,7 @@ static class Racks
             .Add(Box(wide + .3, .94, .76, .30).At(0, -Top + .46, Front + .04), Wood).Coarse(.08);
     }
 
-    /// <summary>Coral as a rule, amber against the clock, blue-grey when locked, grape for surprises.</summary>
+    /// <summary>Coral as a rule, amber against the clock, blue-gray when locked, grape for surprises.</summary>
     public static Model Awning(int cells, string low, string high) => Awning(cells, Vinyl(low, high, .45));
 
     /// <summary>The same in the cloth that the player has chosen.</summary>

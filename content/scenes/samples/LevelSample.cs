@@ -1,7 +1,8 @@
 namespace Varnlake.Content;
 
 /// <summary>
-/// A level in full swing, to judge the play field by: <c>pictures level</c> draws it, <c>pictures themes</c> all looks of the shop.
+/// A level in full swing, to judge the play field by: <c>pictures level</c> draws it, <c>pictures themes</c> does in all looks
+/// of the shop.
 /// </summary>
 sealed class LevelSample
 {
@@ -32,7 +33,7 @@ sealed class LevelSample
     public LevelSample(Theme theme, bool isFull = false)
     {
         var goods = isFull ? Full : Usual;
-        field = Engine.Current.Scenes.First(n => n.Get<BoxContent>() != null)!.Get<BoxContent>()!;
+        field = SceneSubjects.Field;
         field.backGround!.Find("Wall")!.LocalScale *= ShopRoom.Spare;
         (field.slotParent!.LocalPosition, field.slotParent.LocalScale) = (new Vector3(0, .10f, 0), new Vector3(.965f));
         theme.Dress();

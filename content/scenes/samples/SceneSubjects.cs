@@ -20,7 +20,8 @@ static class SceneSubjects
         .. Theme.All.Select(theme => new Subject("themes", $"Theme/{theme.Name}", true, studio => Show(studio, theme))),
     ];
 
-    static BoxContent Field => Engine.Current.Scenes.First(n => n.Get<BoxContent>() != null)!.Get<BoxContent>()!;
+    /// <summary>That of the scene that was just entered.</summary>
+    public static BoxContent Field => Engine.Current.Scenes.First(n => n.Get<BoxContent>() != null)!.Get<BoxContent>()!;
 
     /// <summary>As players see the room while they choose a skin.</summary>
     static void ShowStore(Studio studio)

@@ -69,5 +69,6 @@ static class BoosterSounds
     public static Tape Battle() => MixingDesk.Effect(new Tape(0.6)
         .Play(Drums.Kick, "C2", gain: 1.3)
         .Play(ToyInstruments.Clang, "C5", strength: 0.8, gain: 0.5)
-        .Play(ToyInstruments.Clang, "G4", at: 0.012, strength: 0.8, gain: 0.4), room: 0.12, release: 0.2, brightest: 7000, press: 6);
+        .Play(ToyInstruments.Clang, "G4", at: 0.012, strength: 0.8, gain: 0.4),
+        room: 0.12, release: 0.2, brightest: 7000, press: 6);
 }

@@ -49,13 +49,15 @@ static class Drums
 
     /// <summary>Fingers snap.</summary>
     public static float[] Snap(double hz, double seconds, double strength, Random chance) =>
-        Noises.Air(0.1, _ => 2100, 2.2, t => Envelope.Strike(t, 0.001, 0.07) * Envelope.Rise(0.1 - t, 0.02) * 1.5 * strength, chance);
+        Noises.Air(0.1, _ => 2100, 2.2,
+            t => Envelope.Strike(t, 0.001, 0.07) * Envelope.Rise(0.1 - t, 0.02) * 1.5 * strength, chance);
 
     /// <summary>A hollow block of wood.</summary>
     public static float[] Block(double hz, double seconds, double strength, Random chance)
     {
         var fall = 0.085 * Math.Pow(784 / hz, 0.6);
         var hard = strength * strength;
-        return Ringing.Tone(hz, 9, [new(1, strength, fall), new(2.72, 0.35 * hard, fall * 0.45), new(4.9, 0.12 * hard, fall * 0.25)]);
+        return Ringing.Tone(hz, 9,
+            [new(1, strength, fall), new(2.72, 0.35 * hard, fall * 0.45), new(4.9, 0.12 * hard, fall * 0.25)]);
     }
 }

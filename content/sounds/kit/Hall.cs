@@ -4,11 +4,11 @@ namespace Varnlake.Content;
 sealed class Hall
 {
     // Lengths without common factors, or the tail would ring at one pitch.
-    static readonly int[] lengths = [1051, 1277, 1499, 1801, 2099, 2423, 2767, 3089];
+    static readonly int[] Lengths = [1051, 1277, 1499, 1801, 2099, 2423, 2767, 3089];
 
-    readonly float[][] lines = [.. lengths.Select(length => new float[length])];
-    readonly int[] at = new int[lengths.Length];
-    readonly double[] feedback = new double[lengths.Length], dull = new double[lengths.Length];
+    readonly float[][] lines = [.. Lengths.Select(length => new float[length])];
+    readonly int[] at = new int[Lengths.Length];
+    readonly double[] feedback = new double[Lengths.Length], dull = new double[Lengths.Length];
     readonly double softness;
     readonly Smear smearLeft = new(), smearRight = new();
 
@@ -17,8 +17,8 @@ sealed class Hall
     Hall(double seconds, double softness)
     {
         this.softness = softness;
-        for (var i = 0; i < lengths.Length; i++)
-            feedback[i] = Math.Pow(0.001, lengths[i] / (seconds * Tape.Rate));
+        for (var i = 0; i < Lengths.Length; i++)
+            feedback[i] = Math.Pow(0.001, Lengths[i] / (seconds * Tape.Rate));
     }
 
     /// <summary>What comes back from the walls, without the sound itself.</summary>
@@ -40,21 +40,21 @@ sealed class Hall
     (float Left, float Right) Run(float left, float right)
     {
         (left, right) = (smearLeft.Run(left), smearRight.Run(right));
-        Span<double> heard = stackalloc double[lengths.Length];
+        Span<double> heard = stackalloc double[Lengths.Length];
         var sum = 0.0;
-        for (var i = 0; i < lengths.Length; i++)
+        for (var i = 0; i < Lengths.Length; i++)
         {
             dull[i] += (lines[i][at[i]] - dull[i]) * (1 - softness);
             heard[i] = dull[i] * feedback[i];
             sum += heard[i];
         }
-        sum *= 2.0 / lengths.Length;
+        sum *= 2.0 / Lengths.Length;
         double toLeft = 0, toRight = 0;
-        for (var i = 0; i < lengths.Length; i++)
+        for (var i = 0; i < Lengths.Length; i++)
         {
             // Each line gets its own echo back, less its share of all: energy spreads, none is added.
             lines[i][at[i]] = (float)(heard[i] - sum + (i % 2 == 0 ? left : right));
-            if (++at[i] == lengths[i]) at[i] = 0;
+            if (++at[i] == Lengths[i]) at[i] = 0;
             var sign = i % 4 < 2 ? 0.5 : -0.5;
             if (i % 2 == 0) toLeft += heard[i] * sign;
             else toRight += heard[i] * sign;

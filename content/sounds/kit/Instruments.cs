@@ -46,9 +46,12 @@ static class Instruments
     }
 
     /// <summary>A nylon string under the fingertip, in a small box that likes the middle tones.</summary>
-    public static float[] Ukulele(double hz, double seconds, double strength, Random chance) =>
-        Mix(String(hz, seconds, strength, 1.7 * Math.Pow(330 / hz, 0.4), place: 0.21 + 0.04 * chance.NextDouble(), bright: 12, box: 520),
+    public static float[] Ukulele(double hz, double seconds, double strength, Random chance)
+    {
+        var (fall, place) = (1.7 * Math.Pow(330 / hz, 0.4), 0.21 + 0.04 * chance.NextDouble());
+        return Mix(String(hz, seconds, strength, fall, place, bright: 12, box: 520),
             Noises.Knock(0.012, 2600, chance), 0.06 * strength);
+    }
 
     /// <summary>Longer and clearer than the ukulele.</summary>
     public static float[] Harp(double hz, double seconds, double strength, Random chance) =>
@@ -56,7 +59,8 @@ static class Instruments
 
     /// <summary>A round wooden bass, plucked with the thumb. Its second and third tone carry it on small speakers.</summary>
     public static float[] Bass(double hz, double seconds, double strength, Random chance) =>
-        Mix(String(hz, seconds, strength, fall: 1.8, place: 0.29, bright: 5, box: 60), Noises.Knock(0.03, 700, chance), 0.12 * strength);
+        Mix(String(hz, seconds, strength, fall: 1.8, place: 0.29, bright: 5, box: 60),
+            Noises.Knock(0.03, 700, chance), 0.12 * strength);
 
     static float[] String(double hz, double seconds, double strength, double fall, double place, double bright, double box)
     {

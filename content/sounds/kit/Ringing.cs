@@ -1,6 +1,8 @@
 namespace Varnlake.Content;
 
-/// <summary>One tone of something that was struck or plucked: its pitch beside the note, its loudness, its seconds to -60 dB.</summary>
+/// <summary>One tone of something that was struck or plucked.</summary>
+/// <param name="Ratio">Its pitch, beside that of the note.</param>
+/// <param name="Fall">Seconds until it has fallen by 60 dB.</param>
 readonly record struct Partial(double Ratio, double Level, double Fall);
 
 /// <summary>Bars, bells and strings all ring in the same way: a few pure tones that die away, the high ones first.</summary>

@@ -61,7 +61,8 @@ sealed class Tape
     /// <summary>Plays notes, one after another or, without a step between them, as a chord.</summary>
     /// <param name="seconds">How long each is held, for instruments that can.</param>
     public Tape Play(
-        Instrument instrument, string notes, double at = 0, double every = 0, double seconds = 1, double strength = 1, double gain = 1)
+        Instrument instrument, string notes, double at = 0, double every = 0, double seconds = 1, double strength = 1,
+        double gain = 1)
     {
         foreach (var hz in Pitch.All(notes))
         {

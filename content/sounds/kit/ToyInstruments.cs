@@ -22,13 +22,15 @@ static class ToyInstruments
 
     /// <summary>A pot lid.</summary>
     public static float[] Clang(double hz, double seconds, double strength, Random chance) => Ringing.Tone(hz, 9, [
-        new(1, strength, 0.75), new(1.012, 0.7 * strength, 0.7), new(1.503, 0.55 * strength, 0.5), new(2.02, 0.45 * strength, 0.4),
-        new(2.74, 0.35 * strength, 0.24), new(3.76, 0.25 * strength, 0.14), new(5.1, 0.12 * strength, 0.07)]);
+        new(1, strength, 0.75), new(1.012, 0.7 * strength, 0.7), new(1.503, 0.55 * strength, 0.5),
+        new(2.02, 0.45 * strength, 0.4), new(2.74, 0.35 * strength, 0.24), new(3.76, 0.25 * strength, 0.14),
+        new(5.1, 0.12 * strength, 0.07)]);
 
     /// <summary>A cardboard box is knocked.</summary>
     public static float[] Box(double hz, double seconds, double strength, Random chance)
     {
-        var sound = Ringing.Tone(hz, 9, [new(1, strength, 0.09), new(1.61, 0.5 * strength, 0.06), new(2.6, 0.25 * strength, 0.04)]);
+        var sound = Ringing.Tone(hz, 9,
+            [new(1, strength, 0.09), new(1.61, 0.5 * strength, 0.06), new(2.6, 0.25 * strength, 0.04)]);
         var knock = Noises.Knock(0.05, 1400, chance);
         for (var i = 0; i < knock.Length; i++) sound[i] += (float)(knock[i] * 0.5 * strength);
         return sound;

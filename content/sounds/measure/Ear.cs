@@ -21,19 +21,19 @@ static class Ear
     /// <summary>Weighted power of pieces of 0.4 s that overlap by three quarters.</summary>
     static double[] Moments(Tape tape)
     {
-        const int step = Tape.Rate / 10;
-        var steps = new double[tape.Length / step + 4];
+        const int Step = Tape.Rate / 10;
+        var steps = new double[tape.Length / Step + 4];
         foreach (var channel in tape.Stereo ? tape.Channels : [tape.Left, tape.Left]) // mono comes out of both speakers
         {
             var head = new Section(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585);
             var body = new Section(1, -2, 1, -1.99004745483398, 0.99007225036621);
-            for (var i = 0; i < channel.Length; i++) steps[i / step] += Math.Pow(body.Run(head.Run(channel[i])), 2);
+            for (var i = 0; i < channel.Length; i++) steps[i / Step] += Math.Pow(body.Run(head.Run(channel[i])), 2);
         }
-        return [.. Enumerable.Range(0, steps.Length - 3).Select(i => steps.AsSpan(i, 4).ToArray().Sum() / (4 * step))];
+        return [.. Enumerable.Range(0, steps.Length - 3).Select(i => steps.AsSpan(i, 4).ToArray().Sum() / (4 * Step))];
     }
 
     /// <summary>The frequency with as much sound below as above it, by power.</summary>
-    public static double Centre(Tape tape)
+    public static double Center(Tape tape)
     {
         var total = Spectrum(tape);
         var half = total.Sum() / 2;

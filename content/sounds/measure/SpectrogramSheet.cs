@@ -5,7 +5,7 @@ namespace Varnlake.Content;
 /// <summary>Draws sounds, so that a fault that nobody listened for is seen: shape above, frequencies below.</summary>
 static class SpectrogramSheet
 {
-    const int Margin = 44, ShapeHeight = 56, Height = 260, Gap = 14, Caption = 38, Narrowest = 190;
+    const int Margin = 44, ShapeHeight = 56, Height = 260, Gap = 14, Caption = 38, Narrowest = 190, Widest = 1900;
     const double Lowest = 40, Highest = 18000, Floor = -85;
 
     /// <summary>All effects on one sheet, each piece of music on its own.</summary>
@@ -13,19 +13,19 @@ static class SpectrogramSheet
     {
         var made = Sounds.All.AsParallel().AsOrdered().Select(sound => (sound.Kind, Drawn: (sound.Name, sound.Render())))
             .ToLookup(sound => sound.Kind, sound => sound.Drawn);
-        Write(Path.Combine(folder, "effects.png"), [.. made[SoundKind.Effect]]);
+        Write(Path.Combine(folder, "effects.png"), [.. made[SoundKind.Effect]], perSecond: 400);
         foreach (var music in made[SoundKind.Music]) Write(Path.Combine(folder, $"{music.Name}.png"), [music], perSecond: 24);
     }
 
-    /// <param name="perSecond">Pixels a second: 400 for effects, 20 for music.</param>
-    public static void Write(string path, IReadOnlyList<(string Name, Tape Tape)> sounds, double perSecond = 400, int width = 1900)
+    /// <param name="perSecond">Pixels a second.</param>
+    static void Write(string path, IReadOnlyList<(string Name, Tape Tape)> sounds, double perSecond)
     {
         var places = new List<SKPoint>();
         float x = 0, y = 0, right = 0;
         foreach (var (_, tape) in sounds)
         {
             var wide = Math.Max(Narrowest, (float)(tape.Length * perSecond / Tape.Rate) + Margin + Gap);
-            if (x > 0 && x + wide > width) (x, y) = (0, y + Caption + ShapeHeight + Height + Gap);
+            if (x > 0 && x + wide > Widest) (x, y) = (0, y + Caption + ShapeHeight + Height + Gap);
             places.Add(new SKPoint(x, y));
             x += wide;
             right = Math.Max(right, x);
@@ -93,9 +93,9 @@ static class SpectrogramSheet
         Parallel.For(0, width, x =>
         {
             // Long pieces tell low tones apart, short ones show when a high one begins.
-            var centre = (int)((x + 0.5) * Tape.Rate / perSecond);
-            var coarse = Fourier.Power(tape.Left, centre - 512, 1024);
-            var fine = Fourier.Power(tape.Left, centre - 2048, 4096);
+            var center = (int)((x + 0.5) * Tape.Rate / perSecond);
+            var coarse = Fourier.Power(tape.Left, center - 512, 1024);
+            var fine = Fourier.Power(tape.Left, center - 2048, 4096);
             for (var y = 0; y < Height; y++)
             {
                 double from = Frequency(y + 1), to = Frequency(y);
@@ -104,14 +104,14 @@ static class SpectrogramSheet
                 var first = (int)(from * bins + 0.5);
                 var power = spectrum[first];
                 for (var i = first + 1; i <= to * bins; i++) power = Math.Max(power, spectrum[i]);
-                picture.SetPixel(x, y, Colour((10 * Math.Log10(power + 1e-12) - Floor) / -Floor));
+                picture.SetPixel(x, y, Tint((10 * Math.Log10(power + 1e-12) - Floor) / -Floor));
             }
         });
         canvas.DrawBitmap(picture, Margin, 0, SKSamplingOptions.Default);
     }
 
     /// <summary>From night blue through red to white.</summary>
-    static SKColor Colour(double level)
+    static SKColor Tint(double level)
     {
         level = Math.Clamp(level, 0, 1);
         static byte Part(double value) => (byte)(255 * Math.Clamp(value, 0, 1));

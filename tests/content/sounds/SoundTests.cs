@@ -56,7 +56,7 @@ public class SoundTests
         var (tape, _, clip) = made[name];
         Assert.Equal((1, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
         Assert.Equal(-3, Peak(clip), 0.5);
-        Assert.InRange(Ear.Centre(tape), lowest, highest);
+        Assert.InRange(Ear.Center(tape), lowest, highest);
         Assert.InRange(Ear.Impact(tape), -21, -8); // none drowns the others, none is lost
 
         var samples = clip.Samples.ToArray().Select(sample => sample / 32768.0).ToArray();
