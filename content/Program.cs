@@ -17,6 +17,7 @@ static class Program
                 ["list", ..] => ListCommand.Run(args[1..]),
                 ["missing"] => MissingCommand.Run(),
                 ["pictures", ..] => PicturesCommand.Run(args[1..]),
+                ["sounds"] => SoundsCommand.Run(),
                 _ => Help(),
             };
         }
@@ -39,6 +40,7 @@ static class Program
             pictures <what>... [--size 540x960] [--at 0.1,0.5] [--to folder]
                                        draws anything by its name; of many things, a whole kind, or several
                                        moments of what moves, a sheet
+            sounds                     draws the loudness and the frequencies of all sounds
             """);
         return 2;
     }

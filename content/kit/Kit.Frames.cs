@@ -2,8 +2,6 @@ namespace Varnlake.Content;
 
 static partial class Kit
 {
-    const float SheetFrame = 20, RibbonHeight = 132;
-
     /// <summary>A window: paper under the awning of the market, with its title on a ribbon across the upper edge.</summary>
     public static RectNode Window(Shown title, float width, float height, params Node[] inside) =>
         Window(Hue.Lagoon, title, width, height, inside);
@@ -11,7 +9,7 @@ static partial class Kit
     /// <summary>In the color of what it is about: coral for hard levels, grape for events.</summary>
     public static RectNode Window(Hue frame, Shown title, float width, float height, params Node[] inside)
     {
-        var awning = Awning(frame, width - SheetFrame * 2).AtTop(SheetFrame);
+        var awning = Awning(frame, width - Frames.SheetFrame * 2).AtTop(Frames.SheetFrame);
         return Sheet(frame, width, height, [awning, Ribbon(Hue.Coral, title, width - 130).AtTop(-58), .. inside]);
     }
 
@@ -35,8 +33,8 @@ static partial class Kit
         var band = Group(0, 0).Having(new Strip { Sprite = sprite, TakesHits = false }, new Bend { Rise = Rise(wide) })
             .Stretch(-bleed.Left, -bleed.Bottom, -bleed.Right, -bleed.Top);
 
-        RectNode End() => Group(Frames.RibbonEnd, RibbonHeight, Layer($"ribbon_{hue.Name}_end"));
-        return Group(width, RibbonHeight,
+        RectNode End() => Group(Frames.RibbonEnd, Frames.RibbonHeight, Layer($"ribbon_{hue.Name}_end"));
+        return Group(width, Frames.RibbonHeight,
             End().AtLeft(-72, -18), End().AtRight(-72, -18).Mirrored(),
             band, words.At(0, 2 - (Rise(wide) - Rise(words.Width)) / 2));
     }

@@ -15,8 +15,8 @@ static class Walls
             new Tone(theme.WallLow, 1));
         for (var x = 0; x < Width; x += Step) s.Fill(Shape.Box(x, 0, Step / 2f, Height), theme.Pattern.WithAlpha(.045f));
         for (var row = 0; row * Step / 2 < Height + Step; row++)
-            for (var x = row % 2 * Step / 2 + Step / 4; x < Width + Step; x += Step) Mark(s, theme, x, row * Step / 2f,
-                (x / Step + row) % 3);
+            for (var x = row % 2 * Step / 2 + Step / 4; x < Width + Step; x += Step)
+                Mark(s, theme, x, row * Step / 2f, (x / Step + row) % 3);
         s.Glow(wall, 300, 260, 1500, new Tone(Color.White.WithAlpha(theme == Theme.Night ? .10f : .22f), 0),
             new Tone(Color.White.WithAlpha(0), 1));
         s.Glow(wall, Width / 2f, Height * .45f, 1300, new Tone(theme.WallHigh.WithAlpha(0), .6f),

@@ -32,8 +32,8 @@ static class Trinkets
             .Add(Capsule((1.75, -1.9, .7), (1.75, 1.3, .7), .14).MirrorX()
                 .Join(Capsule((1.75, -1.9, -.8), (1.75, 1.9, -.8), .14).MirrorX()), Vinyl("F3DDB8", "FFF6E3"))
             .Add(Box(3.9, 3.3, .16, .05).At(0, -.2, -.9), Vinyl("235F78", "3F94AA", .2))
-            .Add(Box(4.1, 1.35, 1.9, .16).At(0, -1.55, .1), Vinyl("C9742A", "F5B565", .6)).Paint(p =>
-                Abs(Abs(p.Y + 1.5) - .02) - .05, Vinyl("9A5726"))
+            .Add(Box(4.1, 1.35, 1.9, .16).At(0, -1.55, .1), Vinyl("C9742A", "F5B565", .6))
+                .Paint(p => Abs(Abs(p.Y + 1.5) - .02) - .05, Vinyl("9A5726"))
             .Add(Box(4.35, .26, 2.15, .12).At(0, -.82, .1), Vinyl("F0C07A", "FFE0A8", .6))
             .Add(Group(Ball(.48).At(-1.25, -.28, .35), Ball(.45).At(-.45, -.3, .55)), Vinyl("D81F33", "FF7A5E", .9))
             .Add(Group(Ball(.46).At(.5, -.3, .4), Ball(.48).At(1.3, -.28, .45)), Vinyl("F07A0A", "FFC23E", .85))
@@ -76,8 +76,8 @@ static class Trinkets
 
     static Model Pencil() => new Model()
         .Add(Group(Cylinder(.62, 2.6, .08).At(0, .35)).TurnZ(-42), Vinyl("FF9F14", "FFDF4A", .8))
-        .Add(Cone(.02, .62, 1.0, .04).At(0, -1.45).TurnZ(-42), Vinyl("F0C89A", "FFE8C8")).Paint(p =>
-            Abs(p.X * .67 - p.Y * .74) > 1.62 ? -1 : 1, Ink)
+        .Add(Cone(.02, .62, 1.0, .04).At(0, -1.45).TurnZ(-42), Vinyl("F0C89A", "FFE8C8"))
+            .Paint(p => Abs(p.X * .67 - p.Y * .74) > 1.62 ? -1 : 1, Ink)
         .Add(Cylinder(.66, .36, .06).At(0, 1.8).TurnZ(-42), Silver)
         .Add(Cylinder(.62, .62, .22).At(0, 2.2).TurnZ(-42), Vinyl("F0568A", "FF9CC0", .6))
         .Turn(-10);

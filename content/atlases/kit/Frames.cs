@@ -7,7 +7,10 @@ static class Frames
 {
     static readonly Color White = Color.White, Paper = Color.Parse("FFFBF0"), PaperLow = Color.Parse("FFEED0"),
         Sand = Color.Parse("E9CFA0");
-    const float SheetRound = 62, SheetFrame = 20, SheetLip = 14;
+    const float SheetRound = 62, SheetLip = 14;
+
+    /// <summary>How wide the colored frame round the paper is.</summary>
+    public const float SheetFrame = 20;
 
     public static IEnumerable<SpritePlan> Sprites() =>
     [
@@ -84,7 +87,7 @@ static class Frames
     /// <summary>The long part of a title's ribbon, and its end, folded back behind it on the left.</summary>
     static IEnumerable<SpritePlan> Ribbon(Hue hue)
     {
-        const int Height = 132;
+        const int Height = RibbonHeight;
         yield return new($"ribbon_{hue.Name}", 96, Height, s =>
         {
             var band = Shape.Box(0, 0, s.Width, Height, 5);
@@ -111,6 +114,8 @@ static class Frames
         })
         { Bleed = new Border(20, 38, 8, 12) };
     }
+
+    public const int RibbonHeight = 132;
 
     /// <summary>A ribbon's end: its length, how much of it lies behind the band, and how much lower it hangs.</summary>
     public const int RibbonEnd = 122, RibbonFold = 50, RibbonDrop = 30;

@@ -12,7 +12,7 @@ static class Symbols
         Symbol("ic_tick", () => Strokes(12, Shape.Line((13, 34), (27, 48), (52, 18)))),
         Symbol("ic_play", () => Shape.Polygon((22, 14), (50, 32), (22, 50)).Grow(5)),
         Symbol("ic_info", () => Shape.Disc(32, 14, 7).Join(Strokes(12, Shape.Line((32, 31), (32, 51))))),
-        Symbol("ic_gear", () => Gear()),
+        Symbol("ic_gear", Gear),
         Symbol("ic_sound", () => Speaker().Join(Strokes(7, Shape.Arc(33, 32, 13, -50, 100), Shape.Arc(33, 32, 24, -50, 100)))),
         Symbol("ic_music", () =>
             Shape.Oval(9, 40, 20, 16).Join(Shape.Oval(35, 34, 20, 16))
@@ -63,8 +63,8 @@ static class Symbols
     static SKPath Gear()
     {
         var gear = Shape.Disc(32, 32, 18);
-        for (var i = 0; i < 8; i++) gear =
-            gear.Join(Shape.Polygon((28, 8), (36, 8), (38, 18), (26, 18)).Grow(1.5f).Turned(i * 45, 32, 32));
+        var tooth = Shape.Polygon((28, 8), (36, 8), (38, 18), (26, 18)).Grow(1.5f);
+        for (var i = 0; i < 8; i++) gear = gear.Join(tooth.Turned(i * 45, 32, 32));
         return gear.Cut(Shape.Disc(32, 32, 8)).Scaled(.94f, .94f, 32, 30);
     }
 }

@@ -60,8 +60,8 @@ static class Drinks
     {
         var half = Figure.Circle(.25).At(.22, 0).Join(Figure.Line(.2, (.3, .02), (.62, -.08), (.84, .16)), .2);
         Finish glaze = Vinyl("2A4BB8", "5F86F0", .85);
-        Solid Marshmallow(double x, double y, double z, double turn) => Box(.66, .52, .66, .2).TurnY(turn).TurnZ(turn / 3)
-            .At(x, y, z);
+        Solid Marshmallow(double x, double y, double z, double turn) =>
+            Box(.66, .52, .66, .2).TurnY(turn).TurnZ(turn / 3).At(x, y, z);
         return new Model()
             .Add(Cylinder(1.2, 3.1, .26).At(-.22, 1.55).Cut(Cylinder(1.02, 1.0, .1).At(-.22, 3.0), .06), glaze)
             .Add(Tube(.19, (.85, 2.5, 0), (1.4, 2.5, 0), (1.5, 1.6, 0), (1.3, .85, 0), (.85, .82, 0)), glaze)
@@ -127,9 +127,8 @@ static class Drinks
     {
         var tin = Turned(.12, (1.06, .08), (1.46, .42), (1.46, 3.0), (1.14, 3.42));
         double Wave(Vector3 p) => 1.15 + .34 * Sin(p.X * 1.8 + .4);
-        (double X, double Y, double Size)[] bubbles = [(-.62, 2.1, .17), (-.15, 2.45, .12), (.35, 2.2, .2), (.78, 2.58, .12),
-            (-.9, 2.62, .1),
-            (.02, 1.86, .1)];
+        (double X, double Y, double Size)[] bubbles =
+            [(-.62, 2.1, .17), (-.15, 2.45, .12), (.35, 2.2, .2), (.78, 2.58, .12), (-.9, 2.62, .1), (.02, 1.86, .1)];
         return new Model()
             .Add(tin, Vinyl("1E6FE8", "4AA5FF", .8))
             .Paint(p => p.Y - Wave(p), Vinyl("FFFDF4", gloss: .8))

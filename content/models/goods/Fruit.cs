@@ -211,9 +211,11 @@ static class Fruit
     public static Model Mushroom()
     {
         var cap = Ellipsoid(1.46, 1.62, 1.42).At(0, 2.0).Keep(Above(1.9), .3);
-        (double X, double Y, double Size)[] dots = [(-.75, 2.55, .3), (.15, 2.85, .36), (.92, 2.5, .26), (-.25, 2.2, .2),
-            (.55, 2.18, .17),
-            (-.35, 3.3, .22), (-1.18, 2.2, .18)];
+        (double X, double Y, double Size)[] dots =
+        [
+            (-.75, 2.55, .3), (.15, 2.85, .36), (.92, 2.5, .26), (-.25, 2.2, .2), (.55, 2.18, .17), (-.35, 3.3, .22),
+            (-1.18, 2.2, .18),
+        ];
         return new Model()
             .Add(TurnedSmooth(.1, (.7, 0), (.92, .2), (.78, 1.0), (.62, 1.9), (.6, 2.2)), Soft("F2DFC0", "FFF6E3"))
             .Add(cap, Vinyl("DE1F35", "FF5A4E", .85))

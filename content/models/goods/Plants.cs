@@ -64,8 +64,8 @@ static class Plants
     public static Model Sunflower()
     {
         const double middle = 3.55;
-        Solid Petals(double length, double start, double z) => Ellipsoid(.30, length, .13).At(0, 1.0).LikeHours(12, start)
-            .At(0, middle, z);
+        Solid Petals(double length, double start, double z) =>
+            Ellipsoid(.30, length, .13).At(0, 1.0).LikeHours(12, start).At(0, middle, z);
         return new Model()
             .Add(Cone(.72, 1.0, 1.15, .10).At(0, .58), Vinyl("E8503A", "FF7E5E"))
             .Add(Cylinder(1.1, .36, .12).At(0, 1.18), Vinyl("FF7457", "FF9A7C"))

@@ -37,8 +37,8 @@ static class Snacks
                 sprinkles[(i + (int)(row * 4)) % 4].Add(ring.Pin(Capsule((-.14, 0, 0), (.14, 0, 0), .065)
                     .TurnZ(i * 67 + row * 90), row * s, row * c).At(0, middle));
             }
-        var icing = ring.Keep(From(p => .02 + .10 * Sin(6 * Atan2(p.X, p.Y)) * (p.X * p.X + p.Y * p.Y > .92 ? 1 : .3) - p.Z),
-            .12);
+        double Rim(Vector3 p) => .02 + .10 * Sin(6 * Atan2(p.X, p.Y)) * (p.X * p.X + p.Y * p.Y > .92 ? 1 : .3) - p.Z;
+        var icing = ring.Keep(From(Rim), .12);
         var model = new Model()
             .Add(Hoop(.96, .64).At(0, middle), Soft("DE9040", "F3B96C"))
             .Add(icing.At(0, middle), Vinyl("F9558F", "FF93C0", .9));
@@ -214,14 +214,15 @@ static class Snacks
     {
         static double Thick(double t) => .22 + .20 * Sin(PI * t);
         var dough = Tube(Thick, (-.62, .42, .30), (-.05, 1.25, .32), (.62, 1.95, .12), (1.12, 2.75, 0), (.72, 3.42, 0),
-            (0, 3.02, .02),
-            (-.72, 3.42, 0), (-1.12, 2.75, 0), (-.62, 1.95, -.12), (.05, 1.25, -.05), (.62, .42, .22));
+            (0, 3.02, .02), (-.72, 3.42, 0), (-1.12, 2.75, 0), (-.62, 1.95, -.12), (.05, 1.25, -.05), (.62, .42, .22));
         // The ends lie on the lower bow.
         var bow = Tube(t => .36 + .10 * Sin(PI * t), (-1.1, 2.6, 0), (-1.18, 1.6, 0), (-.8, .62, 0), (0, .34, 0), (.8, .62, 0),
             (1.18, 1.6, 0), (1.1, 2.6, 0));
-        (double X, double Y)[] salt = [(-.95, 3.2), (.9, 3.2), (-1.15, 2.2), (1.15, 2.1), (-.9, 1.0), (.95, 1.1), (0, .42),
-            (.35, 1.65),
-            (-.35, 1.6), (.5, .5), (-.45, .45), (.3, 3.2), (-.3, 3.2)];
+        (double X, double Y)[] salt =
+        [
+            (-.95, 3.2), (.9, 3.2), (-1.15, 2.2), (1.15, 2.1), (-.9, 1.0), (.95, 1.1), (0, .42), (.35, 1.65), (-.35, 1.6),
+            (.5, .5), (-.45, .45), (.3, 3.2), (-.3, 3.2),
+        ];
         var whole = dough.Join(bow, .06);
         return new Model()
             .Add(whole, Soft("8E4216", "CF7A2E") with { Gloss = .55f })
@@ -285,12 +286,12 @@ static class Snacks
         }
         // The cut faces the player; whatever lies near its plane is the inside of the cake.
         var cut = Below((1, 0, .95), 1.55);
+        double Inside(Vector3 p) => Max(-.06 - cut.Distance(p), Sqrt((p.Y - r) * (p.Y - r) + p.Z * p.Z) - r + .10);
         double[] berries = [-2.0, -.55, .9];
         return new Model()
             .Add(Cylinder(r, 6.0, .22).TurnZ(90).At(0, r).Keep(cut, .12), Soft("F27F9E", "FFC8D6"))
-            .Paint(p => Max(-.06 - cut.Distance(p), Sqrt((p.Y - r) * (p.Y - r) + p.Z * p.Z) - r + .10), Soft("FFCB8A", "FFE2B4"))
-            .Paint(p => Max(Max(-.06 - cut.Distance(p), Sqrt((p.Y - r) * (p.Y - r) + p.Z * p.Z) - r + .10), Spiral(p)),
-                Soft("FFFFFF"))
+            .Paint(Inside, Soft("FFCB8A", "FFE2B4"))
+            .Paint(p => Max(Inside(p), Spiral(p)), Soft("FFFFFF"))
             .Add(Group(berries.Select(x => Ellipsoid(.62, .28, .62).Carve(p => .05 * Cos(6 * Heading(p)), .85).At(x, 2.84))),
                 Soft("FFF3E6", "FFFFFF"))
             .Add(Group(berries.Select(x => Capsule((x, 3.28, 0), (x, 3.74, 0), .42, .16))), Vinyl("D0143A", "FF5A54", .9));

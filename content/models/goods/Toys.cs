@@ -104,8 +104,8 @@ static class Toys
     {
         const double lean = -12, middle = 3.35;
         var diamond = Figure.Polygon((0, -1.95), (1.36, .35), (0, 1.72), (-1.36, .35)).Grow(.1);
-        Solid Bow(double x, double y, double turn) => Ellipsoid(.27, .17, .12).TurnZ(24).At(.24, 0).MirrorX().Join(Ball(.13))
-            .TurnZ(turn).At(x, y, .74);
+        Solid Bow(double x, double y, double turn) =>
+            Ellipsoid(.27, .17, .12).TurnZ(24).At(.24, 0).MirrorX().Join(Ball(.13)).TurnZ(turn).At(x, y, .74);
         return new Model()
             .Add(Extrude(diamond, .34, .14).Warp(p => new(p.X, p.Y, p.Z + .12f * p.X * p.X), .85).TurnZ(lean).At(0, middle),
                 Vinyl("F5601A", "FFA24A", .8))

@@ -10,8 +10,8 @@ static class Boosters
     /// <summary>Shows a set.</summary>
     public static Model Bulb() => new Model()
         .Add(Melt(.7, Ball(1.18).At(0, .16), Cylinder(.60, .8, .1).At(0, -.95)), Glass("FFA80F", "FFF48A"))
-        .Add(Group(new[] { -100.0, -50, 0, 50,
-            100 }.Select(turn => Capsule((0, 1.62, 0), (0, 1.90, 0), .14).TurnZ(turn).At(0, .10))), Vinyl("FF8F14", "FFB53A"))
+        .Add(Group(Enumerable.Range(-2, 5).Select(i => Capsule((0, 1.62, 0), (0, 1.90, 0), .14).TurnZ(i * 50).At(0, .10))),
+            Vinyl("FF8F14", "FFB53A"))
         .Add(Group(Ring(.60, .17).At(0, -1.18), Ring(.58, .17).At(0, -1.48), Cylinder(.56, .7, .2).At(0, -1.45)), Silver)
         .Add(Ellipsoid(.34, .24, .34).At(0, -1.88), Vinyl("4A4468"))
         .Turn(-10);

@@ -131,14 +131,18 @@ static class Treasure
         var model = new Model();
         Gift(model, s => s.TurnY(-24).Scale(.70).At(-.98, -.62, .4), "D8203A", "FF7A70");
         Gift(model, s => s.TurnY(-24).Scale(.70).At(1.02, .72, -.8), "1E8FDC", "7CCBFF");
-        static Solid Link(double x, double y, double turn) => Ring(.26, .1).Stretch(1.5, 1, 1).TurnX(turn).TurnZ(38)
-            .At(x, y, .55);
+        static Solid Link(double x, double y, double turn) =>
+            Ring(.26, .1).Stretch(1.5, 1, 1).TurnX(turn).TurnZ(38).At(x, y, .55);
         return model
             .Add(Group(Link(-.28, .18, 80), Link(.52, .80, 80)), Silver).Fine(.045)
             .Add(Link(.12, .49, 10), DarkSilver).Fine(.045);
     }
 
     public enum Pig { Hungry, Full, Golden }
+
+    // Coins that did not fit into the pig.
+    static readonly (double X, double Y, double Z, double Turn)[] Spilled =
+        [(-1.9, -1.75, 1.0, 20), (2.0, -1.7, .9, -30), (.1, -1.85, 1.55, 60), (-1.2, 1.25, .5, 30), (.75, 1.3, .2, -25)];
 
     /// <summary>Fed with coins until no more fit. The golden one has the same outline and shows how full it is.</summary>
     public static Model PiggyBank(Pig pig)
@@ -157,8 +161,7 @@ static class Treasure
             .Add(Box(1.1, .1, .28, .04).At(-.2, 1.06), Vinyl("A8305F"));
         Coin(model, s => s.At(-.2, 1.52), .42);
         if (pig == Pig.Full)
-            foreach (var (x, y, z, turn) in new[] { (-1.9, -1.75, 1.0, 20.0), (2.0, -1.7, .9, -30.0), (.1, -1.85, 1.55, 60.0),
-                (-1.2, 1.25, .5, 30.0), (.75, 1.3, .2, -25.0) })
+            foreach (var (x, y, z, turn) in Spilled)
                 Coin(model, s => s.TurnX(y > 0 ? -20 : -68).TurnZ(turn).At(x, y, z), .34);
         return model.Turn(-30);
     }

@@ -38,8 +38,7 @@ public sealed partial class Solid
                 where = (i + t) / (count - 1);
             }
             if (near > .35f) return near * .95f;
-            // Straight pieces would show as facets: three points of the true curve give a parabola, its lowest point is the
-            // answer.
+            // Straight pieces would show as facets: the answer is the lowest point of a parabola through three of the true curve.
             var step = .6f / (count - 1);
             where = Math.Clamp(where, step, 1 - step);
             float before = Gap(p, where - step), here = Gap(p, where), after = Gap(p, where + step);

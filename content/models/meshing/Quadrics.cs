@@ -29,31 +29,15 @@ sealed class Quadrics : IDisposable
     public void AddPlane(int i, ReadOnlySpan<double> a, ReadOnlySpan<double> b, ReadOnlySpan<double> c, double weight)
     {
         Span<double> along = stackalloc double[Dimensions], across = stackalloc double[Dimensions];
-        double length = 0, mixed = 0;
-        for (var k = 0; k < Dimensions; k++)
-        {
-            along[k] = b[k] - a[k];
-            length += along[k] * along[k];
-        }
-        if (length < 1e-18) return;
-        length = Math.Sqrt(length);
-        for (var k = 0; k < Dimensions; k++)
-        {
-            along[k] /= length;
-            mixed += along[k] * (c[k] - a[k]);
-        }
-        length = 0;
-        for (var k = 0; k < Dimensions; k++)
-        {
-            across[k] = c[k] - a[k] - mixed * along[k];
-            length += across[k] * across[k];
-        }
-        if (length < 1e-18) return;
-        length = Math.Sqrt(length);
+        for (var k = 0; k < Dimensions; k++) along[k] = b[k] - a[k];
+        if (!Shorten(along)) return;
+        var mixed = 0.0;
+        for (var k = 0; k < Dimensions; k++) mixed += along[k] * (c[k] - a[k]);
+        for (var k = 0; k < Dimensions; k++) across[k] = c[k] - a[k] - mixed * along[k];
+        if (!Shorten(across)) return;
         double onAlong = 0, onAcross = 0, square = 0;
         for (var k = 0; k < Dimensions; k++)
         {
-            across[k] /= length;
             onAlong += a[k] * along[k];
             onAcross += a[k] * across[k];
             square += a[k] * a[k];
@@ -65,6 +49,17 @@ sealed class Quadrics : IDisposable
                 sum[n++] += weight * ((r == s ? 1 : 0) - along[r] * along[s] - across[r] * across[s]);
         for (var k = 0; k < Dimensions; k++) sum[n++] += weight * (onAlong * along[k] + onAcross * across[k] - a[k]);
         sum[n] += weight * (square - onAlong * onAlong - onAcross * onAcross);
+    }
+
+    /// <summary>To the length of 1, unless there is next to nothing of it.</summary>
+    static bool Shorten(Span<double> way)
+    {
+        var length = 0.0;
+        foreach (var part in way) length += part * part;
+        if (length < 1e-18) return false;
+        length = Math.Sqrt(length);
+        foreach (ref var part in way) part /= length;
+        return true;
     }
 
     /// <summary>Adds a plane of space, whatever the normal and the color.</summary>

@@ -8,17 +8,18 @@ static class SpectrogramSheet
     const int Margin = 44, ShapeHeight = 56, Height = 260, Gap = 14, Caption = 38, Narrowest = 190, Widest = 1900;
     const double Lowest = 40, Highest = 18000, Floor = -85;
 
-    /// <summary>All effects on one sheet, each piece of music on its own.</summary>
-    public static void WriteAll(string folder)
+    /// <summary>All effects on one sheet, each piece of music on its own. Gives the files.</summary>
+    public static IEnumerable<string> WriteAll(string folder)
     {
         var made = Sounds.All.AsParallel().AsOrdered().Select(sound => (sound.Kind, Drawn: (sound.Name, sound.Render())))
             .ToLookup(sound => sound.Kind, sound => sound.Drawn);
-        Write(Path.Combine(folder, "effects.png"), [.. made[SoundKind.Effect]], perSecond: 400);
-        foreach (var music in made[SoundKind.Music]) Write(Path.Combine(folder, $"{music.Name}.png"), [music], perSecond: 24);
+        yield return Write(Path.Combine(folder, "sounds.png"), [.. made[SoundKind.Effect]], perSecond: 400);
+        foreach (var music in made[SoundKind.Music])
+            yield return Write(Path.Combine(folder, $"{music.Name}.png"), [music], perSecond: 24);
     }
 
     /// <param name="perSecond">Pixels a second.</param>
-    static void Write(string path, IReadOnlyList<(string Name, Tape Tape)> sounds, double perSecond)
+    static string Write(string path, IReadOnlyList<(string Name, Tape Tape)> sounds, double perSecond)
     {
         var places = new List<SKPoint>();
         float x = 0, y = 0, right = 0;
@@ -44,6 +45,7 @@ static class SpectrogramSheet
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = File.Create(path);
         data.SaveTo(file);
+        return path;
     }
 
     static void Draw(SKCanvas canvas, string name, Tape tape, double perSecond)

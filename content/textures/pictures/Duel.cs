@@ -28,13 +28,12 @@ static class Duel
         return s.ToPicture();
     }
 
-    /// <summary>Two brooms would be too polite: a flash with the letters of every duel.</summary>
+    /// <summary>A flash with the letters that stand between rivals.</summary>
     public static Snapshot Versus()
     {
         using var s = new Sketch(320, 260);
         var flash = Shape.Star(160, 128, 118, 78, 12).Scaled(1.18f, .94f, 160, 128).Grow(4);
-        var letters =
-            Shape.Drawn(
+        var letters = Shape.Drawn(
             "M84 86 L108 168 L134 86 M222 96 Q206 82 188 88 Q168 98 184 118 Q196 126 210 134 Q230 150 212 166 Q192 176 172 160")
             .Thick(24).Turned(-5, 160, 128);
         s.Shadow(flash.Grow(9), 9, 7, .4f);

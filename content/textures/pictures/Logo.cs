@@ -67,8 +67,7 @@ static class Logo
     {
         const int Stripes = 11;
         const float Stripe = 54, Left = (Width - Stripes * Stripe) / 2, Top = 26, Foot = 150;
-        var cloth =
-            Shape.Drawn($"M{Left + 26} {Top} L{Width - Left - 26} {Top} L{Width - Left} {Foot - 24} L{Left} {Foot - 24} Z")
+        var cloth = Shape.Polygon((Left + 26, Top), (Width - Left - 26, Top), (Width - Left, Foot - 24), (Left, Foot - 24))
             .Grow(8);
         for (var i = 0; i < Stripes; i++) cloth = cloth.Join(Shape.Box(Left + i * Stripe, Foot - 50, Stripe, 50, 26));
         s.Shadow(cloth.Grow(6), 8, 7, .34f);
@@ -91,8 +90,7 @@ static class Logo
         var water = Shape.Box(94, 308, 612, 48, 24);
         s.Fill(water, Color.Parse("7FE0FB"), Color.Parse("2A9BDD"));
         s.Inside(water, () =>
-            s.Edge(Shape.Drawn(
-            "M70 342 q20 -12 40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0 t40 0"),
-            Color.White.WithAlpha(.7f), 5));
+            s.Edge(Shape.Drawn("M70 342 q20 -12 40 0" + string.Concat(Enumerable.Repeat(" t40 0", 15))),
+                Color.White.WithAlpha(.7f), 5));
     }
 }

@@ -12,8 +12,10 @@ static class MarketDay
 
     // Looked up before anything is drawn, so that only a change of these draws the picture anew.
     static readonly string[] Names =
-        ["base_0", "base_0_awning", "drink_1", "fruit_1", "toy_1", "house", "tree_1", "tree_2", "tree_3", "bush", "toy_4",
-            "toy_11", "fruit_4", "toy_2", "snack_8", "drink_7"];
+    [
+        "base_0", "base_0_awning", "drink_1", "fruit_1", "toy_1", "house", "tree_1", "tree_2", "tree_3", "bush", "toy_4",
+        "toy_11", "fruit_4", "toy_2", "snack_8", "drink_7",
+    ];
 
     public static Func<Snapshot> Drawing()
     {
@@ -62,9 +64,9 @@ static class MarketDay
         s.Fill(lake.Grow(13), Color.Parse("FFEBBE"), Color.Parse("F3D49A"));
         s.Fill(lake, new Tone(Color.Parse("A5ECFF"), 0), new Tone(Color.Parse("4CC3F0"), .4f),
             new Tone(Color.Parse("2A9BDD"), 1));
-        foreach (
-            var (x, y, w) in (ReadOnlySpan<(float, float, float)>)[(560, 1050, 120), (760, 1046, 80), (980, 1062, 90),
-            (900, 1100, 70), (470, 1100, 60)])
+        (float, float, float)[] waves =
+            [(560, 1050, 120), (760, 1046, 80), (980, 1062, 90), (900, 1100, 70), (470, 1100, 60)];
+        foreach (var (x, y, w) in waves)
             s.Fill(Shape.Box(x, y, w, 7, 3.5f), Color.White.WithAlpha(.65f));
         s.Stand(the("toy_11"), 620, 1074, 132);
         s.Stand(the("toy_4"), 905, 1106, 84, 20);
@@ -73,8 +75,8 @@ static class MarketDay
     static void Near(Sketch s, Func<string, ModelEntry> the)
     {
         s.Hill("M-40 1160 Q300 1060 560 1120 T1120 1100 L1120 1960 L-40 1960 Z", Color.Parse("92DE5E"), Color.Parse("3F9F52"));
-        var path =
-            Shape.Drawn("M420 1920 Q560 1760 500 1640 Q450 1560 520 1500 L690 1500 Q700 1600 740 1680 Q790 1800 760 1920 Z");
+        var path = Shape.Drawn(
+            "M420 1920 Q560 1760 500 1640 Q450 1560 520 1500 L690 1500 Q700 1600 740 1680 Q790 1800 760 1920 Z");
         s.Fill(path.Grow(16), Color.Parse("E6B873"), Color.Parse("D69E55"));
         s.Fill(path, Color.Parse("FFEBBF"), Color.Parse("F8D698"));
         s.Flowers(4, 46, new SKRect(10, 1230, 1070, 1890));

@@ -18,15 +18,14 @@ static class Scenery
         var size = mesh.Max - mesh.Min;
         var room = 1.4f * MathF.Max(size.Y * 1.2f, new Vector2(size.X, size.Z).Length());
         var box = (int)(height * room / size.Y);
-        var picture = ModelPicture.Draw(mesh, box, box,
-            new Viewpoint
-            {
-                Facing = facing,
-                Yaw = yaw,
-                Pitch = pitch,
-                Height = room,
-                Center = new Vector2(0, mesh.Min.Y + size.Y / 2)
-            });
+        var picture = ModelPicture.Draw(mesh, box, new Viewpoint
+        {
+            Facing = facing,
+            Yaw = yaw,
+            Pitch = pitch,
+            Height = room,
+            Center = new Vector2(0, mesh.Min.Y + size.Y / 2),
+        });
         var (left, right, bottom) = Ink(picture);
         var wide = right - left;
         s.Soft(Shape.Oval(x - wide * .46f, foot - wide * .075f, wide * 1.0f, wide * .15f), Color.Parse("1F4A3A").WithAlpha(.42f),
@@ -40,8 +39,8 @@ static class Scenery
         var (left, right, bottom) = (picture.Width, 0, 0);
         for (var y = 0; y < picture.Height; y++)
             for (var x = 0; x < picture.Width; x++)
-                if (picture.Pixels[(y * picture.Width + x) * 4 + 3] > 128) (left, right, bottom) = (Math.Min(left, x),
-                    Math.Max(right, x), y);
+                if (picture.Pixels[(y * picture.Width + x) * 4 + 3] > 128)
+                    (left, right, bottom) = (Math.Min(left, x), Math.Max(right, x), y);
         return (left, right, bottom);
     }
 
@@ -49,10 +48,8 @@ static class Scenery
     public static Mesh Stall(ModelEntry[] rack, ModelEntry[] goods) => Arrangement.Join("stall",
     [
         .. rack.Select(part => (Meshes.Of(part), Matrix4x4.Identity)),
-        .. goods.Select((good, i) =>
-            (Meshes.Of(good),
-            Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation((i - 1) * RackPlan.Cell, RackPlan.FrontY,
-            RackPlan.FrontZ))),
+        .. goods.Select((good, i) => (Meshes.Of(good), Matrix4x4.CreateRotationY(MathF.PI)
+            * Matrix4x4.CreateTranslation((i - 1) * RackPlan.Cell, RackPlan.FrontY, RackPlan.FrontZ))),
     ]);
 
     public static void Cloud(this Sketch s, float x, float y, float size)
