@@ -7,7 +7,8 @@ has_library() { PATH=$PATH:/sbin ldconfig -p 2>/dev/null | grep -F "$1" >/dev/nu
 
 # Not all of these folders exist, which must not count as a failure either.
 has_font() {
-    [ -n "$(find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" -type f 2>/dev/null | grep -iE "$1")" ]
+    local folders=(/usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts")
+    [ -n "$(find "${folders[@]}" -type f 2>/dev/null | grep -iE "$1")" ]
 }
 
 # Prints the Debian packages that are missing for one need.

@@ -38,7 +38,8 @@ public class CheckTests : TinyContent
 
     static readonly Dictionary<string, Func<Piece[]>> BadPieces = new()
     {
-        ["UI/Shop/Hello: The view of Hello does not fit it: 'icon' has to be a Image, no node is called 'greeting'."] = () => [View("icon")],
+        ["UI/Shop/Hello: The view of Hello does not fit it: 'icon' has to be a Image, no node is called 'greeting'."] =
+            () => [View("icon")],
         ["2 nodes are called 'greeting'"] = () => [View("icon", "greeting", "greeting")],
         ["UI/Shop/Old: its root needs a UIOutlet"] = () => [Thing("UI/Shop/Old")],
         ["UI/Shop/Two: its outlets hold 'go' twice"] = () => [Piece.Template("UI/Shop/Two", Twice)],
@@ -50,8 +51,10 @@ public class CheckTests : TinyContent
         ["The atlas 'twins' has two sprites 'a'"] = () => [Dots("twins", "a", "a")],
         ["UIAtlas/PublickIcon: it has to hold a sprite 'Default'"] = () => [Dots("PublickIcon", "a")],
         ["shows 'dots' of the atlas 'late'"] = () => [Dots("late", "dot"), Thing("a", () => Late("late", "dots"))],
-        ["'UIAtlas/lost' is shown, but it is not in the catalogue"] = () => [Thing("a", () => new Image { Sprite = Dots("lost", "b")["b"] })],
-        ["The atlas 'here' has no sprite 'c'. (tests/"] = () => [Thing("a", () => new Image { Sprite = Dots("here", "b")["c"] })],
+        ["'UIAtlas/lost' is shown, but it is not in the catalogue"] =
+            () => [Thing("a", () => new Image { Sprite = Dots("lost", "b")["b"] })],
+        ["The atlas 'here' has no sprite 'c'. (tests/"] =
+            () => [Thing("a", () => new Image { Sprite = Dots("here", "b")["c"] })],
     };
 
     public static TheoryData<string> Expected => [.. BadPieces.Keys];
@@ -85,12 +88,15 @@ public class CheckTests : TinyContent
     }
 
     [Theory]
-    [InlineData("AudioConfig", """[{ "id": 7, "ResPath": "Audio/Fx/Tick.ogg" }, { "id": 8, "ResPath": "Audio/Fx/Tock.ogg" }]""", "8 plays 'Audio/Fx/Tock.ogg'")]
-    [InlineData("EffectConfig", """[{ "id": 1, "res": "Burst" }, { "id": 2, "type": 1, "res": "Burst" }]""", "2 shows 'Effect/Fly/Burst'")]
-    public void Refuses_tables_that_ask_for_what_is_not_there(string table, string rows, string expected)
+    [InlineData("AudioConfig", "8 plays 'Audio/Fx/Tock.ogg'",
+        """[{ "id": 7, "ResPath": "Audio/Fx/Tick.ogg" }, { "id": 8, "ResPath": "Audio/Fx/Tock.ogg" }]""")]
+    [InlineData("EffectConfig", "2 shows 'Effect/Fly/Burst'",
+        """[{ "id": 1, "res": "Burst" }, { "id": 2, "type": 1, "res": "Burst" }]""")]
+    public void Refuses_tables_that_ask_for_what_is_not_there(string table, string expected, string rows)
     {
         Write($"tables/{table}.json", rows);
-        TableChecks.Run(new Package([], [Thing("Effect/UI/Burst"), Piece.Sound("Audio/Fx/Tick.ogg", () => [])], Data, typeof(GameComponents).Assembly, Problems), Problems);
+        Piece[] pieces = [Thing("Effect/UI/Burst"), Piece.Sound("Audio/Fx/Tick.ogg", () => [])];
+        TableChecks.Run(new Package([], pieces, Data, typeof(GameComponents).Assembly, Problems), Problems);
         Assert.Single(Problems.All, problem => problem.Contains($"tables/{table}.json") && problem.Contains(expected));
         Assert.DoesNotContain(Problems.All, problem => problem.Contains("Burst.") || problem.Contains("Tick"));
     }

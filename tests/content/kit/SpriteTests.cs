@@ -4,8 +4,7 @@ public class SpriteTests : KitTest
 {
     /// <summary>
     /// What views and window code count on: an atlas, then its sprites with their size. "N" keeps to it, "S" is stretched to it
-    /// and
-    /// has borders for that.
+    /// and has borders for that.
     /// </summary>
     const string Agreed = """
         useitem: item_2001 item_2001_2 item_2002..2004 item_2006 item_2006_2 item_2007 item_3001..3007 item_4005..4007 160x160N
@@ -51,13 +50,16 @@ public class SpriteTests : KitTest
     static void Check(Atlas atlas, string name, string size, List<string> wrong)
     {
         var (isStretched, parts) = (size.EndsWith('S'), size.TrimEnd('N', 'S').Split('x').Select(int.Parse).ToArray());
-        if (atlas.Sprites[name] is not { } sprite) wrong.Add($"{atlas.Name} has no {name}");
-        else if (!isStretched
-            && sprite.Size != new Vector2(parts[0], parts[1])) wrong.Add($"{name} is {sprite.Size}, not {size}");
-        else if (isStretched == sprite.Border.IsNone) wrong.Add($"{name} has {(isStretched ? "no" : "needless")} borders");
-        else if (isStretched
-            && (sprite.Border.Left + sprite.Border.Right >= sprite.Size.X
-            || sprite.Border.Top + sprite.Border.Bottom >= sprite.Size.Y)) wrong.Add($"{name} is all border");
+        if (atlas.Sprites[name] is not { } sprite)
+        {
+            wrong.Add($"{atlas.Name} has no {name}");
+            return;
+        }
+        var (own, border) = (sprite.Size, sprite.Border);
+        if (!isStretched && own != new Vector2(parts[0], parts[1])) wrong.Add($"{name} is {own}, not {size}");
+        else if (isStretched == border.IsNone) wrong.Add($"{name} has {(isStretched ? "no" : "needless")} borders");
+        else if (isStretched && (border.Left + border.Right >= own.X || border.Top + border.Bottom >= own.Y))
+            wrong.Add($"{name} is all border");
     }
 
     /// <summary>Whatever reaches the edge of its picture was cut off there, or will bleed into its neighbor.</summary>
@@ -69,11 +71,11 @@ public class SpriteTests : KitTest
         foreach (var sprite in Atlases.All.SelectMany(a => a.Sprites.Sprites).Where(s => !fills.Any(s.Name.StartsWith)))
         {
             var (x, y, width, height) = ((int)sprite.Area.Min.X, (int)sprite.Area.Min.Y, (int)sprite.Size.X, (int)sprite.Size.Y);
-            var most = 0f;
-            for (var i = 0; i < width; i++) most = MathF.Max(most,
-                MathF.Max(sprite.Texture[x + i, y].A, sprite.Texture[x + i, y + height - 1].A));
-            for (var i = 0; i < height; i++) most = MathF.Max(most,
-                MathF.Max(sprite.Texture[x, y + i].A, sprite.Texture[x + width - 1, y + i].A));
+            var (most, page) = (0f, sprite.Texture);
+            for (var i = 0; i < width; i++)
+                most = MathF.Max(most, MathF.Max(page[x + i, y].A, page[x + i, y + height - 1].A));
+            for (var i = 0; i < height; i++)
+                most = MathF.Max(most, MathF.Max(page[x, y + i].A, page[x + width - 1, y + i].A));
             if (most > .12f) cut.Add($"{sprite.Name} {most:0.00}");
         }
         Assert.Empty(cut);

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Varnlake.Content.Tests;
 
 /// <summary>All goods at once: they take seconds to mesh, so they are meshed together and once.</summary>
@@ -26,7 +28,7 @@ public class GoodsFixture
 public class GoodsTests(GoodsFixture fixture) : IClassFixture<GoodsFixture>
 {
     [Fact]
-    public void NoTwoLookAlike()
+    public void No_two_goods_look_alike()
     {
         var alike = new List<string>();
         foreach (var (a, _, one) in fixture.Goods)
@@ -42,28 +44,28 @@ public class GoodsTests(GoodsFixture fixture) : IClassFixture<GoodsFixture>
     }
 
     [Fact]
-    public void AllFitTheirCells()
+    public void All_goods_fit_their_cells()
     {
         var wrong = new List<string>();
         foreach (var (entry, mesh, _) in fixture.Goods)
         {
             var size = mesh.Max - mesh.Min;
             var widest = entry.Cells switch { 1 => .325f, 2 => .68f, _ => 1.02f };
-            if (size.X < widest * .6f || size.X > widest || size.Y is < .25f or > .56f
-                || size.Z > .30f) wrong.Add($"{entry.Name} measures {size}");
-            if (MathF.Abs(mesh.Min.Y) > .005f
-                || MathF.Abs(mesh.Min.X + mesh.Max.X) > .01f) wrong.Add($"{entry.Name} stands at {mesh.Min} to {mesh.Max}");
+            if (size.X < widest * .6f || size.X > widest || size.Y is < .25f or > .56f || size.Z > .30f)
+                wrong.Add($"{entry.Name} measures {size}");
+            if (MathF.Abs(mesh.Min.Y) > .005f || MathF.Abs(mesh.Min.X + mesh.Max.X) > .01f)
+                wrong.Add($"{entry.Name} stands at {mesh.Min} to {mesh.Max}");
             // Eggs count with the four pieces of their shell.
-            if (mesh.Triangles.Length / 3 > (entry.Name.StartsWith("Egg")
-                ? 11000 : 3500 + 1000 * entry.Cells)) wrong.Add($"{entry.Name} has {mesh.Triangles.Length / 3} triangles");
+            var (triangles, most) = (mesh.Triangles.Length / 3, entry.Name.StartsWith("Egg") ? 11000 : 3500 + 1000 * entry.Cells);
+            if (triangles > most) wrong.Add($"{entry.Name} has {triangles} triangles");
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
     }
 
     [Fact]
-    public void NobodySeesInside()
+    public void Nobody_sees_inside()
     {
-        var open = new System.Collections.Concurrent.ConcurrentBag<string>();
+        var open = new ConcurrentBag<string>();
         Parallel.ForEach(fixture.Goods.Where(g => !g.Entry.Name.StartsWith("Egg")), good =>
         {
             var lined = Lined(good.Mesh);

@@ -18,7 +18,7 @@ public class MesherTests
     };
 
     [Theory, MemberData(nameof(Shapes))]
-    public void SurfaceIsClosedAndLooksOutwards(string name)
+    public void A_surface_is_closed_and_looks_outwards(string name)
     {
         var model = Shape(name);
         var mesh = Mesher.Build(name, model, Facing.Away);
@@ -47,7 +47,7 @@ public class MesherTests
     }
 
     [Fact]
-    public void FrontLooksWhereTheGameWantsIt()
+    public void The_front_looks_where_the_game_wants_it()
     {
         // A button on the front, a little to the right for the player.
         var model = new Model().Add(Solid.Ball(1).At(0, 1), Finish.Vinyl("FFFFFF"))
@@ -66,7 +66,7 @@ public class MesherTests
     }
 
     [Fact]
-    public void SameModelGivesTheSameBytes()
+    public void The_same_model_gives_the_same_bytes()
     {
         var meshes = new Mesh[4];
         Parallel.For(0, meshes.Length, i => meshes[i] = Models.Find("drink_7").Build());

@@ -2,7 +2,8 @@ namespace Varnlake.Content.Tests;
 
 public class OggTests
 {
-    static byte[] Head(byte channels = 1, byte mapping = 0) => [.. "OpusHead"u8, 1, channels, 0, 0, 0x80, 0xBB, 0, 0, 0, 0, mapping];
+    static byte[] Head(byte channels = 1, byte mapping = 0) =>
+        [.. "OpusHead"u8, 1, channels, 0, 0, 0x80, 0xBB, 0, 0, 0, 0, mapping];
 
     static byte[] File(long end, params byte[][] packets)
     {

@@ -3,7 +3,7 @@ namespace Varnlake.Content.Tests;
 public class SoundTests
 {
     // Made once for all tests here, side by side: the music takes a while.
-    static readonly Dictionary<string, (Tape Tape, byte[] File, AudioClip Clip)> made = Sounds.All.AsParallel().Select(sound =>
+    static readonly Dictionary<string, (Tape Tape, byte[] File, AudioClip Clip)> Made = Sounds.All.AsParallel().Select(sound =>
     {
         var tape = sound.Render();
         var file = OggOpusWriter.Write(tape, Sound.BitsPerSecond);
@@ -48,12 +48,13 @@ public class SoundTests
 
     [Theory]
     [MemberData(nameof(Effects))]
-    public void An_effect_is_as_ordered_and_begins_and_ends_cleanly(int id, string name, double seconds, double lowest, double highest)
+    public void An_effect_is_as_ordered_and_begins_and_ends_cleanly(
+        int id, string name, double seconds, double lowest, double highest)
     {
         var sound = Sounds.All.Single(sound => sound.Id == id);
         Assert.Equal((name, $"Audio/Fx/{name}.ogg"), (sound.Name, sound.File));
 
-        var (tape, _, clip) = made[name];
+        var (tape, _, clip) = Made[name];
         Assert.Equal((1, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
         Assert.Equal(-3, Peak(clip), 0.5);
         Assert.InRange(Ear.Center(tape), lowest, highest);
@@ -74,7 +75,7 @@ public class SoundTests
         var sound = Sounds.All.Single(sound => sound.Id == id);
         Assert.Equal((name, $"Audio/Music/{name}.ogg"), (sound.Name, sound.File));
 
-        var (tape, _, clip) = made[name];
+        var (tape, _, clip) = Made[name];
         Assert.Equal((2, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
         Assert.Equal(-11, Peak(clip), 0.7);
         Assert.InRange(Ear.Loudness(tape), -29, -23);
@@ -99,7 +100,8 @@ public class SoundTests
     static double Likeness(ReadOnlySpan<float> a, ReadOnlySpan<float> b)
     {
         double both = 0, first = 0, second = 0;
-        for (var i = 0; i < a.Length; i++) (both, first, second) = (both + a[i] * b[i], first + a[i] * a[i], second + b[i] * b[i]);
+        for (var i = 0; i < a.Length; i++)
+            (both, first, second) = (both + a[i] * b[i], first + a[i] * a[i], second + b[i] * b[i]);
         return both / Math.Sqrt(first * second);
     }
 
@@ -108,15 +110,15 @@ public class SoundTests
     {
         Assert.Equal(Enumerable.Range(2001, 31), Sounds.All.Select(sound => sound.Id));
         Assert.Equal(31, Sounds.All.Select(sound => sound.File.ToLowerInvariant()).Distinct().Count());
-        Assert.InRange(made.Values.Sum(sound => sound.File.Length), 0, 5_000_000);
+        Assert.InRange(Made.Values.Sum(sound => sound.File.Length), 0, 5_000_000);
         foreach (var name in new[] { "Win", "Freeze", "bgm_2" })
-            Assert.Equal(made[name].File, Sounds.All.Single(sound => sound.Name == name).Encode());
+            Assert.Equal(Made[name].File, Sounds.All.Single(sound => sound.Name == name).Encode());
     }
 
     [Fact]
     public void Twelve_sets_cleared_at_once_stay_clear()
     {
-        var pop = made["IronBall"].Tape;
+        var pop = Made["IronBall"].Tape;
         var many = new Tape(1.5);
         for (var i = 0; i < 12; i++) many.Add(pop.Left, i * 0.09);
         Assert.InRange(Ear.Decibels(many.Peak()), -3, 3);
@@ -125,7 +127,7 @@ public class SoundTests
     [Fact]
     public void A_damaged_file_is_refused_and_never_breaks_the_reader()
     {
-        var good = made["Reward"].File;
+        var good = Made["Reward"].File;
         var chance = new Random(1);
         for (var i = 0; i < 300; i++)
         {
