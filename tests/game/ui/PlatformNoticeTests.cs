@@ -1,8 +1,7 @@
 using Varnlake.Content;
-using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
-namespace Varnlake.Tests.Core;
+namespace Varnlake.Tests.UI;
 
 public sealed class PlatformNoticeTests : WindowTest
 {

@@ -1,6 +1,7 @@
+using Varnlake.Tests.Core;
 using Varnlake.Tests.Resources;
 
-namespace Varnlake.Tests.Core;
+namespace Varnlake.Tests.UI;
 
 public sealed class ConfirmTests : InterfaceTest
 {
