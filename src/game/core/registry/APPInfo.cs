@@ -1,11 +1,11 @@
 namespace GameFrame;
 
-/// <summary>The first code of the game that runs.</summary>
+/// <summary>Sets up what the game needs before its first scene.</summary>
 public static class APPInfo
 {
     public static EReleasePlatform releasePlatform => EReleasePlatform.RPAndroid;
 
-    /// <summary>Called once when the program has been loaded, before the first scene.</summary>
+    /// <summary>Called when the built-in assets are open, before the first scene; again when that cannot be entered.</summary>
     public static void InitializeApp()
     {
         CLog.Log("InitAppInfo");
