@@ -44,7 +44,7 @@ public sealed class TextVerticalGradientThreeColor : TextGradient
 
     UiVertex Corner(UiVertex corner, Color color)
     {
-        var given = Color32.From(color);
+        var given = color.Packed;
         corner.Color = MultiplyTextColor ? Color32.Multiply(corner.Color, given) : given;
         return corner;
     }
@@ -53,6 +53,6 @@ public sealed class TextVerticalGradientThreeColor : TextGradient
     {
         Position = new Vector3(upper.Position.X, lower.Position.Y + (upper.Position.Y - lower.Position.Y) * height, 0),
         Uv0 = lower.Uv0 + (upper.Uv0 - lower.Uv0) * height,
-        Color = Color32.From(color),
+        Color = color.Packed,
     };
 }

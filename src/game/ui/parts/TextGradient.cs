@@ -16,9 +16,6 @@ public abstract class TextGradient : Component, IMeshModifier
 /// <summary>Sums with colours of four bytes, as they stand in a mesh.</summary>
 static class Color32
 {
-    public static uint From(Color color) =>
-        Byte(color.R) | Byte(color.G) << 8 | Byte(color.B) << 16 | Byte(color.A) << 24;
-
     public static uint Lerp(uint a, uint b, float t)
     {
         t = Math.Clamp(t, 0, 1);
@@ -34,6 +31,4 @@ static class Color32
         for (var shift = 0; shift < 32; shift += 8) result |= mix(a >> shift & 255, b >> shift & 255) << shift;
         return result;
     }
-
-    static uint Byte(float channel) => (uint)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
 }

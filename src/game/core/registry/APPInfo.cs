@@ -1,11 +1,11 @@
 namespace GameFrame;
 
-/// <summary>The first code of the game that runs.</summary>
+/// <summary>Sets up what the game needs before its first scene.</summary>
 public static class APPInfo
 {
     public static EReleasePlatform releasePlatform => EReleasePlatform.RPAndroid;
 
-    /// <summary>Called once when the program has been loaded, before the first scene.</summary>
+    /// <summary>Called when the built-in assets are open, before the first scene; again when that cannot be entered.</summary>
     public static void InitializeApp()
     {
         CLog.Log("InitAppInfo");
@@ -30,20 +30,4 @@ public static class AppBuildVersion
         AppSetting.appBuildTestApkVer = m_AppBuildTestApkVer;
         Log.Info("App打包版本：" + m_AppBuildTestApkVer);
     }
-}
-
-/// <summary>The servers that a build's templates belong to; none means that their windows are not used.</summary>
-public enum DomainGroup { None, A, B, C, D, E }
-
-/// <summary>Built-in settings that name a few window templates.</summary>
-public sealed class ResourceCollection() : SettingsAsset("ResourceCollection")
-{
-    public DomainGroup domainGroup = DomainGroup.A;
-
-    /// <summary>The rate-the-game window.</summary>
-    public Template? Evaluate;
-
-    /// <summary>The log-out window, upright and lying.</summary>
-    public Template? LoginoutUIV;
-    public Template? LoginoutUIH;
 }

@@ -3,16 +3,6 @@ namespace GameFrame;
 /// <summary>Base of the parts that windows make many of, such as the cells of a list.</summary>
 public abstract class BaseItem : UIObject
 {
-    /// <summary>The last part of the namespace and the class: MainMenu/SignUIItem.</summary>
-    public virtual string UIPath
-    {
-        get
-        {
-            var type = GetType();
-            return (type.Namespace ?? "").Split('.')[^1] + "/" + type.Name;
-        }
-    }
-
     /// <summary>Makes a copy of the template and becomes its item.</summary>
     public void Instantiate(Node template, Node parent) => initView(template.Copy(parent));
     public void Instantiate(IUIoutlet outlet, Node parent) => Instantiate(outlet.OwnerObject, parent);

@@ -1,6 +1,4 @@
-using Varnlake.Tests.Core;
-
-namespace Varnlake.Tests.Resources;
+namespace Varnlake.Tests.Core;
 
 public sealed class SceneObjectPoolTests : InterfaceTest
 {

@@ -1,13 +1,11 @@
-using Varnlake.Tests.Core;
+namespace Varnlake.Tests.Core;
 
-namespace Varnlake.Tests.UI;
-
-public sealed class SceneObjectPoolTests : GameTest
+public sealed class SceneObjectPoolControlTests : GameTest
 {
     readonly SceneObjectPoolControl pool = SceneObjectPoolControl.I;
     readonly Node parent, template;
 
-    public SceneObjectPoolTests()
+    public SceneObjectPoolControlTests()
     {
         pool.OnInit();
         (parent, template) = (new Node("list"), new Node("row") { Active = false });

@@ -1,4 +1,6 @@
-namespace Varnlake.Tests.Core;
+using Varnlake.Tests.Core;
+
+namespace Varnlake.Tests.UI;
 
 public sealed class ScreenPartsTests : GameTest
 {
@@ -12,7 +14,8 @@ public sealed class ScreenPartsTests : GameTest
     [InlineData(1080, 2400, true, 0, 85, 0, 85)]
     [InlineData(1080, 2160, true, 0, 0, 0, 0)]
     [InlineData(2400, 1080, false, 85, 0, 85, 0)]
-    public void Panels_stay_clear_of_a_notch(float width, float height, bool upright, float left, float bottom, float right, float top)
+    public void Panels_stay_clear_of_a_notch(
+        float width, float height, bool upright, float left, float bottom, float right, float top)
     {
         Engine.Screen.Size = new Vector2(width, height);
         AppSetting.IsPortrait = upright;

@@ -21,13 +21,3 @@ public static class GlobalEngineEngineAPI
     public static T Instantiate<T>(T thing, Vector3 position, Quaternion rotation) where T : Component =>
         thing.Node.Copy(position, rotation).Get<T>()!;
 }
-
-/// <summary>Marks what is not worth measuring.</summary>
-[AttributeUsage(AttributeTargets.All)]
-public sealed class DontProfileAttribute : Attribute;
-
-/// <summary>Hides objects that are only there for testing.</summary>
-public sealed class ReleaseVerSwitch : Component
-{
-    protected override void OnStarted() => Node.Active = !GlobalData.IsReleaseVersion;
-}

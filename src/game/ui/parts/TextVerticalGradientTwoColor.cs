@@ -24,7 +24,7 @@ public sealed class TextVerticalGradientTwoColor : TextGradient
 
     uint Blend(float t)
     {
-        uint top = Color32.From(topColor), bottom = Color32.From(bottomColor);
+        uint top = topColor.Packed, bottom = bottomColor.Packed;
         if (center == 0) return bottom;
         if (center == 1) return top;
         var middle = Color32.Lerp(bottom, top, 0.5f);

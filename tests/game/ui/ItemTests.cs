@@ -1,3 +1,4 @@
+using Varnlake.Tests.Core;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.UI.MainMenu
@@ -10,7 +11,7 @@ namespace Varnlake.UI.MainMenu
     }
 }
 
-namespace Varnlake.Tests.Core
+namespace Varnlake.Tests.UI
 {
     public sealed class ItemTests : GameTest
     {

@@ -1,8 +1,7 @@
 using Varnlake.Content;
-using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
-namespace Varnlake.Tests.Core;
+namespace Varnlake.Tests.UI;
 
 public sealed class PlatformNoticeTests : WindowTest
 {
@@ -12,6 +11,8 @@ public sealed class PlatformNoticeTests : WindowTest
         Begin(View<ToastView>());
         SDKToolManager.Instance.ShowToast("Saving failed.");
         Engine.StepFor(0.5);
-        Assert.Contains(Module.GetUI<ToastUI>()!.Root.Children.ToArray(), tip => tip.IsActive && tip.GetBelow<Label>()!.Text == "Saving failed.");
+        Assert.Contains(
+            Module.GetUI<ToastUI>()!.Root.Children.ToArray(),
+            tip => tip.IsActive && tip.GetBelow<Label>()!.Text == "Saving failed.");
     }
 }

@@ -1,6 +1,6 @@
 namespace GameFrame;
 
-/// <summary>What the player sees when the game cannot start. Needs nothing but what is built in, and not even all of that.</summary>
+/// <summary>What the player sees when the game cannot start. Works without any file of the game.</summary>
 public static class StartFailure
 {
     // Everything that has failed since the player was asked last.

@@ -1,6 +1,7 @@
+using Varnlake.Tests.Core;
 using Varnlake.Tests.Resources;
 
-namespace Varnlake.Tests.Core;
+namespace Varnlake.Tests.UI;
 
 public sealed class ConfirmTests : InterfaceTest
 {
@@ -16,7 +17,8 @@ public sealed class ConfirmTests : InterfaceTest
     Node Layer(string name) => GameFrameEntry.GetModule<UIModule>().GetUINode(name)!;
     string Text(string part) => View.Find(part)!.GetBelow<Label>()!.Text;
 
-    string Shown => string.Join(" ", ((string[])["btnTrue", "btnFalse", "btnReconnect"]).Where(name => View.Find(name)!.IsActive));
+    string Shown =>
+        string.Join(" ", ((string[])["btnTrue", "btnFalse", "btnReconnect"]).Where(name => View.Find(name)!.IsActive));
 
     [Fact]
     public void It_asks_with_two_buttons_or_with_one()

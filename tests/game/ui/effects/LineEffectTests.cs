@@ -1,14 +1,15 @@
+using Varnlake.Tests.Core;
 using Varnlake.Tests.Resources;
 
-namespace Varnlake.Tests.Core;
+namespace Varnlake.Tests.UI;
 
-public sealed class EffectTests : InterfaceTest
+public sealed class LineEffectTests : InterfaceTest
 {
     const float Unit = 1 / Canvas.Density;
 
     readonly List<BaseEffect> ended = [];
 
-    public EffectTests()
+    public LineEffectTests()
     {
         StartInterface(new Package().Add("effect/line/beam.prefab.engine3d", Package.Box("beam")));
         Started<EffectModule>();

@@ -1,6 +1,6 @@
 using Varnlake.Tests.Core;
 
-namespace Varnlake.Tests.Resources;
+namespace Varnlake.Tests.UI;
 
 /// <summary>Not even the views that come with the program are there.</summary>
 public sealed class StartFailureTests : InterfaceTest

@@ -1,4 +1,6 @@
-namespace Varnlake.Tests.Core;
+using Varnlake.Tests.Core;
+
+namespace Varnlake.Tests.UI;
 
 public sealed class OutletTests : GameTest
 {
@@ -28,7 +30,7 @@ public sealed class OutletTests : GameTest
     public void A_model_names_its_nodes()
     {
         var model = new Node("model").Add<ModelOutlet>();
-        model.OutletInfos.Add(new ModelOutlet.ModelOutletInfo { NodeName = "lid", node = Helper.CreateHelper<TimerHelper>().Node });
+        model.OutletInfos.Add(new() { NodeName = "lid", node = Helper.CreateHelper<TimerHelper>().Node });
         Assert.Equal("TimerHelper", model.GetComponent<TimerHelper>("lid")!.Node.Name);
         Assert.Null(model.GetNode("door"));
     }
@@ -51,10 +53,13 @@ public sealed class OutletTests : GameTest
     {
         var view = new RectNode("view");
         var outlet = view.Add<UIOutlet>();
-        foreach (var name in (string[])["list", "price", "buy"]) outlet.OutletInfos.Add(new OutletInfo { Name = name, Object = new RectNode(name, view) });
+        foreach (var name in (string[])["list", "price", "buy"])
+            outlet.OutletInfos.Add(new OutletInfo { Name = name, Object = new RectNode(name, view) });
         var picture = view.Find("buy")!.Add<Image>();
 
-        Assert.Equal("The view of Shop lacks price (Label), gone (Image).", Assert.Throws<ContentException>(() => new Shop(view)).Message);
+        Assert.Equal(
+            "The view of Shop lacks price (Label), gone (Image).",
+            Assert.Throws<ContentException>(() => new Shop(view)).Message);
         view.Find("price")!.Add<Label>();
         outlet.OutletInfos.Add(new OutletInfo { Name = "gone", Object = view.Find("buy") });
         var shop = new Shop(view);

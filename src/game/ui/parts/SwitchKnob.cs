@@ -14,7 +14,7 @@ public sealed class SwitchKnob : Component, INeedsRect, ILateFrame
 
     bool isStarted;
 
-    float Goal => on.Exists() && on.IsActive && on.LocalScale != Vector3.Zero ? travel : -travel;
+    float Goal => on.Exists() && on.IsActive && on.IsVisible() ? travel : -travel;
 
     protected override void OnDisabled() => isStarted = false;
 

@@ -9,12 +9,8 @@ public sealed class GameData
 
 /// <summary>The player's progress and settings, and the kind of level that is played.</summary>
 [ModelRegister("Varnlake")]
-public sealed class GameMode : DataManagerBase
+public sealed class GameMode : RecordMode<GameData>
 {
-    GameData? data;
-
-    GameData Data => data ??= new GameData();
-
     /// <summary>At most one of them; none is a normal level.</summary>
     public bool IsHard, IsStep, IsChampion;
 
@@ -24,23 +20,4 @@ public sealed class GameMode : DataManagerBase
     public bool Voice { get => Data.voice; set => Data.voice = value; }
     public bool Vibrates { get => Data.vibrates; set => Data.vibrates = value; }
     public bool Music { get => Data.music; set => Data.music = value; }
-
-    public override void OnInit() => UpdataData(true);
-
-    public override void UpdateDataCallBack(string text)
-    {
-        if (!string.IsNullOrEmpty(text)) data = JsonText.ReadObject<GameData>(text);
-        if (data != null) return;
-        data = new GameData();
-        OnSave();
-    }
-
-    public override void OnSave()
-    {
-        if (data != null) SaveLocalData(JsonText.Write(data));
-    }
-
-    public override void OnRelease() { }
-
-    protected override void ForgetData() => data = null;
 }

@@ -47,7 +47,15 @@ static class PlainMessage
     static RectNode Words(Node above, string text, float size, Color color)
     {
         var words = new RectNode("words", above);
-        words.Add(new Label(text) { Size = size, Color = color, Wraps = true, Shrinks = true, TakesHits = false, Style = TextStyle.Paper });
+        words.Add(new Label(text)
+        {
+            Size = size,
+            Color = color,
+            Wraps = true,
+            Shrinks = true,
+            TakesHits = false,
+            Style = TextStyle.Paper,
+        });
         return words;
     }
 
@@ -63,6 +71,7 @@ static class PlainMessage
             pixels[i * 4 + 3] = (byte)(255 * Math.Clamp(Corner - from, 0, 1));
         }
         var picture = new Texture("round", Size, Size, pixels);
-        return new Sprite("round", picture, Box.At(0, 0, Size, Size), new Vector2(.5f), new Border(Corner, Corner, Corner, Corner));
+        var border = new Border(Corner, Corner, Corner, Corner);
+        return new Sprite("round", picture, Box.At(0, 0, Size, Size), new Vector2(.5f), border);
     }
 }

@@ -1,4 +1,6 @@
-namespace Varnlake.Tests.Core;
+using Varnlake.Tests.Core;
+
+namespace Varnlake.Tests.UI;
 
 public sealed class ButtonScaleTests : InterfaceTest
 {

@@ -139,7 +139,9 @@ public sealed class ConfirmTips
 
     /// <summary>The canvas itself while the start has not come as far as the layers.</summary>
     static Node Layer(EUINode layer) =>
-        GameFrameEntry.HaveModule<UIModule>() is { IsInit: true } ui && ui.GetUINode(layer.ToString()) is { } node ? node : UIModule.FindCanvas();
+        GameFrameEntry.HaveModule<UIModule>() is { IsInit: true } ui && ui.GetUINode(layer.ToString()) is { } node
+            ? node
+            : UIModule.FindCanvas();
 
     static string Word(string key) => GameFrameEntry.GetModule<LangModule>().Get(key);
 }

@@ -1,4 +1,4 @@
-namespace Varnlake.Tests.Core;
+namespace Varnlake.Tests.UI;
 
 public sealed class TextGradientTests
 {

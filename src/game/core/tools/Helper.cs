@@ -5,11 +5,3 @@ public static class Helper
     /// <summary>A component on an object of its own, which is called like it.</summary>
     public static T CreateHelper<T>() where T : Component, new() => new Node(typeof(T).Name).Add<T>();
 }
-
-/// <summary>A time in which what is earned offline is multiplied.</summary>
-public sealed class OfflineAdd
-{
-    public int starTime;
-    public int endTime;
-    public int multiple;
-}
