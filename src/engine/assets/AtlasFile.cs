@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Awning;
@@ -5,17 +6,12 @@ namespace Awning;
 /// <summary>Sprites as JSON: each names its picture, its area there, its pivot and its border.</summary>
 static class AtlasFile
 {
-    internal static byte[] Write(IEnumerable<Sprite> sprites, IReferences names)
+    internal static byte[] Write(IEnumerable<Sprite> sprites, IReferences names) => FieldCodec.ToBytes(json =>
     {
-        using var stream = new MemoryStream();
-        using (var json = new Utf8JsonWriter(stream))
-        {
-            json.WriteStartArray();
-            foreach (var sprite in sprites) WriteSprite(json, sprite, names.NameOf(sprite.Texture));
-            json.WriteEndArray();
-        }
-        return stream.ToArray();
-    }
+        json.WriteStartArray();
+        foreach (var sprite in sprites) WriteSprite(json, sprite, names.NameOf(sprite.Texture));
+        json.WriteEndArray();
+    });
 
     static void WriteSprite(Utf8JsonWriter json, Sprite sprite, string page)
     {
@@ -23,17 +19,10 @@ static class AtlasFile
         json.WriteString("name", sprite.Name);
         json.WriteString("page", page);
         var (a, b) = (sprite.Area, sprite.Border);
-        WriteNumbers(json, "area", [a.Min.X, a.Min.Y, a.Max.X, a.Max.Y]);
-        WriteNumbers(json, "pivot", [sprite.Pivot.X, sprite.Pivot.Y]);
-        if (!b.IsNone) WriteNumbers(json, "border", [b.Left, b.Bottom, b.Right, b.Top]);
+        FieldCodec.WriteNumbers(json, "area", [a.Min.X, a.Min.Y, a.Max.X, a.Max.Y]);
+        FieldCodec.WriteNumbers(json, "pivot", [sprite.Pivot.X, sprite.Pivot.Y]);
+        if (!b.IsNone) FieldCodec.WriteNumbers(json, "border", [b.Left, b.Bottom, b.Right, b.Top]);
         json.WriteEndObject();
-    }
-
-    static void WriteNumbers(Utf8JsonWriter json, string name, ReadOnlySpan<float> numbers)
-    {
-        json.WriteStartArray(name);
-        foreach (var n in numbers) json.WriteNumberValue(n);
-        json.WriteEndArray();
     }
 
     internal static SpriteAtlas ReadAtlas(AssetContext context, JsonDocument json) =>
@@ -64,7 +53,7 @@ static class MaterialFile
         public Dictionary<string, string> colors = [];
     }
 
-    internal static byte[] Write(Material material, IReferences names) => System.Text.Encoding.UTF8.GetBytes(JsonText.Write(new Stored
+    internal static byte[] Write(Material material, IReferences names) => Encoding.UTF8.GetBytes(JsonText.Write(new Stored
     {
         shader = material.Shader,
         texture = material.MainTexture is { } t ? names.NameOf(t) : "",

@@ -21,7 +21,13 @@ public interface IReferences
 /// </summary>
 static class FieldCodec
 {
-    internal static string NameOf(FieldInfo field) => field.Name;
+    /// <summary>What a writer is told to write, as the bytes of a file.</summary>
+    public static byte[] ToBytes(Action<Utf8JsonWriter> write)
+    {
+        using var stream = new MemoryStream();
+        using (var json = new Utf8JsonWriter(stream)) write(json);
+        return stream.ToArray();
+    }
 
     // ---- writing
 
@@ -31,7 +37,7 @@ static class FieldCodec
         {
             var value = field.GetValue(owner);
             if (plain != null && Same(value, field.GetValue(plain))) continue;
-            json.WritePropertyName(NameOf(field));
+            json.WritePropertyName(field.Name);
             try { Write(json, value, map); }
             catch (Exception e) when (e is not ContentException)
             {
@@ -70,16 +76,28 @@ static class FieldCodec
     {
         if (Numbers(value) is { } numbers)
         {
-            json.WriteStartArray();
-            foreach (var n in numbers) json.WriteNumberValue(n);
-            json.WriteEndArray();
+            WriteNumbers(json, numbers);
             return;
         }
         var type = value.GetType();
-        if (type.GetCustomAttribute<SavedAttribute>() == null) throw new ContentException($"{type.Name} can't be stored; is it meant to be [Saved]?");
+        if (type.GetCustomAttribute<SavedAttribute>() == null)
+            throw new ContentException($"{type.Name} can't be stored; is it meant to be [Saved]?");
         json.WriteStartObject();
         WriteFields(json, value, ComponentType.SavedFields(type), null, map);
         json.WriteEndObject();
+    }
+
+    public static void WriteNumbers(Utf8JsonWriter json, string name, ReadOnlySpan<float> numbers)
+    {
+        json.WritePropertyName(name);
+        WriteNumbers(json, numbers);
+    }
+
+    static void WriteNumbers(Utf8JsonWriter json, ReadOnlySpan<float> numbers)
+    {
+        json.WriteStartArray();
+        foreach (var n in numbers) json.WriteNumberValue(n);
+        json.WriteEndArray();
     }
 
     static bool IsByteColor(Color c) => Color.Parse(c.Hex) == c;
@@ -103,7 +121,7 @@ static class FieldCodec
         foreach (var property in json.EnumerateObject())
         {
             if (property.Name is "is" or "off") continue;
-            var field = fields.FirstOrDefault(f => NameOf(f) == property.Name)
+            var field = fields.FirstOrDefault(f => f.Name == property.Name)
                 ?? throw new ContentException($"{owner.GetType().Name} has no field '{property.Name}'.");
             field.SetValue(owner, Read(property.Value, field.FieldType, map));
         }
@@ -116,11 +134,13 @@ static class FieldCodec
         if (type == typeof(string)) return json.GetString();
         if (type == typeof(bool)) return json.GetBoolean();
         if (type.IsEnum) return Enum.Parse(type, json.GetString()!);
-        if (type.IsPrimitive) return Convert.ChangeType(type == typeof(float) || type == typeof(double) ? json.GetDouble() : json.GetInt64(), type);
+        if (type.IsPrimitive)
+            return Convert.ChangeType(type == typeof(float) || type == typeof(double) ? json.GetDouble() : json.GetInt64(), type);
         if (type == typeof(Color)) return ReadColor(json.GetString()!);
         if (json.ValueKind == JsonValueKind.String) return map.Find(json.GetString()!, type);
         if (type.IsArray) return ReadList(json, type.GetElementType()!, map, Array.CreateInstance(type.GetElementType()!, json.GetArrayLength()));
-        if (type.IsGenericType && type.IsAssignableTo(typeof(IList))) return ReadList(json, type.GetGenericArguments()[0], map, (IList)Activator.CreateInstance(type)!);
+        if (type.IsGenericType && type.IsAssignableTo(typeof(IList)))
+            return ReadList(json, type.GetGenericArguments()[0], map, (IList)Activator.CreateInstance(type)!);
         if (json.ValueKind == JsonValueKind.Array) return Vector(json, type);
         var made = RuntimeHelpers.GetUninitializedObject(type);
         ReadFields(json, made, ComponentType.SavedFields(type), map);

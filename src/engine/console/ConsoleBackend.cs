@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>What every way of showing the console shares: open groups, the places of its windows, and the fence around errors.</summary>
+/// <summary>
+/// What every way of showing the console shares: open groups, the places of its windows, and the fence around errors.
+/// </summary>
 public abstract class ConsoleBackend : IConsoleGui, IInputFront, IDisposable
 {
     protected enum Group { Window, Scroll, Frame, Columns }

@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>Draws into the developer console, once a frame while the component is live. Never called where there is no console.</summary>
+/// <summary>
+/// Draws into the developer console, once a frame while the component is live. Never called where there is no console.
+/// </summary>
 public interface IConsoleHandler { void OnConsole(IConsoleGui gui); }
 
 /// <summary>
@@ -43,7 +45,9 @@ public interface IConsoleGui
     /// <param name="perLine">0 is all in one line.</param>
     int Choice(IReadOnlyList<string> texts, int chosen, float height = 0, int perLine = 0);
 
-    /// <summary>Where the pointer went down in the console last, and how far it has been dragged since; no way once it is up.</summary>
+    /// <summary>
+    /// Where the pointer went down in the console last, and how far it has been dragged since; no way once it is up.
+    /// </summary>
     Vector2 PressedAt { get; }
     Vector2 Dragged { get; }
 

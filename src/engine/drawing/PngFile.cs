@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Awning;
 
-/// <summary>Pixels as the engine keeps them (straight alpha, rows from the bottom up), read from and written to PNG. Usable on any thread.</summary>
+/// <summary>
+/// Pixels as the engine keeps them (straight alpha, rows from the bottom up), read from and written to PNG. Usable on any thread.
+/// </summary>
 public static class PngFile
 {
     public static (int Width, int Height, byte[] Pixels) Read(byte[] file)

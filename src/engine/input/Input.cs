@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Awning;
 
 /// <summary>
@@ -66,7 +68,7 @@ public sealed partial class Input
     public IInputFront? Front { get; set; }
 
     /// <summary>Everything that happened, as it came, in this frame.</summary>
-    public ReadOnlySpan<InputEvent> Events => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(events);
+    public ReadOnlySpan<InputEvent> Events => CollectionsMarshal.AsSpan(events);
 
     /// <summary>Adds to what the next frame will find.</summary>
     public void Push(InputEvent e) => waiting.Add(e);

@@ -12,7 +12,8 @@ public sealed partial class Pointer
         if (IsLocked) Cancel();
         else Tell(input);
         if (input.IsReleased) Hover();
-        if (Selected is { } node) Send<ISelectHandler>(node, static c => ((ISelectHandler)c).WhileSelected(), nameof(ISelectHandler.WhileSelected));
+        if (Selected is { } node)
+            Send<ISelectHandler>(node, static c => ((ISelectHandler)c).WhileSelected(), nameof(ISelectHandler.WhileSelected));
         input.Keyboard.RunEdits(engine.Failures);
         foreach (var stroke in input.Keyboard.Strokes) engine.Calls.TellKey(stroke);
     }
@@ -23,7 +24,8 @@ public sealed partial class Pointer
         else if (input.IsHeld || input.IsReleased) Move();
         if (input.IsReleased) Release(isClick: !input.IsInterrupted);
         if (input.IsPressed) TellModels(static c => ((IModelHandler)c).OnModelPress(Event), nameof(IModelHandler.OnModelPress));
-        if (input.IsReleased && !input.IsInterrupted) TellModels(static c => ((IModelHandler)c).OnModelRelease(Event), nameof(IModelHandler.OnModelRelease));
+        if (input.IsReleased && !input.IsInterrupted)
+            TellModels(static c => ((IModelHandler)c).OnModelRelease(Event), nameof(IModelHandler.OnModelRelease));
         if (input.Wheel != 0) Send<IScrollHandler>(Above<IScrollHandler>(e.Over), static c => ((IScrollHandler)c).OnScroll(Event), nameof(IScrollHandler.OnScroll));
     }
 

@@ -59,12 +59,6 @@ public sealed class Camera : Component
         Alive();
         if (IsAttached) Engine.VisualVersion++;
     }
-
-    void Resorted()
-    {
-        Alive();
-        if (IsAttached) Engine.OrderChanged();
-    }
 }
 
 public static class CameraMotions

@@ -105,10 +105,4 @@ public sealed class Canvas : Component, ISorted, INeedsRect
         rect.LocalScale = new Vector3(1 / Density);
         if (!IsOverlay) camera!.HalfHeight = rect.Size.Y / Density / 2;
     }
-
-    void Resorted()
-    {
-        Alive();
-        if (IsAttached) Engine.OrderChanged();
-    }
 }

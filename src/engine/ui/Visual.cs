@@ -26,10 +26,4 @@ public abstract class Visual : Component, ISorted
         Alive();
         if (IsAttached) Engine.VisualVersion++;
     }
-
-    void Resorted()
-    {
-        Alive();
-        if (IsAttached) Engine.OrderChanged();
-    }
 }

@@ -37,9 +37,11 @@ static class MemorySize
     {
         if (!type.IsValueType) return Reference;
         if (type.IsEnum) type = type.GetEnumUnderlyingType();
-        if (type.IsPrimitive) return type == typeof(char) ? sizeof(char) : type == typeof(bool) ? sizeof(bool) : Marshal.SizeOf(type);
+        if (type.IsPrimitive)
+            return type == typeof(char) ? sizeof(char) : type == typeof(bool) ? sizeof(bool) : Marshal.SizeOf(type);
         var size = 0;
-        foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)) size += SizeOf(field.FieldType);
+        foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+            size += SizeOf(field.FieldType);
         return size;
     }
 

@@ -5,7 +5,9 @@ namespace Awning;
 // Controls fill the width of their column and come one below the other.
 public sealed partial class ImGuiConsole
 {
-    /// <summary>Places side by side, row after row: their left edges and widths, the next one, and how far down it reaches.</summary>
+    /// <summary>
+    /// Places side by side, row after row: their left edges and widths, the next one, and how far down it reaches.
+    /// </summary>
     sealed class Row(float top, float[] left, float[] width)
     {
         public readonly float[] Left = left, Width = width;
@@ -100,7 +102,8 @@ public sealed partial class ImGuiConsole
         EndControl();
     }
 
-    public override bool Button(string text, float height = 0, bool lit = false) => Press(text, StartControl(), height, lit, held: false);
+    public override bool Button(string text, float height = 0, bool lit = false) =>
+        Press(text, StartControl(), height, lit, held: false);
     public override bool HeldButton(string text, float height = 0) => Press(text, StartControl(), height, lit: false, held: true);
 
     bool Press(string text, float width, float height, bool lit, bool held)

@@ -2,7 +2,9 @@ using ImGuiNET;
 
 namespace Awning;
 
-/// <summary>The console on the screen, for builds that aren't given to players. Loads its native library when it is made.</summary>
+/// <summary>
+/// The console on the screen, for builds that aren't given to players. Loads its native library when it is made.
+/// </summary>
 public sealed partial class ImGuiConsole : ConsoleBackend
 {
     const float LetterHeight = 22;

@@ -28,7 +28,8 @@ static unsafe class ImGuiPicture
             var command = list.CmdBuffer[i];
             var start = into.Indices.Length;
             var indices = into.TakeIndices((int)command.ElemCount);
-            for (var k = 0; k < indices.Length; k++) indices[k] = first + (int)command.VtxOffset + order[(int)command.IdxOffset + k];
+            for (var k = 0; k < indices.Length; k++)
+                indices[k] = first + (int)command.VtxOffset + order[(int)command.IdxOffset + k];
             var cut = command.ClipRect * scale;
             into.Add(new DrawCommand
             {

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>Something to draw into besides the window: a picture, or with samples a smooth one to be copied into a picture.</summary>
+/// <summary>
+/// Something to draw into besides the window: a picture, or with samples a smooth one to be copied into a picture.
+/// </summary>
 sealed class GlTarget : IDisposable
 {
     readonly GL gl;

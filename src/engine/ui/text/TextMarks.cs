@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Awning;
 
 /// <summary>What marks say about the letters from a place on.</summary>
@@ -17,7 +19,7 @@ sealed class TextMarks
 
     readonly List<TextSpan> spans = [];
     readonly List<Color> colors = [];
-    readonly System.Text.StringBuilder plain = new();
+    readonly StringBuilder plain = new();
     int bolds;
 
     /// <summary>In the order of the text; the first starts at 0.</summary>

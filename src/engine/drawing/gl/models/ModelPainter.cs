@@ -182,7 +182,7 @@ sealed class ModelPainter(GL gl, ModelLight light, GlStamp stamp) : IDisposable
         (width, height) = (Math.Max(smooth?.Width ?? Side / 2, width), Math.Max(smooth?.Height ?? Side / 2, height));
         smooth?.Dispose();
         plain?.Dispose();
-        smooth = new GlTarget(gl, width, height, samples: 4);
+        smooth = new GlTarget(gl, width, height, Quality.Samples);
         plain = new GlTarget(gl, width, height);
         halfShade ??= new GlTarget(gl, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);
         shade ??= new GlTarget(gl, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);

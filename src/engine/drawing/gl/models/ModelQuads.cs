@@ -3,11 +3,14 @@ namespace Awning;
 /// <summary>The models of a draw list as flat quads, each with the picture of its model.</summary>
 sealed partial class ModelQuads(ModelPictures pictures, GlTextures textures)
 {
-    /// <summary>Quads that follow each other: pictures out of one atlas, or the triangles of a flat model with its own picture.</summary>
+    /// <summary>
+    /// Quads that follow each other: pictures out of one atlas, or the triangles of a flat model with its own picture.
+    /// </summary>
     public readonly record struct Run(int First, int Count, uint Texture, bool IsFlat = false, bool IsOpaque = false)
     {
         public bool Continues(in Run before) =>
-            First == before.First + before.Count && Texture == before.Texture && IsFlat == before.IsFlat && IsOpaque == before.IsOpaque;
+            First == before.First + before.Count && Texture == before.Texture
+                && IsFlat == before.IsFlat && IsOpaque == before.IsOpaque;
     }
 
     /// <summary>A material's "_Color" of this strength is that of a back row: fully grey.</summary>

@@ -1,6 +1,6 @@
 namespace Awning;
 
-/// <summary>Where a node is: left-handed, y up, the viewer looks along +z, angles in degrees.</summary>
+// Where a node is: left-handed, y up, the viewer looks along +z, angles in degrees.
 public partial class Node
 {
     Vector3 localPosition;
