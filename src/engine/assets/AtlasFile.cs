@@ -37,8 +37,9 @@ static class AtlasFile
         var texture = context.References.Find(page, typeof(Texture)) as Texture
             ?? throw new ContentException($"'{context.Name}' misses its picture '{page}'.");
         var border = json.TryGetProperty("border", out var b) ? (Border)FieldCodec.Vector(b, typeof(Border)) : default;
-        return new Sprite(json.GetProperty("name").GetString()!, texture,
-            (Box)FieldCodec.Vector(json.GetProperty("area"), typeof(Box)), (Vector2)FieldCodec.Vector(json.GetProperty("pivot"), typeof(Vector2)), border);
+        var area = (Box)FieldCodec.Vector(json.GetProperty("area"), typeof(Box));
+        var pivot = (Vector2)FieldCodec.Vector(json.GetProperty("pivot"), typeof(Vector2));
+        return new Sprite(json.GetProperty("name").GetString()!, texture, area, pivot, border);
     }
 }
 

@@ -31,7 +31,8 @@ static class FieldCodec
 
     // ---- writing
 
-    public static void WriteFields(Utf8JsonWriter json, object owner, IReadOnlyList<FieldInfo> fields, object? plain, BranchMap map)
+    public static void WriteFields(
+        Utf8JsonWriter json, object owner, IReadOnlyList<FieldInfo> fields, object? plain, BranchMap map)
     {
         foreach (var field in fields)
         {
@@ -58,7 +59,9 @@ static class FieldCodec
             case Enum e: json.WriteStringValue(e.ToString()); break;
             case float f: json.WriteNumberValue(f); break;
             case double d: json.WriteNumberValue(d); break;
-            case long or ulong or int or uint or short or ushort or byte or sbyte: json.WriteNumberValue(Convert.ToInt64(value)); break;
+            case long or ulong or int or uint or short or ushort or byte or sbyte:
+                json.WriteNumberValue(Convert.ToInt64(value));
+                break;
             case Color c: json.WriteStringValue(IsByteColor(c) ? c.Hex : string.Join(' ', Numbers(c)!)); break;
             case Node n: json.WriteStringValue($"node:{map.NumberOf(n)}"); break;
             case Component c: json.WriteStringValue($"part:{map.NumberOf(c.Node)}.{c.Node.Components.IndexOf(c)}"); break;
@@ -138,7 +141,8 @@ static class FieldCodec
             return Convert.ChangeType(type == typeof(float) || type == typeof(double) ? json.GetDouble() : json.GetInt64(), type);
         if (type == typeof(Color)) return ReadColor(json.GetString()!);
         if (json.ValueKind == JsonValueKind.String) return map.Find(json.GetString()!, type);
-        if (type.IsArray) return ReadList(json, type.GetElementType()!, map, Array.CreateInstance(type.GetElementType()!, json.GetArrayLength()));
+        if (type.IsArray && type.GetElementType() is { } item)
+            return ReadList(json, item, map, Array.CreateInstance(item, json.GetArrayLength()));
         if (type.IsGenericType && type.IsAssignableTo(typeof(IList)))
             return ReadList(json, type.GetGenericArguments()[0], map, (IList)Activator.CreateInstance(type)!);
         if (json.ValueKind == JsonValueKind.Array) return Vector(json, type);

@@ -7,7 +7,7 @@ public interface IConsoleHandler { void OnConsole(IConsoleGui gui); }
 
 /// <summary>
 /// The developer console as its pages see it: controls are named anew in every pass and answer at once.
-/// Boxes and sizes count pixels of the game's screen, times <see cref="Scale"/>, from the upper left corner to the right and down.
+/// Boxes and sizes count pixels of the game's screen, times <see cref="Scale"/>, from the upper left corner.
 /// A size of 0 is whatever is there or needed. Texts may hold the marks that labels know.
 /// </summary>
 /// <remarks>Groups are closed by <c>using</c>; after an error all that were left open are closed.</remarks>

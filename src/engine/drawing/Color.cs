@@ -14,7 +14,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     {
         var digits = text.AsSpan().TrimStart('#');
         color = White;
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var v)) return false;
+        if (digits.Length is not (6 or 8)) return false;
+        if (!uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var v)) return false;
         if (digits.Length == 6) v = v << 8 | 0xFF;
         color = new Color((v >> 24) / 255f, (v >> 16 & 255) / 255f, (v >> 8 & 255) / 255f, (v & 255) / 255f);
         return true;

@@ -39,7 +39,8 @@ public static class PngFile
         var pin = GCHandle.Alloc(rows, GCHandleType.Pinned);
         try
         {
-            using var map = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), pin.AddrOfPinnedObject());
+            var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+            using var map = new SKPixmap(info, pin.AddrOfPinnedObject());
             using var data = map.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 6));
             return data!.ToArray();
         }

@@ -106,7 +106,8 @@ public sealed partial class Input
     {
         switch (e.Kind)
         {
-            case InputKind.PointerMoved or InputKind.PointerPressed or InputKind.PointerReleased or InputKind.FocusLost or InputKind.Minimised when hasTurned:
+            case InputKind.PointerMoved or InputKind.PointerPressed or InputKind.PointerReleased
+                or InputKind.FocusLost or InputKind.Minimised when hasTurned:
                 return false;
             case InputKind.PointerMoved or InputKind.PointerPressed or InputKind.PointerReleased:
                 (pixel, isGone) = (e.At, false);
@@ -152,7 +153,10 @@ public sealed partial class Input
         if (IsHeld || IsReleased) at = engine.Screen.Clamp(at);
         Movement = at - Position;
         Position = at;
-        var phase = IsPressed ? TouchPhase.Began : IsReleased ? TouchPhase.Ended : Movement != Vector2.Zero ? TouchPhase.Moved : TouchPhase.Stationary;
+        var phase = IsPressed ? TouchPhase.Began
+            : IsReleased ? TouchPhase.Ended
+            : Movement != Vector2.Zero ? TouchPhase.Moved
+            : TouchPhase.Stationary;
         touches[0] = new Touch(at, Movement, phase);
     }
 }

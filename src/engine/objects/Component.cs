@@ -94,7 +94,8 @@ public abstract class Component : IEngineObject
     internal void Attach(Node to)
     {
         if (node != null) throw new InvalidOperationException($"{GetType().Name} already sits on '{node.Name}'.");
-        if (this is INeedsRect && to is not RectNode) throw new InvalidOperationException($"{GetType().Name} needs a rectangle; '{to.Name}' is none.");
+        if (this is INeedsRect && to is not RectNode)
+            throw new InvalidOperationException($"{GetType().Name} needs a rectangle; '{to.Name}' is none.");
         node = to;
     }
 

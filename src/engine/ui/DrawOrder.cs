@@ -67,7 +67,9 @@ public sealed partial class DrawOrder
     internal ReadOnlySpan<Link<Graphic>> Masks => CollectionsMarshal.AsSpan(masks);
     internal ReadOnlySpan<Link<CanvasGroup>> Groups => CollectionsMarshal.AsSpan(groups);
 
-    /// <summary>What stands at a depth of its own: models, sprites, canvases in the scene. The next one above is what it hangs on.</summary>
+    /// <summary>
+    /// What stands at a depth of its own: models, sprites, canvases in the scene. The next one above is what it hangs on.
+    /// </summary>
     internal ReadOnlySpan<Link<Component>> Stands => CollectionsMarshal.AsSpan(stands);
 
     internal void Update()

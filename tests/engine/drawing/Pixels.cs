@@ -16,8 +16,11 @@ public abstract class Pixels : IDisposable
     }
 
     /// <summary>One unit of the world is one game pixel, origin bottom left.</summary>
-    protected void SetCamera() =>
-        Flat = List.Add(new DrawCamera(Matrix4x4.Identity, Matrix4x4.CreateOrthographicOffCenter(0, 1080, 0, 1920, -10, 10), null));
+    protected void SetCamera()
+    {
+        var flat = Matrix4x4.CreateOrthographicOffCenter(0, 1080, 0, 1920, -10, 10);
+        Flat = List.Add(new DrawCamera(Matrix4x4.Identity, flat, null));
+    }
 
     protected GlRenderer Renderer { get; }
     protected Screen Screen { get; } = new();
@@ -51,7 +54,8 @@ public abstract class Pixels : IDisposable
 
     protected static void Same(Color expected, Color seen, float tolerance = 0.02f)
     {
-        var apart = MathF.Max(MathF.Abs(expected.R - seen.R), MathF.Max(MathF.Abs(expected.G - seen.G), MathF.Abs(expected.B - seen.B)));
+        var (r, g, b) = (MathF.Abs(expected.R - seen.R), MathF.Abs(expected.G - seen.G), MathF.Abs(expected.B - seen.B));
+        var apart = MathF.Max(r, MathF.Max(g, b));
         Assert.True(apart <= tolerance, $"Expected {expected.Hex}, saw {seen.Hex}.");
     }
 

@@ -52,7 +52,8 @@ public sealed partial class ImGuiConsole
     {
         ImGui.SetCursorPos(new Vector2(row.Left[0], row.Bottom));
         if (!hasFrame) return;
-        var corner = ImGui.GetWindowPos() - new Vector2(ImGui.GetScrollX(), ImGui.GetScrollY()) + new Vector2(row.Left[0], row.Start) - new Vector2(Padding);
+        var origin = ImGui.GetWindowPos() - new Vector2(ImGui.GetScrollX(), ImGui.GetScrollY());
+        var corner = origin + new Vector2(row.Left[0], row.Start) - new Vector2(Padding);
         var size = new Vector2(row.Width[0], row.Bottom - row.Start) + new Vector2(2 * Padding);
         ImGui.GetWindowDrawList().AddRect(corner, corner + size, ImGuiLook.Line.Packed, Padding);
         ImGui.SetCursorPos(new Vector2(row.Left[0] - Padding, row.Bottom + Padding + Gap));

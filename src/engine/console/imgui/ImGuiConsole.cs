@@ -9,7 +9,8 @@ public sealed partial class ImGuiConsole : ConsoleBackend
 {
     const float LetterHeight = 22;
     const ImGuiWindowFlags Fixed =
-        ImGuiWindowFlags.NoResize | ImGuiWindowFlags.NoCollapse | ImGuiWindowFlags.NoSavedSettings | ImGuiWindowFlags.NoScrollbar | ImGuiWindowFlags.NoScrollWithMouse;
+        ImGuiWindowFlags.NoResize | ImGuiWindowFlags.NoCollapse | ImGuiWindowFlags.NoSavedSettings
+        | ImGuiWindowFlags.NoScrollbar | ImGuiWindowFlags.NoScrollWithMouse;
 
     readonly nint context = ImGui.CreateContext();
     readonly ImGuiFonts letters = new();

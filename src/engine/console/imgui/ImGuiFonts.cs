@@ -8,7 +8,10 @@ namespace Awning;
 /// </summary>
 sealed unsafe class ImGuiFonts
 {
-    static readonly Font Letters = new("Font/Console", new Typeface[] { new("Noto Sans CJK SC", 500), new("PingFang SC", 500), new("Microsoft YaHei", 400), new("DejaVu Sans", 400) });
+    static readonly Font Letters = new("Font/Console", new Typeface[]
+    {
+        new("Noto Sans CJK SC", 500), new("PingFang SC", 500), new("Microsoft YaHei", 400), new("DejaVu Sans", 400),
+    });
 
     readonly SortedSet<char> known = [.. Enumerable.Range(' ', 95).Select(c => (char)c)];
     readonly List<nint> ranges = [];

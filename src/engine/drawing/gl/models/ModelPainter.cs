@@ -22,7 +22,8 @@ sealed class ModelPainter(GL gl, ModelLight light, GlStamp stamp) : IDisposable
 
     readonly List<Job> jobs = [], batch = [];
     readonly GlProgram blur = new(gl, "stamp.vert", "shade.frag");
-    readonly GlProgram plainFinish = new(gl, "stamp.vert", "finish.frag"), outlineFinish = new(gl, "stamp.vert", "finish.frag", "OUTLINE");
+    readonly GlProgram plainFinish = new(gl, "stamp.vert", "finish.frag");
+    readonly GlProgram outlineFinish = new(gl, "stamp.vert", "finish.frag", "OUTLINE");
     GlTarget? smooth, plain, halfShade, shade;
 
     /// <summary>How many models were drawn.</summary>

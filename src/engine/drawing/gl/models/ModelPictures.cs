@@ -99,7 +99,8 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
         return change.M11 + change.M22 > 0 && MathF.Abs(change.M12 - change.M21) < 0.7f * (change.M11 + change.M22);
     }
 
-    ModelPicture Draw(in ModelLook look, List<ModelPicture> known, in Pose pose, in Matrix4x4 view, bool turns, ModelMemory? memory)
+    ModelPicture Draw(
+        in ModelLook look, List<ModelPicture> known, in Pose pose, in Matrix4x4 view, bool turns, ModelMemory? memory)
     {
         var drawn = pose.Scaled(Ahead(pose, turns, memory));
         var frame = ModelFrame.Around(look.Mesh, drawn, look.Stands, look.Finish.Outline.A > 0);

@@ -65,7 +65,8 @@ sealed partial class ModelQuads(ModelPictures pictures, GlTextures textures)
     {
         var most = MathF.Max(color.R, MathF.Max(color.G, color.B));
         if (most <= 0) return (color, 0);
-        return (new Color(color.R / most, color.G / most, color.B / most, color.A), Math.Clamp((1 - most) / (1 - GreyColor), 0, 1));
+        var tint = new Color(color.R / most, color.G / most, color.B / most, color.A);
+        return (tint, Math.Clamp((1 - most) / (1 - GreyColor), 0, 1));
     }
 
     Run Show(in DrawCommand command, in DrawCamera camera, in Pose pose, ModelFinish finish, Color tint)
@@ -78,7 +79,8 @@ sealed partial class ModelQuads(ModelPictures pictures, GlTextures textures)
         var frame = picture.Frame;
         if (frame.Gap.To > 0)
         {
-            Add(picture, 0, Math.Min(frame.FullHeight, (int)(frame.Before.Y + frame.Gap.From + frame.After.Y)), change, tint.Packed);
+            var lower = (int)(frame.Before.Y + frame.Gap.From + frame.After.Y);
+            Add(picture, 0, Math.Min(frame.FullHeight, lower), change, tint.Packed);
             Add(picture, frame.Gap.To, frame.FullHeight, change, tint.Packed);
         }
         else Add(picture, 0, frame.FullHeight, change, tint.Packed);
