@@ -80,8 +80,8 @@ public struct DrawCommand
 }
 
 /// <summary>
-/// A view into the scene that fills the screen. Left-handed, depth 0 to 1 from near to far; a
-/// background clears what was drawn before.
+/// A view into the scene that fills the screen.
+/// Left-handed, depth 0 to 1 from near to far; a background clears what was drawn before.
 /// </summary>
 public readonly record struct DrawCamera(Matrix4x4 View, Matrix4x4 Projection, Color? Background);
 

@@ -4,8 +4,8 @@ namespace Awning;
 public interface IPlatformClass
 {
     /// <summary>
-    /// Arguments are numbers, truth values, texts (also none) and lists of them. Answers that come
-    /// later go through <see cref="NamedCalls"/>.
+    /// Arguments are numbers, truth values, texts (also none) and lists of them.
+    /// Answers that come later go through <see cref="NamedCalls"/>.
     /// </summary>
     object? Call(string method, object?[] arguments);
 }

@@ -3,8 +3,8 @@ using System.Net.Http.Headers;
 namespace Awning;
 
 /// <summary>
-/// A request over the web, polled once a frame. A network error and an error status are failures with a text and without a
-/// body. It has no time-out of its own. Paths of the content folder work too.
+/// A request over the web, polled once a frame. A network error and an error status are failures with a text and without a body.
+/// It has no time-out of its own. Paths of the content folder work too.
 /// </summary>
 public sealed class WebRequest : IDisposable
 {

@@ -108,8 +108,8 @@ public interface IMeshModifier
 }
 
 /// <summary>
-/// A modifier that moves corners and leaves colours alone. It also gets what lies around the
-/// picture: outlines and shadows of letters.
+/// A modifier that moves corners and leaves colours alone.
+/// It also gets what lies around the picture: outlines and shadows of letters.
 /// </summary>
 public interface IMeshShaper : IMeshModifier;
 

@@ -201,10 +201,8 @@ public class PaintTests : Headless
         Assert.Equal([0, 1, 1, 2, 2, 0], commands.Select(c => c.DepthGroup == 0 ? 0 : c.DepthGroup - commands[1].DepthGroup + 1));
 
         // In the scene each camera shows its layers; solid things come first, and all of them hide each other.
-        var field = new Node("eye")
-        {
-            LocalPosition = new Vector3(0, 0, -10),
-        }.Add(new Camera { Layers = 1 << 30, Background = Color.Black });
+        var eye = new Node("eye") { LocalPosition = new Vector3(0, 0, -10) };
+        var field = eye.Add(new Camera { Layers = 1 << 30, Background = Color.Black });
         var sprite = new Node("sprite") { Layer = 30 }.Add(new SpriteView { Sprite = Sprite() });
         var solid = new Node("solid") { Layer = 30, LocalPosition = new Vector3(0, 0, 2) }.Add(new ModelView { Mesh = mesh });
         var sign = new RectNode("sign", solid.Node) { LocalScale = new Vector3(0.01f), LocalPosition = new Vector3(0, 0, 1) };

@@ -41,8 +41,7 @@ static class MemorySize
         if (type.IsPrimitive)
             return type == typeof(char) ? sizeof(char) : type == typeof(bool) ? sizeof(bool) : Marshal.SizeOf(type);
         var size = 0;
-        foreach (var field in type.GetFields(Any))
-            size += SizeOf(field.FieldType);
+        foreach (var field in type.GetFields(Any)) size += SizeOf(field.FieldType);
         return size;
     }
 

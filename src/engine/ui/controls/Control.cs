@@ -9,8 +9,8 @@ public enum ControlState { Normal, Hovered, Pressed, Off }
 public interface IControlLook { void Show(ControlState state); }
 
 /// <summary>
-/// Base of everything the player can operate. It knows its state and leaves the look to
-/// the <see cref="IControlLook"/>s beside it.
+/// Base of everything the player can operate.
+/// It knows its state and leaves the look to the <see cref="IControlLook"/>s beside it.
 /// </summary>
 public abstract class Control : Component, IPressHandler, IHoverHandler, ISelectHandler
 {

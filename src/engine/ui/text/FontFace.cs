@@ -50,8 +50,8 @@ sealed class FontFace
     public bool Has(int codepoint) => font.GetGlyph(codepoint) != 0;
 
     /// <summary>
-    /// The outline at this size, y down from the base line; none for a blank. Every engine of
-    /// the program may ask, each on its thread.
+    /// The outline at this size, y down from the base line; none for a blank.
+    /// Every engine of the program may ask, each on its thread.
     /// </summary>
     public SKPath? Outline(ushort glyph, float size)
     {

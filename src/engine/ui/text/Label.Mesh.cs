@@ -83,8 +83,8 @@ public sealed partial class Label
     }
 
     /// <summary>
-    /// How much larger than on the interface a canvas in the scene is seen. In steps, or every
-    /// move of a camera would draw new letters.
+    /// How much larger than on the interface a canvas in the scene is seen.
+    /// In steps, or every move of a camera would draw new letters.
     /// </summary>
     float Magnification()
     {

@@ -36,7 +36,7 @@ static class LineBreaks
     /// <summary>Signs that sit on the character before them.</summary>
     public static bool IsJoined(char c) =>
         c is '\u200D' or (>= '\uFE00' and <= '\uFE0F')
-            || c >= '\u0300' && char.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark;
+        || c >= '\u0300' && char.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark;
 
     /// <summary>Written without spaces: Chinese and Japanese. Korean has words.</summary>
     public static bool IsEastern(char c) =>

@@ -10,7 +10,7 @@ sealed partial class ModelQuads(ModelPictures pictures, GlTextures textures)
     {
         public bool Continues(in Run before) =>
             First == before.First + before.Count && Texture == before.Texture
-                && IsFlat == before.IsFlat && IsOpaque == before.IsOpaque;
+            && IsFlat == before.IsFlat && IsOpaque == before.IsOpaque;
     }
 
     /// <summary>A material's "_Color" of this strength is that of a back row: fully grey.</summary>
