@@ -3,6 +3,8 @@ namespace Awning.Tests;
 /// <summary>Draws hand-made lists with the real renderer, without a display, and looks at the picture.</summary>
 public abstract class Pixels : IDisposable
 {
+    // Kept, for a list written in place makes garbage in a build without optimisation.
+    static readonly int[] Triangles = [0, 1, 2, 2, 3, 0];
     readonly SdlWindow window;
 
     protected Pixels()
@@ -34,7 +36,7 @@ public abstract class Pixels : IDisposable
         with.IndexCount = 6;
         foreach (var uv in (ReadOnlySpan<Vector2>)[new(0, 1), new(1, 1), new(1, 0), new(0, 0)])
             List.Add(new DrawVertex { Position = new Vector3(place.Min + uv * place.Size, 0), Color = color.Packed, Uv = uv });
-        foreach (var corner in (ReadOnlySpan<int>)[0, 1, 2, 2, 3, 0]) List.AddIndex(first + corner);
+        foreach (var corner in Triangles) List.AddIndex(first + corner);
         List.Add(with);
     }
 
