@@ -14,6 +14,7 @@ static class EffectSprites
         new("dot", 48, 48, Dot), new("star", 72, 72, Star), new("spark", 96, 96, Spark), new("ring", 256, 256, Ring),
         new("flash", 160, 160, Flash), new("rays", 384, 384, Rays), new("puff", 128, 128, Puff), new("flake", 72, 72, Flake),
         new("paper", 44, 44, Paper), new("curl", 60, 60, Curl), new("shell", 40, 40, Shell), new("link", 48, 48, Link),
+        new("petal", 44, 44, Petal),
     ];
 
     static void Dot(Sketch s) =>
@@ -81,6 +82,9 @@ static class EffectSprites
         var ribbon = Shape.Drawn("M9 40 C15 10 27 16 30 30 S45 50 52 20").Thick(10);
         s.Fill(ribbon, new Tone(White, 0), new Tone(White, .4f), new Tone(Lilac, 1));
     }
+
+    static void Petal(Sketch s) =>
+        s.Fill(Shape.Drawn("M8 36 C2 14 20 4 38 6 C42 24 28 40 8 36 Z"), new Tone(White, 0), new Tone(White, .4f), new Tone(Lilac, 1));
 
     static void Shell(Sketch s)
     {
