@@ -48,7 +48,8 @@ static class Drifts
         _ = new Node("Air", root) { LocalPosition = new Vector3(0, 0, Depth), With = { air() } };
         for (var i = 0; i < things.Length; i++)
         {
-            var thing = new Node($"{things[i].Model} {i + 1}", root) { LocalPosition = new Vector3(0, 0, Depth), LocalScale = new Vector3(things[i].Scale) };
+            var thing = new Node($"{things[i].Model} {i + 1}", root) { LocalPosition = new Vector3(0, 0, Depth) };
+            thing.LocalScale = new Vector3(things[i].Scale);
             thing.Add(Materials.Props.On(things[i].Model));
             things[i].Move(motion, thing.Name);
         }
