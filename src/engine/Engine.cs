@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Awning;
@@ -35,13 +34,16 @@ public sealed class Engine : IDisposable
     Folders? folders;
     Settings? settings;
     int drafts;
+    long visualVersion;
     double stepsDone;
+    bool isEnding;
 
     public Engine(EngineSetup? setup = null)
     {
         if (current != null) throw new InvalidOperationException("An engine already runs on this thread.");
         setup ??= new EngineSetup();
         SystemLanguage = Cultures.Fix();
+        if (setup.Window != null) UnhandledErrors.Watch();
         current = this;
         Clock = new Clock(setup.Time);
         Failures = new Failures(Clock);
@@ -107,8 +109,19 @@ public sealed class Engine : IDisposable
     /// <summary>Set when the window was closed or the game wants to end; the loop then stops.</summary>
     public bool IsQuitting { get; private set; }
 
-    /// <summary>Grows with everything that could change the picture. Unchanged means: draw the last one again.</summary>
-    public long VisualVersion { get; internal set; }
+    /// <summary>
+    /// Grows with everything that could change the picture, and so with every change of a scene object: here those from
+    /// other threads are caught. Unchanged means: draw the last one again.
+    /// </summary>
+    public long VisualVersion
+    {
+        get => visualVersion;
+        internal set
+        {
+            CheckThread();
+            visualVersion = value;
+        }
+    }
 
     /// <summary>Grows with everything that could change what is drawn in which order: the tree, switches, sorting.</summary>
     internal long OrderVersion { get; private set; }
@@ -234,8 +247,8 @@ public sealed class Engine : IDisposable
     /// <summary>Quit hooks, then destruction of everything.</summary>
     public void Dispose()
     {
-        if (current != this) return;
-        IsQuitting = true;
+        if (current != this || isEnding) return;
+        isEnding = IsQuitting = true;
         Calls.TellQuit();
         Scenes.ClearAll();
         settings?.Save();
@@ -246,23 +259,5 @@ public sealed class Engine : IDisposable
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);
         current = null;
-    }
-}
-
-/// <summary>One culture for all threads, before anything is read: a stored 0.5 must not depend on the system's language.</summary>
-static class Cultures
-{
-    static string? system;
-
-    /// <returns>What it was before the first time.</returns>
-    public static string Fix()
-    {
-        system ??= CultureInfo.CurrentUICulture.Name;
-        CultureInfo culture;
-        try { culture = CultureInfo.GetCultureInfo("en-US"); }
-        catch (CultureNotFoundException) { culture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); }
-        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = culture;
-        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = culture;
-        return system;
     }
 }

@@ -32,6 +32,7 @@ public static class AssetKinds
             static (sprite, names) => AtlasFile.Write([sprite], names));
         Add<Material, JsonDocument>("material", ReadJson, MaterialFile.Read, MaterialFile.Write);
         Add<MotionClip, JsonDocument>("animation", ReadJson, MotionFile.Read, static (clip, _) => MotionFile.Write(clip));
+        Add<SettingsAsset, JsonDocument>("settings", ReadJson, SettingsFile.Read, SettingsFile.Write);
         Add<AudioClip, AudioClip>("sound",
             static (entry, bytes) => AudioClip.Decode(entry.name, bytes),
             static (context, sound) => sound.Named(context.Name));
@@ -57,7 +58,7 @@ public static class AssetKinds
     internal static AssetKind Of(Asset asset)
     {
         if (asset is StoredAsset stored) return Find(stored.Kind)! with { Write = static (a, _) => ((StoredAsset)a).Bytes };
-        return Kinds.Values.FirstOrDefault(k => k.Type == asset.GetType())
+        return Kinds.Values.FirstOrDefault(k => k.Type.IsInstanceOfType(asset))
             ?? throw new ContentException($"'{asset.Name}' is a {asset.GetType().Name}, which no bundle can hold.");
     }
 

@@ -41,9 +41,6 @@ public sealed class DependencyManifest(string name, IReadOnlyDictionary<string, 
     public IEnumerable<string> Names => bundles.Keys;
 }
 
-/// <summary>Settings made in the content: a class with saved fields and no place in the scene.</summary>
-public abstract class SettingsAsset(string name) : Asset(name);
-
 /// <summary>A scene as it is stored. Every entry makes its nodes anew.</summary>
 public sealed class SceneAsset(string name, Func<IReadOnlyList<Node>> read) : Asset(name)
 {

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Awning;
 
 /// <summary>Sprites as JSON: each names its picture, its area there, its pivot and its border.</summary>
-public static class AtlasFile
+static class AtlasFile
 {
     internal static byte[] Write(IEnumerable<Sprite> sprites, IReferences names)
     {
@@ -54,7 +54,7 @@ public static class AtlasFile
 }
 
 /// <summary>A material as JSON: its shader, picture, numbers and colors.</summary>
-public static class MaterialFile
+static class MaterialFile
 {
     sealed class Stored
     {

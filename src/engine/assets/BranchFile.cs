@@ -31,7 +31,7 @@ sealed class BranchMap(IReferences references)
 /// <summary>
 /// Branches of nodes as JSON: what templates and scenes are stored as. Only what differs from a new node or component is written.
 /// </summary>
-public static class BranchFile
+static class BranchFile
 {
     public static byte[] Write(IReadOnlyList<Node> roots, IReferences references)
     {

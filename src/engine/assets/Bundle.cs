@@ -79,13 +79,21 @@ public sealed class Bundle : IReferences
     Asset? Load(string name, Type kind, bool hiddenToo)
     {
         if (IsUnloaded) return null;
-        var entry = content.Index.assets.Find(a => a.name == name && (hiddenToo || !a.hidden) && AssetKinds.Find(a.kind)!.Type.IsAssignableTo(kind));
-        if (entry == null) return null;
+        var entry = content.Index.assets.Find(a =>
+            a.name == name && (hiddenToo || !a.hidden) && IsAlike(AssetKinds.Find(a.kind)!.Type, kind));
+        return entry != null && Make(entry) is var asset && kind.IsInstanceOfType(asset) ? asset : null;
+    }
+
+    /// <summary>Of settings the index knows only that they are some.</summary>
+    static bool IsAlike(Type known, Type asked) => known.IsAssignableTo(asked) || asked.IsAssignableTo(known);
+
+    Asset Make(BundleEntry entry)
+    {
         if (made.TryGetValue(entry, out var known) && known.Exists()) return known;
-        if (!making.Add(entry)) throw new ContentException($"'{name}' in '{Name}' refers to itself.");
+        if (!making.Add(entry)) throw new ContentException($"'{entry.name}' in '{Name}' refers to itself.");
         try
         {
-            var asset = AssetKinds.Find(entry.kind)!.Make(new AssetContext(name, this), content.Data[entry]);
+            var asset = AssetKinds.Find(entry.kind)!.Make(new AssetContext(entry.name, this), content.Data[entry]);
             return made[entry] = asset;
         }
         finally { making.Remove(entry); }

@@ -43,3 +43,10 @@ public sealed class Material(string name, string shader) : Asset(name)
         return copy;
     }
 }
+
+public static class MaterialMotions
+{
+    /// <summary>The colour that its shader knows by this name.</summary>
+    public static ValueTween<Material, Color> ColorTo(this Material m, string name, Color color, double seconds) =>
+        new(m, m => m.GetColor(name), (m, v) => m.SetColor(name, v), Mix.Color, color, seconds);
+}

@@ -48,7 +48,7 @@ public sealed class MotionClip(string name, MotionTrack[] tracks, bool loops = f
 }
 
 /// <summary>A motion clip as JSON.</summary>
-public static class MotionFile
+static class MotionFile
 {
     sealed class Stored
     {

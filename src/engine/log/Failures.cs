@@ -6,6 +6,8 @@ namespace Awning;
 /// </summary>
 public sealed class Failures(Clock clock)
 {
+    const int Most = 500;
+
     readonly Dictionary<(string Where, string What), (double Written, int Skipped)> seen = [];
 
     /// <summary>All failures since the start, also those not written.</summary>
@@ -21,6 +23,8 @@ public sealed class Failures(Clock clock)
             seen[key] = (last.Written, last.Skipped + 1);
             return;
         }
+        // Messages may tell a number that changes all the time.
+        if (seen.Count > Most) seen.Clear();
         seen[key] = (clock.RealTime, 0);
         Log.Exception(error, known && last.Skipped > 0 ? $"{where} ({last.Skipped} more before)" : where);
     }

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Awning;
@@ -14,7 +15,7 @@ public readonly record struct LogEntry(string Message, string Stack, LogKind Kin
 public static partial class Log
 {
     static readonly Lock Gate = new();
-    static StreamWriter? file;
+    static FileStream? file;
 
     public static event Action<LogEntry>? Written;
 
@@ -27,17 +28,23 @@ public static partial class Log
     public static void Exception(Exception error, string where = "") =>
         Write(where == "" ? Describe(error) : $"{where}: {Describe(error)}", error.StackTrace ?? "", LogKind.Exception);
 
-    /// <summary>Also writes to this file; an empty path ends that.</summary>
+    /// <summary>Also writes to this file; an empty path ends that. Where that is impossible, the program runs without.</summary>
     public static void ToFile(string path)
     {
         lock (Gate)
         {
             file?.Dispose();
             file = null;
-            if (path == "") return;
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            file = new StreamWriter(path, append: false) { AutoFlush = true };
         }
+        if (path == "") return;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            // Without a buffer: each line is there when the program dies, and a failed one leaves nothing behind.
+            var opened = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
+            lock (Gate) file = opened;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Warning($"No log file: {e.Message}"); }
     }
 
     public static void Write(string message, string stack, LogKind kind)
@@ -61,7 +68,9 @@ public static partial class Log
         lock (Gate)
         {
             if (ToConsole) (entry.Kind is LogKind.Info ? Console.Out : Console.Error).WriteLine(line);
-            file?.WriteLine(line);
+            // A full disk must not fail whoever has something to say.
+            try { file?.Write(Encoding.UTF8.GetBytes(line + Environment.NewLine)); }
+            catch (IOException) { }
         }
     }
 

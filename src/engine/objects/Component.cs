@@ -29,7 +29,7 @@ public interface IAppEvents
 public abstract class Component : IEngineObject
 {
     Node? node;
-    bool enabled = true;
+    bool enabled = true, isEnding;
     internal bool Created, Started, Registered, HasRoutines;
 
     /// <summary>Where it sits. Throws once destroyed, like any use of a destroyed object.</summary>
@@ -76,7 +76,7 @@ public abstract class Component : IEngineObject
     /// <summary>Takes the component off its node, now.</summary>
     public void Remove()
     {
-        if (!IsDestroyed) Node.Remove(this);
+        if (!isEnding) Node.Remove(this);
     }
 
     /// <summary>Throws when destroyed; setters begin with it.</summary>
@@ -91,7 +91,7 @@ public abstract class Component : IEngineObject
 
     internal void Wake()
     {
-        if (IsDestroyed || IsLive) return;
+        if (isEnding || IsLive) return;
         if (!Created)
         {
             Created = true;
@@ -99,10 +99,11 @@ public abstract class Component : IEngineObject
             if (!node.Engine.Calls.Run(this, static c => c.OnCreated(), nameof(OnCreated)))
             {
                 enabled = false;
+                Sleep();
                 return;
             }
         }
-        if (IsLive || IsDestroyed || !enabled || !node!.IsActive) return;
+        if (IsLive || isEnding || !enabled || !node!.IsActive) return;
         IsLive = true;
         node.Engine.OrderChanged();
         node.Engine.Calls.Run(this, static c => c.OnEnabled(), nameof(OnEnabled));
@@ -125,11 +126,20 @@ public abstract class Component : IEngineObject
 
     internal void End()
     {
-        if (IsDestroyed) return;
+        // Its own hooks may ask for its end too.
+        if (isEnding) return;
+        isEnding = true;
         Sleep();
-        if (HasRoutines) node!.Engine.Routines.StopAll(this);
+        EndRoutines();
         if (Created) node!.Engine.Calls.Run(this, static c => c.OnDestroyed(), nameof(OnDestroyed));
+        EndRoutines();
         IsDestroyed = true;
+    }
+
+    void EndRoutines()
+    {
+        if (HasRoutines) node!.Engine.Routines.StopAll(this);
+        HasRoutines = false;
     }
 
     public override string ToString() => node == null ? GetType().Name : $"{GetType().Name} on '{node.DebugName}'";

@@ -4,7 +4,7 @@ namespace Awning;
 /// Calls the components of the running scene, each guarded by itself. The order is that of their first activation.
 /// One created during a pass waits for the next; one switched off during it is left out at once.
 /// </summary>
-public sealed class ComponentCalls(Failures failures)
+sealed class ComponentCalls(Failures failures)
 {
     readonly List<Component> eachFrame = [], lateFrame = [], eachStep = [], appEvents = [], keyHandlers = [], consoles = [];
     readonly List<Component> starting = [];
@@ -12,7 +12,7 @@ public sealed class ComponentCalls(Failures failures)
     Action<Component>? tellKey;
     bool anyDestroyed;
 
-    internal void Register(Component c)
+    public void Register(Component c)
     {
         if (c.Registered) return;
         c.Registered = true;
@@ -24,11 +24,11 @@ public sealed class ComponentCalls(Failures failures)
         if (c is IConsoleHandler) consoles.Add(c);
     }
 
-    internal void ToStart(Component c) => starting.Add(c);
-    internal void Forget() => anyDestroyed = true;
+    public void ToStart(Component c) => starting.Add(c);
+    public void Forget() => anyDestroyed = true;
 
     /// <summary>Pending start hooks, also those that come up meanwhile.</summary>
-    internal void RunStarts()
+    public void RunStarts()
     {
         for (var i = 0; i < starting.Count; i++)
         {
@@ -38,10 +38,10 @@ public sealed class ComponentCalls(Failures failures)
         starting.Clear();
     }
 
-    internal void RunSteps() => Pass(eachStep, static c => ((IEachStep)c).EachStep(), nameof(IEachStep.EachStep));
-    internal void RunFrame() => Pass(eachFrame, static c => ((IEachFrame)c).EachFrame(), nameof(IEachFrame.EachFrame));
+    public void RunSteps() => Pass(eachStep, static c => ((IEachStep)c).EachStep(), nameof(IEachStep.EachStep));
+    public void RunFrame() => Pass(eachFrame, static c => ((IEachFrame)c).EachFrame(), nameof(IEachFrame.EachFrame));
 
-    internal void RunLate()
+    public void RunLate()
     {
         Pass(lateFrame, static c => ((ILateFrame)c).LateFrame(), nameof(ILateFrame.LateFrame));
         if (!anyDestroyed) return;
@@ -50,19 +50,19 @@ public sealed class ComponentCalls(Failures failures)
             list.RemoveAll(static c => c.IsDestroyed);
     }
 
-    internal void TellFocus(bool on) => Pass(appEvents, on ? static c => ((IAppEvents)c).OnFocus(true) : static c => ((IAppEvents)c).OnFocus(false), "OnFocus");
-    internal void TellPause(bool on) => Pass(appEvents, on ? static c => ((IAppEvents)c).OnPause(true) : static c => ((IAppEvents)c).OnPause(false), "OnPause");
-    internal void TellQuit() => Pass(appEvents, static c => ((IAppEvents)c).OnQuit(), "OnQuit");
+    public void TellFocus(bool on) => Pass(appEvents, on ? static c => ((IAppEvents)c).OnFocus(true) : static c => ((IAppEvents)c).OnFocus(false), "OnFocus");
+    public void TellPause(bool on) => Pass(appEvents, on ? static c => ((IAppEvents)c).OnPause(true) : static c => ((IAppEvents)c).OnPause(false), "OnPause");
+    public void TellQuit() => Pass(appEvents, static c => ((IAppEvents)c).OnQuit(), "OnQuit");
 
-    internal void TellKey(KeyStroke key)
+    public void TellKey(KeyStroke key)
     {
         stroke = key;
         Pass(keyHandlers, tellKey ??= c => ((IKeyHandler)c).OnKey(stroke), nameof(IKeyHandler.OnKey));
     }
 
-    internal bool AnyForConsole => consoles.Exists(static c => c.IsLive);
+    public bool AnyForConsole => consoles.Exists(static c => c.IsLive);
 
-    internal void RunConsole(ConsoleBackend gui) => Pass(consoles, c =>
+    public void RunConsole(ConsoleBackend gui) => Pass(consoles, c =>
     {
         try { ((IConsoleHandler)c).OnConsole(gui); }
         finally { gui.CloseDownTo(0); }
@@ -79,7 +79,7 @@ public sealed class ComponentCalls(Failures failures)
     }
 
     /// <summary>False when the call failed. The failure is written with its stack.</summary>
-    internal bool Run(Component c, Action<Component> call, string hook)
+    public bool Run(Component c, Action<Component> call, string hook)
     {
         try
         {

@@ -35,13 +35,17 @@ public sealed class ComponentType
     }
 
     /// <summary>By class name; none when no floor has such a component.</summary>
-    public static ComponentType? Find(string name) => ByName.GetOrAdd(name, static n =>
+    public static ComponentType? Find(string name) =>
+        ByName.GetOrAdd(name, static n => FindClass(n, typeof(Component)) is { } type ? Of(type) : null);
+
+    /// <summary>The same for any class that content can name.</summary>
+    internal static Type? FindClass(string name, Type kind)
     {
         lock (Places)
             foreach (var (assembly, space) in Places)
-                if (assembly.GetType($"{space}.{n}") is { IsAbstract: false } type && type.IsSubclassOf(typeof(Component))) return Of(type);
+                if (assembly.GetType($"{space}.{name}") is { IsAbstract: false } type && type.IsSubclassOf(kind)) return type;
         return null;
-    });
+    }
 
     /// <summary>Fields of a plain class that are copied with their owner.</summary>
     internal static IReadOnlyList<FieldInfo> SavedFields(Type type)

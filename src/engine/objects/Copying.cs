@@ -12,15 +12,13 @@ public partial class Node
     /// </summary>
     public Node Copy(Node? to = null) => Copy(to, null);
 
-    public Node Copy(Vector3 position, Quaternion rotation, Node? to = null) => Copy(to, copy =>
-    {
-        copy.LocalPosition = to == null ? position : to.ToLocal(position);
-        copy.LocalRotation = to == null ? rotation : Quaternion.Conjugate(to.Rotation) * rotation;
-    });
+    /// <summary>The same, at a place in the world.</summary>
+    public Node Copy(Vector3 position, Quaternion rotation, Node? to = null) => Copy(to, (position, rotation));
 
-    Node Copy(Node? to, Action<Node>? place)
+    Node Copy(Node? to, (Vector3 Position, Quaternion Rotation)? place)
     {
         Alive();
+        to?.Alive();
         Engine.CheckThread();
         Node copy;
         using (Engine.Draft())
@@ -31,9 +29,9 @@ public partial class Node
                 if (from is Component c) CopyFields(c, made, ComponentType.Of(c.GetType()).Fields, map);
         }
         copy.name = name + "(Clone)";
-        place?.Invoke(copy);
-        if (to == null && Engine.IsDrafting) return copy;
-        copy.SetParent(to);
+        if (to != null || !Engine.IsDrafting) copy.Hang(to, Engine.Scenes.Active);
+        if (place is { } at) (copy.Position, copy.Rotation) = at;
+        copy.UpdateActive();
         return copy;
     }
 
@@ -69,7 +67,13 @@ public partial class Node
 
     static void CopyFields(object from, object to, IReadOnlyList<FieldInfo> fields, Dictionary<object, object> map)
     {
-        foreach (var field in fields) field.SetValue(to, CopyValue(field.GetValue(from), map));
+        foreach (var field in fields)
+        {
+            var value = field.GetValue(from);
+            // Dictionaries and sets are never stored: each copy has its own, as its constructor made it.
+            if (value is IEnumerable and not (string or IList)) continue;
+            field.SetValue(to, CopyValue(value, map));
+        }
     }
 
     /// <summary>References into the branch are re-pointed, lists and saved classes copied, all else is shared.</summary>

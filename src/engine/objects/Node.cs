@@ -10,7 +10,7 @@ public partial class Node : IEngineObject
     string name;
     string tag = "";
     int layer;
-    bool active = true;
+    bool active = true, isActive, isEnding;
     Node? parent;
     Scene? scene;
 
@@ -61,7 +61,7 @@ public partial class Node : IEngineObject
     }
 
     /// <summary>On, with all its parents on.</summary>
-    public bool IsActive { get; private set; }
+    public bool IsActive => Alive().isActive;
 
     internal string DebugName => name;
     internal Scene? OwnScene => scene;
@@ -96,16 +96,18 @@ public partial class Node : IEngineObject
     public void SetParent(Node? to, bool keepWorld = false)
     {
         Alive();
+        if (to != parent || to == null && scene == null) Move(to, Engine.Scenes.Active, keepWorld);
+    }
+
+    /// <summary>Below another node, or to the top of a scene.</summary>
+    internal void Move(Node? to, Scene top, bool keepWorld)
+    {
         Engine.CheckThread();
-        if (to == parent && (to != null || scene != null)) return;
-        for (var above = to; above != null; above = above.parent)
+        if (isEnding) throw new InvalidOperationException($"'{name}' is being destroyed and can't go anywhere.");
+        for (var above = to?.Alive(); above != null; above = above.parent)
             if (above == this) throw new InvalidOperationException($"'{name}' can't be put below itself.");
         var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
-        Leave();
-        IsTemplate = false;
-        if (to != null) Join(to);
-        else Enter(Engine.Scenes.Active);
-        Moved();
+        Hang(to, top);
         if (keepWorld)
         {
             WorldScale = scale;
@@ -113,6 +115,15 @@ public partial class Node : IEngineObject
             Position = position;
         }
         UpdateActive();
+    }
+
+    void Hang(Node? to, Scene top)
+    {
+        Leave();
+        IsTemplate = false;
+        if (to != null) Join(to);
+        else Enter(top);
+        Moved();
     }
 
     void Join(Node to)
@@ -137,7 +148,7 @@ public partial class Node : IEngineObject
 
     internal void WakeFromDraft() => UpdateActive();
 
-    internal void Leave()
+    void Leave()
     {
         parent?.children.Remove(this);
         scene?.Roots.Remove(this);
@@ -148,16 +159,26 @@ public partial class Node : IEngineObject
 
     void UpdateActive()
     {
-        var now = active && !IsTemplate && (parent?.IsActive ?? scene != null);
-        if (now == IsActive) return;
-        IsActive = now;
-        for (var i = 0; i < components.Count && IsActive == now; i++)
+        var now = active && !isEnding && !IsTemplate && (parent?.isActive ?? scene != null);
+        if (now == isActive) return;
+        isActive = now;
+        for (var i = 0; i < components.Count && isActive == now;)
         {
-            if (now) components[i].Wake();
-            else components[i].Sleep();
+            var part = components[i];
+            if (now) part.Wake();
+            else part.Sleep();
+            i = After(components, i, part);
         }
-        for (var i = 0; i < children.Count && IsActive == now; i++) children[i].UpdateActive();
+        for (var i = 0; i < children.Count && isActive == now;)
+        {
+            var child = children[i];
+            child.UpdateActive();
+            i = After(children, i, child);
+        }
     }
+
+    /// <summary>Where to go on. When a hook has changed the list it is from the start: those already told do nothing.</summary>
+    static int After<T>(List<T> list, int i, T told) where T : class => i < list.Count && list[i] == told ? i + 1 : 0;
 
     // ---- components
 
@@ -171,7 +192,7 @@ public partial class Node : IEngineObject
         component.Attach(this);
         components.Add(component);
         Engine.VisualVersion++;
-        if (IsActive) component.Wake();
+        if (isActive) component.Wake();
         return component;
     }
 
@@ -253,13 +274,11 @@ public partial class Node : IEngineObject
     /// <summary>With children and components, before the call returns.</summary>
     public void DestroyNow()
     {
-        if (IsDestroyed) return;
+        // A hook may ask for what is under way.
+        if (isEnding) return;
         Engine.CheckThread();
-        if (IsActive)
-        {
-            active = false;
-            UpdateActive();
-        }
+        isEnding = true;
+        UpdateActive();
         End();
         Leave();
         Engine.Calls.Forget();
@@ -267,9 +286,27 @@ public partial class Node : IEngineObject
 
     void End()
     {
-        for (var i = 0; i < components.Count; i++) components[i].End();
-        for (var i = 0; i < children.Count; i++) children[i].End();
+        isEnding = true;
+        EndComponents();
+        for (var i = 0; i < children.Count;)
+        {
+            var child = children[i];
+            if (!child.isEnding) child.End();
+            i = After(children, i, child);
+        }
+        // Some may have come from hooks of the children.
+        EndComponents();
         IsDestroyed = true;
+    }
+
+    void EndComponents()
+    {
+        for (var i = 0; i < components.Count;)
+        {
+            var part = components[i];
+            part.End();
+            i = After(components, i, part);
+        }
     }
 
     protected internal Node Alive() => IsDestroyed ? throw new MissingObjectException(name) : this;

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Awning;
 
 /// <summary>A set of root nodes that come and go together.</summary>
@@ -42,9 +44,18 @@ public sealed class Scenes
     /// <summary>Destroys all but kept nodes, then makes an empty scene the active one.</summary>
     public Scene Replace(string name, int index = -1)
     {
-        foreach (var old in loaded) Clear(old);
-        loaded.Clear();
-        return Add(name, index);
+        var next = new Scene(name, index);
+        do
+        {
+            // What hooks of the dying make belongs to the next scene already. Another one that they enter goes too.
+            if (!loaded.Contains(next)) loaded.Add(next);
+            Active = next;
+            Scene[] old = [.. loaded.Where(s => s != next)];
+            foreach (var scene in old) Clear(scene);
+            loaded.RemoveAll(old.Contains);
+        }
+        while (Active != next || loaded.Count != 1);
+        return next;
     }
 
     /// <summary>An empty scene beside the others; the active one from now on when it is the first.</summary>
@@ -85,18 +96,15 @@ public sealed class Scenes
 
     public void Unload(Scene scene)
     {
+        if (scene == Active) Active = loaded.FindLast(s => s != scene) ?? Add("");
         Clear(scene);
         loaded.Remove(scene);
-        if (scene == Active) Active = loaded.Count > 0 ? loaded[^1] : Add("");
     }
 
     /// <summary>The node, always a root then, survives a change of scene.</summary>
     public void Keep(Node node)
     {
-        if (node.OwnScene == Kept) return;
-        if (node.Parent != null) node.SetParent(null, keepWorld: true);
-        node.Leave();
-        node.Enter(Kept);
+        if (node.OwnScene != Kept) node.Move(null, Kept, keepWorld: true);
     }
 
     /// <summary>Active nodes only, the first in the order of the tree.</summary>
@@ -106,8 +114,8 @@ public sealed class Scenes
     public Node? First(Func<Node, bool> test)
     {
         foreach (var scene in loaded)
-            if (First(scene.Roots, test) is { } found) return found;
-        return First(Kept.Roots, test);
+            if (First(CollectionsMarshal.AsSpan(scene.Roots), test) is { } found) return found;
+        return First(CollectionsMarshal.AsSpan(Kept.Roots), test);
     }
 
     /// <summary>Calls it for every root, kept ones last.</summary>
@@ -118,25 +126,27 @@ public sealed class Scenes
         for (var i = 0; i < Kept.Roots.Count; i++) call(Kept.Roots[i]);
     }
 
+    /// <summary>At the end of the program. Nodes whose hooks bring each other back are given up after some rounds.</summary>
     internal void ClearAll()
     {
-        foreach (var scene in loaded) Clear(scene);
-        Clear(Kept);
+        for (var round = 0; round < 5; round++)
+            foreach (var scene in (Scene[])[.. loaded, Kept]) Clear(scene);
     }
 
-    static Node? First(IEnumerable<Node> among, Func<Node, bool> test)
+    static Node? First(ReadOnlySpan<Node> among, Func<Node, bool> test)
     {
         foreach (var node in among)
         {
             if (!node.IsActive) continue;
             if (test(node)) return node;
-            if (First(node.Children.ToArray(), test) is { } found) return found;
+            if (First(node.Children, test) is { } found) return found;
         }
         return null;
     }
 
+    /// <summary>The last root first.</summary>
     static void Clear(Scene scene)
     {
-        while (scene.Roots.Count > 0) scene.Roots[^1].DestroyNow();
+        foreach (var root in scene.Roots.ToArray().Reverse()) root.DestroyNow();
     }
 }

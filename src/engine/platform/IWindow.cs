@@ -25,6 +25,9 @@ public interface IWindow : IDisposable
     void SetTextInput(bool on, Box area);
     string Clipboard { get; set; }
 
+    /// <summary>In the system's browser; false when there is none. See <see cref="Browser"/>.</summary>
+    bool OpenPage(string address) => false;
+
     /// <summary>About the display, for the developer console.</summary>
     ScreenFacts Facts => new() { Size = PixelSize };
 }

@@ -15,7 +15,8 @@ sealed class Pace(ITimeSource time, double framesPerSecond = 60)
         var now = time.Seconds;
         var passed = now - last;
         last = now;
-        due = Math.Max(due + length, now);
+        due += length;
+        if (due <= now) due = now + length;
         return passed;
     }
 }

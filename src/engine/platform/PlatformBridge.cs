@@ -17,8 +17,9 @@ public sealed class PlatformBridge
 
     public void Call(string name, string method, params object?[] arguments) => Ask(name, method, arguments);
 
-    /// <summary>The answer as the type that is asked for; its empty value when nobody answers.</summary>
-    public T? Call<T>(string name, string method, params object?[] arguments) => Ask(name, method, arguments) is T answer ? answer : default;
+    /// <summary>The answer, which has to be of exactly this type; its empty value when nobody answers.</summary>
+    public T? Call<T>(string name, string method, params object?[] arguments) =>
+        Ask(name, method, arguments) is { } answer ? (T)answer : default;
 
     object? Ask(string name, string method, object?[] arguments)
     {

@@ -52,11 +52,8 @@ public sealed class WebRequest : IDisposable
     {
         try { await Receive(); }
         catch (Exception) when (isDisposed) { return; }
-        catch (Exception e) when (e is HttpRequestException or IOException or InvalidOperationException or UriFormatException or NotSupportedException or UnauthorizedAccessException)
-        {
-            Error = e.Message;
-            Body = [];
-        }
+        // Whatever went wrong, also in the receiver of the pieces: who polls must hear of an end.
+        catch (Exception e) { Error = e.Message; }
         finally { IsOver = true; }
         if (!isDisposed) IsDone = true;
     }

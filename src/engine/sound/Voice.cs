@@ -5,7 +5,7 @@ namespace Awning;
 /// The game sets it, the device's thread moves it. Every change goes through the mixer's lock;
 /// only the two facts that are asked each frame, playing and position, are read without it.
 /// </remarks>
-public sealed class Voice(Mixer mixer)
+sealed class Voice(Mixer mixer)
 {
     // Jumps in loudness click. A sound that is cut or entered in its middle fades within 5 ms, one that starts
     // in half a millisecond, to keep its attack. A change of volume takes 20 ms: a fade in steps of a frame

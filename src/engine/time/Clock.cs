@@ -41,6 +41,12 @@ public sealed class Clock(ITimeSource source)
     /// <summary>A longer frame counts as this long in game time, so that a hiccup does not throw the game ahead.</summary>
     public const double LongestFrame = 1.0 / 3;
 
+    /// <summary>
+    /// Clocks are sums of frame lengths: without this tolerance a second would end a frame late now and then.
+    /// Waits have half of it, so that one as long as a tween finds it finished.
+    /// </summary>
+    internal const double Grain = 1e-6;
+
     float nextScale = 1;
 
     public ITimeSource Source { get; } = source;
@@ -58,7 +64,7 @@ public sealed class Clock(ITimeSource source)
     public DateTime UtcNow => Source.UtcNow;
 
     /// <summary>Speed of game time; a change holds from the next frame.</summary>
-    public float Scale { get => nextScale; set => nextScale = Math.Max(0, value); }
+    public float Scale { get => nextScale; set => nextScale = value > 0 ? value : 0; }
 
     internal void Begin(double seconds)
     {

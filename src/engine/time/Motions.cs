@@ -55,6 +55,12 @@ public static class Motions
     public static ValueTween<Node, Vector2> ResizeTo(this RectNode n, Vector2 size, double seconds) =>
         new(n, static n => ((RectNode)n).Size, static (n, v) => ((RectNode)n).Size = v, Mix.Vector2, size, seconds);
 
+    public static ValueTween<Node, float> WidthTo(this RectNode n, float width, double seconds) =>
+        new(n, static n => ((RectNode)n).Width, static (n, v) => ((RectNode)n).Width = v, Mix.Float, width, seconds);
+
+    public static ValueTween<Node, float> HeightTo(this RectNode n, float height, double seconds) =>
+        new(n, static n => ((RectNode)n).Height, static (n, v) => ((RectNode)n).Height = v, Mix.Float, height, seconds);
+
     /// <summary>From where it is through these world points.</summary>
     public static PathTween FlyThrough(this Node n, Vector3[] points, double seconds) => new(n, points, seconds);
 

@@ -18,11 +18,7 @@ public sealed class PathTween(Node node, Vector3[] points, double seconds) : Twe
         for (var i = 1; i < way.Length; i++) reached[i] = reached[i - 1] + Vector3.Distance(way[i - 1], way[i]);
     }
 
-    protected override void Show(long leg, double time, bool backwards)
-    {
-        var t = Curve.At(seconds <= 0 ? 1 : (float)(time / seconds));
-        node.Position = t >= 1 && !backwards ? points[^1] : At(backwards ? 1 - t : t);
-    }
+    protected override void Show(long leg, double part) => node.Position = part >= 1 ? points[^1] : At(Curve.At((float)part));
 
     /// <summary>A curve that passes every corner, cut into short straight steps.</summary>
     static Vector3[] Smooth(List<Vector3> corners)

@@ -9,6 +9,7 @@ public sealed class Routine
     readonly IEnumerator steps;
     object? wait;
     Routine? inner;
+    double due;
     long waitingSince;
     long endedIn = long.MaxValue;
     bool isStepping, stopAfterStep;
@@ -77,13 +78,13 @@ public sealed class Routine
         wait = steps.Current;
         waitingSince = all.Clock.Frame;
         if (wait is IEnumerator nested) wait = inner = all.Start(nested, Host);
-        (wait as Wait)?.Begin(all.Clock);
+        if (wait is Wait timed) due = timed.Due(all.Clock);
     }
 
     bool IsOver() => wait switch
     {
         null => true,
-        Wait w => w.IsOver(all.Clock),
+        Wait w => w.IsOver(all.Clock, due),
         Routine r => r.endedIn < all.Clock.Frame,
         Task t => t.IsCompleted,
         _ => true,
@@ -132,16 +133,10 @@ public sealed class Routines
 
     internal void RunEndOfFrame()
     {
-        // Waits begun in this very phase belong to the next frame, so those due are counted first.
-        var due = 0;
-        foreach (var routine in running)
-            if (routine.IsRunning && routine.WaitsForFrameEnd) due++;
-        for (var i = 0; i < running.Count && due > 0; i++)
-        {
-            if (!running[i].IsRunning || !running[i].WaitsForFrameEnd) continue;
-            due--;
-            running[i].Advance();
-        }
+        // Waits begun in this very phase belong to the next frame: each routine goes on once, new ones don't.
+        var count = running.Count;
+        for (var i = 0; i < count; i++)
+            if (running[i] is { IsRunning: true, WaitsForFrameEnd: true } routine) routine.Advance();
     }
 
     internal void Report(Exception e, Routine routine) => engine.Failures.Report(e, $"routine {routine}{(routine.Host == null ? "" : $" of {routine.Host}")}");

@@ -44,7 +44,7 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    protected override void Show(long nowLeg, double time, bool backwards)
+    protected override void Show(long nowLeg, double part)
     {
         while (leg < nowLeg && !IsStopped)
         {
@@ -53,9 +53,7 @@ public sealed class Sequence : Tween
             leg++;
             Reset();
         }
-        if (!backwards) PlayTo(time);
-        else
-            for (var i = entries.Count - 1; i >= 0; i--) entries[i].Member?.Play(Math.Max(0, length - time - entries[i].At));
+        PlayTo(part * length);
     }
 
     void PlayTo(double time)
@@ -67,10 +65,7 @@ public sealed class Sequence : Tween
             else Owner.Call(due.Call, this);
         }
         for (var i = 0; i < entries.Count && !IsStopped; i++)
-        {
-            var entry = entries[i];
-            if (!entry.Done && entry.Member != null && entry.At <= time) entry.Member.Play(time - entry.At);
-        }
+            if (!entries[i].Done) entries[i].Member?.Play(time - entries[i].At);
     }
 
     internal override void Rewind()
@@ -93,7 +88,7 @@ public sealed class Sequence : Tween
     {
         Entry? next = null;
         foreach (var entry in entries)
-            if (!entry.Done && entry.End <= time + 1e-9 && (next == null || entry.End < next.End)) next = entry;
+            if (!entry.Done && entry.End <= time + Clock.Grain && (next == null || entry.End < next.End)) next = entry;
         return next;
     }
 

@@ -25,9 +25,9 @@ public sealed class ShakeTween(Node node, double seconds, Vector3 strength, int 
         }
     }
 
-    protected override void Show(long leg, double time, bool backwards)
+    protected override void Show(long leg, double part)
     {
-        var at = (seconds <= 0 ? 1 : time / seconds) * (stops.Length - 1);
+        var at = part * (stops.Length - 1);
         var i = Math.Min((int)at, stops.Length - 2);
         node.LocalScale = at >= stops.Length - 1 ? rest : Vector3.Lerp(stops[i], stops[i + 1], (float)(at - i));
     }

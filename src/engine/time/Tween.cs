@@ -8,14 +8,14 @@ public abstract class Tween
 {
     double delay, pausedAt;
     int legs = 1;
-    bool backAndForth, started, done;
+    bool backAndForth, started, done, stopped;
     Action? onStart, onEnd;
 
     protected Tween(object target)
     {
         Target = target;
         Owner = Engine.Current.Tweens;
-        Owner.Add(this);
+        Owner.Add(this, isNew: true);
     }
 
     internal Tweens Owner { get; }
@@ -30,7 +30,9 @@ public abstract class Tween
     public double Length => delay + Duration * legs;
     public bool IsRunning => !done && !IsStopped;
     public bool IsPaused { get; private set; }
-    internal bool IsStopped { get; private set; }
+
+    /// <summary>Also when its target is gone: then it ends silently.</summary>
+    internal bool IsStopped => stopped || !Target.Exists();
     internal bool IsMember { get; set; }
     internal Ease Curve { get; private set; }
     internal bool UsesRealTime { get; private set; }
@@ -52,9 +54,10 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>That many legs; int.MaxValue never ends.</summary>
+    /// <summary>That many legs; int.MaxValue never ends. Back and forth, every second one is played backwards.</summary>
     public Tween Legs(int count, bool backAndForth = false)
     {
+        if (backAndForth && this is Sequence) throw new NotSupportedException("A sequence only plays forwards.");
         (legs, this.backAndForth) = (Math.Max(1, count), backAndForth);
         return this;
     }
@@ -68,7 +71,7 @@ public abstract class Tween
     public Tween Then(Action call) { onEnd += call; return this; }
 
     /// <summary>Where it is; no callback.</summary>
-    public void Stop() => IsStopped = true;
+    public void Stop() => stopped = true;
 
     public void Pause()
     {
@@ -86,32 +89,34 @@ public abstract class Tween
 
     // ---- playing
 
-    /// <summary>Shows the state after so many seconds; true when it is over.</summary>
-    internal bool Play(double elapsed)
+    /// <summary>Shows the state after so many seconds. A failure ends it, and it alone.</summary>
+    internal void Play(double elapsed)
     {
-        if (done || IsStopped) return true;
-        if (elapsed < delay) return false;
-        if (!Target.Exists())
+        try { Advance(elapsed - delay); }
+        catch (Exception e)
         {
-            IsStopped = true;
-            return true;
+            Stop();
+            Owner.Report(e, this);
         }
+    }
+
+    void Advance(double time)
+    {
+        if (!IsRunning || time < -Clock.Grain) return;
         if (!started)
         {
             started = true;
             Owner.Call(onStart, this);
-            if (IsStopped) return true;
+            if (IsStopped) return;
             Begin();
         }
-        var time = elapsed - delay;
-        var over = legs != int.MaxValue && time >= Duration * legs - 1e-9;
-        var leg = over ? legs - 1 : Duration <= 0 ? 0 : (long)(time / Duration);
-        var within = over ? Duration : time - leg * Duration;
-        Show(leg, within, backAndForth && leg % 2 == 1);
-        if (!over || IsStopped) return IsStopped;
+        var over = legs != int.MaxValue && time >= Duration * legs - Clock.Grain;
+        var leg = over ? legs - 1 : Duration <= 0 ? 0 : (long)Math.Max(0, time / Duration);
+        var part = over || Duration <= 0 ? 1 : Math.Max(0, time / Duration - leg);
+        Show(leg, backAndForth && leg % 2 == 1 ? 1 - part : part);
+        if (!over || IsStopped) return;
         done = true;
         Owner.Call(onEnd, this);
-        return true;
     }
 
     /// <summary>Plays again from the start with the values it had.</summary>
@@ -120,12 +125,14 @@ public abstract class Tween
     /// <summary>Plays again from now; the start value is read anew.</summary>
     protected void Restart()
     {
-        done = started = IsStopped = IsPaused = false;
-        Owner.Add(this);
+        done = started = stopped = IsPaused = false;
+        Owner.Add(this, isNew: false);
     }
 
     protected virtual void Begin() { }
-    protected abstract void Show(long leg, double time, bool backwards);
+
+    /// <param name="part">Of the leg: 0 is its start, 1 its end.</param>
+    protected abstract void Show(long leg, double part);
 
     internal virtual void StopMembersOf(object target) { }
 }
@@ -139,11 +146,11 @@ public sealed class Tweens(Clock clock, Failures failures)
 
     internal double Now(Tween t) => t.UsesRealTime ? clock.UnscaledTime : clock.Time;
 
-    internal void Add(Tween tween)
+    internal void Add(Tween tween, bool isNew)
     {
         tween.BornAt = Now(tween);
         tween.BornIn = clock.Frame;
-        if (!playing.Contains(tween)) playing.Add(tween);
+        if (isNew || !playing.Contains(tween)) playing.Add(tween);
     }
 
     /// <summary>Ends all tweens of a target without callbacks, also those inside sequences; the rest of a sequence runs on.</summary>
@@ -162,21 +169,19 @@ public sealed class Tweens(Clock clock, Failures failures)
         for (var i = 0; i < count; i++)
         {
             var tween = playing[i];
-            if (tween.IsMember || tween.IsPaused || tween.BornIn == clock.Frame) continue;
-            try { tween.Play(Now(tween) - tween.BornAt); }
-            catch (Exception e)
-            {
-                tween.Stop();
-                failures.Report(e, $"tween of {tween.Target}");
-            }
+            if (!tween.IsMember && !tween.IsPaused && tween.BornIn != clock.Frame) tween.Play(Now(tween) - tween.BornAt);
         }
         playing.RemoveAll(static t => t.IsMember || !t.IsRunning);
     }
 
     internal void Call(Action? calls, Tween tween)
     {
-        if (calls == null) return;
-        try { calls(); }
-        catch (Exception e) { failures.Report(e, $"tween callback of {tween.Target}"); }
+        foreach (var call in Delegate.EnumerateInvocationList(calls))
+        {
+            try { call(); }
+            catch (Exception e) { failures.Report(e, $"tween callback of {tween.Target}"); }
+        }
     }
+
+    internal void Report(Exception e, Tween tween) => failures.Report(e, $"tween of {tween.Target}");
 }

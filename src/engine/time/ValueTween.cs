@@ -35,11 +35,8 @@ public sealed class ValueTween<TTarget, TValue>(
         if (!hasFrom) from = get(target);
     }
 
-    protected override void Show(long leg, double time, bool backwards)
-    {
-        var t = Curve.At(duration <= 0 ? 1 : (float)(time / duration));
-        set(target, t >= 1 ? backwards ? from : to : mix(from, to, backwards ? 1 - t : t));
-    }
+    protected override void Show(long leg, double part) =>
+        set(target, part >= 1 ? to : part <= 0 ? from : mix(from, to, Curve.At((float)part)));
 }
 
 /// <summary>Ways between two values.</summary>

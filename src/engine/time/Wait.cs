@@ -18,25 +18,24 @@ public abstract class Wait
     /// <summary>Tested once a frame.</summary>
     public static Wait Until(Func<bool> test) => new ForTest(test);
 
-    internal virtual void Begin(Clock clock) { }
-    internal abstract bool IsOver(Clock clock);
+    /// <summary>Kept by the routine, for one wait may serve many.</summary>
+    internal virtual double Due(Clock clock) => 0;
+    internal abstract bool IsOver(Clock clock, double due);
 
     sealed class FrameEnd : Wait
     {
-        internal override bool IsOver(Clock clock) => false;
+        internal override bool IsOver(Clock clock, double due) => false;
     }
 
     sealed class ForSeconds(double seconds, bool real) : Wait
     {
-        // Clocks are sums of frame lengths: without this grain a wait of a second ends a frame late now and then.
-        const double Grain = 1e-6;
-        double due;
-        internal override void Begin(Clock clock) => due = (real ? clock.UnscaledTime : clock.Time) + seconds - Grain;
-        internal override bool IsOver(Clock clock) => (real ? clock.UnscaledTime : clock.Time) >= due;
+        internal override double Due(Clock clock) => Now(clock) + seconds - Clock.Grain / 2;
+        internal override bool IsOver(Clock clock, double due) => Now(clock) >= due;
+        double Now(Clock clock) => real ? clock.UnscaledTime : clock.Time;
     }
 
     sealed class ForTest(Func<bool> test) : Wait
     {
-        internal override bool IsOver(Clock clock) => test();
+        internal override bool IsOver(Clock clock, double due) => test();
     }
 }

@@ -46,6 +46,7 @@ public class Image : Graphic
         get => fill;
         set
         {
+            Alive();
             value = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
             if (value == fill) return;
             fill = value;

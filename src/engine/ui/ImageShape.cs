@@ -3,6 +3,9 @@ namespace Awning;
 /// <summary>The triangles of an image: a sprite stretched, tiled or swept over a rectangle, with a part of it cut off.</summary>
 readonly ref struct ImageShape(UiMesh mesh, Box box, Sprite? sprite, uint color)
 {
+    /// <summary>Along a side. Nobody could tell more apart, and a bad size would never end.</summary>
+    const int MostTiles = 1000;
+
     readonly Box pixels = sprite?.Area ?? default;
 
     public void Stretch() => Stretch(box, false);
@@ -38,10 +41,16 @@ readonly ref struct ImageShape(UiMesh mesh, Box box, Sprite? sprite, uint color)
             Quad(shown, new Box(shown.Min - box.Min, shown.Max - box.Min));
             return;
         }
-        for (var y = box.Min.Y; y < shown.Max.Y; y += pixels.Height)
-            for (var x = box.Min.X; x < shown.Max.X; x += pixels.Width)
+        var (columns, rows) = (box.Width / pixels.Width, box.Height / pixels.Height);
+        if (!(columns < MostTiles && rows < MostTiles))
+        {
+            Stretch(shown, sliced: false);
+            return;
+        }
+        for (var y = 0; y < rows; y++)
+            for (var x = 0; x < columns; x++)
             {
-                var from = new Vector2(x, y);
+                var from = box.Min + new Vector2(x, y) * pixels.Size;
                 var part = new Box(from, from + pixels.Size).Common(shown);
                 if (part.Width > 0 && part.Height > 0) Quad(part, new Box(part.Min - from + pixels.Min, part.Max - from + pixels.Min));
             }

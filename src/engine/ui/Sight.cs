@@ -64,7 +64,8 @@ readonly struct Sight
     {
         var view = Matrix4x4.CreateTranslation(-lens.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(lens.Rotation));
         if (lens.Rise != 0) view *= Matrix4x4.Identity with { M32 = lens.Rise, M42 = -lens.Rise * lens.Focus };
-        var (near, far) = camera == null ? (0.1f, 1000) : (camera.Near, camera.Far);
+        var near = MathF.Max(camera?.Near ?? 0.1f, 0.001f);
+        var far = MathF.Max(camera?.Far ?? 1000, near * 2);
         var size = lens.Half * 2;
         var projection = lens.IsFlat
             ? Matrix4x4.CreateOrthographicLeftHanded(size.X, size.Y, near, far)

@@ -62,6 +62,13 @@ public sealed class View
     internal void Draw()
     {
         LayOut();
+        // One bad number must not end the game.
+        try { Paint(); }
+        catch (Exception e) { engine.Failures.Report(e, "drawing"); }
+    }
+
+    void Paint()
+    {
         if (painted != engine.VisualVersion)
         {
             painted = engine.VisualVersion;

@@ -22,6 +22,15 @@ sealed class StoredRow
     public Node? Object;
 }
 
+sealed class StoredSettings() : SettingsAsset(nameof(StoredSettings))
+{
+    public Template? Window;
+    public List<FillWay> Ways = [];
+    public int Count = 3;
+}
+
+sealed class OtherSettings() : SettingsAsset(nameof(OtherSettings));
+
 public class BundleTests : Headless
 {
     static string Pack(string name, int header, params Asset[] assets)
@@ -129,6 +138,19 @@ public class BundleTests : Headless
     }
 
     [Fact]
+    public void Settings_name_other_assets_and_are_asked_for_by_their_class()
+    {
+        ComponentType.Register(typeof(BundleTests).Assembly, "Awning.Tests");
+        var window = Template.Make("Window", () => new RectNode());
+        var bundle = Through(new BundleWriter("ui").Add(new StoredSettings { Window = window, Ways = [FillWay.Up] }).Add(window));
+        var settings = bundle.Load<StoredSettings>("StoredSettings")!;
+        Assert.Same(bundle.Load<Template>("Window"), settings.Window);
+        Assert.Equal((FillWay.Up, 3), (settings.Ways.Single(), settings.Count));
+        Assert.Same(settings, bundle.Main<SettingsAsset>());
+        Assert.Null(bundle.Load<OtherSettings>("StoredSettings"));
+    }
+
+    [Fact]
     public void A_flipped_byte_is_noticed_wherever_it_is()
     {
         var picture = new Texture("noise", 64, 64, [.. Enumerable.Range(0, 64 * 64 * 4).Select(i => (byte)(i * 7919 >> 3))]);
@@ -144,15 +166,23 @@ public class BundleTests : Headless
         }
     }
 
+    sealed class Seeker : Component
+    {
+        public string Found = "";
+        protected override void OnCreated() => Found = Engine.Scenes.Active.RootAt(Engine.Scenes.Active.RootCount - 1).Name;
+    }
+
     [Fact]
     public void A_scene_wakes_when_all_its_roots_are_there()
     {
-        var scene = new SceneAsset("Level", () => [new Node("a"), new Node("b")]);
+        var scene = new SceneAsset("Level", () => [new Node("a") { With = { new Seeker() } }, new Node("b")]);
         var kept = new Node("kept");
         var old = new Node("old");
         Engine.Scenes.Keep(kept);
-        Engine.Scenes.Load(scene);
+        var request = Engine.Scenes.Load(scene);
+        Assert.Equal((false, 0f, true), (request.IsDone, request.Progress, old.Exists()));
         Engine.Step();
+        Assert.Equal("b", request.Scene!.RootAt(0).Get<Seeker>()!.Found);
         Assert.Equal(("Level", true, false), (Engine.Scenes.Active.Name, kept.Exists(), old.Exists()));
     }
 }

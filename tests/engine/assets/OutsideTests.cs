@@ -9,8 +9,15 @@ public class OutsideTests : Headless
     [InlineData("fr-FR")]
     public void Settings_read_the_same_in_every_language(string system)
     {
-        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(system);
         var path = Path.Combine(Engine.Folders.Data, "s.json");
+        Engine.Dispose();
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(system);
+        using var engine = new Engine();
+        var written = "";
+        var thread = new Thread(() => written = 0.5f.ToString());
+        thread.Start();
+        thread.Join();
+        Assert.Equal(("0.5", "0.5"), (written, 0.5f.ToString()));
         var settings = new Settings(path);
         settings.Set("volume", 0.5f);
         settings.Set("language", 4);

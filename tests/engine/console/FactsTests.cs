@@ -45,6 +45,18 @@ public class FactsTests : Headless
     }
 
     [Fact]
+    public void An_installation_keeps_its_id()
+    {
+        var id = Engine.Facts.InstallationId;
+        var folders = Engine.Folders;
+        Engine.Dispose();
+        using (var again = new Engine(new EngineSetup { Folders = folders }))
+            Assert.Equal((32, id), (id.Length, again.Facts.InstallationId));
+        using var other = new Engine();
+        Assert.NotEqual(id, other.Facts.InstallationId);
+    }
+
+    [Fact]
     public void The_driver_and_the_display_are_asked_themselves()
     {
         using var window = SdlWindow.Offscreen(300, 500);

@@ -117,9 +117,8 @@ public class ModelTests : Pixels
             Renderer.Draw(List, Screen);
         }
         for (var i = 0; i < 200; i++) Move(i % 20);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) Move(i % 20);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        var step = 0;
+        Assert.Equal(0, Garbage.OfFrames(() => Move(step++ % 20)));
     }
 
     [Fact]

@@ -183,9 +183,8 @@ public class ControlTests : Headless
             Engine.StepFor(1);
         }
         Glide();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Glide();
-        Assert.Equal((0, 120), (GC.GetAllocatedBytesForCurrentThread() - before, told));
+        Assert.Equal(60, told);
+        Assert.Equal(0, Garbage.Of(Glide));
     }
 
     [Fact]

@@ -105,8 +105,6 @@ public class InputFieldTests : Headless
         var mark = field.Label!.Node.GetBelow<CaretMark>()!;
         Assert.Equal(4, mark.Mesh.Count);
         Engine.StepFor(2);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) Engine.Step();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.OfFrames(() => Engine.Step()));
     }
 }

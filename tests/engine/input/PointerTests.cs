@@ -210,10 +210,9 @@ public class PointerTests : Headless
             }
         }
         Frames();
+        Assert.Equal(0, Garbage.Of(Frames));
         var told = Quiet.Drags;
-        var before = GC.GetAllocatedBytesForCurrentThread();
         Frames();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.InRange(Quiet.Drags - told, 49, 50);
     }
 }

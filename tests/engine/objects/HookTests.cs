@@ -60,6 +60,9 @@ public class HookTests : Headless
         var error = Assert.Single(Errors);
         Assert.Contains("oh", error.Message);
         Assert.Contains(nameof(Diary.EachFrame), error.Stack);
+
+        var broken = new Node().Add(new Diary { InCreated = () => throw new InvalidOperationException("not made") });
+        Assert.Equal((false, false), (broken.Enabled, broken.IsLive));
     }
 
     [Fact]
@@ -90,6 +93,7 @@ public class HookTests : Headless
     {
         public Node? Inside, Outside;
         public List<Link> Links = [];
+        public Dictionary<string, int> Counts = [];
     }
 
     [Fact]
@@ -98,14 +102,19 @@ public class HookTests : Headless
         var outside = new Node("outside");
         var root = new RectNode("root") { Anchored = new Vector2(3, 4) };
         var child = new Node("child", root);
-        var link = child.Add(new Link { Inside = root, Outside = outside });
+        var link = child.Add(new Link { Inside = root, Outside = outside, Counts = { ["a"] = 1 } });
         root.Add(new Link { Links = [link] });
         var copy = root.Copy();
         var copied = copy.Get<Link>()!.Links.Single();
         Assert.NotSame(link, copied);
         Assert.Same(copy, copied.Inside);
         Assert.Same(outside, copied.Outside);
+        Assert.Empty(copied.Counts);
         Assert.Equal(new Vector2(3, 4), ((RectNode)copy).Anchored);
+
+        var corner = new RectNode("corner", root) { Anchor = Vector2.One };
+        root.Size = new Vector2(100);
+        Assert.Equal(new Vector3(1, 2, 3), corner.Copy(new Vector3(1, 2, 3), Quaternion.Identity, root).Position);
     }
 
     [Fact]
@@ -114,6 +123,8 @@ public class HookTests : Headless
         var parent = new Node("parent");
         var soon = new Node("soon", parent);
         var now = new Node("now", parent);
+        var later = new Node("later");
+        later.DestroyAfter(0.5);
         soon.Destroy();
         now.DestroyNow();
         Assert.Equal(1, parent.ChildCount);
@@ -122,7 +133,31 @@ public class HookTests : Headless
         Engine.Step();
         Assert.Equal(0, parent.ChildCount);
         Assert.False(soon.Exists());
-        Assert.Throws<MissingObjectException>(() => soon.Name = "x");
+        Assert.Throws<MissingObjectException>(() => later.SetParent(soon));
+        Engine.StepFor(0.4, 0.1);
+        Assert.Same(Engine.Scenes.Active, later.Scene);
+        Engine.Step(0.1);
+        Assert.False(later.Exists());
+    }
+
+    [Fact]
+    public void Every_use_of_a_destroyed_object_is_the_error_that_ends_repeating_handlers()
+    {
+        var node = new RectNode("gone");
+        var (label, image, group) = (node.Add(new Label("x")), node.Add(new Image()), node.Add(new CanvasGroup()));
+        var tween = image.FadeTo(0, 1);
+        node.DestroyNow();
+        Assert.False(label.Exists() || ((IColored)image).Exists());
+        foreach (var use in (Action[])[
+            () => label.Text = "x", () => image.Fill = 1, () => image.Sprite = null, () => group.Alpha = 1,
+            () => _ = label.Node, () => label.StartRoutine(Array.Empty<int>().GetEnumerator()),
+            () => _ = node.IsActive, () => node.Find("a"), () => node.Copy(), () => node.Add<Image>(), () => node.ScaleFrom(0, 1)])
+            Assert.Throws<MissingObjectException>(use);
+        node.DestroyNow();
+        label.Remove();
+        Engine.Step();
+        Assert.False(tween.IsRunning);
+        Assert.Empty(Errors);
     }
 
     [Fact]

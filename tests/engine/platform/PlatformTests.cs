@@ -35,4 +35,35 @@ public class PlatformTests : Headless
         Assert.Contains("oh", Assert.Single(Errors).Message);
         Assert.Contains("nobody", Assert.Single(Logged, l => l.Kind == LogKind.Warning).Message);
     }
+
+    sealed class Window : IWindow
+    {
+        public readonly List<string> Pages = [];
+        public Vector2 PixelSize => new(540, 960);
+        public string Clipboard { get; set; } = "";
+        public void Poll(List<InputEvent> into) { }
+        public void Present() { }
+        public void Rest(double seconds) { }
+        public void WaitWhileMinimised() { }
+        public void SetTextInput(bool on, Box area) { }
+        public void Dispose() { }
+
+        public bool OpenPage(string address)
+        {
+            Pages.Add(address);
+            return true;
+        }
+    }
+
+    [Fact]
+    public void Only_pages_of_the_web_reach_the_browser()
+    {
+        Assert.False(Browser.Open("https://example.org"));
+        Engine.Dispose();
+        var window = new Window();
+        using var engine = new Engine(new EngineSetup { Window = window });
+        string[] asked = ["https://example.org/a?b=1", "HTTP://example.org", "file:///bin/sh", "/bin/sh", "javascript:alert(1)", "mailto:a@b.c", ""];
+        foreach (var address in asked) Browser.Open(address);
+        Assert.Equal(["https://example.org/a?b=1", "http://example.org/"], window.Pages);
+    }
 }

@@ -83,14 +83,7 @@ public class MixerTests
     {
         for (var i = 0; i < 30; i++) Play(Tone(0.2 + i * 0.1, 100 + i));
         var buffer = new float[1024];
-        long Allocated()
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < 50; i++) mixer.Read(buffer);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        // The runtime itself takes a little now and then while it optimises; mixing would do so every time.
-        Assert.Equal(0, Enumerable.Range(0, 8).Min(_ => Allocated()));
+        Assert.Equal(0, Garbage.OfFrames(() => mixer.Read(buffer)));
     }
 
     [Fact]

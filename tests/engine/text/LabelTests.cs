@@ -138,9 +138,7 @@ public class LabelTests : Headless
         Run();
         Assert.Equal(colon, label.CaretAt(3).Center);
         var drawn = Engine.Lettering.Drawn;
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
-        Run();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        Assert.Equal(0, Garbage.Of(Run));
         Assert.Equal(drawn, Engine.Lettering.Drawn);
         var version = Engine.VisualVersion;
         label.Text = new string(label.Text);

@@ -30,6 +30,66 @@ public class MotionTests : Headless
     }
 
     [Fact]
+    public void An_end_of_frame_comes_once_a_frame_for_each_routine()
+    {
+        var host = new Node().Add<Host>();
+        var lines = new List<int>();
+        IEnumerator Watch(Func<bool> isDone, int name)
+        {
+            while (!isDone())
+            {
+                yield return Wait.EndOfFrame;
+                lines.Add(name);
+                // Begun in this very phase, it waits for the next frame even when another one gives up its turn.
+                if (name == 1 && lines.Count == 1) host.StartRoutine(Watch(() => lines.Count > 5, 3));
+            }
+        }
+        var progress = 0.4;
+        host.StartRoutine(Watch(() => progress >= 1, 1));
+        var second = host.StartRoutine(Watch(() => progress >= 1, 2));
+        Engine.Step();
+        Assert.Equal([1, 2], lines);
+        second.Stop();
+        Engine.Step();
+        Assert.Equal([1, 2, 1, 3], lines);
+        progress = 1;
+        Engine.Step();
+        Assert.Equal([1, 2, 1, 3, 1, 3], lines);
+        Engine.Step();
+        Assert.Equal((6, 0), (lines.Count, Engine.Routines.Count));
+    }
+
+    [Fact]
+    public void One_wait_may_serve_many_routines()
+    {
+        var host = new Node().Add<Host>();
+        var (tick, ends) = (Wait.Seconds(0.5), new List<double>());
+        IEnumerator Steps() { yield return tick; ends.Add(Math.Round(Engine.Clock.Time, 3)); }
+        host.StartRoutine(Steps());
+        Engine.StepFor(0.3, 0.1);
+        host.StartRoutine(Steps());
+        Engine.StepFor(1, 0.1);
+        Assert.Equal([0.5, 0.8], ends);
+    }
+
+    [Fact]
+    public void A_long_frame_counts_a_third_of_a_second_in_the_game()
+    {
+        var steps = new Node().Add<Stepper>();
+        Engine.Step(5);
+        Assert.Equal((1 / 3f, 5f, 5.0, 16), (Engine.Clock.Delta, Engine.Clock.UnscaledDelta, Engine.Clock.RealTime, steps.Count));
+        Engine.Clock.Scale = 0;
+        for (var i = 0; i < 100; i++) Engine.Step();
+        Assert.Equal((0f, 16), (Engine.Clock.Delta, steps.Count));
+    }
+
+    sealed class Stepper : Component, IEachStep
+    {
+        public int Count;
+        public void EachStep() => Count++;
+    }
+
+    [Fact]
     public void Game_time_stands_while_real_time_goes_on()
     {
         var host = new Node().Add<Host>();
@@ -62,6 +122,59 @@ public class MotionTests : Headless
     }
 
     [Fact]
+    public void Growing_in_is_small_at_once_and_swings_over_its_end()
+    {
+        var node = new Node { LocalScale = new Vector3(2) };
+        node.ScaleFrom(0, 0.4).Ease(Ease.OutBack);
+        Assert.Equal(Vector3.Zero, node.LocalScale);
+        var largest = 0f;
+        for (var i = 0; i < 8; i++)
+        {
+            Engine.Step(0.05);
+            largest = MathF.Max(largest, node.LocalScale.X);
+        }
+        Assert.InRange(largest, 2.1f, 2.3f);
+        Assert.Equal(new Vector3(2), node.LocalScale);
+    }
+
+    [Fact]
+    public void Of_two_on_one_property_the_later_wins_and_stopping_takes_one_target()
+    {
+        var canvas = Canvas.ForScreen();
+        var image = new RectNode("icon", canvas.Node).Add<Image>();
+        var ends = new List<string>();
+        image.FadeTo(0, 1).Ease(Ease.Linear).Then(() => ends.Add("old fade"));
+        image.FadeTo(1, 0.5).Ease(Ease.Linear).Then(() => ends.Add("new fade"));
+        image.Node.MoveXTo(100, 1).Then(() => ends.Add("move"));
+        var row = new Sequence().Append(image.Node.MoveYTo(100, 0.2)).Append(() => ends.Add("row"));
+        Engine.StepFor(0.1, 0.1);
+        Assert.Equal(0.92f, image.Color.A, 3);
+        image.Node.StopTweens();
+        var at = image.Node.LocalPosition;
+        Engine.StepFor(1, 0.1);
+        // The rest of a sequence runs on, and the old fade goes on writing once the new one has ended.
+        Assert.Equal(["row", "new fade", "old fade"], ends);
+        Assert.Equal((at, 0f, false), (image.Node.LocalPosition, image.Color.A, row.IsRunning));
+    }
+
+    [Fact]
+    public void A_failing_member_ends_alone_and_a_missing_target_silently()
+    {
+        var (good, bad, gone) = (new Node("good"), new Node("bad"), new Node("gone"));
+        var ends = 0;
+        new Sequence()
+            .Append(bad.Animate(_ => 0, (_, _) => throw new InvalidOperationException("oh"), 1, 0.2))
+            .Append(good.MoveXTo(1, 0.2))
+            .Then(() => ends++);
+        good.After(0.1, () => throw new InvalidOperationException("call")).Then(() => ends++);
+        gone.MoveXTo(1, 0.2).Delay(0.2).OnStart(gone.DestroyNow).Then(() => ends++);
+        gone.MoveYTo(1, 100).Pause();
+        Engine.StepFor(0.5, 0.1);
+        Assert.Equal((1f, 2, 0), (good.LocalPosition.X, ends, Engine.Tweens.Count));
+        Assert.Equal(["oh", "call"], Errors.Select(e => e.Message.Split(": ")[^1]));
+    }
+
+    [Fact]
     public void Calls_due_in_one_frame_run_in_order_and_targets_may_go()
     {
         var (node, other) = (new Node("a"), new Node("b"));
@@ -88,15 +201,26 @@ public class MotionTests : Headless
         var node = new Node();
         var ends = 0;
         node.MoveYTo(1, 0.3).Legs(3, backAndForth: true).Then(() => ends++);
-        Engine.StepFor(0.95, 0.05);
+        Engine.StepFor(0.2, 0.1);
+        var there = node.LocalPosition.Y;
+        Engine.StepFor(0.2, 0.1);
+        Assert.Equal(there, node.LocalPosition.Y, 4);
+        Engine.StepFor(0.5, 0.1);
         Assert.Equal((1, 1f), (ends, node.LocalPosition.Y));
 
         var flying = new Node();
-        flying.FlyThrough([new Vector3(1, 0, 0), new Vector3(2, 0, 0)], 1).Ease(Ease.Linear);
-        Engine.StepFor(0.5, 0.05);
-        Assert.Equal(1, flying.Position.X, 3);
-        Engine.StepFor(0.5, 0.05);
-        Assert.Equal(new Vector3(2, 0, 0), flying.Position);
+        flying.FlyThrough([Vector3.Zero, new Vector3(3, 3, 0), new Vector3(6, 0, 0)], 1).Ease(Ease.Linear);
+        var ways = new List<float>();
+        for (var i = 0; i < 10; i++)
+        {
+            var before = flying.Position;
+            Engine.Step(0.1);
+            ways.Add(Vector3.Distance(before, flying.Position));
+            if (i == 4) Assert.True(Vector3.Distance(new Vector3(3, 3, 0), flying.Position) < 1e-3f);
+        }
+        // Equal ways in equal times, but for the bends within a step.
+        Assert.InRange(ways.Max() / ways.Min(), 1, 1.05);
+        Assert.Equal(new Vector3(6, 0, 0), flying.Position);
 
         var turning = new Node { LocalAngles = new Vector3(0, 0, 350) };
         turning.TurnTo(new Vector3(0, 0, 10), 1).Ease(Ease.Linear);
@@ -106,6 +230,14 @@ public class MotionTests : Headless
         spinning.SpinTo(new Vector3(0, 0, -360000), 5000).Ease(Ease.Linear);
         Engine.StepFor(1, 0.05);
         Assert.Equal(360 - 72, spinning.LocalAngles.Z, 1);
+
+        var scrolling = new Node();
+        var scroll = scrolling.MoveXTo(100, 1);
+        scroll.Ease(Ease.Linear).Endless().Pause();
+        Engine.StepFor(1, 0.1);
+        scroll.RestartTo(-10);
+        Engine.StepFor(1.5, 0.1);
+        Assert.Equal(-5, scrolling.LocalPosition.X, 3);
 
         node.ShakeScale(0.5, 0.3f);
         Engine.StepFor(0.25, 0.05);
@@ -122,8 +254,6 @@ public class MotionTests : Headless
         host.StartRoutine(Forever());
         for (var i = 0; i < 100; i++) new Node().SpinTo(new Vector3(0, 0, 360), 1).Endless();
         Engine.StepFor(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) Engine.Step();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.OfFrames(() => Engine.Step()));
     }
 }

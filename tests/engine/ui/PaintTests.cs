@@ -70,9 +70,9 @@ public class PaintTests : Headless
             node.Get<Image>()?.FadeTo(0.5f, 0.7).Endless(backAndForth: true);
         }
         Engine.StepFor(5);
-        var (bytes, version) = (GC.GetAllocatedBytesForCurrentThread(), Engine.View.List.Version);
+        Assert.Equal(0, Garbage.OfFrames(() => Engine.Step()));
+        var version = Engine.View.List.Version;
         for (var i = 0; i < 100; i++) Engine.Step();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
         Assert.Equal(version + 100, Engine.View.List.Version);
 
         Engine.Clock.Scale = 0;

@@ -47,6 +47,26 @@ public class ScreenPixelTests : IDisposable
         Assert.Equal([White, Blue], See(new(0, 0), new(0, 100)));
     }
 
+    [Fact]
+    public void Bad_numbers_end_neither_the_frame_nor_the_program()
+    {
+        ModelVertex Corner(float x, float y, float z) => new() { Position = new Vector3(x, y, z) };
+        var mesh = new Mesh("body", [Corner(0, 0, 0), Corner(1, 0, 1), Corner(0, 1, 1), Corner(1, 1, 0)], [0, 1, 2, 1, 2, 3]);
+        var model = new Node("good", canvas.Node) { With = { new ModelView { Mesh = mesh } } };
+        var tiles = new RectNode("tiles", canvas.Node);
+        tiles.Add(new Image { Sprite = new Sprite("s", new Texture("t", 8, 8)), Kind = ImageKind.Tiled });
+        var eye = new Node("eye").Add(new Camera { Order = -1 });
+        foreach (var bad in new[] { 1e7f, 1e20f, -1e38f, 1e-40f, float.NaN, float.PositiveInfinity })
+        {
+            model.LocalScale = new Vector3(bad);
+            tiles.Size = new Vector2(bad, 8);
+            (eye.Near, eye.Far) = (-1, bad);
+            engine.Frame(0.1);
+        }
+        model.Active = tiles.Active = eye.Node.Active = false;
+        Assert.Equal([White], See(Vector2.Zero));
+    }
+
     public void Dispose()
     {
         engine.Dispose();

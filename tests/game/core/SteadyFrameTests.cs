@@ -38,9 +38,7 @@ public sealed class SteadyFrameTests : GameTest
 
         Run(50);
         calls = 0;
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Run(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Run(100)));
         Assert.True(calls > 100 * 50 * 4);
     }
 }

@@ -138,18 +138,13 @@ public sealed class ResourcesModuleTests : GameTest
         Load("data/config");
         Module.UnloadUnusedBundle(Load("ui/shop.prefab"));
 
-        long Run(int frames)
+        void Frame()
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < frames; i++)
-            {
-                GameFrameEntry.Update(0.05f, 0.05f);
-                Engine.Step(0.05);
-            }
-            return GC.GetAllocatedBytesForCurrentThread() - before;
+            GameFrameEntry.Update(0.05f, 0.05f);
+            Engine.Step(0.05);
         }
 
-        Run(100);
-        Assert.Equal(0, Run(100));
+        for (var i = 0; i < 100; i++) Frame();
+        Assert.Equal(0, Garbage.OfFrames(Frame));
     }
 }

@@ -1,15 +1,13 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace Awning;
 
 /// <summary>The computer. What the system doesn't tell is null.</summary>
 public sealed record DeviceFacts
 {
-    /// <summary>Always the same on this computer, and tells nothing else about it.</summary>
-    public string? UniqueId { get; init; }
+    /// <summary>See <see cref="Facts.InstallationId"/>.</summary>
+    public string UniqueId { get; init; } = "";
     public string Name { get; init; } = "";
     public string Kind => "Desktop";
     public string? Model { get; init; }
@@ -40,7 +38,6 @@ public sealed record DeviceFacts
         const string battery = "/sys/class/power_supply/BAT0/";
         return new DeviceFacts
         {
-            UniqueId = ReadId(),
             Name = Environment.MachineName,
             Model = Line("/sys/devices/virtual/dmi/id/product_name"),
             Processor = Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER") ?? OfProcessor("model name") ?? RuntimeInformation.ProcessArchitecture.ToString(),
@@ -52,13 +49,6 @@ public sealed record DeviceFacts
             BatteryStatus = Line(battery + "status"),
             BatteryLevel = int.TryParse(Line(battery + "capacity"), out var percent) ? percent / 100f : -1,
         };
-    }
-
-    /// <summary>The system's own number is meant to stay on the machine, so only a trace of it is told.</summary>
-    static string? ReadId()
-    {
-        var id = Line("/etc/machine-id");
-        return id == null ? null : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("Awning " + id)))[..32];
     }
 
     static string? OfProcessor(string name)

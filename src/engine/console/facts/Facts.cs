@@ -7,7 +7,21 @@ public sealed class Facts
 
     internal Facts(Engine engine) => this.engine = engine;
 
-    public DeviceFacts Device => DeviceFacts.Read() with { SupportsAudio = engine.Audio.IsAudible };
+    public DeviceFacts Device => DeviceFacts.Read() with { UniqueId = InstallationId, SupportsAudio = engine.Audio.IsAudible };
+
+    /// <summary>Drawn by lot when first asked for: it tells installations apart, and nothing about the machine.</summary>
+    public string InstallationId
+    {
+        get
+        {
+            const string key = nameof(InstallationId);
+            if (engine.Settings.GetText(key) is { Length: > 0 } known) return known;
+            engine.Settings.Set(key, Guid.NewGuid().ToString("N"));
+            engine.Settings.Save();
+            return engine.Settings.GetText(key);
+        }
+    }
+
     public ScreenFacts Screen => engine.Window?.Facts ?? new ScreenFacts { Size = engine.Screen.WindowSize };
 
     /// <summary>All empty without a renderer.</summary>

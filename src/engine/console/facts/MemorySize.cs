@@ -26,8 +26,9 @@ static class MemorySize
         return Reference + field.GetValue(owner) switch
         {
             string text => Header + text.Length * sizeof(char),
-            Array array => Header + array.LongLength * SizeOf(type.GetElementType()!),
-            ICollection list when type.IsGenericType => Header + list.Count * (long)SizeOf(type.GetGenericArguments()[0]),
+            // By what it really is: a field may be declared as something more general.
+            Array array => Header + array.LongLength * SizeOf(array.GetType().GetElementType()!),
+            ICollection list => Header + list.Count * (long)list.GetType().GetGenericArguments().Sum(SizeOf),
             _ => 0,
         };
     }

@@ -57,6 +57,8 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         set => SDL_SetClipboardText(value);
     }
 
+    public bool OpenPage(string address) => SDL_OpenURL(address);
+
     public ScreenFacts Facts => SdlFacts.Read(video.Window, PixelSize);
 
     public void Poll(List<InputEvent> into)

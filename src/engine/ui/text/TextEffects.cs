@@ -24,6 +24,7 @@ public abstract class LetterEffect : MeshEffect, IColored
         get => color;
         set
         {
+            Alive();
             if (color == value) return;
             color = value;
             Rebuild();

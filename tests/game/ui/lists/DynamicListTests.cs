@@ -183,9 +183,7 @@ public sealed class DynamicListTests : ListTest
         }
         Run(300);
         var renders = Row.All.Sum(row => row.Renders);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Run(200);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Run(200)));
         Assert.True(Row.All.Sum(row => row.Renders) > renders + 100);
         Assert.Equal(7, Row.All.Count);
         Assert.InRange(Rows.Count(), 5, 6);

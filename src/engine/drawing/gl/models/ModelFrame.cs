@@ -3,6 +3,9 @@ namespace Awning;
 /// <summary>How much room a model's picture takes, in pixels: the model itself, and around it what its shadow or outline needs.</summary>
 readonly struct ModelFrame
 {
+    /// <summary>Of an atlas. Whatever is higher is drawn smaller, and measured again for that.</summary>
+    const int Highest = 2048;
+
     /// <summary>The model alone.</summary>
     public int Width { get; private init; }
     public int Height { get; private init; }
@@ -47,7 +50,7 @@ readonly struct ModelFrame
             Foot = foot,
             Before = Up(MathF.Max(edge + 0.4f * reach, foot.Z - foot.X), MathF.Max(edge + 1.65f * reach, foot.W - foot.Y)),
             After = Up(MathF.Max(edge + 1.6f * reach, foot.X + foot.Z - width), edge + 0.35f * reach),
-            Gap = FindGap(mesh, pose, origin.Y, height),
+            Gap = height <= Highest ? FindGap(mesh, pose, origin.Y, height) : default,
         };
     }
 

@@ -21,8 +21,9 @@ readonly record struct Pose(Vector3 Right, Vector3 Up, Vector3 Away, Vector2 Ori
             (at + Vector2.One) * half);
     }
 
-    /// <summary>A node scaled to nothing shows nothing.</summary>
-    public bool IsFlat => MathF.Abs(Vector3.Dot(Vector3.Cross(Right, Up), Away)) < 1e-9f;
+    /// <summary>A node scaled to nothing shows nothing, nor does one in the plane of the camera, or with a bad number.</summary>
+    public bool IsFlat =>
+        !(MathF.Abs(Vector3.Dot(Vector3.Cross(Right, Up), Away)) >= 1e-9f && Right.LengthSquared() + Up.LengthSquared() < 1e12f);
     public bool IsMirrored => Vector3.Dot(Vector3.Cross(Right, Up), Away) < 0;
 
     /// <summary>Scale of the model in the world: depth is measured there.</summary>
