@@ -11,8 +11,8 @@ static class Drifts
 {
     const float Round = 8, Depth = .4f;
 
-    /// <summary>Just outside of the screen, in units of the field.</summary>
-    const float Side = 2.7f, Top = 4;
+    /// <summary>Just outside of the screen, even when the camera stands far off; in units of the field.</summary>
+    const float Side = 2.7f, Top = 4.25f;
 
     /// <summary>Behind everything that stands in the room, before the room itself.</summary>
     const int InTheAir = -5;
