@@ -144,8 +144,8 @@ static class Drifts
 
     static ParticleEffect Fireflies()
     {
-        var flies = Air("flash", 9, 90, .07f, .16f, "FFE27A", "FFB84A");
-        (flies.Shines, flies.Spread, flies.Life) = (true, 180, new(2, 3.5f));
+        var flies = Air("flash", 9, 90, .07f, .17f, "FFE27A", "FFC04A");
+        (flies.Spread, flies.Life) = (180, new(2, 3.5f));
         return flies;
     }
 }
