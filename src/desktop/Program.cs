@@ -25,14 +25,14 @@ static class Program
             Audio = new SdlAudioDevice(),
             Folders = folders,
         });
-        APPInfo.InitializeApp();
-        AppBuildVersion.ShowAppBuildVersion();
         StartFailure.Guard(() =>
         {
             // Another try reads it again.
             if (reading.IsFaulted) reading = BundleContent.ReadAhead(store);
             engine.Bundles.OpenBuiltIn(reading.GetAwaiter().GetResult());
             if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
+            APPInfo.InitializeApp();
+            AppBuildVersion.ShowAppBuildVersion();
             engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
         });
         try

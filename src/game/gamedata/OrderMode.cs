@@ -18,33 +18,10 @@ public sealed class SortData
 
 /// <summary>The player as others see them, by name and flag.</summary>
 [ModelRegister("Varnlake")]
-public sealed class OrderMode : DataManagerBase
+public sealed class OrderMode : RecordMode<SortData>
 {
-    SortData? data;
-
-    SortData Data => data ??= new SortData();
-
     public SortPerson LocalPerson => Data.localPerson;
 
     /// <summary>The player has chosen a name. Kept with the next save.</summary>
     public bool HasChangeName { get => Data.hasChangeName; set => Data.hasChangeName = value; }
-
-    public override void OnInit() => UpdataData(true);
-
-    public override void UpdateDataCallBack(string text)
-    {
-        if (!string.IsNullOrEmpty(text)) data = JsonText.ReadObject<SortData>(text);
-        if (data != null) return;
-        data = new SortData();
-        OnSave();
-    }
-
-    public override void OnSave()
-    {
-        if (data != null) SaveLocalData(JsonText.Write(data));
-    }
-
-    public override void OnRelease() { }
-
-    protected override void ForgetData() => data = null;
 }

@@ -43,8 +43,9 @@ public sealed class ConfigTests : GameTest
     [Fact]
     public void The_first_row_of_a_key_counts()
     {
-        Ship(("FruitConfig", "\uFEFF// fruit\n{\"Datas\":[{\"id\":1,\"name\":\"apple\"},{\"id\":1,\"name\":\"pear\"},{\"id\":2}]}"),
-            ("WordConfig", "[{\"id\":\"a\"}]"));
+        Ship(
+            ("FruitConfig", "\uFEFF// fruit\n" + """{"Datas":[{"id":1,"name":"apple"},{"id":1,"name":"pear"},{"id":2}]}"""),
+            ("WordConfig", """[{"id":"a"}]"""));
         var fruit = new Dictionary<int, FruitConfig>();
         ConfigRead.readConfigByEngineJson(fruit);
         Assert.Equal(("apple", ""), (fruit[1].name, fruit[2].name));

@@ -118,7 +118,8 @@ public sealed class FileTests : SavedGameTest
         GamePath.Instance.ReshVireRaziDataPath();
         FileCrypto.SaveDataFile("GameMode", "account", perUser: true);
         FileCrypto.SaveDataFile("GameMode", "game", perUser: false);
-        Assert.Equal(("account", "game"), (FileCrypto.ReadLocalDataFile("GameMode", true), FileCrypto.ReadLocalDataFile("GameMode", false)));
+        Assert.Equal("account", FileCrypto.ReadLocalDataFile("GameMode", perUser: true));
+        Assert.Equal("game", FileCrypto.ReadLocalDataFile("GameMode", perUser: false));
 
         Files.SaveFileByEncrypt(Data + "/LocalFile/Varnlake/42/Other.txt", "text", false);
         Assert.Equal("text", Files.ReadFilByEncrypt(Data + "/LocalFile/Varnlake/42/Other.txt"));

@@ -23,7 +23,7 @@ public sealed class KillTests : SavedGameTest
             for (var saves = random.Next(1, 6); saves > 0; saves--)
                 confirmed = int.Parse(game.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
             // Now and then the moment is chosen: while one of the two files is being written.
-            var target = Data + (kill % 3 == 1 ? "/LocalFile/UserData/UserData.txt.tmp" : "/LocalFile/Varnlake/WalletMode.txt.tmp");
+            var target = $"{Data}/LocalFile/{(kill % 3 == 1 ? "UserData/UserData" : "Varnlake/WalletMode")}.txt.tmp";
             while (kill % 3 > 0 && !File.Exists(target) && !game.HasExited) { }
             Thread.SpinWait(random.Next(20_000));
             game.Kill();

@@ -33,7 +33,8 @@ public sealed class PreferencesTests : SavedGameTest
     public void The_file_does_not_depend_on_the_language_of_the_system(string culture)
     {
         File.WriteAllText(FilePath, """
-            {"UserDataList":[{"Key":"music","StrVar":null,"IntVar":3,"FloatVar":0.5},{"Key":"GF_LoginUserID","StrVar":"42","IntVar":1,"FloatVar":0}]}
+            {"UserDataList":[{"Key":"music","StrVar":null,"IntVar":3,"FloatVar":0.5},
+            {"Key":"GF_LoginUserID","StrVar":"42","IntVar":1,"FloatVar":0}]}
             """);
         var before = CultureInfo.CurrentCulture;
         try
@@ -45,7 +46,8 @@ public sealed class PreferencesTests : SavedGameTest
             UserDataPrefs.SetInt("music", -3);
             UserDataPrefs.OnSave();
             Start();
-            Assert.Equal((-0.25f, -3, "42"), (UserDataPrefs.GetFloat("music"), UserDataPrefs.GetInt("music"), GlobalData.LoginUserID));
+            Assert.Equal((-0.25f, -3), (UserDataPrefs.GetFloat("music"), UserDataPrefs.GetInt("music")));
+            Assert.Equal("42", GlobalData.LoginUserID);
         }
         finally
         {

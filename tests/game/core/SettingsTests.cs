@@ -2,7 +2,8 @@ namespace Varnlake.Tests.Core;
 
 public sealed class SettingsTests : SavedGameTest
 {
-    static void Ship(string file, byte[] content) => FileManager.Instance.WriteFileBytes(AppFolders.StreamingAssets + "/" + file, content);
+    static void Ship(string file, byte[] content) =>
+        FileManager.Instance.WriteFileBytes(AppFolders.StreamingAssets + "/" + file, content);
 
     [Fact]
     public void Every_account_has_a_folder_of_its_own()
@@ -65,7 +66,8 @@ public sealed class SettingsTests : SavedGameTest
     {
         Ship("ProjectSetting.json", "{\"langLibrary\":5,\"defaultLang\":2,\"DefaultLang\":9}"u8.ToArray());
         Run(AppSetting.LoadProjectSetting());
-        Assert.Equal((5, 2, default), (AppSetting.PSetting!.langLibrary, AppSetting.PSetting.defaultLang, AppSetting.PSetting.DefaultLang));
+        var read = AppSetting.PSetting!;
+        Assert.Equal((5, 2, default), (read.langLibrary, read.defaultLang, read.DefaultLang));
 
         foreach (var bad in new[] { "{", "" })
         {

@@ -31,7 +31,8 @@ public sealed class ToolTests : GameTest
     [InlineData(1, "a.b")]
     [InlineData(9, "a.b")]
     [InlineData(-1, "a.b.c")]
-    public void Cutting_before_an_occurrence(int n, string expected) => Assert.Equal(expected, StringTools.SubstringIndexOf("a.b.c", '.', n));
+    public void Cutting_before_an_occurrence(int n, string expected) =>
+        Assert.Equal(expected, StringTools.SubstringIndexOf("a.b.c", '.', n));
 
     [Fact]
     public void Texts_and_names()

@@ -161,7 +161,8 @@ public sealed class BundleManagerTests : GameTest
         Assert.Equal("ui/main.prefab", Choose("ui/other.hd"));
         Assert.False(Lines.Have("Ambigious"));
         Assert.Equal("ui/main.xl", Choose("ui/main.xl", "ui/main.xxl"));
-        Assert.True(Lines.Have("WAmbigious asset bundle variant chosen because there was no matching active variant: ui/main.xl"));
+        Assert.True(Lines.Have(
+            "WAmbigious asset bundle variant chosen because there was no matching active variant: ui/main.xl"));
         AssetBundleManager.ActiveVariants = [];
     }
 }

@@ -3,7 +3,7 @@ using Varnlake.Tests.Core;
 
 namespace Varnlake.Tests.Resources;
 
-/// <summary>The game starts from a package as players get it, built and enciphered, which may lack what the start needs.</summary>
+/// <summary>The game starts from a package as players get it, which may lack what the start needs.</summary>
 public sealed class PackageStartTests : InterfaceTest
 {
     const string Root = "ui/uiroot.prefab.engine3d";
@@ -45,8 +45,9 @@ public sealed class PackageStartTests : InterfaceTest
         var wood = Piece.Material("Materials/wood", ShaderNames.Goods);
         var shop = Piece.Template("UI/Shop", () => new RectNode { With = { new Image { Material = wood.Asset } } });
         var problems = new Problems();
+        var root = Piece.Template(UIRoot.Path, UIRoot.Make);
         var package = new Content.Package(
-            [], [wood, shop, Piece.Template(UIRoot.Path, UIRoot.Make)], data.Parent!.FullName, typeof(GameInfo).Assembly, problems);
+            [], [wood, shop, root], data.Parent!.FullName, typeof(GameInfo).Assembly, problems);
         var (store, bundles) = new Builder(package, problems, Progress.Silent).Run();
         Assert.Empty(problems.All);
         new Output(AppFolders.StreamingAssets, isPlain: false).Write(store, bundles, package.Languages);

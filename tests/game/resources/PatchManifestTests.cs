@@ -26,10 +26,12 @@ public class PatchManifestTests
     [Fact]
     public void Compares_elements_with_its_own()
     {
-        PatchElement Element(string name, int version, string md5 = "m") => new() { EName = name, ObfuscatorName = "f", MD5 = md5, Size = 5, Version = version };
+        PatchElement Element(string name, int version, string md5 = "m") =>
+            new() { EName = name, ObfuscatorName = "f", MD5 = md5, Size = 5, Version = version };
         var manifest = new PatchManifest(PatchManifest.Write(1, "data", isEncrypted: true, [Element("a", 5), Element("b", 1)]));
         Assert.Equal((true, 2), (manifest.IsEncrypAB, manifest.DicPatchInfo.Count));
-        Assert.Equal([1, 0, 2, 1], new[] { Element("a", 6), Element("a", 5), Element("a", 4), Element("c", 0) }.Select(manifest.CheckVer));
+        PatchElement[] others = [Element("a", 6), Element("a", 5), Element("a", 4), Element("c", 0)];
+        Assert.Equal([1, 0, 2, 1], others.Select(manifest.CheckVer));
         Assert.True(manifest.ContainsByMD5(Element("a", 0)));
         Assert.False(manifest.ContainsByMD5(Element("a", 5, "M")) || manifest.ContainsByMD5(Element("c", 5)));
         Assert.Empty(new PatchManifest("").DicPatchInfo);

@@ -31,7 +31,8 @@ public sealed class DataManagerPool
         foreach (var type in module.GetExportedTypes())
         {
             if (!type.IsSubclassOf(typeof(DataManagerBase))) continue;
-            if (type.GetCustomAttribute<ModelRegister>() is not { } register || register.GameName != AppSetting.VireRaziName) continue;
+            if (type.GetCustomAttribute<ModelRegister>() is not { } register) continue;
+            if (register.GameName != AppSetting.VireRaziName) continue;
             var model = (DataManagerBase)Activator.CreateInstance(type)!;
             model.AutoSyn = register.AutoSyn;
             model.OnInit();

@@ -23,7 +23,7 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
 
     // ---- what differs from game to game
 
-    /// <summary>The modules run. What has to come before the configuration comes here and ends with <see cref="LoadConfig"/>.</summary>
+    /// <summary>The modules run. What has to come before the configuration ends with <see cref="LoadConfig"/>.</summary>
     protected abstract void OnCoreReady();
 
     /// <summary>Reads the tables, then calls <see cref="EnterLogic"/>.</summary>

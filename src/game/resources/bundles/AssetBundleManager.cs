@@ -97,7 +97,9 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
 
     // ---- the end
 
-    /// <summary>Unloads all bundles with their assets but the named, what these need and the manifest. Running loads fail.</summary>
+    /// <summary>
+    /// Unloads all bundles with their assets, except for the named ones, what these need and the manifest. Running loads fail.
+    /// </summary>
     public static void UnloadAllExcept(IEnumerable<string> keepNames)
     {
         var running = m_Operations.ToArray();

@@ -29,5 +29,6 @@ public sealed class PatchElement
         };
     }
 
-    public string GetFileString() => string.Create(CultureInfo.InvariantCulture, $"{EName}|{ObfuscatorName}|{MD5}|{Size}|{Version}");
+    public string GetFileString() =>
+        string.Create(CultureInfo.InvariantCulture, $"{EName}|{ObfuscatorName}|{MD5}|{Size}|{Version}");
 }

@@ -3,8 +3,6 @@ namespace GameFrame;
 // Buttons and keys that belong to the platform.
 public sealed partial class KVNSDKManager : IKeyHandler
 {
-    const string BackKey = "AndroidBackKey";
-
     readonly Dictionary<SDKOpenFunction, List<Button>> dicFunctionBtns = [];
 
     /// <summary>What a click on a button of the function does. A desktop has no pages of its own to show.</summary>
@@ -36,6 +34,6 @@ public sealed partial class KVNSDKManager : IKeyHandler
     public void OnKey(KeyStroke stroke)
     {
         if (stroke is not { Key: Key.Escape, IsDown: true, IsRepeat: false } || IsIgnoreBackKey) return;
-        if (GameFrameEntry.HaveModule<UIModule>()?.GoBack() != true) MsgDispatcher.SendMessage(BackKey);
+        if (GameFrameEntry.HaveModule<UIModule>()?.GoBack() != true) MsgDispatcher.SendMessage(GlobalEventType.AndroidBackKey);
     }
 }

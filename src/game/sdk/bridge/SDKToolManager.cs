@@ -8,7 +8,7 @@ public sealed class SDKToolManager : Component
     /// <summary>A package for testing.</summary>
     public bool IsDebugVer { get; internal set; }
 
-    /// <summary>A short notice over the game. A desktop has none of its own, so the game shows it, once it has a screen.</summary>
+    /// <summary>A short notice. A desktop has none of its own, so the game shows it, once it has a screen.</summary>
     public void ShowToast(string text)
     {
         if (AppSetting.IsIgnoreSDK) return;

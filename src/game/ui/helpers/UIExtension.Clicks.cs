@@ -3,8 +3,6 @@ namespace GameFrame;
 /// <summary>The short ways by which windows wire their parts, fill their pictures and change their looks.</summary>
 public static partial class UIExtension
 {
-    const string ButtonClicked = "GF_UIButtonClick";
-
     // ---- on anything that takes hits: one handler each, a new one replaces the old
 
     public static void AddClick(this Node node, Action action) => EventListener.Get(node).onClick = _ => action();
@@ -45,7 +43,7 @@ public static partial class UIExtension
     public static void AddClick(this Button button, Action action) => button.Clicked.Add(() =>
     {
         action();
-        MsgDispatcher.SendMessage(ButtonClicked, button);
+        MsgDispatcher.SendMessage(GlobalEventType.GF_UIButtonClick, button);
     });
 
     public static void AddChange(this Dropdown list, Action<int> action) => list.Changed.Add(action);

@@ -99,7 +99,7 @@ public abstract partial class BaseUI
         yield return Motion(OpenAnim, OpenAnimCustomize);
         if (IsLeaving || m_isDispose) yield break;
         Guard(OpenLater);
-        MsgDispatcher.SendMessage("OpenUI", this);
+        MsgDispatcher.SendMessage(GlobalEventType.OpenUI, this);
     }
 
     IEnumerator CloseSteps()
@@ -113,7 +113,7 @@ public abstract partial class BaseUI
         Guard(Dispose);
         yield return Wait.EndOfFrame;
         if (viewResource != null) UnloadView();
-        MsgDispatcher.SendMessage("CloseUI", this);
+        MsgDispatcher.SendMessage(GlobalEventType.CloseUI, this);
     }
 
     /// <summary>One that fails is left out: the window still has to open, or to go.</summary>

@@ -29,9 +29,6 @@ public abstract partial class BaseUI : UIObject
     /// <summary>The place of a <see cref="EUINode.UIWindow"/> among its kind; 0 before its view is there.</summary>
     public int windowOrder { get; private set; }
 
-    /// <summary>The last part of the namespace and the class: MainMenu/SetUI.</summary>
-    public virtual string UIPath => (GetType().Namespace ?? "").Split('.')[^1] + "/" + GetType().Name;
-
     /// <summary>Also true for one that was closed before it had a view: nobody has to wait any longer.</summary>
     public bool IsViewReady => viewObject != null || m_isDispose;
 

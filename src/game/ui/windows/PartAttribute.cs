@@ -17,6 +17,9 @@ public sealed class PartAttribute(string? name = null) : Attribute
 /// <summary>A field with <see cref="PartAttribute"/>: what a class needs of its view.</summary>
 public sealed class PartField
 {
+    const BindingFlags Own =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     static readonly ConcurrentDictionary<Type, PartField[]> Known = new();
 
     readonly FieldInfo slot;
@@ -52,9 +55,6 @@ public sealed class PartField
         if (missing.Count > 0)
             throw new ContentException($"The view of {owner.GetType().Name} lacks {string.Join(", ", missing)}.");
     }
-
-    const BindingFlags Own =
-        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static IEnumerable<PartField> Find(Type owner)
     {

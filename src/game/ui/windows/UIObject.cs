@@ -14,7 +14,10 @@ public abstract partial class UIObject
 
     public bool IsVisible => m_isVisible;
 
-    /// <summary>The whole view, for tests and tools. Fails before it is there.</summary>
+    /// <summary>The last part of the namespace and the class: MainMenu/SetUI.</summary>
+    public virtual string UIPath => (GetType().Namespace ?? "").Split('.')[^1] + "/" + GetType().Name;
+
+    /// <summary>The whole view. Fails before it is there.</summary>
     internal RectNode Root => viewRect ?? throw new MissingObjectException(GetType().Name);
 
     /// <summary>The same as <see cref="viewObject"/>, for those who only move it.</summary>

@@ -5,7 +5,8 @@ public sealed class AudioManagerTests : AudioTest
     protected override IEnumerable<AudioData> Rows() =>
     [
         .. base.Rows(), Row(21, "clip3", AudioActionType.Once),
-        new AudioData { id = 7, ResPath = "Audio/Once/ButtonClick.ogg" }, new AudioData { id = 8, ResPath = "AUDIO/once/SelectItem.ogg" },
+        new AudioData { id = 7, ResPath = "Audio/Once/ButtonClick.ogg" },
+        new AudioData { id = 8, ResPath = "AUDIO/once/SelectItem.ogg" },
     ];
 
     [Fact]

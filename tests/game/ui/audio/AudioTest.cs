@@ -40,8 +40,13 @@ public abstract class AudioTest : GameTest
     /// <summary>All sounds of the scene.</summary>
     protected static int Sources => Engine.Current.Scenes.Find("AudioRoot")?.GetAllBelow<AudioSource>().Count ?? 0;
 
-    protected static AudioData Row(int id, string clip, AudioActionType kind) =>
-        new() { id = id, Ptype = kind, ResPath = $"audio/fx/{clip}.ogg", VoiceType = kind == AudioActionType.Once ? VoiceType.Sound : VoiceType.Music };
+    protected static AudioData Row(int id, string clip, AudioActionType kind) => new()
+    {
+        id = id,
+        Ptype = kind,
+        ResPath = $"audio/fx/{clip}.ogg",
+        VoiceType = kind == AudioActionType.Once ? VoiceType.Sound : VoiceType.Music,
+    };
 
     /// <summary>Every clip in every kind; the one that ends in 9 is missing.</summary>
     protected virtual IEnumerable<AudioData> Rows() =>

@@ -13,18 +13,28 @@ public sealed class EffectModuleTests : InterfaceTest
     {
         GameComponents.Register();
         StartInterface(new Package()
-            .Add("effect/ui/burst.prefab.engine3d", Template.Make("Burst", Sparks)).Add("effect/fly/comet.prefab.engine3d", Package.Box("Comet"))
+            .Add("effect/ui/burst.prefab.engine3d", Template.Make("Burst", Sparks))
+            .Add("effect/fly/comet.prefab.engine3d", Package.Box("Comet"))
             .Add("effect/scene/snow.prefab.engine3d", Template.Make("Snow", () => new Node { With = { new SpriteView() } })));
         effects = Started<EffectModule>();
         effects.SetEffectData(((EffectData[])
         [
-            new() { id = Burst, res = "Burst", duration = 1 }, new() { id = Frost, res = "Burst" }, new() { id = Comet, type = 1, res = "Comet" },
-            new() { id = Snow, type = 3, res = "Snow" }, new() { id = Missing, res = "Missing" },
+            new() { id = Burst, res = "Burst", duration = 1 }, new() { id = Frost, res = "Burst" },
+            new() { id = Comet, type = 1, res = "Comet" }, new() { id = Snow, type = 3, res = "Snow" },
+            new() { id = Missing, res = "Missing" },
         ]).ToDictionary(row => row.id));
     }
 
     /// <summary>A sprite, and a canvas that lies two steps above it.</summary>
-    static RectNode Sparks() => new() { With = { new SpriteView(), new EffectSetScale(), new RectNode("words") { With = { new Canvas { Order = 2 } } } } };
+    static RectNode Sparks() => new()
+    {
+        With =
+        {
+            new SpriteView(),
+            new EffectSetScale(),
+            new RectNode("words") { With = { new Canvas { Order = 2 } } },
+        },
+    };
 
     static Node? Shown(Node parent) => parent.Find("Burst(Clone)");
 
@@ -66,9 +76,9 @@ public sealed class EffectModuleTests : InterfaceTest
         {
             var effect = effects.Show(Burst, Vector3.Zero, parent, layer, order);
             Engine.StepFor(0.1);
-            var shown = Shown(parent)!;
-            Assert.Equal((true, expected, sprite), (shown.Get<SpriteView>()!.OwnOrder, shown.Get<SpriteView>()!.SortingLayer, shown.Get<SpriteView>()!.Order));
-            Assert.Equal((expected, canvas), (shown.ChildAt(0).Get<Canvas>()!.SortingLayer, shown.ChildAt(0).Get<Canvas>()!.Order));
+            var (sparks, words) = (Shown(parent)!.Get<SpriteView>()!, Shown(parent)!.ChildAt(0).Get<Canvas>()!);
+            Assert.Equal((true, expected, sprite), (sparks.OwnOrder, sparks.SortingLayer, sparks.Order));
+            Assert.Equal((expected, canvas), (words.SortingLayer, words.Order));
             effects.Close(effect);
             Engine.Step();
         }

@@ -86,8 +86,9 @@ public sealed class LanguageTests : InterfaceTest
     public void Pictures_change_with_the_language_where_it_has_one()
     {
         var page = new Texture("signs", 8, 4);
-        StartInterface(new Package().Add("uiatlas/signs.spriteatlas.engine3d", new SpriteAtlas("signs",
-            [new Sprite("open", page, Box.At(0, 0, 4, 4), Vector2.Zero), new Sprite("ひらく", page, Box.At(4, 0, 4, 2), Vector2.Zero)])));
+        Sprite[] signs =
+            [new("open", page, Box.At(0, 0, 4, 4), Vector2.Zero), new("ひらく", page, Box.At(4, 0, 4, 2), Vector2.Zero)];
+        StartInterface(new Package().Add("uiatlas/signs.spriteatlas.engine3d", new SpriteAtlas("signs", signs)));
         Module.SetImageData(new() { ["sign"] = new() { en = ["open", "signs"], ja = ["ひらく", "signs"], zh_tw = ["", ""] } });
         Module.SetLocalLangLibrary(Asian, ELangType.EN);
         var image = new RectNode("sign", Screen).Add(new Image());

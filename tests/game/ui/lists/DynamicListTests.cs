@@ -8,7 +8,8 @@ public sealed class DynamicListTests : ListTest
         var (isVertical, expected) = (direction == DynamicList.Direction.Vertical, new List<string>());
         for (var i = 0; i < Data.datas.Count; i++)
         {
-            var along = i / perLine * 110 + spaces.Take(i / perLine + 1).Sum() - (isVertical ? Content.Anchored.Y : -Content.Anchored.X);
+            var scrolled = isVertical ? Content.Anchored.Y : -Content.Anchored.X;
+            var along = i / perLine * 110 + spaces.Take(i / perLine + 1).Sum() - scrolled;
             var across = i % perLine * 110;
             var (length, width) = isVertical ? (View.Height, View.Width) : (View.Width, View.Height);
             if (along < length && along + 100 > 0 && across < width) expected.Add("w" + i);
@@ -22,7 +23,8 @@ public sealed class DynamicListTests : ListTest
     [InlineData(DynamicList.Direction.Vertical, 4)]
     [InlineData(DynamicList.Direction.Horizontal, 1, 30)]
     [InlineData(DynamicList.Direction.Horizontal, 2)]
-    public void Whatever_happens_the_rows_in_view_are_those_of_the_data(DynamicList.Direction direction, int perLine, params int[] extra)
+    public void Whatever_happens_the_rows_in_view_are_those_of_the_data(
+        DynamicList.Direction direction, int perLine, params int[] extra)
     {
         var spaces = Array.ConvertAll(extra, space => (float)space);
         Make(direction, perLine, spaces);
@@ -34,7 +36,8 @@ public sealed class DynamicListTests : ListTest
             if (what == 0) Fill(chance.Next(4) == 0 ? chance.Next(4) : chance.Next(300));
             else if (what == 1) View.Size = new Vector2(chance.Next(50, 900), chance.Next(50, 900));
             else if (what == 2) List.CenteredWithIndex(chance.Next(Math.Max(1, Data.datas.Count)), chance.Next(2) * 0.1f);
-            else Scroll.Position = what < 6 ? new Vector2(chance.NextSingle(), chance.NextSingle()) : Scroll.Position + new Vector2(0.01f * chance.Next(-3, 4));
+            else if (what < 6) Scroll.Position = new Vector2(chance.NextSingle(), chance.NextSingle());
+            else Scroll.Position += new Vector2(0.01f * chance.Next(-3, 4));
             Engine.StepFor(0.05);
             Engine.Step();
             Assert.True(Expected(direction, perLine, spaces) == Shown, $"step {step}, {what}: {Shown}");
@@ -118,7 +121,9 @@ public sealed class DynamicListTests : ListTest
         Assert.Equal(0, Content.Anchored.Y);
         List.CenteredWithTwoIndex(98, 99, 0);
         Assert.Equal(50 * 110 - 550, Content.Anchored.Y);
-        Assert.Equal("Locate Index Error 100", Assert.Throws<ArgumentOutOfRangeException>(() => List.CenteredWithTwoIndex(100, -1, 0)).Message);
+        Assert.Equal(
+            "Locate Index Error 100",
+            Assert.Throws<ArgumentOutOfRangeException>(() => List.CenteredWithTwoIndex(100, -1, 0)).Message);
     }
 
     [Fact]

@@ -19,10 +19,18 @@ public abstract class ListTest : InterfaceTest
     /// <summary>What they show, from the first element on.</summary>
     protected string Shown => string.Join(" ", Row.All.Where(row => row.IsOn).OrderBy(row => row.Index).Select(row => row.Text));
 
-    protected void Make(DynamicList.Direction direction = DynamicList.Direction.Vertical, int perLine = 1, float[]? spaces = null, bool normal = false)
+    protected void Make(
+        DynamicList.Direction direction = DynamicList.Direction.Vertical,
+        int perLine = 1,
+        float[]? spaces = null,
+        bool normal = false)
     {
         Row.All.Clear();
-        View = Screen.Put(() => new RectNode("view") { Size = new Vector2(320, 550), With = { new RectNode("content") { Size = new Vector2(320, 100) } } });
+        View = Screen.Put(() => new RectNode("view")
+        {
+            Size = new Vector2(320, 550),
+            With = { new RectNode("content") { Size = new Vector2(320, 100) } },
+        });
         var content = (RectNode)View.ChildAt(0);
         (content.Anchor, content.Pivot, content.Anchored) = (new Vector2(0, 1), new Vector2(0, 1), Vector2.Zero);
         var template = new RectNode("row", content) { Size = new Vector2(100, 100) };

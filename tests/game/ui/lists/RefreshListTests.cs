@@ -25,7 +25,8 @@ public sealed class RefreshListTests : GameTest
             made += letter;
             cells.Add(new Cell("new"));
         });
-        Assert.Equal((expected, created), (string.Join(" ", cells[..items].Select(cell => cell.View.Active ? cell.Text : "-")), made));
+        var shown = cells[..items].Select(cell => cell.View.Active ? cell.Text : "-");
+        Assert.Equal((expected, created), (string.Join(" ", shown), made));
         UIUtils.RefreshList(cells, new List<char> { 'x' });
         Assert.Equal([true, .. Enumerable.Repeat(false, cells.Count - 1)], cells.Select(cell => cell.View.Active));
     }

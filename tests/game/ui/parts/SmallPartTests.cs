@@ -76,7 +76,8 @@ public sealed class SmallPartTests : InterfaceTest
     [Fact]
     public void Only_the_polygon_can_be_touched()
     {
-        var area = new RectNode("area", Screen) { Size = new Vector2(200, 200) }.Add(new UIPolygonImage { Polygon = [new(-100, -100), new(100, -100), new(0, 100)] });
+        var area = new RectNode("area", Screen) { Size = new Vector2(200, 200) }
+            .Add(new UIPolygonImage { Polygon = [new(-100, -100), new(100, -100), new(0, 100)] });
         var camera = Screen.Get<Canvas>()!.Camera!;
         var middle = Engine.Screen.Size / 2;
         Assert.True(area.IsRaycastLocationValid(middle, camera));

@@ -1,0 +1,5 @@
+namespace GameFrame;
+
+/// <summary>Marks what is not worth measuring.</summary>
+[AttributeUsage(AttributeTargets.All)]
+public sealed class DontProfileAttribute : Attribute;

@@ -1,0 +1,147 @@
+namespace GameFrame;
+
+/// <summary>
+/// A message box and a busy screen that need no window module: they work when the start has failed. Both views are made once
+/// and then shown and hidden.
+/// </summary>
+public sealed class ConfirmTips
+{
+    const int True = 0, False = 1, Alone = 2;
+
+    static readonly string[] ButtonNames = ["btnTrue", "btnFalse", "btnReconnect"];
+    const string DialogView = "UI/ConfirmUI";
+    static readonly ConfirmTips I = new();
+
+    readonly Button?[] buttons = new Button?[ButtonNames.Length];
+    readonly Action?[] callbacks = new Action?[ButtonNames.Length];
+    Node? dialog, loading;
+    Label? text;
+    int shows;
+
+    internal static bool IsThere => Engine.Current.Bundles.BuiltIn<Template>(DialogView) != null;
+
+    // ---- two buttons
+
+    public static void ShowConfirm(string content, Action? onTrue, Action? onFalse) =>
+        ShowConfirm(content, onTrue, GameFrameLangKey.True, GameFrameLangKey.Fasle, onFalse);
+
+    public static void ShowConfirm(string content, Action? onTrue, string trueKey, string falseKey, Action? onFalse) =>
+        I.Show(content, (True, Word(trueKey), onTrue), (False, Word(falseKey), onFalse));
+
+    public static void ShowConfirm(
+        string content, Action? onTrue, GameFrameLangKey trueWord, GameFrameLangKey falseWord, Action? onFalse) =>
+        I.Show(content, (True, GameFrameLang.Get(trueWord), onTrue), (False, GameFrameLang.Get(falseWord), onFalse));
+
+    // ---- one button
+
+    public static void ShowConfirm(string content, string buttonKey, Action? onClick) =>
+        I.Show(content, (Alone, Word(buttonKey), onClick));
+
+    public static void ShowConfirm(string content, GameFrameLangKey buttonWord, Action? onClick) =>
+        I.Show(content, (Alone, GameFrameLang.Get(buttonWord), onClick));
+
+    /// <summary>Nobody is called back.</summary>
+    public static void CloseConfirm()
+    {
+        if (!I.dialog.Exists()) return;
+        I.callbacks[True] = I.callbacks[False] = null;
+        I.dialog.Active = false;
+    }
+
+    /// <summary>Over everything else, the loading window too, until the next question.</summary>
+    internal static void Raise()
+    {
+        if (I.dialog.Exists()) I.dialog.SetParent(Layer(EUINode.UIMessage));
+    }
+
+    // ---- busy screen
+
+    public static void ShowLoadingUI()
+    {
+        if (!I.loading.Exists()) I.loading = Make("UI/LoadingUI", EUINode.UITip);
+        if (I.loading == null) return;
+        (I.loading as RectNode)?.Stretch();
+        I.loading.Active = true;
+    }
+
+    public static void CloseLoadingUI()
+    {
+        if (I.loading.Exists()) I.loading.Active = false;
+    }
+
+    // ---- parts of a view
+
+    /// <summary>The part of that name; a view without it is a mistake that the log names.</summary>
+    public static T? GetOutletComponent<T>(IReadOnlyDictionary<string, Node?> parts, string name) where T : class
+    {
+        if (parts.TryGetValue(name, out var part)) return part?.Get<T>();
+        CLog.Error("未找到GameObject对象,请在UIOutlet中设置:" + name);
+        return null;
+    }
+
+    void Show(string content, params ReadOnlySpan<(int Button, string Caption, Action? OnClick)> shown)
+    {
+        if (!dialog.Exists()) MakeDialog();
+        if (dialog == null) return;
+        // It may be older than the layers.
+        dialog.SetParent(Layer(EUINode.UIAlert));
+        shows++;
+        foreach (var button in buttons)
+            if (button != null) button.Node.Active = false;
+        Array.Clear(callbacks);
+        foreach (var (at, caption, onClick) in shown)
+        {
+            callbacks[at] = onClick;
+            if (buttons[at] is not { } button) continue;
+            button.Node.Active = true;
+            if (button.Node.GetBelow<Label>(inactiveToo: true) is { } label) label.Text = caption;
+        }
+        if (text != null) text.Text = content;
+        dialog.Active = true;
+    }
+
+    void MakeDialog()
+    {
+        dialog = Make(DialogView, EUINode.UIAlert);
+        if (dialog == null) return;
+        dialog.Need<HitTester>();
+        var parts = (dialog.Get<IUIoutlet>()?.OutletInfos ?? []).ToDictionary(info => info.Name, info => info.Object);
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            var at = i;
+            buttons[i] = GetOutletComponent<Button>(parts, ButtonNames[i]);
+            if (buttons[i] == null) CLog.Error("ConfirmUI缺少按钮:" + ButtonNames[i]);
+            buttons[i]?.Clicked.Add(() => Click(at));
+        }
+        text = GetOutletComponent<Label>(parts, "content");
+        dialog.Active = false;
+    }
+
+    void Click(int button)
+    {
+        var before = shows;
+        callbacks[button]?.Invoke();
+        // The answer may have been the next question.
+        if (shows == before && dialog.Exists()) dialog.Active = false;
+    }
+
+    static Node? Make(string path, EUINode layer)
+    {
+        if (Engine.Current.Bundles.BuiltIn<Template>(path) is not { } template)
+        {
+            CLog.Error("未找到内置资源:" + path);
+            return null;
+        }
+        var view = template.Instantiate(Layer(layer));
+        (view.LocalPosition, view.LocalScale) = (Vector3.Zero, Vector3.One);
+        return view;
+    }
+
+    /// <summary>The canvas itself while the start has not come as far as the layers.</summary>
+    static Node Layer(EUINode layer) =>
+        GameFrameEntry.HaveModule<UIModule>() is { IsInit: true } ui && ui.GetUINode(layer.ToString()) is { } node
+            ? node
+            : UIModule.FindCanvas();
+
+    static string Word(string key) => GameFrameEntry.GetModule<LangModule>().Get(key);
+}

@@ -1,0 +1,45 @@
+namespace GameFrame;
+
+/// <summary>What the player sees when the game cannot start. Works without any file of the game.</summary>
+public static class StartFailure
+{
+    // Everything that has failed since the player was asked last.
+    static Action? failed;
+
+    /// <summary>Does the very first step, and again as long as it fails and the player wants to.</summary>
+    public static void Guard(Action step)
+    {
+        try { step(); }
+        catch (Exception error)
+        {
+            Log.Error("The game can't start: " + error.Message);
+            Show(() => Guard(step));
+        }
+    }
+
+    /// <param name="retry">The step that failed.</param>
+    internal static void Show(Action retry)
+    {
+        failed += retry;
+        var text = GameFrameLang.Get(GameFrameLangKey.Start_Failed);
+        if (ConfirmTips.IsThere)
+        {
+            ConfirmTips.ShowConfirm(text, Retry, GameFrameLangKey.Start_Retry, GameFrameLangKey.Start_Quit, Engine.Current.Quit);
+            ConfirmTips.Raise();
+            return;
+        }
+        PlainMessage.Show(text,
+            (GameFrameLang.Get(GameFrameLangKey.Start_Quit), PlainMessage.Red, Engine.Current.Quit),
+            (GameFrameLang.Get(GameFrameLangKey.Start_Retry), PlainMessage.Green, Retry));
+    }
+
+    static void Retry()
+    {
+        var steps = failed;
+        failed = null;
+        steps?.Invoke();
+    }
+
+    /// <summary>As at the start of the program.</summary>
+    internal static void Reset() => failed = null;
+}

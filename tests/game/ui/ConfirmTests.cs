@@ -1,0 +1,55 @@
+using Varnlake.Tests.Core;
+using Varnlake.Tests.Resources;
+
+namespace Varnlake.Tests.UI;
+
+public sealed class ConfirmTests : InterfaceTest
+{
+    readonly List<string> calls = [];
+
+    public ConfirmTests()
+    {
+        BuiltIn(("UI/ConfirmUI", Dialog), ("UI/LoadingUI", () => new RectNode()));
+        StartInterface(new Package());
+    }
+
+    Node View => Layer("UIAlert").ChildAt(0);
+    Node Layer(string name) => GameFrameEntry.GetModule<UIModule>().GetUINode(name)!;
+    string Text(string part) => View.Find(part)!.GetBelow<Label>()!.Text;
+
+    string Shown =>
+        string.Join(" ", ((string[])["btnTrue", "btnFalse", "btnReconnect"]).Where(name => View.Find(name)!.IsActive));
+
+    [Fact]
+    public void It_asks_with_two_buttons_or_with_one()
+    {
+        ConfirmTips.ShowConfirm("Again?", GameFrameLangKey.Login_Reconnect, () => calls.Add("again"));
+        Assert.Equal(("btnReconnect", "Reconnect", "Again?"), (Shown, Text("btnReconnect"), Text("content")));
+        ConfirmTips.ShowConfirm("Leave?", () => calls.Add("yes"), () => calls.Add("no"));
+        Assert.Equal(("btnTrue btnFalse", "Yes", "No"), (Shown, Text("btnTrue"), Text("btnFalse")));
+        Click(View.Find("btnFalse")!);
+        Assert.Equal(["no"], calls);
+        Assert.False(View.Active);
+    }
+
+    [Fact]
+    public void An_answer_that_asks_again_leaves_the_next_question()
+    {
+        ConfirmTips.ShowConfirm("first", () => ConfirmTips.ShowConfirm("second", () => calls.Add("done"), null), null);
+        Click(View.Find("btnTrue")!);
+        Assert.Equal((true, "second"), (View.Active, Text("content")));
+        Click(View.Find("btnTrue")!);
+        Assert.Equal((false, "done"), (View.Active, calls[0]));
+    }
+
+    [Fact]
+    public void The_busy_screen_is_made_once_and_fills_its_layer()
+    {
+        ConfirmTips.ShowLoadingUI();
+        ConfirmTips.ShowLoadingUI();
+        var view = (RectNode)Layer("UITip").ChildAt(0);
+        Assert.Equal((1, Screen.Size), (Layer("UITip").ChildCount, view.Size));
+        ConfirmTips.CloseLoadingUI();
+        Assert.False(view.Active);
+    }
+}

@@ -1,0 +1,66 @@
+using Varnlake.Tests.Core;
+
+namespace Varnlake.Tests.UI;
+
+public sealed class ButtonScaleTests : InterfaceTest
+{
+    readonly RectNode button;
+
+    public ButtonScaleTests()
+    {
+        button = Plate("button", Screen);
+        button.LocalScale = new Vector3(2);
+        button.Add<Button>();
+    }
+
+    float Scale => MathF.Round(button.LocalScale.X, 3);
+    Vector2 Middle => button.ToScreen(Vector2.Zero);
+
+    [Fact]
+    public void A_press_gives_way_even_while_the_game_stands()
+    {
+        button.Add<ButtonScale>();
+        Engine.Clock.Scale = 0;
+        Engine.Step();
+        PointerTo(InputKind.PointerPressed, Middle);
+        Engine.StepFor(0.12);
+        Assert.Equal(1.6f, Scale);
+        PointerTo(InputKind.PointerReleased, Middle);
+        Engine.StepFor(0.12);
+        Assert.Equal(2, Scale);
+    }
+
+    [Fact]
+    public void Switched_off_under_the_finger_it_is_whole_again()
+    {
+        var scale = button.Add<ButtonScale>();
+        PointerTo(InputKind.PointerPressed, Middle);
+        Engine.StepFor(0.05);
+        scale.Enabled = false;
+        Engine.StepFor(0.2);
+        Assert.Equal(2, Scale);
+
+        PointerTo(InputKind.PointerReleased, Middle);
+        scale.Enabled = true;
+        button.Get<Button>()!.Interactable = false;
+        PointerTo(InputKind.PointerPressed, Middle);
+        Engine.StepFor(0.2);
+        Assert.Equal(2, Scale);
+    }
+
+    [Fact]
+    public void A_held_button_pulses()
+    {
+        var scale = button.Add(new ButtonScale { IsRepeating = true });
+        PointerTo(InputKind.PointerPressed, Middle);
+        Engine.StepFor(0.1);
+        Assert.Equal(2, Scale);
+        scale.OnHold();
+        Engine.StepFor(0.04, 0.01);
+        scale.OnHold();
+        Engine.StepFor(0.02, 0.01);
+        Assert.InRange(Scale, 0.8f, 0.9f);
+        Engine.StepFor(0.08, 0.01);
+        Assert.Equal(1, Scale);
+    }
+}
