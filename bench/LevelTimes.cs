@@ -36,6 +36,12 @@ static class LevelTimes
             {
                 foreach (var good in scene.Front) good.LocalScale = new Vector3(MathF.Max(0.01f, i % 30 / 29f));
             });
+            for (var theme = 1; theme < Theme.All.Count; theme++)
+            {
+                var air = LevelSample.Copy($"ClothEffect/E_{theme}", engine.Scenes.Find("backGround")!);
+                Time($"the air of theme {theme} moves", _ => { });
+                air.DestroyNow();
+            }
             if (args.Length > 0) PngFile.Save(renderer.Read(), Path.Combine(args[0], $"level{width}.png"));
         }
     }

@@ -8,6 +8,7 @@ static class BoxBurst
     public static RectNode Make() => Root(680, 680, Opening(),
         Shown("Rays", "rays", 620, "FFE88A"),
         Shown("Ring", "ring", 540, "FFFBE6"),
+        Shown("Flash", "flash", 520, "FFF6D0"),
         Flying("Paper", new ParticleEffect
         {
             Sprite = Of("paper"),
@@ -22,6 +23,7 @@ static class BoxBurst
             Life = new(.8f, 1.15f),
             Size = new(40, 58),
             Shrink = .85f,
+            FadeIn = 0,
             FadeOut = .2f,
             Colors = Party,
         }),
@@ -39,6 +41,7 @@ static class BoxBurst
             Life = new(.85f, 1.15f),
             Size = new(60, 84),
             Shrink = .8f,
+            FadeIn = 0,
             FadeOut = .2f,
             Colors = Party,
         }),
@@ -55,13 +58,16 @@ static class BoxBurst
             Life = new(.7f, 1.1f),
             Size = new(54, 86),
             Shrink = .5f,
+            FadeIn = 0,
             FadeOut = .2f,
         }));
 
     static Motion Opening() => Motion.Of("box burst")
         .Move("Rays", MotionOf.Scale, (0, .2f), (.35f, 1, Ease.OutBack), (1.15f, 1.12f, Ease.Linear))
         .Move("Rays", MotionOf.Angle, (0, 0), (1.2f, 46, Ease.Linear))
-        .Move("Rays", MotionOf.Alpha, (0, 0), (.1f, .95f), (.7f, .95f), (1.15f, 0))
+        .Move("Rays", MotionOf.Alpha, (0, .6f), (.1f, 1), (.7f, 1), (1.15f, 0))
+        .Move("Flash", MotionOf.Scale, (0, .5f), (.12f, 1), (.4f, .7f))
+        .Move("Flash", MotionOf.Alpha, (0, 1), (.1f, 1), (.4f, 0))
         .Move("Ring", MotionOf.Scale, (0, .2f), (.4f, 1))
         .Move("Ring", MotionOf.Alpha, (0, 1), (.18f, 1), (.45f, 0));
 }

@@ -17,8 +17,9 @@ static class Burst
             Drag = 6,
             Pull = new(0, -420),
             Life = new(.45f, .8f),
-            Size = new(14, 26),
-            Shrink = .25f,
+            Size = new(20, 36),
+            Shrink = .3f,
+            FadeIn = 0,
             FadeOut = .25f,
             Colors = Party,
         }),
@@ -33,11 +34,12 @@ static class Burst
             Pull = new(0, -520),
             Spin = new(-220, 220),
             Life = new(.6f, .95f),
-            Size = new(40, 62),
+            Size = new(48, 70),
             Shrink = .45f,
+            FadeIn = 0,
             FadeOut = .2f,
         }),
-        Shown("Flash", "flash", 220, "FFFBE6"),
+        Shown("Flash", "flash", 260, "FFFBE6"),
         Flying("Sparks", new ParticleEffect
         {
             Sprite = Of("spark"),
@@ -56,8 +58,8 @@ static class Burst
         }));
 
     static Motion Opening() => Motion.Of("burst")
-        .Move("Ring", MotionOf.Scale, (0, .2f), (.32f, 1))
-        .Move("Ring", MotionOf.Alpha, (0, 1), (.14f, 1), (.36f, 0))
-        .Move("Flash", MotionOf.Scale, (0, .35f), (.12f, 1), (.3f, .6f))
-        .Move("Flash", MotionOf.Alpha, (0, .95f), (.1f, .95f), (.28f, 0));
+        .Move("Ring", MotionOf.Scale, (0, .3f), (.4f, 1))
+        .Move("Ring", MotionOf.Alpha, (0, 1), (.16f, 1), (.42f, 0))
+        .Move("Flash", MotionOf.Scale, (0, .6f), (.08f, 1), (.28f, .5f))
+        .Move("Flash", MotionOf.Alpha, (0, 1), (.06f, 1), (.26f, 0));
 }

@@ -7,26 +7,33 @@ static class Change
 {
     public static RectNode Make() => Root(320, 320,
         Motion.Of("change")
+            .Move("Heart", MotionOf.Scale, (0, .55f), (.2f, 1.1f, Ease.OutBack), (.42f, 1), (.66f, .5f, Ease.InQuad))
+            .Move("Heart", MotionOf.Angle, (0, -14), (.66f, 16))
+            .Move("Heart", MotionOf.Alpha, (0, 1), (.42f, 1), (.64f, 0))
+            .Move("Flash", MotionOf.Scale, (0, .5f), (.12f, 1), (.3f, 1.1f))
+            .Move("Flash", MotionOf.Alpha, (0, 1), (.08f, 1), (.3f, 0))
             .Move("Ring", MotionOf.Scale, (0, .3f), (.4f, 1))
             .Move("Ring", MotionOf.Alpha, (0, .9f), (.16f, .9f), (.42f, 0)),
         Shown("Ring", "ring", 260, "D9C2FF"),
+        Shown("Flash", "flash", 320, "F3E2FF"),
         Flying("Cloud", new ParticleEffect
         {
             Sprite = Of("puff"),
             Burst = 11,
             IsEven = true,
             Ring = 20,
-            Speed = new(40, 330),
+            Speed = new(180, 360),
             Drag = 6,
             Pull = new(0, 120),
             Spin = new(-70, 70),
             Life = new(.42f, .72f),
             Size = new(96, 142),
             Shrink = .35f,
-            FadeIn = .04f,
+            FadeIn = 0,
             FadeOut = .35f,
             Colors = [Color.White, Color.Parse("EBDDFF"), Color.Parse("FFE3F4")],
         }),
+        Shown("Heart", "puff", 190, "F1E6FF"),
         Flying("Stars", new ParticleEffect
         {
             Sprite = Of("star"),

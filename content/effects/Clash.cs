@@ -9,7 +9,7 @@ static class Clash
         Shown("Rays", "rays", 760, "FFE88A"),
         Shown("Flash", "flash", 900),
         Shown("Ring", "ring", 700, "FFFBE6"),
-        Sparks("Left", 180), Sparks("Right", 0),
+        Sparks("Left", "dot", 180), Sparks("Right", "dot", 0), Sparks("LeftGlints", "spark", 180), Sparks("RightGlints", "spark", 0),
         Flying("Stars", new ParticleEffect
         {
             Sprite = Of("star"),
@@ -35,10 +35,11 @@ static class Clash
         .Move("Ring", MotionOf.Scale, (0, .15f), (.4f, 1))
         .Move("Ring", MotionOf.Alpha, (0, 1), (.15f, 1), (.42f, 0));
 
-    static RectNode Sparks(string side, float direction) => Flying(side, new ParticleEffect
+    static RectNode Sparks(string name, string sprite, float direction) => Flying(name, new ParticleEffect
     {
-        Sprite = Of("dot"),
-        Burst = 16,
+        Sprite = Of(sprite),
+        Shines = sprite == "spark",
+        Burst = sprite == "spark" ? 7 : 16,
         IsEven = true,
         Direction = direction,
         Spread = 42,
@@ -46,8 +47,9 @@ static class Clash
         Drag = 4.4f,
         Pull = new(0, -500),
         Life = new(.4f, .9f),
-        Size = new(22, 48),
-        Shrink = .2f,
+        Size = sprite == "spark" ? new(90, 190) : new(32, 64),
+        Shrink = .25f,
+        FadeIn = 0,
         FadeOut = .25f,
         Colors = [Color.White, Color.Parse("FFE873"), Color.Parse("FFAE1C"), Color.Parse("FF6B57")],
     });

@@ -13,7 +13,8 @@ static class EffectSprites
     [
         new("dot", 48, 48, Dot), new("star", 72, 72, Star), new("spark", 96, 96, Spark), new("ring", 256, 256, Ring),
         new("flash", 160, 160, Flash), new("rays", 384, 384, Rays), new("puff", 128, 128, Puff), new("flake", 72, 72, Flake),
-        new("paper", 44, 44, Paper), new("curl", 60, 60, Curl), new("shell", 40, 40, Shell), new("link", 48, 48, Link),
+        new("paper", 44, 44, Paper), new("curl", 60, 60, Curl), new("shell", 40, 40, Shell),
+        new("petal", 44, 44, Petal), new("beam", 96, 96, Beam),
     ];
 
     static void Dot(Sketch s) =>
@@ -36,6 +37,13 @@ static class EffectSprites
         s.Fill(Shape.Disc(48, 48, 8), White);
     }
 
+    /// <summary>Upright.</summary>
+    static void Beam(Sketch s)
+    {
+        s.Soft(Shape.Oval(41, 6, 14, 84), Bright, 4);
+        s.Fill(Shape.Oval(45, 12, 6, 72), White);
+    }
+
     static void Ring(Sketch s)
     {
         s.Soft(Shape.Disc(128, 128, 122).Cut(Shape.Disc(128, 128, 98)), White.WithAlpha(.45f), 5);
@@ -43,7 +51,7 @@ static class EffectSprites
     }
 
     static void Flash(Sketch s) =>
-        s.Glow(Shape.Disc(80, 80, 80), 80, 80, 80, new Tone(White, 0), new Tone(Bright, .35f), new Tone(Clear, 1));
+        s.Glow(Shape.Disc(80, 80, 80), 80, 80, 80, new Tone(White, 0), new Tone(White, .3f), new Tone(Bright, .5f), new Tone(Clear, 1));
 
     static void Rays(Sketch s)
     {
@@ -51,7 +59,7 @@ static class EffectSprites
         for (var i = 0; i < Count; i++)
         {
             var ray = Shape.Polygon((192, 192), (170, 0), (214, 0)).Turned(i * 360f / Count, 192, 192);
-            s.Glow(ray, 192, 192, 190, new Tone(White, 0), new Tone(White.WithAlpha(.55f), .45f), new Tone(Clear, 1));
+            s.Glow(ray, 192, 192, 190, new Tone(White, 0), new Tone(White.WithAlpha(.7f), .5f), new Tone(Clear, 1));
         }
         s.Glow(Shape.Disc(192, 192, 110), 192, 192, 110, new Tone(White, 0), new Tone(Clear, 1));
     }
@@ -82,18 +90,12 @@ static class EffectSprites
         s.Fill(ribbon, new Tone(White, 0), new Tone(White, .4f), new Tone(Lilac, 1));
     }
 
+    static void Petal(Sketch s) =>
+        s.Fill(Shape.Drawn("M8 36 C2 14 20 4 38 6 C42 24 28 40 8 36 Z"), new Tone(White, 0), new Tone(White, .4f), new Tone(Lilac, 1));
+
     static void Shell(Sketch s)
     {
         var bit = Shape.Polygon((6, 12), (20, 5), (35, 15), (27, 23), (31, 34), (16, 31), (11, 22));
         s.Fill(bit.Grow(2), White, Lilac);
-    }
-
-    /// <summary>Of a silver chain.</summary>
-    static void Link(Sketch s)
-    {
-        var (outer, hole) = (Shape.Box(12, 4, 24, 40, 12), Shape.Box(19, 12, 10, 24, 5));
-        s.Fill(outer.Grow(1.5f).Cut(Shape.Box(20.5f, 13.5f, 7, 21, 3.5f)), Color.Parse("5B6982"));
-        var link = outer.Cut(hole);
-        s.Fill(link, new Tone(White, 0), new Tone(Color.Parse("C4D0E0"), .45f), new Tone(Color.Parse("8494B0"), 1));
     }
 }

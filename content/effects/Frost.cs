@@ -16,10 +16,20 @@ static class Frost
         var root = Root(Width, 900,
             Motion.Of("frost")
                 .Move("Ice", MotionOf.ScaleY, (0, 0), (.55f, 1, Ease.OutBack))
-                .Move("Ice", MotionOf.Alpha, (0, 0), (.2f, 1)),
-            Flakes(), Ice(), Sparks());
+                .Move("Ice", MotionOf.Alpha, (0, .5f), (.1f, 1))
+                .Move("Breath", MotionOf.ScaleY, (0, .2f), (.35f, 1), (.9f, 1.3f))
+                .Move("Breath", MotionOf.Alpha, (0, .6f), (.25f, .5f), (.9f, 0)),
+            Breath(), Flakes(), Ice(), Sparks());
         root.Pivot = Top;
         return root;
+    }
+
+    /// <summary>Cold air that rushes down before the ice.</summary>
+    static RectNode Breath()
+    {
+        var breath = Shown("Breath", "flash", 1, "DDF6FF");
+        (breath.Anchor, breath.Size) = (Top, new Vector2(Width * 1.5f, 1100));
+        return breath;
     }
 
     static RectNode Ice() => new("Ice")
@@ -36,17 +46,17 @@ static class Frost
         {
             Sprite = Of("flake"),
             Burst = 0,
-            Rate = 7,
+            Rate = 13,
             Loops = true,
             Area = new(Width, 40),
             Direction = -90,
             Spread = 14,
-            Speed = new(70, 150),
+            Speed = new(130, 260),
             Spin = new(-50, 50),
             Life = new(4, 6),
-            Size = new(22, 50),
-            Shrink = .7f,
-            FadeIn = .1f,
+            Size = new(28, 62),
+            Shrink = .8f,
+            FadeIn = .04f,
             FadeOut = .35f,
             Colors = [Color.White, Color.Parse("D5F4FF")],
         });

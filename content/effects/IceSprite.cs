@@ -10,12 +10,12 @@ static class IceSprite
     static readonly Color White = Color.White, High = Color.Parse("E4FAFF"), Face = Color.Parse("9FE2FA");
     static readonly Color Low = Color.Parse("58B6EE"), Edge = Color.Parse("2E86C9");
 
-    /// <summary>Where each hangs, how wide and how long it is. The middle of the screen stays free.</summary>
+    /// <summary>Where each hangs, how wide and how long it is. The title and the counters below stay readable.</summary>
     static readonly (float X, float Width, float Length)[] Icicles =
     [
-        (14, 62, 214), (66, 46, 120), (112, 66, 176), (166, 44, 92), (214, 58, 138), (268, 40, 74), (322, 54, 104),
-        (380, 38, 62), (436, 48, 82), (494, 34, 52), (546, 46, 74), (602, 36, 56), (656, 52, 94), (714, 40, 68),
-        (768, 58, 122), (822, 42, 84), (872, 64, 160), (926, 44, 104), (976, 60, 190), (1022, 42, 118), (1066, 66, 224),
+        (14, 62, 190), (66, 46, 92), (112, 60, 70), (166, 44, 108), (214, 54, 126), (268, 40, 84), (322, 48, 52),
+        (380, 38, 34), (436, 44, 44), (494, 34, 28), (546, 42, 40), (602, 36, 30), (656, 46, 48), (714, 40, 66),
+        (768, 50, 46), (822, 42, 36), (872, 52, 54), (926, 44, 40), (976, 56, 72), (1022, 42, 98), (1066, 66, 204),
     ];
 
     public static Sprite Make(int width, int height) => new SpritePlan("ice", width, height, Draw).ToDrawing().ToSprite();
@@ -54,8 +54,8 @@ static class IceSprite
 
     static void Snow(Sketch s)
     {
-        var snow = Shape.Box(-40, -60, s.Width + 80, 84);
-        for (var i = 0; i < 17; i++) snow = snow.Join(Shape.Disc(i * 68 - 4, 12 + i * 37 % 11, 30 + i * 23 % 13));
+        var snow = Shape.Box(-40, -60, s.Width + 80, 76);
+        for (var i = 0; i < 17; i++) snow = snow.Join(Shape.Disc(i * 68 - 4, i * 37 % 7, 30 + i * 23 % 11));
         s.Soft(snow.Moved(0, 6), Edge.WithAlpha(.45f), 5);
         s.Fill(snow, 0, 60, new Tone(White, 0), new Tone(White, .6f), new Tone(Color.Parse("CDEBFA"), 1));
     }

@@ -73,6 +73,11 @@ static class ChainTemplate
         float right = index is 1 or 2 ? 1 : -1, up = index < 2 ? 1 : -1;
         var chain = Part("Chain");
         chain.Add(new CanvasGroup());
+        var snap = new Node("Snap")
+        {
+            LocalPosition = new Vector3(right * .2f, up * .12f, -LockBefore - .05f),
+            With = { FieldMotions.Snap() },
+        };
         var bits = Enumerable.Range(1, 5).Select(i => Shard($"Bit_{i}", new Vector2(right * .2f, up * .12f))).ToList();
         var motion = Motion.Of("chain_break")
             .Move("Chain", MotionOf.Y, (0, 0), (.08f, .015f), (Break, -.55f, Ease.InQuad))
@@ -84,7 +89,7 @@ static class ChainTemplate
         {
             Layer = RackTemplates.Layer,
             Active = false,
-            With = { new StandIn { others = whole }, motion.ToAnimator(), chain, bits },
+            With = { new StandIn { others = whole }, motion.ToAnimator(), chain, bits, snap },
         };
     }
 

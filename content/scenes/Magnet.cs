@@ -42,24 +42,6 @@ static class Magnet
     {
         LocalPosition = new Vector3(0, EndY - .5f, 0) / Size,
         Active = false,
-        With =
-        {
-            new ParticleEffect
-            {
-                Sprite = Effects.Of("spark"),
-                Shines = true,
-                Burst = 0,
-                Rate = 34,
-                Loops = true,
-                Area = new Vector2(EndX * 2.6f, .25f) / Size,
-                Spread = 0,
-                Speed = new Vector2(.9f, 1.4f) / Size,
-                Life = new Vector2(.25f, .4f),
-                Size = new Vector2(.12f, .26f) / Size,
-                Shrink = .2f,
-                Colors = [Color.Parse("FFF3A8"), Color.Parse("9BE3FF"), Color.White],
-                FadeIn = .25f,
-            },
-        },
+        With = { FieldMotions.Pull(EndX * 2, Size) },
     };
 }

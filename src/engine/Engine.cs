@@ -206,8 +206,14 @@ public sealed class Engine : IDisposable
             if (Input.IsPaused) window.WaitWhileMinimised();
             window.Rest(pace.Left);
             Frame(pace.Next());
-            if (Clock.Frame == 1) Log.Info($"First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:F2} s after the start.");
+            if (Clock.Frame == 1) TellStart();
         }
+    }
+
+    static void TellStart()
+    {
+        var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        Log.Info($"First picture {passed.TotalSeconds:F2} s after the start.");
     }
 
     public void Quit() => IsQuitting = true;

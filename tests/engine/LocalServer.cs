@@ -22,11 +22,16 @@ public sealed class LocalServer : IDisposable
 
     async Task Serve()
     {
-        while (true)
+        try
         {
-            var client = await listener.AcceptTcpClientAsync();
-            _ = Task.Run(() => Answer(client));
+            while (true)
+            {
+                var client = await listener.AcceptTcpClientAsync();
+                _ = Task.Run(() => Answer(client));
+            }
         }
+        // Stopped. Left alone, the error would show up in the log of a later test.
+        catch (Exception e) when (e is SocketException or ObjectDisposedException) { }
     }
 
     async Task Answer(TcpClient client)

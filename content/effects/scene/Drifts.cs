@@ -2,61 +2,99 @@ using Varnlake.Content.Modelling;
 
 namespace Varnlake.Content;
 
-/// <summary>What drifts past behind the racks in the themes: slowly, in rounds of eight seconds without a seam.</summary>
+/// <summary>
+/// What drifts past between the wall and the racks in the themes: slowly, in rounds of eight seconds without a seam. A full level
+/// leaves only the strips above and below its racks free, so most of it passes there. Things keep their side to the player:
+/// moving, leaning and squashing are cheap, turning is not.
+/// </summary>
 static class Drifts
 {
-    const float Round = 8;
+    const float Round = 8, Depth = .4f;
 
-    /// <summary>Just outside of the screen, in units of the field.</summary>
-    const float Side = 2.6f, Top = 3.7f;
+    /// <summary>Just outside of the screen, even when the camera stands far off; in units of the field.</summary>
+    const float Side = 2.7f, Top = 4.25f;
+
+    /// <summary>Behind everything that stands in the room, before the room itself.</summary>
+    const int InTheAir = -5;
 
     public static IEnumerable<Piece> All =>
     [
-        Theme("E_1", Across("gull", 2.45f, .1f, .5f), Across("gull", 1.7f, .62f, .34f), Across("gull", 2.9f, .82f, .26f)),
-        Theme("E_2",
-            Falling("snow_1", -1.4f, 0, .7f), Falling("snow_2", -.7f, .55f, .6f), Falling("snow_1", .1f, .3f, .5f),
-            Falling("snow_2", .75f, .82f, .7f), Falling("snow_1", 1.35f, .62f, .8f), Falling("snow_2", -1.15f, .75f, .45f)),
-        Theme("E_3",
-            Floating("sweet_1", -1.35f, 2.5f, 0, .7f), Floating("sweet_3", 1.3f, 2.2f, .4f, .8f),
-            Floating("sweet_2", .35f, 2.8f, .7f, .6f), Floating("sweet_3", -1.45f, -2.5f, .25f, .6f)),
-        Theme("E_4", Across("butterfly_1", 2.3f, .2f, .5f), Across("butterfly_2", 1.5f, .7f, .42f)),
-        Theme("E_5",
-            Floating("lantern_1", -1.25f, 2.5f, 0, .9f), Floating("lantern_2", 1.25f, 2.55f, .5f, .9f),
-            Floating("lantern_1", .1f, 2.85f, .25f, .6f)),
+        Theme("E_1", Glints,
+            Gull(-2.08f, .38f, 1.25f), Gull(-2.02f, .92f, .95f, toLeft: true), Gull(1.98f, .55f, 1), Gull(2.62f, .2f, 1, toLeft: true),
+            Gull(2.95f, .72f, .8f), Gull(1.05f, .05f, .8f, toLeft: true), Gull(-.2f, .65f, .65f), Gull(-1.02f, .3f, .75f, toLeft: true)),
+        Theme("E_2", Snowfall,
+            Many(24, i => Flake(i % 3 == 1 ? "snow_2" : "snow_1", Spread(i, 1.95f), Part(i), .75f + i * 7 % 10 * .09f))),
+        Theme("E_3", Sprinkles,
+        [
+            Passing("sweet_1", -2.06f, .3f, 1.15f), Passing("sweet_3", -2.1f, .62f, 1.3f), Passing("sweet_2", -2.04f, .95f, 1.1f),
+            .. Many(12, i => Rising($"sweet_{i % 3 + 1}", Spread(i, 1.8f), Part(i), 1 + i * 3 % 5 * .16f, 14)),
+        ]),
+        Theme("E_4", Petals,
+            Butterfly(1, -2.08f, .05f, 1.3f), Butterfly(2, -2.12f, .4f, 1.2f), Butterfly(1, -2, .7f, 1), Butterfly(2, 2, .3f, 1.1f),
+            Butterfly(1, 2.62f, .8f, 1.2f), Butterfly(1, .95f, .45f, .9f), Butterfly(2, -.1f, .7f, .9f), Butterfly(1, -1, .2f, .85f)),
+        Theme("E_5", Fireflies,
+        [
+            Passing("lantern_1", -2.04f, .25f, 1), Passing("lantern_2", -2.08f, .58f, .9f), Passing("lantern_1", -2, .9f, .85f),
+            .. Many(10, i => Rising($"lantern_{i % 2 + 1}", Spread(i, 1.75f), Part(i), .8f + i * 3 % 5 * .14f, 6)),
+        ]),
     ];
 
     /// <summary>A thing, and how it goes once it has its name in the whole.</summary>
     readonly record struct Thing(string Model, float Scale, Action<Motion, string> Move);
 
-    static Piece Theme(string name, params Thing[] things) => Piece.Template("Prefabs/ClothEffect/" + name, () =>
+    static Piece Theme(string name, Func<ParticleEffect> air, params Thing[] things) => Piece.Template("Prefabs/ClothEffect/" + name, () =>
     {
         var (root, motion) = (new Node(), Motion.Endless(name));
+        _ = new Node("Air", root) { LocalPosition = new Vector3(0, 0, Depth), With = { air() } };
         for (var i = 0; i < things.Length; i++)
         {
-            var mesh = Meshes.Of(Models.Find(things[i].Model));
-            var thing = new Node($"{things[i].Model} {i + 1}", root) { LocalScale = new Vector3(things[i].Scale) };
-            thing.Add(new ModelView { Mesh = mesh, SharedMaterial = Materials.Goods.Asset });
+            var thing = new Node($"{things[i].Model} {i + 1}", root) { LocalPosition = new Vector3(0, 0, Depth) };
+            thing.LocalScale = new Vector3(things[i].Scale);
+            thing.Add(Materials.Props.On(things[i].Model));
             things[i].Move(motion, thing.Name);
         }
         root.Add(motion.ToAnimator());
         return root;
     });
 
-    /// <summary>From the left to the right, up and down a little.</summary>
-    static Thing Across(string model, float height, float phase, float scale) => new(model, scale, (motion, name) => motion
-        .Move(name, MotionOf.X, Way(-Side, Side, phase))
-        .Move(name, MotionOf.Y, Waves(height, .12f, 3, phase))
-        .Move(name, MotionOf.Angle, Waves(0, 5, 3, phase + .25f)));
+    // ---- models
 
-    static Thing Falling(string model, float x, float phase, float scale) => new(model, scale, (motion, name) => motion
+    static Thing[] Many(int count, Func<int, Thing> make) => [.. Enumerable.Range(0, count).Select(make)];
+
+    /// <summary>Neighbours in number are far from each other, on the way as well as from side to side.</summary>
+    static float Part(int i) => (i * .618f + .1f) % 1;
+
+    static float Spread(int i, float half) => ((i * .381f + .13f) % 1 * 2 - 1) * half;
+
+    /// <summary>Some strokes of its wings, then it glides.</summary>
+    static Thing Gull(float height, float phase, float scale, bool toLeft = false) => new("gull", scale, (motion, name) => motion
+        .Move(name, MotionOf.X, toLeft ? Way(Side, -Side, phase) : Way(-Side, Side, phase))
+        .Move(name, MotionOf.Y, Waves(height, .1f, 3, phase))
+        .Move(name, MotionOf.Angle, Waves(toLeft ? 5 : -5, 7, 3, phase + .25f))
+        .Move(name, MotionOf.ScaleY, Waves(scale * .92f, scale * .2f, 12, phase)));
+
+    static Thing Flake(string model, float x, float phase, float scale) => new(model, scale, (motion, name) => motion
         .Move(name, MotionOf.Y, Way(Top, -Top, phase))
         .Move(name, MotionOf.X, Waves(x, .16f, 2, phase))
-        .Move(name, MotionOf.Angle, Waves(0, 20, 1, phase)));
+        .Move(name, MotionOf.Angle, Waves(0, 24, 1, phase)));
 
-    static Thing Floating(string model, float x, float y, float phase, float scale) => new(model, scale, (motion, name) => motion
-        .Move(name, MotionOf.X, Waves(x, .05f, 1, phase + .25f))
-        .Move(name, MotionOf.Y, Waves(y, .1f, 2, phase))
-        .Move(name, MotionOf.Angle, Waves(0, 7, 2, phase + .2f)));
+    /// <summary>Carried along by the air, below the racks.</summary>
+    static Thing Passing(string model, float height, float phase, float scale) => new(model, scale, (motion, name) => motion
+        .Move(name, MotionOf.X, Way(-Side, Side, phase))
+        .Move(name, MotionOf.Y, Waves(height, .07f, 2, phase))
+        .Move(name, MotionOf.Angle, Waves(0, 9, 2, phase + .25f)));
+
+    static Thing Rising(string model, float x, float phase, float scale, float lean) => new(model, scale, (motion, name) => motion
+        .Move(name, MotionOf.Y, Way(-Top, Top, phase))
+        .Move(name, MotionOf.X, Waves(x, .1f, 2, phase))
+        .Move(name, MotionOf.Angle, Waves(0, lean, 2, phase + .25f)));
+
+    /// <summary>To and fro in a lying eight, leaning the way it flies.</summary>
+    static Thing Butterfly(int kind, float height, float phase, float scale) => new($"butterfly_{kind}", scale, (motion, name) => motion
+        .Move(name, MotionOf.X, Waves(0, 1.6f, 1, phase))
+        .Move(name, MotionOf.Y, Waves(height, .14f, 4, phase))
+        .Move(name, MotionOf.Angle, Waves(0, -16, 1, phase + .25f))
+        .Move(name, MotionOf.ScaleX, Waves(scale * .7f, scale * .3f, 22, phase)));
 
     static Motion.Key[] Waves(float middle, float half, int count, float phase) => Motion.Waves(Round, middle, half, count, phase);
 
@@ -64,6 +102,50 @@ static class Drifts
     static Motion.Key[] Way(float from, float to, float phase)
     {
         var (here, turn) = (from + (to - from) * phase, (1 - phase) * Round);
-        return [(0, here, Ease.Linear), (turn, to, Ease.Linear), (turn + .001f, from, Ease.Linear), (Round, here, Ease.Linear)];
+        return [(0, here, Ease.Linear), (turn, to, Ease.Linear), (turn, from, Ease.Linear), (Round, here, Ease.Linear)];
+    }
+
+    // ---- small things in the air behind them, which come and go anywhere
+
+    static ParticleEffect Air(string sprite, float rate, float direction, float least, float most, params string[] colors) => new()
+    {
+        OwnOrder = true,
+        Order = InTheAir,
+        Sprite = Effects.Of(sprite),
+        Burst = 0,
+        Rate = rate,
+        Round = Round,
+        Loops = true,
+        Area = new(4.4f, 7),
+        Direction = direction,
+        Spread = 25,
+        Speed = new(.1f, .3f),
+        Spin = new(-50, 50),
+        Life = new(3.5f, 5.5f),
+        Size = new(least, most),
+        Shrink = 1,
+        FadeIn = .2f,
+        FadeOut = .3f,
+        Colors = Array.ConvertAll(colors, Color.Parse),
+    };
+
+    static ParticleEffect Glints()
+    {
+        var glints = Air("spark", 7, 90, .1f, .24f, "FFFFFF", "FFF6C8");
+        (glints.Shines, glints.Life, glints.Spin, glints.FadeIn, glints.FadeOut) = (true, new(.8f, 1.6f), default, .45f, .5f);
+        return glints;
+    }
+
+    static ParticleEffect Snowfall() => Air("flake", 14, -90, .05f, .12f, "FFFFFF");
+
+    static ParticleEffect Sprinkles() => Air("paper", 8, -90, .07f, .12f, "FF6B9D", "FFFFFF", "FFD84A", "6ED3F0", "B184FF");
+
+    static ParticleEffect Petals() => Air("petal", 7, -70, .08f, .15f, "FFFFFF", "FFC4DC", "FFE58A");
+
+    static ParticleEffect Fireflies()
+    {
+        var flies = Air("flash", 9, 90, .07f, .17f, "FFE27A", "FFC04A");
+        (flies.Spread, flies.Life) = (180, new(2, 3.5f));
+        return flies;
     }
 }

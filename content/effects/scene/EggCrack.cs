@@ -20,7 +20,7 @@ static class EggCrack
     static ParticleEffect Bits() => new()
     {
         Sprite = Of("shell"),
-        Burst = 11,
+        Burst = 14,
         IsEven = true,
         Ring = .05f,
         Speed = new(.7f, 1.9f),
@@ -28,10 +28,11 @@ static class EggCrack
         Pull = new(0, -3.2f),
         Spin = new(-420, 420),
         Life = new(.5f, .9f),
-        Size = new(.07f, .15f),
+        Size = new(.09f, .18f),
         Shrink = .7f,
+        FadeIn = 0,
         FadeOut = .2f,
-        Colors = Array.ConvertAll(["FFF6E3", "FFD9A0", "FF9FB8", "9FE0F5"], Color.Parse),
+        Colors = Array.ConvertAll(["FFFFFF", "FFD24A", "FF7FA6", "5FD3E8"], Color.Parse),
     };
 
     static ParticleEffect Sparks() => new()

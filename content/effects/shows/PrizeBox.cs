@@ -12,7 +12,7 @@ static class PrizeBox
     public static RectNode Make(string closed, string open) => new("PrizeBox")
     {
         Size = new Vector2(520, 460),
-        With = { Story().ToAnimator(), Rays(), Box(closed, open), new RectNode("Party") { With = { Paper(), Stars() } } },
+        With = { Story().ToAnimator(), Rays(), Box(closed, open), Party() },
     };
 
     static Motion Story() => Motion.Of("prize box")
@@ -23,6 +23,8 @@ static class PrizeBox
         .Move("Box/Closed", MotionOf.Active, (0, 1), (Opens - .01f, 1), (Opens, 0))
         .Move("Box/Open", MotionOf.Active, (0, 0), (Opens - .01f, 0), (Opens, 1))
         .Move("Party", MotionOf.Active, (0, 0), (Opens - .01f, 0), (Opens, 1))
+        .Move("Party/Flash", MotionOf.Scale, (Opens, .5f), (Opens + .12f, 1), (Opens + .4f, .7f))
+        .Move("Party/Flash", MotionOf.Alpha, (Opens, 1), (Opens + .08f, 1), (Opens + .4f, 0))
         .Move("Rays", MotionOf.Scale, (0, 0), (Opens, 0), (Opens + .35f, 1, Ease.OutBack), (2, 1));
 
     /// <summary>It lands, springs back, ducks and leaps open.</summary>
@@ -55,6 +57,8 @@ static class PrizeBox
         return picture;
     }
 
+    static RectNode Party() => new("Party") { With = { Shown("Flash", "flash", 620, "FFF6D0"), Paper(), Stars() } };
+
     static RectNode Paper() => Flying("Paper", new ParticleEffect
     {
         Sprite = Of("paper"),
@@ -69,7 +73,7 @@ static class PrizeBox
         Size = new(40, 62),
         Shrink = .85f,
         FadeOut = .2f,
-        Colors = Party,
+        Colors = Effects.Party,
     });
 
     static RectNode Stars() => Flying("Stars", new ParticleEffect

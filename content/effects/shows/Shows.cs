@@ -15,15 +15,12 @@ static class Shows
         ("CoinsFlowOver", Coins.FlowOver),
         ("DancingStar", () => DancingStar.Make(0)),
         ("EggCrack", () => OnField(EggCrack.Make())),
-        ("ChainBreak", () => OnField(FieldMotions.ChainBreak("Break_1", 1, 1))),
-        ("Magnet", () => OnField(FieldMotions.Magnet())),
     ];
 
     /// <summary>As large as the field shows it.</summary>
     static RectNode OnField(Node thing)
     {
         const float Pixels = 300;
-        thing.Active = true;
         return new RectNode { With = { new Node("Field") { LocalScale = new Vector3(Pixels), With = { thing } } } };
     }
 }

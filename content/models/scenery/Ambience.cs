@@ -7,23 +7,31 @@ namespace Varnlake.Content.Modelling;
 /// <summary>What drifts past at the seaside, in winter, in the sweet shop, the garden and the night market.</summary>
 static class Ambience
 {
+    // Shade makes anything white look dirty before a pale wall, so its only shade is this blue.
+    static readonly Finish Snow = Vinyl("C4E6FF", "FFFFFF", .5) with { Glows = true };
+
     public static Model Gull()
     {
         var wing = Extrude(Figure.Leaf(3.1, 1.0), .24, .1).TurnZ(-90)
             .Warp(p => new(p.X, p.Y - .55f * MathF.Sin(MathF.Min(MathF.Abs(p.X), 3.2f) * .95f), p.Z), .8);
         return new Model()
-            .Add(Melt(.25, Ellipsoid(.85, .75, 1.2), Ball(.66).At(0, .3, .95)), Vinyl("DDE6F0", "FFFFFF", .6))
-            .Add(wing.At(.2, .15).MirrorX(), Vinyl("CBD8E8", "FFFFFF", .6))
+            .Add(Melt(.25, Ellipsoid(.85, .75, 1.2), Ball(.66).At(0, .3, .95)), Vinyl("EEF6FF", "FFFFFF", .6))
+            .Add(wing.At(.2, .15).MirrorX(), Vinyl("E6F1FF", "FFFFFF", .6))
             .Paint(p => 2.35 - Abs(p.X), Vinyl("4A5478", "6C7AA6", .6))
             .Add(Cone(.2, .05, .6, .03).TurnX(90).At(0, .18, 1.75), Vinyl("FF8A1E", "FFB53A", .8)).Fine()
             .Eyes(.32, .5, 1.42, .12)
             .Turn(18);
     }
 
-    public static Model SnowCrystal() => Boosters.Snowflake().Resize(.5);
+    /// <summary>White, with just enough blue in its lower arms to stand out from a pale wall.</summary>
+    public static Model SnowCrystal()
+    {
+        var arm = Figure.Line(.3, (0, 0), (0, .88)).Join(Figure.Line(.2, (0, .46), (.28, .72)).MirrorX(), .04);
+        return new Model().Add(Extrude(arm.LikeHours(6).Join(Figure.Circle(.26), .1), .16, .06), Snow).Turn(-10);
+    }
 
     public static Model SnowBall() => new Model()
-        .Add(Ball(.5).Carve(p => .02 * Sin(p.X * 11) * Sin(p.Y * 12) * Sin(p.Z * 10), .9), Soft("CFE4F6", "FFFFFF"));
+        .Add(Ball(.5).Carve(p => .02 * Sin(p.X * 11) * Sin(p.Y * 12) * Sin(p.Z * 10), .9), Snow);
 
     /// <summary>Wrapped, with a twist at both ends.</summary>
     public static Model WrappedSweet(string low, string high) => new Model()
@@ -53,10 +61,10 @@ static class Ambience
     /// <summary>Paper, with a light inside.</summary>
     public static Model RoundLantern(string low, string high) => Hang(new Model()
         .Add(Ellipsoid(1.2, 1.02, 1.2).Carve(p => .035 * Cos(10 * Heading(p)), .9),
-            Vinyl(low, high, .35) with { Warmth = 1.25f }), 1.0);
+            Vinyl(low, high, .35) with { Glows = true }), 1.0);
 
     public static Model LongLantern(string low, string high) => Hang(new Model()
-        .Add(Cylinder(.82, 2.3, .42).Carve(p => .035 * Cos(p.Y * 11), .9), Vinyl(low, high, .35) with { Warmth = 1.25f }), 1.15);
+        .Add(Cylinder(.82, 2.3, .42).Carve(p => .035 * Cos(p.Y * 11), .9), Vinyl(low, high, .35) with { Glows = true }), 1.15);
 
     static Model Hang(Model lantern, double top) => lantern
         .Add(Cylinder(.5, .28, .08).At(0, top).Join(Cylinder(.5, .28, .08).At(0, -top)), Gold)

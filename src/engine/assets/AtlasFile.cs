@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Awning;
@@ -5,17 +6,12 @@ namespace Awning;
 /// <summary>Sprites as JSON: each names its picture, its area there, its pivot and its border.</summary>
 static class AtlasFile
 {
-    internal static byte[] Write(IEnumerable<Sprite> sprites, IReferences names)
+    internal static byte[] Write(IEnumerable<Sprite> sprites, IReferences names) => FieldCodec.ToBytes(json =>
     {
-        using var stream = new MemoryStream();
-        using (var json = new Utf8JsonWriter(stream))
-        {
-            json.WriteStartArray();
-            foreach (var sprite in sprites) WriteSprite(json, sprite, names.NameOf(sprite.Texture));
-            json.WriteEndArray();
-        }
-        return stream.ToArray();
-    }
+        json.WriteStartArray();
+        foreach (var sprite in sprites) WriteSprite(json, sprite, names.NameOf(sprite.Texture));
+        json.WriteEndArray();
+    });
 
     static void WriteSprite(Utf8JsonWriter json, Sprite sprite, string page)
     {
@@ -23,17 +19,10 @@ static class AtlasFile
         json.WriteString("name", sprite.Name);
         json.WriteString("page", page);
         var (a, b) = (sprite.Area, sprite.Border);
-        WriteNumbers(json, "area", [a.Min.X, a.Min.Y, a.Max.X, a.Max.Y]);
-        WriteNumbers(json, "pivot", [sprite.Pivot.X, sprite.Pivot.Y]);
-        if (!b.IsNone) WriteNumbers(json, "border", [b.Left, b.Bottom, b.Right, b.Top]);
+        FieldCodec.WriteNumbers(json, "area", [a.Min.X, a.Min.Y, a.Max.X, a.Max.Y]);
+        FieldCodec.WriteNumbers(json, "pivot", [sprite.Pivot.X, sprite.Pivot.Y]);
+        if (!b.IsNone) FieldCodec.WriteNumbers(json, "border", [b.Left, b.Bottom, b.Right, b.Top]);
         json.WriteEndObject();
-    }
-
-    static void WriteNumbers(Utf8JsonWriter json, string name, ReadOnlySpan<float> numbers)
-    {
-        json.WriteStartArray(name);
-        foreach (var n in numbers) json.WriteNumberValue(n);
-        json.WriteEndArray();
     }
 
     internal static SpriteAtlas ReadAtlas(AssetContext context, JsonDocument json) =>
@@ -48,8 +37,9 @@ static class AtlasFile
         var texture = context.References.Find(page, typeof(Texture)) as Texture
             ?? throw new ContentException($"'{context.Name}' misses its picture '{page}'.");
         var border = json.TryGetProperty("border", out var b) ? (Border)FieldCodec.Vector(b, typeof(Border)) : default;
-        return new Sprite(json.GetProperty("name").GetString()!, texture,
-            (Box)FieldCodec.Vector(json.GetProperty("area"), typeof(Box)), (Vector2)FieldCodec.Vector(json.GetProperty("pivot"), typeof(Vector2)), border);
+        var area = (Box)FieldCodec.Vector(json.GetProperty("area"), typeof(Box));
+        var pivot = (Vector2)FieldCodec.Vector(json.GetProperty("pivot"), typeof(Vector2));
+        return new Sprite(json.GetProperty("name").GetString()!, texture, area, pivot, border);
     }
 }
 
@@ -64,7 +54,7 @@ static class MaterialFile
         public Dictionary<string, string> colors = [];
     }
 
-    internal static byte[] Write(Material material, IReferences names) => System.Text.Encoding.UTF8.GetBytes(JsonText.Write(new Stored
+    internal static byte[] Write(Material material, IReferences names) => Encoding.UTF8.GetBytes(JsonText.Write(new Stored
     {
         shader = material.Shader,
         texture = material.MainTexture is { } t ? names.NameOf(t) : "",

@@ -37,14 +37,12 @@ static class BranchFile
     {
         var map = new BranchMap(references);
         foreach (var root in roots) Number(root, map);
-        using var stream = new MemoryStream();
-        using (var json = new Utf8JsonWriter(stream))
+        return FieldCodec.ToBytes(json =>
         {
             json.WriteStartArray();
             foreach (var root in roots) WriteNode(json, root, map);
             json.WriteEndArray();
-        }
-        return stream.ToArray();
+        });
     }
 
     static void Number(Node node, BranchMap map)
@@ -60,11 +58,12 @@ static class BranchFile
         if (!node.Active) json.WriteBoolean("active", false);
         if (node.Layer != 0) json.WriteNumber("layer", node.Layer);
         if (node.Tag != "") json.WriteString("tag", node.Tag);
-        if (node is RectNode rect) WriteNumbers(json, "rect", rect.Stored);
-        else if (node.LocalPosition != Vector3.Zero) WriteNumbers(json, "at", [node.LocalPosition.X, node.LocalPosition.Y, node.LocalPosition.Z]);
+        if (node is RectNode rect) FieldCodec.WriteNumbers(json, "rect", rect.Stored);
+        else if (node.LocalPosition != Vector3.Zero)
+            FieldCodec.WriteNumbers(json, "at", [node.LocalPosition.X, node.LocalPosition.Y, node.LocalPosition.Z]);
         var (q, s) = (node.LocalRotation, node.LocalScale);
-        if (q != Quaternion.Identity) WriteNumbers(json, "turn", [q.X, q.Y, q.Z, q.W]);
-        if (s != Vector3.One) WriteNumbers(json, "scale", [s.X, s.Y, s.Z]);
+        if (q != Quaternion.Identity) FieldCodec.WriteNumbers(json, "turn", [q.X, q.Y, q.Z, q.W]);
+        if (s != Vector3.One) FieldCodec.WriteNumbers(json, "scale", [s.X, s.Y, s.Z]);
         if (node.Components.Length > 0) WriteParts(json, node, map);
         if (node.ChildCount > 0)
         {
@@ -81,20 +80,14 @@ static class BranchFile
         foreach (var part in node.Components)
         {
             var type = ComponentType.Of(part.GetType());
-            if (ComponentType.Find(type.Name) != type) throw new ContentException($"'{node.Name}' has the unknown component {type.Name}.");
+            if (ComponentType.Find(type.Name) != type)
+                throw new ContentException($"'{node.Name}' has the unknown component {type.Name}.");
             json.WriteStartObject();
             json.WriteString("is", type.Name);
             if (!part.Enabled) json.WriteBoolean("off", true);
             FieldCodec.WriteFields(json, part, type.Fields, type.Create(), map);
             json.WriteEndObject();
         }
-        json.WriteEndArray();
-    }
-
-    static void WriteNumbers(Utf8JsonWriter json, string name, ReadOnlySpan<float> numbers)
-    {
-        json.WriteStartArray(name);
-        foreach (var n in numbers) json.WriteNumberValue(n);
         json.WriteEndArray();
     }
 

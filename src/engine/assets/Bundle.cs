@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text;
 
 namespace Awning;
 
@@ -19,11 +20,12 @@ public sealed class BundleContent
         var file = File.ReadAllBytes(path);
         if (offset > file.Length) throw new InvalidDataException($"'{path}' is shorter than its header.");
         using var zip = new ZipArchive(new MemoryStream(file, (int)offset, file.Length - (int)offset), ZipArchiveMode.Read);
-        var index = JsonText.ReadObject<BundleIndex>(System.Text.Encoding.UTF8.GetString(Bytes(zip, BundleIndex.File)))!;
+        var index = JsonText.ReadObject<BundleIndex>(Encoding.UTF8.GetString(Bytes(zip, BundleIndex.File)))!;
         var data = new Dictionary<BundleEntry, object>(ReferenceEqualityComparer.Instance);
         foreach (var entry in index.assets)
         {
-            var kind = AssetKinds.Find(entry.kind) ?? throw new InvalidDataException($"'{entry.name}' is of the unknown kind '{entry.kind}'.");
+            var kind = AssetKinds.Find(entry.kind)
+                ?? throw new InvalidDataException($"'{entry.name}' is of the unknown kind '{entry.kind}'.");
             data[entry] = kind.Decode(entry, Bytes(zip, entry.file));
         }
         return new BundleContent(index, data);

@@ -21,17 +21,24 @@ public interface IReferences
 /// </summary>
 static class FieldCodec
 {
-    internal static string NameOf(FieldInfo field) => field.Name;
+    /// <summary>What a writer is told to write, as the bytes of a file.</summary>
+    public static byte[] ToBytes(Action<Utf8JsonWriter> write)
+    {
+        using var stream = new MemoryStream();
+        using (var json = new Utf8JsonWriter(stream)) write(json);
+        return stream.ToArray();
+    }
 
     // ---- writing
 
-    public static void WriteFields(Utf8JsonWriter json, object owner, IReadOnlyList<FieldInfo> fields, object? plain, BranchMap map)
+    public static void WriteFields(
+        Utf8JsonWriter json, object owner, IReadOnlyList<FieldInfo> fields, object? plain, BranchMap map)
     {
         foreach (var field in fields)
         {
             var value = field.GetValue(owner);
             if (plain != null && Same(value, field.GetValue(plain))) continue;
-            json.WritePropertyName(NameOf(field));
+            json.WritePropertyName(field.Name);
             try { Write(json, value, map); }
             catch (Exception e) when (e is not ContentException)
             {
@@ -52,7 +59,9 @@ static class FieldCodec
             case Enum e: json.WriteStringValue(e.ToString()); break;
             case float f: json.WriteNumberValue(f); break;
             case double d: json.WriteNumberValue(d); break;
-            case long or ulong or int or uint or short or ushort or byte or sbyte: json.WriteNumberValue(Convert.ToInt64(value)); break;
+            case long or ulong or int or uint or short or ushort or byte or sbyte:
+                json.WriteNumberValue(Convert.ToInt64(value));
+                break;
             case Color c: json.WriteStringValue(IsByteColor(c) ? c.Hex : string.Join(' ', Numbers(c)!)); break;
             case Node n: json.WriteStringValue($"node:{map.NumberOf(n)}"); break;
             case Component c: json.WriteStringValue($"part:{map.NumberOf(c.Node)}.{c.Node.Components.IndexOf(c)}"); break;
@@ -70,16 +79,28 @@ static class FieldCodec
     {
         if (Numbers(value) is { } numbers)
         {
-            json.WriteStartArray();
-            foreach (var n in numbers) json.WriteNumberValue(n);
-            json.WriteEndArray();
+            WriteNumbers(json, numbers);
             return;
         }
         var type = value.GetType();
-        if (type.GetCustomAttribute<SavedAttribute>() == null) throw new ContentException($"{type.Name} can't be stored; is it meant to be [Saved]?");
+        if (type.GetCustomAttribute<SavedAttribute>() == null)
+            throw new ContentException($"{type.Name} can't be stored; is it meant to be [Saved]?");
         json.WriteStartObject();
         WriteFields(json, value, ComponentType.SavedFields(type), null, map);
         json.WriteEndObject();
+    }
+
+    public static void WriteNumbers(Utf8JsonWriter json, string name, ReadOnlySpan<float> numbers)
+    {
+        json.WritePropertyName(name);
+        WriteNumbers(json, numbers);
+    }
+
+    static void WriteNumbers(Utf8JsonWriter json, ReadOnlySpan<float> numbers)
+    {
+        json.WriteStartArray();
+        foreach (var n in numbers) json.WriteNumberValue(n);
+        json.WriteEndArray();
     }
 
     static bool IsByteColor(Color c) => Color.Parse(c.Hex) == c;
@@ -103,7 +124,7 @@ static class FieldCodec
         foreach (var property in json.EnumerateObject())
         {
             if (property.Name is "is" or "off") continue;
-            var field = fields.FirstOrDefault(f => NameOf(f) == property.Name)
+            var field = fields.FirstOrDefault(f => f.Name == property.Name)
                 ?? throw new ContentException($"{owner.GetType().Name} has no field '{property.Name}'.");
             field.SetValue(owner, Read(property.Value, field.FieldType, map));
         }
@@ -116,11 +137,14 @@ static class FieldCodec
         if (type == typeof(string)) return json.GetString();
         if (type == typeof(bool)) return json.GetBoolean();
         if (type.IsEnum) return Enum.Parse(type, json.GetString()!);
-        if (type.IsPrimitive) return Convert.ChangeType(type == typeof(float) || type == typeof(double) ? json.GetDouble() : json.GetInt64(), type);
+        if (type.IsPrimitive)
+            return Convert.ChangeType(type == typeof(float) || type == typeof(double) ? json.GetDouble() : json.GetInt64(), type);
         if (type == typeof(Color)) return ReadColor(json.GetString()!);
         if (json.ValueKind == JsonValueKind.String) return map.Find(json.GetString()!, type);
-        if (type.IsArray) return ReadList(json, type.GetElementType()!, map, Array.CreateInstance(type.GetElementType()!, json.GetArrayLength()));
-        if (type.IsGenericType && type.IsAssignableTo(typeof(IList))) return ReadList(json, type.GetGenericArguments()[0], map, (IList)Activator.CreateInstance(type)!);
+        if (type.IsArray && type.GetElementType() is { } item)
+            return ReadList(json, item, map, Array.CreateInstance(item, json.GetArrayLength()));
+        if (type.IsGenericType && type.IsAssignableTo(typeof(IList)))
+            return ReadList(json, type.GetGenericArguments()[0], map, (IList)Activator.CreateInstance(type)!);
         if (json.ValueKind == JsonValueKind.Array) return Vector(json, type);
         var made = RuntimeHelpers.GetUninitializedObject(type);
         ReadFields(json, made, ComponentType.SavedFields(type), map);

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Awning;
 
 /// <summary>Small values that outlive the program, by key. Written when told to and at the end.</summary>
@@ -17,7 +19,7 @@ public sealed class Settings
     public Settings(string path)
     {
         this.path = path;
-        stored = SafeFile.Read(path, static bytes => JsonText.ReadObject<Stored>(System.Text.Encoding.UTF8.GetString(bytes))!,
+        stored = SafeFile.Read(path, static bytes => JsonText.ReadObject<Stored>(Encoding.UTF8.GetString(bytes))!,
             e => Log.Warning($"Settings can't be read: {e.Message}")) ?? new Stored();
     }
 
@@ -29,7 +31,8 @@ public sealed class Settings
     public void Set(string key, float value) => Set(stored.Floats, key, value);
     public void Set(string key, string value) => Set(stored.Texts, key, value);
 
-    public bool Has(string key) => stored.Ints.ContainsKey(key) || stored.Floats.ContainsKey(key) || stored.Texts.ContainsKey(key);
+    public bool Has(string key) =>
+        stored.Ints.ContainsKey(key) || stored.Floats.ContainsKey(key) || stored.Texts.ContainsKey(key);
 
     public void Delete(string key) => changed |= stored.Ints.Remove(key) | stored.Floats.Remove(key) | stored.Texts.Remove(key);
 

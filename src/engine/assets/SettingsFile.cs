@@ -8,20 +8,15 @@ public abstract class SettingsAsset(string name) : Asset(name);
 /// <summary>A settings asset as JSON: its class, and the fields that differ from a new one.</summary>
 static class SettingsFile
 {
-    public static byte[] Write(SettingsAsset settings, IReferences names)
+    public static byte[] Write(SettingsAsset settings, IReferences names) => FieldCodec.ToBytes(json =>
     {
-        using var stream = new MemoryStream();
-        using (var json = new Utf8JsonWriter(stream))
-        {
-            var type = settings.GetType();
-            var plain = Activator.CreateInstance(type);
-            json.WriteStartObject();
-            json.WriteString("is", type.Name);
-            FieldCodec.WriteFields(json, settings, ComponentType.SavedFields(type), plain, new BranchMap(names));
-            json.WriteEndObject();
-        }
-        return stream.ToArray();
-    }
+        var type = settings.GetType();
+        var plain = Activator.CreateInstance(type);
+        json.WriteStartObject();
+        json.WriteString("is", type.Name);
+        FieldCodec.WriteFields(json, settings, ComponentType.SavedFields(type), plain, new BranchMap(names));
+        json.WriteEndObject();
+    });
 
     public static SettingsAsset Read(AssetContext context, JsonDocument json)
     {

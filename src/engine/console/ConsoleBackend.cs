@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>What every way of showing the console shares: open groups, the places of its windows, and the fence around errors.</summary>
+/// <summary>
+/// What every way of showing the console shares: open groups, the places of its windows, and the fence around errors.
+/// </summary>
 public abstract class ConsoleBackend : IConsoleGui, IInputFront, IDisposable
 {
     protected enum Group { Window, Scroll, Frame, Columns }
@@ -62,7 +64,9 @@ public abstract class ConsoleBackend : IConsoleGui, IInputFront, IDisposable
 
     public ConsoleGroup Window(string title, ref Box place)
     {
-        var corner = Vector2.Clamp(place.Min, new Vector2(Math.Min(0, Handle - place.Width), 0), Vector2.Max(Size - new Vector2(Handle), Vector2.Zero));
+        var least = new Vector2(Math.Min(0, Handle - place.Width), 0);
+        var most = Vector2.Max(Size - new Vector2(Handle), Vector2.Zero);
+        var corner = Vector2.Clamp(place.Min, least, most);
         place = OpenWindow(title, new Box(corner, corner + place.Size));
         windows.Add(place);
         return Opened(Group.Window);

@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>Step 11 of a frame: one pass over all live components that draw into the console. Without a backend there is none.</summary>
+/// <summary>
+/// Step 11 of a frame: one pass over all live components that draw into the console. Without a backend there is none.
+/// </summary>
 sealed class DeveloperConsole
 {
     readonly Engine engine;

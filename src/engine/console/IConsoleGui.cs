@@ -1,11 +1,13 @@
 namespace Awning;
 
-/// <summary>Draws into the developer console, once a frame while the component is live. Never called where there is no console.</summary>
+/// <summary>
+/// Draws into the developer console, once a frame while the component is live. Never called where there is no console.
+/// </summary>
 public interface IConsoleHandler { void OnConsole(IConsoleGui gui); }
 
 /// <summary>
 /// The developer console as its pages see it: controls are named anew in every pass and answer at once.
-/// Boxes and sizes count pixels of the game's screen, times <see cref="Scale"/>, from the upper left corner to the right and down.
+/// Boxes and sizes count pixels of the game's screen, times <see cref="Scale"/>, from the upper left corner.
 /// A size of 0 is whatever is there or needed. Texts may hold the marks that labels know.
 /// </summary>
 /// <remarks>Groups are closed by <c>using</c>; after an error all that were left open are closed.</remarks>
@@ -43,7 +45,9 @@ public interface IConsoleGui
     /// <param name="perLine">0 is all in one line.</param>
     int Choice(IReadOnlyList<string> texts, int chosen, float height = 0, int perLine = 0);
 
-    /// <summary>Where the pointer went down in the console last, and how far it has been dragged since; no way once it is up.</summary>
+    /// <summary>
+    /// Where the pointer went down in the console last, and how far it has been dragged since; no way once it is up.
+    /// </summary>
     Vector2 PressedAt { get; }
     Vector2 Dragged { get; }
 

@@ -3,7 +3,8 @@ namespace Awning;
 /// <summary>A flat rectangle by its lower left and upper right corners, y up.</summary>
 public readonly record struct Box(Vector2 Min, Vector2 Max)
 {
-    public static Box At(float x, float y, float width, float height) => new(new Vector2(x, y), new Vector2(x + width, y + height));
+    public static Box At(float x, float y, float width, float height) =>
+        new(new Vector2(x, y), new Vector2(x + width, y + height));
 
     public Vector2 Size => Max - Min;
     public Vector2 Center => (Min + Max) / 2;

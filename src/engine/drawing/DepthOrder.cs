@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>The order in which commands are drawn: that of the list, but within a depth group from the farthest to the nearest.</summary>
+/// <summary>
+/// The order in which commands are drawn: that of the list, but within a depth group from the farthest to the nearest.
+/// </summary>
 sealed class DepthOrder
 {
     int[] order = [];

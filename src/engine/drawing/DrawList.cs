@@ -47,7 +47,9 @@ public struct DrawCommand
     public Box? Clip;
     public MaskUse Mask;
 
-    /// <summary>Bits of all masks it lies in, 2^depth - 1. For a mask that is written or erased its own is the highest of them.</summary>
+    /// <summary>
+    /// Bits of all masks it lies in, 2^depth - 1. For a mask that is written or erased its own is the highest of them.
+    /// </summary>
     public byte MaskValue;
 
     /// <summary>Set for a model; then there are no triangles of the list.</summary>
@@ -73,10 +75,14 @@ public struct DrawCommand
     public float Depth;
 
     /// <summary>Seen through the same camera, clip and masks.</summary>
-    internal readonly bool IsCutLike(in DrawCommand o) => Camera == o.Camera && Clip == o.Clip && Mask == o.Mask && MaskValue == o.MaskValue;
+    internal readonly bool IsCutLike(in DrawCommand o) =>
+        Camera == o.Camera && Clip == o.Clip && Mask == o.Mask && MaskValue == o.MaskValue;
 }
 
-/// <summary>A view into the scene that fills the screen. Left-handed, depth 0 to 1 from near to far; a background clears what was drawn before.</summary>
+/// <summary>
+/// A view into the scene that fills the screen.
+/// Left-handed, depth 0 to 1 from near to far; a background clears what was drawn before.
+/// </summary>
 public readonly record struct DrawCamera(Matrix4x4 View, Matrix4x4 Projection, Color? Background);
 
 /// <summary>
@@ -138,8 +144,8 @@ public sealed class DrawList
         if (commands.Count > 0 && next.Model == null)
         {
             ref var last = ref CollectionsMarshal.AsSpan(commands)[^1];
-            if (last.Model == null && last.Texture == next.Texture && last.Material == next.Material && last.Camera == next.Camera && last.Clip == next.Clip
-                && last.Mask == next.Mask && last.MaskValue == next.MaskValue && last.DepthGroup == next.DepthGroup && last.Depth == next.Depth
+            if (last.Model == null && last.Texture == next.Texture && last.Material == next.Material && last.IsCutLike(next)
+                && last.DepthGroup == next.DepthGroup && last.Depth == next.Depth
                 && last.FirstIndex + last.IndexCount == next.FirstIndex && next.Mask is not (MaskUse.Write or MaskUse.Erase))
             {
                 last.IndexCount += next.IndexCount;

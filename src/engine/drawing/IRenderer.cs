@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>The door to the graphics card. It is handed the finished draw list; nothing above it knows of drawing calls.</summary>
+/// <summary>
+/// The door to the graphics card. It is handed the finished draw list; nothing above it knows of drawing calls.
+/// </summary>
 public interface IRenderer : IDisposable
 {
     /// <summary>Draws into the game's area of the window, or into a picture of that size without one.</summary>

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Awning;
 
-/// <summary>Pixels as the engine keeps them (straight alpha, rows from the bottom up), read from and written to PNG. Usable on any thread.</summary>
+/// <summary>
+/// Pixels as the engine keeps them (straight alpha, rows from the bottom up), read from and written to PNG. Usable on any thread.
+/// </summary>
 public static class PngFile
 {
     public static (int Width, int Height, byte[] Pixels) Read(byte[] file)
@@ -37,7 +39,8 @@ public static class PngFile
         var pin = GCHandle.Alloc(rows, GCHandleType.Pinned);
         try
         {
-            using var map = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), pin.AddrOfPinnedObject());
+            var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+            using var map = new SKPixmap(info, pin.AddrOfPinnedObject());
             using var data = map.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 6));
             return data!.ToArray();
         }

@@ -23,6 +23,8 @@ public static class ShaderNames
     /// </summary>
     public const string Goods = "goods", GoodsExtra = "hz01";
 
-    /// <summary>Walls, floors and racks: the main texture under soft light. "_Tile" is how many units a tile of it covers on models.</summary>
+    /// <summary>
+    /// Walls, floors and racks: the main texture under soft light. "_Tile" is how many units a tile of it covers on models.
+    /// </summary>
     public const string Skin = "skin";
 }

@@ -74,7 +74,8 @@ public sealed class Texture : Asset
     void Check(int x, int y, int width, int height)
     {
         if (x < 0 || y < 0 || width < 0 || height < 0 || x + width > Width || y + height > Height)
-            throw new ArgumentOutOfRangeException(nameof(x), $"Block {x}, {y}, {width} x {height} of '{Name}', {Width} x {Height}.");
+            throw new ArgumentOutOfRangeException(nameof(x),
+                $"Block {x}, {y}, {width} x {height} of '{Name}', {Width} x {Height}.");
     }
 }
 
@@ -87,7 +88,8 @@ public readonly record struct Border(float Left, float Bottom, float Right, floa
 /// <summary>A part of a picture, with the point it hangs by. One pixel is one canvas unit.</summary>
 public sealed class Sprite(string name, Texture texture, Box area, Vector2 pivot, Border border = default) : Asset(name)
 {
-    public Sprite(string name, Texture texture) : this(name, texture, Box.At(0, 0, texture.Width, texture.Height), new Vector2(0.5f)) { }
+    public Sprite(string name, Texture texture)
+        : this(name, texture, Box.At(0, 0, texture.Width, texture.Height), new Vector2(0.5f)) { }
 
     public Texture Texture { get; } = texture;
 
@@ -104,7 +106,8 @@ public sealed class Sprite(string name, Texture texture, Box area, Vector2 pivot
     {
         var (x, y, width, height) = ((int)Area.Min.X, (int)Area.Min.Y, (int)Size.X, (int)Size.Y);
         if (width == Texture.Width && height == Texture.Height) return this;
-        var cut = new Texture(Name, width, height, Texture.Read(x, y, width, height)) { Smooth = Texture.Smooth, Shrinks = Texture.Shrinks };
+        var pixels = Texture.Read(x, y, width, height);
+        var cut = new Texture(Name, width, height, pixels) { Smooth = Texture.Smooth, Shrinks = Texture.Shrinks };
         return new Sprite(Name, cut, Box.At(0, 0, width, height), Pivot, Border);
     }
 }

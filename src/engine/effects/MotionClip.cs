@@ -3,8 +3,10 @@ using System.Text.Json;
 
 namespace Awning;
 
-/// <summary>What a curve moves. X and y of a rectangle are its anchored position, angles are degrees about the z axis; alpha is that of the group or the
-/// graphic on the node.</summary>
+/// <summary>
+/// What a curve moves. X and y of a rectangle are its anchored position, angles are degrees about the z axis;
+/// alpha is that of the group or the graphic on the node.
+/// </summary>
 public enum MotionOf { X, Y, Z, Angle, Scale, ScaleX, ScaleY, Alpha, Active }
 
 /// <summary>A value at a time, and how it is reached from the key before.</summary>

@@ -92,8 +92,10 @@ public sealed class ParticleEffect : Visual, IEachFrame
     {
         while (true)
         {
-            for (; burst < Burst; burst++) particles.Add(Make(start, IsEven ? (burst + Engine.Random.Range(0.2f, 0.8f)) / Burst : Engine.Random.Value));
-            for (var due = Math.Min(now - start, Round) * Rate; thrown < due; thrown++) particles.Add(Make(start + thrown / Rate, Engine.Random.Value));
+            for (; burst < Burst; burst++)
+                particles.Add(Make(start, IsEven ? (burst + Engine.Random.Range(0.2f, 0.8f)) / Burst : Engine.Random.Value));
+            for (var due = Math.Min(now - start, Round) * Rate; thrown < due; thrown++)
+                particles.Add(Make(start + thrown / Rate, Engine.Random.Value));
             if (!Loops || Round <= 0 || now < start + Round) return;
             (start, burst, thrown) = (start + Round, 0, 0);
         }

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Awning;
 
-/// <summary>Draws the way its node has come as a ribbon that gets thinner and fades. It starts anew whenever it is switched on.</summary>
+/// <summary>
+/// Draws the way its node has come as a ribbon that gets thinner and fades. It starts anew whenever it is switched on.
+/// </summary>
 public sealed class Trail : Visual, ILateFrame
 {
     /// <summary>Seconds of game time that a point of the way stays.</summary>

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Awning;
 
-/// <summary>A player who follows a script, for tests and tools. Each act begins when the one before has ended.</summary>
-public partial class Input
+// A player who follows a script, for tests and tools. Each act begins when the one before has ended.
+public sealed partial class Input
 {
     readonly Queue<IEnumerator> acts = [];
     Routine? player;
@@ -38,7 +38,8 @@ public partial class Input
 
     public void Type(string text) => Play(Send(new InputEvent(InputKind.Text, Text: text)));
 
-    public void Type(Key key) => Play(Send(new InputEvent(InputKind.KeyDown, Key: key), new InputEvent(InputKind.KeyUp, Key: key)));
+    public void Type(Key key) =>
+        Play(Send(new InputEvent(InputKind.KeyDown, Key: key), new InputEvent(InputKind.KeyUp, Key: key)));
 
     void Play(IEnumerator act)
     {
@@ -97,7 +98,8 @@ public partial class Input
         get
         {
             for (var i = waiting.Count - 1; i >= 0; i--)
-                if (waiting[i].Kind is InputKind.PointerMoved or InputKind.PointerPressed or InputKind.PointerReleased) return waiting[i].At;
+                if (waiting[i].Kind is InputKind.PointerMoved or InputKind.PointerPressed or InputKind.PointerReleased)
+                    return waiting[i].At;
             return pixel;
         }
     }

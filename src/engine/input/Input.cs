@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Awning;
 
 /// <summary>
@@ -66,7 +68,7 @@ public sealed partial class Input
     public IInputFront? Front { get; set; }
 
     /// <summary>Everything that happened, as it came, in this frame.</summary>
-    public ReadOnlySpan<InputEvent> Events => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(events);
+    public ReadOnlySpan<InputEvent> Events => CollectionsMarshal.AsSpan(events);
 
     /// <summary>Adds to what the next frame will find.</summary>
     public void Push(InputEvent e) => waiting.Add(e);
@@ -104,7 +106,8 @@ public sealed partial class Input
     {
         switch (e.Kind)
         {
-            case InputKind.PointerMoved or InputKind.PointerPressed or InputKind.PointerReleased or InputKind.FocusLost or InputKind.Minimised when hasTurned:
+            case InputKind.PointerMoved or InputKind.PointerPressed or InputKind.PointerReleased
+                or InputKind.FocusLost or InputKind.Minimised when hasTurned:
                 return false;
             case InputKind.PointerMoved or InputKind.PointerPressed or InputKind.PointerReleased:
                 (pixel, isGone) = (e.At, false);
@@ -150,7 +153,10 @@ public sealed partial class Input
         if (IsHeld || IsReleased) at = engine.Screen.Clamp(at);
         Movement = at - Position;
         Position = at;
-        var phase = IsPressed ? TouchPhase.Began : IsReleased ? TouchPhase.Ended : Movement != Vector2.Zero ? TouchPhase.Moved : TouchPhase.Stationary;
+        var phase = IsPressed ? TouchPhase.Began
+            : IsReleased ? TouchPhase.Ended
+            : Movement != Vector2.Zero ? TouchPhase.Moved
+            : TouchPhase.Stationary;
         touches[0] = new Touch(at, Movement, phase);
     }
 }

@@ -20,4 +20,5 @@ public enum Key
 /// <param name="Button">0 left, 1 right, 2 middle.</param>
 /// <param name="Amount">Turns of the wheel, away from the user positive.</param>
 public readonly record struct InputEvent(
-    InputKind Kind, Vector2 At = default, int Button = 0, float Amount = 0, Key Key = Key.None, bool Repeat = false, string Text = "");
+    InputKind Kind, Vector2 At = default, int Button = 0, float Amount = 0,
+    Key Key = Key.None, bool Repeat = false, string Text = "");

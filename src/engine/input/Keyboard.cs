@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Awning;
 
 /// <summary>A key that went down or up. Held keys repeat.</summary>
@@ -22,7 +24,7 @@ public sealed class Keyboard
     readonly List<(InputEvent Event, bool Shift, bool Command)> edits = [];
 
     /// <summary>What went down and up in this frame, in order.</summary>
-    public ReadOnlySpan<KeyStroke> Strokes => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(strokes);
+    public ReadOnlySpan<KeyStroke> Strokes => CollectionsMarshal.AsSpan(strokes);
 
     /// <summary>Typed in this frame.</summary>
     public string Text { get; private set; } = "";
@@ -57,7 +59,8 @@ public sealed class Keyboard
         else if (e.Kind == InputKind.KeyDown) Press(e.Key, e.Repeat);
         else if (e.Kind == InputKind.Text) (Text, Composition) = (Text + e.Text, "");
         else Composition = e.Text;
-        if (Target != null && e.Kind != InputKind.KeyUp) edits.Add((e, down.Contains(Key.Shift), down.Contains(Key.Control) || down.Contains(Key.Command)));
+        if (Target != null && e.Kind != InputKind.KeyUp)
+            edits.Add((e, down.Contains(Key.Shift), down.Contains(Key.Control) || down.Contains(Key.Command)));
     }
 
     void Press(Key key, bool repeat)

@@ -12,7 +12,8 @@ public sealed partial class Pointer
         if (IsLocked) Cancel();
         else Tell(input);
         if (input.IsReleased) Hover();
-        if (Selected is { } node) Send<ISelectHandler>(node, static c => ((ISelectHandler)c).WhileSelected(), nameof(ISelectHandler.WhileSelected));
+        if (Selected is { } node)
+            Send<ISelectHandler>(node, static c => ((ISelectHandler)c).WhileSelected(), nameof(ISelectHandler.WhileSelected));
         input.Keyboard.RunEdits(engine.Failures);
         foreach (var stroke in input.Keyboard.Strokes) engine.Calls.TellKey(stroke);
     }
@@ -23,8 +24,10 @@ public sealed partial class Pointer
         else if (input.IsHeld || input.IsReleased) Move();
         if (input.IsReleased) Release(isClick: !input.IsInterrupted);
         if (input.IsPressed) TellModels(static c => ((IModelHandler)c).OnModelPress(Event), nameof(IModelHandler.OnModelPress));
-        if (input.IsReleased && !input.IsInterrupted) TellModels(static c => ((IModelHandler)c).OnModelRelease(Event), nameof(IModelHandler.OnModelRelease));
-        if (input.Wheel != 0) Send<IScrollHandler>(Above<IScrollHandler>(e.Over), static c => ((IScrollHandler)c).OnScroll(Event), nameof(IScrollHandler.OnScroll));
+        if (input.IsReleased && !input.IsInterrupted)
+            TellModels(static c => ((IModelHandler)c).OnModelRelease(Event), nameof(IModelHandler.OnModelRelease));
+        if (input.Wheel != 0) Send<IScrollHandler>(Above<IScrollHandler>(e.Over),
+            static c => ((IScrollHandler)c).OnScroll(Event), nameof(IScrollHandler.OnScroll));
     }
 
     void TellModels(Action<Component> call, string what)
@@ -33,7 +36,8 @@ public sealed partial class Pointer
         var cameras = engine.View.Cameras;
         for (var i = 0; i < cameras.Count; i++)
         {
-            var node = Above<IModelHandler>(engine.Space.RayCast(cameras[i].RayAt(e.Position), cameras[i].Far, cameras[i].Layers));
+            var camera = cameras[i];
+            var node = Above<IModelHandler>(engine.Space.RayCast(camera.RayAt(e.Position), camera.Far, camera.Layers));
             if (node == told) continue;
             told = node;
             Send<IModelHandler>(node, call, what);
@@ -81,7 +85,8 @@ public sealed partial class Pointer
         if (isClick && clicked != null && clicked == Above<IClickHandler>(e.Over))
             Send<IClickHandler>(clicked, static c => ((IClickHandler)c).OnClick(Event), nameof(IClickHandler.OnClick));
         else if (isClick && e.IsDragging)
-            Send<IDropHandler>(Above<IDropHandler>(e.Over), static c => ((IDropHandler)c).OnDrop(Event), nameof(IDropHandler.OnDrop));
+            Send<IDropHandler>(Above<IDropHandler>(e.Over),
+                static c => ((IDropHandler)c).OnDrop(Event), nameof(IDropHandler.OnDrop));
         EndDrag();
     }
 

@@ -81,6 +81,9 @@ public sealed partial class Pointer
     }
 
     /// <summary>Does what a click on it would do, without a pointer.</summary>
-    public void Submit(Node node) =>
-        Send<ISubmitHandler>(Above<ISubmitHandler>(node), static c => ((ISubmitHandler)c).OnSubmit(), nameof(ISubmitHandler.OnSubmit));
+    public void Submit(Node node)
+    {
+        var target = Above<ISubmitHandler>(node);
+        Send<ISubmitHandler>(target, static c => ((ISubmitHandler)c).OnSubmit(), nameof(ISubmitHandler.OnSubmit));
+    }
 }

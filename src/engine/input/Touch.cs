@@ -5,13 +5,3 @@ public enum TouchPhase { Began, Moved, Stationary, Ended }
 /// <summary>A finger on the screen, or the mouse with its left button down.</summary>
 /// <param name="Movement">In this frame, game pixels.</param>
 public readonly record struct Touch(Vector2 Position, Vector2 Movement, TouchPhase Phase);
-
-/// <summary>Something in front of the game that keeps input for itself: the developer console.</summary>
-public interface IInputFront
-{
-    /// <summary>Whether a press or a turn of the wheel at this point of the screen is its own.</summary>
-    bool Covers(Vector2 point);
-
-    /// <summary>Whether keys are typed into one of its fields.</summary>
-    bool TakesKeys { get; }
-}

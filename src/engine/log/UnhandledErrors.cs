@@ -11,7 +11,8 @@ static class UnhandledErrors
     public static void Watch()
     {
         if (Interlocked.Exchange(ref isWatching, 1) != 0) return;
-        TaskScheduler.UnobservedTaskException += static (_, e) => Write(e.Exception.GetBaseException(), "task that nobody awaited");
+        TaskScheduler.UnobservedTaskException += static (_, e) =>
+            Write(e.Exception.GetBaseException(), "task that nobody awaited");
         AppDomain.CurrentDomain.UnhandledException += static (_, e) => Write((Exception)e.ExceptionObject, "end of the program");
         ExceptionHandling.SetUnhandledExceptionHandler(static e =>
         {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Awning;
 
 /// <summary>Called once a frame while the component is live.</summary>
@@ -70,7 +72,7 @@ public abstract class Component : IEngineObject
     public T? Get<T>() where T : class => Node.Get<T>();
 
     /// <summary>Runs an iterator that ends with this component, whether the node is active or not.</summary>
-    public Routine StartRoutine(System.Collections.IEnumerator steps) => Engine.Routines.Start(steps, this);
+    public Routine StartRoutine(IEnumerator steps) => Engine.Routines.Start(steps, this);
     public void StopRoutines() => Engine.Routines.StopAll(this);
 
     /// <summary>Takes the component off its node, now.</summary>
@@ -82,10 +84,18 @@ public abstract class Component : IEngineObject
     /// <summary>Throws when destroyed; setters begin with it.</summary>
     protected Component Alive() => IsDestroyed ? throw new MissingObjectException(GetType().Name) : this;
 
+    /// <summary>Has to be called by every setter that changes what is drawn in which order.</summary>
+    private protected void Resorted()
+    {
+        Alive();
+        if (IsAttached) Engine.OrderChanged();
+    }
+
     internal void Attach(Node to)
     {
         if (node != null) throw new InvalidOperationException($"{GetType().Name} already sits on '{node.Name}'.");
-        if (this is INeedsRect && to is not RectNode) throw new InvalidOperationException($"{GetType().Name} needs a rectangle; '{to.Name}' is none.");
+        if (this is INeedsRect && to is not RectNode)
+            throw new InvalidOperationException($"{GetType().Name} needs a rectangle; '{to.Name}' is none.");
         node = to;
     }
 

@@ -50,8 +50,10 @@ sealed class ComponentCalls(Failures failures)
             list.RemoveAll(static c => c.IsDestroyed);
     }
 
-    public void TellFocus(bool on) => Pass(appEvents, on ? static c => ((IAppEvents)c).OnFocus(true) : static c => ((IAppEvents)c).OnFocus(false), "OnFocus");
-    public void TellPause(bool on) => Pass(appEvents, on ? static c => ((IAppEvents)c).OnPause(true) : static c => ((IAppEvents)c).OnPause(false), "OnPause");
+    public void TellFocus(bool on) =>
+        Pass(appEvents, on ? static c => ((IAppEvents)c).OnFocus(true) : static c => ((IAppEvents)c).OnFocus(false), "OnFocus");
+    public void TellPause(bool on) =>
+        Pass(appEvents, on ? static c => ((IAppEvents)c).OnPause(true) : static c => ((IAppEvents)c).OnPause(false), "OnPause");
     public void TellQuit() => Pass(appEvents, static c => ((IAppEvents)c).OnQuit(), "OnQuit");
 
     public void TellKey(KeyStroke key)

@@ -50,9 +50,10 @@ public sealed class ComponentType
     /// <summary>Fields of a plain class that are copied with their owner.</summary>
     internal static IReadOnlyList<FieldInfo> SavedFields(Type type)
     {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         var fields = new List<FieldInfo>();
-        for (var at = type; at != null && at != typeof(Component) && at != typeof(object) && at != typeof(ValueType); at = at.BaseType)
-            fields.InsertRange(0, at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(IsSaved));
+        for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
+            fields.InsertRange(0, at.GetFields(Own).Where(IsSaved));
         return fields;
     }
 

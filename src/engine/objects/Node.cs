@@ -14,7 +14,9 @@ public partial class Node : IEngineObject
     Node? parent;
     Scene? scene;
 
-    /// <summary>A node without parent belongs to the active scene at once; inside <see cref="Template.Make"/> it stays a draft.</summary>
+    /// <summary>
+    /// A node without parent belongs to the active scene at once; inside <see cref="Template.Make"/> it stays a draft.
+    /// </summary>
     public Node(string name = "Node", Node? parent = null)
     {
         Engine = Engine.Current;
@@ -257,8 +259,9 @@ public partial class Node : IEngineObject
         foreach (var child in Children)
         {
             if (child.name == path) return child;
-            if (path.StartsWith(child.name, StringComparison.Ordinal) && path.Length > child.name.Length + 1 && path[child.name.Length] == '/'
-                && child.Find(path[(child.name.Length + 1)..]) is { } found) return found;
+            var rest = child.name.Length + 1;
+            if (path.Length > rest && path[rest - 1] == '/' && path.StartsWith(child.name, StringComparison.Ordinal)
+                && child.Find(path[rest..]) is { } found) return found;
         }
         return null;
     }

@@ -20,7 +20,9 @@ public class RectNode : Node
     /// <summary>Upper right anchor, 0 to 1 of the parent.</summary>
     public Vector2 AnchorMax { get { Alive(); return anchorMax; } set => Resize(ref anchorMax, value); }
 
-    /// <summary>Both anchors at one point of the parent: the rectangle keeps its size. (0.5, 1) hangs it on the upper edge.</summary>
+    /// <summary>
+    /// Both anchors at one point of the parent: the rectangle keeps its size. (0.5, 1) hangs it on the upper edge.
+    /// </summary>
     public Vector2 Anchor
     {
         get => AnchorMin;
@@ -39,7 +41,9 @@ public class RectNode : Node
         set { Set(ref depth, value.Z); Anchored = new Vector2(value.X, value.Y); }
     }
 
-    /// <summary>What the rectangle has beyond the span of its anchors: its size where they meet, 0 when stretched to them.</summary>
+    /// <summary>
+    /// What the rectangle has beyond the span of its anchors: its size where they meet, 0 when stretched to them.
+    /// </summary>
     public Vector2 Excess { get { Alive(); return excess; } set => Resize(ref excess, value); }
 
     /// <summary>Width and height as they are now, whatever the anchors.</summary>
@@ -117,11 +121,15 @@ public class RectNode : Node
     /// <summary>The whole state as numbers, for files.</summary>
     internal float[] Stored
     {
-        get => [anchorMin.X, anchorMin.Y, anchorMax.X, anchorMax.Y, pivot.X, pivot.Y, anchored.X, anchored.Y, excess.X, excess.Y, depth];
+        get =>
+        [
+            anchorMin.X, anchorMin.Y, anchorMax.X, anchorMax.Y, pivot.X, pivot.Y,
+            anchored.X, anchored.Y, excess.X, excess.Y, depth,
+        ];
         set
         {
-            (anchorMin, anchorMax, pivot) = (new Vector2(value[0], value[1]), new Vector2(value[2], value[3]), new Vector2(value[4], value[5]));
-            (anchored, excess, depth) = (new Vector2(value[6], value[7]), new Vector2(value[8], value[9]), value[10]);
+            Vector2 At(int i) => new(value[i], value[i + 1]);
+            (anchorMin, anchorMax, pivot, anchored, excess, depth) = (At(0), At(2), At(4), At(6), At(8), value[10]);
             Moved();
         }
     }
@@ -130,7 +138,8 @@ public class RectNode : Node
     {
         base.TakeFrom(other);
         var o = (RectNode)other;
-        (anchorMin, anchorMax, pivot, anchored, excess, depth) = (o.anchorMin, o.anchorMax, o.pivot, o.anchored, o.excess, o.depth);
+        (anchorMin, anchorMax, pivot, anchored, excess, depth) =
+            (o.anchorMin, o.anchorMax, o.pivot, o.anchored, o.excess, o.depth);
     }
 
     protected override Vector3 Place()

@@ -27,13 +27,12 @@ public sealed class SceneRequest
 /// <summary>The scenes of an engine: the active one, others loaded beside it, and what is kept when they go.</summary>
 public sealed class Scenes
 {
+    readonly Engine engine;
     readonly List<Scene> loaded = [new Scene("", 0)];
 
     public Scene Active { get; private set; }
     public Scene Kept { get; } = new("Kept", -1);
     public IReadOnlyList<Scene> Loaded => loaded;
-
-    readonly Engine engine;
 
     internal Scenes(Engine engine)
     {

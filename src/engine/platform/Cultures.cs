@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Awning;
 
-/// <summary>One culture for all threads, before anything is read: a stored 0.5 must not depend on the system's language.</summary>
+/// <summary>
+/// One culture for all threads, before anything is read: a stored 0.5 must not depend on the system's language.
+/// </summary>
 static class Cultures
 {
     static string? system;

@@ -7,9 +7,10 @@ public sealed record Folders(string Content, string Data, string Temporary, stri
     public static Folders For(string program, string content, string variable)
     {
         var moved = Environment.GetEnvironmentVariable(variable);
+        const Environment.SpecialFolder Users = Environment.SpecialFolder.LocalApplicationData;
         var data = !string.IsNullOrEmpty(moved)
             ? moved
-            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
+            : Path.Combine(Environment.GetFolderPath(Users, Environment.SpecialFolderOption.DoNotVerify), program);
         return new Folders(content, data, Path.Combine(Path.GetTempPath(), program), Path.Combine(data, "Log"));
     }
 
@@ -17,6 +18,7 @@ public sealed record Folders(string Content, string Data, string Temporary, stri
     public static Folders Fresh()
     {
         var root = Directory.CreateTempSubdirectory("awning-").FullName;
-        return new Folders(Path.Combine(root, "content"), Path.Combine(root, "data"), Path.Combine(root, "temp"), Path.Combine(root, "log"));
+        string In(string folder) => Path.Combine(root, folder);
+        return new Folders(In("content"), In("data"), In("temp"), In("log"));
     }
 }

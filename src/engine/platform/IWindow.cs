@@ -12,7 +12,9 @@ public interface IWindow : IDisposable
     /// <summary>Shows what was drawn.</summary>
     void Present();
 
-    /// <summary>Its content may be lost, because it was covered, resized or moved: what was drawn has to be drawn again.</summary>
+    /// <summary>
+    /// Its content may be lost, because it was covered, resized or moved: what was drawn has to be drawn again.
+    /// </summary>
     bool NeedsPicture => true;
 
     /// <summary>Sleeps exactly this long, without keeping a core busy.</summary>
@@ -21,7 +23,9 @@ public interface IWindow : IDisposable
     /// <summary>Returns at once, or when a minimised window comes back or is closed.</summary>
     void WaitWhileMinimised();
 
-    /// <summary>While on, typed text and compositions arrive as events; the area, in window pixels, is where the system shows its list.</summary>
+    /// <summary>
+    /// While on, typed text and compositions arrive as events; the area, in window pixels, is where the system shows its list.
+    /// </summary>
     void SetTextInput(bool on, Box area);
     string Clipboard { get; set; }
 

@@ -3,11 +3,16 @@ namespace Awning;
 /// <summary>One class of the platform that the game calls by name.</summary>
 public interface IPlatformClass
 {
-    /// <summary>Arguments are numbers, truth values, texts (also none) and lists of them. Answers that come later go through <see cref="NamedCalls"/>.</summary>
+    /// <summary>
+    /// Arguments are numbers, truth values, texts (also none) and lists of them.
+    /// Answers that come later go through <see cref="NamedCalls"/>.
+    /// </summary>
     object? Call(string method, object?[] arguments);
 }
 
-/// <summary>The door to the platform's own services. What stands behind it is registered by the program that runs the game.</summary>
+/// <summary>
+/// The door to the platform's own services. What stands behind it is registered by the program that runs the game.
+/// </summary>
 public sealed class PlatformBridge
 {
     readonly Dictionary<string, IPlatformClass> classes = [];

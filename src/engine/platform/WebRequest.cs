@@ -3,7 +3,7 @@ using System.Net.Http.Headers;
 namespace Awning;
 
 /// <summary>
-/// A request over the web, polled once a frame. A network error and an error status are failures with a text, and their body is dropped.
+/// A request over the web, polled once a frame. A network error and an error status are failures with a text and without a body.
 /// It has no time-out of its own. Paths of the content folder work too.
 /// </summary>
 public sealed class WebRequest : IDisposable
@@ -70,11 +70,13 @@ public sealed class WebRequest : IDisposable
         if (body != null) request.Content = new ByteArrayContent(body);
         foreach (var (name, value) in headers)
         {
-            if (name.Equals("Content-Type", StringComparison.OrdinalIgnoreCase) && request.Content != null) request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
+            if (name.Equals("Content-Type", StringComparison.OrdinalIgnoreCase) && request.Content != null)
+                request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
             else request.Headers.TryAddWithoutValidation(name, value);
         }
         using var response = await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, abort.Token);
-        if (!response.IsSuccessStatusCode) throw new HttpRequestException($"HTTP {(int)response.StatusCode} {response.ReasonPhrase}");
+        if (!response.IsSuccessStatusCode)
+            throw new HttpRequestException($"HTTP {(int)response.StatusCode} {response.ReasonPhrase}");
         await using var stream = await response.Content.ReadAsStreamAsync(abort.Token);
         await Read(stream);
     }

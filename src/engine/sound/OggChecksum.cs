@@ -3,11 +3,11 @@ namespace Awning;
 /// <summary>The checksum of an Ogg page: 32 bits, polynomial 04C11DB7, high bit first, nothing inverted.</summary>
 public static class OggChecksum
 {
-    static readonly uint[] table = MakeTable();
+    static readonly uint[] Table = MakeTable();
 
     public static uint Of(ReadOnlySpan<byte> bytes, uint sum = 0)
     {
-        foreach (var b in bytes) sum = (sum << 8) ^ table[(sum >> 24) ^ b];
+        foreach (var b in bytes) sum = (sum << 8) ^ Table[(sum >> 24) ^ b];
         return sum;
     }
 

@@ -95,7 +95,8 @@ static class OggOpusReader
     {
         var size = 27;
         if (file.Length >= size) size += file[26];
-        if (file.Length < size || !file.StartsWith("OggS"u8)) throw new InvalidDataException("The Ogg file is cut off or damaged.");
+        if (file.Length < size || !file.StartsWith("OggS"u8))
+            throw new InvalidDataException("The Ogg file is cut off or damaged.");
         foreach (var segment in file[27..size]) size += segment;
         if (file.Length < size) throw new InvalidDataException("The Ogg file is cut off.");
 
@@ -103,7 +104,8 @@ static class OggOpusReader
         var sum = OggChecksum.Of(file[..22]);
         sum = OggChecksum.Of([0, 0, 0, 0], sum);
         sum = OggChecksum.Of(file[26..size], sum);
-        if (sum != BinaryPrimitives.ReadUInt32LittleEndian(file[22..])) throw new InvalidDataException("The Ogg file is damaged.");
+        if (sum != BinaryPrimitives.ReadUInt32LittleEndian(file[22..]))
+            throw new InvalidDataException("The Ogg file is damaged.");
         return file[..size];
     }
 }

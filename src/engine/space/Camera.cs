@@ -40,8 +40,9 @@ public sealed class Camera : Component
         get
         {
             var screen = Engine.Screen.Size;
-            var half = isFlat ? halfHeight : MathF.Tan(angle * MathF.PI / 360);
-            return new Lens(Node.Position, Node.Rotation, new Vector2(half * screen.X / screen.Y, half), isFlat, screen) { Rise = rise };
+            var height = isFlat ? halfHeight : MathF.Tan(angle * MathF.PI / 360);
+            var half = new Vector2(height * screen.X / screen.Y, height);
+            return new Lens(Node.Position, Node.Rotation, half, isFlat, screen) { Rise = rise };
         }
     }
 
@@ -58,12 +59,6 @@ public sealed class Camera : Component
     {
         Alive();
         if (IsAttached) Engine.VisualVersion++;
-    }
-
-    void Resorted()
-    {
-        Alive();
-        if (IsAttached) Engine.OrderChanged();
     }
 }
 

@@ -4,7 +4,8 @@ namespace Awning;
 public static class Conversions
 {
     /// <summary>
-    /// Where a screen point lies in a rectangle's own space, also outside of it. False, and 0, when the view never meets its plane.
+    /// Where a screen point lies in a rectangle's own space, also outside of it.
+    /// False, and 0, when the view never meets its plane.
     /// </summary>
     public static bool TryLocal(this RectNode rect, Vector2 screenPoint, Lens lens, out Vector2 local) =>
         Meet(rect.WorldNow, lens.RayAt(screenPoint), out local);
@@ -37,10 +38,13 @@ public static class Conversions
     static Lens OwnLens(this Node node) =>
         node.GetAbove<Canvas>()?.Lens ?? throw new InvalidOperationException($"'{node.Name}' lies on no canvas.");
 
-    /// <summary>Where a ray meets the plane of a node, in the node's own space. A flat scale such as (1, 1, 0) doesn't matter.</summary>
+    /// <summary>
+    /// Where a ray meets the plane of a node, in the node's own space. A flat scale such as (1, 1, 0) doesn't matter.
+    /// </summary>
     internal static bool Meet(in Matrix4x4 toWorld, Ray ray, out Vector2 local)
     {
-        var (right, up) = (new Vector3(toWorld.M11, toWorld.M12, toWorld.M13), new Vector3(toWorld.M21, toWorld.M22, toWorld.M23));
+        var right = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13);
+        var up = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23);
         var normal = Vector3.Cross(right, up);
         var area = normal.LengthSquared();
         var slope = Vector3.Dot(normal, ray.Direction);

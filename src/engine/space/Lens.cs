@@ -12,7 +12,9 @@ public readonly record struct Lens(Vector3 Position, Quaternion Rotation, Vector
     /// <summary>See <see cref="Camera.Rise"/>.</summary>
     public float Rise { get; init; }
 
-    /// <summary>Distance along the axis to the plane that a rise leaves as it is: the one through the origin of the world.</summary>
+    /// <summary>
+    /// Distance along the axis to the plane that a rise leaves as it is: the one through the origin of the world.
+    /// </summary>
     internal float Focus => -Vector3.Dot(Position, Vector3.Transform(Vector3.UnitZ, Rotation));
 
     public Vector3 ToScreen(Vector3 world)

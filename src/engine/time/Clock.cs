@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Awning;
 
 /// <summary>Where real time comes from: the system's clocks, or a test's hand.</summary>
@@ -11,8 +13,8 @@ public interface ITimeSource
 
 public sealed class SystemTime : ITimeSource
 {
-    readonly long start = System.Diagnostics.Stopwatch.GetTimestamp();
-    public double Seconds => System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds;
+    readonly long start = Stopwatch.GetTimestamp();
+    public double Seconds => Stopwatch.GetElapsedTime(start).TotalSeconds;
     public DateTime UtcNow => DateTime.UtcNow;
     public DateTime Now => DateTime.Now;
 }

@@ -41,5 +41,7 @@ public static class Tasks
     /// <summary>Starts something nobody waits for: its error goes to the log.</summary>
     public static void Forget(this Task task, string what = "task") =>
         task.ContinueWith(t => Log.Exception(t.Exception!.GetBaseException(), what),
-            CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+            CancellationToken.None,
+            TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously,
+            TaskScheduler.Default);
 }

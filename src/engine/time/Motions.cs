@@ -10,15 +10,19 @@ public static class Motions
         new(n, static n => n.Position, static (n, v) => n.Position = v, Mix.Vector3, world, seconds);
 
     public static ValueTween<Node, float> MoveXTo(this Node n, float x, double seconds) =>
-        new(n, static n => n.LocalPosition.X, static (n, v) => n.LocalPosition = n.LocalPosition with { X = v }, Mix.Float, x, seconds);
+        new(n, static n => n.LocalPosition.X, static (n, v) => n.LocalPosition = n.LocalPosition with { X = v },
+            Mix.Float, x, seconds);
 
     public static ValueTween<Node, float> MoveYTo(this Node n, float y, double seconds) =>
-        new(n, static n => n.LocalPosition.Y, static (n, v) => n.LocalPosition = n.LocalPosition with { Y = v }, Mix.Float, y, seconds);
+        new(n, static n => n.LocalPosition.Y, static (n, v) => n.LocalPosition = n.LocalPosition with { Y = v },
+            Mix.Float, y, seconds);
 
     public static ValueTween<Node, float> MoveZTo(this Node n, float z, double seconds) =>
-        new(n, static n => n.LocalPosition.Z, static (n, v) => n.LocalPosition = n.LocalPosition with { Z = v }, Mix.Float, z, seconds);
+        new(n, static n => n.LocalPosition.Z, static (n, v) => n.LocalPosition = n.LocalPosition with { Z = v },
+            Mix.Float, z, seconds);
 
-    public static ValueTween<Node, Vector3> ScaleTo(this Node n, float scale, double seconds) => n.ScaleTo(new Vector3(scale), seconds);
+    public static ValueTween<Node, Vector3> ScaleTo(this Node n, float scale, double seconds) =>
+        n.ScaleTo(new Vector3(scale), seconds);
 
     public static ValueTween<Node, Vector3> ScaleTo(this Node n, Vector3 scale, double seconds) =>
         new(n, static n => n.LocalScale, static (n, v) => n.LocalScale = v, Mix.Vector3, scale, seconds);
@@ -30,11 +34,13 @@ public static class Motions
         new(n, static n => n.LocalScale.Y, static (n, v) => n.LocalScale = n.LocalScale with { Y = v }, Mix.Float, y, seconds);
 
     /// <summary>Grows from this scale to the present one. The start is written at once.</summary>
-    public static ValueTween<Node, Vector3> ScaleFrom(this Node n, float scale, double seconds) => n.ScaleTo(n.LocalScale, seconds).From(new Vector3(scale));
+    public static ValueTween<Node, Vector3> ScaleFrom(this Node n, float scale, double seconds) =>
+        n.ScaleTo(n.LocalScale, seconds).From(new Vector3(scale));
 
     /// <summary>To these angles in the parent, the shorter way round.</summary>
     public static ValueTween<Node, Quaternion> TurnTo(this Node n, Vector3 angles, double seconds) =>
-        new(n, static n => n.LocalRotation, static (n, v) => n.LocalRotation = v, Mix.Rotation, Angles.ToRotation(angles), seconds);
+        new(n, static n => n.LocalRotation, static (n, v) => n.LocalRotation = v,
+            Mix.Rotation, Angles.ToRotation(angles), seconds);
 
     public static ValueTween<Node, Quaternion> TurnWorldTo(this Node n, Vector3 angles, double seconds) =>
         new(n, static n => n.Rotation, static (n, v) => n.Rotation = v, Mix.Rotation, Angles.ToRotation(angles), seconds);
@@ -47,10 +53,12 @@ public static class Motions
         new(n, static n => ((RectNode)n).Anchored, static (n, v) => ((RectNode)n).Anchored = v, Mix.Vector2, anchored, seconds);
 
     public static ValueTween<Node, float> SlideXTo(this RectNode n, float x, double seconds) =>
-        new(n, static n => ((RectNode)n).Anchored.X, static (n, v) => ((RectNode)n).Anchored = ((RectNode)n).Anchored with { X = v }, Mix.Float, x, seconds);
+        new(n, static n => ((RectNode)n).Anchored.X,
+            static (n, v) => ((RectNode)n).Anchored = ((RectNode)n).Anchored with { X = v }, Mix.Float, x, seconds);
 
     public static ValueTween<Node, float> SlideYTo(this RectNode n, float y, double seconds) =>
-        new(n, static n => ((RectNode)n).Anchored.Y, static (n, v) => ((RectNode)n).Anchored = ((RectNode)n).Anchored with { Y = v }, Mix.Float, y, seconds);
+        new(n, static n => ((RectNode)n).Anchored.Y,
+            static (n, v) => ((RectNode)n).Anchored = ((RectNode)n).Anchored with { Y = v }, Mix.Float, y, seconds);
 
     public static ValueTween<Node, Vector2> ResizeTo(this RectNode n, Vector2 size, double seconds) =>
         new(n, static n => ((RectNode)n).Size, static (n, v) => ((RectNode)n).Size = v, Mix.Vector2, size, seconds);
@@ -64,11 +72,14 @@ public static class Motions
     /// <summary>From where it is through these world points.</summary>
     public static PathTween FlyThrough(this Node n, Vector3[] points, double seconds) => new(n, points, seconds);
 
-    public static ShakeTween ShakeScale(this Node n, double seconds, float strength = 1, int perSecond = 10, float randomness = 90, bool fades = true) =>
+    public static ShakeTween ShakeScale(
+        this Node n, double seconds, float strength = 1, int perSecond = 10, float randomness = 90, bool fades = true) =>
         new(n, seconds, new Vector3(strength), perSecond, randomness, fades);
 
     /// <summary>Any value of any target, through a getter and a setter.</summary>
-    public static ValueTween<T, float> Animate<T>(this T target, Func<T, float> get, Action<T, float> set, float to, double seconds) where T : class =>
+    public static ValueTween<T, float> Animate<T>(
+        this T target, Func<T, float> get, Action<T, float> set, float to, double seconds)
+        where T : class =>
         new(target, get, set, Mix.Float, to, seconds);
 
     /// <summary>Ends all its tweens where they are, without callbacks.</summary>

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Awning;
 
-/// <summary>A running iterator. It ends by itself, by <see cref="Stop"/> or with its host; finally blocks run in each case.</summary>
+/// <summary>
+/// A running iterator. It ends by itself, by <see cref="Stop"/> or with its host; finally blocks run in each case.
+/// </summary>
 public sealed class Routine
 {
     readonly Routines all;
@@ -90,7 +92,8 @@ public sealed class Routine
         _ => true,
     };
 
-    public override string ToString() => steps.GetType().Name.Trim('<') is var name && name.IndexOf('>') is > 0 and var end ? name[..end] : name;
+    public override string ToString() =>
+        steps.GetType().Name.Trim('<') is var name && name.IndexOf('>') is > 0 and var end ? name[..end] : name;
 }
 
 /// <summary>All running routines, resumed in the order they were started.</summary>
@@ -139,5 +142,6 @@ public sealed class Routines
             if (running[i] is { IsRunning: true, WaitsForFrameEnd: true } routine) routine.Advance();
     }
 
-    internal void Report(Exception e, Routine routine) => engine.Failures.Report(e, $"routine {routine}{(routine.Host == null ? "" : $" of {routine.Host}")}");
+    internal void Report(Exception e, Routine routine) =>
+        engine.Failures.Report(e, $"routine {routine}{(routine.Host == null ? "" : $" of {routine.Host}")}");
 }

@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>Tweens and calls on one time line. It plays by itself; calls due in one frame run in the order of their times.</summary>
+/// <summary>
+/// Tweens and calls on one time line. It plays by itself; calls due in one frame run in the order of their times.
+/// </summary>
 public sealed class Sequence : Tween
 {
     sealed class Entry(double at, Tween? member, Action? call)

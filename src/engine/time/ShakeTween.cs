@@ -4,7 +4,8 @@ namespace Awning;
 /// <param name="perSecond">Swings a second.</param>
 /// <param name="randomness">How far a swing may turn away from the even direction, in degrees.</param>
 /// <param name="fades">The strength falls evenly to nothing.</param>
-public sealed class ShakeTween(Node node, double seconds, Vector3 strength, int perSecond, float randomness, bool fades) : Tween(node)
+public sealed class ShakeTween(Node node, double seconds, Vector3 strength, int perSecond, float randomness, bool fades)
+    : Tween(node)
 {
     Vector3 rest;
     Vector3[] stops = [];

@@ -153,7 +153,9 @@ public sealed class Tweens(Clock clock, Failures failures)
         if (isNew || !playing.Contains(tween)) playing.Add(tween);
     }
 
-    /// <summary>Ends all tweens of a target without callbacks, also those inside sequences; the rest of a sequence runs on.</summary>
+    /// <summary>
+    /// Ends all tweens of a target without callbacks, also those inside sequences; the rest of a sequence runs on.
+    /// </summary>
     public void StopAll(object target)
     {
         for (var i = 0; i < playing.Count; i++)

@@ -42,7 +42,9 @@ public sealed class Canvas : Component, ISorted, INeedsRect
     /// <summary>The screen that views are drawn for, in canvas units.</summary>
     public Vector2 Reference { get => reference; set { reference = value; Fit(); } }
 
-    /// <summary>Which side of the reference holds on a screen of another shape: 0 the width, 1 the height, between them a mixture.</summary>
+    /// <summary>
+    /// Which side of the reference holds on a screen of another shape: 0 the width, 1 the height, between them a mixture.
+    /// </summary>
     public float Match { get => match; set { match = value; Fit(); } }
 
     /// <summary>The topmost canvas above it, or itself.</summary>
@@ -104,11 +106,5 @@ public sealed class Canvas : Component, ISorted, INeedsRect
         rect.LocalPosition = Vector3.Zero;
         rect.LocalScale = new Vector3(1 / Density);
         if (!IsOverlay) camera!.HalfHeight = rect.Size.Y / Density / 2;
-    }
-
-    void Resorted()
-    {
-        Alive();
-        if (IsAttached) Engine.OrderChanged();
     }
 }

@@ -67,7 +67,9 @@ public sealed partial class DrawOrder
     internal ReadOnlySpan<Link<Graphic>> Masks => CollectionsMarshal.AsSpan(masks);
     internal ReadOnlySpan<Link<CanvasGroup>> Groups => CollectionsMarshal.AsSpan(groups);
 
-    /// <summary>What stands at a depth of its own: models, sprites, canvases in the scene. The next one above is what it hangs on.</summary>
+    /// <summary>
+    /// What stands at a depth of its own: models, sprites, canvases in the scene. The next one above is what it hangs on.
+    /// </summary>
     internal ReadOnlySpan<Link<Component>> Stands => CollectionsMarshal.AsSpan(stands);
 
     internal void Update()
@@ -113,8 +115,8 @@ public sealed partial class DrawOrder
             Array.Resize(ref items, count * 2);
             Array.Resize(ref keys, count * 2);
         }
-        const int middle = 1 << 19;
-        var place = (ulong)(Math.Clamp(order, -middle, middle - 1) + middle);
+        const int Middle = 1 << 19;
+        var place = (ulong)(Math.Clamp(order, -Middle, Middle - 1) + Middle);
         // 8 bits camera, 4 layer, 20 order, 1 solid first, 31 place in the tree.
         keys[count] = (ulong)item.Eye << 56 | (ulong)layer << 52 | place << 32 | (first ? 0 : 1UL) << 31 | (uint)count;
         items[count++] = item;

@@ -34,7 +34,7 @@ public abstract class Graphic : Component, IColored, INeedsRect
         {
             maskable = value;
             Changed();
-            if (IsAttached) Engine.OrderChanged();
+            Resorted();
         }
     }
 

@@ -5,9 +5,9 @@ namespace Awning;
 public readonly record struct Hit(Graphic Graphic, Canvas Canvas, Vector2 Local);
 
 /// <summary>
-/// Walks the draw order backwards and stops at every graphic that a screen point meets: <c>foreach (var hit in view.HitsAt(point))</c>.
-/// Left out is what takes no hits, has no size left, is cut away at this point, or says no itself.
-/// Leave the walk before you change the tree.
+/// Walks the draw order backwards and stops at every graphic that a screen point meets:
+/// <c>foreach (var hit in view.HitsAt(point))</c>. Left out is what takes no hits, has no size left, is cut away at this point,
+/// or says no itself. Leave the walk before you change the tree.
 /// </summary>
 public ref struct HitWalk
 {

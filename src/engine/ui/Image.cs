@@ -102,7 +102,8 @@ public class Image : Graphic
     {
         var picture = new ImageShape(into, Rect.Box, sprite, Color.Packed);
         if (fill <= 0) return;
-        if (fill < 1 && fillWay is FillWay.Clockwise or FillWay.CounterClockwise) picture.Sweep(fill, fillWay == FillWay.Clockwise);
+        if (fill < 1 && fillWay is FillWay.Clockwise or FillWay.CounterClockwise)
+            picture.Sweep(fill, fillWay == FillWay.Clockwise);
         else if (kind == ImageKind.Tiled) picture.Tile(Shown());
         else picture.Stretch(Shown(), kind == ImageKind.Sliced);
     }

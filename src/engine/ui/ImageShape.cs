@@ -18,7 +18,8 @@ readonly ref struct ImageShape(UiMesh mesh, Box box, Sprite? sprite, uint color)
         up = Cut(Stops(up, sliced, 1), shown.Min.Y, shown.Max.Y);
         if (across.Length == 2 && up.Length == 2)
         {
-            Quad(new Box(new Vector2(across[0].X, up[0].X), new Vector2(across[1].X, up[1].X)), new Box(new Vector2(across[0].Y, up[0].Y), new Vector2(across[1].Y, up[1].Y)));
+            var place = new Box(new Vector2(across[0].X, up[0].X), new Vector2(across[1].X, up[1].X));
+            Quad(place, new Box(new Vector2(across[0].Y, up[0].Y), new Vector2(across[1].Y, up[1].Y)));
             return;
         }
         var first = mesh.Count;
@@ -52,7 +53,8 @@ readonly ref struct ImageShape(UiMesh mesh, Box box, Sprite? sprite, uint color)
             {
                 var from = box.Min + new Vector2(x, y) * pixels.Size;
                 var part = new Box(from, from + pixels.Size).Common(shown);
-                if (part.Width > 0 && part.Height > 0) Quad(part, new Box(part.Min - from + pixels.Min, part.Max - from + pixels.Min));
+                if (part.Width > 0 && part.Height > 0)
+                    Quad(part, new Box(part.Min - from + pixels.Min, part.Max - from + pixels.Min));
             }
     }
 

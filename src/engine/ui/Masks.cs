@@ -17,9 +17,8 @@ public sealed class Mask : Component
         get => isVisible;
         set
         {
-            Alive();
             isVisible = value;
-            if (IsAttached) Engine.OrderChanged();
+            Resorted();
         }
     }
 }

@@ -13,7 +13,8 @@ public sealed partial class Painter
     }
 
     /// <summary>All that has to be the same for two things to be drawn together.</summary>
-    readonly record struct Look(Texture? Texture, Material? Material, int Clip, int Mask, bool IsOutside, int DepthGroup, float Depth);
+    readonly record struct Look(
+        Texture? Texture, Material? Material, int Clip, int Mask, bool IsOutside, int DepthGroup, float Depth);
 
     struct Batch
     {
@@ -69,6 +70,7 @@ public sealed partial class Painter
         return ref batch;
     }
 
+    // Written out: the record's own comparison asks a comparer for each field.
     static bool IsAlike(in Look a, in Look b) =>
         a.Texture == b.Texture && a.Material == b.Material && a.Clip == b.Clip && a.Mask == b.Mask && a.IsOutside == b.IsOutside
         && a.DepthGroup == b.DepthGroup && a.Depth == b.Depth;

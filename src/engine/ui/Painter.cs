@@ -15,7 +15,8 @@ public sealed partial class Painter
     Sight sight;
     float alpha;
 
-    internal Painter(Engine engine, DrawOrder order, DrawList list) => (this.engine, this.order, this.list) = (engine, order, list);
+    internal Painter(Engine engine, DrawOrder order, DrawList list) =>
+        (this.engine, this.order, this.list) = (engine, order, list);
 
     internal void Paint()
     {
@@ -88,7 +89,8 @@ public sealed partial class Painter
     // ---- what visuals call
 
     /// <summary>A solid model.</summary>
-    public void Model(Mesh mesh, Material? material, in Matrix4x4 toWorld, Color outline = default) => Model(mesh, material, toWorld, outline, null);
+    public void Model(Mesh mesh, Material? material, in Matrix4x4 toWorld, Color outline = default) =>
+        Model(mesh, material, toWorld, outline, null);
 
     internal void Model(Mesh mesh, Material? material, in Matrix4x4 toWorld, Color outline, ModelMemory? memory)
     {
@@ -109,7 +111,9 @@ public sealed partial class Painter
         Add(piece, box, LookOf(texture, material, clip));
     }
 
-    /// <summary>False when nothing of it can be seen. A clip that cuts nothing off is left out, so that more can be drawn together.</summary>
+    /// <summary>
+    /// False when nothing of it can be seen. A clip that cuts nothing off is left out, so that more can be drawn together.
+    /// </summary>
     bool Cut(ref Box box, out int clip)
     {
         clip = -1;
@@ -124,7 +128,8 @@ public sealed partial class Painter
     }
 
     Look LookOf(Texture? texture, Material? material, int clip) => new(
-        texture, material.Exists() ? material : null, clip, item.Mask, item.Mask >= 0 && item.Part is Graphic { IsOutsideMasks: true },
+        texture, material.Exists() ? material : null,
+        clip, item.Mask, item.Mask >= 0 && item.Part is Graphic { IsOutsideMasks: true },
         item.Model, item.Model == 0 ? 0 : DepthOf(item.Stand));
 
     /// <summary>What hangs on something else never stands behind it.</summary>

@@ -40,7 +40,8 @@ readonly struct Sight
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         for (var corner = 0; corner < 8; corner++)
         {
-            var at = new Vector3((corner & 1) == 0 ? min.X : max.X, (corner & 2) == 0 ? min.Y : max.Y, (corner & 4) == 0 ? min.Z : max.Z);
+            var at = new Vector3(
+                (corner & 1) == 0 ? min.X : max.X, (corner & 2) == 0 ? min.Y : max.Y, (corner & 4) == 0 ? min.Z : max.Z);
             var seen = lens.ToScreen(Vector3.Transform(at, toWorld));
             if (!lens.IsFlat && seen.Z <= 0) return Screen;
             low = Vector2.Min(low, new Vector2(seen.X, seen.Y));
@@ -62,7 +63,8 @@ readonly struct Sight
 
     public DrawCamera ToCamera(Camera? camera)
     {
-        var view = Matrix4x4.CreateTranslation(-lens.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(lens.Rotation));
+        var view =
+            Matrix4x4.CreateTranslation(-lens.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(lens.Rotation));
         if (lens.Rise != 0) view *= Matrix4x4.Identity with { M32 = lens.Rise, M42 = -lens.Rise * lens.Focus };
         var near = MathF.Max(camera?.Near ?? 0.1f, 0.001f);
         var far = MathF.Max(camera?.Far ?? 1000, near * 2);

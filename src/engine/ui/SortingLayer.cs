@@ -3,7 +3,9 @@ namespace Awning;
 /// <summary>Layers of the picture, from back to front. Inside a layer the order decides, then the place in the tree.</summary>
 public enum SortingLayer { Default, UIWindow, UIPopup, UITip, UIAlert, UIStory, UIMessage, Top }
 
-/// <summary>The way from the names and numbers of the content to a layer. Whatever names none is <see cref="SortingLayer.Default"/>.</summary>
+/// <summary>
+/// The way from the names and numbers of the content to a layer. Whatever names none is <see cref="SortingLayer.Default"/>.
+/// </summary>
 public static class SortingLayers
 {
     static readonly string[] Names = Enum.GetNames<SortingLayer>();

@@ -107,10 +107,15 @@ public interface IMeshModifier
     void Modify(UiMesh mesh);
 }
 
-/// <summary>A modifier that moves corners and leaves colours alone. It also gets what lies around the picture: outlines and shadows of letters.</summary>
+/// <summary>
+/// A modifier that moves corners and leaves colours alone.
+/// It also gets what lies around the picture: outlines and shadows of letters.
+/// </summary>
 public interface IMeshShaper : IMeshModifier;
 
-/// <summary>A component that gives the graphic beside it another material. It calls <see cref="Graphic.Changed"/> when its choice changes.</summary>
+/// <summary>
+/// A component that gives the graphic beside it another material. It calls <see cref="Graphic.Changed"/> when its choice changes.
+/// </summary>
 public interface IMaterialModifier
 {
     Material? Modify(Material? material);

@@ -77,7 +77,8 @@ public sealed class View
         var over = engine.Console.Picture;
         var isPlain = over.Commands.Length == 0;
         // A screen that rests costs nothing.
-        if (isPlain && wasPlain && engine.Window is { NeedsPicture: false } && engine.Renderer?.Shows(List, engine.Screen) == true) return;
+        if (isPlain && wasPlain && engine.Window is { NeedsPicture: false }
+            && engine.Renderer?.Shows(List, engine.Screen) == true) return;
         wasPlain = isPlain;
         engine.Renderer?.Draw(List, engine.Screen);
         engine.Renderer?.DrawOver(over, engine.Screen);

@@ -14,7 +14,9 @@ public abstract class Visual : Component, ISorted
     public SortingLayer SortingLayer { get => sortingLayer; set { sortingLayer = value; Resorted(); } }
     public int Order { get => order; set { order = value; Resorted(); } }
 
-    /// <summary>Solid things of the scene come first within their order, for the flat ones are tested against their depth.</summary>
+    /// <summary>
+    /// Solid things of the scene come first within their order, for the flat ones are tested against their depth.
+    /// </summary>
     protected internal virtual bool IsSolid => false;
 
     /// <summary>Hands over what it shows now, by the painter's methods.</summary>
@@ -25,11 +27,5 @@ public abstract class Visual : Component, ISorted
     {
         Alive();
         if (IsAttached) Engine.VisualVersion++;
-    }
-
-    void Resorted()
-    {
-        Alive();
-        if (IsAttached) Engine.OrderChanged();
     }
 }

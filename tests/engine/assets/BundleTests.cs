@@ -62,7 +62,8 @@ public class BundleTests : Headless
         var small = Pack("small", 0, Text("Small", "x"));
         var broken = Path.GetTempFileName();
         File.WriteAllText(broken, "no bundle");
-        var requests = new[] { Engine.Bundles.Open(big, 512), Engine.Bundles.Open(small), Engine.Bundles.Open(broken), Engine.Bundles.Open("/missing") };
+        var bundles = Engine.Bundles;
+        var requests = new[] { bundles.Open(big, 512), bundles.Open(small), bundles.Open(broken), bundles.Open("/missing") };
         Assert.All(requests, r => Assert.False(r.IsDone));
         Engine.Step();
         Assert.All(requests, r => Assert.True(r.IsDone));
@@ -87,9 +88,26 @@ public class BundleTests : Headless
         var template = Template.Make("Window", () =>
         {
             var root = new RectNode { Size = new Vector2(300, 200), Anchored = new Vector2(0.1f, 7), Tag = "t", Layer = 5 };
-            var child = new Node("child", root) { LocalAngles = new Vector3(0, 0, 30), Active = false, LocalPosition = Vector3.UnitX };
-            var first = root.Add(new StoredPart { Target = child, Picture = picture, Points = [Vector2.One, new Vector2(0.1f, 2)], Running = 4 });
-            child.Add(new StoredPart { Other = first, Tint = new Color(0.3f, 1, 0), Enabled = false, Rows = [new StoredRow { Name = "a", Object = root }] });
+            var child = new Node("child", root)
+            {
+                LocalAngles = new Vector3(0, 0, 30),
+                Active = false,
+                LocalPosition = Vector3.UnitX,
+            };
+            var first = root.Add(new StoredPart
+            {
+                Target = child,
+                Picture = picture,
+                Points = [Vector2.One, new Vector2(0.1f, 2)],
+                Running = 4,
+            });
+            child.Add(new StoredPart
+            {
+                Other = first,
+                Tint = new Color(0.3f, 1, 0),
+                Enabled = false,
+                Rows = [new StoredRow { Name = "a", Object = root }],
+            });
             return root;
         });
         var bundle = Through(new BundleWriter("ui").Add(template));
@@ -123,11 +141,17 @@ public class BundleTests : Headless
     public void What_a_template_shows_comes_along_or_out_of_another_bundle()
     {
         var page = new Texture("page", 4, 2, [.. Enumerable.Range(0, 32).Select(i => (byte)(i / 4 % 4 * 80 + 15))]);
-        var atlas = new SpriteAtlas("icons", [new Sprite("left", page, Box.At(0, 0, 2, 2), Vector2.Zero), new Sprite("right", page, Box.At(2, 0, 2, 2), Vector2.One, new Border(1, 0, 1, 0))]);
-        Template Show(string name, string sprite) => Template.Make(name, () => new RectNode { With = { new Image { Sprite = atlas[sprite] }, new Label("x") { Font = Font.Title } } });
+        var atlas = new SpriteAtlas("icons",
+        [
+            new Sprite("left", page, Box.At(0, 0, 2, 2), Vector2.Zero),
+            new Sprite("right", page, Box.At(2, 0, 2, 2), Vector2.One, new Border(1, 0, 1, 0)),
+        ]);
+        Template Show(string name, string sprite) => Template.Make(name, () =>
+            new RectNode { With = { new Image { Sprite = atlas[sprite] }, new Label("x") { Font = Font.Title } } });
 
         var shared = Through(new BundleWriter("atlas").Add(atlas));
-        var both = Through(new BundleWriter("ui", a => a is Sprite s && s.Name == "left" ? "sprite:left|asset:atlas|icons" : null).Add(Show("A", "left")).Add(Show("B", "right")));
+        string? Elsewhere(Asset asset) => asset is Sprite { Name: "left" } ? "sprite:left|asset:atlas|icons" : null;
+        var both = Through(new BundleWriter("ui", Elsewhere).Add(Show("A", "left")).Add(Show("B", "right")));
         RectNode Made(string name) => (RectNode)both.Load<Template>(name)!.Instantiate();
         Assert.Same(shared.Main<SpriteAtlas>()!["left"], Made("A").Get<Image>()!.Sprite);
         Assert.Same(Font.Title, Made("A").Get<Label>()!.Font);

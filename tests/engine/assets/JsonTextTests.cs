@@ -22,7 +22,14 @@ public class JsonTextTests
     [Fact]
     public void Fields_are_written_in_order_and_read_back()
     {
-        var row = new Row { name = "a \"b\"\n中", time = 12345678901234567, list = [1, 2], counts = { [3] = 4 }, part = float.NaN };
+        var row = new Row
+        {
+            name = "a \"b\"\n中",
+            time = 12345678901234567,
+            list = [1, 2],
+            counts = { [3] = 4 },
+            part = float.NaN,
+        };
         var text = JsonText.Write(row);
         Assert.StartsWith("{\"id\":7,\"name\":\"a ", text);
         Assert.EndsWith("\"grade\":1,\"day\":\"01/02/2000 03:04:05\",\"list\":[1,2],\"counts\":{\"3\":4}}", text);

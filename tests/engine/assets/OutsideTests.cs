@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Awning.Tests;
 
@@ -48,7 +49,7 @@ public class OutsideTests : Headless
             Engine.Step();
             Thread.Sleep(10);
         }
-        Assert.Equal("you said hello", System.Text.Encoding.UTF8.GetString(good.Body));
+        Assert.Equal("you said hello", Encoding.UTF8.GetString(good.Body));
         Assert.Contains("404", bad.Error);
         Assert.Empty(bad.Body);
         Assert.False(open.IsDone || ended.IsDone);

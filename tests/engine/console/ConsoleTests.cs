@@ -109,7 +109,8 @@ public class ConsoleTests : IDisposable
         engine.Step();
         Assert.Equal(["first", "goes on", "second"], gui.Texts);
         Assert.All(gui.Items.Skip(1), i => Assert.Equal(0, i.Width));
-        Assert.Equal(["in a command", "in a page"], logged.Select(l => l.Message[l.Message.IndexOf("in a", StringComparison.Ordinal)..]));
+        Assert.Equal(["in a command", "in a page"],
+            logged.Select(l => l.Message[l.Message.IndexOf("in a", StringComparison.Ordinal)..]));
     }
 
     [Fact]

@@ -18,7 +18,8 @@ public class FactsTests : Headless
         var size = Assert.Single(Engine.Facts.Objects<Texture>(), o => o.Name == "found").Size;
         Assert.InRange(size, 64 * 32 * 4, 64 * 32 * 4 + 500);
         Assert.Equal(["hidden", "kept", "mould"], Engine.Facts.Objects<Node>().Select(o => o.Name).Order());
-        Assert.Contains(new ObjectFacts("hidden", "Label", Engine.Facts.Objects<Label>().Single().Size), Engine.Facts.Objects<IEngineObject>());
+        var label = Engine.Facts.Objects<Label>().Single();
+        Assert.Contains(new ObjectFacts("hidden", "Label", label.Size), Engine.Facts.Objects<IEngineObject>());
 
         GC.Collect();
         Assert.DoesNotContain(Engine.Facts.Objects<Texture>(), o => o.Name == "forgotten");

@@ -7,7 +7,8 @@ public class ModelTests : Pixels
     {
         List<ModelVertex> vertices = [];
         List<int> triangles = [];
-        foreach (var face in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ])
+        var (x, y, z) = (Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ);
+        foreach (var face in (ReadOnlySpan<Vector3>)[x, -x, y, -y, z, -z])
         {
             var side = new Vector3(face.Y, face.Z, face.X);
             var other = Vector3.Cross(face, side);
@@ -112,7 +113,10 @@ public class ModelTests : Pixels
             List.Clear();
             SetCamera();
             for (var i = 0; i < memories.Length; i++)
-                List.Add(Model(mesh, 100 + i * 40 + frame, 300 + i * 60, i == 0 ? 200 + frame : 200, depth: i) with { Memory = memories[i] });
+            {
+                var size = i == 0 ? 200 + frame : 200;
+                List.Add(Model(mesh, 100 + i * 40 + frame, 300 + i * 60, size, depth: i) with { Memory = memories[i] });
+            }
             Quad(Box.At(frame, 100, 400, 400), Color.White);
             Renderer.Draw(List, Screen);
         }

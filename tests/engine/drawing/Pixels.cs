@@ -3,6 +3,8 @@ namespace Awning.Tests;
 /// <summary>Draws hand-made lists with the real renderer, without a display, and looks at the picture.</summary>
 public abstract class Pixels : IDisposable
 {
+    // Kept, for a list written in place makes garbage in a build without optimisation.
+    static readonly int[] Triangles = [0, 1, 2, 2, 3, 0];
     readonly SdlWindow window;
 
     protected Pixels()
@@ -16,8 +18,11 @@ public abstract class Pixels : IDisposable
     }
 
     /// <summary>One unit of the world is one game pixel, origin bottom left.</summary>
-    protected void SetCamera() =>
-        Flat = List.Add(new DrawCamera(Matrix4x4.Identity, Matrix4x4.CreateOrthographicOffCenter(0, 1080, 0, 1920, -10, 10), null));
+    protected void SetCamera()
+    {
+        var flat = Matrix4x4.CreateOrthographicOffCenter(0, 1080, 0, 1920, -10, 10);
+        Flat = List.Add(new DrawCamera(Matrix4x4.Identity, flat, null));
+    }
 
     protected GlRenderer Renderer { get; }
     protected Screen Screen { get; } = new();
@@ -31,7 +36,7 @@ public abstract class Pixels : IDisposable
         with.IndexCount = 6;
         foreach (var uv in (ReadOnlySpan<Vector2>)[new(0, 1), new(1, 1), new(1, 0), new(0, 0)])
             List.Add(new DrawVertex { Position = new Vector3(place.Min + uv * place.Size, 0), Color = color.Packed, Uv = uv });
-        foreach (var corner in (ReadOnlySpan<int>)[0, 1, 2, 2, 3, 0]) List.AddIndex(first + corner);
+        foreach (var corner in Triangles) List.AddIndex(first + corner);
         List.Add(with);
     }
 
@@ -51,7 +56,8 @@ public abstract class Pixels : IDisposable
 
     protected static void Same(Color expected, Color seen, float tolerance = 0.02f)
     {
-        var apart = MathF.Max(MathF.Abs(expected.R - seen.R), MathF.Max(MathF.Abs(expected.G - seen.G), MathF.Abs(expected.B - seen.B)));
+        var (r, g, b) = (MathF.Abs(expected.R - seen.R), MathF.Abs(expected.G - seen.G), MathF.Abs(expected.B - seen.B));
+        var apart = MathF.Max(r, MathF.Max(g, b));
         Assert.True(apart <= tolerance, $"Expected {expected.Hex}, saw {seen.Hex}.");
     }
 

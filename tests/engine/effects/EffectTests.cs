@@ -27,7 +27,14 @@ public class EffectTests : Headless
     [Fact]
     public void A_loop_throws_out_evenly_however_long_the_frames_are()
     {
-        var rain = new Node("Rain").Add(new ParticleEffect { Burst = 0, Rate = 20, Round = 1, Loops = true, Life = new Vector2(100, 100) });
+        var rain = new Node("Rain").Add(new ParticleEffect
+        {
+            Burst = 0,
+            Rate = 20,
+            Round = 1,
+            Loops = true,
+            Life = new Vector2(100, 100),
+        });
         Engine.Step(0.01);
         for (var i = 0; i < 10; i++) Engine.Step(i % 2 == 0 ? 0.3 : 0.1);
         Assert.InRange(rain.Count, 39, 41);
@@ -58,7 +65,8 @@ public class EffectTests : Headless
         var box = new Node("Box");
         var lid = new Node("Lid", box);
         var keys = new[] { new MotionKey(0, 0), new MotionKey(1, 90, Ease.Linear) };
-        var animator = box.Add(new ClipAnimator { Clip = new MotionClip("open", [new MotionTrack { Path = "Lid", What = MotionOf.Angle, Keys = keys }]) });
+        var track = new MotionTrack { Path = "Lid", What = MotionOf.Angle, Keys = keys };
+        var animator = box.Add(new ClipAnimator { Clip = new MotionClip("open", [track]) });
         Engine.Step(0.0);
         Engine.Step(0.25);
         Engine.Step(0.25);

@@ -50,7 +50,8 @@ public class ControlTests : Headless
 
     Toggle Member(string name, ToggleGroup group, bool on = false)
     {
-        var toggle = Plate(name, group.Node, at: new Vector2(0, 150 * group.Node.ChildCount)).Add(new Toggle { IsOn = on, Group = group });
+        var plate = Plate(name, group.Node, at: new Vector2(0, 150 * group.Node.ChildCount));
+        var toggle = plate.Add(new Toggle { IsOn = on, Group = group });
         toggle.Changed.Add(now => lines.Add($"{name} {now} of {group.On?.Node.Name}"));
         return toggle;
     }
@@ -90,7 +91,12 @@ public class ControlTests : Headless
     public void A_slider_follows_the_pointer_and_tells_changes_only()
     {
         var slider = Plate("slider", null, 400, 50).Add<Slider>();
-        slider.Fill = new RectNode("fill", slider.Node) { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Excess = Vector2.Zero };
+        slider.Fill = new RectNode("fill", slider.Node)
+        {
+            AnchorMin = Vector2.Zero,
+            AnchorMax = Vector2.One,
+            Excess = Vector2.Zero,
+        };
         slider.Changed.Add(v => lines.Add(v.ToString("0.00")));
         slider.Value = 0.5f;
         slider.Value = 0.5f;
@@ -103,7 +109,12 @@ public class ControlTests : Headless
     (ScrollView View, RectNode Content) List(float length)
     {
         var view = Plate("view", null, 500, 500).Add<ScrollView>();
-        var content = new RectNode("content", view.Node) { Size = new Vector2(500, length), Pivot = new Vector2(0.5f, 1), AnchorMin = new Vector2(0.5f, 1), AnchorMax = new Vector2(0.5f, 1) };
+        var content = new RectNode("content", view.Node)
+        {
+            Size = new Vector2(500, length),
+            Pivot = new Vector2(0.5f, 1),
+            Anchor = new Vector2(0.5f, 1),
+        };
         view.Content = content;
         view.Changed.Add(at => lines.Add($"{at.Y:0.00} {view.Velocity.Y != 0}"));
         Engine.Step();
@@ -204,7 +215,12 @@ public class ControlTests : Headless
     {
         var drop = Plate("drop", null, 300, 80).Add<Dropdown>();
         drop.Caption = new RectNode("caption", drop.Node).Add<Label>();
-        drop.List = new RectNode("list", drop.Node) { Size = new Vector2(300, 80), Pivot = new Vector2(0.5f, 1), Anchored = new Vector2(0, -40) };
+        drop.List = new RectNode("list", drop.Node)
+        {
+            Size = new Vector2(300, 80),
+            Pivot = new Vector2(0.5f, 1),
+            Anchored = new Vector2(0, -40),
+        };
         drop.Entry = Plate("entry", drop.List, 300, 80);
         drop.Entry.Add<Button>();
         new RectNode("text", drop.Entry).Add(new Label { TakesHits = false });

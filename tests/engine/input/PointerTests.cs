@@ -107,7 +107,8 @@ public class PointerTests : Headless
         Plate("button", 300, 300, 100, list, new Pressable(), new Clickable());
         Plate("both", 600, 300, 100, list, new Clickable(), new Draggable(), new Droppable());
         Assert.Equal("button press, button release, button click", Told(i => i.Drag(new(300, 300), new(309, 300), 0)));
-        Assert.Equal("button press, list begin, button release, list drag 10, list end", Told(i => i.Drag(new(300, 300), new(310, 300), 0)));
+        Assert.Equal("button press, list begin, button release, list drag 10, list end",
+            Told(i => i.Drag(new(300, 300), new(310, 300), 0)));
         Assert.Equal("both begin, both drag 20, both click, both end", Told(i => i.Drag(new(600, 300), new(620, 300), 0)));
         Assert.Equal("both begin, both drag -300, both end", Told(i => i.Drag(new(600, 300), new(300, 300), 0)));
         Assert.Equal("list begin, list drag 300, both drop, list end", Told(i => i.Drag(new(300, 500), new(600, 300), 0)));
@@ -163,13 +164,21 @@ public class PointerTests : Headless
         child.Add<EmptyGraphic>();
         Assert.False(Engine.Pointer.IsOverInterface(at));
         var tester = child.Add<HitTester>();
+        var pointer = Engine.Pointer;
         Assert.Equal((true, true, false),
-            (Engine.Pointer.IsOverInterface(at), Engine.Pointer.IsOver(other, at), Engine.Pointer.IsOver(canvas.Get<Canvas>()!, at)));
+            (pointer.IsOverInterface(at), pointer.IsOver(other, at), pointer.IsOver(canvas.Get<Canvas>()!, at)));
         tester.Enabled = false;
         Assert.False(Engine.Pointer.IsOverInterface(at));
 
         Plate("a", 300, 300, 100, null, new Pressable(), new Clickable());
-        Assert.Equal("a press, a release", Told(i => { i.Press(300, 300); Engine.Step(); using var hold = Engine.Pointer.Lock(); Engine.Step(); i.Release(); }));
+        Assert.Equal("a press, a release", Told(i =>
+        {
+            i.Press(300, 300);
+            Engine.Step();
+            using var hold = Engine.Pointer.Lock();
+            Engine.Step();
+            i.Release();
+        }));
         var first = Engine.Pointer.Lock();
         using (Engine.Pointer.Lock()) { }
         Assert.Equal("", Told(i => i.Click(300, 300)));

@@ -31,7 +31,8 @@ public class LogTests : Headless
         Fail("b");
         Engine.Step(1.5);
         Fail("a");
-        Assert.Equal(["here: a", "here: b", "here (9 more before): a"], Logged.Select(l => l.Message.Replace("InvalidOperationException: ", "")));
+        Assert.Equal(["here: a", "here: b", "here (9 more before): a"],
+            Logged.Select(l => l.Message.Replace("InvalidOperationException: ", "")));
     }
 
     [Fact]

@@ -44,7 +44,8 @@ public class HookTests : Headless
         lines.Add("--");
         Engine.Step(0.001);
         Assert.Equal(
-            "created enabled started step frame 2 created 2 enabled tween routine 2 started late 2 late end of frame disabled destroyed -- 2 frame 2 late",
+            "created enabled started step frame 2 created 2 enabled tween routine 2 started late 2 late end of frame "
+            + "disabled destroyed -- 2 frame 2 late",
             string.Join(' ', lines));
     }
 
@@ -53,7 +54,8 @@ public class HookTests : Headless
     {
         var lines = new List<string>();
         foreach (var who in "abc") new Node().Add(new Diary { Lines = lines, Who = who.ToString() });
-        Engine.Scenes.First(n => n.Get<Diary>()?.Who == "b")!.Get<Diary>()!.InFrame = () => throw new InvalidOperationException("oh");
+        Engine.Scenes.First(n => n.Get<Diary>()?.Who == "b")!.Get<Diary>()!.InFrame = () =>
+            throw new InvalidOperationException("oh");
         Engine.Step(0.001);
         Engine.Step(0.001);
         Assert.Equal(["aframe", "bframe", "cframe", "aframe", "bframe", "cframe"], lines.Where(l => l.EndsWith("frame")));
@@ -151,7 +153,8 @@ public class HookTests : Headless
         foreach (var use in (Action[])[
             () => label.Text = "x", () => image.Fill = 1, () => image.Sprite = null, () => group.Alpha = 1,
             () => _ = label.Node, () => label.StartRoutine(Array.Empty<int>().GetEnumerator()),
-            () => _ = node.IsActive, () => node.Find("a"), () => node.Copy(), () => node.Add<Image>(), () => node.ScaleFrom(0, 1)])
+            () => _ = node.IsActive, () => node.Find("a"), () => node.Copy(), () => node.Add<Image>(),
+            () => node.ScaleFrom(0, 1)])
             Assert.Throws<MissingObjectException>(use);
         node.DestroyNow();
         label.Remove();

@@ -25,7 +25,8 @@ public class PlatformTests : Headless
         var receiver = new Node("SDK").Add<Receiver>();
         Engine.Platform.Register("shop.Shop", new Shop());
         Engine.Platform.Call("shop.Shop", "buy", "apples");
-        Assert.Equal((12L, null), (Engine.Platform.Call<long>("shop.Shop", "price"), Engine.Platform.Call<string>("shop.Shop", "name")));
+        var (price, name) = (Engine.Platform.Call<long>("shop.Shop", "price"), Engine.Platform.Call<string>("shop.Shop", "name"));
+        Assert.Equal((12L, null), (price, name));
         Assert.Empty(receiver.Got);
         Engine.NamedCalls.Send("SDK", "OnBad", "oh");
         Engine.NamedCalls.Send("SDK", "OnBare", "x");
@@ -62,7 +63,11 @@ public class PlatformTests : Headless
         Engine.Dispose();
         var window = new Window();
         using var engine = new Engine(new EngineSetup { Window = window });
-        string[] asked = ["https://example.org/a?b=1", "HTTP://example.org", "file:///bin/sh", "/bin/sh", "javascript:alert(1)", "mailto:a@b.c", ""];
+        string[] asked =
+        [
+            "https://example.org/a?b=1", "HTTP://example.org",
+            "file:///bin/sh", "/bin/sh", "javascript:alert(1)", "mailto:a@b.c", "",
+        ];
         foreach (var address in asked) Browser.Open(address);
         Assert.Equal(["https://example.org/a?b=1", "http://example.org/"], window.Pages);
     }

@@ -53,7 +53,8 @@ public class MixerTests
         var voice = Play(clip, loop: true);
         var changes = new (string Name, Action Do)[]
         {
-            ("volume", () => voice.SetVolume(0.1f, 0.1f)), ("louder", () => voice.SetVolume(1, 1)), ("jump", () => voice.Position = 77777),
+            ("volume", () => voice.SetVolume(0.1f, 0.1f)), ("louder", () => voice.SetVolume(1, 1)),
+            ("jump", () => voice.Position = 77777),
             ("pause", voice.Pause), ("resume", voice.Play), ("again", voice.Play), ("all paused", () => mixer.Paused = true),
             ("all resumed", () => mixer.Paused = false), ("new clip", () => voice.Clip = Tone(1)), ("new start", voice.Play),
             ("stop", voice.Stop),

@@ -36,7 +36,8 @@ public class WavTests
     {
         var clip = AudioClip.Decode("a", Wav(kind, 2, Mixer.Rate, bits, data));
         Assert.Equal((2, 2), (clip.Channels, clip.Frames));
-        Assert.All(clip.Samples.ToArray().Zip([0, 16384, -32768, -16384]), pair => Assert.InRange(pair.First - pair.Second, -1, 1));
+        Assert.All(clip.Samples.ToArray().Zip([0, 16384, -32768, -16384]),
+            pair => Assert.InRange(pair.First - pair.Second, -1, 1));
     }
 
     [Fact]

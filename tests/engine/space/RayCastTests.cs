@@ -51,7 +51,10 @@ public class RayCastTests : Headless
         var bounds = box.Get<BoxCollider>()!.Bounds;
         Assert.Equal(new Vector3(2, 4, 1), Vector3.Round(bounds.Size * 1000) / 1000);
         Assert.Equal(new Vector3(-1, 0, 0), Vector3.Round(bounds.Center * 1000) / 1000);
-        foreach (var (x, y, hit) in new[] { (-1.9f, 1.9f, true), (-0.1f, -1.9f, true), (0.1f, 0f, false), (-2.1f, 0f, false), (-1f, 2.1f, false) })
+        foreach (var (x, y, hit) in new[]
+        {
+            (-1.9f, 1.9f, true), (-0.1f, -1.9f, true), (0.1f, 0f, false), (-2.1f, 0f, false), (-1f, 2.1f, false),
+        })
             Assert.Equal(hit, Engine.Space.RayCast(new Ray(new Vector3(x, y, -10), Vector3.UnitZ), 300) == box);
     }
 

@@ -31,7 +31,8 @@ public class LabelTests : Headless
         {
             var q = bands.Seen.GetRange(i, 6).ConvertAll(v => new Vector2(v.Position.X, v.Position.Y));
             var (left, right, top, bottom) = (q.Min(p => p.X), q.Max(p => p.X), q.Max(p => p.Y), q.Min(p => p.Y));
-            Assert.Equal([new(left, top), new(right, top), new(right, bottom), new(right, bottom), new(left, bottom), new(left, top)], q);
+            Assert.Equal(
+                [new(left, top), new(right, top), new(right, bottom), new(right, bottom), new(left, bottom), new(left, top)], q);
         }
         label.Style = TextStyle.Toy(Color.Black);
         Assert.Equal(2 * 4 + 60, label.Mesh.Count);
@@ -66,7 +67,8 @@ public class LabelTests : Headless
     {
         var marks = new TextMarks();
         Assert.Equal(plain, marks.Read(text));
-        Assert.Equal(said, string.Join(' ', marks.Spans.Where(s => s.Bold || s.Color != null).Select(s => s.Bold ? "b" : s.Color!.Value.Hex[1..])));
+        var marked = marks.Spans.Where(s => s.Bold || s.Color != null);
+        Assert.Equal(said, string.Join(' ', marked.Select(s => s.Bold ? "b" : s.Color!.Value.Hex[1..])));
     }
 
     [Fact]
@@ -95,7 +97,8 @@ public class LabelTests : Headless
         foreach (var wraps in new[] { false, true })
         {
             (label.Wraps, label.Shrinks) = (wraps, true);
-            Assert.All(label.Mesh.Vertices.ToArray(), v => Assert.True(MathF.Abs(v.Position.X) <= 104 && MathF.Abs(v.Position.Y) <= 38, $"{v.Position}"));
+            Assert.All(label.Mesh.Vertices.ToArray(),
+                v => Assert.True(MathF.Abs(v.Position.X) <= 104 && MathF.Abs(v.Position.Y) <= 38, $"{v.Position}"));
         }
     }
 
@@ -110,7 +113,8 @@ public class LabelTests : Headless
             var caret = label.CaretAt(i);
             Assert.Equal(i, label.IndexAt(caret.Center));
             // To the right, or down to the start of a line.
-            if (before is { } b) Assert.True(caret.Center.Y < b.Y - 10 ? caret.Center.X == -80 : caret.Center.X > b.X, $"{i}: {b} {caret.Center}");
+            if (before is { } b)
+                Assert.True(caret.Center.Y < b.Y - 10 ? caret.Center.X == -80 : caret.Center.X > b.X, $"{i}: {b} {caret.Center}");
             before = caret.Center;
         }
         Assert.Equal(0, label.IndexAt(new Vector2(-500, 500)));
@@ -189,8 +193,10 @@ public class LabelTests : Headless
     {
         Engine.Screen.WindowSize = new Vector2(540, 960);
         var canvas = Canvas.ForScreen();
-        var label = new RectNode("label", canvas.Node) { Size = new Vector2(401, 99), Anchored = new Vector2(33.3f, -17.1f) }.Add(new Label("sharp") { Size = 33 });
-        float[] Offsets() => [.. Engine.View.List.Vertices.ToArray().SelectMany(v => new[] { v.Position.X * 50 + 270, v.Position.Y * 50 + 480 })
+        var rect = new RectNode("label", canvas.Node) { Size = new Vector2(401, 99), Anchored = new Vector2(33.3f, -17.1f) };
+        var label = rect.Add(new Label("sharp") { Size = 33 });
+        float[] Offsets() => [.. Engine.View.List.Vertices.ToArray()
+            .SelectMany(v => new[] { v.Position.X * 50 + 270, v.Position.Y * 50 + 480 })
             .Select(p => MathF.Abs(p - MathF.Floor(p) - 0.5f))];
         Engine.Step();
         // Half a pixel of the clear edge is cut off.

@@ -10,7 +10,8 @@ public class LetterPixelTests
         var renderer = new GlRenderer(window);
         using var engine = new Engine(new EngineSetup { Window = window, Renderer = renderer });
         var canvas = Canvas.ForScreen();
-        var label = new RectNode("label", canvas.Node) { Size = new Vector2(800, 800) }.Add(new Label("I") { Size = 600, Color = new Color(1, 1, 0) });
+        var rect = new RectNode("label", canvas.Node) { Size = new Vector2(800, 800) };
+        var label = rect.Add(new Label("I") { Size = 600, Color = new Color(1, 1, 0) });
         label.Style = TextStyle.Toy(new Color(0, 0, 1)) with { Low = new Color(1, 0, 0), Shadow = 0 };
         engine.Step();
         var picture = renderer.Read();

@@ -37,7 +37,8 @@ public class TaskTests : Headless
         var thread = new Thread(() =>
         {
             foreach (var use in (Action[])[
-                () => new Node(), () => node.LocalPosition = Vector3.One, () => node.Add<Image>(), () => label.Text = "y", node.DestroyNow])
+                () => new Node(), () => node.LocalPosition = Vector3.One, () => node.Add<Image>(), () => label.Text = "y",
+                node.DestroyNow])
                 errors.Add(Record.Exception(use));
         });
         thread.Start();

@@ -7,7 +7,8 @@ public class CanvasTests : Headless
     [InlineData(1080, 1920, 1080, 2340, 0, 1080, 2340)]
     [InlineData(720, 1280, 1536, 2048, 1, 960, 1280)]
     [InlineData(1000, 1000, 4000, 1000, 0.5, 2000, 500)]
-    public void A_root_canvas_fits_the_screen(float refWidth, float refHeight, float width, float height, float match, float canvasWidth, float canvasHeight)
+    public void A_root_canvas_fits_the_screen(
+        float refWidth, float refHeight, float width, float height, float match, float canvasWidth, float canvasHeight)
     {
         var canvas = Canvas.ForScreen();
         canvas.Reference = new Vector2(refWidth, refHeight);
@@ -33,10 +34,17 @@ public class CanvasTests : Headless
         Assert.True(Vector3.Distance(world, field.ToWorld(onScreen)) < 1e-3f);
         var ray = field.RayAt(new Vector2(onScreen.X, onScreen.Y));
         Assert.True(Vector3.Distance(world, ray.At(Vector3.Distance(eye.Position, world))) < 1e-3f);
-        Assert.Equal(new Vector2(540, 960), field.ToScreen(eye.ToWorld(new Vector3(0, 0, 5))) is var middle ? Vector2.Round(new Vector2(middle.X, middle.Y)) : default);
+        var middle = field.ToScreen(eye.ToWorld(new Vector3(0, 0, 5)));
+        Assert.Equal(new Vector2(540, 960), Vector2.Round(new Vector2(middle.X, middle.Y)));
 
         var canvas = Canvas.ForScreen();
-        var rect = new RectNode("rect", canvas.Node) { Size = new Vector2(100, 50), Pivot = new Vector2(0, 1), Anchored = new Vector2(40, 30), LocalAngles = new Vector3(0, 0, 90) };
+        var rect = new RectNode("rect", canvas.Node)
+        {
+            Size = new Vector2(100, 50),
+            Pivot = new Vector2(0, 1),
+            Anchored = new Vector2(40, 30),
+            LocalAngles = new Vector3(0, 0, 90),
+        };
         Assert.True(rect.TryLocal(new Vector2(540 + 40, 960 + 30 + 500), canvas.Lens, out var local));
         Assert.Equal(new Vector2(500, 0), Vector2.Round(local));
         Assert.Equal(new Vector2(580, 1490), Vector2.Round(rect.ToScreen(local)));

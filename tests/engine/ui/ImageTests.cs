@@ -15,7 +15,8 @@ public class ImageTests : Headless
         var sum = 0f;
         for (var i = 0; i < mesh.Triangles.Length; i += 3)
         {
-            var (a, b, c) = (mesh.Vertices[mesh.Triangles[i]].Position, mesh.Vertices[mesh.Triangles[i + 1]].Position, mesh.Vertices[mesh.Triangles[i + 2]].Position);
+            Vector3 Corner(int corner) => mesh.Vertices[mesh.Triangles[corner]].Position;
+            var (a, b, c) = (Corner(i), Corner(i + 1), Corner(i + 2));
             var area = -Vector3.Cross(b - a, c - a).Z / 2;
             Assert.True(area >= -0.01f, "A triangle shows its back.");
             sum += area;
@@ -96,7 +97,8 @@ public class ImageTests : Headless
         var early = canvas.Node.Put(() => new RectNode("early") { Size = new Vector2(9) }).Add<Image>();
         early.SetLate("icons", "s");
         Engine.View.Atlases.Asked += (tag, answer) => asked.Add((tag, answer));
-        var images = Enumerable.Range(0, 2).Select(i => canvas.Node.Put(() => new RectNode($"{i}") { Size = new Vector2(9), With = { new Image() } }).Get<Image>()!).ToArray();
+        RectNode Icon(int i) => new($"{i}") { Size = new Vector2(9), With = { new Image() } };
+        var images = Enumerable.Range(0, 2).Select(i => canvas.Node.Put(() => Icon(i)).Get<Image>()!).ToArray();
         foreach (var image in images) image.SetLate("icons", "s");
         Assert.Equal("icons", Assert.Single(asked).Tag);
         Engine.Step();

@@ -49,8 +49,20 @@ public class LayoutTests : Headless
     {
         { new Row { Padding = Padding, Align = new Vector2(0.5f, 0.5f), Spacing = 5 }, "85,85 190,85 295,85" },
         { new Column { Padding = Padding, Align = new Vector2(1, 0), Spacing = 5 }, "370,20 370,75 370,130" },
-        { new Row { Padding = Padding, ChildWidth = ChildSize.Fill, ChildHeight = ChildSize.Fill, Spacing = 5 }, "10,40 165,40 320,40" },
-        { new Grid { Padding = Padding, Cell = new Vector2(200, 60), Spacing = new Vector2(20, 10), Align = new Vector2(0.5f, 1) }, "30,40 250,40 140,110" },
+        {
+            new Row { Padding = Padding, ChildWidth = ChildSize.Fill, ChildHeight = ChildSize.Fill, Spacing = 5 },
+            "10,40 165,40 320,40"
+        },
+        {
+            new Grid
+            {
+                Padding = Padding,
+                Cell = new Vector2(200, 60),
+                Spacing = new Vector2(20, 10),
+                Align = new Vector2(0.5f, 1),
+            },
+            "30,40 250,40 140,110"
+        },
         { new Grid { Cell = new Vector2(200, 60), Columns = 1, Align = Vector2.Zero }, "0,20 0,80 0,140" },
     };
 
@@ -80,7 +92,10 @@ public class LayoutTests : Headless
                 new Column { Spacing = 10 },
                 new SizeFitter { Height = true },
                 new RectNode("first") { Size = new Vector2(50) },
-                new RectNode("group") { With = { new Row(), new SizeFitter { Height = true }, new RectNode("off") { Active = false } } },
+                new RectNode("group")
+                {
+                    With = { new Row(), new SizeFitter { Height = true }, new RectNode("off") { Active = false } },
+                },
                 new RectNode("last") { Size = new Vector2(50) },
             },
         });
@@ -99,9 +114,14 @@ public class LayoutTests : Headless
         var list = new Node("top").Put(() => new RectNode("list")
         {
             Size = new Vector2(150, 0),
-            With = { new Column { ChildWidth = ChildSize.Fill, Padding = new Border(5, 5, 5, 5), Spacing = 10 }, new SizeFitter { Height = true } },
+            With =
+            {
+                new Column { ChildWidth = ChildSize.Fill, Padding = new Border(5, 5, 5, 5), Spacing = 10 },
+                new SizeFitter { Height = true },
+            },
         });
-        for (var i = 0; i < 2; i++) list.Put(() => new RectNode("row") { With = { new SizeFitter { Height = true }, new Words() } });
+        for (var i = 0; i < 2; i++)
+            list.Put(() => new RectNode("row") { With = { new SizeFitter { Height = true }, new Words() } });
         Engine.Step();
         Assert.Equal(new Vector2(150, 5 + 60 + 10 + 60 + 5), list.Size);
         Assert.Equal(new Vector2(140, 60), ((RectNode)list.ChildAt(1)).Size);
@@ -109,7 +129,11 @@ public class LayoutTests : Headless
         list.LayOut();
         Assert.Equal(5 + 20 + 10 + 60 + 5, list.Height);
 
-        var shape = new Node("top").Put(() => new RectNode("shape") { Size = new Vector2(100, 50), With = { new AspectKeeper { Ratio = 0.5f } } });
+        var shape = new Node("top").Put(() => new RectNode("shape")
+        {
+            Size = new Vector2(100, 50),
+            With = { new AspectKeeper { Ratio = 0.5f } },
+        });
         shape.LayOut();
         Assert.Equal(new Vector2(100, 200), shape.Size);
         shape.Get<AspectKeeper>()!.Mode = AspectMode.HeightControlsWidth;

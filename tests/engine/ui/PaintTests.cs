@@ -29,7 +29,12 @@ public class PaintTests : Headless
         for (var i = 0; i < 30; i++)
         {
             var (x, y) = (i % 5 * 110, i / 5 * 110);
-            screen.Node.Put(() => new RectNode("cell") { Size = new Vector2(100), Anchored = new Vector2(x, y), With = { new Image(), Icon("icon", 0, 0), Icon("text", 0, -20, letters) } });
+            screen.Node.Put(() => new RectNode("cell")
+            {
+                Size = new Vector2(100),
+                Anchored = new Vector2(x, y),
+                With = { new Image(), Icon("icon", 0, 0), Icon("text", 0, -20, letters) },
+            });
         }
         Assert.Equal([null, atlas, letters], Painted().Commands.ToArray().Select(c => c.Texture));
         Assert.All(Painted().Commands.ToArray(), c => Assert.Equal(30 * 6, c.IndexCount));
@@ -39,21 +44,56 @@ public class PaintTests : Headless
         Assert.Equal([null, atlas, letters, atlas], Painted().Commands.ToArray().Select(c => c.Texture));
     }
 
-    /// <summary>A screen with something of everything: list, masked photo, texts, a model in a shop, a sign in the scene.</summary>
+    /// <summary>
+    /// A screen with something of everything: list, masked photo, texts, a model in a shop, a sign in the scene.
+    /// </summary>
     void BuildBusyScreen()
     {
         var mesh = new Mesh("cube", [new() { Position = new Vector3(-1) }, new() { Position = Vector3.One }], [0, 1, 0]);
-        RectNode Line(int i) => new($"{i}") { Size = new Vector2(80, 40), With = { new Image(), new RectNode("text") { Size = new Vector2(80, 40), With = { new Label($"{i}") } } } };
+        RectNode Line(int i) => new($"{i}")
+        {
+            Size = new Vector2(80, 40),
+            With = { new Image(), new RectNode("text") { Size = new Vector2(80, 40), With = { new Label($"{i}") } } },
+        };
         screen.Node.Put(() => new RectNode("list")
         {
             Size = new Vector2(200, 100),
             Anchored = new Vector2(-300, 0),
-            With = { new ClipRect(), new RectNode("rows") { With = { new Column { Spacing = 5 }, new SizeFitter { Width = true, Height = true }, Enumerable.Range(0, 10).Select(Line) } } },
+            With =
+            {
+                new ClipRect(),
+                new RectNode("rows")
+                {
+                    With =
+                    {
+                        new Column { Spacing = 5 },
+                        new SizeFitter { Width = true, Height = true },
+                        Enumerable.Range(0, 10).Select(Line),
+                    },
+                },
+            },
         });
-        screen.Node.Put(() => new RectNode("photo") { Size = new Vector2(100), With = { new Image { Sprite = Sprite() }, new Mask(), Icon("face", 20, 0) } });
-        screen.Node.Put(() => new RectNode("shop") { Anchored = new Vector2(0, 400), With = { new CanvasGroup(), new Node("good") { LocalScale = new Vector3(50), With = { new ModelView { Mesh = mesh } } } } });
+        screen.Node.Put(() => new RectNode("photo")
+        {
+            Size = new Vector2(100),
+            With = { new Image { Sprite = Sprite() }, new Mask(), Icon("face", 20, 0) },
+        });
+        screen.Node.Put(() => new RectNode("shop")
+        {
+            Anchored = new Vector2(0, 400),
+            With =
+            {
+                new CanvasGroup(),
+                new Node("good") { LocalScale = new Vector3(50), With = { new ModelView { Mesh = mesh } } },
+            },
+        });
         new Node("eye") { LocalPosition = new Vector3(0, 0, -10) }.Add(new Camera());
-        var sign = new Node("rack") { With = { new ModelView { Mesh = mesh }, new SpriteView { Sprite = Sprite() } } }.Put(() => new RectNode("sign") { LocalScale = new Vector3(0.01f), With = { new Canvas { Kind = CanvasKind.World } } });
+        var rack = new Node("rack") { With = { new ModelView { Mesh = mesh }, new SpriteView { Sprite = Sprite() } } };
+        var sign = rack.Put(() => new RectNode("sign")
+        {
+            LocalScale = new Vector3(0.01f),
+            With = { new Canvas { Kind = CanvasKind.World } },
+        });
         sign.Put(() => Icon("count", 0, 0, letters));
     }
 
@@ -63,9 +103,11 @@ public class PaintTests : Headless
         BuildBusyScreen();
         Engine.Step();
         Assert.Equal(11, Engine.View.List.Commands.Length);
-        foreach (var node in Engine.Scenes.Active.Roots.SelectMany(r => r.GetAllBelow<Component>()).Select(c => c.Node).Distinct().ToArray())
+        var parts = Engine.Scenes.Active.Roots.SelectMany(r => r.GetAllBelow<Component>());
+        foreach (var node in parts.Select(c => c.Node).Distinct().ToArray())
         {
-            if (node is not RectNode rect || rect.Get<Canvas>() != null || rect.Get<SizeFitter>() != null) node.SpinTo(new Vector3(0, 0, 360), 1).Endless();
+            if (node is not RectNode rect || rect.Get<Canvas>() != null || rect.Get<SizeFitter>() != null)
+                node.SpinTo(new Vector3(0, 0, 360), 1).Endless();
             else rect.ResizeTo(rect.Size * 1.1f, 0.7).Endless(backAndForth: true);
             node.Get<Image>()?.FadeTo(0.5f, 0.7).Endless(backAndForth: true);
         }
@@ -85,7 +127,8 @@ public class PaintTests : Headless
     [Fact]
     public void Groups_fade_a_branch_and_nothing_unseen_is_drawn()
     {
-        var outer = screen.Node.Put(() => new RectNode("outer") { With = { new CanvasGroup { Alpha = 0.5f }, new RectNode("inner") { With = { new CanvasGroup { Alpha = 0.5f }, Icon("icon", 0, 0) } } } });
+        RectNode Half(string name, Node below) => new(name) { With = { new CanvasGroup { Alpha = 0.5f }, below } };
+        var outer = screen.Node.Put(() => Half("outer", Half("inner", Icon("icon", 0, 0))));
         Assert.Equal(64, (double)(Painted().Vertices[0].Color >> 24), 1.0);
         outer.Get<CanvasGroup>()!.Alpha = 0;
         Assert.Empty(Painted().Commands.ToArray());
@@ -108,7 +151,11 @@ public class PaintTests : Headless
     [Fact]
     public void A_scroll_view_cuts_only_what_reaches_over_its_edge()
     {
-        screen.Node.Put(() => new RectNode("list") { Size = new Vector2(100), With = { new ClipRect(), Icon("inside", 0, 0), Icon("half", 50, 0), Icon("outside", 200, 0) } });
+        screen.Node.Put(() => new RectNode("list")
+        {
+            Size = new Vector2(100),
+            With = { new ClipRect(), Icon("inside", 0, 0), Icon("half", 50, 0), Icon("outside", 200, 0) },
+        });
         var commands = Painted().Commands.ToArray();
         Assert.Equal(2, commands.Length);
         Assert.Null(commands[0].Clip);
@@ -118,7 +165,8 @@ public class PaintTests : Headless
     [Fact]
     public void Mask_bits_count_the_masks_up_to_a_canvas_of_its_own_order()
     {
-        RectNode Masked(string name, params Node[] below) => new(name) { Size = new Vector2(200), With = { new Image(), new Mask { IsVisible = false }, below } };
+        RectNode Masked(string name, params Node[] below) =>
+            new(name) { Size = new Vector2(200), With = { new Image(), new Mask { IsVisible = false }, below } };
         var inner = screen.Node.Put(() => Masked("outer", Masked("inner", Icon("icon", 0, 0)))).ChildAt(0);
         string Uses() => string.Join(' ', Painted().Commands.ToArray().Select(c => $"{c.Mask}{c.MaskValue}"));
 
@@ -142,14 +190,19 @@ public class PaintTests : Headless
     public void Models_in_the_interface_keep_their_place_between_pictures()
     {
         var mesh = new Mesh("cube", [new() { Position = new Vector3(-1) }, new() { Position = Vector3.One }], [0, 1, 0]);
-        Node Good() => new("good") { LocalScale = new Vector3(50), With = { new ModelView { Mesh = mesh }, new Node("lid") { With = { new ModelView { Mesh = mesh } } } } };
+        Node Good() => new("good")
+        {
+            LocalScale = new Vector3(50),
+            With = { new ModelView { Mesh = mesh }, new Node("lid") { With = { new ModelView { Mesh = mesh } } } },
+        };
         screen.Node.Put(() => new RectNode("shop") { With = { Icon("below", 0, 0), Good(), Good(), Icon("above", 0, 0) } });
         var commands = Painted().Commands.ToArray();
         Assert.Equal([null, mesh, mesh, mesh, mesh, null], commands.Select(c => c.Model));
         Assert.Equal([0, 1, 1, 2, 2, 0], commands.Select(c => c.DepthGroup == 0 ? 0 : c.DepthGroup - commands[1].DepthGroup + 1));
 
         // In the scene each camera shows its layers; solid things come first, and all of them hide each other.
-        var field = new Node("eye") { LocalPosition = new Vector3(0, 0, -10) }.Add(new Camera { Layers = 1 << 30, Background = Color.Black });
+        var eye = new Node("eye") { LocalPosition = new Vector3(0, 0, -10) };
+        var field = eye.Add(new Camera { Layers = 1 << 30, Background = Color.Black });
         var sprite = new Node("sprite") { Layer = 30 }.Add(new SpriteView { Sprite = Sprite() });
         var solid = new Node("solid") { Layer = 30, LocalPosition = new Vector3(0, 0, 2) }.Add(new ModelView { Mesh = mesh });
         var sign = new RectNode("sign", solid.Node) { LocalScale = new Vector3(0.01f), LocalPosition = new Vector3(0, 0, 1) };

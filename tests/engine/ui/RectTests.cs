@@ -13,7 +13,13 @@ public class RectTests : Headless
     public void Anchors_pivot_size_and_offsets_are_views_of_one_state()
     {
         var parent = new RectNode("parent") { Size = new Vector2(200, 100), Pivot = Vector2.Zero };
-        var rect = new RectNode("rect", parent) { Anchor = Vector2.One, Pivot = new Vector2(1, 0), Size = new Vector2(50, 20), Anchored = new Vector2(-10, -30) };
+        var rect = new RectNode("rect", parent)
+        {
+            Anchor = Vector2.One,
+            Pivot = new Vector2(1, 0),
+            Size = new Vector2(50, 20),
+            Anchored = new Vector2(-10, -30),
+        };
         Assert.Equal((140, 70, 190, 90), Edges(rect));
         Assert.Equal((new Vector2(-60, -30), new Vector2(-10, -10)), (rect.OffsetMin, rect.OffsetMax));
 

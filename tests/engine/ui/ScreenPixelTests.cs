@@ -18,7 +18,8 @@ public class ScreenPixelTests : IDisposable
         canvas.Node.Put(() => Plain(Vector2.Zero, 2000, White));
     }
 
-    static RectNode Plain(Vector2 at, float size, Color color) => new("plain") { Anchored = at, Size = new Vector2(size), With = { new Image { Color = color } } };
+    static RectNode Plain(Vector2 at, float size, Color color) =>
+        new("plain") { Anchored = at, Size = new Vector2(size), With = { new Image { Color = color } } };
 
     /// <summary>Colours at points from the middle of the screen, in canvas units.</summary>
     Color[] See(params Vector2[] points)
@@ -36,14 +37,25 @@ public class ScreenPixelTests : IDisposable
     [Fact]
     public void Masks_clips_and_holes_cut_what_lies_below_them()
     {
-        canvas.Node.Put(() => new RectNode("list") { Size = new Vector2(200), Anchored = new Vector2(-300, 0), With = { new ClipRect(), Plain(new Vector2(100, 0), 200, Red) } });
-        RectNode Masked(float size, params Node[] below) => new("mask") { Size = new Vector2(size), With = { new Image(), new Mask { IsVisible = false }, below } };
-        canvas.Node.Put(() => new RectNode("nested") { Anchored = new Vector2(200, 0), With = { Masked(300, Masked(200, Plain(new Vector2(100, 0), 200, Green)), Plain(new Vector2(0, 150), 100, Blue)) } });
+        canvas.Node.Put(() => new RectNode("list")
+        {
+            Size = new Vector2(200),
+            Anchored = new Vector2(-300, 0),
+            With = { new ClipRect(), Plain(new Vector2(100, 0), 200, Red) },
+        });
+        RectNode Masked(float size, params Node[] below) =>
+            new("mask") { Size = new Vector2(size), With = { new Image(), new Mask { IsVisible = false }, below } };
+        canvas.Node.Put(() => new RectNode("nested")
+        {
+            Anchored = new Vector2(200, 0),
+            With = { Masked(300, Masked(200, Plain(new Vector2(100, 0), 200, Green)), Plain(new Vector2(0, 150), 100, Blue)) },
+        });
         Assert.Equal([White, Red, White, White, Green, White, Blue, White], See(
             new(-320, 0), new(-250, 0), new(-180, 0),
             new(180, 0), new(250, 0), new(320, 0), new(200, 120), new(200, 180)));
 
-        canvas.Node.Put(() => Masked(100, new RectNode("cover") { Size = new Vector2(3000), With = { new Cover { Color = Blue } } }));
+        RectNode Sheet() => new("cover") { Size = new Vector2(3000), With = { new Cover { Color = Blue } } };
+        canvas.Node.Put(() => Masked(100, Sheet()));
         Assert.Equal([White, Blue], See(new(0, 0), new(0, 100)));
     }
 

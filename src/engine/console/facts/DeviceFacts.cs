@@ -35,19 +35,22 @@ public sealed record DeviceFacts
 
     public static DeviceFacts Read()
     {
-        const string battery = "/sys/class/power_supply/BAT0/";
+        const string Battery = "/sys/class/power_supply/BAT0/";
         return new DeviceFacts
         {
             Name = Environment.MachineName,
             Model = Line("/sys/devices/virtual/dmi/id/product_name"),
-            Processor = Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER") ?? OfProcessor("model name") ?? RuntimeInformation.ProcessArchitecture.ToString(),
+            Processor = Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER") ?? OfProcessor("model name")
+                ?? RuntimeInformation.ProcessArchitecture.ToString(),
             ProcessorCount = Environment.ProcessorCount,
-            ProcessorFrequency = float.TryParse(OfProcessor("cpu MHz"), CultureInfo.InvariantCulture, out var frequency) ? (int)frequency : null,
+            ProcessorFrequency = float.TryParse(OfProcessor("cpu MHz"), CultureInfo.InvariantCulture, out var frequency)
+                ? (int)frequency
+                : null,
             MemorySize = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20),
             SystemFamily = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "MacOSX" : "Linux",
             System = RuntimeInformation.OSDescription,
-            BatteryStatus = Line(battery + "status"),
-            BatteryLevel = int.TryParse(Line(battery + "capacity"), out var percent) ? percent / 100f : -1,
+            BatteryStatus = Line(Battery + "status"),
+            BatteryLevel = int.TryParse(Line(Battery + "capacity"), out var percent) ? percent / 100f : -1,
         };
     }
 

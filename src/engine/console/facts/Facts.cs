@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>What pages of the developer console tell about the machine and the engine. Read at the call; what can't be known is null.</summary>
+/// <summary>
+/// What pages of the developer console tell about the machine and the engine. Read at the call; what can't be known is null.
+/// </summary>
 public sealed class Facts
 {
     readonly Engine engine;
@@ -14,11 +16,11 @@ public sealed class Facts
     {
         get
         {
-            const string key = nameof(InstallationId);
-            if (engine.Settings.GetText(key) is { Length: > 0 } known) return known;
-            engine.Settings.Set(key, Guid.NewGuid().ToString("N"));
+            const string Key = nameof(InstallationId);
+            if (engine.Settings.GetText(Key) is { Length: > 0 } known) return known;
+            engine.Settings.Set(Key, Guid.NewGuid().ToString("N"));
             engine.Settings.Save();
-            return engine.Settings.GetText(key);
+            return engine.Settings.GetText(Key);
         }
     }
 
@@ -33,7 +35,9 @@ public sealed class Facts
     public List<ObjectFacts> Objects<T>() => Objects(typeof(T));
 }
 
-/// <summary>The levels of drawing quality. This engine draws in one: what costs time is found out while it runs, not chosen.</summary>
+/// <summary>
+/// The levels of drawing quality. This engine draws in one: what costs time is found out while it runs, not chosen.
+/// </summary>
 public sealed class Quality
 {
     public IReadOnlyList<string> Levels { get; } = ["Standard"];

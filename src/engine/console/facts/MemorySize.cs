@@ -9,6 +9,7 @@ namespace Awning;
 static class MemorySize
 {
     const int Header = 16, Reference = 8;
+    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     static readonly ConcurrentDictionary<Type, FieldInfo[]> Known = new();
 
@@ -37,9 +38,10 @@ static class MemorySize
     {
         if (!type.IsValueType) return Reference;
         if (type.IsEnum) type = type.GetEnumUnderlyingType();
-        if (type.IsPrimitive) return type == typeof(char) ? sizeof(char) : type == typeof(bool) ? sizeof(bool) : Marshal.SizeOf(type);
+        if (type.IsPrimitive)
+            return type == typeof(char) ? sizeof(char) : type == typeof(bool) ? sizeof(bool) : Marshal.SizeOf(type);
         var size = 0;
-        foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)) size += SizeOf(field.FieldType);
+        foreach (var field in type.GetFields(Any)) size += SizeOf(field.FieldType);
         return size;
     }
 
@@ -47,7 +49,7 @@ static class MemorySize
     {
         var fields = new List<FieldInfo>();
         for (var at = type; at != null; at = at.BaseType)
-            fields.AddRange(at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
+            fields.AddRange(at.GetFields(Any | BindingFlags.DeclaredOnly));
         return [.. fields];
     }
 }

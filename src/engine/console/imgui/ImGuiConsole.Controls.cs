@@ -5,7 +5,9 @@ namespace Awning;
 // Controls fill the width of their column and come one below the other.
 public sealed partial class ImGuiConsole
 {
-    /// <summary>Places side by side, row after row: their left edges and widths, the next one, and how far down it reaches.</summary>
+    /// <summary>
+    /// Places side by side, row after row: their left edges and widths, the next one, and how far down it reaches.
+    /// </summary>
     sealed class Row(float top, float[] left, float[] width)
     {
         public readonly float[] Left = left, Width = width;
@@ -50,7 +52,8 @@ public sealed partial class ImGuiConsole
     {
         ImGui.SetCursorPos(new Vector2(row.Left[0], row.Bottom));
         if (!hasFrame) return;
-        var corner = ImGui.GetWindowPos() - new Vector2(ImGui.GetScrollX(), ImGui.GetScrollY()) + new Vector2(row.Left[0], row.Start) - new Vector2(Padding);
+        var origin = ImGui.GetWindowPos() - new Vector2(ImGui.GetScrollX(), ImGui.GetScrollY());
+        var corner = origin + new Vector2(row.Left[0], row.Start) - new Vector2(Padding);
         var size = new Vector2(row.Width[0], row.Bottom - row.Start) + new Vector2(2 * Padding);
         ImGui.GetWindowDrawList().AddRect(corner, corner + size, ImGuiLook.Line.Packed, Padding);
         ImGui.SetCursorPos(new Vector2(row.Left[0] - Padding, row.Bottom + Padding + Gap));
@@ -100,7 +103,8 @@ public sealed partial class ImGuiConsole
         EndControl();
     }
 
-    public override bool Button(string text, float height = 0, bool lit = false) => Press(text, StartControl(), height, lit, held: false);
+    public override bool Button(string text, float height = 0, bool lit = false) =>
+        Press(text, StartControl(), height, lit, held: false);
     public override bool HeldButton(string text, float height = 0) => Press(text, StartControl(), height, lit: false, held: true);
 
     bool Press(string text, float width, float height, bool lit, bool held)

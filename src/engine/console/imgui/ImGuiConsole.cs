@@ -2,12 +2,15 @@ using ImGuiNET;
 
 namespace Awning;
 
-/// <summary>The console on the screen, for builds that aren't given to players. Loads its native library when it is made.</summary>
+/// <summary>
+/// The console on the screen, for builds that aren't given to players. Loads its native library when it is made.
+/// </summary>
 public sealed partial class ImGuiConsole : ConsoleBackend
 {
     const float LetterHeight = 22;
     const ImGuiWindowFlags Fixed =
-        ImGuiWindowFlags.NoResize | ImGuiWindowFlags.NoCollapse | ImGuiWindowFlags.NoSavedSettings | ImGuiWindowFlags.NoScrollbar | ImGuiWindowFlags.NoScrollWithMouse;
+        ImGuiWindowFlags.NoResize | ImGuiWindowFlags.NoCollapse | ImGuiWindowFlags.NoSavedSettings
+        | ImGuiWindowFlags.NoScrollbar | ImGuiWindowFlags.NoScrollWithMouse;
 
     readonly nint context = ImGui.CreateContext();
     readonly ImGuiFonts letters = new();

@@ -3,10 +3,15 @@ using ImGuiNET;
 
 namespace Awning;
 
-/// <summary>The letters of the console. Only characters that were asked for are drawn, so that any language shows without a long start.</summary>
+/// <summary>
+/// The letters of the console. Only characters that were asked for are drawn, so that any language shows without a long start.
+/// </summary>
 sealed unsafe class ImGuiFonts
 {
-    static readonly Font Letters = new("Font/Console", new Typeface[] { new("Noto Sans CJK SC", 500), new("PingFang SC", 500), new("Microsoft YaHei", 400), new("DejaVu Sans", 400) });
+    static readonly Font Letters = new("Font/Console", new Typeface[]
+    {
+        new("Noto Sans CJK SC", 500), new("PingFang SC", 500), new("Microsoft YaHei", 400), new("DejaVu Sans", 400),
+    });
 
     readonly SortedSet<char> known = [.. Enumerable.Range(' ', 95).Select(c => (char)c)];
     readonly List<nint> ranges = [];
@@ -32,7 +37,8 @@ sealed unsafe class ImGuiFonts
         fonts.Clear();
         foreach (var old in ranges) NativeMemory.Free((void*)old);
         ranges.Clear();
-        foreach (var group in known.GroupBy(c => Letters.FaceFor(c)).OrderByDescending(g => g.Contains('A'))) Add(fonts, group.Key, [.. group]);
+        foreach (var group in known.GroupBy(c => Letters.FaceFor(c)).OrderByDescending(g => g.Contains('A')))
+            Add(fonts, group.Key, [.. group]);
         fonts.GetTexDataAsRGBA32(out byte* data, out var width, out var height);
         Page = new Texture("console letters", width, height, new Span<byte>(data, width * height * 4).ToArray());
     }

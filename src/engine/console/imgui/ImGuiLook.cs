@@ -5,7 +5,8 @@ namespace Awning;
 /// <summary>Colours and measures of the console, large enough for a finger.</summary>
 static class ImGuiLook
 {
-    public static readonly Color Plain = Color.Parse("#D5DEE8"), Strong = Color.White, Lit = Color.Parse("#2490A6"), Line = Color.Parse("#43566C");
+    public static readonly Color Plain = Color.Parse("#D5DEE8"), Strong = Color.White;
+    public static readonly Color Lit = Color.Parse("#2490A6"), Line = Color.Parse("#43566C");
     static readonly Color Sheet = Color.Parse("#16212EF0"), Tile = Color.Parse("#2B3B4E"), Over = Color.Parse("#3A4F68");
 
     public static void Apply(ImGuiStylePtr style)
@@ -19,9 +20,10 @@ static class ImGuiLook
         style.GrabMinSize = 22;
         foreach (var (part, color) in (ReadOnlySpan<(ImGuiCol, Color)>)
         [
-            (ImGuiCol.WindowBg, Sheet), (ImGuiCol.Border, Line), (ImGuiCol.TitleBg, Tile), (ImGuiCol.TitleBgActive, Lit), (ImGuiCol.FrameBg, Tile),
-            (ImGuiCol.FrameBgHovered, Over), (ImGuiCol.Button, Tile), (ImGuiCol.ButtonHovered, Over), (ImGuiCol.ButtonActive, Lit),
-            (ImGuiCol.SliderGrab, Lit), (ImGuiCol.SliderGrabActive, Strong), (ImGuiCol.CheckMark, Strong), (ImGuiCol.ScrollbarBg, default),
+            (ImGuiCol.WindowBg, Sheet), (ImGuiCol.Border, Line), (ImGuiCol.TitleBg, Tile), (ImGuiCol.TitleBgActive, Lit),
+            (ImGuiCol.FrameBg, Tile), (ImGuiCol.FrameBgHovered, Over), (ImGuiCol.CheckMark, Strong),
+            (ImGuiCol.Button, Tile), (ImGuiCol.ButtonHovered, Over), (ImGuiCol.ButtonActive, Lit),
+            (ImGuiCol.SliderGrab, Lit), (ImGuiCol.SliderGrabActive, Strong), (ImGuiCol.ScrollbarBg, default),
         ])
             style.Colors[(int)part] = new Vector4(color.R, color.G, color.B, color.A);
     }

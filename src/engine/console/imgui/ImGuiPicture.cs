@@ -19,8 +19,8 @@ static unsafe class ImGuiPicture
         var placed = into.TakeVertices(corners.Length);
         for (var i = 0; i < corners.Length; i++)
         {
-            var at = corners[i].pos * scale;
-            placed[i] = new DrawVertex { Position = new Vector3(at.X, screen.Y - at.Y, 0), Color = corners[i].col, Uv = corners[i].uv };
+            var (at, corner) = (corners[i].pos * scale, corners[i]);
+            placed[i] = new DrawVertex { Position = new Vector3(at.X, screen.Y - at.Y, 0), Color = corner.col, Uv = corner.uv };
         }
         var order = new ReadOnlySpan<ushort>((void*)list.IdxBuffer.Data, list.IdxBuffer.Size);
         for (var i = 0; i < list.CmdBuffer.Size; i++)
@@ -28,7 +28,8 @@ static unsafe class ImGuiPicture
             var command = list.CmdBuffer[i];
             var start = into.Indices.Length;
             var indices = into.TakeIndices((int)command.ElemCount);
-            for (var k = 0; k < indices.Length; k++) indices[k] = first + (int)command.VtxOffset + order[(int)command.IdxOffset + k];
+            for (var k = 0; k < indices.Length; k++)
+                indices[k] = first + (int)command.VtxOffset + order[(int)command.IdxOffset + k];
             var cut = command.ClipRect * scale;
             into.Add(new DrawCommand
             {

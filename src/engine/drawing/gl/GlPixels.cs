@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Awning;
 
 /// <summary>
-/// The order of a pixel's bytes in every picture here. Cards keep them so anyway, and a driver that draws in software has a way of
-/// its own for it, which takes a third of the time.
+/// The order of a pixel's bytes in every picture here. Cards keep them so anyway, and a driver that draws in software has a way
+/// of its own for it, which takes a third of the time.
 /// </summary>
 static class GlPixels
 {

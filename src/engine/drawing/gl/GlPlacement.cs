@@ -31,7 +31,9 @@ readonly struct GlPlacement
     /// <summary>Nothing is drawn beyond the clip, nor beyond the area.</summary>
     public void Cut(GL gl, Box? clip)
     {
-        var inside = clip is { } c ? new Box(Vector2.Max(c.Min, Vector2.Zero), Vector2.Min(c.Max, screen)) : new Box(Vector2.Zero, screen);
+        var inside = clip is { } c
+            ? new Box(Vector2.Max(c.Min, Vector2.Zero), Vector2.Min(c.Max, screen))
+            : new Box(Vector2.Zero, screen);
         var scale = size / screen;
         var from = Vector2.Round(inside.Min * scale);
         var to = Vector2.Max(from, Vector2.Round(inside.Max * scale));

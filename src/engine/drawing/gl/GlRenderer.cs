@@ -96,8 +96,12 @@ public sealed class GlRenderer : IRenderer
                 continue;
             }
             var run = step.Models;
-            for (; i + 1 < to && steps.All[i + 1].Models.Continues(run) && list.Commands[steps.All[i + 1].Command].IsCutLike(command); i++)
-                run = run with { Count = run.Count + steps.All[i + 1].Models.Count };
+            for (; i + 1 < to; i++)
+            {
+                var next = steps.All[i + 1];
+                if (!next.Models.Continues(run) || !list.Commands[next.Command].IsCutLike(command)) break;
+                run = run with { Count = run.Count + next.Models.Count };
+            }
             DrawModels(run);
         }
         if (to == steps.Count)

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>Something to draw into besides the window: a picture, or with samples a smooth one to be copied into a picture.</summary>
+/// <summary>
+/// Something to draw into besides the window: a picture, or with samples a smooth one to be copied into a picture.
+/// </summary>
 sealed class GlTarget : IDisposable
 {
     readonly GL gl;
@@ -79,7 +81,8 @@ sealed class GlTarget : IDisposable
     {
         gl.Disable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
-        gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + Width, y + Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + Width, y + Height,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
     }
 
@@ -89,7 +92,8 @@ sealed class GlTarget : IDisposable
         gl.Disable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.frame);
-        gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     public void Dispose()

@@ -98,8 +98,9 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         if (premultiplied.Length < bytes.Length) premultiplied = new byte[bytes.Length];
         upload.IsOpaque = Premultiply(bytes, premultiplied) && (to - from == texture.Height || upload.IsOpaque);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
+        var (width, height) = ((uint)texture.Width, (uint)(to - from));
         fixed (byte* p = premultiplied)
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)texture.Width, (uint)(to - from), GlPixels.Format, GlPixels.Type, p);
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, width, height, GlPixels.Format, GlPixels.Type, p);
         if (texture.Shrinks || upload.IsSkin) gl.GenerateMipmap(TextureTarget.Texture2D);
         if (premultiplied.Length > 1 << 22) premultiplied = [];
         Sent++;

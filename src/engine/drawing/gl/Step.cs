@@ -8,15 +8,19 @@ namespace Awning;
 /// <param name="Mark">Stays the same as long as it looks the same.</param>
 readonly record struct Step(int Command, ModelQuads.Run Models, ulong Mark)
 {
-    /// <summary>A mark that never comes again: for what changes by itself, and for masks, whose bits only the window has.</summary>
+    /// <summary>
+    /// A mark that never comes again: for what changes by itself, and for masks, whose bits only the window has.
+    /// </summary>
     static ulong restless;
 
     public static Step Of(int index, DrawList list)
     {
         ref readonly var command = ref list.Commands[index];
-        if (command.Mask != MaskUse.None || command.Material?.Shader == ShaderNames.Sheen) return new Step(index, default, ++restless);
+        if (command.Mask != MaskUse.None || command.Material?.Shader == ShaderNames.Sheen)
+            return new Step(index, default, ++restless);
         var mark = MarkOf(command, list);
-        foreach (var corner in list.Indices.Slice(command.FirstIndex, command.IndexCount)) mark = Mix(mark, list.Vertices.Slice(corner, 1));
+        foreach (var corner in list.Indices.Slice(command.FirstIndex, command.IndexCount))
+            mark = Mix(mark, list.Vertices.Slice(corner, 1));
         return new Step(index, default, mark);
     }
 
@@ -29,8 +33,10 @@ readonly record struct Step(int Command, ModelQuads.Run Models, ulong Mark)
     {
         var mark = Mix(0, [list.Cameras[command.Camera]]);
         if (command.Clip is { } clip) mark = Mix(mark, [clip]);
-        if (command.Texture is { } texture) mark = Mix(mark, (ulong)RuntimeHelpers.GetHashCode(texture) << 32 | (uint)texture.Version);
-        if (command.Material is { } material) mark = Mix(mark, (ulong)RuntimeHelpers.GetHashCode(material) << 32 | (uint)material.Version);
+        if (command.Texture is { } texture)
+            mark = Mix(mark, (ulong)RuntimeHelpers.GetHashCode(texture) << 32 | (uint)texture.Version);
+        if (command.Material is { } material)
+            mark = Mix(mark, (ulong)RuntimeHelpers.GetHashCode(material) << 32 | (uint)material.Version);
         return mark;
     }
 

@@ -20,7 +20,9 @@ sealed class StillPicture(GL gl) : IDisposable
     /// <summary>Steps that the kept picture shows.</summary>
     public int Count { get; private set; }
 
-    /// <summary>Compares with the picture before. True when now is the time to draw the first <see cref="Count"/> steps anew.</summary>
+    /// <summary>
+    /// Compares with the picture before. True when now is the time to draw the first <see cref="Count"/> steps anew.
+    /// </summary>
     public bool Follow(List<Step> steps, Vector2 areaSize)
     {
         var same = areaSize == size ? CountSame(steps) : 0;

@@ -8,7 +8,8 @@ namespace Awning;
 /// </summary>
 sealed class WarmUp(GL gl, GlShaders shaders, GlStamp stamp, ModelPictures pictures)
 {
-    static readonly string[] Flat = [ShaderNames.Gray, ShaderNames.DarkGray, ShaderNames.Bright, ShaderNames.Sheen, ShaderNames.Light];
+    static readonly string[] Flat =
+        [ShaderNames.Gray, ShaderNames.DarkGray, ShaderNames.Bright, ShaderNames.Sheen, ShaderNames.Light];
 
     int next = -1;
 
@@ -30,10 +31,12 @@ sealed class WarmUp(GL gl, GlShaders shaders, GlStamp stamp, ModelPictures pictu
     void Model(Texture? skin, Color outline)
     {
         var corner = new ModelVertex { NormalY = 127 };
-        var mesh = new Mesh("warm", [corner, corner with { Position = Vector3.UnitX }, corner with { Position = Vector3.UnitY }], [0, 1, 2]);
+        var (right, up) = (corner with { Position = Vector3.UnitX }, corner with { Position = Vector3.UnitY });
+        var mesh = new Mesh("warm", [corner, right, up], [0, 1, 2]);
         var material = new Material("warm", skin == null ? ShaderNames.Goods : ShaderNames.Skin) { MainTexture = skin };
         var pose = new Pose(Vector3.UnitX * 8, Vector3.UnitY * 8, Vector3.UnitZ, default);
-        pictures.Get(ModelLook.Of(mesh, material, new ModelFinish(false, default, outline)), pose, Matrix4x4.Identity, null, out _);
+        var look = ModelLook.Of(mesh, material, new ModelFinish(false, default, outline));
+        pictures.Get(look, pose, Matrix4x4.Identity, null, out _);
         mesh.Unload();
     }
 

@@ -8,7 +8,8 @@ static unsafe class SdlEvents
 {
     public static InputEvent? Translate(in SDL_Event e, float density) => (SDL_EventType)e.type switch
     {
-        SDL_EventType.SDL_EVENT_MOUSE_MOTION => new InputEvent(InputKind.PointerMoved, new Vector2(e.motion.x, e.motion.y) * density),
+        SDL_EventType.SDL_EVENT_MOUSE_MOTION =>
+            new InputEvent(InputKind.PointerMoved, new Vector2(e.motion.x, e.motion.y) * density),
         SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE => new InputEvent(InputKind.PointerLeft),
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN => Button(InputKind.PointerPressed, e.button, density),
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP => Button(InputKind.PointerReleased, e.button, density),
@@ -22,7 +23,8 @@ static unsafe class SdlEvents
         SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED => new InputEvent(InputKind.Minimised),
         // A window that filled the screen before it was minimised comes back with the second.
         SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED => new InputEvent(InputKind.Restored),
-        SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED => new InputEvent(InputKind.Resized, new Vector2(e.window.data1, e.window.data2)),
+        SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED =>
+            new InputEvent(InputKind.Resized, new Vector2(e.window.data1, e.window.data2)),
         SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_QUIT => new InputEvent(InputKind.CloseAsked),
         _ => null,
     };

@@ -21,7 +21,7 @@ sealed unsafe class SdlVideo : IDisposable
 
     public static SdlVideo Open(WindowSetup setup)
     {
-        // With the newer input extension of X11 a quick click arrives twice under some window managers. The old events are enough.
+        // With the newer input extension of X11 a quick click arrives twice under some window managers.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         List<string> failures = [];
         foreach (var driver in Drivers(setup.Visible))

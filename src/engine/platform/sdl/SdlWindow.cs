@@ -88,7 +88,8 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     public void WaitWhileMinimised()
     {
         // Events stay in the queue: the next frame reads them, so that the game hears of its return.
-        while (IsMinimised && !SDL_HasEvent(SDL_EventType.SDL_EVENT_QUIT) && !SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED)
+        while (IsMinimised && !SDL_HasEvent(SDL_EventType.SDL_EVENT_QUIT)
+            && !SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED)
             && !SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED))
         {
             SDL_WaitEventTimeout(null, 100);
@@ -120,7 +121,8 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         for (var y = 0; y < icon.Height; y++) icon.Pixels.Slice(y * row, row).CopyTo(rows.AsSpan((icon.Height - 1 - y) * row));
         fixed (byte* pixels = rows)
         {
-            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, row);
+            const SDL_PixelFormat Format = SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888;
+            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, Format, (nint)pixels, row);
             SDL_SetWindowIcon(video.Window, surface);
             SDL_DestroySurface(surface);
         }

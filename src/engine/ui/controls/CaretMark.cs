@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>What shows over the text of a field while it is edited: the blinking caret, the selection, the line below a composition.</summary>
+/// <summary>
+/// What shows over the text of a field while it is edited: the blinking caret, the selection, the line below a composition.
+/// </summary>
 public sealed class CaretMark : Graphic, IEachFrame
 {
     const float Blink = 0.5f, Width = 4, Thickness = 3;
@@ -37,8 +39,14 @@ public sealed class CaretMark : Graphic, IEachFrame
         if (!label.Exists()) return;
         var at = label.CaretAt(caret);
         if (isLit) Add(into, at.Min.X - Width / 2, at.Min.Y, Width, at.Height, Color);
-        if (to > from) Add(into, label.CaretAt(from).Min.X, at.Min.Y, label.CaretAt(to).Min.X - label.CaretAt(from).Min.X, at.Height, Color.WithAlpha(0.25f));
-        if (composed > 0) Add(into, label.CaretAt(caret - composed).Min.X, at.Min.Y, at.Min.X - label.CaretAt(caret - composed).Min.X, Thickness, Color);
+        if (to > from) Span(from, to, at.Height, Color.WithAlpha(0.25f));
+        if (composed > 0) Span(caret - composed, caret, Thickness, Color);
+
+        void Span(int first, int end, float height, Color color)
+        {
+            var left = label.CaretAt(first).Min.X;
+            Add(into, left, at.Min.Y, label.CaretAt(end).Min.X - left, height, color);
+        }
     }
 
     static void Add(UiMesh into, float x, float y, float width, float height, Color color) =>
@@ -49,7 +57,8 @@ public sealed class CaretMark : Graphic, IEachFrame
     {
         if (Engine.Window is not { } window) return;
         var at = label!.CaretAt(caret);
-        var (low, high) = (Engine.Screen.ToWindow(label.Rect.ToScreen(at.Min)), Engine.Screen.ToWindow(label.Rect.ToScreen(at.Max)));
+        Vector2 InWindow(Vector2 point) => Engine.Screen.ToWindow(label.Rect.ToScreen(point));
+        var (low, high) = (InWindow(at.Min), InWindow(at.Max));
         window.SetTextInput(true, new Box(Vector2.Min(low, high), Vector2.Max(low, high)));
     }
 }

@@ -8,7 +8,10 @@ public enum ControlState { Normal, Hovered, Pressed, Off }
 /// </summary>
 public interface IControlLook { void Show(ControlState state); }
 
-/// <summary>Base of everything the player can operate. It knows its state and leaves the look to the <see cref="IControlLook"/>s beside it.</summary>
+/// <summary>
+/// Base of everything the player can operate.
+/// It knows its state and leaves the look to the <see cref="IControlLook"/>s beside it.
+/// </summary>
 public abstract class Control : Component, IPressHandler, IHoverHandler, ISelectHandler
 {
     [Saved] bool interactable = true;
@@ -56,7 +59,10 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, ISelect
 
     void Refresh()
     {
-        var state = !interactable ? ControlState.Off : !isHovered ? ControlState.Normal : isPressed ? ControlState.Pressed : ControlState.Hovered;
+        var state = !interactable ? ControlState.Off
+            : !isHovered ? ControlState.Normal
+            : isPressed ? ControlState.Pressed
+            : ControlState.Hovered;
         if (state == State || !IsAttached) return;
         State = state;
         foreach (var part in Node.Components)

@@ -27,7 +27,9 @@ sealed class EditedText
         Caret = Anchor = Text.Length;
     }
 
-    /// <summary>Puts text in the place of the selection, as much as the limit allows. Line ends and the like are left out.</summary>
+    /// <summary>
+    /// Puts text in the place of the selection, as much as the limit allows. Line ends and the like are left out.
+    /// </summary>
     public void Insert(string text)
     {
         var rest = Text.Remove(From, To - From);

@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>How far a content can move in its viewport. One that is smaller counts as large as the viewport, around its pivot.</summary>
+/// <summary>
+/// How far a content can move in its viewport. One that is smaller counts as large as the viewport, around its pivot.
+/// </summary>
 readonly struct ScrollRoom
 {
     /// <summary>Ways to the right and up, to the left and down; below 0 when it has been pulled over that end.</summary>

@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>A value from 0 to 1 along its rectangle, from left to right. Its listeners hear of every change, also by code.</summary>
+/// <summary>
+/// A value from 0 to 1 along its rectangle, from left to right. Its listeners hear of every change, also by code.
+/// </summary>
 public sealed class Slider : Control, IDragHandler
 {
     [Saved] float value;

@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>Children in cells of one size, row by row from the upper left. A last row that isn't full is aligned by itself.</summary>
+/// <summary>
+/// Children in cells of one size, row by row from the upper left. A last row that isn't full is aligned by itself.
+/// </summary>
 public sealed class Grid : LayoutGroup
 {
     [Saved] Vector2 cell = new(100), spacing;
@@ -39,7 +41,8 @@ public sealed class Grid : LayoutGroup
         {
             var (row, column) = (i / inRow, i % inRow);
             var used = axis == 0 ? Length(Math.Min(inRow, children.Count - row * inRow), 0) : Content(children, 1);
-            Put(children[i], axis, (room - used) * Before(axis) + (axis == 0 ? column : row) * (cell[axis] + spacing[axis]), cell[axis]);
+            var from = (room - used) * Before(axis) + (axis == 0 ? column : row) * (cell[axis] + spacing[axis]);
+            Put(children[i], axis, from, cell[axis]);
         }
     }
 

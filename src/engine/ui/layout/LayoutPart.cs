@@ -51,7 +51,8 @@ public static class Layouts
     {
         var most = -1f;
         foreach (var part in node.Components)
-            if (part is IMeasured measured && part.Enabled) most = MathF.Max(most, axis == 0 ? measured.PreferredWidth : measured.PreferredHeight);
+            if (part is IMeasured measured && part.Enabled)
+                most = MathF.Max(most, axis == 0 ? measured.PreferredWidth : measured.PreferredHeight);
         return most < 0 ? node.Size[axis] : most;
     }
 

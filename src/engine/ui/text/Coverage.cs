@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Awning;
 
-/// <summary>Work on one-byte pictures of a letter, rows from the top. Drawing the outline several times would cost far more.</summary>
+/// <summary>
+/// Work on one-byte pictures of a letter, rows from the top. Drawing the outline several times would cost far more.
+/// </summary>
 static class Coverage
 {
     /// <summary>Pulls the shape down by so many pixels, like the side of something thick.</summary>

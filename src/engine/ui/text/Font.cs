@@ -9,9 +9,14 @@ namespace Awning;
 public sealed class Font(string name, params Typeface[][] scripts) : Asset(name)
 {
     // Round letters for Latin, a quiet companion for Cyrillic and Greek, then Chinese, Japanese and Korean.
-    static readonly string[] Round = ["Quicksand", "Arial Rounded MT Bold", "Nunito", "Open Sans", "Segoe UI", "Noto Sans", "DejaVu Sans"];
+    static readonly string[] Round =
+        ["Quicksand", "Arial Rounded MT Bold", "Nunito", "Open Sans", "Segoe UI", "Noto Sans", "DejaVu Sans"];
     static readonly string[] Wide = ["Manrope", "Open Sans", "Segoe UI", "Helvetica Neue", "Noto Sans", "DejaVu Sans"];
-    static readonly string[] East = ["Noto Sans CJK SC", "Noto Sans SC", "PingFang SC", "Microsoft YaHei", "WenQuanYi Micro Hei", "WenQuanYi Zen Hei", "Droid Sans Fallback"];
+    static readonly string[] East =
+    [
+        "Noto Sans CJK SC", "Noto Sans SC", "PingFang SC", "Microsoft YaHei",
+        "WenQuanYi Micro Hei", "WenQuanYi Zen Hei", "Droid Sans Fallback",
+    ];
 
     /// <summary>What a label without font is drawn with.</summary>
     public static readonly Font Default = new("Font/SIMHEI", Cut(Round, 700, 0.006f), Cut(Wide, 700, 0), Cut(East, 700, -0.01f));
@@ -57,5 +62,6 @@ public sealed class Font(string name, params Typeface[][] scripts) : Asset(name)
         return found.Count > 0 ? [.. found] : throw new InvalidOperationException("No font is installed on this computer.");
     }
 
-    static Typeface[] Cut(string[] families, int weight, float grow) => [.. families.Select((f, i) => new Typeface(f, weight, i == 0 ? grow : 0))];
+    static Typeface[] Cut(string[] families, int weight, float grow) =>
+        [.. families.Select((f, i) => new Typeface(f, weight, i == 0 ? grow : 0))];
 }

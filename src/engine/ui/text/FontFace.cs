@@ -40,7 +40,7 @@ sealed class FontFace
             for (var c = '0'; digitWidth == 0 || c <= '9'; c++)
             {
                 if (c > '9') return digitWidth = 0.6f;
-                digitWidth = Math.Max(digitWidth, Shaper.GetHorizontalGlyphAdvance(font.GetGlyph(c)) / (float)typeface.UnitsPerEm);
+                digitWidth = Math.Max(digitWidth, Shaper.GetHorizontalGlyphAdvance(font.GetGlyph(c)) / (float)UnitsPerEm);
             }
             return digitWidth;
         }
@@ -49,7 +49,10 @@ sealed class FontFace
     public int UnitsPerEm => typeface.UnitsPerEm;
     public bool Has(int codepoint) => font.GetGlyph(codepoint) != 0;
 
-    /// <summary>The outline at this size, y down from the base line; none for a blank. Every engine of the program may ask, each on its thread.</summary>
+    /// <summary>
+    /// The outline at this size, y down from the base line; none for a blank.
+    /// Every engine of the program may ask, each on its thread.
+    /// </summary>
     public SKPath? Outline(ushort glyph, float size)
     {
         using var font = Open(size);

@@ -82,29 +82,38 @@ public sealed partial class Label
         mesh.PutBelow(below);
     }
 
-    /// <summary>How much larger than on the interface a canvas in the scene is seen. In steps, or every move of a camera would draw new letters.</summary>
+    /// <summary>
+    /// How much larger than on the interface a canvas in the scene is seen.
+    /// In steps, or every move of a camera would draw new letters.
+    /// </summary>
     float Magnification()
     {
         if (Node.GetAbove<Canvas>()?.Root is not { Kind: CanvasKind.World } root) return 1;
         var place = root.Node.Position;
         var lens = root.Lens;
-        var pixels = (lens.ToScreen(place + Vector3.Transform(Vector3.UnitY, lens.Rotation)) - lens.ToScreen(place)).Y * root.Node.WorldScale.Y;
+        var above = place + Vector3.Transform(Vector3.UnitY, lens.Rotation);
+        var pixels = (lens.ToScreen(above) - lens.ToScreen(place)).Y * root.Node.WorldScale.Y;
         return pixels > 0 ? Math.Clamp(MathF.Pow(2, MathF.Round(MathF.Log2(pixels) * 4) / 4), 0.25f, 8) : 1;
     }
 
-    /// <summary>From the top down: the letters, the dress of the style, then outlines and shadows beside the label in their order.</summary>
+    /// <summary>
+    /// From the top down: the letters, the dress of the style, then outlines and shadows beside the label in their order.
+    /// </summary>
     void CollectLayers()
     {
         layers.Clear();
         var reach = style.Plump;
-        layers.Add(new LetterLayer(new LetterShape(reach), Color, style.Low.A > 0 ? style.Low.WithAlpha(style.Low.A * Color.A) : Color));
-        if (style.Line.A > 0) Add(new LetterLayer(new LetterShape(reach += style.Outline, style.Depth, style.Shadow), style.Line));
+        layers.Add(new LetterLayer(new LetterShape(reach), Color, style.Low.A > 0 ? Faded(style.Low) : Color));
+        if (style.Line.A > 0)
+            Add(new LetterLayer(new LetterShape(reach += style.Outline, style.Depth, style.Shadow), style.Line));
         foreach (var part in Node.Components)
             if (part is LetterEffect effect && part.IsLive) Add(effect.Layer(ref reach));
 
         // Everything fades with the label.
-        void Add(LetterLayer layer) => layers.Add(layer with { High = layer.High.WithAlpha(layer.High.A * Color.A), Low = layer.Low.WithAlpha(layer.Low.A * Color.A) });
+        void Add(LetterLayer layer) => layers.Add(layer with { High = Faded(layer.High), Low = Faded(layer.Low) });
     }
+
+    Color Faded(Color own) => own.WithAlpha(own.A * Color.A);
 
     bool Write(UiMesh into, in TextFit fit, LetterPage on)
     {
@@ -130,11 +139,13 @@ public sealed partial class Label
                 if (letter.Face == null || letter.IsSpace) continue;
                 var pen = MathF.Round((left + (letter.X + letter.ShiftX) * pixels) * steps) / steps;
                 var whole = MathF.Floor(pen);
-                if (on.Get(new LetterKey(letter.Face, letter.Glyph, (int)MathF.Round(pixels * 16), (byte)((pen - whole) * 4), layer.Shape)) is not { } drawn) return false;
+                var (size, step) = ((int)MathF.Round(pixels * 16), (byte)((pen - whole) * 4));
+                if (on.Get(new LetterKey(letter.Face, letter.Glyph, size, step, layer.Shape)) is not { } drawn) return false;
                 Keep(drawn);
                 if (drawn.Width == 0) continue;
-                var place = Box.At(whole + drawn.Left, baseline + MathF.Round(letter.ShiftY * pixels) + drawn.Bottom, drawn.Width, drawn.Height);
-                if (isFace && letter.Color is { } own) AddQuad(into, place, on, drawn, own = own.WithAlpha(own.A * Color.A), own, 0, 1);
+                var bottom = baseline + MathF.Round(letter.ShiftY * pixels) + drawn.Bottom;
+                var place = Box.At(whole + drawn.Left, bottom, drawn.Width, drawn.Height);
+                if (isFace && letter.Color is { } own) AddQuad(into, place, on, drawn, Faded(own), Faded(own), 0, 1);
                 else AddQuad(into, place, on, drawn, layer.High, layer.Low, baseline, pixels);
             }
         }
@@ -152,8 +163,9 @@ public sealed partial class Label
         if (high == low) return;
         // The colour runs from the top of the capitals to the base line.
         var corners = into.Vertices[first..];
-        corners[0].Color = corners[1].Color = Color.Mix(low, high, Math.Clamp((place.Max.Y - baseline) / (pixels * 0.78f), 0, 1)).Packed;
-        corners[2].Color = corners[3].Color = Color.Mix(low, high, Math.Clamp((place.Min.Y - baseline) / (pixels * 0.78f), 0, 1)).Packed;
+        uint ColorAt(float y) => Color.Mix(low, high, Math.Clamp((y - baseline) / (pixels * 0.78f), 0, 1)).Packed;
+        corners[0].Color = corners[1].Color = ColorAt(place.Max.Y);
+        corners[2].Color = corners[3].Color = ColorAt(place.Min.Y);
     }
 
     // ---- letters in use stay on their page

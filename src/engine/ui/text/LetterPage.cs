@@ -46,7 +46,8 @@ sealed class LetterPage(LetterPainter painter, int side)
         Drawn++;
         if (painter.Draw(key.Face, key.Glyph, key.Size / 16f, key.Step / 4f, key.Shape))
         {
-            (letter.Left, letter.Bottom, letter.Width, letter.Height) = (painter.Left, painter.Bottom, painter.Width, painter.Height);
+            (letter.Left, letter.Bottom, letter.Width, letter.Height) =
+                (painter.Left, painter.Bottom, painter.Width, painter.Height);
             if (!Place(letter) && !(DropUnused() && Place(letter))) return null;
             Texture.Write(letter.X, letter.Y, letter.Width, letter.Height, painter.Pixels);
         }
@@ -72,7 +73,8 @@ sealed class LetterPage(LetterPainter painter, int side)
     {
         var x = 0;
         var at = 0;
-        for (; at < row.Letters.Count && row.Letters[at].X - x < letter.Width; at++) x = row.Letters[at].X + row.Letters[at].Width;
+        for (; at < row.Letters.Count && row.Letters[at].X - x < letter.Width; at++)
+            x = row.Letters[at].X + row.Letters[at].Width;
         if (x + letter.Width > side) return false;
         (letter.X, letter.Y) = (x, row.Y);
         row.Letters.Insert(at, letter);

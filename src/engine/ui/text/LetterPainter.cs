@@ -7,7 +7,13 @@ namespace Awning;
 /// <summary>Draws single letters as white pictures whose alpha is the shape.</summary>
 sealed class LetterPainter : IDisposable
 {
-    readonly SKPaint paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+    readonly SKPaint paint = new()
+    {
+        IsAntialias = true,
+        Color = SKColors.White,
+        StrokeJoin = SKStrokeJoin.Round,
+        StrokeCap = SKStrokeCap.Round,
+    };
     SKSurface? surface;
     int width, height;
     byte[] pixels = [], coverage = [], behind = [], scratch = [];
@@ -63,7 +69,8 @@ sealed class LetterPainter : IDisposable
 
     void TakeCoverage(SKSurface from)
     {
-        if (coverage.Length < Width * Height) (coverage, behind, scratch) = (new byte[Width * Height], new byte[Width * Height], new byte[Width * Height]);
+        if (coverage.Length < Width * Height)
+            (coverage, behind, scratch) = (new byte[Width * Height], new byte[Width * Height], new byte[Width * Height]);
         using var drawn = from.PeekPixels();
         var alpha = drawn.GetPixelSpan();
         for (var y = 0; y < Height; y++) alpha.Slice(y * drawn.RowBytes, Width).CopyTo(coverage.AsSpan(y * Width));
@@ -78,8 +85,9 @@ sealed class LetterPainter : IDisposable
             Coverage.Blur(behind, scratch, Width, Height, LetterShape.BlurPixels(LetterShape.ShadowSoftness, size));
         }
         if (shape.Depth > 0) Coverage.Extrude(coverage.AsSpan(0, Width * Height), Width, Height, shape.Depth * size);
-        if (shape.Shadow > 0)
-            Coverage.PutBehind(coverage, behind, Width, Height, (int)MathF.Round((shape.Depth + LetterShape.ShadowDrop) * size), shape.Shadow);
+        if (shape.Shadow <= 0) return;
+        var drop = (int)MathF.Round((shape.Depth + LetterShape.ShadowDrop) * size);
+        Coverage.PutBehind(coverage, behind, Width, Height, drop, shape.Shadow);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

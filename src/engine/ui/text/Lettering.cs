@@ -2,7 +2,9 @@ using Shaping = HarfBuzzSharp;
 
 namespace Awning;
 
-/// <summary>What all labels share: the pages of drawn letters, the density they are drawn for, and the language of Chinese signs.</summary>
+/// <summary>
+/// What all labels share: the pages of drawn letters, the density they are drawn for, and the language of Chinese signs.
+/// </summary>
 public sealed class Lettering
 {
     // A window that is being dragged to another size changes it in every frame; letters are drawn anew when it rests.

@@ -1,3 +1,6 @@
+using System.Buffers;
+using System.Globalization;
+
 namespace Awning;
 
 /// <summary>
@@ -11,8 +14,8 @@ static class LineBreaks
         + "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶㇰㇱㇲㇳㇴㇵㇶㇷㇸㇹㇺㇻㇼㇽㇾㇿ";
     const string NeverLast = "$([{£¥‘“〈《「『【〔〖〘〚〝（［｛｟￥＄＃￡｢«";
 
-    static readonly System.Buffers.SearchValues<char> First = System.Buffers.SearchValues.Create(NeverFirst);
-    static readonly System.Buffers.SearchValues<char> Last = System.Buffers.SearchValues.Create(NeverLast);
+    static readonly SearchValues<char> First = SearchValues.Create(NeverFirst);
+    static readonly SearchValues<char> Last = SearchValues.Create(NeverLast);
 
     /// <summary>Whether a new line may begin with this character of the text.</summary>
     public static bool Allowed(string text, int at)
@@ -32,10 +35,11 @@ static class LineBreaks
 
     /// <summary>Signs that sit on the character before them.</summary>
     public static bool IsJoined(char c) =>
-        c is '\u200D' or (>= '\uFE00' and <= '\uFE0F') || c >= '\u0300' && char.GetUnicodeCategory(c) is System.Globalization.UnicodeCategory.NonSpacingMark;
+        c is '\u200D' or (>= '\uFE00' and <= '\uFE0F')
+        || c >= '\u0300' && char.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark;
 
     /// <summary>Written without spaces: Chinese and Japanese. Korean has words.</summary>
     public static bool IsEastern(char c) =>
-        c is (>= '\u2E80' and <= '\u312F') or (>= '\u31A0' and <= '\u9FFF') or (>= '\uF900' and <= '\uFAFF') or (>= '\uFE30' and <= '\uFE4F')
-            or (>= '\uFF01' and <= '\uFF9F') or (>= '\uD840' and <= '\uD8BF');
+        c is (>= '\u2E80' and <= '\u312F') or (>= '\u31A0' and <= '\u9FFF') or (>= '\uF900' and <= '\uFAFF')
+            or (>= '\uFE30' and <= '\uFE4F') or (>= '\uFF01' and <= '\uFF9F') or (>= '\uD840' and <= '\uD8BF');
 }

@@ -21,7 +21,10 @@ static class SystemFonts
             foreach (var wish in wishes)
                 if ((found = Open(wish)) != null) break;
             if (found?.Family != wishes[0].Family && Missed.Add(wishes[0].Family))
-                Log.Warning($"The font '{wishes[0].Family}' is not installed; {(found == null ? "its letters come from any font that has them" : $"'{found.Family}' stands in")}.");
+            {
+                var instead = found == null ? "its letters come from any font that has them" : $"'{found.Family}' stands in";
+                Log.Warning($"The font '{wishes[0].Family}' is not installed; {instead}.");
+            }
             return found;
         }
     }
@@ -31,7 +34,7 @@ static class SystemFonts
     {
         lock (Gate)
         {
-            using var match = SKFontManager.Default.MatchCharacter(null, weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright, null, codepoint);
+            using var match = SKFontManager.Default.MatchCharacter(null, Upright(weight), null, codepoint);
             var found = match == null ? null : Open(new Typeface(match.FamilyName, weight));
             if (found?.Has(codepoint) == true) return found;
             if (Missed.Add($"U+{codepoint:X4}")) Log.Warning($"No installed font has the character U+{codepoint:X4}.");
@@ -39,10 +42,12 @@ static class SystemFonts
         }
     }
 
+    static SKFontStyle Upright(int weight) => new(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+
     static FontFace? Open(Typeface wish)
     {
         if (Opened.TryGetValue(wish, out var known)) return known;
-        var typeface = SKFontManager.Default.MatchFamily(wish.Family, new SKFontStyle(wish.Weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright));
+        var typeface = SKFontManager.Default.MatchFamily(wish.Family, Upright(wish.Weight));
         return Opened[wish] = typeface == null ? null : new FontFace(typeface, wish.Grow);
     }
 }

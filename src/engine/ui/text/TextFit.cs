@@ -18,7 +18,8 @@ readonly ref struct TextFit
         // With wrapping a smaller size gives other lines, so it is tried step by step.
         while (shrinks && Size > size * Smallest && !Fits(lineHeight))
         {
-            Size *= wraps ? 0.94f : Math.Clamp(MathF.Min(box.Width / (layout.Width * Size), box.Height / (layout.Lines.Length * lineHeight * Size)), Smallest, 0.999f);
+            var (width, lines) = (layout.Width * Size, layout.Lines.Length * lineHeight * Size);
+            Size *= wraps ? 0.94f : Math.Clamp(MathF.Min(box.Width / width, box.Height / lines), Smallest, 0.999f);
             if (wraps) layout.Break(box.Width / Size, even);
         }
         step = lineHeight * Size;
@@ -29,7 +30,9 @@ readonly ref struct TextFit
     public float Size { get; }
     public float Top { get; }
 
-    bool Fits(float lineHeight) => layout.Width * Size <= box.Width + 0.5f && layout.Lines.Length * lineHeight * Size <= box.Height * 1.1f + 0.5f;
+    bool Fits(float lineHeight) =>
+        layout.Width * Size <= box.Width + 0.5f
+        && layout.Lines.Length * lineHeight * Size <= box.Height * 1.1f + 0.5f;
 
     public float Left(int line) => column switch
     {

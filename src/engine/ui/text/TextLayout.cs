@@ -85,13 +85,16 @@ sealed class TextLayout
         }
     }
 
-    /// <summary>Blanks, joined signs and common punctuation go with their neighbours, so that a Chinese sentence has Chinese quotes.</summary>
+    /// <summary>
+    /// Blanks, joined signs and common punctuation go with their neighbours, so that a Chinese sentence has Chinese quotes.
+    /// </summary>
     FontFace FaceAt(Font font, int at, FontFace? before)
     {
         var c = Plain[at];
         var follows = c is ' ' or (>= '\u2010' and <= '\u203B') || LineBreaks.IsJoined(c);
         if (follows && before != null && (c == ' ' || before.Has(c))) return before;
-        if (follows && before == null && at + 1 < Plain.Length && LineBreaks.IsEastern(Plain[at + 1])) return font.FaceFor(Plain[at + 1]);
+        if (follows && before == null && at + 1 < Plain.Length && LineBreaks.IsEastern(Plain[at + 1]))
+            return font.FaceFor(Plain[at + 1]);
         return font.FaceFor(char.IsHighSurrogate(c) && at + 1 < Plain.Length ? char.ConvertToUtf32(c, Plain[at + 1]) : c);
     }
 
@@ -108,7 +111,8 @@ sealed class TextLayout
         for (var i = 0; i < infos.Length; i++)
         {
             var index = (int)infos[i].Cluster;
-            // Signs that sit on another letter take no room, and so no gap. The spaces of some faces are too narrow for plump letters.
+            // Signs that sit on another letter take no room, and so no gap.
+            // The spaces of some faces are too narrow for plump letters.
             var advance = MathF.Max(places[i].XAdvance * em, Plain[index] == ' ' ? 0.27f : 0);
             letters.Add(new Letter
             {
@@ -151,7 +155,9 @@ sealed class TextLayout
 
     // ---- lines
 
-    /// <summary>Breaks the text into lines of at most this width. Even lines are about equally long, which suits centred text.</summary>
+    /// <summary>
+    /// Breaks the text into lines of at most this width. Even lines are about equally long, which suits centred text.
+    /// </summary>
     public void Break(float width, bool even)
     {
         if (width == limit) return;
@@ -184,7 +190,8 @@ sealed class TextLayout
                 (first, mark, x, ink) = (i + 1, i + 1, 0, 0);
                 continue;
             }
-            if (i > first && letter.Index != all[i - 1].Index && LineBreaks.Allowed(Plain, letter.Index)) (mark, inkAtMark) = (i, ink);
+            if (i > first && letter.Index != all[i - 1].Index && LineBreaks.Allowed(Plain, letter.Index))
+                (mark, inkAtMark) = (i, ink);
             var end = x + letter.Advance - gap;
             if (end > width + 0.001f && !letter.IsSpace && i > first)
             {

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Awning;
 
 /// <summary>What marks say about the letters from a place on.</summary>
@@ -10,14 +12,15 @@ readonly record struct TextSpan(int Start, bool Bold, Color? Color);
 sealed class TextMarks
 {
     static readonly Dictionary<string, Color> Names =
-        ("aqua #00FFFF black #000000 blue #0000FF brown #A52A2A cyan #00FFFF darkblue #0000A0 fuchsia #FF00FF gray #808080 green #008000 "
-        + "grey #808080 lightblue #ADD8E6 lime #00FF00 magenta #FF00FF maroon #800000 navy #000080 olive #808000 orange #FFA500 "
-        + "purple #800080 red #FF0000 silver #C0C0C0 teal #008080 white #FFFFFF yellow #FFFF00")
+        ("aqua #00FFFF black #000000 blue #0000FF brown #A52A2A cyan #00FFFF darkblue #0000A0 "
+        + "fuchsia #FF00FF gray #808080 green #008000 grey #808080 lightblue #ADD8E6 lime #00FF00 "
+        + "magenta #FF00FF maroon #800000 navy #000080 olive #808000 orange #FFA500 purple #800080 "
+        + "red #FF0000 silver #C0C0C0 teal #008080 white #FFFFFF yellow #FFFF00")
         .Split(' ').Chunk(2).ToDictionary(pair => pair[0], pair => Color.Parse(pair[1]), StringComparer.OrdinalIgnoreCase);
 
     readonly List<TextSpan> spans = [];
     readonly List<Color> colors = [];
-    readonly System.Text.StringBuilder plain = new();
+    readonly StringBuilder plain = new();
     int bolds;
 
     /// <summary>In the order of the text; the first starts at 0.</summary>

@@ -1,7 +1,8 @@
 namespace Awning;
 
 /// <summary>
-/// How letters are dressed. Lengths are in em, so that one style serves all sizes. The letters themselves have the label's colour.
+/// How letters are dressed. Lengths are in em, so that one style serves all sizes.
+/// The letters themselves have the label's colour.
 /// </summary>
 [Saved]
 public record struct TextStyle
@@ -26,7 +27,8 @@ public record struct TextStyle
     public static readonly TextStyle Paper = new() { Plump = 0.0175f };
 
     /// <summary>The toy look of buttons, titles and values: round letters with a thick dark edge.</summary>
-    public static TextStyle Toy(Color line) => new() { Line = line, Plump = 0.025f, Outline = 0.10f, Depth = 0.06f, Shadow = 0.35f };
+    public static TextStyle Toy(Color line) =>
+        new() { Line = line, Plump = 0.025f, Outline = 0.10f, Depth = 0.06f, Shadow = 0.35f };
 
     /// <summary>Between letters, so that their edges don't run into each other.</summary>
     internal readonly float Gap => 2 * Plump + (Line.A > 0 ? Outline / 2 : 0);

@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>How much room a model's picture takes, in pixels: the model itself, and around it what its shadow or outline needs.</summary>
+/// <summary>
+/// How much room a model's picture takes, in pixels: the model itself, and around it what its shadow or outline needs.
+/// </summary>
 readonly struct ModelFrame
 {
     /// <summary>Of an atlas. Whatever is higher is drawn smaller, and measured again for that.</summary>
@@ -76,7 +78,6 @@ readonly struct ModelFrame
     /// <summary>The largest stretch of rows without any triangle, if it is worth leaving out.</summary>
     static (int, int) FindGap(Mesh mesh, in Pose pose, float origin, int height)
     {
-        if (height > 2048) return default;
         Span<bool> used = stackalloc bool[height + 1];
         var triangles = mesh.Triangles;
         for (var i = 0; i < triangles.Length; i += 3)

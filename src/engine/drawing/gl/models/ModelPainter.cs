@@ -22,7 +22,8 @@ sealed class ModelPainter(GL gl, ModelLight light, GlStamp stamp) : IDisposable
 
     readonly List<Job> jobs = [], batch = [];
     readonly GlProgram blur = new(gl, "stamp.vert", "shade.frag");
-    readonly GlProgram plainFinish = new(gl, "stamp.vert", "finish.frag"), outlineFinish = new(gl, "stamp.vert", "finish.frag", "OUTLINE");
+    readonly GlProgram plainFinish = new(gl, "stamp.vert", "finish.frag");
+    readonly GlProgram outlineFinish = new(gl, "stamp.vert", "finish.frag", "OUTLINE");
     GlTarget? smooth, plain, halfShade, shade;
 
     /// <summary>How many models were drawn.</summary>
@@ -182,7 +183,7 @@ sealed class ModelPainter(GL gl, ModelLight light, GlStamp stamp) : IDisposable
         (width, height) = (Math.Max(smooth?.Width ?? Side / 2, width), Math.Max(smooth?.Height ?? Side / 2, height));
         smooth?.Dispose();
         plain?.Dispose();
-        smooth = new GlTarget(gl, width, height, samples: 4);
+        smooth = new GlTarget(gl, width, height, Quality.Samples);
         plain = new GlTarget(gl, width, height);
         halfShade ??= new GlTarget(gl, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);
         shade ??= new GlTarget(gl, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);

@@ -8,7 +8,9 @@ namespace Awning;
 /// </summary>
 sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
 {
-    /// <summary>Pixels that a picture may be off at the far ends of a model. Large ones have to fit what stands in them.</summary>
+    /// <summary>
+    /// Pixels that a picture may be off at the far ends of a model. Large ones have to fit what stands in them.
+    /// </summary>
     const float SmallError = 2.5f, LargeError = 0.6f, TurningError = 0.6f;
 
     /// <summary>Part of the screen's width from which on a model is large.</summary>
@@ -97,7 +99,8 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
         return change.M11 + change.M22 > 0 && MathF.Abs(change.M12 - change.M21) < 0.7f * (change.M11 + change.M22);
     }
 
-    ModelPicture Draw(in ModelLook look, List<ModelPicture> known, in Pose pose, in Matrix4x4 view, bool turns, ModelMemory? memory)
+    ModelPicture Draw(
+        in ModelLook look, List<ModelPicture> known, in Pose pose, in Matrix4x4 view, bool turns, ModelMemory? memory)
     {
         var drawn = pose.Scaled(Ahead(pose, turns, memory));
         var frame = ModelFrame.Around(look.Mesh, drawn, look.Stands, look.Finish.Outline.A > 0);
@@ -162,7 +165,8 @@ sealed class ModelPictures(GL gl, ModelPainter painter) : IDisposable
     void Forget()
     {
         foreach (var (look, pictures) in looks)
-            if (look.Mesh.IsDestroyed || look.Mesh.Version != look.Version || pictures.TrueForAll(p => p.IsLost)) looks.Remove(look);
+            if (look.Mesh.IsDestroyed || look.Mesh.Version != look.Version || pictures.TrueForAll(p => p.IsLost))
+                looks.Remove(look);
     }
 
     public void Dispose()

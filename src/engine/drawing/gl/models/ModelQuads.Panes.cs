@@ -67,6 +67,7 @@ sealed partial class ModelQuads
     {
         var skin = command.Material?.MainTexture;
         var picture = textures.GetSkin(skin);
-        return new Run(first / 4 * 6, (count - first) / 4 * 6, picture, isFlat, ColorOf(command).A >= 1 && GlTextures.IsOpaque(skin));
+        var isOpaque = ColorOf(command).A >= 1 && GlTextures.IsOpaque(skin);
+        return new Run(first / 4 * 6, (count - first) / 4 * 6, picture, isFlat, isOpaque);
     }
 }

@@ -3,11 +3,14 @@ namespace Awning;
 /// <summary>The models of a draw list as flat quads, each with the picture of its model.</summary>
 sealed partial class ModelQuads(ModelPictures pictures, GlTextures textures)
 {
-    /// <summary>Quads that follow each other: pictures out of one atlas, or the triangles of a flat model with its own picture.</summary>
+    /// <summary>
+    /// Quads that follow each other: pictures out of one atlas, or the triangles of a flat model with its own picture.
+    /// </summary>
     public readonly record struct Run(int First, int Count, uint Texture, bool IsFlat = false, bool IsOpaque = false)
     {
         public bool Continues(in Run before) =>
-            First == before.First + before.Count && Texture == before.Texture && IsFlat == before.IsFlat && IsOpaque == before.IsOpaque;
+            First == before.First + before.Count && Texture == before.Texture
+            && IsFlat == before.IsFlat && IsOpaque == before.IsOpaque;
     }
 
     /// <summary>A material's "_Color" of this strength is that of a back row: fully grey.</summary>
@@ -62,7 +65,8 @@ sealed partial class ModelQuads(ModelPictures pictures, GlTextures textures)
     {
         var most = MathF.Max(color.R, MathF.Max(color.G, color.B));
         if (most <= 0) return (color, 0);
-        return (new Color(color.R / most, color.G / most, color.B / most, color.A), Math.Clamp((1 - most) / (1 - GreyColor), 0, 1));
+        var tint = new Color(color.R / most, color.G / most, color.B / most, color.A);
+        return (tint, Math.Clamp((1 - most) / (1 - GreyColor), 0, 1));
     }
 
     Run Show(in DrawCommand command, in DrawCamera camera, in Pose pose, ModelFinish finish, Color tint)
@@ -75,7 +79,8 @@ sealed partial class ModelQuads(ModelPictures pictures, GlTextures textures)
         var frame = picture.Frame;
         if (frame.Gap.To > 0)
         {
-            Add(picture, 0, Math.Min(frame.FullHeight, (int)(frame.Before.Y + frame.Gap.From + frame.After.Y)), change, tint.Packed);
+            var lower = (int)(frame.Before.Y + frame.Gap.From + frame.After.Y);
+            Add(picture, 0, Math.Min(frame.FullHeight, lower), change, tint.Packed);
             Add(picture, frame.Gap.To, frame.FullHeight, change, tint.Packed);
         }
         else Add(picture, 0, frame.FullHeight, change, tint.Packed);

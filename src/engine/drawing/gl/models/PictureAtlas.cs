@@ -11,19 +11,18 @@ sealed class PictureAtlas : IDisposable
     /// <summary>Clear pixels between neighbours, so that none shines into the other.</summary>
     const int Gap = 2;
 
-    readonly GlTarget target;
     int x = Gap, y = Gap, row;
 
     public PictureAtlas(GL gl, int size)
     {
         Size = size;
-        target = new GlTarget(gl, size, size);
+        Target = new GlTarget(gl, size, size);
     }
 
     public int Size { get; }
 
-    public uint Texture => target.Texture;
-    public GlTarget Target => target;
+    public uint Texture => Target.Texture;
+    public GlTarget Target { get; }
 
     /// <summary>Grows each time it starts again: slots of before are lost.</summary>
     public int Round { get; private set; } = 1;
@@ -47,12 +46,12 @@ sealed class PictureAtlas : IDisposable
     {
         (x, y, row) = (Gap, Gap, 0);
         Round++;
-        target.Clear();
+        Target.Clear();
     }
 
     public void Dispose()
     {
         Round++;
-        target.Dispose();
+        Target.Dispose();
     }
 }

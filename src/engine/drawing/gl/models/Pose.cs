@@ -37,8 +37,8 @@ readonly record struct Pose(Vector3 Right, Vector3 Up, Vector3 Away, Vector2 Ori
     public Vector2 Offset(Vector3 point) => new(Vector3.Dot(Right, point), Vector3.Dot(Up, point));
 
     /// <summary>
-    /// The flat change that brings a picture of this pose closest to another one, and how many pixels it is off at worst
-    /// for a model that reaches so far from its origin. Moving, leaning in the picture's plane, growing and squashing cost nothing.
+    /// The flat change that brings a picture of this pose closest to another one, and how many pixels it is off at worst for a
+    /// model that reaches so far from its origin. Moving, leaning in the picture's plane, growing and squashing cost nothing.
     /// </summary>
     public (Matrix3x2 Change, float Error) To(in Pose other, Vector3 reach)
     {

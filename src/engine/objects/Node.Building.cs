@@ -19,7 +19,7 @@ public partial class Node
 {
     /// <summary>
     /// Parts and children, in order, so that code has the shape of the screen:
-    /// <c>new RectNode("coins") { Size = new(200, 68), With = { new Image { Sprite = pill }, new RectNode("icon") { ... } } }</c>.
+    /// <c>new RectNode("coins") { Size = new(200, 68), With = { new Image(), new RectNode("icon") { ... } } }</c>.
     /// Build such branches inside <see cref="Put"/> or <see cref="Template.Make"/>: hooks then run when the branch stands whole.
     /// </summary>
     public Holder With => new(this);

@@ -1,6 +1,6 @@
 namespace Awning;
 
-/// <summary>Where a node is: left-handed, y up, the viewer looks along +z, angles in degrees.</summary>
+// Where a node is: left-handed, y up, the viewer looks along +z, angles in degrees.
 public partial class Node
 {
     Vector3 localPosition;
@@ -110,8 +110,8 @@ public partial class Node
     {
         if (!stale) return;
         parent?.Refresh();
-        var at = Place();
-        toWorld = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation) * Matrix4x4.CreateTranslation(at);
+        var at = Matrix4x4.CreateTranslation(Place());
+        toWorld = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation) * at;
         if (parent != null) toWorld *= parent.toWorld;
         stale = false;
     }

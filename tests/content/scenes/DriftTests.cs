@@ -1,0 +1,32 @@
+namespace Varnlake.Content.Tests;
+
+public class DriftTests : KitTest
+{
+    /// <summary>What the camera sees from its farthest place, to each side of the middle.</summary>
+    static readonly Vector2 Seen = new(2.23f, 3.97f);
+
+    [Theory]
+    [InlineData("E_1"), InlineData("E_2"), InlineData("E_3"), InlineData("E_4"), InlineData("E_5")]
+    public void Nothing_jumps_where_players_see_it(string name)
+    {
+        const int Steps = 480;
+        var piece = Catalogue.Bundles.First(p => p.Path == "Prefabs/ClothEffect/" + name);
+        var drift = ((Template)piece.Assets[0]).Instantiate();
+        var (motion, things) = (drift.Get<ClipAnimator>()!, drift.GetAllBelow<ModelView>().Select(m => m.Node).ToList());
+        Assert.Equal(8, motion.Clip!.Length, .001);
+        var before = new Vector3[things.Count];
+        // One step more than a round: back to its beginning.
+        for (var step = 0; step <= Steps + 1; step++)
+        {
+            motion.Time = step % Steps * 8f / Steps;
+            for (var i = 0; i < things.Count; i++)
+            {
+                var (from, to) = (before[i], before[i] = things[i].LocalPosition);
+                if (step == 0 || Vector3.Distance(from, to) < .1f) continue;
+                Assert.True(IsHidden(from) && IsHidden(to), $"{things[i].Name} jumps from {from} to {to}");
+            }
+        }
+    }
+
+    static bool IsHidden(Vector3 at) => MathF.Abs(at.X) > Seen.X || MathF.Abs(at.Y) > Seen.Y;
+}
