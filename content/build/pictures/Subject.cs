@@ -26,7 +26,9 @@ sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Sho
         Atlas atlas => atlas.Sprites.Sprites.Select(sprite => OfSprite("sprites", $"{atlas.Name}/{sprite.Name}", () => sprite)),
         Piece<Template> template => [OfTemplate(template)],
         Piece<SceneAsset> scene => [new("scenes", piece.Path, true, studio => studio.ShowScene(scene.Asset))],
-        _ => piece.Path.EndsWith(".png") ? [OfSprite("textures", piece.Path, () => new Sprite(piece.Name, PictureFiles.Read(piece)))] : [],
+        _ when piece.Path.EndsWith(".png") =>
+            [OfSprite("textures", piece.Path, () => new Sprite(piece.Name, PictureFiles.Read(piece)))],
+        _ => [],
     };
 
     static Subject OfView(string kind, string name, Func<RectNode> view) =>

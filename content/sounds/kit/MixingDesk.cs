@@ -31,7 +31,7 @@ static class MixingDesk
 
     /// <summary>Brings an effect to its level, with a little of the common room and silence at its end.</summary>
     /// <param name="release">The last seconds, in which it dies away.</param>
-    /// <param name="press">For knocks: decibels by which their first instant is rounded, so that one hears the body behind.</param>
+    /// <param name="press">For knocks: decibels by which their first instant is rounded, for the body behind it.</param>
     public static Tape Effect(
         Tape tape, double room = 0, double release = 0.03, double darkest = 45, double brightest = 14000, double press = 0)
     {
