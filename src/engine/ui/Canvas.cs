@@ -95,11 +95,14 @@ public sealed class Canvas : Component, ISorted, INeedsRect
         Engine.View.Canvases.Remove(this);
     }
 
-    /// <summary>Lays a topmost canvas around the origin of the world, as large as the screen shows it.</summary>
+    /// <summary>
+    /// Lays a topmost canvas around the origin of the world, as large as the screen shows it. One without camera is only on its
+    /// way to a place below another and keeps its own size.
+    /// </summary>
     void Fit()
     {
         Alive();
-        if (!IsLive || kind == CanvasKind.World || Root != this) return;
+        if (!IsLive || kind == CanvasKind.World || Root != this || kind == CanvasKind.Screen && !camera.Exists()) return;
         var ratio = Engine.Screen.Size / reference;
         var rect = Rect;
         rect.Size = Engine.Screen.Size / (MathF.Pow(ratio.X, 1 - match) * MathF.Pow(ratio.Y, match));

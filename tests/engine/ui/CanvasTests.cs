@@ -55,4 +55,14 @@ public class CanvasTests : Headless
         Assert.False(rect.TryLocal(new Vector2(540, 960), canvas.Lens, out local));
         Assert.Equal(Vector2.Zero, local);
     }
+
+    [Fact]
+    public void A_canvas_on_its_way_to_its_place_keeps_its_size()
+    {
+        var screen = Canvas.ForScreen().Node;
+        var template = Template.Make("burst", () => new RectNode { Size = new Vector2(680, 400), With = { new Canvas() } });
+        var burst = (RectNode)template.Instantiate();
+        burst.SetParent(screen);
+        Assert.Equal((new Vector2(680, 400), Vector3.One), (burst.Size, burst.LocalScale));
+    }
 }
