@@ -6,6 +6,7 @@ static class SceneSubjects
     public static IEnumerable<Subject> All =>
     [
         new("level", "Level", true, studio => Show(studio, Theme.Corner)),
+        new("level", "Level/full", true, studio => Show(studio, Theme.Corner, isFull: true)),
         new("level", "Level/far", true, studio =>
         {
             Show(studio, Theme.Corner);
@@ -34,10 +35,10 @@ static class SceneSubjects
         ((Template)StoreDisplay.Piece.Assets[0]).Instantiate(shop);
     }
 
-    static void Show(Studio studio, Theme theme)
+    static void Show(Studio studio, Theme theme, bool isFull = false)
     {
         studio.ShowScene(GameScene.Piece.Asset);
-        _ = new LevelSample(theme);
+        _ = new LevelSample(theme, isFull);
         studio.ShowFlat(LevelBars.Make, fills: true);
     }
 }
