@@ -23,7 +23,7 @@ public sealed partial class LangModule : GameFrameModule
     {
         ReadTexts();
         if (key == null) return "";
-        return Enum.IsDefined(lang) && m_LangDict.TryGetValue(key, out var row) ? row[lang] : key;
+        return Enum.IsDefined(lang) && m_LangDict.TryGetValue(key, out var row) ? row[lang] ?? "" : key;
     }
 
     /// <summary>With the arguments in the places of {0}, {1} and so on.</summary>

@@ -1,43 +1,11 @@
 namespace GameFrame;
 
-/// <summary>A text in every language. A column that the table leaves out is an empty text.</summary>
-public sealed class LangData : BaseConfig
+/// <summary>A row with a column for each language. One that the table leaves out is none.</summary>
+public abstract class LanguageRow<T> : BaseConfig where T : class
 {
-    public string id = "";
-    public string zh_cn = "", zh_tw = "", en = "", ja = "", ko = "", ru = "", sp = "", fr = "", po = "", ge = "", ar = "";
-    public string It = "", Ma = "", Vi = "", In = "", Th = "", PL = "", Tr = "";
+    public T? zh_cn, zh_tw, en, ja, ko, ru, sp, fr, po, ge, ar, It, Ma, Vi, In, Th, PL, Tr;
 
-    public string this[ELangType lang] => lang switch
-    {
-        ELangType.ZH_CN => zh_cn,
-        ELangType.ZH_TW => zh_tw,
-        ELangType.EN => en,
-        ELangType.JA => ja,
-        ELangType.KO => ko,
-        ELangType.RU => ru,
-        ELangType.SP => sp,
-        ELangType.Fr => fr,
-        ELangType.Po => po,
-        ELangType.Ge => ge,
-        ELangType.AR => ar,
-        ELangType.It => It,
-        ELangType.Ma => Ma,
-        ELangType.Vi => Vi,
-        ELangType.In => In,
-        ELangType.Th => Th,
-        ELangType.PL => PL,
-        ELangType.Tr => Tr,
-        _ => "",
-    };
-}
-
-/// <summary>A picture in every language: the names of the sprite and of its atlas.</summary>
-public sealed class ImageData : BaseConfig
-{
-    public string? id;
-    public List<string>? zh_cn, zh_tw, en, ja, ko, ru, sp, fr, po, ge, ar, It, Ma, Vi, In, Th, PL, Tr;
-
-    public List<string>? this[ELangType lang] => lang switch
+    public T? this[ELangType lang] => lang switch
     {
         ELangType.ZH_CN => zh_cn,
         ELangType.ZH_TW => zh_tw,
@@ -59,6 +27,18 @@ public sealed class ImageData : BaseConfig
         ELangType.Tr => Tr,
         _ => null,
     };
+}
+
+/// <summary>A text in every language.</summary>
+public sealed class LangData : LanguageRow<string>
+{
+    public string id = "";
+}
+
+/// <summary>A picture in every language: the names of the sprite and of its atlas.</summary>
+public sealed class ImageData : LanguageRow<List<string>>
+{
+    public string? id;
 }
 
 /// <summary>A language table as a server would send it.</summary>
