@@ -16,6 +16,8 @@ public sealed class GameMode : RecordMode<GameData>
 
     public bool IsLevelNormal => !IsHard && !IsStep && !IsChampion;
 
+    public int Level { get => Data.level; set => Data.level = value; }
+
     /// <summary>Kept with the next save.</summary>
     public bool Voice { get => Data.voice; set => Data.voice = value; }
     public bool Vibrates { get => Data.vibrates; set => Data.vibrates = value; }
