@@ -52,11 +52,17 @@ sealed class AccountServer : IDisposable
     /// <summary>Runs frames until everything that was asked has been answered.</summary>
     public void Finish(Action<double> step)
     {
-        while (WebRequestManager.Instance.Count > 0)
-        {
-            step(0.001);
-            Thread.Sleep(1);
-        }
+        while (WebRequestManager.Instance.Count > 0) Wait(step);
+    }
+
+    /// <summary>
+    /// One frame. Time flies while no answer is on its way; otherwise a frame takes as long as it lasts, however slow the machine.
+    /// </summary>
+    public void Wait(Action<double> step)
+    {
+        var isAnswering = !HasLost && WebRequestManager.Instance.Count > 0;
+        step(isAnswering ? 0.001 : 0.05);
+        if (isAnswering) Thread.Sleep(1);
     }
 
     public void Dispose()

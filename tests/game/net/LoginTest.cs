@@ -31,7 +31,8 @@ public abstract class LoginTest : SavedGameTest
     }
 
     private protected AccountServer Server { get; } = new();
-    protected virtual LoginProcedureBase Login => LoginCtr.Instance;
+    private protected virtual LoginProcedureBase Login => LoginCtr.Instance;
+    protected string Device => AppInfoManager.Instance.GetDeviceId();
     protected static WalletMode Wallet => DataManagerPool.Instance.GetModel<WalletMode>()!;
 
     protected static int Coins
@@ -43,6 +44,9 @@ public abstract class LoginTest : SavedGameTest
             Wallet.OnSave();
         }
     }
+
+    protected const string WalletKey = nameof(WalletMode);
+    protected static string Saved(int coins) => $$"""{"coin":{{coins}},"filling":null}""";
 
     private protected Accounts OpenPlatform()
     {
@@ -74,23 +78,30 @@ public abstract class LoginTest : SavedGameTest
     {
         // The last one may have found no server.
         Frames(11);
+        Server.HasLost = false;
         Assert.True(Login.CheckServerConnection());
         End();
     }
 
-    /// <summary>
-    /// Time flies while no answer is on its way. Otherwise a frame takes as long as it lasts, however slow the machine.
-    /// </summary>
-    protected void End()
+    protected void End(Action? meanwhile = null)
     {
-        Server.HasLost = false;
         while (machines.GetFsm<LoginProcedureBase>()!.CurrentState is not (IdelState or LoginSuccess))
         {
-            var isWaiting = !Server.HasLost && WebRequestManager.Instance.Count > 0;
-            Frame(isWaiting ? 0.001 : 0.05);
-            if (isWaiting) Thread.Sleep(1);
+            Server.Wait(Frame);
+            meanwhile?.Invoke();
         }
         Assert.False(Login.IsLogining);
+    }
+
+    /// <summary>What is saved now reaches the account, whatever else is still open.</summary>
+    protected void AssertSent(string userId, int coins)
+    {
+        for (var wait = 0; wait < 5000 && Server[userId].Data.GetValueOrDefault(WalletKey) != Saved(coins); wait++)
+        {
+            Frame(0.001);
+            Thread.Sleep(1);
+        }
+        Assert.Equal(Saved(coins), Server[userId].Data[WalletKey]);
     }
 
     void Begin()
@@ -99,7 +110,7 @@ public abstract class LoginTest : SavedGameTest
         Login.Init(Server.Address, "");
     }
 
-    void Frame(double seconds)
+    protected void Frame(double seconds)
     {
         Engine.Step(seconds);
         machines.Update((float)Engine.Clock.Delta, (float)Engine.Clock.UnscaledDelta);

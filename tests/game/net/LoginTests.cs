@@ -4,11 +4,6 @@ namespace Varnlake.Tests.Net;
 
 public sealed class LoginTests : LoginTest
 {
-    const string WalletKey = nameof(WalletMode);
-
-    string Device => AppInfoManager.Instance.GetDeviceId();
-    static string Saved(int coins) => $$"""{"coin":{{coins}},"filling":null}""";
-
     [Fact]
     public void A_guest_takes_along_what_was_played_before()
     {
@@ -67,18 +62,101 @@ public sealed class LoginTests : LoginTest
         else Server.Says[path] = answer;
         Frames(11);
         Login.CheckServerConnection();
-        Frames(0.1);
-        Wallet.Data!.coin = 6;
-        Server.HasLost = false;
-        End();
-        Assert.Equal((6, "", AccountType.None), (Coins, GlobalData.LoginUserID, ILoginProcedure.accountType));
+        var earned = 5;
+        End(() =>
+        {
+            if (earned < 100) Coins = ++earned;
+        });
+        Assert.Equal((earned, "", AccountType.None), (Coins, GlobalData.LoginUserID, ILoginProcedure.accountType));
         Assert.Equal(Saved(70), Server[Device].Data[WalletKey]);
         Restart();
-        Assert.Equal(6, Coins);
+        Assert.Equal(earned, Coins);
 
         Server.Silent.Clear();
         Server.Says.Clear();
         LogIn();
         Assert.Equal(70, Coins);
+    }
+
+    [Fact]
+    public void A_game_without_a_server_says_so_at_once()
+    {
+        HttpManager.Instance.LoginTransmitter.SetBaseUrl("");
+        List<int> steps = [];
+        MsgDispatcher.AddEventListener("LoginProgress", step => steps.Add((int)step![0]));
+        Frames(1);
+        Assert.True(Login.CheckServerConnection());
+        Assert.False(Login.CheckServerConnection());
+        Assert.Equal([0, 1, 4], steps);
+        Frames(10);
+        SDKToolManager.Instance.HasNetwork = () => false;
+        HttpManager.Instance.LoginTransmitter.SetBaseUrl(Server.Address);
+        Assert.True(Login.CheckServerConnection());
+        Assert.Equal([0, 1, 4, 0, 1, 4], steps);
+        Assert.Empty(Server.Asked);
+    }
+
+    [Fact]
+    public void Coins_sent_but_not_confirmed_do_not_come_back_over_later_ones()
+    {
+        Coins = 5;
+        Server.Silent.Add("/data/private/update");
+        LogIn();
+        Assert.Equal(("", Saved(5)), (GlobalData.LoginUserID, Server[Device].Data[WalletKey]));
+        Coins = 60;
+        Restart();
+        Server.Silent.Clear();
+        LogIn();
+        Assert.Equal(("101", 60), (GlobalData.LoginUserID, Coins));
+        Restart();
+        Assert.Equal(60, Coins);
+    }
+
+    [Fact]
+    public void An_answer_that_comes_after_its_login_has_failed_logs_nobody_in()
+    {
+        Server.Slow.Add("/auth/login");
+        Frames(1);
+        Login.CheckServerConnection();
+        while (!Login.IsLogining) Server.Wait(Frame);
+        Frames(11);
+        Assert.False(Login.IsLogining);
+        Server.LetGo.Set();
+        Server.Finish(Frame);
+        HttpManager.Instance.QueueDataUpload("a", "b");
+        Frames(0.3);
+        Server.Finish(Frame);
+        Assert.Equal("b", Server.Nobody.Data["a"]);
+    }
+
+    [Fact]
+    public void Who_leaves_in_the_middle_of_a_login_keeps_everything()
+    {
+        Server.Silent.Add("/auth/login");
+        Frames(1);
+        Login.CheckServerConnection();
+        while (!Login.IsLogining) Server.Wait(Frame);
+        Wallet.Data!.coin = 9;
+        Server.HasLost = true;
+        Restart();
+        Assert.Equal(9, Coins);
+    }
+
+    [Fact]
+    public void An_account_that_the_server_has_dropped_can_log_in_again()
+    {
+        LogIn();
+        Assert.True(AppUserManager.Instance.IsUseServer);
+        Server.Says["/data/private/get"] = "{\"code\":1005}";
+        HttpManager.Instance.RequestPlayerData([WalletKey]);
+        Server.Finish(Frame);
+        Assert.True(AppUserManager.Instance.IsUseServer);
+        Server.Says["/data/private/get"] = "{\"code\":1019}";
+        HttpManager.Instance.RequestPlayerData([WalletKey]);
+        Server.Finish(Frame);
+        Assert.False(AppUserManager.Instance.IsUseServer);
+        Server.Says.Clear();
+        LogIn();
+        Assert.True(AppUserManager.Instance.IsUseServer);
     }
 }

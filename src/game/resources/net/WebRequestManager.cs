@@ -23,7 +23,9 @@ public sealed class WebRequestManager : Component, IEachFrame
     public int AddWebRequest(string uri, object? record, Action<int, GameFrameEventArgs> callback)
     {
         if (string.IsNullOrEmpty(uri)) throw new GameFrameException("无效的web地址");
-        if (tasks.FreeAgentCount == 0 && tasks.TotalAgentCount < tasks.Capacity) tasks.AddAgent(new WebRequestAgent());
+        // One for each that waits, so that none has to wait for a slow one before it.
+        if (tasks.FreeAgentCount <= tasks.WaitingTaskCount && tasks.TotalAgentCount < tasks.Capacity)
+            tasks.AddAgent(new WebRequestAgent());
         var task = new WebRequestTask(uri, record, Timeout, headers, callback);
         tasks.AddTask(task);
         return task.SerialId;
