@@ -39,7 +39,6 @@ public sealed class SetUI : PopupUI
         SDKOpenFunction.ShowUserProtocol.BindFunctionBtn(BtnAggrement);
         SDKOpenFunction.GDPRUser.BindFunctionBtn(BtnGDPR);
         SDKOpenFunction.ShowFeedback.BindFunctionBtn(BtnFeedBack);
-
         foreach (var account in (Button[])[BtnSave, BtnFacebook, BtnGoogle]) OnClick(account, LogIn);
 
         OnClick(BtnClose, Close);
@@ -96,7 +95,7 @@ public sealed class SetUI : PopupUI
     static void LogIn()
     {
         var isKnown = Util.ReadLoginUserInfo() != null;
-        LoginCtr.Instance.CheckServerConnection();
+        if (!LoginCtr.Instance.CheckServerConnection()) ToastManager.Instance.Show("Varnlake.Login.ConnectFail");
         if (isKnown) LoginCtr.Instance.ChooseChangeUser();
     }
 
