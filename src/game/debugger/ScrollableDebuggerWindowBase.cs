@@ -52,8 +52,8 @@ public abstract class ScrollableDebuggerWindowBase : IDebuggerWindow
 
     protected static string? TextOf(object? value) => value switch
     {
-        // No clock is good for more digits than that.
-        double seconds => ((float)seconds).ToString(),
+        // Sums of frame lengths end in noise.
+        double seconds => Math.Round(seconds, 4).ToString(),
         Vector2 v => $"({v.X:F1}, {v.Y:F1})",
         Vector3 v => $"({v.X:F1}, {v.Y:F1}, {v.Z:F1})",
         _ => value?.ToString(),

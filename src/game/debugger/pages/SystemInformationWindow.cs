@@ -16,7 +16,7 @@ public sealed class SystemInformationWindow : ScrollableDebuggerWindowBase
             ("System Memory Size", $"{device.MemorySize} MB"),
             ("Operating System Family", device.SystemFamily),
             ("Operating System", device.System),
-            ("Battery Status", device.BatteryStatus),
+            ("Battery Status", device.BatteryStatus ?? "Unknown"),
             ("Battery Level", device.BatteryLevel < 0 ? "Unavailable" : $"{device.BatteryLevel:P0}"),
             ("Supports Audio", device.SupportsAudio),
             ("Supports Location Service", device.SupportsLocation),
