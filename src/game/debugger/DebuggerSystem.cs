@@ -85,6 +85,7 @@ public sealed partial class DebuggerSystem : Component, IEachFrame, IConsoleHand
     IEnumerable<(string Path, IDebuggerWindow Window)> Pages() =>
     [
         ("游戏日志", m_ConsoleWindow),
+        .. InformationPages.Make(),
         ("Other/Settings", new SettingsWindow()),
         ("Other/Operations", new OperationsWindow()),
     ];

@@ -46,6 +46,29 @@ public abstract class ScrollableDebuggerWindowBase : IDebuggerWindow
         }
     }
 
+    /// <summary>Names with their values as they are now, in a frame with a title. What isn't known is left empty.</summary>
+    protected static void DrawTable(IConsoleGui gui, string title, params ReadOnlySpan<(string Name, object? Value)> rows)
+    {
+        gui.Text($"<b>{title}</b>");
+        using (gui.Frame())
+            foreach (var (name, value) in rows) DrawItem(gui, name, TextOf(value));
+    }
+
+    /// <summary>Cells of a table whose columns are open.</summary>
+    protected static void DrawRow(IConsoleGui gui, params ReadOnlySpan<string> cells)
+    {
+        foreach (var cell in cells) gui.Text(cell);
+    }
+
+    protected static string? TextOf(object? value) => value switch
+    {
+        // Sums of frame lengths end in noise.
+        double seconds => Math.Round(seconds, 4).ToString(),
+        Vector2 v => $"({v.X:F1}, {v.Y:F1})",
+        Vector3 v => $"({v.X:F1}, {v.Y:F1}, {v.Z:F1})",
+        _ => value?.ToString(),
+    };
+
     /// <summary>A size for people: "1.50 KB".</summary>
     protected static string GetByteLengthString(long byteCount)
     {
