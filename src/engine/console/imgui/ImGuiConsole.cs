@@ -54,7 +54,7 @@ public sealed partial class ImGuiConsole : ConsoleBackend
     protected override void EndPass(DrawList picture)
     {
         ImGui.Render();
-        ImGuiPicture.Write(ImGui.GetDrawData(), letters.Page!, picture, Engine.Screen.Size, Scale);
+        ImGuiPicture.Write(ImGui.GetDrawData(), letters.Page!, picture, Engine.Screen, Scale);
         if (takesText == ImGui.GetIO().WantTextInput) return;
         takesText = !takesText;
         Engine.Window?.SetTextInput(takesText, default);
@@ -110,14 +110,14 @@ public sealed partial class ImGuiConsole : ConsoleBackend
         EndControl();
     }
 
-    /// <summary>A text as the library wants it. What follows the signs is its name; what is before them shows.</summary>
+    /// <summary>A text as the library wants it, in the colour it begins with. What follows the signs is its name; what is before them shows.</summary>
     (string Text, uint Color) LabelOf(string text)
     {
         if (labels.TryGetValue(text, out var label)) return label;
         if (labels.Count > 1000) labels.Clear();
         letters.Ask(text);
         var shown = marks.Read(text).Replace("##", "# #") + "###";
-        return labels[text] = (shown, ColorOf(marks.Spans.Find(static s => s.Color != null)));
+        return labels[text] = (shown, ColorOf(marks.Spans.FindLast(static s => s.Start == 0)));
     }
 
     public override void Dispose()
