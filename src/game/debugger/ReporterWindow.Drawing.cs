@@ -61,7 +61,7 @@ public sealed partial class ReporterWindow
             if (showClearOnNewSceneLoadedButton)
                 Flip(gui, "New scene", "Clear logs on new scene loaded", ref clearOnNewSceneLoaded);
             if (showTimeButton) Flip(gui, $"{Engine.Current.Clock.RealTime:0.0} s", "Show Hide Time", ref showTime);
-            if (showSceneButton) Flip(gui, Engine.Current.Scenes.Active.Name, "Show Hide Scene", ref showScene);
+            if (showSceneButton) Flip(gui, currentScene!.Name, "Show Hide Scene", ref showScene);
             if (showFpsButton) Flip(gui, $"{fpsText} fps", "Show Hide fps", ref showFps);
             DrawKinds(gui);
             if (showCopyButton && Tool(gui, "Copy", "Copy log to clipboard")) CopyLog();

@@ -47,6 +47,7 @@ public sealed partial class ReporterWindow : ScrollableDebuggerWindowBase
     readonly FpsCounter fps = new(0.25f);
     float logsMemUsage, graphMemUsage, gcTotalMemory;
     string fpsText = "";
+    Scene? currentScene;
 
     public int numOfLogs, numOfLogsWarning, numOfLogsError;
     public int numOfCollapsedLogs, numOfCollapsedLogsWarning, numOfCollapsedLogsError;
@@ -84,6 +85,8 @@ public sealed partial class ReporterWindow : ScrollableDebuggerWindowBase
         gcTotalMemory = GC.GetTotalMemory(false) / Megabyte;
         var scene = Engine.Current.Scenes.Active;
         if (scene.Index is >= 0 and < byte.MaxValue) scenes[scene.Index] ??= scene.Name;
+        if (scene != currentScene && clearOnNewSceneLoaded) ClearLogs();
+        currentScene = scene;
         lock (threadedLogs)
         {
             // By index: taking one in may log.

@@ -78,6 +78,20 @@ public sealed class ReporterWindowTests : DebuggerTest
     }
 
     [Fact]
+    public void A_new_scene_clears_it_on_demand()
+    {
+        Say(() => Log.Info("old"));
+        Engine.Scenes.Replace("second");
+        Engine.Step();
+        Assert.Equal(["old"], Listed);
+        Press("New scene");
+        Engine.Scenes.Replace("third");
+        Say(() => Log.Info("new"));
+        Assert.Equal(["new"], Listed);
+        Assert.Contains("third", Texts);
+    }
+
+    [Fact]
     public void Only_rows_in_view_are_drawn()
     {
         for (var i = 0; i < 5000; i++) Log.Info($"message {i}");
