@@ -59,6 +59,16 @@ public abstract class ScrollableDebuggerWindowBase : IDebuggerWindow
         _ => value?.ToString(),
     };
 
+    /// <summary>A name beside a control that is higher than a line of text.</summary>
+    protected static void DrawLabel(IConsoleGui gui, string text)
+    {
+        using (gui.Columns(0f))
+        {
+            gui.Space(8);
+            gui.Text(text);
+        }
+    }
+
     /// <summary>A size for people: "1.50 KB".</summary>
     protected static string GetByteLengthString(long byteCount)
     {
