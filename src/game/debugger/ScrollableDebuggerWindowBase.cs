@@ -36,6 +36,16 @@ public abstract class ScrollableDebuggerWindowBase : IDebuggerWindow
         }
     }
 
+    /// <summary>A name beside a control that is higher than a line of text.</summary>
+    protected static void DrawLabel(IConsoleGui gui, string text)
+    {
+        using (gui.Columns(0f))
+        {
+            gui.Space(8);
+            gui.Text(text);
+        }
+    }
+
     /// <summary>Names with their values as they are now, in a frame with a title. What isn't known is left empty.</summary>
     protected static void DrawTable(IConsoleGui gui, string title, params ReadOnlySpan<(string Name, object? Value)> rows)
     {
@@ -58,16 +68,6 @@ public abstract class ScrollableDebuggerWindowBase : IDebuggerWindow
         Vector3 v => $"({v.X:F1}, {v.Y:F1}, {v.Z:F1})",
         _ => value?.ToString(),
     };
-
-    /// <summary>A name beside a control that is higher than a line of text.</summary>
-    protected static void DrawLabel(IConsoleGui gui, string text)
-    {
-        using (gui.Columns(0f))
-        {
-            gui.Space(8);
-            gui.Text(text);
-        }
-    }
 
     /// <summary>A size for people: "1.50 KB".</summary>
     protected static string GetByteLengthString(long byteCount)
