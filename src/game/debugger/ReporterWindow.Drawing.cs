@@ -3,7 +3,8 @@ namespace GameFrame.Debugger;
 // From top to bottom: tool bar, search, list, and the chosen message in full.
 public sealed partial class ReporterWindow
 {
-    const float ToolHeight = 44, ToolWidth = 170, AboveList = 260;
+    const float ToolHeight = 44, ToolWidth = 130;
+    const int Tools = 11;
 
     /// <summary>Width of a sign, height of a row.</summary>
     Vector2 size = new(26, 34);
@@ -12,7 +13,10 @@ public sealed partial class ReporterWindow
     bool show;
 
     static Vector2 Place => Vector2.Min(DebuggerSystem.I!.WindowRect.Size, Engine.Current.Screen.Size / DebuggerSystem.I.WindowScale);
-    float ListHeight => MathF.Max(3 * size.Y, Place.Y * 0.75f - AboveList);
+    static int ToolsInLine => Math.Clamp((int)(Place.X / ToolWidth), 3, 6);
+
+    /// <summary>The list ends at three quarters of the window, wherever the tool bar does.</summary>
+    float ListHeight => MathF.Max(3 * size.Y, Place.Y * 0.75f - 160 - (Tools + ToolsInLine - 1) / ToolsInLine * (ToolHeight + 5));
 
     public override void OnEnter()
     {
@@ -50,7 +54,7 @@ public sealed partial class ReporterWindow
 
     void DrawToolBar(IConsoleGui gui)
     {
-        using (gui.Columns(new float[Math.Clamp((int)(Place.X / ToolWidth), 3, 6)]))
+        using (gui.Columns(new float[ToolsInLine]))
         {
             if (Tool(gui, "Clear", "Clear logs")) ClearLogs();
             if (Flip(gui, "Collapse", "Collapse logs", ref collapse)) FilterLogs();
@@ -79,9 +83,9 @@ public sealed partial class ReporterWindow
         var (plain, warnings, errors) = collapse
             ? (numOfCollapsedLogs, numOfCollapsedLogsWarning, numOfCollapsedLogsError)
             : (numOfLogs, numOfLogsWarning, numOfLogsError);
-        var changed = Flip(gui, $"{SignOf(_LogType.Log)} {plain}", "show or hide logs", ref showLog);
-        changed |= Flip(gui, $"{SignOf(_LogType.Warning)} {warnings}", "show or hide warnings", ref showWarning);
-        changed |= Flip(gui, $"{SignOf(_LogType.Error)} {errors}", "show or hide errors", ref showError);
+        var changed = Flip(gui, $"Logs {plain}", "show or hide logs", ref showLog);
+        changed |= Flip(gui, $"Warnings {warnings}", "show or hide warnings", ref showWarning);
+        changed |= Flip(gui, $"Errors {errors}", "show or hide errors", ref showError);
         if (changed) FilterLogs();
     }
 

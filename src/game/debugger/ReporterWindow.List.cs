@@ -60,6 +60,6 @@ public sealed partial class ReporterWindow
     {
         var path = AppFolders.Persistent + "/logs.txt";
         Awning.Log.Info("Saving logs to " + path);
-        File.WriteAllLines(path, logs.Select(log => $"{log.logType}\n{log.condition}\n{log.stacktrace}"));
+        FileManager.Instance.SaveAllLines(path, logs.Select(log => $"{log.logType}\n{log.condition}\n{log.stacktrace}"));
     }
 }

@@ -143,8 +143,9 @@ public sealed partial class ImGuiConsole
         var end = text.AsSpan().IndexOfAny('\r', '\n');
         var (name, color) = LabelOf(end < 0 ? text : text[..end]);
         ImGui.PushStyleColor(ImGuiCol.Text, color);
+        if (lit) ImGui.PushStyleColor(ImGuiCol.HeaderHovered, ImGuiLook.Lit.Packed);
         var pressed = ImGui.Selectable(name, lit, 0, new Vector2(width, height - ImGui.GetStyle().ItemSpacing.Y));
-        ImGui.PopStyleColor();
+        ImGui.PopStyleColor(lit ? 2 : 1);
         EndControl();
         return pressed && !isScrolling;
     }

@@ -16,7 +16,8 @@ public sealed partial class ImGuiConsole : ConsoleBackend
     readonly nint context = ImGui.CreateContext();
     readonly ImGuiFonts letters = new();
     readonly TextMarks marks = new();
-    readonly Dictionary<string, Box> places = [];
+    readonly Dictionary<string, (string Name, Box Place)> places = [];
+    readonly Func<Vector2, Vector2> fromWindow;
     readonly Dictionary<uint, Vector2> scrolls = [];
     readonly Dictionary<string, (string Text, uint Color)> labels = [];
     bool takesText, isScrolling;
@@ -26,6 +27,7 @@ public sealed partial class ImGuiConsole : ConsoleBackend
 
     public ImGuiConsole()
     {
+        fromWindow = pixel => FromScreen(Engine.Screen.FromWindow(pixel));
         var io = ImGui.GetIO();
         io.BackendFlags |= ImGuiBackendFlags.RendererHasVtxOffset;
         io.ConfigWindowsMoveFromTitleBarOnly = true;
@@ -45,7 +47,7 @@ public sealed partial class ImGuiConsole : ConsoleBackend
         io.FontGlobalScale = 1 / density;
         io.DisplaySize = Size;
         io.DeltaTime = MathF.Max(Engine.Clock.UnscaledDelta, 1e-4f);
-        ImGuiInput.Feed(Engine.Input.Events, pixel => FromScreen(Engine.Screen.FromWindow(pixel)));
+        ImGuiInput.Feed(Engine.Input.Events, fromWindow);
         ImGui.NewFrame();
         (isHeld, holds) = (holds, false);
         if (ImGui.IsMouseClicked(ImGuiMouseButton.Left)) isScrolling = false;
@@ -54,7 +56,7 @@ public sealed partial class ImGuiConsole : ConsoleBackend
     protected override void EndPass(DrawList picture)
     {
         ImGui.Render();
-        ImGuiPicture.Write(ImGui.GetDrawData(), letters.Page!, picture, Engine.Screen.Size, Scale);
+        ImGuiPicture.Write(ImGui.GetDrawData(), letters.Page!, picture, Engine.Screen, Scale);
         if (takesText == ImGui.GetIO().WantTextInput) return;
         takesText = !takesText;
         Engine.Window?.SetTextInput(takesText, default);
@@ -63,15 +65,19 @@ public sealed partial class ImGuiConsole : ConsoleBackend
     protected override Box OpenWindow(string title, Box place)
     {
         // Set only when a page moved it, or it could not be dragged.
-        if (!places.TryGetValue(title, out var last) || last != place)
+        var isKnown = places.TryGetValue(title, out var last);
+        if (!isKnown || last.Place != place)
         {
             ImGui.SetNextWindowPos(place.Min);
             ImGui.SetNextWindowSize(place.Size);
         }
-        ImGui.Begin(LabelOf(title).Text + title, Fixed);
+        var name = isKnown ? last.Name : LabelOf(title).Text + title;
+        ImGui.Begin(name, Fixed);
         Enter();
         var corner = ImGui.GetWindowPos();
-        return places[title] = new Box(corner, corner + place.Size);
+        place = new Box(corner, corner + place.Size);
+        places[title] = (name, place);
+        return place;
     }
 
     protected override Vector2 OpenScroll(Vector2 position, float height)
@@ -110,14 +116,14 @@ public sealed partial class ImGuiConsole : ConsoleBackend
         EndControl();
     }
 
-    /// <summary>A text as the library wants it. What follows the signs is its name; what is before them shows.</summary>
+    /// <summary>A text as the library wants it, in the colour it begins with. What follows the signs is its name; what is before them shows.</summary>
     (string Text, uint Color) LabelOf(string text)
     {
         if (labels.TryGetValue(text, out var label)) return label;
         if (labels.Count > 1000) labels.Clear();
         letters.Ask(text);
         var shown = marks.Read(text).Replace("##", "# #") + "###";
-        return labels[text] = (shown, ColorOf(marks.Spans.Find(static s => s.Color != null)));
+        return labels[text] = (shown, ColorOf(marks.Spans.FindLast(static s => s.Start == 0)));
     }
 
     public override void Dispose()

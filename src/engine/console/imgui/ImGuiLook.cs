@@ -18,6 +18,7 @@ static class ImGuiLook
         style.FrameRounding = 6;
         style.ScrollbarSize = 22;
         style.GrabMinSize = 22;
+        style.AntiAliasedLinesUseTex = false;
         style.SelectableTextAlign = new Vector2(0, 0.5f);
         foreach (var (part, color) in (ReadOnlySpan<(ImGuiCol, Color)>)
         [
