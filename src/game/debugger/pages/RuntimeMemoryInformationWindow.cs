@@ -34,7 +34,7 @@ public sealed class RuntimeMemoryInformationWindow(Type kind) : ScrollableDebugg
 
     void DrawSamples(IConsoleGui gui)
     {
-        using var columns = gui.Columns(0, 240, 80);
+        using var columns = gui.Columns(0, 240, 120);
         DrawRow(gui, Utility.Text.Format("<b>{0} Name</b>", kindName), "<b>Type</b>", "<b>Size</b>");
         for (var i = 0; i < Math.Min(m_Samples.Length, MaxShownSampleCount); i++)
         {
