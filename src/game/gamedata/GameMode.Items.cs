@@ -174,7 +174,7 @@ partial class GameMode
         var activities = GamControl.I.activityModel;
         switch (id)
         {
-            case 2001: Data.coin += amount; OnSave(); break;
+            case 2001: CoinChange(true, amount); return;
             case 2004: Ckey++; break;
             case 2006: activities.AddInfiniteTime(amount); break;
             case 4005: activities.AddPropTime_Magnet(amount); break;
