@@ -1,3 +1,4 @@
+using GameFrame.Debugger;
 using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content;
@@ -16,6 +17,7 @@ static class StartScene
             canvas,
             new Node("AtlasLoader") { With = { new AtlasLoader() } },
             new Node("MyCustomTool") { With = { new MyCustomTool { colorList = RisingTexts() } } },
+            new Node("DebuggerSystem") { With = { new DebuggerSystem() } },
             new Node("VireRaziMain")
             {
                 With =
