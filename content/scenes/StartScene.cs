@@ -15,6 +15,7 @@ static class StartScene
         [
             canvas,
             new Node("AtlasLoader") { With = { new AtlasLoader() } },
+            new Node("ResourcePoolMono") { With = { new ResourcePoolMono() } },
             new Node("VireRaziMain")
             {
                 With =
