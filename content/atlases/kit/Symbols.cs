@@ -32,6 +32,11 @@ static class Symbols
         Symbol("ic_pen", () =>
             Shape.Polygon((14, 50), (17, 37), (42, 12), (52, 22), (27, 47)).Grow(3)
             .Cut(Strokes(4, Shape.Line((36, 17), (47, 28))))),
+        Symbol("ic_dice", () =>
+            Shape.Box(11, 11, 42, 42, 10)
+            .Cut(Shape.Disc(22, 22, 4.5f).Join(Shape.Disc(42, 22, 4.5f)).Join(Shape.Disc(32, 32, 4.5f))
+                .Join(Shape.Disc(22, 42, 4.5f)).Join(Shape.Disc(42, 42, 4.5f)))
+            .Turned(12, 32, 32)),
         Symbol("ic_mail", () => Shape.Box(7, 14, 50, 37, 8).Cut(Strokes(5, Shape.Line((13, 21), (32, 36), (51, 21))))),
         Symbol("ic_lock", () =>
             Strokes(8, Shape.Drawn("M21 32 L21 22 Q21 11 32 11 Q43 11 43 22 L43 32")).Join(Shape.Box(12, 28, 40, 28, 7))

@@ -1,3 +1,6 @@
+using System.Collections;
+using Varnlake;
+
 namespace GameFrame;
 
 /// <summary>Small services of the platform.</summary>
@@ -14,6 +17,20 @@ public sealed class SDKToolManager : Component
         if (AppSetting.IsIgnoreSDK) return;
         CLog.SdkLog("ShowToast:" + text);
         if (GameFrameEntry.HaveModule<UIModule>() is { IsInit: true }) ToastManager.Instance.Show(text);
+    }
+
+    /// <summary>Looks for words that others should not have to read.</summary>
+    /// <param name="content">A name, for example.</param>
+    /// <param name="callBack">Gets those found, with commas between them, in a later frame.</param>
+    public void CheckSensitiveWordByUrlStatic_M(string content, Action<string> callBack)
+    {
+        StartRoutine(Answer());
+
+        IEnumerator Answer()
+        {
+            yield return null;
+            callBack(ConfigRead.readConfigVByEngineJson<SensitiveWordConfig>()?.FindIn(content) ?? "");
+        }
     }
 
     /// <summary>Calendar days since the game was started here for the first time.</summary>
