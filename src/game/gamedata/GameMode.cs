@@ -1,23 +1,88 @@
 namespace Varnlake;
 
-/// <summary>What is kept of the player's progress and settings.</summary>
-public sealed class GameData
-{
-    public int level = 1;
-    public bool vibrates = true, voice = true, music = true;
-}
-
-/// <summary>The player's progress and settings, and the kind of level that is played.</summary>
+/// <summary>
+/// The player's progress, purse, boosters and settings. What is written here is kept with the next save, unless it says that it
+/// saves.
+/// </summary>
 [ModelRegister("Varnlake")]
-public sealed class GameMode : RecordMode<GameData>
+public sealed partial class GameMode : RecordMode<GameData>
 {
-    /// <summary>At most one of them; none is a normal level.</summary>
-    public bool IsHard, IsStep, IsChampion;
+    protected override string OldKey => "GameModel";
 
-    public bool IsLevelNormal => !IsHard && !IsStep && !IsChampion;
+    static ConfigMgr Tables => ConfigMgr.Instance;
+    static SetConfig Settings => Tables.setConfig;
 
-    /// <summary>Kept with the next save.</summary>
+    public override void UpdateDataCallBack(string text)
+    {
+        base.UpdateDataCallBack(text);
+        foreach (var prop in Enum.GetValues<PropType>()) GetPropData(prop);
+        Data.EditorDeviceId ??= Guid.NewGuid().ToString("N");
+        MsgDispatcher.SendMessage(GameEvent.InitMainLevel);
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+    }
+
+    // ---- progress
+
+    /// <summary>Saves.</summary>
+    public int Level { get => Data.level; set { Data.level = value; OnSave(); } }
+    public int OldLevel { get => Data.oldLevel; set => Data.oldLevel = value; }
+    public int HardLevel { get => Data.hardLevel; set => Data.hardLevel = value; }
+    public int StepLevel { get => Data.stepLevel; set => Data.stepLevel = value; }
+    public int ChampionLevel { get => Data.championLevel; set => Data.championLevel = value; }
+    public int ChampionAddLevel { get => Data.championAddLevel; set => Data.championAddLevel = value; }
+    public int ChampionRewardLevel { get => Data.championRewardLevel; set => Data.championRewardLevel = value; }
+    public DateTime ChampionTime { get => Data.championTime; set => Data.championTime = value; }
+    public bool HasEnterChampion { get => Data.hasEnterChampion; set => Data.hasEnterChampion = value; }
+    public bool HasEnterStep { get => Data.hasEnterStep; set => Data.hasEnterStep = value; }
+
+    /// <summary>Saves.</summary>
+    public int LevelSeasontotal { get => Data.levelSeasonTotal; set { Data.levelSeasonTotal = value; OnSave(); } }
+
+    /// <summary>Saves.</summary>
+    public int StarSeasonTotal { get => Data.starSeasonTotal; set { Data.starSeasonTotal = value; OnSave(); } }
+
+    /// <summary>One for each stage of the tournament.</summary>
+    public List<int> ChampionAreaList =>
+        Data.championAreaList is { Count: > 2 } areas ? areas : Data.championAreaList = [0, 0, 0, 0, 0];
+
+    // ---- settings and what has been shown
+
     public bool Voice { get => Data.voice; set => Data.voice = value; }
     public bool Vibrates { get => Data.vibrates; set => Data.vibrates = value; }
     public bool Music { get => Data.music; set => Data.music = value; }
+    public bool Evaluate { get => Data.evaluate; set => Data.evaluate = value; }
+    public bool FirstOpen { get => Data.firstOpen; set => Data.firstOpen = value; }
+    public long InsertCD { get => Data.insertCD; set => Data.insertCD = value; }
+
+    public string DeviceId => Data.EditorDeviceId!;
+
+    /// <summary>The name that others see.</summary>
+    public string? Solename
+    {
+        get => Data.solename;
+        set
+        {
+            Data.solename = value;
+            if (value != null) GamControl.I.sortModel.LocalPerson.name = value;
+        }
+    }
+
+    // ---- of this run only
+
+    /// <summary>What windows show once in a run.</summary>
+    public bool FirstIn = true, FirstLogin = true;
+    public bool useLid = true, timeSlotTip, isFreezing, magnetTip, addTimeTip, addStarTip;
+
+    /// <summary>The kind of the last advert.</summary>
+    public int lastADType;
+
+    /// <summary>After a win the way leads home.</summary>
+    public bool WinBackHome;
+    public bool IsWinShowInterest = true;
+
+    /// <summary>The scale of the racks in the level.</summary>
+    public float MultiScale = 1;
+
+    /// <summary>On the screen: the corners between which racks may stand, and those of the wall.</summary>
+    public Vector3[] GameArea = new Vector3[4], GameWall = new Vector3[4];
 }

@@ -5,9 +5,21 @@ public abstract class RecordMode<T> : DataManagerBase where T : class, new()
 {
     T? data;
 
+    /// <summary>What older versions called the file; none if it never changed.</summary>
+    protected virtual string OldKey => "";
+
     private protected T Data => data ??= new T();
 
     public override void OnInit() => UpdataData(true);
+
+    /// <summary>A file of an older version is taken over, unless there is a newer one.</summary>
+    public override string ReadLocalData()
+    {
+        var folder = GamePath.Instance.VireRaziDataBasePath;
+        if (OldKey != "" && File.Exists($"{folder}{OldKey}.txt") && !File.Exists($"{folder}{DataKey}.txt"))
+            DataHelpTool.renameFile(folder, OldKey + ".txt", DataKey + ".txt");
+        return base.ReadLocalData();
+    }
 
     public override void UpdateDataCallBack(string text)
     {

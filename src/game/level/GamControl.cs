@@ -4,6 +4,9 @@ namespace Varnlake;
 
 public enum GameState { Main = 0, Gaming = 1, Success = 2, Pause = 3 }
 
+/// <summary>What a level is played in.</summary>
+public enum SceneType { Main = 0, Rack = 1, Fridge = 2 }
+
 /// <summary>The course of the game: which level is on, whether it runs, and the ways out of it and back.</summary>
 public sealed class GamControl : ControlBase<GamControl>, IControl
 {
@@ -23,6 +26,7 @@ public sealed class GamControl : ControlBase<GamControl>, IControl
     public int LimitCount { get; set; } = UsualLimit;
 
     public GameMode gameModel => Model<GameMode>();
+    public ActMode activityModel => Model<ActMode>();
     public OrderMode sortModel => Model<OrderMode>();
     public UIModule UIModule => GameFrameEntry.GetModule<UIModule>();
 

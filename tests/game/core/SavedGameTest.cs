@@ -21,6 +21,9 @@ public abstract class SavedGameTest : GameTest
         DataManagerPool.Reset();
         GameDataVersionMgr.Reset();
         ConfigMgr.Reset();
+        GamControl.Reset();
+        ActControl.Reset();
+        TimeData.connect = false;
         (ILoginProcedure.accountType, ILoginProcedure.IsLoginInvalid) = (AccountType.None, false);
         AppSetting.VireRaziName = "Varnlake";
         UserDataPrefs.OnInit();

@@ -19,4 +19,7 @@ public abstract class ControlBase<T> where T : class, new()
     protected static T? instance;
 
     public static T I => instance ??= new T();
+
+    /// <summary>As at the start of the program.</summary>
+    internal static void Reset() => instance = null;
 }

@@ -2,10 +2,40 @@ using System.Collections;
 
 namespace Varnlake;
 
-/// <summary>Things to do a little later. They are done even when whoever asked for them is gone by then.</summary>
+/// <summary>
+/// The time that the server knows, and things to do a little later. They are done even when whoever asked for them is gone by
+/// then.
+/// </summary>
 public static class TimeData
 {
     const float Pause = 0.5f;
+    const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+
+    /// <summary>The server has told the time since the program began, so nobody has turned the clock.</summary>
+    public static bool connect { get; internal set; }
+
+    public static void ReceiveServerTime(long serverTime)
+    {
+        NLogger.Log(0, "ServeTimeHandle 143");
+        connect = true;
+    }
+
+    /// <summary>What clocks show here and now: by the server once it has told the time, until then by this device.</summary>
+    public static DateTime GetNowDateTime()
+    {
+        var clock = Engine.Current.Clock;
+        if (ActControl.I.timeDifference == 0) return clock.Now;
+        var server = TimeHelper.ToTimestampLong(clock.Now) + ActControl.I.timeDifference;
+        return DateTime.UnixEpoch.AddMilliseconds(server) + (clock.Now - clock.UtcNow);
+    }
+
+    /// <summary>02:05:59; with days 01:02:05, which are days, hours and minutes; below an hour 05:59.</summary>
+    public static string GetNormolTimeFormat(int seconds)
+    {
+        var (hours, minutes) = (seconds % Day / Hour, seconds % Hour / Minute);
+        if (seconds >= Day) return $"{seconds / Day:00}:{hours:00}:{minutes:00}";
+        return (hours > 0 ? $"{hours:00}:" : "") + $"{minutes:00}:{seconds % Minute:00}";
+    }
 
     /// <summary>After half a second in which the game stands and nobody can touch anything: an advert may open in it.</summary>
     public static void InAction(Action? action) => UpdateManager.Instance.StartRoutine(Frozen(action));

@@ -63,6 +63,15 @@ public class LvAConfig : BaseConfig
     public int main;
 
     public override object UniqueID => id;
+
+    /// <summary>The same as number so and so of its mode, with what the normal level beside it brings.</summary>
+    internal LvAConfig Beside(LvAConfig normal, int number)
+    {
+        var level = (LvAConfig)MemberwiseClone();
+        (level.id, level.purchase) = (number, 0);
+        (level.unlockItems, level.skin, level.shop) = (normal.unlockItems, normal.skin, normal.shop);
+        return level;
+    }
 }
 
 /// <summary>A hard level.</summary>

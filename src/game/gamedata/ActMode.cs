@@ -1,0 +1,139 @@
+namespace Varnlake;
+
+/// <summary>Lives and the clock that brings them back, boosters that hold for a while, and the streak of levels won.</summary>
+[ModelRegister("Varnlake")]
+public sealed class ActMode : RecordMode<ActivityData>
+{
+    int livesTimer;
+
+    /// <summary>Gathered in this level. It counts once the level is won.</summary>
+    public int CollectCount_Level { get; set; }
+
+    public int CollectCount { get => Data.collectCount; set => Data.collectCount = value; }
+    public int CollectCount_Just { get => Data.collectCount_Just; set => Data.collectCount_Just = value; }
+
+    public int AllFailCount { get => Data.allFailCount; set { Data.allFailCount = value; OnSave(); } }
+    public int AllPropCount { get => Data.allPropCount; set { Data.allPropCount = value; OnSave(); } }
+
+    public int SuccessiveLevel { get => Data.successiveLevel; set => Data.successiveLevel = value; }
+    public bool IsSuccessiveOpen => Settings.SuccessiveOpen == 1 && Player.Level >= Settings.SuccessiveLevel;
+
+    // ---- lives
+
+    public bool HpOpen => Settings.HpOpen == 1;
+    public int HpMax => Settings.HpMax;
+
+    /// <summary>Seconds until a life comes back.</summary>
+    public int HpSpeed => Settings.HpSpeed;
+
+    /// <summary>Coins for all lives at once.</summary>
+    public int HpPrice => Settings.HpPrice;
+    public bool HasHpAD => Settings.HasHpAD == 1;
+
+    public int Hp
+    {
+        get => IsInfiniteHp ? HpMax : Data.hp;
+        set => Data.hp = Math.Clamp(value, 0, HpMax);
+    }
+
+    /// <summary>Only as long as the server vouches for the time.</summary>
+    public bool IsInfiniteHp => TimeData.connect && Now < Data.InfiniteHpTime;
+
+    public DateTime InfiniteHpTime { get => Data.InfiniteHpTime; set => Data.InfiniteHpTime = value; }
+
+    public DateTime LastRecoverTime { get => Data.lastRecoverTime; set { Data.lastRecoverTime = value; OnSave(); } }
+
+    public void AddHp(int count)
+    {
+        Hp += count;
+        OnSave();
+    }
+
+    /// <summary>A level was lost.</summary>
+    public void ReduceHp()
+    {
+        if (!HpOpen) return;
+        if (IsInfiniteHp)
+        {
+            Data.hp = HpMax;
+            return;
+        }
+        if (Player.Level < Settings.HpReduceLevel || Player.IsChampion) return;
+        if (Hp >= HpMax) Data.lastRecoverTime = DeviceNow;
+        Hp--;
+        MyReportManage.Instance.Hp_Reduce();
+        OnSave();
+    }
+
+    public void AddInfiniteTime(int minutes) => Extend(ref Data.InfiniteHpTime, TimeSpan.FromMinutes(minutes));
+
+    /// <summary>Brings what has come back while nobody played. From then on lives come back by themselves.</summary>
+    public void InitHp()
+    {
+        if (HpSpeed > 0) Hp = (int)Math.Min(HpMax, Hp + SinceRecovery() / HpSpeed);
+        if (Hp == HpMax) Data.lastRecoverTime = DeviceNow;
+        Recover();
+        if (livesTimer == 0) livesTimer = GameFrameEntry.GetModule<TimeModule>().AddEngineEverySecondTimer(false, Recover);
+        OnSave();
+    }
+
+    /// <summary>The time to the next life or, without end, that until they are counted again.</summary>
+    public string GetHpTime()
+    {
+        if (IsInfiniteHp) return TimeLeft(Data.InfiniteHpTime);
+        if (Hp >= HpMax) return GameFrameEntry.GetModule<LangModule>().Get("Full");
+        return TimeData.GetNormolTimeFormat((int)Math.Max(0, HpSpeed - SinceRecovery()));
+    }
+
+    public string GetHp() => IsInfiniteHp ? "" : Hp.ToString();
+
+    void Recover()
+    {
+        if (SinceRecovery() < HpSpeed) return;
+        Data.lastRecoverTime = DeviceNow;
+        Hp++;
+        OnSave();
+    }
+
+    /// <summary>In whole seconds.</summary>
+    long SinceRecovery()
+    {
+        // When the clock has been set back they count from there, or the next life would be hours away.
+        if (Data.lastRecoverTime > DeviceNow) Data.lastRecoverTime = DeviceNow;
+        return (long)(DeviceNow - Data.lastRecoverTime).TotalSeconds;
+    }
+
+    // ---- boosters that hold for a while
+
+    public DateTime PropTime_Magnet { get => Data.propTime_Magnet; set => Data.propTime_Magnet = value; }
+    public DateTime PropTime_AddTime { get => Data.propTime_AddTime; set => Data.propTime_AddTime = value; }
+    public DateTime PropTime_AddStar { get => Data.propTime_AddStar; set => Data.propTime_AddStar = value; }
+
+    public bool IsPropTime_Magnet => Now <= Data.propTime_Magnet;
+    public bool IsPropTime_AddTime => Now <= Data.propTime_AddTime;
+    public bool IsPropTime_AddStar => Now <= Data.propTime_AddStar;
+
+    public string GetPropTime_Magnet() => TimeLeft(Data.propTime_Magnet);
+    public string GetPropTime_AddTime() => TimeLeft(Data.propTime_AddTime);
+    public string GetPropTime_AddStar() => TimeLeft(Data.propTime_AddStar);
+
+    public void AddPropTime_Magnet(int seconds) => Extend(ref Data.propTime_Magnet, TimeSpan.FromSeconds(seconds));
+    public void AddPropTime_AddTime(int minutes) => Extend(ref Data.propTime_AddTime, TimeSpan.FromMinutes(minutes));
+    public void AddPropTime_AddStar(int minutes) => Extend(ref Data.propTime_AddStar, TimeSpan.FromMinutes(minutes));
+
+    /// <summary>What still runs goes on for longer.</summary>
+    void Extend(ref DateTime end, TimeSpan time)
+    {
+        end = (end < Now ? Now : end) + time;
+        OnSave();
+    }
+
+    static string TimeLeft(DateTime end) => end < Now ? "" : TimeData.GetNormolTimeFormat((int)(end - Now).TotalSeconds);
+
+    // ----
+
+    static SetConfig Settings => ConfigMgr.Instance.setConfig;
+    static GameMode Player => DataManagerPool.Instance.GetModel<GameMode>()!;
+    static DateTime Now => TimeData.GetNowDateTime();
+    static DateTime DeviceNow => Engine.Current.Clock.Now;
+}

@@ -1,0 +1,66 @@
+namespace Varnlake;
+
+/// <summary>Chance, lists and files, as the player's data and the play field need them.</summary>
+public static class DataHelpTool
+{
+    const int WellMixed = 20;
+
+    /// <summary>The upper bound is never drawn.</summary>
+    public static int Range(int min, int max) => Utils.Random(min, max);
+
+    /// <summary>The same items in any order.</summary>
+    public static List<T> RangeList<T>(List<T> list)
+    {
+        var (rest, mixed) = (new List<T>(list), new List<T>(list.Count));
+        while (rest.Count > 0)
+        {
+            var drawn = Range(0, rest.Count);
+            mixed.Add(rest[drawn]);
+            rest.RemoveAt(drawn);
+        }
+        return mixed;
+    }
+
+    /// <param name="degree">From 0, which leaves the order as it is, to 20 for as many swaps as there are items.</param>
+    public static List<T> RangeList<T>(List<T> list, int degree)
+    {
+        var mixed = new List<T>(list);
+        var swaps = (int)((float)degree / WellMixed * list.Count);
+        for (var i = 0; i < swaps; i++) Swap(mixed, Range(0, list.Count), Range(0, list.Count));
+        return mixed;
+    }
+
+    public static List<T> ReverseList<T>(List<T> list) => [.. Enumerable.Reverse(list)];
+
+    public static void Swap<T>(List<T> list, int i, int j) => (list[i], list[j]) = (list[j], list[i]);
+
+    /// <summary>By name, in the order in which the names come first.</summary>
+    public static Dictionary<string, List<T>> GetSortDic<T>(List<T> list) where T : Component =>
+        list.GroupBy(item => item.Node.Name).ToDictionary(group => group.Key, group => group.ToList());
+
+    /// <summary>Those of one name next to each other.</summary>
+    public static List<T> GetSortList<T>(List<T> list) where T : Component =>
+        [.. list.GroupBy(item => item.Node.Name).SelectMany(group => group)];
+
+    /// <summary>Takes the place of a file that has the new name already.</summary>
+    /// <param name="folder">With "/" at its end.</param>
+    public static void renameFile(string folder, string oldName, string newName)
+    {
+        if (oldName == newName) return;
+        var isTaken = File.Exists(folder + newName);
+        File.Move(folder + oldName, folder + newName, overwrite: true);
+        if (isTaken) CLog.Log("重命名成功！");
+    }
+
+    /// <summary>Text in a colour, for labels that read such marks.</summary>
+    public static string AddColor(string text, float r, float g, float b, float a) =>
+        $"<color=#{Channel(r)}{Channel(g)}{Channel(b)}{Channel(a)}>{text}</color>";
+
+    /// <summary>Nothing is loaded for a picture that is there already.</summary>
+    public static void SetSprite(Image image, string spriteName, string atlasName)
+    {
+        if (image.Sprite?.Name != spriteName) image.SetSprite(spriteName, atlasName);
+    }
+
+    static string Channel(float value) => ((int)MathF.Round(Math.Clamp(value, 0, 1) * 255)).ToString("X2");
+}

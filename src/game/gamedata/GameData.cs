@@ -1,0 +1,79 @@
+namespace Varnlake;
+
+public enum PropType { Hint = 3001, Refresh, Freeze, Stick, Magnet, AddTime, AddStar }
+
+/// <summary>How many of a booster the player has.</summary>
+public sealed class PropData
+{
+    public int type, count;
+}
+
+/// <summary>What is kept of the player's progress, purse and settings.</summary>
+public sealed class GameData
+{
+    public int level = 1;
+
+    /// <summary>The level before the last win.</summary>
+    public int oldLevel;
+    public int hardLevel = 1, stepLevel = 1;
+    public int levelSeasonTotal = 1;
+    public int hardGrade;
+
+    public bool vibrates = true, voice = true, music = true;
+
+    public int coin;
+    public int star, starSeasonTotal;
+
+    /// <summary>Won while stars can be exchanged.</summary>
+    public int starX;
+
+    /// <summary>Used up by the chests that have been opened.</summary>
+    public int costStar;
+    public int starBoxLevel, winBoxLevel, barrierBoxLevel;
+
+    /// <summary>The player has been asked for a rating.</summary>
+    public bool evaluate;
+
+    public List<PropData> propList = [];
+
+    // ---- the piggy bank: coins, and how full it is from 0 to 1
+    public int SavingGoldCount;
+    public float SavingGoldIndex;
+    public bool firstOpen;
+    public bool pigOpen, pighalfOpen;
+
+    // ---- videos watched towards something
+    public int lookLimitADCount, lookPigADCount;
+
+    /// <summary>The name in rankings.</summary>
+    public string? solename;
+
+    /// <summary>Tells the player from all others.</summary>
+    public string? EditorDeviceId;
+
+    /// <summary>Left for today; -1 before the first day.</summary>
+    public int adCoinCount = -1;
+    public DateTime lastADCoinTime = TimeData.GetNowDateTime().AddDays(-1);
+
+    // ---- the tournament
+    public int championLevel = 1;
+
+    /// <summary>Won in the present run; -1 outside of one.</summary>
+    public int championAddLevel = -1;
+    public int championRewardLevel = -1;
+    public bool hasEnterChampion;
+    public DateTime championTime = TimeData.GetNowDateTime();
+    public List<int> championAreaList = [];
+
+    public bool hasEnterStep;
+    public int ckey = 1;
+
+    /// <summary>Boosters to begin a level with.</summary>
+    public bool useMagnet = true, useAddTime = true, useAddStar = true;
+
+    /// <summary>Steps of the chain of offers taken on that day.</summary>
+    public int ContinuousExchangekey;
+    public string continuousExchangeDay = "";
+
+    public long insertCD;
+}

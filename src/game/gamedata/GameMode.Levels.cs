@@ -1,0 +1,123 @@
+namespace Varnlake;
+
+/// <summary>Which level is played, in which mode, and what the tables say of it.</summary>
+partial class GameMode
+{
+    /// <summary>After the last level of the table those above this one come again.</summary>
+    public const int loopStartLevel = 10;
+
+    readonly Dictionary<(string Mode, int Level), LvAConfig> merged = [];
+    List<LvAConfig>? milestones;
+
+    /// <summary>At most one of them; none is a normal level.</summary>
+    public bool IsHard, IsStep, IsChampion;
+
+    /// <summary>The normal level after which a hard one was played last.</summary>
+    public int lastHardLevel;
+
+    /// <summary>The cycle in which the tournament began the level; a win leads back there.</summary>
+    public int ChampionBackCycle = -1;
+
+    public ConfigTable<LvAConfig> DicLevel => Tables.dicLvA;
+    public ConfigTable<LvBConfig> DicLevelHard => Tables.dicLvB;
+    public ConfigTable<LvCConfig> DicLevelChampion => Tables.dicLvC;
+    public ConfigTable<LvDConfig> DicLevelDesign => Tables.dicLvD;
+    public ConfigTable<LvEConfig> DicLevelStep => Tables.dicLvE;
+    public ConfigTable<SceneMapConfig> DicBuild => Tables.dicSceneMap;
+
+    // ---- the mode
+
+    public bool IsLevelNormal => !IsHard && !IsStep && !IsChampion;
+
+    /// <summary>Moves are counted, in whatever mode.</summary>
+    public bool IsLevelStep => CurrentLevelConfig.stepCount > 0;
+
+    public string ModeName =>
+        IsHard ? "Hard" : IsChampion ? "Champion" : IsStep ? "Step" : IsLevelStep ? "NormalStep" : "Normal";
+
+    public int GameType => 1;
+
+    /// <summary>Off only while a store's reviewers look at the game: they see a table of its own.</summary>
+    public bool GetDesignMode() => !IsIOS || SDKOpenFunction.DesignMode.IsOpen();
+
+    // ---- the level
+
+    public LvAConfig CurrentLevelConfig => GetLevelConfigByID(Level);
+
+    public SceneMapConfig CurrentBuildConfig => GetBuildConfigByLevelID(Level);
+
+    /// <param name="level">The normal level. In the other modes it only says after which one they are played.</param>
+    public LvAConfig GetLevelConfigByID(int level)
+    {
+        if (!GetDesignMode() && !IsStep) return Row(DicLevelDesign, level);
+        if (IsHard) return Merge(DicLevelHard, HardLevel, level);
+        if (IsStep) return Merge(DicLevelStep, StepLevel, level);
+        if (IsChampion) return Merge(DicLevelChampion, ChampionLevel, level);
+        return Row(DicLevel, level, loopStartLevel);
+    }
+
+    public SceneMapConfig GetBuildConfigByLevelID(int level) => DicBuild[GetLevelConfigByID(level).buildID];
+
+    public SceneType GetCurrentSceneType() => GetSceneTypeByID(Level);
+    public string GetCurrentSceneName() => GetSceneNameByID(Level);
+    public SceneType GetSceneTypeByID(int level) => GetLevelConfigByID(level).scene == 1 ? SceneType.Fridge : SceneType.Rack;
+    public string GetSceneNameByID(int level) => "GameScene_" + (int)GetSceneTypeByID(level);
+
+    /// <summary>How many places stay empty when goods come up at the back of a rack.</summary>
+    public int GetPopCount()
+    {
+        var chances = Tables.dicPushRate[CurrentLevelConfig.pop].percentage;
+        var drawn = DataHelpTool.Range(0, 100);
+        return drawn < chances[0] ? 2 : drawn < chances[0] + chances[1] ? 1 : 0;
+    }
+
+    /// <summary>Boosters are offered before the level, but not where a level teaches one.</summary>
+    public bool IsPreviousOpen => IsLevelNormal && !IsLevelStep && Level != 1 && (!GetDesignMode() || Level >= PreviousLevel
+        && Level != HintConfig.unlockedLevel && Level != RefreshConfig.unlockedLevel
+        && Level != FreezeConfig.unlockedLevel && Level != StickConfig.unlockedLevel);
+
+    /// <summary>The level teaches a booster.</summary>
+    public bool PropTipLevel => Level == HintConfig.unlockedLevel || Level == RefreshConfig.unlockedLevel;
+
+    /// <summary>A level of another mode; goods, themes and offers are those of the normal level beside it.</summary>
+    LvAConfig Merge<T>(ConfigTable<T> table, int number, int level) where T : LvAConfig
+    {
+        var key = (typeof(T).Name, number);
+        return merged.TryGetValue(key, out var known) ? known
+            : merged[key] = Row(table, number).Beside(Row(DicLevel, level, loopStartLevel), number);
+    }
+
+    /// <summary>Past the end of the table its rows come again, without the first ones.</summary>
+    static T Row<T>(ConfigTable<T> table, int level, int first = 0) where T : LvAConfig =>
+        table[level <= table.Count ? level : first + 1 + (level - table.Count - 1) % (table.Count - first)];
+
+    // ---- milestones
+
+    public List<LvAConfig> CCList => milestones ??= [.. DicLevel.Values.Where(
+        level => level.unlockItems is [var first, ..] && (first == "1" || level.id == 1))];
+
+    /// <summary>
+    /// What is unlocked at the milestones before and after, their levels, the level between them, and the way covered up to it
+    /// and with it, in percent.
+    /// </summary>
+    public (string, string, int, int, int, int, int) GetModelProgress(int level) => Progress(level, isDone: false);
+
+    /// <summary>The same for the level that comes next: a milestone that has been reached lies behind.</summary>
+    public (string, string, int, int, int, int, int) GetModelProgress_ForMain() => Progress(Level, isDone: true);
+
+    (string, string, int, int, int, int, int) Progress(int level, bool isDone)
+    {
+        var (loop, isLooping) = (DicLevel.Count - loopStartLevel, level > DicLevel.Count);
+        var at = Row(DicLevel, level, loopStartLevel).id;
+        var again = CCList.Where(milestone => milestone.id > loopStartLevel).ToList();
+        var known = isLooping ? again : CCList;
+        var behind = known.LastOrDefault(milestone => milestone.id < at || isDone && milestone.id == at);
+        var ahead = known.FirstOrDefault(milestone => milestone.id > at || !isDone && milestone.id == at);
+        var (from, to) = (behind?.id ?? again[^1].id, ahead?.id ?? again[0].id + loop);
+        if (behind == null) (at, to) = (at + loop, to + loop);
+        return ((behind ?? again[^1]).unlockItems[0], (ahead ?? again[0]).unlockItems[0], from, to, at,
+            Percent(at - from - 1, to - from), Percent(at - from, to - from));
+    }
+
+    static int Percent(int part, int whole) => (int)((float)part / whole * 100);
+}

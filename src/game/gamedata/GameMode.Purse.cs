@@ -1,0 +1,92 @@
+namespace Varnlake;
+
+/// <summary>Coins, stars and keys, the piggy bank, and coins for watching videos.</summary>
+partial class GameMode
+{
+    const int CoinsForVideo = 6;
+
+    int advertCoinAmount;
+
+    public int Coin { get => Data.coin; set => Data.coin = value; }
+    public int Star { get => Data.star; set => Data.star = value; }
+    public int StarX { get => Data.starX; set => Data.starX = value; }
+    public int Ckey { get => Data.ckey; set => Data.ckey = value; }
+
+    /// <summary>Won with the last level.</summary>
+    public int LastGetStar { get; private set; } = 100;
+
+    /// <summary>Saves what comes in; who spends saves with what was bought.</summary>
+    public void CoinChange(bool add, int amount)
+    {
+        Data.coin += add ? amount : -amount;
+        if (add) OnSave();
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+    }
+
+    public void AddStar(int amount)
+    {
+        Data.star += amount;
+        Data.starSeasonTotal += amount;
+        LastGetStar = amount;
+        OnSave();
+    }
+
+    // ---- the piggy bank
+
+    public bool PigOpen { get => Data.pigOpen; set => Data.pigOpen = value; }
+    public bool PigHalfOpen { get => Data.pighalfOpen; set => Data.pighalfOpen = value; }
+    public int LookLimitADCount { get => Data.lookLimitADCount; set => Data.lookLimitADCount = value; }
+    public int LookPigADCount { get => Data.lookPigADCount; set => Data.lookPigADCount = value; }
+
+    /// <summary>A level was won.</summary>
+    public void SavingPotDataSave()
+    {
+        Data.SavingGoldCount += Settings.PigAddCount;
+        Data.SavingGoldIndex += (float)Settings.PigAddCount / Settings.PigMax;
+        OnSave();
+    }
+
+    public void CloseSavingPotDataSave()
+    {
+        (Data.SavingGoldCount, Data.SavingGoldIndex) = (0, 0);
+        OnSave();
+    }
+
+    /// <summary>The coins, and how full it is from 0 to 1.</summary>
+    public object[] GetSavingPotCount() => [Data.SavingGoldCount, Data.SavingGoldIndex];
+
+    // ---- coins for a video, a few times a day
+
+    public int ADCoinCount { get => Data.adCoinCount; set => Data.adCoinCount = value; }
+    public DateTime LastADCoinTime { get => Data.lastADCoinTime; set => Data.lastADCoinTime = value; }
+
+    DateTime NextADCoin => Data.lastADCoinTime.AddSeconds(Settings.ADCoinTime);
+
+    /// <summary>Drawn once for each video.</summary>
+    public int ADCoin => advertCoinAmount == 0
+        ? advertCoinAmount = DataHelpTool.Range((int)Settings.ADCoin[0], (int)Settings.ADCoin[1]) * 10
+        : advertCoinAmount;
+
+    /// <summary>Whether there are some now. The first question of a day begins the count anew.</summary>
+    public bool CheckADCoin()
+    {
+        if (Tables.dicStore.Values.All(offer => offer.Type != CoinsForVideo)) return false;
+        var now = TimeData.GetNowDateTime();
+        if (now.Date == Data.lastADCoinTime.Date && Data.adCoinCount != -1) return Data.adCoinCount > 0 && now >= NextADCoin;
+        Data.adCoinCount = Settings.ADCoinCount;
+        return true;
+    }
+
+    /// <summary>The video has been watched.</summary>
+    public void GetADCoin()
+    {
+        var amount = ADCoin;
+        advertCoinAmount = 0;
+        Data.adCoinCount--;
+        Data.lastADCoinTime = TimeData.GetNowDateTime();
+        CoinChange(true, amount);
+    }
+
+    /// <summary>Seconds until the next one.</summary>
+    public int ADCoinCD() => (int)Math.Max(0, (NextADCoin - TimeData.GetNowDateTime()).TotalSeconds);
+}
