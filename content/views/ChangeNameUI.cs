@@ -7,13 +7,14 @@ sealed class ChangeNameView : WindowView<ChangeNameUI>
 {
     const float Width = 700, Flag = 96, Gap = 14;
 
+    // High enough that a notice covers flags and not the name that it is about.
     protected override RectNode Make() => View(
         Window("Ui.Name", 840, "BtnClose",
             Group(Width, 128,
                 Picture(Live("MainIcon", "land_1"), 128).AtLeft(0),
                 Field(408).AtLeft(148),
                 IconButton(Hue.Sky, "ic_dice", 112).AtRight(6).Called("PenBtn")),
-            Inset(Width, 5 * (Flag + Gap) + 46, Choices())));
+            Inset(Width, 5 * (Flag + Gap) + 46, Choices())).At(0, 140));
 
     static RectNode Field(float width)
     {

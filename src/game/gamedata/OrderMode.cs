@@ -20,6 +20,8 @@ public sealed class SortData
 [ModelRegister("Varnlake")]
 public sealed class OrderMode : RecordMode<SortData>
 {
+    protected override string OldKey => "SortModel";
+
     public SortPerson LocalPerson => Data.localPerson;
 
     /// <summary>The player has chosen a name. Kept with the next save.</summary>

@@ -17,6 +17,7 @@ public sealed class ChangeNameUI : PopupUI
 
     public ChangeNameUI() => OpenAnim = CloseAnim = EUIAnim.None;
 
+    static GameMode Game => GamControl.I.gameModel;
     static OrderMode Ranking => GamControl.I.sortModel;
     static SortPerson Player => Ranking.LocalPerson;
 
@@ -59,7 +60,7 @@ public sealed class ChangeNameUI : PopupUI
 
     // ---- the name
 
-    static bool Accepts(Rune letter) => ConfigMgr.Instance.setConfig.IsChina == 1 || letter.IsAscii && Rune.IsLetterOrDigit(letter);
+    static bool Accepts(Rune letter) => Game.IsChina || letter.IsAscii && Rune.IsLetterOrDigit(letter);
 
     void Check(string name) => SDKToolManager.Instance.CheckSensitiveWordByUrlStatic_M(name, words =>
     {
@@ -81,7 +82,7 @@ public sealed class ChangeNameUI : PopupUI
 
     void Rename(string name)
     {
-        Player.name = name;
+        Game.Solename = name;
         Tell();
     }
 
