@@ -16,6 +16,7 @@ static class StartScene
             canvas,
             new Node("AtlasLoader") { With = { new AtlasLoader() } },
             new Node("ResourcePoolMono") { With = { new ResourcePoolMono() } },
+            new Node("MyCustomTool") { With = { new MyCustomTool { colorList = RisingTexts() } } },
             new Node("VireRaziMain")
             {
                 With =
@@ -33,4 +34,7 @@ static class StartScene
             },
         ];
     }
+
+    /// <summary>The fourth is that of stars.</summary>
+    static List<Color> RisingTexts() => [Hue.Leaf.Face, Hue.Sky.Face, Hue.Coral.Face, Hue.Sun.Face, Hue.Grape.Face];
 }

@@ -38,6 +38,7 @@ static class Symbols
                 .Join(Shape.Disc(22, 42, 4.5f)).Join(Shape.Disc(42, 42, 4.5f)))
             .Turned(12, 32, 32)),
         Symbol("ic_mail", () => Shape.Box(7, 14, 50, 37, 8).Cut(Strokes(5, Shape.Line((13, 21), (32, 36), (51, 21))))),
+        Symbol("ic_friends", () => Person(42, 8).Cut(Person(24, 12).Grow(5)).Join(Person(24, 12))),
         Symbol("ic_lock", () =>
             Strokes(8, Shape.Drawn("M21 32 L21 22 Q21 11 32 11 Q43 11 43 22 L43 32")).Join(Shape.Box(12, 28, 40, 28, 7))
             .Cut(Shape.Disc(32, 39, 5).Join(Shape.Box(29.5f, 40, 5, 10, 2)))),
@@ -64,6 +65,10 @@ static class Symbols
     }
 
     static SKPath Speaker() => Shape.Polygon((9, 26), (17, 26), (29, 14), (29, 50), (17, 38), (9, 38)).Grow(3);
+
+    /// <summary>Head and shoulders down to the lower edge.</summary>
+    static SKPath Person(float x, float top) =>
+        Shape.Disc(x, top + 10, 10).Join(Shape.Drawn($"M{x - 17} 54 Q{x - 17} {top + 24} {x} {top + 24} Q{x + 17} {top + 24} {x + 17} 54 Z").Grow(1.5f));
 
     static SKPath Gear()
     {

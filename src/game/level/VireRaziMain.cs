@@ -1,5 +1,4 @@
 using System.Collections;
-using Varnlake.UI.MainMenu;
 
 namespace Varnlake;
 
@@ -35,7 +34,6 @@ public sealed class VireRaziMain : GameEntry
     protected override void StartGame()
     {
         EnterGame = true;
-        var windows = GameFrameEntry.GetModule<UIModule>();
-        windows.Show<LoadUI>((Action)(() => windows.Show<WelcomeUI>()));
+        GamControl.I.OnGameStart();
     }
 }

@@ -30,7 +30,7 @@ public sealed class SetUI : PopupUI
 
         OnClick(BtnVoice, () => { Player.Voice = !Player.Voice; ShowSwitches(); });
         OnClick(BtnShake, () => { Player.Vibrates = !Player.Vibrates; ShowSwitches(); });
-        OnClick(BtnMusic, () => { Player.Music = !Player.Music; ShowSwitches(); });
+        OnClick(BtnMusic, () => { Player.Music = !Player.Music; ShowSwitches(); Game.SetBgm(true); });
         OnClick(BtnName, ChangeName);
         SDKOpenFunction.ShowPolicy.BindFunctionBtn(BtnPrivacy);
         SDKOpenFunction.ShowUserProtocol.BindFunctionBtn(BtnAggrement);
@@ -58,8 +58,7 @@ public sealed class SetUI : PopupUI
         Show(VoiceOn, VoiceOff, Player.Voice);
         Show(ShakeOn, ShakeOff, Player.Vibrates);
         Show(MusicOn, MusicOff, Player.Music);
-        AudioManager.Instance.SetGameVolume(Player.Voice ? 1 : 0);
-        if (!Player.Music) AudioManager.Instance.SetMusicGameVolume(VoiceType.Music, 0);
+        Game.FollowSwitches();
         GlobalData.Vibration = Player.Vibrates ? 1 : 0;
     }
 
@@ -110,9 +109,12 @@ public sealed class SetUI : PopupUI
 
     void Restart()
     {
+        Game.OnGameFail();
         Game.OnGameResume();
+        Game.ReportGameRestart(RestartType.False);
         Game.OnGameRestart();
-        Game.EnterGame();
+        if (Player.IsPreviousOpen) Game.ShowAheadUI();
+        else Game.EnterGame();
         Module.Close<SetUI>();
         MyReportManage.Instance.SettingRestart();
     }
@@ -120,9 +122,16 @@ public sealed class SetUI : PopupUI
     void GoHome()
     {
         Module.Close<SetUI>();
-        Module.CloseForName(Player.IsChampion ? "TurnamentAddUI" : "StepAddUI");
-        if (Player.IsChampion) Open("TurnamentUI");
-        else Game.ClearUILimit();
+        if (Player.IsChampion)
+        {
+            Module.CloseForName("TurnamentAddUI");
+            Open("TurnamentUI");
+        }
+        else
+        {
+            if (Player.IsLevelStep) Module.CloseForName("StepAddUI");
+            Game.ClearUILimit();
+        }
         Game.GoBackHome();
         MyReportManage.Instance.SettingHome();
     }

@@ -1,4 +1,5 @@
 using Varnlake.Content;
+using Varnlake.Tests.Level;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.UI;
@@ -11,8 +12,7 @@ public sealed class FirstWindowsTests : WindowTest
     public FirstWindowsTests()
     {
         Begin(View<SetView>(), View<LoadView>(), View<EmptyQueueView>(), View<EmptyQueue2View>());
-        DataManagerPool.Instance.AddModel(new GameMode());
-        DataManagerPool.Instance.AddModel(new OrderMode());
+        SampleGame.Begin();
         Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN | LocalELangLibrary.JA, ELangType.EN);
     }
 
@@ -80,7 +80,7 @@ public sealed class FirstWindowsTests : WindowTest
         Click(restart);
         Engine.StepFor(1);
         Assert.Equal(["Level_Pause_Restart", "OnGameRestart", "SetPrevious"], told);
-        Assert.Equal(GameState.Gaming, GamControl.I.GameState);
+        Assert.Equal((GameState.Gaming, 4), (GamControl.I.GameState, GamControl.I.activityModel.Hp));
 
         GamControl.I.gameModel.IsChampion = true;
         settings = Open<SetUI>();
