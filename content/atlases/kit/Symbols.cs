@@ -67,8 +67,8 @@ static class Symbols
     static SKPath Speaker() => Shape.Polygon((9, 26), (17, 26), (29, 14), (29, 50), (17, 38), (9, 38)).Grow(3);
 
     /// <summary>Head and shoulders down to the lower edge.</summary>
-    static SKPath Person(float x, float top) =>
-        Shape.Disc(x, top + 10, 10).Join(Shape.Drawn($"M{x - 17} 54 Q{x - 17} {top + 24} {x} {top + 24} Q{x + 17} {top + 24} {x + 17} 54 Z").Grow(1.5f));
+    static SKPath Person(float x, float top) => Shape.Disc(x, top + 10, 10)
+        .Join(Shape.Polygon((x - 15, 52), (x - 11, top + 29), (x, top + 26), (x + 11, top + 29), (x + 15, 52)).Grow(3));
 
     static SKPath Gear()
     {

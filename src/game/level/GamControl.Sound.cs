@@ -6,7 +6,7 @@ public sealed partial class GamControl
     int music;
     bool videoPause;
 
-    /// <summary>The music of the kind of level that is played. Without it, for those who don't like any, all stays as it is.</summary>
+    /// <summary>The music of the level that is played. For those who want none all stays as it is.</summary>
     public void SetBgm(bool on)
     {
         if (!on) UIAudioManager.Instance.PauseAll(true);

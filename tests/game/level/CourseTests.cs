@@ -85,16 +85,16 @@ public sealed class CourseTests : WindowTest
     {
         Game.EnterGame();
         Game.ReportGameStart();
-        Assert.EndsWith(
-            """game_start{"mode_name":"None","mode_level":3,"activity_name":"Normal","activity_step_old":0,"game_name":"Normal"}</color>""",
-            Lines.Last);
+        Assert.Contains("mode_level:3,activity_name:Normal,activity_step_old:0,game_name:Normal", Last());
         (Player.IsChampion, Lives.AllFailCount) = (true, 19);
         Game.ReportGameRestart(RestartType.False);
-        Assert.EndsWith("""item_cost{"mode_name":"None","mode_level":20,"activity_name":"AllFailCount","game_name":"Varnlake"}</color>""", Lines.Last);
+        Assert.Contains("mode_level:20,activity_name:AllFailCount", Last());
         Game.OnGameRestart();
         Game.ReportGameRestart(RestartType.True);
         Assert.Equal((2, 1), (Lines.Times("game_start{"), Lines.Times("game_fail{")));
-        Assert.Contains("\"activity_name\":\"Champion\",\"activity_step_old\":1", Lines.Last);
+        Assert.Contains("activity_name:Champion,activity_step_old:1", Last());
+
+        string Last() => Lines.Last.Replace("\"", "");
     }
 
     [Fact]

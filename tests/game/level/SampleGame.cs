@@ -13,7 +13,13 @@ static class SampleGame
         var tables = ConfigMgr.Instance;
         tables.setConfig = new SetConfig
         {
-            HpOpen = 1, HpMax = 5, HpSpeed = 1800, HpReduceLevel = 2, MAX_COMBO = 3, PreviousLevel = 99, SuccessiveLevel = 99,
+            HpOpen = 1,
+            HpMax = 5,
+            HpSpeed = 1800,
+            HpReduceLevel = 2,
+            MAX_COMBO = 3,
+            PreviousLevel = 99,
+            SuccessiveLevel = 99,
         };
         for (var id = 1; id <= Levels; id++)
         {
