@@ -13,12 +13,13 @@ sealed class Package
     /// <param name="builtIn">There before anything is loaded: what the start of the game shows.</param>
     /// <param name="bundles">Loaded when they are asked for.</param>
     /// <param name="data">The folder with tables and texts.</param>
-    public Package(IEnumerable<Piece> builtIn, IEnumerable<Piece> bundles, string data, Assembly game, Problems problems)
+    /// <param name="made">Tables that are made by code.</param>
+    public Package(IEnumerable<Piece> builtIn, IEnumerable<Piece> bundles, string data, Assembly game, Problems problems,
+        IEnumerable<TextAsset>? made = null)
     {
         Texts = new Texts(data, "texts", typeof(LangData), problems);
         var framework = new Texts(data, "texts/framework", typeof(GFLanguageConfig), problems);
-        var words = Text(Words, new UnSerialization<object> { Datas = [.. Texts.Rows] });
-        var tables = new Tables(game, problems).Read(data).Append(words).ToList();
+        var tables = new Tables(game, problems).Read(data).Concat(made ?? []).Append(Rows(Texts.Rows, Words)).ToList();
         BuiltIn = [.. builtIn, new Piece("Config/" + FrameworkWords, "", _ => [Text(FrameworkWords, framework.Rows)])];
         Bundles = [.. bundles, new Piece("data/config", "", _ => tables)];
     }
@@ -33,6 +34,10 @@ sealed class Package
 
     /// <summary>As the game will read it, or none.</summary>
     public TextAsset? Table(string name) => Bundles[^1].Assets.OfType<TextAsset>().FirstOrDefault(table => table.Name == name);
+
+    /// <summary>A table in the form that the game reads, named after the class of its rows.</summary>
+    public static TextAsset Rows<T>(IEnumerable<T> rows, string? name = null) =>
+        Text(name ?? typeof(T).Name, new UnSerialization<T> { Datas = [.. rows] });
 
     static TextAsset Text<T>(string name, T rows) => new(name, Encoding.UTF8.GetBytes(JsonText.Write(rows)));
 }
