@@ -19,7 +19,7 @@ sealed class Package
     {
         Texts = new Texts(data, "texts", typeof(LangData), problems);
         var framework = new Texts(data, "texts/framework", typeof(GFLanguageConfig), problems);
-        var tables = new Tables(game, problems).Read(data).Concat(made ?? []).Append(Rows(Texts.Rows, Words)).ToList();
+        var tables = new Tables(game, problems).Read(data).Concat(made ?? []).Append(Make(Texts.Rows, Words)).ToList();
         BuiltIn = [.. builtIn, new Piece("Config/" + FrameworkWords, "", _ => [Text(FrameworkWords, framework.Rows)])];
         Bundles = [.. bundles, new Piece("data/config", "", _ => tables)];
     }
@@ -32,11 +32,14 @@ sealed class Package
     public LocalELangLibrary Languages => Texts.Languages.Select(l => Enum.Parse<LocalELangLibrary>(l, ignoreCase: true))
         .Aggregate((LocalELangLibrary)0, static (all, one) => all | one);
 
-    /// <summary>As the game will read it, or none.</summary>
-    public TextAsset? Table(string name) => Bundles[^1].Assets.OfType<TextAsset>().FirstOrDefault(table => table.Name == name);
+    /// <summary>As the game will read them; none when there is no such table.</summary>
+    public List<T> Rows<T>(string? table = null) =>
+        Bundles[^1].Assets.OfType<TextAsset>().FirstOrDefault(asset => asset.Name == (table ?? typeof(T).Name)) is { } text
+            ? JsonText.ReadObject<UnSerialization<T>>(text.Text)?.Datas ?? []
+            : [];
 
     /// <summary>A table in the form that the game reads, named after the class of its rows.</summary>
-    public static TextAsset Rows<T>(IEnumerable<T> rows, string? name = null) =>
+    public static TextAsset Make<T>(IEnumerable<T> rows, string? name = null) =>
         Text(name ?? typeof(T).Name, new UnSerialization<T> { Datas = [.. rows] });
 
     static TextAsset Text<T>(string name, T rows) => new(name, Encoding.UTF8.GetBytes(JsonText.Write(rows)));

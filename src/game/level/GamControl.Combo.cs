@@ -1,6 +1,6 @@
 namespace Varnlake;
 
-// Goods cleared in quick succession, and the stars they bring. Levels with a limit of moves know neither.
+// Goods cleared in quick succession, which only counts while time does, and the stars of the level.
 public sealed partial class GamControl
 {
     const int NoCombo = -1;

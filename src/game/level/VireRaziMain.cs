@@ -34,6 +34,10 @@ public sealed class VireRaziMain : GameEntry
     protected override void StartGame()
     {
         EnterGame = true;
+        LoginCtr.Instance.Init(ServerConst.ServerMyRootURL_Login_2, "");
         GamControl.I.OnGameStart();
     }
+
+    /// <summary>While a login is under way nothing can be saved.</summary>
+    protected override void OnEnding() => LoginCtr.Instance.Dispose();
 }

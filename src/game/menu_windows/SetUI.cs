@@ -12,6 +12,8 @@ public sealed class SetUI : PopupUI
     [Part] Button BtnVoice, BtnShake, BtnMusic;
     [Part] Node VoiceOn, VoiceOff, ShakeOn, ShakeOff, MusicOn, MusicOff;
     [Part] Button BtnPrivacy, BtnAggrement, BtnGDPR, BtnFeedBack;
+    [Part] Button BtnSave, BtnFacebook, BtnGoogle;
+    [Part] Node Accounts;
     [Part] Label NameTxt;
     [Part] Image NameIcon;
     [Part] Node NameRed;
@@ -27,6 +29,7 @@ public sealed class SetUI : PopupUI
         ShowWaysOut();
         ShowSwitches();
         ShowName();
+        Accounts.Active = Player.LoginOpen;
 
         OnClick(BtnVoice, () => { Player.Voice = !Player.Voice; ShowSwitches(); });
         OnClick(BtnShake, () => { Player.Vibrates = !Player.Vibrates; ShowSwitches(); });
@@ -36,6 +39,7 @@ public sealed class SetUI : PopupUI
         SDKOpenFunction.ShowUserProtocol.BindFunctionBtn(BtnAggrement);
         SDKOpenFunction.GDPRUser.BindFunctionBtn(BtnGDPR);
         SDKOpenFunction.ShowFeedback.BindFunctionBtn(BtnFeedBack);
+        foreach (var account in (Button[])[BtnSave, BtnFacebook, BtnGoogle]) OnClick(account, LogIn);
 
         OnClick(BtnClose, Close);
         OnClick(BtnContinue, () => Leave(NOTFICTION.Level_Pause_Continue, Continue));
@@ -86,6 +90,14 @@ public sealed class SetUI : PopupUI
     }
 
     static void Open(string window) => Module.Open(typeof(SetUI).Namespace!, window);
+
+    /// <summary>Whoever has an account already may choose another.</summary>
+    static void LogIn()
+    {
+        var isKnown = Util.ReadLoginUserInfo() != null;
+        if (!LoginCtr.Instance.CheckServerConnection()) ToastManager.Instance.Show("Varnlake.Login.ConnectFail");
+        if (isKnown) LoginCtr.Instance.ChooseChangeUser();
+    }
 
     /// <summary>
     /// Whatever comes first decides; what is pressed or happens after it comes too late. The window goes at once, what follows

@@ -135,6 +135,17 @@ public sealed class CourseTests : WindowTest
     }
 
     [Fact]
+    public void Music_begins_when_the_player_wants_some()
+    {
+        Player.Music = false;
+        Game.ChangeBgm(true);
+        Assert.Null(Engine.Scenes.Find("AudioRoot"));
+        Player.Music = true;
+        Game.SetBgm(true);
+        Assert.NotNull(Engine.Scenes.Find("AudioRoot"));
+    }
+
+    [Fact]
     public void Only_a_few_windows_open_by_themselves()
     {
         for (var i = 0; i < 3; i++) Game.LimitShowUI<WelcomeUI>();

@@ -91,6 +91,17 @@ public sealed class FirstWindowsTests : WindowTest
     }
 
     [Fact]
+    public void Accounts_are_offered_only_where_one_can_log_in()
+    {
+        Assert.False(IsSeen(Open<SetUI>(SetUI.FromMenu), "BtnGoogle"));
+        Module.CloseAllNow();
+        ConfigMgr.Instance.setConfig.LoginOpen = 1;
+        var settings = Open<SetUI>(SetUI.FromMenu);
+        Click(settings.Get("BtnSave")!);
+        Assert.True(IsSeen(settings, "BtnGoogle") && Lines.Have("检查服务器连接时得状态"));
+    }
+
+    [Fact]
     public void The_back_key_closes_the_settings_and_then_belongs_to_the_game()
     {
         Note("AndroidBackKey");

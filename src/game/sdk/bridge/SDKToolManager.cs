@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Net.NetworkInformation;
 using Varnlake;
 
 namespace GameFrame;
@@ -10,6 +11,9 @@ public sealed class SDKToolManager : Component
 
     /// <summary>A package for testing.</summary>
     public bool IsDebugVer { get; internal set; }
+
+    /// <summary>Tests have only this machine.</summary>
+    internal Func<bool> HasNetwork { get; set; } = NetworkInterface.GetIsNetworkAvailable;
 
     /// <summary>A short notice. A desktop has none of its own, so the game shows it, once it has a screen.</summary>
     public void ShowToast(string text)
@@ -32,6 +36,9 @@ public sealed class SDKToolManager : Component
             callBack(ConfigRead.readConfigVByEngineJson<SensitiveWordConfig>()?.FindIn(content) ?? "");
         }
     }
+
+    /// <summary>0 without a network.</summary>
+    public int GetNetworkingStateStatic() => !AppSetting.IsIgnoreSDK && HasNetwork() ? 1 : 0;
 
     /// <summary>Calendar days since the game was started here for the first time.</summary>
     public int GetDaysByFirstLaunch() => AppSetting.IsIgnoreSDK ? 0 : FirstLaunch.DaysUntil(Engine.Clock.Now, Engine.Settings);
