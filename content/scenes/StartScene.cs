@@ -1,3 +1,4 @@
+using GameFrame.Debugger;
 using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content;
@@ -17,6 +18,7 @@ static class StartScene
             new Node("AtlasLoader") { With = { new AtlasLoader() } },
             new Node("ResourcePoolMono") { With = { new ResourcePoolMono() } },
             new Node("MyCustomTool") { With = { new MyCustomTool { colorList = RisingTexts() } } },
+            new Node("DebuggerSystem") { With = { new DebuggerSystem() } },
             new Node("VireRaziMain")
             {
                 With =
