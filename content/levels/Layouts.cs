@@ -38,16 +38,17 @@ static class Layouts
         Make(19, "ooo ooo ooo ooo ooo"),
     ];
 
-    /// <param name="shown">Racks of a row that are on the screen; 0 for all. The rest waits beside it until the row slides.</param>
+    /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>
     static SceneMapConfig Make(int id, string drawing, int apart = Apart, int shown = 0)
     {
         var rows = drawing.Split(' ');
-        var width = shown > 0 ? WidthOf(new string('o', shown)) : rows.Max(WidthOf);
+        var racks = rows.SelectMany((row, i) => Row(row, apart * (rows.Length - 1 - 2 * i) / 2)).ToList();
+        var width = shown > 0 ? WidthOf(new string('o', shown)) : 2 * racks.Max(Reach);
         var height = (rows.Length - 1) * apart / 10f * RackPlan.Height + RackPlan.Height + Awning;
         return new SceneMapConfig
         {
             id = id,
-            Info = [.. rows.SelectMany((row, i) => Row(row, apart * (rows.Length - 1 - 2 * i) / 2))],
+            Info = racks,
             Size = [Round(Math.Max(Narrowest, width + 2 * Margin)), Round(height + 2 * Margin)],
         };
     }
@@ -63,6 +64,10 @@ static class Layouts
             left += width + Gap;
         }
     }
+
+    /// <summary>How far from the middle it ends.</summary>
+    static float Reach(BaseConfig.ListArrayInt rack) =>
+        (Math.Abs(rack.datas[1]) / 10f + .5f) * WidthOf(Letters[rack.datas[0] / 10]);
 
     static int Tenths(float racks) => (int)MathF.Round(racks * 10, MidpointRounding.AwayFromZero);
     static double Round(float size) => Math.Round((double)size, 2);

@@ -1,6 +1,6 @@
 namespace Varnlake.Content;
 
-/// <summary>Levels have to fit their racks and the goods that players know by then, or they never begin or can't be won.</summary>
+/// <summary>Levels have to fit their racks and the goods that players know by then, or they don't begin or can't be won.</summary>
 sealed class LevelChecks(Package package, Problems problems)
 {
     const int Cells = 3;
@@ -44,7 +44,8 @@ sealed class LevelChecks(Package package, Problems problems)
             if (!goods.ContainsKey(step.datas[0]) || step.datas[2] > step.datas[1])
                 yield return $"wants what it does not have of the good {step.datas[0]}.";
         if (level.stepCount > 0 != level.stepInfo.Count > 0) yield return "needs both stepCount and stepInfo, or none.";
-        if (!layouts.TryGetValue(level.buildID, out var layout)) yield return $"has the layout {level.buildID}, which there is not.";
+        if (!layouts.TryGetValue(level.buildID, out var layout))
+            yield return $"has the layout {level.buildID}, which there is not.";
         else if (level.stepInfo.Count == 0)
             foreach (var what in Misfits(level, layout)) yield return what;
     }

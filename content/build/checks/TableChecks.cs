@@ -48,8 +48,8 @@ sealed class TableChecks(Package package, Problems problems)
             if (person.Area is < 0 or >= Flags || !person.Name.All(char.IsAsciiLetterOrDigit))
                 Add("PersonNameConfig", $"{person.Id} has no flag, or a name that no player could choose.");
         foreach (var item in package.Rows<UseItemConfig>())
-            foreach (var words in (string[])[item.language, item.describe])
-                if (!package.Texts.Keys.Contains(words)) Add("UseItemConfig", $"{item.id} has the text '{words}', which no language has.");
+            foreach (var words in ((string[])[item.language, item.describe]).Except(package.Texts.Keys))
+                Add("UseItemConfig", $"{item.id} has the text '{words}', which no language has.");
     }
 
     void Add(string table, string what) => problems.Add($"content/tables/{table}.json", what);

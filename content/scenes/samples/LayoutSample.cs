@@ -19,10 +19,10 @@ static class LayoutSample
     static void Put(int[] place, Node to)
     {
         var rack = LevelSample.Copy($"Box/base_{place[0]}", to);
-        var cells = rack.Get<BoxItem>()!.frontTList;
+        var (cells, isBlindBox) = (rack.Get<BoxItem>()!.frontTList, rack.Get<BoxItem>()!.IsBlindBox);
         var width = RackPlan.Width(cells.Count);
         rack.LocalPosition = new Vector3(place[1] / 10f * width, place[2] / 10f * RackPlan.Height, 0);
-        for (var i = 0; i < cells.Count; i++)
-            if (place[0] != 30 || i == 1) LevelSample.Copy("Item/fruit_" + (i + 1), cells[i]).LocalAngles = new Vector3(0, 180, 0);
+        for (var i = isBlindBox ? 1 : 0; i < (isBlindBox ? 2 : cells.Count); i++)
+            LevelSample.Copy("Item/fruit_" + (i + 1), cells[i]).LocalAngles = new Vector3(0, 180, 0);
     }
 }

@@ -111,7 +111,8 @@ partial class GameMode
     public int RevivePrice => Settings.RevivePrice[Math.Min(Settings.RevivePrice.Length - 1, ReviveCount)];
 
     /// <summary>The prices come after the size of the pack and whether a video pays for it.</summary>
-    static int PriceOf(UseItemConfig prop, int bought) => prop.wholesalePrice[Math.Min(prop.wholesalePrice.Length - 1, bought + 2)];
+    static int PriceOf(UseItemConfig prop, int bought) =>
+        prop.wholesalePrice[Math.Min(prop.wholesalePrice.Length - 1, bought + 2)];
 
     void ReportGain(string reason, PropType prop, int amount) => ReportManager.Instance.OnNewEvent(new item_get
     {
