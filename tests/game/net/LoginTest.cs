@@ -63,6 +63,13 @@ public abstract class LoginTest : SavedGameTest
         DataManagerPool.Instance.SaveData();
         Frames(0.3);
         Server.Finish(Frame);
+        Kill();
+    }
+
+    /// <summary>Starts the program again on what it has written so far.</summary>
+    protected void Kill()
+    {
+        Login.Dispose();
         HttpManager.Instance.SetToken(null);
         Start();
         Begin();

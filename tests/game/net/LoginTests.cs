@@ -11,6 +11,9 @@ public sealed class LoginTests : LoginTest
         LogIn();
         Assert.Equal(("101", AccountType.Tourist), (GlobalData.LoginUserID, ILoginProcedure.accountType));
         Assert.Equal(Saved(5), Server[Device].Data[WalletKey]);
+        Kill();
+        Assert.Equal(5, Coins);
+        LogIn();
         Coins = 6;
         Restart();
         Assert.Equal(6, Coins);
