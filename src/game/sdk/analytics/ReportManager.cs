@@ -1,12 +1,34 @@
 namespace GameFrame;
 
-/// <summary>Events of the game for its makers. They go no further than the log.</summary>
-public sealed class ReportManager : Component
+/// <summary>
+/// What the game tells its makers. A desktop collects nothing: a report ends as a line of the log, and while that is off it is
+/// not even put into words.
+/// </summary>
+public sealed class ReportManager : BaseOfInstance<ReportManager>
 {
-    public static ReportManager Instance { get; private set; } = null!;
+    public void StartVireRazi() => ReportEvent("playpeople", AppSetting.VireRaziName, 0);
+    public void ReportGMLogOpen() => OnNewEvent(new activity_start { activity_name = "gmtool_showlog" });
 
-    public void StartVireRazi() => CLog.ReportLog("playpeople: " + AppSetting.VireRaziName);
-    public void ReportGMLogOpen() => CLog.ReportLog("activity_start: gmtool_showlog");
+    public void NewReportGameStart(game_start start)
+    {
+        ReportEvent("starttimes", AppSetting.VireRaziName, 0);
+        OnNewEvent(start);
+    }
 
-    protected override void OnCreated() => Instance = this;
+    public void NewReportGameFail(game_fail fail)
+    {
+        ReportEvent("overtimes", AppSetting.VireRaziName, 0);
+        OnNewEvent(fail);
+    }
+
+    /// <summary>An event without properties. It happened once unless there is a count.</summary>
+    public void ReportEvent(string key, string label, int count) => Send(count == 0 ? [key, label] : [key, label, count]);
+
+    /// <summary>An event with properties: a new record, filled by the caller.</summary>
+    public void OnNewEvent(NewReportJsonProperties record) => Send(record);
+
+    static void Send(params object[] report)
+    {
+        if (!AppSetting.IsIgnoreSDK) CLog.ReportLog(report);
+    }
 }

@@ -25,7 +25,6 @@ public sealed partial class KVNSDKManager : Component
     public void InitKVNSDK()
     {
         AddSdkComponent<AdsManager>();
-        AddSdkComponent<ReportManager>();
         AddSdkComponent<AppInfoManager>();
         AddSdkComponent<AppUserManager>();
         AddSdkComponent<SDKToolManager>();

@@ -1,0 +1,71 @@
+namespace GameFrame;
+
+/// <summary>Something that happened in play, with the level and the occasion.</summary>
+public abstract class PlayRecord : NewReportJsonProperties
+{
+    public string mode_name = AppSetting.vireRaziModelName;
+    public int? mode_level;
+    public string? activity_name, activity_mode1, activity_mode2, activity_mode3, activity_param1, activity_param2;
+    public int? activity_step_old;
+}
+
+public sealed class activity_start : PlayRecord;
+
+public abstract class LevelRecord : PlayRecord
+{
+    public int? mode_level_progress;
+}
+
+public sealed class game_start : LevelRecord;
+public sealed class game_fail : LevelRecord;
+
+public abstract class ItemRecord : PlayRecord
+{
+    public int? item_id, item_number, item_count;
+}
+
+public sealed class item_get : ItemRecord;
+public sealed class item_use : ItemRecord;
+public sealed class item_cost : ItemRecord;
+
+// ---- the steps of a login
+
+public sealed class login_request : NewReportJsonProperties
+{
+    public int login_type;
+}
+
+public sealed class login_startserver : NewReportJsonProperties;
+public sealed class login_register : NewReportJsonProperties;
+public sealed class login_bind : NewReportJsonProperties;
+public sealed class login_success : NewReportJsonProperties;
+public sealed class login_fail : NewReportJsonProperties;
+public sealed class login_syndata_fsmsuccess : NewReportJsonProperties;
+
+public abstract class LoginStateRecord : NewReportJsonProperties
+{
+    public string? login_fsmname;
+}
+
+public sealed class login_enterfsm : LoginStateRecord;
+public sealed class login_leavefsm : LoginStateRecord;
+
+public sealed class login_sdk : NewReportJsonProperties
+{
+    public int? login_result;
+    public string? login_errormsg;
+}
+
+public sealed class login_server : NewReportJsonProperties
+{
+    public int? login_result, login_isnewplayer, login_isnewdevice;
+    public string? login_errormsg;
+}
+
+/// <summary>A request to a game server that failed.</summary>
+public sealed class login_nethttperror : NewReportJsonProperties
+{
+    /// <summary>What went wrong, under a name from older days: never the account.</summary>
+    public string? login_uid;
+    public int? login_errorcode;
+}
