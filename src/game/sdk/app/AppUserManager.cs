@@ -1,7 +1,7 @@
 namespace GameFrame;
 
 /// <summary>Platform services that concern the player as a user.</summary>
-public sealed class AppUserManager : Component
+public sealed partial class AppUserManager : Component
 {
     public static AppUserManager Instance { get; private set; } = null!;
 
