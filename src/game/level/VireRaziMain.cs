@@ -35,7 +35,11 @@ public sealed class VireRaziMain : GameEntry
     protected override void StartGame()
     {
         EnterGame = true;
+        LoginCtr.Instance.Init(ServerConst.ServerMyRootURL_Login_2, "");
         var windows = GameFrameEntry.GetModule<UIModule>();
         windows.Show<LoadUI>((Action)(() => windows.Show<WelcomeUI>()));
     }
+
+    /// <summary>While a login is under way nothing can be saved.</summary>
+    protected override void OnEnding() => LoginCtr.Instance.Dispose();
 }

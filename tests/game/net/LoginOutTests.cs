@@ -7,7 +7,7 @@ public sealed class LoginOutTests : WindowTest
     static readonly string[] Panels =
         ["LogoutProtocolPanel", "confirmPanel1", "confirmPanel2", "LogoutSuc", "LogoutFail", "LoginUIRoot"];
 
-    readonly LoginOutUI window;
+    LoginOutUI window;
     int requests;
 
     public LoginOutTests()
@@ -72,6 +72,27 @@ public sealed class LoginOutTests : WindowTest
         Engine.Input.Type(Key.Escape);
         Engine.StepFor(0.1);
         Assert.Equal(success, window.Node.Active);
+    }
+
+    [Fact]
+    public void The_login_opens_the_window_and_brings_the_answers()
+    {
+        var login = LoginCtr.Instance;
+        login.Init("", "");
+        login.LogOut();
+        window = FrontView.Top!.Get<LoginOutUI>()!;
+        foreach (var (state, panel) in ((int, string)[])[(-1, "LogoutFail"), (2, "LogoutSuc")])
+        {
+            login.LogOut();
+            GoToTheLastQuestion();
+            Click(Part("BtnConfirmPanel2Logout"));
+            MsgDispatcher.SendMessage(GlobalEventType.ReceiveLoginOut, 5);
+            Assert.Equal("LoginUIRoot", Shown);
+            MsgDispatcher.SendMessage(GlobalEventType.ReceiveLoginOut, state);
+            Assert.Equal(panel, Shown);
+        }
+        Assert.Same(window.Node, FrontView.Top!.Node);
+        login.Dispose();
     }
 
     [Fact]

@@ -10,6 +10,9 @@ public sealed class SDKToolManager : Component
     /// <summary>A package for testing.</summary>
     public bool IsDebugVer { get; internal set; }
 
+    /// <summary>Tests have only this machine.</summary>
+    internal Func<bool> HasNetwork { get; set; } = NetworkInterface.GetIsNetworkAvailable;
+
     /// <summary>A short notice. A desktop has none of its own, so the game shows it, once it has a screen.</summary>
     public void ShowToast(string text)
     {
@@ -18,11 +21,11 @@ public sealed class SDKToolManager : Component
         if (GameFrameEntry.HaveModule<UIModule>() is { IsInit: true }) ToastManager.Instance.Show(text);
     }
 
-    /// <summary>Calendar days since the game was started here for the first time.</summary>
-    public int GetDaysByFirstLaunch() => AppSetting.IsIgnoreSDK ? 0 : FirstLaunch.DaysUntil(Engine.Clock.Now, Engine.Settings);
-
     /// <summary>0 without a network.</summary>
     public int GetNetworkingStateStatic() => !AppSetting.IsIgnoreSDK && HasNetwork() ? 1 : 0;
+
+    /// <summary>Calendar days since the game was started here for the first time.</summary>
+    public int GetDaysByFirstLaunch() => AppSetting.IsIgnoreSDK ? 0 : FirstLaunch.DaysUntil(Engine.Clock.Now, Engine.Settings);
 
     /// <summary>Seconds since the program was started.</summary>
     public int GetDurationTimeStatic() => AppSetting.IsIgnoreSDK ? 0 : (int)Engine.Clock.UnscaledTime;
@@ -30,7 +33,6 @@ public sealed class SDKToolManager : Component
     /// <summary>2 where the platform shows advice and age rating on a page of its own. A desktop has none.</summary>
     public int GetAppInfoPageVersion() => AppSetting.IsIgnoreSDK ? 0 : InfoPage;
 
-    internal Func<bool> HasNetwork { get; set; } = NetworkInterface.GetIsNetworkAvailable;
     internal int InfoPage { get; set; }
     internal bool HasInfoPage => GetAppInfoPageVersion() == 2;
 
