@@ -19,7 +19,8 @@ public sealed class VireRaziMain : GameEntry
 
     protected override void OnConfigLoaded(ResourcesInfo resources)
     {
-        ConfigRead.configRes = resources;
+        ConfigMgr.Instance.SetConfigABRes(resources);
+        ConfigMgr.Instance.Initialize();
         EnterLogic();
     }
 

@@ -20,6 +20,7 @@ public abstract class SavedGameTest : GameTest
         UserDataPrefs.Reset();
         DataManagerPool.Reset();
         GameDataVersionMgr.Reset();
+        ConfigMgr.Reset();
         (ILoginProcedure.accountType, ILoginProcedure.IsLoginInvalid) = (AccountType.None, false);
         AppSetting.VireRaziName = "Varnlake";
         UserDataPrefs.OnInit();

@@ -9,7 +9,7 @@ public sealed class HttpTests : SavedGameTest
 
     sealed class Order : IRequesData
     {
-        public string? name;
+        public string? name = null;
         public int count = 2;
     }
 

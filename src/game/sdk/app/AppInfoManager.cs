@@ -7,6 +7,17 @@ public sealed class AppInfoManager : Component
 
     public static AppInfoManager Instance { get; private set; } = null!;
 
+    /// <summary>What the makers have set since the game was built, by key. A desktop has no service that brings it.</summary>
+    public Dictionary<string, string> OnlineParams { get; } = [];
+
+    /// <summary>Empty when it is not set.</summary>
+    public string? GetOnlineConfigParams(string key)
+    {
+        if (AppSetting.IsIgnoreSDK) return null;
+        CLog.SdkLog("getOnlineConfigParams:" + key);
+        return OnlineParams.GetValueOrDefault(key, "");
+    }
+
     public void SetGameId(int gameId)
     {
         if (gameId is < FirstGameId or > LastGameId)

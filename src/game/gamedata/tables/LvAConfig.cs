@@ -1,0 +1,78 @@
+namespace Varnlake;
+
+/// <summary>
+/// A level, as its table gives it. Every mode has a table of its own with the same columns, so each of its rows is a level like
+/// any other.
+/// </summary>
+public class LvAConfig : BaseConfig
+{
+    public int id;
+
+    /// <summary>1: the fridge scene, else the racks.</summary>
+    public int scene;
+    public int fridgeID;
+
+    /// <summary>The layout of the racks, a row of <see cref="SceneMapConfig"/>.</summary>
+    public int buildID;
+
+    /// <summary>Seconds.</summary>
+    public int duration;
+    public int type;
+    public int itemCount;
+    public int emptyPos;
+
+    /// <summary>How many places stay empty at the back of a rack, a row of <see cref="PushRateConfig"/>.</summary>
+    public int pop;
+
+    /// <summary>-1: the level does not count for the hard grade.</summary>
+    public int grade;
+    public int blind;
+    public int chain;
+
+    /// <summary>"1" marks a milestone; anything else names goods that the level brings.</summary>
+    public string[] unlockItems = [];
+    public int[] skin = [];
+    public int shop;
+    public int purchase;
+
+    /// <summary>1: a hard level follows.</summary>
+    public int hard;
+
+    /// <summary>1: windows announce it as hard.</summary>
+    public int uiHard;
+    public int blindCount;
+
+    /// <summary>Moves that the player has; 0: as many as time allows.</summary>
+    public int stepCount;
+    public List<ListArrayInt> stepInfo = [];
+    public int star;
+    public string theme = "";
+    public int[] Riddles = [];
+    public int[] championInfo = [];
+    public int easy;
+    public int emptySlot;
+    public int[] sizeList = [];
+    public int slotMove;
+    public int insert;
+
+    /// <summary>Racks with a countdown.</summary>
+    public int timeSlot;
+    public int slotFall;
+
+    /// <summary>1: the menu follows the level.</summary>
+    public int main;
+
+    public override object UniqueID => id;
+}
+
+/// <summary>A hard level.</summary>
+public sealed class LvBConfig : LvAConfig;
+
+/// <summary>A level of the tournament.</summary>
+public sealed class LvCConfig : LvAConfig;
+
+/// <summary>A level of builds under a store's review.</summary>
+public sealed class LvDConfig : LvAConfig;
+
+/// <summary>A level in which moves are counted.</summary>
+public sealed class LvEConfig : LvAConfig;

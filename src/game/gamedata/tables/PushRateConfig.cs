@@ -1,0 +1,10 @@
+namespace Varnlake;
+
+/// <summary>How many places stay empty when goods come up at the back of a rack: percents for two and for one.</summary>
+public sealed class PushRateConfig : BaseConfig
+{
+    public int id;
+    public int[] percentage = [];
+
+    public override object UniqueID => id;
+}

@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Varnlake;
+
+/// <summary>Small things that menus share.</summary>
+public static class GamHelp
+{
+    static string last = "";
+
+    /// <summary>Keeps <see cref="printf(string)"/> silent.</summary>
+    public static bool IsQuiet { get; set; }
+
+    /// <summary>A line for developers, in red.</summary>
+    public static void printf(string text)
+    {
+        if (!IsQuiet) CLog.LogByColor(1, 0, 0, 1, text);
+    }
+
+    public static void printf(int number) => printf(number.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Whether the text is another than the one given before.</summary>
+    public static bool ContrastBox(string text)
+    {
+        var isNew = text != last;
+        last = text;
+        return isNew;
+    }
+}
