@@ -176,8 +176,6 @@ public sealed class Engine : IDisposable
     /// <summary>Headless: moves all clocks, the wall clock too, and runs one frame.</summary>
     public void Step(double seconds = 1.0 / 60)
     {
-        // A test runner puts its own in front, and would wait for continuations that only a next frame runs.
-        SynchronizationContext.SetSynchronizationContext(mainThread);
         (Clock.Source as ManualTime)?.Advance(seconds);
         Frame(seconds);
     }

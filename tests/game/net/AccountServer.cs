@@ -57,7 +57,8 @@ sealed class AccountServer : IDisposable
     }
 
     /// <summary>
-    /// One frame, of so many that no test waits for ever. Time flies while no answer is on its way; otherwise a frame takes as long as it lasts, however slow the machine.
+    /// One frame, of so many that no test waits for ever. Time flies while no answer is on its way; otherwise a frame takes as
+    /// long as it lasts, however slow the machine.
     /// </summary>
     public void Wait(Action<double> step)
     {
@@ -108,7 +109,8 @@ sealed class AccountServer : IDisposable
                 foreach (var item in sent) player.Put(item.Name, item.Value.GetString()!);
                 return new { version = sent.ToDictionary(item => item.Name, item => player.Versions[item.Name]) };
             case "/data/bind":
-                var guest = accounts.Values.First(account => account.Uid == body.GetProperty("guestUid").GetInt64());
+                var guestUid = body.GetProperty("guestUid").GetInt64();
+                var guest = accounts.Values.First(account => account.Uid == guestUid);
                 foreach (var (key, text) in guest.Data) player.Put(key, text);
                 return new { uid = player.Uid, token = $"token-{player.Uid}" };
             case "/data/unreg":

@@ -46,11 +46,13 @@ static class HttpNetAcion
     }
 
     public static void LoginOutNetAction(string reply) =>
-        MsgDispatcher.SendMessage(GlobalEventType.ReceiveLoginOut, Read<ResponseLoginOut>(reply)?.state ?? ResponseLoginOut.Refused);
+        MsgDispatcher.SendMessage(
+            GlobalEventType.ReceiveLoginOut, Read<ResponseLoginOut>(reply)?.state ?? ResponseLoginOut.Refused);
 
     public static void DataUploadedNetAction(string reply)
     {
-        if (IsGood(BaseHttpNetTransmitter.ReadReply<IResponseData>(reply))) MsgDispatcher.SendMessage(GlobalEventType.ReceiveDataUploaded);
+        if (IsGood(BaseHttpNetTransmitter.ReadReply<IResponseData>(reply)))
+            MsgDispatcher.SendMessage(GlobalEventType.ReceiveDataUploaded);
     }
 
     public static void ReceiveUserAttachment(string reply)
