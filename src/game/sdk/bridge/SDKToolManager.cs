@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Net.NetworkInformation;
+using Varnlake;
 
 namespace GameFrame;
 
@@ -21,11 +23,34 @@ public sealed class SDKToolManager : Component
         if (GameFrameEntry.HaveModule<UIModule>() is { IsInit: true }) ToastManager.Instance.Show(text);
     }
 
+    /// <summary>Looks for words that others should not have to read.</summary>
+    /// <param name="content">A name, for example.</param>
+    /// <param name="callBack">Gets those found, with commas between them, in a later frame.</param>
+    public void CheckSensitiveWordByUrlStatic_M(string content, Action<string> callBack)
+    {
+        StartRoutine(Answer());
+
+        IEnumerator Answer()
+        {
+            yield return null;
+            callBack(ConfigRead.readConfigVByEngineJson<SensitiveWordConfig>()?.FindIn(content) ?? "");
+        }
+    }
+
     /// <summary>0 without a network.</summary>
     public int GetNetworkingStateStatic() => !AppSetting.IsIgnoreSDK && HasNetwork() ? 1 : 0;
 
     /// <summary>Calendar days since the game was started here for the first time.</summary>
     public int GetDaysByFirstLaunch() => AppSetting.IsIgnoreSDK ? 0 : FirstLaunch.DaysUntil(Engine.Clock.Now, Engine.Settings);
+
+    /// <summary>Seconds since the program was started.</summary>
+    public int GetDurationTimeStatic() => AppSetting.IsIgnoreSDK ? 0 : (int)Engine.Clock.UnscaledTime;
+
+    /// <summary>2 where the platform shows advice and age rating on a page of its own. A desktop has none.</summary>
+    public int GetAppInfoPageVersion() => AppSetting.IsIgnoreSDK ? 0 : InfoPage;
+
+    internal int InfoPage { get; set; }
+    internal bool HasInfoPage => GetAppInfoPageVersion() == 2;
 
     /// <summary>Whether this build may write a log.</summary>
     public bool IsSupportLogStatic() => IsDebugVer;
