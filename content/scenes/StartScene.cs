@@ -1,3 +1,4 @@
+using GameFrame.Debugger;
 using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content;
@@ -15,6 +16,7 @@ static class StartScene
         [
             canvas,
             new Node("AtlasLoader") { With = { new AtlasLoader() } },
+            new Node("DebuggerSystem") { With = { new DebuggerSystem() } },
             new Node("VireRaziMain")
             {
                 With =

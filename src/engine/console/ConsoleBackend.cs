@@ -14,8 +14,6 @@ public abstract class ConsoleBackend : IConsoleGui, IInputFront, IDisposable
     readonly List<Box> windows = [];
 
     public float Scale { get; set; } = 1;
-    public abstract Vector2 PressedAt { get; }
-    public abstract Vector2 Dragged { get; }
     public abstract bool TakesKeys { get; }
     protected Engine Engine { get; private set; } = null!;
 
@@ -120,6 +118,8 @@ public abstract class ConsoleBackend : IConsoleGui, IInputFront, IDisposable
     public abstract void Text(string text);
     public abstract void Space(float height);
     public abstract bool Button(string text, float height = 0, bool lit = false);
+    public abstract void Hint(string text);
+    public abstract bool Line(string text, float height, bool lit = false);
     public abstract bool HeldButton(string text, float height = 0);
     public abstract bool Toggle(string text, bool on);
     public abstract float Slider(float value, float least, float most, float height = 0);

@@ -18,7 +18,7 @@ public interface IConsoleGui
     /// <summary>Can be dragged by its title; the place is where it stands now. Its title stays within reach.</summary>
     ConsoleGroup Window(string title, ref Box place);
 
-    /// <summary>Content that may be higher than its place.</summary>
+    /// <summary>Content that may be higher than its place; it moves with the wheel, its bar, or dragged.</summary>
     ConsoleGroup Scroll(ref Vector2 position, float height = 0);
 
     /// <summary>A frame around some rows.</summary>
@@ -33,6 +33,12 @@ public interface IConsoleGui
     /// <param name="lit">Shown as switched on or chosen.</param>
     bool Button(string text, float height = 0, bool lit = false);
 
+    /// <summary>Explains the last control to a pointer that rests on it.</summary>
+    void Hint(string text);
+
+    /// <summary>A row of a list that can be pressed: exactly this high, and its text is cut where it ends.</summary>
+    bool Line(string text, float height, bool lit = false);
+
     /// <summary>True in every pass while it is held.</summary>
     bool HeldButton(string text, float height = 0);
     bool Toggle(string text, bool on);
@@ -44,12 +50,6 @@ public interface IConsoleGui
     /// <summary>Buttons of which one is chosen; tells which now.</summary>
     /// <param name="perLine">0 is all in one line.</param>
     int Choice(IReadOnlyList<string> texts, int chosen, float height = 0, int perLine = 0);
-
-    /// <summary>
-    /// Where the pointer went down in the console last, and how far it has been dragged since; no way once it is up.
-    /// </summary>
-    Vector2 PressedAt { get; }
-    Vector2 Dragged { get; }
 
     /// <summary>Runs a page or command. Its error is logged, its groups are closed, and the pass goes on.</summary>
     void Guard(string name, Action draw);

@@ -19,11 +19,7 @@ public sealed class ScriptedConsole : ConsoleBackend
     /// <summary>All texts from top to bottom, marks included.</summary>
     public IEnumerable<string> Texts => items.Where(i => i.Kind != "space").Select(i => i.Text);
 
-    public override Vector2 PressedAt => PointerAt;
-    public override Vector2 Dragged => PointerWay;
     public override bool TakesKeys => typed.Count > 0;
-    public Vector2 PointerAt { get; set; }
-    public Vector2 PointerWay { get; set; }
 
     /// <summary>In the next pass the button, toggle or choice of this text answers once.</summary>
     public void Press(string text) => pressed.Add(text);
@@ -80,6 +76,14 @@ public sealed class ScriptedConsole : ConsoleBackend
     public override bool Button(string text, float height = 0, bool lit = false)
     {
         Show(lit ? "lit button" : "button", text);
+        return pressed.Remove(text);
+    }
+
+    public override void Hint(string text) { }
+
+    public override bool Line(string text, float height, bool lit = false)
+    {
+        Show(lit ? "lit line" : "line", text);
         return pressed.Remove(text);
     }
 

@@ -9,7 +9,8 @@ sealed class ComponentCalls(Failures failures)
     readonly List<Component> eachFrame = [], lateFrame = [], eachStep = [], appEvents = [], keyHandlers = [], consoles = [];
     readonly List<Component> starting = [];
     KeyStroke stroke;
-    Action<Component>? tellKey;
+    ConsoleBackend? console;
+    Action<Component>? tellKey, drawConsole;
     bool anyDestroyed;
 
     public void Register(Component c)
@@ -64,11 +65,17 @@ sealed class ComponentCalls(Failures failures)
 
     public bool AnyForConsole => consoles.Exists(static c => c.IsLive);
 
-    public void RunConsole(ConsoleBackend gui) => Pass(consoles, c =>
+    public void RunConsole(ConsoleBackend gui)
     {
-        try { ((IConsoleHandler)c).OnConsole(gui); }
-        finally { gui.CloseDownTo(0); }
-    }, nameof(IConsoleHandler.OnConsole));
+        console = gui;
+        Pass(consoles, drawConsole ??= DrawConsole, nameof(IConsoleHandler.OnConsole));
+    }
+
+    void DrawConsole(Component c)
+    {
+        try { ((IConsoleHandler)c).OnConsole(console!); }
+        finally { console!.CloseDownTo(0); }
+    }
 
     void Pass(List<Component> list, Action<Component> call, string hook)
     {

@@ -34,6 +34,9 @@ public sealed class Scenes
     public Scene Kept { get; } = new("Kept", -1);
     public IReadOnlyList<Scene> Loaded => loaded;
 
+    /// <summary>Game time at which one took the place of all others.</summary>
+    public double EnteredAt { get; private set; }
+
     internal Scenes(Engine engine)
     {
         this.engine = engine;
@@ -44,6 +47,7 @@ public sealed class Scenes
     public Scene Replace(string name, int index = -1)
     {
         var next = new Scene(name, index);
+        EnteredAt = engine.Clock.Time;
         do
         {
             // What hooks of the dying make belongs to the next scene already. Another one that they enter goes too.

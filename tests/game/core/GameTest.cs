@@ -3,11 +3,11 @@ namespace Varnlake.Tests.Core;
 /// <summary>A headless engine and an empty framework a test.</summary>
 public abstract class GameTest : IDisposable
 {
-    protected GameTest(IAudioDevice? audio = null)
+    protected GameTest(IAudioDevice? audio = null, ConsoleBackend? console = null)
     {
         Lines = new Lines();
         Time = new ManualTime();
-        Engine = new Engine(new EngineSetup { Seed = 1, Time = Time, Folders = Folders.Fresh(), Audio = audio });
+        Engine = new Engine(new EngineSetup { Seed = 1, Time = Time, Folders = Folders.Fresh(), Audio = audio, Console = console });
         GameFrameEntry.IsStarted = false;
     }
 

@@ -31,24 +31,30 @@ public sealed record DeviceFacts
     public bool SupportsLocation => false;
     public bool SupportsAccelerometer => false;
     public bool SupportsGyroscope => false;
+    public bool SupportsCompass => false;
     public bool SupportsVibration => false;
 
-    public static DeviceFacts Read()
+    public static DeviceFacts Read() => new()
+    {
+        Name = Environment.MachineName,
+        Model = Line("/sys/devices/virtual/dmi/id/product_name"),
+        Processor = Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER") ?? OfProcessor("model name")
+            ?? RuntimeInformation.ProcessArchitecture.ToString(),
+        ProcessorCount = Environment.ProcessorCount,
+        ProcessorFrequency = float.TryParse(OfProcessor("cpu MHz"), CultureInfo.InvariantCulture, out var frequency)
+            ? (int)frequency
+            : null,
+        MemorySize = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20),
+        SystemFamily = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "MacOSX" : "Linux",
+        System = RuntimeInformation.OSDescription,
+    };
+
+    /// <summary>As it is now.</summary>
+    public DeviceFacts WithBattery()
     {
         const string Battery = "/sys/class/power_supply/BAT0/";
-        return new DeviceFacts
+        return this with
         {
-            Name = Environment.MachineName,
-            Model = Line("/sys/devices/virtual/dmi/id/product_name"),
-            Processor = Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER") ?? OfProcessor("model name")
-                ?? RuntimeInformation.ProcessArchitecture.ToString(),
-            ProcessorCount = Environment.ProcessorCount,
-            ProcessorFrequency = float.TryParse(OfProcessor("cpu MHz"), CultureInfo.InvariantCulture, out var frequency)
-                ? (int)frequency
-                : null,
-            MemorySize = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20),
-            SystemFamily = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "MacOSX" : "Linux",
-            System = RuntimeInformation.OSDescription,
             BatteryStatus = Line(Battery + "status"),
             BatteryLevel = int.TryParse(Line(Battery + "capacity"), out var percent) ? percent / 100f : -1,
         };
@@ -67,7 +73,7 @@ public sealed record DeviceFacts
 
     static string? Line(string path)
     {
-        try { return File.ReadAllText(path).Trim() is { Length: > 0 } text ? text : null; }
+        try { return File.Exists(path) && File.ReadAllText(path).Trim() is { Length: > 0 } text ? text : null; }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
     }
 }

@@ -1,15 +1,23 @@
 namespace Awning;
 
 /// <summary>
-/// What pages of the developer console tell about the machine and the engine. Read at the call; what can't be known is null.
+/// What pages of the developer console tell about the machine and the engine. Read at the call, which may be each frame;
+/// what can't be known is null.
 /// </summary>
 public sealed class Facts
 {
     readonly Engine engine;
+    DeviceFacts? device;
+    GraphicsFacts? graphics;
 
     internal Facts(Engine engine) => this.engine = engine;
 
-    public DeviceFacts Device => DeviceFacts.Read() with { UniqueId = InstallationId, SupportsAudio = engine.Audio.IsAudible };
+    /// <summary>Only what can change is read again.</summary>
+    public DeviceFacts Device => (device ??= DeviceFacts.Read()).WithBattery() with
+    {
+        UniqueId = InstallationId,
+        SupportsAudio = engine.Audio.IsAudible,
+    };
 
     /// <summary>Drawn by lot when first asked for: it tells installations apart, and nothing about the machine.</summary>
     public string InstallationId
@@ -27,7 +35,7 @@ public sealed class Facts
     public ScreenFacts Screen => engine.Window?.Facts ?? new ScreenFacts { Size = engine.Screen.WindowSize };
 
     /// <summary>All empty without a renderer.</summary>
-    public GraphicsFacts Graphics => engine.Renderer?.Facts ?? new GraphicsFacts();
+    public GraphicsFacts Graphics => graphics ??= engine.Renderer?.Facts ?? new GraphicsFacts();
     public Quality Quality { get; } = new();
 
     /// <summary>Everything of a kind in memory: <see cref="IEngineObject"/> is all there is.</summary>

@@ -59,7 +59,9 @@ public sealed partial class ImGuiConsole
         ImGui.SetCursorPos(new Vector2(row.Left[0] - Padding, row.Bottom + Padding + Gap));
     }
 
-    /// <summary>Goes to the place of the next control; tells its width.</summary>
+    /// <summary>
+    /// Goes to the place of the next control; tells its width. The place is its name too: texts may change while it is held.
+    /// </summary>
     float StartControl()
     {
         // Outside of all windows there is only the pass itself.
@@ -67,12 +69,15 @@ public sealed partial class ImGuiConsole
         var row = rows.Peek();
         if (row.Next == row.Left.Length) (row.Next, row.Top) = (0, row.Bottom);
         ImGui.SetCursorPos(new Vector2(row.Left[row.Next], row.Top));
+        ImGui.PushID((int)row.Top << 12 | row.Next);
         return row.Width[row.Next++];
     }
 
     void EndControl()
     {
-        if (rows.Count > 0) rows.Peek().Bottom = MathF.Max(rows.Peek().Bottom, ImGui.GetCursorPosY());
+        if (rows.Count == 0) return;
+        ImGui.PopID();
+        rows.Peek().Bottom = MathF.Max(rows.Peek().Bottom, ImGui.GetCursorPosY());
     }
 
     public override void Text(string text)
@@ -98,8 +103,9 @@ public sealed partial class ImGuiConsole
 
     public override void Space(float height)
     {
+        if (height <= 0) return;
         StartControl();
-        ImGui.Dummy(new Vector2(0, height));
+        ImGui.Dummy(new Vector2(0, MathF.Max(0, height - ImGui.GetStyle().ItemSpacing.Y)));
         EndControl();
     }
 
@@ -109,25 +115,45 @@ public sealed partial class ImGuiConsole
 
     bool Press(string text, float width, float height, bool lit, bool held)
     {
-        var name = Name(text);
+        var (name, color) = LabelOf(text);
         var room = width - 8;
         var letters = ImGui.CalcTextSize(name, true).X;
         if (letters > room) ImGui.SetWindowFontScale(room / letters);
-        ImGui.PushStyleColor(ImGuiCol.Text, ColorOf(marks.Spans.Find(static s => s.Color != null)));
+        ImGui.PushStyleColor(ImGuiCol.Text, color);
         if (lit) ImGui.PushStyleColor(ImGuiCol.Button, ImGuiLook.Lit.Packed);
         if (lit) ImGui.PushStyleColor(ImGuiCol.ButtonHovered, ImGuiLook.Lit.Packed);
         var pressed = ImGui.Button(name, new Vector2(width, height > 0 ? MathF.Max(height, LetterHeight + 8) : 0));
         ImGui.PopStyleColor(lit ? 3 : 1);
         if (letters > room) ImGui.SetWindowFontScale(1);
         if (held) pressed = ImGui.IsItemActive();
+        holds |= held && pressed;
         EndControl();
-        return pressed;
+        return pressed && !isScrolling;
+    }
+
+    public override void Hint(string text)
+    {
+        letters.Ask(text);
+        if (ImGui.IsItemHovered(ImGuiHoveredFlags.DelayNormal)) ImGui.SetTooltip(text);
+    }
+
+    public override bool Line(string text, float height, bool lit = false)
+    {
+        var width = StartControl();
+        var end = text.AsSpan().IndexOfAny('\r', '\n');
+        var (name, color) = LabelOf(end < 0 ? text : text[..end]);
+        ImGui.PushStyleColor(ImGuiCol.Text, color);
+        if (lit) ImGui.PushStyleColor(ImGuiCol.HeaderHovered, ImGuiLook.Lit.Packed);
+        var pressed = ImGui.Selectable(name, lit, 0, new Vector2(width, height - ImGui.GetStyle().ItemSpacing.Y));
+        ImGui.PopStyleColor(lit ? 2 : 1);
+        EndControl();
+        return pressed && !isScrolling;
     }
 
     public override bool Toggle(string text, bool on)
     {
         StartControl();
-        ImGui.Checkbox(Name(text), ref on);
+        ImGui.Checkbox(LabelOf(text).Text, ref on);
         EndControl();
         return on;
     }
@@ -135,7 +161,11 @@ public sealed partial class ImGuiConsole
     public override float Slider(float value, float least, float most, float height = 0)
     {
         ImGui.SetNextItemWidth(StartControl());
-        ImGui.SliderFloat("##" + Name("slider"), ref value, least, most, "%.2f");
+        var padding = ImGui.GetStyle().FramePadding;
+        ImGui.PushStyleVar(ImGuiStyleVar.FramePadding, padding with { Y = MathF.Max(padding.Y, (height - LetterHeight) / 2) });
+        ImGui.SliderFloat("##slider", ref value, least, most, "%.2f");
+        ImGui.PopStyleVar();
+        holds |= ImGui.IsItemActive();
         EndControl();
         return Math.Clamp(value, least, most);
     }
@@ -144,7 +174,8 @@ public sealed partial class ImGuiConsole
     {
         ImGui.SetNextItemWidth(StartControl());
         letters.Ask(text);
-        ImGui.InputText("##" + Name("field"), ref text, 1000);
+        ImGui.InputText("##field", ref text, 1000);
+        holds |= ImGui.IsItemActive();
         EndControl();
         return text;
     }

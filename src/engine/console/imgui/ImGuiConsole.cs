@@ -7,20 +7,27 @@ namespace Awning;
 /// </summary>
 public sealed partial class ImGuiConsole : ConsoleBackend
 {
-    const float LetterHeight = 22;
+    const float LetterHeight = 26;
     const ImGuiWindowFlags Fixed =
         ImGuiWindowFlags.NoResize | ImGuiWindowFlags.NoCollapse | ImGuiWindowFlags.NoSavedSettings
         | ImGuiWindowFlags.NoScrollbar | ImGuiWindowFlags.NoScrollWithMouse;
+    const ImGuiHoveredFlags Held = ImGuiHoveredFlags.AllowWhenBlockedByActiveItem;
 
     readonly nint context = ImGui.CreateContext();
     readonly ImGuiFonts letters = new();
     readonly TextMarks marks = new();
-    readonly Dictionary<string, Box> places = [];
-    readonly Dictionary<string, int> seen = [];
-    bool takesText;
+    readonly Dictionary<string, (string Name, Box Place)> places = [];
+    readonly Func<Vector2, Vector2> fromWindow;
+    readonly Dictionary<uint, Vector2> scrolls = [];
+    readonly Dictionary<string, (string Text, uint Color)> labels = [];
+    bool takesText, isScrolling;
+
+    /// <summary>A control needs the way of the pointer for itself.</summary>
+    bool isHeld, holds;
 
     public ImGuiConsole()
     {
+        fromWindow = pixel => FromScreen(Engine.Screen.FromWindow(pixel));
         var io = ImGui.GetIO();
         io.BackendFlags |= ImGuiBackendFlags.RendererHasVtxOffset;
         io.ConfigWindowsMoveFromTitleBarOnly = true;
@@ -28,13 +35,10 @@ public sealed partial class ImGuiConsole : ConsoleBackend
         ImGuiLook.Apply(ImGui.GetStyle());
     }
 
-    public override Vector2 PressedAt => ImGui.GetIO().MouseClickedPos[0];
-    public override Vector2 Dragged => ImGui.GetIO().MouseDown[0] ? ImGui.GetMousePos() - PressedAt : Vector2.Zero;
     public override bool TakesKeys => takesText;
 
     protected override void BeginPass()
     {
-        seen.Clear();
         rows.Clear();
         var io = ImGui.GetIO();
         // Drawn in real pixels, shown in units: letters stay sharp at every scale.
@@ -43,14 +47,16 @@ public sealed partial class ImGuiConsole : ConsoleBackend
         io.FontGlobalScale = 1 / density;
         io.DisplaySize = Size;
         io.DeltaTime = MathF.Max(Engine.Clock.UnscaledDelta, 1e-4f);
-        ImGuiInput.Feed(Engine.Input.Events, pixel => FromScreen(Engine.Screen.FromWindow(pixel)));
+        ImGuiInput.Feed(Engine.Input.Events, fromWindow);
         ImGui.NewFrame();
+        (isHeld, holds) = (holds, false);
+        if (ImGui.IsMouseClicked(ImGuiMouseButton.Left)) isScrolling = false;
     }
 
     protected override void EndPass(DrawList picture)
     {
         ImGui.Render();
-        ImGuiPicture.Write(ImGui.GetDrawData(), letters.Page!, picture, Engine.Screen.Size, Scale);
+        ImGuiPicture.Write(ImGui.GetDrawData(), letters.Page!, picture, Engine.Screen, Scale);
         if (takesText == ImGui.GetIO().WantTextInput) return;
         takesText = !takesText;
         Engine.Window?.SetTextInput(takesText, default);
@@ -59,24 +65,46 @@ public sealed partial class ImGuiConsole : ConsoleBackend
     protected override Box OpenWindow(string title, Box place)
     {
         // Set only when a page moved it, or it could not be dragged.
-        if (!places.TryGetValue(title, out var last) || last != place)
+        var isKnown = places.TryGetValue(title, out var last);
+        if (!isKnown || last.Place != place)
         {
             ImGui.SetNextWindowPos(place.Min);
             ImGui.SetNextWindowSize(place.Size);
         }
-        ImGui.Begin(Name(title), Fixed);
+        var name = isKnown ? last.Name : LabelOf(title).Text + title;
+        ImGui.Begin(name, Fixed);
         Enter();
         var corner = ImGui.GetWindowPos();
-        return places[title] = new Box(corner, corner + place.Size);
+        place = new Box(corner, corner + place.Size);
+        places[title] = (name, place);
+        return place;
     }
 
     protected override Vector2 OpenScroll(Vector2 position, float height)
     {
         var width = StartControl();
-        ImGui.BeginChild(Name("scroll"), new Vector2(width, height));
+        var name = ImGui.GetID("scroll");
+        ImGui.BeginChild(name, new Vector2(width, height));
         Enter();
-        if (MathF.Abs(position.Y - ImGui.GetScrollY()) > 0.5f) ImGui.SetScrollY(position.Y);
-        return new Vector2(ImGui.GetScrollX(), ImGui.GetScrollY());
+        // Set only when a page moved it, or the player could not.
+        if (!scrolls.TryGetValue(name, out var last) || last != position)
+        {
+            ImGui.SetScrollY(position.Y);
+            return scrolls[name] = position;
+        }
+        DragContent();
+        return scrolls[name] = new Vector2(0, ImGui.GetScrollY());
+    }
+
+    /// <summary>As a finger does it. What it lets go of then has not been pressed.</summary>
+    void DragContent()
+    {
+        var pressedAt = ImGui.GetIO().MouseClickedPos[0];
+        var place = Box.At(ImGui.GetWindowPos().X, ImGui.GetWindowPos().Y, ImGui.GetWindowWidth(), ImGui.GetWindowHeight());
+        if (ImGui.GetScrollMaxY() == 0 || isHeld || !ImGui.IsMouseDragging(ImGuiMouseButton.Left)) return;
+        if (!place.Contains(pressedAt + new Vector2(ImGui.GetStyle().ScrollbarSize, 0)) || !ImGui.IsWindowHovered(Held)) return;
+        ImGui.SetScrollY(ImGui.GetScrollY() - ImGui.GetIO().MouseDelta.Y);
+        isScrolling = true;
     }
 
     protected override void Close(Group group)
@@ -88,13 +116,14 @@ public sealed partial class ImGuiConsole : ConsoleBackend
         EndControl();
     }
 
-    /// <summary>A name that tells equal texts of one pass apart.</summary>
-    string Name(string text)
+    /// <summary>A text as the library wants it, in the colour it begins with. What follows the signs is its name; what is before them shows.</summary>
+    (string Text, uint Color) LabelOf(string text)
     {
-        var count = seen[text] = seen.GetValueOrDefault(text) + 1;
+        if (labels.TryGetValue(text, out var label)) return label;
+        if (labels.Count > 1000) labels.Clear();
         letters.Ask(text);
-        // The part after the signs is the name; what is before them shows.
-        return $"{marks.Read(text).Replace("##", "# #")}###{text}{count}";
+        var shown = marks.Read(text).Replace("##", "# #") + "###";
+        return labels[text] = (shown, ColorOf(marks.Spans.FindLast(static s => s.Start == 0)));
     }
 
     public override void Dispose()

@@ -18,11 +18,14 @@ static class ImGuiLook
         style.FrameRounding = 6;
         style.ScrollbarSize = 22;
         style.GrabMinSize = 22;
+        style.AntiAliasedLinesUseTex = false;
+        style.SelectableTextAlign = new Vector2(0, 0.5f);
         foreach (var (part, color) in (ReadOnlySpan<(ImGuiCol, Color)>)
         [
             (ImGuiCol.WindowBg, Sheet), (ImGuiCol.Border, Line), (ImGuiCol.TitleBg, Tile), (ImGuiCol.TitleBgActive, Lit),
             (ImGuiCol.FrameBg, Tile), (ImGuiCol.FrameBgHovered, Over), (ImGuiCol.CheckMark, Strong),
             (ImGuiCol.Button, Tile), (ImGuiCol.ButtonHovered, Over), (ImGuiCol.ButtonActive, Lit),
+            (ImGuiCol.Header, Lit), (ImGuiCol.HeaderHovered, Over), (ImGuiCol.HeaderActive, Lit),
             (ImGuiCol.SliderGrab, Lit), (ImGuiCol.SliderGrabActive, Strong), (ImGuiCol.ScrollbarBg, default),
         ])
             style.Colors[(int)part] = new Vector4(color.R, color.G, color.B, color.A);

@@ -5,22 +5,24 @@ namespace Awning;
 /// <summary>Turns what the console has drawn into a draw list of the engine.</summary>
 static unsafe class ImGuiPicture
 {
-    public static void Write(ImDrawDataPtr from, Texture letters, DrawList into, Vector2 screen, float scale)
+    public static void Write(ImDrawDataPtr from, Texture letters, DrawList into, Screen screen, float scale)
     {
-        var flat = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, screen.X, 0, screen.Y, -1, 1);
+        var flat = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, screen.Width, 0, screen.Height, -1, 1);
         var camera = into.Add(new DrawCamera(Matrix4x4.Identity, flat, null));
         for (var i = 0; i < from.CmdListsCount; i++) Write(from.CmdListsRange[i], letters, into, camera, screen, scale);
     }
 
-    static void Write(ImDrawListPtr list, Texture letters, DrawList into, int camera, Vector2 screen, float scale)
+    static void Write(ImDrawListPtr list, Texture letters, DrawList into, int camera, Screen screen, float scale)
     {
         var first = into.Vertices.Length;
         var corners = new ReadOnlySpan<ImDrawVert>((void*)list.VtxBuffer.Data, list.VtxBuffer.Size);
         var placed = into.TakeVertices(corners.Length);
+        var plain = ImGui.GetFontTexUvWhitePixel();
         for (var i = 0; i < corners.Length; i++)
         {
             var (at, corner) = (corners[i].pos * scale, corners[i]);
-            placed[i] = new DrawVertex { Position = new Vector3(at.X, screen.Y - at.Y, 0), Color = corner.col, Uv = corner.uv };
+            if (corner.uv != plain) at = ToPixel(at * screen.Density) / screen.Density;
+            placed[i] = new DrawVertex { Position = new Vector3(at.X, screen.Height - at.Y, 0), Color = corner.col, Uv = corner.uv };
         }
         var order = new ReadOnlySpan<ushort>((void*)list.IdxBuffer.Data, list.IdxBuffer.Size);
         for (var i = 0; i < list.CmdBuffer.Size; i++)
@@ -37,8 +39,11 @@ static unsafe class ImGuiPicture
                 IndexCount = indices.Length,
                 Texture = letters,
                 Camera = camera,
-                Clip = new Box(new Vector2(cut.X, screen.Y - cut.W), new Vector2(cut.Z, screen.Y - cut.Y)),
+                Clip = new Box(new Vector2(cut.X, screen.Height - cut.W), new Vector2(cut.Z, screen.Height - cut.Y)),
             });
         }
     }
+
+    /// <summary>Letters are sharp only there. Not to the nearest even one: both ends of a letter have to go the same way.</summary>
+    static Vector2 ToPixel(Vector2 at) => new(MathF.Floor(at.X + 0.5f), MathF.Floor(at.Y + 0.5f));
 }

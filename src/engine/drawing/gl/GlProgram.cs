@@ -3,13 +3,14 @@ using Silk.NET.OpenGL;
 namespace Awning;
 
 /// <summary>A linked pair of shaders. Their text lies in the folder beside; switches choose between forms of one text.</summary>
-sealed class GlProgram : IDisposable
+sealed class GlProgram : Shader, IDisposable
 {
     readonly GL gl;
     readonly uint id;
     readonly Dictionary<string, int> places = [];
 
     public GlProgram(GL gl, string vertex, string fragment, params ReadOnlySpan<string> switches)
+        : base(string.Join(' ', [fragment, .. switches]))
     {
         this.gl = gl;
         var head = "#version 330 core\n";
@@ -72,5 +73,6 @@ sealed class GlProgram : IDisposable
         return place;
     }
 
-    public void Dispose() => gl.DeleteProgram(id);
+    public void Dispose() => Unload();
+    protected override void OnUnload() => gl.DeleteProgram(id);
 }

@@ -53,7 +53,8 @@ public sealed class SDKToolManager : Component
         IsDebugVer = AppSetting.IsIgnoreSDK || IsDebugVersion();
     }
 
-    static bool IsDebugVersion()
+    /// <summary>Built for developers.</summary>
+    public static bool IsDebugVersion()
     {
 #if DEBUG
         return true;

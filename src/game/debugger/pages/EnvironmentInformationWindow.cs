@@ -1,0 +1,37 @@
+using System.Net.NetworkInformation;
+using System.Reflection;
+
+namespace GameFrame.Debugger;
+
+/// <summary>The running program and its build.</summary>
+public sealed class EnvironmentInformationWindow : ScrollableDebuggerWindowBase
+{
+    static readonly Assembly Program = Assembly.GetEntryAssembly() ?? typeof(EnvironmentInformationWindow).Assembly;
+    static readonly string? Product = Program.GetCustomAttribute<AssemblyProductAttribute>()?.Product;
+    static readonly string? Company = Program.GetCustomAttribute<AssemblyCompanyAttribute>()?.Company;
+
+    protected override void DrawScrollContent(IConsoleGui gui)
+    {
+        var engine = Engine.Current;
+        DrawTable(gui, "Environment Information",
+            ("Product Name", Product),
+            ("Company Name", Company),
+            ("Game Identifier", AppSetting.GameId),
+            ("正式包：", GlobalData.IsReleaseVersion),
+            ("资源是否加密：", AppSetting.IsReleaseAB ? "是" : "否"),
+            ("发布渠道：", AppSetting.EPlatformType),
+            ("Application Version", VersionOf(Program)),
+            ("Engine Version", VersionOf(typeof(Engine).Assembly)),
+            ("Platform", AppSetting.PlatformName),
+            ("System Language", engine.SystemLanguage),
+            ("Build Guid", Program.ManifestModule.ModuleVersionId),
+            ("Target Frame Rate", AppSetting.GameFrameRate),
+            ("Internet Reachability", NetworkInterface.GetIsNetworkAvailable() ? "ReachableViaLocalAreaNetwork" : "NotReachable"),
+            ("Is Playing", !engine.IsQuitting),
+            ("Is Mobile Platform", OperatingSystem.IsAndroid() || OperatingSystem.IsIOS()),
+            ("Is Focused", engine.Input.HasFocus),
+            ("Is Batch Mode", engine.IsHeadless));
+    }
+
+    static Version? VersionOf(Assembly assembly) => assembly.GetName().Version;
+}
