@@ -23,4 +23,7 @@ static class Catalogue
         Piece.Template(UIRoot.Path, UIRoot.Make),
         .. WindowView.All.Select(v => v.ToPiece()),
     ];
+
+    /// <summary>Tables whose rows follow a rule. All others are written in <c>tables/</c>.</summary>
+    public static IEnumerable<TextAsset> Tables => [Package.Make(Layouts.All)];
 }

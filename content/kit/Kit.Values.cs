@@ -29,8 +29,11 @@ static partial class Kit
         return Group(width, height, Layer(well), inside.Stretch(Gap, Gap, Gap, Gap).Called(filling));
     }
 
-    /// <summary>A count on the corner of something, or an exclamation mark.</summary>
+    /// <summary>A count on the corner of something.</summary>
     public static RectNode Badge(Shown count) => Group(48, 48, Layer("badge"), Text(Hue.Coral, count, 32, 44));
+
+    /// <summary>An exclamation mark there. Window code hides it by its scale, so what pulses lies inside.</summary>
+    public static RectNode Alert() => Group(48, 48, Badge("!").Having(new RedDotScale()));
 
     /// <summary>A switch. Window code finds it by its name, and what it shows and hides by those of the two marks.</summary>
     public static RectNode Switch(string on, string off)

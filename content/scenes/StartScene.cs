@@ -16,6 +16,7 @@ static class StartScene
         [
             canvas,
             new Node("AtlasLoader") { With = { new AtlasLoader() } },
+            new Node("MyCustomTool") { With = { new MyCustomTool { colorList = RisingTexts() } } },
             new Node("DebuggerSystem") { With = { new DebuggerSystem() } },
             new Node("VireRaziMain")
             {
@@ -34,4 +35,7 @@ static class StartScene
             },
         ];
     }
+
+    /// <summary>The fourth is that of stars.</summary>
+    static List<Color> RisingTexts() => [Hue.Leaf.Face, Hue.Sky.Face, Hue.Coral.Face, Hue.Sun.Face, Hue.Grape.Face];
 }

@@ -5,7 +5,7 @@ namespace Varnlake.Content;
 
 sealed class SetView : WindowView<SetUI>
 {
-    const float Width = 700, Half = 340, Gap = 20;
+    const float Width = 700, Half = 340, Gap = 20, LinkHeight = 88;
 
     protected override RectNode Make() => View(
         Window("Ui.Settings", 840, "BtnClose",
@@ -15,6 +15,7 @@ sealed class SetView : WindowView<SetUI>
             Choice("thing_shake", "Ui.Shake", Width, Switch("ShakeOn", "ShakeOff").Called("BtnShake")),
             Across(Gap, Link("Ui.Privacy").Called("BtnPrivacy"), Link("Ui.Terms").Called("BtnAggrement")),
             Across(Gap, Link("Ui.AdChoice").Called("BtnGDPR"), Link("Ui.Feedback").Called("BtnFeedBack")),
+            Accounts(),
             Button(Hue.Leaf, "Ui.Continue", Width).Called("BtnContinue"),
             Across(Gap,
                 Button(Hue.Sky, "Ui.Restart", Half, 112).Called("BtnRestart"),
@@ -24,7 +25,13 @@ sealed class SetView : WindowView<SetUI>
         Picture(Live("NameIcon", "land_1"), 84).AtLeft(20, 2),
         Text(Live("NameTxt", "Lena"), Style.Value, 420).Align(TextAlign.Left).AtLeft(126, 2),
         IconButton(Hue.Sky, "ic_pen", 84).AtRight(24, 2).Called("BtnName"),
-        Badge("!").AtRight(8, 40).Called("NameRed"));
+        Alert().AtRight(8, 40).Called("NameRed"));
 
-    static RectNode Link(string words) => Button(Hue.Lagoon, words, Half, 88);
+    /// <summary>Ways to take the progress to another device.</summary>
+    static RectNode Accounts() => Across(Gap,
+        Button(Hue.Grape, "Ui.Save", Width - 2 * (LinkHeight + Gap), LinkHeight).Called("BtnSave"),
+        IconButton(Hue.Sky, "ic_friends", LinkHeight).Called("BtnFacebook"),
+        IconButton(Hue.Sky, "ic_mail", LinkHeight).Called("BtnGoogle")).Called("Accounts");
+
+    static RectNode Link(string words) => Button(Hue.Lagoon, words, Half, LinkHeight);
 }

@@ -7,11 +7,13 @@ namespace Awning.Tests;
 /// <summary>A web server on this machine for one test. The answer decides; none keeps the caller waiting.</summary>
 public sealed class LocalServer : IDisposable
 {
+    public sealed record Request(string Path, string Body, Dictionary<string, string> Headers);
+
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly List<TcpClient> waiting = [];
-    readonly Func<string, string, (int Status, string Body)?> answer;
+    readonly Func<Request, (int Status, string Body)?> answer;
 
-    public LocalServer(Func<string, string, (int Status, string Body)?> answer)
+    public LocalServer(Func<Request, (int Status, string Body)?> answer)
     {
         this.answer = answer;
         listener.Start();
@@ -38,12 +40,13 @@ public sealed class LocalServer : IDisposable
     {
         using var reader = new StreamReader(client.GetStream(), leaveOpen: true);
         var path = (await reader.ReadLineAsync())!.Split(' ')[1];
-        var length = 0;
-        while (await reader.ReadLineAsync() is { Length: > 0 } header)
-            if (header.StartsWith("Content-Length:", StringComparison.OrdinalIgnoreCase)) length = int.Parse(header[15..]);
-        var body = new char[length];
-        if (length > 0) await reader.ReadBlockAsync(body);
-        if (answer(path, new string(body)) is not { } reply)
+        var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        while (await reader.ReadLineAsync() is { Length: > 0 } line)
+            if (line.Split(':', 2) is [var name, var value]) headers[name] = value.Trim();
+        // Bytes are counted; what the tests send has one for each letter.
+        var body = new char[int.Parse(headers.GetValueOrDefault("Content-Length", "0"))];
+        if (body.Length > 0) await reader.ReadBlockAsync(body);
+        if (answer(new Request(path, new string(body), headers)) is not { } reply)
         {
             lock (waiting) waiting.Add(client);
             return;

@@ -33,6 +33,7 @@ static class Symbols
             Shape.Polygon((14, 50), (17, 37), (42, 12), (52, 22), (27, 47)).Grow(3)
             .Cut(Strokes(4, Shape.Line((36, 17), (47, 28))))),
         Symbol("ic_mail", () => Shape.Box(7, 14, 50, 37, 8).Cut(Strokes(5, Shape.Line((13, 21), (32, 36), (51, 21))))),
+        Symbol("ic_friends", () => Person(42, 8).Cut(Person(24, 12).Grow(5)).Join(Person(24, 12))),
         Symbol("ic_lock", () =>
             Strokes(8, Shape.Drawn("M21 32 L21 22 Q21 11 32 11 Q43 11 43 22 L43 32")).Join(Shape.Box(12, 28, 40, 28, 7))
             .Cut(Shape.Disc(32, 39, 5).Join(Shape.Box(29.5f, 40, 5, 10, 2)))),
@@ -59,6 +60,10 @@ static class Symbols
     }
 
     static SKPath Speaker() => Shape.Polygon((9, 26), (17, 26), (29, 14), (29, 50), (17, 38), (9, 38)).Grow(3);
+
+    /// <summary>Head and shoulders down to the lower edge.</summary>
+    static SKPath Person(float x, float top) => Shape.Disc(x, top + 10, 10)
+        .Join(Shape.Polygon((x - 15, 52), (x - 11, top + 29), (x, top + 26), (x + 11, top + 29), (x + 15, 52)).Grow(3));
 
     static SKPath Gear()
     {

@@ -37,7 +37,8 @@ static class Places
     public static Package Package(Problems problems)
     {
         UseGame();
-        return new Package(Catalogue.BuiltIn, Catalogue.Bundles, Data, typeof(GameComponents).Assembly, problems);
+        var game = typeof(GameComponents).Assembly;
+        return new Package(Catalogue.BuiltIn, Catalogue.Bundles, Data, game, problems, Catalogue.Tables);
     }
 
     /// <summary>Templates may hold the game's components, and results of earlier builds are used.</summary>

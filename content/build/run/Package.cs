@@ -13,12 +13,13 @@ sealed class Package
     /// <param name="builtIn">There before anything is loaded: what the start of the game shows.</param>
     /// <param name="bundles">Loaded when they are asked for.</param>
     /// <param name="data">The folder with tables and texts.</param>
-    public Package(IEnumerable<Piece> builtIn, IEnumerable<Piece> bundles, string data, Assembly game, Problems problems)
+    /// <param name="made">Tables that are made by code.</param>
+    public Package(IEnumerable<Piece> builtIn, IEnumerable<Piece> bundles, string data, Assembly game, Problems problems,
+        IEnumerable<TextAsset>? made = null)
     {
         Texts = new Texts(data, "texts", typeof(LangData), problems);
         var framework = new Texts(data, "texts/framework", typeof(GFLanguageConfig), problems);
-        var words = Text(Words, new UnSerialization<object> { Datas = [.. Texts.Rows] });
-        var tables = new Tables(game, problems).Read(data).Append(words).ToList();
+        var tables = new Tables(game, problems).Read(data).Concat(made ?? []).Append(Make(Texts.Rows, Words)).ToList();
         BuiltIn = [.. builtIn, new Piece("Config/" + FrameworkWords, "", _ => [Text(FrameworkWords, framework.Rows)])];
         Bundles = [.. bundles, new Piece("data/config", "", _ => tables)];
     }
@@ -31,8 +32,15 @@ sealed class Package
     public LocalELangLibrary Languages => Texts.Languages.Select(l => Enum.Parse<LocalELangLibrary>(l, ignoreCase: true))
         .Aggregate((LocalELangLibrary)0, static (all, one) => all | one);
 
-    /// <summary>As the game will read it, or none.</summary>
-    public TextAsset? Table(string name) => Bundles[^1].Assets.OfType<TextAsset>().FirstOrDefault(table => table.Name == name);
+    /// <summary>As the game will read them; none when there is no such table.</summary>
+    public List<T> Rows<T>(string? table = null) =>
+        Bundles[^1].Assets.OfType<TextAsset>().FirstOrDefault(asset => asset.Name == (table ?? typeof(T).Name)) is { } text
+            ? JsonText.ReadObject<UnSerialization<T>>(text.Text)?.Datas ?? []
+            : [];
+
+    /// <summary>A table in the form that the game reads, named after the class of its rows.</summary>
+    public static TextAsset Make<T>(IEnumerable<T> rows, string? name = null) =>
+        Text(name ?? typeof(T).Name, new UnSerialization<T> { Datas = [.. rows] });
 
     static TextAsset Text<T>(string name, T rows) => new(name, Encoding.UTF8.GetBytes(JsonText.Write(rows)));
 }

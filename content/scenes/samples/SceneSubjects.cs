@@ -18,6 +18,12 @@ static class SceneSubjects
             studio.ShowScene(GameScene.Piece.Asset);
             PlaySample.Fill(Field);
         }),
+        .. Layouts.All.Select(layout => new Subject("layouts", $"Layout/{layout.id}", true, studio =>
+        {
+            studio.ShowScene(GameScene.Piece.Asset);
+            LayoutSample.Fill(Field, layout);
+            studio.ShowFlat(LevelBars.Make, fills: true);
+        })),
         .. Theme.All.Select(theme => new Subject("themes", $"Theme/{theme.Name}", true, studio => Show(studio, theme))),
     ];
 

@@ -4,7 +4,7 @@ namespace Varnlake;
 public sealed class ActControl : ControlBase<ActControl>
 {
     /// <summary>
-    /// Milliseconds that the server is ahead of this device's <see cref="TimeHelper">timestamp</see>; 0 until it has told the time.
+    /// Milliseconds that the server is ahead of this device's <see cref="TimeHelper">timestamp</see>; 0 until it has told them.
     /// </summary>
     public long timeDifference { get; internal set; }
 

@@ -6,6 +6,8 @@ public sealed class ActMode : RecordMode<ActivityData>
 {
     int livesTimer;
 
+    protected override string OldKey => "ActivityModel";
+
     /// <summary>Gathered in this level. It counts once the level is won.</summary>
     public int CollectCount_Level { get; set; }
 

@@ -1,7 +1,7 @@
 namespace Varnlake;
 
 /// <summary>Where the player stands in a race, as the activity server tells it.</summary>
-public sealed class GetRankinglRequestData
+public sealed class GetRankinglRequestData : IResponseData
 {
     public sealed class Data
     {
@@ -19,8 +19,6 @@ public sealed class GetRankinglRequestData
         public int country = 1;
     }
 
-    public string? msg;
-    public int code;
     public int no = 1;
     public Data data = new();
 }

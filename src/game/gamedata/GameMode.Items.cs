@@ -8,16 +8,35 @@ partial class GameMode
     /// <summary>The videos that pay for boosters.</summary>
     public readonly Dictionary<PropType, int> PropADDic = new()
     {
-        [PropType.Hint] = 1010, [PropType.Refresh] = 1011, [PropType.Freeze] = 1012, [PropType.Stick] = 1013,
-        [PropType.Magnet] = 1030, [PropType.AddTime] = 1031, [PropType.AddStar] = 1032,
+        [PropType.Hint] = 1010,
+        [PropType.Refresh] = 1011,
+        [PropType.Freeze] = 1012,
+        [PropType.Stick] = 1013,
+        [PropType.Magnet] = 1030,
+        [PropType.AddTime] = 1031,
+        [PropType.AddStar] = 1032,
     };
 
     /// <summary>The icons of rewards, which lie in "RewardIcon/".</summary>
     public readonly Dictionary<int, string> propDic = new()
     {
-        [2001] = "2001_big", [2002] = "Star", [2003] = "Clock", [2004] = "Key", [2005] = "2005", [2006] = "2006", [2007] = "2007",
-        [3001] = "3001", [3002] = "3002", [3003] = "3003", [3004] = "3004", [3005] = "3005", [3006] = "3006", [3007] = "3007",
-        [4005] = "4005", [4006] = "4006", [4007] = "4007",
+        [2001] = "2001_big",
+        [2002] = "Star",
+        [2003] = "Clock",
+        [2004] = "Key",
+        [2005] = "2005",
+        [2006] = "2006",
+        [2007] = "2007",
+        [3001] = "3001",
+        [3002] = "3002",
+        [3003] = "3003",
+        [3004] = "3004",
+        [3005] = "3005",
+        [3006] = "3006",
+        [3007] = "3007",
+        [4005] = "4005",
+        [4006] = "4006",
+        [4007] = "4007",
     };
 
     Dictionary<ItemGroup, List<UseItemConfig>>? chests;
@@ -63,7 +82,11 @@ partial class GameMode
         data.count--;
         ReportManager.Instance.OnNewEvent(new item_cost
         {
-            item_id = data.type, item_number = 1, item_count = data.count, mode_level = Level, mode_name = ModeName,
+            item_id = data.type,
+            item_number = 1,
+            item_count = data.count,
+            mode_level = Level,
+            mode_name = ModeName,
         });
         var total = ++GamControl.I.activityModel.AllPropCount;
         if (total is 30 or 40 or 50 or 60 or 80)
@@ -88,11 +111,15 @@ partial class GameMode
     public int RevivePrice => Settings.RevivePrice[Math.Min(Settings.RevivePrice.Length - 1, ReviveCount)];
 
     /// <summary>The prices come after the size of the pack and whether a video pays for it.</summary>
-    static int PriceOf(UseItemConfig prop, int bought) => prop.wholesalePrice[Math.Min(prop.wholesalePrice.Length - 1, bought + 2)];
+    static int PriceOf(UseItemConfig prop, int bought) =>
+        prop.wholesalePrice[Math.Min(prop.wholesalePrice.Length - 1, bought + 2)];
 
     void ReportGain(string reason, PropType prop, int amount) => ReportManager.Instance.OnNewEvent(new item_get
     {
-        activity_name = reason, item_id = (int)prop, item_number = amount, item_count = GetPropData(prop).count,
+        activity_name = reason,
+        item_id = (int)prop,
+        item_number = amount,
+        item_count = GetPropData(prop).count,
     });
 
     // ---- chests, which begin anew after the last one
@@ -147,7 +174,7 @@ partial class GameMode
         var activities = GamControl.I.activityModel;
         switch (id)
         {
-            case 2001: Data.coin += amount; OnSave(); break;
+            case 2001: CoinChange(true, amount); return;
             case 2004: Ckey++; break;
             case 2006: activities.AddInfiniteTime(amount); break;
             case 4005: activities.AddPropTime_Magnet(amount); break;

@@ -119,5 +119,5 @@ partial class GameMode
             Percent(at - from - 1, to - from), Percent(at - from, to - from));
     }
 
-    static int Percent(int part, int whole) => (int)((float)part / whole * 100);
+    static int Percent(int part, int whole) => (int)((float)Math.Max(0, part) / whole * 100);
 }

@@ -46,9 +46,11 @@ partial class GameMode
         OnSave();
     }
 
-    public void CloseSavingPotDataSave()
+    public void CloseSavingPotDataSave() => FillSavingPot(0, 0);
+
+    internal void FillSavingPot(int coins, float part)
     {
-        (Data.SavingGoldCount, Data.SavingGoldIndex) = (0, 0);
+        (Data.SavingGoldCount, Data.SavingGoldIndex) = (coins, part);
         OnSave();
     }
 

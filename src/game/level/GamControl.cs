@@ -8,7 +8,7 @@ public enum GameState { Main = 0, Gaming = 1, Success = 2, Pause = 3 }
 public enum SceneType { Main = 0, Rack = 1, Fridge = 2 }
 
 /// <summary>The course of the game: which level is on, whether it runs, and the ways out of it and back.</summary>
-public sealed class GamControl : ControlBase<GamControl>, IControl
+public sealed partial class GamControl : ControlBase<GamControl>, IControl
 {
     const int UsualLimit = 2;
     const string Windows = "Varnlake.UI.MainMenu";
@@ -16,11 +16,14 @@ public sealed class GamControl : ControlBase<GamControl>, IControl
     public GameState GameState { get; set; } = GameState.Main;
     public bool IsInTheMainUI { get; set; } = true;
 
-    /// <summary>Grows with every start of a level. What is to happen once a level remembers it.</summary>
-    public int GameCycle { get; private set; }
-
     /// <summary>The clock of the level stands.</summary>
     public bool lockTime { get; private set; }
+
+    /// <summary>The player looks at the game.</summary>
+    public bool isFocus { get; private set; } = true;
+
+    /// <summary>Something has come between the player and the level, such as its own beginning.</summary>
+    public bool insertPause { get; set; } = true;
 
     /// <summary>How many windows may still open by themselves on this visit to the menu.</summary>
     public int LimitCount { get; set; } = UsualLimit;
@@ -29,49 +32,61 @@ public sealed class GamControl : ControlBase<GamControl>, IControl
     public ActMode activityModel => Model<ActMode>();
     public OrderMode sortModel => Model<OrderMode>();
     public UIModule UIModule => GameFrameEntry.GetModule<UIModule>();
+    public bool HasADS => MyCustomTool.Instance.HasADs;
 
     public bool ActiveUpdate { get; set; }
 
-    public void OnGamePause()
+    public void OnInit()
     {
-        (GameState, lockTime) = (GameState.Pause, true);
-        MsgDispatcher.SendMessage("StopComboFill");
+        GameFrameEntry.GetModule<TimeModule>().SetEveryMilliSecond((_, _) => MaskPopups(), 1);
+        MsgDispatcher.AddEventListener(GlobalEventType.GamePause, args => isFocus = args is not [true, ..]);
+        MsgDispatcher.AddEventListener(GameEvent.SetInsertPause, args => insertPause = args is [true, ..]);
+        MsgDispatcher.AddEventListener(GameEvent.SetVideoPause, args => MuteForVideo(args is [true, ..]));
+        // A video that the program did not survive has left it silent.
+        FollowSwitches();
     }
 
-    public void OnGameResume()
-    {
-        (GameState, lockTime) = (GameState.Gaming, false);
-        MsgDispatcher.SendMessage("ResumeComboFill");
-    }
-
-    /// <summary>The next start of a level: everything that belongs to the old one ends.</summary>
-    public void OnGameRestart()
-    {
-        GameCycle++;
-        MsgDispatcher.SendMessage("OnGameRestart");
-    }
-
-    /// <summary>From the menu or a pause into the level.</summary>
-    public void EnterGame()
-    {
-        (IsInTheMainUI, GameState) = (false, GameState.Gaming);
-        UIModule.CloseForName("MainUI");
-        MsgDispatcher.SendMessage("SetPrevious");
-    }
-
-    public void GoBackHome()
-    {
-        GameState = GameState.Main;
-        (gameModel.IsHard, gameModel.IsChampion, gameModel.IsStep) = (false, false, false);
-        UIAudioManager.Instance.PauseAll(true);
-        UIModule.Open(Windows, "MainUI");
-    }
-
-    public void ClearUILimit() => LimitCount = UsualLimit;
-
-    public void OnInit() => GameFrameEntry.GetModule<TimeModule>().SetEveryMilliSecond((_, _) => MaskPopups(), 1);
     public void Updata(float elapse, float realElapse) { }
     public void OnDispose() { }
+
+    public void OnGamePause()
+    {
+        lockTime = true;
+        Turn(GameState.Pause);
+        MsgDispatcher.SendMessage(GameEvent.StopComboFill);
+    }
+
+    /// <summary>Whatever opens in the menu pauses, too. No level begins to run behind it when that is closed.</summary>
+    public void OnGameResume()
+    {
+        lockTime = false;
+        Turn(IsInTheMainUI ? GameState.Main : GameState.Gaming);
+        MsgDispatcher.SendMessage(GameEvent.ResumeComboFill);
+    }
+
+    /// <summary>A level that is won stays so, whatever opens and closes over it.</summary>
+    void Turn(GameState state)
+    {
+        if (GameState != GameState.Success) GameState = state;
+    }
+
+    // ---- windows that open by themselves
+
+    public void ClearUILimit() => LimitCount = UsualLimit;
+    public void AddLimitCount() => LimitCount--;
+
+    /// <summary>Opens when its turn comes, whatever came before.</summary>
+    public void FreeShowUI<T>(params object[] args) where T : BaseUI, new()
+    {
+        LimitCount--;
+        UIQueueManager.Instance.Show<T>(args);
+    }
+
+    /// <summary>Only if the player has not had enough of them.</summary>
+    public void LimitShowUI<T>(params object[] args) where T : BaseUI, new()
+    {
+        if (--LimitCount >= 0) UIQueueManager.Instance.Show<T>(args);
+    }
 
     /// <summary>It is dark below the pop-ups exactly as long as there is one.</summary>
     void MaskPopups()

@@ -1,5 +1,4 @@
 using System.Collections;
-using Varnlake.UI.MainMenu;
 
 namespace Varnlake;
 
@@ -35,7 +34,10 @@ public sealed class VireRaziMain : GameEntry
     protected override void StartGame()
     {
         EnterGame = true;
-        var windows = GameFrameEntry.GetModule<UIModule>();
-        windows.Show<LoadUI>((Action)(() => windows.Show<WelcomeUI>()));
+        LoginCtr.Instance.Init(ServerConst.ServerMyRootURL_Login_2, "");
+        GamControl.I.OnGameStart();
     }
+
+    /// <summary>While a login is under way nothing can be saved.</summary>
+    protected override void OnEnding() => LoginCtr.Instance.Dispose();
 }

@@ -12,6 +12,8 @@ public sealed class SetUI : PopupUI
     [Part] Button BtnVoice, BtnShake, BtnMusic;
     [Part] Node VoiceOn, VoiceOff, ShakeOn, ShakeOff, MusicOn, MusicOff;
     [Part] Button BtnPrivacy, BtnAggrement, BtnGDPR, BtnFeedBack;
+    [Part] Button BtnSave, BtnFacebook, BtnGoogle;
+    [Part] Node Accounts;
     [Part] Label NameTxt;
     [Part] Image NameIcon;
     [Part] Node NameRed;
@@ -27,15 +29,17 @@ public sealed class SetUI : PopupUI
         ShowWaysOut();
         ShowSwitches();
         ShowName();
+        Accounts.Active = Player.LoginOpen;
 
         OnClick(BtnVoice, () => { Player.Voice = !Player.Voice; ShowSwitches(); });
         OnClick(BtnShake, () => { Player.Vibrates = !Player.Vibrates; ShowSwitches(); });
-        OnClick(BtnMusic, () => { Player.Music = !Player.Music; ShowSwitches(); });
+        OnClick(BtnMusic, () => { Player.Music = !Player.Music; ShowSwitches(); Game.SetBgm(true); });
         OnClick(BtnName, ChangeName);
         SDKOpenFunction.ShowPolicy.BindFunctionBtn(BtnPrivacy);
         SDKOpenFunction.ShowUserProtocol.BindFunctionBtn(BtnAggrement);
         SDKOpenFunction.GDPRUser.BindFunctionBtn(BtnGDPR);
         SDKOpenFunction.ShowFeedback.BindFunctionBtn(BtnFeedBack);
+        foreach (var account in (Button[])[BtnSave, BtnFacebook, BtnGoogle]) OnClick(account, LogIn);
 
         OnClick(BtnClose, Close);
         OnClick(BtnContinue, () => Leave(NOTFICTION.Level_Pause_Continue, Continue));
@@ -58,8 +62,7 @@ public sealed class SetUI : PopupUI
         Show(VoiceOn, VoiceOff, Player.Voice);
         Show(ShakeOn, ShakeOff, Player.Vibrates);
         Show(MusicOn, MusicOff, Player.Music);
-        AudioManager.Instance.SetGameVolume(Player.Voice ? 1 : 0);
-        if (!Player.Music) AudioManager.Instance.SetMusicGameVolume(VoiceType.Music, 0);
+        Game.FollowSwitches();
         GlobalData.Vibration = Player.Vibrates ? 1 : 0;
     }
 
@@ -88,6 +91,14 @@ public sealed class SetUI : PopupUI
 
     static void Open(string window) => Module.Open(typeof(SetUI).Namespace!, window);
 
+    /// <summary>Whoever has an account already may choose another.</summary>
+    static void LogIn()
+    {
+        var isKnown = Util.ReadLoginUserInfo() != null;
+        if (!LoginCtr.Instance.CheckServerConnection()) ToastManager.Instance.Show("Varnlake.Login.ConnectFail");
+        if (isKnown) LoginCtr.Instance.ChooseChangeUser();
+    }
+
     /// <summary>
     /// Whatever comes first decides; what is pressed or happens after it comes too late. The window goes at once, what follows
     /// it when an advert has had its chance.
@@ -110,9 +121,12 @@ public sealed class SetUI : PopupUI
 
     void Restart()
     {
+        Game.OnGameFail();
         Game.OnGameResume();
+        Game.ReportGameRestart(RestartType.False);
         Game.OnGameRestart();
-        Game.EnterGame();
+        if (Player.IsPreviousOpen) Game.ShowAheadUI();
+        else Game.EnterGame();
         Module.Close<SetUI>();
         MyReportManage.Instance.SettingRestart();
     }
@@ -120,9 +134,16 @@ public sealed class SetUI : PopupUI
     void GoHome()
     {
         Module.Close<SetUI>();
-        Module.CloseForName(Player.IsChampion ? "TurnamentAddUI" : "StepAddUI");
-        if (Player.IsChampion) Open("TurnamentUI");
-        else Game.ClearUILimit();
+        if (Player.IsChampion)
+        {
+            Module.CloseForName("TurnamentAddUI");
+            Open("TurnamentUI");
+        }
+        else
+        {
+            if (Player.IsLevelStep) Module.CloseForName("StepAddUI");
+            Game.ClearUILimit();
+        }
         Game.GoBackHome();
         MyReportManage.Instance.SettingHome();
     }

@@ -11,7 +11,7 @@ public sealed class WelcomeUI : BaseUI
     protected override void OnCreate()
     {
         Module.Close<LoadUI>();
-        UIAudioManager.Instance.Play(AudioCompositeType.Single, [AudioParams.bgm_1]);
+        GamControl.I.activityModel.InitHp();
         OnClick(BtnPlay, Cheer);
         OnClick(BtnSet, () => Module.Show<SetUI>(SetUI.FromMenu));
     }

@@ -33,9 +33,9 @@ public class OutsideTests : Headless
     [Fact]
     public void Web_requests_fail_without_a_body_and_stay_silent_when_ended()
     {
-        using var server = new LocalServer((path, body) => path switch
+        using var server = new LocalServer(request => request.Path switch
         {
-            "/good" => (200, "you said " + body),
+            "/good" => (200, "you said " + request.Body),
             "/bad" => (404, "not here"),
             _ => null,
         });

@@ -1,3 +1,5 @@
+using Varnlake.Tests.Net;
+
 namespace Varnlake.Tests.Core;
 
 [ModelRegister("Varnlake")]
@@ -48,13 +50,19 @@ public sealed class PlayerDataTests : SavedGameTest
     }
 
     readonly Login login = new();
-    readonly List<Dictionary<string, string>> uploads = [];
+    readonly AccountServer server = new();
 
     public PlayerDataTests()
     {
         AppUserManager.Instance.LoginProcedure = login;
-        HttpManager.Instance.LoginTransmitter.Transport = (_, data) => uploads.Add((Dictionary<string, string>)data);
+        HttpManager.Instance.Init(server.Address);
         Load();
+    }
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
     }
 
     static DataManagerPool Pool => DataManagerPool.Instance;
@@ -90,8 +98,9 @@ public sealed class PlayerDataTests : SavedGameTest
     string Uploaded(string key)
     {
         for (var i = 0; i < 4; i++) Engine.Step();
-        var text = uploads.Count == 0 ? "" : uploads[^1].GetValueOrDefault(key, "");
-        uploads.Clear();
+        server.Finish(Engine.Step);
+        var text = server.Nobody.Data.GetValueOrDefault(key, "");
+        server.Nobody.Data.Clear();
         return text;
     }
 

@@ -1,4 +1,5 @@
 using Varnlake.Tests.Core;
+using Varnlake.Tests.Level;
 
 namespace Varnlake.Tests.GameData;
 
@@ -14,11 +15,8 @@ public sealed class LivesTests : SavedGameTest
 
     static void Load()
     {
-        ConfigMgr.Instance.setConfig = new SetConfig { HpOpen = 1, HpMax = 5, HpSpeed = 1800, HpReduceLevel = 2 };
         Started<TimeModule>();
-        DataManagerPool.Instance.AddModel(new GameMode());
-        DataManagerPool.Instance.AddModel(new ActMode());
-        Player.Level = 10;
+        SampleGame.Begin();
     }
 
     /// <summary>The game is closed for so long.</summary>

@@ -1,4 +1,5 @@
 using Varnlake.Content;
+using Varnlake.Tests.Level;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.UI;
@@ -11,8 +12,7 @@ public sealed class FirstWindowsTests : WindowTest
     public FirstWindowsTests()
     {
         Begin(View<SetView>(), View<LoadView>(), View<EmptyQueueView>(), View<EmptyQueue2View>());
-        DataManagerPool.Instance.AddModel(new GameMode());
-        DataManagerPool.Instance.AddModel(new OrderMode());
+        SampleGame.Begin();
         Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN | LocalELangLibrary.JA, ELangType.EN);
     }
 
@@ -80,7 +80,7 @@ public sealed class FirstWindowsTests : WindowTest
         Click(restart);
         Engine.StepFor(1);
         Assert.Equal(["Level_Pause_Restart", "OnGameRestart", "SetPrevious"], told);
-        Assert.Equal(GameState.Gaming, GamControl.I.GameState);
+        Assert.Equal((GameState.Gaming, 4), (GamControl.I.GameState, GamControl.I.activityModel.Hp));
 
         GamControl.I.gameModel.IsChampion = true;
         settings = Open<SetUI>();
@@ -88,6 +88,17 @@ public sealed class FirstWindowsTests : WindowTest
         Click(settings.Get("BtnHome")!);
         Engine.StepFor(1);
         Assert.Equal((GameState.Main, false), (GamControl.I.GameState, GamControl.I.gameModel.IsChampion));
+    }
+
+    [Fact]
+    public void Accounts_are_offered_only_where_one_can_log_in()
+    {
+        Assert.False(IsSeen(Open<SetUI>(SetUI.FromMenu), "BtnGoogle"));
+        Module.CloseAllNow();
+        ConfigMgr.Instance.setConfig.LoginOpen = 1;
+        var settings = Open<SetUI>(SetUI.FromMenu);
+        Click(settings.Get("BtnSave")!);
+        Assert.True(IsSeen(settings, "BtnGoogle") && Lines.Have("检查服务器连接时得状态"));
     }
 
     [Fact]

@@ -9,6 +9,7 @@ public sealed class PopupMaskTests : WindowTest
     public void The_dark_mask_lies_under_the_pop_ups_as_long_as_there_is_one()
     {
         Begin(View<BlackMaskView>(), ViewOf<GrowingUI>(), ViewOf<OtherUI>());
+        DataManagerPool.Instance.AddModel(new GameMode());
         GamControl.I.OnInit();
         Module.Show<OtherUI>();
         Engine.StepFor(0.5);

@@ -69,6 +69,13 @@ public abstract class DataManagerBase
         WriteLocal(text);
     }
 
+    /// <summary>Another account plays on. It gets what was played without one, unless it has data of its own.</summary>
+    internal void ChangeOwner()
+    {
+        LoadLocal();
+        if (owner != GlobalData.LoginUserID) OnSave();
+    }
+
     /// <summary>Sends the present data, whether or not it was sent before.</summary>
     internal void Upload()
     {
@@ -77,7 +84,12 @@ public abstract class DataManagerBase
         finally { IsSaveLocal = true; }
     }
 
-    bool IsOnServer => AutoSyn && AppUserManager.Instance.IsUseServer;
+    /// <summary>
+    /// While a login compares device and server, only what it asks for is sent: the server already takes everything for the new
+    /// account, and memory may still hold the data of the old one.
+    /// </summary>
+    bool IsOnServer =>
+        AutoSyn && AppUserManager.Instance.IsUseServer && !(IsSaveLocal && GameDataVersionMgr.Instance.IsSyncing);
 
     /// <summary>Only asked during a login, and never for data that the login itself wants to be sent.</summary>
     bool IsUnchanged(string text)

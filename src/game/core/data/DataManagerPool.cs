@@ -100,6 +100,23 @@ public sealed class DataManagerPool
         }
     }
 
+    /// <summary>Goes on with the data of another account; none is the empty text. What is in memory is saved for its owner.</summary>
+    internal void ChangeAccount(string userId)
+    {
+        SaveAccountData();
+        GlobalData.LoginUserID = userId;
+        GamePath.Instance.ReshVireRaziDataPath();
+        foreach (var model in Models)
+            if (model.AutoSyn) Guard("读取数据", model, model.ChangeOwner);
+    }
+
+    /// <summary>Everything that belongs to the account, also during a login.</summary>
+    internal void SaveAccountData()
+    {
+        foreach (var model in Models)
+            if (model.AutoSyn) Guard("保存数据", model, model.OnSave);
+    }
+
     /// <summary>Nothing is written until the login ends: whoever quits meanwhile keeps what they had at this point.</summary>
     void SaveBeforeLogin()
     {

@@ -16,8 +16,12 @@ public static class GameConst
     /// <summary>Key of the other enciphered texts and of the bundle header.</summary>
     public static string TextKey { get; } = Setting("Varnlake.TextKey", "KyMarlot");
 
+    /// <summary>Key of the file that keeps the last account. With another one it does not read.</summary>
+    public static string LoginUserKey { get; } = Setting("Varnlake.LoginUserKey", "OstVelin");
+
     /// <summary>Where the table of server addresses lies: a file or an address; empty for a build without servers.</summary>
     public static string DomainTable => Setting("Varnlake.DomainTable", "");
 
-    static string Setting(string name, string usual) => AppContext.GetData(name) as string is { Length: > 0 } set ? set : usual;
+    /// <summary>A value of the build, from its runtime configuration.</summary>
+    internal static string Setting(string name, string usual) => AppContext.GetData(name) as string is { Length: > 0 } set ? set : usual;
 }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace GameFrame;
 
 /// <summary>How often the data of a key has been changed; -1 means never.</summary>
@@ -8,7 +10,7 @@ public sealed class GameDataVersionEntry
 }
 
 /// <summary>Counts the changes of synchronised data: a login sees by it whether device or server has the newer copy.</summary>
-public sealed class GameDataVersionMgr
+public sealed partial class GameDataVersionMgr
 {
     const string VersionFile = "GameDataVer";
 
@@ -26,24 +28,44 @@ public sealed class GameDataVersionMgr
             CLog.Error("GameData:AddGameVer时，DataKey为空");
             return;
         }
-        LoadForAccount();
-        if (!versions.TryGetValue(dataKey, out var entry))
-            versions[dataKey] = entry = new GameDataVersionEntry { dataKey = dataKey };
-        entry.versionNumber++;
-        FileCrypto.SaveDataFile(VersionFile, JsonText.Write(versions.Values.ToList()), perUser: true);
+        Load(GamePath.Instance.VireRaziDataPath);
+        EntryOf(dataKey).versionNumber++;
+        Save();
     }
 
     public void RequestPlayerData(List<string> dataKeys) => HttpManager.Instance.RequestPlayerData(dataKeys);
 
-    /// <summary>The numbers belong to an account: those of one must never end up in the file of another.</summary>
-    void LoadForAccount()
+    GameDataVersionEntry EntryOf(string dataKey)
     {
-        if (folder == GamePath.Instance.VireRaziDataPath) return;
-        (folder, versions) = (GamePath.Instance.VireRaziDataPath, []);
-        var text = FileCrypto.ReadLocalDataFile(VersionFile, perUser: true);
-        if (text == "") return;
-        foreach (var entry in JsonText.ReadList<List<GameDataVersionEntry>>(text)!) versions[entry.dataKey] = entry;
+        if (!versions.TryGetValue(dataKey, out var entry))
+            versions[dataKey] = entry = new GameDataVersionEntry { dataKey = dataKey };
+        return entry;
     }
+
+    /// <summary>The numbers belong to an account: those of one must never end up in the file of another.</summary>
+    void Load(string from)
+    {
+        if (folder == from) return;
+        (folder, versions) = (from, []);
+        // One that does not read is put aside, and the copy before it is tried.
+        for (var copy = 0; copy < 2 && FileCrypto.ReadGameData(FileOf(VersionFile)) is { Length: > 0 } text; copy++)
+        {
+            try
+            {
+                foreach (var entry in JsonText.ReadList<List<GameDataVersionEntry>>(text)!) versions[entry.dataKey] = entry;
+                return;
+            }
+            catch (JsonException error)
+            {
+                CLog.Error($"[{VersionFile}] {error.Message}");
+                SafeFile.PutAside(FileOf(VersionFile));
+            }
+        }
+    }
+
+    void Save() => FileCrypto.SaveGameData(FileOf(VersionFile), JsonText.Write(versions.Values.ToList()));
+
+    string FileOf(string dataKey) => folder + dataKey + ".txt";
 
     /// <summary>As at the start of the program.</summary>
     internal static void Reset() => instance = null;

@@ -49,15 +49,18 @@ public sealed class GamePath
     /// <summary>To be called when another account has logged in.</summary>
     public void ReshVireRaziDataPath()
     {
-        VireRaziDataBasePath = RootPath + AppSetting.VireRaziName + "/";
-        var user = GlobalData.LoginUserID;
-        VireRaziDataPath = user == "" ? VireRaziDataBasePath : VireRaziDataBasePath + user + "/";
+        VireRaziDataBasePath = FolderOf("");
+        VireRaziDataPath = FolderOf(GlobalData.LoginUserID);
     }
+
+    /// <summary>What the game keeps for an account, or, under an empty name, for whoever plays.</summary>
+    internal string FolderOf(string userId) =>
+        RootPath + AppSetting.VireRaziName + "/" + (userId == "" ? "" : userId + "/");
 
     public void CreateUserDirectory(string? userId)
     {
         if (string.IsNullOrEmpty(userId)) CLog.DefaultLog("创建用户文件夹失败，用户ID为空");
-        else Directory.CreateDirectory(RootPath + AppSetting.VireRaziName + "/" + userId + "/");
+        else Directory.CreateDirectory(FolderOf(userId));
     }
 
     public static string GetXcodeIosPath()

@@ -38,6 +38,9 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
     /// <summary>After the modules, once a frame.</summary>
     protected virtual void OnUpdated() { }
 
+    /// <summary>Before everything is saved for the last time.</summary>
+    protected virtual void OnEnding() { }
+
     // ---- the steps
 
     protected void Begin()
@@ -141,19 +144,25 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
         }
     }
 
-    public void OnQuit() => Save();
+    public void OnQuit() => End();
 
     void OnExitGame(object[]? args)
     {
         Say("客户端逻辑退出完成，开始释放资源");
         // The last chance: a destroyed entry hears nothing of the end of the program.
-        Save();
+        End();
         AudioManager.Instance.Destroy();
         driven = Driven.Nothing;
         Node.Destroy();
         UpdateManager.Instance.Node.Destroy();
         MsgDispatcher.ClearEvent();
         EnterGame = false;
+    }
+
+    void End()
+    {
+        try { OnEnding(); }
+        finally { Save(); }
     }
 
     /// <summary>Preferences and progress; neither has to suffer when the other cannot be written.</summary>

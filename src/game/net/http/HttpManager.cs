@@ -1,19 +1,72 @@
 namespace GameFrame;
 
-/// <summary>The way to the game servers.</summary>
+/// <summary>Keeps the ways to the game servers, and the login under which they are spoken to.</summary>
 public sealed class HttpManager : Component, IEachFrame
 {
+    const string Token = "token";
+
     static HttpManager? instance;
+
+    readonly List<BaseHttpNetTransmitter> transmitters = [];
+    bool isInit;
 
     public static HttpManager Instance => Persistent.Need(ref instance, "HttpManager");
 
-    public LoginTransmitter LoginTransmitter { get; } = new();
+    /// <summary>Knows no protocol before <see cref="Init"/>, and no address in a build without a server.</summary>
+    public LoginTransmitter LoginTransmitter { get; private set; } = new();
 
-    /// <summary>Goes out with everything else that is saved within the next frames.</summary>
-    public void QueueDataUpload(string dataKey, string text) => LoginTransmitter.QueueDataUpload(dataKey, text);
+    /// <summary>The first call counts.</summary>
+    public void Init(string rootUrl)
+    {
+        if (isInit) return;
+        isInit = true;
+        LoginTransmitter = CreateTransmotter<LoginTransmitter>(rootUrl);
+        LoginTransmitter.InitProtocol();
+    }
+
+    /// <summary>The caller lets it add its protocols.</summary>
+    public T CreateTransmotter<T>(string rootUrl) where T : BaseHttpNetTransmitter, new()
+    {
+        var transmitter = new T { Id = transmitters.Count + 1 };
+        transmitter.SetBaseUrl(rootUrl);
+        transmitters.Add(transmitter);
+        return transmitter;
+    }
+
+    /// <summary>
+    /// From now on another login speaks; none without a token. What waits to be sent belongs to the one before and leaves first.
+    /// </summary>
+    public void SetToken(string? token)
+    {
+        LoginTransmitter.FlushPendingUpload();
+        LoginTransmitter.ForgetRequests();
+        if (string.IsNullOrEmpty(token)) WebRequestManager.Instance.RemoveRequestHeader(Token);
+        else WebRequestManager.Instance.SetRequestHeader(Token, token);
+    }
+
+    public void RequestServerTime() => LoginTransmitter.RequestServerTime();
+    public void RequestAllSyncData() => LoginTransmitter.RequestAllSyncData();
 
     /// <summary>The answer comes through <see cref="DataManagerPool.OnServerData"/>.</summary>
     public void RequestPlayerData(List<string> keys) => LoginTransmitter.RequestPlayerData(keys);
 
-    public void EachFrame() => LoginTransmitter.Update();
+    /// <summary>Goes out with everything else that is saved within the next frames.</summary>
+    public void QueueDataUpload(string dataKey, string text) => LoginTransmitter.QueueDataUpload(dataKey, text);
+
+    public void UploadUserExtNet(string userExt)
+    {
+        if (userExt == "") CLog.NetLog("字段不能为空");
+        else LoginTransmitter.UploadUserExtNet(userExt);
+    }
+
+    public void EachFrame()
+    {
+        // A transmitter may be made in the middle of it.
+        for (var i = 0; i < transmitters.Count; i++) transmitters[i].Update();
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var transmitter in transmitters) transmitter.Dispose();
+    }
 }

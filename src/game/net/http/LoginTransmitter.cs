@@ -1,40 +1,99 @@
+using static GameFrame.HttpProtocolType;
+
 namespace GameFrame;
 
-/// <summary>Carries the player's data. Without a server nothing leaves: the data is on this device in any case.</summary>
-public sealed class LoginTransmitter
+/// <summary>The way to the server that knows the accounts and keeps the players' data.</summary>
+public sealed class LoginTransmitter : BaseHttpNetTransmitter
 {
-    const int UploadGameData = 4;
-    const int GetPlayerData = 6;
     const int UpdatesBeforeUpload = 3;
+
+    static readonly (HttpProtocolType Protocol, string Path, Action<string>? Callback)[] Protocols =
+    [
+        (ServerTime, "/sys/nowTime", HttpNetAcion.ServerTimeNetAction),
+        (Login, "/auth/login", HttpNetAcion.LoginNetAction),
+        (UpLoadPlayerData, "/data/private/update", HttpNetAcion.UpLoadPlayerDataNetAction),
+        (GetAllPlayerData, "/data/private/getall", null),
+        (GetPlayerData, "/data/private/get", HttpNetAcion.GetPlayerDataNetAction),
+        (DeletePlayerData, "/data/private/delete", null),
+        (HttpProtocolType.GetOtherPlayerData, "/data/visit/get", HttpNetAcion.GetOtherPlayerDataNetAction),
+        (UploadCommonData, "/data/public/update", null),
+        (GetCommonData, "/data/public/get", null),
+        (DeleteCommonData, "/data/public/delete", null),
+        (HttpProtocolType.Version, "/data/private/version", HttpNetAcion.ReceiveGameDataVersion),
+        (UserIsExists, "/data/private/exists", null),
+        (CutoverLogin, "/data/bind", HttpNetAcion.ReceiveCutoverLoginData),
+        (LoginOut, "/data/unreg", HttpNetAcion.LoginOutNetAction),
+        (UploadUserExt, "/data/user/ext", null),
+        (LoginForcedBind, "/auth/unsafe/bind", HttpNetAcion.ReceiveCutoverLoginData),
+        (DataUploaded, "/data/user/uploaded", HttpNetAcion.DataUploadedNetAction),
+        (HttpProtocolType.GetUserAttachment, "/data/attachment/get", HttpNetAcion.ReceiveUserAttachment),
+    ];
 
     Dictionary<string, string> m_pendingUploads = [];
     int m_uploadCountdown;
-    bool m_uploadScheduled;
 
-    /// <summary>Takes the number of a protocol and what is to be sent; none while there is no server.</summary>
-    public Action<int, object>? Transport { get; set; }
+    public override void InitProtocol()
+    {
+        foreach (var (protocol, path, callback) in Protocols)
+            AddHttpProtocol((int)protocol, BaseUrl == "" ? "" : BaseUrl + path, callback);
+    }
+
+    // ---- the player and the account
+
+    public void RequestServerTime() => Send(ServerTime);
+    public void RequestLogin(RequestLogin login) => Send(Login, login);
+    public void RequestLoginOut(int mode, string? userId) => Send(LoginOut, new LoginOutData { mode = mode, userId = userId });
+    public void UploadUserExtNet(string userExt) => Send(UploadUserExt, new UploadUserExtData { userExt = userExt });
+    public void GetUserAttachment() => Send(HttpProtocolType.GetUserAttachment);
+
+    public void RequestCutoverLoginData(string? userId, string? guestUserId, long guestUid) =>
+        Send(CutoverLogin, new CutoverLoginData { userId = userId, guestUserId = guestUserId, guestUid = guestUid });
+
+    /// <summary>Also when the account has data of its own.</summary>
+    public void RequestCutoverLoginData(
+        string? userId, string? guestUserId, long guestUid, bool keepGuestUserId, string? attachment) =>
+        Send(LoginForcedBind, new CutoverLoginData
+        {
+            userId = userId,
+            guestUserId = guestUserId,
+            guestUid = guestUid,
+            keepGuestUserId = keepGuestUserId,
+            attachment = attachment,
+        });
+
+    // ---- the data
+
+    /// <summary>Asks for the numbers of everything that is kept on the server.</summary>
+    public void RequestAllSyncData() =>
+        RequestGameDataVersion([.. DataManagerPool.Instance.Models.Where(model => model.AutoSyn).Select(model => model.DataKey)]);
+
+    public void RequestGameDataVersion(List<string> keys) => Send(HttpProtocolType.Version, new RequestList { keys = keys });
+    public void RequestPlayerData(List<string> keys) => Send(GetPlayerData, new RequestList { keys = keys });
+    public void GetOtherPlayerData(long uid, List<string> keys) =>
+        Send(HttpProtocolType.GetOtherPlayerData, new RequestOtherList { uid = uid, keys = keys });
+    public void RequestDataUploaded() => Send(DataUploaded);
+    public void UploadGameData(Dictionary<string, string> datas) =>
+        Send(UpLoadPlayerData, new RequestSendGameData { Datas = datas });
 
     /// <summary>A burst of saves becomes one request with the last text of each key.</summary>
     public void QueueDataUpload(string dataKey, string text)
     {
+        if (m_pendingUploads.Count == 0) m_uploadCountdown = UpdatesBeforeUpload;
         m_pendingUploads[dataKey] = text;
-        if (m_uploadScheduled) return;
-        (m_uploadScheduled, m_uploadCountdown) = (true, UpdatesBeforeUpload);
     }
 
-    public void RequestPlayerData(List<string> keys) => Send(GetPlayerData, keys);
-
-    public void Update()
+    public override void Update()
     {
-        if (!m_uploadScheduled || m_uploadCountdown-- > 0) return;
+        if (m_pendingUploads.Count > 0 && m_uploadCountdown-- <= 0) FlushPendingUpload();
+    }
+
+    public void FlushPendingUpload()
+    {
+        if (m_pendingUploads.Count == 0) return;
         var uploads = m_pendingUploads;
-        (m_uploadScheduled, m_pendingUploads) = (false, []);
-        Send(UploadGameData, uploads);
+        m_pendingUploads = [];
+        UploadGameData(uploads);
     }
 
-    void Send(int protocol, object data)
-    {
-        if (Transport == null) CLog.NetLog($"协议号[{protocol}]的地址为空");
-        else Transport(protocol, data);
-    }
+    void Send(HttpProtocolType protocol, IRequesData? record = null) => Send((int)protocol, record);
 }

@@ -48,5 +48,15 @@ public sealed class AppInfoManager : Component
         return code;
     }
 
+    /// <summary>Tells installations apart, and nothing about the machine.</summary>
+    public string GetDeviceId() => AppSetting.IsIgnoreSDK ? "" : Engine.Facts.InstallationId;
+
+    /// <summary>Two letters; empty when the system names only a language.</summary>
+    public string GetOsCountryCode() =>
+        !AppSetting.IsIgnoreSDK && Engine.SystemLanguage.Split('-', '_') is [_, .., { Length: 2 } country] ? country.ToUpperInvariant() : "";
+
+    /// <summary>The shop that the game came from; a desktop has none.</summary>
+    public string GetAppChannel() => "";
+
     protected override void OnCreated() => Instance = this;
 }

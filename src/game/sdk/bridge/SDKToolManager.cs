@@ -1,3 +1,5 @@
+using System.Net.NetworkInformation;
+
 namespace GameFrame;
 
 /// <summary>Small services of the platform.</summary>
@@ -8,6 +10,9 @@ public sealed class SDKToolManager : Component
     /// <summary>A package for testing.</summary>
     public bool IsDebugVer { get; internal set; }
 
+    /// <summary>Tests have only this machine.</summary>
+    internal Func<bool> HasNetwork { get; set; } = NetworkInterface.GetIsNetworkAvailable;
+
     /// <summary>A short notice. A desktop has none of its own, so the game shows it, once it has a screen.</summary>
     public void ShowToast(string text)
     {
@@ -15,6 +20,9 @@ public sealed class SDKToolManager : Component
         CLog.SdkLog("ShowToast:" + text);
         if (GameFrameEntry.HaveModule<UIModule>() is { IsInit: true }) ToastManager.Instance.Show(text);
     }
+
+    /// <summary>0 without a network.</summary>
+    public int GetNetworkingStateStatic() => !AppSetting.IsIgnoreSDK && HasNetwork() ? 1 : 0;
 
     /// <summary>Calendar days since the game was started here for the first time.</summary>
     public int GetDaysByFirstLaunch() => AppSetting.IsIgnoreSDK ? 0 : FirstLaunch.DaysUntil(Engine.Clock.Now, Engine.Settings);

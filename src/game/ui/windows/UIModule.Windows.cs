@@ -18,9 +18,13 @@ public sealed partial class UIModule
     /// </summary>
     public T? Show<T>(params object[]? args) where T : BaseUI, new() => (T?)Show(typeof(T).Name, static () => new T(), args);
 
-    /// <summary>The same by the names of the class.</summary>
-    public BaseUI? Open(string space, string name, params object[]? args) =>
-        Show(name, () => (BaseUI)Activator.CreateInstance(Code.GetType($"{space}.{name}", throwOnError: true)!)!, args);
+    /// <summary>The same by the names of the class; none when there is no such window.</summary>
+    public BaseUI? Open(string space, string name, params object[]? args)
+    {
+        if (Code.GetType($"{space}.{name}") is { } type) return Show(name, () => (BaseUI)Activator.CreateInstance(type)!, args);
+        Log.Warning($"There is no window {name}.");
+        return null;
+    }
 
     public T? GetUI<T>() where T : BaseUI => (T?)GetUI(typeof(T).Name);
     public BaseUI? GetUI(string name) => UIList.GetValueOrDefault(name);

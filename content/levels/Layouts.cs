@@ -1,0 +1,77 @@
+namespace Varnlake.Content;
+
+/// <summary>
+/// How racks stand in a level, drawn with a letter each: o holds three goods in a row, w four, b six, and ? is a surprise box.
+/// A dot is a gap. Levels name a layout by its number.
+/// </summary>
+static class Layouts
+{
+    const string Letters = "owb?";
+    const float Gap = .11f, Margin = .1f, Awning = .12f;
+
+    /// <summary>Tenths of a rack from one row to the next. Racks that fall when those below go stand on each other.</summary>
+    const int Apart = 12, Stacked = 10;
+
+    /// <summary>A few racks don't grow beyond this share of the screen's width.</summary>
+    const float Narrowest = 2.9f;
+
+    public static IReadOnlyList<SceneMapConfig> All { get; } =
+    [
+        Make(1, "o o o"),
+        Make(2, "oo oo oo"),
+        Make(3, "ooo ooo ooo"),
+        Make(4, "ooo ooo ooo ooo"),
+        Make(5, "ooo o.o ooo"),
+        Make(6, "o oo ooo ooo"),
+        Make(7, "ooo oo ooo oo"),
+        Make(8, "ooo oo o oo ooo"),
+        Make(9, "oo ooo ooo oo"),
+        Make(10, "ww ooo ww"),
+        Make(11, "bo ob bo ob"),
+        Make(12, "ooo o?o ooo"),
+        Make(13, "ooo ?o? ooo ooo"),
+        Make(14, "ww ww ww ww"),
+        Make(15, "ooo b ooo b"),
+        Make(16, "ooo ooo ooo ooo", Stacked),
+        Make(17, "ooooo ooooo ooooo", shown: 3),
+        Make(18, "ooooo ooooo ooooo ooooo", shown: 3),
+        Make(19, "ooo ooo ooo ooo ooo"),
+    ];
+
+    /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>
+    static SceneMapConfig Make(int id, string drawing, int apart = Apart, int shown = 0)
+    {
+        var rows = drawing.Split(' ');
+        var racks = rows.SelectMany((row, i) => Row(row, apart * (rows.Length - 1 - 2 * i) / 2)).ToList();
+        var width = shown > 0 ? WidthOf(new string('o', shown)) : 2 * racks.Max(Reach);
+        var height = (rows.Length - 1) * apart / 10f * RackPlan.Height + RackPlan.Height + Awning;
+        return new SceneMapConfig
+        {
+            id = id,
+            Info = racks,
+            Size = [Round(Math.Max(Narrowest, width + 2 * Margin)), Round(height + 2 * Margin)],
+        };
+    }
+
+    static IEnumerable<BaseConfig.ListArrayInt> Row(string racks, int height)
+    {
+        var left = -WidthOf(racks) / 2;
+        foreach (var rack in racks)
+        {
+            var width = WidthOf(rack);
+            if (rack != '.')
+                yield return new() { datas = [Letters.IndexOf(rack) * 10, Tenths((left + width / 2) / width), height] };
+            left += width + Gap;
+        }
+    }
+
+    /// <summary>How far from the middle it ends.</summary>
+    static float Reach(BaseConfig.ListArrayInt rack) =>
+        (Math.Abs(rack.datas[1]) / 10f + .5f) * WidthOf(Letters[rack.datas[0] / 10]);
+
+    static int Tenths(float racks) => (int)MathF.Round(racks * 10, MidpointRounding.AwayFromZero);
+    static double Round(float size) => Math.Round((double)size, 2);
+
+    static float WidthOf(string racks) => racks.Sum(WidthOf) + (racks.Length - 1) * Gap;
+    static float WidthOf(char rack) => RackPlan.Width(rack switch { 'w' => 4, 'b' => 6, _ => 3 });
+}

@@ -1,0 +1,128 @@
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake;
+
+// The way into a level, through it again, and home.
+public sealed partial class GamControl
+{
+    SceneType sceneType = SceneType.Rack;
+    Action? mainAction;
+
+    /// <summary>Grows with every start of a level. What is to happen once a level remembers it.</summary>
+    public int GameCycle { get; private set; }
+
+    /// <summary>In which the player began to play, and in which a level was given up; -1 for never.</summary>
+    public int previousCycle { get; private set; } = -1;
+    public int previousFailCycle { get; set; } = -1;
+
+    // ---- the start of the game
+
+    /// <summary>The level lies behind the menu before the player gets there.</summary>
+    public void OnGameStart()
+    {
+        GameState = GameState.Main;
+        UIModule.Show<LoadUI>((Action)(() => Open("GameUI", otherwise: OpenMenu, (Action)OpenMenu)));
+
+        void OpenMenu()
+        {
+            SetMainAcion(LoadScene);
+            ShowMenu();
+        }
+    }
+
+    /// <summary>To be done when the menu opens next.</summary>
+    public void SetMainAcion(Action action) => mainAction += action;
+
+    public void InvokeMainAcion()
+    {
+        var actions = mainAction;
+        mainAction = null;
+        actions?.Invoke();
+    }
+
+    // ---- into the level
+
+    /// <summary>Plays if the player has a life for it. If not, it begins as soon as there is one.</summary>
+    public void EnterGame(Action? callback = null)
+    {
+        // A level that teaches a booster is for everybody.
+        if (gameModel.PropTipLevel) activityModel.Hp = Math.Max(1, activityModel.Hp);
+        var start = () => BeginLevel(callback);
+        if (!activityModel.HpOpen || activityModel.Hp > 0 || gameModel.IsChampion) start();
+        else Open("BuyHpUI", otherwise: GoBackHome, start);
+    }
+
+    void BeginLevel(Action? callback)
+    {
+        callback?.Invoke();
+        SetBgm(true);
+        UIModule.CloseForName("TurnamentAddUI");
+        if (gameModel.IsChampion && UIModule.Open(Windows, "TurnamentLoadUI") is { } loading)
+            loading.CloseAction += () =>
+            {
+                if (!IsInTheMainUI) UIModule.Open(Windows, "TurnamentAddUI");
+            };
+        (IsInTheMainUI, previousCycle) = (false, GameCycle);
+        UIModule.CloseForName("MainUI");
+        GameState = GameState.Gaming;
+        MsgDispatcher.SendMessage(GameEvent.SetPrevious);
+        ReportGameStart();
+    }
+
+    /// <summary>Offers boosters, and comfort after a defeat; then the level begins.</summary>
+    public void ShowAheadUI()
+    {
+        var isAfterDefeat = activityModel.HpOpen && previousFailCycle == GameCycle;
+        Open(activityModel.IsSuccessiveOpen || isAfterDefeat ? "Ahead2UI" : "AheadUI", otherwise: () => EnterGame());
+    }
+
+    public void ShowAheadUI_Queue() => ShowAheadUI();
+
+    // ---- out of it
+
+    /// <summary>The level was lost or given up.</summary>
+    public void OnGameFail()
+    {
+        activityModel.ReduceHp();
+        (activityModel.SuccessiveLevel, activityModel.CollectCount_Level) = (0, 0);
+        gameModel.ClearHardGrade();
+    }
+
+    /// <summary>The level is built anew, or the next one. It begins with <see cref="EnterGame"/>.</summary>
+    public void OnGameRestart()
+    {
+        insertPause = true;
+        GameCycle++;
+        ClearCombo();
+        if (sceneType == gameModel.GetCurrentSceneType()) MsgDispatcher.SendMessage(GameEvent.OnGameRestart);
+        else LoadScene();
+    }
+
+    public void GoBackHome()
+    {
+        GameState = GameState.Main;
+        (gameModel.IsHard, gameModel.IsChampion, gameModel.IsStep) = (false, false, false);
+        SetBgm(false);
+        ShowMenu();
+    }
+
+    void LoadScene()
+    {
+        sceneType = gameModel.GetCurrentSceneType();
+        ResLoadHelper.LoadScene(gameModel.GetCurrentSceneName(), null);
+    }
+
+    /// <summary>Until there is a menu, the player comes back to the welcome.</summary>
+    void ShowMenu() => Open("MainUI", otherwise: () =>
+    {
+        IsInTheMainUI = true;
+        UIModule.Show<WelcomeUI>();
+        ChangeBgm(true);
+    });
+
+    /// <summary>Nobody gets stuck because a window is missing.</summary>
+    void Open(string window, Action otherwise, params object[] args)
+    {
+        if (UIModule.Open(Windows, window, args) == null) otherwise();
+    }
+}

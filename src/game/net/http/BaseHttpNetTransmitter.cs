@@ -1,0 +1,107 @@
+using System.Text;
+using System.Text.Json;
+
+namespace GameFrame;
+
+/// <summary>
+/// The way to one game server: its protocols by number, each with an address and with whoever takes the reply. What goes wrong
+/// is told to everybody. Replies are never logged, since they hold logins.
+/// </summary>
+public abstract class BaseHttpNetTransmitter
+{
+    const int NoReply = -9999;
+
+    readonly Dictionary<int, (string Url, Action<string>? Callback)> protocols = [];
+    bool m_disposed;
+
+    // Counts the logins that have spoken here.
+    int login;
+
+    public int Id { get; internal set; }
+
+    /// <summary>Empty for a build without this server.</summary>
+    public string BaseUrl { get; private set; } = "";
+
+    public void SetBaseUrl(string url) => BaseUrl = url;
+
+    public virtual void Dispose()
+    {
+        protocols.Clear();
+        m_disposed = true;
+    }
+
+    /// <summary>Adds the protocols.</summary>
+    public virtual void InitProtocol() { }
+
+    /// <summary>Once a frame.</summary>
+    public virtual void Update() { }
+
+    public void AddHttpProtocol(int protocol, string url, Action<string>? callback)
+    {
+        if (!protocols.TryAdd(protocol, (url, callback))) CLog.NetLog($"[{Id}]添加协议失败，重复的协议ID[{protocol}]");
+    }
+
+    /// <summary>Without a record something is only asked for.</summary>
+    public void Send(int protocol, IRequesData? record = null)
+    {
+        if (m_disposed) CLog.NetLog($"http发射器[{Id}]已经摧毁");
+        else if (!protocols.TryGetValue(protocol, out var known)) CLog.NetLog($"[{Id}]未找到协议号[{protocol}] 的地址URL");
+        else if (known.Url == "") CLog.NetLog($"[{Id}]协议号[{protocol}]的地址为空");
+        else
+        {
+            CLog.NetLog($"[{Id}]Send:[{protocol}] URL[{known.Url}]");
+            var asking = login;
+            WebRequestManager.Instance.AddWebRequest(known.Url, record, (_, end) =>
+            {
+                if (asking == login) OnWebRequest(protocol, known.Url, end);
+            });
+        }
+    }
+
+    /// <summary>What was asked under another login is answered to nobody: it may be about another player.</summary>
+    protected internal void ForgetRequests() => login++;
+
+    void OnWebRequest(int protocol, string url, GameFrameEventArgs end)
+    {
+        var name = ((HttpProtocolType)protocol).ToString();
+        if (m_disposed) CLog.NetLog($"http发射器[{Id}]已经摧毁");
+        else if (end is WebRequestSuccessEventArgs success) Receive(protocol, name, url, success.GetWebResponseBytes());
+        else Fail(name, url, ((WebRequestFailureEventArgs)end).ErrorMessage);
+    }
+
+    void Receive(int protocol, string name, string url, byte[] bytes)
+    {
+        CLog.NetLog($"[{Id}]：[{name}]收到服务器响应:[{bytes.Length}]");
+        var text = Encoding.UTF8.GetString(bytes);
+        if (ReadReply<IResponseData>(text) is not { } reply)
+        {
+            // Somebody else has answered, such as the sign-in page of a hotel.
+            Fail(name, url, "The reply does not read.");
+            return;
+        }
+        if (reply.code != IResponseData.Success)
+        {
+            CLog.Warning($"NetHtpp:[{Id}]错误的响应：协议ID[{name}]Code:{reply.code} Msg:{reply.msg}");
+            Report(reply.code, name);
+            MsgDispatcher.SendMessage(GlobalEventType.HttpServerErrorCode, reply.code, reply.msg ?? "");
+        }
+        protocols.GetValueOrDefault(protocol).Callback?.Invoke(text);
+    }
+
+    void Fail(string name, string url, string error)
+    {
+        CLog.Warning($"NetHtpp:[{Id}]协议号{name} 请求错误:{error} Url={url}");
+        Report(NoReply, error);
+        MsgDispatcher.SendMessage(GlobalEventType.HttpWebRequestError, error, url);
+    }
+
+    static void Report(int code, string what) =>
+        ReportManager.Instance.OnNewEvent(new login_nethttperror { login_errorcode = code, login_uid = what });
+
+    /// <summary>None unless the whole text is a reply.</summary>
+    internal static T? ReadReply<T>(string text) where T : IResponseData
+    {
+        try { return JsonSerializer.Deserialize<T>(text, JsonText.Options); }
+        catch (JsonException) { return null; }
+    }
+}

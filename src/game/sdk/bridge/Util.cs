@@ -1,0 +1,47 @@
+using System.Text;
+using System.Text.Json;
+
+namespace GameFrame;
+
+/// <summary>Reads what the platform sends, and keeps the account of the last login for the next start.</summary>
+public static class Util
+{
+    public const string SaveFileName = "LoginUserInfo.txt";
+
+    static string FilePath => GamePath.Instance.UserDataPath + SaveFileName;
+
+    /// <summary>An object's members; none of them for any other text.</summary>
+    public static Dictionary<string, object?> DataParse(string? data)
+    {
+        try { return JsonSerializer.Deserialize<Dictionary<string, object?>>(data ?? "") ?? []; }
+        catch (JsonException) { return []; }
+    }
+
+    /// <summary>An account in the platform's own form: {userId=12, type=1}. The first value of a name counts.</summary>
+    public static LoginUserData? ResolveUserInfo(string? userStr)
+    {
+        if (string.IsNullOrEmpty(userStr))
+        {
+            CLog.Log("Login:用户数据解析失败，用户数据为空");
+            return null;
+        }
+        var values = new Dictionary<string, string>();
+        foreach (var piece in userStr.Trim('{').Trim('}').Split(','))
+            if (piece.Split('=', 2) is [var name, var value]) values.TryAdd(name.Trim(), value);
+        var user = new LoginUserData();
+        foreach (var field in typeof(LoginUserData).GetFields())
+            if (!field.IsLiteral) field.SetValue(user, values.GetValueOrDefault(field.Name, ""));
+        return user;
+    }
+
+    /// <summary>Nothing before the first login, after a log-out, and when the file does not read.</summary>
+    public static LoginUserData? ReadLoginUserInfo() => SafeFile.Read(
+        FilePath,
+        bytes => JsonText.ReadObject<LoginUserData>(Encoding.UTF8.GetString(XXTEAHelper.Decrypt(bytes, GameConst.LoginUserKey)))!,
+        error => CLog.Error($"{SaveFileName}: {error.Message}"));
+
+    public static void SaveLoginUserInfo(LoginUserData loginUserData) => FileManager.Instance.WriteFileBytes(
+        FilePath, XXTEAHelper.Encrypt(Encoding.UTF8.GetBytes(JsonText.Write(loginUserData)), GameConst.LoginUserKey));
+
+    public static void DeleteLoginInfo() => FileManager.Instance.DeleteFile(FilePath);
+}

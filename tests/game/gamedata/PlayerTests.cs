@@ -1,0 +1,139 @@
+using Varnlake.Tests.Core;
+using Varnlake.Tests.Level;
+
+namespace Varnlake.Tests.GameData;
+
+/// <summary>The player's record, purse and boosters.</summary>
+public sealed class PlayerTests : SavedGameTest
+{
+    static GameMode Player => DataManagerPool.Instance.GetModel<GameMode>()!;
+    static ActMode Activities => DataManagerPool.Instance.GetModel<ActMode>()!;
+
+    public PlayerTests() => Load();
+
+    static void Load()
+    {
+        Started<TimeModule>();
+        SampleGame.Begin();
+        (ConfigMgr.Instance.setConfig.ADCoin, ConfigMgr.Instance.setConfig.ADCoinCount) = ([5, 8], 2);
+        (ConfigMgr.Instance.setConfig.ADCoinTime, ConfigMgr.Instance.setConfig.AddGradeLevel) = (600, 2);
+        ConfigMgr.Instance.setConfig.HardGradeMax = 3;
+        ConfigMgr.Instance.dicStore.Add(1, new StoreConfig { Type = 6 });
+    }
+
+    /// <summary>The program ends without a chance to save.</summary>
+    static void Crash()
+    {
+        Start();
+        Load();
+    }
+
+    [Fact]
+    public void A_new_player_has_three_of_each_booster_and_keeps_what_comes_in()
+    {
+        Assert.All(Enum.GetValues<PropType>(), prop => Assert.Equal(3, Player.GetPropData(prop).count));
+        Player.CoinChange(true, 100);
+        Player.CoinChange(false, 30);
+        var (coins, id) = (Player.Coin, Player.DeviceId);
+        Assert.Equal(70, coins);
+        Crash();
+        Assert.Equal((100, id), (Player.Coin, Player.DeviceId));
+    }
+
+    [Theory]
+    [InlineData(false, 5)]
+    // Once there is a new file the old one is history.
+    [InlineData(true, 9)]
+    public void The_save_of_an_older_version_is_taken_over(bool hasNew, int coins)
+    {
+        Start();
+        FileCrypto.SaveDataFile("GameModel", """{"coin":5}""", perUser: true);
+        var path = GamePath.Instance.VireRaziDataPath + "GameMode.txt";
+        File.Delete(path);
+        File.Delete(path + ".bak");
+        if (hasNew) FileCrypto.SaveDataFile("GameMode", """{"coin":9}""", perUser: true);
+        Load();
+        Assert.Equal(coins, Player.Coin);
+    }
+
+    [Theory]
+    [InlineData(2001, 40, "40 1 3 5")]
+    [InlineData(2002, 40, "0 1 3 5")]
+    [InlineData(2004, 5, "0 2 3 5")]
+    [InlineData(3003, 2, "0 1 5 5")]
+    public void Rewards_by_their_id(int id, int amount, string expected)
+    {
+        var told = 0;
+        MsgDispatcher.AddEventListener(GameEvent.OnCoinChange, _ => told++);
+        Player.AddReward(id, amount);
+        Assert.Equal(expected, $"{Player.Coin} {Player.Ckey} {Player.GetPropData(PropType.Freeze).count} {Activities.Hp}");
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void Boosters_that_run_for_a_while_are_rewards_too()
+    {
+        Player.AddReward(4005, 30);
+        Player.AddReward(4007, 1);
+        Assert.True(Activities.IsPropTime_Magnet && Activities.IsPropTime_AddStar);
+        Assert.False(Activities.IsPropTime_AddTime);
+    }
+
+    [Fact]
+    public void Coins_for_videos_come_anew_every_day_also_in_the_new_year()
+    {
+        Time.UtcNow = new DateTime(2030, 12, 31, 12, 0, 0, DateTimeKind.Utc);
+        Engine.Step();
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.True(Player.CheckADCoin());
+            var amount = Player.ADCoin;
+            Assert.Contains(amount, (int[])[50, 60, 70]);
+            Player.CoinChange(false, Player.Coin);
+            Player.GetADCoin();
+            Assert.Equal((amount, 600, false), (Player.Coin, Player.ADCoinCD(), Player.CheckADCoin()));
+            Time.Advance(600);
+            Engine.Step();
+        }
+        Assert.False(Player.CheckADCoin());
+        Time.Advance(12 * 3600);
+        Engine.Step();
+        Assert.True(Player.CheckADCoin());
+    }
+
+    [Fact]
+    public void Levels_grow_harder_for_those_who_win_without_help()
+    {
+        void Win(int times)
+        {
+            for (var i = 0; i < times; i++) Player.CheckHardGrade();
+        }
+        Win(20);
+        Assert.Equal(3, Player.HardGrade);
+        Player.hasUseProp = true;
+        Win(1);
+        Assert.Equal((0, false), (Player.HardGrade, Player.hasUseProp));
+        Win(2);
+        Player.HardGradeStartLevel = 50;
+        Assert.Equal(0, Player.HardGrade);
+        Player.HardGradeStartLevel = 0;
+        Assert.Equal(1, Player.HardGrade);
+        Player.ClearHardGrade();
+        Assert.Equal(0, Player.HardGrade);
+    }
+
+    [Fact]
+    public void Prices_rise_with_every_pack_and_stay_at_the_last()
+    {
+        ConfigMgr.Instance.dicUseItem[3001].wholesalePrice = [3, 1, 30, 40];
+        ConfigMgr.Instance.setConfig.RevivePrice = [100, 200];
+        var prices = new List<int>();
+        for (var i = 0; i < 3; i++)
+        {
+            prices.AddRange([Player.GetPropPrice(PropType.Hint), Player.RevivePrice]);
+            (Player.HintPriceCount, Player.ReviveCount) = (i + 1, i + 1);
+        }
+        Assert.Equal([30, 100, 40, 200, 40, 200], prices);
+        Assert.Equal(500, Player.GetPropPrice(PropType.Freeze));
+    }
+}

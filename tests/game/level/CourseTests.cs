@@ -1,0 +1,156 @@
+using Varnlake.Content;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.Level;
+
+/// <summary>From the start of the game into levels, through them again and home.</summary>
+public sealed class CourseTests : WindowTest
+{
+    readonly List<string> told = [];
+
+    public CourseTests()
+    {
+        Begin(View<WelcomeView>(), View<LoadView>(), View<BlackMaskView>());
+        SampleGame.Begin();
+        foreach (var name in (string[])["SetPrevious", "OnGameRestart"])
+            MsgDispatcher.AddEventListener(name, _ => told.Add(name));
+    }
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+    static ActMode Lives => Game.activityModel;
+
+    [Fact]
+    public void Whoever_comes_home_finds_something_there()
+    {
+        Game.OnInit();
+        Game.OnGameStart();
+        Engine.StepFor(1);
+        Assert.Equal(["WelcomeUI"], Module.UIList.Keys);
+        Game.EnterGame();
+        Module.CloseAllNow();
+        Game.GoBackHome();
+        Engine.StepFor(1);
+        Assert.Equal(["WelcomeUI"], Module.UIList.Keys);
+        Assert.Equal((GameState.Main, true), (Game.GameState, Game.IsInTheMainUI));
+    }
+
+    [Theory]
+    [InlineData(3, 1, false, true)]
+    [InlineData(3, 0, false, false)]
+    [InlineData(3, 0, true, true)]
+    [InlineData(SampleGame.TaughtLevel, 0, false, true)]
+    public void A_level_takes_a_life(int level, int lives, bool isChampion, bool begins)
+    {
+        (Player.Level, Lives.Hp, Player.IsChampion) = (level, lives, isChampion);
+        var isCalled = false;
+        Game.EnterGame(() => isCalled = true);
+        Assert.Equal((begins, begins ? GameState.Gaming : GameState.Main), (isCalled, Game.GameState));
+        Assert.Equal(begins ? ["SetPrevious"] : [], told);
+    }
+
+    [Fact]
+    public void A_restart_builds_the_level_anew_or_changes_the_scene()
+    {
+        Game.AddStarCount(2);
+        Game.OnGameRestart();
+        Assert.Equal((1, 0), (Game.GameCycle, Game.StarCount));
+        Player.Level = SampleGame.FridgeLevel;
+        Game.OnGameRestart();
+        Assert.Equal(["OnGameRestart"], told);
+        Game.OnGameRestart();
+        Assert.Equal((3, 2), (Game.GameCycle, told.Count));
+    }
+
+    [Fact]
+    public void What_opens_and_closes_elsewhere_sets_no_level_going()
+    {
+        Game.OnGamePause();
+        Game.OnGameResume();
+        Assert.Equal(GameState.Main, Game.GameState);
+        Game.EnterGame();
+        Game.OnGamePause();
+        Assert.Equal((GameState.Pause, true), (Game.GameState, Game.lockTime));
+        Game.OnGameResume();
+        Assert.Equal((GameState.Gaming, false), (Game.GameState, Game.lockTime));
+        Game.GameState = GameState.Success;
+        Game.OnGamePause();
+        Game.OnGameResume();
+        Assert.Equal(GameState.Success, Game.GameState);
+    }
+
+    [Fact]
+    public void Levels_are_reported_once()
+    {
+        Game.EnterGame();
+        Game.ReportGameStart();
+        Assert.Contains("mode_level:3,activity_name:Normal,activity_step_old:0,game_name:Normal", Last());
+        (Player.IsChampion, Lives.AllFailCount) = (true, 19);
+        Game.ReportGameRestart(RestartType.False);
+        Assert.Contains("mode_level:20,activity_name:AllFailCount", Last());
+        Game.OnGameRestart();
+        Game.ReportGameRestart(RestartType.True);
+        Assert.Equal((2, 1), (Lines.Times("game_start{"), Lines.Times("game_fail{")));
+        Assert.Contains("activity_name:Champion,activity_step_old:1", Last());
+
+        string Last() => Lines.Last.Replace("\"", "");
+    }
+
+    [Fact]
+    public void A_defeat_ends_the_streak()
+    {
+        (Lives.SuccessiveLevel, Lives.CollectCount_Level) = (4, 2);
+        Game.OnGameFail();
+        Assert.Equal((4, 0, 0), (Lives.Hp, Lives.SuccessiveLevel, Lives.CollectCount_Level));
+    }
+
+    [Fact]
+    public void Goods_in_quick_succession_make_a_combo()
+    {
+        var combos = new List<object>();
+        MsgDispatcher.AddEventListener("COMBO_TRIGGERED", args => combos.Add(args![0]));
+        for (var i = 0; i < 4; i++) Game.OnComboTrigger(reset: false);
+        Game.OnComboTimeout();
+        Game.OnComboTrigger(reset: false);
+        Assert.Equal([1, 2, 3, 3, -1, 1], combos.Cast<int>());
+    }
+
+    [Fact]
+    public void A_video_mutes_the_game_and_gives_back_what_the_player_had()
+    {
+        Game.OnInit();
+        Player.Music = false;
+        static (float, float) Volume() => (GlobalData.SoundGameVolume, GlobalData.MusicGameVolume);
+        MsgDispatcher.SendMessage("SetVideoPause", true);
+        Assert.Equal((0, 0), Volume());
+        MsgDispatcher.SendMessage("SetVideoPause", false);
+        Assert.Equal((1, 0), Volume());
+
+        // The program ended while one was on.
+        MsgDispatcher.SendMessage("SetVideoPause", true);
+        GamControl.Reset();
+        GamControl.I.OnInit();
+        Assert.Equal((1, 0), Volume());
+    }
+
+    [Fact]
+    public void Music_begins_when_the_player_wants_some()
+    {
+        Player.Music = false;
+        Game.ChangeBgm(true);
+        Assert.Null(Engine.Scenes.Find("AudioRoot"));
+        Player.Music = true;
+        Game.SetBgm(true);
+        Assert.NotNull(Engine.Scenes.Find("AudioRoot"));
+    }
+
+    [Fact]
+    public void Only_a_few_windows_open_by_themselves()
+    {
+        for (var i = 0; i < 3; i++) Game.LimitShowUI<WelcomeUI>();
+        Assert.Equal(-1, Game.LimitCount);
+        Game.ClearUILimit();
+        Assert.Equal(2, Game.LimitCount);
+    }
+}

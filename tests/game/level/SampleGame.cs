@@ -1,0 +1,37 @@
+namespace Varnlake.Tests.Level;
+
+/// <summary>A player on the third level, with tables that are just long enough.</summary>
+static class SampleGame
+{
+    /// <summary>Teaches a booster, and is played in the fridge.</summary>
+    public const int TaughtLevel = 5, FridgeLevel = 7;
+
+    const int Levels = 12;
+
+    public static void Begin()
+    {
+        var tables = ConfigMgr.Instance;
+        tables.setConfig = new SetConfig
+        {
+            HpOpen = 1,
+            HpMax = 5,
+            HpSpeed = 1800,
+            HpReduceLevel = 2,
+            MAX_COMBO = 3,
+            PreviousLevel = 99,
+            SuccessiveLevel = 99,
+        };
+        for (var id = 1; id <= Levels; id++)
+        {
+            tables.dicLvA.Add(id, new LvAConfig { id = id, scene = id == FridgeLevel ? 1 : 0 });
+            tables.dicLvC.Add(id, new LvCConfig { id = id });
+        }
+        foreach (var prop in Enum.GetValues<PropType>())
+            tables.dicUseItem.Add((int)prop, new UseItemConfig { id = (int)prop, unlockedLevel = TaughtLevel });
+        DataManagerPool.Instance.AddModel(new GameMode());
+        DataManagerPool.Instance.AddModel(new OrderMode());
+        DataManagerPool.Instance.AddModel(new ActMode());
+        var player = DataManagerPool.Instance.GetModel<GameMode>()!;
+        (player.Level, player.FirstIn) = (3, false);
+    }
+}

@@ -1,0 +1,93 @@
+using Varnlake.Tests.Core;
+
+namespace Varnlake.Tests.Net;
+
+public sealed class AccountChangeTests : LoginTest
+{
+    readonly Accounts accounts;
+
+    public AccountChangeTests()
+    {
+        accounts = OpenPlatform();
+        accounts.Choose("anna");
+        LogIn();
+        Coins = 5;
+    }
+
+    void Change(string userId)
+    {
+        accounts.Choose(userId);
+        Change();
+    }
+
+    void Change()
+    {
+        Server.HasLost = false;
+        Login.CutoverLogin();
+        End();
+    }
+
+    [Fact]
+    public void Each_account_has_its_own_data()
+    {
+        Change("ben");
+        Assert.Equal(("102", 0), (GlobalData.LoginUserID, Coins));
+        Coins = 70;
+        Change("anna");
+        Assert.Equal(5, Coins);
+        Restart();
+        LogIn();
+        Assert.Equal(("101", 5), (GlobalData.LoginUserID, Coins));
+        Assert.Equal((Saved(5), Saved(70)), (Server["anna"].Data[WalletKey], Server["ben"].Data[WalletKey]));
+    }
+
+    [Theory]
+    [InlineData("/auth/login")]
+    [InlineData("/data/private/version")]
+    [InlineData("/data/private/get")]
+    public void A_change_that_fails_leaves_the_old_account_at_work(string silent)
+    {
+        Server["ben"].Put(WalletKey, Saved(70));
+        Server.Silent.Add(silent);
+        Change("ben");
+        Assert.Equal(("101", 5), (GlobalData.LoginUserID, Coins));
+        Coins = 6;
+        AssertSent("anna", 6);
+        Assert.Equal(Saved(70), Server["ben"].Data[WalletKey]);
+        Assert.Equal("anna", Util.ReadLoginUserInfo()!.userId);
+        Server.Silent.Clear();
+        Change("ben");
+        Assert.Equal(70, Coins);
+    }
+
+    [Theory]
+    [InlineData("{\"code\":0}")]
+    [InlineData("{\"code\":1,\"userInfo\":\"{type=7}\"}")]
+    [InlineData("cancelled")]
+    [InlineData(null)]
+    public void A_login_of_the_platform_that_leads_nowhere_does_not_stop_the_game(string? answer)
+    {
+        accounts.Answer = answer;
+        Change();
+        Assert.False(GlobalData.IsGamePause);
+        Assert.Equal(1, Engine.Clock.Scale);
+        Coins = 6;
+        Restart();
+        Assert.Equal(6, Coins);
+    }
+
+    [Fact]
+    public void A_deleted_account_is_forgotten()
+    {
+        HttpManager.Instance.LoginTransmitter.RequestLoginOut(0, "anna");
+        Server.Finish(Frame);
+        Assert.Equal(("", AccountType.None), (GlobalData.LoginUserID, ILoginProcedure.accountType));
+        Assert.Null(Util.ReadLoginUserInfo());
+        Coins = 8;
+        Restart();
+        Assert.Equal(8, Coins);
+        accounts.Choose("carl");
+        LogIn();
+        Assert.Equal((8, Saved(8)), (Coins, Server["carl"].Data[WalletKey]));
+    }
+}

@@ -1,0 +1,46 @@
+namespace Varnlake.Tests.Net;
+
+/// <summary>A guest gets an account. The game asks whether it shall have what the guest has played.</summary>
+public sealed class GuestDataTests : LoginTest
+{
+    sealed class AskingLogin : LoginProcedureBase
+    {
+        public bool? Answer;
+
+        public override void SuccessToConnectionServer() => Login();
+        public override void LoginSuccess() { }
+
+        public override void ShowBindConfirmTips()
+        {
+            if (Answer is { } bind) AnswerBind(bind);
+            else base.ShowBindConfirmTips();
+        }
+    }
+
+    readonly AskingLogin login = new();
+
+    private protected override LoginProcedureBase Login => login;
+
+    [Theory]
+    [InlineData(true, 5)]
+    [InlineData(false, 0)]
+    [InlineData(null, 0)]
+    public void The_account_gets_it_only_if_the_player_says_so(bool? answer, int coins)
+    {
+        LogIn();
+        Coins = 5;
+        Frames(0.3);
+        Server.Finish(Frame);
+        login.Answer = answer;
+        OpenPlatform().Choose("anna");
+        login.CutoverLogin();
+        End();
+        Assert.Equal(("102", coins), (GlobalData.LoginUserID, Coins));
+        Coins += 2;
+        AssertSent("anna", coins + 2);
+        Assert.Equal(Saved(5), Server[Device].Data[WalletKey]);
+        Restart();
+        LogIn();
+        Assert.Equal(coins + 2, Coins);
+    }
+}

@@ -1,0 +1,74 @@
+using Awning.Tests;
+using Varnlake.Tests.Core;
+
+namespace Varnlake.Tests.Net;
+
+public sealed class HttpTests : SavedGameTest
+{
+    sealed class Shop : BaseHttpNetTransmitter;
+
+    sealed class Order : IRequesData
+    {
+        public string? name = null;
+        public int count = 2;
+    }
+
+    readonly List<string> heard = [];
+    readonly LocalServer server;
+    readonly Shop shop;
+
+    public HttpTests()
+    {
+        server = new LocalServer(request => request.Path switch
+        {
+            "/good" => (200, $$"""{"code":0,"msg":"{{request.Body.Length}} {{request.Headers.GetValueOrDefault("Content-Type")}}"}"""),
+            "/refused" => (200, """{"code":1005,"msg":"no"}"""),
+            "/hotel" => (200, "<html>{}</html>"),
+            "/missing" => (404, "{}"),
+            _ => null,
+        });
+        shop = HttpManager.Instance.CreateTransmotter<Shop>("");
+        MsgDispatcher.AddEventListener("GF_HttpWebRequestError", what => heard.Add("failed " + what![1]));
+        MsgDispatcher.AddEventListener("GF_HttpServerErrorCode", what => heard.Add($"refused {what![0]} {what[1]}"));
+        string[] paths = ["/good", "/refused", "/hotel", "/missing", "/silent"];
+        for (var i = 0; i < paths.Length; i++)
+            shop.AddHttpProtocol(i, server.Address + paths[i], reply => heard.Add(BaseHttpNetTransmitter.ReadReply<IResponseData>(reply)!.msg!));
+    }
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(0, "0 ")]
+    [InlineData(1, "refused 1005 no", "no")]
+    [InlineData(2, "failed /hotel")]
+    [InlineData(3, "failed /missing")]
+    [InlineData(4, "failed /silent")]
+    [InlineData(5)]
+    public void Every_request_ends_and_whoever_has_to_know_hears_of_it(int protocol, params string[] expected)
+    {
+        WebRequestManager.Instance.Timeout = 1;
+        shop.Send(protocol);
+        while (WebRequestManager.Instance.Count > 0)
+        {
+            Engine.Step(0.001);
+            Thread.Sleep(1);
+        }
+        Assert.Equal(expected, heard.Select(line => line.Replace(server.Address, "")));
+    }
+
+    [Fact]
+    public void The_first_address_of_a_protocol_counts_and_none_is_left_at_the_end()
+    {
+        shop.AddHttpProtocol(0, server.Address + "/missing", null);
+        shop.Send(0, new Order());
+        while (WebRequestManager.Instance.Count > 0) Engine.Step(0.001);
+        Assert.Equal(["23 application/json; charset=UTF-8"], heard);
+        shop.Dispose();
+        shop.Send(0);
+        Assert.Equal(0, WebRequestManager.Instance.Count);
+    }
+}

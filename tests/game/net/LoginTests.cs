@@ -1,0 +1,162 @@
+using Varnlake.Tests.Core;
+
+namespace Varnlake.Tests.Net;
+
+public sealed class LoginTests : LoginTest
+{
+    [Fact]
+    public void A_guest_takes_along_what_was_played_before()
+    {
+        Coins = 5;
+        LogIn();
+        Assert.Equal(("101", AccountType.Tourist), (GlobalData.LoginUserID, ILoginProcedure.accountType));
+        Assert.Equal(Saved(5), Server[Device].Data[WalletKey]);
+        Coins = 6;
+        Restart();
+        Assert.Equal(6, Coins);
+        Assert.Equal(Saved(6), Server[Device].Data[WalletKey]);
+
+        // Nothing is newer anywhere.
+        Server.Asked.Clear();
+        LogIn();
+        Assert.Equal(["/sys/nowTime", "/auth/login", "/data/private/version"], Server.Asked);
+        Assert.Contains("\"userCategory\":null", Server.LastLogin);
+        Assert.False(Lines.Have(Device) || Lines.Have("token-101"));
+    }
+
+    [Fact]
+    public void The_newer_copy_wins()
+    {
+        Coins = 5;
+        LogIn();
+        Restart();
+        Server[Device].Put(WalletKey, Saved(70));
+        LogIn();
+        Assert.Equal(70, Coins);
+
+        // The server takes nothing for a while.
+        Server.Says["/data/private/update"] = "{\"code\":5}";
+        Coins = 71;
+        Restart();
+        Server.Says.Clear();
+        Assert.Equal(Saved(70), Server[Device].Data[WalletKey]);
+        LogIn();
+        Assert.Equal((71, Saved(71)), (Coins, Server[Device].Data[WalletKey]));
+    }
+
+    [Theory]
+    [InlineData("/sys/nowTime", null)]
+    [InlineData("/auth/login", null)]
+    [InlineData("/auth/login", "{\"code\":1006,\"msg\":\"no\"}")]
+    [InlineData("/auth/login", "<html>{}</html>")]
+    [InlineData("/auth/login", "{\"code\":0}")]
+    [InlineData("/auth/login", "{\"code\":0,\"data\":{\"uid\":0,\"token\":\"x\"}}")]
+    [InlineData("/data/private/version", null)]
+    [InlineData("/data/private/get", null)]
+    [InlineData("/data/private/get", "{\"code\":0,\"data\":{\"data\":{\"WalletMode\":\"{\\\"coin\"},\"version\":{}}}")]
+    public void A_login_that_fails_changes_nothing(string path, string? answer)
+    {
+        Server[Device].Put(WalletKey, Saved(70));
+        Coins = 5;
+        if (answer == null) Server.Silent.Add(path);
+        else Server.Says[path] = answer;
+        Frames(11);
+        Login.CheckServerConnection();
+        var earned = 5;
+        End(() =>
+        {
+            if (earned < 100) Coins = ++earned;
+        });
+        Assert.Equal((earned, "", AccountType.None), (Coins, GlobalData.LoginUserID, ILoginProcedure.accountType));
+        Assert.Equal(Saved(70), Server[Device].Data[WalletKey]);
+        Restart();
+        Assert.Equal(earned, Coins);
+
+        Server.Silent.Clear();
+        Server.Says.Clear();
+        LogIn();
+        Assert.Equal(70, Coins);
+    }
+
+    [Fact]
+    public void A_game_without_a_server_says_so_at_once()
+    {
+        HttpManager.Instance.LoginTransmitter.SetBaseUrl("");
+        List<int> steps = [];
+        MsgDispatcher.AddEventListener("LoginProgress", step => steps.Add((int)step![0]));
+        Frames(1);
+        Assert.True(Login.CheckServerConnection());
+        Assert.False(Login.CheckServerConnection());
+        Assert.Equal([0, 1, 4], steps);
+        Frames(10);
+        SDKToolManager.Instance.HasNetwork = () => false;
+        HttpManager.Instance.LoginTransmitter.SetBaseUrl(Server.Address);
+        Assert.True(Login.CheckServerConnection());
+        Assert.Equal([0, 1, 4, 0, 1, 4], steps);
+        Assert.Empty(Server.Asked);
+    }
+
+    [Fact]
+    public void Coins_sent_but_not_confirmed_do_not_come_back_over_later_ones()
+    {
+        Coins = 5;
+        Server.Silent.Add("/data/private/update");
+        LogIn();
+        Assert.Equal(("", Saved(5)), (GlobalData.LoginUserID, Server[Device].Data[WalletKey]));
+        Coins = 60;
+        Restart();
+        Server.Silent.Clear();
+        LogIn();
+        Assert.Equal(("101", 60), (GlobalData.LoginUserID, Coins));
+        Restart();
+        Assert.Equal(60, Coins);
+    }
+
+    [Fact]
+    public void An_answer_that_comes_after_its_login_has_failed_logs_nobody_in()
+    {
+        Server.Slow.Add("/auth/login");
+        Frames(1);
+        Login.CheckServerConnection();
+        while (!Login.IsLogining) Server.Wait(Frame);
+        Frames(11);
+        Assert.False(Login.IsLogining);
+        Server.LetGo.Set();
+        Server.Finish(Frame);
+        HttpManager.Instance.QueueDataUpload("a", "b");
+        Frames(0.3);
+        Server.Finish(Frame);
+        Assert.Equal("b", Server.Nobody.Data["a"]);
+    }
+
+    [Fact]
+    public void Who_leaves_in_the_middle_of_a_login_keeps_everything()
+    {
+        Server.Silent.Add("/auth/login");
+        Frames(1);
+        Login.CheckServerConnection();
+        while (!Login.IsLogining) Server.Wait(Frame);
+        Wallet.Data!.coin = 9;
+        Server.HasLost = true;
+        Restart();
+        Assert.Equal(9, Coins);
+    }
+
+    [Fact]
+    public void An_account_that_the_server_has_dropped_can_log_in_again()
+    {
+        LogIn();
+        Assert.True(AppUserManager.Instance.IsUseServer);
+        Server.Says["/data/private/get"] = "{\"code\":1005}";
+        HttpManager.Instance.RequestPlayerData([WalletKey]);
+        Server.Finish(Frame);
+        Assert.True(AppUserManager.Instance.IsUseServer);
+        Server.Says["/data/private/get"] = "{\"code\":1019}";
+        HttpManager.Instance.RequestPlayerData([WalletKey]);
+        Server.Finish(Frame);
+        Assert.False(AppUserManager.Instance.IsUseServer);
+        Server.Says.Clear();
+        LogIn();
+        Assert.True(AppUserManager.Instance.IsUseServer);
+    }
+}
