@@ -5,7 +5,7 @@ static class Catalogue
 {
     /// <summary>There before anything is loaded: what the start needs, and the materials that all windows share.</summary>
     public static IEnumerable<Piece> BuiltIn =>
-        [.. Materials.BuiltIn, .. LoosePicture.AtStart, .. StartViews.All, StartScene.Piece];
+        [.. Materials.BuiltIn, .. LoosePicture.AtStart, .. StartViews.All, .. PlatformViews.All, StartScene.Piece];
 
     /// <summary>Loaded when the game asks for it. What takes longest to make comes first.</summary>
     public static IEnumerable<Piece> Bundles =>

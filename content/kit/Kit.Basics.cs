@@ -76,7 +76,7 @@ static partial class Kit
             .Stretch(-bleed.Left, bottom - bleed.Bottom, -bleed.Right, top - bleed.Top);
     }
 
-    static RectNode Having(this RectNode piece, params ReadOnlySpan<Component> parts)
+    public static RectNode Having(this RectNode piece, params ReadOnlySpan<Component> parts)
     {
         foreach (var part in parts) piece.Add(part);
         return piece;

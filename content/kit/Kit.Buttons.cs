@@ -37,7 +37,7 @@ static partial class Kit
     }
 
     /// <summary>As wide as its words, for rows of texts and pictures.</summary>
-    static RectNode Snug(this RectNode text)
+    public static RectNode Snug(this RectNode text)
     {
         text.Get<Label>()!.Shrinks = false;
         return text.Having(new SizeFitter { Width = true });

@@ -45,6 +45,17 @@ static partial class Kit
             .Having(new EmptyGraphic(), new Button());
     }
 
+    /// <summary>A box to tick, and what that means. The words can be pressed, too.</summary>
+    public static RectNode TickBox(Shown words, float width)
+    {
+        const float Size = 84;
+        var tick = Group(0, 0, Layer("face_leaf_small"), Picture("ic_tick", Size * .74f)).Stretch(6, 6, 6, 6);
+        return Group(width, Size,
+            Inset(Size, Size, tick).AtLeft(0),
+            Text(words, Style.Body, width - Size - 24, 2).Align(TextAlign.Left).AtLeft(Size + 24))
+            .Having(new EmptyGraphic(), new Toggle { Mark = tick });
+    }
+
     /// <summary>A row of the settings: a picture, a word, and something to choose with.</summary>
     public static RectNode Choice(Shown icon, Shown words, float width, RectNode choose) => Row(width, 100,
         Picture(icon, 84).AtLeft(20, 2),

@@ -31,10 +31,19 @@ sealed class LoosePicture
     public static readonly LoosePicture DuelLeft = new("duel_left", () => Duel.Half(Hue.Sky, isLeft: true)),
         DuelRight = new("duel_right", () => Duel.Half(Hue.Coral, isLeft: false)), DuelSign = new("duel_pk", Duel.Versus);
 
+    /// <summary>Asks the player for something.</summary>
+    public static readonly LoosePicture Friend = new("friend", Photo("toy_1", 330));
+
+    static Func<Snapshot> Photo(string model, int size)
+    {
+        var thing = ModelSketch.Thing(model);
+        return () => ModelSketch.Photograph(size, size, thing);
+    }
+
     /// <summary>The first thing that players see, so it is there before any bundle.</summary>
     public static IEnumerable<Piece> AtStart => All.Select(picture => picture.Home).OfType<Piece>();
 
     public static LoosePicture? Find(string name) => All.FirstOrDefault(picture => picture.Name == name);
 
-    public static IEnumerable<LoosePicture> All => [Logo, LoadBack, Icon, DuelLeft, DuelRight, DuelSign];
+    public static IEnumerable<LoosePicture> All => [Logo, LoadBack, Icon, DuelLeft, DuelRight, DuelSign, Friend];
 }

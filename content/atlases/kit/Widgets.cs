@@ -30,7 +30,7 @@ static class Widgets
         Icon("pig_fill", "piggy_bank_golden", 320, 280),
         Icon("box_star", "star_chest", 240, 220), Icon("box_star_open", "star_chest_open", 240, 220),
         Icon("heart_lost", "heart_broken", 160, 150),
-        Icon("star_big", "star", 300), Icon("rate_on", "star", 96), Icon("rate_off", "star_empty", 96),
+        Icon("star_big", "star", 300), Icon("rate_on", "star", 128), Icon("rate_off", "star_empty", 128),
         .. Fallback("PublickIcon"),
         .. Things.Select(t => Icon("thing_" + t.Name, t.Model, 96)),
     ];

@@ -39,7 +39,8 @@ sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Sho
 
     static Subject OfTemplate(Piece<Template> piece)
     {
-        var isWindow = piece.Path.StartsWith("UI/");
+        // Those of the platform lie in no folder.
+        var isWindow = piece.Path.StartsWith("UI/") || !piece.Path.Contains('/');
         return new Subject(isWindow ? "windows" : "prefabs", piece.Path, isWindow, studio =>
         {
             if (piece.Asset.Root is RectNode) studio.ShowFlat(() => (RectNode)piece.Asset.Instantiate(), isWindow);

@@ -20,6 +20,7 @@ static class PiecesSample
             Across(24, Prize(Hue.Sun, "item_2001", "50"), Card(204, 204), Inset(204, 204),
                 Group(204, 204, Card(204, 204), Ground("chosen"))),
             Choice("thing_sound", "Ui.Sound", 760, Switch("On2", "Off2")),
+            TickBox("Ui.DeleteAgree", 760),
             Across(40, Talk("StepInfo", 520), Group(150, 170, Hand())),
             Toast("Lack of money")));
 }

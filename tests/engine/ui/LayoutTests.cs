@@ -108,6 +108,19 @@ public class LayoutTests : Headless
     }
 
     [Fact]
+    public void What_appears_stands_inside_a_group_that_had_closed_up()
+    {
+        var group = Parent(new Row { Align = new Vector2(0.5f) }, 1, new Vector2(120, 50));
+        group.Add(new SizeFitter { Height = true });
+        group.ChildAt(0).Active = false;
+        Engine.Step();
+        Assert.Equal(0, group.Height);
+        group.ChildAt(0).Active = true;
+        Engine.Step();
+        Assert.Equal("10,0", Places(group));
+    }
+
+    [Fact]
     public void Fitters_follow_their_content_through_all_levels_in_one_run()
     {
         // A list as wide as its parent, as high as its rows; a row is as high as its text wraps.

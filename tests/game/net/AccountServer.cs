@@ -22,6 +22,7 @@ sealed class AccountServer : IDisposable
 
     readonly LocalServer server;
     readonly Dictionary<string, Account> accounts = [];
+    int waits;
 
     public AccountServer() => server = new LocalServer(Answer);
 
@@ -56,10 +57,12 @@ sealed class AccountServer : IDisposable
     }
 
     /// <summary>
-    /// One frame. Time flies while no answer is on its way; otherwise a frame takes as long as it lasts, however slow the machine.
+    /// One frame, of so many that no test waits for ever. Time flies while no answer is on its way; otherwise a frame takes as
+    /// long as it lasts, however slow the machine.
     /// </summary>
     public void Wait(Action<double> step)
     {
+        Assert.True(++waits < 30_000, "It never comes to an end.");
         var isAnswering = !HasLost && WebRequestManager.Instance.Count > 0;
         step(isAnswering ? 0.001 : 0.05);
         if (isAnswering) Thread.Sleep(1);
@@ -106,7 +109,8 @@ sealed class AccountServer : IDisposable
                 foreach (var item in sent) player.Put(item.Name, item.Value.GetString()!);
                 return new { version = sent.ToDictionary(item => item.Name, item => player.Versions[item.Name]) };
             case "/data/bind":
-                var guest = accounts.Values.First(account => account.Uid == body.GetProperty("guestUid").GetInt64());
+                var guestUid = body.GetProperty("guestUid").GetInt64();
+                var guest = accounts.Values.First(account => account.Uid == guestUid);
                 foreach (var (key, text) in guest.Data) player.Put(key, text);
                 return new { uid = player.Uid, token = $"token-{player.Uid}" };
             case "/data/unreg":

@@ -10,8 +10,10 @@ public sealed class GuestDataTests : LoginTest
         public override void SuccessToConnectionServer() => Login();
         public override void LoginSuccess() { }
 
+        /// <summary>The game goes on behind the question.</summary>
         public override void ShowBindConfirmTips()
         {
+            Coins++;
             if (Answer is { } bind) AnswerBind(bind);
             else base.ShowBindConfirmTips();
         }
@@ -22,7 +24,7 @@ public sealed class GuestDataTests : LoginTest
     private protected override LoginProcedureBase Login => login;
 
     [Theory]
-    [InlineData(true, 5)]
+    [InlineData(true, 6)]
     [InlineData(false, 0)]
     [InlineData(null, 0)]
     public void The_account_gets_it_only_if_the_player_says_so(bool? answer, int coins)
@@ -36,6 +38,9 @@ public sealed class GuestDataTests : LoginTest
         login.CutoverLogin();
         End();
         Assert.Equal(("102", coins), (GlobalData.LoginUserID, Coins));
+        Frames(0.3);
+        Server.Finish(Frame);
+        Assert.Equal(answer == true ? Saved(6) : null, Server["anna"].Data.GetValueOrDefault(WalletKey));
         Coins += 2;
         AssertSent("anna", coins + 2);
         Assert.Equal(Saved(5), Server[Device].Data[WalletKey]);

@@ -21,7 +21,7 @@ public sealed class HttpTests : SavedGameTest
     {
         server = new LocalServer(request => request.Path switch
         {
-            "/good" => (200, $$"""{"code":0,"msg":"{{request.Body.Length}} {{request.Headers.GetValueOrDefault("Content-Type")}}"}"""),
+            "/good" => (200, $$"""{"code":0,"msg":"{{Describe(request)}}"}"""),
             "/refused" => (200, """{"code":1005,"msg":"no"}"""),
             "/hotel" => (200, "<html>{}</html>"),
             "/missing" => (404, "{}"),
@@ -31,9 +31,13 @@ public sealed class HttpTests : SavedGameTest
         MsgDispatcher.AddEventListener("GF_HttpWebRequestError", what => heard.Add("failed " + what![1]));
         MsgDispatcher.AddEventListener("GF_HttpServerErrorCode", what => heard.Add($"refused {what![0]} {what[1]}"));
         string[] paths = ["/good", "/refused", "/hotel", "/missing", "/silent"];
-        for (var i = 0; i < paths.Length; i++)
-            shop.AddHttpProtocol(i, server.Address + paths[i], reply => heard.Add(BaseHttpNetTransmitter.ReadReply<IResponseData>(reply)!.msg!));
+        for (var i = 0; i < paths.Length; i++) shop.AddHttpProtocol(i, server.Address + paths[i], Hear);
     }
+
+    static string Describe(LocalServer.Request request) =>
+        $"{request.Body.Length} {request.Headers.GetValueOrDefault("Content-Type")}";
+
+    void Hear(string reply) => heard.Add(BaseHttpNetTransmitter.ReadReply<IResponseData>(reply)!.msg!);
 
     public override void Dispose()
     {
@@ -50,6 +54,7 @@ public sealed class HttpTests : SavedGameTest
     [InlineData(5)]
     public void Every_request_ends_and_whoever_has_to_know_hears_of_it(int protocol, params string[] expected)
     {
+        LeaveOpen();
         WebRequestManager.Instance.Timeout = 1;
         shop.Send(protocol);
         while (WebRequestManager.Instance.Count > 0)
@@ -64,6 +69,7 @@ public sealed class HttpTests : SavedGameTest
     public void The_first_address_of_a_protocol_counts_and_none_is_left_at_the_end()
     {
         shop.AddHttpProtocol(0, server.Address + "/missing", null);
+        LeaveOpen();
         shop.Send(0, new Order());
         while (WebRequestManager.Instance.Count > 0) Engine.Step(0.001);
         Assert.Equal(["23 application/json; charset=UTF-8"], heard);

@@ -63,6 +63,13 @@ public abstract class LoginTest : SavedGameTest
         DataManagerPool.Instance.SaveData();
         Frames(0.3);
         Server.Finish(Frame);
+        Kill();
+    }
+
+    /// <summary>Starts the program again on what it has written so far.</summary>
+    protected void Kill()
+    {
+        Login.Dispose();
         HttpManager.Instance.SetToken(null);
         Start();
         Begin();
@@ -112,6 +119,7 @@ public abstract class LoginTest : SavedGameTest
 
     protected void Frame(double seconds)
     {
+        LeaveOpen();
         Engine.Step(seconds);
         machines.Update((float)Engine.Clock.Delta, (float)Engine.Clock.UnscaledDelta);
     }

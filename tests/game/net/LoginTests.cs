@@ -11,6 +11,9 @@ public sealed class LoginTests : LoginTest
         LogIn();
         Assert.Equal(("101", AccountType.Tourist), (GlobalData.LoginUserID, ILoginProcedure.accountType));
         Assert.Equal(Saved(5), Server[Device].Data[WalletKey]);
+        Kill();
+        Assert.Equal(5, Coins);
+        LogIn();
         Coins = 6;
         Restart();
         Assert.Equal(6, Coins);
@@ -34,11 +37,12 @@ public sealed class LoginTests : LoginTest
         LogIn();
         Assert.Equal(70, Coins);
 
-        // The server takes nothing for a while.
+        // The server takes nothing for a while, and then does not know this device any more.
         Server.Says["/data/private/update"] = "{\"code\":5}";
         Coins = 71;
         Restart();
         Server.Says.Clear();
+        Server.IsNewDevice = true;
         Assert.Equal(Saved(70), Server[Device].Data[WalletKey]);
         LogIn();
         Assert.Equal((71, Saved(71)), (Coins, Server[Device].Data[WalletKey]));

@@ -48,6 +48,24 @@ public abstract class WindowTest : SavedGameTest
 
     static readonly Dictionary<Type, (string, byte[])> Shipped = [];
 
+    /// <summary>The windows that come with the program itself.</summary>
+    private protected void OpenBuiltIn()
+    {
+        Places.UseGame();
+        var path = Path.GetTempFileName();
+        File.WriteAllBytes(path, Platform.Value);
+        Engine.Bundles.OpenBuiltIn(path);
+        File.Delete(path);
+    }
+
+    static readonly Lazy<byte[]> Platform = new(() =>
+    {
+        GameComponents.Register();
+        var store = new BundleWriter("builtin");
+        foreach (var piece in PlatformViews.All) store.Add(piece.Assets[0], piece.Path);
+        return store.ToBytes();
+    });
+
     /// <summary>A view for a window of the test.</summary>
     private protected static (string, byte[]) ViewOf<T>(Func<RectNode>? view = null) where T : BaseUI =>
         Pack(Piece.Template("UI/MainMenu/" + typeof(T).Name, () => Outlets.Name(view?.Invoke() ?? new RectNode(), typeof(T))));

@@ -64,7 +64,7 @@ public abstract class LayoutGroup : LayoutPart, IMeasured
         var now = state.ToHashCode();
         if (now == seen[axis] && !anew) return;
         seen[axis] = now;
-        Place(children, axis, Rect.Size[axis] - Around(axis));
+        Place(children, axis, Layouts.Size(Rect, axis) - Around(axis));
     }
 
     protected override void OnEnabled() => Array.Clear(seen);

@@ -100,7 +100,8 @@ public sealed class DataManagerPool
         }
     }
 
-    /// <summary>Goes on with the data of another account; none is the empty text. What is in memory is saved for its owner.</summary>
+    /// <summary>Goes on with the data of another account. What is in memory is saved for its owner.</summary>
+    /// <param name="userId">Empty for nobody.</param>
     internal void ChangeAccount(string userId)
     {
         SaveAccountData();

@@ -23,5 +23,6 @@ public static class GameConst
     public static string DomainTable => Setting("Varnlake.DomainTable", "");
 
     /// <summary>A value of the build, from its runtime configuration.</summary>
-    internal static string Setting(string name, string usual) => AppContext.GetData(name) as string is { Length: > 0 } set ? set : usual;
+    internal static string Setting(string name, string usual) =>
+        AppContext.GetData(name) as string is { Length: > 0 } set ? set : usual;
 }

@@ -16,7 +16,7 @@ public sealed partial class GameDataVersionMgr
     readonly HashSet<string> downloads = [], uploads = [];
     readonly List<PlayerDataEntry> received = [];
     string userId = "";
-    bool isNewDevice, isFirstAccount;
+    bool isFirstAccount;
 
     public bool IsSyncing { get; private set; }
 
@@ -24,14 +24,13 @@ public sealed partial class GameDataVersionMgr
 
     /// <summary>"GF_LoginSynDataOver" tells that the player goes on with the data of this account.</summary>
     /// <param name="uid">The account.</param>
-    /// <param name="isNewDevice">It has never been used here: what the server has counts.</param>
     /// <param name="isNewPlayer">The server has just made it.</param>
-    public void UserLogin(long uid, bool isNewDevice, bool isNewPlayer)
+    public void UserLogin(long uid, bool isNewPlayer)
     {
         CloseSynData();
-        (userId, this.isNewDevice) = (uid.ToString(), isNewDevice);
+        userId = uid.ToString();
         isFirstAccount = isNewPlayer && GlobalData.LoginUserID == "" && GlobalData.IsSynLocalData == 0;
-        CLog.GameModelLog($"GameData:开始数据同步： IsNewPlayer={isNewPlayer} IsFocusUpdate={isNewDevice}");
+        CLog.GameModelLog($"GameData:开始数据同步： IsNewPlayer={isNewPlayer}");
         IsSyncing = true;
         Load(GamePath.Instance.FolderOf(userId));
         HttpManager.Instance.RequestAllSyncData();
@@ -54,9 +53,9 @@ public sealed partial class GameDataVersionMgr
             return;
         }
         foreach (var (key, version) in server)
-            if (isNewDevice || EntryOf(key).versionNumber < version) downloads.Add(key);
+            if (EntryOf(key).versionNumber < version) downloads.Add(key);
         foreach (var model in DataManagerPool.Instance.Models)
-            if (model.AutoSyn && !isNewDevice && IsNewerHere(model.DataKey, server)) uploads.Add(model.DataKey);
+            if (model.AutoSyn && IsNewerHere(model.DataKey, server)) uploads.Add(model.DataKey);
         if (downloads.Count > 0) RequestPlayerData([.. downloads]);
         foreach (var key in uploads) Upload(key);
         if (uploads.Count > 0) Save();

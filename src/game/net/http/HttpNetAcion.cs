@@ -3,8 +3,6 @@ namespace GameFrame;
 /// <summary>What the replies of the login server set off. One that holds an error is only written down.</summary>
 static class HttpNetAcion
 {
-    const int Refused = -1;
-
     public static void ServerTimeNetAction(string reply)
     {
         if (Read<ResponseServerTime>(reply) is not { } time) return;
@@ -48,11 +46,13 @@ static class HttpNetAcion
     }
 
     public static void LoginOutNetAction(string reply) =>
-        MsgDispatcher.SendMessage(GlobalEventType.ReceiveLoginOut, Read<ResponseLoginOut>(reply)?.state ?? Refused);
+        MsgDispatcher.SendMessage(
+            GlobalEventType.ReceiveLoginOut, Read<ResponseLoginOut>(reply)?.state ?? ResponseLoginOut.Refused);
 
     public static void DataUploadedNetAction(string reply)
     {
-        if (IsGood(BaseHttpNetTransmitter.ReadReply<IResponseData>(reply))) MsgDispatcher.SendMessage(GlobalEventType.ReceiveDataUploaded);
+        if (IsGood(BaseHttpNetTransmitter.ReadReply<IResponseData>(reply)))
+            MsgDispatcher.SendMessage(GlobalEventType.ReceiveDataUploaded);
     }
 
     public static void ReceiveUserAttachment(string reply)

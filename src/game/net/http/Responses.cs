@@ -61,7 +61,7 @@ public sealed class ResponseCutoverLoginData
 
 public sealed class ResponseLoginOut
 {
-    public const int Done = 2;
+    public const int Done = 2, Refused = -1;
 
     public long timeUnReg, uid;
     public int state;

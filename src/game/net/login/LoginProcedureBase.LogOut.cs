@@ -3,6 +3,28 @@ namespace GameFrame;
 // Who is logged in can tell the server more about the account, or have it deleted.
 public abstract partial class LoginProcedureBase
 {
+    LoginOutUI? logoutWindow;
+
+    /// <summary>Opens the window in which players can have their account deleted.</summary>
+    /// <param name="resources">Those of this build when there are none.</param>
+    public void LogOut(ResourceCollection? resources = null)
+    {
+        if (!logoutWindow.Exists()) logoutWindow = LogoutView(resources)?.Instantiate().Get<LoginOutUI>();
+        if (logoutWindow == null) CLog.Error("未找到内置资源:LogoutUI");
+        else logoutWindow.Show(SendLoginOut);
+    }
+
+    static Template? LogoutView(ResourceCollection? resources)
+    {
+        var (bundles, isPortrait) = (Engine.Current.Bundles, AppSetting.IsPortrait);
+        resources ??= bundles.BuiltIn<ResourceCollection>(nameof(ResourceCollection));
+        var own = isPortrait ? resources?.LoginoutUIV : resources?.LoginoutUIH;
+        if (own == null || resources!.domainGroup == DomainGroup.None)
+            return bundles.BuiltIn<Template>(isPortrait ? "LogoutUIV" : "LogoutUIH");
+        CLog.Log($"注销登录采取域名[{resources.domainGroup}]的资源[{own.Name}]");
+        return own;
+    }
+
     public void UploadUserExt(string text)
     {
         if (IsSucssLogin && !IsLogining) HttpManager.Instance.UploadUserExtNet(text);
@@ -13,8 +35,14 @@ public abstract partial class LoginProcedureBase
 
     void OnReceiveLoginOut(object[]? arguments)
     {
-        if (arguments is not [int state]) CLog.Error("Login:ReceiveLoginOut参数错误");
-        else if (state == ResponseLoginOut.Done) Forget();
+        if (arguments is not [int state])
+        {
+            CLog.Error("Login:ReceiveLoginOut参数错误");
+            return;
+        }
+        if (state == ResponseLoginOut.Done) Forget();
+        if (logoutWindow.Exists() && state is ResponseLoginOut.Done or ResponseLoginOut.Refused)
+            logoutWindow.LoginOutComplete(state == ResponseLoginOut.Done);
     }
 
     /// <summary>The account is no more. What is played from now on belongs to nobody until the next login.</summary>

@@ -33,7 +33,7 @@ public abstract partial class LoginProcedureBase : ILoginProcedure
     public LoginUserData? SdkUser => useInfo.sdkUserData;
     public long Uid => useInfo.Uid;
 
-    /// <summary>Whether the server keeps the player's data. A game that says no keeps it by itself, also on this device.</summary>
+    /// <summary>Whether the server keeps the player's data. A game that says no stores it by itself, also here.</summary>
     public virtual bool NeedSynData => true;
 
     /// <summary>Whether a guest's data may also go to an account that has some.</summary>

@@ -2,7 +2,7 @@ using GameFrame;
 
 namespace CommonGameModule.Login;
 
-/// <summary>Finds out with which account: the one from last time, one that the platform asks for, or that of the device.</summary>
+/// <summary>Finds out with which account: that of last time, one that the platform asks for, or that of the device.</summary>
 public sealed class LoginSDK : LoginStateBase
 {
     const float LongestPause = 60;

@@ -2,7 +2,7 @@ namespace GameFrame;
 
 public enum SdkLoginType { CutoverLogin = 0, Login = 1 }
 
-/// <summary>How far a login is, as the message "LoginProgress" tells it. Every failure ends with the one of the platform.</summary>
+/// <summary>How far a login is, as "LoginProgress" tells it. Every failure ends with the one of the platform.</summary>
 public enum User_LoginProgress
 {
     E_CheckServerConnection_Begin = 0,

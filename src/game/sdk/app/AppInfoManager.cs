@@ -53,7 +53,9 @@ public sealed class AppInfoManager : Component
 
     /// <summary>Two letters; empty when the system names only a language.</summary>
     public string GetOsCountryCode() =>
-        !AppSetting.IsIgnoreSDK && Engine.SystemLanguage.Split('-', '_') is [_, .., { Length: 2 } country] ? country.ToUpperInvariant() : "";
+        !AppSetting.IsIgnoreSDK && Engine.SystemLanguage.Split('-', '_') is [_, .., { Length: 2 } country]
+            ? country.ToUpperInvariant()
+            : "";
 
     /// <summary>The shop that the game came from; a desktop has none.</summary>
     public string GetAppChannel() => "";

@@ -51,10 +51,10 @@ public sealed partial class AppUserManager
     /// <summary>Some errors mean that the server no longer knows the player.</summary>
     void HttpServerErrorCode(object[]? arguments)
     {
-        if (arguments is not [int and (HttpErrorCode.TOKEN_NO or HttpErrorCode.TOKEN_INVALID or HttpErrorCode.TOKEN_Replaced), _, ..])
-            return;
+        if (arguments is not [int code, _, ..]) return;
+        if (code is not (HttpErrorCode.TOKEN_NO or HttpErrorCode.TOKEN_INVALID or HttpErrorCode.TOKEN_Replaced)) return;
         ILoginProcedure.IsLoginInvalid = true;
         LoginProcedure?.LoginInvalid();
-        LoginProcedure?.LoginInvalid((int)arguments[0]);
+        LoginProcedure?.LoginInvalid(code);
     }
 }

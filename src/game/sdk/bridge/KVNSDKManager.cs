@@ -7,7 +7,8 @@ public sealed partial class KVNSDKManager : Component
 
     static KVNSDKManager? m_Instance;
 
-    readonly Dictionary<SDKOpenFunction, bool> dicFunctionState = [];
+    /// <summary>What the platform has answered so far.</summary>
+    internal readonly Dictionary<SDKOpenFunction, bool> dicFunctionState = [];
 
     public static KVNSDKManager Instance => Persistent.Need(ref m_Instance, adsObjName);
 

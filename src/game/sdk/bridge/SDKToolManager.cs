@@ -27,6 +27,15 @@ public sealed class SDKToolManager : Component
     /// <summary>Calendar days since the game was started here for the first time.</summary>
     public int GetDaysByFirstLaunch() => AppSetting.IsIgnoreSDK ? 0 : FirstLaunch.DaysUntil(Engine.Clock.Now, Engine.Settings);
 
+    /// <summary>Seconds since the program was started.</summary>
+    public int GetDurationTimeStatic() => AppSetting.IsIgnoreSDK ? 0 : (int)Engine.Clock.UnscaledTime;
+
+    /// <summary>2 where the platform shows advice and age rating on a page of its own. A desktop has none.</summary>
+    public int GetAppInfoPageVersion() => AppSetting.IsIgnoreSDK ? 0 : InfoPage;
+
+    internal int InfoPage { get; set; }
+    internal bool HasInfoPage => GetAppInfoPageVersion() == 2;
+
     /// <summary>Whether this build may write a log.</summary>
     public bool IsSupportLogStatic() => IsDebugVer;
 

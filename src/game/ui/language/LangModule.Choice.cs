@@ -17,7 +17,7 @@ public sealed partial class LangModule
     public static LocalELangLibrary LangLibraryStatic { get; private set; }
 
     /// <summary>Once it was cleared it stays so.</summary>
-    public static bool IsChinaPhone { get; private set; } = true;
+    public static bool IsChinaPhone { get; internal set; } = true;
 
     static Settings Settings => Engine.Current.Settings;
 

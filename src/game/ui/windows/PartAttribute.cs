@@ -44,7 +44,7 @@ public sealed class PartField
     }
 
     /// <summary>Gives the object its parts. Fails with the names and kinds of all that are missing.</summary>
-    internal static void Fill(UIObject owner, Func<string, Node?> find)
+    internal static void Fill(object owner, Func<string, Node?> find)
     {
         var missing = new List<string>();
         foreach (var part in Of(owner.GetType()))

@@ -74,6 +74,11 @@ public sealed partial class UIModule
     {
         // Hands off means the keys, too.
         if (Engine.Current.Pointer.IsLocked) return true;
+        if (FrontView.Top is { } front)
+        {
+            front.GoBack();
+            return true;
+        }
         foreach (var window in UIList.Values.Reverse().OrderByDescending(window => window.UINode).ToArray())
             if (window.TakeBack()) return true;
         return false;

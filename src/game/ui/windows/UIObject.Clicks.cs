@@ -3,7 +3,7 @@ namespace GameFrame;
 // Buttons answer with a sound before anything else happens.
 public abstract partial class UIObject
 {
-    protected static void OnClick(Button button, Action action) => button.AddClick(() =>
+    protected internal static void OnClick(Button button, Action action) => button.AddClick(() =>
     {
         ClickSound();
         action();
