@@ -16,6 +16,7 @@ static class StartScene
         [
             canvas,
             new Node("AtlasLoader") { With = { new AtlasLoader() } },
+            new Node("ResourcePoolMono") { With = { new ResourcePoolMono() } },
             new Node("MyCustomTool") { With = { new MyCustomTool { colorList = RisingTexts() } } },
             new Node("DebuggerSystem") { With = { new DebuggerSystem() } },
             new Node("VireRaziMain")

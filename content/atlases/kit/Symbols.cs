@@ -32,6 +32,11 @@ static class Symbols
         Symbol("ic_pen", () =>
             Shape.Polygon((14, 50), (17, 37), (42, 12), (52, 22), (27, 47)).Grow(3)
             .Cut(Strokes(4, Shape.Line((36, 17), (47, 28))))),
+        Symbol("ic_dice", () =>
+            Shape.Box(11, 11, 42, 42, 10)
+            .Cut(Shape.Disc(22, 22, 4.5f).Join(Shape.Disc(42, 22, 4.5f)).Join(Shape.Disc(32, 32, 4.5f))
+                .Join(Shape.Disc(22, 42, 4.5f)).Join(Shape.Disc(42, 42, 4.5f)))
+            .Turned(12, 32, 32)),
         Symbol("ic_mail", () => Shape.Box(7, 14, 50, 37, 8).Cut(Strokes(5, Shape.Line((13, 21), (32, 36), (51, 21))))),
         Symbol("ic_friends", () => Person(42, 8).Cut(Person(24, 12).Grow(5)).Join(Person(24, 12))),
         Symbol("ic_lock", () =>

@@ -12,7 +12,7 @@ public sealed class SortPerson
 /// <summary>What is kept of the player among others.</summary>
 public sealed class SortData
 {
-    public SortPerson localPerson = new();
+    public SortPerson localPerson = new() { name = "" };
     public bool hasChangeName;
 }
 
@@ -20,8 +20,24 @@ public sealed class SortData
 [ModelRegister("Varnlake")]
 public sealed class OrderMode : RecordMode<SortData>
 {
+    protected override string OldKey => "SortModel";
+
     public SortPerson LocalPerson => Data.localPerson;
 
     /// <summary>The player has chosen a name. Kept with the next save.</summary>
     public bool HasChangeName { get => Data.hasChangeName; set => Data.hasChangeName = value; }
+
+    /// <summary>A name like those of the others in the rankings.</summary>
+    public string GetRandomPlayerName()
+    {
+        var (names, chance) = (ConfigMgr.Instance.dicPersonName, Engine.Current.Random);
+        return names.GetValueOrDefault(chance.Range(0, names.Count - 2))?.Name ?? $"Player_{chance.Range(0, 1000)}";
+    }
+
+    /// <summary>Nobody is without a name.</summary>
+    public override void OnSave()
+    {
+        if (string.IsNullOrEmpty(LocalPerson.name)) LocalPerson.name = GetRandomPlayerName();
+        base.OnSave();
+    }
 }

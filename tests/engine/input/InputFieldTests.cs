@@ -70,6 +70,18 @@ public class InputFieldTests : Headless
     }
 
     [Fact]
+    public void Letters_that_do_not_belong_change_nothing()
+    {
+        field.Accepts = rune => rune.Value is >= 'a' and <= 'z';
+        field.Text = "No 1";
+        Play(i => { i.Click(field.Node); i.Type("_"); i.Type("b é!c"); });
+        Assert.Equal("No 1bc", field.Text);
+        With(Key.Control, Key.A);
+        Play(i => i.Type("7"));
+        Assert.Equal(["No 1", "No 1bc"], heard);
+    }
+
+    [Fact]
     public void The_pointer_places_the_caret_and_selects()
     {
         field.Text = "mmmmmmmmmm";

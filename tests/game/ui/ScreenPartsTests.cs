@@ -41,4 +41,15 @@ public sealed class ScreenPartsTests : GameTest
         Engine.Step();
         Assert.Equal((4 * factor, 40 * factor), (flat.HalfHeight, deep.Angle));
     }
+
+    [Theory]
+    [InlineData(1920, 1080, 3)]
+    [InlineData(1080, 1920, 6.4f)]
+    public void Narrow_screens_see_the_whole_play_field(float width, float height, float halfHeight)
+    {
+        Engine.Screen.Size = new Vector2(width, height);
+        var camera = new Node { With = { new Camera { IsFlat = true, HalfHeight = 3 }, new ScreenFitCamera() } }.Get<Camera>()!;
+        Engine.Step();
+        Assert.Equal(halfHeight, camera.HalfHeight, 0.001f);
+    }
 }

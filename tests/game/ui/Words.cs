@@ -14,4 +14,6 @@ static class Words
             {"id":"Lack of money","en":"Not enough\\ncoins","ja":"コイン不足"}
         ]}
         """);
+
+    public static TextAsset Rude => Package.Text("SensitiveWordConfig", """{"words":["darn","heck"]}""");
 }

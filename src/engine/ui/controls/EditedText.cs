@@ -16,6 +16,9 @@ sealed class EditedText
     /// <summary>In characters; 0 is any.</summary>
     public int Limit { get; set; }
 
+    /// <summary>What may be inserted; none is anything.</summary>
+    public Func<Rune, bool>? Accepts { get; set; }
+
     public int From => Math.Min(Caret, Anchor);
     public int To => Math.Max(Caret, Anchor);
     public string Selected => Text[From..To];
@@ -23,17 +26,18 @@ sealed class EditedText
     /// <summary>All new, with the caret at its end.</summary>
     public void Set(string text)
     {
-        Text = Fitting(text, 0);
+        Text = Fitting(text, 0, null);
         Caret = Anchor = Text.Length;
     }
 
     /// <summary>
-    /// Puts text in the place of the selection, as much as the limit allows. Line ends and the like are left out.
+    /// Puts text in the place of the selection, as much as is accepted and the limit allows. Line ends and the like are left out.
     /// </summary>
     public void Insert(string text)
     {
         var rest = Text.Remove(From, To - From);
-        var added = Fitting(text, new StringInfo(rest).LengthInTextElements);
+        var added = Fitting(text, new StringInfo(rest).LengthInTextElements, Accepts);
+        if (added == "" && text != "") return;
         var caret = From + added.Length;
         Text = rest.Insert(From, added);
         Caret = Anchor = caret;
@@ -69,11 +73,11 @@ sealed class EditedText
         return before;
     }
 
-    string Fitting(string text, int present)
+    string Fitting(string text, int present, Func<Rune, bool>? accepts)
     {
         var fitting = new StringBuilder();
         foreach (var rune in text.EnumerateRunes())
-            if (!Rune.IsControl(rune)) fitting.Append(rune);
+            if (!Rune.IsControl(rune) && accepts?.Invoke(rune) != false) fitting.Append(rune);
         text = fitting.ToString();
         if (Limit <= 0) return text;
         var characters = new StringInfo(text);

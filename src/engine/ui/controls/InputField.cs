@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Awning;
 
 /// <summary>
@@ -33,6 +35,9 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
 
     /// <summary>Longest text in characters; 0 is any.</summary>
     public int Limit { get => limit; set { Alive(); edited.Limit = limit = value; } }
+
+    /// <summary>Letters that may be typed and pasted; none is any. A text set by code is taken as it is.</summary>
+    public Func<Rune, bool>? Accepts { get => edited.Accepts; set => edited.Accepts = value; }
 
     public Label? Label
     {

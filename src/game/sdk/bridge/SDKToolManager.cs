@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Net.NetworkInformation;
+using Varnlake;
 
 namespace GameFrame;
 
@@ -19,6 +21,20 @@ public sealed class SDKToolManager : Component
         if (AppSetting.IsIgnoreSDK) return;
         CLog.SdkLog("ShowToast:" + text);
         if (GameFrameEntry.HaveModule<UIModule>() is { IsInit: true }) ToastManager.Instance.Show(text);
+    }
+
+    /// <summary>Looks for words that others should not have to read.</summary>
+    /// <param name="content">A name, for example.</param>
+    /// <param name="callBack">Gets those found, with commas between them, in a later frame.</param>
+    public void CheckSensitiveWordByUrlStatic_M(string content, Action<string> callBack)
+    {
+        StartRoutine(Answer());
+
+        IEnumerator Answer()
+        {
+            yield return null;
+            callBack(ConfigRead.readConfigVByEngineJson<SensitiveWordConfig>()?.FindIn(content) ?? "");
+        }
     }
 
     /// <summary>0 without a network.</summary>

@@ -34,10 +34,13 @@ public abstract class LangText : Component, IUILang
 }
 
 /// <summary>A text of the game.</summary>
-public sealed class UILangText : LangText
+public class UILangText : LangText
 {
     protected override string Find(string key) => GameFrameEntry.GetModule<LangModule>().Get(key);
 }
+
+/// <summary>The same for labels with marks in their text.</summary>
+public sealed class TMPLangText : UILangText;
 
 /// <summary>A text of the framework, which is there before any table.</summary>
 public sealed class GFUILangText : LangText

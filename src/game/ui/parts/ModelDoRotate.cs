@@ -1,7 +1,7 @@
 namespace GameFrame;
 
 /// <summary>Shows a model from all sides.</summary>
-public sealed class ModelDoRotate : Component, IEachFrame
+public class ModelDoRotate : Component, IEachFrame
 {
     /// <summary>Degrees a second.</summary>
     public float speed = 50;
@@ -15,4 +15,10 @@ public sealed class ModelDoRotate : Component, IEachFrame
         angles.Y += Engine.Clock.Delta * speed;
         Node.WorldAngles = angles;
     }
+}
+
+/// <summary>The same, twice as fast.</summary>
+public sealed class Rotate : ModelDoRotate
+{
+    public Rotate() => speed = 100;
 }

@@ -18,3 +18,10 @@ public sealed class Turning : Component, IEachFrame
         Node.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, shown * MathF.PI / 180);
     }
 }
+
+/// <summary>Turns clockwise, a full turn in five seconds, and stands while the game does.</summary>
+public sealed class RotateLightCycle : Component
+{
+    protected override void OnStarted() =>
+        Node.SpinTo(Node.LocalAngles - new Vector3(0, 0, 360), 5).Ease(Ease.Linear).Endless();
+}

@@ -21,3 +21,15 @@ public sealed class CameraAdjust : Component
         return MathF.Round(ManualWidth / screen.X * screen.Y) / ManualHeight;
     }
 }
+
+/// <summary>Lets a flat camera see more where the screen is too narrow for the play field.</summary>
+public sealed class ScreenFitCamera : Component
+{
+    const float DesignWidth = 7.2f;
+
+    protected override void OnStarted()
+    {
+        var (camera, screen) = (Node.Need<Camera>(), Engine.Screen);
+        camera.HalfHeight = MathF.Max(camera.HalfHeight, DesignWidth / 2 * screen.Height / screen.Width);
+    }
+}

@@ -68,7 +68,7 @@ public sealed class LanguageTests : InterfaceTest
         var shown = new RectNode("shown", Screen).Add(new Label());
         shown.Node.Add(new UILangText { Key = "play" });
         var asleep = new RectNode("asleep", Screen) { Active = false }.Add(new Label());
-        asleep.Node.Add(new UILangText { Key = "play" });
+        asleep.Node.Add(new TMPLangText { Key = "play" });
         Engine.Step();
         Assert.Equal("Play", shown.Text);
 

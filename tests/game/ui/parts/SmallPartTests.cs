@@ -94,5 +94,28 @@ public sealed class SmallPartTests : InterfaceTest
         Assert.True(hand.Active && MathF.Abs(hand.LocalScale.X - 1.2f) < 0.01f && ring.Color.A < 0.01f);
         Engine.StepFor(0.5, 0.01);
         Assert.True(MathF.Abs(hand.LocalScale.X - 1) < 0.01f && ring.Color.A > 0.99f);
+
+        var arrow = new RectNode("arrow", Screen);
+        Screen.Add(new ArrowHand { handImg = arrow });
+        Engine.Step(0.01);
+        Engine.StepFor(0.5, 0.01);
+        Assert.Equal(170, arrow.Anchored.Y, 1f);
+    }
+
+    [Fact]
+    public void What_turns_turns_at_its_own_speed()
+    {
+        var model = new Node("model") { LocalAngles = new Vector3(0, 30, 0) };
+        var light = new RectNode("light", Screen) { LocalAngles = new Vector3(0, 0, 90) };
+        model.Add<Rotate>();
+        light.Add<RotateLightCycle>();
+        Engine.Step(0.01);
+        var (side, front) = (model.LocalAngles.Y, light.LocalAngles.Z);
+        Engine.StepFor(0.25, 0.05);
+        Assert.Equal(side + 25, model.LocalAngles.Y, 0.1f);
+        Assert.Equal(front - 18, light.LocalAngles.Z, 0.1f);
+        // Two turns later; it does not jump where it begins anew.
+        Engine.StepFor(10, 0.05);
+        Assert.Equal(front - 18, light.LocalAngles.Z, 0.1f);
     }
 }

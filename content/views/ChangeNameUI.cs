@@ -1,0 +1,40 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+sealed class ChangeNameView : WindowView<ChangeNameUI>
+{
+    const float Width = 700, Flag = 96, Gap = 14;
+
+    // High enough that a notice covers flags and not the name that it is about.
+    protected override RectNode Make() => View(
+        Window("Ui.Name", 840, "BtnClose",
+            Group(Width, 128,
+                Picture(Live("MainIcon", "land_1"), 128).AtLeft(0),
+                Field(408).AtLeft(148),
+                IconButton(Hue.Sky, "ic_dice", 112).AtRight(6).Called("PenBtn")),
+            Inset(Width, 5 * (Flag + Gap) + 46, Choices())).At(0, 140));
+
+    static RectNode Field(float width)
+    {
+        var (text, hint) = (Text(Live("Typed"), Style.Value, width - 60), Text("Ui.NameHint", Style.Body, width - 60));
+        var field = Inset(width, 100, text.Align(TextAlign.Left), hint.Align(TextAlign.Left).Tinted(Style.OnPaperQuiet));
+        field.Add(new EmptyGraphic());
+        field.Add(new InputField { Label = text.Get<Label>(), Hint = hint });
+        return field.Called("Input");
+    }
+
+    /// <summary>One flag, of which window code makes the others.</summary>
+    static RectNode Choices()
+    {
+        var (group, ring) = (new ToggleGroup(), Picture("cycle_2", Flag + 20));
+        var flag = Group(Flag, Flag, ring, Group(Flag, Flag, Picture("land_1", Flag).Called("AreaIcon")).Called("Background"));
+        flag.Add(new EmptyGraphic());
+        flag.Add(new Toggle { Mark = ring, Group = group });
+        var all = Group(0, 0, flag.Called("Toggle")).Stretch().Called("Content");
+        all.Add(group);
+        all.Add(new Grid { Cell = new Vector2(Flag), Spacing = new Vector2(Gap), Columns = 6, Align = new Vector2(.5f) });
+        return all;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Text;
+
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>The name and the flag that stand for the player among others.</summary>
+public sealed class ChangeNameUI : PopupUI
+{
+    const int Flags = 30, LongestName = 12;
+
+    [Part] Button BtnClose, PenBtn;
+    [Part] Image MainIcon;
+    [Part] InputField Input;
+    [Part] Node Content;
+    [Part] Toggle Toggle;
+
+    string nameBefore = "";
+
+    public ChangeNameUI() => OpenAnim = CloseAnim = EUIAnim.None;
+
+    static GameMode Game => GamControl.I.gameModel;
+    static OrderMode Ranking => GamControl.I.sortModel;
+    static SortPerson Player => Ranking.LocalPerson;
+
+    protected override void OnCreate()
+    {
+        ShowFlag(MainIcon, Player.area);
+        for (var area = 0; area < Flags; area++) AddFlag(area);
+        Toggle.Node.Active = false;
+
+        (Input.Limit, Input.Accepts) = (LongestName, Accepts);
+        Input.Text = nameBefore = Player.name;
+        Input.Changed.Add(Check);
+        OnClick(PenBtn, () => Input.Text = Ranking.GetRandomPlayerName());
+        OnClick(BtnClose, Close);
+    }
+
+    // ---- the flag
+
+    void AddFlag(int area)
+    {
+        var flag = Toggle.Node.Copy(Content).Get<Toggle>()!;
+        flag.Node.Name = area.ToString();
+        ShowFlag(flag.Node.Find("Background/AreaIcon")!.Get<Image>()!, area);
+        flag.IsOn = area == Player.area;
+        flag.Changed.Add(isOn =>
+        {
+            if (isOn) Choose(area);
+        });
+    }
+
+    void Choose(int area)
+    {
+        ClickSound();
+        Player.area = area;
+        ShowFlag(MainIcon, area);
+        Tell();
+    }
+
+    static void ShowFlag(Image icon, int area) => icon.SetSprite("land_" + area, "success");
+
+    // ---- the name
+
+    static bool Accepts(Rune letter) => Game.IsChina || letter.IsAscii && Rune.IsLetterOrDigit(letter);
+
+    void Check(string name) => SDKToolManager.Instance.CheckSensitiveWordByUrlStatic_M(name, words =>
+    {
+        // The player has typed on, or gone.
+        if (m_isDispose || name != Input.Text) return;
+        if (words == "") Rename(name == "" ? nameBefore : name);
+        else TakeOut(words);
+    });
+
+    /// <summary>What is left is checked again.</summary>
+    void TakeOut(string words)
+    {
+        SDKToolManager.Instance.ShowToast(Lang("DisallowedChar"));
+        var name = Input.Text;
+        foreach (var word in words.Split(',', StringSplitOptions.RemoveEmptyEntries))
+            name = name.Replace(word, "", StringComparison.OrdinalIgnoreCase);
+        Input.Text = name;
+    }
+
+    void Rename(string name)
+    {
+        Game.Solename = name;
+        Tell();
+    }
+
+    // ---- what others hear of it
+
+    static void Tell()
+    {
+        Ranking.HasChangeName = true;
+        MsgDispatcher.SendMessage(GameEvent.OnChangeArea);
+    }
+
+    /// <summary>Who leaves the name as it is has chosen it, too.</summary>
+    void Close()
+    {
+        Tell();
+        Ranking.OnSave();
+        Module.Close<ChangeNameUI>();
+    }
+}

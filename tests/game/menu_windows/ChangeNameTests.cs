@@ -1,0 +1,99 @@
+using Varnlake.Content;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.MenuWindows;
+
+public sealed class ChangeNameTests : WindowTest
+{
+    readonly ChangeNameUI window;
+    int told;
+
+    public ChangeNameTests()
+    {
+        Begin(View<ChangeNameView>());
+        ConfigMgr.Instance.dicPersonName[0] = new PersonNameConfig { Name = "Player_7" };
+        DataManagerPool.Instance.AddModel(new GameMode());
+        DataManagerPool.Instance.AddModel(new OrderMode());
+        (Me.name, Me.area) = ("Ann", 7);
+        MsgDispatcher.AddEventListener(GameEvent.OnChangeArea, _ => told++);
+        window = Module.Show<ChangeNameUI>()!;
+        Engine.StepFor(0.5);
+    }
+
+    static OrderMode Ranking => GamControl.I.sortModel;
+    static SortPerson Me => Ranking.LocalPerson;
+
+    InputField Field => window.Get<InputField>("Input")!;
+
+    Toggle Flag(int area) => window.Get("Content")!.Find(area.ToString())!.Get<Toggle>()!;
+
+    void Type(string text)
+    {
+        Click(Field);
+        Engine.Input.Type(text);
+        Engine.StepFor(0.2);
+    }
+
+    /// <summary>As the next start of the game finds it.</summary>
+    static OrderMode Saved()
+    {
+        var saved = new OrderMode();
+        saved.OnInit();
+        return saved;
+    }
+
+    [Fact]
+    public void A_name_and_a_flag_are_told_at_once_and_kept_on_closing()
+    {
+        Assert.Equal((0, false), (told, Ranking.HasChangeName));
+        Assert.Equal([7], Enumerable.Range(0, 30).Where(area => Flag(area).IsOn));
+        Type("a_ é2");
+        Assert.Equal(("Anna2", 1), (Me.name, told));
+        Click(Flag(12));
+        Assert.Equal((12, 2, false), (Me.area, told, Flag(7).IsOn));
+        Assert.NotEqual("Anna2", Saved().LocalPerson.name);
+
+        Click(window.Get("BtnClose")!);
+        Engine.StepFor(0.2);
+        Assert.Null(Module.GetUI<ChangeNameUI>());
+        var saved = Saved();
+        Assert.Equal(("Anna2", 12, true), (saved.LocalPerson.name, saved.LocalPerson.area, saved.HasChangeName));
+    }
+
+    [Fact]
+    public void Rude_words_are_cut_out_and_an_empty_field_leaves_the_name()
+    {
+        Type("DARNhe");
+        Assert.Equal(("Annhe", "Annhe"), (Field.Text, Me.name));
+        Field.Text = "heDarnck";
+        Engine.StepFor(0.2);
+        Assert.Equal(("", "Ann"), (Field.Text, Me.name));
+    }
+
+    [Fact]
+    public void An_answer_to_an_older_text_comes_too_late()
+    {
+        Field.Text = "Darn";
+        Field.Text = "Bo";
+        Engine.StepFor(0.2);
+        Assert.Equal(("Bo", "Bo", 1), (Field.Text, Me.name, told));
+    }
+
+    [Fact]
+    public void The_dice_bring_a_name_out_of_the_table()
+    {
+        Click(window.Get("PenBtn")!);
+        Engine.StepFor(0.2);
+        Assert.Equal(("Player_7", "Player_7"), (Field.Text, Me.name));
+    }
+
+    [Fact]
+    public void Nobody_is_without_a_name()
+    {
+        ConfigMgr.Instance.dicPersonName.Clear();
+        Me.name = "";
+        Ranking.OnSave();
+        Assert.Matches("^Player_[0-9]{1,3}$", Saved().LocalPerson.name);
+    }
+}
