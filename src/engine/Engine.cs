@@ -191,6 +191,7 @@ public sealed class Engine : IDisposable
     {
         var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
         var pace = new Pace(Clock.Source);
+        var leftovers = new Leftovers(Clock.Source);
         // Ended from outside, the game still says goodbye and saves.
         void End(PosixSignalContext signal)
         {
@@ -206,6 +207,7 @@ public sealed class Engine : IDisposable
             if (Input.IsPaused) window.WaitWhileMinimised();
             window.Rest(pace.Left);
             Frame(pace.Next());
+            leftovers.Check();
             if (Clock.Frame == 1) TellStart();
         }
     }

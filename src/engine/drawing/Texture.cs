@@ -3,7 +3,7 @@ namespace Awning;
 /// <summary>A picture in memory: four bytes a pixel (red, green, blue, alpha, straight), rows from the bottom up.</summary>
 public sealed class Texture : Asset
 {
-    readonly byte[] pixels;
+    byte[]? pixels;
     int changedFrom = int.MaxValue, changedTo;
 
     public Texture(string name, int width, int height, byte[]? pixels = null) : base(name)
@@ -29,16 +29,22 @@ public sealed class Texture : Asset
     /// <summary>Grows with each change.</summary>
     public int Version { get; private set; } = 1;
 
-    public ReadOnlySpan<byte> Pixels => pixels;
+    public ReadOnlySpan<byte> Pixels => Data;
+
+    /// <summary>Reads the same pixels again. With it they are not kept once the graphics card has them.</summary>
+    internal Func<byte[]>? Source { get; set; }
 
     /// <summary>The renderer's copy of it.</summary>
     internal object? OnCard;
+
+    byte[] Data => pixels ??= Source!();
 
     public Color this[int x, int y]
     {
         get
         {
             var at = (Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)) * 4;
+            var pixels = Data;
             return new Color(pixels[at] / 255f, pixels[at + 1] / 255f, pixels[at + 2] / 255f, pixels[at + 3] / 255f);
         }
     }
@@ -49,7 +55,7 @@ public sealed class Texture : Asset
         Check(x, y, width, height);
         var block = new byte[width * height * 4];
         for (var row = 0; row < height; row++)
-            pixels.AsSpan(((y + row) * Width + x) * 4, width * 4).CopyTo(block.AsSpan(row * width * 4));
+            Data.AsSpan(((y + row) * Width + x) * 4, width * 4).CopyTo(block.AsSpan(row * width * 4));
         return block;
     }
 
@@ -57,7 +63,8 @@ public sealed class Texture : Asset
     {
         Check(x, y, width, height);
         for (var row = 0; row < height; row++)
-            block.Slice(row * width * 4, width * 4).CopyTo(pixels.AsSpan(((y + row) * Width + x) * 4));
+            block.Slice(row * width * 4, width * 4).CopyTo(Data.AsSpan(((y + row) * Width + x) * 4));
+        Source = null;
         (changedFrom, changedTo) = (Math.Min(changedFrom, y), Math.Max(changedTo, y + height));
         Version++;
         if (Engine.IsRunning) Engine.Current.VisualVersion++;
@@ -69,6 +76,12 @@ public sealed class Texture : Asset
         var rows = (changedFrom, changedTo);
         (changedFrom, changedTo) = (int.MaxValue, 0);
         return rows;
+    }
+
+    /// <summary>The graphics card has it now.</summary>
+    internal void DropPixels()
+    {
+        if (Source != null) pixels = null;
     }
 
     void Check(int x, int y, int width, int height)

@@ -89,6 +89,26 @@ public class FlatTests : Pixels
     }
 
     [Fact]
+    public void Pixels_out_of_a_file_are_read_again_when_they_are_needed_after_all()
+    {
+        var reads = 0;
+        byte[] Read()
+        {
+            reads++;
+            return [255, 0, 0, 255];
+        }
+        var picture = new Texture("picture", 1, 1, Read()) { Source = Read };
+        Quad(Box.At(0, 0, 1080, 1920), Color.White, new DrawCommand { Texture = picture });
+        Same(Red, At(Draw(), 540, 960));
+        Assert.Equal((Red, 2), (picture[0, 0], reads));
+
+        // What was written stands in no file.
+        picture.Write(0, 0, 1, 1, [0, 255, 0, 255]);
+        Same(Green, At(Draw(), 540, 960));
+        Assert.Equal((Green, 2), (picture[0, 0], reads));
+    }
+
+    [Fact]
     public void What_stays_below_is_kept_and_still_changes_when_it_has_to()
     {
         void Show(Color below, float x)

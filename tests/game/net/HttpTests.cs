@@ -39,6 +39,16 @@ public sealed class HttpTests : SavedGameTest
 
     void Hear(string reply) => heard.Add(BaseHttpNetTransmitter.ReadReply<IResponseData>(reply)!.msg!);
 
+    /// <summary>The game's time must not run ahead of the server's, or requests time out.</summary>
+    void Wait()
+    {
+        while (WebRequestManager.Instance.Count > 0)
+        {
+            Engine.Step(0.001);
+            Thread.Sleep(1);
+        }
+    }
+
     public override void Dispose()
     {
         server.Dispose();
@@ -57,11 +67,7 @@ public sealed class HttpTests : SavedGameTest
         LeaveOpen();
         WebRequestManager.Instance.Timeout = 1;
         shop.Send(protocol);
-        while (WebRequestManager.Instance.Count > 0)
-        {
-            Engine.Step(0.001);
-            Thread.Sleep(1);
-        }
+        Wait();
         Assert.Equal(expected, heard.Select(line => line.Replace(server.Address, "")));
     }
 
@@ -71,7 +77,7 @@ public sealed class HttpTests : SavedGameTest
         shop.AddHttpProtocol(0, server.Address + "/missing", null);
         LeaveOpen();
         shop.Send(0, new Order());
-        while (WebRequestManager.Instance.Count > 0) Engine.Step(0.001);
+        Wait();
         Assert.Equal(["23 application/json; charset=UTF-8"], heard);
         shop.Dispose();
         shop.Send(0);

@@ -12,6 +12,11 @@ static class GlPixels
     public const PixelType Type = PixelType.UnsignedInt8888Rev;
 
     /// <summary>Room for the texture that is bound. Only an internal format without a size lets the driver follow ours.</summary>
-    public static unsafe void Allocate(GL gl, int width, int height) =>
+    /// <param name="shrinks">Smaller copies will come. The driver judges by the filter whether to make room for them too.</param>
+    public static unsafe void Allocate(GL gl, int width, int height, bool shrinks = false)
+    {
+        var filter = shrinks ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear;
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)filter);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba, (uint)width, (uint)height, 0, Format, Type, null);
+    }
 }

@@ -46,7 +46,6 @@ sealed class GlTarget : IDisposable
         GlPixels.Allocate(gl, Width, Height);
         foreach (var (name, value) in (ReadOnlySpan<(TextureParameterName, int)>)
         [
-            (TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear),
             (TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear),
             (TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge),
             (TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge),

@@ -18,9 +18,12 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
     /// <summary>Real pixels a game pixel from which on smaller copies are no gain, only slower.</summary>
     const float Large = 0.75f;
 
+    /// <summary>Bytes that are sent at once: whole pictures would need as much memory again.</summary>
+    const int Strip = 1 << 18;
+
     readonly List<Upload> uploads = [];
     readonly Texture white = new("white", 1, 1, [255, 255, 255, 255]);
-    byte[] premultiplied = [];
+    byte[] premultiplied = new byte[Strip];
     bool isLarge = true;
 
     /// <summary>How many times pixels were sent, for tests.</summary>
@@ -76,7 +79,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         var upload = new Upload(this, texture, gl.GenTexture());
         uploads.Add(upload);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
-        GlPixels.Allocate(gl, texture.Width, texture.Height);
+        GlPixels.Allocate(gl, texture.Width, texture.Height, texture.Shrinks);
         Set(TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
         Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
         var edge = (int)(texture.Tiles ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
@@ -94,16 +97,30 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         if (upload.Version == 0) texture.TakeChangedRows();
         upload.Version = texture.Version;
         if (from >= to) return;
-        var bytes = texture.Pixels.Slice(from * texture.Width * 4, (to - from) * texture.Width * 4);
-        if (premultiplied.Length < bytes.Length) premultiplied = new byte[bytes.Length];
-        upload.IsOpaque = Premultiply(bytes, premultiplied) && (to - from == texture.Height || upload.IsOpaque);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
-        var (width, height) = ((uint)texture.Width, (uint)(to - from));
-        fixed (byte* p = premultiplied)
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, width, height, GlPixels.Format, GlPixels.Type, p);
+        var isOpaque = SendRows(texture, from, to);
+        upload.IsOpaque = isOpaque && (to - from == texture.Height || upload.IsOpaque);
         if (texture.Shrinks || upload.IsSkin) gl.GenerateMipmap(TextureTarget.Texture2D);
-        if (premultiplied.Length > 1 << 22) premultiplied = [];
+        texture.DropPixels();
         Sent++;
+    }
+
+    /// <returns>Whether nothing shines through them.</returns>
+    bool SendRows(Texture texture, int from, int to)
+    {
+        var pixels = texture.Pixels;
+        var row = texture.Width * 4;
+        var most = Math.Max(1, Strip / row);
+        var isOpaque = true;
+        if (premultiplied.Length < row) premultiplied = new byte[row];
+        for (var y = from; y < to; y += most)
+        {
+            var rows = Math.Min(most, to - y);
+            isOpaque &= Premultiply(pixels.Slice(y * row, rows * row), premultiplied);
+            fixed (byte* p = premultiplied)
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, y, (uint)texture.Width, (uint)rows, GlPixels.Format, GlPixels.Type, p);
+        }
+        return isOpaque;
     }
 
     /// <summary>Smoothing between pixels would otherwise mix in the colour of clear ones. Red and blue change places.</summary>

@@ -5,7 +5,7 @@ public abstract class PlayRecord : NewReportJsonProperties
 {
     public string mode_name = AppSetting.vireRaziModelName;
     public int? mode_level;
-    public string? activity_name, activity_mode1, activity_mode2, activity_mode3, activity_param1, activity_param2;
+    public string? activity_name, activity_param1;
     public int? activity_step_old;
 }
 
@@ -53,13 +53,11 @@ public sealed class login_leavefsm : LoginStateRecord;
 public sealed class login_sdk : NewReportJsonProperties
 {
     public int? login_result;
-    public string? login_errormsg;
 }
 
 public sealed class login_server : NewReportJsonProperties
 {
     public int? login_result, login_isnewplayer, login_isnewdevice;
-    public string? login_errormsg;
 }
 
 /// <summary>A request to a game server that failed.</summary>
