@@ -78,7 +78,8 @@ public abstract partial class BaseUI : UIObject
     public virtual void CloseSelf()
     {
         CloseAction?.Invoke();
-        Module.CloseForName(GetType().Name);
+        // By now there may be a new one of the same name.
+        if (Module.GetUI(GetType().Name) == this) Module.CloseForName(GetType().Name);
     }
 
     /// <summary>Done when the view is there, or when it will never come.</summary>
