@@ -118,6 +118,18 @@ public sealed class WindowLifeTests : WindowTest
         Assert.Equal(["OpenUI GrowingUI", "CloseUI GrowingUI"], messages);
     }
 
+    [Fact]
+    public void Hidden_while_it_still_opens_it_stays_so_until_it_is_shown_again()
+    {
+        var window = Module.Show<GrowingUI>()!;
+        Engine.StepFor(0.2);
+        window.SetVisible(false);
+        Engine.StepFor(1);
+        Assert.Equal(0, window.Root.LocalScale.X);
+        window.SetVisible(true);
+        Assert.Equal((1, "OpenUI GrowingUI"), (window.Root.LocalScale.X, messages[0]));
+    }
+
     [Theory]
     [InlineData("made")]
     [InlineData("show loading")]

@@ -50,6 +50,13 @@ public abstract partial class BaseUI : UIObject
     /// <summary>The back key went down and this window is the topmost. False leaves it to the one below.</summary>
     protected virtual bool OnBack() => false;
 
+    protected override void VisibleImp(bool visible)
+    {
+        // The opening motion would bring back what is hidden during it.
+        if (viewObject.Exists()) viewObject.StopTweens();
+        base.VisibleImp(visible);
+    }
+
     protected virtual void showLoading()
     {
         if (EnableLoading) Module.Loading?.SetVisible(true);
