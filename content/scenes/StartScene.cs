@@ -12,6 +12,7 @@ static class StartScene
     {
         var canvas = UICanvas.Make();
         Picture("load_back").Stretch().SetParent(canvas);
+        Picture("logo").AtTop(150).SetParent(canvas);
         return
         [
             canvas,

@@ -23,12 +23,13 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     const double Refresh = 0.5;
 
     readonly SdlVideo video;
-    bool typing, isStale = true;
+    bool typing, isStale = true, isHidden;
     long shownAt;
 
     public SdlWindow(WindowSetup setup)
     {
         video = SdlVideo.Open(setup);
+        isHidden = setup.Visible;
         if (setup.Visible) SDL_SetWindowMinimumSize(video.Window, SmallestWidth, SmallestHeight);
         if (setup.Icon is { } icon) SetIcon(icon);
         SDL_DisableScreenSaver();
@@ -76,7 +77,9 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
 
     public void Present()
     {
-        (isStale, shownAt) = (false, Stopwatch.GetTimestamp());
+        // It opens with its first picture: until then it would be a black hole on the player's screen.
+        if (isHidden) SDL_ShowWindow(video.Window);
+        (isHidden, isStale, shownAt) = (false, false, Stopwatch.GetTimestamp());
         SDL_GL_SwapWindow(video.Window);
     }
 
