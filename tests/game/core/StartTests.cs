@@ -72,6 +72,19 @@ public sealed class StartTests : SavedGameTest
     }
 
     [Fact]
+    public void A_game_that_can_keep_nothing_starts_all_the_same()
+    {
+        Directory.Delete(Data, recursive: true);
+        File.WriteAllText(Data, "");
+        AppSetting.Reset();
+        GamePath.Reset();
+        UserDataPrefs.Reset();
+        Begin();
+        Engine.StepFor(0.5);
+        Assert.Equal(Steps, steps);
+    }
+
+    [Fact]
     public void Each_step_follows_the_one_before()
     {
         Begin();

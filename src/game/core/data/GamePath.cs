@@ -17,8 +17,7 @@ public sealed class GamePath
         UserDataPath = RootPath + "UserData/";
         assetsDataPath = RootPath + "AssetsData/";
         StreamingAssetsPath = AppFolders.StreamingAssets;
-        foreach (var folder in (ReadOnlySpan<string>)[RootPath, LogPath, UserDataPath, assetsDataPath])
-            Directory.CreateDirectory(folder);
+        Make(RootPath, LogPath, UserDataPath, assetsDataPath);
     }
 
     public static GamePath Instance => instance ??= new GamePath();
@@ -42,8 +41,7 @@ public sealed class GamePath
         ReshVireRaziDataPath();
         PatchMainfestPath = assetsDataPath + AppSetting.VireRaziName + "/";
         PatchAseetsPath = PatchMainfestPath + "Data/";
-        foreach (var folder in (ReadOnlySpan<string>)[VireRaziDataPath, VireRaziDataBasePath, PatchMainfestPath, PatchAseetsPath])
-            Directory.CreateDirectory(folder);
+        Make(VireRaziDataPath, VireRaziDataBasePath, PatchMainfestPath, PatchAseetsPath);
     }
 
     /// <summary>To be called when another account has logged in.</summary>
@@ -60,13 +58,26 @@ public sealed class GamePath
     public void CreateUserDirectory(string? userId)
     {
         if (string.IsNullOrEmpty(userId)) CLog.DefaultLog("创建用户文件夹失败，用户ID为空");
-        else Directory.CreateDirectory(FolderOf(userId));
+        else Make(FolderOf(userId));
     }
 
     public static string GetXcodeIosPath()
     {
         CLog.Warning("当前平台不是IOS，此方法返回null");
         return "";
+    }
+
+    /// <summary>Where nothing can be kept the game can still be played.</summary>
+    static void Make(params ReadOnlySpan<string> folders)
+    {
+        foreach (var folder in folders)
+        {
+            try { Directory.CreateDirectory(folder); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"No folder {folder}: {error.Message}");
+            }
+        }
     }
 
     /// <summary>As at the start of the program.</summary>
