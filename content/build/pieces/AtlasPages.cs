@@ -3,8 +3,8 @@ namespace Varnlake.Content;
 /// <summary>Where a picture lies on which page, without the gap around it.</summary>
 readonly record struct AtlasPlace(int Page, int X, int Y, int Width, int Height)
 {
-    public int Right => X + Width + AtlasPages.Gap;
-    public int Top => Y + Height + AtlasPages.Gap;
+    public int Right => X - AtlasPages.Gap + AtlasPages.Room(Width);
+    public int Top => Y - AtlasPages.Gap + AtlasPages.Room(Height);
 }
 
 /// <summary>Lays pictures side by side in rows, the high ones first, on pages that every graphics card takes.</summary>
@@ -12,13 +12,18 @@ static class AtlasPages
 {
     public const int Largest = 2048;
 
-    /// <summary>Around each picture; half of the way to the next one.</summary>
-    public const int Gap = 1;
+    /// <summary>
+    /// Around each picture. Small windows are drawn from a copy of a quarter of the size: one of its pixels is as wide as this.
+    /// </summary>
+    public const int Gap = 4;
+
+    /// <summary>What a picture takes with its gaps, in whole pixels of that copy, so that none holds two pictures.</summary>
+    public static int Room(int size) => (size + 3 * Gap - 1) / Gap * Gap;
 
     /// <summary>In the order of the sizes. The narrowest page that isn't higher than it is wide wins.</summary>
     public static AtlasPlace[] Place(IReadOnlyList<(int Width, int Height)> sizes)
     {
-        if (sizes.Any(s => Math.Max(s.Width, s.Height) + 2 * Gap > Largest))
+        if (sizes.Any(s => Room(Math.Max(s.Width, s.Height)) > Largest))
             throw new ContentException($"An atlas takes pictures up to {Largest - 2 * Gap} pixels.");
         for (var width = 128; ; width *= 2)
         {
@@ -34,7 +39,7 @@ static class AtlasPages
         var order = Enumerable.Range(0, sizes.Count).OrderByDescending(i => sizes[i].Height);
         foreach (var i in order.ThenByDescending(i => sizes[i].Width))
         {
-            var (w, h) = (sizes[i].Width + 2 * Gap, sizes[i].Height + 2 * Gap);
+            var (w, h) = (Room(sizes[i].Width), Room(sizes[i].Height));
             if (x > 0 && x + w > width) (x, y, row) = (0, y + row, 0);
             if (y + h > Largest) (page, x, y, row) = (page + 1, 0, 0, 0);
             places[i] = new AtlasPlace(page, x + Gap, y + Gap, sizes[i].Width, sizes[i].Height);
@@ -43,10 +48,10 @@ static class AtlasPages
         return places;
     }
 
-    /// <summary>The outermost pixels are repeated into the gap: smoothing reaches half a pixel beyond the edge.</summary>
+    /// <summary>The outermost pixels are repeated into the gap: smoothing reaches beyond the edge.</summary>
     public static void Put(Texture page, AtlasPlace at, byte[] pixels)
     {
-        var (width, height) = (at.Width + 2 * Gap, at.Height + 2 * Gap);
+        var (width, height) = (Room(at.Width), Room(at.Height));
         var block = new byte[width * height * 4];
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)

@@ -16,6 +16,8 @@ public class AtlasTests
             for (var j = 0; j < i; j++)
                 Assert.True(IsApart(places[i], places[j]), $"{places[i]} meets {places[j]}");
         Assert.All(places, p => Assert.True(p is { Page: 0, X: > 0, Y: > 0 } && p.Right <= 2048 && p.Top <= 2048));
+        // Of the copy for the smallest windows, too.
+        Assert.All(places, p => Assert.All([p.X, p.Y, p.Right, p.Top], edge => Assert.Equal(0, edge % 4)));
         Assert.Equal(2, AtlasPages.Place([.. Enumerable.Repeat((1000, 1000), 5)]).Max(p => p.Page) + 1);
         Assert.Throws<ContentException>(() => AtlasPages.Place([(2048, 10)]));
     }

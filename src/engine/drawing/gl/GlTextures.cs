@@ -18,6 +18,9 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
     /// <summary>Real pixels a game pixel from which on smaller copies are no gain, only slower.</summary>
     const float Large = 0.75f;
 
+    /// <summary>How often a picture is halved for small windows. In still smaller copies neighbours on a page would mix.</summary>
+    const int Halvings = 2;
+
     /// <summary>Bytes that are sent at once: whole pictures would need as much memory again.</summary>
     const int Strip = 1 << 18;
 
@@ -82,6 +85,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         GlPixels.Allocate(gl, texture.Width, texture.Height, texture.Shrinks);
         Set(TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
         Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
+        if (texture.Shrinks) Set(TextureParameterName.TextureMaxLevel, Halvings);
         var edge = (int)(texture.Tiles ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureWrapS, edge);
         Set(TextureParameterName.TextureWrapT, edge);
