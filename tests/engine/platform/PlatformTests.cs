@@ -37,6 +37,19 @@ public class PlatformTests : Headless
         Assert.Contains("nobody", Assert.Single(Logged, l => l.Kind == LogKind.Warning).Message);
     }
 
+    [Theory]
+    [InlineData("de-CH", "LANG=de_CH.UTF-8")]
+    [InlineData("fr", "LANG=fr@euro", "LC_ALL=")]
+    [InlineData("ja-JP", "LANG=de_DE.UTF-8", "LC_ALL=ja_JP.UTF-8")]
+    [InlineData("ko", "LANG=en_US.UTF-8", "LANGUAGE=ko:en")]
+    [InlineData(null, "LANG=C.UTF-8", "LANGUAGE=ko:en")]
+    [InlineData(null)]
+    public void The_environment_names_the_language(string? expected, params string[] variables)
+    {
+        var all = variables.Select(v => v.Split('=')).ToDictionary(v => v[0], v => v[1]);
+        Assert.Equal(expected, Cultures.Named(all.GetValueOrDefault));
+    }
+
     sealed class Window : IWindow
     {
         public readonly List<string> Pages = [];
