@@ -14,7 +14,7 @@ sealed class ChangeNameView : WindowView<ChangeNameUI>
                 Picture(Live("MainIcon", "land_1"), 128).AtLeft(0),
                 Field(408).AtLeft(148),
                 IconButton(Hue.Sky, "ic_dice", 112).AtRight(6).Called("PenBtn")),
-            Inset(Width, 5 * (Flag + Gap) + 46, Choices())).At(0, 140));
+            Inset(Width, 5 * (Flag + Gap) + 46, Choices())).At(0, 140).Having(new PopIn()));
 
     static RectNode Field(float width)
     {

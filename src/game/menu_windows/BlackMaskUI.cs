@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
@@ -6,8 +8,9 @@ namespace Varnlake.UI.MainMenu;
 public sealed class BlackMaskUI : BaseUI
 {
     const int AboveOtherWindows = 200;
+    const float Dawn = 0.35f;
 
-    public BlackMaskUI() => (OpenAnim, CloseAnim) = (EUIAnim.FadeIn, EUIAnim.FadeOut);
+    public BlackMaskUI() => (OpenAnim, CloseAnim) = (EUIAnim.FadeIn, EUIAnim.Customize);
 
     public override void Refresh() => Root.Get<Canvas>()!.Order = AboveOtherWindows;
 
@@ -15,5 +18,15 @@ public sealed class BlackMaskUI : BaseUI
     protected override void CloseBefore()
     {
         if (viewObject.Exists()) viewObject.Need<CanvasGroup>().TakesHits = false;
+    }
+
+    /// <summary>In real time: many pop-ups go while the game stands.</summary>
+    protected override IEnumerator CloseAnimCustomize()
+    {
+        if (!viewObject.Exists()) yield break;
+        var all = viewObject.Need<CanvasGroup>();
+        all.StopTweens();
+        all.FadeTo(0, Dawn).RealTime();
+        yield return Wait.RealSeconds(Dawn);
     }
 }

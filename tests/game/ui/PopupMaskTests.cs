@@ -27,4 +27,28 @@ public sealed class PopupMaskTests : WindowTest
         Engine.StepFor(1);
         Assert.Null(Module.GetUI<BlackMaskUI>());
     }
+
+    [Fact]
+    public void It_grows_light_behind_the_last_pop_up_also_while_the_game_stands()
+    {
+        Begin(View<BlackMaskView>(), ViewOf<GrowingUI>(), ViewOf<VanishingUI>());
+        DataManagerPool.Instance.AddModel(new GameMode());
+        GamControl.I.OnInit();
+        var leaving = Module.Show<VanishingUI>()!;
+        Module.Show<GrowingUI>();
+        Engine.StepFor(1);
+        Engine.Clock.Scale = 0;
+        leaving.Go();
+        Engine.StepFor(0.3);
+        Assert.NotNull(Module.GetUI<BlackMaskUI>());
+
+        Engine.Clock.Scale = 1;
+        Module.Close<GrowingUI>();
+        Engine.StepFor(0.25);
+        Engine.Clock.Scale = 0;
+        Engine.StepFor(0.5);
+        Assert.Null(Module.GetUI<BlackMaskUI>());
+        Assert.Equal(0, Module._GetUINode(nameof(EUINode.UIWindow))!.ChildCount);
+        Assert.NotNull(Module.GetUI<VanishingUI>());
+    }
 }

@@ -40,6 +40,12 @@ public class RecordingUI : BaseUI
 
 public sealed class GrowingUI : PopupUI;
 
+/// <summary>Is closed by somebody else, later.</summary>
+public sealed class VanishingUI : PopupUI
+{
+    public void Go() => Vanish();
+}
+
 public sealed class OtherUI : BaseUI;
 
 public sealed class ThirdUI : BaseUI;

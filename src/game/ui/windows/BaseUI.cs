@@ -32,6 +32,9 @@ public abstract partial class BaseUI : UIObject
     /// <summary>Also true for one that was closed before it had a view: nobody has to wait any longer.</summary>
     public bool IsViewReady => viewObject != null || m_isDispose;
 
+    /// <summary>Its view is there, but switched off as a whole.</summary>
+    internal bool IsAsleep => viewObject is { Active: false };
+
     // ---- hooks
 
     /// <summary>Called once the view stands, and whenever somebody asks the module for it.</summary>

@@ -13,7 +13,7 @@ public abstract class PopupUI : BaseUI
     {
         CloseAnim = EUIAnim.None;
         Root.StopTweens();
-        Root.ScaleTo(0, 0.2).Ease(Ease.InBack).RealTime();
+        Root.ScaleTo(0, 0.2).Ease(Ease.InBack).RealTime().Then(() => SetActive(false));
     }
 
     protected override bool OnBack()

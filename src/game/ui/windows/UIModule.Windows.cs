@@ -66,12 +66,15 @@ public sealed partial class UIModule
         return highest;
     }
 
-    /// <summary>Also while it is still coming, and until the last of it has gone.</summary>
+    /// <summary>Also while it is still coming, and until the last of it is out of sight.</summary>
     public bool HasWindowOn(EUINode layer)
     {
         foreach (var window in UIList.Values)
-            if (window.UINode == layer) return true;
-        return GetUINode(Enum.GetName(layer)!) is { ChildCount: > 0 } node && node != canvas;
+            if (window.UINode == layer && !window.IsAsleep) return true;
+        if (GetUINode(Enum.GetName(layer)!) is not { } node || node == canvas) return false;
+        foreach (var view in node.Children)
+            if (view.Active) return true;
+        return false;
     }
 
     /// <summary>The back key: the topmost window that knows something to do with it does it.</summary>

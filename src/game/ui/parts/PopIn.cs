@@ -1,0 +1,22 @@
+namespace GameFrame;
+
+/// <summary>
+/// Springs to its size whenever it is switched on, also while the game stands: for what would otherwise just be there.
+/// </summary>
+public sealed class PopIn : Component
+{
+    const double Time = 0.3;
+
+    /// <summary>The part of its size that it starts with.</summary>
+    public float from = 0.8f;
+
+    /// <summary>Seconds until it begins.</summary>
+    public float delay;
+
+    protected override void OnEnabled()
+    {
+        Node.StopTweens();
+        Node.LocalScale = new Vector3(delay > 0 ? 0 : from);
+        Node.ScaleTo(1, Time).Ease(Ease.OutBack).RealTime().Delay(delay);
+    }
+}
