@@ -37,6 +37,19 @@ public class PlatformTests : Headless
         Assert.Contains("nobody", Assert.Single(Logged, l => l.Kind == LogKind.Warning).Message);
     }
 
+    [Fact]
+    public void A_second_start_rings_at_the_first()
+    {
+        Assert.False(Doorbell.Ring(Engine.Folders));
+        using var heard = new SemaphoreSlim(0);
+        Doorbell.Answer(Engine.Folders, () => heard.Release());
+        for (var time = 0; time < 2; time++)
+        {
+            Assert.True(Doorbell.Ring(Engine.Folders));
+            Assert.True(heard.Wait(TimeSpan.FromSeconds(10)));
+        }
+    }
+
     [Theory]
     [InlineData("de-CH", "LANG=de_CH.UTF-8")]
     [InlineData("fr", "LANG=fr@euro", "LC_ALL=")]

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -112,6 +114,21 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         typing = on;
         if (on) SDL_StartTextInput(video.Window);
         else SDL_StopTextInput(video.Window);
+    }
+
+    /// <summary>From any thread: in front of all others, and out of the taskbar.</summary>
+    public void ComeForward()
+    {
+        if (video.Window != null) SDL_RunOnMainThread(&Raise, (nint)video.Window, wait_complete: false);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Raise(nint window)
+    {
+        // What was never minimised may fill the screen and shall go on doing so.
+        if ((SDL_GetWindowFlags((SDL_Window*)window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+            SDL_RestoreWindow((SDL_Window*)window);
+        SDL_RaiseWindow((SDL_Window*)window);
     }
 
     nint IGraphicsContext.Function(string name) => SDL_GL_GetProcAddress(name);
