@@ -3,14 +3,14 @@ namespace Varnlake.Content.Tests;
 public class SoundTests
 {
     // Made once for all tests here, side by side: the music takes a while.
-    static readonly Dictionary<string, (Tape Tape, byte[] File, AudioClip Clip)> Made = Sounds.All.AsParallel().Select(sound =>
+    static readonly Dictionary<string, (Tape Tape, byte[] File, Recording Clip)> Made = Sounds.All.AsParallel().Select(sound =>
     {
         var tape = sound.Render();
         var file = OggOpusWriter.Write(tape, Sound.BitsPerSecond);
-        return (sound.Name, Made: (tape, file, AudioClip.Decode(sound.Name, file)));
+        return (sound.Name, Made: (tape, file, Recording.Decode(sound.Name, file)));
     }).ToDictionary(sound => sound.Name, sound => sound.Made);
 
-    static double Peak(AudioClip clip) => Ear.Decibels(clip.Samples.ToArray().Max(sample => Math.Abs((int)sample)) / 32768.0);
+    static double Peak(Recording clip) => Ear.Decibels(clip.Samples.Max(sample => Math.Abs((int)sample)) / 32768.0);
 
     /// <summary>Id, name, seconds, and where the middle of its sound lies.</summary>
     public static TheoryData<int, string, double, double, double> Effects => new()
@@ -133,7 +133,7 @@ public class SoundTests
         {
             var bad = good[..(i % 3 == 0 ? chance.Next(4, good.Length) : good.Length)];
             if (bad.Length == good.Length) bad[chance.Next(4, bad.Length)] ^= (byte)(1 << chance.Next(8));
-            Assert.Throws<InvalidDataException>(() => AudioClip.Decode("bad", bad));
+            Assert.Throws<InvalidDataException>(() => Recording.Decode("bad", bad));
         }
     }
 }
