@@ -86,7 +86,7 @@ partial class GameMode
             item_number = 1,
             item_count = data.count,
             mode_level = Level,
-            mode_name = ModeName,
+            game_name = ModeName,
         });
         var total = ++GamControl.I.activityModel.AllPropCount;
         if (total is 30 or 40 or 50 or 60 or 80)

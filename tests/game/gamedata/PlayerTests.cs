@@ -71,6 +71,17 @@ public sealed class PlayerTests : SavedGameTest
     }
 
     [Fact]
+    public void A_booster_that_is_used_is_gone_and_reported_with_the_mode()
+    {
+        (Player.IsHard, Activities.AllPropCount) = (true, 28);
+        Player.UseOneProp(PropType.Freeze);
+        Assert.Equal(2, Player.GetPropData(PropType.Freeze).count);
+        Assert.True(Lines.Have("""item_count":2,"mode_name":"None","mode_level":3,"game_name":"Hard"}"""));
+        Player.UseOneProp(PropType.Freeze);
+        Assert.Equal((3, 1), (Lines.Times("item_cost{"), Lines.Times("\"item_count\":30")));
+    }
+
+    [Fact]
     public void Boosters_that_run_for_a_while_are_rewards_too()
     {
         Player.AddReward(4005, 30);
