@@ -1,7 +1,7 @@
 using GameFrame.Debugger;
 using Varnlake.Tests.Core;
 
-namespace Varnlake.Tests;
+namespace Varnlake.Tests.Debugging;
 
 public sealed class InformationPageTests : GameTest
 {
