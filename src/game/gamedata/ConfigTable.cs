@@ -9,7 +9,7 @@ interface IConfigTable
     void ReadOnline();
 }
 
-/// <summary>Rows by their id, in the order of the table: those of the package or, if it is set, of the online parameter.</summary>
+/// <summary>Rows by their id, in the order of the table: those of the online parameter if it is set, else of the package.</summary>
 /// <param name="onlineKey">The parameter; empty for none.</param>
 /// <param name="title">What the log calls the table.</param>
 /// <param name="twice">What it says of a repeated id. {0} is the parameter, {1} the id.</param>
