@@ -5,7 +5,7 @@ namespace Varnlake.Content;
 /// <summary>
 /// What the deletion of an account goes through. A screen that lies has less height, and more room for words.
 /// </summary>
-static class LogoutView
+static class LoginOutView
 {
     public static RectNode Make(bool isUpright) => Outlets.Name(View(
         Dark(),
