@@ -76,6 +76,17 @@ public abstract class WindowTest : SavedGameTest
         return (view.Bundle, new BundleWriter(view.Bundle).Add(view.Asset).ToBytes());
     }
 
+    /// <summary>Waits until it stands.</summary>
+    protected T Open<T>(params object[] args) where T : BaseUI, new()
+    {
+        var window = Module.Show<T>(args)!;
+        Engine.StepFor(1);
+        Assert.Same(window, Module.GetUI<T>());
+        return window;
+    }
+
+    protected static bool IsSeen(BaseUI window, string part) => window.Get(part)!.IsActive && window.Get(part)!.IsVisible();
+
     /// <summary>Down and up again, each in a frame of its own.</summary>
     protected void Click(Node node)
     {
