@@ -1,6 +1,6 @@
 namespace Varnlake.Content;
 
-/// <summary>Levels have to fit their racks and the goods that players know by then: else they can't begin, or can't be won.</summary>
+/// <summary>Levels have to fit their racks and the goods that players know by then. Else they can't begin or be won.</summary>
 sealed class LevelChecks(Package package, Problems problems)
 {
     readonly Dictionary<int, SceneMapConfig> layouts = package.Rows<SceneMapConfig>().ToDictionary(row => row.id);
@@ -11,7 +11,8 @@ sealed class LevelChecks(Package package, Problems problems)
     {
         var normal = package.Rows<LvAConfig>();
         if (normal.Count == 0) return;
-        if (normal.Count <= GameMode.loopStartLevel) problems.Add(Source<LvAConfig>(), $"it needs more than {GameMode.loopStartLevel} levels.");
+        if (normal.Count <= GameMode.loopStartLevel)
+            problems.Add(Source<LvAConfig>(), $"it needs more than {GameMode.loopStartLevel} levels.");
         CheckUnlocks(normal);
         CheckAll(normal);
         CheckAll(package.Rows<LvBConfig>());

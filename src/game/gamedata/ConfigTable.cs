@@ -9,7 +9,7 @@ interface IConfigTable
     void ReadOnline();
 }
 
-/// <summary>Rows by their id, in the order of the table: those of the online parameter if it is set, else of the package.</summary>
+/// <summary>Rows by their id, in the order of the table. An online parameter replaces those of the package.</summary>
 /// <param name="onlineKey">The parameter; empty for none.</param>
 /// <param name="title">What the log calls the table.</param>
 /// <param name="twice">What it says of a repeated id. {0} is the parameter, {1} the id.</param>
