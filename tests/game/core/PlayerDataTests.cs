@@ -97,7 +97,6 @@ public sealed class PlayerDataTests : SavedGameTest
 
     string Uploaded(string key)
     {
-        LeaveOpen();
         for (var i = 0; i < 4; i++) Engine.Step();
         server.Finish(Engine.Step);
         var text = server.Nobody.Data.GetValueOrDefault(key, "");
