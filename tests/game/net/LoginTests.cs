@@ -58,6 +58,8 @@ public sealed class LoginTests : LoginTest
     [InlineData("/data/private/version", null)]
     [InlineData("/data/private/get", null)]
     [InlineData("/data/private/get", "{\"code\":0,\"data\":{\"data\":{\"WalletMode\":\"{\\\"coin\"},\"version\":{}}}")]
+    // Of a newer version of the game, perhaps.
+    [InlineData("/data/private/get", "{\"code\":0,\"data\":{\"data\":{\"WalletMode\":\"{\\\"coin\\\":99999999999}\"},\"version\":{}}}")]
     public void A_login_that_fails_changes_nothing(string path, string? answer)
     {
         Server[Device].Put(WalletKey, Saved(70));

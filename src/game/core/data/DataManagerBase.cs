@@ -53,6 +53,9 @@ public abstract class DataManagerBase
     /// </summary>
     public virtual void UpdateDataCallBack(string text) { }
 
+    /// <summary>Fails with <see cref="JsonException"/> on a text that does not read, and changes nothing.</summary>
+    protected internal virtual void Check(string text) => JsonDocument.Parse(text).Dispose();
+
     public virtual void SynServerTime(long serverTime) { }
 
     /// <summary>Drops the record, because another account has logged in that has none yet.</summary>
