@@ -5,6 +5,8 @@ public abstract class GameTest : IDisposable
 {
     protected GameTest(IAudioDevice? audio = null, ConsoleBackend? console = null)
     {
+        // One whose constructor has failed is never disposed, and must not take all others along.
+        if (Engine.IsRunning) EndGame();
         Lines = new Lines();
         Time = new ManualTime();
         Engine = new Engine(new EngineSetup { Seed = 1, Time = Time, Folders = Folders.Fresh(), Audio = audio, Console = console });
@@ -25,13 +27,18 @@ public abstract class GameTest : IDisposable
 
     public virtual void Dispose()
     {
-        GameFrameEntry.Shutdown();
-        AssetBundles.AssetBundleManager.Shutdown();
-        MsgDispatcher.ClearEvent();
-        Engine.Dispose();
-        NewProcess.Restore();
+        EndGame();
         Directory.Delete(Path.GetDirectoryName(Engine.Folders.Data)!, recursive: true);
         Lines.Dispose();
         GC.SuppressFinalize(this);
+    }
+
+    static void EndGame()
+    {
+        GameFrameEntry.Shutdown();
+        AssetBundles.AssetBundleManager.Shutdown();
+        MsgDispatcher.ClearEvent();
+        Engine.Current.Dispose();
+        NewProcess.Restore();
     }
 }
