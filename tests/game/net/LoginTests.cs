@@ -85,6 +85,20 @@ public sealed class LoginTests : LoginTest
     }
 
     [Fact]
+    public void What_this_device_has_lost_comes_back_from_the_server()
+    {
+        LogIn();
+        Coins = 70;
+        Restart();
+        Assert.Equal(Saved(70), Server[Device].Data[WalletKey]);
+        foreach (var copy in Directory.GetFiles(GamePath.Instance.VireRaziDataPath, WalletKey + "*")) File.Delete(copy);
+        Kill();
+        Assert.Equal(0, Coins);
+        LogIn();
+        Assert.Equal(70, Coins);
+    }
+
+    [Fact]
     public void A_game_without_a_server_says_so_at_once()
     {
         HttpManager.Instance.LoginTransmitter.SetBaseUrl("");

@@ -44,7 +44,8 @@ public abstract class DataManagerBase
     public virtual void UpdataData(bool fromServer)
     {
         if (fromServer && IsOnServer) GameDataVersionMgr.Instance.RequestPlayerData([DataKey]);
-        else LoadLocal();
+        // Or the next login would send a fresh record over what the server still has.
+        else if (!LoadLocal() && AutoSyn) GameDataVersionMgr.Instance.Forget(DataKey);
     }
 
     /// <summary>
@@ -114,7 +115,8 @@ public abstract class DataManagerBase
         if (ILoginProcedure.accountType >= AccountType.None && !FileCrypto.SaveDataFile(DataKey, text, AutoSyn)) ForgetLastSave();
     }
 
-    void LoadLocal()
+    /// <returns>False when there was nothing that reads.</returns>
+    bool LoadLocal()
     {
         for (var copy = 0; copy < 2 && ReadLocalData() is { Length: > 0 } text; copy++)
         {
@@ -122,7 +124,7 @@ public abstract class DataManagerBase
             {
                 UpdateDataCallBack(text);
                 owner = GlobalData.LoginUserID;
-                return;
+                return true;
             }
             catch (JsonException error)
             {
@@ -132,6 +134,7 @@ public abstract class DataManagerBase
         }
         if (AutoSyn && owner != "" && owner != GlobalData.LoginUserID) StartAnew();
         else UpdateDataCallBack("");
+        return false;
     }
 
     /// <summary>
