@@ -34,8 +34,8 @@ static class NewProcess
         if (field.IsLiteral) return null;
         var first = field.GetValue(null);
         if (!field.IsInitOnly) return () => field.SetValue(null, first);
-        if (first is IDictionary { Count: 0 } table) return table.Clear;
-        if (first is IList { Count: 0 } list) return list.Clear;
+        if (first is IEnumerable items && !items.Cast<object>().Any())
+            return first.GetType().GetMethod("Clear", [])?.CreateDelegate<Action>(first);
         var isOnly = first != null && field.FieldType == field.DeclaringType;
         return isOnly ? () => Renew(first!, field.FieldType) : null;
     }

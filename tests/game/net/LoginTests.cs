@@ -85,6 +85,26 @@ public sealed class LoginTests : LoginTest
     }
 
     [Fact]
+    public void A_device_on_which_nobody_played_never_has_the_newer_copy()
+    {
+        Coins = 5;
+        LogIn();
+        Server.Says["/data/private/update"] = "{\"code\":5}";
+        for (var i = 0; i < 5; i++)
+        {
+            // As whenever the game loses the focus.
+            DataManagerPool.Instance.SaveData();
+            Frames(0.3);
+            Server.Finish(Frame);
+        }
+        Server.Says.Clear();
+        Server[Device].Put(WalletKey, Saved(70));
+        Kill();
+        LogIn();
+        Assert.Equal((70, Saved(70)), (Coins, Server[Device].Data[WalletKey]));
+    }
+
+    [Fact]
     public void What_this_device_has_lost_comes_back_from_the_server()
     {
         LogIn();

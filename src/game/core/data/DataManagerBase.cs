@@ -10,6 +10,8 @@ public abstract class DataManagerBase
 {
     // Where the last text of this login went, with its digest.
     string lastSaveFolder = "";
+    // Digest of the text for which the version stands.
+    string countedMd5 = "";
     // Whose record is in memory.
     string owner = "";
     bool isStartingAnew;
@@ -34,8 +36,10 @@ public abstract class DataManagerBase
         if (IsSaveLocal)
         {
             WriteLocal(text);
-            if (IsOnServer) GameDataVersionMgr.Instance.AddGameVer(DataKey);
+            if (IsOnServer) CountChange(text);
         }
+        // The number that the server gives it stands for just this.
+        else countedMd5 = MD5Utils.MD5(text);
         if (IsOnServer) HttpManager.Instance.QueueDataUpload(DataKey, text);
     }
 
@@ -70,6 +74,7 @@ public abstract class DataManagerBase
     {
         UpdateDataCallBack(text);
         ForgetLastSave();
+        countedMd5 = MD5Utils.MD5(text);
         WriteLocal(text);
     }
 
@@ -109,6 +114,18 @@ public abstract class DataManagerBase
         return false;
     }
 
+    /// <summary>
+    /// Data is saved whenever the game loses the focus. If that alone made it newer, a device that only lay about would win over
+    /// the one on which the player went on.
+    /// </summary>
+    void CountChange(string text)
+    {
+        var digest = MD5Utils.MD5(text);
+        if (digest == countedMd5) return;
+        countedMd5 = digest;
+        GameDataVersionMgr.Instance.AddGameVer(DataKey);
+    }
+
     void WriteLocal(string text)
     {
         owner = GlobalData.LoginUserID;
@@ -123,7 +140,7 @@ public abstract class DataManagerBase
             try
             {
                 UpdateDataCallBack(text);
-                owner = GlobalData.LoginUserID;
+                (owner, countedMd5) = (GlobalData.LoginUserID, MD5Utils.MD5(text));
                 return true;
             }
             catch (JsonException error)
@@ -148,7 +165,7 @@ public abstract class DataManagerBase
         {
             ForgetData();
             UpdateDataCallBack("");
-            owner = GlobalData.LoginUserID;
+            (owner, countedMd5) = (GlobalData.LoginUserID, "");
         }
         finally { isStartingAnew = false; }
     }
