@@ -70,7 +70,4 @@ public sealed class ConfigMgr
         if (rows is [var settings, ..]) setConfig = settings;
         else CLog.Log(Title + "在线参数不对");
     }
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => instance = null;
 }

@@ -25,6 +25,26 @@ public abstract class GameTest : IDisposable
         return module;
     }
 
+    /// <summary>Assets that come with the program itself.</summary>
+    protected void OpenBuiltIn(byte[] bundle) => Engine.Bundles.OpenBuiltIn(Write(bundle));
+
+    /// <summary>The bundle with these tables, as the game gets it.</summary>
+    private protected ResourcesInfo OpenTables(params IEnumerable<Asset> tables)
+    {
+        var bundle = new BundleWriter("data/config");
+        foreach (var table in tables) bundle.Add(table);
+        var request = Engine.Bundles.Open(Write(bundle.ToBytes()));
+        while (!request.IsDone) Engine.Step();
+        return new ResourcesInfo("data/config", request.Bundle);
+    }
+
+    string Write(byte[] file)
+    {
+        var path = Path.Combine(Directory.CreateDirectory(Engine.Folders.Temporary).FullName, Path.GetRandomFileName());
+        File.WriteAllBytes(path, file);
+        return path;
+    }
+
     public virtual void Dispose()
     {
         EndGame();

@@ -13,15 +13,25 @@ static class NewProcess
     const BindingFlags Here = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly Assembly Game = typeof(GameEntry).Assembly;
-    static List<Action> waysBack = [];
+    static List<(Type Class, Action GoBack)> waysBack = [];
 
     /// <summary>Before the first test has changed anything.</summary>
     [ModuleInitializer]
     internal static void Remember() => waysBack =
-        [.. Classes().SelectMany(type => type.GetFields(Here | BindingFlags.Static)).Select(WayBack).OfType<Action>()];
+    [
+        .. from type in Classes()
+           from field in type.GetFields(Here | BindingFlags.Static)
+           let goBack = WayBack(field)
+           where goBack != null
+           select (type, goBack),
+    ];
 
-    /// <summary>At the end of a test.</summary>
-    public static void Restore() => waysBack.ForEach(goBack => goBack());
+    /// <summary>Everything, or only what these classes keep.</summary>
+    public static void Restore(params Type[] classes)
+    {
+        foreach (var (type, goBack) in waysBack)
+            if (classes.Length == 0 || classes.Any(one => type == one || type == one.BaseType)) goBack();
+    }
 
     /// <summary>With the generic base that a class has to itself, such as the one that holds its only instance.</summary>
     static IEnumerable<Type> Classes() => Game.GetTypes()

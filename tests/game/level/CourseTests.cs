@@ -1,4 +1,5 @@
 using Varnlake.Content;
+using Varnlake.Tests.Core;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
@@ -162,7 +163,7 @@ public sealed class CourseTests : WindowTest
 
         // The program ended while one was on.
         MsgDispatcher.SendMessage("SetVideoPause", true);
-        GamControl.Reset();
+        NewProcess.Restore(typeof(GamControl));
         GamControl.I.OnInit();
         Assert.Equal((1, 0), Volume());
     }

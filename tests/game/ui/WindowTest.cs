@@ -18,7 +18,6 @@ public abstract class WindowTest : SavedGameTest
     {
         Module.CloseAllNow();
         UIQueueManager.Instance.CloseAll();
-        ConfigRead.configRes = null;
         base.Dispose();
     }
 
@@ -49,13 +48,10 @@ public abstract class WindowTest : SavedGameTest
     static readonly Dictionary<Type, (string, byte[])> Shipped = [];
 
     /// <summary>The windows that come with the program itself.</summary>
-    private protected void OpenBuiltIn()
+    private protected void OpenPlatformViews()
     {
         Places.UseGame();
-        var path = Path.GetTempFileName();
-        File.WriteAllBytes(path, Platform.Value);
-        Engine.Bundles.OpenBuiltIn(path);
-        File.Delete(path);
+        OpenBuiltIn(Platform.Value);
     }
 
     static readonly Lazy<byte[]> Platform = new(() =>

@@ -132,7 +132,4 @@ public sealed class DataManagerPool
         try { action(); }
         catch (Exception error) { Log.Error(what + "[" + model.DataKey + "]时发生异常=" + error); }
     }
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => (instance, IsStorageDisabled) = (null, false);
 }

@@ -73,7 +73,4 @@ public sealed partial class GameDataVersionMgr
     void Save() => FileCrypto.SaveGameData(FileOf(VersionFile), JsonText.Write(versions.Values.ToList()));
 
     string FileOf(string dataKey) => folder + dataKey + ".txt";
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => instance = null;
 }

@@ -68,7 +68,4 @@ public sealed class GamePath
         CLog.Warning("当前平台不是IOS，此方法返回null");
         return "";
     }
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => instance = null;
 }
