@@ -42,7 +42,7 @@ public sealed class ToastUI : BaseUI
         tip.Active = true;
         standing.Add(tip);
         for (var i = 0; i < standing.Count - 1; i++)
-            standing[i].SlideYTo(objTip.Anchored.Y + objTip.Height * (standing.Count - 1 - i), ToastAnim.I.animaInTime);
+            standing[i].SlideYTo(objTip.Anchored.Y + objTip.Height * (standing.Count - 1 - i), ToastAnim.I.animaInTime).RealTime();
         Run(Live(tip));
         if (standing.Count > ToastAnim.I.tipMaxCount) Run(Leave(standing[0]));
     }
@@ -50,7 +50,7 @@ public sealed class ToastUI : BaseUI
     IEnumerator Live(RectNode tip)
     {
         ToastAnim.PlayTipAnima(tip, showAnima, ShowUIType.ShowIn, ToastAnim.I.animaInTime);
-        yield return Wait.Seconds(ToastAnim.I.animaInTime + ToastAnim.I.stayTime);
+        yield return Wait.RealSeconds(ToastAnim.I.animaInTime + ToastAnim.I.stayTime);
         yield return Leave(tip);
     }
 
@@ -59,7 +59,7 @@ public sealed class ToastUI : BaseUI
         // One that had to make room is on its way already.
         if (!standing.Remove(tip)) yield break;
         ToastAnim.PlayTipAnima(tip, hideAnima, ShowUIType.ShowOut, ToastAnim.I.animaInTime);
-        yield return Wait.Seconds(HideDelay);
+        yield return Wait.RealSeconds(HideDelay);
         tip.Destroy();
     }
 }

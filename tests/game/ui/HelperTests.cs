@@ -42,6 +42,15 @@ public sealed class HelperTests : InterfaceTest
         PointerTo(InputKind.PointerReleased, middle + new Vector2(30, 0));
         Click(plate);
         Assert.Equal(["begin", "end", "click"], calls);
+
+        // Hidden under the finger it never hears of the end.
+        PointerTo(InputKind.PointerPressed, middle);
+        PointerTo(InputKind.PointerMoved, middle + new Vector2(30, 0));
+        plate.Active = false;
+        PointerTo(InputKind.PointerReleased, middle + new Vector2(30, 0));
+        plate.Active = true;
+        Click(plate);
+        Assert.Equal(["begin", "end", "click", "begin", "click"], calls);
     }
 
     [Fact]
@@ -59,6 +68,13 @@ public sealed class HelperTests : InterfaceTest
         Assert.Equal(["click"], calls);
         Engine.StepFor(1);
         PointerTo(InputKind.PointerReleased, middle);
+        Assert.Equal(["click", "long"], calls);
+
+        PointerTo(InputKind.PointerPressed, middle);
+        plate.Active = false;
+        PointerTo(InputKind.PointerReleased, middle);
+        plate.Active = true;
+        Engine.StepFor(1);
         Assert.Equal(["click", "long"], calls);
     }
 

@@ -44,6 +44,16 @@ public sealed class OtherUI : BaseUI;
 
 public sealed class ThirdUI : BaseUI;
 
+/// <summary>Takes another one with it.</summary>
+public sealed class LeadingUI : BaseUI
+{
+    public override void Dispose()
+    {
+        base.Dispose();
+        Module.Close<OtherUI>();
+    }
+}
+
 public sealed class SlowUI : BaseUI
 {
     public SlowUI() => EnableLoading = true;

@@ -41,6 +41,7 @@ public sealed class WindowLifeTests : WindowTest
     {
         var steps = RecordingUI.Steps;
         Module.Show<RecordingUI>(7, "seven");
+        Module.Refresh<RecordingUI>();
         Assert.Equal(["made", "show loading"], steps);
         while (steps.Count < 3) Engine.Step();
         Assert.Equal(["made", "show loading", .. Bound], steps);
@@ -103,6 +104,30 @@ public sealed class WindowLifeTests : WindowTest
         Module.Close<GrowingUI>();
         Engine.StepFor(1);
         Assert.Equal(["CloseUI GrowingUI"], messages);
+    }
+
+    [Fact]
+    public void Windows_come_and_go_while_the_game_stands()
+    {
+        Engine.Clock.Scale = 0;
+        var window = Module.Show<GrowingUI>()!;
+        Engine.StepFor(1);
+        Assert.Equal(1, window.Root.LocalScale.X);
+        Module.Close<GrowingUI>();
+        Engine.StepFor(1);
+        Assert.Equal(["OpenUI GrowingUI", "CloseUI GrowingUI"], messages);
+    }
+
+    [Fact]
+    public void Hidden_while_it_still_opens_it_stays_so_until_it_is_shown_again()
+    {
+        var window = Module.Show<GrowingUI>()!;
+        Engine.StepFor(0.2);
+        window.SetVisible(false);
+        Engine.StepFor(1);
+        Assert.Equal(0, window.Root.LocalScale.X);
+        window.SetVisible(true);
+        Assert.Equal((1, "OpenUI GrowingUI"), (window.Root.LocalScale.X, messages[0]));
     }
 
     [Theory]

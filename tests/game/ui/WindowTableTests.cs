@@ -20,6 +20,7 @@ public sealed class WindowTableTests : WindowTest
         Module.Close<GrowingUI>();
         var second = Module.Show<GrowingUI>();
         Assert.NotSame(first, second);
+        first!.CloseSelf();
         Assert.Same(second, Module.GetUI<GrowingUI>());
         Engine.StepFor(0.1);
         Assert.Equal(2, Module.GetUINode("UIPopup")!.ChildCount);
@@ -40,6 +41,15 @@ public sealed class WindowTableTests : WindowTest
         Assert.Equal("GrowingUI", Open);
         Module.CloseAll();
         Assert.Equal("", Open);
+    }
+
+    [Fact]
+    public void The_end_of_the_interface_ends_every_window()
+    {
+        var windows = (BaseUI[])[Module.Show<LeadingUI>()!, Module.Show<OtherUI>()!, Module.Show<ThirdUI>()!];
+        Module.Shutdown();
+        Assert.All(windows, window => Assert.True(window.IsViewReady));
+        Assert.Empty(Module.UIList);
     }
 
     [Theory]

@@ -12,6 +12,7 @@ public abstract class AudioActionBase
     readonly Node? s_AudioRoot;
     readonly Action<int>? s_StartCall, s_EndCall;
     int s_UpdateId;
+    bool isAsked;
     AudioSource? s_audioSource;
 
     protected AudioActionBase(Node? root, int id, Action<int>? startCall, Action<int>? endCall)
@@ -43,7 +44,13 @@ public abstract class AudioActionBase
 
     // ---- what composites tell it
 
-    public void Play() => Start().Forget("sound " + s_AudioId);
+    /// <summary>Once: whoever hears of the end of a sound may have begun the next one already.</summary>
+    public void Play()
+    {
+        if (isAsked) return;
+        isAsked = true;
+        Start().Forget("sound " + s_AudioId);
+    }
 
     /// <summary>One that is still loading remembers it.</summary>
     public void Pause(bool pause)

@@ -10,10 +10,10 @@ public sealed class AudioSingle(Node parent, int nodeId, string name) : AudioCom
         var id = ids is [var first, ..] ? first : 0;
         var replaced = s_NextAction;
         s_NextAction = NewAudio(getAudioType(id), id);
-        if (s_CurAction == null) GoOn();
-        else if (replaced == null) s_CurAction.Stop();
-        // The present one is on its way out already; a second stop would cut it off.
+        // With one that waits already the present one is on its way out; a second stop would cut it off.
+        if (replaced == null) s_CurAction?.Stop();
         else replaced.Dispose();
+        GoOn();
         return null;
     }
 
@@ -43,6 +43,7 @@ public sealed class AudioSingle(Node parent, int nodeId, string name) : AudioCom
 
     protected override void GoOn()
     {
+        if (s_CurAction != null) return;
         (s_CurAction, s_NextAction) = (s_NextAction, null);
         s_CurAction?.Play();
     }

@@ -12,19 +12,11 @@ public sealed partial class DynamicList
     float LineStep => MathF.Max(1, itemSize[Axis] + SpacingSize[Axis]);
 
     /// <summary>How far the content is scrolled from its beginning.</summary>
-    float Scrolled
-    {
-        get => m_direction == Direction.Vertical ? Rect.Anchored.Y : -Rect.Anchored.X;
-        set => Rect.Anchored = At(value);
-    }
+    float Scrolled => m_direction == Direction.Vertical ? Rect.Anchored.Y : -Rect.Anchored.X;
 
     int LinesOf(int count) => (count + PerLine - 1) / PerLine;
     float LengthOf(int count) => LineStart(LinesOf(count));
     float LineStart(int line) => LineStep * line + (spaceSums.Length == 0 ? 0 : spaceSums[Math.Min(line, spaceSums.Length - 1)]);
-
-    /// <summary>The anchored position of the content when it is scrolled so far.</summary>
-    Vector2 At(float scrolled) =>
-        m_direction == Direction.Vertical ? Rect.Anchored with { Y = scrolled } : Rect.Anchored with { X = -scrolled };
 
     /// <summary>A cell in the content, from its upper left corner.</summary>
     Box CellOf(int index)

@@ -15,7 +15,7 @@ public sealed partial class DynamicList
     {
         if (index < 0 || index > DataCount - 1) Log.Warning("Locate Index Error " + index);
         var line = Math.Clamp(index, 0, Math.Max(0, DataCount - 1)) / PerLine;
-        ScrollTo(Middle(line) + (spaceSums.Length == 0 ? 0 : LineStart(line) - LineStep * line), duration);
+        ScrollTo(Middle(LineStart(line)), duration);
     }
 
     /// <summary>Brings the middle between two elements to the middle of the view.</summary>
@@ -25,23 +25,33 @@ public sealed partial class DynamicList
         foreach (var index in (ReadOnlySpan<int>)[first, second])
             if (index < 0 || index >= DataCount) throw new ArgumentOutOfRangeException(null, "Locate Index Error " + index);
         var half = MathF.Ceiling(viewSize[Axis] / LineStep) * 0.5f;
-        var target = (Middle(first / PerLine) + Middle(second / PerLine)) / 2;
+        // Further spaces don't count here.
+        var target = Middle((first / PerLine + second / PerLine) * LineStep / 2);
         if (half > first && half < second) target = 0;
         else if (first > DataCount - half && second > DataCount - half) target = float.PositiveInfinity;
         ScrollTo(target, duration);
     }
 
-    /// <summary>How far to scroll for a line without further spaces to be in the middle.</summary>
-    float Middle(int line) => (line + 0.5f) * LineStep - viewSize[Axis] * 0.5f;
+    /// <summary>How far to scroll for a line that starts there to be in the middle.</summary>
+    float Middle(float lineStart) => lineStart + (LineStep - viewSize[Axis]) / 2;
 
     void ScrollTo(float distance, float duration)
     {
         // An older glide would go on pulling to its own goal.
         glide?.Stop();
         scrollView?.Stop();
-        distance = Math.Clamp(distance, 0, MathF.Max(0, Rect.Size[Axis] - viewSize[Axis]));
-        if (duration <= 0) Scrolled = distance;
-        else glide = Rect.SlideTo(At(distance), duration).Ease(Ease.Linear);
+        if (duration <= 0) MoveTo(distance);
+        else glide = this.Animate(static list => list.Scrolled, static (list, at) => list.MoveTo(at), Within(distance), duration)
+            .Ease(Ease.Linear);
         needsRefresh = true;
     }
+
+    void MoveTo(float distance)
+    {
+        var at = Within(distance);
+        Rect.Anchored = m_direction == Direction.Vertical ? Rect.Anchored with { Y = at } : Rect.Anchored with { X = -at };
+    }
+
+    /// <summary>Not beyond the ends, which may have come nearer since somebody set out for them.</summary>
+    float Within(float distance) => Math.Clamp(distance, 0, MathF.Max(0, Rect.Size[Axis] - viewSize[Axis]));
 }

@@ -25,8 +25,8 @@ public sealed partial class DynamicList
         viewSize = Viewport.Size;
         var (length, room) = (LengthOf(count), viewSize[Axis]);
         Rect.Size = m_direction == Direction.Vertical ? Rect.Size with { Y = length } : Rect.Size with { X = length };
-        // What lies beyond the end of a list that got shorter would stay out of sight.
-        Scrolled = Math.Clamp(Scrolled, 0, MathF.Max(0, length - room));
+        // Scrolled beyond its end, a list that got shorter would be out of sight.
+        MoveTo(Scrolled);
         if (scrollView.Exists())
         {
             var canScroll = keepScroll || length > room;

@@ -50,9 +50,9 @@ public sealed class ToastAnim : ControlBase<ToastAnim>, IControl
         var (from, to) = isIn ? (0, 1) : (1, 0);
         switch (anim)
         {
-            case TipAnima.TipAnima_Scale: Start(new Vector3(from)).ScaleTo(to, duration); break;
-            case TipAnima.TipAnima_ScaleX: Start(new Vector3(from, 1, 1)).ScaleXTo(to, duration); break;
-            case TipAnima.TipAnima_ScaleY: Start(new Vector3(1, from, 1)).ScaleYTo(to, duration); break;
+            case TipAnima.TipAnima_Scale: Start(new Vector3(from)).ScaleTo(to, duration).RealTime(); break;
+            case TipAnima.TipAnima_ScaleX: Start(new Vector3(from, 1, 1)).ScaleXTo(to, duration).RealTime(); break;
+            case TipAnima.TipAnima_ScaleY: Start(new Vector3(1, from, 1)).ScaleYTo(to, duration).RealTime(); break;
             case TipAnima.TipAnima_Alpha: UIUtils.FadeGraphics(tip, isIn, duration); break;
         }
 

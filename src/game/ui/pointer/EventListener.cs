@@ -35,8 +35,6 @@ public sealed class DragEventListener : Component, IDragHandler, IDropHandler, I
 {
     public EventListener.PointerDataDelegate? onDrag, onBeginDrag, onEndDrag, onDrop, onClick;
 
-    bool isDragging;
-
     /// <summary>For whoever handles the events.</summary>
     public object? arg { get; private set; }
 
@@ -47,28 +45,13 @@ public sealed class DragEventListener : Component, IDragHandler, IDropHandler, I
         return listener;
     }
 
-    public void OnDragBegin(PointerEvent e)
-    {
-        onBeginDrag?.Invoke(e);
-        isDragging = true;
-    }
-
+    public void OnDragBegin(PointerEvent e) => onBeginDrag?.Invoke(e);
     public void OnDrag(PointerEvent e) => onDrag?.Invoke(e);
-
-    public void OnDragEnd(PointerEvent e)
-    {
-        onEndDrag?.Invoke(e);
-        isDragging = false;
-    }
-
-    public void OnDrop(PointerEvent e)
-    {
-        onDrop?.Invoke(e);
-        isDragging = false;
-    }
+    public void OnDragEnd(PointerEvent e) => onEndDrag?.Invoke(e);
+    public void OnDrop(PointerEvent e) => onDrop?.Invoke(e);
 
     public void OnClick(PointerEvent e)
     {
-        if (!isDragging) onClick?.Invoke(e);
+        if (!e.IsDragging) onClick?.Invoke(e);
     }
 }

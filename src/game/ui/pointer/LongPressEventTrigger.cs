@@ -23,6 +23,9 @@ public class LongPressEventTrigger : Component, IPressHandler, IHoverHandler, IE
     public void OnRelease(PointerEvent e) => isPointerDown = false;
     public void OnExit(PointerEvent e) => isPointerDown = false;
 
+    // Hidden things never hear of the release.
+    protected override void OnDisabled() => isPointerDown = false;
+
     public void EachFrame()
     {
         if (!isPointerDown || longPressTriggered || Engine.Clock.Time - timePressStarted <= durationThreshold + Grain) return;

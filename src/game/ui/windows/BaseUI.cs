@@ -50,6 +50,13 @@ public abstract partial class BaseUI : UIObject
     /// <summary>The back key went down and this window is the topmost. False leaves it to the one below.</summary>
     protected virtual bool OnBack() => false;
 
+    protected override void VisibleImp(bool visible)
+    {
+        // The opening motion would bring back what is hidden during it.
+        if (viewObject.Exists()) viewObject.StopTweens();
+        base.VisibleImp(visible);
+    }
+
     protected virtual void showLoading()
     {
         if (EnableLoading) Module.Loading?.SetVisible(true);
@@ -78,7 +85,8 @@ public abstract partial class BaseUI : UIObject
     public virtual void CloseSelf()
     {
         CloseAction?.Invoke();
-        Module.CloseForName(GetType().Name);
+        // By now there may be a new one of the same name.
+        if (Module.GetUI(GetType().Name) == this) Module.CloseForName(GetType().Name);
     }
 
     /// <summary>Done when the view is there, or when it will never come.</summary>

@@ -49,7 +49,12 @@ public sealed partial class UIModule
         foreach (var name in UIList.Keys.Reverse().Where(name => name != typeof(T).Name).ToArray()) CloseForName(name);
     }
 
-    public void Refresh<T>() where T : BaseUI => GetUI<T>()?.Refresh();
+    /// <summary>One whose view is still coming refreshes itself with it.</summary>
+    public void Refresh<T>() where T : BaseUI
+    {
+        if (GetUI<T>() is { IsViewReady: true } window) window.Refresh();
+    }
+
     public void SetActive<T>(bool visible) where T : BaseUI => GetUI<T>()?.SetVisible(visible);
 
     /// <summary>The highest order among the windows of the layer for them.</summary>

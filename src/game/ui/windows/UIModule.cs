@@ -53,8 +53,7 @@ public sealed partial class UIModule : GameFrameModule
 
     public override void Shutdown()
     {
-        foreach (var window in UIList.Values) window.End();
-        UIList.Clear();
+        EmptyTable(static window => window.End());
         early.Clear();
         UIQueueManager.Instance.CloseAll();
         IsInit = false;

@@ -94,6 +94,26 @@ public sealed class MusicTests : AudioTest
         Assert.Equal((0.4f, 1), (Heard, Sources));
     }
 
+    [Theory]
+    [InlineData(AudioCompositeType.Single)]
+    [InlineData(AudioCompositeType.Sequence)]
+    public void Whoever_hears_of_an_end_can_play_the_next(AudioCompositeType kind)
+    {
+        var ends = 0;
+        MsgDispatcher.AddEventListener("AudioPlayEnd", _ =>
+        {
+            if (++ends == 1) UIAudioManager.Instance.Play(kind, [12]);
+        });
+        UIAudioManager.Instance.Play(kind, [21]);
+        Pass(1);
+        // Either way the sound of the listener is the newer one.
+        if (kind == AudioCompositeType.Single) Play(23);
+        Pass(Length - 0.5);
+        Assert.Equal((0.2f, 1), (Heard, Sources));
+        Pass(Length);
+        Assert.False(MsgDispatcher.HasEventListener("GlobalVolumeChange"));
+    }
+
     [Fact]
     public void One_after_the_other()
     {

@@ -79,6 +79,13 @@ public sealed class DynamicListTests : ListTest
         Data.Centered2Bottom(0);
         Fill(2);
         Assert.Equal("w0 w1", Shown);
+        // Also when it was on its way to an element that is gone.
+        Fill(50);
+        Data.Centered2Bottom(0.5f);
+        Engine.StepFor(0.2);
+        Fill(2);
+        Engine.StepFor(1);
+        Assert.Equal("w0 w1", Shown);
         Fill(0);
         Assert.Equal(("", -1, -1), (Shown, List.ShowMinIdx, List.ShowMaxIdx));
         Data.Centered2Bottom(0);
