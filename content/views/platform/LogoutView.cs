@@ -30,7 +30,7 @@ static class LogoutView
     static RectNode Tips(float width, int lines, float gap)
     {
         RectNode Tip(string icon, string words) => Row(width, lines * 50 + 36,
-            Group(96, 92, Picture(icon, 92)).AtLeft(18, 2),
+            Group(96, 92, Picture(icon, lines * 16 + 60)).AtLeft(18, 2),
             Text(words, Style.Body, width - 156, lines).Align(TextAlign.Left).AtLeft(130, 2));
         return Down(gap,
             Tip("thing_save", "Ui.DeleteTip1"), Tip("pig", "Ui.DeleteTip2"), Tip("friend", "Ui.DeleteTip3"))
