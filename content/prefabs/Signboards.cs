@@ -62,7 +62,7 @@ static class Signboards
         (rack.BlindFill, rack.FillTxt) = (bar.Get<Image>(), count.Get<Label>());
         var well = Group(258, 46, Ground("well_low"), bar).At(22, 0);
         var plate = Group(64, 64, Picture("num_plate", 64), count).At(-118, 0);
-        var board = Board("BlindCanvas", 0, -RackPlan.Height / 2 + .047f, 300, 64, well, plate);
+        var board = Board("BlindCanvas", 0, -RackPlan.Height / 2 + .056f, 300, 64, well, plate);
         rack.BlindCanvas = board.Get<Canvas>();
         return board;
     }
