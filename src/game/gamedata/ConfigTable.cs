@@ -18,7 +18,11 @@ public sealed class ConfigTable<T>(
     string onlineKey = "", string title = "", string twice = "表[{0}]中有相同键({1})", string colon = ":")
     : Dictionary<int, T>, IConfigTable where T : BaseConfig
 {
-    void IConfigTable.ReadBundle() => ConfigRead.readConfigByEngineJson(this);
+    void IConfigTable.ReadBundle()
+    {
+        Clear();
+        ConfigRead.readConfigByEngineJson(this);
+    }
 
     void IConfigTable.ReadOnline()
     {

@@ -3,25 +3,18 @@ namespace Varnlake.Tests.Core;
 /// <summary>A headless engine and an empty framework a test.</summary>
 public abstract class GameTest : IDisposable
 {
-    readonly SynchronizationContext? frames;
-
     protected GameTest(IAudioDevice? audio = null, ConsoleBackend? console = null)
     {
+        // One whose constructor has failed is never disposed, and must not take all others along.
+        if (Engine.IsRunning) EndGame();
         Lines = new Lines();
         Time = new ManualTime();
         Engine = new Engine(new EngineSetup { Seed = 1, Time = Time, Folders = Folders.Fresh(), Audio = audio, Console = console });
-        GameFrameEntry.IsStarted = false;
-        frames = SynchronizationContext.Current;
     }
 
     private protected Lines Lines { get; }
     protected Engine Engine { get; }
     protected ManualTime Time { get; }
-
-    /// <summary>
-    /// For requests that a test may leave open: the runner puts itself in their way, and would wait for ever for a next frame.
-    /// </summary>
-    protected void LeaveOpen() => SynchronizationContext.SetSynchronizationContext(frames);
 
     /// <summary>A module that is ready and started on its own.</summary>
     protected static T Started<T>() where T : GameFrameModule
@@ -34,14 +27,18 @@ public abstract class GameTest : IDisposable
 
     public virtual void Dispose()
     {
-        GameFrameEntry.Shutdown();
-        AssetBundles.AssetBundleManager.Shutdown();
-        VersionMondule.Reset();
-        StartFailure.Reset();
-        MsgDispatcher.ClearEvent();
-        Engine.Dispose();
+        EndGame();
         Directory.Delete(Path.GetDirectoryName(Engine.Folders.Data)!, recursive: true);
         Lines.Dispose();
         GC.SuppressFinalize(this);
+    }
+
+    static void EndGame()
+    {
+        GameFrameEntry.Shutdown();
+        AssetBundles.AssetBundleManager.Shutdown();
+        MsgDispatcher.ClearEvent();
+        Engine.Current.Dispose();
+        NewProcess.Restore();
     }
 }

@@ -56,6 +56,16 @@ public sealed class PlayerTests : SavedGameTest
         Assert.Equal(coins, Player.Coin);
     }
 
+    [Fact]
+    public void What_a_save_gives_as_nothing_is_as_in_a_new_one()
+    {
+        Start();
+        FileCrypto.SaveDataFile("GameMode", """{"coin":5,"propList":null,"championAreaList":null}""", perUser: true);
+        FileCrypto.SaveDataFile("ActMode", """{"hp":2,"barrierPlayerList":null,"starNode":null}""", perUser: true);
+        Load();
+        Assert.Equal((5, 3, 2), (Player.Coin, Player.GetPropData(PropType.Hint).count, Activities.Hp));
+    }
+
     [Theory]
     [InlineData(2001, 40, "40 1 3 5")]
     [InlineData(2002, 40, "0 1 3 5")]

@@ -83,7 +83,7 @@ public sealed class DataManagerPool
     /// <summary>Data from the server, for every model of that key. One that cannot read it keeps what it has.</summary>
     public void OnServerData(string dataKey, string? text)
     {
-        CLog.GameModelLog("接收到服务器回传数据Key[" + dataKey + "] Info[" + text + "]");
+        CLog.GameModelLog("接收到服务器回传数据Key[" + dataKey + "] Info[" + text?.Length + "]");
         if (string.IsNullOrEmpty(text)) return;
         foreach (var model in Models)
             if (model.DataKey == dataKey) Guard("接收数据", model, () => model.TakeServerData(text));
