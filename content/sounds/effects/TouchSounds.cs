@@ -8,7 +8,7 @@ static class TouchSounds
     /// <summary>A fingernail on a wooden counter.</summary>
     public static Tape ButtonClick() => MixingDesk.Effect(new Tape(0.08)
         .Play(Drums.Block, "G5", strength: 0.8)
-        .Play(Muted, "G4", strength: 0.5, gain: 0.2), loudness: -23, brightest: 5000, press: 3);
+        .Play(Muted, "G4", strength: 0.5, gain: 0.2), loudness: -22, brightest: 5000, press: 3);
 
     /// <summary>A good comes to rest on felt.</summary>
     public static Tape SelectItem()
