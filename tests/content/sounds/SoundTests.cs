@@ -56,15 +56,26 @@ public class SoundTests
 
         var (tape, _, clip) = Made[name];
         Assert.Equal((1, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
-        Assert.Equal(-3, Peak(clip), 0.5);
+        Assert.InRange(Peak(clip), -16, -2.5);
         Assert.InRange(Ear.Center(tape), lowest, highest);
-        Assert.InRange(Ear.Impact(tape), -21, -8); // none drowns the others, none is lost
 
         var samples = clip.Samples.ToArray().Select(sample => sample / 32768.0).ToArray();
         Assert.InRange(samples[0], -0.03, 0.03);
         Assert.All(samples[^24..], sample => Assert.InRange(sample, -0.002, 0.002));
         Assert.Contains(samples[..480], sample => Math.Abs(sample) > 0.02); // heard within 10 ms
         Assert.InRange(samples.Average(), -0.001, 0.001);
+    }
+
+    [Fact]
+    public void What_is_heard_all_the_time_is_the_softest_and_a_win_the_loudest()
+    {
+        string[] touches = ["ButtonClick", "SelectItem", "CompleteStar"];
+        var others = Sounds.All.Where(s => s.Kind == SoundKind.Effect && s.Name != "Win").Select(s => s.Name).Except(touches);
+        double Impact(string name) => Ear.Impact(Made[name].Tape);
+
+        Assert.All(touches, name => Assert.InRange(Impact(name), -26, -20.5));
+        Assert.All(others, name => Assert.InRange(Impact(name), -19.5, -13.5));
+        Assert.InRange(Impact("Win"), -11.5, -9.5);
     }
 
     [Theory]
