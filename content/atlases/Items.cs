@@ -33,8 +33,8 @@ static class Items
         var (thing, hourglass) = (Thing(model), Thing("hourglass"));
         return new(sprite, Size, Size, s =>
         {
-            s.Put(thing, 0, 0, 140, 140);
-            s.Put(hourglass, 92, 84, 66, 74, .5f);
+            s.Put(thing, 18, 0, 142, 142);
+            s.Put(hourglass, 0, 80, 70, 78, .5f);
         });
     }
 }

@@ -7,11 +7,12 @@ static partial class Kit
         Window(Hue.Lagoon, title, width, height, inside);
 
     /// <summary>In the color of what it is about: coral for hard levels, grape for events.</summary>
-    public static RectNode Window(Hue frame, Shown title, float width, float height, params Node[] inside)
-    {
-        var awning = Awning(frame, width - Frames.SheetFrame * 2).AtTop(Frames.SheetFrame);
-        return Sheet(frame, width, height, [awning, Ribbon(Hue.Coral, title, width - 130).AtTop(-58), .. inside]);
-    }
+    public static RectNode Window(Hue frame, Shown title, float width, float height, params Node[] inside) =>
+        Notice(frame, width, height, [Ribbon(Hue.Coral, title, width - 130).AtTop(-58), .. inside]);
+
+    /// <summary>The same without a title: for a question or a message.</summary>
+    public static RectNode Notice(Hue frame, float width, float height, params Node[] inside) =>
+        Sheet(frame, width, height, [Awning(frame, width - Frames.SheetFrame * 2).AtTop(Frames.SheetFrame), .. inside]);
 
     /// <summary>Paper in a frame.</summary>
     public static RectNode Sheet(Hue frame, float width, float height, params Node[] inside) =>

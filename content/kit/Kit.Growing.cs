@@ -13,7 +13,7 @@ static partial class Kit
     {
         var sheet = Window(title, width, 0, CloseButton().AtTopRight(-30, -30).Called(close));
         foreach (var part in sheet.Children) part.Add(new IgnoreLayout());
-        sheet.Add(new Column { Padding = new Border(0, AboveFoot, 0, BelowAwning), Spacing = 20, Align = new Vector2(.5f, 1) });
+        sheet.Add(new Column { Padding = new Border(0, AboveFoot, 0, BelowAwning), Spacing = 26, Align = new Vector2(.5f, 1) });
         sheet.Add(new SizeFitter { Height = true });
         foreach (var row in rows) row.SetParent(sheet);
         return sheet;

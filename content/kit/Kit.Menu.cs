@@ -26,10 +26,10 @@ static partial class Kit
     {
         var light = Group(0, 0, Layer("tab_light")).Stretch();
         var picture = Picture(icon).At(0, isOn ? 22 : 0);
-        picture.With.Add(Text(Hue.Lagoon, words, 35, 206).At(0, -58).Called("Text"));
+        picture.With.Add(Text(Hue.Lagoon, words, 31, 192).At(0, -70).Called("Text"));
         if (mark != "") picture.With.Add(Alert().At(46, 40).Called(mark));
         // The icon rests a little above the middle, for the words below it.
-        return Group(216, 160, light, Group(0, 0, picture).At(0, 14))
+        return Group(216, 160, light, Group(0, 0, picture).At(0, 18))
             .Having(new EmptyGraphic(), new Toggle { Mark = light, IsOn = isOn });
     }
 }

@@ -60,8 +60,9 @@ static class Signboards
     {
         var (bar, count) = (Picture("BlindFill_4", 36).Called("BlindFill"), Text(Hue.Sun, Live("FillTxt", "4"), 38, 60));
         (rack.BlindFill, rack.FillTxt) = (bar.Get<Image>(), count.Get<Label>());
-        var plate = Group(60, 60, Picture("num_plate", 60), count).At(-126, 0);
-        var board = Board("BlindCanvas", 0, -RackPlan.Height / 2 + .047f, 300, 60, bar, plate);
+        var well = Group(258, 46, Ground("well_low"), bar).At(22, 0);
+        var plate = Group(64, 64, Picture("num_plate", 64), count).At(-118, 0);
+        var board = Board("BlindCanvas", 0, -RackPlan.Height / 2 + .056f, 300, 64, well, plate);
         rack.BlindCanvas = board.Get<Canvas>();
         return board;
     }

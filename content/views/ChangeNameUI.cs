@@ -19,10 +19,9 @@ sealed class ChangeNameView : WindowView<ChangeNameUI>
     static RectNode Field(float width)
     {
         var (text, hint) = (Text(Live("Typed"), Style.Value, width - 60), Text("Ui.NameHint", Style.Body, width - 60));
-        var field = Inset(width, 100, text.Align(TextAlign.Left), hint.Align(TextAlign.Left).Tinted(Style.OnPaperQuiet));
-        field.Add(new EmptyGraphic());
-        field.Add(new InputField { Label = text.Get<Label>(), Hint = hint });
-        return field.Called("Input");
+        return Inset(width, 100, text.Align(TextAlign.Left), hint.Align(TextAlign.Left).Tinted(Style.OnPaperQuiet))
+            .Having(new EmptyGraphic(), new InputField { Label = text.Get<Label>(), Hint = hint })
+            .Called("Input");
     }
 
     /// <summary>One flag, of which window code makes the others.</summary>
@@ -30,11 +29,8 @@ sealed class ChangeNameView : WindowView<ChangeNameUI>
     {
         var (group, ring) = (new ToggleGroup(), Picture("cycle_2", Flag + 20));
         var flag = Group(Flag, Flag, ring, Group(Flag, Flag, Picture("land_1", Flag).Called("AreaIcon")).Called("Background"));
-        flag.Add(new EmptyGraphic());
-        flag.Add(new Toggle { Mark = ring, Group = group });
-        var all = Group(0, 0, flag.Called("Toggle")).Stretch().Called("Content");
-        all.Add(group);
-        all.Add(new Grid { Cell = new Vector2(Flag), Spacing = new Vector2(Gap), Columns = 6, Align = new Vector2(.5f) });
-        return all;
+        flag.Having(new EmptyGraphic(), new Toggle { Mark = ring, Group = group }).Called("Toggle");
+        return Group(0, 0, flag).Stretch().Called("Content").Having(
+            group, new Grid { Cell = new Vector2(Flag), Spacing = new Vector2(Gap), Columns = 6, Align = new Vector2(.5f) });
     }
 }

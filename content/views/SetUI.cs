@@ -5,17 +5,19 @@ namespace Varnlake.Content;
 
 sealed class SetView : WindowView<SetUI>
 {
-    const float Width = 700, Half = 340, Gap = 20, LinkHeight = 88;
+    const float Width = 700, Half = 340, Gap = 20, Tight = 12, LinkHeight = 88;
 
     protected override RectNode Make() => View(
         Window("Ui.Settings", 840, "BtnClose",
-            Player(),
-            Choice("thing_sound", "Ui.Sound", Width, Switch("VoiceOn", "VoiceOff").Called("BtnVoice")),
-            Choice("thing_music", "Ui.Music", Width, Switch("MusicOn", "MusicOff").Called("BtnMusic")),
-            Choice("thing_shake", "Ui.Shake", Width, Switch("ShakeOn", "ShakeOff").Called("BtnShake")),
-            Across(Gap, Link("Ui.Privacy").Called("BtnPrivacy"), Link("Ui.Terms").Called("BtnAggrement")),
-            Across(Gap, Link("Ui.AdChoice").Called("BtnGDPR"), Link("Ui.Feedback").Called("BtnFeedBack")),
+            Down(Tight,
+                Player(),
+                Choice("thing_sound", "Ui.Sound", Width, Switch("VoiceOn", "VoiceOff").Called("BtnVoice")),
+                Choice("thing_music", "Ui.Music", Width, Switch("MusicOn", "MusicOff").Called("BtnMusic")),
+                Choice("thing_shake", "Ui.Shake", Width, Switch("ShakeOn", "ShakeOff").Called("BtnShake"))),
             Accounts(),
+            Down(Tight,
+                Across(Gap, Link("Ui.Privacy").Called("BtnPrivacy"), Link("Ui.Terms").Called("BtnAggrement")),
+                Across(Gap, Link("Ui.AdChoice").Called("BtnGDPR"), Link("Ui.Feedback").Called("BtnFeedBack"))),
             Button(Hue.Leaf, "Ui.Continue", Width).Called("BtnContinue"),
             Across(Gap,
                 Button(Hue.Sky, "Ui.Restart", Half, 112).Called("BtnRestart"),
@@ -29,7 +31,7 @@ sealed class SetView : WindowView<SetUI>
 
     /// <summary>Ways to take the progress to another device.</summary>
     static RectNode Accounts() => Across(Gap,
-        Button(Hue.Grape, "Ui.Save", Width - 2 * (LinkHeight + Gap), LinkHeight).Called("BtnSave"),
+        Button(Hue.Sky, "Ui.Save", Width - 2 * (LinkHeight + Gap), LinkHeight).Called("BtnSave"),
         IconButton(Hue.Sky, "ic_friends", LinkHeight).Called("BtnFacebook"),
         IconButton(Hue.Sky, "ic_mail", LinkHeight).Called("BtnGoogle")).Called("Accounts");
 

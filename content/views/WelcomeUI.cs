@@ -11,5 +11,5 @@ sealed class WelcomeView : WindowView<WelcomeUI>
         Group(600, 400).At(-20, -330).Called("Stall"),
         IconButton(Hue.Lagoon, "ic_gear").AtTopRight(26, 24).Called("BtnSet").Having(new PopIn { delay = 0.1f }),
         Button(Hue.Leaf, "Ui.Play", 460, 170).AtBottom(178).Called("BtnPlay").Having(new PopIn { from = 0 }),
-        Text(Hue.Leaf, "Ui.Welcome", 40, 980).AtBottom(72));
+        Text(Hue.Sky, "Ui.Welcome", 42, 640, 2).AtTop(590));
 }

@@ -33,11 +33,21 @@ static class Program
             // Another try reads it again.
             if (reading.IsFaulted) reading = BundleContent.ReadAhead(store);
             engine.Bundles.OpenBuiltIn(reading.GetAwaiter().GetResult());
-            if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
-            APPInfo.InitializeApp();
-            AppBuildVersion.ShowAppBuildVersion();
-            engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
+            Enter(engine, window);
         });
+        Run(engine);
+    }
+
+    static void Enter(Engine engine, SdlWindow window)
+    {
+        if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
+        APPInfo.InitializeApp();
+        AppBuildVersion.ShowAppBuildVersion();
+        engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
+    }
+
+    static void Run(Engine engine)
+    {
         try
         {
             engine.Run();

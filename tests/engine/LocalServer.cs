@@ -38,23 +38,41 @@ public sealed class LocalServer : IDisposable
 
     async Task Answer(TcpClient client)
     {
+        try
+        {
+            if (await Read(client) is not { } request) return;
+            if (Reply(request) is not { } reply)
+            {
+                lock (waiting) waiting.Add(client);
+                return;
+            }
+            var bytes = Encoding.UTF8.GetBytes(reply.Body);
+            var head = $"HTTP/1.1 {reply.Status} Answer\r\nContent-Length: {bytes.Length}\r\nConnection: close\r\n\r\n";
+            await client.GetStream().WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. bytes]);
+            client.Dispose();
+        }
+        // The caller has not waited for it.
+        catch (Exception e) when (e is IOException or ObjectDisposedException) { }
+    }
+
+    /// <summary>A mistake in the test's own answer must reach the caller, who would wait for ever.</summary>
+    (int Status, string Body)? Reply(Request request)
+    {
+        try { return answer(request); }
+        catch (Exception e) { return (500, e.Message); }
+    }
+
+    static async Task<Request?> Read(TcpClient client)
+    {
         using var reader = new StreamReader(client.GetStream(), leaveOpen: true);
-        var path = (await reader.ReadLineAsync())!.Split(' ')[1];
+        if (await reader.ReadLineAsync() is not { } first) return null;
         var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         while (await reader.ReadLineAsync() is { Length: > 0 } line)
             if (line.Split(':', 2) is [var name, var value]) headers[name] = value.Trim();
         // Bytes are counted; what the tests send has one for each letter.
         var body = new char[int.Parse(headers.GetValueOrDefault("Content-Length", "0"))];
         if (body.Length > 0) await reader.ReadBlockAsync(body);
-        if (answer(new Request(path, new string(body), headers)) is not { } reply)
-        {
-            lock (waiting) waiting.Add(client);
-            return;
-        }
-        var bytes = Encoding.UTF8.GetBytes(reply.Body);
-        var head = $"HTTP/1.1 {reply.Status} Answer\r\nContent-Length: {bytes.Length}\r\nConnection: close\r\n\r\n";
-        await client.GetStream().WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. bytes]);
-        client.Dispose();
+        return new Request(first.Split(' ')[1], new string(body), headers);
     }
 
     public void Dispose()

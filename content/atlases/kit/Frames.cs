@@ -75,14 +75,18 @@ static class Frames
         var straight = Shape.Box(x, 0, width, height - scallop);
         var cloth = hem.Join(corner > 0 ? straight.Keep(Shape.Box(x, 0, width + corner, height * 2, corner)) : straight);
         s.Inside(Shape.Box(x, 0, width, height + 18), () => s.Shadow(cloth, 8, 5, .26f));
-        s.Fill(cloth, new Tone(tone.High, 0), new Tone(tone.Low, .6f), new Tone(Color.Mix(tone.Low, Sketch.Ink, .10f), .76f),
-            new Tone(tone.Low, .8f), new Tone(tone.Low, 1));
+        // It lies flat up to the fold at 78 %, and hangs below.
+        s.Fill(cloth, new Tone(tone.High, 0), new Tone(tone.Low, .5f), new Tone(Deep(tone.Low), .78f),
+            new Tone(Color.Mix(tone.Low, White, .3f), .785f), new Tone(tone.Low, 1));
         s.Inside(cloth, () =>
         {
             s.Soft(Shape.Box(x + width * .17f, -20, width * .18f, height, width * .09f), White.WithAlpha(.28f), 3);
             s.Fill(Shape.Box(x + width - 2, 0, 2, height), Sketch.Ink.WithAlpha(.07f));
         });
     }
+
+    /// <summary>Shade that stays colorful: the weaker a channel is, the more it loses.</summary>
+    static Color Deep(Color color) => new(color.R * color.R, color.G * MathF.Sqrt(color.G), color.B * MathF.Sqrt(color.B));
 
     /// <summary>The long part of a title's ribbon, and its end, folded back behind it on the left.</summary>
     static IEnumerable<SpritePlan> Ribbon(Hue hue)

@@ -1,13 +1,8 @@
 namespace Varnlake.Content;
 
-/// <summary>Levels have to fit their racks and the goods that players know by then, or they don't begin or can't be won.</summary>
+/// <summary>Levels have to fit their racks and the goods that players know by then. Else they can't begin or be won.</summary>
 sealed class LevelChecks(Package package, Problems problems)
 {
-    const int Cells = 3;
-
-    /// <summary>The levels above it are those that come again after the last.</summary>
-    const int LoopStart = GameMode.loopStartLevel;
-
     readonly Dictionary<int, SceneMapConfig> layouts = package.Rows<SceneMapConfig>().ToDictionary(row => row.id);
     readonly HashSet<int> pops = [.. package.Rows<PushRateConfig>().Select(row => row.id)];
     readonly Dictionary<int, PrefabSizeConfig> goods = package.Rows<PrefabSizeConfig>().ToDictionary(row => row.id);
@@ -16,7 +11,8 @@ sealed class LevelChecks(Package package, Problems problems)
     {
         var normal = package.Rows<LvAConfig>();
         if (normal.Count == 0) return;
-        if (normal.Count <= LoopStart) problems.Add(Source<LvAConfig>(), $"it needs more than {LoopStart} levels.");
+        if (normal.Count <= GameMode.loopStartLevel)
+            problems.Add(Source<LvAConfig>(), $"it needs more than {GameMode.loopStartLevel} levels.");
         CheckUnlocks(normal);
         CheckAll(normal);
         CheckAll(package.Rows<LvBConfig>());
@@ -54,18 +50,22 @@ sealed class LevelChecks(Package package, Problems problems)
     static IEnumerable<string> Misfits(LvAConfig level, SceneMapConfig layout)
     {
         var racks = layout.Info.Select(rack => rack.datas[0]).ToList();
-        int[] sizes = level.sizeList is [_, _, _] given ? given : [level.type, 0, 0];
+        var sizes = KindsBySize(level);
         var (usual, large) = (sizes[0], sizes[1] + sizes[2]);
         if (usual + large != level.type) yield return "has another number of kinds than sizeList says.";
         if (level.itemCount > level.type * (racks.Count / 3)) yield return "has more sets than its racks allow.";
         var each = (level.itemCount + level.type - 1) / Math.Max(1, level.type);
-        if (large > 0 && level.itemCount != usual * each + large) yield return $"needs {usual * each + large} sets for its kinds.";
+        var needed = usual * each + large;
+        if (large > 0 && level.itemCount != needed) yield return $"needs {needed} sets for its kinds.";
         if (sizes[1] > 0 && racks.All(rack => rack is not (10 or 20))) yield return "has no rack for two goods of two places.";
         if (sizes[2] > 0 && !racks.Contains(20)) yield return "has no rack for two goods of three places.";
         if (racks.Contains(30) != level.blindCount > 0) yield return "needs blindCount exactly when it has surprise boxes.";
         // Goods fill the backs first, and come forward when there are none in front.
-        if (level.easy != 1 && level.itemCount * Cells <= racks.Count * Cells) yield return "would begin without a free place.";
+        if (level.easy != 1 && level.itemCount <= racks.Count) yield return "would begin without a free place.";
     }
+
+    /// <summary>How many kinds take one place, two and three.</summary>
+    static int[] KindsBySize(LvAConfig level) => level.sizeList is [_, _, _] given ? given : [level.type, 0, 0];
 
     /// <summary>A level picks its kinds from what it and those before it bring.</summary>
     void CheckUnlocks(List<LvAConfig> levels)
@@ -77,7 +77,7 @@ sealed class LevelChecks(Package package, Problems problems)
             foreach (var name in level.unlockItems.Where(name => name != "1"))
                 if (sizes.Remove(name, out var size)) known[size]++;
                 else problems.Add(Source<LvAConfig>(), $"level {level.id} brings '{name}', which there is not or no longer new.");
-            int[] wanted = level.sizeList is [_, _, _] given ? given : [level.type, 0, 0];
+            var wanted = KindsBySize(level);
             for (var size = 1; size <= wanted.Length; size++)
                 if (wanted[size - 1] > known[size])
                     problems.Add(Source<LvAConfig>(),

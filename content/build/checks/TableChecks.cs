@@ -3,8 +3,6 @@ namespace Varnlake.Content;
 /// <summary>What tables ask for has to be in the package.</summary>
 sealed class TableChecks(Package package, Problems problems)
 {
-    const int Flags = 30;
-
     // By the type of the effect, as the game looks for it.
     static readonly string[] EffectFolders = ["UI/", "Fly/", "Line/", "Scene/"];
 
@@ -45,7 +43,7 @@ sealed class TableChecks(Package package, Problems problems)
     void CheckWords()
     {
         foreach (var person in package.Rows<PersonNameConfig>())
-            if (person.Area is < 0 or >= Flags || !person.Name.All(char.IsAsciiLetterOrDigit))
+            if (person.Area is < 0 or >= SortPerson.Flags || !person.Name.All(char.IsAsciiLetterOrDigit))
                 Add("PersonNameConfig", $"{person.Id} has no flag, or a name that no player could choose.");
         foreach (var item in package.Rows<UseItemConfig>())
             foreach (var words in ((string[])[item.language, item.describe]).Except(package.Texts.Keys))

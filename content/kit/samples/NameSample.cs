@@ -10,7 +10,7 @@ static class NameSample
         var window = (RectNode)new ChangeNameView().ToPiece().Asset.Instantiate();
         window.GetBelow<InputField>(inactiveToo: true)!.Text = "Lena";
         var flag = window.GetBelow<Toggle>(inactiveToo: true)!;
-        for (var i = 0; i < 30; i++)
+        for (var i = 0; i < SortPerson.Flags; i++)
         {
             var copy = flag.Node.Copy(flag.Node.Parent);
             copy.Find("Background/AreaIcon")!.Get<Image>()!.Sprite = Atlases.Sprite($"land_{i}");

@@ -59,7 +59,7 @@ static class Drinks
     public static Model Mug()
     {
         var half = Figure.Circle(.25).At(.22, 0).Join(Figure.Line(.2, (.3, .02), (.62, -.08), (.84, .16)), .2);
-        Finish glaze = Vinyl("2A4BB8", "5F86F0", .85);
+        Finish glaze = Vinyl("2B55D6", "78A2FF", .85);
         Solid Marshmallow(double x, double y, double z, double turn) =>
             Box(.66, .52, .66, .2).TurnY(turn).TurnZ(turn / 3).At(x, y, z);
         return new Model()
@@ -225,9 +225,9 @@ static class Drinks
             .Select(i => (1.32 * Cos((i + .5) * Tau / 8), 1.32 * Sin((i + .5) * Tau / 8)))]);
         Solid Tin(double grow, double height, double y) => Extrude(eight.Grow(grow), height, .1).TurnX(90).At(0, y);
         return new Model()
-            .Add(Tin(0, 2.6, 1.3), Vinyl("0F5E4A", "1E8C69", .75))
+            .Add(Tin(0, 2.6, 1.3), Vinyl("0E8A5E", "35C48C", .75))
             .Add(Tin(.06, .24, .16).Join(Tin(.06, .2, 2.5)), Gold)
-            .Add(Tin(.03, .5, 2.82), Vinyl("177A5C", "2BA57A", .75))
+            .Add(Tin(.03, .5, 2.82), Vinyl("15A06E", "55DBA2", .75))
             .Add(Cone(.8, .4, .4, .12).At(0, 3.2).Join(Ball(.3).At(0, 3.55), .1), Gold)
             .Add(Extrude(Figure.Circle(.72), .18, .07).At(0, 1.32, 1.2), Vinyl("FFF3D6", gloss: .4))
             .Add(Extrude(TeaLeaves(), .22, .06).At(0, 1.28, 1.22), Vinyl("2FA262", "58C46A", .5));

@@ -182,11 +182,11 @@ static class Household
 
     /// <summary>Closed: the sun is out.</summary>
     public static Model Umbrella() => new Model()
-        .Add(TurnedSmooth(.08, (.1, .5), (.36, 1.0), (.82, 2.2), (1.0, 3.2), (.62, 3.72), (.18, 3.9))
-            .Carve(p => .08 * Cos(6 * Heading(p)) * Min(1, Reach(p) * 1.4), .8), Vinyl("1C2C86", "5070EE", .8))
+        .Add(TurnedSmooth(.08, (.1, .5), (.46, 1.0), (1.02, 2.2), (1.26, 3.2), (.76, 3.72), (.18, 3.9))
+            .Carve(p => .08 * Cos(6 * Heading(p)) * Min(1, Reach(p) * 1.4), .8), Vinyl("D92470", "FF7DB4", .8))
         .Paint(p => Abs(p.Y - 3.0 + .07 * Cos(6 * Heading(p))) - .19, Vinyl("FFFFFF", gloss: .8))
-        .Paint(p => Abs(p.Y - 2.05) - .14, Vinyl("F0404E", "FF7A6A", .8))
-        .Add(Disc(.2, .24, .08).At(.1, 2.05, .74), Gold).Fine()
+        .Paint(p => Abs(p.Y - 2.05) - .14, Vinyl("FFB61E", "FFE45A", .8))
+        .Add(Disc(.2, .24, .08).At(.1, 2.05, .92), Gold).Fine()
         .Add(Capsule((0, .12, 0), (0, .7, 0), .12), Silver)
         .Add(Tube(.19, (0, 3.6, 0), (0, 4.5, 0), (.3, 5.08, 0), (.82, 5.0, 0), (.95, 4.5, 0)),
             Soft("B0652E", "E09A54") with { Gloss = .6f })

@@ -45,19 +45,19 @@ static class Plants
     /// <summary>Older than the shop.</summary>
     public static Model Bonsai()
     {
-        Finish cloud = Soft("1F7F4C", "6CCB63");
+        Finish cloud = Soft("2E9E48", "A4E85C");
         Solid Cloud(double x, double y, double z, double size) =>
             Melt(.22, Ellipsoid(.78, .42, .66), Ellipsoid(.5, .42, .5).At(-.42, .14), Ellipsoid(.46, .4, .46).At(.4, .12, .1),
                 Ellipsoid(.42, .4, .42).At(0, .3)).Scale(size).At(x, y, z);
         return new Model()
-            .Add(Box(2.7, .8, 1.8, .2).At(0, .56), Vinyl("2C62B8", "4F8FE2", .85))
-            .Add(Box(2.95, .24, 2.05, .1).At(0, .98), Vinyl("3B77D0", "62A3F2", .85))
-            .Add(Box(.5, .3, 1.4, .08).At(.85, .15).MirrorX(), Vinyl("2C62B8"))
+            .Add(Box(2.7, .8, 1.8, .2).At(0, .56), Vinyl("E8503A", "FF8A66", .85))
+            .Add(Box(2.95, .24, 2.05, .1).At(0, .98), Vinyl("FF7457", "FFA382", .85))
+            .Add(Box(.5, .3, 1.4, .08).At(.85, .15).MirrorX(), Vinyl("C93C2C"))
             .Add(Ellipsoid(1.25, .25, .85).At(0, 1.05), Soft("5E9A3A", "7FBF4A"))
-            .Add(Tube(.34, .16, (-.45, 1.0, 0), (.1, 1.7, .1), (-.35, 2.4, 0), (.2, 3.1, -.05), (.25, 3.7, 0))
+            .Add(Tube(.42, .2, (-.45, 1.0, 0), (.1, 1.7, .1), (-.35, 2.4, 0), (.2, 3.1, -.05), (.25, 3.7, 0))
                 .Join(Tube(.18, .12, (-.2, 2.1, 0), (-.7, 2.4, .1), (-.95, 2.75, .1)), .12)
-                .Join(Tube(.18, .12, (-.05, 2.6, 0), (.6, 2.75, .1), (.95, 3.0, .1)), .12), Soft("7A4A2B", "A86C40"))
-            .Add(Cloud(-.85, 2.9, .12, .78), cloud).Add(Cloud(.85, 3.12, .15, .74), cloud).Add(Cloud(.12, 3.85, 0, 1.05), cloud);
+                .Join(Tube(.18, .12, (-.05, 2.6, 0), (.6, 2.75, .1), (.95, 3.0, .1)), .12), Soft("8F5632", "C88450"))
+            .Add(Cloud(-.80, 2.95, .12, .92), cloud).Add(Cloud(.80, 3.18, .15, .88), cloud).Add(Cloud(.08, 4.0, 0, 1.2), cloud);
     }
 
     /// <summary>Turns its face to the customer.</summary>

@@ -9,11 +9,11 @@ static class Boosters
 {
     /// <summary>Shows a set.</summary>
     public static Model Bulb() => new Model()
-        .Add(Melt(.7, Ball(1.18).At(0, .16), Cylinder(.60, .8, .1).At(0, -.95)), Glass("FFA80F", "FFF48A"))
-        .Add(Group(Enumerable.Range(-2, 5).Select(i => Capsule((0, 1.62, 0), (0, 1.90, 0), .14).TurnZ(i * 50).At(0, .10))),
+        .Add(Melt(.7, Ball(1.40).At(0, .20), Cylinder(.68, .8, .1).At(0, -1.0)), Glass("FFA80F", "FFF48A"))
+        .Add(Group(Enumerable.Range(-2, 5).Select(i => Capsule((0, 1.80, 0), (0, 2.02, 0), .16).TurnZ(i * 46).At(0, .16))),
             Vinyl("FF8F14", "FFB53A"))
-        .Add(Group(Ring(.60, .17).At(0, -1.18), Ring(.58, .17).At(0, -1.48), Cylinder(.56, .7, .2).At(0, -1.45)), Silver)
-        .Add(Ellipsoid(.34, .24, .34).At(0, -1.88), Vinyl("4A4468"))
+        .Add(Group(Ring(.68, .18).At(0, -1.26), Ring(.65, .18).At(0, -1.56), Cylinder(.63, .7, .2).At(0, -1.52)), Silver)
+        .Add(Ellipsoid(.38, .24, .38).At(0, -1.96), Vinyl("4A4468"))
         .Turn(-10);
 
     /// <summary>Two arrows chase each other: everything is laid out anew.</summary>

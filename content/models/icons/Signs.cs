@@ -32,10 +32,10 @@ static class Signs
 
     public static Model Key()
     {
-        var key = Figure.Circle(1.0).Cut(Figure.Circle(.42)).At(0, 1.25).Join(Figure.Rectangle(.52, 2.8, .2).At(0, -.7), .12)
-            .Join(Figure.Rectangle(.8, .42, .1).At(.5, -1.75), .06).Join(Figure.Rectangle(.6, .42, .1).At(.42, -1.02), .06);
+        var key = Figure.Circle(1.15).Cut(Figure.Circle(.46)).At(0, 1.2).Join(Figure.Rectangle(.68, 2.8, .2).At(0, -.7), .12)
+            .Join(Figure.Rectangle(.9, .5, .12).At(.62, -1.76), .06).Join(Figure.Rectangle(.7, .5, .12).At(.54, -.92), .06);
         return new Model().Add(Extrude(key, .72, .26).TurnZ(-38), Gold)
-            .Add(Hoop(.71, .14).At(0, 1.25, .30).TurnZ(-38), DarkGold).Turn(-10);
+            .Add(Hoop(.80, .15).At(0, 1.2, .30).TurnZ(-38), DarkGold).Turn(-10);
     }
 
     public static Model Padlock(bool keyhole)

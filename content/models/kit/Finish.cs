@@ -49,6 +49,10 @@ public sealed record Finish
     public static readonly Finish DarkSilver = Metallic("7F8FAE", "B4C2D8", .2) with { Gloss = .7f };
     public static readonly Finish Ink = Vinyl("2A1B33", gloss: .9);
 
+    /// <summary>The same, bleached by this part.</summary>
+    public Finish Lighter(float part) =>
+        this with { Low = Vector3.Lerp(Low, Vector3.One, part), High = Vector3.Lerp(High, Vector3.One, part) };
+
     /// <summary>Lets another color breathe in softly where the formula nears 1: a red cheek, a toasted crust.</summary>
     public Finish Blush(string color, Func<Vector3, double> where) => this with { blush = Color(color), blushWhere = where };
 

@@ -59,6 +59,8 @@ static class Racks
         });
         var roof = Box(wide, .66, Front - Back, .28).At(0, Top - .33, (Front + Back) / 2);
         model.Add(roof, cloth).Coarse(.08);
+        // The chosen cloth brings its own stripes.
+        if (!cloth.IsClad) model.Paint(p => -Sin((p.X + wide / 2) * PI / scallop), cloth.Lighter(.22f));
         if (ghost) model.Ghost();
         model.Add(Extrude(trim, .34, .12).At(0, Top - .95, Front + .06), Vinyl("FFE9C8", "FFF8E8", .6))
             .Paint(p => Sin((p.X + wide / 2) * PI / scallop), cloth).Coarse(.075);
@@ -72,9 +74,11 @@ static class Racks
     public static Model SurpriseStall()
     {
         var model = Case(3, Vinyl("4A2A96", "7A50D8", .2), Vinyl("9C78EE", "BBA0FF", .3));
+        var panel = Figure.Rectangle(2.3, 5.3, .5);
         var mark = Extrude(Figure.Sign('?', .36), .3, .12).Scale(1.25);
         model
-            .Add(Box(3.1, 6.3, .5, .2).At(3.62, -.05, Front - .35).MirrorX(), Vinyl("6B3BD8", "9C6BF2", .7))
+            .Add(Box(3.1, 6.3, .5, .2).At(3.62, -.05, Front - .35).MirrorX(), Vinyl("5A2FC4", "8A5CEB", .7))
+            .Paint(p => panel.Distance(new(Abs(p.X) - 3.62f, p.Y + .05f)), Vinyl("7646DE", "B48CFF", .7))
             .Add(Group(mark.TurnZ(8).At(-3.62, .1, Front - .05), mark.TurnZ(-8).At(3.62, .1, Front - .05)),
                 Vinyl("FFB61E", "FFE45A", .9)).Fine(.045);
         return AddAwning(model, 3, Wood, ghost: true);

@@ -62,7 +62,7 @@ static class BoosterSounds
             return tone * pull * (0.75 + 0.25 * Math.Sin(beat)) * Envelope.Hold(t, 1, 0.01, 0.25);
         });
         var air = Noises.Air(1.0, t => 700 + 1500 * t * t, 2, t => Envelope.Swell(t, 1, 0.8) * 0.25, tape.Chance);
-        return MixingDesk.Effect(tape.Add(hum).Add(air), room: 0.1, release: 0.1, brightest: 4000);
+        return MixingDesk.Effect(tape.Add(hum).Add(air), loudness: -16, room: 0.1, release: 0.1, brightest: 4000);
     }
 
     /// <summary>Two pot lids meet; nobody is hurt.</summary>

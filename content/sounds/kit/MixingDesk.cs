@@ -6,7 +6,7 @@ readonly record struct Musician(Func<Tape> Play, double Loudness, double Room = 
 /// <summary>The mixing desk: brings players together and finished sounds to their level.</summary>
 static class MixingDesk
 {
-    /// <summary>Peaks of all effects; music lies 8 dB lower, so that it stays behind the play.</summary>
+    /// <summary>No effect goes higher; music stays 8 dB lower, behind the play.</summary>
     public const double EffectPeak = -3, MusicPeak = -11;
 
     public static double Gain(double decibels) => Math.Pow(10, decibels / 20);
@@ -30,10 +30,12 @@ static class MixingDesk
     }
 
     /// <summary>Brings an effect to its level, with a little of the common room and silence at its end.</summary>
+    /// <param name="loudness">How hard it strikes the ear. The more often a sound is heard, the softer it has to be.</param>
     /// <param name="release">The last seconds, in which it dies away.</param>
     /// <param name="press">For knocks: decibels by which their first instant is rounded, for the body behind it.</param>
     public static Tape Effect(
-        Tape tape, double room = 0, double release = 0.03, double darkest = 45, double brightest = 14000, double press = 0)
+        Tape tape, double loudness = -14, double room = 0, double release = 0.03, double darkest = 45, double brightest = 14000,
+        double press = 0)
     {
         if (press > 0)
         {
@@ -45,7 +47,7 @@ static class MixingDesk
         var end = Tape.Frames(release);
         foreach (var channel in tape.Channels)
             for (var i = 0; i < end; i++) channel[^(i + 1)] *= (float)Envelope.Rise(i, end);
-        return tape.Scale(Gain(EffectPeak) / tape.Peak());
+        return tape.Scale(Math.Min(Gain(loudness - Ear.Impact(tape)), Gain(EffectPeak) / tape.Peak()));
     }
 
     /// <summary>Brings a piece of music to its level and rounds off the few strokes that stand out.</summary>

@@ -6,8 +6,8 @@ static class PlatformViews
     public static IEnumerable<Piece> All { get; } =
     [
         Piece.Template("UI/EvaluateUI", EvaluateView.Make),
-        Piece.Template("LogoutUIV", () => LogoutView.Make(isUpright: true)),
-        Piece.Template("LogoutUIH", () => LogoutView.Make(isUpright: false)),
-        Piece.Template("AntiAddiction", AdviceView.Make),
+        Piece.Template("LogoutUIV", () => LoginOutView.Make(isUpright: true)),
+        Piece.Template("LogoutUIH", () => LoginOutView.Make(isUpright: false)),
+        Piece.Template("AntiAddiction", AntiAddictionView.Make),
     ];
 }

@@ -33,9 +33,9 @@ public static class AssetKinds
         Add<Material, JsonDocument>("material", ReadJson, MaterialFile.Read, MaterialFile.Write);
         Add<MotionClip, JsonDocument>("animation", ReadJson, MotionFile.Read, static (clip, _) => MotionFile.Write(clip));
         Add<SettingsAsset, JsonDocument>("settings", ReadJson, SettingsFile.Read, SettingsFile.Write);
-        Add<AudioClip, AudioClip>("sound",
-            static (entry, bytes) => AudioClip.Decode(entry.name, bytes),
-            static (context, sound) => sound.Named(context.Name));
+        Add<AudioClip, Recording>("sound",
+            static (entry, bytes) => Recording.Decode(entry.name, bytes),
+            static (context, sound) => new AudioClip(context.Name, sound.Channels, sound.Samples));
         Add<DependencyManifest, Dictionary<string, string[]>>("manifest",
             static (_, bytes) => JsonSerializer.Deserialize<Dictionary<string, string[]>>(bytes)!,
             static (context, names) => new DependencyManifest(context.Name, names),

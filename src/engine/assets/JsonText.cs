@@ -2,13 +2,14 @@ using System.Globalization;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Awning;
 
 /// <summary>
 /// The one way in which saves, tables and messages become JSON and back: public fields under their exact names, in the order
-/// of their declaration, after properties that can be set. Unknown names are ignored and absent ones keep what the constructor
-/// gave them.
+/// of their declaration, after properties that can be set. Unknown names are ignored; absent ones, and those that are null, keep
+/// what the constructor gave them.
 /// </summary>
 public static class JsonText
 {
@@ -19,6 +20,7 @@ public static class JsonText
         // A number that went wrong must not keep the rest of a save from being written.
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Converters = { new WholeInt(), new WholeLong(), new PlainDate() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { IgnoreNull } },
     };
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
@@ -35,6 +37,19 @@ public static class JsonText
         if (start < 0) throw new JsonException($"There is no '{opening}' in the text.");
         var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text, start, text.Length - start));
         return JsonSerializer.Deserialize<T>(ref reader, Options);
+    }
+
+    /// <summary>A list that somebody has left out as null must not fail whoever counts on one.</summary>
+    static void IgnoreNull(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+        {
+            if (member.PropertyType.IsValueType || member.Set is not { } set) continue;
+            member.Set = (owner, value) =>
+            {
+                if (value != null) set(owner, value);
+            };
+        }
     }
 
     /// <summary>Hand-made tables hold 3.0 for 3, and sometimes 3.5 where only 3 is meant.</summary>

@@ -4,7 +4,9 @@ namespace Awning;
 sealed class Pace(ITimeSource time, double framesPerSecond = 60)
 {
     readonly double length = 1 / framesPerSecond;
-    double last = time.Seconds, due = time.Seconds;
+
+    // The first frame counts as if one had come before it: one without length would be infinitely fast.
+    double last = time.Seconds - 1 / framesPerSecond, due = time.Seconds;
 
     /// <summary>Seconds until the next frame is due.</summary>
     public double Left => Math.Max(0, due - time.Seconds);

@@ -30,20 +30,6 @@ public sealed class AudioClip : Asset
 
     internal short[] Data => samples;
 
-    /// <summary>Decodes the bytes of an Ogg Opus or a WAV file. Safe on any thread.</summary>
-    /// <exception cref="InvalidDataException">The bytes are damaged or hold something else.</exception>
-    public static AudioClip Decode(string name, ReadOnlySpan<byte> file)
-    {
-        var (channels, samples) =
-            file.StartsWith("OggS"u8) ? OggOpusReader.Read(file) :
-            file.StartsWith("RIFF"u8) ? WavReader.Read(file) :
-            throw new InvalidDataException($"'{name}' is neither an Ogg nor a WAV file.");
-        return new AudioClip(name, channels, samples);
-    }
-
-    /// <summary>The same sound as an asset of its own.</summary>
-    internal AudioClip Named(string name) => new(name, Channels, samples);
-
     // A voice that still plays keeps the array alive until it has ended.
     protected override void OnUnload() => samples = [];
 }

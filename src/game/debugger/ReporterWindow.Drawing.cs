@@ -12,7 +12,8 @@ public sealed partial class ReporterWindow
     int startIndex;
     bool show;
 
-    static Vector2 Place => Vector2.Min(DebuggerSystem.I!.WindowRect.Size, Engine.Current.Screen.Size / DebuggerSystem.I.WindowScale);
+    static Vector2 Place =>
+        Vector2.Min(DebuggerSystem.I!.WindowRect.Size, Engine.Current.Screen.Size / DebuggerSystem.I.WindowScale);
     static int ToolsInLine => Math.Clamp((int)(Place.X / ToolWidth), 3, 6);
 
     /// <summary>The list ends at three quarters of the window, wherever the tool bar does.</summary>

@@ -1,6 +1,6 @@
 namespace GameFrame.Debugger;
 
-/// <summary>Place, size and scale of the console. Kept from run to run, as far as they change while this page is chosen.</summary>
+/// <summary>Place, size and scale of the console. What changes while this page is chosen is kept from run to run.</summary>
 public sealed class SettingsWindow : ScrollableDebuggerWindowBase
 {
     const string Key = "Debugger.";

@@ -132,10 +132,8 @@ public sealed class ActMode : RecordMode<ActivityData>
 
     static string TimeLeft(DateTime end) => end < Now ? "" : TimeData.GetNormolTimeFormat((int)(end - Now).TotalSeconds);
 
-    // ----
-
     static SetConfig Settings => ConfigMgr.Instance.setConfig;
-    static GameMode Player => DataManagerPool.Instance.GetModel<GameMode>()!;
+    static GameMode Player => GamControl.I.gameModel;
     static DateTime Now => TimeData.GetNowDateTime();
     static DateTime DeviceNow => Engine.Current.Clock.Now;
 }

@@ -33,11 +33,33 @@ public sealed class ConfigMgr
         ConfigRead.IsUserJsonUtility = true;
         if (IsInitialize) return;
         var tables = GetType().GetFields().Select(field => field.GetValue(this)).OfType<IConfigTable>().ToList();
-        foreach (var table in tables) table.ReadBundle();
-        setConfig = ConfigRead.readConfigVByEngineJson<SetConfig>() ?? setConfig;
+        ReadBundle(tables);
+        var wasPlayable = IsPlayable;
         ReadOnlineSettings();
         foreach (var table in tables) table.ReadOnline();
+        if (wasPlayable && !IsPlayable)
+        {
+            CLog.Error("The game can't be played with what is set online; it is ignored.");
+            ReadBundle(tables);
+        }
         IsInitialize = true;
+    }
+
+    /// <summary>Everything that a level looks up is there, or the player would be stuck in it.</summary>
+    bool IsPlayable =>
+        AreLevels(dicLvA, GameMode.loopStartLevel + 1) && AreLevels(dicLvB) && AreLevels(dicLvC) && AreLevels(dicLvE)
+        && Enum.GetValues<PropType>().All(prop => dicUseItem.ContainsKey((int)prop))
+        && setConfig.RevivePrice.Length > 0 && (setConfig.HpOpen == 0 || setConfig.HpMax > 0);
+
+    /// <summary>Numbered from 1 without a gap.</summary>
+    bool AreLevels<T>(ConfigTable<T> table, int least = 1) where T : LvAConfig =>
+        table.Count >= least && Enumerable.Range(1, table.Count).All(table.ContainsKey)
+        && table.Values.All(level => dicSceneMap.ContainsKey(level.buildID) && dicPushRate.ContainsKey(level.pop));
+
+    void ReadBundle(List<IConfigTable> tables)
+    {
+        foreach (var table in tables) table.ReadBundle();
+        setConfig = ConfigRead.readConfigVByEngineJson<SetConfig>() ?? setConfig;
     }
 
     /// <summary>They count whole: what the parameter leaves out is zero.</summary>
@@ -48,7 +70,4 @@ public sealed class ConfigMgr
         if (rows is [var settings, ..]) setConfig = settings;
         else CLog.Log(Title + "在线参数不对");
     }
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => instance = null;
 }

@@ -9,7 +9,7 @@ interface IConfigTable
     void ReadOnline();
 }
 
-/// <summary>Rows by their id, in the order of the table: those of the package or, if it is set, of the online parameter.</summary>
+/// <summary>Rows by their id, in the order of the table. An online parameter replaces those of the package.</summary>
 /// <param name="onlineKey">The parameter; empty for none.</param>
 /// <param name="title">What the log calls the table.</param>
 /// <param name="twice">What it says of a repeated id. {0} is the parameter, {1} the id.</param>
@@ -18,7 +18,11 @@ public sealed class ConfigTable<T>(
     string onlineKey = "", string title = "", string twice = "表[{0}]中有相同键({1})", string colon = ":")
     : Dictionary<int, T>, IConfigTable where T : BaseConfig
 {
-    void IConfigTable.ReadBundle() => ConfigRead.readConfigByEngineJson(this);
+    void IConfigTable.ReadBundle()
+    {
+        Clear();
+        ConfigRead.readConfigByEngineJson(this);
+    }
 
     void IConfigTable.ReadOnline()
     {

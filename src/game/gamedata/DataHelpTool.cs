@@ -11,13 +11,8 @@ public static class DataHelpTool
     /// <summary>The same items in any order.</summary>
     public static List<T> RangeList<T>(List<T> list)
     {
-        var (rest, mixed) = (new List<T>(list), new List<T>(list.Count));
-        while (rest.Count > 0)
-        {
-            var drawn = Range(0, rest.Count);
-            mixed.Add(rest[drawn]);
-            rest.RemoveAt(drawn);
-        }
+        var mixed = new List<T>(list);
+        for (var left = mixed.Count; left > 1; left--) Swap(mixed, left - 1, Range(0, left));
         return mixed;
     }
 

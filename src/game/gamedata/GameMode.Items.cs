@@ -1,6 +1,6 @@
 namespace Varnlake;
 
-/// <summary>Boosters, chests, and rewards of all kinds.</summary>
+/// <summary>Boosters: how many there are, what they cost and what becomes of them.</summary>
 partial class GameMode
 {
     const int FirstGift = 3, UsualPrice = 500;
@@ -17,37 +17,11 @@ partial class GameMode
         [PropType.AddStar] = 1032,
     };
 
-    /// <summary>The icons of rewards, which lie in "RewardIcon/".</summary>
-    public readonly Dictionary<int, string> propDic = new()
-    {
-        [2001] = "2001_big",
-        [2002] = "Star",
-        [2003] = "Clock",
-        [2004] = "Key",
-        [2005] = "2005",
-        [2006] = "2006",
-        [2007] = "2007",
-        [3001] = "3001",
-        [3002] = "3002",
-        [3003] = "3003",
-        [3004] = "3004",
-        [3005] = "3005",
-        [3006] = "3006",
-        [3007] = "3007",
-        [4005] = "4005",
-        [4006] = "4006",
-        [4007] = "4007",
-    };
-
-    Dictionary<ItemGroup, List<UseItemConfig>>? chests;
-
     /// <summary>Bought with coins in this run; the next ones cost more.</summary>
     public int HintPriceCount, RefreshPriceCount, ReviveCount;
 
     /// <summary>A booster was used in this level.</summary>
     public bool hasUseProp;
-
-    // ---- boosters
 
     public List<PropData> PropList => Data.propList;
     public bool UseMagnet { get => Data.useMagnet; set => Data.useMagnet = value; }
@@ -86,7 +60,7 @@ partial class GameMode
             item_number = 1,
             item_count = data.count,
             mode_level = Level,
-            mode_name = ModeName,
+            game_name = ModeName,
         });
         var total = ++GamControl.I.activityModel.AllPropCount;
         if (total is 30 or 40 or 50 or 60 or 80)
@@ -121,67 +95,4 @@ partial class GameMode
         item_number = amount,
         item_count = GetPropData(prop).count,
     });
-
-    // ---- chests, which begin anew after the last one
-
-    public List<UseItemConfig> StarXChestList => Chests(ItemGroup.StarXChest);
-    public List<UseItemConfig> RankChestList => Chests(ItemGroup.RankChest);
-    public List<UseItemConfig> CollectChestList => Chests(ItemGroup.CollectChest);
-
-    public UseItemConfig GetStarChestConfig => GetStarChestConfigByID(StarBoxLevel);
-    public UseItemConfig GetWinChestConfig => Chest(ItemGroup.WinChest, WinBoxLevel);
-    public UseItemConfig GetBarrierChestConfig => Chest(ItemGroup.BarrierChest, BarrierBoxLevel);
-    public UseItemConfig GetStarChestConfigByID(int number) => Chest(ItemGroup.StarChest, number);
-    public UseItemConfig GetStarXChestConfigByID(int number) => Chest(ItemGroup.StarXChest, number);
-    public UseItemConfig GetCollectChestConfigByID(int number) => Chest(ItemGroup.CollectChest, number);
-
-    public int WinBoxLevel { get => Data.winBoxLevel; set => Data.winBoxLevel = value; }
-    public int BarrierBoxLevel { get => Data.barrierBoxLevel; set => Data.barrierBoxLevel = value; }
-
-    public int StarBoxLevel
-    {
-        get => Data.starBoxLevel;
-        set
-        {
-            Data.starBoxLevel = value;
-            Data.costStar = CostStar;
-        }
-    }
-
-    /// <summary>Stars for all chests up to the next one, and for those that have been opened.</summary>
-    public int TargetStar => StarsFor(StarBoxLevel + 1);
-    public int CostStar => StarsFor(StarBoxLevel);
-
-    int StarsFor(int chests) => Enumerable.Range(0, chests).Sum(number => GetStarChestConfigByID(number).itemvalue);
-
-    UseItemConfig Chest(ItemGroup group, int number)
-    {
-        var all = Chests(group);
-        return all[number % all.Count];
-    }
-
-    List<UseItemConfig> Chests(ItemGroup group)
-    {
-        chests ??= Tables.dicUseItem.Values.GroupBy(item => (ItemGroup)item.type).ToDictionary(g => g.Key, g => g.ToList());
-        return chests.GetValueOrDefault(group, []);
-    }
-
-    // ---- rewards
-
-    /// <summary>Takes anything that can be won, by its id. A key is one, whatever the amount.</summary>
-    public void AddReward(int id, int amount)
-    {
-        var activities = GamControl.I.activityModel;
-        switch (id)
-        {
-            case 2001: CoinChange(true, amount); return;
-            case 2004: Ckey++; break;
-            case 2006: activities.AddInfiniteTime(amount); break;
-            case 4005: activities.AddPropTime_Magnet(amount); break;
-            case 4006: activities.AddPropTime_AddTime(amount); break;
-            case 4007: activities.AddPropTime_AddStar(amount); break;
-            case >= 3000 and < 4000: AddProp((PropType)id, amount); break;
-        }
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
-    }
 }

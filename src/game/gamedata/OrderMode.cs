@@ -3,6 +3,9 @@ namespace Varnlake;
 /// <summary>Somebody in a ranking.</summary>
 public sealed class SortPerson
 {
+    /// <summary>There are so many.</summary>
+    public const int Flags = 30;
+
     public string name = "You";
 
     /// <summary>The flag.</summary>

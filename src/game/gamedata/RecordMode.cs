@@ -29,6 +29,8 @@ public abstract class RecordMode<T> : DataManagerBase where T : class, new()
         OnSave();
     }
 
+    protected internal override void Check(string text) => JsonText.ReadObject<T>(text);
+
     public override void OnSave()
     {
         if (data != null) SaveLocalData(JsonText.Write(data));

@@ -65,6 +65,8 @@ public sealed partial class GamControl
         (IsInTheMainUI, previousCycle) = (false, GameCycle);
         UIModule.CloseForName("MainUI");
         GameState = GameState.Gaming;
+        // Whoever went home from a pause has left it behind, or the clock would never run again.
+        if (lockTime) OnGameResume();
         MsgDispatcher.SendMessage(GameEvent.SetPrevious);
         ReportGameStart();
     }

@@ -5,7 +5,7 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>The name and the flag that stand for the player among others.</summary>
 public sealed class ChangeNameUI : PopupUI
 {
-    const int Flags = 30, LongestName = 12;
+    const int LongestName = 12;
 
     [Part] Button BtnClose, PenBtn;
     [Part] Image MainIcon;
@@ -24,7 +24,7 @@ public sealed class ChangeNameUI : PopupUI
     protected override void OnCreate()
     {
         ShowFlag(MainIcon, Player.area);
-        for (var area = 0; area < Flags; area++) AddFlag(area);
+        for (var area = 0; area < SortPerson.Flags; area++) AddFlag(area);
         Toggle.Node.Active = false;
 
         (Input.Limit, Input.Accepts) = (LongestName, Accepts);

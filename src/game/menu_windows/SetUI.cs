@@ -45,7 +45,7 @@ public sealed class SetUI : PopupUI
         OnClick(BtnContinue, () => Leave(NOTFICTION.Level_Pause_Continue, Continue));
         OnClick(BtnRestart, () => Leave(NOTFICTION.Level_Pause_Restart, Restart));
         OnClick(BtnHome, () => Leave(NOTFICTION.Level_Pause_Home, GoHome));
-        Listen("OnGameSuccess", Close);
+        Listen(GameEvent.OnGameSuccess, Close);
     }
 
     // ---- what it shows

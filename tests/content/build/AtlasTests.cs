@@ -33,7 +33,7 @@ public class AtlasTests
         var (left, bottom) = ((int)sprite.Area.Min.X, (int)sprite.Area.Min.Y);
         Assert.Equal(0, page[left, bottom].A);
         Assert.Equal("#FF000080", page[left + 7, bottom + 7].Hex);
-        Assert.Equal(page[left + 7, bottom + 7], page[left + 8, bottom + 8]);
+        Assert.Equal(page[left + 7, bottom + 7], page[left + 11, bottom + 11]);
         Assert.Equal(Color.Parse("#FF0000"), page[(int)atlas["red"].Area.Min.X, (int)atlas["red"].Area.Min.Y]);
     }
 }

@@ -116,10 +116,16 @@ public class CheckTests : TinyContent
             [Pictures]
             textures/wall.png
             textures/wall_0..1.png
+
+            [Words]
+            LanguageConfig: Hello "Good day"
+            FruitConfig: 1..3
+            VegetableConfig
             """);
         Assert.Equal([
             ("Sprites", "UIAtlas/icons: spot_1 spot_2"), ("Sprites", "UI/Shop/Hello: title"),
             ("Pictures", "textures/wall_0.png"), ("Pictures", "textures/wall_1.png"),
+            ("Words", "LanguageConfig: Good day"), ("Words", "FruitConfig: 3"), ("Words", "VegetableConfig"),
         ], missing);
     }
 }

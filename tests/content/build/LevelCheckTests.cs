@@ -3,7 +3,8 @@ namespace Varnlake.Content.Tests;
 /// <summary>Eleven levels that are sound, and one column of the third that is not.</summary>
 public class LevelCheckTests : TinyContent
 {
-    const string Third = "{ \"id\": 3, \"duration\": 60, \"buildID\": 1, \"pop\": 1, \"type\": 4, \"itemCount\": 8, \"easy\": 1 }";
+    const string Third =
+        "{ \"id\": 3, \"duration\": 60, \"buildID\": 1, \"pop\": 1, \"type\": 4, \"itemCount\": 8, \"easy\": 1 }";
 
     void Check(string third)
     {
@@ -13,7 +14,8 @@ public class LevelCheckTests : TinyContent
         Write("tables/LvAConfig.json", $"[{string.Join(", ", levels)}]");
         Write("tables/SceneMapConfig.json", $"[{{ \"id\": 1, \"Info\": [{racks}] }}]");
         Write("tables/PushRateConfig.json", "[{ \"id\": 1, \"percentage\": [0, 0] }]");
-        var goods = "a b c d wide".Split(' ').Select((name, i) => $"{{ \"id\": {i}, \"name\": \"{name}\", \"size\": {name.Length / 4 + 1} }}");
+        var goods = "a b c d wide".Split(' ').Select((name, i) =>
+            $"{{ \"id\": {i}, \"name\": \"{name}\", \"size\": {name.Length / 4 + 1} }}");
         Write("tables/PrefabSizeConfig.json", $"[{string.Join(", ", goods)}]");
         File.Delete(Path.Combine(Data, "tables/FruitConfig.json"));
         new LevelChecks(new Package([], [], Data, typeof(GameComponents).Assembly, Problems), Problems).Run();
@@ -43,6 +45,7 @@ public class LevelCheckTests : TinyContent
     public void Refuses(string column, string wrong, string expected)
     {
         Check(Third.Replace(column, wrong));
-        Assert.Contains(Problems.All, problem => problem.StartsWith("content/tables/LvAConfig.json: ") && problem.Contains(expected));
+        Assert.Contains(
+            Problems.All, problem => problem.StartsWith("content/tables/LvAConfig.json: ") && problem.Contains(expected));
     }
 }

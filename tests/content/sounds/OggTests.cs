@@ -18,8 +18,8 @@ public class OggTests
     public void Nonsense_in_good_pages_is_refused()
     {
         byte[] tags = [.. "OpusTags"u8], silence = [0xF8, 0xFF, 0xFE]; // 20 ms
-        Assert.Equal(900, AudioClip.Decode("good", File(900, Head(), tags, silence)).Frames);
-        Assert.Equal(960, AudioClip.Decode("says it is longer", File(long.MaxValue, Head(), tags, silence)).Frames);
+        Assert.Equal(900, Recording.Decode("good", File(900, Head(), tags, silence)).Frames);
+        Assert.Equal(960, Recording.Decode("says it is longer", File(long.MaxValue, Head(), tags, silence)).Frames);
         var cases = new Dictionary<string, byte[]>
         {
             ["no sound"] = File(0, [.. "vorbis"u8], tags),
@@ -29,7 +29,7 @@ public class OggTests
             ["empty packet"] = File(960, Head(), tags, []),
             ["cut packet"] = File(960, Head(), tags, [0xFB]),
         };
-        foreach (var (name, bytes) in cases) Assert.Throws<InvalidDataException>(() => AudioClip.Decode(name, bytes));
+        foreach (var (name, bytes) in cases) Assert.Throws<InvalidDataException>(() => Recording.Decode(name, bytes));
     }
 
     [Fact]
@@ -38,6 +38,6 @@ public class OggTests
         // 255 bytes exactly need an empty piece behind them.
         var tags = new byte[255 * 3];
         "OpusTags"u8.CopyTo(tags);
-        Assert.Equal(960, AudioClip.Decode("a", File(960, Head(), tags, [0xF8, 0xFF, 0xFE])).Frames);
+        Assert.Equal(960, Recording.Decode("a", File(960, Head(), tags, [0xF8, 0xFF, 0xFE])).Frames);
     }
 }

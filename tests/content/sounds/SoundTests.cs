@@ -3,14 +3,14 @@ namespace Varnlake.Content.Tests;
 public class SoundTests
 {
     // Made once for all tests here, side by side: the music takes a while.
-    static readonly Dictionary<string, (Tape Tape, byte[] File, AudioClip Clip)> Made = Sounds.All.AsParallel().Select(sound =>
+    static readonly Dictionary<string, (Tape Tape, byte[] File, Recording Clip)> Made = Sounds.All.AsParallel().Select(sound =>
     {
         var tape = sound.Render();
         var file = OggOpusWriter.Write(tape, Sound.BitsPerSecond);
-        return (sound.Name, Made: (tape, file, AudioClip.Decode(sound.Name, file)));
+        return (sound.Name, Made: (tape, file, Recording.Decode(sound.Name, file)));
     }).ToDictionary(sound => sound.Name, sound => sound.Made);
 
-    static double Peak(AudioClip clip) => Ear.Decibels(clip.Samples.ToArray().Max(sample => Math.Abs((int)sample)) / 32768.0);
+    static double Peak(Recording clip) => Ear.Decibels(clip.Samples.Max(sample => Math.Abs((int)sample)) / 32768.0);
 
     /// <summary>Id, name, seconds, and where the middle of its sound lies.</summary>
     public static TheoryData<int, string, double, double, double> Effects => new()
@@ -56,15 +56,26 @@ public class SoundTests
 
         var (tape, _, clip) = Made[name];
         Assert.Equal((1, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
-        Assert.Equal(-3, Peak(clip), 0.5);
+        Assert.InRange(Peak(clip), -16, -2.5);
         Assert.InRange(Ear.Center(tape), lowest, highest);
-        Assert.InRange(Ear.Impact(tape), -21, -8); // none drowns the others, none is lost
 
         var samples = clip.Samples.ToArray().Select(sample => sample / 32768.0).ToArray();
         Assert.InRange(samples[0], -0.03, 0.03);
         Assert.All(samples[^24..], sample => Assert.InRange(sample, -0.002, 0.002));
         Assert.Contains(samples[..480], sample => Math.Abs(sample) > 0.02); // heard within 10 ms
         Assert.InRange(samples.Average(), -0.001, 0.001);
+    }
+
+    [Fact]
+    public void What_is_heard_all_the_time_is_the_softest_and_a_win_the_loudest()
+    {
+        string[] touches = ["ButtonClick", "SelectItem", "CompleteStar"];
+        var others = Sounds.All.Where(s => s.Kind == SoundKind.Effect && s.Name != "Win").Select(s => s.Name).Except(touches);
+        double Impact(string name) => Ear.Impact(Made[name].Tape);
+
+        Assert.All(touches, name => Assert.InRange(Impact(name), -26, -20.5));
+        Assert.All(others, name => Assert.InRange(Impact(name), -19.5, -13.5));
+        Assert.InRange(Impact("Win"), -11.5, -9.5);
     }
 
     [Theory]
@@ -133,7 +144,7 @@ public class SoundTests
         {
             var bad = good[..(i % 3 == 0 ? chance.Next(4, good.Length) : good.Length)];
             if (bad.Length == good.Length) bad[chance.Next(4, bad.Length)] ^= (byte)(1 << chance.Next(8));
-            Assert.Throws<InvalidDataException>(() => AudioClip.Decode("bad", bad));
+            Assert.Throws<InvalidDataException>(() => Recording.Decode("bad", bad));
         }
     }
 }

@@ -44,18 +44,12 @@ public class OutsideTests : Headless
         var open = WebRequest.Get($"{server.Address}/silent").Send();
         var ended = WebRequest.Get($"{server.Address}/silent").Send();
         ended.Dispose();
-        for (var i = 0; i < 500 && !(good.IsDone && bad.IsDone); i++)
-        {
-            Engine.Step();
-            Thread.Sleep(10);
-        }
+        Assert.True(SpinWait.SpinUntil(() => good.IsDone && bad.IsDone, TimeSpan.FromSeconds(30)));
         Assert.Equal("you said hello", Encoding.UTF8.GetString(good.Body));
         Assert.Contains("404", bad.Error);
         Assert.Empty(bad.Body);
         Assert.False(open.IsDone || ended.IsDone);
         open.Dispose();
-        // What still runs would wait for frames that never come, and the test runner for it.
-        while (!open.IsOver || !ended.IsOver) Engine.Step();
         Assert.Empty(Errors);
     }
 }

@@ -63,6 +63,18 @@ public class PlatformTests : Headless
         Assert.Equal(expected, Cultures.Named(all.GetValueOrDefault));
     }
 
+    [Fact]
+    public void The_first_frame_is_as_long_as_any_and_a_late_one_is_not_made_up_for()
+    {
+        const double Usual = 1.0 / 60;
+        var time = new ManualTime();
+        var pace = new Pace(time);
+        Assert.Equal((0, Usual), (pace.Left, pace.Next()));
+        time.Advance(1);
+        Assert.Equal((0, 1), (pace.Left, pace.Next()));
+        Assert.Equal(Usual, pace.Left, 1e-9);
+    }
+
     sealed class Window : IWindow
     {
         public readonly List<string> Pages = [];

@@ -67,14 +67,16 @@ public class AudioSourceTests : Headless
     }
 
     [Fact]
-    public void A_clip_can_be_made_again_after_it_was_unloaded()
+    public void A_clip_is_in_memory_once_and_can_be_made_again_after_it_was_unloaded()
     {
+        const string Name = "made again";
         var kind = AssetKinds.Find("sound")!;
-        var data = kind.Decode(new BundleEntry { name = "a" }, WavTests.Wav(1, 1, Mixer.Rate, 16, new byte[9600]));
-        var first = (AudioClip)kind.Make(new AssetContext("a", null!), data);
+        var data = kind.Decode(new BundleEntry { name = Name }, WavTests.Wav(1, 1, Mixer.Rate, 16, new byte[9600]));
+        var first = (AudioClip)kind.Make(new AssetContext(Name, null!), data);
+        Assert.Single(Engine.Facts.Objects<AudioClip>(), clip => clip.Name == Name);
         first.Unload();
-        var second = (AudioClip)kind.Make(new AssetContext("a", null!), data);
-        Assert.Equal((0.1f, "a", true), (second.Length, second.Name, second.Exists()));
+        var second = (AudioClip)kind.Make(new AssetContext(Name, null!), data);
+        Assert.Equal((0.1f, Name, true), (second.Length, second.Name, second.Exists()));
         Assert.Equal(4800, second.Samples.Length);
     }
 

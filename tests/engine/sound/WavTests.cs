@@ -34,9 +34,9 @@ public class WavTests
     [InlineData(3, 32, new byte[] { 0, 0, 0, 0, 0, 0, 0, 0x3F, 0, 0, 0x80, 0xBF, 0, 0, 0, 0xBF })]
     public void Every_usual_format_gives_the_same_sound(int kind, int bits, byte[] data)
     {
-        var clip = AudioClip.Decode("a", Wav(kind, 2, Mixer.Rate, bits, data));
+        var clip = Recording.Decode("a", Wav(kind, 2, Mixer.Rate, bits, data));
         Assert.Equal((2, 2), (clip.Channels, clip.Frames));
-        Assert.All(clip.Samples.ToArray().Zip([0, 16384, -32768, -16384]),
+        Assert.All(clip.Samples.Zip([0, 16384, -32768, -16384]),
             pair => Assert.InRange(pair.First - pair.Second, -1, 1));
     }
 
@@ -47,8 +47,8 @@ public class WavTests
         var data = new byte[rate * 2];
         for (var i = 0; i < rate; i++)
             BitConverter.TryWriteBytes(data.AsSpan(i * 2), (short)(16000 * Math.Sin(2 * Math.PI * 441 * i / rate)));
-        var clip = AudioClip.Decode("a", Wav(1, 1, rate, 16, data));
-        Assert.Equal(1f, clip.Length);
+        var clip = Recording.Decode("a", Wav(1, 1, rate, 16, data));
+        Assert.Equal(Mixer.Rate, clip.Frames);
         for (var i = 500; i < clip.Frames - 500; i++)
             Assert.Equal(16000 * Math.Sin(2 * Math.PI * 441 * i / Mixer.Rate), clip.Samples[i], 120.0);
     }
@@ -57,11 +57,11 @@ public class WavTests
     public void Broken_files_are_refused()
     {
         var good = Wav(1, 1, 48000, 16, new byte[100]);
-        Assert.Equal(50, AudioClip.Decode("a", good).Frames);
-        Assert.Equal(30, AudioClip.Decode("cut while it was written", good.AsSpan()[..^40]).Frames);
-        Assert.Throws<InvalidDataException>(() => AudioClip.Decode("no data", good.AsSpan()[..40]));
-        Assert.Throws<InvalidDataException>(() => AudioClip.Decode("six channels", Wav(1, 6, 48000, 16, new byte[100])));
-        Assert.Throws<InvalidDataException>(() => AudioClip.Decode("12 bits", Wav(1, 1, 48000, 12, new byte[100])));
-        Assert.Throws<InvalidDataException>(() => AudioClip.Decode("text", "hello"u8));
+        Assert.Equal(50, Recording.Decode("a", good).Frames);
+        Assert.Equal(30, Recording.Decode("cut while it was written", good.AsSpan()[..^40]).Frames);
+        Assert.Throws<InvalidDataException>(() => Recording.Decode("no data", good.AsSpan()[..40]));
+        Assert.Throws<InvalidDataException>(() => Recording.Decode("six channels", Wav(1, 6, 48000, 16, new byte[100])));
+        Assert.Throws<InvalidDataException>(() => Recording.Decode("12 bits", Wav(1, 1, 48000, 12, new byte[100])));
+        Assert.Throws<InvalidDataException>(() => Recording.Decode("text", "hello"u8));
     }
 }

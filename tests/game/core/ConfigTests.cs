@@ -1,5 +1,5 @@
-using System.Text;
 using System.Text.Json;
+using Varnlake.Tests.Resources;
 
 namespace Varnlake.Tests.Core;
 
@@ -20,25 +20,8 @@ public sealed class ConfigTests : GameTest
 
     public sealed class SetConfig { public int PigMax; }
 
-    readonly string file = Path.GetTempFileName();
-
-    public override void Dispose()
-    {
-        (ConfigRead.configRes, ConfigRead.IsUserJsonUtility) = (null, false);
-        File.Delete(file);
-        base.Dispose();
-    }
-
-    /// <summary>A configuration bundle with these tables.</summary>
-    void Ship(params (string Name, string Text)[] tables)
-    {
-        var bundle = new BundleWriter("data/config");
-        foreach (var (name, text) in tables) bundle.Add(new TextAsset(name, Encoding.UTF8.GetBytes(text)));
-        File.WriteAllBytes(file, bundle.ToBytes());
-        var request = Engine.Bundles.Open(file);
-        while (!request.IsDone) Engine.Step();
-        ConfigRead.configRes = new ResourcesInfo("data/config", request.Bundle);
-    }
+    void Ship(params (string Name, string Text)[] tables) =>
+        ConfigRead.configRes = OpenTables(tables.Select(table => Package.Text(table.Name, table.Text)));
 
     [Fact]
     public void The_first_row_of_a_key_counts()

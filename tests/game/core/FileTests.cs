@@ -4,7 +4,7 @@ namespace Varnlake.Tests.Core;
 
 public sealed class FileTests : SavedGameTest
 {
-    static readonly FileManager Files = FileManager.Instance;
+    static FileManager Files => FileManager.Instance;
 
     [Fact]
     public void A_file_in_the_way_of_a_folder_gives_way()

@@ -3,25 +3,18 @@ namespace Varnlake.Tests.Core;
 /// <summary>A headless engine and an empty framework a test.</summary>
 public abstract class GameTest : IDisposable
 {
-    readonly SynchronizationContext? frames;
-
     protected GameTest(IAudioDevice? audio = null, ConsoleBackend? console = null)
     {
+        // One whose constructor has failed is never disposed, and must not take all others along.
+        if (Engine.IsRunning) EndGame();
         Lines = new Lines();
         Time = new ManualTime();
         Engine = new Engine(new EngineSetup { Seed = 1, Time = Time, Folders = Folders.Fresh(), Audio = audio, Console = console });
-        GameFrameEntry.IsStarted = false;
-        frames = SynchronizationContext.Current;
     }
 
     private protected Lines Lines { get; }
     protected Engine Engine { get; }
     protected ManualTime Time { get; }
-
-    /// <summary>
-    /// For requests that a test may leave open: the runner puts itself in their way, and would wait for ever for a next frame.
-    /// </summary>
-    protected void LeaveOpen() => SynchronizationContext.SetSynchronizationContext(frames);
 
     /// <summary>A module that is ready and started on its own.</summary>
     protected static T Started<T>() where T : GameFrameModule
@@ -32,16 +25,40 @@ public abstract class GameTest : IDisposable
         return module;
     }
 
+    /// <summary>Assets that come with the program itself.</summary>
+    protected void OpenBuiltIn(byte[] bundle) => Engine.Bundles.OpenBuiltIn(Write(bundle));
+
+    /// <summary>The bundle with these tables, as the game gets it.</summary>
+    private protected ResourcesInfo OpenTables(params IEnumerable<Asset> tables)
+    {
+        var bundle = new BundleWriter("data/config");
+        foreach (var table in tables) bundle.Add(table);
+        var request = Engine.Bundles.Open(Write(bundle.ToBytes()));
+        while (!request.IsDone) Engine.Step();
+        return new ResourcesInfo("data/config", request.Bundle);
+    }
+
+    string Write(byte[] file)
+    {
+        var path = Path.Combine(Directory.CreateDirectory(Engine.Folders.Temporary).FullName, Path.GetRandomFileName());
+        File.WriteAllBytes(path, file);
+        return path;
+    }
+
     public virtual void Dispose()
     {
-        GameFrameEntry.Shutdown();
-        AssetBundles.AssetBundleManager.Shutdown();
-        VersionMondule.Reset();
-        StartFailure.Reset();
-        MsgDispatcher.ClearEvent();
-        Engine.Dispose();
+        EndGame();
         Directory.Delete(Path.GetDirectoryName(Engine.Folders.Data)!, recursive: true);
         Lines.Dispose();
         GC.SuppressFinalize(this);
+    }
+
+    static void EndGame()
+    {
+        GameFrameEntry.Shutdown();
+        AssetBundles.AssetBundleManager.Shutdown();
+        MsgDispatcher.ClearEvent();
+        Engine.Current.Dispose();
+        NewProcess.Restore();
     }
 }

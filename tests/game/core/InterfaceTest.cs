@@ -55,22 +55,13 @@ public abstract class InterfaceTest : GameTest
         return root;
     }
 
-    /// <summary>Views that come with the program itself.</summary>
+    /// <summary>Views that come with the program itself, stored as the content does it.</summary>
     protected void BuiltIn(params (string Name, Func<Node> View)[] views)
     {
-        var path = Path.GetTempFileName();
-        Pack(path, views);
-        Engine.Bundles.OpenBuiltIn(path);
-        File.Delete(path);
-    }
-
-    /// <summary>Stores views as the content does, so that they are read as in the game.</summary>
-    protected static void Pack(string path, params (string Name, Func<Node> View)[] views)
-    {
         GameComponents.Register();
-        var bundle = new BundleWriter(Path.GetFileName(path));
+        var bundle = new BundleWriter("built in");
         foreach (var (name, view) in views) bundle.Add(Template.Make(name, view));
-        File.WriteAllBytes(path, bundle.ToBytes());
+        OpenBuiltIn(bundle.ToBytes());
     }
 
     /// <summary>The interface with its layers, on the canvas of this test.</summary>

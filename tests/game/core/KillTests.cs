@@ -5,14 +5,15 @@ namespace Varnlake.Tests.Core;
 
 public sealed class KillTests : SavedGameTest
 {
-    const int Kills = 10, HitsWanted = 2;
+    const int Kills = 10, MostKills = 100, HitsWanted = 2;
 
     [Fact]
     public void A_program_killed_at_any_moment_leaves_what_it_saved_last()
     {
         var random = new Random(3);
         var (confirmed, hits) = (0, 0);
-        for (var kill = 0; kill < Kills; kill++)
+        // On a busy machine a kill often comes too late to hit anything.
+        for (var kill = 0; kill < Kills || hits < HitsWanted && kill < MostKills; kill++)
         {
             using var game = Process.Start(new ProcessStartInfo("dotnet")
             {

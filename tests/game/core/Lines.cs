@@ -11,11 +11,16 @@ sealed class Lines : IDisposable
         Log.Written += Add;
     }
 
-    public IReadOnlyList<string> All => lines;
-    public int Count => lines.Count;
-    public string Last => lines[^1];
+    /// <summary>So far; any thread may write another.</summary>
+    public IReadOnlyList<string> All
+    {
+        get { lock (lines) return [.. lines]; }
+    }
 
-    public int Times(string text) => lines.Count(line => line.Contains(text));
+    public int Count => All.Count;
+    public string Last => All[^1];
+
+    public int Times(string text) => All.Count(line => line.Contains(text));
     public bool Have(string text) => Times(text) > 0;
 
     public void Dispose()

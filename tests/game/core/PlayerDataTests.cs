@@ -32,6 +32,7 @@ public class WalletMode : DataManagerBase
         OnSave();
     }
 
+    protected internal override void Check(string text) => JsonText.ReadObject<Record>(text);
     protected override void ForgetData() => Data = null;
 }
 
@@ -97,7 +98,6 @@ public sealed class PlayerDataTests : SavedGameTest
 
     string Uploaded(string key)
     {
-        LeaveOpen();
         for (var i = 0; i < 4; i++) Engine.Step();
         server.Finish(Engine.Step);
         var text = server.Nobody.Data.GetValueOrDefault(key, "");
@@ -248,9 +248,10 @@ public sealed class PlayerDataTests : SavedGameTest
         Pool.OnServerData("WalletMode", "{\"coin\":");
         Restart();
         Assert.Equal(5, Wallet.Data!.coin);
-        Pool.OnServerData("WalletMode", "{\"coin\":9}");
+        Pool.OnServerData("WalletMode", "{\"coin\":9,\"filling\":\"my name\"}");
         Restart();
-        Assert.Equal(9, Wallet.Data!.coin);
+        Assert.Equal((9, "my name"), (Wallet.Data!.coin, Wallet.Data.filling));
+        Assert.False(Lines.Have("my name"));
     }
 
     [Fact]

@@ -15,16 +15,9 @@ public abstract class SavedGameTest : GameTest
     /// <summary>Everything that a new process would find empty is empty again.</summary>
     internal static void Start()
     {
-        AppSetting.Reset();
-        GamePath.Reset();
-        UserDataPrefs.Reset();
-        DataManagerPool.Reset();
-        GameDataVersionMgr.Reset();
-        ConfigMgr.Reset();
-        GamControl.Reset();
-        ActControl.Reset();
-        TimeData.connect = false;
-        (ILoginProcedure.accountType, ILoginProcedure.IsLoginInvalid) = (AccountType.None, false);
+        NewProcess.Restore(
+            typeof(AppSetting), typeof(GamePath), typeof(UserDataPrefs), typeof(DataManagerPool), typeof(GameDataVersionMgr),
+            typeof(ConfigMgr), typeof(GamControl), typeof(ActControl), typeof(TimeData), typeof(ILoginProcedure));
         AppSetting.VireRaziName = "Varnlake";
         UserDataPrefs.OnInit();
         GamePath.Instance.FindVireRaziPath();

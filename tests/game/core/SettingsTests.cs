@@ -71,12 +71,12 @@ public sealed class SettingsTests : SavedGameTest
 
         foreach (var bad in new[] { "{", "" })
         {
-            AppSetting.Reset();
+            NewProcess.Restore(typeof(AppSetting));
             Ship("ProjectSetting.json", System.Text.Encoding.UTF8.GetBytes(bad));
             Run(AppSetting.LoadProjectSetting());
             Assert.Null(AppSetting.PSetting);
         }
-        AppSetting.Reset();
+        NewProcess.Restore(typeof(AppSetting));
         Directory.Delete(AppFolders.StreamingAssets, recursive: true);
         Run(AppSetting.LoadProjectSetting());
         Assert.Equal('W', Lines.Last[0]);
@@ -88,7 +88,6 @@ public sealed class SettingsTests : SavedGameTest
     [Fact]
     public void Names_in_the_package_can_be_others()
     {
-        KeywordEncryption.Reset();
         Run(KeywordEncryption.CreateWaitRoutine());
         Assert.Equal("a", KeywordEncryption.GetValue("a"));
 
@@ -96,7 +95,6 @@ public sealed class SettingsTests : SavedGameTest
         Ship(AppSetting.PlatformName + "/buildpackege", table);
         Run(KeywordEncryption.CreateWaitRoutine());
         Assert.Equal(["b", "c", "f", "", "x"], new[] { "a", "c", "f", "x ", "x" }.Select(KeywordEncryption.GetValue));
-        KeywordEncryption.Reset();
     }
 
     [Fact]

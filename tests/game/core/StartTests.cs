@@ -76,9 +76,7 @@ public sealed class StartTests : SavedGameTest
     {
         Directory.Delete(Data, recursive: true);
         File.WriteAllText(Data, "");
-        AppSetting.Reset();
-        GamePath.Reset();
-        UserDataPrefs.Reset();
+        NewProcess.Restore(typeof(AppSetting), typeof(GamePath), typeof(UserDataPrefs));
         Begin();
         Engine.StepFor(0.5);
         Assert.Equal(Steps, steps);

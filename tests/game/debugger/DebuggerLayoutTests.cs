@@ -1,6 +1,6 @@
 using GameFrame.Debugger;
 
-namespace Varnlake.Tests;
+namespace Varnlake.Tests.Debugging;
 
 public sealed class DebuggerLayoutTests : DebuggerTest
 {
@@ -33,8 +33,9 @@ public sealed class DebuggerLayoutTests : DebuggerTest
     [Fact]
     public void A_layout_from_another_screen_is_within_reach()
     {
-        foreach (var (name, value) in new[] { ("Icon.X", 5000f), ("Window.X", -9000), ("Window.Y", 9000), ("Window.Width", 1), ("Window.Scale", 0) })
-            Engine.Settings.Set("Debugger." + name, value);
+        (string, float)[] layout =
+            [("Icon.X", 5000), ("Window.X", -9000), ("Window.Y", 9000), ("Window.Width", 1), ("Window.Scale", 0)];
+        foreach (var (name, value) in layout) Engine.Settings.Set("Debugger." + name, value);
         StartConsole();
         Assert.Equal(0.5f, Console.WindowScale);
         Assert.True(Console.IconRect.Min.X < 1080 / 0.5f);

@@ -1,6 +1,6 @@
 using GameFrame.Debugger;
 
-namespace Varnlake.Tests;
+namespace Varnlake.Tests.Debugging;
 
 public class DebuggerManagerTests
 {
@@ -11,7 +11,8 @@ public class DebuggerManagerTests
     {
         public override void Initialize(params object[] args) => calls.Add($"{name} starts");
         public override void Shutdown() => calls.Add($"{name} ends");
-        public override void OnUpdate(float frameTime, float unscaledFrameTime) => calls.Add($"{name} {frameTime} {unscaledFrameTime}");
+        public override void OnUpdate(float frameTime, float unscaledFrameTime) =>
+            calls.Add($"{name} {frameTime} {unscaledFrameTime}");
         protected override void DrawScrollContent(IConsoleGui gui) { }
         public static string Size(long count) => GetByteLengthString(count);
     }
@@ -46,7 +47,8 @@ public class DebuggerManagerTests
     public void A_page_that_has_no_place_is_refused(string? path, string reason)
     {
         var page = Register("A");
-        Assert.Equal(reason, Assert.Throws<GameFrameException>(() => manager.RegisterDebuggerWindow(path, new Page("new", calls))).Message);
+        var error = Assert.Throws<GameFrameException>(() => manager.RegisterDebuggerWindow(path, new Page("new", calls)));
+        Assert.Equal(reason, error.Message);
         Assert.Same(page, manager.GetDebuggerWindow("A"));
         Assert.Equal(["A starts"], calls);
     }
@@ -54,7 +56,8 @@ public class DebuggerManagerTests
     [Fact]
     public void Only_the_chosen_page_is_updated()
     {
-        foreach (var path in new[] { "Log", "Information/System", "Information/Input/Summary", "Information/Input/Touch" }) Register(path);
+        string[] paths = ["Log", "Information/System", "Information/Input/Summary", "Information/Input/Touch"];
+        foreach (var path in paths) Register(path);
         Assert.True(manager.SelectDebuggerWindow("Information/Input/Touch"));
         Assert.False(manager.SelectDebuggerWindow("Information/Nothing"));
         calls.Clear();
@@ -66,7 +69,8 @@ public class DebuggerManagerTests
         manager.Update(0.1f, 0.2f);
         manager.Shutdown();
         manager.Update(0.1f, 0.2f);
-        Assert.Equal(["Information/Input/Touch ends", "Log ends", "Information/System ends", "Information/Input/Summary ends"], calls[1..]);
+        string[] ended = [paths[3], .. paths[..3]];
+        Assert.Equal(ended.Select(path => path + " ends"), calls[1..]);
     }
 
     [Theory]

@@ -1,7 +1,7 @@
 using GameFrame.Debugger;
 using Varnlake.Tests.Core;
 
-namespace Varnlake.Tests;
+namespace Varnlake.Tests.Debugging;
 
 /// <summary>A game built for developers, with its console and somebody who presses what it shows.</summary>
 public abstract class DebuggerTest : GameTest

@@ -1,7 +1,7 @@
 using GameFrame.Debugger;
 using Varnlake.Tests.Core;
 
-namespace Varnlake.Tests;
+namespace Varnlake.Tests.Debugging;
 
 public sealed class InformationPageTests : GameTest
 {
@@ -96,7 +96,8 @@ public sealed class InformationPageTests : GameTest
         var probes = Enumerable.Range(0, 302).Select(static i => new Probe(i < 3 ? "p000" : $"p{i:000}")).ToArray();
         Assert.Equal("<b>Please take sample for Probe first.</b>", Show(new RuntimeMemoryInformationWindow(typeof(Probe)))[^1]);
         var texts = Again("Take Sample for Probe");
-        Assert.Matches(@"^<b>302 Probes \(.+ KB\) obtained at 2030-05-06 10:00:00, while 2 Probes \(.+\) might be duplicated.</b>$", texts[2]);
+        Assert.Matches(
+            @"^<b>302 Probes \(.+ KB\) obtained at 2030-05-06 10:00:00, while 2 Probes \(.+\) might be duplicated.</b>$", texts[2]);
         // A caption, a button, a line, and the largest 300 below their head.
         Assert.Equal(3 + 3 * 301, texts.Length);
         Assert.Equal(2, texts.Count(static text => text == "<color=yellow>p000</color>"));

@@ -1,6 +1,6 @@
 using GameFrame.Debugger;
 
-namespace Varnlake.Tests;
+namespace Varnlake.Tests.Debugging;
 
 public sealed class ReporterWindowTests : DebuggerTest
 {

@@ -1,5 +1,5 @@
-using Varnlake.Tests.Level;
 using Varnlake.Tests.Core;
+using Varnlake.Tests.Level;
 
 namespace Varnlake.Tests.GameData;
 

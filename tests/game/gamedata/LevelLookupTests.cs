@@ -81,6 +81,23 @@ public sealed class LevelLookupTests : TableTest
         Assert.Equal(("1", "1", 50, 90, 50, 0, 0), player.GetModelProgress_ForMain());
     }
 
+    [Theory]
+    [InlineData("varnlake_level", "[]")]
+    [InlineData("varnlake_level", "[{\"id\":5}]")]
+    [InlineData("varnlake_levelhard", "[{\"id\":1,\"buildID\":-1}]")]
+    [InlineData("varnlake_build", "[]")]
+    [InlineData("varnlake_prop", "[{\"id\":1}]")]
+    [InlineData("rack_setting", "[{}]")]
+    public void Nonsense_that_is_set_online_keeps_nobody_from_playing(string key, string online)
+    {
+        Online[key] = online;
+        Ship(Places.Package(new Problems()).Bundles[^1].Assets);
+        DataManagerPool.Instance.AddModel(player);
+        Assert.True(player.CurrentBuildConfig.Info.Count > 0 && player.RevivePrice > 0 && player.HintConfig.id != 0);
+        player.IsHard = true;
+        Assert.True(player.CurrentBuildConfig.Info.Count > 0);
+    }
+
     /// <summary>Three rounds through the tables that the game ships.</summary>
     [Fact]
     public void Every_level_of_the_game_can_be_looked_up()

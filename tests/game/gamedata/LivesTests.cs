@@ -110,6 +110,15 @@ public sealed class LivesTests : SavedGameTest
         Assert.Equal(4, Lives.Hp);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(long.MaxValue)]
+    public void A_server_that_does_not_know_the_time_changes_nothing(long time)
+    {
+        ActControl.I.OnServerTime(time);
+        Assert.Equal((Engine.Clock.Now, false), (TimeData.GetNowDateTime(), TimeData.connect));
+    }
+
     [Fact]
     public void A_booster_that_still_runs_goes_on_for_longer()
     {

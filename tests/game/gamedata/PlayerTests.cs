@@ -56,6 +56,16 @@ public sealed class PlayerTests : SavedGameTest
         Assert.Equal(coins, Player.Coin);
     }
 
+    [Fact]
+    public void What_a_save_gives_as_nothing_is_as_in_a_new_one()
+    {
+        Start();
+        FileCrypto.SaveDataFile("GameMode", """{"coin":5,"propList":null,"championAreaList":null}""", perUser: true);
+        FileCrypto.SaveDataFile("ActMode", """{"hp":2,"barrierPlayerList":null,"starNode":null}""", perUser: true);
+        Load();
+        Assert.Equal((5, 3, 2), (Player.Coin, Player.GetPropData(PropType.Hint).count, Activities.Hp));
+    }
+
     [Theory]
     [InlineData(2001, 40, "40 1 3 5")]
     [InlineData(2002, 40, "0 1 3 5")]
@@ -68,6 +78,17 @@ public sealed class PlayerTests : SavedGameTest
         Player.AddReward(id, amount);
         Assert.Equal(expected, $"{Player.Coin} {Player.Ckey} {Player.GetPropData(PropType.Freeze).count} {Activities.Hp}");
         Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void A_booster_that_is_used_is_gone_and_reported_with_the_mode()
+    {
+        (Player.IsHard, Activities.AllPropCount) = (true, 28);
+        Player.UseOneProp(PropType.Freeze);
+        Assert.Equal(2, Player.GetPropData(PropType.Freeze).count);
+        Assert.True(Lines.Have("""item_count":2,"mode_name":"None","mode_level":3,"game_name":"Hard"}"""));
+        Player.UseOneProp(PropType.Freeze);
+        Assert.Equal((3, 1), (Lines.Times("item_cost{"), Lines.Times("\"item_count\":30")));
     }
 
     [Fact]

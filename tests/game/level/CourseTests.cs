@@ -1,4 +1,5 @@
 using Varnlake.Content;
+using Varnlake.Tests.Core;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
@@ -11,7 +12,7 @@ public sealed class CourseTests : WindowTest
 
     public CourseTests()
     {
-        Begin(View<WelcomeView>(), View<LoadView>(), View<BlackMaskView>());
+        Begin(View<WelcomeView>(), View<LoadView>(), View<BlackMaskView>(), Scene("GameScene_1"), Scene("GameScene_2"));
         SampleGame.Begin();
         foreach (var name in (string[])["SetPrevious", "OnGameRestart"])
             MsgDispatcher.AddEventListener(name, _ => told.Add(name));
@@ -20,6 +21,39 @@ public sealed class CourseTests : WindowTest
     static GamControl Game => GamControl.I;
     static GameMode Player => Game.gameModel;
     static ActMode Lives => Game.activityModel;
+
+    static (string, byte[]) Scene(string name)
+    {
+        var piece = Piece.Scene(name, () => [new Node(name)]);
+        return (piece.Bundle, new BundleWriter(piece.Bundle).Add(piece.Asset).ToBytes());
+    }
+
+    [Fact]
+    public void The_last_restart_decides_in_which_scene_the_player_ends()
+    {
+        int[] levels = [SampleGame.FridgeLevel, 3, SampleGame.FridgeLevel, 3];
+        for (var frames = 0; frames < 8; frames++)
+        {
+            foreach (var level in levels)
+            {
+                Player.Level = level;
+                Game.OnGameRestart();
+                for (var i = 0; i < frames; i++) Engine.Step();
+            }
+            Engine.StepFor(1);
+            Assert.Equal("GameScene_1", Engine.Scenes.Active.Name);
+        }
+    }
+
+    [Fact]
+    public void A_pause_ends_with_its_level()
+    {
+        Game.EnterGame();
+        Game.OnGamePause();
+        Game.GoBackHome();
+        Game.EnterGame();
+        Assert.Equal((GameState.Gaming, false), (Game.GameState, Game.lockTime));
+    }
 
     [Fact]
     public void Whoever_comes_home_finds_something_there()
@@ -129,7 +163,7 @@ public sealed class CourseTests : WindowTest
 
         // The program ended while one was on.
         MsgDispatcher.SendMessage("SetVideoPause", true);
-        GamControl.Reset();
+        NewProcess.Restore(typeof(GamControl));
         GamControl.I.OnInit();
         Assert.Equal((1, 0), Volume());
     }

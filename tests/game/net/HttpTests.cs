@@ -13,6 +13,8 @@ public sealed class HttpTests : SavedGameTest
         public int count = 2;
     }
 
+    const int Silent = 4;
+
     readonly List<string> heard = [];
     readonly LocalServer server;
     readonly Shop shop;
@@ -60,12 +62,11 @@ public sealed class HttpTests : SavedGameTest
     [InlineData(1, "refused 1005 no", "no")]
     [InlineData(2, "failed /hotel")]
     [InlineData(3, "failed /missing")]
-    [InlineData(4, "failed /silent")]
+    [InlineData(Silent, "failed /silent")]
     [InlineData(5)]
     public void Every_request_ends_and_whoever_has_to_know_hears_of_it(int protocol, params string[] expected)
     {
-        LeaveOpen();
-        WebRequestManager.Instance.Timeout = 1;
+        if (protocol == Silent) WebRequestManager.Instance.Timeout = 0.1f;
         shop.Send(protocol);
         Wait();
         Assert.Equal(expected, heard.Select(line => line.Replace(server.Address, "")));
@@ -75,7 +76,6 @@ public sealed class HttpTests : SavedGameTest
     public void The_first_address_of_a_protocol_counts_and_none_is_left_at_the_end()
     {
         shop.AddHttpProtocol(0, server.Address + "/missing", null);
-        LeaveOpen();
         shop.Send(0, new Order());
         Wait();
         Assert.Equal(["23 application/json; charset=UTF-8"], heard);

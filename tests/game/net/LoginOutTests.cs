@@ -13,7 +13,7 @@ public sealed class LoginOutTests : WindowTest
     public LoginOutTests()
     {
         Begin();
-        OpenBuiltIn();
+        OpenPlatformViews();
         AppSetting.IsPortrait = true;
         window = Engine.Bundles.BuiltIn<Template>("LogoutUIV")!.Instantiate().Get<LoginOutUI>()!;
         window.Show(() => requests++);

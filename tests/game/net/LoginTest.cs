@@ -119,7 +119,6 @@ public abstract class LoginTest : SavedGameTest
 
     protected void Frame(double seconds)
     {
-        LeaveOpen();
         Engine.Step(seconds);
         machines.Update((float)Engine.Clock.Delta, (float)Engine.Clock.UnscaledDelta);
     }

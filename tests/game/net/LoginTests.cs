@@ -58,6 +58,8 @@ public sealed class LoginTests : LoginTest
     [InlineData("/data/private/version", null)]
     [InlineData("/data/private/get", null)]
     [InlineData("/data/private/get", "{\"code\":0,\"data\":{\"data\":{\"WalletMode\":\"{\\\"coin\"},\"version\":{}}}")]
+    // Of a newer version of the game, perhaps.
+    [InlineData("/data/private/get", "{\"code\":0,\"data\":{\"data\":{\"WalletMode\":\"{\\\"coin\\\":99999999999}\"},\"version\":{}}}")]
     public void A_login_that_fails_changes_nothing(string path, string? answer)
     {
         Server[Device].Put(WalletKey, Saved(70));
@@ -78,6 +80,40 @@ public sealed class LoginTests : LoginTest
 
         Server.Silent.Clear();
         Server.Says.Clear();
+        LogIn();
+        Assert.Equal(70, Coins);
+    }
+
+    [Fact]
+    public void A_device_on_which_nobody_played_never_has_the_newer_copy()
+    {
+        Coins = 5;
+        LogIn();
+        Server.Says["/data/private/update"] = "{\"code\":5}";
+        for (var i = 0; i < 5; i++)
+        {
+            // As whenever the game loses the focus.
+            DataManagerPool.Instance.SaveData();
+            Frames(0.3);
+            Server.Finish(Frame);
+        }
+        Server.Says.Clear();
+        Server[Device].Put(WalletKey, Saved(70));
+        Kill();
+        LogIn();
+        Assert.Equal((70, Saved(70)), (Coins, Server[Device].Data[WalletKey]));
+    }
+
+    [Fact]
+    public void What_this_device_has_lost_comes_back_from_the_server()
+    {
+        LogIn();
+        Coins = 70;
+        Restart();
+        Assert.Equal(Saved(70), Server[Device].Data[WalletKey]);
+        foreach (var copy in Directory.GetFiles(GamePath.Instance.VireRaziDataPath, WalletKey + "*")) File.Delete(copy);
+        Kill();
+        Assert.Equal(0, Coins);
         LogIn();
         Assert.Equal(70, Coins);
     }

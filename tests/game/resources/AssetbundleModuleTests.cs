@@ -157,7 +157,7 @@ public sealed class AssetbundleModuleTests : GameTest
         var (early, none) = (Show("Common/Icons", "coin"), Show("None", "coin"));
         Engine.StepFor(0.1);
         Assert.Null(early.Get<Image>()!.Sprite);
-        VersionMondule.Reset();
+        NewProcess.Restore(typeof(VersionMondule));
         GameFrameEntry.Initialize(GameFrameEntry.GetModule<VersionMondule>(), () => GameFrameEntry.Initialize(Module));
         Engine.StepFor(0.3);
         Assert.Equal("coin", early.Get<Image>()!.Sprite!.Name);

@@ -7,14 +7,8 @@ public sealed class AgeTests : WindowTest
     public AgeTests()
     {
         Begin();
-        OpenBuiltIn();
+        OpenPlatformViews();
         LangModule.IsChinaPhone = true;
-    }
-
-    public override void Dispose()
-    {
-        Speak("en");
-        base.Dispose();
     }
 
     static AppUserManager Platform => AppUserManager.Instance;

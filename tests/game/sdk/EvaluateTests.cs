@@ -13,7 +13,7 @@ public sealed class EvaluateTests : WindowTest
     public EvaluateTests()
     {
         Begin(ViewOf<GrowingUI>(Closable));
-        OpenBuiltIn();
+        OpenPlatformViews();
         SDKToolManager.Instance.HasNetwork = () => true;
         Offer(SDKOpenFunction.ShowEvaluate, true);
         Offer(SDKOpenFunction.ShowFeedback, true);

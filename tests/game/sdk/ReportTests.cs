@@ -36,10 +36,4 @@ public sealed class ReportTests : GameTest
         MyReportManage.Instance.CloseSetting();
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 300);
     }
-
-    public override void Dispose()
-    {
-        AppSetting.Reset();
-        base.Dispose();
-    }
 }

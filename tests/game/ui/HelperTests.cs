@@ -104,11 +104,7 @@ public sealed class HelperTests : InterfaceTest
     [Fact]
     public void A_grey_branch_has_no_edges_and_gets_its_looks_back()
     {
-        var path = Path.GetTempFileName();
-        File.WriteAllBytes(path, new BundleWriter("built in").Add(new Material("UIGray", "gray"), "Materials/UIGray").ToBytes());
-        Engine.Bundles.OpenBuiltIn(path);
-        File.Delete(path);
-
+        OpenBuiltIn(new BundleWriter("built in").Add(new Material("UIGray", "gray"), "Materials/UIGray").ToBytes());
         var plate = Plate("plate", Screen);
         var text = new RectNode("text", plate).Add(new Label("On"));
         var edge = text.Node.Add<Outline>();

@@ -4,12 +4,6 @@ namespace Varnlake.Tests.UI;
 
 public sealed class ScreenPartsTests : GameTest
 {
-    public override void Dispose()
-    {
-        (AppSetting.IsPortrait, AppSetting.IsBangs, AppSetting.BangsPixel) = (false, false, 0);
-        base.Dispose();
-    }
-
     [Theory]
     [InlineData(1080, 2400, true, 0, 85, 0, 85)]
     [InlineData(1080, 2160, true, 0, 0, 0, 0)]

@@ -4,7 +4,7 @@ namespace Varnlake.Tests.UI;
 
 public sealed class WindowTableTests : WindowTest
 {
-    static readonly UIQueueManager Queue = UIQueueManager.Instance;
+    static UIQueueManager Queue => UIQueueManager.Instance;
 
     public WindowTableTests() =>
         Begin(ViewOf<GrowingUI>(() => new RectNode { With = { new Image() } }), ViewOf<OtherUI>(), ViewOf<ThirdUI>());

@@ -18,7 +18,6 @@ public abstract class WindowTest : SavedGameTest
     {
         Module.CloseAllNow();
         UIQueueManager.Instance.CloseAll();
-        ConfigRead.configRes = null;
         base.Dispose();
     }
 
@@ -49,13 +48,10 @@ public abstract class WindowTest : SavedGameTest
     static readonly Dictionary<Type, (string, byte[])> Shipped = [];
 
     /// <summary>The windows that come with the program itself.</summary>
-    private protected void OpenBuiltIn()
+    private protected void OpenPlatformViews()
     {
         Places.UseGame();
-        var path = Path.GetTempFileName();
-        File.WriteAllBytes(path, Platform.Value);
-        Engine.Bundles.OpenBuiltIn(path);
-        File.Delete(path);
+        OpenBuiltIn(Platform.Value);
     }
 
     static readonly Lazy<byte[]> Platform = new(() =>
@@ -75,6 +71,17 @@ public abstract class WindowTest : SavedGameTest
         GameComponents.Register();
         return (view.Bundle, new BundleWriter(view.Bundle).Add(view.Asset).ToBytes());
     }
+
+    /// <summary>Waits until it stands.</summary>
+    protected T Open<T>(params object[] args) where T : BaseUI, new()
+    {
+        var window = Module.Show<T>(args)!;
+        Engine.StepFor(1);
+        Assert.Same(window, Module.GetUI<T>());
+        return window;
+    }
+
+    protected static bool IsSeen(BaseUI window, string part) => window.Get(part)!.IsActive && window.Get(part)!.IsVisible();
 
     /// <summary>Down and up again, each in a frame of its own.</summary>
     protected void Click(Node node)

@@ -116,7 +116,10 @@ public sealed partial class ImGuiConsole : ConsoleBackend
         EndControl();
     }
 
-    /// <summary>A text as the library wants it, in the colour it begins with. What follows the signs is its name; what is before them shows.</summary>
+    /// <summary>
+    /// A text as the library wants it, in the colour it begins with. What follows the signs is its name; what is before them
+    /// shows.
+    /// </summary>
     (string Text, uint Color) LabelOf(string text)
     {
         if (labels.TryGetValue(text, out var label)) return label;

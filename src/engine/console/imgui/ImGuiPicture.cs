@@ -22,7 +22,8 @@ static unsafe class ImGuiPicture
         {
             var (at, corner) = (corners[i].pos * scale, corners[i]);
             if (corner.uv != plain) at = ToPixel(at * screen.Density) / screen.Density;
-            placed[i] = new DrawVertex { Position = new Vector3(at.X, screen.Height - at.Y, 0), Color = corner.col, Uv = corner.uv };
+            at.Y = screen.Height - at.Y;
+            placed[i] = new DrawVertex { Position = new Vector3(at, 0), Color = corner.col, Uv = corner.uv };
         }
         var order = new ReadOnlySpan<ushort>((void*)list.IdxBuffer.Data, list.IdxBuffer.Size);
         for (var i = 0; i < list.CmdBuffer.Size; i++)
@@ -44,6 +45,8 @@ static unsafe class ImGuiPicture
         }
     }
 
-    /// <summary>Letters are sharp only there. Not to the nearest even one: both ends of a letter have to go the same way.</summary>
+    /// <summary>
+    /// Letters are sharp only there. Not to the nearest even one: both ends of a letter have to go the same way.
+    /// </summary>
     static Vector2 ToPixel(Vector2 at) => new(MathF.Floor(at.X + 0.5f), MathF.Floor(at.Y + 0.5f));
 }

@@ -113,7 +113,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
     bool SendRows(Texture texture, int from, int to)
     {
         var pixels = texture.Pixels;
-        var row = texture.Width * 4;
+        var (width, row) = ((uint)texture.Width, texture.Width * 4);
         var most = Math.Max(1, Strip / row);
         var isOpaque = true;
         if (premultiplied.Length < row) premultiplied = new byte[row];
@@ -122,7 +122,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
             var rows = Math.Min(most, to - y);
             isOpaque &= Premultiply(pixels.Slice(y * row, rows * row), premultiplied);
             fixed (byte* p = premultiplied)
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, y, (uint)texture.Width, (uint)rows, GlPixels.Format, GlPixels.Type, p);
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, y, width, (uint)rows, GlPixels.Format, GlPixels.Type, p);
         }
         return isOpaque;
     }

@@ -4,7 +4,7 @@ namespace GameFrame;
 
 /// <summary>
 /// Enciphered files: whole texts under one of two keys, and bundles behind a header of 512 bytes. Saves are read back from their
-/// last good copy when they are damaged.
+/// last good copy when they are damaged. The log tells how long a save is, never what it holds.
 /// </summary>
 public static class FileCrypto
 {
@@ -37,7 +37,7 @@ public static class FileCrypto
     public static bool SaveDataFile(string dataKey, string text, bool perUser)
     {
         var path = PathOf(dataKey, perUser);
-        CLog.GameModelLog($"Login:存储本地数据文件=savePath:[{path}]  str[{text}]");
+        CLog.GameModelLog($"Login:存储本地数据文件=savePath:[{path}]  str[{text.Length}]");
         return SaveText(path, text);
     }
 
@@ -46,7 +46,7 @@ public static class FileCrypto
     {
         var path = PathOf(dataKey, perUser);
         var text = ReadText(path, $"读取[{dataKey}]本地文件发生异常:");
-        CLog.GameModelLog($"Login:读取本地数据文件=savePath:[{path}]  str[{text}]");
+        CLog.GameModelLog($"Login:读取本地数据文件=savePath:[{path}]  str[{text.Length}]");
         return text;
     }
 

@@ -24,7 +24,4 @@ public static class KeywordEncryption
         foreach (var line in text.Split('\n'))
             if (line.Split('|') is [var plain, var mapped]) Names.TryAdd(plain, mapped.Trim());
     }
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => Names.Clear();
 }

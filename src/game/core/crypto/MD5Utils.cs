@@ -15,7 +15,7 @@ public static class MD5Utils
         }
         catch (Exception error)
         {
-            CLog.Error($"MD5计算发生异常[{text}] [{error}]");
+            CLog.Error($"MD5计算发生异常[{text?.Length}] [{error.Message}]");
             return "";
         }
     }

@@ -94,11 +94,4 @@ public static class AppSetting
 
     /// <summary>The folder in which the package lies.</summary>
     static string NameOfFolder() => AppFolders.StreamingAssets.Split('/') is [.., var above, _] ? above : "";
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset()
-    {
-        (vireRaziName, isProjectSettingLoaded, PSetting) = ("", false, null);
-        (IsReleaseAB, IsVersionPackage, IsIgnoreSDK, IsGameColletion) = (false, false, false, false);
-    }
 }

@@ -10,6 +10,8 @@ public abstract class DataManagerBase
 {
     // Where the last text of this login went, with its digest.
     string lastSaveFolder = "";
+    // Digest of the text for which the version stands.
+    string countedMd5 = "";
     // Whose record is in memory.
     string owner = "";
     bool isStartingAnew;
@@ -34,8 +36,10 @@ public abstract class DataManagerBase
         if (IsSaveLocal)
         {
             WriteLocal(text);
-            if (IsOnServer) GameDataVersionMgr.Instance.AddGameVer(DataKey);
+            if (IsOnServer) CountChange(text);
         }
+        // The number that the server gives it stands for just this.
+        else countedMd5 = MD5Utils.MD5(text);
         if (IsOnServer) HttpManager.Instance.QueueDataUpload(DataKey, text);
     }
 
@@ -44,7 +48,8 @@ public abstract class DataManagerBase
     public virtual void UpdataData(bool fromServer)
     {
         if (fromServer && IsOnServer) GameDataVersionMgr.Instance.RequestPlayerData([DataKey]);
-        else LoadLocal();
+        // Or the next login would send a fresh record over what the server still has.
+        else if (!LoadLocal() && AutoSyn) GameDataVersionMgr.Instance.Forget(DataKey);
     }
 
     /// <summary>
@@ -52,6 +57,9 @@ public abstract class DataManagerBase
     /// fail with <see cref="JsonException"/>: an older copy is tried then.
     /// </summary>
     public virtual void UpdateDataCallBack(string text) { }
+
+    /// <summary>Fails with <see cref="JsonException"/> on a text that does not read, and changes nothing.</summary>
+    protected internal virtual void Check(string text) => JsonDocument.Parse(text).Dispose();
 
     public virtual void SynServerTime(long serverTime) { }
 
@@ -66,6 +74,7 @@ public abstract class DataManagerBase
     {
         UpdateDataCallBack(text);
         ForgetLastSave();
+        countedMd5 = MD5Utils.MD5(text);
         WriteLocal(text);
     }
 
@@ -105,21 +114,34 @@ public abstract class DataManagerBase
         return false;
     }
 
+    /// <summary>
+    /// Data is saved whenever the game loses the focus. If that alone made it newer, a device that only lay about would win over
+    /// the one on which the player went on.
+    /// </summary>
+    void CountChange(string text)
+    {
+        var digest = MD5Utils.MD5(text);
+        if (digest == countedMd5) return;
+        countedMd5 = digest;
+        GameDataVersionMgr.Instance.AddGameVer(DataKey);
+    }
+
     void WriteLocal(string text)
     {
         owner = GlobalData.LoginUserID;
         if (ILoginProcedure.accountType >= AccountType.None && !FileCrypto.SaveDataFile(DataKey, text, AutoSyn)) ForgetLastSave();
     }
 
-    void LoadLocal()
+    /// <returns>False when there was nothing that reads.</returns>
+    bool LoadLocal()
     {
         for (var copy = 0; copy < 2 && ReadLocalData() is { Length: > 0 } text; copy++)
         {
             try
             {
                 UpdateDataCallBack(text);
-                owner = GlobalData.LoginUserID;
-                return;
+                (owner, countedMd5) = (GlobalData.LoginUserID, MD5Utils.MD5(text));
+                return true;
             }
             catch (JsonException error)
             {
@@ -129,6 +151,7 @@ public abstract class DataManagerBase
         }
         if (AutoSyn && owner != "" && owner != GlobalData.LoginUserID) StartAnew();
         else UpdateDataCallBack("");
+        return false;
     }
 
     /// <summary>
@@ -142,7 +165,7 @@ public abstract class DataManagerBase
         {
             ForgetData();
             UpdateDataCallBack("");
-            owner = GlobalData.LoginUserID;
+            (owner, countedMd5) = (GlobalData.LoginUserID, "");
         }
         finally { isStartingAnew = false; }
     }

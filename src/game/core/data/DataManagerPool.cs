@@ -83,7 +83,7 @@ public sealed class DataManagerPool
     /// <summary>Data from the server, for every model of that key. One that cannot read it keeps what it has.</summary>
     public void OnServerData(string dataKey, string? text)
     {
-        CLog.GameModelLog("接收到服务器回传数据Key[" + dataKey + "] Info[" + text + "]");
+        CLog.GameModelLog("接收到服务器回传数据Key[" + dataKey + "] Info[" + text?.Length + "]");
         if (string.IsNullOrEmpty(text)) return;
         foreach (var model in Models)
             if (model.DataKey == dataKey) Guard("接收数据", model, () => model.TakeServerData(text));
@@ -132,7 +132,4 @@ public sealed class DataManagerPool
         try { action(); }
         catch (Exception error) { Log.Error(what + "[" + model.DataKey + "]时发生异常=" + error); }
     }
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => (instance, IsStorageDisabled) = (null, false);
 }

@@ -68,7 +68,7 @@ public sealed partial class GameDataVersionMgr
         {
             if (!IsSyncing) DataManagerPool.Instance.OnServerData(record.dataKey, record.JsonData);
             // A login without it does not succeed, which is better than to play over it.
-            else if (!IsWhole(record.JsonData)) CLog.Error("GameData:[" + record.dataKey + "] does not read.");
+            else if (!CanBeRead(record)) CLog.Error("GameData:[" + record.dataKey + "] does not read.");
             else if (downloads.Remove(record.dataKey)) received.Add(record);
         }
         EndWhenDone();
@@ -128,12 +128,14 @@ public sealed partial class GameDataVersionMgr
         MsgDispatcher.SendMessage(GlobalEventType.LoginSynDataOver);
     }
 
-    static bool IsWhole(string? text)
+    /// <summary>By every model that would take it. A newer version of the game may have written what this one does not know.</summary>
+    static bool CanBeRead(PlayerDataEntry record)
     {
-        if (string.IsNullOrEmpty(text)) return true;
+        if (string.IsNullOrEmpty(record.JsonData)) return true;
         try
         {
-            using var _ = JsonDocument.Parse(text);
+            foreach (var model in DataManagerPool.Instance.Models)
+                if (model.DataKey == record.dataKey) model.Check(record.JsonData);
             return true;
         }
         catch (JsonException) { return false; }

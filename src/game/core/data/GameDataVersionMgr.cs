@@ -33,6 +33,13 @@ public sealed partial class GameDataVersionMgr
         Save();
     }
 
+    /// <summary>This device has lost the data: whatever the server has is newer.</summary>
+    internal void Forget(string dataKey)
+    {
+        Load(GamePath.Instance.VireRaziDataPath);
+        if (versions.Remove(dataKey)) Save();
+    }
+
     public void RequestPlayerData(List<string> dataKeys) => HttpManager.Instance.RequestPlayerData(dataKeys);
 
     GameDataVersionEntry EntryOf(string dataKey)
@@ -66,7 +73,4 @@ public sealed partial class GameDataVersionMgr
     void Save() => FileCrypto.SaveGameData(FileOf(VersionFile), JsonText.Write(versions.Values.ToList()));
 
     string FileOf(string dataKey) => folder + dataKey + ".txt";
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => instance = null;
 }

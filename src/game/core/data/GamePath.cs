@@ -79,7 +79,4 @@ public sealed class GamePath
             }
         }
     }
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => instance = null;
 }

@@ -60,9 +60,6 @@ public static class UserDataPrefs
 
     public static void DeleteAll() => table?.Clear();
 
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => table = null;
-
     static UserVariable? Find(string? key) => string.IsNullOrEmpty(key) ? null : table?.GetValueOrDefault(key);
 
     static UserVariable? Entry(string? key)

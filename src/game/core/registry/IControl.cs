@@ -19,7 +19,4 @@ public abstract class ControlBase<T> where T : class, new()
     protected static T? instance;
 
     public static T I => instance ??= new T();
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => instance = null;
 }

@@ -1,6 +1,6 @@
 namespace Varnlake;
 
-/// <summary>Somebody to play against whom there is not.</summary>
+/// <summary>A made-up player to compete with.</summary>
 public sealed class PersonNameConfig : BaseConfig
 {
     public int Id;

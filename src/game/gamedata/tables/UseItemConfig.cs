@@ -19,7 +19,7 @@ public sealed class UseItemConfig : BaseConfig
     public string[] chestItems = [];
     public string language = "";
 
-    /// <summary>The price of the first one, the second and so on.</summary>
+    /// <summary>Boosters in a pack, 1 if a video pays for one, then the price of the first pack, the second and so on.</summary>
     public int[] wholesalePrice = [];
 
     public override object UniqueID => id;

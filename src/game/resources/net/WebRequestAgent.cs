@@ -20,10 +20,12 @@ sealed class WebRequestAgent : ITaskPoolAgent<WebRequestTask>
     public void Update(float elapseSeconds, float realElapseSeconds)
     {
         waitTime += realElapseSeconds;
-        if (request!.IsDone && request.Error == "")
-            End(WebRequestEvent.Success, new WebRequestSuccessEventArgs(request.Body));
-        else if (request.IsDone) End(WebRequestEvent.Failure, new WebRequestFailureEventArgs(request.Error));
-        else if (waitTime >= Task!.Timeout) End(WebRequestEvent.Failure, new WebRequestFailureEventArgs("Timeout"));
+        if (!request!.IsDone)
+        {
+            if (waitTime >= Task!.Timeout) End(WebRequestEvent.Failure, new WebRequestFailureEventArgs("Timeout"));
+        }
+        else if (request.Error == "") End(WebRequestEvent.Success, new WebRequestSuccessEventArgs(request.Body));
+        else End(WebRequestEvent.Failure, new WebRequestFailureEventArgs(request.Error));
     }
 
     public void Reset()

@@ -116,7 +116,4 @@ public sealed class VersionMondule : GameFrameModule
         CLog.DefaultLog("初始化VersionMondule完成");
         Ready();
     }
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => BundleServicesCache.Clear();
 }

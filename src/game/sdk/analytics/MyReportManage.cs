@@ -5,7 +5,7 @@ public sealed class MyReportManage : BaseOfInstance<MyReportManage>
 {
     const int Life = 2006;
 
-    static GameMode Player => DataManagerPool.Instance.GetModel<GameMode>()!;
+    static GameMode Player => GamControl.I.gameModel;
 
     public void CloseSetting() => Use("CloseSetting");
     public void SettingRestart() => Use("SettingRestart");

@@ -1,6 +1,6 @@
 namespace GameFrame;
 
-/// <summary>Advice on healthy playing that runs across the screen, as mainland China asks for it.</summary>
+/// <summary>Advice on healthy play that runs across the screen, as mainland China requires it.</summary>
 public interface IAntiAddiction
 {
     /// <param name="parent">The layer to lie on.</param>

@@ -1,6 +1,6 @@
 namespace GameFrame;
 
-// What the law asks for: advice on healthy playing, and from which age on the game is.
+// What the law asks for: advice on healthy play, and from which age on the game is.
 public sealed partial class AppUserManager
 {
     IAntiAddiction? antiAddiction;

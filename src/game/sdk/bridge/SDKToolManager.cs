@@ -12,7 +12,7 @@ public sealed class SDKToolManager : Component
     /// <summary>A package for testing.</summary>
     public bool IsDebugVer { get; internal set; }
 
-    /// <summary>Tests have only this machine.</summary>
+    /// <summary>Replaced by tests, which need none.</summary>
     internal Func<bool> HasNetwork { get; set; } = NetworkInterface.GetIsNetworkAvailable;
 
     /// <summary>A short notice. A desktop has none of its own, so the game shows it, once it has a screen.</summary>

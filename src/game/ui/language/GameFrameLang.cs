@@ -86,9 +86,6 @@ public static class GameFrameLang
         return LangList.TryGetValue(key, out var row) ? row[(int)column] : "";
     }
 
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => m_ConfigDict = null;
-
     static string? TextOf(GFLanguageConfig row, ELangType lang) => lang switch
     {
         ELangType.ZH_CN => row.zh_cn,

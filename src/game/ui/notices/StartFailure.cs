@@ -39,7 +39,4 @@ public static class StartFailure
         failed = null;
         steps?.Invoke();
     }
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset() => failed = null;
 }

@@ -59,7 +59,6 @@ public abstract class AudioTest : GameTest
     public override void Dispose()
     {
         AudioManager.Instance.Destroy();
-        UserDataPrefs.Reset();
         base.Dispose();
     }
 

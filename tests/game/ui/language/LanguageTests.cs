@@ -10,14 +10,6 @@ public sealed class LanguageTests : InterfaceTest
 
     public LanguageTests() => KVNSDKManager.InitSDK();
 
-    public override void Dispose()
-    {
-        (ConfigRead.configRes, AppSetting.PSetting) = (null, null);
-        GameFrameLang.Reset();
-        new LangModule().SetLocalLangLibrary(English, ELangType.EN);
-        base.Dispose();
-    }
-
     static LangModule Module => GameFrameEntry.GetModule<LangModule>();
 
     [Theory]
@@ -138,10 +130,7 @@ public sealed class LanguageTests : InterfaceTest
 
     void BuiltInTexts(string json)
     {
-        var path = Path.GetTempFileName();
-        File.WriteAllBytes(path, new BundleWriter("builtin").Add(Package.Text("Config/GFLanguageConfig", json)).ToBytes());
-        Engine.Bundles.OpenBuiltIn(path);
-        File.Delete(path);
-        GameFrameLang.Reset();
+        OpenBuiltIn(new BundleWriter("built in").Add(Package.Text("Config/GFLanguageConfig", json)).ToBytes());
+        NewProcess.Restore(typeof(GameFrameLang));
     }
 }

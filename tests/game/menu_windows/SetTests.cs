@@ -1,35 +1,25 @@
 using Varnlake.Content;
 using Varnlake.Tests.Level;
+using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
-namespace Varnlake.Tests.UI;
+namespace Varnlake.Tests.MenuWindows;
 
-/// <summary>The windows that come first, with the views that players see.</summary>
-public sealed class FirstWindowsTests : WindowTest
+public sealed class SetTests : WindowTest
 {
     readonly List<string> told = [];
 
-    public FirstWindowsTests()
+    public SetTests()
     {
-        Begin(View<SetView>(), View<LoadView>(), View<EmptyQueueView>(), View<EmptyQueue2View>());
+        Begin(View<SetView>(), View<LoadView>());
         SampleGame.Begin();
         Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN | LocalELangLibrary.JA, ELangType.EN);
-    }
-
-    T Open<T>(params object[] args) where T : BaseUI, new()
-    {
-        var window = Module.Show<T>(args)!;
-        Engine.StepFor(1);
-        Assert.Same(window, Module.GetUI<T>());
-        return window;
     }
 
     void Note(params string[] messages)
     {
         foreach (var name in messages) MsgDispatcher.AddEventListener(name, _ => told.Add(name));
     }
-
-    bool IsSeen(BaseUI window, string part) => window.Get(part)!.IsActive && window.Get(part)!.IsVisible();
 
     [Fact]
     public void Settings_switch_and_close_once()
@@ -122,20 +112,6 @@ public sealed class FirstWindowsTests : WindowTest
     }
 
     [Fact]
-    public void The_loading_window_fills_its_bar_and_gives_the_back_key_free()
-    {
-        KVNSDKManager.Instance.IsIgnoreBackKey = true;
-        var window = Open<LoadUI>(() => told.Add("ran"));
-        Assert.Equal(["ran"], told);
-        Assert.InRange(window.Get<Image>("Fill")!.Fill, 0.4f, 0.7f);
-        Engine.StepFor(2.2);
-        Assert.Equal((1, "0%"), (window.Get<Image>("Fill")!.Fill, window.Get<Label>("Text")!.Text));
-        Module.Close<LoadUI>();
-        Engine.StepFor(0.1);
-        Assert.False(KVNSDKManager.Instance.IsIgnoreBackKey);
-    }
-
-    [Fact]
     public void Everything_changes_its_language_on_the_spot()
     {
         var (settings, loading) = (Open<SetUI>(SetUI.FromMenu), Open<LoadUI>(() => { }));
@@ -143,22 +119,5 @@ public sealed class FirstWindowsTests : WindowTest
         Assert.Equal(["Settings", "Loading..."], Seen());
         GameFrameEntry.GetModule<LangModule>().LangType = ELangType.JA;
         Assert.Equal(["設定", "読み込み中..."], Seen());
-    }
-
-    [Fact]
-    public void A_place_among_the_pop_ups_frees_itself()
-    {
-        var queue = UIQueueManager.Instance;
-        queue.Show<EmptyQueueUI>(() => told.Add("work"));
-        queue.Show<EmptyQueue2UI>(() => queue.Close<EmptyQueue2UI>());
-        queue.Show<SetUI>(SetUI.FromMenu);
-        // The game may stand meanwhile.
-        Engine.Clock.Scale = 0;
-        Engine.StepFor(9.9);
-        Assert.Equal(["work"], told);
-        Assert.NotNull(Module.GetUI<EmptyQueueUI>());
-        Engine.StepFor(0.5);
-        Assert.Equal(["SetUI"], Module.UIList.Keys);
-        queue.CloseAll();
     }
 }

@@ -46,8 +46,7 @@ static class EvaluateView
     {
         var star = Picture("rate_off", Star).Called($"{number}");
         star.Get<Image>()!.TakesHits = true;
-        star.Add(new Button());
-        star.Add(new ButtonScale { pressed = new Vector3(.9f), hover = new Vector3(1.08f), showHover = true });
-        return star;
+        return star.Having(
+            new Button(), new ButtonScale { pressed = new Vector3(.9f), hover = new Vector3(1.08f), showHover = true });
     }
 }

@@ -5,13 +5,13 @@ namespace Varnlake.Content;
 /// <summary>
 /// What the deletion of an account goes through. A screen that lies has less height, and more room for words.
 /// </summary>
-static class LogoutView
+static class LoginOutView
 {
     public static RectNode Make(bool isUpright) => Outlets.Name(View(
         Dark(),
         isUpright
-            ? Notice(740, Tips(740, 2, 18), Agree(740), Policy(), Next(740))
-            : Notice(1300, Tips(1300, 1, 24), Across(40, Agree(740), Next(520)), Policy()),
+            ? Terms(740, Tips(740, 2, 16), Agree(740), Policy(), Next(740))
+            : Terms(1300, Tips(1300, 1, 24), Across(40, Agree(740), Next(520)), Policy()),
         Message("confirmPanel1", "friend", "Ui.DeleteAsk",
             Button(Hue.Leaf, "Ui.Cancel", 360).Called("BtnConfirmPanel1Cancel"),
             Button(Hue.Coral, "Ui.Next", 360).Called("BtnConfirmPanel1True")),
@@ -24,16 +24,16 @@ static class LogoutView
             .Having(new LoginOutUI()),
         typeof(LoginOutUI));
 
-    static RectNode Notice(float width, params Node[] rows) =>
+    static RectNode Terms(float width, params Node[] rows) =>
         Window("Ui.DeleteAccount", width + 140, "BtnCancel", rows).Called("LogoutProtocolPanel");
 
     static RectNode Tips(float width, int lines, float gap)
     {
         RectNode Tip(string icon, string words) => Row(width, lines * 50 + 36,
-            Picture(icon, 72).AtLeft(24, 2),
-            Text(words, Style.Body, width - 150, lines).Align(TextAlign.Left).AtLeft(122, 2));
+            Group(96, 92, Picture(icon, lines * 16 + 60)).AtLeft(18, 2),
+            Text(words, Style.Body, width - 156, lines).Align(TextAlign.Left).AtLeft(130, 2));
         return Down(gap,
-            Tip("thing_save", "Ui.DeleteTip1"), Tip("heart_lost", "Ui.DeleteTip2"), Tip("thing_gear", "Ui.DeleteTip3"))
+            Tip("thing_save", "Ui.DeleteTip1"), Tip("pig", "Ui.DeleteTip2"), Tip("friend", "Ui.DeleteTip3"))
             .Called("TipsgGroup");
     }
 
@@ -50,8 +50,8 @@ static class LogoutView
     }
 
     static RectNode Message(string name, string picture, string words, params Node[] buttons) =>
-        Sheet(Hue.Lagoon, 880, 700,
-            Picture(picture, 200).AtTop(64),
-            Text(words, 46, 740, 3).AtTop(270),
-            Across(30, buttons).AtBottom(84)).Called(name).Off();
+        Notice(Hue.Lagoon, 880, 800,
+            Picture(picture, 190).AtTop(196),
+            Text(words, 46, 740, 3).AtTop(400),
+            Across(30, buttons).AtBottom(76)).Called(name).Off();
 }

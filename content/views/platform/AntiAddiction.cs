@@ -3,7 +3,7 @@ using static Varnlake.Content.Kit;
 namespace Varnlake.Content;
 
 /// <summary>A thin band along an edge of the screen. Its text waits beyond the right end.</summary>
-static class AdviceView
+static class AntiAddictionView
 {
     public static RectNode Make()
     {

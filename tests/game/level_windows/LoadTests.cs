@@ -1,0 +1,43 @@
+using Varnlake.Content;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.LevelWindows;
+
+public sealed class LoadTests : WindowTest
+{
+    readonly List<string> told = [];
+
+    public LoadTests() => Begin(View<LoadView>(), View<EmptyQueueView>(), View<EmptyQueue2View>());
+
+    [Fact]
+    public void The_loading_window_fills_its_bar_and_gives_the_back_key_free()
+    {
+        KVNSDKManager.Instance.IsIgnoreBackKey = true;
+        var window = Open<LoadUI>(() => told.Add("ran"));
+        Assert.Equal(["ran"], told);
+        Assert.InRange(window.Get<Image>("Fill")!.Fill, 0.4f, 0.7f);
+        Engine.StepFor(2.2);
+        Assert.Equal((1, "0%"), (window.Get<Image>("Fill")!.Fill, window.Get<Label>("Text")!.Text));
+        Module.Close<LoadUI>();
+        Engine.StepFor(0.1);
+        Assert.False(KVNSDKManager.Instance.IsIgnoreBackKey);
+    }
+
+    [Fact]
+    public void A_place_among_the_pop_ups_frees_itself()
+    {
+        var queue = UIQueueManager.Instance;
+        queue.Show<EmptyQueueUI>(() => told.Add("work"));
+        queue.Show<EmptyQueue2UI>(() => queue.Close<EmptyQueue2UI>());
+        queue.Show<LoadUI>(() => { });
+        // The game may stand meanwhile.
+        Engine.Clock.Scale = 0;
+        Engine.StepFor(9.9);
+        Assert.Equal(["work"], told);
+        Assert.NotNull(Module.GetUI<EmptyQueueUI>());
+        Engine.StepFor(0.5);
+        Assert.Equal(["LoadUI"], Module.UIList.Keys);
+        queue.CloseAll();
+    }
+}
