@@ -11,7 +11,7 @@ sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Sho
         .. Catalogue.BuiltIn.Concat(Catalogue.Bundles).SelectMany(OfPiece),
         .. LoosePicture.All.Select(picture => OfSprite("textures", picture.Name, () => picture.Sprite)),
         .. Samples.All.Select(sample => OfView("kit", sample.Name, sample.Make)),
-        .. Shows.All.Select(show => OfView("shows", show.Name, () => new RectNode { With = { show.Make() } })),
+        .. Shows.All.Select(show => OfView("shows", show.Name, () => new RectNode { With = { Shows.Of(show.Name) } })),
         .. SceneSubjects.All,
     ];
 

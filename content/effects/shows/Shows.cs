@@ -1,21 +1,32 @@
 namespace Varnlake.Content;
 
 /// <summary>
-/// What plays by itself, in windows and on the field. Each is a part for their views and templates, and can be looked at:
-/// <c>pictures Ribbon --at 0.2,0.6,1.2</c>.
+/// What plays by itself, in windows and on the field. Each is a part for their views and templates, under the name that they know
+/// it by, and can be looked at: <c>pictures Ribbon --at 0.2,0.6,1.2</c>.
 /// </summary>
 static class Shows
 {
     public static readonly IReadOnlyList<(string Name, Func<RectNode> Make)> All =
     [
         ("Ribbon", Ribbon.Make),
-        ("WinBox", () => PrizeBox.Make("SuccessBox", "SuccessBoxOpen")),
-        ("StarBox", () => PrizeBox.Make("box_star", "box_star_open")),
-        ("CoinsFall", Coins.Fall),
-        ("CoinsFlowOver", Coins.FlowOver),
-        ("DancingStar", () => DancingStar.Make(0)),
+        ("Box_1", () => PrizeBox.Make("SuccessBox", "SuccessBoxOpen")),
+        ("Box_2", () => PrizeBox.Make("box_star", "box_star_open")),
+        ("PigAnim", Coins.Fall),
+        ("Anim_1", () => DancingStar.Make(0)),
+        ("Anim_2", () => DancingStar.Make(.33f)),
+        ("Anim_3", () => DancingStar.Make(.67f)),
+        ("Match_Effect_xz_jb01", Coins.Fall),
+        ("Match_Effect_xz_jb02", Coins.FlowOver),
         ("EggCrack", () => OnField(EggCrack.Make())),
     ];
+
+    /// <summary>A part for a view.</summary>
+    public static RectNode Of(string name)
+    {
+        var show = All.First(show => show.Name == name).Make();
+        show.Name = name;
+        return show;
+    }
 
     /// <summary>As large as the field shows it.</summary>
     static RectNode OnField(Node thing)
