@@ -111,12 +111,12 @@ public sealed class InformationPageTests : GameTest
     [Fact]
     public void The_summary_counts_by_class_the_largest_first()
     {
-        Probe[] probes = [new("a"), new("b")];
+        // Assets of other tests may still be in memory; none is as large as these.
+        Probe[] probes = [new("a"), new(new string('b', 20_000_000))];
         Assert.Equal("<b>Please take sample first.</b>", Show(new RuntimeMemorySummaryWindow())[^1]);
         Again("Take Sample");
         Assert.Equal("2", Value(nameof(Probe)));
-        var all = Engine.Facts.Objects<IEngineObject>();
-        Assert.Equal(all.GroupBy(static o => o.Class).MaxBy(static g => g.Sum(static o => o.Size))!.Key, Value("<b>Size</b>"));
+        Assert.Equal(nameof(Probe), Value("<b>Size</b>"));
         GC.KeepAlive(probes);
     }
 
