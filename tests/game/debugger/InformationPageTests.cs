@@ -26,6 +26,7 @@ public sealed class InformationPageTests : GameTest
     }
 
     sealed class Probe(string name) : Asset(name);
+    sealed class Crumb() : Asset("crumb");
     sealed class Letter : IReference { public void Clear() { } }
     sealed class Answer : IReference { public void Clear() { } }
 
@@ -111,13 +112,13 @@ public sealed class InformationPageTests : GameTest
     [Fact]
     public void The_summary_counts_by_class_the_largest_first()
     {
-        // Assets of other tests may still be in memory; none is as large as these.
-        Probe[] probes = [new("a"), new(new string('b', 20_000_000))];
+        Asset[] assets = [new Crumb(), new Probe("a"), new Probe(new string('b', 10_000))];
         Assert.Equal("<b>Please take sample first.</b>", Show(new RuntimeMemorySummaryWindow())[^1]);
         Again("Take Sample");
         Assert.Equal("2", Value(nameof(Probe)));
-        Assert.Equal(nameof(Probe), Value("<b>Size</b>"));
-        GC.KeepAlive(probes);
+        // Others may lie between them: garbage of earlier tests is in memory, too.
+        Assert.Equal([nameof(Probe), nameof(Crumb)], gui.Texts.Where(static text => text is nameof(Probe) or nameof(Crumb)));
+        foreach (var asset in assets) asset.Unload();
     }
 
     [Fact]
