@@ -34,7 +34,7 @@ public static class AssetKinds
         Add<MotionClip, JsonDocument>("animation", ReadJson, MotionFile.Read, static (clip, _) => MotionFile.Write(clip));
         Add<SettingsAsset, JsonDocument>("settings", ReadJson, SettingsFile.Read, SettingsFile.Write);
         Add<AudioClip, Recording>("sound",
-            static (entry, bytes) => Recording.Decode(entry.name, bytes),
+            static (entry, bytes) => Recording.DecodeAhead(entry.name, bytes),
             static (context, sound) => new AudioClip(context.Name, sound.Channels, sound.Samples));
         Add<DependencyManifest, Dictionary<string, string[]>>("manifest",
             static (_, bytes) => JsonSerializer.Deserialize<Dictionary<string, string[]>>(bytes)!,

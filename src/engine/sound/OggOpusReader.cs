@@ -8,11 +8,13 @@ namespace Awning;
 static class OggOpusReader
 {
     const int LongestPacket = 5760; // 120 ms
+    const int Beginning = 2 * Mixer.Rate;
 
     // The managed codec gives the same samples on every machine; a library found by chance may not.
     static OggOpusReader() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
 
-    public static (int Channels, short[] Samples) Read(ReadOnlySpan<byte> file)
+    /// <returns>All samples have their place already; those after the beginning get there when it is finished.</returns>
+    public static (int Channels, short[] Samples, Action Finish) Read(ReadOnlySpan<byte> file)
     {
         var packets = ReadPackets(file, out var end);
         if (packets.Count < 2 || !packets[0].AsSpan().StartsWith("OpusHead"u8) || packets[0].Length < 19)
@@ -34,16 +36,21 @@ static class OggOpusReader
         var decoder = OpusCodecFactory.CreateDecoder(Mixer.Rate, channels);
         decoder.Gain = gain;
         var buffer = new short[LongestPacket * channels];
-        var at = -skip * channels;
-        foreach (var packet in packets.Skip(2))
+        var (next, at) = (2, -skip * channels);
+        Fill(Beginning * channels);
+        return (channels, samples, () => Fill(int.MaxValue));
+
+        void Fill(int goal)
         {
-            var count = Decode(decoder, packet, buffer) * channels;
-            var from = Math.Clamp(-at, 0, count);
-            var to = Math.Clamp(samples.Length - at, from, count);
-            buffer.AsSpan(from..to).CopyTo(samples.AsSpan(Math.Max(at, 0)));
-            at += count;
+            for (; next < packets.Count && at < goal; next++)
+            {
+                var count = Decode(decoder, packets[next], buffer) * channels;
+                var from = Math.Clamp(-at, 0, count);
+                var to = Math.Clamp(samples.Length - at, from, count);
+                buffer.AsSpan(from..to).CopyTo(samples.AsSpan(Math.Max(at, 0)));
+                at += count;
+            }
         }
-        return (channels, samples);
     }
 
     static int Duration(byte[] packet)

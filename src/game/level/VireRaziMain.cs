@@ -14,6 +14,8 @@ public sealed class VireRaziMain : GameEntry
         Log.Info("OpenLoadingUI");
         yield return null;
         LoadConfig();
+        // What the player sees next is read while the tables are taken in.
+        GameFrameEntry.GetModule<ResourcesModule>().LoadPrefab("UI/MainMenu/LoadUI", null);
     }
 
     protected override void OnConfigLoaded(ResourcesInfo resources)

@@ -136,6 +136,17 @@ public class SoundTests
     }
 
     [Fact]
+    public async Task Music_can_begin_before_all_of_it_is_decoded()
+    {
+        var (_, file, whole) = Made["bgm_2"];
+        var early = Recording.DecodeAhead("bgm_2", file);
+        Assert.Equal(whole.Frames, early.Frames);
+        Assert.Equal(whole.Samples[..Mixer.Rate], early.Samples[..Mixer.Rate]);
+        await early.Rest;
+        Assert.Equal(whole.Samples, early.Samples);
+    }
+
+    [Fact]
     public void A_damaged_file_is_refused_and_never_breaks_the_reader()
     {
         var good = Made["Reward"].File;

@@ -137,6 +137,13 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         for (var i = 0; i + 3 < straight.Length; i += 4)
         {
             int a = straight[i + 3];
+            if (a == 0)
+            {
+                // Most of a page of letters.
+                into.Slice(i, 4).Clear();
+                isOpaque = false;
+                continue;
+            }
             (into[i], into[i + 1], into[i + 2], into[i + 3]) = (straight[i + 2], straight[i + 1], straight[i], (byte)a);
             if (a == 255) continue;
             isOpaque = false;
