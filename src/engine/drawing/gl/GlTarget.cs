@@ -11,7 +11,7 @@ sealed class GlTarget : IDisposable
     readonly uint frame, color, depth;
     readonly uint samples;
 
-    public GlTarget(GL gl, int width, int height, uint samples = 0)
+    public GlTarget(GL gl, int width, int height, uint samples = 0, bool hasMasks = false)
     {
         this.gl = gl;
         this.samples = samples;
@@ -29,6 +29,7 @@ sealed class GlTarget : IDisposable
             color = MakeBuffer(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
             depth = MakeBuffer(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
         }
+        if (hasMasks) depth = MakeBuffer(InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
         var state = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
         if (state != GLEnum.FramebufferComplete)
             throw new InvalidOperationException($"No picture of {width} x {height} can be drawn into: {state}.");
@@ -98,12 +99,8 @@ sealed class GlTarget : IDisposable
     public void Dispose()
     {
         gl.DeleteFramebuffer(frame);
-        if (samples == 0)
-        {
-            gl.DeleteTexture(color);
-            return;
-        }
-        gl.DeleteRenderbuffer(color);
+        if (samples == 0) gl.DeleteTexture(color);
+        else gl.DeleteRenderbuffer(color);
         gl.DeleteRenderbuffer(depth);
     }
 }
