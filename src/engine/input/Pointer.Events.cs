@@ -127,7 +127,7 @@ public sealed partial class Pointer
     static bool IsDeaf(Node node)
     {
         for (var at = node; at != null; at = at.Parent)
-            if (at.Get<CanvasGroup>() is { Interactable: false }) return true;
+            if (at.Get<CanvasGroup>() is { IsLive: true, Interactable: false }) return true;
         return false;
     }
 

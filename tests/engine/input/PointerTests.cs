@@ -150,9 +150,11 @@ public class PointerTests : Headless
         Plate("behind", 300, 300, 100, null, new Clickable());
         var branch = new RectNode("branch", canvas);
         Plate("part", 300, 300, 100, branch, new Pressable(), new Clickable(), new Hoverable());
-        branch.Add(new CanvasGroup { Interactable = false });
+        var group = branch.Add(new CanvasGroup { Interactable = false });
         Assert.Equal("", Told(i => i.Click(300, 300)));
         Assert.True(Engine.Pointer.IsOverInterface(new Vector2(300, 300)));
+        group.Enabled = false;
+        Assert.Contains("part click", Told(i => i.Click(300, 300)));
     }
 
     [Fact]
