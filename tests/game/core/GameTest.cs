@@ -25,6 +25,14 @@ public abstract class GameTest : IDisposable
         return module;
     }
 
+    /// <summary>From now on modules run with the frames.</summary>
+    protected static void DriveModules() => new Node("modules").Add<Driver>();
+
+    sealed class Driver : Component, IEachFrame
+    {
+        public void EachFrame() => GameFrameEntry.Update(Engine.Clock.Delta, Engine.Clock.UnscaledDelta);
+    }
+
     /// <summary>Assets that come with the program itself.</summary>
     protected void OpenBuiltIn(byte[] bundle) => Engine.Bundles.OpenBuiltIn(Write(bundle));
 

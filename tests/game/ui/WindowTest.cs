@@ -9,11 +9,6 @@ public abstract class WindowTest : SavedGameTest
 {
     protected UIModule Module => GameFrameEntry.GetModule<UIModule>();
 
-    sealed class Driver : Component, IEachFrame
-    {
-        public void EachFrame() => GameFrameEntry.Update(Engine.Clock.Delta, Engine.Clock.UnscaledDelta);
-    }
-
     public override void Dispose()
     {
         Module.CloseAllNow();
@@ -30,7 +25,7 @@ public abstract class WindowTest : SavedGameTest
         package.Open(Engine);
         Started<UIModule>();
         Started<TimeModule>();
-        new Node("modules").Add<Driver>();
+        DriveModules();
         ResLoadHelper.LoadAsset("data/config", config => ConfigRead.configRes = config);
         Engine.StepFor(0.2);
         Assert.True(Module.IsInit && ConfigRead.configRes != null);
