@@ -46,6 +46,13 @@ public abstract class GameTest : IDisposable
         return new ResourcesInfo("data/config", request.Bundle);
     }
 
+    /// <summary>Down and up again, each in a frame of its own.</summary>
+    protected void Click(Node node)
+    {
+        Engine.Input.Click(node);
+        while (Engine.Input.IsPlaying) Engine.Step();
+    }
+
     string Write(byte[] file)
     {
         var path = Path.Combine(Directory.CreateDirectory(Engine.Folders.Temporary).FullName, Path.GetRandomFileName());

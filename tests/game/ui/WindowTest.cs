@@ -78,12 +78,5 @@ public abstract class WindowTest : SavedGameTest
 
     protected static bool IsSeen(BaseUI window, string part) => window.Get(part)!.IsActive && window.Get(part)!.IsVisible();
 
-    /// <summary>Down and up again, each in a frame of its own.</summary>
-    protected void Click(Node node)
-    {
-        Engine.Input.Click(node);
-        while (Engine.Input.IsPlaying) Engine.Step();
-    }
-
     protected void Click(Component part) => Click(part.Node);
 }
