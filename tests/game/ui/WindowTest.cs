@@ -9,13 +9,6 @@ public abstract class WindowTest : SavedGameTest
 {
     protected UIModule Module => GameFrameEntry.GetModule<UIModule>();
 
-    public override void Dispose()
-    {
-        Module.CloseAllNow();
-        UIQueueManager.Instance.CloseAll();
-        base.Dispose();
-    }
-
     /// <summary>Ships these views and starts everything that windows need.</summary>
     private protected void Begin(params IEnumerable<(string Bundle, byte[] File)> views)
     {

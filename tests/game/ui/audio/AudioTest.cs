@@ -56,12 +56,6 @@ public abstract class AudioTest : GameTest
 
     protected void Pass(double seconds) => Engine.StepFor(seconds, 0.05);
 
-    public override void Dispose()
-    {
-        AudioManager.Instance.Destroy();
-        base.Dispose();
-    }
-
     static byte[] Steady(float level)
     {
         var samples = new short[Length * Mixer.Rate];
