@@ -76,8 +76,8 @@ static class Frames
         var cloth = hem.Join(corner > 0 ? straight.Keep(Shape.Box(x, 0, width + corner, height * 2, corner)) : straight);
         s.Inside(Shape.Box(x, 0, width, height + 18), () => s.Shadow(cloth, 8, 5, .26f));
         // It lies flat up to the fold at 78 %, and hangs below.
-        s.Fill(cloth, new Tone(tone.High, 0), new Tone(tone.Low, .5f), new Tone(Deep(tone.Low), .78f),
-            new Tone(Color.Mix(tone.Low, White, .3f), .785f), new Tone(tone.Low, 1));
+        s.Fill(cloth, new Tone(tone.High, 0), new Tone(tone.Low, .5f), new Tone(Color.Mix(tone.Low, Deep(tone.Low), .4f), .78f),
+            new Tone(Color.Mix(tone.Low, White, .15f), .785f), new Tone(tone.Low, 1));
         s.Inside(cloth, () =>
         {
             s.Soft(Shape.Box(x + width * .17f, -20, width * .18f, height, width * .09f), White.WithAlpha(.28f), 3);

@@ -80,7 +80,7 @@ public sealed class LoginOutUI : Component, IEachFrame
     {
         foreach (var panel in (Node[])[LogoutProtocolPanel, confirmPanel1, confirmPanel2, LogoutSuc, LogoutFail, LoginUIRoot])
             panel.Active = panel == to;
-        if (to != LoginUIRoot) FrontView.GrowIn(to);
+        if (to != LoginUIRoot) to.SpringIn();
     }
 
     void ShowTime()

@@ -93,7 +93,7 @@ public sealed class EvaluateUI : BaseItem
         ShowChoice(0);
         btnUnLike.Node.Active = SDKOpenFunction.ShowFeedback.IsOpen();
         Root.Need<FrontView>().Show();
-        FrontView.GrowIn(shown, ScaleFor(GameFrameEntry.GetModule<UIModule>().Canvas));
+        shown.SpringIn(ScaleFor(GameFrameEntry.GetModule<UIModule>().Canvas));
     }
 
     /// <summary>On a canvas smaller than the one it is drawn for.</summary>

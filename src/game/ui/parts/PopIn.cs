@@ -5,18 +5,11 @@ namespace GameFrame;
 /// </summary>
 public sealed class PopIn : Component
 {
-    const double Time = 0.3;
-
     /// <summary>The part of its size that it starts with.</summary>
     public float from = 0.8f;
 
     /// <summary>Seconds until it begins.</summary>
     public float delay;
 
-    protected override void OnEnabled()
-    {
-        Node.StopTweens();
-        Node.LocalScale = new Vector3(delay > 0 ? 0 : from);
-        Node.ScaleTo(1, Time).Ease(Ease.OutBack).RealTime().Delay(delay);
-    }
+    protected override void OnEnabled() => Node.SpringIn(from: delay > 0 ? 0 : from).Delay(delay);
 }

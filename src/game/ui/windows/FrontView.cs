@@ -24,13 +24,6 @@ public sealed class FrontView : Component
         Node.Active = true;
     }
 
-    /// <summary>A panel grows in; what lies behind it is dark at once.</summary>
-    public static void GrowIn(Node panel, float size = 1)
-    {
-        panel.StopTweens();
-        panel.ScaleTo(size, 0.3).From(new Vector3(size * 0.8f)).Ease(Ease.OutBack).RealTime();
-    }
-
     internal void GoBack()
     {
         if (WaysOut.FirstOrDefault(static way => way.Node.IsActive) is { } way) Engine.Pointer.Submit(way.Node);
