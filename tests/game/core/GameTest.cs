@@ -25,6 +25,14 @@ public abstract class GameTest : IDisposable
         return module;
     }
 
+    /// <summary>From now on modules run with the frames.</summary>
+    protected static void DriveModules() => new Node("modules").Add<Driver>();
+
+    sealed class Driver : Component, IEachFrame
+    {
+        public void EachFrame() => GameFrameEntry.Update(Engine.Clock.Delta, Engine.Clock.UnscaledDelta);
+    }
+
     /// <summary>Assets that come with the program itself.</summary>
     protected void OpenBuiltIn(byte[] bundle) => Engine.Bundles.OpenBuiltIn(Write(bundle));
 
@@ -36,6 +44,13 @@ public abstract class GameTest : IDisposable
         var request = Engine.Bundles.Open(Write(bundle.ToBytes()));
         while (!request.IsDone) Engine.Step();
         return new ResourcesInfo("data/config", request.Bundle);
+    }
+
+    /// <summary>Down and up again, each in a frame of its own.</summary>
+    protected void Click(Node node)
+    {
+        Engine.Input.Click(node);
+        while (Engine.Input.IsPlaying) Engine.Step();
     }
 
     string Write(byte[] file)

@@ -21,13 +21,6 @@ public abstract class InterfaceTest : GameTest
         Engine.Step();
     }
 
-    protected void Click(Node node)
-    {
-        var at = ((RectNode)node).ToScreen(((RectNode)node).Box.Center);
-        PointerTo(InputKind.PointerPressed, at);
-        PointerTo(InputKind.PointerReleased, at);
-    }
-
     protected RectNode Plate(string name, Node parent)
     {
         var plate = new RectNode(name, parent) { Size = new Vector2(200, 100) };

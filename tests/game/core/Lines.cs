@@ -23,12 +23,7 @@ sealed class Lines : IDisposable
     public int Times(string text) => All.Count(line => line.Contains(text));
     public bool Have(string text) => Times(text) > 0;
 
-    public void Dispose()
-    {
-        Log.Written -= Add;
-        CLog.SetIsShowLog(true);
-        CLog.ActiveLogTag((LogTAG)(-1));
-    }
+    public void Dispose() => Log.Written -= Add;
 
     void Add(LogEntry entry)
     {

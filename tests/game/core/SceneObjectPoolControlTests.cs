@@ -11,12 +11,6 @@ public sealed class SceneObjectPoolControlTests : GameTest
         (parent, template) = (new Node("list"), new Node("row") { Active = false });
     }
 
-    public override void Dispose()
-    {
-        pool.OnDispose();
-        base.Dispose();
-    }
-
     int Resting => Engine.Scenes.Kept.RootAt(Engine.Scenes.Kept.RootCount - 1).ChildCount;
 
     [Fact]

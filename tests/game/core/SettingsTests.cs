@@ -35,7 +35,7 @@ public sealed class SettingsTests : SavedGameTest
         SDKToolManager.Instance.IsDebugVer = false;
         APPInfo.InitializeApp();
         FileCrypto.SaveDataFile("GameMode", "{\"coin\":5}", perUser: true);
-        Assert.False(Lines.Have("coin"));
+        Assert.False(Lines.Have("GameMode"));
     }
 
     [Fact]

@@ -1,19 +1,13 @@
 using GameFrame.Debugger;
-using Varnlake.Tests.Core;
 
 namespace Varnlake.Tests.Debugging;
 
-public sealed class InformationPageTests : GameTest
+public sealed class InformationPageTests : DebuggerTest
 {
-    readonly ScriptedConsole gui;
     readonly Shown shown;
 
-    public InformationPageTests() : this(new ScriptedConsole()) { }
-
-    InformationPageTests(ScriptedConsole gui) : base(console: gui)
+    public InformationPageTests()
     {
-        this.gui = gui;
-        KVNSDKManager.InitSDK();
         Utility.Converter.ScreenDpi = 96;
         shown = new Node("console").Add(new Shown());
         Engine.Scenes.Keep(shown.Node);
@@ -38,13 +32,13 @@ public sealed class InformationPageTests : GameTest
 
     string[] Again(string? pressed = null)
     {
-        if (pressed != null) gui.Press(pressed);
+        if (pressed != null) Gui.Press(pressed);
         Engine.Step();
-        return [.. gui.Texts];
+        return [.. Texts];
     }
 
     /// <summary>What stands beside a name.</summary>
-    string Value(string name) => gui.Texts.SkipWhile(text => text != name).ElementAt(1);
+    string Value(string name) => Texts.SkipWhile(text => text != name).ElementAt(1);
 
     [Fact]
     public void Every_page_opens_and_shows_something_whatever_the_game_does()
@@ -62,7 +56,7 @@ public sealed class InformationPageTests : GameTest
             foreach (var (path, page) in InformationPages.Make())
             {
                 Assert.True(Show(page) is { Length: >= 3 } texts && texts[0].StartsWith("<b>"), path);
-                if (gui.Items.FirstOrDefault(static item => item.Kind == "button") is { Text: { } sample }) Again(sample);
+                if (Gui.Items.FirstOrDefault(static item => item.Kind == "button") is { Text: { } sample }) Again(sample);
             }
         }
         Assert.DoesNotContain(Lines.All, static line => line[0] == 'E');
@@ -117,7 +111,7 @@ public sealed class InformationPageTests : GameTest
         Again("Take Sample");
         Assert.Equal("2", Value(nameof(Probe)));
         // Others may lie between them: garbage of earlier tests is in memory, too.
-        Assert.Equal([nameof(Probe), nameof(Crumb)], gui.Texts.Where(static text => text is nameof(Probe) or nameof(Crumb)));
+        Assert.Equal([nameof(Probe), nameof(Crumb)], Texts.Where(static text => text is nameof(Probe) or nameof(Crumb)));
         foreach (var asset in assets) asset.Unload();
     }
 
@@ -126,11 +120,11 @@ public sealed class InformationPageTests : GameTest
     {
         Show(new QualityInformationWindow());
         const string Expensive = "Apply expensive changes on quality level change.";
-        gui.Press(Expensive);
+        Gui.Press(Expensive);
         Again("Standard");
-        Assert.Contains(new ConsoleItem("toggle on", Expensive), gui.Items);
+        Assert.Contains(new ConsoleItem("toggle on", Expensive), Gui.Items);
         Again();
-        Assert.Contains(new ConsoleItem("toggle on", Expensive), gui.Items);
+        Assert.Contains(new ConsoleItem("toggle on", Expensive), Gui.Items);
         Assert.Equal("Standard", Value("Current Quality Level"));
     }
 
@@ -141,13 +135,13 @@ public sealed class InformationPageTests : GameTest
         ReferencePool.Add<Letter>(3);
         ReferencePool.Acquire<Answer>();
         Show(new ReferencePoolInformationWindow());
-        string[] counts(string name) => [.. gui.Texts.SkipWhile(text => text != name).Skip(1).Take(6)];
+        string[] counts(string name) => [.. Texts.SkipWhile(text => text != name).Skip(1).Take(6)];
         Assert.Equal(["0", "1", "1", "0", "1", "0"], counts(nameof(Answer)));
-        Assert.Equal(nameof(Letter), gui.Texts.SkipWhile(static text => text != nameof(Answer)).ElementAt(7));
+        Assert.Equal(nameof(Letter), Texts.SkipWhile(static text => text != nameof(Answer)).ElementAt(7));
         ReferencePool.Acquire<Letter>();
         Again("Show Full Class Name");
         Assert.Equal(["2", "1", "1", "0", "3", "0"], counts(typeof(Letter).FullName!));
-        Assert.Contains("<b>Full Class Name</b>", gui.Texts);
+        Assert.Contains("<b>Full Class Name</b>", Texts);
         ReferencePool.ClearAll();
         Assert.DoesNotContain(Again(), static text => text.StartsWith("<b>Assembly"));
     }

@@ -20,7 +20,7 @@ public sealed class LoginOutTests : WindowTest
         Engine.StepFor(0.5);
     }
 
-    Node Part(string name) => window.Get<IUIoutlet>()!.OutletInfos.Single(info => info.Name == name).Object!;
+    Node Part(string name) => new OutletObjects(window.Node).GetGameObject(name)!;
     string Shown => string.Join(' ', Panels.Where(panel => Part(panel).IsActive));
     string Countdown => Part("LogoutTimerText").Get<Label>()!.Text[GameFrameLang.Get("Logout.uninstall").Length..];
 

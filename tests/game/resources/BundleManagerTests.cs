@@ -163,6 +163,5 @@ public sealed class BundleManagerTests : GameTest
         Assert.Equal("ui/main.xl", Choose("ui/main.xl", "ui/main.xxl"));
         Assert.True(Lines.Have(
             "WAmbigious asset bundle variant chosen because there was no matching active variant: ui/main.xl"));
-        AssetBundleManager.ActiveVariants = [];
     }
 }

@@ -31,7 +31,7 @@ public sealed class EvaluateTests : WindowTest
     Node? Panel => FrontView.Top is { } front
         ? ((string[])["Old", "New", "XunWenpingjia"]).Select(front.Node.Find).Single(panel => panel!.Active) : null;
 
-    Node Part(string name) => FrontView.Top!.Node.Get<IUIoutlet>()!.OutletInfos.Single(info => info.Name == name).Object!;
+    Node Part(string name) => new OutletObjects(FrontView.Top!.Node).GetGameObject(name)!;
 
     bool Ask()
     {

@@ -31,9 +31,6 @@ public sealed class ReportTests : GameTest
     public void A_report_that_nobody_reads_costs_next_to_nothing()
     {
         CLog.SetIsShowLog(false);
-        MyReportManage.Instance.CloseSetting();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        MyReportManage.Instance.CloseSetting();
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 300);
+        Assert.InRange(Garbage.Of(MyReportManage.Instance.CloseSetting), 0, 300);
     }
 }

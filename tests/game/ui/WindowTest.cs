@@ -9,18 +9,6 @@ public abstract class WindowTest : SavedGameTest
 {
     protected UIModule Module => GameFrameEntry.GetModule<UIModule>();
 
-    sealed class Driver : Component, IEachFrame
-    {
-        public void EachFrame() => GameFrameEntry.Update(Engine.Clock.Delta, Engine.Clock.UnscaledDelta);
-    }
-
-    public override void Dispose()
-    {
-        Module.CloseAllNow();
-        UIQueueManager.Instance.CloseAll();
-        base.Dispose();
-    }
-
     /// <summary>Ships these views and starts everything that windows need.</summary>
     private protected void Begin(params IEnumerable<(string Bundle, byte[] File)> views)
     {
@@ -30,7 +18,7 @@ public abstract class WindowTest : SavedGameTest
         package.Open(Engine);
         Started<UIModule>();
         Started<TimeModule>();
-        new Node("modules").Add<Driver>();
+        DriveModules();
         ResLoadHelper.LoadAsset("data/config", config => ConfigRead.configRes = config);
         Engine.StepFor(0.2);
         Assert.True(Module.IsInit && ConfigRead.configRes != null);
@@ -82,13 +70,6 @@ public abstract class WindowTest : SavedGameTest
     }
 
     protected static bool IsSeen(BaseUI window, string part) => window.Get(part)!.IsActive && window.Get(part)!.IsVisible();
-
-    /// <summary>Down and up again, each in a frame of its own.</summary>
-    protected void Click(Node node)
-    {
-        Engine.Input.Click(node);
-        while (Engine.Input.IsPlaying) Engine.Step();
-    }
 
     protected void Click(Component part) => Click(part.Node);
 }

@@ -22,7 +22,7 @@ public static partial class GameFrameEntry
         ReportManager.Instance.ReportGMLogOpen();
     }
 
-    /// <summary>On for testers. What players get writes errors only, since the lines of the log hold whole saves.</summary>
+    /// <summary>On for testers. What players get writes errors only.</summary>
     internal static bool SwitchLog()
     {
         var isLogged = !GlobalData.IsReleaseVersion || SDKToolManager.Instance.IsSupportLogStatic();

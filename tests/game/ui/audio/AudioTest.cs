@@ -30,7 +30,7 @@ public abstract class AudioTest : GameTest
             package.Add($"audio/fx/clip{clip}.ogg.engine3d", new StoredAsset("clip" + clip, "sound", Steady(Levels[clip])));
         package.Open(Engine);
         GameFrameEntry.Initialize(GameFrameEntry.GetModule<TimeModule>());
-        new Node("driver").Add<Driver>();
+        DriveModules();
         AudioManager.Instance.InitAudioManager([.. Rows()]);
     }
 
@@ -56,12 +56,6 @@ public abstract class AudioTest : GameTest
 
     protected void Pass(double seconds) => Engine.StepFor(seconds, 0.05);
 
-    public override void Dispose()
-    {
-        AudioManager.Instance.Destroy();
-        base.Dispose();
-    }
-
     static byte[] Steady(float level)
     {
         var samples = new short[Length * Mixer.Rate];
@@ -82,11 +76,6 @@ public abstract class AudioTest : GameTest
         to.Write(samples.Length * 2);
         to.Write(MemoryMarshal.AsBytes(samples.AsSpan()));
         return file.ToArray();
-    }
-
-    sealed class Driver : Component, IEachFrame
-    {
-        public void EachFrame() => GameFrameEntry.Update(Engine.Clock.Delta, Engine.Clock.UnscaledDelta);
     }
 
     /// <summary>Takes as much sound as a real device would, and notes how loud it is at the end of each frame.</summary>

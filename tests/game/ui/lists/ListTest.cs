@@ -58,13 +58,6 @@ public abstract class ListTest : InterfaceTest
         Engine.Step();
     }
 
-    public override void Dispose()
-    {
-        View.DestroyNow();
-        SceneObjectPoolControl.I.OnDispose();
-        base.Dispose();
-    }
-
     public sealed class Word(string text) : ISelectData
     {
         public string Text => text;
