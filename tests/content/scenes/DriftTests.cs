@@ -10,8 +10,7 @@ public class DriftTests : KitTest
     public void Nothing_jumps_where_players_see_it(string name)
     {
         const int Steps = 480;
-        var piece = Catalogue.Bundles.First(p => p.Path == "Prefabs/ClothEffect/" + name);
-        var drift = ((Template)piece.Assets[0]).Instantiate();
+        var drift = LevelSample.Copy("ClothEffect/" + name);
         var (motion, things) = (drift.Get<ClipAnimator>()!, drift.GetAllBelow<ModelView>().Select(m => m.Node).ToList());
         Assert.Equal(8, motion.Clip!.Length, .001);
         var before = new Vector3[things.Count];

@@ -1,11 +1,10 @@
+using static Varnlake.Content.LevelSample;
+
 namespace Varnlake.Content.Tests;
 
 /// <summary>What the play field takes for granted about racks and what hangs on them.</summary>
 public class RackTests : KitTest
 {
-    static Node Copy(string template, Node? to = null) =>
-        ((Template)Catalogue.Bundles.First(p => p.Path == "Prefabs/" + template).Assets[0]).Instantiate(to);
-
     [Theory]
     [InlineData("base_0", 3), InlineData("base_10", 4), InlineData("base_20", 6), InlineData("base_30", 3)]
     public void Racks_have_their_cells_inside_and_a_body_before_their_goods(string name, int cells)
