@@ -1,14 +1,10 @@
 namespace Varnlake.Content;
 
-/// <summary>How wide the words of a view get in each language that is shipped.</summary>
+/// <summary>Whether the words of a view fit into it in each language that is shipped.</summary>
 static class Captions
 {
     /// <summary>Letters may get that much smaller before a caption looks lost in its piece.</summary>
     const float Smallest = .7f;
-
-    /// <summary>In canvas units, were there no edge to break at.</summary>
-    public static IEnumerable<(string Language, float Width)> Widths(Label label, string key, Texts texts) =>
-        Each(label, key, texts, static l => l.PreferredWidth);
 
     /// <summary>One line for each caption and language that does not fit.</summary>
     public static IEnumerable<string> TooLong(Node view, Texts texts)
@@ -16,21 +12,16 @@ static class Captions
         foreach (var words in view.GetAllBelow<UILangText>(inactiveToo: true))
         {
             if (words.Get<Label>() is not { } label || Room(label) is not ({ X: > 0 } and var room)) continue;
-            foreach (var (language, over) in Each(label, words.Key, texts, l => Over(l, room)))
-                if (over > 1.02f) yield return $"'{words.Key}' is {(over - 1) * 100:0} % too long for its place in '{language}'.";
+            var before = label.Text;
+            foreach (var language in texts.Languages)
+            {
+                if (texts.Find(language, words.Key) is not { } text) continue;
+                label.Text = text;
+                if (Over(label, room) is > 1.02f and var over)
+                    yield return $"'{words.Key}' is {(over - 1) * 100:0} % too long for its place in '{language}'.";
+            }
+            label.Text = before;
         }
-    }
-
-    static IEnumerable<(string Language, float Value)> Each(Label label, string key, Texts texts, Func<Label, float> measure)
-    {
-        var before = label.Text;
-        foreach (var language in texts.Languages)
-        {
-            if (texts.Find(language, key) is not { } text) continue;
-            label.Text = text;
-            yield return (language, measure(label));
-        }
-        label.Text = before;
     }
 
     /// <summary>How many times its room a caption takes when its letters are as small as they may get.</summary>

@@ -2,6 +2,9 @@ namespace Varnlake.Content;
 
 static partial class Kit
 {
+    /// <summary>The game's name. It stays where it is while one screen of the start follows the other.</summary>
+    public static RectNode GameName() => Picture("logo").AtTop(150);
+
     /// <summary>A button at the side of the menu: its picture, and what is to be said about it now.</summary>
     public static RectNode SideButton(Shown sprite, Shown caption)
     {

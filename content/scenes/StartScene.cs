@@ -12,7 +12,7 @@ static class StartScene
     {
         var canvas = UICanvas.Make();
         Picture("load_back").Stretch().SetParent(canvas);
-        Picture("logo").AtTop(150).SetParent(canvas);
+        GameName().SetParent(canvas);
         return
         [
             canvas,

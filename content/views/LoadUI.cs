@@ -7,7 +7,7 @@ sealed class LoadView : WindowView<LoadUI>
 {
     protected override RectNode Make() => View(
         Picture("load_back").Stretch(),
-        Picture("logo").AtTop(150).Called("Tittle"),
+        GameName().Called("Tittle"),
         TallBar(Hue.Sun, "Fill", 760).AtBottom(110),
         Text(Hue.Lagoon, Live("FillTxt", "Loading..."), 48).AtBottom(190),
         // The bar says enough; the figure beside it never moves.

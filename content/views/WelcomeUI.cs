@@ -7,7 +7,7 @@ sealed class WelcomeView : WindowView<WelcomeUI>
 {
     protected override RectNode Make() => View(
         Picture("load_back").Stretch(),
-        Picture("logo").AtTop(150).Called("Logo"),
+        GameName().Called("Logo"),
         Group(600, 400).At(-20, -330).Called("Stall"),
         IconButton(Hue.Lagoon, "ic_gear").AtTopRight(26, 24).Called("BtnSet").Having(new PopIn { delay = 0.1f }),
         Button(Hue.Leaf, "Ui.Play", 460, 170).AtBottom(178).Called("BtnPlay").Having(new PopIn { from = 0 }),

@@ -17,9 +17,7 @@ static class Coins
         for (var i = 0; i < Falling; i++)
         {
             var (name, start) = ($"Coin{i}", i * Round / Falling);
-            var coin = Kit.Picture(Coin, 78);
-            coin.Name = name;
-            coin.SetParent(root);
+            Kit.Picture(Coin, 78).Called(name).SetParent(root);
             motion.Move(name, MotionOf.Y, From(start, (0, 190), (.06f, 200), (.32f, 0, Ease.InQuad)))
                 .Move(name, MotionOf.ScaleY, From(start, (0, .2f), (.08f, 1), (.28f, 1), (.33f, 0, Ease.InQuad)))
                 .Move(name, MotionOf.Angle, From(start, (0, -16), (.33f, 10)));

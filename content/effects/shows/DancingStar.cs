@@ -12,8 +12,7 @@ static class DancingStar
     /// <param name="size">On the canvas.</param>
     public static RectNode Make(float phase, float size = 150)
     {
-        var star = Kit.Picture("star_big", size);
-        star.Name = Star;
+        var star = Kit.Picture("star_big", size).Called(Star);
         star.Pivot = new Vector2(.5f, .1f);
         var dance = Motion.Endless("dance")
             .Move(Star, MotionOf.Angle, Motion.Waves(Round, 0, 11, 1, phase))

@@ -47,15 +47,8 @@ static class PrizeBox
         Anchor = new Vector2(.5f, 0),
         Pivot = new Vector2(.5f, 0),
         Size = new Vector2(430, 400),
-        With = { Picture("Closed", closed), Picture("Open", open) },
+        With = { Kit.Picture(closed, 400).Called("Closed"), Kit.Picture(open, 400).Called("Open") },
     };
-
-    static RectNode Picture(string name, string sprite)
-    {
-        var picture = Kit.Picture(sprite, 400);
-        picture.Name = name;
-        return picture;
-    }
 
     static RectNode Party() => new("Party") { With = { Shown("Flash", "flash", 620, "FFF6D0"), Paper(), Stars() } };
 

@@ -21,12 +21,7 @@ static class Shows
     ];
 
     /// <summary>A part for a view.</summary>
-    public static RectNode Of(string name)
-    {
-        var show = All.First(show => show.Name == name).Make();
-        show.Name = name;
-        return show;
-    }
+    public static RectNode Of(string name) => All.First(show => show.Name == name).Make().Called(name);
 
     /// <summary>As large as the field shows it.</summary>
     static RectNode OnField(Node thing)

@@ -44,7 +44,7 @@ static class Household
             Vinyl("3E97F0", "7CC0FF")).Fine()
         .Turn(-8);
 
-    /// <summary>Snapshot books, one leaning on the next.</summary>
+    /// <summary>Picture books, one leaning on the next.</summary>
     public static Model Books()
     {
         var model = new Model();

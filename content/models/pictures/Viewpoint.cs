@@ -11,9 +11,6 @@ public sealed record Viewpoint
     /// <summary>Looks down by so many degrees.</summary>
     public double Pitch { get; init; } = 9;
 
-    /// <summary>Leans the picture against the clock.</summary>
-    public double Roll { get; init; }
-
     /// <summary>The model's front looks away from the player, as that of goods does, and is turned round first.</summary>
     public Facing Facing { get; init; } = Facing.Away;
 
@@ -29,10 +26,8 @@ public sealed record Viewpoint
     /// <summary>From the axes of the game to those of the picture: x right, y up, z towards the eye.</summary>
     internal Matrix4x4 Matrix => (Facing == Facing.Away ? Matrix4x4.CreateScale(-1, 1, 1) : Matrix4x4.CreateScale(1, 1, -1))
         * Matrix4x4.CreateRotationY((float)Yaw * Degree)
-        * Matrix4x4.CreateRotationX((float)Pitch * Degree)
-        * Matrix4x4.CreateRotationZ((float)Roll * Degree);
+        * Matrix4x4.CreateRotationX((float)Pitch * Degree);
 
     /// <summary>Back from the picture to upright space, where the light is.</summary>
-    internal Matrix4x4 Upright =>
-        Matrix4x4.CreateRotationZ(-(float)Roll * Degree) * Matrix4x4.CreateRotationX(-(float)Pitch * Degree);
+    internal Matrix4x4 Upright => Matrix4x4.CreateRotationX(-(float)Pitch * Degree);
 }

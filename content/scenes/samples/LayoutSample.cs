@@ -8,8 +8,7 @@ static class LayoutSample
 
     public static void Fill(BoxContent field, SceneMapConfig layout)
     {
-        Theme.Corner.Dress();
-        field.backGround!.Find("Wall")!.LocalScale *= ShopRoom.Spare;
+        Theme.Corner.Dress(field);
         var scale = Math.Min(Width / layout.Size[0], (Top - Bottom) / layout.Size[1]);
         field.slotParent!.LocalPosition = new Vector3(0, (Top + Bottom) / 2, 0);
         field.slotParent.LocalScale = new Vector3((float)scale);

@@ -34,9 +34,8 @@ sealed class LevelSample
     {
         var goods = isFull ? Full : Usual;
         field = SceneSubjects.Field;
-        field.backGround!.Find("Wall")!.LocalScale *= ShopRoom.Spare;
         (field.slotParent!.LocalPosition, field.slotParent.LocalScale) = (new Vector3(0, .10f, 0), new Vector3(.965f));
-        theme.Dress();
+        theme.Dress(field);
         if (theme.Number > 0) Copy($"ClothEffect/E_{theme.Number}", field.backGround);
         for (var i = 0; i < Columns * Rows; i++)
         {
@@ -70,7 +69,7 @@ sealed class LevelSample
     }
 
     /// <summary>Of an object that the game loads by this name.</summary>
-    public static Node Copy(string template, Node to) =>
+    public static Node Copy(string template, Node? to = null) =>
         ((Template)Catalogue.Bundles.First(p => p.Path == "Prefabs/" + template).Assets[0]).Instantiate(to);
 
     static void Mark(Node rack, int index)

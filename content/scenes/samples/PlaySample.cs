@@ -5,8 +5,7 @@ static class PlaySample
 {
     public static void Fill(BoxContent field)
     {
-        Theme.Corner.Dress();
-        field.backGround!.Find("Wall")!.LocalScale *= ShopRoom.Spare;
+        Theme.Corner.Dress(field);
         Chains(LevelSample.Copy("Box/base_0", field.slotParent!), new Vector3(-1.15f, 1.8f, 0), 4);
         Chains(LevelSample.Copy("Box/base_20", field.slotParent!), new Vector3(.6f, 1.8f, 0), 1);
         Chains(LevelSample.Copy("Box/base_10", field.slotParent!), new Vector3(-.95f, .85f, 0), 0);

@@ -34,11 +34,11 @@ static class SceneSubjects
     static void ShowStore(Studio studio)
     {
         studio.ShowScene(GameScene.Piece.Asset);
-        Theme.Seaside.Dress();
+        Theme.Seaside.Dress(Field);
         var (eye, shop) = (Field.sceneCamera!.Node, Field.shopParent!);
         (eye.LocalPosition, eye.LocalAngles) = (new Vector3(0, 7.5f, -87.6f), new Vector3(9.8f, 0, 0));
         (shop.Active, shop.LocalScale) = (true, new Vector3(2));
-        ((Template)StoreDisplay.Piece.Assets[0]).Instantiate(shop);
+        LevelSample.Copy("Scene/StoreParent", shop);
     }
 
     static void Show(Studio studio, Theme theme, bool isFull = false)

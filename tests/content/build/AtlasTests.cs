@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Varnlake.Content.Tests;
 
 [Collection("builder")]
@@ -25,8 +23,8 @@ public class AtlasTests
     [Fact]
     public void A_sprite_shows_its_picture_with_the_top_up_and_its_edge_repeated()
     {
-        var half = Drawing.Flat("half", 8, 8, c => c.DrawRect(0, 0, 8, 4, new SKPaint { Color = new SKColor(255, 0, 0, 128) }));
-        var red = Drawing.Flat("red", 30, 10, c => c.Clear(SKColors.Red));
+        var half = new SpritePlan("half", 8, 8, s => s.Fill(Shape.Box(0, 0, 8, 4), Color.Parse("FF000080"))).ToDrawing();
+        var red = new SpritePlan("red", 30, 10, s => s.Fill(Shape.Box(0, 0, 30, 10), Color.Parse("FF0000"))).ToDrawing();
         var atlas = new Atlas("test", red, half with { Border = new Border(1, 2, 3, 4), Pivot = new Vector2(0, 1) });
         var (sprite, page) = (atlas["half"], atlas["half"].Texture);
         Assert.Equal((new Vector2(8), new Border(1, 2, 3, 4), new Vector2(0, 1)), (sprite.Size, sprite.Border, sprite.Pivot));

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Varnlake.Content.Tests;
 
 public sealed class FruitConfig : BaseConfig
@@ -37,7 +35,8 @@ public abstract class TinyContent : IDisposable
         File.WriteAllText(path, text);
     }
 
-    private protected static Drawing Dot(string name, int size) => Drawing.Flat(name, size, size, c => c.Clear(SKColors.Red));
+    private protected static Drawing Dot(string name, int size) =>
+        new SpritePlan(name, size, size, s => s.Fill(Shape.Box(0, 0, size, size), Color.Parse("FF0000"))).ToDrawing();
 
     private protected static List<Piece> Pieces()
     {

@@ -24,10 +24,6 @@ public abstract class KitTest : IDisposable
         return shown;
     }
 
-    /// <summary>One of the things that the game ships.</summary>
-    protected static Node Copy(string template, Node? to = null) =>
-        ((Template)Catalogue.Bundles.First(p => p.Path == "Prefabs/" + template).Assets[0]).Instantiate(to);
-
     public void Dispose()
     {
         Engine.Dispose();

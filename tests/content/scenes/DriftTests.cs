@@ -10,7 +10,7 @@ public class DriftTests : KitTest
     public void Nothing_jumps_where_players_see_it(string name)
     {
         const int Steps = 480;
-        var drift = Copy("ClothEffect/" + name);
+        var drift = LevelSample.Copy("ClothEffect/" + name);
         var (motion, things) = (drift.Get<ClipAnimator>()!, drift.GetAllBelow<ModelView>().Select(m => m.Node).ToList());
         Assert.Equal(8, motion.Clip!.Length, .001);
         var before = new Vector3[things.Count];
