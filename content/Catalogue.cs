@@ -20,6 +20,7 @@ static class Catalogue
         GameScene.Piece,
         .. Effects.All,
         .. FlightIcons.All,
+        .. LittleShows.All.SelectMany(show => show.Pieces),
         Piece.Template(UIRoot.Path, UIRoot.Make),
         .. WindowView.All.Select(v => v.ToPiece()),
     ];

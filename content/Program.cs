@@ -18,6 +18,7 @@ static class Program
                 ["missing"] => MissingCommand.Run(),
                 ["pictures", ..] => PicturesCommand.Run(args[1..]),
                 ["sounds"] => SoundsCommand.Run(),
+                ["play", ..] => PlayCommand.Run(args[1..]),
                 _ => Help(),
             };
         }
@@ -40,6 +41,7 @@ static class Program
             pictures <what>... [--size 540x960] [--at 0.1,0.5] [--to folder]
                                        draws anything by its name; of many things, a whole kind, or several
                                        moments of what moves, a sheet
+            play [mode or file] [200]  lets two automatic players try so many deals of every level
             sounds                     draws the loudness and the frequencies of all sounds
             """);
         return 2;

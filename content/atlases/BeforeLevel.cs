@@ -8,7 +8,7 @@ static class BeforeLevel
 {
     public static IEnumerable<SpritePlan> Sprites() =>
     [
-        Endless(),
+        Endless(), Tick(),
         Icon("Cross", "race", 180), Icon("GiftBox", "gift", 180), Icon("Lightning", "bolt", 180),
         Frames.Sheet("Bg", Hue.Lagoon), Frames.Sheet("Bg_Hard", Hue.Coral),
         Panel("Bottom1", Hue.Grape), Panel("Bottom2", Warm),
@@ -19,6 +19,17 @@ static class BeforeLevel
 
     /// <summary>The car race is orange, which no other thing is.</summary>
     static readonly Hue Warm = Hue.Make("warm", "FFC070 FF9A3C F77A1E C9540F 8A3606");
+
+    /// <summary>This booster comes along.</summary>
+    static SpritePlan Tick() => new("Tick", 64, 64, s =>
+    {
+        s.Shadow(Shape.Disc(32, 30, 28), 3, 2, .35f);
+        s.Fill(Shape.Disc(32, 30, 28), Color.White);
+        s.Fill(Shape.Disc(32, 30, 24), Hue.Leaf.High, Hue.Leaf.Low);
+        var tick = Shape.Drawn("M20 31 L29 40 L45 21");
+        s.Edge(tick, Hue.Leaf.Line, 13);
+        s.Edge(tick, Color.White, 8);
+    });
 
     static SpritePlan Endless() => new("InfiniteIcon", 64, 64, s =>
     {

@@ -65,7 +65,7 @@ static class BoxBurst
     static Motion Opening() => Motion.Of("box burst")
         .Move("Rays", MotionOf.Scale, (0, .2f), (.35f, 1, Ease.OutBack), (1.15f, 1.12f, Ease.Linear))
         .Move("Rays", MotionOf.Angle, (0, 0), (1.2f, 46, Ease.Linear))
-        .Move("Rays", MotionOf.Alpha, (0, .6f), (.1f, 1), (.7f, 1), (1.15f, 0))
+        .Move("Rays", MotionOf.Alpha, (0, .6f), (.1f, 1), (.25f, .8f), (.6f, 0))
         .Move("Flash", MotionOf.Scale, (0, .5f), (.12f, 1), (.4f, .7f))
         .Move("Flash", MotionOf.Alpha, (0, 1), (.1f, 1), (.4f, 0))
         .Move("Ring", MotionOf.Scale, (0, .2f), (.4f, 1))

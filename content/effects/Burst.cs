@@ -6,18 +6,18 @@ namespace Varnlake.Content;
 static class Burst
 {
     public static RectNode Make() => Root(340, 340, Opening(),
-        Shown("Ring", "ring", 290, "FFF6D8"),
+        Shown("Ring", "ring", 230, "FFF6D8"),
         Flying("Dots", new ParticleEffect
         {
             Sprite = Of("dot"),
-            Burst = 12,
+            Burst = 8,
             IsEven = true,
-            Ring = 34,
-            Speed = new(380, 860),
-            Drag = 6,
-            Pull = new(0, -420),
-            Life = new(.45f, .8f),
-            Size = new(20, 36),
+            Ring = 44,
+            Speed = new(520, 980),
+            Drag = 7,
+            Pull = new(0, -700),
+            Life = new(.3f, .55f),
+            Size = new(18, 32),
             Shrink = .3f,
             FadeIn = 0,
             FadeOut = .25f,
@@ -26,31 +26,31 @@ static class Burst
         Flying("Stars", new ParticleEffect
         {
             Sprite = Of("star"),
-            Burst = 7,
+            Burst = 4,
             IsEven = true,
-            Ring = 26,
-            Speed = new(420, 700),
-            Drag = 5,
-            Pull = new(0, -520),
-            Spin = new(-220, 220),
-            Life = new(.6f, .95f),
-            Size = new(48, 70),
-            Shrink = .45f,
+            Ring = 40,
+            Speed = new(560, 900),
+            Drag = 6,
+            Pull = new(0, -900),
+            Spin = new(-260, 260),
+            Life = new(.4f, .62f),
+            Size = new(40, 58),
+            Shrink = .3f,
             FadeIn = 0,
             FadeOut = .2f,
         }),
-        Shown("Flash", "flash", 260, "FFFBE6"),
+        Shown("Flash", "flash", 200, "FFFBE6"),
         Flying("Sparks", new ParticleEffect
         {
             Sprite = Of("spark"),
             Shines = true,
-            Burst = 2,
-            Rate = 14,
-            Round = .4f,
+            Burst = 1,
+            Rate = 7,
+            Round = .3f,
             Ring = 60,
             Speed = new(20, 160),
-            Life = new(.25f, .45f),
-            Size = new(44, 84),
+            Life = new(.2f, .36f),
+            Size = new(40, 72),
             Shrink = .2f,
             FadeIn = .3f,
             FadeOut = .5f,
@@ -58,8 +58,8 @@ static class Burst
         }));
 
     static Motion Opening() => Motion.Of("burst")
-        .Move("Ring", MotionOf.Scale, (0, .3f), (.4f, 1))
-        .Move("Ring", MotionOf.Alpha, (0, 1), (.16f, 1), (.42f, 0))
-        .Move("Flash", MotionOf.Scale, (0, .6f), (.08f, 1), (.28f, .5f))
-        .Move("Flash", MotionOf.Alpha, (0, 1), (.06f, 1), (.26f, 0));
+        .Move("Ring", MotionOf.Scale, (0, .45f), (.28f, 1))
+        .Move("Ring", MotionOf.Alpha, (0, .9f), (.08f, .8f), (.26f, 0))
+        .Move("Flash", MotionOf.Scale, (0, .7f), (.05f, 1), (.15f, .4f))
+        .Move("Flash", MotionOf.Alpha, (0, 1), (.04f, .95f), (.14f, 0));
 }

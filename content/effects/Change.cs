@@ -7,9 +7,9 @@ static class Change
 {
     public static RectNode Make() => Root(320, 320,
         Motion.Of("change")
-            .Move("Heart", MotionOf.Scale, (0, .55f), (.2f, 1.1f, Ease.OutBack), (.42f, 1), (.66f, .5f, Ease.InQuad))
-            .Move("Heart", MotionOf.Angle, (0, -14), (.66f, 16))
-            .Move("Heart", MotionOf.Alpha, (0, 1), (.42f, 1), (.64f, 0))
+            .Move("Heart", MotionOf.Scale, (0, .55f), (.12f, 1.1f, Ease.OutBack), (.2f, 1), (.36f, .4f, Ease.InQuad))
+            .Move("Heart", MotionOf.Angle, (0, -14), (.36f, 16))
+            .Move("Heart", MotionOf.Alpha, (0, 1), (.2f, 1), (.34f, 0))
             .Move("Flash", MotionOf.Scale, (0, .5f), (.12f, 1), (.3f, 1.1f))
             .Move("Flash", MotionOf.Alpha, (0, 1), (.08f, 1), (.3f, 0))
             .Move("Ring", MotionOf.Scale, (0, .3f), (.4f, 1))
@@ -22,12 +22,12 @@ static class Change
             Burst = 11,
             IsEven = true,
             Ring = 20,
-            Speed = new(180, 360),
+            Speed = new(320, 560),
             Drag = 6,
             Pull = new(0, 120),
             Spin = new(-70, 70),
-            Life = new(.42f, .72f),
-            Size = new(96, 142),
+            Life = new(.26f, .44f),
+            Size = new(84, 122),
             Shrink = .35f,
             FadeIn = 0,
             FadeOut = .35f,

@@ -14,7 +14,7 @@ static class EffectSprites
         new("dot", 48, 48, Dot), new("star", 72, 72, Star), new("spark", 96, 96, Spark), new("ring", 256, 256, Ring),
         new("flash", 160, 160, Flash), new("rays", 384, 384, Rays), new("puff", 128, 128, Puff), new("flake", 72, 72, Flake),
         new("paper", 44, 44, Paper), new("curl", 60, 60, Curl), new("shell", 40, 40, Shell),
-        new("petal", 44, 44, Petal), new("beam", 96, 96, Beam),
+        new("petal", 44, 44, Petal), new("beam", 96, 96, Beam), new("wheel", 64, 64, Wheel), new("rail", 64, 20, Rail),
     ];
 
     static void Dot(Sketch s) =>
@@ -42,6 +42,22 @@ static class EffectSprites
     {
         s.Soft(Shape.Oval(41, 6, 14, 84), Bright, 4);
         s.Fill(Shape.Oval(45, 12, 6, 72), White);
+    }
+
+    /// <summary>Of a cart, with spokes so that one sees it turn.</summary>
+    static void Wheel(Sketch s)
+    {
+        s.Fill(Shape.Disc(32, 32, 30), Color.Parse("3A2A55"));
+        s.Fill(Shape.Disc(32, 32, 26), new Tone(Color.Parse("FFE873"), 0), new Tone(Color.Parse("FFAE1C"), 1));
+        s.Fill(Shape.Disc(32, 32, 19), Color.Parse("9C5508"));
+        for (var i = 0; i < 2; i++) s.Fill(Shape.Line((32, 12), (32, 52)).Thick(7).Turned(i * 90, 32, 32), Color.Parse("FFCB35"));
+        s.Fill(Shape.Disc(32, 32, 7), Color.Parse("FFF6D8"));
+    }
+
+    static void Rail(Sketch s)
+    {
+        s.Fill(Shape.Box(0, 2, 64, 16, 0), Color.Parse("1D4C66"));
+        s.Fill(Shape.Box(0, 4, 64, 5, 0), Color.Parse("7FC3CF"));
     }
 
     static void Ring(Sketch s)

@@ -17,15 +17,27 @@ static partial class Kit
             Text(hue, words, height * .46f, width * .86f).At(0, height * .13f),
             Text(hue, below, height * .23f, width * .80f).Tinted(Style.OnTileBelow).At(0, -height * .25f));
 
+    /// <summary>A tile with whatever is given on its face, which sinks with it.</summary>
+    public static RectNode Button<TControl>(Hue hue, float width, float height, params Node[] onFace)
+        where TControl : Control, new() => Tile(new TControl(), hue, width, height, onFace);
+
     /// <summary>A square tile with a picture.</summary>
     public static RectNode IconButton(Hue hue, Shown icon, float size = 112) =>
-        Tile(new Button(), hue, size, size, Picture(icon, size * .64f));
+        Tile(new Button(), hue, size, size, Picture(icon, size * (hue == Hue.Cream ? .80f : .64f)));
 
     /// <summary>The same, round: for what lies over pictures and at the corner of other things.</summary>
     public static RectNode RoundButton(Hue hue, Shown icon, float size = 104) =>
         Tile(new Button(), hue, "disc", TileSize.DiscLip, size, size + TileSize.DiscLip, Picture(icon, size * .62f));
 
-    public static RectNode CloseButton(float size = 92) => IconButton(Hue.Coral, "ic_cross", size);
+    public static RectNode CloseButton(float size = 92)
+    {
+        var (control, shape) = (new Button(), TileSize.For(size));
+        var top = Group(0, 0, Picture("ic_cross", size * .64f)).Stretch(bottom: shape.Lip);
+        var face = Group(0, 0, Layer($"face_coral_{shape.Name}", bottom: shape.Lip), top).Stretch();
+        var rim = Group(0, 0, Layer("card")).Stretch(-11, -14, -11, -11);
+        return Group(size, size, rim, Layer($"lip_coral_{shape.Name}", top: shape.Lip), face)
+            .Having(new EmptyGraphic(), control, new PressMotion { face = face, depth = shape.Lip });
+    }
 
     static RectNode Caption(Hue hue, Shown words, Shown icon, float width, float height)
     {

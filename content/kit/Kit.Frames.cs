@@ -40,14 +40,14 @@ static partial class Kit
             band, words.At(0, 2 - (Rise(wide) - Rise(words.Width)) / 2));
     }
 
-    static RectNode Mirrored(this RectNode piece)
+    public static RectNode Mirrored(this RectNode piece)
     {
         piece.LocalScale = new Vector3(-1, 1, 1);
         return piece;
     }
 
     /// <summary>The striped cloth with its scalloped edge, the mark of the house. Both its ends have the same color.</summary>
-    static RectNode Awning(Hue hue, float width)
+    public static RectNode Awning(Hue hue, float width)
     {
         const float Stripe = Frames.AwningStripe, Height = Frames.AwningHeight;
         var between = 2 * (int)((width - 2 * Stripe) / Stripe / 2) + 1;

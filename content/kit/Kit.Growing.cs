@@ -2,7 +2,7 @@ namespace Varnlake.Content;
 
 static partial class Kit
 {
-    const float BelowAwning = 212, AboveFoot = 88;
+    const float BelowAwning = 188, AboveFoot = 88;
 
     /// <summary>
     /// A window that is as high as its rows, one below the other, with a cross to close it by. What window code switches off

@@ -10,7 +10,7 @@ static partial class Kit
     {
         var button = Picture(sprite);
         button.Get<Image>()!.TakesHits = true;
-        button.With.Add(Group(138, 44, Layer("dark_low"), Pale(caption, 29, 120)).AtBottom(-22));
+        button.With.Add(Group(176, 46, Layer("dark_low"), Pale(caption, 29, 160)).AtBottom(-24));
         var motion = new ButtonScale { pressed = new Vector3(.92f), hover = new Vector3(1.04f), showHover = true };
         return button.Having(new Button(), motion);
     }
@@ -29,7 +29,7 @@ static partial class Kit
     {
         var light = Group(0, 0, Layer("tab_light")).Stretch();
         var picture = Picture(icon).At(0, isOn ? 22 : 0);
-        picture.With.Add(Text(Hue.Lagoon, words, 31, 192).At(0, -70).Called("Text"));
+        picture.With.Add((isOn ? Text(words, 31, 192) : Text(Hue.Lagoon, words, 31, 180)).At(0, -70).Called("Text"));
         if (mark != "") picture.With.Add(Alert().At(46, 40).Called(mark));
         // The icon rests a little above the middle, for the words below it.
         return Group(216, 160, light, Group(0, 0, picture).At(0, 18))

@@ -4,7 +4,7 @@ static partial class Kit
 {
     /// <summary>A short text over the scene.</summary>
     public static RectNode Toast(Shown words, float width = 760) =>
-        Group(width, 92, Layer("dark"), Pale(words, Style.Body, width - 80));
+        Group(width, 92, Layer("well"), Pale(words, Style.Body, width - 80));
 
     /// <summary>Somebody says something; the tail points down on the left.</summary>
     public static RectNode Talk(Shown words, float width = 560, int lines = 2) =>

@@ -4,7 +4,7 @@ namespace Varnlake.Content;
 static class Style
 {
     /// <summary>Text on paper, and the quieter second line below it.</summary>
-    public static readonly Color OnPaper = Color.Parse("5A3B63"), OnPaperQuiet = Color.Parse("94748F");
+    public static readonly Color OnPaper = Color.Parse("5A3B63"), OnPaperQuiet = Color.Parse("785874");
 
     /// <summary>Over the scene behind a window.</summary>
     public static readonly Color Cover = Color.Parse("1B2A52").WithAlpha(.74f);
@@ -25,7 +25,7 @@ static class Style
     public const float ButtonText = .40f, ButtonIcon = .62f;
 
     /// <summary>Letters with a thick edge in the color of what they stand on.</summary>
-    public static TextStyle On(Hue hue) => TextStyle.Toy(hue.Line);
+    public static TextStyle On(Hue hue) => TextStyle.Toy(hue.Line) with { Plump = .006f, Outline = .095f };
 
     public static TextStyle Title(Hue hue) => On(hue) with { Low = OnTitleLow };
 }

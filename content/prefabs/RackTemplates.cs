@@ -5,17 +5,20 @@ static class RackTemplates
 {
     public const int Layer = 26;
 
-    public static IEnumerable<Piece> All =>
-    [
-        Make(0, cells: 3), Make(10, cells: 4), Make(20, cells: 6), Make(30, cells: 3),
-    ];
+    const int BlindBox = 30;
 
-    static Piece<Template> Make(int id, int cells) =>
-        Piece.Template($"Prefabs/Box/base_{id}", () => Rack(id, cells));
+    /// <summary>Cells of a row, by the number of the rack.</summary>
+    static readonly Dictionary<int, int> Cells = new() { [0] = 3, [10] = 4, [20] = 6, [BlindBox] = 3 };
+
+    public static IEnumerable<Piece> All =>
+        Cells.Select(rack => Piece.Template($"Prefabs/Box/base_{rack.Key}", () => Rack(rack.Key, rack.Value)));
+
+    /// <summary>One that nobody sees, to play with.</summary>
+    public static BoxItem Unseen(int id) => new() { frontMax = Cells[id], backMax = Cells[id], IsBlindBox = id == BlindBox };
 
     static Node Rack(int id, int cells)
     {
-        var isBlindBox = id == 30;
+        var isBlindBox = id == BlindBox;
         var (width, model) = (RackPlan.Width(cells), $"base_{id}");
         var rack = new BoxItem
         {

@@ -31,6 +31,11 @@ sealed class LoosePicture
     public static readonly LoosePicture DuelLeft = new("duel_left", () => Duel.Half(Hue.Sky, isLeft: true)),
         DuelRight = new("duel_right", () => Duel.Half(Hue.Coral, isLeft: false)), DuelSign = new("duel_pk", Duel.Versus);
 
+    /// <summary>The little theatre: what is painted behind its scenes, and the stall around them.</summary>
+    public static readonly LoosePicture ShowBack = new("show_back", PuppetStall.Back()),
+        ShowAwning = new("show_awning", PuppetStall.Awning), ShowPost = new("show_post", PuppetStall.Post),
+        ShowCounter = new("show_counter", PuppetStall.Front());
+
     /// <summary>Asks the player for something.</summary>
     public static readonly LoosePicture Friend = new("friend", Photo("toy_1", 330));
 
@@ -45,5 +50,5 @@ sealed class LoosePicture
 
     public static LoosePicture? Find(string name) => All.FirstOrDefault(picture => picture.Name == name);
 
-    public static IEnumerable<LoosePicture> All => [Logo, LoadBack, Icon, DuelLeft, DuelRight, DuelSign, Friend];
+    public static IEnumerable<LoosePicture> All => [Logo, LoadBack, Icon, DuelLeft, DuelRight, DuelSign, Friend, ShowBack, ShowAwning, ShowPost, ShowCounter];
 }

@@ -11,14 +11,14 @@ static class Program
         if (claim == null)
         {
             Console.WriteLine($"{Name} is open already.");
-            Doorbell.Ring(folders);
+            SingleInstance.Ring(folders);
             return;
         }
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
         var store = Path.Combine(folders.Content, "builtin.pak");
         var reading = BundleContent.ReadAhead(store);
         var window = new SdlWindow(new WindowSetup(Name, 540, 960));
-        Doorbell.Answer(folders, window.ComeForward);
+        SingleInstance.Answer(folders, window.ComeForward);
         using var engine = new Engine(new EngineSetup
         {
             Time = new SystemTime(),

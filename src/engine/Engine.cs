@@ -23,7 +23,7 @@ public sealed class EngineSetup
 
 /// <summary>
 /// The running engine: one a thread. <see cref="Frame"/> is the whole order of a frame, from top to bottom.
-/// Without window and renderer it runs headless, with the same objects, layout, events, tweens and routines.
+/// Without window and renderer it runs headless, with the same objects, layout, events, tweens and coroutines.
 /// </summary>
 public sealed class Engine : IDisposable
 {
@@ -48,7 +48,7 @@ public sealed class Engine : IDisposable
         Clock = new Clock(setup.Time);
         Failures = new Failures(Clock);
         Calls = new ComponentCalls(Failures);
-        Doomed = new Doomed(Clock);
+        DestroyQueue = new DestroyQueue(Clock);
         Random = setup.Seed is { } seed ? new Chance(new Random(seed)) : new Chance(new Random());
         folders = setup.Folders;
         Window = setup.Window;
@@ -63,9 +63,9 @@ public sealed class Engine : IDisposable
         Space = new Space();
         Input = new Input(this);
         Pointer = new Pointer(this);
-        Routines = new Routines(this);
+        Coroutines = new Coroutines(this);
         Tweens = new Tweens(Clock, Failures);
-        Lettering = new Lettering(this);
+        GlyphCache = new GlyphCache(this);
         Console = new DeveloperConsole(this, setup.Console);
         View = new View(this);
         Bundles = new Bundles(this);
@@ -85,9 +85,9 @@ public sealed class Engine : IDisposable
     public Space Space { get; }
     public Input Input { get; }
     public Pointer Pointer { get; }
-    public Routines Routines { get; }
+    public Coroutines Coroutines { get; }
     public Tweens Tweens { get; }
-    public Lettering Lettering { get; }
+    public GlyphCache GlyphCache { get; }
     public View View { get; }
     public Bundles Bundles { get; }
     public NamedCalls NamedCalls { get; }
@@ -143,7 +143,7 @@ public sealed class Engine : IDisposable
 
     internal DeveloperConsole Console { get; }
     internal ComponentCalls Calls { get; }
-    internal Doomed Doomed { get; }
+    internal DestroyQueue DestroyQueue { get; }
     internal bool IsDrafting => drafts > 0;
 
     /// <summary>One frame. This order is a promise to all code above.</summary>
@@ -161,15 +161,15 @@ public sealed class Engine : IDisposable
         RunSteps();                     // 4  physics steps
         Pointer.Run();                  // 5  pointer and key events
         Calls.RunFrame();               // 6  per-frame calls
-        Tweens.Run();                   // 7  tweens, before routines: a wait as long as a tween finds it finished
-        Routines.Run();                 // 8  routines
+        Tweens.Run();                   // 7  tweens, before coroutines: a wait as long as a tween finds it finished
+        Coroutines.Run();                 // 8  coroutines
         Calls.RunStarts();              // 9  start hooks that came up, late calls
         Calls.RunLate();
-        Lettering.Prepare();
+        GlyphCache.Prepare();
         View.Draw();                    // 10 layout, meshes, drawing
         Console.Run();                  // 11 developer console
-        Routines.RunEndOfFrame();       // 12 end-of-frame waits
-        Doomed.Run();                   // 13 deferred destruction
+        Coroutines.RunEndOfFrame();       // 12 end-of-frame waits
+        DestroyQueue.Run();                   // 13 deferred destruction
         Input.End();
     }
 
@@ -190,8 +190,8 @@ public sealed class Engine : IDisposable
     public void Run()
     {
         var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
-        var pace = new Pace(Clock.Source);
-        var leftovers = new Leftovers(Clock.Source);
+        var pace = new FrameLimiter(Clock.Source);
+        var leftovers = new MemoryTrimmer(Clock.Source);
         // Ended from outside, the game still says goodbye and saves.
         void End(PosixSignalContext signal)
         {
@@ -260,7 +260,7 @@ public sealed class Engine : IDisposable
         Calls.TellQuit();
         Scenes.ClearAll();
         settings?.Save();
-        Lettering.Dispose();
+        GlyphCache.Dispose();
         Console.Dispose();
         Audio.End();
         Renderer?.Dispose();

@@ -11,7 +11,7 @@ static class Trinkets
     [
         Make("stall", Stall), Make("note", Note), Make("phone", Phone), Make("letter", Letter), Make("pencil", Pencil),
         Make("camera", VideoCamera),
-        Make("shield", Shield), Make("scroll", Scroll), Make("cloud", Cloud),
+        Make("plank", Plank), Make("shield", Shield), Make("scroll", Scroll), Make("cloud", Cloud),
     ];
 
     static ModelEntry Make(string name, Func<Model> make) => new(name, ModelGroup.Icon, () => Mesher.Build(name, make()));
@@ -81,6 +81,10 @@ static class Trinkets
         .Add(Cylinder(.66, .36, .06).At(0, 1.8).TurnZ(-42), Silver)
         .Add(Cylinder(.62, .62, .22).At(0, 2.2).TurnZ(-42), Vinyl("F0568A", "FF9CC0", .6))
         .Turn(-10);
+
+    static Model Plank() => new Model()
+        .Add(Box(9, .42, 1.7, .16).At(0, .21), Vinyl("E08A3A", "FFC676", .5))
+        .Paint(p => Abs(Abs(p.X) - 3.9) - .22, Vinyl("F5553F", "FF8E76", .6));
 
     static Model VideoCamera() => new Model()
         .Add(Box(2.9, 2.3, 1.2, .4).At(-.75, -.1), Vinyl("6B32D6", "B98CFF", .85))

@@ -15,7 +15,7 @@ static class Frames
     public static IEnumerable<SpritePlan> Sprites() =>
     [
         Sheet("sheet_lagoon", Hue.Lagoon), Sheet("sheet_coral", Hue.Coral), Sheet("sheet_grape", Hue.Grape),
-        .. Awning("lagoon", "8FDDDC", "C9F1EE"), .. Awning("coral", "FF9C8C", "FFC8B8"), .. Awning("grape", "C3A4FA", "E0CFFF"),
+        .. Awning("lagoon", "5CCBD0", "9BE4E4"), .. Awning("coral", "FF9C8C", "FFC8B8"), .. Awning("grape", "C3A4FA", "E0CFFF"),
         .. Ribbon(Hue.Coral), .. Ribbon(Hue.Sky), .. Ribbon(Hue.Sun), .. Ribbon(Hue.Grape),
     ];
 
@@ -49,7 +49,7 @@ static class Frames
         s.Inside(sheet, () => s.Edge(sheet.Moved(0, 2), Sand.WithAlpha(.9f), 9, 2.5f));
     }
 
-    public const int AwningStripe = 58, AwningHeight = 170;
+    public const int AwningStripe = 58, AwningHeight = 146;
 
     /// <summary>Two stripes of the market awning, to be repeated, and the corner at its left end.</summary>
     static IEnumerable<SpritePlan> Awning(string name, string stripe, string stripeHigh)
@@ -77,7 +77,7 @@ static class Frames
         s.Inside(Shape.Box(x, 0, width, height + 18), () => s.Shadow(cloth, 8, 5, .26f));
         // It lies flat up to the fold at 78 %, and hangs below.
         s.Fill(cloth, new Tone(tone.High, 0), new Tone(tone.Low, .5f), new Tone(Color.Mix(tone.Low, Deep(tone.Low), .4f), .78f),
-            new Tone(Color.Mix(tone.Low, White, .15f), .785f), new Tone(tone.Low, 1));
+            new Tone(tone.Low, 1));
         s.Inside(cloth, () =>
         {
             s.Soft(Shape.Box(x + width * .17f, -20, width * .18f, height, width * .09f), White.WithAlpha(.28f), 3);

@@ -33,7 +33,7 @@ static class BuildCommand
 
         var (written, bytes) = new Output(folder, isPlain).Write(builtIn, bundles, package.Languages);
         stamp.Save();
-        Kept.CleanUp();
+        BuildCache.CleanUp();
         var made = $"{bundles.Count} bundles, {bytes / 1e6:0.0} MB, {written} files changed";
         return problems.Print($"Content built in {time.Elapsed.TotalSeconds:0.0} s: {made}.", "");
     }

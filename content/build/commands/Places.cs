@@ -45,6 +45,6 @@ static class Places
     public static void UseGame()
     {
         GameComponents.Register();
-        Content.Kept.Folder = Path.Combine(Kept, "kept");
+        Content.BuildCache.Folder = Path.Combine(Kept, "kept");
     }
 }

@@ -71,11 +71,11 @@ sealed class Studio : IDisposable
     }
 
     /// <summary>No language module runs here, so the words are written into the labels.</summary>
-    RectNode Spoken(RectNode view)
+    public RectNode Spoken(RectNode view)
     {
         foreach (var words in view.GetAllBelow<LangText>(inactiveToo: true))
         {
-            words.Value = texts.Find("en", words.Key) ?? words.Key;
+            words.Value = texts.Find(Environment.GetEnvironmentVariable("SPOKEN") ?? "en", words.Key) ?? words.Key;
             words.Remove();
         }
         return view;
@@ -100,6 +100,8 @@ sealed class Studio : IDisposable
         var camera = new Node("Camera") { LocalPosition = middle with { Z = min.Z - 10 } }.Add(new Camera { IsFlat = true });
         camera.HalfHeight = 1.06f * MathF.Max(half.Y, half.X * engine.Screen.Height / engine.Screen.Width);
     }
+
+    public string Say(string key) => texts.Find(Environment.GetEnvironmentVariable("SPOKEN") ?? "en", key) ?? key;
 
     public void ShowScene(SceneAsset scene) => Scenes.Fill(engine.Scenes.Active, scene.Read());
 

@@ -12,6 +12,7 @@ sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Sho
         .. LoosePicture.All.Select(picture => OfSprite("textures", picture.Name, () => picture.Sprite)),
         .. Samples.All.Select(sample => OfView("kit", sample.Name, sample.Make)),
         .. Shows.All.Select(show => OfView("shows", show.Name, () => new RectNode { With = { Shows.Of(show.Name) } })),
+        .. LittleShows.All.Select(show => OfView("littleshows", "Theatre/" + show.Name, show.InItsStall)),
         .. SceneSubjects.All,
     ];
 

@@ -23,7 +23,7 @@ sealed record Drawing(string Name, Func<Snapshot> Draw)
         get
         {
             var draw = Draw;
-            return Kept.Bytes(() => draw().ToPng());
+            return BuildCache.Bytes(() => draw().ToPng());
         }
     }
 }

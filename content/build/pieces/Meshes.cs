@@ -11,7 +11,7 @@ static class Meshes
 
     public static Mesh Of(ModelEntry model) => Known.GetOrAdd(model, static m => new Lazy<Mesh>(() =>
     {
-        var (vertices, triangles) = MeshFile.Read(Kept.Bytes(() => MeshFile.Write(m.Build())));
+        var (vertices, triangles) = MeshFile.Read(BuildCache.Bytes(() => MeshFile.Write(m.Build())));
         return new Mesh(m.Name, vertices, triangles);
     })).Value;
 

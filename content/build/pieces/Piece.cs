@@ -69,7 +69,7 @@ class Piece
     /// <summary>A sound as a file.</summary>
     /// <param name="path">With its ending.</param>
     public static Piece Sound(string path, Func<byte[]> encode) =>
-        new(path, "", name => [new StoredAsset(name, "sound", Kept.Bytes(encode))]);
+        new(path, "", name => [new StoredAsset(name, "sound", BuildCache.Bytes(encode))]);
 }
 
 /// <summary>A piece with one asset, for others to refer to: <c>SharedMaterial = Materials.Goods.Asset</c>.</summary>

@@ -64,7 +64,7 @@ sealed class Builder(Package package, Problems problems, Progress progress)
     static byte[] Encode(Texture picture)
     {
         var (width, height, pixels) = (picture.Width, picture.Height, picture.Pixels.ToArray());
-        return Kept.Bytes(() => PngFile.Write(width, height, pixels));
+        return BuildCache.Bytes(() => PngFile.Write(width, height, pixels));
     }
 
     /// <summary>None for what has no address: it comes along.</summary>

@@ -33,10 +33,15 @@ sealed class Package
         .Aggregate((LocalELangLibrary)0, static (all, one) => all | one);
 
     /// <summary>As the game will read them; none when there is no such table.</summary>
-    public List<T> Rows<T>(string? table = null) =>
-        Bundles[^1].Assets.OfType<TextAsset>().FirstOrDefault(asset => asset.Name == (table ?? typeof(T).Name)) is { } text
-            ? JsonText.ReadObject<UnSerialization<T>>(text.Text)?.Datas ?? []
-            : [];
+    public List<T> Rows<T>(string? table = null) => Read<UnSerialization<T>>(table ?? typeof(T).Name)?.Datas ?? [];
+
+    /// <summary>A table that is a single record, named after its class.</summary>
+    public T? Record<T>() where T : class => Read<T>(typeof(T).Name);
+
+    T? Read<T>(string table) where T : class =>
+        Bundles[^1].Assets.OfType<TextAsset>().FirstOrDefault(asset => asset.Name == table) is { } text
+            ? JsonText.ReadObject<T>(text.Text)
+            : null;
 
     /// <summary>A table in the form that the game reads, named after the class of its rows.</summary>
     public static TextAsset Make<T>(IEnumerable<T> rows, string? name = null) =>

@@ -10,7 +10,8 @@ static class Coins
     const float Round = 1;
 
     /// <summary>One after the other hangs above for a moment, drops, and is swallowed.</summary>
-    public static RectNode Fall()
+    /// <param name="from">How high above the slot they hang.</param>
+    public static RectNode Fall(float from = 190)
     {
         var motion = Motion.Endless("coins fall");
         var root = new RectNode("Coins") { Size = new Vector2(200, 420) };
@@ -18,7 +19,7 @@ static class Coins
         {
             var (name, start) = ($"Coin{i}", i * Round / Falling);
             Kit.Picture(Coin, 78).Called(name).SetParent(root);
-            motion.Move(name, MotionOf.Y, From(start, (0, 190), (.06f, 200), (.32f, 0, Ease.InQuad)))
+            motion.Move(name, MotionOf.Y, From(start, (0, from), (.06f, from + 10), (.32f, 0, Ease.InQuad)))
                 .Move(name, MotionOf.ScaleY, From(start, (0, .2f), (.08f, 1), (.28f, 1), (.33f, 0, Ease.InQuad)))
                 .Move(name, MotionOf.Angle, From(start, (0, -16), (.33f, 10)));
         }

@@ -11,11 +11,11 @@ static class Shows
         ("Ribbon", Ribbon.Make),
         ("Box_1", () => PrizeBox.Make("SuccessBox", "SuccessBoxOpen")),
         ("Box_2", () => PrizeBox.Make("box_star", "box_star_open")),
-        ("PigAnim", Coins.Fall),
+        ("PigAnim", () => Coins.Fall(56)),
         ("Anim_1", () => DancingStar.Make(0)),
         ("Anim_2", () => DancingStar.Make(.33f)),
         ("Anim_3", () => DancingStar.Make(.67f)),
-        ("Match_Effect_xz_jb01", Coins.Fall),
+        ("Match_Effect_xz_jb01", () => Coins.Fall()),
         ("Match_Effect_xz_jb02", Coins.FlowOver),
         ("EggCrack", () => OnField(EggCrack.Make())),
     ];

@@ -12,9 +12,9 @@ static class MenuSample
         IconButton(Hue.Lagoon, "ic_gear").AtTopRight(26, 24),
         Down(74,
             SideButton("ev_sign", "Ui.Sign").Marked("1"), SideButton("ev_pig", "Ui.Pig"),
-            SideButton("ev_chain", "3d 12h").Marked("2")).AtTopLeft(34, 232),
+            SideButton("ev_chain", "3d 12h").Marked("2")).AtTopLeft(46, 232),
         Down(74, SideButton("ev_box", "14/20"), SideButton("ev_egg", "1d 8h"), SideButton("ev_lightning", "2:35"))
-            .AtTopRight(34, 232),
+            .AtTopRight(46, 232),
         PlayButton(Hue.Leaf, "Ui.Play", "Level 24").AtBottom(276),
         TabBar(
             Tab("Champion_Off", "Tournament"), Tab("Store_Off", "Ui.Shop", "ShopRed"), Tab("Home_on", "Ui.Home", isOn: true),

@@ -10,7 +10,7 @@ sealed class Simplifier
     const double NormalWeight = .05, BrightnessWeight = .25;
     const double PaintBorder = 24, OpenRim = 24;
 
-    readonly Patchwork patchwork;
+    readonly EditableMesh patchwork;
     readonly int[] version;
     readonly double[] looks, areas;
     readonly float[] importance;
@@ -19,7 +19,7 @@ sealed class Simplifier
     Simplifier(Skin skin, Look[] looks, float[] importance)
     {
         this.importance = importance;
-        patchwork = new Patchwork(skin, looks);
+        patchwork = new EditableMesh(skin, looks);
         version = new int[looks.Length];
         areas = new double[looks.Length];
         quadrics = new Quadrics(looks.Length);

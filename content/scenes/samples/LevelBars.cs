@@ -7,7 +7,7 @@ static class LevelBars
 {
     public static RectNode Make() => View(
         IconButton(Hue.Lagoon, "ic_gear").AtTopLeft(26, 28),
-        Title("Level 24").AtTop(26, -30),
+        Title("Level 24").AtTop(46, -30),
         Counter("item_2001", "1,240", 296, more: "More").AtTopRight(28, 46),
         TallBar(Hue.Sun, "Time", 668, .6f).AtTopLeft(80, 174),
         Picture("item_2003", 104).AtTopLeft(32, 152), Text(Hue.Sun, "2:35", 46).AtTop(180, -100),
@@ -17,14 +17,14 @@ static class LevelBars
         Booster("item_3005", 166, "3"), Booster("item_3003", 415, "5"),
         Booster("item_3002", 665, "2"), Booster("item_3001", 915, ""));
 
-    static RectNode Title(Shown words) => Button(Hue.Coral, words, 350, 114);
+    static RectNode Title(Shown words) => Group(310, 76, Ground("well"), Text(Hue.Lagoon, words, 46, 260));
 
     static RectNode Step(string words, Hue hue, float x) =>
         Button(hue, words, 88, 88).AtTopLeft(x - 44, 262);
 
     static RectNode Booster(string icon, float x, string count)
     {
-        var button = IconButton(Hue.Cream, icon, 212);
+        var button = IconButton(Hue.Cream, icon, 184);
         (count == "" ? IconButton(Hue.Leaf, "ic_plus", 74) : Badge(count).Scaled(1.4f)).AtBottomRight(-10, -8).SetParent(button);
         return button.AtBottomLeft(x - 106, 74);
     }

@@ -30,9 +30,10 @@ sealed class LevelSample
     /// <summary>Fills the scene that was just entered.</summary>
     /// <param name="theme">The look of the shop.</param>
     /// <param name="isFull">A good in every cell, to measure by.</param>
-    public LevelSample(Theme theme, bool isFull = false)
+    public LevelSample(Theme theme, bool isFull = false, string[]? own = null)
     {
-        var goods = isFull ? Full : Usual;
+        var goods = own ?? (isFull ? Full : Usual);
+        isFull |= own != null;
         field = SceneSubjects.Field;
         (field.slotParent!.LocalPosition, field.slotParent.LocalScale) = (new Vector3(0, .10f, 0), new Vector3(.965f));
         theme.Dress(field);
@@ -40,10 +41,13 @@ sealed class LevelSample
         for (var i = 0; i < Columns * Rows; i++)
         {
             var rack = Rack(i, !isFull && i == Surprise ? "base_30" : "base_0");
+            Racks.Add(rack);
             Fill(rack, goods[i].Split('|'));
             if (!isFull) Mark(rack, i);
         }
     }
+
+    public List<Node> Racks { get; } = [];
 
     /// <summary>The goods of all front rows.</summary>
     public List<Node> Front { get; } = [];

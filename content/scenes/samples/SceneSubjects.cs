@@ -18,6 +18,11 @@ static class SceneSubjects
             studio.ShowScene(GameScene.Piece.Asset);
             PlaySample.Fill(Field);
         }),
+        new("rules", "Level/rules", true, studio =>
+        {
+            studio.ShowScene(GameScene.Piece.Asset);
+            RulesSample.Fill(Field);
+        }),
         .. Layouts.All.Select(layout => new Subject("layouts", $"Layout/{layout.id}", true, studio =>
         {
             studio.ShowScene(GameScene.Piece.Asset);

@@ -23,18 +23,18 @@ static class BoosterSounds
     public static Tape Freeze()
     {
         var tape = new Tape(1.2);
-        var pitches = Pitch.All("E7 G7 B7 D8 E8 B6");
+        var pitches = Pitch.All("E6 G6 B6 D7 E7 B5");
         float[] Splinter(Random chance)
         {
             var hz = pitches[chance.Next(pitches.Length)] * (0.97 + 0.06 * chance.NextDouble());
             return Ringing.Tone(hz, 9, [new(1, 0.5, 0.05), new(1.47, 0.4, 0.03), new(2.09, 0.2, 0.015)]);
         }
-        var wind = Noises.Air(1.2, t => 6500 - 2500 * t, 1.2, t => Envelope.Swell(t, 1.2, 0.25) * 0.14, tape.Chance);
+        var wind = Noises.Air(1.2, t => 4000 - 1500 * t, 1.2, t => Envelope.Swell(t, 1.2, 0.25) * 0.14, tape.Chance);
         return MixingDesk.Effect(tape
             .Add(ToyInstruments.Scatter(0.8, 46, tape.Chance, Splinter), gain: 0.8)
             .Add(wind)
-            .Play(MusicBox, "B6 E6 G6 D7 B6 E7", at: 0.08, every: 0.11, strength: 0.6, gain: 0.45),
-            room: 0.2, release: 0.35, darkest: 400);
+            .Play(MusicBox, "B5 E6 G6 D7 B6 G6", at: 0.08, every: 0.11, strength: 0.6, gain: 0.45),
+            loudness: -18, room: 0.2, release: 0.35, darkest: 400, brightest: 7000);
     }
 
     /// <summary>A link snaps and turns into sparks. Serves the wand and the chain alike.</summary>

@@ -7,20 +7,21 @@ static class ClearSounds
 {
     /// <summary>Three bubbles and a drop of glass. Hardly any lows, so that many at once stay clear.</summary>
     public static Tape IronBall() => MixingDesk.Effect(new Tape(0.3)
-        .Play(ToyInstruments.Bubble, "C6", seconds: 0.07)
-        .Play(ToyInstruments.Bubble, "E6 G6", at: 0.045, every: 0.04, seconds: 0.06, gain: 0.6)
-        .Play(MusicBox, "C7 G7", at: 0.03, every: 0.03, strength: 0.5, gain: 0.7), room: 0.08, release: 0.12, darkest: 250);
+        .Play(ToyInstruments.Bubble, "C6", seconds: 0.09)
+        .Play(ToyInstruments.Bubble, "E6 G6", at: 0.05, every: 0.045, seconds: 0.08, gain: 0.7)
+        .Play(MusicBox, "G6 C7", at: 0.03, every: 0.03, strength: 0.4, gain: 0.15),
+        loudness: -19, room: 0.08, release: 0.12, darkest: 250, brightest: 5000);
 
-    public static Tape AUDIO_STAR_1() => Star("C5");
-    public static Tape AUDIO_STAR_2() => Star("D5");
-    public static Tape AUDIO_STAR_3() => Star("E5");
-    public static Tape AUDIO_STAR_4() => Star("G5");
-    public static Tape AUDIO_STAR_5() => Star("A5");
-    public static Tape AUDIO_STAR_6() => Star("C6");
-    public static Tape AUDIO_STAR_7() => Star("D6");
-    public static Tape AUDIO_STAR_8() => Star("E6");
+    public static Tape AUDIO_STAR_1() => Star("D5");
+    public static Tape AUDIO_STAR_2() => Star("E5");
+    public static Tape AUDIO_STAR_3() => Star("G5");
+    public static Tape AUDIO_STAR_4() => Star("A5");
+    public static Tape AUDIO_STAR_5() => Star("C6");
+    public static Tape AUDIO_STAR_6() => Star("D6");
+    public static Tape AUDIO_STAR_7() => Star("E6");
+    public static Tape AUDIO_STAR_8() => Star("G6");
 
     static Tape Star(string note) => MixingDesk.Effect(new Tape(0.35)
         .Play(Bell, note)
-        .Play(Marimba, note, strength: 0.7, gain: 0.35), room: 0.1, release: 0.16);
+        .Play(Marimba, note, strength: 0.7, gain: 0.35), loudness: -16, room: 0.1, release: 0.16);
 }

@@ -23,9 +23,9 @@ static class PrizeSounds
 
     /// <summary>A handful of coins lands in a jar.</summary>
     public static Tape Reward() => MixingDesk.Effect(new Tape(0.5)
-        .Play(ToyInstruments.Coin, "G6 C7", every: 0.045, strength: 0.8)
-        .Play(ToyInstruments.Coin, "E7 C7 G7", at: 0.1, every: 0.05, strength: 0.6, gain: 0.6)
-        .Play(ToyInstruments.Coin, "C7", at: 0.26, gain: 0.5), room: 0.1, release: 0.2);
+        .Play(ToyInstruments.Coin, "C6 G6", every: 0.045, strength: 0.8)
+        .Play(ToyInstruments.Coin, "E6 G6 C7", at: 0.1, every: 0.05, strength: 0.6, gain: 0.6)
+        .Play(ToyInstruments.Coin, "G6", at: 0.26, gain: 0.5), loudness: -16, room: 0.1, release: 0.2, brightest: 6000);
 
     /// <summary>A popper, then its paper comes down.</summary>
     public static Tape CaiDai()
@@ -47,7 +47,7 @@ static class PrizeSounds
     /// <summary>A hand runs up the harp.</summary>
     public static Tape RankStar() => MixingDesk.Effect(new Tape(0.8)
         .Play(Harp, "C4 D4 E4 G4 A4 C5 D5 E5 G5 A5 C6 E6", every: 0.038, strength: 0.8)
-        .Play(Bell, "C6", at: 0.42, strength: 0.5, gain: 0.3), room: 0.14, release: 0.25);
+        .Play(Bell, "C6", at: 0.42, strength: 0.5, gain: 0.3), loudness: -18, room: 0.14, release: 0.25);
 
     /// <summary>Chimes roll while the box fills.</summary>
     public static Tape StarBox() => MixingDesk.Effect(new Tape(1.0)
@@ -59,5 +59,5 @@ static class PrizeSounds
         .Play(ToyInstruments.Creak, "G4", seconds: 0.24, gain: 0.9)
         .Play(Marimba, "C4 G4 C5 E5", at: 0.2, every: 0.018, gain: 0.6)
         .Play(Bell, "E5 G5 C6", at: 0.24, every: 0.05, strength: 0.7, gain: 0.4)
-        .Play(Winds.Pad, "C4 G4 E5", at: 0.15, seconds: 0.5, gain: 0.25), room: 0.16, release: 0.25);
+        .Play(Winds.Pad, "C4 G4 E5", at: 0.15, seconds: 0.5, gain: 0.25), loudness: -17, room: 0.16, release: 0.25);
 }

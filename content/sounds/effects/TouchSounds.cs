@@ -7,8 +7,8 @@ static class TouchSounds
 {
     /// <summary>A fingernail on a wooden counter.</summary>
     public static Tape ButtonClick() => MixingDesk.Effect(new Tape(0.08)
-        .Play(Drums.Block, "G5", strength: 0.8)
-        .Play(Muted, "G4", strength: 0.5, gain: 0.2), loudness: -22, brightest: 5000, press: 3);
+        .Play(Drums.Block, "E5", strength: 0.6)
+        .Play(Muted, "E4", strength: 0.5, gain: 0.2), loudness: -24, brightest: 2500, press: 3);
 
     /// <summary>A good comes to rest on felt.</summary>
     public static Tape SelectItem()
@@ -22,8 +22,8 @@ static class TouchSounds
 
     /// <summary>One place up; comes ten times a second.</summary>
     public static Tape CompleteStar() => MixingDesk.Effect(new Tape(0.06)
-        .Play(Drums.Block, "C7", strength: 0.8)
-        .Play(MusicBox, "C7", strength: 0.5, gain: 0.15), loudness: -25, brightest: 9000);
+        .Play(Drums.Block, "G6", strength: 0.4)
+        .Play(MusicBox, "G6", strength: 0.4, gain: 0.15), loudness: -26, brightest: 4000);
 
     /// <summary>The shutter of a rack meets its frame and bounces once.</summary>
     public static Tape CloseDoor() => MixingDesk.Effect(new Tape(0.3)
@@ -43,7 +43,7 @@ static class TouchSounds
             at += 0.03 + 0.035 * tape.Chance.NextDouble();
         }
         static double Sweep(double t) => Envelope.Swell(t, 0.7, 0.6);
-        tape.Add(Noises.Air(0.7, t => 500 + 2600 * Sweep(t), 1.4, Sweep, tape.Chance), gain: 0.9);
-        return MixingDesk.Effect(tape, loudness: -16, room: 0.1, release: 0.1, brightest: 7000);
+        tape.Add(Noises.Air(0.7, t => 500 + 2600 * Sweep(t), 1.4, Sweep, tape.Chance), gain: 0.45);
+        return MixingDesk.Effect(tape, loudness: -19, room: 0.1, release: 0.1, brightest: 3500);
     }
 }

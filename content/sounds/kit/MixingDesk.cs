@@ -17,7 +17,7 @@ static class MixingDesk
         var played = players.AsParallel().AsOrdered().Select(player =>
         {
             var tape = player.Play().Run(() => ToneFilter.HighPass(player.From));
-            return tape.Scale(Gain(player.Loudness - Ear.Loudness(tape)));
+            return tape.Scale(Gain(player.Loudness - LoudnessMeter.Loudness(tape)));
         }).ToArray();
 
         var (dry, toRoom) = (score.NewTape(), score.NewTape());
@@ -26,7 +26,7 @@ static class MixingDesk
             dry.Add(played[i]);
             toRoom.Add(played[i], players[i].Room);
         }
-        return dry.Add(Hall.Echo(toRoom, 1.1, 0.45));
+        return dry.Add(Reverb.Echo(toRoom, 1.1, 0.45));
     }
 
     /// <summary>Brings an effect to its level, with a little of the common room and silence at its end.</summary>
@@ -42,12 +42,12 @@ static class MixingDesk
             var drive = (float)Gain(press);
             tape.Scale(1 / tape.Peak()).Run(() => x => MathF.Tanh(x * drive));
         }
-        if (room > 0) tape.Add(Hall.Echo(tape, 0.5, 0.5), room);
+        if (room > 0) tape.Add(Reverb.Echo(tape, 0.5, 0.5), room);
         tape.Run(() => ToneFilter.HighPass(darkest)).Run(() => ToneFilter.LowPass(brightest));
         var end = Tape.Frames(release);
         foreach (var channel in tape.Channels)
             for (var i = 0; i < end; i++) channel[^(i + 1)] *= (float)Envelope.Rise(i, end);
-        return tape.Scale(Math.Min(Gain(loudness - Ear.Impact(tape)), Gain(EffectPeak) / tape.Peak()));
+        return tape.Scale(Math.Min(Gain(loudness - LoudnessMeter.Impact(tape)), Gain(EffectPeak) / tape.Peak()));
     }
 
     /// <summary>Brings a piece of music to its level and rounds off the few strokes that stand out.</summary>

@@ -101,6 +101,9 @@ sealed class Score(double beatsPerMinute, int bars, double swing = 0.5)
     List<(double Beat, string Mark)> Read(string text)
     {
         var written = text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        // A part may be half as long as the piece, or a quarter: it is played again.
+        if (written.Length < bars && bars % written.Length == 0)
+            written = [.. Enumerable.Repeat(written, bars / written.Length).SelectMany(part => part)];
         if (written.Length != bars)
             throw new FormatException($"A part has {written.Length} bars instead of {bars}: {text}");
 

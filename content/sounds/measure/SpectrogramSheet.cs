@@ -54,7 +54,7 @@ static class SpectrogramSheet
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         canvas.DrawText(name, Margin, 15, SKTextAlign.Left, font, ink);
         canvas.DrawText(FormattableString.Invariant(
-            $"{(double)tape.Length / Tape.Rate:0.00} s, {Ear.Decibels(tape.Peak()):0.0} dB, {(tape.Stereo ? Ear.Loudness(tape) : Ear.Impact(tape)):0.0} LUFS"),
+            $"{(double)tape.Length / Tape.Rate:0.00} s, {LoudnessMeter.Decibels(tape.Peak()):0.0} dB, {(tape.Stereo ? LoudnessMeter.Loudness(tape) : LoudnessMeter.Impact(tape)):0.0} LUFS"),
             Margin, 31, SKTextAlign.Left, font, ink);
         canvas.Translate(0, Caption);
         DrawShape(canvas, tape, perSecond);

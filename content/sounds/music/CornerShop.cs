@@ -7,10 +7,10 @@ namespace Varnlake.Content;
 /// </remarks>
 static class CornerShop
 {
-    static readonly Score Score = new(beatsPerMinute: 100, bars: 32, swing: 0.57);
+    static readonly Score Score = new(beatsPerMinute: 100, bars: 64, swing: 0.57);
 
     const string Harmony = """
-        C    | Em7  | F    | G7   | C    | Am7  | Dm7  | G7      |
+        C    | Fmaj7 | C   | Gsus | C    | Am7  | Dm7  | G7      |
         C    | Em7  | F    | G7   | Am7  | Em7  | F G7 | C       |
         F    | Em7  | Dm7  | C    | F    | Em7  | Dm7  | Gsus G7 |
         C    | Em7  | F    | G7   | Am7  | Dm7  | F G7 | C G7    |
@@ -40,37 +40,45 @@ static class CornerShop
     static Tape Marimba() => Score.Play(Instruments.Marimba, """
         _                    | _                    | _                   | _ . . . . . G4, A4,  |
         E4 . . G4 . . C5 .   | A4 . . G4 . . E4 .   | F4 . . A4 . . D5 .  | B4 . . G4 . A4 B4 .   |
-        E5 . C5 G4 . . C5 .  | D5 . B4 G4 . . B4 .  | C5 . A4 F4 . . A4 . | B4 . G4 . . D5, B4 .  |
-        C5 . A4 E4 . . A4 .  | B4 . G4 E4 . . G4 .  | A4 . C5 . B4 . D5 . | C5! . . G4 . . E4, .  |
+        E5 . D5, C5 . G4 . . | B4 . . D5 . . G4, .  | A4 . B4, C5 . F5 . . | D5 . . B4 . _ . G4, |
+        C5 . B4, A4 . E5 . . | D5 . . B4 . . G4 .   | A4 . C5 . D5 . B4 . | C5! . . G4 . . _ .  |
         _                    | _                    | _                   | _                     |
-        F4+A4, . . F4+A4, . . F4+A4, . | E4+G4, . . E4+G4, . . E4+G4, . | D4+F4 . . D4+F4 . . D4+F4 . | G4 . C5 . B4 . D5 . |
-        E4+E5 . C5 G4 . . C5 . | G4+D5 . B4 G4 . . B4 D5, | F4+C5 . A4 F4 . . A4 C5, | G4+B4 . G4 . . D5 B4 . |
-        E4+C5 . A4 E4 . A4, C5 . | F4+D5 . A4 F4 . A4, D5 . | A4+C5 . F4 . B4+D5 . G4 . | C5+E5! . . G4 . . . . |
+        F4+A4, . . F4+A4, . . F4+A4, . | G4+B4, . . G4+B4, . . G4+B4, . | A4+C5 . . A4+C5 . . A4+C5 . | G4 . C5 . B4 . D5 . |
+        G4+E5 . D5, C5 . G4 . . | G4+B4 . . D5 . . G4, G4, | F4+A4 . B4, C5 . F5 . . | B4+D5 . . G5! . F5 D5 . |
+        A4+C5 . B4, A4 . E5 . . | F4+D5 . . F5 . . A4, . | A4+C5 . F5 . D5 . B4 . | E4+C5! . . G4 . . _ . |
+        _                    | _                    | _                   | _ . . . . . B4, D5,  |
+        E5 . . C5 . . G4 .   | A4 . . C5 . . E5 .   | D5 . . A4 . . F4 .  | G4 . A4, B4 . D5 . .  |
+        C5 . D5, E5 . G5 . . | D5 . . B4 . . E4 .   | C5 . B4, A4 . C5 . . | B4 . . D5 . _ . D5, |
+        E5 . D5, C5 . A4 . . | G4 . . B4 . . D5 .   | C5 . A4 . B4 . D5 . | E5! . . C5 . . _ .    |
+        _                    | _                    | _                   | _                     |
+        F4+A4, . . F4+A4, . . F4+A4, . | G4+B4, . . G4+B4, . . G4+B4, . | A4+C5 . . A4+C5 . . A4+C5 . | G4 . C5 . B4 . D5 . |
+        E4+C5 . D5, E5 . G5 . . | G4+B4 . . E5 . . D5, B4, | A4+C5 . D5, C5 . A4 . . | G4+B4 . . D5 . G4 B4 D5 |
+        C5+E5 . D5, C5 . E5 . . | A4+F5 . . D5 . . A4, . | A4+C5 . F5 . D5 . G4 . | E4+C5! . . E5 . . D5, B4, |
         """, seed: 3);
 
     static Tape MusicBox() => Score.Play(Instruments.MusicBox, """
         _ | _ | _ | _ | _ | _ | _ | . . . . D6, . G5, . |
         _ | . . . . . . E6, D6, | _ | . . . . G5, A5, B5, . | _ | . . . . . . D6, B5, | _ | . . E6, . G6, . . . |
-        C6 . A5 . C6 . F6, . | B5 . G5 . B5 . E6, . | A5 . F5 . A5 . D6, . | G5 . E5 . G5 . C6, . |
-        C6 . A5 F5, C6 . F6, . | B5 . G5 E5, B5 . E6, . | A5 . F5 D5, A5 . D6, F6, | G6 . . . D6, . B5, . |
+        A5 . . C6 . . A5, .  | G5 . . B5 . D6 . .   | F5 . A5 . D6 . C6 .  | G5 . . . E5, . G5, .  |
+        A5 . . C6 . . F6, .  | E6 . D6 . B5 . G5, . | A5 . C6 . D6 . F6, . | G6 . . D6 B5 . G5, .  |
         _ | . . . . . . G6, E6, | _ | . . . . D6, . B5, . | _ | . . . . . . A5, D6, | _ | . . G6, . D6, . . . |
         """, seed: 4, pan: 0.25);
 
     static Tape Bass() => Score.Play(Instruments.Bass, """
-        C3, . . . . . . . | E3, . . . . . . . | F2 . . . . . . .   | G2 . . . . . D3, .  |
+        C3, . . . . . . . | F2, . . . . . . . | C3 . . . . . . .   | G2 . . . . . D3, .  |
         C3 . . . G2 . . . | A2 . . . E3 . . . | D3 . . . A2 . . .  | G2 . . . D3 . B2, . |
-        C3 . . C3, G2 . . . | E3 . . E3, B2 . . . | F2 . . F2, C3 . . . | G2 . . G2, D3 . B2 . |
-        A2 . . A2, E3 . . . | E3 . . E3, B2 . . . | F2 . . . G2 . . .  | C3 . . G2 C3 . _ .  |
-        F2 . . . . . . .  | E3 . . . . . . .  | D3 . . . . . . .   | C3 . . . . . . .    |
-        F2 . . . C3 . . . | E3 . . . B2 . . . | D3 . . . A2 . . .  | G2 . . . G2 . B2 .  |
-        C3 . . C3, G2 . . C3, | E3 . . E3, B2 . . E3, | F2 . . F2, C3 . . F2, | G2 . . G2, D3 . B2 . |
+        C3 . . C3, G2 . . . | E2 . . E2, B2 . E2, . | F2 . . F2, C3 . . . | G2 . . G2, D3 . B2 . |
+        A2 . . A2, E3 . . . | E2 . . E2, B2 . E2, . | F2 . . . G2 . . .  | C3 . . G2 C3 . _ .  |
+        F3 . . . . . . .  | E3 . . . . . . .  | D3 . . . . . . .   | C3 . . . . . . .    |
+        F2 . . . C3 . . . | E2 . . . B2 . . . | D3 . . . A2 . . .  | G2 . . . G2 . B2 .  |
+        C3 . . C3, G2 . . C3, | E2 . . E2, B2 . . E2, | F2 . . F2, C3 . . F2, | G2 . . G2, D3 . B2 . |
         A2 . . A2, E3 . . A2, | D3 . . D3, A2 . . D3, | F2 . . . G2 . . B2, | C3 . . . G2 . _ . |
         """, seed: 5);
 
     static Tape Pad() => Score.Play(Winds.Pad, """
         _ | _ | _ | _ | _ | _ | _ | _ |
         _ | _ | _ | _ | A3+E4 | G3+E4 | A3+C4 _ | _ |
-        A3+C4+F4 | G3+B3+E4 | F3+A3+D4 | E3+G3+C4 | A3+C4+F4 | G3+B3+E4 | F3+A3+D4 | G3+C4+D4 G3+B3+D4 |
+        A3+C4+F4 | B3+D4+G4 | C4+F4+A4 | C4+E4+G4 | A3+C4+F4 | B3+D4+G4 | A3+C4+F4 | G3+C4+D4 G3+B3+D4 |
         G3+C4+E4 | G3+B3+E4 | A3+C4+F4 | G3+B3+F4 | A3+C4+E4 | A3+D4+F4 | A3+C4 B3+D4 | G3+C4+E4 _ |
         """, seed: 6, loose: 0);
 

@@ -29,7 +29,7 @@ static class RushHour
         new(Blocks, -31, Room: 0.4)));
 
     static Tape Ukulele(int seed, double pan) => Score.Strum(Harmony, """
-        _ | _ | _ | _ | x d x d x d x d | % | % | x d x d x d d u |
+        D . . d . . D . | % | % | D . . d . D d u | x d x d x d x d | % | % | x d x d x d d u |
         x d x d x d x d | % | % | x d x d x d d u | x d x d x d x d | % | % | D . x d D . x d |
         D . . . . . . . | % | % | % | D . . d . . D . | % | D . d . D . d . | D d d d D d D D |
         x d x d x d x d | % | % | x d x d x d d u | x d x d x d x d | % | D . x d D . x d | D . x d D . D . |
@@ -38,18 +38,18 @@ static class RushHour
     static Tape Marimba() => Score.Play(Instruments.Marimba, """
         _ | _ | _ | . . . . . . E4, G4, |
         C5 . A4 E4 . . A4 .     | B4 . G4 D4 . . G4 .     | A4 . F4 C4 . . F4 .     | G4 . . D4 . G4 B4 .      |
-        C5 . A4 E4 . A4, C5 .   | E5 . C5 G4 . . C5 .     | C5 . A4 F4 . A4, C5 .   | D5 . B4 G4 . . B4 .      |
-        E5 . C5 A4 . A4, C5 .   | G4 . C5 E5 . . C5 .     | F5 . D5 A4 . . D5 .     | E5! . B4 G4 E4 . _ .     |
+        E5 . D5, C5 . A4 . B4,  | C5 . . G4 . . C5, D5,   | C5 . B4, A4 . F4 . A4,  | B4 . . D5 . . G4 .       |
+        E5 . D5, C5 . A4 . B4,  | C5 . . E5 . . G5, .     | F5 . E5, D5 . A4 . D5,  | E5! . B4 G4 E4 . _ .     |
         A4, . C5, . F4, . C5, . | B4, . D5, . G4, . D5, . | C5, . E5, . A4, . E5, . | C5, . E5, . G4, . E5, .  |
         F4 A4, C5 A4, F4 A4, C5 A4, | G4 B4, D5 B4, G4 B4, D5 B4, | E4 G4, B4 G4, E4 G4, B4 G4, | E4 G4 B4 D5 E4! G4! B4! D5! |
-        A4+C5 . A4 E4 . A4, C5 . | G4+B4 . G4 D4 . G4, B4 . | F4+A4 . F4 C4 . F4, A4 . | G4+B4 . . D4 . G4 B4 . |
-        A4+C5 . F4 C5 . . A4 .   | B4+D5 . G4 D5 . . B4 .   | C5+E5 . A4 . B4+D5 . G4 . | A4+C5 . F4 . G4+B4! . _ . |
+        E4+C5 . A4 E4 . A4, C5 . | G4+B4 . G4 D4 . G4, B4 . | C4+A4 . F4 C4 . F4, A4 . | G4+B4 . . D4 . G4 B4 . |
+        A4 . C5, F5 . E5, C5 .   | B4 . D5, G5 . F5, D5 .   | C5 . E5 . D5 . B4 .        | A4 . C5 . B4! . _ .        |
         """, seed: 3, loose: 0.003);
 
     static Tape MusicBox() => Score.Play(Instruments.MusicBox, """
         _ | _ | _ | _ | _ | _ | _ | . . . . D6, . B5, . |
         _ | . . . . G6, . E6, . | _ | . . . . D6, B5, G5, . | _ | . . . . G6, . E6, . | _ | . . B5 . E6 . . . |
-        C6 . . A5 . . F6, . | D6 . . B5 . . G6, . | E6 . . C6 . . A6, . | E6 . . C6 . . G6, . | _ | _ | _ | . . . . E6, . G6, . |
+        A5 . . C6 . . F6, . | B5 . . D6 . . G6, . | C6 . . E6 . . A6, . | E6 . . C6 . . G6, . | _ | _ | _ | . . . . E6, . G6, . |
         _ | . . . . D6, . B5, . | _ | . . . . E6, D6, B5, . | A5 . C6 . F6 . . . | B5 . D6 . G6 . . . | _ | . . . . . . E6, . |
         """, seed: 4, pan: 0.25, loose: 0.003);
 
@@ -57,7 +57,7 @@ static class RushHour
         A2 . . A2 . . E3 .   | G2 . . G2 . . D3 .   | F2 . . F2 . . C3 .   | E2 . . E2 . . B2, G2, |
         A2 . . A2 . . E3 .   | G2 . . G2 . . D3 .   | F2 . . F2 . . C3 .   | G2 . . G2 . B2, D3 .  |
         A2 . . A2 . A3, E3 . | C3 . . C3 . . G2 .   | F2 . . F2 . F3, C3 . | G2 . . G2 . B2, D3 .  |
-        A2 . . A2 . A3, E3 . | C3 . . C3 . . G2 .   | D3 . . D3 . . A2 .   | E3 . . E3 E3 . _ .    |
+        A2 . . A2 . A3, E3 . | C3 . . C3 . . G2 .   | D3 . . D3 . . A2 .   | E2 . . E2 E2 . _ .    |
         F2 . . . . . . .     | G2 . . . . . . .     | A2 . . . . . . .     | C3 . . . . . . .      |
         F2 . F2, . F2 . F2, . | G2 . G2, . G2 . G2, . | E2 . E2, . E2 . E2, . | E2 E2, E2 E2, E2 G2 A2 B2 |
         A2 . . A2 . A3, E3 . | G2 . . G2 . G3, D3 . | F2 . . F2 . F3, C3 . | E2 . . E2 . B2, G2 .  |

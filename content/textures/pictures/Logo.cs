@@ -19,7 +19,7 @@ static class Logo
         ("M0 -10 L0 128", 46, -4, 0),
         ("M76 92 A37 38 0 1 1 76 91 Z M76 56 L76 128", 122, 3, 3),
         ("M0 -10 L0 128 M58 58 L6 98 M26 84 L62 128", 108, -3, -2),
-        ("M6 98 L78 94 Q76 50 42 50 Q3 51 3 92 Q4 130 44 130 Q65 130 77 116", 0, 4, 3),
+        ("M82 88 Q78 42 44 42 Q0 44 0 90 Q2 138 48 138 Q70 138 84 122", 0, 4, 0),
     ];
 
     public static Func<Snapshot> Drawing()
@@ -47,7 +47,7 @@ static class Logo
             s.Edge(name.Moved(0, -3), 7, 1.6f, new Tone(Color.Parse("E8650A").WithAlpha(0), .3f),
                 new Tone(Color.Parse("E8650A").WithAlpha(.55f), 1));
         });
-        s.Put(duck, 688, 266, 104, 104);
+        s.Put(duck, 706, 286, 92, 92);
         return s.ToPicture();
     }
 
@@ -57,9 +57,10 @@ static class Logo
         var x = 0f;
         foreach (var (lines, step, lean, lift) in Letters)
         {
-            name = name.Join(Shape.Drawn(lines).Thick(Stroke).Turned(lean, 36, 90).Moved(x, lift));
+            name = name.Join(Shape.Drawn(lines).Thick(step == 0 ? 28 : Stroke).Turned(lean, 36, 90).Moved(x, lift));
             x += step;
         }
+        name = name.Join(Shape.Drawn("M8 92 L80 90").Thick(17).Turned(4, 36, 90).Moved(x, 3));
         return name;
     }
 

@@ -75,21 +75,21 @@ static class MarketDay
     static void Near(Sketch s, Func<string, ModelEntry> the)
     {
         s.Hill("M-40 1160 Q300 1060 560 1120 T1120 1100 L1120 1960 L-40 1960 Z", Color.Parse("92DE5E"), Color.Parse("3F9F52"));
+        s.Flowers(4, 46, new SKRect(10, 1230, 1070, 1890));
         var path = Shape.Drawn(
-            "M420 1920 Q560 1760 500 1640 Q450 1560 520 1500 L690 1500 Q700 1600 740 1680 Q790 1800 760 1920 Z");
+            "M120 1920 Q110 1700 210 1570 Q300 1440 545 1430 Q790 1440 880 1570 Q970 1700 960 1920 Z");
         s.Fill(path.Grow(16), Color.Parse("E6B873"), Color.Parse("D69E55"));
         s.Fill(path, Color.Parse("FFEBBF"), Color.Parse("F8D698"));
-        s.Flowers(4, 46, new SKRect(10, 1230, 1070, 1890));
         s.Stand(the("tree_1"), 60, 1330, 330);
         s.Stand(the("bush"), 1000, 1300, 110);
         s.Stand(Scenery.Stall([the("base_0"), the("base_0_awning")], [the("drink_1"), the("fruit_1"), the("drink_7")]),
-            Facing.Player, 545, 1570, 430, -16, 12);
-        s.Stand(the("toy_1"), 182, 1640, 290, 14);
-        s.Stand(the("fruit_4"), 960, 1610, 285, -10);
-        s.Stand(the("toy_2"), 835, 1672, 118);
-        s.Stand(the("snack_8"), 330, 1685, 170, 10);
+            Facing.Player, 545, 1490, 470, -16, 12);
+        s.Stand(the("toy_1"), 165, 1580, 290, 14);
+        s.Stand(the("fruit_4"), 965, 1560, 285, -10);
+        s.Stand(the("toy_2"), 905, 1660, 118);
+        s.Stand(the("snack_8"), 185, 1700, 150, 10);
         s.Stand(the("bush"), 40, 1860, 150);
         s.Stand(the("bush"), 1040, 1850, 170, 30);
-        s.Fill(Shape.Box(0, 1500, Width, 420), Color.Parse("123F4A").WithAlpha(0), Color.Parse("123F4A").WithAlpha(.42f));
+        s.Fill(Shape.Box(0, 1500, Width, 420), Color.Parse("123F4A").WithAlpha(0), Color.Parse("123F4A").WithAlpha(.22f));
     }
 }

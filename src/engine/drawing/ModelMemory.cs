@@ -7,5 +7,5 @@ sealed class ModelMemory
     public bool IsKnown;
 
     /// <summary>A picture that is drawn again and again while the model turns, for it alone.</summary>
-    public ModelPicture? Own;
+    public Impostor? Own;
 }

@@ -1,11 +1,14 @@
 namespace Awning;
 
 /// <summary>
-/// Plays a clip on its node, on game time: from the beginning whenever the node is activated.
+/// Plays a clip on its node, on game time unless told otherwise: from the beginning whenever the node is activated.
 /// Switching the component itself off freezes it, switching it on again lets it go on.
 /// </summary>
 public sealed class ClipAnimator : Component, IEachFrame
 {
+    /// <summary>Goes on while the game stands.</summary>
+    public bool UsesRealTime;
+
     [Saved] MotionClip? clip;
     Node?[] targets = [];
     float time;
@@ -53,7 +56,7 @@ public sealed class ClipAnimator : Component, IEachFrame
     public void EachFrame()
     {
         if (!clip.Exists() || !IsPlaying) return;
-        var next = time + Engine.Clock.Delta;
+        var next = time + (UsesRealTime ? Engine.Clock.UnscaledDelta : Engine.Clock.Delta);
         Time = clip.Loops && clip.Length > 0 ? next % clip.Length : MathF.Min(next, clip.Length);
     }
 

@@ -4,10 +4,14 @@ namespace Awning;
 
 /// <summary>
 /// Throws out little pictures that fly, turn and fade: at once, steadily, or both. It plays whenever it is switched on,
-/// on game time. Lengths are units of its own node; pairs are the least and the most of a value drawn for each particle.
+/// on game time unless told otherwise. Lengths are units of its own node; pairs are the least and the most of a value drawn for
+/// each particle.
 /// </summary>
 public sealed class ParticleEffect : Visual, IEachFrame
 {
+    /// <summary>Goes on while the game stands.</summary>
+    public bool UsesRealTime;
+
     /// <summary>None is a plain square.</summary>
     public Sprite? Sprite;
 
@@ -63,15 +67,17 @@ public sealed class ParticleEffect : Visual, IEachFrame
     double start;
     int burst, thrown;
 
+    double Now => UsesRealTime ? Engine.Clock.UnscaledTime : Engine.Clock.Time;
+
     public int Count => particles.Count;
 
     /// <summary>Still throwing out, or with particles in the air.</summary>
-    public bool IsPlaying => particles.Count > 0 || Loops || Engine.Clock.Time < start + Round;
+    public bool IsPlaying => particles.Count > 0 || Loops || Now < start + Round;
 
     /// <summary>From the beginning, with nothing in the air.</summary>
     public void Restart()
     {
-        (start, burst, thrown) = (Engine.Clock.Time, 0, 0);
+        (start, burst, thrown) = (Now, 0, 0);
         particles.Clear();
         Changed();
     }
@@ -80,7 +86,7 @@ public sealed class ParticleEffect : Visual, IEachFrame
 
     public void EachFrame()
     {
-        var now = Engine.Clock.Time;
+        var now = Now;
         var before = particles.Count;
         for (var i = particles.Count - 1; i >= 0; i--)
             if (now >= particles[i].Born + particles[i].Life) particles.RemoveAt(i);
@@ -126,7 +132,7 @@ public sealed class ParticleEffect : Visual, IEachFrame
     protected internal override void Draw(Painter painter)
     {
         mesh.Clear();
-        var now = Engine.Clock.Time;
+        var now = Now;
         foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles)) Add(particle, (float)(now - particle.Born));
         mesh.Measure();
         painter.Flat(mesh, Sprite?.Texture, Shines ? EffectMesh.Light : null, Node.ToWorldMatrix);

@@ -6,7 +6,7 @@ namespace Awning;
 public sealed partial class Input
 {
     readonly Queue<IEnumerator> acts = [];
-    Routine? player;
+    Coroutine? player;
 
     /// <summary>Something of the script is still to come. Run frames until it isn't.</summary>
     public bool IsPlaying => player is { IsRunning: true } || waiting.Count > 0;
@@ -44,7 +44,7 @@ public sealed partial class Input
     void Play(IEnumerator act)
     {
         acts.Enqueue(act);
-        if (player is not { IsRunning: true }) player = engine.Routines.Start(PlayAll());
+        if (player is not { IsRunning: true }) player = engine.Coroutines.Start(PlayAll());
     }
 
     IEnumerator PlayAll()

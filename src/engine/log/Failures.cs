@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>
-/// Keeps failures small: an error in one hook, routine, tween or listener is written with its stack, and the frame goes on.
+/// Keeps failures small: an error in one hook, coroutine, tween or listener is written with its stack, and the frame goes on.
 /// The same error from the same place is written once a second, with a count of what was left out.
 /// </summary>
 public sealed class Failures(Clock clock)

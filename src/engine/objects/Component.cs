@@ -5,7 +5,7 @@ namespace Awning;
 /// <summary>Called once a frame while the component is live.</summary>
 public interface IEachFrame { void EachFrame(); }
 
-/// <summary>Called once a frame after tweens and routines, before layout and drawing.</summary>
+/// <summary>Called once a frame after tweens and coroutines, before layout and drawing.</summary>
 public interface ILateFrame { void LateFrame(); }
 
 /// <summary>A component that only makes sense on a rectangle. Put on another node, it throws at once.</summary>
@@ -32,7 +32,7 @@ public abstract class Component : IEngineObject
 {
     Node? node;
     bool enabled = true, isEnding;
-    internal bool Created, Started, Registered, HasRoutines;
+    internal bool Created, Started, Registered, HasCoroutines;
 
     /// <summary>Where it sits. Throws once destroyed, like any use of a destroyed object.</summary>
     public Node Node => Alive().node ?? throw new InvalidOperationException($"{GetType().Name} sits on no node yet.");
@@ -72,8 +72,8 @@ public abstract class Component : IEngineObject
     public T? Get<T>() where T : class => Node.Get<T>();
 
     /// <summary>Runs an iterator that ends with this component, whether the node is active or not.</summary>
-    public Routine StartRoutine(IEnumerator steps) => Engine.Routines.Start(steps, this);
-    public void StopRoutines() => Engine.Routines.StopAll(this);
+    public Coroutine StartCoroutine(IEnumerator steps) => Engine.Coroutines.Start(steps, this);
+    public void StopCoroutines() => Engine.Coroutines.StopAll(this);
 
     /// <summary>Takes the component off its node, now.</summary>
     public void Remove()
@@ -140,16 +140,16 @@ public abstract class Component : IEngineObject
         if (isEnding) return;
         isEnding = true;
         Sleep();
-        EndRoutines();
+        EndCoroutines();
         if (Created) node!.Engine.Calls.Run(this, static c => c.OnDestroyed(), nameof(OnDestroyed));
-        EndRoutines();
+        EndCoroutines();
         IsDestroyed = true;
     }
 
-    void EndRoutines()
+    void EndCoroutines()
     {
-        if (HasRoutines) node!.Engine.Routines.StopAll(this);
-        HasRoutines = false;
+        if (HasCoroutines) node!.Engine.Coroutines.StopAll(this);
+        HasCoroutines = false;
     }
 
     public override string ToString() => node == null ? GetType().Name : $"{GetType().Name} on '{node.DebugName}'";

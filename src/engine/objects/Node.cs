@@ -269,10 +269,10 @@ public partial class Node : IEngineObject
     // ---- end
 
     /// <summary>At the end of the frame; until then it lives, counts as a child and gets its calls.</summary>
-    public void Destroy() => Engine.Doomed.Add(Alive(), 0);
+    public void Destroy() => Engine.DestroyQueue.Add(Alive(), 0);
 
     /// <summary>After so many seconds of game time.</summary>
-    public void DestroyAfter(double seconds) => Engine.Doomed.Add(Alive(), seconds);
+    public void DestroyAfter(double seconds) => Engine.DestroyQueue.Add(Alive(), seconds);
 
     /// <summary>With children and components, before the call returns.</summary>
     public void DestroyNow()

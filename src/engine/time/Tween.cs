@@ -73,6 +73,11 @@ public abstract class Tween
     /// <summary>Where it is; no callback.</summary>
     public void Stop() => stopped = true;
 
+    /// <summary>
+    /// The rest of it in the next frame, with all its calls in their order: for a player who does not want to wait.
+    /// </summary>
+    public void Finish() => BornAt = Math.Min(BornAt, Owner.Now(this) - Length);
+
     public void Pause()
     {
         if (IsPaused) return;

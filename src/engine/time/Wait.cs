@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>
-/// What a routine can wait for, besides <c>null</c> (the next frame), a <see cref="Task"/>, a <see cref="Routine"/>
+/// What a coroutine can wait for, besides <c>null</c> (the next frame), a <see cref="Task"/>, a <see cref="Coroutine"/>
 /// and a plain iterator. A wait never ends in the frame it began in.
 /// </summary>
 public abstract class Wait
@@ -18,7 +18,7 @@ public abstract class Wait
     /// <summary>Tested once a frame.</summary>
     public static Wait Until(Func<bool> test) => new ForTest(test);
 
-    /// <summary>Kept by the routine, for one wait may serve many.</summary>
+    /// <summary>Kept by the coroutine, for one wait may serve many.</summary>
     internal virtual double Due(Clock clock) => 0;
     internal abstract bool IsOver(Clock clock, double due);
 

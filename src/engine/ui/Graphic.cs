@@ -8,7 +8,7 @@ public abstract class Graphic : Component, IColored, INeedsRect
     [Saved] bool maskable = true;
     [Saved] bool takesHits = true;
     readonly UiMesh mesh = new();
-    Vector2 builtFor = new(float.NaN);
+    Box builtFor;
     bool changed = true;
 
     public Color Color
@@ -76,8 +76,8 @@ public abstract class Graphic : Component, IColored, INeedsRect
     {
         get
         {
-            var size = Rect.Size;
-            if (changed || size != builtFor) Rebuild(size);
+            var place = Rect.Box;
+            if (changed || place != builtFor) Rebuild(place);
             return mesh;
         }
     }
@@ -91,9 +91,9 @@ public abstract class Graphic : Component, IColored, INeedsRect
     /// <summary>Stands on whole pixels unless it is turned or scaled, as letters must to be sharp.</summary>
     protected internal virtual bool IsSharp => false;
 
-    void Rebuild(Vector2 size)
+    void Rebuild(Box place)
     {
-        (changed, builtFor) = (false, size);
+        (changed, builtFor) = (false, place);
         mesh.Clear();
         DrawnMaterial = material;
         try

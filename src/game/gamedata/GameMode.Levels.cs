@@ -64,12 +64,7 @@ partial class GameMode
     public string GetSceneNameByID(int level) => "GameScene_" + (int)GetSceneTypeByID(level);
 
     /// <summary>How many places stay empty when goods come up at the back of a rack.</summary>
-    public int GetPopCount()
-    {
-        var chances = Tables.dicPushRate[CurrentLevelConfig.pop].percentage;
-        var drawn = DataHelpTool.Range(0, 100);
-        return drawn < chances[0] ? 2 : drawn < chances[0] + chances[1] ? 1 : 0;
-    }
+    public int GetPopCount() => Tables.dicPushRate[CurrentLevelConfig.pop].GetPopCount(Engine.Current.Random);
 
     /// <summary>Boosters are offered before the level, but not where a level teaches one.</summary>
     public bool IsPreviousOpen => IsLevelNormal && !IsLevelStep && Level != 1 && (!GetDesignMode() || Level >= PreviousLevel

@@ -1,7 +1,7 @@
 namespace Varnlake;
 
 /// <summary>A rack: two rows of cells with goods in them, and what hangs on it.</summary>
-public sealed class BoxItem : Component
+public sealed partial class BoxItem : Component
 {
     /// <summary>A node for each cell, from the left. Goods hang in them.</summary>
     public List<Node> frontTList = [], backTList = [];

@@ -7,7 +7,7 @@ public sealed class VireRaziMain : GameEntry
 {
     protected override void OnCreated() => Begin();
 
-    protected override void OnCoreReady() => StartRoutine(OpenLoading());
+    protected override void OnCoreReady() => StartCoroutine(OpenLoading());
 
     IEnumerator OpenLoading()
     {

@@ -17,7 +17,7 @@ public abstract class TinyContent : IDisposable
     protected TinyContent()
     {
         Log.ToConsole = false;
-        Kept.Folder = null;
+        BuildCache.Folder = null;
         GameComponents.Register();
         Write("tables/FruitConfig.json", """[{ "id": 1, "name": "apple" }, { "id": 2, "prices": [3] }, /* more */]""");
         Write("texts/en.json", """{ "Hello": "Hello XX!" }""");

@@ -27,7 +27,7 @@ public abstract class KitTest : IDisposable
     public void Dispose()
     {
         Engine.Dispose();
-        Kept.Folder = null;
+        BuildCache.Folder = null;
         GC.SuppressFinalize(this);
     }
 }

@@ -10,7 +10,7 @@ public class SoundTests
         return (sound.Name, Made: (tape, file, Recording.Decode(sound.Name, file)));
     }).ToDictionary(sound => sound.Name, sound => sound.Made);
 
-    static double Peak(Recording clip) => Ear.Decibels(clip.Samples.Max(sample => Math.Abs((int)sample)) / 32768.0);
+    static double Peak(Recording clip) => LoudnessMeter.Decibels(clip.Samples.Max(sample => Math.Abs((int)sample)) / 32768.0);
 
     /// <summary>Id, name, seconds, and where the middle of its sound lies.</summary>
     public static TheoryData<int, string, double, double, double> Effects => new()
@@ -57,7 +57,7 @@ public class SoundTests
         var (tape, _, clip) = Made[name];
         Assert.Equal((1, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
         Assert.InRange(Peak(clip), -16, -2.5);
-        Assert.InRange(Ear.Center(tape), lowest, highest);
+        Assert.InRange(LoudnessMeter.Center(tape), lowest, highest);
 
         var samples = clip.Samples.ToArray().Select(sample => sample / 32768.0).ToArray();
         Assert.InRange(samples[0], -0.03, 0.03);
@@ -71,7 +71,7 @@ public class SoundTests
     {
         string[] touches = ["ButtonClick", "SelectItem", "CompleteStar"];
         var others = Sounds.All.Where(s => s.Kind == SoundKind.Effect && s.Name != "Win").Select(s => s.Name).Except(touches);
-        double Impact(string name) => Ear.Impact(Made[name].Tape);
+        double Impact(string name) => LoudnessMeter.Impact(Made[name].Tape);
 
         Assert.All(touches, name => Assert.InRange(Impact(name), -26, -20.5));
         Assert.All(others, name => Assert.InRange(Impact(name), -19.5, -13.5));
@@ -89,9 +89,9 @@ public class SoundTests
         var (tape, _, clip) = Made[name];
         Assert.Equal((2, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
         Assert.Equal(-11, Peak(clip), 0.7);
-        Assert.InRange(Ear.Loudness(tape), -29, -23);
+        Assert.InRange(LoudnessMeter.Loudness(tape), -29, -23);
 
-        var pitches = Ear.Pitches(tape);
+        var pitches = LoudnessMeter.Pitches(tape);
         Assert.InRange(new[] { 1, 3, 6, 8, 10 }.Sum(black => pitches[black]), 0, 0.03);
 
         // Across the seam the file follows the tape as closely as anywhere, and the tape itself does not jump.
@@ -132,7 +132,7 @@ public class SoundTests
         var pop = Made["IronBall"].Tape;
         var many = new Tape(1.5);
         for (var i = 0; i < 12; i++) many.Add(pop.Left, i * 0.09);
-        Assert.InRange(Ear.Decibels(many.Peak()), -3, 3);
+        Assert.InRange(LoudnessMeter.Decibels(many.Peak()), -3, 3);
     }
 
     [Fact]

@@ -28,11 +28,11 @@ public class HookTests : Headless
         IEnumerator Wait()
         {
             yield return null;
-            lines.Add("routine");
+            lines.Add("coroutine");
             yield return Awning.Wait.EndOfFrame;
             lines.Add("end of frame");
         }
-        first.StartRoutine(Wait());
+        first.StartCoroutine(Wait());
         new ValueTween<Node, float>(first.Node, _ => 0, (_, _) => lines.Add("tween"), Mix.Float, 1, 0);
         first.InFrame = () =>
         {
@@ -44,7 +44,7 @@ public class HookTests : Headless
         lines.Add("--");
         Engine.Step(0.001);
         Assert.Equal(
-            "created enabled started step frame 2 created 2 enabled tween routine 2 started late 2 late end of frame "
+            "created enabled started step frame 2 created 2 enabled tween coroutine 2 started late 2 late end of frame "
             + "disabled destroyed -- 2 frame 2 late",
             string.Join(' ', lines));
     }
@@ -152,7 +152,7 @@ public class HookTests : Headless
         Assert.False(label.Exists() || ((IColored)image).Exists());
         foreach (var use in (Action[])[
             () => label.Text = "x", () => image.Fill = 1, () => image.Sprite = null, () => group.Alpha = 1,
-            () => _ = label.Node, () => label.StartRoutine(Array.Empty<int>().GetEnumerator()),
+            () => _ = label.Node, () => label.StartCoroutine(Array.Empty<int>().GetEnumerator()),
             () => _ = node.IsActive, () => node.Find("a"), () => node.Copy(), () => node.Add<Image>(),
             () => node.ScaleFrom(0, 1)])
             Assert.Throws<MissingObjectException>(use);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Awning.Tests;
 
-/// <summary>Hooks, routines and tweens that do anything at all to the tree, drawn by lot: it has to stay whole.</summary>
+/// <summary>Hooks, coroutines and tweens that do anything at all to the tree, drawn by lot: it has to stay whole.</summary>
 public class WildHookTests : Headless
 {
     sealed class Wild : Component, IEachFrame, ILateFrame
@@ -81,7 +81,7 @@ public class WildHookTests : Headless
                 break;
             case 10: part?.Remove(); break;
             case 11: if (part != null) part.Enabled = !part.Enabled; break;
-            case 12: part?.StartRoutine(Steps()); break;
+            case 12: part?.StartCoroutine(Steps()); break;
             case 13: node.ScaleTo(2, 0.1).OnStart(Act).Then(Act); break;
             case 14: Engine.Scenes.Keep(node); break;
             case 15: if (chance.Next(5) == 0) Engine.Scenes.Replace("next"); break;

@@ -40,12 +40,12 @@ public class PlatformTests : Headless
     [Fact]
     public void A_second_start_rings_at_the_first()
     {
-        Assert.False(Doorbell.Ring(Engine.Folders));
+        Assert.False(SingleInstance.Ring(Engine.Folders));
         using var heard = new SemaphoreSlim(0);
-        Doorbell.Answer(Engine.Folders, () => heard.Release());
+        SingleInstance.Answer(Engine.Folders, () => heard.Release());
         for (var time = 0; time < 2; time++)
         {
-            Assert.True(Doorbell.Ring(Engine.Folders));
+            Assert.True(SingleInstance.Ring(Engine.Folders));
             Assert.True(heard.Wait(TimeSpan.FromSeconds(10)));
         }
     }
@@ -68,7 +68,7 @@ public class PlatformTests : Headless
     {
         const double Usual = 1.0 / 60;
         var time = new ManualTime();
-        var pace = new Pace(time);
+        var pace = new FrameLimiter(time);
         Assert.Equal((0, Usual), (pace.Left, pace.Next()));
         time.Advance(1);
         Assert.Equal((0, 1), (pace.Left, pace.Next()));

@@ -141,9 +141,9 @@ public class LabelTests : Headless
         var colon = label.CaretAt(3).Center;
         Run();
         Assert.Equal(colon, label.CaretAt(3).Center);
-        var drawn = Engine.Lettering.Drawn;
+        var drawn = Engine.GlyphCache.Drawn;
         Assert.Equal(0, Garbage.Of(Run));
-        Assert.Equal(drawn, Engine.Lettering.Drawn);
+        Assert.Equal(drawn, Engine.GlyphCache.Drawn);
         var version = Engine.VisualVersion;
         label.Text = new string(label.Text);
         Assert.Equal(version, Engine.VisualVersion);
@@ -155,14 +155,14 @@ public class LabelTests : Headless
         var label = Add("A");
         float Pixels() => (label.Mesh.Vertices[1].Uv0.X - label.Mesh.Vertices[0].Uv0.X) * label.Texture!.Width;
         Engine.Step();
-        var (pixels, drawn) = (Pixels(), Engine.Lettering.Drawn);
+        var (pixels, drawn) = (Pixels(), Engine.GlyphCache.Drawn);
         for (var i = 1; i <= 20; i++)
         {
             Engine.Screen.WindowSize = new Vector2(1080, 1920) * (1 + i / 20f);
             Engine.Step();
             _ = label.Mesh;
         }
-        Assert.Equal(drawn, Engine.Lettering.Drawn);
+        Assert.Equal(drawn, Engine.GlyphCache.Drawn);
         Engine.StepFor(0.3);
         Assert.Equal(2, Pixels() / pixels, 0.1);
     }

@@ -15,11 +15,11 @@ public class MotionTests : Headless
         IEnumerator Fails() { yield return null; throw new InvalidOperationException("broken"); }
         IEnumerator Long() { try { while (true) yield return null; } finally { lines.Add("stopped"); } }
         IEnumerator For(string name, object what) { yield return what; lines.Add(name); }
-        var stopped = host.StartRoutine(Long());
-        host.StartRoutine(For("at once", AtOnce()));
-        host.StartRoutine(For("failed", host.StartRoutine(Fails())));
-        host.StartRoutine(For("long", stopped));
-        host.StartRoutine(For("done task", Task.CompletedTask));
+        var stopped = host.StartCoroutine(Long());
+        host.StartCoroutine(For("at once", AtOnce()));
+        host.StartCoroutine(For("failed", host.StartCoroutine(Fails())));
+        host.StartCoroutine(For("long", stopped));
+        host.StartCoroutine(For("done task", Task.CompletedTask));
         Assert.Empty(lines);
         Engine.Step();
         Assert.Equal(["at once", "done task"], lines);
@@ -41,12 +41,12 @@ public class MotionTests : Headless
                 yield return Wait.EndOfFrame;
                 lines.Add(name);
                 // Begun in this very phase, it waits for the next frame even when another one gives up its turn.
-                if (name == 1 && lines.Count == 1) host.StartRoutine(Watch(() => lines.Count > 5, 3));
+                if (name == 1 && lines.Count == 1) host.StartCoroutine(Watch(() => lines.Count > 5, 3));
             }
         }
         var progress = 0.4;
-        host.StartRoutine(Watch(() => progress >= 1, 1));
-        var second = host.StartRoutine(Watch(() => progress >= 1, 2));
+        host.StartCoroutine(Watch(() => progress >= 1, 1));
+        var second = host.StartCoroutine(Watch(() => progress >= 1, 2));
         Engine.Step();
         Assert.Equal([1, 2], lines);
         second.Stop();
@@ -56,7 +56,7 @@ public class MotionTests : Headless
         Engine.Step();
         Assert.Equal([1, 2, 1, 3, 1, 3], lines);
         Engine.Step();
-        Assert.Equal((6, 0), (lines.Count, Engine.Routines.Count));
+        Assert.Equal((6, 0), (lines.Count, Engine.Coroutines.Count));
     }
 
     [Fact]
@@ -65,9 +65,9 @@ public class MotionTests : Headless
         var host = new Node().Add<Host>();
         var (tick, ends) = (Wait.Seconds(0.5), new List<double>());
         IEnumerator Steps() { yield return tick; ends.Add(Math.Round(Engine.Clock.Time, 3)); }
-        host.StartRoutine(Steps());
+        host.StartCoroutine(Steps());
         Engine.StepFor(0.3, 0.1);
-        host.StartRoutine(Steps());
+        host.StartCoroutine(Steps());
         Engine.StepFor(1, 0.1);
         Assert.Equal([0.5, 0.8], ends);
     }
@@ -95,8 +95,8 @@ public class MotionTests : Headless
         var host = new Node().Add<Host>();
         var lines = new List<string>();
         IEnumerator After(Wait wait, string name) { yield return wait; lines.Add(name); }
-        host.StartRoutine(After(Wait.Seconds(0.5), "game"));
-        host.StartRoutine(After(Wait.RealSeconds(0.5), "real"));
+        host.StartCoroutine(After(Wait.Seconds(0.5), "game"));
+        host.StartCoroutine(After(Wait.RealSeconds(0.5), "real"));
         host.Node.ScaleTo(2, 0.5).Then(() => lines.Add("tween"));
         host.Node.MoveXTo(1, 0.5).RealTime().Then(() => lines.Add("real tween"));
         Engine.Clock.Scale = 0;
@@ -251,7 +251,7 @@ public class MotionTests : Headless
     {
         var host = new Node().Add<Host>();
         IEnumerator Forever() { while (true) yield return null; }
-        host.StartRoutine(Forever());
+        host.StartCoroutine(Forever());
         for (var i = 0; i < 100; i++) new Node().SpinTo(new Vector3(0, 0, 360), 1).Endless();
         Engine.StepFor(1);
         Assert.Equal(0, Garbage.OfFrames(() => Engine.Step()));

@@ -88,12 +88,12 @@ public sealed class SettingsTests : SavedGameTest
     [Fact]
     public void Names_in_the_package_can_be_others()
     {
-        Run(KeywordEncryption.CreateWaitRoutine());
+        Run(KeywordEncryption.CreateWaitCoroutine());
         Assert.Equal("a", KeywordEncryption.GetValue("a"));
 
         var table = XXTEAHelper.Encrypt("a|b\r\nc|d|e\na|z\nf\nx |\n"u8.ToArray(), GameConst.TextKey);
         Ship(AppSetting.PlatformName + "/buildpackege", table);
-        Run(KeywordEncryption.CreateWaitRoutine());
+        Run(KeywordEncryption.CreateWaitCoroutine());
         Assert.Equal(["b", "c", "f", "", "x"], new[] { "a", "c", "f", "x ", "x" }.Select(KeywordEncryption.GetValue));
     }
 
@@ -145,8 +145,8 @@ public sealed class SettingsTests : SavedGameTest
 
     void Run(System.Collections.IEnumerator steps)
     {
-        var routine = Engine.Routines.Start(steps);
-        for (var frames = 0; routine.IsRunning; frames++)
+        var coroutine = Engine.Coroutines.Start(steps);
+        for (var frames = 0; coroutine.IsRunning; frames++)
         {
             Assert.True(frames < 10);
             Engine.Step();

@@ -50,7 +50,7 @@ public sealed class BundleListTests : GameTest
         FileCrypto.SaveFileByEncrypt(folder + "/ABFiles.txt", "3|abc\na|x|m|1", flag: true);
         var (module, ready) = (GameFrameEntry.GetModule<VersionMondule>(), 0);
         module.InitCallback = () => ready++;
-        Engine.Routines.Start(module.ReadPackList(pack, string.Format(place, AppFolders.StreamingAssets)));
+        Engine.Coroutines.Start(module.ReadPackList(pack, string.Format(place, AppFolders.StreamingAssets)));
         Engine.StepFor(0.1);
         Assert.Equal(1, ready);
         var services = GameFrameEntry.GetModule<ResourcesModule>().bundleServices!;

@@ -62,12 +62,12 @@ public sealed class WindowTableTests : WindowTest
     {
         var view = new RectNode("view", Module.UIRoot);
         var image = view.Add(new Image { Color = Color.White.WithAlpha(0.8f) });
-        var routine = Engine.Routines.Start(Module.UIAnim(view, anim));
+        var coroutine = Engine.Coroutines.Start(Module.UIAnim(view, anim));
         // Nothing may flash in the frame before the motion.
         Assert.Equal(anim == EUIAnim.ScaleIn ? 0 : 1, view.LocalScale.X);
         Assert.Equal(anim == EUIAnim.FadeIn ? 0 : 0.8f, image.Color.A);
         var start = Engine.Clock.Time;
-        while (routine.IsRunning) Engine.Step(0.01);
+        while (coroutine.IsRunning) Engine.Step(0.01);
         Assert.InRange(Engine.Clock.Time - start, seconds, seconds + 0.041);
         Assert.Equal(anim == EUIAnim.ScaleOut ? 0 : 1, view.LocalScale.X);
         Assert.Equal(anim == EUIAnim.FadeOut ? 0 : 0.8f, image.Color.A);

@@ -17,12 +17,12 @@ public sealed class GlRenderer : IRenderer
     readonly GlMasks masks;
     readonly GlMaskedFrame masked;
     readonly ModelLight light;
-    readonly ModelPainter painter;
-    readonly ModelPictures pictures;
-    readonly ModelQuads models;
-    readonly WarmUp warmUp;
-    readonly StillPicture still;
-    readonly FrameSteps steps;
+    readonly ImpostorPainter painter;
+    readonly ImpostorCache pictures;
+    readonly ImpostorQuads models;
+    readonly ShaderWarmUp warmUp;
+    readonly FrameCache still;
+    readonly DrawCalls steps;
     (DrawList? List, int Version, Box Area) shown;
     int settling, calls, frames;
     Vector2 drawnSize;
@@ -39,12 +39,12 @@ public sealed class GlRenderer : IRenderer
         masks = new GlMasks(gl);
         masked = new GlMaskedFrame(gl);
         light = new ModelLight(gl, meshes, textures);
-        painter = new ModelPainter(gl, light, stamp);
-        pictures = new ModelPictures(gl, painter);
-        models = new ModelQuads(pictures, textures);
-        steps = new FrameSteps(models);
-        still = new StillPicture(gl);
-        warmUp = new WarmUp(gl, shaders, stamp, pictures);
+        painter = new ImpostorPainter(gl, light, stamp);
+        pictures = new ImpostorCache(gl, painter);
+        models = new ImpostorQuads(pictures, textures);
+        steps = new DrawCalls(models);
+        still = new FrameCache(gl);
+        warmUp = new ShaderWarmUp(gl, shaders, stamp, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
@@ -131,7 +131,7 @@ public sealed class GlRenderer : IRenderer
     {
         var next = (list, list.Version, area);
         if (next == shown && settling == 0) return;
-        settling = next == shown ? settling - 1 : area == shown.Area ? 2 : ModelPictures.ResizeFrames + 2;
+        settling = next == shown ? settling - 1 : area == shown.Area ? 2 : ImpostorCache.ResizeFrames + 2;
         if (next != shown) triangles.Send(list.Vertices, list.Indices);
         shown = next;
         steps.Build(list, area.Size);
@@ -170,7 +170,7 @@ public sealed class GlRenderer : IRenderer
         from.Draw(command.FirstIndex, command.IndexCount);
     }
 
-    void DrawModels(ModelQuads.Run run)
+    void DrawModels(ImpostorQuads.Run run)
     {
         calls++;
         quads.Bind();

@@ -5,10 +5,10 @@ namespace Awning;
 // How the label becomes triangles: one quad a letter and layer, all letters on one page.
 public sealed partial class Label
 {
-    List<PageLetter> shown = [], before = [];
+    List<PageGlyph> shown = [], before = [];
     readonly List<LetterLayer> layers = [];
     readonly UiMesh below = new();
-    LetterPage? page;
+    GlyphPage? page;
 
     /// <summary>Real pixels a unit of the rectangle.</summary>
     float density = 1;
@@ -27,13 +27,13 @@ public sealed partial class Label
 
     protected override void OnEnabled()
     {
-        Engine.Lettering.Join(this);
+        Engine.GlyphCache.Join(this);
         Changed();
     }
 
     protected override void OnDisabled()
     {
-        Engine.Lettering.Leave(this);
+        Engine.GlyphCache.Leave(this);
         Release(shown);
     }
 
@@ -44,7 +44,7 @@ public sealed partial class Label
         below.Clear();
         if (text.Length > 0)
         {
-            density = Engine.Lettering.Density * Magnification();
+            density = Engine.GlyphCache.Density * Magnification();
             CollectLayers();
             FindPage(into, Fit());
         }
@@ -56,7 +56,7 @@ public sealed partial class Label
     {
         for (var i = 0; page == null;)
         {
-            var next = Engine.Lettering.Page(i);
+            var next = Engine.GlyphCache.Page(i);
             var isFresh = next.Count == 0;
             into.Clear();
             below.Clear();
@@ -115,7 +115,7 @@ public sealed partial class Label
 
     Color Faded(Color own) => own.WithAlpha(own.A * Color.A);
 
-    bool Write(UiMesh into, in TextFit fit, LetterPage on)
+    bool Write(UiMesh into, in TextFit fit, GlyphPage on)
     {
         for (var i = layers.Count - 1; i >= 0; i--)
             if (!Write(i == 0 ? into : below, fit, on, layers[i], isFace: i == 0)) return false;
@@ -123,7 +123,7 @@ public sealed partial class Label
     }
 
     /// <summary>Letters stand on whole pixels, in steps of a quarter where a pixel is much of a letter.</summary>
-    bool Write(UiMesh into, in TextFit fit, LetterPage on, in LetterLayer layer, bool isFace)
+    bool Write(UiMesh into, in TextFit fit, GlyphPage on, in LetterLayer layer, bool isFace)
     {
         var pixels = fit.Size * density;
         var steps = pixels < 24 ? 4 : pixels < 48 ? 2 : 1;
@@ -140,7 +140,7 @@ public sealed partial class Label
                 var pen = MathF.Round((left + (letter.X + letter.ShiftX) * pixels) * steps) / steps;
                 var whole = MathF.Floor(pen);
                 var (size, step) = ((int)MathF.Round(pixels * 16), (byte)((pen - whole) * 4));
-                if (on.Get(new LetterKey(letter.Face, letter.Glyph, size, step, layer.Shape)) is not { } drawn) return false;
+                if (on.Get(new GlyphKey(letter.Face, letter.Glyph, size, step, layer.Shape)) is not { } drawn) return false;
                 Keep(drawn);
                 if (drawn.Width == 0) continue;
                 var bottom = baseline + MathF.Round(letter.ShiftY * pixels) + drawn.Bottom;
@@ -152,7 +152,7 @@ public sealed partial class Label
         return true;
     }
 
-    void AddQuad(UiMesh into, Box place, LetterPage on, PageLetter drawn, Color high, Color low, float baseline, float pixels)
+    void AddQuad(UiMesh into, Box place, GlyphPage on, PageGlyph drawn, Color high, Color low, float baseline, float pixels)
     {
         // Half a pixel of the clear edge stays out, so that a stretched letter never shows its neighbours on the page.
         var uv = Box.At(drawn.X, drawn.Y, drawn.Width, drawn.Height).Grow(-0.5f);
@@ -170,7 +170,7 @@ public sealed partial class Label
 
     // ---- letters in use stay on their page
 
-    void Keep(PageLetter letter)
+    void Keep(PageGlyph letter)
     {
         // Only a live label is told when it is over.
         if (!IsLive) return;
@@ -178,7 +178,7 @@ public sealed partial class Label
         shown.Add(letter);
     }
 
-    static void Release(List<PageLetter> letters)
+    static void Release(List<PageGlyph> letters)
     {
         foreach (var letter in CollectionsMarshal.AsSpan(letters)) letter.Uses--;
         letters.Clear();

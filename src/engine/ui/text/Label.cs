@@ -112,7 +112,7 @@ public sealed partial class Label : Graphic, IMeasured
     {
         Alive();
         if (isShaped) return layout;
-        layout.Shape(text, font.Exists() ? font : Font.Default, style.Gap, readsMarks, steadyDigits, Engine.Lettering);
+        layout.Shape(text, font.Exists() ? font : Font.Default, style.Gap, readsMarks, steadyDigits, Engine.GlyphCache);
         isShaped = true;
         return layout;
     }

@@ -49,7 +49,7 @@ sealed class TextLayout
     // ---- shaping
 
     /// <summary>Everything that decides about the letters, but not about the lines.</summary>
-    public void Shape(string text, Font font, float letterGap, bool readMarks, bool steadyDigits, Lettering shared)
+    public void Shape(string text, Font font, float letterGap, bool readMarks, bool steadyDigits, GlyphCache shared)
     {
         (gap, limit) = (letterGap, -1);
         letters.Clear();

@@ -70,7 +70,7 @@ public static class ConfigRead
     {
         if (started == finished) return Task.CompletedTask;
         var done = new TaskCompletionSource();
-        Engine.Current.Routines.Start(Wait());
+        Engine.Current.Coroutines.Start(Wait());
         return done.Task;
 
         System.Collections.IEnumerator Wait()

@@ -53,9 +53,9 @@ public sealed class GameFrameMono : Component, IAppEvents
         domains.GetValue(gameName, kind, businessName);
 
     /// <summary>Fetches the servers' addresses, if the build says from where.</summary>
-    public void StartStoredValueRoutine() => StartRoutine(ReadDomainConfig());
+    public void StartStoredValueCoroutine() => StartCoroutine(ReadDomainConfig());
 
-    protected override void OnStarted() => StartRoutine(ReadGameInfos());
+    protected override void OnStarted() => StartCoroutine(ReadGameInfos());
 
     IEnumerator ReadDomainConfig()
     {

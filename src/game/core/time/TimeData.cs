@@ -38,10 +38,10 @@ public static class TimeData
     }
 
     /// <summary>After half a second in which the game stands and nobody can touch anything: an advert may open in it.</summary>
-    public static void InAction(Action? action) => UpdateManager.Instance.StartRoutine(Frozen(action));
+    public static void InAction(Action? action) => UpdateManager.Instance.StartCoroutine(Frozen(action));
 
     /// <summary>After so many real seconds; the game runs from then on.</summary>
-    public static void InAction(Action? action, float seconds) => UpdateManager.Instance.StartRoutine(Released(action, seconds));
+    public static void InAction(Action? action, float seconds) => UpdateManager.Instance.StartCoroutine(Released(action, seconds));
 
     public static void DelayAction(Action? action) => InAction(action);
     public static void DelayAction(Action? action, float seconds) => InAction(action, seconds);

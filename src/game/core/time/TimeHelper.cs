@@ -65,7 +65,7 @@ public static class TimeHelper
 
     /// <summary>Calls the action after so many seconds of game time.</summary>
     public static void Delay(float seconds, Action action) =>
-        UpdateManager.Instance.Node.Need<TimerHelper>().StartRoutine(WaitThen(seconds, action));
+        UpdateManager.Instance.Node.Need<TimerHelper>().StartCoroutine(WaitThen(seconds, action));
 
     /// <summary>When a notification is due at a fixed hour, so many days from today.</summary>
     public static string ToSDKNotificationFixedData(int days, int hour, int minute, int second) =>

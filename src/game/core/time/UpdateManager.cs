@@ -2,7 +2,7 @@ namespace GameFrame;
 
 /// <summary>
 /// Calls handles every frame or every physics step for those that are neither modules nor components. Whoever registers gets an
-/// id to leave by; leaving takes effect with the next frame. Routines that must outlive their window run here, too.
+/// id to leave by; leaving takes effect with the next frame. Coroutines that must outlive their window run here, too.
 /// </summary>
 public sealed class UpdateManager : Component, IEachFrame, IEachStep
 {

@@ -7,4 +7,10 @@ public sealed class PushRateConfig : BaseConfig
     public int[] percentage = [];
 
     public override object UniqueID => id;
+
+    public int GetPopCount(Chance chance)
+    {
+        var drawn = chance.Range(0, 100);
+        return drawn < percentage[0] ? 2 : drawn < percentage[0] + percentage[1] ? 1 : 0;
+    }
 }

@@ -4,7 +4,7 @@ namespace AssetBundles;
 
 /// <summary>
 /// Something on its way out of a bundle. It ends in any case: with what was asked for, or without and with an
-/// <see cref="Error"/>; then it holds the bundle no longer. Routines and tasks can wait for it.
+/// <see cref="Error"/>; then it holds the bundle no longer. Coroutines and tasks can wait for it.
 /// </summary>
 public abstract class AssetBundleLoadOperation(string assetBundleName) : IEnumerator
 {

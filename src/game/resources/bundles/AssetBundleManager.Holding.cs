@@ -150,7 +150,7 @@ public sealed partial class AssetBundleManager
     static void ForgetBundles()
     {
         Engine.Current.Bundles.UnloadAll(withAssets: true);
-        foreach (var late in m_LoadingRequests.Values) Engine.Current.Routines.Start(DropOnArrival(late));
+        foreach (var late in m_LoadingRequests.Values) Engine.Current.Coroutines.Start(DropOnArrival(late));
         m_LoadedAssetBundles.Clear();
         m_LoadingRequests.Clear();
         m_PendingReferences.Clear();

@@ -25,7 +25,7 @@ public sealed class AssetbundleModule : GameFrameModule
         AssetBundleManager.logMode = LogMode.JustErrors;
         AssetBundleManager.Initialize();
         (dicSprite, dicTexture2D) = ([], []);
-        UpdateManager.Instance.StartRoutine(LoadManifest());
+        UpdateManager.Instance.StartCoroutine(LoadManifest());
     }
 
     public override void Start() { }

@@ -33,7 +33,7 @@ public abstract class ResLoader
     public virtual void Start() => id = loadCounter++;
 
     /// <summary>Called when it is its turn to read files.</summary>
-    public void LoadBundle() => Owner.StartRoutine(LoadFromPackage());
+    public void LoadBundle() => Owner.StartCoroutine(LoadFromPackage());
 
     /// <summary>Tells everybody who waits, and the owner.</summary>
     public virtual void Complete() => Complete(null);

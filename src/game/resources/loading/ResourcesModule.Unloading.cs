@@ -79,7 +79,7 @@ public sealed partial class ResourcesModule
 
     void StopLoads()
     {
-        if (host.Exists()) host.StopRoutines();
+        if (host.Exists()) host.StopCoroutines();
         foreach (var loader in _loaderCache.Values)
             if (loader.State == LoadState.State_Loading) loader.Reset();
         pending.Clear();

@@ -115,7 +115,7 @@ public sealed partial class ResourcesModule : GameFrameModule
     // ---- for the loaders
 
     internal void EnqueueLoader(ResLoader loader) => queue.Enqueue(loader);
-    internal void StartRoutine(IEnumerator steps) => host!.StartRoutine(steps);
+    internal void StartCoroutine(IEnumerator steps) => host!.StartCoroutine(steps);
     internal void AddLoadedBundle(ResourcesInfo resources) => _loadedAssetBundle[resources.bundleName] = resources;
     internal void OnLoaderDone() => freeSlots++;
 

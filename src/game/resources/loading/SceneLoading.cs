@@ -16,7 +16,7 @@ static class SceneLoading
         var engine = Engine.Current;
         var start = engine.Clock.RealTime;
         var operation = AssetBundleManager.LoadLevelAsync(assetBundleName, levelName, isAdditive);
-        if (progress != null) engine.Routines.Start(Report(operation, progress));
+        if (progress != null) engine.Coroutines.Start(Report(operation, progress));
         await operation.Ended;
         if (operation.Error != null) throw new GameFrameException(operation.Error);
         if (progress != null) Tell(progress, 1);

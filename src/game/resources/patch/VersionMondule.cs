@@ -29,7 +29,7 @@ public sealed class VersionMondule : GameFrameModule
     public override void Init()
     {
         if (IsInit) InitCallback?.Invoke();
-        else UpdateManager.Instance.StartRoutine(CheckBundleSource());
+        else UpdateManager.Instance.StartCoroutine(CheckBundleSource());
     }
 
     public override void Start() { }
@@ -38,7 +38,7 @@ public sealed class VersionMondule : GameFrameModule
 
     IEnumerator CheckBundleSource()
     {
-        yield return KeywordEncryption.CreateWaitRoutine();
+        yield return KeywordEncryption.CreateWaitCoroutine();
         yield return AppSetting.LoadProjectSetting();
         var game = AppSetting.VireRaziName;
         var pack = (GPAssetPackType)GameFrameEntry.GetAssetPackType(game);

@@ -34,7 +34,7 @@ public abstract class IDriveEvaluateProcedure
         {
             AppUserManager.Instance.ShowEvaluate();
             // Outlives the window.
-            UpdateManager.Instance.StartRoutine(WaitSendReward());
+            UpdateManager.Instance.StartCoroutine(WaitSendReward());
         }
         CloseDirveEvaluateUI();
         GlobalData.SaveIsShowEvaluate(1);

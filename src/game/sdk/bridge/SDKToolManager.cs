@@ -28,7 +28,7 @@ public sealed class SDKToolManager : Component
     /// <param name="callBack">Gets those found, with commas between them, in a later frame.</param>
     public void CheckSensitiveWordByUrlStatic_M(string content, Action<string> callBack)
     {
-        StartRoutine(Answer());
+        StartCoroutine(Answer());
 
         IEnumerator Answer()
         {

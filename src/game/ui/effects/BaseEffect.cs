@@ -25,7 +25,7 @@ public class BaseEffect
     {
         (UID, Config) = (++uidCounter, row);
         (m_pos, m_rot, m_parent) = (position, rotation, parent);
-        UpdateManager.Instance.StartRoutine(Start());
+        UpdateManager.Instance.StartCoroutine(Start());
     }
 
     /// <summary>Told when it has ended by itself.</summary>
@@ -87,7 +87,7 @@ public class BaseEffect
 
     protected void EndAfter(double seconds)
     {
-        UpdateManager.Instance.StartRoutine(Wait());
+        UpdateManager.Instance.StartCoroutine(Wait());
 
         IEnumerator Wait()
         {

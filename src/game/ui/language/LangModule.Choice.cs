@@ -105,7 +105,7 @@ public sealed partial class LangModule
     {
         LangTypeStatic = lang;
         // The same signs are written differently in these.
-        Engine.Current.Lettering.Language = lang switch
+        Engine.Current.GlyphCache.Language = lang switch
         {
             ELangType.ZH_TW => "zh-Hant",
             ELangType.JA => "ja",

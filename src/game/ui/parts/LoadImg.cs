@@ -31,7 +31,7 @@ public sealed class LoadImg : Component, IEachStep
         segmentSpeeds = new float[gms.Length];
         Array.Fill(segmentSpeeds, s);
         for (var k = 0; k < gms.Length; k++) gms[k].LocalAngles = new Vector3(0, 0, -TickAngle * k);
-        StartRoutine(GoAndComeBack());
+        StartCoroutine(GoAndComeBack());
     }
 
     // Hidden things have no size. A spinner that nobody sees must not make the screen be drawn again and again.
@@ -44,7 +44,7 @@ public sealed class LoadImg : Component, IEachStep
             for (var k = gms.Length - 1; k >= 0; k--)
             {
                 while (IsHidden) yield return null;
-                StartRoutine(Spin(k));
+                StartCoroutine(Spin(k));
                 yield return Wait.Seconds(TickSeconds);
                 gms[k].Active = comes;
             }

@@ -41,7 +41,7 @@ public sealed class CanvasAdaptive : Component, IEachFrame
         ratioFitter.Mode = isWide ? AspectMode.HeightControlsWidth : AspectMode.WidthControlsHeight;
         ratioFitter.Ratio = lastRatio;
         GameFrameEntry.HaveModule<UIModule>()?.FitRoot();
-        StartRoutine(Tell());
+        StartCoroutine(Tell());
     }
 
     IEnumerator Tell()

@@ -26,7 +26,7 @@ public abstract partial class BaseUI
         if (EnableLoading && !IsViewReady) closeLoading();
     }
 
-    internal void CloseAsync() => UpdateManager.Instance.StartRoutine(CloseSteps());
+    internal void CloseAsync() => UpdateManager.Instance.StartCoroutine(CloseSteps());
 
     /// <summary>Without motion or message, for the end of a scene.</summary>
     internal void DestroySelf()
@@ -85,7 +85,7 @@ public abstract partial class BaseUI
             closeLoading();
             Refresh();
             ShowTexts();
-            UpdateManager.Instance.StartRoutine(OpenSteps());
+            UpdateManager.Instance.StartCoroutine(OpenSteps());
         }
         catch (Exception error)
         {

@@ -6,7 +6,7 @@ namespace GameFrame;
 public abstract partial class UIObject
 {
     readonly List<Action> ends = [];
-    readonly List<Routine> routines = [];
+    readonly List<Coroutine> coroutines = [];
 
     /// <summary>Something to do when it is gone; the last one first. For one that has gone already, at once.</summary>
     protected void AtEnd(Action call)
@@ -46,14 +46,14 @@ public abstract partial class UIObject
         Timed(GameFrameEntry.GetModule<TimeModule>().AddEngineEverySecondTimer(gameTime, () => Guard(call)), out _);
 
     /// <summary>Runs an iterator that stops where it is when the view goes.</summary>
-    protected Routine Run(IEnumerator steps)
+    protected Coroutine Run(IEnumerator steps)
     {
         // Windows that stay open for the whole game start many.
-        routines.RemoveAll(static old => !old.IsRunning);
-        var routine = Engine.Current.Routines.Start(steps);
-        if (m_isDispose) routine.Stop();
-        else routines.Add(routine);
-        return routine;
+        coroutines.RemoveAll(static old => !old.IsRunning);
+        var coroutine = Engine.Current.Coroutines.Start(steps);
+        if (m_isDispose) coroutine.Stop();
+        else coroutines.Add(coroutine);
+        return coroutine;
     }
 
     /// <summary>
@@ -79,8 +79,8 @@ public abstract partial class UIObject
 
     void EndAll()
     {
-        for (var i = 0; i < routines.Count; i++) routines[i].Stop();
-        routines.Clear();
+        for (var i = 0; i < coroutines.Count; i++) coroutines[i].Stop();
+        coroutines.Clear();
         while (ends.Count > 0)
         {
             var call = ends[^1];

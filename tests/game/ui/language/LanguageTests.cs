@@ -66,7 +66,7 @@ public sealed class LanguageTests : InterfaceTest
 
         Module.LangType = ELangType.JA;
         Assert.Equal(("あそぶ", "あそぶ"), (shown.Text, asleep.Text));
-        Assert.Equal(("ja", 3), (Engine.Lettering.Language, Engine.Settings.GetInt("ELangType")));
+        Assert.Equal(("ja", 3), (Engine.GlyphCache.Language, Engine.Settings.GetInt("ELangType")));
 
         // A language that the build does not bring is not taken.
         Module.LangType = ELangType.RU;

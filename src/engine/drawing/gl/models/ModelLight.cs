@@ -7,7 +7,7 @@ sealed class ModelLight(GL gl, GlMeshes meshes, GlTextures textures) : IDisposab
 {
     readonly Dictionary<(bool Stands, bool HasSkin), GlProgram> programs = [];
 
-    public void Draw(in ModelLook look, ModelPicture picture, in Matrix4x4 view)
+    public void Draw(in ModelLook look, Impostor picture, in Matrix4x4 view)
     {
         gl.FrontFace(picture.Pose.IsMirrored ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
         var program = Get(look.Stands, look.Skin != null);
@@ -36,7 +36,7 @@ sealed class ModelLight(GL gl, GlMeshes meshes, GlTextures textures) : IDisposab
     }
 
     /// <summary>From the model's own space to the corners of its picture; depth fills what the card has for it.</summary>
-    static Matrix4x4 IntoPicture(Mesh mesh, ModelPicture picture)
+    static Matrix4x4 IntoPicture(Mesh mesh, Impostor picture)
     {
         var size = new Vector2(picture.Frame.Width, picture.Frame.Height);
         var (right, up, away) = (picture.Pose.Right * 2 / size.X, picture.Pose.Up * 2 / size.Y, picture.Pose.Away);

@@ -1,0 +1,67 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Awning;
+
+/// <summary>
+/// Most pictures differ from the one before only in what lies on top: a good that is dragged, a window that opens.
+/// What stays the same below is kept as one picture and copied, which costs next to nothing even without a graphics card.
+/// </summary>
+sealed class FrameCache(GL gl) : IDisposable
+{
+    /// <summary>So many pictures in a row decide how much is worth keeping.</summary>
+    const int Watched = 8;
+
+    readonly List<ulong> before = [];
+    GlTarget? target;
+    Vector2 size;
+    int lowest = int.MaxValue, seen;
+
+    /// <summary>Steps that the kept picture shows.</summary>
+    public int Count { get; private set; }
+
+    /// <summary>
+    /// Compares with the picture before. True when now is the time to draw the first <see cref="Count"/> steps anew.
+    /// </summary>
+    public bool Follow(List<DrawCall> steps, Vector2 areaSize)
+    {
+        var same = areaSize == size ? CountSame(steps) : 0;
+        size = areaSize;
+        before.Clear();
+        foreach (var step in CollectionsMarshal.AsSpan(steps)) before.Add(step.Mark);
+        if (same < Count) Count = 0;
+        lowest = Math.Min(lowest, same);
+        if (++seen < Watched) return false;
+        var isMore = lowest > Count;
+        if (isMore) Count = lowest;
+        (lowest, seen) = (int.MaxValue, 0);
+        return isMore;
+    }
+
+    int CountSame(List<DrawCall> steps)
+    {
+        var most = Math.Min(steps.Count, before.Count);
+        for (var i = 0; i < most; i++)
+            if (steps[i].Mark != before[i]) return i;
+        return most;
+    }
+
+    /// <summary>What is drawn now goes into the kept picture.</summary>
+    public void Begin(Color backdrop)
+    {
+        if (target == null || target.Width != (int)size.X || target.Height != (int)size.Y)
+        {
+            target?.Dispose();
+            target = new GlTarget(gl, (int)size.X, (int)size.Y);
+        }
+        target.Clear(backdrop);
+    }
+
+    /// <summary>Copies it into the window.</summary>
+    public void Show(in GlPlacement place)
+    {
+        if (Count > 0) target!.CopyToWindow(place.Left, place.Bottom);
+    }
+
+    public void Dispose() => target?.Dispose();
+}

@@ -1,0 +1,42 @@
+namespace Awning;
+
+/// <summary>What is done to a model's picture after it was lit.</summary>
+/// <param name="IsGrey">Stands in a back row.</param>
+/// <param name="Plain">Shown in this one colour; clear is none.</param>
+/// <param name="Outline">Lit up around its edge; clear is none.</param>
+readonly record struct ModelFinish(bool IsGrey, Color Plain, Color Outline);
+
+/// <summary>What a picture of a model shows, apart from how it stands.</summary>
+readonly record struct ModelLook(
+    Mesh Mesh, int Version, string Shader, Texture? Skin, int SkinVersion, SkinCover Cover, float Gloss, ModelFinish Finish)
+{
+    public static ModelLook Of(Mesh mesh, Material? material, ModelFinish finish)
+    {
+        var skin = material?.MainTexture;
+        var gloss = material != null && material.Numbers.TryGetValue("_Specular", out var set) ? set : 1;
+        return new ModelLook(mesh, mesh.Version, material?.Shader ?? ShaderNames.Goods, skin, skin?.Version ?? 0,
+            skin == null ? default : new SkinCover(mesh, material), gloss, finish);
+    }
+
+    public bool Stands => Shader is ShaderNames.Goods or ShaderNames.GoodsExtra;
+}
+
+/// <summary>A model drawn once in full quality, with its soft shadow under it, in its place in an atlas.</summary>
+sealed class Impostor(ImpostorAtlas atlas, Slot place)
+{
+    readonly int round = atlas.Round;
+
+    public ImpostorAtlas Atlas { get; } = atlas;
+    public Slot Place { get; } = place;
+    public Pose Pose;
+    public ModelFrame Frame;
+    public long LastUsed;
+
+    /// <summary>Counts all paintings of models; says which one is in its place now.</summary>
+    public int Painted;
+
+    /// <summary>Set while it follows one turning model.</summary>
+    public ModelMemory? Owner;
+
+    public bool IsLost => Atlas.Round != round;
+}

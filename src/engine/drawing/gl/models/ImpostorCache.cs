@@ -1,0 +1,192 @@
+using Silk.NET.OpenGL;
+
+namespace Awning;
+
+/// <summary>
+/// Finds the picture that shows a model as it stands, or has it drawn. A resting model costs no triangles: it is drawn once
+/// and shown as a picture, wherever it goes. One that turns gets a new picture in each frame.
+/// </summary>
+sealed class ImpostorCache(GL gl, ImpostorPainter painter) : IDisposable
+{
+    /// <summary>
+    /// Pixels that a picture may be off at the far ends of a model. Large ones have to fit what stands in them.
+    /// </summary>
+    const float SmallError = 2.5f, LargeError = 0.6f, TurningError = 0.6f;
+
+    /// <summary>
+    /// What flies may be off by this part of the way it makes in a frame, and at most by this part of its size: nobody sees that,
+    /// and a flying rack would else be drawn in every frame.
+    /// </summary>
+    const float Blur = 0.5f, MostBlur = 0.03f;
+
+    /// <summary>Part of the screen's width from which on a model is large.</summary>
+    const float Large = 0.25f;
+
+    /// <summary>Frames after a change of the window's size until models are drawn for the new one.</summary>
+    public const int ResizeFrames = 12;
+    const int MostAtlases = 4;
+
+    readonly Dictionary<ModelLook, List<Impostor>> looks = [];
+    readonly List<ImpostorAtlas> atlases = [];
+    long frame, resizedIn = -ResizeFrames;
+    Vector2 screen;
+
+    public int Count => looks.Sum(l => l.Value.Count);
+
+    /// <summary>While the window is being resized, pictures are shown larger or smaller instead of being drawn anew.</summary>
+    bool IsResizing => frame - resizedIn < ResizeFrames;
+
+    // A whole level fits into one atlas: on a small window that is a small one.
+    int AtlasSize => screen.X > 640 ? 2048 : 1024;
+
+    /// <summary>Larger models are drawn smaller and shown larger.</summary>
+    int Largest => AtlasSize / 2;
+
+    public void BeginFrame(Vector2 screenSize)
+    {
+        frame++;
+        if (screen != screenSize && screen != default) resizedIn = frame;
+        screen = screenSize;
+        if (frame == resizedIn + ResizeFrames) StartOver();
+        if (frame % 600 == 0) Forget();
+    }
+
+    void StartOver()
+    {
+        looks.Clear();
+        foreach (var atlas in atlases) atlas.Dispose();
+        atlases.Clear();
+    }
+
+    /// <summary>The picture, and the change that brings it where the model stands.</summary>
+    public Impostor Get(in ModelLook look, in Pose pose, in Matrix4x4 view, ModelMemory? memory, out Matrix3x2 change)
+    {
+        var turns = memory is { IsKnown: true } && memory.Pose.Turned(pose) && !IsResizing;
+        var reach = Vector3.Max(Vector3.Abs(look.Mesh.Min), Vector3.Abs(look.Mesh.Max));
+        if (!looks.TryGetValue(look, out var known)) looks[look] = known = [];
+        var picture = Find(known, pose, reach, turns, memory) ?? Draw(look, known, pose, view, turns, memory);
+        picture.LastUsed = frame;
+        change = picture.Pose.To(pose, reach).Change;
+        if (!turns && memory?.Own != null)
+        {
+            // It came to rest: others may use its picture too.
+            memory.Own.Owner = null;
+            memory.Own = null;
+        }
+        return picture;
+    }
+
+    Impostor? Find(List<Impostor> known, in Pose pose, Vector3 reach, bool turns, ModelMemory? memory)
+    {
+        Impostor? best = null;
+        var isLarge = pose.Offset(reach).X > screen.X * Large / 2;
+        var least = IsResizing ? float.MaxValue : turns ? TurningError + MathF.Min(Blur * Way(pose, memory), MostBlur * pose.Offset(reach).Length()) : isLarge ? LargeError : SmallError;
+        for (var i = known.Count - 1; i >= 0; i--)
+        {
+            var picture = known[i];
+            if (picture.IsLost)
+            {
+                known.RemoveAt(i);
+                continue;
+            }
+            if (picture.Owner != null && picture.Owner != memory) continue;
+            var (change, error) = picture.Pose.To(pose, reach);
+            if (error < least && (IsResizing || IsSharp(change, turns))) (best, least) = (picture, error);
+        }
+        return best;
+    }
+
+    /// <summary>Pixels that it went since the last frame.</summary>
+    static float Way(in Pose pose, ModelMemory? memory) =>
+        memory is { IsKnown: true } ? Vector2.Distance(pose.Origin, memory.Pose.Origin) : 0;
+
+    /// <summary>Neither stretched, nor, at rest, shrunk, nor turned so far that its light comes from a wrong side.</summary>
+    static bool IsSharp(in Matrix3x2 change, bool turns)
+    {
+        var size = MathF.Sqrt(MathF.Abs(change.M11 * change.M22 - change.M12 * change.M21));
+        var (smallest, largest) = turns ? (0, 1.15f) : (0.97f, 1.03f);
+        if (size < smallest || size > largest) return false;
+        return change.M11 + change.M22 > 0 && MathF.Abs(change.M12 - change.M21) < 0.7f * (change.M11 + change.M22);
+    }
+
+    Impostor Draw(
+        in ModelLook look, List<Impostor> known, in Pose pose, in Matrix4x4 view, bool turns, ModelMemory? memory)
+    {
+        var drawn = pose.Scaled(Ahead(pose, turns, memory));
+        var frame = ModelFrame.Around(look.Mesh, drawn, look.Stands, look.Finish.Outline.A > 0);
+        var size = Math.Max(frame.FullWidth, frame.FullHeight);
+        if (size > Largest)
+        {
+            drawn = drawn.Scaled((float)Largest / size * 0.99f);
+            frame = ModelFrame.Around(look.Mesh, drawn, look.Stands, look.Finish.Outline.A > 0);
+        }
+        var picture = memory?.Own;
+        if (picture != null && !known.Contains(picture))
+        {
+            // It shows another look, grey or without outline. Painted over, it would be missed in this one in every frame.
+            picture.Owner = null;
+            picture = null;
+        }
+        if (picture == null || picture.IsLost || picture.Place.Width < frame.FullWidth || picture.Place.Height < frame.FullHeight)
+        {
+            picture = Room(frame.FullWidth, frame.FullHeight, turns);
+            known.Add(picture);
+        }
+        (picture.Frame, picture.Pose) = (frame, drawn);
+        if (turns) (picture.Owner, memory!.Own) = (memory, picture);
+        painter.Paint(look, picture, view);
+        return picture;
+    }
+
+    /// <summary>
+    /// How much larger than now a model is drawn. One that grows in needs a new picture only now and then; in the scene
+    /// nearly everything grows to its natural size.
+    /// </summary>
+    static float Ahead(in Pose pose, bool turns, ModelMemory? memory)
+    {
+        if (memory == null || memory.IsKnown && !turns) return 1;
+        var natural = pose.Size;
+        if (natural is > 0.001f and < 1f) return 1 / natural;
+        return turns && memory.Pose.Size < natural * 0.998f ? 1.6f : 1;
+    }
+
+    Impostor Room(int width, int height, bool turns)
+    {
+        // A turning model needs more room in its next pictures.
+        if (turns) width = height = Math.Min(Largest, Math.Max(width, height) * 5 / 4);
+        foreach (var atlas in atlases)
+            if (atlas.TryAdd(width, height, out var place)) return new Impostor(atlas, place);
+        var next = atlases.Count < MostAtlases ? null : Oldest();
+        if (next == null) atlases.Add(next = new ImpostorAtlas(gl, AtlasSize));
+        else next.Clear();
+        next.TryAdd(width, height, out var first);
+        return new Impostor(next, first);
+    }
+
+    /// <summary>The one whose pictures were not seen for the longest time; none while all are in use.</summary>
+    ImpostorAtlas? Oldest()
+    {
+        ImpostorAtlas? oldest = null;
+        var time = frame;
+        foreach (var atlas in atlases)
+        {
+            var seen = looks.Values.SelectMany(l => l).Where(p => p.Atlas == atlas && !p.IsLost);
+            var last = seen.Select(p => p.LastUsed).DefaultIfEmpty(0).Max();
+            if (last < time) (oldest, time) = (atlas, last);
+        }
+        return oldest;
+    }
+
+    /// <summary>Lets go of models that were unloaded or changed.</summary>
+    void Forget()
+    {
+        foreach (var (look, pictures) in looks)
+            if (look.Mesh.IsDestroyed || look.Mesh.Version != look.Version || pictures.TrueForAll(p => p.IsLost))
+                looks.Remove(look);
+    }
+
+    public void Dispose()
+    {
+        foreach (var atlas in atlases) atlas.Dispose();
+    }
+}

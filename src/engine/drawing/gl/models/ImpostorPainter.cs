@@ -1,0 +1,208 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Awning;
+
+/// <summary>
+/// Makes the pictures of models: drawn in 3D with smooth edges, then put into the atlas together with the shadow they cast.
+/// All of a frame go through each step side by side, for it is the steps that take time, not the models.
+/// </summary>
+sealed class ImpostorPainter(GL gl, ModelLight light, GlStamp stamp) : IDisposable
+{
+    readonly record struct Job(ModelLook Look, Impostor Picture, Matrix4x4 View, Slot Place);
+
+    /// <summary>Shadows are blurred anyway: each gets a small square, and there is room for so many in a row.</summary>
+    const int ShadeSize = 64, ShadesInRow = 8;
+
+    /// <summary>What can wait for its turn side by side. Large smooth targets take long to make.</summary>
+    const int Side = 512;
+
+    /// <summary>Without a graphics card each core draws squares of this size.</summary>
+    const int Tile = 64;
+
+    readonly List<Job> jobs = [], batch = [];
+    readonly GlProgram blur = new(gl, "stamp.vert", "shade.frag");
+    readonly GlProgram plainFinish = new(gl, "stamp.vert", "finish.frag");
+    readonly GlProgram outlineFinish = new(gl, "stamp.vert", "finish.frag", "OUTLINE");
+    GlTarget? smooth, plain, halfShade, shade;
+
+    /// <summary>How many models were drawn.</summary>
+    public int Drawn { get; private set; }
+
+    /// <summary>The picture is there after the next <see cref="Run"/>.</summary>
+    public void Paint(in ModelLook look, Impostor picture, in Matrix4x4 view)
+    {
+        picture.Painted = ++Drawn;
+        jobs.Add(new Job(look, picture, view, default));
+    }
+
+    public void Run()
+    {
+        if (jobs.Count == 0) return;
+        gl.Disable(EnableCap.Blend);
+        for (var next = 0; next < jobs.Count;)
+        {
+            next = Collect(next, out var width, out var height);
+            Light(width, height);
+            Blur();
+            Finish();
+        }
+        jobs.Clear();
+        gl.Enable(EnableCap.Blend);
+    }
+
+    /// <summary>Takes as many as fit side by side; at least one, for which the targets may have to grow.</summary>
+    int Collect(int next, out int width, out int height)
+    {
+        batch.Clear();
+        var (x, y, row) = (0, 0, 0);
+        (width, height) = (0, 0);
+        for (; next < jobs.Count && batch.Count < ShadesInRow * ShadesInRow; next++)
+        {
+            var frame = jobs[next].Picture.Frame;
+            if (jobs[next].Picture.IsLost) continue;
+            var (left, low) = (Start(x, frame.Width), Start(y, frame.Height));
+            if (x > 0 && left + frame.Width > Side) (left, low) = (Start(0, frame.Width), Start(y += row, frame.Height));
+            if (y > 0 && low + frame.Height > Side) break;
+            if (left < x) row = 0;
+            batch.Add(jobs[next] with { Place = new Slot(left, low, frame.Width, frame.Height) });
+            (x, row) = (left + frame.Width, Math.Max(row, low - y + frame.Height));
+            (width, height) = (Math.Max(width, x), Math.Max(height, y + row));
+        }
+        return next;
+    }
+
+    /// <summary>
+    /// Where one begins that comes after others. When only a few small ones turn, each lies across the corner of four tiles,
+    /// so that four cores share it.
+    /// </summary>
+    int Start(int from, int size) =>
+        jobs.Count > ShadesInRow || size > Tile * 3 / 2 ? from : (from + size / 2 + Tile - 1) / Tile * Tile - size / 2;
+
+    void Light(int width, int height)
+    {
+        Prepare(width, height);
+        smooth!.Bind();
+        gl.Scissor(0, 0, (uint)width, (uint)height);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+        gl.Enable(EnableCap.DepthTest);
+        gl.Enable(EnableCap.CullFace);
+        foreach (ref readonly var job in CollectionsMarshal.AsSpan(batch))
+        {
+            View(job.Place.X, job.Place.Y, job.Place.Width, job.Place.Height);
+            light.Draw(job.Look, job.Picture, job.View);
+        }
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
+        smooth.CopyTo(plain!, width, height);
+    }
+
+    /// <summary>Small, soft silhouettes: blurred along one direction, then along the other.</summary>
+    void Blur()
+    {
+        blur.Use();
+        var whole = new Vector2(plain!.Width, plain.Height);
+        halfShade!.Bind();
+        gl.BindTexture(TextureTarget.Texture2D, plain.Texture);
+        for (var i = 0; i < batch.Count; i++)
+        {
+            var (place, reach) = (batch[i].Place, new Vector2(batch[i].Picture.Frame.Reach));
+            var (low, high) = (new Vector2(place.X, place.Y), new Vector2(place.X + place.Width, place.Y + place.Height));
+            Blur(i, new Vector4((low - reach) / whole, (high.X + reach.X) / whole.X, (high.Y + reach.Y) / whole.Y),
+                new Vector4(low / whole, high.X / whole.X, high.Y / whole.Y), reach with { Y = 0 } / whole);
+        }
+        shade!.Bind();
+        gl.BindTexture(TextureTarget.Texture2D, halfShade.Texture);
+        for (var i = 0; i < batch.Count; i++)
+        {
+            var (frame, cell) = (batch[i].Picture.Frame, ShadeOf(i));
+            Blur(i, cell, cell, new Vector2(0, frame.Reach / (frame.Height + 2 * frame.Reach) / ShadesInRow));
+        }
+    }
+
+    void Blur(int index, Vector4 part, Vector4 used, Vector2 reach)
+    {
+        View(index % ShadesInRow * ShadeSize, index / ShadesInRow * ShadeSize, ShadeSize, ShadeSize);
+        blur.Set("part", part);
+        blur.Set("used", used);
+        blur.Set("reach", reach);
+        stamp.Draw();
+    }
+
+    /// <summary>Where a shadow lies among the others, 0 to 1.</summary>
+    static Vector4 ShadeOf(int index)
+    {
+        var low = new Vector2(index % ShadesInRow, index / ShadesInRow) / ShadesInRow;
+        return new Vector4(low, low.X + 1f / ShadesInRow, low.Y + 1f / ShadesInRow);
+    }
+
+    void Finish()
+    {
+        gl.ActiveTexture(TextureUnit.Texture1);
+        gl.BindTexture(TextureTarget.Texture2D, shade!.Texture);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, plain!.Texture);
+        ImpostorAtlas? atlas = null;
+        for (var i = 0; i < batch.Count; i++)
+        {
+            if (batch[i].Picture.Atlas != atlas) (atlas = batch[i].Picture.Atlas).Target.Bind();
+            Finish(batch[i], ShadeOf(i));
+        }
+    }
+
+    void Finish(in Job job, Vector4 shadow)
+    {
+        var (frame, finish, place) = (job.Picture.Frame, job.Look.Finish, job.Picture.Place);
+        ClearAround(place, frame);
+        View(place.X, place.Y, frame.FullWidth, frame.FullHeight);
+        var program = finish.Outline.A > 0 ? outlineFinish : plainFinish;
+        program.Use();
+        program.Set("shade", 1);
+        program.Set("part", new Vector4(-frame.Before, frame.FullWidth - frame.Before.X, frame.FullHeight - frame.Before.Y));
+        program.Set("from", new Vector2(job.Place.X, job.Place.Y));
+        program.Set("size", new Vector2(frame.Width, frame.Height));
+        program.Set("picture_size", new Vector2(plain!.Width, plain.Height));
+        program.Set("shade_part", shadow);
+        program.Set("reach", frame.Reach);
+        program.Set("fall", frame.Fall);
+        program.Set("dark", 0.5f);
+        program.Set("foot", frame.Foot);
+        program.Set("grey", finish.IsGrey ? 0.86f : 0);
+        program.Set("plain", finish.Plain);
+        program.Set("outline", finish.Outline);
+        program.Set("width", ModelFrame.OutlineWidth(job.Picture.Pose));
+        stamp.Draw();
+    }
+
+    /// <summary>A picture that is drawn anew may be smaller than before: what is left beside it would shine in at its edges.</summary>
+    void ClearAround(Slot place, in ModelFrame frame)
+    {
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(place.X - 1, place.Y - 1, (uint)frame.FullWidth + 2, (uint)frame.FullHeight + 2);
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    void View(int x, int y, int width, int height) => gl.Viewport(x, y, (uint)width, (uint)height);
+
+    void Prepare(int width, int height)
+    {
+        if (smooth != null && smooth.Width >= width && smooth.Height >= height) return;
+        (width, height) = (Math.Max(smooth?.Width ?? Side / 2, width), Math.Max(smooth?.Height ?? Side / 2, height));
+        smooth?.Dispose();
+        plain?.Dispose();
+        smooth = new GlTarget(gl, width, height, Quality.Samples);
+        plain = new GlTarget(gl, width, height);
+        halfShade ??= new GlTarget(gl, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);
+        shade ??= new GlTarget(gl, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);
+    }
+
+    public void Dispose()
+    {
+        IDisposable?[] parts = [blur, plainFinish, outlineFinish, smooth, plain, halfShade, shade];
+        foreach (var part in parts) part?.Dispose();
+    }
+}

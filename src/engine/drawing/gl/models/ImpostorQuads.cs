@@ -1,0 +1,133 @@
+namespace Awning;
+
+/// <summary>The models of a draw list as flat quads, each with the picture of its model.</summary>
+sealed partial class ImpostorQuads(ImpostorCache pictures, GlTextures textures)
+{
+    /// <summary>
+    /// Quads that follow each other: pictures out of one atlas, or the triangles of a flat model with its own picture.
+    /// </summary>
+    public readonly record struct Run(int First, int Count, uint Texture, bool IsFlat = false, bool IsOpaque = false)
+    {
+        public bool Continues(in Run before) =>
+            First == before.First + before.Count && Texture == before.Texture
+            && IsFlat == before.IsFlat && IsOpaque == before.IsOpaque;
+    }
+
+    /// <summary>A material's "_Color" of this strength is that of a back row: fully grey.</summary>
+    const float GreyColor = 0.33f;
+
+    DrawVertex[] vertices = new DrawVertex[1024];
+    int[] indices = [];
+    int count;
+    Vector2 screen;
+
+    public ReadOnlySpan<DrawVertex> Vertices => vertices.AsSpan(0, count);
+
+    public ReadOnlySpan<int> Indices
+    {
+        get
+        {
+            FillIndices();
+            return indices.AsSpan(0, count / 4 * 6);
+        }
+    }
+
+    public void Begin(Vector2 screenSize)
+    {
+        (count, screen) = (0, screenSize);
+        pictures.BeginFrame(screenSize);
+    }
+
+    /// <summary>Adds what shows this model: nothing, or one run, or two while it changes between grey and coloured.</summary>
+    public void Add(in DrawCommand command, in DrawCamera camera, List<Run> runs)
+    {
+        var (mesh, material) = (command.Model!, command.Material);
+        var pose = Pose.Of(command.ModelToWorld, camera, screen);
+        if (mesh.IsDestroyed || mesh.Vertices.IsEmpty || command.Faded >= 1 || pose.IsFlat) return;
+        if (mesh.IsFlat)
+        {
+            var toScreen = command.ModelToWorld * camera.View * camera.Projection;
+            runs.Add(TryPane(command, toScreen) ?? AddFlat(command, toScreen));
+            return;
+        }
+        var (tint, grey) = Split(material?.GetColor("_Color") ?? Color.White);
+        tint = tint.WithAlpha(tint.A * (1 - command.Faded));
+        var plain = material?.GetFloat("_Pure") > 0.5f ? material.GetColor("_PureColor") : Color.Clear;
+        // Between grey and coloured both are shown, the one through the other.
+        var finish = new ModelFinish(true, plain, command.Outline);
+        if (grey > 0) runs.Add(Show(command, camera, pose, finish, tint));
+        if (grey < 1) runs.Add(Show(command, camera, pose, finish with { IsGrey = false }, tint.WithAlpha(tint.A * (1 - grey))));
+        if (command.Memory is { } memory) (memory.Pose, memory.IsKnown) = (pose, true);
+    }
+
+    /// <summary>The hue to tint with, and how grey it is: 0 to 1.</summary>
+    static (Color Tint, float Grey) Split(Color color)
+    {
+        var most = MathF.Max(color.R, MathF.Max(color.G, color.B));
+        if (most <= 0) return (color, 0);
+        var tint = new Color(color.R / most, color.G / most, color.B / most, color.A);
+        return (tint, Math.Clamp((1 - most) / (1 - GreyColor), 0, 1));
+    }
+
+    Run Show(in DrawCommand command, in DrawCamera camera, in Pose pose, ModelFinish finish, Color tint)
+    {
+        var first = count;
+        var memory = command.Memory;
+        var look = ModelLook.Of(command.Model!, command.Material, finish);
+        var picture = pictures.Get(look, pose, camera.View, memory, out var change);
+        if (memory == null || memory.IsKnown && memory.Pose == pose) change = OnPixels(change);
+        var frame = picture.Frame;
+        if (frame.Gap.To > 0)
+        {
+            var lower = (int)(frame.Before.Y + frame.Gap.From + frame.After.Y);
+            Add(picture, 0, Math.Min(frame.FullHeight, lower), change, tint.Packed);
+            Add(picture, frame.Gap.To, frame.FullHeight, change, tint.Packed);
+        }
+        else Add(picture, 0, frame.FullHeight, change, tint.Packed);
+        return new Run(first / 4 * 6, (count - first) / 4 * 6, picture.Atlas.Texture);
+    }
+
+    /// <summary>A resting picture lies on whole pixels, or it would blur.</summary>
+    static Matrix3x2 OnPixels(Matrix3x2 change)
+    {
+        change.Translation = Vector2.Round(change.Translation);
+        if (MathF.Abs(change.M11 - 1) + MathF.Abs(change.M22 - 1) + MathF.Abs(change.M12) + MathF.Abs(change.M21) < 0.05f)
+            (change.M11, change.M12, change.M21, change.M22) = (1, 0, 0, 1);
+        return change;
+    }
+
+    /// <summary>The rows of a picture from one to another.</summary>
+    void Add(Impostor picture, int from, int to, in Matrix3x2 change, uint tint)
+    {
+        var (low, high) = (new Vector2(0, from), new Vector2(picture.Frame.FullWidth, to));
+        var origin = picture.Frame.Before + picture.Frame.Origin;
+        var place = new Vector2(picture.Place.X, picture.Place.Y);
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var at = new Vector2(corner is 1 or 2 ? high.X : low.X, corner < 2 ? high.Y : low.Y);
+            AddCorner(new DrawVertex
+            {
+                Position = new Vector3(Vector2.Transform(at - origin, change) / screen * 2 - Vector2.One, 0),
+                Color = tint,
+                Uv = (place + at) / picture.Atlas.Size,
+                // The same place in the atlas may hold a new picture.
+                Extra = new Vector2(0, picture.Painted),
+            });
+        }
+    }
+
+    void AddCorner(in DrawVertex vertex)
+    {
+        if (count == vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
+        vertices[count++] = vertex;
+    }
+
+    void FillIndices()
+    {
+        if (indices.Length >= vertices.Length / 4 * 6) return;
+        indices = new int[vertices.Length / 4 * 6];
+        for (var quad = 0; quad < vertices.Length / 4; quad++)
+            ((ReadOnlySpan<int>)[0, 1, 2, 2, 3, 0]).CopyTo(indices.AsSpan(quad * 6));
+        for (var i = 0; i < indices.Length; i++) indices[i] += i / 6 * 4;
+    }
+}

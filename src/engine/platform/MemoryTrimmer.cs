@@ -1,0 +1,44 @@
+using System.Runtime.InteropServices;
+
+namespace Awning;
+
+/// <summary>
+/// Gives the memory that loading leaves behind back to the system. The collector by itself looks only when more is asked for,
+/// and a game that runs steadily asks for nothing.
+/// </summary>
+sealed partial class MemoryTrimmer(ITimeSource time)
+{
+    /// <summary>Bytes allocated since the last time, from which on it is worth a pause of some milliseconds.</summary>
+    const long Much = 16 << 20;
+
+    /// <summary>Bytes in a second below which nothing is being loaded.</summary>
+    const long Calm = 1 << 20;
+
+    long cleared, seen;
+    double next;
+
+    /// <summary>To be called in each frame.</summary>
+    public void Check()
+    {
+        if (time.Seconds < next) return;
+        next = time.Seconds + 1;
+        var allocated = GC.GetTotalAllocatedBytes();
+        var isCalm = allocated - seen < Calm;
+        seen = allocated;
+        if (!isCalm || allocated - cleared < Much) return;
+        cleared = allocated;
+        Task.Run(Clear);
+    }
+
+    static void Clear()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (!OperatingSystem.IsLinux()) return;
+        try { ReturnFreeMemory(0); }
+        catch (EntryPointNotFoundException) { } // only the usual C library keeps so much that it has this call
+    }
+
+    /// <summary>What the graphics driver has freed: tens of megabytes when it draws in software.</summary>
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int ReturnFreeMemory(nuint keep);
+}

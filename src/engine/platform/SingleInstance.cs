@@ -1,0 +1,56 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Awning;
+
+/// <summary>
+/// By it a second start of the program, which may not run beside the first, brings the window of that to the front. Everybody
+/// who uses the same data folder hears the same bell.
+/// </summary>
+public static class SingleInstance
+{
+    const int Patience = 500;
+
+    /// <returns>Whether somebody has heard it.</returns>
+    public static bool Ring(Folders folders)
+    {
+        try
+        {
+            using var pipe = new NamedPipeClientStream(".", NameOf(folders), PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            pipe.Connect(Patience);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    /// <param name="folders">Those of the program.</param>
+    /// <param name="open">Called on another thread each time somebody rings, as long as the program runs.</param>
+    public static void Answer(Folders folders, Action open) => _ = Listen(folders, open);
+
+    static async Task Listen(Folders folders, Action open)
+    {
+        const PipeOptions Options = PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous;
+        try
+        {
+            using var pipe = new NamedPipeServerStream(NameOf(folders), PipeDirection.In, 1, PipeTransmissionMode.Byte, Options);
+            while (true)
+            {
+                await pipe.WaitForConnectionAsync().ConfigureAwait(false);
+                open();
+                pipe.Disconnect();
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"No doorbell: {error.Message}");
+        }
+    }
+
+    // Short: where these are files, their paths have to be.
+    static string NameOf(Folders folders) =>
+        "SingleInstance-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folders.Data))), 0, 8);
+}

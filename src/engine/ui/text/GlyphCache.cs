@@ -1,0 +1,86 @@
+using Shaping = HarfBuzzSharp;
+
+namespace Awning;
+
+/// <summary>
+/// What all labels share: the pages of drawn letters, the density they are drawn for, and the language of Chinese signs.
+/// </summary>
+public sealed class GlyphCache
+{
+    // A window that is being dragged to another size changes it in every frame; letters are drawn anew when it rests.
+    const double Rest = 0.15;
+
+    readonly Engine engine;
+    readonly List<Label> live = [];
+    readonly List<GlyphPage> pages = [];
+    readonly GlyphRasterizer painter = new();
+    string language = "zh-Hans";
+    float seenDensity;
+    double changedAt = double.NegativeInfinity;
+
+    internal GlyphCache(Engine engine)
+    {
+        this.engine = engine;
+        // Finding fonts and drawing a first letter takes a moment; meanwhile the window opens.
+        if (!engine.IsHeadless) Task.Run(WarmUp);
+    }
+
+    static void WarmUp()
+    {
+        _ = Font.Default.Faces;
+        using var first = new GlyphRasterizer();
+        first.Draw(Font.Title.Main, 1, 40, 0, new LetterShape(0.1f, 0.06f, 0.35f));
+    }
+
+    /// <summary>
+    /// Chinese, Japanese and Korean write some of the same signs differently: "zh-Hans", "zh-Hant", "ja" or "ko".
+    /// A text with kana is Japanese whatever stands here.
+    /// </summary>
+    public string Language
+    {
+        get => language;
+        set
+        {
+            if (language == value) return;
+            language = value;
+            foreach (var label in live) label.Reshape();
+        }
+    }
+
+    /// <summary>Real pixels a canvas unit that letters are drawn with.</summary>
+    internal float Density { get; private set; } = 1;
+    internal Shaping.Buffer Buffer { get; } = new();
+    internal TextMarks Marks { get; } = new();
+
+    /// <summary>Letters drawn since the start, for tests.</summary>
+    internal int Drawn => pages.Sum(static p => p.Drawn);
+
+    internal GlyphPage Page(int index)
+    {
+        if (index == pages.Count) pages.Add(new GlyphPage(painter, Density > 1.4f ? 2048 : 1024));
+        return pages[index];
+    }
+
+    internal void Join(Label label) => live.Add(label);
+    internal void Leave(Label label) => live.Remove(label);
+
+    /// <summary>Once a frame, before anything is drawn.</summary>
+    internal void Prepare()
+    {
+        var density = engine.Screen.Density;
+        if (density != seenDensity)
+        {
+            var isFirst = seenDensity == 0;
+            (seenDensity, changedAt) = (density, isFirst ? double.NegativeInfinity : engine.Clock.UnscaledTime);
+        }
+        if (density == Density || engine.Clock.UnscaledTime - changedAt < Rest) return;
+        Density = density;
+        foreach (var label in live) label.Changed();
+    }
+
+    internal void Dispose()
+    {
+        painter.Dispose();
+        Buffer.Dispose();
+    }
+}

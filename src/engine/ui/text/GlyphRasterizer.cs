@@ -1,0 +1,110 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Awning;
+
+/// <summary>Draws single letters as white pictures whose alpha is the shape.</summary>
+sealed class GlyphRasterizer : IDisposable
+{
+    readonly SKPaint paint = new()
+    {
+        IsAntialias = true,
+        Color = SKColors.White,
+        StrokeJoin = SKStrokeJoin.Round,
+        StrokeCap = SKStrokeCap.Round,
+    };
+    SKSurface? surface;
+    int width, height;
+    byte[] pixels = [], coverage = [], behind = [], scratch = [];
+
+    /// <summary>Pixels from the pen to the lower left corner of the picture drawn last, and its size.</summary>
+    public int Left { get; private set; }
+    public int Bottom { get; private set; }
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    /// <summary>Rows from the bottom up, as pictures of the engine are.</summary>
+    public ReadOnlySpan<byte> Pixels => pixels.AsSpan(0, Width * Height * 4);
+
+    /// <summary>False for a letter without ink.</summary>
+    /// <param name="size">Pixels an em.</param>
+    /// <param name="shift">Part of a pixel that the letter stands further right.</param>
+    public bool Draw(FontFace face, ushort glyph, float size, float shift, LetterShape shape)
+    {
+        using var outline = face.Outline(glyph, size);
+        if (outline == null || outline.IsEmpty) return false;
+        var ink = outline.Bounds;
+        shape = shape with { Grow = MathF.Max(0, shape.Grow + face.Grow) };
+        var (side, above, below) = shape.Reach;
+        Left = (int)MathF.Floor(ink.Left + shift - side * size - 1);
+        var top = (int)MathF.Floor(ink.Top - above * size - 1);
+        Width = (int)MathF.Ceiling(ink.Right + shift + side * size + 1) - Left;
+        Height = (int)MathF.Ceiling(ink.Bottom + below * size + 1) - top;
+        Bottom = -(top + Height);
+        Paint(outline, size, shape, shift - Left, -top);
+        TurnOver();
+        return true;
+    }
+
+    void Paint(SKPath outline, float size, LetterShape shape, float x, float y)
+    {
+        if (surface == null || Width > width || Height > height)
+        {
+            surface?.Dispose();
+            (width, height) = (Math.Max(width, Width + 32), Math.Max(height, Height + 32));
+            surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul));
+        }
+        var canvas = surface.Canvas;
+        canvas.Clear(SKColors.Transparent);
+        canvas.Save();
+        canvas.Translate(x, y);
+        paint.Style = shape.Grow > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        paint.StrokeWidth = shape.Grow * 2 * size;
+        canvas.DrawPath(outline, paint);
+        canvas.Restore();
+        TakeCoverage(surface);
+        Dress(size, shape);
+    }
+
+    void TakeCoverage(SKSurface from)
+    {
+        if (coverage.Length < Width * Height)
+            (coverage, behind, scratch) = (new byte[Width * Height], new byte[Width * Height], new byte[Width * Height]);
+        using var drawn = from.PeekPixels();
+        var alpha = drawn.GetPixelSpan();
+        for (var y = 0; y < Height; y++) alpha.Slice(y * drawn.RowBytes, Width).CopyTo(coverage.AsSpan(y * Width));
+    }
+
+    void Dress(float size, LetterShape shape)
+    {
+        if (shape.Soft > 0) Coverage.Blur(coverage, scratch, Width, Height, LetterShape.BlurPixels(shape.Soft, size));
+        if (shape.Shadow > 0)
+        {
+            coverage.AsSpan(0, Width * Height).CopyTo(behind);
+            Coverage.Blur(behind, scratch, Width, Height, LetterShape.BlurPixels(LetterShape.ShadowSoftness, size));
+        }
+        if (shape.Depth > 0) Coverage.Extrude(coverage.AsSpan(0, Width * Height), Width, Height, shape.Depth * size);
+        if (shape.Shadow <= 0) return;
+        var drop = (int)MathF.Round((shape.Depth + LetterShape.ShadowDrop) * size);
+        Coverage.PutBehind(coverage, behind, Width, Height, drop, shape.Shadow);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    void TurnOver()
+    {
+        if (pixels.Length < Width * Height * 4) pixels = new byte[Width * Height * 4];
+        for (var y = 0; y < Height; y++)
+        {
+            var from = coverage.AsSpan((Height - 1 - y) * Width, Width);
+            var into = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan(y * Width * 4, Width * 4));
+            for (var x = 0; x < from.Length; x++) into[x] = (uint)from[x] << 24 | 0xFFFFFF;
+        }
+    }
+
+    public void Dispose()
+    {
+        surface?.Dispose();
+        paint.Dispose();
+    }
+}
