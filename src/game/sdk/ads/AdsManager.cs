@@ -4,12 +4,12 @@ namespace GameFrame;
 public sealed class AdsManager : Component
 {
     /// <summary>None on a platform without adverts.</summary>
-    public static AdsManager? Instance { get; private set; }
+    public static AdsManager? Instance => RunningGame.Slot<AdsManager>();
 
     /// <summary>The name under which adverts are counted.</summary>
     public string? GameName { get; set; }
 
     public void HideBanner() => CLog.AdsLog("hideBannerStatic");
 
-    protected override void OnCreated() => Instance = this;
+    protected override void OnCreated() => RunningGame.Slot<AdsManager>() = this;
 }
