@@ -5,7 +5,7 @@ static class Materials
 {
     /// <summary>Everything that stands on racks. The game tints copies of it.</summary>
     public static readonly Piece<Material> Goods =
-        Piece.Material("Materials/Goods", ShaderNames.Goods, m => m.SetColor("_Color", Color.White));
+        Piece.Material("Materials/Goods", ShaderNames.Standing, m => m.SetColor("_Color", Color.White));
 
     /// <summary>The shop room. The game lays the pictures of the player's theme on them.</summary>
     public static readonly Piece<Material>

@@ -49,7 +49,7 @@ public sealed class Engine : IDisposable
         Failures = new Failures(Clock);
         Calls = new ComponentCalls(Failures);
         DestroyQueue = new DestroyQueue(Clock);
-        Random = setup.Seed is { } seed ? new Chance(new Random(seed)) : new Chance(new Random());
+        Random = setup.Seed is { } seed ? new RandomSource(new Random(seed)) : new RandomSource(new Random());
         folders = setup.Folders;
         Window = setup.Window;
         Renderer = setup.Renderer;
@@ -93,7 +93,7 @@ public sealed class Engine : IDisposable
     public NamedCalls NamedCalls { get; }
     public PlatformBridge Platform { get; } = new();
     public Facts Facts { get; }
-    public Chance Random { get; }
+    public RandomSource Random { get; }
 
     /// <summary>What the player's system speaks, such as "de-CH". Tests set another.</summary>
     public string SystemLanguage { get; set; }

@@ -1,7 +1,7 @@
 namespace Varnlake.Content;
 
 /// <summary>
-/// Results that take long, kept from build to build. Each is made again when code that it comes from has changed, or
+/// The build cache: results that take long, kept from build to build. Each is made again when code that it comes from has changed, or
 /// something that code was given, and at no other time.
 /// </summary>
 static class BuildCache

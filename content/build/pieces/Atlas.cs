@@ -18,7 +18,7 @@ sealed class Atlas(string name, params IEnumerable<Drawing> drawings)
         var places = AtlasPages.Place([.. pictures.Select(p => (p.Width, p.Height))]);
 
         var pages = places.GroupBy(p => p.Page).OrderBy(g => g.Key)
-            .Select(g => new Texture($"{name} {g.Key + 1}", g.Max(p => p.Right), g.Max(p => p.Top)) { Shrinks = true })
+            .Select(g => new Texture($"{name} {g.Key + 1}", g.Max(p => p.Right), g.Max(p => p.Top)) { HasMipmaps = true })
             .ToArray();
         return new SpriteAtlas(name, drawings.Select((drawing, i) =>
         {

@@ -13,7 +13,7 @@ sealed record Drawing(string Name, Func<Snapshot> Draw)
     public Sprite ToSprite()
     {
         var (width, height, pixels) = PngFile.Read(File);
-        var texture = new Texture(Name, width, height, pixels) { Shrinks = true };
+        var texture = new Texture(Name, width, height, pixels) { HasMipmaps = true };
         return new Sprite(Name, texture, Box.At(0, 0, width, height), Pivot, Border);
     }
 

@@ -11,7 +11,7 @@ static class PictureFiles
         return new Texture(stored.Name, width, height, pixels)
         {
             Tiles = stored.Traits.Contains("tiles"),
-            Shrinks = stored.Traits.Contains("shrinks"),
+            HasMipmaps = stored.Traits.Contains("shrinks"),
         };
     }
 

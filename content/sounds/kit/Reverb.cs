@@ -1,6 +1,6 @@
 namespace Varnlake.Content;
 
-/// <summary>The room that all sounds share: eight echoes that feed each other, duller with each round.</summary>
+/// <summary>The reverb that all sounds share: eight echoes that feed each other, duller with each round.</summary>
 sealed class Reverb
 {
     // Lengths without common factors, or the tail would ring at one pitch.

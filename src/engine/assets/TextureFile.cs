@@ -9,7 +9,7 @@ static class TextureFile
         public byte[]? Pixels { get; set; }
     }
 
-    const string Hard = "hard", Tiles = "tiles", Shrinks = "shrinks";
+    const string Hard = "hard", Tiles = "tiles", Mipmaps = "shrinks";
 
     public static Decoded Decode(BundleEntry entry, byte[] file)
     {
@@ -25,7 +25,7 @@ static class TextureFile
         {
             Smooth = !d.Traits.Contains(Hard),
             Tiles = d.Traits.Contains(Tiles),
-            Shrinks = d.Traits.Contains(Shrinks),
+            HasMipmaps = d.Traits.Contains(Mipmaps),
             Source = Read,
         };
 
@@ -37,7 +37,7 @@ static class TextureFile
         var traits = new List<string>();
         if (!texture.Smooth) traits.Add(Hard);
         if (texture.Tiles) traits.Add(Tiles);
-        if (texture.Shrinks) traits.Add(Shrinks);
+        if (texture.HasMipmaps) traits.Add(Mipmaps);
         return string.Join(' ', traits);
     }
 }

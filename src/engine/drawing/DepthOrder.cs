@@ -1,7 +1,8 @@
 namespace Awning;
 
 /// <summary>
-/// The order in which commands are drawn: that of the list, but within a depth group from the farthest to the nearest.
+/// The painter's algorithm. Commands are drawn in the order of the list, but within a depth group from the farthest to the
+/// nearest.
 /// </summary>
 sealed class DepthOrder
 {

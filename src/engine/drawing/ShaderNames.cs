@@ -18,13 +18,13 @@ public static class ShaderNames
     public const string Particle = "particle", Light = "light";
 
     /// <summary>
-    /// Lit models. "_Color" tints (0.33 is the grey of a back row), "_Pure" 1 shows the one colour "_PureColor",
-    /// "_Specular" scales the highlight.
+    /// Lit models that stand on something, so that less light reaches their foot. "_Color" tints (0.33 is fully grey),
+    /// "_Pure" 1 shows the one colour "_PureColor", "_Specular" scales the highlight.
     /// </summary>
-    public const string Goods = "goods", GoodsExtra = "hz01";
+    public const string Standing = "standing", StandingExtra = "hz01";
 
     /// <summary>
-    /// Walls, floors and racks: the main texture under soft light. "_Tile" is how many units a tile of it covers on models.
+    /// Walls, floors and furniture: the main texture under soft light. "_Tile" is how many units a tile of it covers on models.
     /// </summary>
     public const string Skin = "skin";
 }

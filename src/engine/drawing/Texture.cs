@@ -23,8 +23,8 @@ public sealed class Texture : Asset
     /// <summary>Repeats beyond its edges.</summary>
     public bool Tiles { get; init; }
 
-    /// <summary>Has smaller copies, for pictures drawn much below their size.</summary>
-    public bool Shrinks { get; init; }
+    /// <summary>Comes with smaller copies, for pictures drawn much below their size.</summary>
+    public bool HasMipmaps { get; init; }
 
     /// <summary>Grows with each change.</summary>
     public int Version { get; private set; } = 1;
@@ -89,38 +89,5 @@ public sealed class Texture : Asset
         if (x < 0 || y < 0 || width < 0 || height < 0 || x + width > Width || y + height > Height)
             throw new ArgumentOutOfRangeException(nameof(x),
                 $"Block {x}, {y}, {width} x {height} of '{Name}', {Width} x {Height}.");
-    }
-}
-
-/// <summary>Distances from the edges of a sprite that keep their size when it is stretched.</summary>
-public readonly record struct Border(float Left, float Bottom, float Right, float Top)
-{
-    public bool IsNone => Left == 0 && Bottom == 0 && Right == 0 && Top == 0;
-}
-
-/// <summary>A part of a picture, with the point it hangs by. One pixel is one canvas unit.</summary>
-public sealed class Sprite(string name, Texture texture, Box area, Vector2 pivot, Border border = default) : Asset(name)
-{
-    public Sprite(string name, Texture texture)
-        : this(name, texture, Box.At(0, 0, texture.Width, texture.Height), new Vector2(0.5f)) { }
-
-    public Texture Texture { get; } = texture;
-
-    /// <summary>In pixels of the texture, bottom left origin.</summary>
-    public Box Area { get; } = area;
-
-    /// <summary>0 to 1 of the area.</summary>
-    public Vector2 Pivot { get; } = pivot;
-    public Border Border { get; } = border;
-    public Vector2 Size => Area.Size;
-
-    /// <summary>The same on a picture of its own.</summary>
-    internal Sprite Alone()
-    {
-        var (x, y, width, height) = ((int)Area.Min.X, (int)Area.Min.Y, (int)Size.X, (int)Size.Y);
-        if (width == Texture.Width && height == Texture.Height) return this;
-        var pixels = Texture.Read(x, y, width, height);
-        var cut = new Texture(Name, width, height, pixels) { Smooth = Texture.Smooth, Shrinks = Texture.Shrinks };
-        return new Sprite(Name, cut, Box.At(0, 0, width, height), Pivot, Border);
     }
 }

@@ -1,6 +1,6 @@
 namespace Awning;
 
-/// <summary>A branch of nodes to make copies of: windows, goods, effects. It is never active itself.</summary>
+/// <summary>A prefab: a branch of nodes to make copies of. Windows, models and effects are made so. It is never active itself.</summary>
 public sealed class Template(string name, Node root) : Asset(name)
 {
     public Node Root { get; } = root;

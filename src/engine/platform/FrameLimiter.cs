@@ -1,6 +1,6 @@
 namespace Awning;
 
-/// <summary>Keeps frames evenly apart. After a late one it goes on from there instead of hurrying to catch up.</summary>
+/// <summary>The frame limiter keeps frames evenly apart. After a late one it goes on from there instead of hurrying to catch up.</summary>
 sealed class FrameLimiter(ITimeSource time, double framesPerSecond = 60)
 {
     readonly double length = 1 / framesPerSecond;

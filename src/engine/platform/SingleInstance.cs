@@ -5,8 +5,8 @@ using System.Text;
 namespace Awning;
 
 /// <summary>
-/// By it a second start of the program, which may not run beside the first, brings the window of that to the front. Everybody
-/// who uses the same data folder hears the same bell.
+/// A second instance of the program may not run beside the first: by this it brings the window of that to the front.
+/// Everybody who uses the same data folder hears the same bell.
 /// </summary>
 public static class SingleInstance
 {

@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>
-/// How a camera maps the world to the game's screen. Screen points are game pixels from the bottom left;
+/// The projection of a camera: how it maps the world to the game's screen. Screen points are game pixels from the bottom left;
 /// their z is the distance along the camera's axis, not along the ray.
 /// </summary>
 /// <param name="Half">Half of what it shows, in world units: at any distance when flat, else at distance 1.</param>

@@ -1,6 +1,6 @@
 namespace Awning;
 
-/// <summary>How a value goes from start to end.</summary>
+/// <summary>Easing: how a value goes from start to end.</summary>
 public enum Ease { OutQuad, Linear, InQuad, InOutQuad, InBack, OutBack, OutBounce }
 
 public static class Eases

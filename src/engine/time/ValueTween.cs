@@ -40,7 +40,7 @@ public sealed class ValueTween<TTarget, TValue>(
         set(target, part >= 1 ? to : part <= 0 ? from : mix(from, to, Curve.At((float)part)));
 }
 
-/// <summary>Ways between two values.</summary>
+/// <summary>Interpolation (lerp) between two values.</summary>
 public static class Mix
 {
     public static readonly Func<float, float, float, float> Float = static (a, b, t) => a + (b - a) * t;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Awning;
 
-/// <summary>Remembers in coarse cells what was drawn where, to tell quickly what a new piece lies over.</summary>
+/// <summary>A spatial hash of what was drawn where, to tell quickly what a new piece lies over.</summary>
 sealed class CoverGrid
 {
     const int Columns = 8, Rows = 16;

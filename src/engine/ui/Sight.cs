@@ -1,6 +1,6 @@
 namespace Awning;
 
-/// <summary>A lens made ready for a frame: where things lie on the screen, in game pixels.</summary>
+/// <summary>A lens as a view-projection, made ready for a frame: where things lie on the screen, in game pixels.</summary>
 readonly struct Sight
 {
     readonly Lens lens;

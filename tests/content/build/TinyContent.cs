@@ -53,7 +53,7 @@ public abstract class TinyContent : IDisposable
 
     static Node Ball()
     {
-        var (mesh, rubber) = (new Mesh("ball", new ModelVertex[3], [0, 1, 2]), new Material("rubber", ShaderNames.Goods));
+        var (mesh, rubber) = (new Mesh("ball", new ModelVertex[3], [0, 1, 2]), new Material("rubber", ShaderNames.Standing));
         return new Node { With = { new ModelView { Mesh = mesh, SharedMaterial = rubber } } };
     }
 

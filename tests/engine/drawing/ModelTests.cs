@@ -61,7 +61,7 @@ public class ModelTests : Pixels
         var mesh = Cube("toy", 220, 30, 30);
         Material With(Action<Material> set)
         {
-            var material = new Material("goods", ShaderNames.Goods);
+            var material = new Material("goods", ShaderNames.Standing);
             set(material);
             return material;
         }

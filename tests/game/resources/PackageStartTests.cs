@@ -42,7 +42,7 @@ public sealed class PackageStartTests : InterfaceTest
     {
         var data = Directory.CreateDirectory(Path.Combine(AppFolders.Persistent, "sources", "tables"));
         File.WriteAllText(Path.Combine(data.FullName, "GameInfo.json"), "[]");
-        var wood = Piece.Material("Materials/wood", ShaderNames.Goods);
+        var wood = Piece.Material("Materials/wood", ShaderNames.Standing);
         var shop = Piece.Template("UI/Shop", () => new RectNode { With = { new Image { Material = wood.Asset } } });
         var problems = new Problems();
         var root = Piece.Template(UIRoot.Path, UIRoot.Make);

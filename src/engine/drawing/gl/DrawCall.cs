@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Awning;
 
-/// <summary>One thing that is drawn: the triangles of a command, or quads with the picture of a model.</summary>
+/// <summary>A draw call: the triangles of a command, or quads with the picture of a model.</summary>
 /// <param name="Mark">Stays the same as long as it looks the same.</param>
 readonly record struct DrawCall(int Command, ImpostorQuads.Run Models, ulong Mark)
 {

@@ -1,6 +1,6 @@
 namespace Awning;
 
-/// <summary>What there is to draw of a list, step by step, with the models already turned into quads.</summary>
+/// <summary>The draw calls of a list, in order, with the models already turned into quads.</summary>
 sealed class DrawCalls(ImpostorQuads models)
 {
     readonly DepthOrder order = new();

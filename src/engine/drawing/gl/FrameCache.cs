@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Awning;
 
 /// <summary>
-/// Most pictures differ from the one before only in what lies on top: a good that is dragged, a window that opens.
+/// Most pictures differ from the one before only in what lies on top: a model that is dragged, a window that opens.
 /// What stays the same below is kept as one picture and copied, which costs next to nothing even without a graphics card.
 /// </summary>
 sealed class FrameCache(GL gl) : IDisposable

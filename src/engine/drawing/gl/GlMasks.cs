@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>Masks by stencil bits: each mask owns one bit and lies inside the masks whose bits are below its own.</summary>
+/// <summary>The stencil buffer for masks: each mask owns one bit and lies inside the masks whose bits are below its own.</summary>
 sealed class GlMasks(GL gl)
 {
     MaskUse use = MaskUse.None;

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>Models on the graphics card: sent once for each version, freed when their asset is unloaded or forgotten.</summary>
+/// <summary>Vertex buffers of models: sent once for each version, freed when their asset is unloaded or forgotten.</summary>
 sealed unsafe class GlMeshes(GL gl) : IDisposable
 {
     sealed class Upload(GlMeshes owner, GL gl, Mesh mesh)

@@ -12,7 +12,7 @@ public sealed class GlRenderer : IRenderer
     readonly GlTextures textures;
     readonly GlMeshes meshes;
     readonly GlShaders shaders;
-    readonly GlStamp stamp;
+    readonly FullscreenTriangle fullscreen;
     readonly GlTriangles triangles, quads, over;
     readonly GlMasks masks;
     readonly GlMaskedFrame masked;
@@ -34,17 +34,17 @@ public sealed class GlRenderer : IRenderer
         textures = new GlTextures(gl);
         meshes = new GlMeshes(gl);
         shaders = new GlShaders(gl);
-        stamp = new GlStamp(gl);
+        fullscreen = new FullscreenTriangle(gl);
         (triangles, quads, over) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
         masks = new GlMasks(gl);
         masked = new GlMaskedFrame(gl);
         light = new ModelLight(gl, meshes, textures);
-        painter = new ImpostorPainter(gl, light, stamp);
+        painter = new ImpostorPainter(gl, light, fullscreen);
         pictures = new ImpostorCache(gl, painter);
         models = new ImpostorQuads(pictures, textures);
         steps = new DrawCalls(models);
         still = new FrameCache(gl);
-        warmUp = new ShaderWarmUp(gl, shaders, stamp, pictures);
+        warmUp = new ShaderWarmUp(gl, shaders, fullscreen, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
@@ -200,7 +200,7 @@ public sealed class GlRenderer : IRenderer
 
     public void Dispose()
     {
-        IDisposable[] parts = [textures, meshes, shaders, stamp, triangles, quads, over, light, painter, pictures, still, masked];
+        IDisposable[] parts = [textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, masked];
         foreach (var part in parts) part.Dispose();
         gl.Dispose();
     }

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Awning;
 
 /// <summary>
-/// Something to draw into besides the window: a picture, or with samples a smooth one to be copied into a picture.
+/// A framebuffer to draw into besides the window: a picture, or a multisampled one to be copied into a picture.
 /// </summary>
 sealed class GlTarget : IDisposable
 {

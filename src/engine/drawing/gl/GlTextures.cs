@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>Pictures on the graphics card: sent once for each version, freed when their asset is unloaded or forgotten.</summary>
+/// <summary>Textures on the graphics card: sent once for each version, freed when their asset is unloaded or forgotten.</summary>
 sealed unsafe class GlTextures(GL gl) : IDisposable
 {
     sealed class Upload(GlTextures owner, Texture texture, uint id)
@@ -40,7 +40,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         isLarge = !isLarge;
         foreach (var upload in uploads)
         {
-            if (upload.IsSkin || !upload.Source.TryGetTarget(out var texture) || !texture.Shrinks) continue;
+            if (upload.IsSkin || !upload.Source.TryGetTarget(out var texture) || !texture.HasMipmaps) continue;
             gl.BindTexture(TextureTarget.Texture2D, upload.Id);
             Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
         }
@@ -48,7 +48,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
 
     TextureMinFilter WhenSmaller(Texture texture) =>
         !texture.Smooth ? TextureMinFilter.Nearest
-        : texture.Shrinks && !isLarge ? TextureMinFilter.LinearMipmapLinear
+        : texture.HasMipmaps && !isLarge ? TextureMinFilter.LinearMipmapLinear
         : TextureMinFilter.Linear;
 
     /// <summary>The picture ready to draw with; none is plain white.</summary>
@@ -82,10 +82,10 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         var upload = new Upload(this, texture, gl.GenTexture());
         uploads.Add(upload);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
-        GlPixels.Allocate(gl, texture.Width, texture.Height, texture.Shrinks);
+        GlPixels.Allocate(gl, texture.Width, texture.Height, texture.HasMipmaps);
         Set(TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
         Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
-        if (texture.Shrinks) Set(TextureParameterName.TextureMaxLevel, Halvings);
+        if (texture.HasMipmaps) Set(TextureParameterName.TextureMaxLevel, Halvings);
         var edge = (int)(texture.Tiles ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureWrapS, edge);
         Set(TextureParameterName.TextureWrapT, edge);
@@ -104,7 +104,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
         var isOpaque = SendRows(texture, from, to);
         upload.IsOpaque = isOpaque && (to - from == texture.Height || upload.IsOpaque);
-        if (texture.Shrinks || upload.IsSkin) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (texture.HasMipmaps || upload.IsSkin) gl.GenerateMipmap(TextureTarget.Texture2D);
         texture.DropPixels();
         Sent++;
     }

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>A run of flat triangles on the card, sent whole whenever it changes.</summary>
+/// <summary>The vertex and index buffer of a run of flat triangles, sent whole whenever it changes.</summary>
 sealed unsafe class GlTriangles : IDisposable
 {
     readonly GL gl;

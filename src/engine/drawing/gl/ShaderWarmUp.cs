@@ -6,7 +6,7 @@ namespace Awning;
 /// The first use of a shader takes a driver long enough to be seen. So after the first picture one is used in each frame,
 /// where nothing is seen of it, while the game is still loading.
 /// </summary>
-sealed class ShaderWarmUp(GL gl, GlShaders shaders, GlStamp stamp, ImpostorCache pictures)
+sealed class ShaderWarmUp(GL gl, GlShaders shaders, FullscreenTriangle fullscreen, ImpostorCache pictures)
 {
     static readonly string[] Flat =
         [ShaderNames.Gray, ShaderNames.DarkGray, ShaderNames.Bright, ShaderNames.Sheen, ShaderNames.Light];
@@ -33,7 +33,7 @@ sealed class ShaderWarmUp(GL gl, GlShaders shaders, GlStamp stamp, ImpostorCache
         var corner = new ModelVertex { NormalY = 127 };
         var (right, up) = (corner with { Position = Vector3.UnitX }, corner with { Position = Vector3.UnitY });
         var mesh = new Mesh("warm", [corner, right, up], [0, 1, 2]);
-        var material = new Material("warm", skin == null ? ShaderNames.Goods : ShaderNames.Skin) { MainTexture = skin };
+        var material = new Material("warm", skin == null ? ShaderNames.Standing : ShaderNames.Skin) { MainTexture = skin };
         var pose = new Pose(Vector3.UnitX * 8, Vector3.UnitY * 8, Vector3.UnitZ, default);
         var look = ModelLook.Of(mesh, material, new ModelFinish(false, default, outline));
         pictures.Get(look, pose, Matrix4x4.Identity, null, out _);
@@ -45,6 +45,6 @@ sealed class ShaderWarmUp(GL gl, GlShaders shaders, GlStamp stamp, ImpostorCache
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor(0, 0, 0, 0);
         shaders.Use(material, mask, Matrix4x4.Identity);
-        stamp.Draw();
+        fullscreen.Draw();
     }
 }

@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>
-/// Listeners of a control, called in the order they were added, each guarded by itself.
+/// An event of a control: its listeners are called in the order they were added, each guarded by itself.
 /// They belong to the running object: a copy begins without any.
 /// </summary>
 public sealed class Signal<T>(Component owner)

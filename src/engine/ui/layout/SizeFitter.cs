@@ -19,7 +19,7 @@ public sealed class SizeFitter : LayoutPart
 public enum AspectMode { WidthControlsHeight, HeightControlsWidth }
 
 /// <summary>
-/// Keeps a rectangle in shape: one side follows the other. A canvas that fills the screen has the screen's shape anyway.
+/// Keeps the aspect ratio of a rectangle: one side follows the other. A canvas that fills the screen has the screen's shape anyway.
 /// </summary>
 public sealed class AspectKeeper : LayoutPart
 {

@@ -8,7 +8,7 @@ public sealed class PushRateConfig : BaseConfig
 
     public override object UniqueID => id;
 
-    public int GetPopCount(Chance chance)
+    public int GetPopCount(RandomSource chance)
     {
         var drawn = chance.Range(0, 100);
         return drawn < percentage[0] ? 2 : drawn < percentage[0] + percentage[1] ? 1 : 0;

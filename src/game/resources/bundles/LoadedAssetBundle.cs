@@ -1,6 +1,6 @@
 namespace AssetBundles;
 
-/// <summary>A bundle in memory and how many hold it.</summary>
+/// <summary>A bundle in memory with its reference count: how many hold it.</summary>
 public sealed class LoadedAssetBundle(Bundle bundle, string name)
 {
     public readonly Bundle m_AssetBundle = bundle;

@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>What is done to a model's picture after it was lit.</summary>
-/// <param name="IsGrey">Stands in a back row.</param>
+/// <param name="IsGrey">Has lost its colour, but not its light and shade.</param>
 /// <param name="Plain">Shown in this one colour; clear is none.</param>
 /// <param name="Outline">Lit up around its edge; clear is none.</param>
 readonly record struct ModelFinish(bool IsGrey, Color Plain, Color Outline);
@@ -14,11 +14,11 @@ readonly record struct ModelLook(
     {
         var skin = material?.MainTexture;
         var gloss = material != null && material.Numbers.TryGetValue("_Specular", out var set) ? set : 1;
-        return new ModelLook(mesh, mesh.Version, material?.Shader ?? ShaderNames.Goods, skin, skin?.Version ?? 0,
+        return new ModelLook(mesh, mesh.Version, material?.Shader ?? ShaderNames.Standing, skin, skin?.Version ?? 0,
             skin == null ? default : new SkinCover(mesh, material), gloss, finish);
     }
 
-    public bool Stands => Shader is ShaderNames.Goods or ShaderNames.GoodsExtra;
+    public bool Stands => Shader is ShaderNames.Standing or ShaderNames.StandingExtra;
 }
 
 /// <summary>A model drawn once in full quality, with its soft shadow under it, in its place in an atlas.</summary>

@@ -15,7 +15,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter) : IDisposable
 
     /// <summary>
     /// What flies may be off by this part of the way it makes in a frame, and at most by this part of its size: nobody sees that,
-    /// and a flying rack would else be drawn in every frame.
+    /// and a flying model would else be drawn in every frame.
     /// </summary>
     const float Blur = 0.5f, MostBlur = 0.03f;
 

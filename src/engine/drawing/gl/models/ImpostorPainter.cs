@@ -7,7 +7,7 @@ namespace Awning;
 /// Makes the pictures of models: drawn in 3D with smooth edges, then put into the atlas together with the shadow they cast.
 /// All of a frame go through each step side by side, for it is the steps that take time, not the models.
 /// </summary>
-sealed class ImpostorPainter(GL gl, ModelLight light, GlStamp stamp) : IDisposable
+sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscreen) : IDisposable
 {
     readonly record struct Job(ModelLook Look, Impostor Picture, Matrix4x4 View, Slot Place);
 
@@ -21,9 +21,9 @@ sealed class ImpostorPainter(GL gl, ModelLight light, GlStamp stamp) : IDisposab
     const int Tile = 64;
 
     readonly List<Job> jobs = [], batch = [];
-    readonly GlProgram blur = new(gl, "stamp.vert", "shade.frag");
-    readonly GlProgram plainFinish = new(gl, "stamp.vert", "finish.frag");
-    readonly GlProgram outlineFinish = new(gl, "stamp.vert", "finish.frag", "OUTLINE");
+    readonly GlProgram blur = new(gl, "fullscreen.vert", "shade.frag");
+    readonly GlProgram plainFinish = new(gl, "fullscreen.vert", "finish.frag");
+    readonly GlProgram outlineFinish = new(gl, "fullscreen.vert", "finish.frag", "OUTLINE");
     GlTarget? smooth, plain, halfShade, shade;
 
     /// <summary>How many models were drawn.</summary>
@@ -128,7 +128,7 @@ sealed class ImpostorPainter(GL gl, ModelLight light, GlStamp stamp) : IDisposab
         blur.Set("part", part);
         blur.Set("used", used);
         blur.Set("reach", reach);
-        stamp.Draw();
+        fullscreen.Draw();
     }
 
     /// <summary>Where a shadow lies among the others, 0 to 1.</summary>
@@ -173,7 +173,7 @@ sealed class ImpostorPainter(GL gl, ModelLight light, GlStamp stamp) : IDisposab
         program.Set("plain", finish.Plain);
         program.Set("outline", finish.Outline);
         program.Set("width", ModelFrame.OutlineWidth(job.Picture.Pose));
-        stamp.Draw();
+        fullscreen.Draw();
     }
 
     /// <summary>A picture that is drawn anew may be smaller than before: what is left beside it would shine in at its edges.</summary>

@@ -13,7 +13,7 @@ sealed partial class ImpostorQuads(ImpostorCache pictures, GlTextures textures)
             && IsFlat == before.IsFlat && IsOpaque == before.IsOpaque;
     }
 
-    /// <summary>A material's "_Color" of this strength is that of a back row: fully grey.</summary>
+    /// <summary>A material's "_Color" of this strength is fully grey.</summary>
     const float GreyColor = 0.33f;
 
     DrawVertex[] vertices = new DrawVertex[1024];

@@ -26,7 +26,7 @@ readonly struct ModelFrame
     public Vector2 Before { get; private init; }
     public Vector2 After { get; private init; }
 
-    /// <summary>Rows of the model that are empty, as between a rack's awning and its lip; none when both are 0.</summary>
+    /// <summary>Rows of the model that are empty, as in an open frame; none when both are 0.</summary>
     public (int From, int To) Gap { get; private init; }
 
     public int FullWidth => (int)(Before.X + After.X) + Width;

@@ -41,7 +41,7 @@ float around(vec2 p)
 void main()
 {
     vec4 c = model(at);
-    // The back row loses its colour, but keeps its shape; a disguised good shows one colour, a little lighter above.
+    // Grey loses the colour, but keeps the shape; plain is one colour, a little lighter above.
     c.rgb = mix(c.rgb, vec3(0.548, 0.728, 0.775) * (0.41 * c.a + dot(c.rgb, vec3(0.21, 0.385, 0.105))), grey);
     c.rgb = mix(c.rgb, plain.rgb * c.a * (0.85 + 0.3 * at.y / size.y), plain.a);
 

@@ -38,7 +38,7 @@ void main()
     s.color *= mix(vec3(1.0), texel * texel, out_clad);
 #endif
 #ifdef STANDING
-    // What stands on a shelf gets less light near its foot and at its sides.
+    // What stands on something gets less light near its foot and at its sides.
     float foot = clamp(1.0 - at.y / 0.15, 0.0, 1.0);
     foot *= foot * (0.75 - 0.25 * s.normal.y);
     s.open *= (1.0 - 0.8 * foot) * (1.0 - 0.3 * s.normal.x * s.normal.x);

@@ -1,4 +1,4 @@
-// The light of the toy market, in linear colour: a soft key from the upper left front, sky from above, warm bounce
+// The one light for models, in linear colour: a soft key from the upper left front, sky from above, warm bounce
 // from below. Directions are seen from the front: x right, y up, z towards the player.
 const vec3 KEY = vec3(-0.44851, 0.69967, 0.55615);
 const vec3 KEY_COLOR = vec3(1.02, 0.9741, 0.8874);
@@ -6,7 +6,7 @@ const vec3 SKY = vec3(0.4576, 0.4784, 0.5408);
 const vec3 BOUNCE = vec3(0.34, 0.2516, 0.2108);
 const vec3 RIM = vec3(0.506, 0.528, 0.605);
 
-// In the play field shadows stay soft, or the goods at the back drown.
+// Shadows stay soft, or what stands at the back drowns.
 const float SHADOW = 0.62;
 
 struct Surface

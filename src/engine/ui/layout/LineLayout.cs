@@ -54,15 +54,3 @@ public abstract class LineLayout : LayoutGroup
         state.Add((childWidth, childHeight));
     }
 }
-
-/// <summary>Children side by side, from the left.</summary>
-public sealed class Row : LineLayout
-{
-    public Row() : base(0) { }
-}
-
-/// <summary>Children below each other, from the top.</summary>
-public sealed class Column : LineLayout
-{
-    public Column() : base(1) { }
-}

@@ -1,8 +1,5 @@
 namespace Awning;
 
-/// <summary>Cuts everything below to its rectangle, as a scroll view needs it. Cheaper than a <see cref="Mask"/>.</summary>
-public sealed class ClipRect : Component, INeedsRect;
-
 /// <summary>
 /// Cuts everything below to the shape of the graphic beside it. Masks can lie inside each other.
 /// A canvas with its own place in the draw order is free of the masks and clips above it.

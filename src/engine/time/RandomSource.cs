@@ -1,7 +1,7 @@
 namespace Awning;
 
-/// <summary>The shared random source.</summary>
-public sealed class Chance(Random random)
+/// <summary>The random number generator (RNG) that everything shares.</summary>
+public sealed class RandomSource(Random random)
 {
     /// <summary>Lower bound in, upper out; the lower when there is nothing between.</summary>
     public int Range(int from, int to) => to <= from ? from : random.Next(from, to);

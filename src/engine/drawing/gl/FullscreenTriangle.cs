@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Awning;
 
 /// <summary>One triangle that covers the whole viewport: how a picture is worked on by a shader.</summary>
-sealed class GlStamp(GL gl) : IDisposable
+sealed class FullscreenTriangle(GL gl) : IDisposable
 {
     readonly uint layout = gl.GenVertexArray();
 
