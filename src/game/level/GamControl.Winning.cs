@@ -54,7 +54,7 @@ public sealed partial class GamControl
             return;
         }
         if (!IsBeforeHardLevel) OfferAdvert();
-        TimeData.InAction(Celebrate);
+        AfterAdvert(Celebrate);
     }
 
     void OfferAdvert()
@@ -145,7 +145,14 @@ public sealed partial class GamControl
             if (gameModel.IsWinShowInterest) OfferAdvert();
             else gameModel.IsWinShowInterest = true;
         }
-        TimeData.InAction(Once(GoOn));
+        AfterAdvert(GoOn);
+    }
+
+    /// <summary>Nothing stands still for an advert that can't come.</summary>
+    void AfterAdvert(Action next)
+    {
+        if (GamHelp.NoAds()) next();
+        else TimeData.InAction(Once(next));
     }
 
     void GoOn()
