@@ -15,6 +15,7 @@ public sealed class ConfigMgr
     public readonly ConfigTable<StoreConfig> dicStore = new("varnlake_shop", "商城表", "商城中有相同键");
     public readonly ConfigTable<SceneMapConfig> dicSceneMap = new("varnlake_build", "建造表", "建造表在线参数配置有相同键({1})", "：");
     public readonly ConfigTable<PrefabSizeConfig> dicPrefabSize = new();
+    public readonly ConfigTable<LookalikeConfig> dicLookalike = new();
     public readonly ConfigTable<PushRateConfig> dicPushRate = new();
     public readonly ConfigTable<PersonNameConfig> dicPersonName = new();
 
