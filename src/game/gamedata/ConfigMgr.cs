@@ -3,8 +3,6 @@ namespace Varnlake;
 /// <summary>Every table of the game, read once at the start. A new one is a line here.</summary>
 public sealed class ConfigMgr
 {
-    static ConfigMgr? instance;
-
     // Online parameters are asked for in this order.
     public readonly ConfigTable<LvAConfig> dicLvA = new("varnlake_level", "关卡表");
     public readonly ConfigTable<LvCConfig> dicLvC = new("varnlake_levelchampion", "锦标赛关卡表");
@@ -22,7 +20,7 @@ public sealed class ConfigMgr
     /// <summary>All zero until it has been read.</summary>
     public SetConfig setConfig = new();
 
-    public static ConfigMgr Instance => instance ??= new ConfigMgr();
+    public static ConfigMgr Instance => RunningGame.Get<ConfigMgr>();
 
     public bool IsInitialize { get; private set; }
 
