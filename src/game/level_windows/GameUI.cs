@@ -18,6 +18,4 @@ public sealed class GameUI : BaseUI
     [Part] Node HintSlotBg, RefreshSlotBg, FreezeSlotBg, StickSlotBg, HintCycle, RefreshCycle, FreezeCycle, StickCycle;
 
     protected override void OnCreate() => GetArg<Action>(0)?.Invoke();
-
-    protected override void OnCreate() => GetArg<Action>()?.Invoke();
 }
