@@ -5,12 +5,6 @@ public sealed partial class KVNSDKManager : IKeyHandler
 {
     readonly Dictionary<SDKOpenFunction, List<Button>> dicFunctionBtns = [];
 
-    /// <summary>What a click on a button of the function does.</summary>
-    public Dictionary<SDKOpenFunction, Action> dicFunctionAction { get; } = new()
-    {
-        [SDKOpenFunction.AdsVideo] = AdsVideoFunction,
-    };
-
     /// <summary>Don't say that there is no video.</summary>
     public static bool CloseAdsTips { get; set; }
 
@@ -60,10 +54,12 @@ public sealed partial class KVNSDKManager : IKeyHandler
             button.SetButtonState(IsReady ? BtnState.Active : BtnState.ActiveNotClick);
     }
 
-    /// <summary>The back key closes what lies on top; only with nothing to close it is for the game.</summary>
+    /// <summary>The back key closes what lies on top; only with nothing to close it leads out of the game.</summary>
     public void OnKey(KeyStroke stroke)
     {
         if (stroke is not { Key: Key.Escape, IsDown: true, IsRepeat: false } || IsIgnoreBackKey) return;
-        if (GameFrameEntry.HaveModule<UIModule>()?.GoBack() != true) MsgDispatcher.SendMessage(GlobalEventType.AndroidBackKey);
+        if (GameFrameEntry.HaveModule<UIModule>()?.GoBack() == true) return;
+        MsgDispatcher.SendMessage(GlobalEventType.AndroidBackKey);
+        Tools.ShowExitDialog();
     }
 }
