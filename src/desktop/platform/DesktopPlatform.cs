@@ -43,6 +43,7 @@ public sealed partial class DesktopPlatform : IPlatformClass
 
     /// <summary>Other answers than a desktop has, to try out what a phone would bring about.</summary>
     public void Answer(string method, object? answer) => methods[method] = _ => answer;
+    public void Answer(string method, Func<object?[], object?> answer) => methods[method] = answer;
 
     /// <summary>Methods that always answer the same; nothing for those without an answer.</summary>
     void Add(object? answer, params ReadOnlySpan<string> names)

@@ -1,3 +1,5 @@
+#pragma warning disable CS8981 // Events keep the names under which they have always been counted.
+
 namespace GameFrame;
 
 // Reports about the program itself: its starts, its time, its files, and the steps of a login.
