@@ -20,13 +20,9 @@ public abstract class LoginTest : SavedGameTest
         public void Choose(string userId) => Answer = $$"""{"code":"1","userInfo":"{userId={{userId}}, type=7}"}""";
     }
 
-    readonly FsmManager machines;
+    FsmManager machines = null!;
 
-    protected LoginTest()
-    {
-        machines = Started<FsmManager>();
-        Begin();
-    }
+    protected LoginTest() => Begin();
 
     private protected AccountServer Server { get; } = new();
     private protected virtual LoginProcedureBase Login => LoginCtr.Instance;
@@ -112,6 +108,7 @@ public abstract class LoginTest : SavedGameTest
 
     void Begin()
     {
+        machines = Started<FsmManager>();
         DataManagerPool.Instance.AddModel(new WalletMode());
         Login.Init(Server.Address, "");
     }

@@ -38,16 +38,24 @@ public sealed class GlobalCashData
 /// <summary>Keeps both in files of their own, which are only read at the start.</summary>
 public static class CashDataUtility
 {
-    public static CashData SDKCashData { get; private set; } = new();
-    public static GlobalCashData SDKGlobalCashData { get; private set; } = new();
+    sealed class State
+    {
+        public CashData Game = new();
+        public GlobalCashData Global = new();
+    }
+
+    static State My => RunningGame.Get<State>();
+
+    public static CashData SDKCashData => My.Game;
+    public static GlobalCashData SDKGlobalCashData => My.Global;
 
     static string GameFile => GamePath.Instance.UserDataPath + AppSetting.VireRaziName + "CashData.txt";
     static string GlobalFile => GamePath.Instance.UserDataPath + "GlobalCashData.txt";
 
     public static void ReadCashData()
     {
-        SDKCashData = Read(GameFile, SDKCashData);
-        SDKGlobalCashData = Read(GlobalFile, SDKGlobalCashData);
+        My.Game = Read(GameFile, My.Game);
+        My.Global = Read(GlobalFile, My.Global);
     }
 
     public static void SaveCashData() => FileManager.Instance.SaveFile(GameFile, JsonText.Write(SDKCashData), utf8: true);

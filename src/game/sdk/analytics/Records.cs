@@ -103,7 +103,7 @@ public sealed class skin_use : SkinRecord;
 public abstract class VideoRecord : PlayRecord
 {
     public string? video_name, video_param1, video_param2;
-    protected VideoRecord() => mode_level = ReportManager.mode_Level;
+    protected VideoRecord() => mode_level = ReportManager.Instance.mode_Level;
 }
 
 public sealed class video_unable : VideoRecord;

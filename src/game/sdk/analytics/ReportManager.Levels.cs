@@ -6,7 +6,7 @@ public sealed partial class ReportManager
     LevelReport m_levelReport = null!;
 
     /// <summary>The level that was begun last.</summary>
-    public static int mode_Level { get; private set; }
+    public int mode_Level { get; private set; }
 
     /// <summary>Seconds of play in this level.</summary>
     public int lvTimes => m_levelReport.Seconds;

@@ -6,7 +6,7 @@ namespace GameFrame;
 /// </summary>
 public sealed partial class ReportManager : ReportAndroid, IEachFrame
 {
-    static ReportManager? instance;
+    static ref ReportManager? instance => ref RunningGame.Slot<ReportManager>();
 
     public static ReportManager Instance => Persistent.Need(ref instance, nameof(KVNSDKManager));
 

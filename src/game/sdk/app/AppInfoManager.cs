@@ -16,7 +16,7 @@ public sealed class AppInfoManager : AppInfoAndroid
     /// <summary>Hears the next answer; whoever asks later takes the place of who asked before.</summary>
     Action<string>? OsCountryCodeCallBack;
 
-    public static AppInfoManager Instance { get; private set; } = null!;
+    public static AppInfoManager Instance => RunningGame.Slot<AppInfoManager>()!;
 
     public string? GetOnlineConfigParams_Override(string paramKey) => GetOnlineConfigParams(paramKey);
 
@@ -80,5 +80,5 @@ public sealed class AppInfoManager : AppInfoAndroid
     public int GetATTrackStateStatic() => 0;
     public void ShowAllowedUserATTrackStatic() => CLog.SdkLog("调用代理层showAllowedUserATTrackStatic:");
 
-    protected override void OnCreated() => Instance = this;
+    protected override void OnCreated() => RunningGame.Slot<AppInfoManager>() = this;
 }

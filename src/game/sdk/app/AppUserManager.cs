@@ -3,11 +3,11 @@ namespace GameFrame;
 /// <summary>Platform services that concern the player as a user.</summary>
 public sealed partial class AppUserManager : AppUserAndroid
 {
-    public static AppUserManager Instance { get; private set; } = null!;
+    public static AppUserManager Instance => RunningGame.Slot<AppUserManager>()!;
 
     protected override void OnCreated()
     {
-        Instance = this;
+        RunningGame.Slot<AppUserManager>() = this;
         MsgDispatcher.AddEventListener(GlobalEventType.HttpServerErrorCode, HttpServerErrorCode);
     }
 

@@ -6,7 +6,7 @@ public sealed partial class KVNSDKManager : IKeyHandler
     readonly Dictionary<SDKOpenFunction, List<Button>> dicFunctionBtns = [];
 
     /// <summary>Don't say that there is no video.</summary>
-    public static bool CloseAdsTips { get; set; }
+    public bool CloseAdsTips { get; set; }
 
     /// <summary>Set while the back key must not lead out of the game.</summary>
     public bool IsIgnoreBackKey { get; set; }
@@ -35,7 +35,7 @@ public sealed partial class KVNSDKManager : IKeyHandler
 
     static void AdsVideoFunction()
     {
-        if (CloseAdsTips || SDKOpenFunction.VideoIsReady.IsOpen()) return;
+        if (Instance.CloseAdsTips || SDKOpenFunction.VideoIsReady.IsOpen()) return;
         SDKToolManager.Instance.ShowToast(GameFrameLang.Get(GFLangKey.Sdk_NoAdsTips));
     }
 

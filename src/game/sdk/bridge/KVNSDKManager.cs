@@ -5,7 +5,7 @@ public sealed partial class KVNSDKManager : Component, IEachFrame
 {
     const string adsObjName = "KVNSDKManager";
 
-    static KVNSDKManager? m_Instance;
+    static ref KVNSDKManager? m_Instance => ref RunningGame.Slot<KVNSDKManager>();
 
     readonly HiddenTaps taps = new();
     Action<string>? StartGame;
@@ -22,7 +22,7 @@ public sealed partial class KVNSDKManager : Component, IEachFrame
     public static void InitSDK()
     {
         Log.Info("初始化SDK");
-        CloseAdsTips = false;
+        Instance.CloseAdsTips = false;
         VideoBtnManager.MarkNeedReload();
         if (Instance.IsInstance)
         {

@@ -7,7 +7,7 @@ public sealed partial class SDKToolManager : SDKToolAndroid
     Action<string>? QRcodeCallback, CheckSensitiveWordCallBack;
     Action<int, int>? ShowPhotoCameraAuthorizationCallback;
 
-    public static SDKToolManager Instance { get; private set; } = null!;
+    public static SDKToolManager Instance => RunningGame.Slot<SDKToolManager>()!;
 
     /// <summary>A package for testing.</summary>
     public bool IsDebugVer { get; internal set; }
@@ -79,7 +79,7 @@ public sealed partial class SDKToolManager : SDKToolAndroid
 
     protected override void OnCreated()
     {
-        Instance = this;
+        RunningGame.Slot<SDKToolManager>() = this;
         IsDebugVer = AppSetting.IsIgnoreSDK || IsDebugVersion();
     }
 

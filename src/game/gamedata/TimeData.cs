@@ -8,10 +8,16 @@ public static partial class TimeData
 {
     const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, Month = 30 * Day;
 
-    static int? curLeaveTime;
+    sealed class State
+    {
+        public bool connect;
+        public int? curLeaveTime;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     /// <summary>The server has told the time since the program began, so nobody has turned the clock.</summary>
-    public static bool connect { get; internal set; }
+    public static bool connect { get => My.connect; internal set => My.connect = value; }
 
     /// <summary>What the server's clock shows, in Unix milliseconds.</summary>
     public static long severTime => ActControl.I.serverTime;
@@ -40,9 +46,9 @@ public static partial class TimeData
     /// </summary>
     public static int GetLeaveTime()
     {
-        if (curLeaveTime is { } known) return known;
+        if (My.curLeaveTime is { } known) return known;
         var before = GamControl.I.activityModel.LastTime;
-        curLeaveTime = before > 0 ? (int)TimeSpan.FromMilliseconds(severTime - before).TotalDays : 0;
-        return before > 0 ? curLeaveTime.Value : -1;
+        My.curLeaveTime = before > 0 ? (int)TimeSpan.FromMilliseconds(severTime - before).TotalDays : 0;
+        return before > 0 ? My.curLeaveTime.Value : -1;
     }
 }
