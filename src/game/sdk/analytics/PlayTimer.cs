@@ -7,9 +7,9 @@ namespace GameFrame;
 /// <param name="TriggerTimerStep">Gets whole seconds: those of the step, and all since the start.</param>
 public sealed class PlayTimer(Action<int, int> TriggerTimerStep)
 {
-    const float Step = 30, LongestFrame = 1;
+    const double Step = 30, LongestFrame = 1;
 
-    float m_totalTime, m_StepTime;
+    double m_totalTime, m_StepTime;
     bool m_IsPause, m_IsStart;
 
     public int TotalTime => (int)m_totalTime;
