@@ -1,8 +1,8 @@
 namespace GameFrame;
 
 /// <summary>
-/// Pop-ups that want to be seen one after the other. A window asked for here waits until the one before is closed here;
-/// windows that are opened through <see cref="UIModule"/> don't take part.
+/// Pop-ups that want to be seen one after the other. A window asked for here waits until the one before is gone, however that
+/// was closed; windows that are opened through <see cref="UIModule"/> don't take part.
 /// </summary>
 public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
 {
@@ -32,8 +32,8 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
     public void Close<T>() where T : BaseUI
     {
         if (Module.GetUI<T>() == null) return;
+        if (current != typeof(T)) Forget(typeof(T));
         Module.Close<T>();
-        Skip(typeof(T));
     }
 
     /// <summary>Closes the present one and forgets the others.</summary>
@@ -52,19 +52,30 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
         foreach (var request in pending) CLog.Error(request.Window.FullName!);
     }
 
-    /// <summary>The window is gone or will never come: if it was its turn, that of the next begins.</summary>
+    /// <summary>It will never come.</summary>
     internal void Skip(Type window)
     {
-        if (current != window)
-        {
-            // Open by another way it needs no turn any more.
-            if (pending.FirstOrDefault(request => request.Window == window) is { } waiting) pending.Remove(waiting);
-            return;
-        }
+        if (current == window) Next();
+        else Forget(window);
+    }
+
+    internal void Gone(BaseUI window)
+    {
+        if (current == window.GetType()) Next();
+    }
+
+    void Next()
+    {
         current = null;
         if (pending.First is not { } next) return;
         pending.RemoveFirst();
         Open(next.Value);
+    }
+
+    /// <summary>Open by another way it needs no turn any more.</summary>
+    void Forget(Type window)
+    {
+        if (pending.FirstOrDefault(request => request.Window == window) is { } waiting) pending.Remove(waiting);
     }
 
     /// <summary>Opens the window when nobody is before it; else it has to wait.</summary>
