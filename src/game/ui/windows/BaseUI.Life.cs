@@ -47,6 +47,7 @@ public abstract partial class BaseUI
         Guard(closeLoading);
         Guard(Dispose);
         GoOn();
+        if (Otherwise != null) Guard(Otherwise);
     }
 
     /// <summary>The same opening once more, with a new window.</summary>
