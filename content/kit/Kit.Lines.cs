@@ -31,7 +31,10 @@ static partial class Kit
         var content = Group(0, 0, row).Called(called)
             .Having(new DynamicList
             {
-                scrollView = view, prefabItem = row, SpacingSize = new Vector2(across, gap), RowOrColumnCount = columns,
+                scrollView = view,
+                prefabItem = row,
+                SpacingSize = new Vector2(across, gap),
+                RowOrColumnCount = columns,
             });
         var scroll = Group(width, height, content).Having(new EmptyGraphic(), new ClipRect(), view);
         view.Content = content;
