@@ -21,7 +21,12 @@ public sealed class BridgeTests : SavedGameTest
 
     static string Name(Type type) => type.IsArray ? Name(type.GetElementType()!) + "[]" : type.Name switch
     {
-        "Void" => "void", "String" => "string", "Boolean" => "bool", "Int32" => "int", "Int64" => "long", "Single" => "float",
+        "Void" => "void",
+        "String" => "string",
+        "Boolean" => "bool",
+        "Int32" => "int",
+        "Int64" => "long",
+        "Single" => "float",
         _ => type.Name,
     };
 
