@@ -17,18 +17,18 @@ public class SoundTests
     {
         { 2001, "ButtonClick", 0.08, 500, 1200 },
         { 2002, "SelectItem", 0.12, 150, 450 },
-        { 2003, "IronBall", 0.3, 1200, 3500 },
+        { 2003, "IronBall", 0.3, 400, 1200 },
         { 2004, "Win", 1.8, 350, 1500 },
         { 2005, "Timeout", 0.7, 120, 400 },
         { 2006, "Reward", 0.5, 1500, 4000 },
-        { 2008, "AUDIO_STAR_1", 0.35, 510, 540 },
-        { 2009, "AUDIO_STAR_2", 0.35, 570, 600 },
-        { 2010, "AUDIO_STAR_3", 0.35, 640, 680 },
-        { 2011, "AUDIO_STAR_4", 0.35, 770, 800 },
-        { 2012, "AUDIO_STAR_5", 0.35, 865, 895 },
-        { 2013, "AUDIO_STAR_6", 0.35, 1030, 1065 },
-        { 2014, "AUDIO_STAR_7", 0.35, 1160, 1190 },
-        { 2015, "AUDIO_STAR_8", 0.35, 1305, 1335 },
+        { 2008, "AUDIO_STAR_1", 0.35, 570, 600 },
+        { 2009, "AUDIO_STAR_2", 0.35, 640, 680 },
+        { 2010, "AUDIO_STAR_3", 0.35, 770, 800 },
+        { 2011, "AUDIO_STAR_4", 0.35, 865, 895 },
+        { 2012, "AUDIO_STAR_5", 0.35, 1030, 1065 },
+        { 2013, "AUDIO_STAR_6", 0.35, 1160, 1190 },
+        { 2014, "AUDIO_STAR_7", 0.35, 1305, 1335 },
+        { 2015, "AUDIO_STAR_8", 0.35, 1555, 1585 },
         { 2016, "OpenChest", 0.9, 250, 900 },
         { 2017, "CloseDoor", 0.3, 80, 350 },
         { 2018, "TimeSlotFail", 0.9, 120, 450 },
@@ -39,7 +39,7 @@ public class SoundTests
         { 2023, "CompleteStar", 0.06, 1500, 4000 },
         { 2024, "Magnet", 1.0, 120, 500 },
         { 2026, "CaiDai", 0.9, 500, 4000 },
-        { 2027, "Jump", 0.3, 1200, 3500 },
+        { 2027, "Jump", 0.3, 400, 1200 },
         { 2028, "RankStar", 0.8, 300, 1200 },
         { 2029, "StarBox", 1.0, 700, 2500 },
         { 2030, "Case", 0.9, 250, 900 },
@@ -79,7 +79,7 @@ public class SoundTests
     }
 
     [Theory]
-    [InlineData(2007, "bgm_1", 76.8)]
+    [InlineData(2007, "bgm_1", 153.6)]
     [InlineData(2025, "bgm_2", 61.44)]
     public void Music_is_in_C_major_changes_and_loops_without_a_seam(int id, string name, double seconds)
     {

@@ -68,6 +68,39 @@ public sealed class OutletTests : GameTest
         Assert.Same(view.Find("list"), shop.list);
     }
 
+    sealed class Slot : PartGroup
+    {
+        [Part("Btn*")] public Node Button = null!;
+        [Part("*Txt")] public Label Text = null!;
+    }
+
+    sealed class Bar(Node view) : UIObject
+    {
+        [Part] public Slot Hint = null!, Freeze = null!;
+
+        public Bar Fill()
+        {
+            initView(view);
+            return this;
+        }
+    }
+
+    [Fact]
+    public void Alike_parts_are_found_in_groups()
+    {
+        var view = new RectNode("view");
+        var outlet = view.Add<UIOutlet>();
+        foreach (var name in (string[])["BtnHint", "HintTxt", "BtnFreeze"])
+            outlet.OutletInfos.Add(new OutletInfo { Name = name, Object = new RectNode(name, view) { With = { new Label() } } });
+        var lack = Assert.Throws<ContentException>(() => new Bar(view).Fill()).Message;
+        Assert.Equal("The view of Bar lacks FreezeTxt (Label).", lack);
+        outlet.OutletInfos.Add(new OutletInfo { Name = "FreezeTxt", Object = view.Find("HintTxt") });
+        var bar = new Bar(view).Fill();
+        Assert.Same(view.Find("BtnFreeze"), bar.Freeze.Button);
+        Assert.Same(view.Find("BtnHint"), bar.Hint.Button);
+        Assert.Same(bar.Hint.Text, bar.Freeze.Text);
+    }
+
     [Fact]
     public void Templates_can_name_every_component()
     {

@@ -19,6 +19,13 @@ public abstract class LevelRecord : PlayRecord
 public sealed class game_start : LevelRecord;
 public sealed class game_fail : LevelRecord;
 
+public sealed class game_complete : LevelRecord
+{
+    public string? activity_param2;
+}
+
+public sealed class activity_reward : PlayRecord;
+
 public abstract class ItemRecord : PlayRecord
 {
     public int? item_id, item_number, item_count;
@@ -27,6 +34,22 @@ public abstract class ItemRecord : PlayRecord
 public sealed class item_get : ItemRecord;
 public sealed class item_use : ItemRecord;
 public sealed class item_cost : ItemRecord;
+
+/// <summary>A button that plays a video, by its label.</summary>
+public abstract class VideoRecord : NewReportJsonProperties
+{
+    public string? video_name, video_param1, video_param2;
+    public string mode_name = AppSetting.vireRaziModelName;
+    public int mode_level = ReportManager.mode_Level;
+}
+
+public sealed class video_unable : VideoRecord;
+public sealed class video_noAds : VideoRecord;
+public sealed class video_show : VideoRecord;
+public sealed class video_click : VideoRecord;
+public sealed class video_play : VideoRecord;
+public sealed class video_success : VideoRecord;
+public sealed class video_fail : VideoRecord;
 
 // ---- the steps of a login
 

@@ -5,7 +5,7 @@ public sealed class AppInfoManager : Component
 {
     const int FirstGameId = 3000, LastGameId = 5000;
 
-    public static AppInfoManager Instance { get; private set; } = null!;
+    public static AppInfoManager Instance => RunningGame.Slot<AppInfoManager>()!;
 
     /// <summary>What the makers have set since the game was built, by key. A desktop has no service that brings it.</summary>
     public Dictionary<string, string> OnlineParams { get; } = [];
@@ -60,5 +60,8 @@ public sealed class AppInfoManager : Component
     /// <summary>The shop that the game came from; a desktop has none.</summary>
     public string GetAppChannel() => "";
 
-    protected override void OnCreated() => Instance = this;
+    /// <summary>Not 0 while a store looks at the game, which then keeps some things to itself.</summary>
+    public int GetDesignModeStatic() => AndroidClass.GameActHelper.Ask<int>();
+
+    protected override void OnCreated() => RunningGame.Slot<AppInfoManager>() = this;
 }

@@ -14,6 +14,12 @@ public sealed class PartAttribute(string? name = null) : Attribute
     public string? Name => name;
 }
 
+/// <summary>
+/// Parts that a window has several times over, alike but for a word in their names: with "*Txt" in the group and "[Part]
+/// PropSlot Hint" in the window, the part is "HintTxt".
+/// </summary>
+public abstract class PartGroup;
+
 /// <summary>A field with <see cref="PartAttribute"/>: what a class needs of its view.</summary>
 public sealed class PartField
 {
@@ -23,8 +29,9 @@ public sealed class PartField
     static readonly ConcurrentDictionary<Type, PartField[]> Known = new();
 
     readonly FieldInfo slot;
+    readonly FieldInfo? group;
 
-    PartField(FieldInfo slot, string? name) => (this.slot, Name) = (slot, name ?? slot.Name);
+    PartField(FieldInfo slot, string name, FieldInfo? group = null) => (this.slot, Name, this.group) = (slot, name, group);
 
     /// <summary>Of the outlet.</summary>
     public string Name { get; }
@@ -49,17 +56,33 @@ public sealed class PartField
         var missing = new List<string>();
         foreach (var part in Of(owner.GetType()))
         {
-            if (find(part.Name) is { } node && part.In(node) is { } found) part.slot.SetValue(owner, found);
+            if (find(part.Name) is { } node && part.In(node) is { } found) part.Set(owner, found);
             else missing.Add($"{part.Name} ({part.Type.Name})");
         }
         if (missing.Count > 0)
             throw new ContentException($"The view of {owner.GetType().Name} lacks {string.Join(", ", missing)}.");
     }
 
+    void Set(object owner, object part)
+    {
+        if (group != null)
+        {
+            if (group.GetValue(owner) == null) group.SetValue(owner, Activator.CreateInstance(group.FieldType));
+            owner = group.GetValue(owner)!;
+        }
+        slot.SetValue(owner, part);
+    }
+
     static IEnumerable<PartField> Find(Type owner)
     {
         for (var at = owner; at != null && at != typeof(object); at = at.BaseType)
             foreach (var field in at.GetFields(Own))
-                if (field.GetCustomAttribute<PartAttribute>() is { } part) yield return new PartField(field, part.Name);
+                if (field.GetCustomAttribute<PartAttribute>() is { } part)
+                    foreach (var found in Find(field, part.Name ?? field.Name)) yield return found;
     }
+
+    static IEnumerable<PartField> Find(FieldInfo field, string name) =>
+        field.FieldType.IsSubclassOf(typeof(PartGroup))
+            ? Of(field.FieldType).Select(part => new PartField(part.slot, part.Name.Replace("*", name), field))
+            : [new PartField(field, name)];
 }
