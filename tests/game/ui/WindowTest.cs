@@ -13,7 +13,7 @@ public abstract class WindowTest : SavedGameTest
     private protected void Begin(params IEnumerable<(string Bundle, byte[] File)> views)
     {
         UICanvas.Make();
-        var package = new Package().Add(Words.Bundle, Words.Table, Words.Rude);
+        var package = new Package().Add(Words.Bundle, Words.Table, Words.Rude, LittleShows.Table);
         foreach (var (bundle, file) in views.Append(Root)) package.AddFile(bundle, file);
         package.Open(Engine);
         Started<UIModule>();
