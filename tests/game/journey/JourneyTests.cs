@@ -1,0 +1,14 @@
+namespace Varnlake.Tests.Journeys;
+
+public sealed class JourneyTests
+{
+    [Fact]
+    public void From_a_fresh_start_through_the_first_levels()
+    {
+        Log.ToConsole = false;
+        using var journey = new Journey(seed: 1);
+        try { journey.PlayTo(31); }
+        finally { File.WriteAllLines("/tmp/journey.txt", [.. journey.Seen, .. journey.DeadEnds.Select(d => d.ToString()), journey.Ledger.Sum().ToString()]); }
+        Assert.Empty(journey.DeadEnds);
+    }
+}
