@@ -31,6 +31,7 @@ sealed class Tables(Assembly game, Problems problems)
         ["AudioConfig"] = "AudioData",
         ["EffectConfig"] = "EffectData",
         ["MLanguageImageConfig"] = "ImageData",
+        ["VideoBtnConfig"] = "VideoBtnData",
     };
 
     public IEnumerable<TextAsset> Read(string data)
