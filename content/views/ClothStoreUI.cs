@@ -47,5 +47,5 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
         Button<Button>(Hue.Sun, 250, 96, Picture("item_2001", 60).AtLeft(20, 2), Text(Hue.Sun, Live("BuyTxt", "500"), 44, 130).At(30, 2))
             .AtBottom(18).Called("BtnBuy"),
         Button<UIVideoBtn>(Hue.Grape, 250, 96, Picture("ic_video", 60).AtLeft(26, 2),
-            Text(Hue.Grape, Live("ADTxt", "0/3"), 44, 130).At(34, 2)).AtBottom(18).Called("BtnAD").Off()).Called("ClothStoreItem");
+            Text(Hue.Grape, Live("ADTxt", "0/3"), 44, 130).At(34, 2)).ForVideo(1019).AtBottom(18).Called("BtnAD").Off()).Called("ClothStoreItem");
 }

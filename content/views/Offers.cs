@@ -14,25 +14,25 @@ static class Offers
         Button(Hue.Leaf, "Ui.Next", 460, 150).AtBottom(70).Called("BtnNext"));
 
     /// <summary>Something to look at, and below it what it costs: coins, or a little show.</summary>
-    public static RectNode Card<TItem>(params Node[] shown) where TItem : OfferItem => Item<TItem>(Wide, Tall,
+    public static RectNode Card<TItem>(int video, params Node[] shown) where TItem : OfferItem => Item<TItem>(Wide, Tall,
         [Ground("card"), Group(0, 0).Called("ADBG"), Group(0, 0).Called("BuyBG"), .. shown,
             Button(Hue.Sun, Wide - 50, 110, Picture("item_2001", 70).AtLeft(20, 2),
                 Text(Hue.Sun, Live("CoinCount", "250"), 48, 130).At(30, 2)).AtBottom(28).Called("BtnBuy"),
             Button<UIVideoBtn>(Hue.Grape, Wide - 50, 110, Picture("ic_video", 70).AtLeft(26, 2),
-                Text(Hue.Grape, "Ui.Free", 42, 130).At(34, 2)).AtBottom(28).Called("BtnAD").Off()]).Called("Offer");
+                Text(Hue.Grape, "Ui.Free", 42, 130).At(34, 2)).ForVideo(video).AtBottom(28).Called("BtnAD").Off()]).Called("Offer");
 
     static RectNode Button(Hue hue, float width, float height, params Node[] onFace) => Button<Button>(hue, width, height, onFace);
 }
 
 sealed class ModelStoreView : WindowView<ModelStoreUI>
 {
-    protected override RectNode Make() => View(Offers.Window("Ui.NewGoods", Offers.Card<ModelStoreItem>(
+    protected override RectNode Make() => View(Offers.Window("Ui.NewGoods", Offers.Card<ModelStoreItem>(1033,
         Group(10, 10).At(0, -60).Called("ModelParent"), Text(Live("Info", "Camera"), 38, 250).AtTop(22))));
 }
 
 sealed class ClothStore2View : WindowView<ClothStore2UI>
 {
-    protected override RectNode Make() => View(Offers.Window("Ui.NewSkin", Offers.Card<ClothStore2Item>(
+    protected override RectNode Make() => View(Offers.Window("Ui.NewSkin", Offers.Card<ClothStore2Item>(1020,
         Picture(Live("Icon", "cloth_1"), 250).AtTop(26), Ground("chosen").Called("Select"),
         Group(250, 250).Having(new EmptyGraphic(), new Button()).AtTop(26).Called("BtnClick"))));
 }
@@ -45,7 +45,7 @@ sealed class ClothTipView : WindowView<ClothTipUI>
             CloseButton().AtTopRight(-30, -30).Called("BtnClose"),
             Picture(Live("Icon", "cloth_1"), 520).AtTop(190),
             Button(Hue.Leaf, "Ui.Collect", 520, 160).AtBottom(74).Called("BtnGet"),
-            Button<UIVideoBtn>(Hue.Leaf, "Ui.Free", 520, 160, "ic_video").AtBottom(74).Called("BtnAD").Off()));
+            Button<UIVideoBtn>(Hue.Leaf, "Ui.Free", 520, 160, "ic_video").ForVideo(1021).AtBottom(74).Called("BtnAD").Off()));
 }
 
 /// <summary>New goods turn on a shelf each.</summary>

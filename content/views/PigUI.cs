@@ -32,7 +32,7 @@ sealed class PigView : WindowView<PigUI>
 
     static RectNode Open() => Button<UIVideoBtn>(Hue.Leaf, 560, 150,
         Picture("ic_video", 84).At(-204, 2), Text(Hue.Leaf, "Ui.Break", 62, 300).At(0, 2),
-        Text(Hue.Leaf, Live("ADTxt", "0/1"), 40, 90).At(214, 2)).Called("BtnAD");
+        Text(Hue.Leaf, Live("ADTxt", "0/1"), 40, 90).At(214, 2)).ForVideo(1034).Called("BtnAD");
 
     /// <summary>After a level: coins fall into it.</summary>
     static RectNode Growing()

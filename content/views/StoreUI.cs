@@ -19,6 +19,6 @@ sealed class StoreView : WindowView<StoreUI>
         Ground("row"), Picture(Live("CoinIcon_2", "coin_video"), 190).AtLeft(36, 4),
         Text("Ui.FreeCoins", Style.Value, 300).Align(TextAlign.Left).At(-20, 44),
         Text(Live("countTxt", "x40"), 64, 300).Align(TextAlign.Left).At(-20, -30),
-        Button<UIVideoBtn>(Hue.Leaf, 230, 130, Picture("ic_video", 84)).AtRight(36, 4).Called("BtnAD"),
+        Button<UIVideoBtn>(Hue.Leaf, 230, 130, Picture("ic_video", 84)).ForVideo(1018).AtRight(36, 4).Called("BtnAD"),
         Button(Hue.Gray, Live("cdTxt", "09:32"), 230, 130).AtRight(36, 4).Called("BtnGrey").Off()).Called("StoreADCoinItem");
 }

@@ -43,13 +43,13 @@ public sealed class BotTagUI : BaseUI
             UIQueueManager.Instance.Close<StoreUI>();
             Module.Show<MainUI>();
         });
-        Bind(Tog_Shop, TagType.Shop, ShopIcon, ShopTxt, ("Store_on", "Store_Off"), () => Game.ShowShopUI(true), Leave<StoreUI>);
+        Bind(Tog_Shop, TagType.Shop, ShopIcon, ShopTxt, ("Store_on", "Store_Off"), () => Game.ShowShopUI(true), () => Leave("StoreUI"));
         Bind(Tog_Theme, TagType.Theme, ThemeIcon, ThemeTxt, ("Cloth_Off", "Cloth_on"), () => Module.Show<ClothStoreUI>(),
-            Leave<ClothStoreUI>);
+            () => Leave("ClothStoreUI"));
         Bind(Tog_Champion, TagType.Champion, ChampionIcon, ChampionTxt, ("Champion_on", "Champion_Off"),
-            () => Module.Show<TurnamentUI>(), Leave<TurnamentUI>);
-        Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Module.Show<RankUI>(),
-            () => UIQueueManager.Instance.Close<RankUI>());
+            () => Open("TurnamentUI"), () => Leave("TurnamentUI"));
+        Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Open("RankUI"),
+            () => Module.CloseForName("RankUI"));
         BindLock(BtnChampion, () => Settings.ChampionLevel);
         BindLock(BtnRank, () => Settings.OpenRankLevel);
 
@@ -83,7 +83,8 @@ public sealed class BotTagUI : BaseUI
         place.LocalPosition = place.LocalPosition with { Y = isRaised ? Raised : 0 };
     }
 
-    static void Leave<T>() where T : BaseUI, IMenuPage => Module.GetUI<T>()?.onClickBtnClose();
+    static void Open(string page) => Module.Open(typeof(BotTagUI).Namespace!, page);
+    static void Leave(string page) => (Module.GetUI(page) as IMenuPage)?.onClickBtnClose();
 
     void ChangeTag(TagType page)
     {
@@ -123,7 +124,7 @@ public sealed class BotTagUI : BaseUI
         cover.Node.SetVisible(!isOpen);
         if (isOpen) Dress(icon, sprite, tab.IsOn);
         else Dress(icon, "lock", isRaised: true, "starconvert");
-        words.Text = isOpen ? Lang(tab == Tog_Rank ? "Rank" : "Tournament") : $"Lv{opens}";
+        words.Text = isOpen ? Lang(tab == Tog_Rank ? "Ui.Rank" : "Tournament") : $"Lv{opens}";
         words.Node.SetVisible(!isOpen || tab.IsOn);
     }
 
@@ -140,13 +141,13 @@ public sealed class BotTagUI : BaseUI
         if (tournamentTipShown) return;
         tournamentTipShown = true;
         Player.Ckey = Math.Max(1, Player.Ckey);
-        After(.1f, () => Module.Show<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(ChampionIcon.Node.Position),
+        After(.1f, () => Module.Open(typeof(BotTagUI).Namespace!, "ItemTipUI", "prop_2001", Module.UIRoot!.ToLocal(ChampionIcon.Node.Position),
             Lang("TournamentInfo"), (Action)EnterTournament, null!), gameTime: false);
     }
 
     void EnterTournament()
     {
         Tog_Champion.IsOn = true;
-        Module.Close<ItemTipUI>();
+        Module.CloseForName("ItemTipUI");
     }
 }

@@ -10,7 +10,7 @@ public sealed class DailySignUI : BaseUI
     [Part] Node B_Sign_Item_Mask, B_Light, Prizes;
     [Part] Label Time_Text;
 
-    static DailySignMode Days => GamControl.I.dailySignModel;
+    static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
     static ActMode Activities => GamControl.I.activityModel;
 
     protected override void OnCreate()
@@ -72,7 +72,7 @@ public sealed class SignUIItem : BaseItem
 
     int day;
 
-    static DailySignMode Days => GamControl.I.dailySignModel;
+    static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
 
     public void Init(GiftRewardConfig reward, int day)
     {

@@ -19,7 +19,6 @@ public sealed partial class MainUI
         ShowStars(Stars);
         Alarm(StarRed, StarBox, Stars >= StarsWanted);
         ShowTimes();
-        if (!menuOffered) return;
         ShowPiggyBank();
     }
 

@@ -54,12 +54,26 @@ public sealed partial class MainUI : BaseUI
         if (Player.Level == 1) Start();
     }
 
+    /// <summary>What comes up by itself on this visit.</summary>
+    void OfferWhatIsNew()
+    {
+        var isDue = Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
+        if (isDue) Game.LimitCount = 0;
+        if (Player.FirstLogin && Player.Level != 1)
+        {
+            Game.LimitCount = 1;
+            Game.popModel.CheckLogin();
+        }
+        InitStarBox();
+        ShowPiggyBank();
+        ActControl.I.InitTimeSave();
+    }
+
     /// <summary>Racks may stand between these four points of the screen.</summary>
     void TellPlayArea()
     {
         Bot.Anchored += new Vector2(0, RaisedForTabs);
-        var camera = Module.UICamera;
-        Player.GameArea = [.. new[] { Top, Bot, Left, Right }.Select(part => camera.WorldToScreen(part.Position))];
+        Player.GameArea = [.. new[] { Top, Bot, Left, Right }.Select(part => Module.UICamera!.ToScreen(part.Position))];
     }
 
     // ---- into a level

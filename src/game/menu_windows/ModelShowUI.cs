@@ -27,14 +27,21 @@ static class ShownGood
 {
     /// <summary>A tenth of a unit of the field on the canvas.</summary>
     const float Size = 330;
+    const int InterfaceLayer = 5;
 
     /// <summary>It stands in the middle of its place as soon as it is loaded.</summary>
     public static void Put(string name, RectNode place) => ResLoadHelper.LoadPrefab("Item/" + name, good =>
     {
-        if (!place.Exists() || good == null) return;
-        var shown = good.Copy(place);
-        shown.SetLayer(Const.UI);
+        if (!place.Exists() || good?.mainObject is not Template template) return;
+        var shown = template.Instantiate(place);
+        Lay(shown);
         (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (Vector3.Zero, new Vector3(0, 180, 0), new Vector3(Size));
         shown.Need<ModelDoRotate>();
     });
+
+    static void Lay(Node part)
+    {
+        part.Layer = InterfaceLayer;
+        foreach (var child in part.Children) Lay(child);
+    }
 }

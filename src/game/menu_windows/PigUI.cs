@@ -85,7 +85,7 @@ public sealed class PigUI : PopupUI
         (coins.Coin, coins.MaxCoin, coins.Award, coins.stepCount) = (before, most, Settings.PigAddCount, Settings.PigAddCount / 50);
         coins.start = true;
         PigProgress.Value = before >= most ? 1 : 0;
-        if (before < most) PigProgress.ValueTo((float)Savings / most, 2);
+        if (before < most) PigProgress.SlideTo((float)Savings / most, 2);
         After(LongestLook, Leave, gameTime: false);
     }
 
