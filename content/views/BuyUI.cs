@@ -9,7 +9,7 @@ sealed class BuyHpView : WindowView<BuyHpUI>
     protected override RectNode Make() => View(
         Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnDirect"),
         Purse().AtTopLeft(86, 42),
-        Window(Hue.Coral, "Ui.Lives", 820, 960,
+        Window(Hue.Coral, "Ui.Lives", 820, 1040,
             Group(400, 360, Glow(560, .3f), Picture("item_2006_2", 330),
                 Text(Hue.Coral, Live("HpTxt", "0"), 150, 260).At(0, 10)).AtTop(180),
             Group(300, 80, Ground("well"), Picture("item_2003", 96).AtLeft(-30), Text(Hue.Lagoon, Live("HpTimeTxt", "08:24"), 50, 200).At(24, 0))

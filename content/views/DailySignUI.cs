@@ -16,7 +16,7 @@ sealed class DailySignView : WindowView<DailySignUI>
                 Text(Live("Time_Text", "08:15:22"), Style.Body, 260).Align(TextAlign.Left).At(210, 0)).AtBottom(56)));
 
     static RectNode Days() => Group(3 * Wide + 2 * Gap, 2 * Tall + Gap, Day())
-        .Having(new Grid { CellSize = new Vector2(Wide, Tall), Spacing = new Vector2(Gap) }).Called("Content");
+        .Having(new Grid { Cell = new Vector2(Wide, Tall), Spacing = new Vector2(Gap) }).Called("Content");
 
     static RectNode Day() => Item<SignUIItem>(Wide, Tall,
         Ground("card"), Ground("chosen").Called("S_Light"),
@@ -29,7 +29,7 @@ sealed class DailySignView : WindowView<DailySignUI>
     static RectNode Seventh()
     {
         var prizes = Enumerable.Range(0, 4).Select(i => Picture(i == 0 ? "item_2001" : $"item_300{i + 4}", 130)).ToList();
-        foreach (var prize in prizes) prize.With.Add(Text("X1", 40, 130).At(0, -84));
+        foreach (var prize in prizes) prize.With.Add(Text(Live("count", "X1"), 40, 130).At(0, -84));
         return Group(790, 230, Ground("card"), Ground("chosen").Called("B_Light"),
             Group(64, 52, Ground("dark_low"), Text(Hue.Lagoon, "7", 38, 50)).AtTopLeft(14, 12),
             Across(44, [.. prizes]).At(0, 24).Called("Prizes"), Taken().Called("B_Sign_Item_Mask"),

@@ -11,17 +11,16 @@ static class Offers
     public static RectNode Window(Shown title, RectNode card) => Kit.Window(Hue.Grape, title, 1000, 1000,
         Counter("item_2001", Live("CoinTxt", "1240"), 290).AtTop(186),
         Across(22, card).AtTop(290).Called("Content"),
-        Button(Hue.Leaf, "Ui.Next", 460, 150).AtBottom(70).Called("BtnNext"));
+        Kit.Button(Hue.Leaf, "Ui.Next", 460, 150).AtBottom(70).Called("BtnNext"));
 
     /// <summary>Something to look at, and below it what it costs: coins, or a little show.</summary>
     public static RectNode Card<TItem>(int video, params Node[] shown) where TItem : OfferItem => Item<TItem>(Wide, Tall,
         [Ground("card"), Group(0, 0).Called("ADBG"), Group(0, 0).Called("BuyBG"), .. shown,
-            Button(Hue.Sun, Wide - 50, 110, Picture("item_2001", 70).AtLeft(20, 2),
+            Button<Button>(Hue.Sun, Wide - 50, 110, Picture("item_2001", 70).AtLeft(20, 2),
                 Text(Hue.Sun, Live("CoinCount", "250"), 48, 130).At(30, 2)).AtBottom(28).Called("BtnBuy"),
             Button<UIVideoBtn>(Hue.Grape, Wide - 50, 110, Picture("ic_video", 70).AtLeft(26, 2),
                 Text(Hue.Grape, "Ui.Free", 42, 130).At(34, 2)).ForVideo(video).AtBottom(28).Called("BtnAD").Off()]).Called("Offer");
 
-    static RectNode Button(Hue hue, float width, float height, params Node[] onFace) => Button<Button>(hue, width, height, onFace);
 }
 
 sealed class ModelStoreView : WindowView<ModelStoreUI>
@@ -54,7 +53,7 @@ sealed class ModelShowView : WindowView<ModelShowUI>
     const int Most = 8;
 
     protected override RectNode Make() => View(Glow(1300).At(0, 60),
-        Window("Ui.NewGoods", 940, 960,
+        Window("Ui.NewGoods", 940, 1060,
             Group(840, 560, [.. Enumerable.Range(0, Most).Select(_ => Shelf())])
                 .Having(new Grid { Cell = new Vector2(200, 270), Spacing = new Vector2(10), Align = new Vector2(.5f) })
                 .AtTop(200).Called("ModelParent"),

@@ -7,8 +7,9 @@ namespace Varnlake.Content;
 sealed class StoreView : WindowView<StoreUI>
 {
     protected override RectNode Make() => View(
-        Picture("load_back").At(0, 150), Dark().Called("Mask_Game"),
-        Window(Hue.Lagoon, "Ui.Shop", 940, 900,
+        Picture("load_back").At(0, 150).Called("Bg"), Dark().Called("Mask_Game"),
+        Across(14, Picture(Live("BtnName", "land_1"), 96), IconButton(Hue.Lagoon, "ic_gear", 104).Called("BtnSet")).AtTopRight(26, 23),
+        Window(Hue.Lagoon, "Ui.Shop", 940, 720,
             Counter("item_2001", Live("CoinTxt", "1240"), 290).AtTop(188, -190).Called("Coins"),
             Counter("item_2002", Live("StarTxt", "48"), 250).AtTop(188, 210),
             Down(26, Offer()).AtTop(296).Called("AllContent"),

@@ -29,7 +29,7 @@ public sealed class DailySignUI : BaseUI
         AtEnd(Days.OnSave);
     }
 
-    void ShowTime() => Time_Text.Text = TimeData.ToDayCountDown();
+    void ShowTime() => Time_Text.Text = "";
 
     void ShowLarge(GiftRewardConfig? reward)
     {

@@ -9,11 +9,10 @@ public sealed class PigUI : PopupUI
     const float LongestLook = 3;
 
     [Part] Node SavingPotPanel, GamePlayer;
-    [Part] Image bubble;
+    [Part] Image bubble, PigProgress;
     [Part] Label deposit_txt, index1_txt, index2_txt, explain_txt, ADTxt, PigMaxCount, PigHalfCount;
     [Part] Button Btn_Close, BtnStart, NextBtn;
     [Part] UIVideoBtn BtnAD;
-    [Part] Slider PigProgress;
 
     static GamControl Game => GamControl.I;
     static GameMode Player => Game.gameModel;
@@ -84,8 +83,7 @@ public sealed class PigUI : PopupUI
         var coins = GamePlayer.Get<LittlePigControl>()!;
         (coins.Coin, coins.MaxCoin, coins.Award, coins.stepCount) = (before, most, Settings.PigAddCount, Settings.PigAddCount / 50);
         coins.start = true;
-        PigProgress.Value = before >= most ? 1 : 0;
-        if (before < most) PigProgress.SlideTo((float)Savings / most, 2);
+        PigProgress.FillUp((float)before / most, (float)Savings / most, 2);
         After(LongestLook, Leave, gameTime: false);
     }
 

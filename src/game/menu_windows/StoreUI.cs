@@ -7,7 +7,7 @@ public sealed class StoreUI : BaseUI, IMenuPage
 {
     const int CoinsForVideo = 6, OverLevel = 100;
 
-    [Part] Node Mask_Game, TopBg_Orange, CoinBg;
+    [Part] Node Mask_Game, Bg;
     [Part] RectNode AllContent, StoreADCoinItem;
     [Part] Button Btn_Close, BtnSet, BtnMore;
     [Part] Label CoinTxt, StarTxt;
@@ -25,7 +25,7 @@ public sealed class StoreUI : BaseUI, IMenuPage
     {
         openedFromMenu = Module.GetUI<MainUI>() != null;
         Mask_Game.Active = GetArg<bool>(0);
-        (TopBg_Orange.Active, CoinBg.Active, Btn_Close.Node.Active) = (openedFromMenu, !openedFromMenu, !openedFromMenu);
+        (Bg.Active, Btn_Close.Node.Active) = (openedFromMenu, !openedFromMenu);
         AddOffers();
         Game.HideBanner();
         BtnName.SetSprite("land_" + Game.sortModel.LocalPerson.area, "success");

@@ -182,7 +182,7 @@ public sealed class CourseTests : WindowTest
     [Fact]
     public void Only_a_few_windows_open_by_themselves()
     {
-        for (var i = 0; i < 3; i++) Game.LimitShowUI<WelcomeUI>();
+        for (var i = 0; i < 3; i++) Game.LimitShowUI<SetUI>();
         Assert.Equal(-1, Game.LimitCount);
         Game.ClearUILimit();
         Assert.Equal(2, Game.LimitCount);
