@@ -87,11 +87,7 @@ public sealed class ClothStoreUI : BaseUI, IMenuPage
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, false);
         if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, IsInMenu ? CameraPos.Far : CameraPos.Near);
-        var next = CloseAction;
-        CloseAction = null;
-        UIQueueManager.Instance.Close<ClothStoreUI>();
-        Module.Close<ClothStoreUI>();
-        next?.Invoke();
+        Close();
     }
 
     /// <summary>What was only tried on.</summary>

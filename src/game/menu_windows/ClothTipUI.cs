@@ -49,6 +49,6 @@ public sealed class ClothTipUI : PopupUI
             Looks.ThemeID = theme.id;
             Game.gameModel.WinBackHome = true;
         }
-        CloseSelf();
+        Close();
     }
 }

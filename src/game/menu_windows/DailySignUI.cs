@@ -23,13 +23,13 @@ public sealed class DailySignUI : BaseUI
         var large = Activities.GetRewardConfig(rewards[^1]);
         ShowLarge(large);
         OnClick(B_GetBtn, () => TakeLarge(large));
-        OnClick(Close_Btn, () => UIQueueManager.Instance.Close<DailySignUI>());
+        OnClick(Close_Btn, Close);
         ShowTime();
         EverySecond(ShowTime, gameTime: false);
         AtEnd(Days.OnSave);
     }
 
-    void ShowTime() => Time_Text.Text = "";
+    void ShowTime() => Time_Text.Text = TimeData.ToDayCountDown();
 
     void ShowLarge(GiftRewardConfig? reward)
     {

@@ -18,7 +18,7 @@ public sealed class ModelShowUI : PopupUI
             ShownGood.Put(names[i], (RectNode)slot.ChildAt(slot.ChildCount - 1));
             slot.SpringIn(from: 0).Delay(.2 + .12 * i);
         }
-        OnClick(BtnGet, CloseSelf);
+        OnClick(BtnGet, Close);
     }
 }
 

@@ -12,7 +12,6 @@ public abstract class OffersUI : PopupUI
     [Part] protected RectNode Content, Offer;
 
     int remaining;
-    bool closed;
 
     protected static GameMode Player => GamControl.I.gameModel;
 
@@ -28,22 +27,15 @@ public abstract class OffersUI : PopupUI
         Listen(GameEvent.OnCoinChange, ShowCoins);
         Listen(GameEvent.BuyModelShopItem, () =>
         {
-            if (--remaining <= 0) CloseOnce();
+            if (--remaining <= 0) Close();
         });
         Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
         BtnNext.Node.SetVisible(false);
         After(Thought, () => BtnNext.Node.SpringIn(), gameTime: false);
-        OnClick(BtnNext, CloseOnce);
+        OnClick(BtnNext, Close);
     }
 
     void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
-
-    void CloseOnce()
-    {
-        if (closed) return;
-        closed = true;
-        CloseSelf();
-    }
 }
 
 /// <summary>A card with something to buy for coins, or to get for a little show.</summary>

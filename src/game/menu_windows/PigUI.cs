@@ -26,11 +26,11 @@ public sealed class PigUI : PopupUI
         (SavingPotPanel.Active, GamePlayer.Active) = (isBank, !isBank);
         if (isBank) ShowBank();
         else Grow();
-        OnClick(Btn_Close, Leave);
-        OnClick(NextBtn, Leave);
+        OnClick(Btn_Close, Close);
+        OnClick(NextBtn, Close);
         OnClick(BtnStart, () =>
         {
-            Leave();
+            Close();
             MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         });
         BtnAD.AddVideoPlayCallBack(OnWatched);
@@ -84,13 +84,6 @@ public sealed class PigUI : PopupUI
         (coins.Coin, coins.MaxCoin, coins.Award, coins.stepCount) = (before, most, Settings.PigAddCount, Settings.PigAddCount / 50);
         coins.start = true;
         PigProgress.FillUp((float)before / most, (float)Savings / most, 2);
-        After(LongestLook, Leave, gameTime: false);
-    }
-
-    void Leave()
-    {
-        Module.Close<BlackMaskUI>();
-        UIQueueManager.Instance.Close<PigUI>();
-        CloseAction?.Invoke();
+        After(LongestLook, Close, gameTime: false);
     }
 }

@@ -13,7 +13,7 @@ public sealed class StarBoxPreviewUI : PopupUI
         var (have, need) = (player.Star - player.CostStar, player.TargetStar - player.CostStar);
         FillTxt.Text = $"{have}/{need}";
         Fill.Fill = (float)have / need;
-        OnClick(BtnClose, CloseSelf);
-        OnClick(BtnPlay, CloseSelf);
+        OnClick(BtnClose, Close);
+        OnClick(BtnPlay, Close);
     }
 }

@@ -79,13 +79,7 @@ public sealed class StoreUI : BaseUI, IMenuPage
         foreach (var cell in adCoinList) cell.RefreshState();
     }
 
-    public void onClickBtnClose()
-    {
-        var next = CloseAction;
-        CloseAction = null;
-        UIQueueManager.Instance.Close<StoreUI>();
-        next?.Invoke();
-    }
+    public void onClickBtnClose() => Close();
 }
 
 /// <summary>Some coins for a little show.</summary>
