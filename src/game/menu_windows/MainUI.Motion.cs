@@ -11,6 +11,13 @@ public sealed partial class MainUI
 
     [Part] RectNode Bg, Purse, LeftBtns, RightBtns, Gift;
 
+    /// <summary>After the start of the game the first level is still being built, and a picture covers everything.</summary>
+    IEnumerator GreetWhenSeen()
+    {
+        yield return Wait.Until(static () => Module.GetUI<LoadUI>() == null);
+        Greet();
+    }
+
     /// <summary>The market comes into view, what frames it slides in, and the player hops onto his new level. Play comes last.</summary>
     void Greet()
     {

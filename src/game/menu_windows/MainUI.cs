@@ -40,7 +40,7 @@ public sealed partial class MainUI : BaseUI
         ShowNextGift();
         BtnSet.Node.SetVisible(Player.Level != 1);
         BtnStar.Node.SetVisible(Player.Level != 1);
-        Greet();
+        Run(GreetWhenSeen());
         OfferWhatIsNew();
 
         Game.ChangeBgm(true);

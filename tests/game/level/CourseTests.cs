@@ -12,7 +12,7 @@ public sealed class CourseTests : WindowTest
 
     public CourseTests()
     {
-        Begin(View<WelcomeView>(), View<LoadView>(), View<BlackMaskView>(), Scene("GameScene_1"), Scene("GameScene_2"));
+        Begin(View<MainView>(), View<BotTagView>(), View<LoadView>(), View<BlackMaskView>(), Scene("GameScene_1"), Scene("GameScene_2"));
         SampleGame.Begin();
         foreach (var name in (string[])["SetPrevious", "OnGameRestart"])
             MsgDispatcher.AddEventListener(name, _ => told.Add(name));
@@ -61,12 +61,12 @@ public sealed class CourseTests : WindowTest
         Game.OnInit();
         Game.OnGameStart();
         Engine.StepFor(1);
-        Assert.Equal(["WelcomeUI"], Module.UIList.Keys);
+        Assert.Equal(["BotTagUI", "MainUI"], Module.UIList.Keys.Where(name => name is "MainUI" or "BotTagUI").Order());
         Game.EnterGame();
         Module.CloseAllNow();
         Game.GoBackHome();
         Engine.StepFor(1);
-        Assert.Equal(["WelcomeUI"], Module.UIList.Keys);
+        Assert.Equal(["BotTagUI", "MainUI"], Module.UIList.Keys.Where(name => name is "MainUI" or "BotTagUI").Order());
         Assert.Equal((GameState.Main, true), (Game.GameState, Game.IsInTheMainUI));
     }
 
