@@ -27,9 +27,9 @@ public sealed class BuyItemUI : PopupUI
         BtnAD.Node.Active = row.wholesalePrice[1] == 1;
         ShowCoins();
         Listen(GameEvent.OnCoinChange, ShowCoins);
-        Listen(GameEvent.OnGameSuccess, Leave);
+        Listen(GameEvent.OnGameSuccess, GoOnPlaying);
         Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
-        OnClick(BtnClose, Leave);
+        OnClick(BtnClose, GoOnPlaying);
         OnClick(BtnBuy, Buy);
         OnVideo(BtnAD, () => Take(isBought: false));
     }
@@ -65,7 +65,7 @@ public sealed class BuyItemUI : PopupUI
         Player.AddProp(prop, amount);
         if (isBought) Player.ReportBuyProp(prop, amount);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
-        Leave();
+        GoOnPlaying();
     }
 
     /// <summary>Afterwards the player is asked again, with whatever stood behind this window.</summary>
@@ -86,7 +86,7 @@ public sealed class BuyItemUI : PopupUI
         if (Module.GetUI<MainUI>() != null) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
     }
 
-    void Leave()
+    void GoOnPlaying()
     {
         if (isDone) return;
         isDone = true;

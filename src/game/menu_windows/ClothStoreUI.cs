@@ -10,7 +10,7 @@ public sealed class ClothStoreUI : BaseUI, IMenuPage
 
     [Part] Label CoinTxt;
     [Part] Button BtnClose;
-    [Part] Toggle ToggleNormal, ToggleRarity;
+    [Part] Toggle ToggleNormal;
     [Part] Node ScrollNormal, ScrollRarity;
     [Part] RectNode NormalContent, RarityContent, CoinIcon, ClothStoreItem;
 

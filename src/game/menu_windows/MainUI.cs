@@ -111,6 +111,8 @@ public sealed partial class MainUI : BaseUI
     /// <summary>The level takes over while the menu is still on its way out.</summary>
     protected override void CloseBefore()
     {
+        // The player may be home again by now.
+        if (Module.GetUI<MainUI>() is { } next && next != this) return;
         Game.IsInTheMainUI = false;
         Game.OnGameResume();
         Game.ShowBanner();
