@@ -21,10 +21,11 @@ public sealed class IconFlight
     /// <param name="over">What they fly over.</param>
     /// <param name="to">The counter.</param>
     /// <param name="landed">Called for each, with its number from 0.</param>
-    public void Start(RectNode icon, RectNode over, RectNode to, Action<int> landed)
+    /// <param name="from">Where they burst out; none is the icon itself.</param>
+    public void Start(RectNode icon, RectNode over, RectNode to, Action<int> landed, RectNode? from = null)
     {
-        var (from, goal) = (icon.Spot(over), to.Spot(over));
-        for (var i = 0; i < Count; i++) Fly((RectNode)icon.Copy(over), from, goal, i, landed);
+        var (start, goal) = ((from ?? icon).Spot(over), to.Spot(over));
+        for (var i = 0; i < Count; i++) Fly((RectNode)icon.Copy(over), start, goal, i, landed);
     }
 
     void Fly(RectNode icon, Vector2 from, Vector2 goal, int index, Action<int> landed)
