@@ -28,6 +28,7 @@ partial class GameMode
         Data.star += amount;
         Data.starSeasonTotal += amount;
         LastGetStar = amount;
+        if (GamControl.I.activityModel.IsStarXOpen) Data.starX += amount;
         OnSave();
     }
 
@@ -37,6 +38,8 @@ partial class GameMode
     public bool PigHalfOpen { get => Data.pighalfOpen; set => Data.pighalfOpen = value; }
     public int LookLimitADCount { get => Data.lookLimitADCount; set => Data.lookLimitADCount = value; }
     public int LookPigADCount { get => Data.lookPigADCount; set => Data.lookPigADCount = value; }
+
+    public int SavingGoldCount { get => Data.SavingGoldCount; set => Data.SavingGoldCount = value; }
 
     /// <summary>A level was won.</summary>
     public void SavingPotDataSave()
@@ -56,6 +59,11 @@ partial class GameMode
 
     /// <summary>The coins, and how full it is from 0 to 1.</summary>
     public object[] GetSavingPotCount() => [Data.SavingGoldCount, Data.SavingGoldIndex];
+
+    // ---- the chain of gifts
+
+    /// <summary>Steps taken today.</summary>
+    public int ContinuousExchangekey { get => Data.ContinuousExchangekey; set => Data.ContinuousExchangekey = value; }
 
     // ---- coins for a video, a few times a day
 

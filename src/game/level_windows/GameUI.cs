@@ -16,4 +16,6 @@ public sealed class GameUI : BaseUI
     [Part] Label HintLockTxt, RefreshLockTxt, FreezeLockTxt, StickLockTxt, HintTxt, RefreshTxt, FreezeTxt, StickTxt;
     [Part] Node HintGreenSlot, RefreshGreenSlot, FreezeGreenSlot, StickGreenSlot;
     [Part] Node HintSlotBg, RefreshSlotBg, FreezeSlotBg, StickSlotBg, HintCycle, RefreshCycle, FreezeCycle, StickCycle;
+
+    protected override void OnCreate() => GetArg<Action>(0)?.Invoke();
 }
