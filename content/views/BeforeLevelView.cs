@@ -89,11 +89,11 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         row.ImgNumBg = number.ChildAt(0).Get<Image>();
         var content = Group(150, 170,
             Seen(i => row.ImgAvatar = i, Picture("land_1", 78)).At(0, 30),
-            number.At(-44, 72), Said(t => row.TxtRank = t, Text($"{place + 1}", 32, 50)).At(-44, 72),
+            number.At(-44, 72), Said(t => row.TxtRank = t, Text(Live("TxtRank", $"{place + 1}"), 32, 50)).At(-44, 72),
             Seen(i => row.ImgRank = i, Picture("rank_1", 54)).At(-44, 72),
-            Said(t => row.TxtName = t, Text("Lena", 26, 136)).At(0, -30),
+            Said(t => row.TxtName = t, Text(Live("TxtName", "Lena"), 26, 136)).At(0, -30),
             Seen(i => row.ImgIcon = i, Picture("ItemIcon1", 34)).At(-28, -60),
-            Said(t => row.TxtScore = t, Text("18", 30, 70)).At(20, -60));
+            Said(t => row.TxtScore = t, Text(Live("TxtScore", "18"), 30, 70)).At(20, -60));
         row.PnlContent = content;
         return Group(150, 170, back, content).At(-240 + place * 160, 0).Having(row);
     }

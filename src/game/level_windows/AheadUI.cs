@@ -127,7 +127,7 @@ public partial class AheadUI : PopupUI
 
     void OnClickPlay()
     {
-        if (!Leave()) return;
+        if (!CloseOnce()) return;
         foreach (var slot in Slots.Where(slot => slot.IsTaken)) BoosterInHand.Take(slot.Icon, slot.Prop);
         if (IsInMenu)
         {
@@ -140,7 +140,7 @@ public partial class AheadUI : PopupUI
     /// <param name="isJoining">It makes room for the window of an event.</param>
     protected virtual void OnClickClose(bool isJoining)
     {
-        if (!Leave()) return;
+        if (!CloseOnce()) return;
         if (IsInMenu) (Player.IsChampion, Player.IsHard, Player.IsStep) = (false, false, false);
         else
         {
@@ -150,7 +150,7 @@ public partial class AheadUI : PopupUI
     }
 
     /// <summary>False for whatever is pressed after the first.</summary>
-    bool Leave()
+    bool CloseOnce()
     {
         if (isClosing) return false;
         isClosing = true;

@@ -33,7 +33,7 @@ public sealed class CurrencyRewardUI : BaseUI
         OnVideo(BtnAD, Double);
         BtnAD.ResetVideoBtnData(Player.RewardADDic[giftType]);
         ShowItems();
-        ComeOut(gift.Twice);
+        ComeOut(canDouble: gift.Twice == 1);
     }
 
     protected override void ShowTexts() =>

@@ -32,7 +32,7 @@ public abstract partial class ReviveUI : PopupUI
     /// <summary>Gives the level what was paid for.</summary>
     protected abstract void Revive();
 
-    protected abstract void ReportCoins();
+    protected virtual void ReportCoins() { }
     protected virtual void ReportVideo() { }
 
     protected ReviveUI() => OpenAnim = EUIAnim.None;

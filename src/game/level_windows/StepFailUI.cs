@@ -18,7 +18,5 @@ public sealed class StepFailUI : ReviveUI
     protected override void ShowTexts() => MovesCount.Text = $"{Lang("StepCount")} + {ConfigMgr.Instance.setConfig.AddMoveCount}";
 
     protected override void Revive() => Game.StepRevive();
-    protected override void ReportCoins() => MyReportManage.Instance.StepFailRevive_Coin();
-    protected override void ReportVideo() => MyReportManage.Instance.StepFailRevive_AD();
     protected override bool EndsHardLevel => false;
 }

@@ -14,7 +14,6 @@ public sealed class StepWinUI : WinUI
     protected override RectNode StarGoal => StarBox;
 
     static int LevelStars => Player.GetLevelConfigByID(Player.Level).star;
-    static int MovesLeft => BoxContent.limitStepCount;
 
     protected override int CountReward() => LevelStars + MovesLeft * Player.StepToStarFactor;
 

@@ -8,12 +8,12 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class SuccessBeforeUI : BaseUI
 {
-    const float Shouting = 1.5f, PaperFalls = 1.2f;
+    const float Shouting = 1.5f, ConfettiFalls = 1.2f;
 
     [Part] Button BtnDirect;
     [Part] WinHead Top;
     [Part] Node Ribbon;
-    [Part] CanvasGroup Paper;
+    [Part] CanvasGroup Confetti;
 
     bool isOver;
 
@@ -55,7 +55,7 @@ public sealed class SuccessBeforeUI : BaseUI
         if (Module.GetUI<SuccessUI>() is { } next) yield return next.AwaitIEnumerator();
         if (!viewObject.Exists()) yield break;
         Top.Node.Active = false;
-        Paper.FadeTo(0, PaperFalls);
-        yield return Wait.Seconds(PaperFalls);
+        Confetti.FadeTo(0, ConfettiFalls);
+        yield return Wait.Seconds(ConfettiFalls);
     }
 }

@@ -19,7 +19,7 @@ public sealed class SuccessUI : WinUI
     protected override RectNode StarGoal => StarBox;
 
     protected override int CountReward() => Player.GetLevelConfigByID(Player.Level).star + (Player.IsLevelStep
-        ? BoxContent.limitStepCount * Player.StepToStarFactor
+        ? MovesLeft * Player.StepToStarFactor
         : Game.StarCount);
 
     protected override void OnCreate()

@@ -60,9 +60,10 @@ public abstract partial class WinUI
     /// <summary>Whatever field the pointer enters nods, and so does what it would bring.</summary>
     IEnumerator Follow(Label[] fields)
     {
-        for (var last = -1; ; yield return null)
+        for (var last = -1; ;)
         {
             var field = multipliers.Length == 0 ? 0 : Field;
+            yield return null;
             if (field == last) continue;
             (MultiTxt.Text, MultiCoinTxt.Text) = ($"x{Multiplier}", ((int)(reward * Multiplier)).ToString());
             if (last >= 0)

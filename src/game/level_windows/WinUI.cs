@@ -40,6 +40,9 @@ public abstract partial class WinUI : BaseUI
 
     protected abstract int CountReward();
 
+    /// <summary>Of those that the level allows.</summary>
+    protected static int MovesLeft => BoxContent.Instance is { } room ? room.limitStepCount : 0;
+
     /// <summary>The paper rolls down below the ribbon, and what was won comes in by weight; the way on comes last.</summary>
     protected Sequence Unroll()
     {
@@ -67,7 +70,7 @@ public abstract partial class WinUI : BaseUI
 
     void Collect()
     {
-        if (Pay(reward)) Leave();
+        if (Pay(reward)) SendStars();
     }
 
     void GoHome()
@@ -94,7 +97,7 @@ public abstract partial class WinUI : BaseUI
         BtnAD.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         GameFrameEntry.GetModule<EffectModule>().Show(1, PigStar);
         PigTxt.CountTo(reward, paid, .46);
-        Entrance().Insert(.5, Leave);
+        Entrance().Insert(.5, SendStars);
     }
 
     bool Pay(int stars)
@@ -110,7 +113,7 @@ public abstract partial class WinUI : BaseUI
     int balance;
 
     /// <summary>The stars fly into their box, and the window goes with the last of them. A press lets it go at once.</summary>
-    protected void Leave()
+    void SendStars()
     {
         const int Flying = 6;
         var (from, to) = (balance, StarBalance);
@@ -121,7 +124,7 @@ public abstract partial class WinUI : BaseUI
             StarGoal.Kick();
             UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.AUDIO_STAR_GROUP[i]]);
         });
-        Entrance().Insert(flight.Length, Close);
+        Entrance().Insert(flight.Length + .06, Close);
     }
 
     /// <summary>Where stars are kept.</summary>

@@ -100,7 +100,7 @@ public sealed class ReviveWindowTests : WindowTest
         var window = Lose<TimeFailUI>();
         for (var i = 1; i <= presses; i++)
         {
-            Assert.Equal(0, told.Count);
+            Assert.Empty(told);
             Click(window.Get("BtnRestart")!);
             Engine.StepFor(.3);
         }

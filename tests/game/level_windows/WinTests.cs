@@ -12,7 +12,7 @@ public sealed class WinTests : WindowTest
 
     public WinTests()
     {
-        Begin(View<SuccessBeforeView>(), View<SuccessView>());
+        Begin(View<SuccessBeforeView>(), View<SuccessView>(), View<LittleShowView>());
         SampleGame.Begin();
         var (settings, level) = (ConfigMgr.Instance.setConfig, ConfigMgr.Instance.dicLvA[3]);
         (settings.multiList, settings.PigAddCount, settings.PigMax, settings.HasShop) = ([3, 4, 5, 2, 3], 10, 100, 1);
@@ -35,7 +35,7 @@ public sealed class WinTests : WindowTest
 
     static void PointAt(SuccessUI window, float x)
     {
-        var pointer = window.Get<RectNode>("pointer")!;
+        var pointer = (RectNode)window.Get("pointer")!;
         pointer.StopTweens();
         pointer.Anchored = pointer.Anchored with { X = x };
     }

@@ -37,6 +37,13 @@ public static class TimeData
         return (hours > 0 ? $"{hours:00}:" : "") + $"{minutes:00}:{seconds % Minute:00}";
     }
 
+    /// <summary>For long times, which need no clock: 02d05h, 01h30m or 45m.</summary>
+    public static string GetTimeFormatWithoutSecond(int seconds)
+    {
+        var (days, hours, minutes) = (seconds / Day, seconds % Day / Hour, seconds % Hour / Minute);
+        return days > 0 ? $"{days:00}d{hours:00}h" : hours > 0 ? $"{hours:00}h{minutes:00}m" : $"{minutes:00}m";
+    }
+
     /// <summary>After half a second in which the game stands and nobody can touch anything: an advert may open in it.</summary>
     public static void InAction(Action? action) => UpdateManager.Instance.StartCoroutine(Frozen(action));
 

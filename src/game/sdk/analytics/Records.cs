@@ -10,6 +10,8 @@ public abstract class PlayRecord : NewReportJsonProperties
 }
 
 public sealed class activity_start : PlayRecord;
+public sealed class activity_enter : PlayRecord;
+public sealed class game_unlock : PlayRecord;
 
 public abstract class LevelRecord : PlayRecord
 {
