@@ -4,4 +4,3 @@ namespace Varnlake;
 public enum StarPathType { Normal = 0, Time = 1 }
 
 /// <summary>What floats up: words, or a number of stars.</summary>
-public enum CountType { Txt = 0, Star = 1 }

@@ -40,15 +40,7 @@ public abstract partial class ReviveUI
 
     void DoRestart()
     {
-        Game.OnGameFail();
-        Game.ReportGameFail();
-        if (EndsHardLevel) Player.IsHard = false;
-        Game.ReportGameRestart(RestartType.None);
-        Game.OnGameRestart();
-        Game.OnGameResume();
-        Game.previousFailCycle = Game.GameCycle;
-        if (Player.IsPreviousOpen) Game.ShowAheadUI();
-        else Game.EnterGame();
+        Game.GiveUp(keepsHard: !EndsHardLevel);
         Module.CloseForName(GetType().Name);
     }
 

@@ -60,18 +60,19 @@ public abstract partial class WinUI
     /// <summary>Whatever field the pointer enters nods, and so does what it would bring.</summary>
     IEnumerator Follow(Label[] fields)
     {
-        for (var last = -1; ;)
+        for (int field, last = -1; ; last = field)
         {
-            var field = multipliers.Length == 0 ? 0 : Field;
+            field = multipliers.Length == 0 ? 0 : Field;
+            if (field != last) ShowField(last < 0 ? null : fields.ElementAtOrDefault(field));
             yield return null;
-            if (field == last) continue;
-            (MultiTxt.Text, MultiCoinTxt.Text) = ($"x{Multiplier}", ((int)(reward * Multiplier)).ToString());
-            if (last >= 0)
-            {
-                if (field < fields.Length) fields[field].Node.Kick(1.25f);
-                MultiCoinTxt.Node.Kick(1.15f);
-            }
-            last = field;
         }
+    }
+
+    void ShowField(Label? entered)
+    {
+        (MultiTxt.Text, MultiCoinTxt.Text) = ($"x{Multiplier}", ((int)(reward * Multiplier)).ToString());
+        if (entered == null) return;
+        entered.Node.Kick(1.25f);
+        MultiCoinTxt.Node.Kick(1.15f);
     }
 }

@@ -95,9 +95,9 @@ public sealed class WinTests : WindowTest
         Engine.Step();
         Assert.Equal(($"x{times}", $"{7 * times}"), (Said(window, "MultiTxt"), Said(window, "MultiCoinTxt")));
         Click(window.Get("BtnAD")!);
-        Engine.StepFor(7);
-        Click(window.Get("BtnGet")!);
-        Engine.StepFor(2);
+        while (Player.Star == 0) Engine.StepFor(.1);
+        MsgDispatcher.SendMessage(GameEvent.CloseCommonRewardUI);
+        Engine.StepFor(3);
         Assert.Equal((7 * times, 1), (Player.Star, wentOn));
     }
 
