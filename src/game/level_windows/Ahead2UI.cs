@@ -8,7 +8,7 @@ public sealed class Ahead2UI : AheadUI
     [Part] Node SuccessiveBg, HpBg;
     [Part] Image SuccessiveFill;
     [Part] Button BtnSuccessiveTip;
-    [Part] Label time_txt1, time_txt2, time_txt3;
+    [Part("time_txt", 3, 1)] Label[] StreakTxts;
 
     protected override (float Hole, float High, float Low) TipHeights => (-100, 200, 114);
 
@@ -16,8 +16,7 @@ public sealed class Ahead2UI : AheadUI
     {
         base.ShowLevelInfo();
         var bonuses = ConfigMgr.Instance.setConfig.SuccessiveInfo;
-        Label[] texts = [time_txt1, time_txt2, time_txt3];
-        for (var i = 0; i < texts.Length; i++) texts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
+        for (var i = 0; i < StreakTxts.Length; i++) StreakTxts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
         OnClick(BtnSuccessiveTip, ExplainStreak);
     }
 
@@ -50,6 +49,4 @@ public sealed class Ahead2UI : AheadUI
         if (!isJoining || Module.GetUI<BotTagUI>() == null) Module.Show<BotTagUI>();
         base.OnClickClose(isJoining);
     }
-
-    protected override void CloseQueued() => UIQueueManager.Instance.Close<Ahead2UI>();
 }

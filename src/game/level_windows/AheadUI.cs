@@ -10,8 +10,6 @@ public partial class AheadUI : PopupUI
     [Part] UIVideoBtn BtnAD;
     [Part] BoosterSlot Magnet, Clock, Star;
 
-    bool isClosing;
-
     protected static GamControl Game => GamControl.I;
     protected static GameMode Player => Game.gameModel;
 
@@ -113,7 +111,7 @@ public partial class AheadUI : PopupUI
     /// <summary>One of each, and all of them come along at once.</summary>
     void OnVideoReward()
     {
-        if (isClosing) return;
+        if (IsLeaving) return;
         foreach (var slot in Slots)
         {
             Player.AddProp(slot.Prop, 1);
@@ -152,11 +150,8 @@ public partial class AheadUI : PopupUI
     /// <summary>False for whatever is pressed after the first.</summary>
     bool CloseOnce()
     {
-        if (isClosing) return false;
-        isClosing = true;
-        CloseQueued();
+        if (IsLeaving) return false;
+        Close();
         return true;
     }
-
-    protected virtual void CloseQueued() => UIQueueManager.Instance.Close<AheadUI>();
 }

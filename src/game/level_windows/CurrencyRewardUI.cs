@@ -99,9 +99,8 @@ public sealed class CurrencyRewardUI : BaseUI
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, false);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
         MsgDispatcher.SendMessage(GameEvent.CloseCommonRewardUI);
-        CloseAction?.Invoke();
+        Close();
         Player.OnSave();
-        UIQueueManager.Instance.Close<CurrencyRewardUI>();
     }
 
     static BaseConfig.ListArrayInt Times(BaseConfig.ListArrayInt reward, int times) =>

@@ -44,7 +44,7 @@ public sealed class DifficultUI : PopupUI
         isDecided = true;
         MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
-        Module.Close<DifficultUI>();
+        Close();
     }
 
     /// <summary>The racks bounce, and stand there as those of a plain level.</summary>
@@ -54,7 +54,7 @@ public sealed class DifficultUI : PopupUI
         isDecided = true;
         MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         Player.IsHard = false;
-        Module.Close<DifficultUI>();
+        Close();
         MsgDispatcher.SendMessage(GameEvent.SlotParentScale, (Action)(() =>
         {
             MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);

@@ -6,8 +6,7 @@ public abstract partial class ReviveUI
     void InitRetrieve()
     {
         var bonuses = ConfigMgr.Instance.setConfig.SuccessiveInfo;
-        Label[] texts = [time_txt1, time_txt2, time_txt3];
-        for (var i = 0; i < texts.Length; i++) texts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
+        for (var i = 0; i < StreakTxts.Length; i++) StreakTxts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
         Show(OriginBg);
     }
 
@@ -41,7 +40,7 @@ public abstract partial class ReviveUI
     void DoRestart()
     {
         Game.GiveUp(keepsHard: !EndsHardLevel);
-        Module.CloseForName(GetType().Name);
+        Close();
     }
 
     /// <summary>Whoever loses a hard level plays the plain one.</summary>

@@ -11,7 +11,8 @@ public abstract partial class ReviveUI : PopupUI
     [Part] protected Label CoinTxt;
     [Part] protected Button BtnBuy;
     [Part] RectNode CoinIcon;
-    [Part] Label BuyTxt, time_txt1, time_txt2, time_txt3;
+    [Part] Label BuyTxt;
+    [Part("time_txt", 3, 1)] Label[] StreakTxts;
     [Part] Button BtnDirect;
     [Part] UIVideoBtn BtnAD;
     [Part] Node OriginBg;
@@ -119,7 +120,7 @@ public abstract partial class ReviveUI : PopupUI
             if (i == 0) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
         });
         BtnDirect.Node.Active = true;
-        Entrance().Insert(flight.Length + .02, GoOn);
+        Entrance().Insert(flight.Length + .02, PlayOn);
     }
 
     void OnVideoEnd()
@@ -127,18 +128,18 @@ public abstract partial class ReviveUI : PopupUI
         if (isDecided) return;
         isDecided = true;
         ReportVideo();
-        GoOn();
+        PlayOn();
     }
 
     /// <summary>Only in the attempt that it was paid for.</summary>
-    void GoOn()
+    void PlayOn()
     {
         if (cycle == Game.GameCycle)
         {
             SendGift();
             Revive();
         }
-        Module.CloseForName(GetType().Name);
+        Close();
     }
 
     /// <summary>What the friend held goes where it is needed.</summary>

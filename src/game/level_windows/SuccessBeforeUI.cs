@@ -15,8 +15,6 @@ public sealed class SuccessBeforeUI : BaseUI
     [Part] Node Ribbon;
     [Part] CanvasGroup Confetti;
 
-    bool isOver;
-
     public SuccessBeforeUI() => CloseAnim = EUIAnim.Customize;
 
     protected override void OnCreate()
@@ -34,13 +32,11 @@ public sealed class SuccessBeforeUI : BaseUI
     }
 
     /// <summary>A touch and the end of the time may come together.</summary>
-    void Close()
+    protected override void Close()
     {
-        if (isOver) return;
-        isOver = true;
+        if (IsLeaving) return;
         ClickSound();
-        Module.Close<SuccessBeforeUI>();
-        CloseAction?.Invoke();
+        base.Close();
     }
 
     protected override void CloseBefore()

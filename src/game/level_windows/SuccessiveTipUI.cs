@@ -8,8 +8,8 @@ public sealed class SuccessiveTipUI : PopupUI
 
     protected override void OnCreate()
     {
-        OnClick(BtnSure, CloseSelf);
-        OnClick(BtnClose, CloseSelf);
+        OnClick(BtnSure, Close);
+        OnClick(BtnClose, Close);
         MyReportManage.Instance.OpenSuccessiveTipUI();
         if (GamControl.I.gameModel.CurrentLevelConfig.uiHard == 1) Bg.SetSprite("Bg_Hard", "ahead");
     }

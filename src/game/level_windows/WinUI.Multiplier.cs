@@ -11,7 +11,8 @@ public abstract partial class WinUI
     const float Usual = 5;
 
     [Part] protected UIVideoBtn BtnAD;
-    [Part] Label MultiTxt, MultiCoinTxt, Text_0, Text_1, Text_2, Text_3, Text_4;
+    [Part] Label MultiTxt, MultiCoinTxt;
+    [Part("Text_", 5)] Label[] Fields;
     [Part] RectNode pointer, pointers;
 
     readonly List<float> marks = [];
@@ -33,12 +34,11 @@ public abstract partial class WinUI
     void SetUpMultiplier()
     {
         multipliers = [.. ConfigMgr.Instance.setConfig.multiList.Select(times => (float)times)];
-        Label[] fields = [Text_0, Text_1, Text_2, Text_3, Text_4];
-        for (var i = 0; i < fields.Length; i++) fields[i].Text = i < multipliers.Length ? $"X{multipliers[i]}" : "";
+        for (var i = 0; i < Fields.Length; i++) Fields[i].Text = i < multipliers.Length ? $"X{multipliers[i]}" : "";
         while (pointers.Find($"p{marks.Count}") is RectNode mark) marks.Add(mark.Anchored.X);
         BtnAD.Node.Active = !Player.HideVideoBtn;
         if (!Player.HideVideoBtn && marks.Count > 1) StartPointer(marks[0], marks[^1]);
-        following = Run(Follow(fields));
+        following = Run(Follow());
     }
 
     /// <summary>Somewhere, and on to the right as fast as ever.</summary>
@@ -58,12 +58,12 @@ public abstract partial class WinUI
     }
 
     /// <summary>Whatever field the pointer enters nods, and so does what it would bring.</summary>
-    IEnumerator Follow(Label[] fields)
+    IEnumerator Follow()
     {
         for (int field, last = -1; ; last = field)
         {
             field = multipliers.Length == 0 ? 0 : Field;
-            if (field != last) ShowField(last < 0 ? null : fields.ElementAtOrDefault(field));
+            if (field != last) ShowField(last < 0 ? null : Fields.ElementAtOrDefault(field));
             yield return null;
         }
     }

@@ -16,7 +16,7 @@ public abstract partial class WinUI : BaseUI
 
     /// <summary>Won by the level, before any multiplier.</summary>
     protected int reward;
-    bool isPaid, isClosed;
+    bool isPaid;
 
     protected static GamControl Game => GamControl.I;
     protected static GameMode Player => Game.gameModel;
@@ -139,14 +139,13 @@ public abstract partial class WinUI : BaseUI
         Close();
     }
 
-    void Close()
+    protected override void Close()
     {
-        if (isClosed) return;
-        (isClosed, isPaid) = (true, true);
+        if (IsLeaving) return;
+        isPaid = true;
         Module.CloseForName("StepAddUI");
         Game.ShowBanner();
-        Module.CloseForName(GetType().Name);
-        CloseAction?.Invoke();
+        base.Close();
         Player.OnSave();
     }
 }

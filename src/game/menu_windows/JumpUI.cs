@@ -7,8 +7,6 @@ public sealed class JumpUI : BaseUI
 {
     [Part] Button BtnBg;
 
-    bool isOver;
-
     protected override void OnCreate()
     {
         BtnBg.AddClick(Close);
@@ -16,12 +14,10 @@ public sealed class JumpUI : BaseUI
         MsgDispatcher.SendMessage(GameEvent.JumpSlot);
     }
 
-    void Close()
+    protected override void Close()
     {
-        if (isOver) return;
-        isOver = true;
+        if (IsLeaving) return;
         ClickSound();
-        Module.Close<JumpUI>();
-        CloseAction?.Invoke();
+        base.Close();
     }
 }
