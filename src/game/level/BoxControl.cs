@@ -102,6 +102,7 @@ public sealed partial class BoxControl : Component
         }
         else PutBack(rack);
         Field.Follow();
+        if (from != null && from != rack) Field.View!.ShowRoom(from);
     }
 
     void CountStep()

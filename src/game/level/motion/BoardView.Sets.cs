@@ -26,6 +26,7 @@ public sealed partial class BoardView
         }
         lastBurst = Now + wait + Gather + Leap;
         Later(wait + Gather + Leap, () => Burst(cleared));
+        if (cleared.Rack != null) ShowRoom(cleared.Rack);
     }
 
     void Burst(SetCleared cleared)

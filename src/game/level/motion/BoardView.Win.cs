@@ -4,10 +4,10 @@ namespace Varnlake;
 public sealed partial class BoardView
 {
     /// <summary>Here is room now.</summary>
-    void Show(RackEmptied emptied)
+    public void ShowRoom(BoxItem rack)
     {
         const double Pause = .15;
-        var rack = emptied.Rack;
+        if (!rack.IsEmpty) return;
         Later(Math.Max(0, lastBurst - Now) + Pause, () =>
         {
             if (!rack.IsEmpty || rack.isHide || board.IsWon) return;

@@ -42,7 +42,6 @@ public sealed partial class BoardView
             case GoodForward forward: Show(forward); break;
             case GoodAppeared appeared: Show(appeared); break;
             case SetCleared cleared: Show(cleared); break;
-            case RackEmptied emptied: Show(emptied); break;
             case LevelWon: ShowWin(); break;
             case GoodsDealt: ShowAll(); break;
         }
