@@ -27,6 +27,7 @@ public abstract partial class WinUI : BaseUI
     protected override void OnCreate()
     {
         Game.HideBanner();
+        AtEnd(Game.ShowBanner);
         OnClick(BtnGet, Collect);
         OnClick(BtnHome, GoHome);
         OnVideo(BtnAD, PayMore);
@@ -144,7 +145,6 @@ public abstract partial class WinUI : BaseUI
         if (IsLeaving) return;
         isPaid = true;
         Module.CloseForName("StepAddUI");
-        Game.ShowBanner();
         base.Close();
         Player.OnSave();
     }
