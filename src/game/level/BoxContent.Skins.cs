@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace Varnlake;
+
+// How the room and the racks are dressed: as the level wants it, or else as the player does.
+public sealed partial class BoxContent
+{
+    const int Nothing = -1;
+
+    /// <summary>What was asked for last, by piece. What arrives late for something else is too late.</summary>
+    readonly Dictionary<string, int> wanted = [];
+    Node? effectModel;
+    int[] signs = [Nothing];
+    bool storeLoaded;
+
+    void ListenForSkins()
+    {
+        Listen(GameEvent.OnChangeWall, args => ChangeWall((int)args![0]));
+        Listen(GameEvent.OnChangeFloor, args => ChangeFloor((int)args![0]));
+        Listen(GameEvent.OnChangeSlot, args => ChangeSlot((int)args![0]));
+        Listen(GameEvent.OnChangeBase, args => ChangeBase((int)args![0]));
+        Listen(GameEvent.OnChangeEffect, args => ChangeEffectModel((int)args![0]));
+        Listen(GameEvent.OnChangeWidget, args => HangSigns((int[])args![0]));
+        Listen(GameEvent.ShowShopModel, args => ShowStore(args is [true, ..]));
+    }
+
+    /// <summary>What the level wears, or else what the player has chosen.</summary>
+    void DressLevel()
+    {
+        var (skins, theme) = (GamControl.I.skinModel, Player.GetLevelConfigByID(Player.Level).theme);
+        if (theme != "")
+        {
+            skins.SetSceneByTheme(skins.GetThemeConfig(int.Parse(theme, CultureInfo.InvariantCulture)));
+            return;
+        }
+        ChangeWall(skins.CurrentWallRes);
+        ChangeFloor(skins.CurrentFloorRes);
+        ChangeSlot(skins.CurrentSlotRes);
+        ChangeBase(skins.CurrentBaseRes);
+        ChangeEffectModel(skins.CurrentEffectRes);
+        HangSigns(skins.CurrentWidgetRes);
+    }
+
+    void ChangeWall(int number) => Dress("wall", WallMat!, "Wall", number);
+    void ChangeFloor(int number) => Dress("floor", FloorMat!, "Floor", number);
+    void ChangeSlot(int number) => Dress("slot", SlotMat!, null, number);
+    void ChangeBase(int number) => Dress("base", BaseMat!, "WallBase", number);
+
+    void HangSigns(int[] ids)
+    {
+        signs = ids;
+        foreach (var rack in board?.slotList ?? []) rack.OnChangeWidgetSkin(ids);
+    }
+
+    /// <param name="piece">A part of its name.</param>
+    /// <param name="surface">Shows it.</param>
+    /// <param name="thing">In the room; hidden when there is to be nothing. The racks always have some cloth.</param>
+    /// <param name="number">Of the look.</param>
+    void Dress(string piece, Material surface, string? thing, int number)
+    {
+        wanted[piece] = number;
+        if (thing != null && backGround!.Find(thing) is { } part) part.Active = number != Nothing;
+        var name = $"cloth{piece}_{number}";
+        if (number == Nothing || surface.MainTexture?.Name == name) return;
+        ResLoadHelper.LoadTexture($"cloth_{piece}/{name}.png", loaded =>
+        {
+            if (this.Exists() && wanted[piece] == number && loaded?.mainObject is Texture texture) surface.MainTexture = texture;
+        });
+    }
+
+    /// <summary>What drifts through the room.</summary>
+    void ChangeEffectModel(int number)
+    {
+        if (wanted.GetValueOrDefault("effect", Nothing) == number) return;
+        wanted["effect"] = number;
+        if (effectModel.Exists()) effectModel.Destroy();
+        if (number == Nothing) return;
+        ResLoadHelper.LoadPrefab($"ClothEffect/E_{number}", loaded =>
+        {
+            if (!this.Exists() || wanted["effect"] != number || loaded?.Instantiate() is not { } made) return;
+            made.SetParent(backGround);
+            made.LocalPosition = Vector3.Zero;
+            effectModel = made;
+        });
+    }
+
+    /// <summary>While the player chooses a look, a display of the shop takes the place of the level.</summary>
+    void ShowStore(bool show)
+    {
+        (slotParent!.Active, shopParent!.Active) = (!show, show);
+        if (!show || storeLoaded) return;
+        storeLoaded = true;
+        ResLoadHelper.LoadPrefab("Scene/StoreParent", loaded =>
+        {
+            if (!this.Exists() || loaded?.Instantiate() is not { } display) return;
+            display.SetParent(shopParent);
+            (display.LocalPosition, display.LocalScale) = (Vector3.Zero, Vector3.One);
+        });
+    }
+}
