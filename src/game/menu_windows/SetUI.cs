@@ -81,7 +81,7 @@ public sealed class SetUI : PopupUI
 
     // ---- what it does
 
-    void Close() => Leave(NOTFICTION.Level_Pause_Close, Continue);
+    protected override void Close() => Leave(NOTFICTION.Level_Pause_Close, Continue);
 
     void ChangeName()
     {
