@@ -29,12 +29,12 @@ public sealed partial class BoxContent
     void BeginPlay()
     {
         var game = GamControl.I;
-        if (Board == null || game.previousCycle != game.GameCycle || startedCycle == game.GameCycle) return;
+        if (Board == null || game.GameState != GameState.Gaming || startedCycle == game.GameCycle) return;
         startedCycle = game.GameCycle;
-        view!.Greet();
-        if (!Player.IsPreviousOpen) return;
+        var greeting = view!.Greet();
+        if (game.previousCycle != game.GameCycle || !Player.IsPreviousOpen) return;
         var lives = game.activityModel;
-        if (IsChosen(PropType.Magnet, Player.UseMagnet)) UseMagnet(isFree: lives.IsPropTime_Magnet);
+        if (IsChosen(PropType.Magnet, Player.UseMagnet)) UseMagnet(greeting, isFree: lives.IsPropTime_Magnet);
         if (IsChosen(PropType.AddTime, Player.UseAddTime))
         {
             MsgDispatcher.SendMessage(GameEvent.UseAddTimeProp, (Action)AddStreakTime);
@@ -57,21 +57,25 @@ public sealed partial class BoxContent
     }
 
     /// <summary>It needs the field for itself until it leaves.</summary>
-    void UseMagnet(bool isFree)
+    void UseMagnet(double delay, bool isFree)
     {
         var sets = board!.FindSets(Player.GetPropConfig(PropType.Magnet).itemvalue, PropType.Magnet).Count;
         if (sets == 0) return;
         (RackControl!.Active, isUsingManet) = (false, true);
         if (!isFree) Player.UseOneProp(PropType.Magnet);
-        view!.BringMagnet(sets, () =>
+        view!.Later(delay, () => view.BringMagnet(sets, Pull, Leave));
+
+        void Pull()
         {
             board!.TakeSets(1, PropType.Magnet);
             Follow();
-        }, () =>
+        }
+
+        void Leave()
         {
             (RackControl!.Active, isUsingManet) = (true, false);
             MsgDispatcher.SendMessage(GameEvent.StopComboFill);
-        });
+        }
     }
 
     // ---- during the level

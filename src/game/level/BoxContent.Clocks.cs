@@ -8,11 +8,7 @@ public sealed partial class BoxContent
 
     void ListenForRacks()
     {
-        Listen(GameEvent.TimeSlot_Revive, args =>
-        {
-            board?.TimeSlotRevive(goesOn: args is [true, ..]);
-            Follow();
-        });
+        Listen(GameEvent.TimeSlot_Revive, args => EndClocks(goesOn: args is [true, ..]));
         Listen(GameEvent.TimeSlot_FlyStar, args => FlyStars((int)args![0], Settings.TimeSlotReward, (Vector3)args[1]));
         Listen(GameEvent.InsertUI_FlyStar, args => FlyStars((int)args![0], (int)args[0], fieldCenter));
     }
@@ -48,9 +44,17 @@ public sealed partial class BoxContent
         if (Windows.Open(GameWindows, "TagTipUI") == null) GamControl.I.GameState = state;
     }
 
+    /// <summary>Of racks whose time is up; or they get some more.</summary>
+    void EndClocks(bool goesOn)
+    {
+        board?.TimeSlotRevive(goesOn);
+        Follow();
+    }
+
     void TellTime(ClockTicked ticked)
     {
-        if (ticked is { Left: 0, Rack.timeStarted: true }) Windows.Open(GameWindows, "TagFailUI");
+        if (ticked is not { Left: 0, Rack.timeStarted: true }) return;
+        if (Windows.Open(GameWindows, "TagFailUI") == null) EndClocks(goesOn: false);
     }
 
     /// <summary>Its stars come out of the rack that was emptied in time.</summary>

@@ -6,13 +6,16 @@ public sealed partial class BoardView
 {
     const int Links = 4;
 
+    /// <summary>Until the lock hangs there.</summary>
+    const double ChainTime = .45;
+
     /// <summary>The chains fall over the rack and the lock snaps shut: this is locked, and by four.</summary>
     void Chain(BoxItem rack, double delay) => Hang("ChainPlane", rack.Node, made =>
     {
         var chain = rack.chainItem = made.Get<ChainLinkItem>()!;
         chain.Init(() => field.BreakAllChain(rack));
         for (var i = 0; i < chain.showList.Count; i++) Throw(chain.showList[i], i, rack, delay);
-        Later(delay + .42, () =>
+        Later(delay + ChainTime, () =>
         {
             chain.NumBg!.Active = true;
             var plate = chain.Plate;

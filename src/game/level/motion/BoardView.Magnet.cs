@@ -41,6 +41,7 @@ public sealed partial class BoardView
 
     void ShowPull(SetCleared cleared)
     {
+        (lastBurst, lastPlace) = (Now + (cleared.Goods.Count - 1) * Each + Forward + Pull, HoldOf(pulled.Count));
         for (var i = 0; i < cleared.Goods.Count; i++)
         {
             var (good, number, isLast) = (cleared.Goods[i], pulled.Count, i == cleared.Goods.Count - 1);

@@ -29,13 +29,15 @@ public sealed partial class BoardView
     }
 
     /// <summary>The player comes to the level, and special things tell what they are.</summary>
-    public void Greet()
+    /// <returns>Seconds until they have.</returns>
+    public double Greet()
     {
         const double Arrival = .3, Between = .12;
         var locked = board.slotList.FindAll(rack => rack.isChain);
         for (var i = 0; i < locked.Count; i++) Chain(locked[i], Arrival + i * 2 * Between);
         var blind = board.itemList.Where(good => good.isBlind).ToList();
         for (var i = 0; i < blind.Count; i++) Wobble(blind[i], Arrival + i * Between);
+        return Arrival + (locked.Count > 0 ? ChainTime : 0) + 2 * Between * locked.Count;
     }
 
     /// <summary>In the place that the layout has for it.</summary>
