@@ -17,6 +17,7 @@ public sealed partial class GameMode : RecordMode<GameData>
         base.UpdateDataCallBack(text);
         foreach (var prop in Enum.GetValues<PropType>()) GetPropData(prop);
         Data.EditorDeviceId ??= Guid.NewGuid().ToString("N");
+        if (Data.wonMode != "") LeaveWonLevel();
         MsgDispatcher.SendMessage(GameEvent.InitMainLevel);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
@@ -47,9 +48,9 @@ public sealed partial class GameMode : RecordMode<GameData>
 
     // ---- settings and what has been shown
 
-    public bool Voice { get => Data.voice; set => Data.voice = value; }
-    public bool Vibrates { get => Data.vibrates; set => Data.vibrates = value; }
-    public bool Music { get => Data.music; set => Data.music = value; }
+    public bool Voice { get => Data.voice; set { Data.voice = value; OnSave(); } }
+    public bool Vibrates { get => Data.vibrates; set { Data.vibrates = value; OnSave(); } }
+    public bool Music { get => Data.music; set { Data.music = value; OnSave(); } }
     public bool Evaluate { get => Data.evaluate; set => Data.evaluate = value; }
     public bool FirstOpen { get => Data.firstOpen; set => Data.firstOpen = value; }
     public long InsertCD { get => Data.insertCD; set => Data.insertCD = value; }
