@@ -25,6 +25,7 @@ public sealed partial class MainUI : BaseUI
 
     protected override void OnCreate()
     {
+        Game.OnGamePause();
         (Game.IsInTheMainUI, Game.GameState) = (true, GameState.Main);
         Game.HideBanner();
         TellPlayArea();
@@ -44,7 +45,6 @@ public sealed partial class MainUI : BaseUI
         OfferWhatIsNew();
 
         Game.ChangeBgm(true);
-        Game.OnGamePause();
         Game.InvokeMainAcion();
         Player.FirstLogin = false;
         Activities.InitHp();
