@@ -15,6 +15,7 @@ sealed class TableChecks(Package package, Problems problems)
         checks.CheckGoods();
         checks.CheckWords();
         new LevelChecks(package, problems).Run();
+        new OfferChecks(package, problems).Run();
     }
 
     void CheckAddresses()
@@ -45,7 +46,7 @@ sealed class TableChecks(Package package, Problems problems)
         foreach (var person in package.Rows<PersonNameConfig>())
             if (person.Area is < 0 or >= SortPerson.Flags || !person.Name.All(char.IsAsciiLetterOrDigit))
                 Add("PersonNameConfig", $"{person.Id} has no flag, or a name that no player could choose.");
-        foreach (var item in package.Rows<UseItemConfig>())
+        foreach (var item in package.Rows<UseItemConfig>().Where(item => item.type == (int)ItemGroup.Prop))
             foreach (var words in ((string[])[item.language, item.describe]).Except(package.Texts.Keys))
                 Add("UseItemConfig", $"{item.id} has the text '{words}', which no language has.");
     }

@@ -28,7 +28,6 @@ sealed class Tables(Assembly game, Problems problems)
     /// <summary>Tables that are called otherwise than the class of their rows.</summary>
     static readonly Dictionary<string, string> RowNames = new()
     {
-        ["AudioConfig"] = "AudioData",
         ["EffectConfig"] = "EffectData",
         ["MLanguageImageConfig"] = "ImageData",
     };

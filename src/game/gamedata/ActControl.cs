@@ -1,7 +1,7 @@
 namespace Varnlake;
 
 /// <summary>The events that run by the server's clock.</summary>
-public sealed class ActControl : ControlBase<ActControl>
+public sealed partial class ActControl : ControlBase<ActControl>
 {
     /// <summary>As milliseconds; dates end soon after it.</summary>
     const long Year9000 = 221_845_392_000_000;

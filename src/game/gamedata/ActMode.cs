@@ -2,7 +2,7 @@ namespace Varnlake;
 
 /// <summary>Lives and the clock that brings them back, boosters that hold for a while, and the streak of levels won.</summary>
 [ModelRegister("Varnlake")]
-public sealed class ActMode : RecordMode<ActivityData>
+public sealed partial class ActMode : RecordMode<ActivityData>
 {
     int livesTimer;
 

@@ -5,23 +5,48 @@ public sealed class ConfigMgr
 {
     static ConfigMgr? instance;
 
+    const string TwiceInList = "在线参数配置有相同键({1})", WideColon = "：";
+
     // Online parameters are asked for in this order.
     public readonly ConfigTable<LvAConfig> dicLvA = new("varnlake_level", "关卡表");
     public readonly ConfigTable<LvCConfig> dicLvC = new("varnlake_levelchampion", "锦标赛关卡表");
     public readonly ConfigTable<LvBConfig> dicLvB = new("varnlake_levelhard", "困难关卡表");
     public readonly ConfigTable<LvEConfig> dicLvE = new("varnlake_levelstep", "步数关卡表");
-    public readonly ConfigTable<LvDConfig> dicLvD = new();
+    public readonly ConfigTable<SkinComboConfig> dicSkinCombo = new("varnlake_theme", "主题表");
+    public readonly ConfigTable<GiftRewardConfig> dicGiftReward = new("varnlake_reward", "奖励表");
     public readonly ConfigTable<UseItemConfig> dicUseItem = new("varnlake_prop", "道具表");
     public readonly ConfigTable<StoreConfig> dicStore = new("varnlake_shop", "商城表", "商城中有相同键");
-    public readonly ConfigTable<SceneMapConfig> dicSceneMap = new("varnlake_build", "建造表", "建造表在线参数配置有相同键({1})", "：");
+    public readonly ConfigTable<InsertTypeConfig> dicInsertType = Listed<InsertTypeConfig>("varnlake_ad", "广告表", isQuiet: true);
+    public readonly ConfigTable<PrefabShopConfig> dicPrefabShop = Listed<PrefabShopConfig>("varnlake_modelshop", "模型商城表");
+    public readonly ConfigTable<ModelTypeConfig> dicModelType = Listed<ModelTypeConfig>("varnlake_riddles", "谜题表");
+    public readonly ConfigTable<SceneMapConfig> dicSceneMap = Listed<SceneMapConfig>("varnlake_build", "建造表");
+    public readonly ConfigTable<ActDataConfig> dicActData = Listed<ActDataConfig>("varnlake_dailyactivity_1", "活动时间表");
+    public readonly ConfigTable<ContinuousExchangeConfig> dicContinuousExchange =
+        Listed<ContinuousExchangeConfig>("varnlake_ContinuousExchange", "无尽宝藏表");
+
+    // Only the package has these.
+    public readonly ConfigTable<LvDConfig> dicLvD = new();
     public readonly ConfigTable<PrefabSizeConfig> dicPrefabSize = new();
     public readonly ConfigTable<PushRateConfig> dicPushRate = new();
+    public readonly ConfigTable<InsertInfoConfig> dicInsertInfo = new();
+    public readonly ConfigTable<ActSystemConfig> dicActSystem = new();
+    public readonly ConfigTable<SystemListRewardConfig> dicSystemListReward = new();
     public readonly ConfigTable<PersonNameConfig> dicPersonName = new();
+    public readonly ConfigTable<string, DeleGoodsConfig> dicDeleGoods = new("", "", "", "", false);
+    public readonly ConfigTable<WallPaperConfig> dicWallPaper = new();
+    public readonly ConfigTable<FloorPaperConfig> dicFloorPaper = new();
+    public readonly ConfigTable<SlotPaperConfig> dicSlotPaper = new();
+    public readonly ConfigTable<BasePaperConfig> dicBasePaper = new();
+    public readonly ConfigTable<WidgetPaperConfig> dicWidgetPaper = new();
+    public readonly ConfigTable<EffectPaperConfig> dicEffectPaper = new();
+    public readonly ConfigTable<GiftRewardBConfig> dicGiftRewardB = new();
+    public readonly ConfigTable<AudioConfig> dicAudio = new();
 
     /// <summary>All zero until it has been read.</summary>
     public SetConfig setConfig = new();
 
     public static ConfigMgr Instance => instance ??= new ConfigMgr();
+    public static ConfigMgr GetInstance => Instance;
 
     public bool IsInitialize { get; private set; }
 
@@ -44,6 +69,9 @@ public sealed class ConfigMgr
         }
         IsInitialize = true;
     }
+
+    /// <summary>The plan of events for those who have played for a while.</summary>
+    public void ReadDailyActivity_2() => dicActData.ReadOnline("varnlake_dailyactivity_2");
 
     /// <summary>Everything that a level looks up is there, or the player would be stuck in it.</summary>
     bool IsPlayable =>
@@ -70,4 +98,7 @@ public sealed class ConfigMgr
         if (rows is [var settings, ..]) setConfig = settings;
         else CLog.Log(Title + "在线参数不对");
     }
+
+    static ConfigTable<T> Listed<T>(string onlineKey, string title, bool isQuiet = false) where T : BaseConfig =>
+        new(onlineKey, title, title + TwiceInList, WideColon, isQuiet);
 }

@@ -29,6 +29,13 @@ public static class DataHelpTool
 
     public static void Swap<T>(List<T> list, int i, int j) => (list[i], list[j]) = (list[j], list[i]);
 
+    /// <summary>An offer of three: two of the first kind and one of the second, or what there is of them.</summary>
+    public static List<T> DrawThree<T>(List<T> first, List<T> second)
+    {
+        var offer = RangeList(first).Take(second.Count > 0 ? 2 : 3).ToList();
+        return [.. offer, .. RangeList(second).Take(3 - offer.Count)];
+    }
+
     /// <summary>By name, in the order in which the names come first.</summary>
     public static Dictionary<string, List<T>> GetSortDic<T>(List<T> list) where T : Component =>
         list.GroupBy(item => item.Node.Name).ToDictionary(group => group.Key, group => group.ToList());
@@ -36,6 +43,18 @@ public static class DataHelpTool
     /// <summary>Those of one name next to each other.</summary>
     public static List<T> GetSortList<T>(List<T> list) where T : Component =>
         [.. list.GroupBy(item => item.Node.Name).SelectMany(group => group)];
+
+    /// <summary>Fills a table with the rows of another one. Columns go by their names.</summary>
+    public static void ReplaceConfig<TKey, TTo, TFrom>(Dictionary<TKey, TTo> target, Dictionary<TKey, TFrom> source)
+        where TKey : notnull where TTo : BaseConfig where TFrom : BaseConfig
+    {
+        target.Clear();
+        foreach (var (key, row) in source) target.Add(key, ReplaceConfig<TTo, TFrom>(null, row));
+    }
+
+    /// <param name="template">Only says which kind of row is wanted.</param>
+    public static TTo ReplaceConfig<TTo, TFrom>(TTo? template, TFrom record) where TTo : BaseConfig where TFrom : BaseConfig =>
+        JsonText.ReadObject<TTo>(JsonText.Write(record))!;
 
     /// <summary>Takes the place of a file that has the new name already.</summary>
     /// <param name="folder">With "/" at its end.</param>

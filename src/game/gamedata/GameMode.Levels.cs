@@ -86,6 +86,24 @@ partial class GameMode
     static T Row<T>(ConfigTable<T> table, int level, int first = 0) where T : LvAConfig =>
         table[level <= table.Count ? level : first + 1 + (level - table.Count - 1) % (table.Count - first)];
 
+    /// <summary>A level of the present mode is won and left behind.</summary>
+    internal void CountWin()
+    {
+        if (IsHard) Data.hardLevel++;
+        else if (IsStep) Data.stepLevel++;
+        else if (IsChampion)
+        {
+            Data.championLevel++;
+            Data.championRewardLevel = ++Data.championAddLevel;
+        }
+        else
+        {
+            Data.level++;
+            Data.levelSeasonTotal++;
+        }
+        OnSave();
+    }
+
     // ---- milestones
 
     public List<LvAConfig> CCList => milestones ??= [.. DicLevel.Values.Where(

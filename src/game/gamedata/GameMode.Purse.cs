@@ -28,6 +28,7 @@ partial class GameMode
         Data.star += amount;
         Data.starSeasonTotal += amount;
         LastGetStar = amount;
+        if (GamControl.I.activityModel.IsStarXOpen) Data.starX += amount;
         OnSave();
     }
 
@@ -56,6 +57,11 @@ partial class GameMode
 
     /// <summary>The coins, and how full it is from 0 to 1.</summary>
     public object[] GetSavingPotCount() => [Data.SavingGoldCount, Data.SavingGoldIndex];
+
+    // ---- the chain of gifts
+
+    /// <summary>Steps taken today.</summary>
+    public int ContinuousExchangekey { get => Data.ContinuousExchangekey; set => Data.ContinuousExchangekey = value; }
 
     // ---- coins for a video, a few times a day
 

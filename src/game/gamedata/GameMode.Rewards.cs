@@ -46,6 +46,7 @@ partial class GameMode
 
     // ---- chests, which begin anew after the last one
 
+    public List<UseItemConfig> WinChestList => Chests(ItemGroup.WinChest);
     public List<UseItemConfig> StarXChestList => Chests(ItemGroup.StarXChest);
     public List<UseItemConfig> RankChestList => Chests(ItemGroup.RankChest);
     public List<UseItemConfig> CollectChestList => Chests(ItemGroup.CollectChest);
@@ -73,6 +74,12 @@ partial class GameMode
     /// <summary>Stars for all chests up to the next one, and for those that have been opened.</summary>
     public int TargetStar => StarsFor(StarBoxLevel + 1);
     public int CostStar => StarsFor(StarBoxLevel);
+
+    /// <summary>When chests have become dearer since they were opened, the stars for them come back.</summary>
+    internal void MendStars()
+    {
+        if (Star < CostStar) Star += CostStar - Data.costStar;
+    }
 
     int StarsFor(int chests) => Enumerable.Range(0, chests).Sum(number => GetStarChestConfigByID(number).itemvalue);
 

@@ -63,7 +63,7 @@ public sealed partial class GameMode : RecordMode<GameData>
         set
         {
             Data.solename = value;
-            if (value != null) GamControl.I.sortModel.LocalPerson.name = value;
+            if (value != null) GamControl.I.ShaderModelName(value);
         }
     }
 
@@ -75,6 +75,18 @@ public sealed partial class GameMode : RecordMode<GameData>
 
     /// <summary>The kind of the last advert.</summary>
     public int lastADType;
+
+    /// <summary>The hard grade for which the level was built.</summary>
+    public int calcHardGrade;
+
+    TagType page;
+
+    /// <summary>The page of the main menu; none while there is no bar to choose it.</summary>
+    public TagType TagType
+    {
+        get => GamControl.I.UIModule.GetUI("BotTagUI") == null ? TagType.None : page;
+        set => page = value;
+    }
 
     /// <summary>After a win the way leads home.</summary>
     public bool WinBackHome;

@@ -5,7 +5,8 @@ public sealed partial class GamControl
 {
     const int NoCombo = -1;
 
-    int comboCount;
+    /// <summary>Sets cleared in quick succession.</summary>
+    public int _comboCount { get; private set; }
 
     public int StarCount { get; private set; }
 
@@ -18,13 +19,13 @@ public sealed partial class GamControl
     public void OnComboTrigger(bool reset)
     {
         if (gameModel.IsLevelStep) return;
-        var count = reset ? NoCombo : Math.Clamp(++comboCount, 0, ConfigMgr.Instance.setConfig.MAX_COMBO);
+        var count = reset ? NoCombo : Math.Clamp(++_comboCount, 0, ConfigMgr.Instance.setConfig.MAX_COMBO);
         MsgDispatcher.SendMessage(GameEvent.COMBO_TRIGGERED, count);
     }
 
     public void OnComboTimeout()
     {
-        comboCount = 0;
+        _comboCount = 0;
         OnComboTrigger(reset: true);
     }
 

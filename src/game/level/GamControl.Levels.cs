@@ -80,18 +80,24 @@ public sealed partial class GamControl
 
     public void ShowAheadUI_Queue() => ShowAheadUI();
 
-    // ---- out of it
-
-    /// <summary>The level was lost or given up.</summary>
-    public void OnGameFail()
+    public void CloseAheadUI()
     {
-        activityModel.ReduceHp();
-        (activityModel.SuccessiveLevel, activityModel.CollectCount_Level) = (0, 0);
-        gameModel.ClearHardGrade();
+        UIQueueManager.Instance.Close(Windows, "AheadUI");
+        UIQueueManager.Instance.Close(Windows, "Ahead2UI");
     }
 
+    /// <summary>The level that stands ready begins, by way of its boosters if it has any.</summary>
+    public void EnterNextLevel()
+    {
+        if (gameModel.IsPreviousOpen) ShowAheadUI();
+        else EnterGame();
+    }
+
+    // ---- out of it
+
     /// <summary>The level is built anew, or the next one. It begins with <see cref="EnterGame"/>.</summary>
-    public void OnGameRestart()
+    /// <param name="type">Who wants it; it makes no difference.</param>
+    public void OnGameRestart(RestartType type = RestartType.None)
     {
         insertPause = true;
         GameCycle++;

@@ -18,6 +18,9 @@ public sealed partial class GamControl
 {
     int startReportCycle = -1;
 
+    /// <summary>Drags of the player in this level; the play field counts them.</summary>
+    public int Steps { get; set; }
+
     /// <summary>Once for each start.</summary>
     public void ReportGameStart()
     {
@@ -29,12 +32,18 @@ public sealed partial class GamControl
     {
         if (startReportCycle == GameCycle) return;
         startReportCycle = GameCycle;
-        ReportManager.Instance.NewReportGameStart(AboutLevel(new game_start()));
+        ReportManager.Instance.NewReportGameStart(WithRepeat(AboutLevel(new game_start())));
     }
+
+    public void ReportGameComplete() => ReportManager.Instance.NewReportGameComplete(AboutLevel(new game_complete
+    {
+        activity_param1 = Steps.ToString(),
+        activity_param2 = gameModel.calcHardGrade.ToString(),
+    }));
 
     public void ReportGameFail()
     {
-        ReportManager.Instance.NewReportGameFail(AboutLevel(new game_fail()));
+        ReportManager.Instance.NewReportGameFail(WithRepeat(AboutLevel(new game_fail())));
         var fails = ++activityModel.AllFailCount;
         if (fails is 20 or 30 or 40 or 50 or 60)
             ReportManager.Instance.OnNewEvent(new item_cost { activity_name = "AllFailCount", mode_level = fails });
@@ -47,8 +56,19 @@ public sealed partial class GamControl
         ReportGameStart();
     }
 
-    /// <summary>Which level it is, and whether the player has been there just before.</summary>
-    T AboutLevel<T>(T report) where T : LevelRecord
+    /// <summary>Something was paid for, with coins or otherwise.</summary>
+    public void ReportItemCost(int count, string name) => ReportManager.Instance.OnNewEvent(
+        new item_cost { game_name = gameModel.ModeName, activity_name = name, item_count = count });
+
+    /// <summary>The player has paid to go on.</summary>
+    void ReportRevive()
+    {
+        var report = AboutLevel(new item_get());
+        if (gameModel.IsChampion) report.activity_param1 = gameModel.ChampionAddLevel.ToString();
+        ReportManager.Instance.OnNewEvent(report);
+    }
+
+    T AboutLevel<T>(T report) where T : PlayRecord
     {
         var player = gameModel;
         report.game_name = player.ModeName;
@@ -57,9 +77,15 @@ public sealed partial class GamControl
             : player.IsChampion ? ("Champion", player.ChampionLevel)
             : player.IsStep ? ("Step", player.StepLevel)
             : ("Normal", player.Level);
-        if (player.IsChampion) report.mode_level_progress = player.ChampionAddLevel;
-        report.activity_step_old = player.OldLevel == player.Level ? 1 : 0;
-        player.OldLevel = player.Level;
+        if (player.IsChampion && report is LevelRecord level) level.mode_level_progress = player.ChampionAddLevel;
+        return report;
+    }
+
+    /// <summary>Whether the player has been there just before.</summary>
+    T WithRepeat<T>(T report) where T : PlayRecord
+    {
+        report.activity_step_old = gameModel.OldLevel == gameModel.Level ? 1 : 0;
+        gameModel.OldLevel = gameModel.Level;
         return report;
     }
 }

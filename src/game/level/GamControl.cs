@@ -31,7 +31,24 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     public GameMode gameModel => Model<GameMode>();
     public ActMode activityModel => Model<ActMode>();
     public OrderMode sortModel => Model<OrderMode>();
+    public ModelStoreMode modelShopModel => Model<ModelStoreMode>();
+    public ThemeMode skinModel => Model<ThemeMode>();
+    public DailySignMode signModel => Model<DailySignMode>();
+    public PopMode popModel => Model<PopMode>();
+
     public UIModule UIModule => GameFrameEntry.GetModule<UIModule>();
+    public TimeModule TimeMoudle => GameFrameEntry.GetModule<TimeModule>();
+    public LangModule LangModule => GameFrameEntry.GetModule<LangModule>();
+    public Node? UICanvas => UIModule.canvas;
+    public RectNode? UIRoot => UIModule.UIRoot;
+    public Node? MainUIRoot => Layer(EUINode.UIMain);
+    public Node? PopUIRoot => Layer(EUINode.UIPopup);
+    public Node? TipUIRoot => Layer(EUINode.UITip);
+    public Node? WindowUIRoot => Layer(EUINode.UIWindow);
+    public Node? LoadUIRoot => UIModule.Loading;
+    public Node? StoryUIRoot => Layer(EUINode.UIStory);
+    public Node? MessageUIRoot => Layer(EUINode.UIMessage);
+
     public bool HasADS => MyCustomTool.Instance.HasADs;
 
     public bool ActiveUpdate { get; set; }
@@ -39,6 +56,8 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     public void OnInit()
     {
         GameFrameEntry.GetModule<TimeModule>().SetEveryMilliSecond((_, _) => MaskPopups(), 1);
+        MsgDispatcher.AddEventListener(GameEvent.Success, _ => OnSuccess());
+        MsgDispatcher.AddEventListener(GlobalEventType.CloseUI, OnWindowClosed);
         MsgDispatcher.AddEventListener(GlobalEventType.GamePause, args => isFocus = args is not [true, ..]);
         MsgDispatcher.AddEventListener(GameEvent.SetInsertPause, args => insertPause = args is [true, ..]);
         MsgDispatcher.AddEventListener(GameEvent.SetVideoPause, args => MuteForVideo(args is [true, ..]));
@@ -88,6 +107,25 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         if (--LimitCount >= 0) UIQueueManager.Instance.Show<T>(args);
     }
 
+    /// <summary>The same by name.</summary>
+    public void LimitShowUI(string name, params object[] args)
+    {
+        if (--LimitCount >= 0) UIQueueManager.Instance.Open(Windows, name, args);
+    }
+
+    /// <summary>The shop, and what comes after it.</summary>
+    public void ShowShopUI(bool isOverLevel, Action? then)
+    {
+        if (!gameModel.HasShop) return;
+        if (UIModule.Open(Windows, "StoreUI", isOverLevel) is { } shop) shop.CloseAction += then;
+    }
+
+    /// <summary>The shop when its turn comes.</summary>
+    public void ShowShopUI(bool isOverLevel)
+    {
+        if (gameModel.HasShop) UIQueueManager.Instance.Open(Windows, "StoreUI", isOverLevel);
+    }
+
     /// <summary>It is dark below the pop-ups exactly as long as there is one.</summary>
     void MaskPopups()
     {
@@ -95,5 +133,11 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         else if (UIModule.GetUI<BlackMaskUI>() == null) UIModule.Show<BlackMaskUI>();
     }
 
+    /// <summary>The name that others see in the rankings.</summary>
+    public void ShaderModelName(string name) => sortModel.LocalPerson.name = name;
+
+    Node? Layer(EUINode layer) => UIModule._GetUINode(layer.ToString());
+
+    static SetConfig Settings => ConfigMgr.Instance.setConfig;
     static T Model<T>() where T : DataManagerBase => DataManagerPool.Instance.GetModel<T>()!;
 }

@@ -19,6 +19,13 @@ public abstract class LevelRecord : PlayRecord
 public sealed class game_start : LevelRecord;
 public sealed class game_fail : LevelRecord;
 
+public sealed class game_complete : LevelRecord
+{
+    public string? activity_param2;
+}
+
+public sealed class activity_reward : PlayRecord;
+
 public abstract class ItemRecord : PlayRecord
 {
     public int? item_id, item_number, item_count;

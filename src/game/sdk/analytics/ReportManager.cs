@@ -21,6 +21,12 @@ public sealed class ReportManager : BaseOfInstance<ReportManager>
         OnNewEvent(fail);
     }
 
+    public void NewReportGameComplete(game_complete complete)
+    {
+        ReportEvent("overtimes", AppSetting.VireRaziName, 0);
+        OnNewEvent(complete);
+    }
+
     /// <summary>An event without properties. It happened once unless there is a count.</summary>
     public void ReportEvent(string key, string label, int count) => Send(count == 0 ? [key, label] : [key, label, count]);
 

@@ -12,7 +12,7 @@ public enum AudioActionType { Once = 1, Loop = 2, Fade = 3, LoopFade = 4 }
 public enum AudioCompositeType { Parallel = 1, Sequence = 2, Single = 3 }
 
 /// <summary>A row of the table of sounds.</summary>
-public sealed class AudioData : BaseConfig
+public class AudioData : BaseConfig
 {
     public int id;
     public VoiceType VoiceType = VoiceType.Sound;
@@ -27,6 +27,8 @@ public sealed class AudioData : BaseConfig
 
     /// <summary>Path of its bundle.</summary>
     public string ResPath = "";
+
+    public override object UniqueID => id;
 
     internal float OwnVolume => Vol > 0 ? Vol : 1;
 }

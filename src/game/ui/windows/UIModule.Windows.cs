@@ -21,10 +21,12 @@ public sealed partial class UIModule
     /// <summary>The same by the names of the class; none when there is no such window.</summary>
     public BaseUI? Open(string space, string name, params object[]? args)
     {
-        if (Code.GetType($"{space}.{name}") is { } type) return Show(name, () => (BaseUI)Activator.CreateInstance(type)!, args);
+        if (Find(space, name) is { } type) return Show(name, () => (BaseUI)Activator.CreateInstance(type)!, args);
         Log.Warning($"There is no window {name}.");
         return null;
     }
+
+    internal Type? Find(string space, string name) => Code.GetType($"{space}.{name}");
 
     public T? GetUI<T>() where T : BaseUI => (T?)GetUI(typeof(T).Name);
     public BaseUI? GetUI(string name) => UIList.GetValueOrDefault(name);

@@ -22,6 +22,13 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
         if (Take<T>(args) is { } request) pending.AddLast(request);
     }
 
+    /// <summary>The same by the names of the class; nothing happens when there is no such window.</summary>
+    public void Open(string space, string name, params object[]? args)
+    {
+        if (Module.Find(space, name) is not { } type) return;
+        if (Take(type, () => Module.Open(space, name, args)) is { } request) pending.AddLast(request);
+    }
+
     /// <summary>The next one after the present.</summary>
     public void ShowDirect<T>(params object[]? args) where T : BaseUI, new()
     {
@@ -29,11 +36,18 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
     }
 
     /// <summary>Closes the window and lets the next one in.</summary>
-    public void Close<T>() where T : BaseUI
+    public void Close<T>() where T : BaseUI => Close(typeof(T));
+
+    public void Close(string space, string name)
     {
-        if (Module.GetUI<T>() == null) return;
-        Module.Close<T>();
-        Skip(typeof(T));
+        if (Module.Find(space, name) is { } type) Close(type);
+    }
+
+    void Close(Type window)
+    {
+        if (Module.GetUI(window.Name) == null) return;
+        Module.CloseForName(window.Name);
+        Skip(window);
     }
 
     /// <summary>Closes the present one and forgets the others.</summary>
@@ -67,11 +81,13 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
         Open(next.Value);
     }
 
+    Request? Take<T>(object[]? args) where T : BaseUI, new() => Take(typeof(T), () => Module.Show<T>(args));
+
     /// <summary>Opens the window when nobody is before it; else it has to wait.</summary>
-    Request? Take<T>(object[]? args) where T : BaseUI, new()
+    Request? Take(Type window, Func<BaseUI?> open)
     {
-        if (current == typeof(T) || pending.Any(request => request.Window == typeof(T))) return null;
-        var request = new Request(typeof(T), () => Module.Show<T>(args));
+        if (current == window || pending.Any(request => request.Window == window)) return null;
+        var request = new Request(window, open);
         if (current != null) return request;
         Open(request);
         return null;

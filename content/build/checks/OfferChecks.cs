@@ -1,0 +1,87 @@
+namespace Varnlake.Content;
+
+/// <summary>Whatever can be won or bought has to be there, or the player would get nothing for it.</summary>
+sealed class OfferChecks(Package package, Problems problems)
+{
+    const int Coins = 2001;
+
+    readonly HashSet<int> gifts = [.. package.Rows<GiftRewardConfig>().Select(gift => gift.Id)];
+    readonly HashSet<string> goods = [.. package.Rows<PrefabSizeConfig>().Select(good => good.name)];
+
+    public void Run()
+    {
+        CheckGifts();
+        CheckChests();
+        CheckGoods();
+        CheckLooks();
+        foreach (var offer in package.Rows<InsertInfoConfig>())
+            foreach (var words in ((string[])[offer.claim, offer.info, offer.unit]).Where(key => key != ""))
+                CheckText<InsertInfoConfig>(offer.id, words);
+    }
+
+    void CheckGifts()
+    {
+        foreach (var gift in package.Rows<GiftRewardConfig>())
+            if (gift.ActivityReward.Count == 0 || !gift.ActivityReward.All(IsItem))
+                Add<GiftRewardConfig>($"{gift.Id} holds something that can't be given.");
+        foreach (var prize in package.Rows<SystemListRewardConfig>())
+            if (prize.Rewards is not [{ datas: [Coins, _] }, ..] || !prize.Rewards.All(IsItem))
+                Add<SystemListRewardConfig>($"{prize.id} has to begin with coins; boosters may follow.");
+    }
+
+    static bool IsItem(BaseConfig.ListArrayInt item) => item.datas is [Coins or 2004 or 2006 or (>= 3001 and <= 3007) or (>= 4005 and <= 4007), > 0];
+
+    void CheckChests()
+    {
+        var chests = package.Rows<UseItemConfig>().Where(item => item.type != (int)ItemGroup.Prop).ToList();
+        foreach (var chest in chests)
+            foreach (var gift in chest.propParams.Select(int.Parse).Where(gift => !gifts.Contains(gift)))
+                Add<UseItemConfig>($"{chest.id} holds the gift {gift}, which there is not.");
+        if (package.Record<SetConfig>() is not { } settings || chests.Count == 0) return;
+        foreach (var group in Enum.GetValues<ItemGroup>().Where(group => group != ItemGroup.Prop))
+            if (chests.All(chest => chest.type != (int)group)) Add<UseItemConfig>($"it needs a chest of type {(int)group}.");
+        foreach (var gift in settings.Signin.Concat(settings.Signin2).Concat(settings.ChampionReward))
+            if (!gifts.Contains((int)gift)) Add<SetConfig>($"it promises the gift {gift}, which there is not.");
+    }
+
+    /// <summary>A good that a level brings would be bought for nothing.</summary>
+    void CheckGoods()
+    {
+        var unlocked = package.Rows<LvAConfig>().SelectMany(level => level.unlockItems).ToHashSet();
+        foreach (var offer in package.Rows<PrefabShopConfig>())
+        {
+            if (!goods.Contains(offer.name)) Add<PrefabShopConfig>($"{offer.id} sells '{offer.name}', which there is not.");
+            if (unlocked.Contains(offer.name))
+                problems.Warn(Source<PrefabShopConfig>(), $"{offer.id} sells '{offer.name}', which a level brings.");
+            CheckText<PrefabShopConfig>(offer.id, offer.info);
+        }
+    }
+
+    void CheckLooks()
+    {
+        var looks = package.Rows<SkinComboConfig>();
+        for (var i = 0; i < looks.Count; i++)
+            if (looks[i].id != i) Add<SkinComboConfig>($"look {i} is missing; here is {looks[i].id}.");
+        Check<WallPaperConfig>(look => look.wall);
+        Check<FloorPaperConfig>(look => look.floor);
+        Check<SlotPaperConfig>(look => look.slot);
+        Check<BasePaperConfig>(look => look.baseboard);
+        Check<WidgetPaperConfig>(look => look.widget);
+        Check<EffectPaperConfig>(look => look.effect);
+
+        void Check<T>(Func<SkinComboConfig, int> piece) where T : BaseConfig
+        {
+            var pieces = package.Rows<T>().Select(row => (int)row.UniqueID).ToHashSet();
+            foreach (var look in looks.Where(look => !pieces.Contains(piece(look))))
+                Add<SkinComboConfig>($"{look.id} has a piece that {typeof(T).Name} lacks.");
+        }
+    }
+
+    void CheckText<T>(int id, string key)
+    {
+        if (!package.Texts.Keys.Contains(key)) Add<T>($"{id} has the text '{key}', which no language has.");
+    }
+
+    void Add<T>(string what) => problems.Add(Source<T>(), what);
+    static string Source<T>() => $"content/tables/{typeof(T).Name}.json";
+}

@@ -1,0 +1,55 @@
+namespace Varnlake;
+
+/// <summary>The events that have days of their own, by their row in the plan.</summary>
+public enum ActivitySystem { StarLevel = 1, Lightning = 2, Barrier = 3, StarX = 4, ContinuousExchange = 5, Collect = 6 }
+
+/// <summary>On which days of the week events are open.</summary>
+partial class ActControl
+{
+    const int Closed = -1, Sunday = 7;
+
+    /// <summary>Days that are left, with today; -1 when it is closed.</summary>
+    public int GetActivityOpenDay(ActivitySystem system) => DaysLeft(system, Weekday);
+    public int GetBarrierOpenDay() => GetActivityOpenDay(ActivitySystem.Barrier);
+    public int GetStarXOpenDay() => GetActivityOpenDay(ActivitySystem.StarX);
+    public int GetCollectOpenDay() => GetActivityOpenDay(ActivitySystem.Collect);
+
+    /// <summary>Its week begins on Sunday, but Sunday is the last day all the same.</summary>
+    public int GetContinuousExchangeOpenDay() =>
+        DaysLeft(ActivitySystem.ContinuousExchange, Math.Min(Weekday + 1, Sunday));
+
+    public bool IsBarrierTimeOpen() => GetBarrierOpenDay() != Closed;
+    public bool IsStarXTimeOpen() => GetStarXOpenDay() != Closed;
+
+    /// <summary>Eggs and the exchange of stars go together.</summary>
+    public bool IsCollectTimeOpen() => IsStarXTimeOpen();
+
+    /// <summary>A chain of gifts that is closed begins anew the next time.</summary>
+    public bool IsContinuousExchangeTimeOpen()
+    {
+        if (GetContinuousExchangeOpenDay() != Closed) return true;
+        GamControl.I.gameModel.ContinuousExchangekey = 0;
+        return false;
+    }
+
+    /// <summary>Notes that a new day has begun.</summary>
+    public void InitTimeSave()
+    {
+        var (events, today) = (GamControl.I.activityModel, Engine.Current.Clock.Now.ToString("yyyy-MM-dd"));
+        if (events.GameDayInterval == "") events.GameDayInterval = today;
+        if (events.GameDayInterval == today) return;
+        events.GameDayInterval = today;
+        GamControl.I.gameModel.FirstOpen = false;
+    }
+
+    /// <summary>Monday is 1.</summary>
+    static int Weekday => ((int)TimeData.GetNowDateTime().DayOfWeek + 6) % 7 + 1;
+
+    static int DaysLeft(ActivitySystem system, int today)
+    {
+        var days = ConfigMgr.Instance.dicActData.GetValueOrDefault((int)system)?.OpenWeekTime ?? [];
+        for (var i = 0; i + 1 < days.Length; i += 2)
+            if (days[i] <= today && today <= days[i + 1]) return days[i + 1] - today + 1;
+        return Closed;
+    }
+}

@@ -1,0 +1,131 @@
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake;
+
+/// <summary>Which way the reward window was reached.</summary>
+public enum GiftType { Complete = 0, Star = 1, Champion = 2, Barrier = 3 }
+
+/// <summary>What a text that rises is about.</summary>
+public enum CountType { Txt = 0, Star = 1 }
+
+/// <summary>Chests, and what they hold.</summary>
+partial class ActMode
+{
+    const int None = -1;
+
+    /// <summary>The gift drawn from the chest on the road.</summary>
+    public int WinBoxID { get; set; }
+
+    /// <summary>The gift drawn from the star box; -1 while none is open.</summary>
+    public int StarBoxID { get => Data.starBoxID; set => Data.starBoxID = value; }
+
+    // ---- gifts
+
+    /// <summary>None when there is no such gift.</summary>
+    public GiftRewardConfig? GetRewardConfig(int id)
+    {
+        if (!Player.GetDesignMode() && ConfigMgr.Instance.dicGiftRewardB.TryGetValue(id, out var reviewed)) return reviewed;
+        return ConfigMgr.Instance.dicGiftReward.GetValueOrDefault(id);
+    }
+
+    public void AddReward(int id) => AddReward(GetRewardConfig(id));
+    public void AddReward(GiftRewardConfig? gift) => AddReward(gift?.ActivityReward ?? []);
+
+    public void AddReward(List<BaseConfig.ListArrayInt> items)
+    {
+        foreach (var item in items) AddReward(item);
+    }
+
+    public void AddReward(BaseConfig.ListArrayInt item) => Player.AddReward(item.datas[0], item.datas[1]);
+
+    /// <summary>Shows what was won. What comes after it comes also if it can't be shown.</summary>
+    public void ShowRewardUI(int id, GiftType type, Action? onClose = null)
+    {
+        onClose ??= static () => { };
+        if (GetRewardConfig(id) is not { } gift
+            || Course.UIModule.Open("Varnlake.UI.MainMenu", "CurrencyRewardUI", gift, type, onClose) == null) onClose();
+    }
+
+    // ---- icons that fly to the counters
+
+    /// <param name="anchors">Where the items are shown; taken in turn.</param>
+    public void RewardAni(List<BaseConfig.ListArrayInt> items, List<RectNode> anchors)
+    {
+        if (anchors.Count == 0) return;
+        var isFirst = true;
+        for (var i = 0; i < items.Count; i++)
+            if (items[i].datas is [var id, not 0 and var count])
+            {
+                Fly(id, count, anchors[i % anchors.Count], isFirst);
+                isFirst = false;
+            }
+    }
+
+    public void RewardAni(int item, int count, RectNode anchor) => RewardAni([new() { datas = [item, count] }], [anchor]);
+
+    static void Fly(int item, int count, RectNode anchor, bool isFirst)
+    {
+        const int MostIcons = 3;
+        var start = anchor.Position;
+        if (Player.propDic.TryGetValue(item, out var icon) && Course.TipUIRoot is { } above)
+            Course.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, null, isFirst,
+                FlightPath.Drop, 1, start, start with { Y = Course.CoinPos.Y }, count);
+        var inWindow = Course.UIRoot!.ToLocal(start);
+        MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y), "+" + count, CountType.Txt);
+    }
+
+    // ---- the chest on the road, and the star box
+
+    public void SetWinBoxID()
+    {
+        if (StarBoxID <= 0) WinBoxID = Draw(Player.GetWinChestConfig);
+    }
+
+    public GiftRewardConfig? GetWinRewardConfig() => GetRewardConfig(WinBoxID);
+
+    /// <summary>A milestone was reached.</summary>
+    /// <param name="onClose">Comes in any case.</param>
+    public void GetWinReward(Action onClose)
+    {
+        if (Player.WinChestList.Count == 0)
+        {
+            onClose();
+            return;
+        }
+        SetWinBoxID();
+        Player.WinBoxLevel++;
+        AddReward(WinBoxID);
+        Player.OnSave();
+        ReportChest("winBox");
+        ShowRewardUI(WinBoxID, GiftType.Complete, onClose);
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+    }
+
+    public void SetStarBoxID()
+    {
+        if (StarBoxID <= 0) StarBoxID = Draw(Player.GetStarChestConfig);
+    }
+
+    public GiftRewardConfig? GetStarRewardConfig() => GetRewardConfig(StarBoxID);
+
+    /// <summary>The player opens the star box.</summary>
+    public void GetStarReward()
+    {
+        SetStarBoxID();
+        var gift = StarBoxID;
+        (StarBoxID, Player.StarBoxLevel) = (None, Player.StarBoxLevel + 1);
+        AddReward(gift);
+        Player.OnSave();
+        OnSave();
+        ReportChest("star");
+        ShowRewardUI(gift, GiftType.Star);
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+    }
+
+    static int Draw(UseItemConfig chest) => int.Parse(chest.propParams[DataHelpTool.Range(0, chest.propParams.Length)]);
+
+    static void ReportChest(string name) => ReportManager.Instance.OnNewEvent(
+        new activity_reward { mode_name = "Varnlake", activity_name = name, activity_param1 = "reward" });
+
+    static GamControl Course => GamControl.I;
+}

@@ -1,0 +1,52 @@
+namespace Varnlake;
+
+/// <summary>Events that go on from level to level: eggs, stars to exchange, and the obstacle race.</summary>
+partial class ActMode
+{
+    /// <summary>Levels to win in a race.</summary>
+    const int RaceLevels = 10;
+
+    /// <summary>The last day on which the game was opened.</summary>
+    public string GameDayInterval { get => Data.gameDayInterval; set => Data.gameDayInterval = value; }
+
+    // ---- eggs and stars
+
+    /// <summary>Eggs come on the days of the star exchange.</summary>
+    public bool IsCollectOpen => Player.IsCollectOpen && ActControl.I.IsCollectTimeOpen() && Player.GetDesignMode();
+
+    public bool IsCollectCanGet => Data.collectID < Player.CollectChestList.Count && IsCollectOpen
+        && CollectCount >= Player.GetCollectChestConfigByID(Data.collectID).price;
+
+    public bool IsStarXOpen => ActControl.I.IsStarXTimeOpen() && Player.Level >= Player.StarXLevel;
+
+    // ---- the obstacle race
+
+    public bool IsBarrierRaceOpen =>
+        ActControl.I.IsBarrierTimeOpen() && Player.Level >= Player.BarrierLevel && Player.GetDesignMode();
+
+    public bool IsBarrierRacing => Data.isBarrierRacing;
+
+    /// <summary>A level was won; those of the tournament don't count.</summary>
+    public void AddBarrierLevel()
+    {
+        if (!IsBarrierRacing || !IsBarrierRaceOpen || Player.IsChampion) return;
+        foreach (var racer in Data.barrierPlayerList.Where(racer => racer.isPlayer)) racer.currentLevel++;
+        RankRacers();
+        OnSave();
+    }
+
+    /// <summary>Somebody is through.</summary>
+    public bool CheckBarrierEnd()
+    {
+        RankRacers();
+        return Data.barrierPlayerList.Exists(racer => racer.currentLevel >= RaceLevels);
+    }
+
+    /// <summary>Who has won more levels is ahead; among equals the one who came last.</summary>
+    void RankRacers()
+    {
+        var order = Enumerable.Reverse(Data.barrierPlayerList).OrderByDescending(racer => racer.currentLevel);
+        var rank = 0;
+        foreach (var racer in order) racer.rank = rank++;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Varnlake;
+
+/// <summary>From where the piggy bank is opened.</summary>
+public enum SavingType { Main_Panel = 0, PlayEnd_Panel = 1 }
+
+/// <summary>When things that come once a day came last.</summary>
+public sealed class PopData
+{
+    public DateTime lastPig = Never, lastDiscount = Never, lastStarMatch = Never;
+
+    static DateTime Never => new(2000, 1, 1);
+}
+
+/// <summary>What comes up by itself when the player enters the menu.</summary>
+[ModelRegister("Varnlake")]
+public sealed class PopMode : RecordMode<PopData>
+{
+    public DateTime LastPig { get => Data.lastPig; set => Store(ref Data.lastPig, value); }
+    public DateTime LastDiscount { get => Data.lastDiscount; set => Store(ref Data.lastDiscount, value); }
+    public DateTime LastStarMatch { get => Data.lastStarMatch; set => Store(ref Data.lastStarMatch, value); }
+
+    static GameMode Player => GamControl.I.gameModel;
+
+    /// <summary>Once in a run, when the player knows the game a little.</summary>
+    public void CheckLogin()
+    {
+        var now = TimeData.GetNowDateTime();
+        if (HasDayPassed(LastPig, now))
+        {
+            CheckPiggyBank();
+            LastPig = now;
+        }
+        if (HasDayPassed(LastDiscount, now))
+        {
+            ActControl.I.InitTimeSave();
+            LastDiscount = now;
+        }
+        CheckGiftChain();
+    }
+
+    static bool HasDayPassed(DateTime last, DateTime now) => (now - last).TotalDays > 1;
+
+    /// <summary>When it is half full, and when it is full.</summary>
+    static void CheckPiggyBank()
+    {
+        var (coins, settings) = ((int)Player.GetSavingPotCount()[0], ConfigMgr.Instance.setConfig);
+        var (isFull, isHalfFull) = (coins >= settings.PigMax, coins >= settings.PigStage);
+        if (Player.PigOpen && Player.PigHalfOpen || !(isFull && !Player.PigOpen || isHalfFull && !Player.PigHalfOpen)) return;
+        GamControl.I.LimitShowUI("PigUI", SavingType.Main_Panel);
+        if (isFull) Player.PigOpen = true;
+        else Player.PigHalfOpen = true;
+    }
+
+    /// <summary>As long as the next gift is free.</summary>
+    static void CheckGiftChain()
+    {
+        var (chain, next) = (ConfigMgr.Instance.dicContinuousExchange, Player.ContinuousExchangekey + 1);
+        if (ActControl.I.IsContinuousExchangeTimeOpen() && next <= chain.Count
+            && Player.Level > ConfigMgr.Instance.setConfig.TreasureLevel && chain.GetValueOrDefault(next) is { Type: 0 })
+            GamControl.I.LimitShowUI("ContinuousExchangeUI");
+    }
+
+    void Store(ref DateTime time, DateTime now)
+    {
+        time = now;
+        OnSave();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Varnlake;
+
+/// <summary>When an event is open.</summary>
+public sealed class ActDataConfig : BaseConfig
+{
+    public int Id;
+    public string Name = "";
+    public int SystemId, TimeType;
+
+    /// <summary>Days of the week, from Monday 1 to Sunday 7, in pairs of the first and the last.</summary>
+    public int[] OpenWeekTime = [];
+    public List<ListArrayInt> StartTime = [], EndTime = [];
+    public int CloseRegistrationTimeAdvance;
+
+    /// <summary>For so many days a prize waits for the player.</summary>
+    public int clearDataDelayDay;
+    public string Describe = "", Icon = "";
+
+    public override object UniqueID => Id;
+}

@@ -1,0 +1,93 @@
+namespace Varnlake;
+
+// Levels that can't be won any more, the ways to go on with them, and the way out.
+public sealed partial class GamControl
+{
+    int failGiftIndex;
+
+    /// <summary>Which gift is offered after a defeat; the next question gets the next one.</summary>
+    public int GameFailGiftIndex
+    {
+        get
+        {
+            var index = failGiftIndex++;
+            if (failGiftIndex >= Settings.Giftpush.Length) failGiftIndex = 0;
+            return index;
+        }
+    }
+
+    // ---- the ends of a level
+
+    public void OnTimeoutFail()
+    {
+        if (Stop()) Open("TimeFailUI", otherwise: GiveUp);
+    }
+
+    /// <summary>Nothing fits anywhere. Whoever knows the booster for it is offered that.</summary>
+    public void OnStuckFail()
+    {
+        if (!Stop()) return;
+        if (gameModel.Level >= gameModel.RefreshConfig.unlockedLevel) MsgDispatcher.SendMessage(GameEvent.OpenStuckTip);
+        else Open("TrapFailUI", otherwise: GiveUp);
+    }
+
+    public void OnStepFail()
+    {
+        if (Stop()) Open("StepFailUI", otherwise: GiveUp);
+    }
+
+    public void OnChampionFail()
+    {
+        if (!Stop()) return;
+        UIModule.CloseForName("TurnamentAddUI");
+        Open("TurnamentFailUI", otherwise: GoBackHome);
+    }
+
+    /// <summary>Only a level that runs can be lost.</summary>
+    bool Stop()
+    {
+        if (GameState is GameState.Success or GameState.Pause) return false;
+        OnGamePause();
+        ChangeBgm(false);
+        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Timeout]);
+        return true;
+    }
+
+    // ---- going on, once that is paid for
+
+    public void TimeRevive() => GoOnWith(GameEvent.AddTimeRevive);
+    public void StuckRevive() => GoOnWith(GameEvent.UseRefreshProp, true);
+    public void StepRevive() => GoOnWith(GameEvent.StepRevive);
+    public void SlotRevive() => GoOnWith(GameEvent.AddSlot);
+
+    void GoOnWith(string help, params object[] args)
+    {
+        MsgDispatcher.SendMessage(help, args);
+        ReportRevive();
+        OnGameResume();
+        ChangeBgm(true);
+    }
+
+    // ---- giving up
+
+    /// <summary>What a defeat costs.</summary>
+    public void OnGameFail()
+    {
+        activityModel.ReduceHp();
+        (activityModel.SuccessiveLevel, activityModel.CollectCount_Level) = (0, 0);
+        gameModel.ClearHardGrade();
+    }
+
+    /// <summary>The player has had enough of this attempt: the level counts as lost and begins anew.</summary>
+    public void GiveUp()
+    {
+        OnGameFail();
+        ReportGameFail();
+        gameModel.IsHard = false;
+        ReportGameRestart(RestartType.None);
+        OnGameRestart();
+        OnGameResume();
+        previousFailCycle = GameCycle;
+        EnterNextLevel();
+    }
+}
