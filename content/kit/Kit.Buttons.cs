@@ -21,6 +21,13 @@ static partial class Kit
     public static RectNode Button<TControl>(Hue hue, float width, float height, params Node[] onFace)
         where TControl : Control, new() => Tile(new TControl(), hue, width, height, onFace);
 
+    /// <summary>What a button plays a video for: its row of the table "VideoBtnConfig".</summary>
+    public static RectNode ForVideo(this RectNode button, int id)
+    {
+        button.Get<UIVideoBtn>()!.videoID = id;
+        return button;
+    }
+
     /// <summary>A square tile with a picture.</summary>
     public static RectNode IconButton(Hue hue, Shown icon, float size = 112) =>
         Tile(new Button(), hue, size, size, Picture(icon, size * (hue == Hue.Cream ? .80f : .64f)));

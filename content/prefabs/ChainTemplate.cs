@@ -120,7 +120,7 @@ static class ChainTemplate
         LocalPosition = new Vector3(.42f, 0, -LockBefore - Signboards.Before),
         With =
         {
-            new ModelVideoBtn { UseThisMousDwon = false },
+            new ModelVideoBtn { videoID = 1035, UseThisMousDwon = false },
             Signboards.Board("Mark", 0, -.27f, 72, 72, IconButton(Hue.Leaf, "ic_video", 72)),
         },
     };

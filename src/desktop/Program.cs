@@ -41,6 +41,7 @@ static class Program
     static void Enter(Engine engine, SdlWindow window)
     {
         if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
+        DesktopPlatform.Register(Engine.Current);
         APPInfo.InitializeApp();
         AppBuildVersion.ShowAppBuildVersion();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);

@@ -7,6 +7,8 @@ sealed class AssetChecks(Package package, Problems problems)
     const string Fallback = "Default";
     static readonly string[] Fallbacks = ["PublickIcon", "PublickBK"];
 
+    readonly Lazy<HashSet<int>> videos = new(() => [.. package.Rows<VideoBtnData>("VideoBtnConfig").Select(row => row.id)]);
+
     public void Run(Piece piece, Asset asset)
     {
         if (asset is SpriteAtlas atlas && Fallbacks.Contains(atlas.Name) && atlas[Fallback] == null)
@@ -43,6 +45,8 @@ sealed class AssetChecks(Package package, Problems problems)
                 problems.Add(piece.Path, $"'{node.Name}' shows '{sprite}' of the atlas '{atlas}', which there is not.");
             if (component is UILangText { Key: var words } && words.Any(char.IsLetter) && !package.Texts.Keys.Contains(words))
                 problems.Add(piece.Path, $"'{node.Name}' shows the text '{words}', which no language has.");
+            if (component is VideoBtn { videoID: var video } && !videos.Value.Contains(video))
+                problems.Add(piece.Path, $"'{node.Name}' plays the video {video}, which VideoBtnConfig lacks. Its view says ForVideo(id).");
             foreach (var field in ComponentType.Of(component.GetType()).Fields)
                 if (field.GetValue(component) is Lang { key: { Length: > 0 } key } && !package.Texts.Keys.Contains(key))
                     problems.Add(piece.Path, $"'{node.Name}' shows the text '{key}', which no language has.");

@@ -78,6 +78,8 @@ sealed class Studio : IDisposable
             words.Value = texts.Find(Environment.GetEnvironmentVariable("SPOKEN") ?? "en", words.Key) ?? words.Key;
             words.Remove();
         }
+        // Without a platform that has videos they would hide.
+        foreach (var button in view.GetAllBelow<VideoBtn>(inactiveToo: true)) button.Remove();
         return view;
     }
 

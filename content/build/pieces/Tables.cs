@@ -30,6 +30,7 @@ sealed class Tables(Assembly game, Problems problems)
     {
         ["EffectConfig"] = "EffectData",
         ["MLanguageImageConfig"] = "ImageData",
+        ["VideoBtnConfig"] = "VideoBtnData",
     };
 
     public IEnumerable<TextAsset> Read(string data)

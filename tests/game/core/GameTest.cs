@@ -1,3 +1,5 @@
+using Varnlake.Desktop;
+
 namespace Varnlake.Tests.Core;
 
 /// <summary>A headless engine and an empty framework a test.</summary>
@@ -10,6 +12,7 @@ public abstract class GameTest : IDisposable
         Lines = new Lines();
         Time = new ManualTime();
         Engine = new Engine(new EngineSetup { Seed = 1, Time = Time, Folders = Folders.Fresh(), Audio = audio, Console = console });
+        DesktopPlatform.Register(Engine);
     }
 
     private protected Lines Lines { get; }

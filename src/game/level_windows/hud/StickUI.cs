@@ -21,10 +21,7 @@ public sealed class StickUI : BaseUI
     {
         Game.OnGamePause();
         AtEnd(Game.OnGameResume);
-        BtnAD.AddVideoPlayCallBack(watched =>
-        {
-            if (watched) Take(offer!.multiCount, isFree: false);
-        });
+        OnVideo(BtnAD, () => Take(offer!.multiCount, isFree: false));
         OnClick(BtnGet, () => Take(offer!.singleCount, isFree: true));
         ChooseOffer();
     }

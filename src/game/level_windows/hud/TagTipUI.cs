@@ -45,10 +45,7 @@ public sealed class TagFailUI : BaseUI
         StarCountTxt.Text = "+" + Player.TimeSlotRevive;
         OnClick(BtnClose, () => Answer(isRevived: false));
         OnClick(BtnGiveUp, () => Answer(isRevived: false));
-        BtnAD.AddVideoPlayCallBack(watched =>
-        {
-            if (watched) Answer(isRevived: true);
-        });
+        OnVideo(BtnAD, () => Answer(isRevived: true));
         BtnGiveUp.SetVisible(false);
         After(Player.TimeSlotCloseFail, () => BtnGiveUp.SetVisible(true), gameTime: false);
     }

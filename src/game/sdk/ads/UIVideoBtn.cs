@@ -1,7 +1,15 @@
 namespace GameFrame;
 
-/// <summary>A button that plays a video before it does what it promises.</summary>
-public sealed class UIVideoBtn : Button
+/// <summary>A button of a window that plays a video before it does what it promises.</summary>
+public sealed class UIVideoBtn : VideoBtn
 {
-    public int videoID;
+    static double playCDEndTime;
+
+    private protected override ref double videoPlayCDEndTime => ref playCDEndTime;
+
+    private protected override void AskWhetherReady()
+    {
+        SDKOpenFunction.AdsVideo.BindFunctionBtn(this);
+        KVNSDKManager.Instance.CheckVideoIsReady();
+    }
 }

@@ -35,6 +35,22 @@ public sealed class item_get : ItemRecord;
 public sealed class item_use : ItemRecord;
 public sealed class item_cost : ItemRecord;
 
+/// <summary>A button that plays a video, by its label.</summary>
+public abstract class VideoRecord : NewReportJsonProperties
+{
+    public string? video_name, video_param1, video_param2;
+    public string mode_name = AppSetting.vireRaziModelName;
+    public int mode_level = ReportManager.mode_Level;
+}
+
+public sealed class video_unable : VideoRecord;
+public sealed class video_noAds : VideoRecord;
+public sealed class video_show : VideoRecord;
+public sealed class video_click : VideoRecord;
+public sealed class video_play : VideoRecord;
+public sealed class video_success : VideoRecord;
+public sealed class video_fail : VideoRecord;
+
 // ---- the steps of a login
 
 public sealed class login_request : NewReportJsonProperties

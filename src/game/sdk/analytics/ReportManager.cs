@@ -4,13 +4,17 @@ namespace GameFrame;
 /// What the game tells its makers. A desktop collects nothing: a report ends as a line of the log, and while that is off it is
 /// not even put into words.
 /// </summary>
-public sealed class ReportManager : BaseOfInstance<ReportManager>
+public sealed partial class ReportManager : BaseOfInstance<ReportManager>
 {
+    /// <summary>The level that was begun last.</summary>
+    public static int mode_Level { get; private set; }
+
     public void StartVireRazi() => ReportEvent("playpeople", AppSetting.VireRaziName, 0);
     public void ReportGMLogOpen() => OnNewEvent(new activity_start { activity_name = "gmtool_showlog" });
 
     public void NewReportGameStart(game_start start)
     {
+        mode_Level = start.mode_level ?? 0;
         ReportEvent("starttimes", AppSetting.VireRaziName, 0);
         OnNewEvent(start);
     }

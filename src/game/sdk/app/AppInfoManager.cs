@@ -60,5 +60,8 @@ public sealed class AppInfoManager : Component
     /// <summary>The shop that the game came from; a desktop has none.</summary>
     public string GetAppChannel() => "";
 
+    /// <summary>Not 0 while a store looks at the game, which then keeps some things to itself.</summary>
+    public int GetDesignModeStatic() => AndroidClass.GameActHelper.Ask<int>();
+
     protected override void OnCreated() => Instance = this;
 }

@@ -5,8 +5,14 @@ public sealed partial class KVNSDKManager : IKeyHandler
 {
     readonly Dictionary<SDKOpenFunction, List<Button>> dicFunctionBtns = [];
 
-    /// <summary>What a click on a button of the function does. A desktop has no pages of its own to show.</summary>
-    public Dictionary<SDKOpenFunction, Action> dicFunctionAction { get; } = [];
+    /// <summary>What a click on a button of the function does.</summary>
+    public Dictionary<SDKOpenFunction, Action> dicFunctionAction { get; } = new()
+    {
+        [SDKOpenFunction.AdsVideo] = AdsVideoFunction,
+    };
+
+    /// <summary>Don't say that there is no video.</summary>
+    public static bool CloseAdsTips { get; set; }
 
     /// <summary>Set while the back key must not lead out of the game.</summary>
     public bool IsIgnoreBackKey { get; set; }
@@ -18,8 +24,9 @@ public sealed partial class KVNSDKManager : IKeyHandler
         {
             if (dicFunctionAction.TryGetValue(sDKOpenFunction, out var action)) button.Clicked.Add(action);
             bound.Add(button);
+            button.Node.Active = sDKOpenFunction.IsOpen();
         }
-        ReshsdkFunctionBtnState(sDKOpenFunction);
+        bound.RemoveAll(static button => !button.Exists());
     }
 
     /// <summary>Shows the buttons of the function, or hides them.</summary>
@@ -28,6 +35,29 @@ public sealed partial class KVNSDKManager : IKeyHandler
         if (!dicFunctionBtns.TryGetValue(sDKOpenFunction, out var bound)) return;
         bound.RemoveAll(static button => !button.Exists());
         foreach (var button in bound) button.Node.Active = sDKOpenFunction.IsOpen();
+    }
+
+    // ---- buttons that play a video
+
+    static void AdsVideoFunction()
+    {
+        if (CloseAdsTips || SDKOpenFunction.VideoIsReady.IsOpen()) return;
+        SDKToolManager.Instance.ShowToast(GameFrameLang.Get(GFLangKey.Sdk_NoAdsTips));
+    }
+
+    public void CheckVideoIsReady()
+    {
+        if (SDKOpenFunction.AdsVideo.IsOpen()) ChangeVideoBtnState(AdsManager.Instance.isVideoReady());
+    }
+
+    public void ChangeVideoBtnState(bool IsReady)
+    {
+        if (!SDKOpenFunction.AdsVideo.IsOpen()) return;
+        dicFunctionState[SDKOpenFunction.VideoIsReady] = IsReady;
+        if (!dicFunctionBtns.TryGetValue(SDKOpenFunction.AdsVideo, out var bound)) return;
+        bound.RemoveAll(static button => !button.Exists());
+        foreach (var button in bound.OfType<IKVNVideoBtn>().ToArray())
+            button.SetButtonState(IsReady ? BtnState.Active : BtnState.ActiveNotClick);
     }
 
     /// <summary>The back key closes what lies on top; only with nothing to close it is for the game.</summary>

@@ -18,6 +18,8 @@ public sealed partial class KVNSDKManager : Component
     public static void InitSDK()
     {
         Log.Info("初始化SDK");
+        CloseAdsTips = false;
+        VideoBtnManager.MarkNeedReload();
         if (Instance.IsInstance) return;
         Instance.InitKVNSDK();
         Instance.IsInstance = true;
@@ -41,7 +43,11 @@ public sealed partial class KVNSDKManager : Component
         return dicFunctionState[sDKOpenFunction];
     }
 
-    /// <summary>A desktop offers rewarded videos and is not under a store's review; of the rest it has nothing.</summary>
-    static bool GetState(SDKOpenFunction function) =>
-        !AppSetting.IsIgnoreSDK && function is SDKOpenFunction.AdsVideo or SDKOpenFunction.DesignMode;
+    static bool GetState(SDKOpenFunction function) => function switch
+    {
+        SDKOpenFunction.AdsVideo => AdsManager.Instance.IsCanShowVideo(),
+        SDKOpenFunction.VideoIsReady => AdsManager.Instance.isVideoReady(),
+        SDKOpenFunction.DesignMode => AppInfoManager.Instance.GetDesignModeStatic() == 0,
+        _ => false,
+    };
 }

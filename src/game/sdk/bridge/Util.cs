@@ -17,6 +17,9 @@ public static class Util
         catch (JsonException) { return []; }
     }
 
+    /// <summary>A member of an object as text; empty when there is none.</summary>
+    public static string TextOf(string? data, string key) => DataParse(data).GetValueOrDefault(key)?.ToString() ?? "";
+
     /// <summary>An account in the platform's own form: {userId=12, type=1}. The first value of a name counts.</summary>
     public static LoginUserData? ResolveUserInfo(string? userStr)
     {

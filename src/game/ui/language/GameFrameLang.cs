@@ -13,6 +13,7 @@ public sealed class GFLanguageConfig : BaseConfig
 public static class GFLangKey
 {
     public const string Sdk_UserProtocol = nameof(Sdk_UserProtocol), Sdk_Policy = nameof(Sdk_Policy), Sdk_And = nameof(Sdk_And);
+    public const string Sdk_NoAdsTips = nameof(Sdk_NoAdsTips);
 }
 
 /// <summary>Texts that are there before any table is; the value is the row.</summary>

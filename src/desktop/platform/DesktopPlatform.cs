@@ -1,0 +1,46 @@
+using System.Text.Json;
+
+namespace Varnlake.Desktop;
+
+/// <summary>
+/// Stands in for the services that a phone has for its games: it answers every method the game calls there. What needs time
+/// answers in a later frame, to a receiver on the game's side.
+/// </summary>
+public sealed partial class DesktopPlatform : IPlatformClass
+{
+    /// <summary>Their methods all have names of their own, so one table holds them.</summary>
+    static readonly string[] Classes =
+    [
+        "com.mirelth.game.GameActHelper", "com.mirelth.common.BaseActivityHelper", "com.mirelth.common.UserAppHelper",
+        "com.mirelth.ad.AdsManagerTemplate", "com.mirelth.ad.AdsManager", "com.mirelth.game.feed.Engine2dAdsViewHelper",
+        "com.mirelth.game.feed.FeedAdsGameHelper", "com.mirelth.game.helper.ShareHelper",
+    ];
+
+    readonly Engine engine;
+    readonly Dictionary<string, Func<object?[], object?>> methods = [];
+
+    DesktopPlatform(Engine engine)
+    {
+        this.engine = engine;
+        AddAdverts();
+        AddApp();
+    }
+
+    public static void Register(Engine engine)
+    {
+        var platform = new DesktopPlatform(engine);
+        foreach (var name in Classes) engine.Platform.Register(name, platform);
+    }
+
+    public object? Call(string method, object?[] arguments) => methods.TryGetValue(method, out var answer)
+        ? answer(arguments) : throw new MissingMethodException(nameof(DesktopPlatform), method);
+
+    /// <summary>Methods that always answer the same; nothing for those without an answer.</summary>
+    void Add(object? answer, params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names) methods.Add(name, _ => answer);
+    }
+
+    void Reply(string receiver, object content) =>
+        engine.NamedCalls.Send(nameof(KVNSDKManager), receiver, JsonSerializer.Serialize(content));
+}

@@ -1,0 +1,36 @@
+namespace GameFrame;
+
+// Buttons that play a video, and how the videos end.
+public sealed partial class ReportManager
+{
+    /// <summary>By the number of what a video is for.</summary>
+    static readonly string[] VideoEvents = ["videoreward", "videoalive", "videounlock"];
+
+    /// <summary>The event of a video that was watched; empty for a flag that has none.</summary>
+    public static string VideoEvent(int flag) => VideoEvents.ElementAtOrDefault(flag) ?? "";
+
+    /// <summary>A step of a button: 1 it was shown, 2 with a video ready, 3 it was clicked.</summary>
+    public void TrackVideo(int type) => AndroidClass.AdsManagerTemplate.Tell([type], method: "TrackVideoStatic");
+
+    /// <summary>A video was watched, whatever it was asked for by.</summary>
+    public void ReportVideo(string videFlag)
+    {
+        if (!int.TryParse(videFlag, out var flag) || VideoEvent(flag) is not { Length: > 0 } id) return;
+        ReportEvent(id, AppSetting.VireRaziName, 0);
+        if (AppSetting.vireRaziModelName != "None") ReportEvent($"{id}_{AppSetting.VireRaziName}", AppSetting.vireRaziModelName, 0);
+    }
+
+    public void NewReportVideoUnable(string name) => OnNewEvent(new video_unable { video_name = name });
+    public void NewReportVideoNoAds(string name) => OnNewEvent(new video_noAds { video_name = name });
+    public void NewReportVideoShow(string name, string param1, string param2) => Report(new video_show(), name, param1, param2);
+    public void NewReportVideoClick(string name, string param1, string param2) => Report(new video_click(), name, param1, param2);
+    public void NewReportVideoPlay(string name, string param1, string param2) => Report(new video_play(), name, param1, param2);
+    public void NewReportVideoSuccess(string name, string param1, string param2) => Report(new video_success(), name, param1, param2);
+    public void NewReportVideoFail(string name, string param1, string param2) => Report(new video_fail(), name, param1, param2);
+
+    void Report(VideoRecord record, string name, string param1, string param2)
+    {
+        (record.video_name, record.video_param1, record.video_param2) = (name, param1, param2);
+        OnNewEvent(record);
+    }
+}
