@@ -32,8 +32,16 @@ static class SceneSubjects
         .. Theme.All.Select(theme => new Subject("themes", $"Theme/{theme.Name}", true, studio => Show(studio, theme))),
     ];
 
-    /// <summary>That of the scene that was just entered.</summary>
-    public static BoxContent Field => Engine.Current.Scenes.First(n => n.Get<BoxContent>() != null)!.Get<BoxContent>()!;
+    /// <summary>That of the scene that was just entered. It plays no level by itself.</summary>
+    public static BoxContent Field
+    {
+        get
+        {
+            var found = Engine.Current.Scenes.First(n => n.Get<BoxContent>() != null)!.Get<BoxContent>()!;
+            found.Enabled = false;
+            return found;
+        }
+    }
 
     /// <summary>As players see the room while they choose a skin.</summary>
     static void ShowStore(Studio studio)

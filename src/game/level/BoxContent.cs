@@ -1,7 +1,10 @@
 namespace Varnlake;
 
-/// <summary>The play field: the shop room with its racks, and the camera that looks at them.</summary>
-public sealed class BoxContent : Component
+/// <summary>
+/// The play field: the shop room with its racks, and the camera that looks at them. It puts up each level, tells the board what the
+/// player does, and everybody else what happens there.
+/// </summary>
+public sealed partial class BoxContent : Component
 {
     public Camera? sceneCamera;
 
@@ -25,4 +28,42 @@ public sealed class BoxContent : Component
 
     /// <summary>Surfaces whose pictures the player chooses.</summary>
     public Material? WallMat, FloorMat, SlotMat, BaseMat;
+
+    readonly List<(string Name, MsgDispatcher.EventHandler Handler)> listeners = [];
+
+    /// <summary>The field of the level scene, once there is one.</summary>
+    public static BoxContent? Instance { get; private set; }
+
+    static GameMode Player => GamControl.I.gameModel;
+
+    protected override void OnStarted()
+    {
+        Instance = this;
+        FindHomePose();
+        FitField();
+        SetCameraPosDirect(CameraPos.Far);
+        RackControl!.Init();
+        Listen(GameEvent.OnGameRestart, _ => Restart());
+        Listen(GameEvent.SetPrevious, _ => LeadFirstLevel());
+        Listen(GameEvent.SetCameraPos, args => SetCameraPos((CameraPos)args![0]));
+        Listen(GameEvent.SetCameraPos_Direct, args => SetCameraPosDirect((CameraPos)args![0]));
+        Listen(GameEvent.FLY_STAR, args => FlyComboStars((int)args![0], (Vector3)args[1]));
+        Listen(GameEvent.StepRevive, _ => board?.StepRevive());
+        Listen(GameEvent.SetWhiteTip, _ => ShowWhiteTip());
+        GamControl.I.ReportGameRestart(RestartType.True);
+        GamControl.I.OnGameRestart();
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var (name, handler) in listeners) MsgDispatcher.RemoveEventListener(name, handler);
+        if (Instance == this) Instance = null;
+    }
+
+    void Listen(string name, MsgDispatcher.EventHandler handler)
+    {
+        MsgDispatcher.AddEventListener(name, handler);
+        listeners.Add((name, handler));
+    }
 }

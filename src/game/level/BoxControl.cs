@@ -1,10 +1,119 @@
 namespace Varnlake;
 
-/// <summary>The player's finger on the racks. Its own node follows the finger with what is being carried.</summary>
-public sealed class BoxControl : Component
+/// <summary>
+/// The player's finger on the racks. Its own node carries what is in the hand. What stands under the finger is taken, and where it
+/// is let go the rules decide; until then the good keeps its place in its rack.
+/// </summary>
+public sealed partial class BoxControl : Component
 {
+    /// <summary>Before all racks and their awnings.</summary>
+    const float CarryDepth = -.8f;
+
+    /// <summary>Seconds until the middle of a good, which was taken anywhere, has come under the finger.</summary>
+    const float Centering = .05f;
+
     public Camera? SceneCamera;
 
     /// <summary>How near a good is carried that comes from no rack; smaller is nearer.</summary>
     public float Depth = -0.3f;
+
+    /// <summary>Whether it answers to touches. The magnet needs the field for itself.</summary>
+    public bool Active = true;
+
+    ModelItem? catchItem;
+    Vector3 grabOffset;
+
+    /// <summary>Moves in this level.</summary>
+    public int stepCount { get; private set; }
+
+    static BoxContent Field => BoxContent.Instance!;
+    static Board? Board => Field.Board;
+
+    public void Init()
+    {
+        InputManager.AddTouchBeginListener(onTouchBegin);
+        InputManager.AddTouchMoveListener(onTouchMove);
+        InputManager.AddTouchHoldListener(onTouchMove);
+        InputManager.AddTouchEndListener(onTouchEnd);
+    }
+
+    protected override void OnDestroyed()
+    {
+        InputManager.RemoveTouchBeginListener(onTouchBegin);
+        InputManager.RemoveTouchMoveListener(onTouchMove);
+        InputManager.RemoveTouchHoldListener(onTouchMove);
+        InputManager.RemoveTouchEndListener(onTouchEnd);
+    }
+
+    /// <summary>For the next level.</summary>
+    public void Restart() => (catchItem, Active, stepCount) = (null, true, 0);
+
+    // ---- touches
+
+    void onTouchBegin(float x, float y)
+    {
+        if (!Active) return;
+        var at = new Vector2(x, y);
+        if (Board != null && GamControl.I.GameState == GameState.Gaming && !Utils.IsClickOnUI()) PickUp(at);
+        MsgDispatcher.SendMessage(GameEvent.SetVideoPause, false);
+    }
+
+    void PickUp(Vector2 at)
+    {
+        if (catchItem != null) PutBack(null);
+        if (GoodAt(at) is not { } good) return;
+        var middle = OnCarryPlane(good.EffectPos);
+        catchItem = good;
+        grabOffset = middle - InHand(at);
+        Field.View!.Take(good, Node, middle);
+    }
+
+    void onTouchMove(float x, float y)
+    {
+        if (!Active || catchItem is not { } good) return;
+        grabOffset *= MathF.Exp(-Engine.Clock.Delta / Centering);
+        good.Motion.Hand!.Goal = InHand(new Vector2(x, y)) + grabOffset;
+    }
+
+    void onTouchEnd(float x, float y)
+    {
+        if (!Active) return;
+        MsgDispatcher.SendMessage(GameEvent.ResetHintTip);
+        MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);
+        if (catchItem is not { } good) return;
+        MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
+        var rack = GamControl.I.GameState == GameState.Gaming ? RackAt(new Vector2(x, y), good) : null;
+        var from = good.slot;
+        if (Board!.Drop(good, rack, CellAt(rack, good)))
+        {
+            catchItem = null;
+            if (rack != from) CountStep();
+        }
+        else PutBack(rack);
+        Field.Follow();
+    }
+
+    void CountStep()
+    {
+        stepCount++;
+        MsgDispatcher.SendMessage(GameEvent.CheckStepFail);
+    }
+
+    /// <summary>Back to where it was. A booster may have taken it out of the hand.</summary>
+    void PutBack(BoxItem? refusing)
+    {
+        if (catchItem is { slot: not null } good) Field.View!.Return(good, refusing);
+        catchItem = null;
+    }
+
+    // ---- the plane in which goods are carried
+
+    Vector3 InHand(Vector2 screenPoint) =>
+        SceneCamera!.ToWorld(new Vector3(screenPoint, SceneCamera.ToScreen(new Vector3(0, 0, CarryDepth)).Z));
+
+    Vector3 OnCarryPlane(Vector3 world)
+    {
+        var seen = SceneCamera!.ToScreen(world);
+        return InHand(new Vector2(seen.X, seen.Y));
+    }
 }

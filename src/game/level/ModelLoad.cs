@@ -1,8 +1,84 @@
 namespace Varnlake;
 
-/// <summary>Puts the goods of a level into the scene.</summary>
+/// <summary>Chooses the goods of a level and brings their models into the scene.</summary>
 public sealed class ModelLoad : Component
 {
     /// <summary>Holds every good that is on no rack.</summary>
     public Node? Container;
+
+    readonly List<ModelItem> itemList = [];
+
+    /// <summary>Sets that the level began with.</summary>
+    public int createTypeCount { get; private set; }
+
+    static GameMode Player => GamControl.I.gameModel;
+
+    /// <summary>Chooses goods and, once all of them are there, has them dealt.</summary>
+    /// <param name="racks">Of the level.</param>
+    public void LoadMatch(int racks)
+    {
+        var (cycle, goods) = (GamControl.I.GameCycle, Choose(racks));
+        var left = goods.Count;
+        foreach (var good in goods)
+            ResourcesManager.Instance.GetResourceByBundleName(
+                LoadResourceType.Prefab, "Item/" + good.Kind, model => Take(model, good), () => Take(null, good));
+
+        void Take(Node? model, ModelItem good)
+        {
+            if (cycle != GamControl.I.GameCycle || !this.Exists())
+            {
+                ResourcesManager.Instance.RecycleResource(model);
+                return;
+            }
+            if (model != null) Dress(model, good);
+            if (--left == 0) HandOver(goods);
+        }
+    }
+
+    static List<ModelItem> Choose(int racks)
+    {
+        var level = Player.CurrentLevelConfig;
+        var choice = new GoodsChoice(ConfigMgr.Instance, level, Engine.Current.Random) { PlayerLevel = Player.Level };
+        return Player is { Level: 1, IsLevelNormal: true } ? choice.MakeFirstLevel() : choice.Make(racks);
+    }
+
+    void Dress(Node model, ModelItem good)
+    {
+        (model.Layer, model.LocalScale) = (Const.Layer_NormalItem, Vector3.One);
+        model.SetParent(Container);
+        model.Add(good);
+        model.Add(new GoodMotion());
+        itemList.Add(good);
+    }
+
+    /// <summary>Where a model is missing the level goes without that kind: half a set could never be cleared.</summary>
+    void HandOver(List<ModelItem> goods)
+    {
+        var missing = goods.Where(good => !good.IsAttached).Select(good => good.Kind).Distinct().ToList();
+        foreach (var kind in missing) CLog.Error($"No model for [{kind}].");
+        foreach (var good in goods.Where(good => good.IsAttached && missing.Contains(good.Kind))) GiveBack(good);
+        goods.RemoveAll(good => missing.Contains(good.Kind));
+        createTypeCount = goods.GroupBy(good => good.Kind).Sum(alike => alike.Count() / alike.First().CreateCount);
+        BoxContent.Instance!.AddAllItemToSlot(goods);
+    }
+
+    // ---- back to the pool
+
+    /// <summary>The model waits for its next use; the good is over.</summary>
+    public static void GiveBack(ModelItem good)
+    {
+        if (!good.IsAttached) return;
+        var model = good.Node;
+        good.SetOutLine(false);
+        good.Motion.Remove();
+        good.Remove();
+        ResourcesManager.Instance.RecycleResource(model);
+    }
+
+    public void GiveAllBack()
+    {
+        foreach (var good in itemList) GiveBack(good);
+        itemList.Clear();
+        ResourcesManager.Instance.ClearResourcesDic();
+    }
 }

@@ -23,14 +23,16 @@ public sealed class ResourcesManager
     /// <summary>What nobody uses waits below it.</summary>
     public static void SetNodeRoot(Component root) => nodeRoot = root.Node;
 
-    /// <summary>An idle one at once, else a new one when it is loaded. Without such a bundle nobody is called.</summary>
+    /// <summary>An idle one at once, else a new one when it is loaded.</summary>
     /// <param name="kind">Only a <see cref="LoadResourceType.Prefab"/> is ever loaded.</param>
     /// <param name="bundleName">Of the template, without "Prefabs/".</param>
     /// <param name="callback">Its new owner.</param>
-    public void GetResourceByBundleName(LoadResourceType kind, string bundleName, Action<Node> callback)
+    /// <param name="missing">Called instead when there is no such template.</param>
+    public void GetResourceByBundleName(
+        LoadResourceType kind, string bundleName, Action<Node> callback, Action? missing = null)
     {
         if (Take(bundleName) is { } thing) callback(thing);
-        else if (kind == LoadResourceType.Prefab) Load(bundleName, callback);
+        else if (kind == LoadResourceType.Prefab) Load(bundleName, callback, missing);
     }
 
     public void PreloadResource(LoadResourceType kind, string bundleName) => PreloadResourceList(kind, [bundleName]);
@@ -101,9 +103,14 @@ public sealed class ResourcesManager
         return null;
     }
 
-    static void Load(string bundleName, Action<Node> callback) => ResLoadHelper.LoadPrefab(bundleName, resources =>
+    static void Load(string bundleName, Action<Node> callback, Action? missing = null) =>
+        ResLoadHelper.LoadPrefab(bundleName, resources =>
     {
-        if (resources?.Instantiate() is not { } made) return;
+        if (resources?.Instantiate() is not { } made)
+        {
+            missing?.Invoke();
+            return;
+        }
         made.Name = bundleName;
         made.Add<ResourceItemMono>().SetData(bundleName, resources);
         if (Root is { } root) made.SetParent(root, keepWorld: true);

@@ -1,0 +1,23 @@
+namespace Varnlake;
+
+// The first level teaches the one gesture: only the good that is shown can be taken.
+public sealed partial class BoxContent
+{
+    /// <summary>Of the two alike in the first rack, the third is here.</summary>
+    const int FirstToMove = 2;
+
+    int guidedCycle = -1;
+
+    /// <summary>Once for each start of the level, when its goods are there and the player looks at them.</summary>
+    void LeadFirstLevel()
+    {
+        var game = GamControl.I;
+        if (!isNear || game.IsInTheMainUI || guidedCycle == game.GameCycle || Board == null) return;
+        if (Player is not { Level: 1, IsLevelNormal: true } || !Player.GetDesignMode()) return;
+        guidedCycle = game.GameCycle;
+        var goods = board!.itemList.ToList();
+        goods[FirstToMove].Node.Layer = Const.Layer_NormalItem;
+        var points = goods.ConvertAll(good => CalWorldPositionToLocalRect(null, good.EffectPos));
+        MsgDispatcher.SendMessage(GameEvent.LeadLevelOne, points, goods);
+    }
+}

@@ -1,0 +1,92 @@
+namespace Varnlake;
+
+// The way of a level: racks, goods, deal, and again.
+public sealed partial class BoxContent
+{
+    Board? board;
+    BoardView? view;
+
+    /// <summary>Racks that have come for the level, each at its place in the layout; none where one is missing.</summary>
+    BoxItem?[] arriving = [];
+
+    /// <summary>In which cycle goods were dealt last.</summary>
+    int placementCycle = -1;
+
+    /// <summary>The level that is being played; none until its goods are there.</summary>
+    public Board? Board => placementCycle == GamControl.I.GameCycle ? board : null;
+
+    public BoardView? View => view;
+
+    void Restart()
+    {
+        Clear();
+        var layout = Player.CurrentBuildConfig;
+        LayOut(layout);
+        LoadRacks(layout);
+    }
+
+    /// <summary>Everything that is still to come ends with its board.</summary>
+    void Clear()
+    {
+        RackControl!.Restart();
+        view?.End();
+        AssetLoad!.GiveAllBack();
+        foreach (var rack in board?.slotList ?? []) ResourcesManager.Instance.RecycleResource(rack.Node);
+        (board, view) = (null, null);
+    }
+
+    // ---- racks
+
+    void LoadRacks(SceneMapConfig layout)
+    {
+        var (cycle, left) = (GamControl.I.GameCycle, layout.Info.Count);
+        var racks = arriving = new BoxItem?[left];
+        for (var i = 0; i < racks.Length; i++)
+        {
+            var place = i;
+            ResourcesManager.Instance.GetResourceByBundleName(
+                LoadResourceType.Prefab, "Box/base_" + layout.Info[i].datas[0], rack => Take(rack), () => Take(null));
+
+            void Take(Node? rack)
+            {
+                if (cycle != GamControl.I.GameCycle || !this.Exists())
+                {
+                    ResourcesManager.Instance.RecycleResource(rack);
+                    return;
+                }
+                racks[place] = rack?.Get<BoxItem>();
+                if (--left == 0) PutUp(racks);
+            }
+        }
+    }
+
+    void PutUp(BoxItem?[] racks)
+    {
+        var tables = ConfigMgr.Instance;
+        arriving = [];
+        board = new Board(tables, Player.CurrentLevelConfig, racks, Engine.Random);
+        foreach (var rack in board.slotList) rack.Node.SetParent(slotParent);
+        view = new BoardView(board, this);
+        AssetLoad!.LoadMatch(board.slotList.Count);
+    }
+
+    // ---- goods
+
+    /// <summary>Their models have come: the level can begin.</summary>
+    public void AddAllItemToSlot(List<ModelItem> goods)
+    {
+        var isFirst = Player is { Level: 1, IsLevelNormal: true } && Player.GetDesignMode();
+        if (isFirst) board!.DealFirstLevel(goods);
+        else board!.Deal(goods, Player.HardGrade);
+        placementCycle = GamControl.I.GameCycle;
+        view!.ShowAll();
+        if (isFirst) foreach (var good in goods) good.Node.Layer = Const.Layer_Wall;
+        MsgDispatcher.SendMessage(GameEvent.InitCollectBg, board.totalCount * 3);
+        if (Player.FirstIn)
+        {
+            Player.FirstIn = false;
+            Windows.Close<UI.MainMenu.LoadUI>();
+        }
+        LeadFirstLevel();
+    }
+}

@@ -1,0 +1,104 @@
+namespace Varnlake;
+
+// What the rest of the game hears of the board, and what it wants to see on the field.
+public sealed partial class BoxContent
+{
+    /// <summary>Effects by their ids in the table.</summary>
+    public const int BurstEffect = 1, ChangeEffect = 5, BoxBurstEffect = 6;
+
+    /// <summary>Above the windows of the level.</summary>
+    const int EffectOrder = 1000;
+
+    /// <summary>With so few free cells a new deal is offered.</summary>
+    const int Crowded = 3;
+
+    /// <summary>Called for each set that clears.</summary>
+    public Action? removeAction;
+
+    /// <summary>Sets that are left, and moves.</summary>
+    public int totalCount => Board?.totalCount ?? 0;
+    public int limitStepCount => Board?.limitStepCount ?? 0;
+
+    /// <summary>Shows and tells what has happened. To be called after everything that changes the board.</summary>
+    public void Follow()
+    {
+        if (board == null) return;
+        // Whoever hears of it may change the board again.
+        BoardEvent[] happened = [.. board.Events];
+        board.Events.Clear();
+        foreach (var one in happened) view!.Show(one);
+        foreach (var one in happened) Tell(one);
+    }
+
+    void Tell(BoardEvent happened)
+    {
+        switch (happened)
+        {
+            case SetCleared cleared: TellSet(cleared); break;
+            case LevelWon: GamControl.I.OnGameSuccess(); break;
+            case NoMoveLeft: GamControl.I.OnStuckFail(); break;
+            case NoStepLeft: GamControl.I.OnStepFail(); break;
+        }
+    }
+
+    void TellSet(SetCleared cleared)
+    {
+        var (kind, at) = (cleared.Goods[0].Kind, PointOf(cleared));
+        MsgDispatcher.SendMessage(GameEvent.ResetRefreshTip);
+        MsgDispatcher.SendMessage(GameEvent.onItemRemoved, kind, at);
+        MsgDispatcher.SendMessage(GameEvent.SetCollectBg, totalCount, AssetLoad!.createTypeCount);
+        removeAction?.Invoke();
+        if (board!.StepTargets.ContainsKey(kind))
+            MsgDispatcher.SendMessage(GameEvent.PlayStarEffect_Step, kind, CalWorldPositionToLocalRect(null, at));
+    }
+
+    static Vector3 PointOf(SetCleared cleared) =>
+        cleared.Goods.Aggregate(Vector3.Zero, (sum, good) => sum + good.EffectPos) / cleared.Goods.Count;
+
+    // ---- seen over the field
+
+    public void PlayEffect(int effect, Vector3 world)
+    {
+        if (Instance != this) return;
+        var at = new Vector3(CalWorldPositionToLocalRect(null, world), 0);
+        GameFrameEntry.GetModule<EffectModule>().Show(effect, at, Display, (int)SortingLayer.UIPopup, EffectOrder);
+    }
+
+    public void PlaySound(int sound)
+    {
+        if (Instance == this) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [sound]);
+    }
+
+    // ---- stars
+
+    /// <summary>A set has burst.</summary>
+    internal void CountCombo(Vector3 at)
+    {
+        if (Instance != this) return;
+        GamControl.I.OnComboTrigger(reset: false);
+        GamControl.I.SendFlyStarMessage(at);
+    }
+
+    void FlyComboStars(int combo, Vector3 from)
+    {
+        var settings = ConfigMgr.Instance.setConfig;
+        var worth = (int)settings.ComboDic[Math.Min(settings.ComboDic.Length - 1, combo)];
+        var (stars, flights) = (Math.Min(settings.Combo_Reward, worth), Math.Min(settings.Combo_Create, worth));
+        var sounds = AudioParams.AUDIO_STAR_GROUP;
+        GamControl.I.AddStarCount(stars);
+        PlaySound(sounds[Math.Clamp(flights - 1, 0, sounds.Length - 1)]);
+        for (var i = 0; i < flights; i++)
+            MsgDispatcher.SendMessage(GameEvent.PlayStarEffect, CalWorldPositionToLocalRect(null, from),
+                (float)i, (float)flights, (float)stars / flights, (int)StarPathType.Normal);
+        var text = settings.ComboTxt[combo % settings.ComboTxt.Length];
+        var below = CalWorldPositionToLocalRect(null, from - new Vector3(0, BoxItem.Height, 0));
+        MsgDispatcher.SendMessage(GameEvent.StarCount, below, text, CountType.Txt);
+    }
+
+    /// <summary>Shows a set that can be cleared now.</summary>
+    void ShowWhiteTip()
+    {
+        if (Board?.FindTip() is not { } set) return;
+        foreach (var good in set) good.SetWhiteOutline();
+    }
+}

@@ -1,0 +1,66 @@
+namespace Varnlake;
+
+// What the finger means. Distances are pixels of the game's screen.
+public sealed partial class BoxControl
+{
+    const float PickReach = 50, DropReach = 60;
+
+    /// <summary>The good in front whose picture is nearest. One that still flies can be taken there.</summary>
+    ModelItem? GoodAt(Vector2 at)
+    {
+        var (best, least) = ((ModelItem?)null, PickReach);
+        foreach (var good in Board!.Reachable)
+        {
+            if (good.Node.Layer != Const.Layer_NormalItem) continue;
+            var body = good.Motion.Body.Bounds;
+            var away = Away(Seen(body.Min, body.Max), at);
+            if (away < least) (best, least) = (good, away);
+        }
+        return best;
+    }
+
+    /// <summary>Of two that overlap, the one whose middle is nearer.</summary>
+    static float Away(Box box, Vector2 at)
+    {
+        var outside = Outside(box, at);
+        return outside > 0 ? outside : -1 + MathF.Abs(at.X - box.Center.X) / box.Width;
+    }
+
+    static float Outside(Box box, Vector2 at) => Vector2.Max(Vector2.Max(box.Min - at, at - box.Max), Vector2.Zero).Length();
+
+    /// <summary>The rack under the finger, else the nearest that has room.</summary>
+    BoxItem? RackAt(Vector2 at, ModelItem good)
+    {
+        var (best, least) = ((BoxItem?)null, DropReach);
+        foreach (var rack in Board!.slotList)
+        {
+            if (rack.isHide) continue;
+            var away = Outside(BoxOf(rack), at);
+            if (away == 0) return rack;
+            if (away < least && Board.HasRoom(rack, good)) (best, least) = (rack, away);
+        }
+        return best;
+    }
+
+    Box BoxOf(BoxItem rack)
+    {
+        var half = new Vector3(rack.Width, BoxItem.Height, 0) / 2;
+        var racks = rack.Node.Parent!;
+        return Seen(racks.ToWorld(rack.Motion.Home - half), racks.ToWorld(rack.Motion.Home + half));
+    }
+
+    Box Seen(Vector3 low, Vector3 high)
+    {
+        var (from, to) = (SceneCamera!.ToScreen(low), SceneCamera.ToScreen(high));
+        return new Box(new Vector2(from.X, from.Y), new Vector2(to.X, to.Y));
+    }
+
+    /// <summary>Where over the front row of a rack the good hangs, in cells.</summary>
+    static float CellAt(BoxItem? rack, ModelItem good)
+    {
+        if (rack == null) return 0;
+        var (first, next) = (rack.frontTList[0].Position.X, rack.frontTList[1].Position.X);
+        var cell = (good.Motion.Hand!.Goal.X - first) / (next - first);
+        return good.Size == 2 ? cell - .5f : cell;
+    }
+}

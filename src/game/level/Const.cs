@@ -1,0 +1,27 @@
+namespace Varnlake;
+
+/// <summary>Layers of the level scene, and colours that goods take.</summary>
+public static class Const
+{
+    /// <summary>Racks that are locked; a press on them asks how to open them.</summary>
+    public const int Layer_SceneAD = 25;
+
+    /// <summary>Racks, and the places in them.</summary>
+    public const int Layer_Slot = 26;
+    public const int Layer_RotTop = 28;
+
+    /// <summary>Out of the player's reach.</summary>
+    public const int Layer_Wall = 29;
+
+    /// <summary>Goods that can be picked up.</summary>
+    public const int Layer_NormalItem = 30;
+    public const int Layer_BgCollider = 31;
+
+    public static readonly Color Color_Grey = new(.33f, .33f, .33f);
+    public static readonly Color Color_White = Color.White;
+    public static readonly Color Color_Black = new(0, 0, 0);
+
+    /// <summary>Of goods that hide what they are, in the front row and behind it.</summary>
+    public static readonly Color Color_BlindWhite = new(.1529f, .5294f, .196f);
+    public static readonly Color Color_BlindGrey = new(.17254902f, .34117648f, .19215687f);
+}

@@ -1,0 +1,48 @@
+namespace Varnlake;
+
+// What the player's hand does to goods and racks, before and after the rules have their say.
+public sealed partial class BoardView
+{
+    /// <summary>What stood beside it leans a little into the gap and back.</summary>
+    public void Take(ModelItem good, Node hand, Vector3 middle)
+    {
+        Sound(AudioParams.ButtonClick);
+        foreach (var other in good.slot!.frontList)
+            if (other != good) other.Motion.Lean.Push(-60 * Math.Sign(SideOf(other, good)));
+        good.slot.Motion.Dip.Push(-.25f);
+        good.Motion.Take(hand, middle);
+        // It may have been taken on its way out of the back row.
+        good.SetGrey(false, .1);
+    }
+
+    /// <summary>There is no place for it where it was let go: it hesitates and flies home.</summary>
+    /// <param name="refusing">The rack that has no room; none for beside all of them.</param>
+    public void Return(ModelItem good, BoxItem? refusing)
+    {
+        var (rack, motion) = (good.slot!, good.Motion);
+        if (refusing != null && refusing != rack) ShakeHead(refusing);
+        Sound(AudioParams.ButtonClick);
+        var (cell, way) = (rack.frontTList[good.mapIndex], Away(good, rack, good.mapIndex));
+        var isLeft = motion.Hand!.Middle.X < cell.Position.X;
+        motion.GlideTo(cell, OffsetIn(rack, good), new Glide(.16f + .05f * way)
+        {
+            Into = .05f,
+            Arc = .18f,
+            IsReluctant = true,
+            Landed = () =>
+            {
+                Sound(AudioParams.SelectItem);
+                motion.Squash.Push(3);
+                rack.Motion.Dip.Push(.42f);
+            },
+        });
+        motion.Squash.Push(4);
+        motion.Lean.Push(isLeft ? -300 : 300);
+    }
+
+    void ShakeHead(BoxItem rack)
+    {
+        rack.Motion.Shake.Push(1.5f);
+        foreach (var good in rack.frontList) good.Motion.Lean.Push(90);
+    }
+}

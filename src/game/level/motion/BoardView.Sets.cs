@@ -1,0 +1,58 @@
+namespace Varnlake;
+
+// Sets that are complete.
+public sealed partial class BoardView
+{
+    const double Gather = .15, Leap = .1;
+
+    /// <summary>They squeeze together, leap and burst. By the rules they are long gone.</summary>
+    void Show(SetCleared cleared)
+    {
+        var goods = cleared.Goods;
+        var middle = goods.Average(good => good.Node.Parent!.Position.X);
+        // The last one may still be on its way.
+        var wait = goods.Max(good => good.Motion.Arrival) - Now;
+        foreach (var good in goods)
+        {
+            good.Node.Layer = Const.Layer_Wall;
+            var side = Math.Sign(MathF.Round((good.Node.Parent!.Position.X - middle) * 10));
+            Later(wait, () => good.Motion.PoseTo(new Vector2(1.12f, .86f), new Vector3(-side * .03f, 0, -.1f), side * 7, Gather));
+            // Before the awning, or it would hide them.
+            Later(wait + Gather, () => good.Motion.PoseTo(new Vector2(.9f, 1.14f), new Vector3(-side * .07f, .1f, -.35f), 0, Leap));
+        }
+        Later(wait + Gather + Leap, () => Burst(cleared));
+    }
+
+    void Burst(SetCleared cleared)
+    {
+        var at = cleared.Goods[1].EffectPos;
+        foreach (var good in cleared.Goods)
+        {
+            field.PlayEffect(BoxContent.BurstEffect, good.EffectPos);
+            ModelLoad.GiveBack(good);
+        }
+        Sound(AudioParams.ItemRemove);
+        field.CountCombo(at);
+        if (cleared.Rack is { } rack) Ripple(at, rack);
+    }
+
+    /// <summary>The push of a burst runs outward through everything that stands near.</summary>
+    void Ripple(Vector3 from, BoxItem source)
+    {
+        const float Reach = 1.9f, SecondsPerUnit = .07f;
+        source.Motion.Dip.Push(-.5f);
+        source.Motion.Squash.Push(-.25f);
+        foreach (var rack in board.slotList)
+        {
+            var away = rack.Node.Position - from;
+            var power = 1 - away.Length() / Reach;
+            if (rack == source || power <= 0) continue;
+            Later(away.Length() * SecondsPerUnit, () =>
+            {
+                rack.Motion.Dip.Push(MathF.CopySign(.55f, -away.Y) * power);
+                foreach (var good in rack.frontList)
+                    good.Motion.Lean.Push(-Math.Sign(good.Node.Position.X - from.X) * 340 * power);
+            });
+        }
+    }
+}

@@ -1,0 +1,42 @@
+namespace Varnlake;
+
+/// <summary>How a rack gives when something happens to it. Its goods ride along.</summary>
+public sealed class RackMotion : Component, ILateFrame
+{
+    /// <summary>Down by so many units; flatter by this part; larger while it waits for what is carried over it.</summary>
+    public Spring Dip, Squash, Swell;
+
+    /// <summary>Sideways: no.</summary>
+    public Spring Shake;
+
+    /// <summary>Its place among the racks. Whatever moves a rack for long moves this.</summary>
+    public Vector3 Home;
+
+    /// <summary>Degrees; also about its middle.</summary>
+    public float Turn;
+
+    public void LateFrame()
+    {
+        var seconds = Engine.Clock.Delta;
+        Dip.Move(seconds);
+        Squash.Move(seconds);
+        Swell.Move(seconds);
+        Shake.Move(seconds);
+        Stand();
+    }
+
+    /// <summary>At its place, as if nothing had ever happened to it.</summary>
+    public void Rest()
+    {
+        (Dip, Squash, Swell, Shake, Turn) = (new(4.5f, .38f), new(4.5f, .38f), new(5, .5f), new(7, .16f), 0);
+        Stand();
+    }
+
+    void Stand()
+    {
+        const float Forward = 4;
+        Node.LocalPosition = Home + new Vector3(Shake.At, -Dip.At, -Swell.At * Forward);
+        Node.LocalScale = new Vector3(1 + Swell.At + Squash.At * .6f, 1 + Swell.At - Squash.At, 1 + Swell.At - Squash.At);
+        Node.LocalRotation = Turn == 0 ? Quaternion.Identity : Sight.Lean(Turn);
+    }
+}

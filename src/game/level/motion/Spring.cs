@@ -1,0 +1,33 @@
+namespace Varnlake;
+
+/// <summary>A value that swings to its goal. A push or a new goal in the middle of a swing just adds to it: nothing jumps.</summary>
+/// <param name="swings">A second.</param>
+/// <param name="damping">1 doesn't swing over; .3 swings on three times.</param>
+public struct Spring(float swings, float damping)
+{
+    const float Still = 1e-4f;
+
+    /// <summary>Short enough for the stiffest of them.</summary>
+    const float Step = 1 / 400f;
+
+    readonly float stiffness = swings * MathF.Tau;
+
+    public float At { get; set; }
+    public float Speed { get; private set; }
+    public float Goal { get; set; }
+
+    public void Push(float speed) => Speed += speed;
+
+    public void Move(float seconds)
+    {
+        if (At == Goal && Speed == 0) return;
+        var steps = (int)MathF.Ceiling(seconds / Step);
+        for (var i = 0; i < steps; i++)
+        {
+            Speed += ((Goal - At) * stiffness - 2 * damping * Speed) * stiffness * seconds / steps;
+            At += Speed * seconds / steps;
+        }
+        // At rest it really stands, so that the screen rests, too.
+        if (MathF.Abs(At - Goal) < Still && MathF.Abs(Speed) < Still * 100) (At, Speed) = (Goal, 0);
+    }
+}
