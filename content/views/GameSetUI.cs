@@ -23,7 +23,7 @@ sealed class GameSetView : WindowView<GameSetUI>
                     Button(Hue.Coral, "Ui.Home", Half, 112).Called("BtnHome"))).Called("BtnGroup_1"),
             Leave("BtnGroup_2", "Ui.Restart", "_Restart"), Leave("BtnGroup_3", "Ui.Home", "_Home"));
         // The title changes with the question.
-        window.GetBelow<UILangText>()!.Node.Name = "Tittle";
+        window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
         return View(window);
     }
 

@@ -6,7 +6,7 @@ namespace Varnlake.Content;
 /// <summary>A gift flies in: the large one for a video, the small one for nothing.</summary>
 sealed class StickView : WindowView<StickUI>
 {
-    const float Width = 800;
+    const float Width = 840;
 
     protected override RectNode Make() => View(
         Dark(), Glow(1100, .4f).At(0, 200),
@@ -19,7 +19,7 @@ sealed class StickView : WindowView<StickUI>
                 Picture(Live("MultiIcon", "item_3001"), 72).At(-70, -42),
                 Text(Hue.Leaf, Live("MultiCoinTxt", "3"), 50, 150).Align(TextAlign.Left).At(60, -42),
                 Group(120, 110, Ground("badge"), Text(Hue.Coral, Live("MultiTxt", "x3"), 54, 100)).At(270, 60))
-                .AtBottom(216).Called("BtnAD"),
+                .ForVideo(1016).AtBottom(216).Called("BtnAD"),
             Button<Button>(Hue.Sky, 460, 116,
                 Text(Hue.Sky, Live("GetTxt", "Claim"), 44, 220).At(-90, 0),
                 Picture(Live("SingleIcon", "item_3001"), 66).At(70, 0),

@@ -11,7 +11,7 @@ sealed class UnlockItemTipView : WindowView<UnlockItemTipUI>
         Group(900, 1100,
             Ribbon(Hue.Grape, "Ui.NewProp", 760).AtTop(0),
             Picture(Live("Icon", "item_3001"), 400).At(0, 130),
-            Text(Hue.Sun, "x3", 96, 240).At(190, -40),
+            Text(Hue.Sun, "+3", 96, 240).At(190, -40),
             Group(760, 150, Ground("card"), Text(Live("InfoTxt", "Clears one set for you."), 48, 690, 2)).At(0, -190),
             Button(Hue.Leaf, "Claim", 480, 160).At(0, -400).Called("BtnGet")));
 }

@@ -2,6 +2,3 @@ namespace Varnlake;
 
 /// <summary>How a star flies to its counter: out of the field, or off the clock.</summary>
 public enum StarPathType { Normal = 0, Time = 1 }
-
-/// <summary>What floats up: words, or a number of stars.</summary>
-public enum CountType { Txt = 0, Star = 1 }

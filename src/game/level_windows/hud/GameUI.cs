@@ -59,7 +59,7 @@ public sealed partial class GameUI : BaseUI
 
     public override void Dispose()
     {
-        AdsManager.Instance?.HideBanner();
+        if (AdsManager.Instance.Exists()) AdsManager.Instance.HideBanner();
         base.Dispose();
     }
 
@@ -128,7 +128,7 @@ public sealed partial class GameUI : BaseUI
     void LiftAboveBanner()
     {
         if (GamHelp.NoAds()) return;
-        var height = AdsManager.Instance!.GetBannerSizeScale(1) * Root.Height + Player.ExtraBannerHigh;
+        var height = AdsManager.Instance.GetBannerSizeScale(1) * Root.Height + Player.ExtraBannerHigh;
         foreach (var prop in props) prop.Whole.Anchored = prop.Whole.Anchored with { Y = height + 30 };
     }
 }

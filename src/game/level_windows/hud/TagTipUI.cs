@@ -46,8 +46,8 @@ public sealed class TagFailUI : BaseUI
         OnClick(BtnClose, () => Answer(isRevived: false));
         OnClick(BtnGiveUp, () => Answer(isRevived: false));
         OnVideo(BtnAD, () => Answer(isRevived: true));
-        BtnGiveUp.SetVisible(false);
-        After(Player.TimeSlotCloseFail, () => BtnGiveUp.SetVisible(true), gameTime: false);
+        BtnGiveUp.Node.SetVisible(false);
+        After(Player.TimeSlotCloseFail, () => BtnGiveUp.Node.SetVisible(true), gameTime: false);
     }
 
     void Answer(bool isRevived)

@@ -7,6 +7,7 @@ public sealed class MyReportManage : BaseOfInstance<MyReportManage>
 
     static GameMode Player => GamControl.I.gameModel;
 
+    public void ClickSetting() => Use("ClickSetting");
     public void CloseSetting() => Use("CloseSetting");
     public void SettingRestart() => Use("SettingRestart");
     public void SettingHome() => Use("SettingHome");
