@@ -3,6 +3,8 @@ using Varnlake.Content;
 
 namespace Varnlake.Bench;
 
+using Theme = Content.Theme;
+
 /// <summary>
 /// Times whole frames of a full level, drawing included, until the last pixel is there. Each line: median, the slowest
 /// twentieth and the quickest frame in milliseconds, and what all cores together spent on one.

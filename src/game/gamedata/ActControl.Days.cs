@@ -32,6 +32,9 @@ partial class ActControl
         return false;
     }
 
+    public bool IsOpenLightning() => GamControl.I.gameModel.Level >= ConfigMgr.Instance.setConfig.LightningOpen
+        && GetActivityOpenDay(ActivitySystem.Lightning) != Closed;
+
     /// <summary>Notes that a new day has begun.</summary>
     public void InitTimeSave()
     {

@@ -39,6 +39,8 @@ partial class GameMode
     public int LookLimitADCount { get => Data.lookLimitADCount; set => Data.lookLimitADCount = value; }
     public int LookPigADCount { get => Data.lookPigADCount; set => Data.lookPigADCount = value; }
 
+    public int SavingGoldCount { get => Data.SavingGoldCount; set => Data.SavingGoldCount = value; }
+
     /// <summary>A level was won.</summary>
     public void SavingPotDataSave()
     {

@@ -20,7 +20,7 @@ public sealed partial class GamControl
 
     public void OnTimeoutFail()
     {
-        if (Stop()) Open("TimeFailUI", otherwise: GiveUp);
+        if (Stop()) Open("TimeFailUI", otherwise: () => GiveUp());
     }
 
     /// <summary>Nothing fits anywhere. Whoever knows the booster for it is offered that.</summary>
@@ -28,12 +28,12 @@ public sealed partial class GamControl
     {
         if (!Stop()) return;
         if (gameModel.Level >= gameModel.RefreshConfig.unlockedLevel) MsgDispatcher.SendMessage(GameEvent.OpenStuckTip);
-        else Open("TrapFailUI", otherwise: GiveUp);
+        else Open("TrapFailUI", otherwise: () => GiveUp());
     }
 
     public void OnStepFail()
     {
-        if (Stop()) Open("StepFailUI", otherwise: GiveUp);
+        if (Stop()) Open("StepFailUI", otherwise: () => GiveUp());
     }
 
     public void OnChampionFail()
@@ -79,11 +79,12 @@ public sealed partial class GamControl
     }
 
     /// <summary>The player has had enough of this attempt: the level counts as lost and begins anew.</summary>
-    public void GiveUp()
+    /// <param name="keepsHard">A hard level comes again; if not, the normal one in its place.</param>
+    public void GiveUp(bool keepsHard = false)
     {
         OnGameFail();
         ReportGameFail();
-        gameModel.IsHard = false;
+        gameModel.IsHard &= keepsHard;
         ReportGameRestart(RestartType.None);
         OnGameRestart();
         OnGameResume();

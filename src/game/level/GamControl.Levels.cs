@@ -121,16 +121,18 @@ public sealed partial class GamControl
     }
 
     /// <summary>Until there is a menu, the player comes back to the welcome.</summary>
-    void ShowMenu() => Open("MainUI", otherwise: () =>
+    void ShowMenu()
     {
         IsInTheMainUI = true;
         UIModule.Show<WelcomeUI>();
         ChangeBgm(true);
-    });
+    }
 
     /// <summary>Nobody gets stuck because a window is missing.</summary>
-    void Open(string window, Action otherwise, params object[] args)
+    void Open(string name, Action otherwise, params object[] args)
     {
-        if (UIModule.Open(Windows, window, args) == null) otherwise();
+        var window = UIModule.Open(Windows, name, args);
+        if (window == null || UIModule.GetUI(name) != window) otherwise();
+        else window.Otherwise = otherwise;
     }
 }

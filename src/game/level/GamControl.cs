@@ -13,6 +13,8 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     const int UsualLimit = 2;
     const string Windows = "Varnlake.UI.MainMenu";
 
+    bool isBannerShown;
+
     public GameState GameState { get; set; } = GameState.Main;
     public bool IsInTheMainUI { get; set; } = true;
 
@@ -124,6 +126,23 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     public void ShowShopUI(bool isOverLevel)
     {
         if (gameModel.HasShop) UIQueueManager.Instance.Open(Windows, "StoreUI", isOverLevel);
+    }
+
+    // ---- the banner
+
+    /// <summary>A strip for adverts at the lower edge, where the platform has any.</summary>
+    public void ShowBanner()
+    {
+        if (isBannerShown) return;
+        isBannerShown = true;
+        CLog.AdsLog("showBannerStatic");
+    }
+
+    public void HideBanner()
+    {
+        isBannerShown = false;
+        UIModule.CloseForName("BotWhiteUI");
+        AdsManager.Instance?.HideBanner();
     }
 
     /// <summary>It is dark below the pop-ups exactly as long as there is one.</summary>

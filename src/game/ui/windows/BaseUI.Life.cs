@@ -50,6 +50,7 @@ public abstract partial class BaseUI
         CloseAction = null;
         Guard(Dispose);
         if (next != null) Guard(next);
+        if (Otherwise != null) Guard(Otherwise);
     }
 
     /// <summary>The same opening once more, with a new window.</summary>

@@ -23,6 +23,9 @@ public abstract partial class BaseUI : UIObject
     /// <summary>What comes after this window. Whoever opens it may set it.</summary>
     public Action? CloseAction;
 
+    /// <summary>What comes in its place if it can't open.</summary>
+    public Action? Otherwise;
+
     protected object[]? _args;
     protected ResourcesInfo? viewResource;
 
