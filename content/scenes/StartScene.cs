@@ -1,4 +1,5 @@
 using GameFrame.Debugger;
+using Varnlake.UI.MainMenu;
 using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content;
@@ -11,8 +12,7 @@ static class StartScene
     static IReadOnlyList<Node> Roots()
     {
         var canvas = UICanvas.Make();
-        Picture("load_back").Stretch().SetParent(canvas);
-        GameName().SetParent(canvas);
+        new RectNode(LoadUI.Opening) { With = { Picture("load_back").Stretch(), GameName() } }.Stretch().SetParent(canvas);
         return
         [
             canvas,

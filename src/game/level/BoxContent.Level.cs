@@ -22,6 +22,7 @@ public sealed partial class BoxContent
         Clear();
         var layout = Player.CurrentBuildConfig;
         LayOut(layout);
+        DressLevel();
         LoadRacks(layout);
     }
 

@@ -5,6 +5,9 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class LoadUI : BaseUI
 {
+    /// <summary>The first thing on the screen, which looks like this window and is done once it is there.</summary>
+    public const string Opening = "Opening";
+
     const float FillTime = 3;
 
     [Part] Image Fill;
@@ -14,6 +17,7 @@ public sealed class LoadUI : BaseUI
 
     protected override void OnCreate()
     {
+        Module.canvas?.Find(Opening)?.Destroy();
         GetArg<Action>(0)!();
         Text.Text = "0%";
         Fill.Fill = 0;
