@@ -1,26 +1,31 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>The market on its opening day: the name of the game, a button that cheers, and the settings.</summary>
+/// <summary>The market on its opening day: the name of the game, the way into the level behind it, and the settings.</summary>
 public sealed class WelcomeUI : BaseUI
 {
-    const int PaperBits = 6;
-
     [Part] Button BtnPlay, BtnSet;
-    [Part] Node Logo, Stall;
+
+    static GamControl Game => GamControl.I;
 
     protected override void OnCreate()
     {
-        Module.Close<LoadUI>();
-        GamControl.I.activityModel.InitHp();
-        OnClick(BtnPlay, Cheer);
+        Game.activityModel.InitHp();
+        MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, true);
+        MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
+        Game.InvokeMainAcion();
+        OnClick(BtnPlay, Play);
         OnClick(BtnSet, () => Module.Show<SetUI>(SetUI.FromMenu));
     }
 
-    void Cheer()
+    void Play()
     {
-        GameFrameEntry.GetModule<EffectModule>().Show(PaperBits, Stall);
-        Logo.StopTweens();
-        Logo.LocalScale = Vector3.One;
-        Logo.ScaleTo(1.08f, 0.16).Legs(2, backAndForth: true);
+        // The level that was left, or won, is played anew.
+        if (Game.previousCycle == Game.GameCycle) Game.OnGameRestart(RestartType.True);
+        Module.Close<WelcomeUI>();
+        Game.EnterGame();
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, CameraPos.Far);
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
+        MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
+        MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, false);
     }
 }

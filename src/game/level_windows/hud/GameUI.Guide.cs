@@ -11,17 +11,22 @@ public sealed partial class GameUI
     {
         if (args is not [IReadOnlyList<Vector2> { Count: >= 6 } at, IReadOnlyList<ModelItem> goods] || BoxContent.Instance is not { } field)
             return;
-        Module.Show<TipAddUI>(true, Way(at[2], at[0], at[1]));
+        Module.Show<TipAddUI>(true, Way(2, 0));
         field.removeAction = () =>
         {
             goods[SecondGood].Node.Layer = Const.Layer_NormalItem;
             field.removeAction = EndGuide;
-            MsgDispatcher.SendMessage(GameEvent.ChangeTipAttachUI, true, Way(at[3], at[4], at[5]));
+            MsgDispatcher.SendMessage(GameEvent.ChangeTipAttachUI, true, Way(SecondGood, 4));
         };
-    }
 
-    /// <summary>From a good to the middle between its like.</summary>
-    static List<Vector2> Way(Vector2 from, Vector2 one, Vector2 other) => [from, (one + other) / 2];
+        // From a good to the free place beside two of its like, or between them.
+        List<Vector2> Way(int from, int first)
+        {
+            var (one, other) = (at[first], at[first + 1]);
+            var isGap = Math.Abs(goods[first].mapIndex - goods[first + 1].mapIndex) > 1;
+            return [at[from], isGap ? (one + other) / 2 : other + (other - one)];
+        }
+    }
 
     static void EndGuide()
     {

@@ -96,7 +96,8 @@ public sealed partial class GameUI : BaseUI
         Module.CloseForName("TurnamentAddUI");
         Module.Close<StepAddUI>();
         Top.Active = !isStep && !Player.IsChampion && HasLimit;
-        ProgressComboParent.Active = freeze.Whole.Active = stick.Whole.Active = !isStep;
+        freeze.Whole.Active = stick.Whole.Active = !isStep;
+        ProgressComboParent.Active = !isStep && Player.Level != 1;
         if (isStep) Module.Show<StepAddUI>();
     }
 
