@@ -16,7 +16,7 @@ public sealed partial class DebuggerSystem : Component, IEachFrame, IConsoleHand
     string m_BuildVersionText = "0";
 
     /// <summary>None before the first scene.</summary>
-    public static DebuggerSystem? I { get; private set; }
+    public static DebuggerSystem? I => RunningGame.Slot<DebuggerSystem>();
 
     public static Box DefaultIconRect => Box.At(10, Engine.Current.Screen.Height * 0.25f, 150, 130);
     public static Box DefaultWindowRect => new(Vector2.Zero, Engine.Current.Screen.Size);
@@ -57,7 +57,7 @@ public sealed partial class DebuggerSystem : Component, IEachFrame, IConsoleHand
             Node.Destroy();
             return;
         }
-        I = this;
+        RunningGame.Slot<DebuggerSystem>() = this;
         m_Initialized = true;
         Engine.Scenes.Keep(Node);
     }
@@ -102,7 +102,7 @@ public sealed partial class DebuggerSystem : Component, IEachFrame, IConsoleHand
     protected override void OnDestroyed()
     {
         if (I != this) return;
-        I = null;
+        RunningGame.Slot<DebuggerSystem>() = null;
         m_DebuggerManager?.Shutdown();
     }
 }

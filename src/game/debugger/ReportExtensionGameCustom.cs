@@ -10,7 +10,7 @@ public sealed class ReportExtensionGameCustom
 
     ReportExtensionGameCustom() { }
 
-    public static ReportExtensionGameCustom I { get; } = new();
+    public static ReportExtensionGameCustom I => RunningGame.Get<ReportExtensionGameCustom>();
     public static string ArgumentText => s_Functions.ArgumentText;
     internal static bool HasFunctions => !s_Functions.IsEmpty;
 

@@ -3,8 +3,6 @@ namespace Varnlake;
 /// <summary>Every table of the game, read once at the start. A new one is a line here.</summary>
 public sealed class ConfigMgr
 {
-    static ConfigMgr? instance;
-
     const string TwiceInList = "在线参数配置有相同键({1})", WideColon = "：";
 
     // Online parameters are asked for in this order.
@@ -45,7 +43,7 @@ public sealed class ConfigMgr
     /// <summary>All zero until it has been read.</summary>
     public SetConfig setConfig = new();
 
-    public static ConfigMgr Instance => instance ??= new ConfigMgr();
+    public static ConfigMgr Instance => RunningGame.Get<ConfigMgr>();
     public static ConfigMgr GetInstance => Instance;
 
     public bool IsInitialize { get; private set; }

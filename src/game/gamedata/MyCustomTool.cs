@@ -3,7 +3,7 @@ namespace Varnlake;
 /// <summary>What differs between builds of the game, set in its first scene, and two commands for trying it out.</summary>
 public sealed class MyCustomTool : Component
 {
-    public static MyCustomTool Instance { get; private set; } = null!;
+    public static MyCustomTool Instance => RunningGame.Slot<MyCustomTool>()!;
 
     public bool HasADs, IsTest;
 
@@ -17,7 +17,7 @@ public sealed class MyCustomTool : Component
 
     protected override void OnCreated()
     {
-        Instance = this;
+        RunningGame.Slot<MyCustomTool>() = this;
         Engine.Scenes.Keep(Node);
         (HasADs, IsTest) = (true, false);
     }

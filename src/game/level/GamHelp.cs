@@ -5,10 +5,16 @@ namespace Varnlake;
 /// <summary>Small things that menus share.</summary>
 public static class GamHelp
 {
-    static string last = "";
+    sealed class State
+    {
+        public string last = "";
+        public bool IsQuiet;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     /// <summary>Keeps <see cref="printf(string)"/> silent.</summary>
-    public static bool IsQuiet { get; set; }
+    public static ref bool IsQuiet => ref My.IsQuiet;
 
     /// <summary>A line for developers, in red.</summary>
     public static void printf(string text)
@@ -24,8 +30,8 @@ public static class GamHelp
     /// <summary>Whether the text is another than the one given before.</summary>
     public static bool ContrastBox(string text)
     {
-        var isNew = text != last;
-        last = text;
+        var isNew = text != My.last;
+        My.last = text;
         return isNew;
     }
 }

@@ -77,6 +77,6 @@ public abstract class GameTest : IDisposable
         AssetBundles.AssetBundleManager.Shutdown();
         MsgDispatcher.ClearEvent();
         Engine.Current.Dispose();
-        NewProcess.Restore();
+        RunningGame.Begin();
     }
 }

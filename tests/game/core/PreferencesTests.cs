@@ -82,7 +82,7 @@ public sealed class PreferencesTests : SavedGameTest
     [Fact]
     public void Before_they_are_loaded_preferences_only_have_defaults()
     {
-        NewProcess.Restore(typeof(UserDataPrefs));
+        RunningGame.Begin();
         UserDataPrefs.SetInt("a", 1);
         Assert.Equal((4, false), (UserDataPrefs.GetInt("a", 4), UserDataPrefs.HasKey("a")));
         UserDataPrefs.OnSave();

@@ -6,18 +6,17 @@ public abstract class SavedGameTest : GameTest
     protected SavedGameTest()
     {
         Directory.CreateDirectory(Data);
-        KVNSDKManager.InitSDK();
         Start();
     }
 
     protected string Data => AppFolders.Persistent;
 
-    /// <summary>Everything that a new process would find empty is empty again.</summary>
+    /// <summary>As a new process, which finds nothing but the files.</summary>
     internal static void Start()
     {
-        NewProcess.Restore(
-            typeof(AppSetting), typeof(GamePath), typeof(UserDataPrefs), typeof(DataManagerPool), typeof(GameDataVersionMgr),
-            typeof(ConfigMgr), typeof(GamControl), typeof(ActControl), typeof(TimeData), typeof(ILoginProcedure));
+        Engine.Current.Scenes.Find("KVNSDKManager")?.DestroyNow();
+        RunningGame.Begin();
+        KVNSDKManager.InitSDK();
         AppSetting.VireRaziName = "Varnlake";
         UserDataPrefs.OnInit();
         GamePath.Instance.FindVireRaziPath();

@@ -71,12 +71,12 @@ public sealed class SettingsTests : SavedGameTest
 
         foreach (var bad in new[] { "{", "" })
         {
-            NewProcess.Restore(typeof(AppSetting));
+            Start();
             Ship("ProjectSetting.json", System.Text.Encoding.UTF8.GetBytes(bad));
             Run(AppSetting.LoadProjectSetting());
             Assert.Null(AppSetting.PSetting);
         }
-        NewProcess.Restore(typeof(AppSetting));
+        Start();
         Directory.Delete(AppFolders.StreamingAssets, recursive: true);
         Run(AppSetting.LoadProjectSetting());
         Assert.Equal('W', Lines.Last[0]);

@@ -76,7 +76,7 @@ public sealed class StartTests : SavedGameTest
     {
         Directory.Delete(Data, recursive: true);
         File.WriteAllText(Data, "");
-        NewProcess.Restore(typeof(AppSetting), typeof(GamePath), typeof(UserDataPrefs));
+        Start();
         Begin();
         Engine.StepFor(0.5);
         Assert.Equal(Steps, steps);

@@ -7,6 +7,12 @@ public sealed class LevelLookupTests : TableTest
 {
     readonly GameMode player = new();
 
+    /// <summary>A platform that is not 0 about anything.</summary>
+    sealed class Review : IPlatformClass
+    {
+        public object Call(string method, object?[] arguments) => 1;
+    }
+
     void Begin()
     {
         for (var id = 1; id <= 100; id++) Tables.dicLvA.Add(id, new LvAConfig { id = id, type = id });
@@ -49,7 +55,7 @@ public sealed class LevelLookupTests : TableTest
     public void Reviewers_see_levels_of_their_own()
     {
         Begin();
-        AppSetting.IsIgnoreSDK = true;
+        Engine.Platform.Register("com.mirelth.game.GameActHelper", new Review());
         SDKOpenFunction.DesignMode.IsOpen(refresh: true);
         new Node("tool").Add(new MyCustomTool { IsIOS = true });
         Assert.Equal((7, 2), (player.GetLevelConfigByID(3).type, player.StepStartLevel));

@@ -163,7 +163,7 @@ public sealed class CourseTests : WindowTest
 
         // The program ended while one was on.
         MsgDispatcher.SendMessage("SetVideoPause", true);
-        NewProcess.Restore(typeof(GamControl));
+        RunningGame.Slot<GamControl>() = null;
         GamControl.I.OnInit();
         Assert.Equal((1, 0), Volume());
     }

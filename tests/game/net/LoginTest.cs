@@ -21,14 +21,9 @@ public abstract class LoginTest : SavedGameTest
         public void Choose(string userId) => Answer = $$"""{"code":"1","userInfo":"{userId={{userId}}, type=7}"}""";
     }
 
-    readonly FsmManager machines;
+    FsmManager machines = null!;
 
-    protected LoginTest()
-    {
-        SDKToolManager.Instance.HasNetwork = () => true;
-        machines = Started<FsmManager>();
-        Begin();
-    }
+    protected LoginTest() => Begin();
 
     private protected AccountServer Server { get; } = new();
     private protected virtual LoginProcedureBase Login => LoginCtr.Instance;
@@ -113,6 +108,8 @@ public abstract class LoginTest : SavedGameTest
 
     void Begin()
     {
+        SDKToolManager.Instance.HasNetwork = () => true;
+        machines = Started<FsmManager>();
         DataManagerPool.Instance.AddModel(new WalletMode());
         Login.Init(Server.Address, "");
     }

@@ -147,6 +147,8 @@ public sealed class AssetbundleModuleTests : GameTest
     public void Images_get_their_atlas_also_when_they_come_before_the_modules()
     {
         GameFrameEntry.Shutdown();
+        RunningGame.Begin();
+        AppSetting.VireRaziName = "Varnlake";
         var loader = new Node("atlases").Add<AtlasLoader>();
         RectNode Show(string atlas, string sprite)
         {
@@ -157,7 +159,6 @@ public sealed class AssetbundleModuleTests : GameTest
         var (early, none) = (Show("Common/Icons", "coin"), Show("None", "coin"));
         Engine.StepFor(0.1);
         Assert.Null(early.Get<Image>()!.Sprite);
-        NewProcess.Restore(typeof(VersionMondule));
         GameFrameEntry.Initialize(GameFrameEntry.GetModule<VersionMondule>(), () => GameFrameEntry.Initialize(Module));
         Engine.StepFor(0.3);
         Assert.Equal("coin", early.Get<Image>()!.Sprite!.Name);

@@ -5,9 +5,14 @@ namespace GameFrame;
 /// <summary>Other names under which the package keeps its folders. A name that is not in the table stands for itself.</summary>
 public static class KeywordEncryption
 {
-    static readonly Dictionary<string, string> Names = [];
+    sealed class State
+    {
+        public readonly Dictionary<string, string> Names = [];
+    }
 
-    public static string GetValue(string name) => Names.GetValueOrDefault(name, name);
+    static State My => RunningGame.Get<State>();
+
+    public static string GetValue(string name) => My.Names.GetValueOrDefault(name, name);
 
     /// <summary>Loads the table. A package without one works as it is.</summary>
     public static IEnumerator CreateWaitCoroutine()
@@ -22,6 +27,6 @@ public static class KeywordEncryption
     internal static void Read(string text)
     {
         foreach (var line in text.Split('\n'))
-            if (line.Split('|') is [var plain, var mapped]) Names.TryAdd(plain, mapped.Trim());
+            if (line.Split('|') is [var plain, var mapped]) My.Names.TryAdd(plain, mapped.Trim());
     }
 }

@@ -29,37 +29,56 @@ public static class AppSetting
 
     const string ProjectSettingFile = "/ProjectSetting.json";
 
-    static string vireRaziName = "";
-    static bool isProjectSettingLoaded;
+    sealed class State
+    {
+        public string vireRaziName = "";
+        public bool isProjectSettingLoaded;
+        public bool IsGameColletion;
+        public bool IsReleaseAB;
+        public EReleasePlatform EPlatformType;
+        public VireRaziModel vireRaziModel;
+        public string vireRaziModelName = "None";
+        public bool IsVersionPackage;
+        public bool IsIgnoreSDK;
+        public bool IsPortrait;
+        public bool isHeightCtrWidthFixedWidth = true;
+        public bool IsBangs;
+        public float BangsPixel;
+        public int GameId;
+        public string? appBuildTestApkVer;
+        public ProjectSetting? PSetting;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     /// <summary>True when the game runs inside a collection of games.</summary>
-    public static bool IsGameColletion { get; set; }
-    public static bool IsReleaseAB { get; set; }
-    public static EReleasePlatform EPlatformType { get; set; }
-    public static VireRaziModel vireRaziModel { get; internal set; }
-    public static string vireRaziModelName { get; internal set; } = "None";
+    public static ref bool IsGameColletion => ref My.IsGameColletion;
+    public static ref bool IsReleaseAB => ref My.IsReleaseAB;
+    public static ref EReleasePlatform EPlatformType => ref My.EPlatformType;
+    public static VireRaziModel vireRaziModel { get => My.vireRaziModel; internal set => My.vireRaziModel = value; }
+    public static string vireRaziModelName { get => My.vireRaziModelName; internal set => My.vireRaziModelName = value; }
 
     /// <summary>A build for a store's review.</summary>
-    public static bool IsVersionPackage;
+    public static ref bool IsVersionPackage => ref My.IsVersionPackage;
 
     /// <summary>Every call to the platform then answers with its neutral value.</summary>
-    public static bool IsIgnoreSDK;
+    public static ref bool IsIgnoreSDK => ref My.IsIgnoreSDK;
 
-    public static bool IsPortrait;
-    public static bool isHeightCtrWidthFixedWidth = true;
-    public static bool IsBangs;
-    public static float BangsPixel;
-    public static int GameId;
-    public static string? appBuildTestApkVer;
+    public static ref bool IsPortrait => ref My.IsPortrait;
+    public static ref bool isHeightCtrWidthFixedWidth => ref My.isHeightCtrWidthFixedWidth;
+    public static ref bool IsBangs => ref My.IsBangs;
+    public static ref float BangsPixel => ref My.BangsPixel;
+    public static ref int GameId => ref My.GameId;
+    public static ref string? appBuildTestApkVer => ref My.appBuildTestApkVer;
 
     /// <summary>None until it has been read, and when it could not be.</summary>
-    public static ProjectSetting? PSetting { get; internal set; }
+    public static ProjectSetting? PSetting { get => My.PSetting; internal set => My.PSetting = value; }
 
     /// <summary>The running game. Everything that is kept for a single game carries this name.</summary>
     public static string VireRaziName
     {
-        get => vireRaziName == "" ? vireRaziName = NameOfFolder() : vireRaziName;
-        set => vireRaziName = value;
+        get => My.vireRaziName == "" ? My.vireRaziName = NameOfFolder() : My.vireRaziName;
+        set => My.vireRaziName = value;
     }
 
     /// <summary>The folder of the package that holds the bundles of this system.</summary>
@@ -77,11 +96,11 @@ public static class AppSetting
     /// <summary>Reads the project settings once; a file that cannot be read is not asked for again.</summary>
     public static IEnumerator LoadProjectSetting()
     {
-        if (isProjectSettingLoaded) yield break;
+        if (My.isProjectSettingLoaded) yield break;
         var path = AppFolders.StreamingAssets + ProjectSettingFile;
         var request = Engine.Current.Background.Run(() => File.ReadAllText(path));
         yield return request;
-        isProjectSettingLoaded = true;
+        My.isProjectSettingLoaded = true;
         try
         {
             PSetting = JsonText.ReadObject<ProjectSetting>(request.GetAwaiter().GetResult());

@@ -11,13 +11,20 @@ public static class ConfigRead
 {
     public static readonly string configAssetbundle = AppSetting.ConfigBundleDir.TrimEnd('/');
 
+    sealed class State
+    {
+        public ResourcesInfo? configRes;
+        public bool IsUserJsonUtility;
+        public int started, finished;
+    }
+
+    static State My => RunningGame.Get<State>();
+
     /// <summary>The configuration bundle; set before anything is read.</summary>
-    public static ResourcesInfo? configRes;
+    public static ref ResourcesInfo? configRes => ref My.configRes;
 
     /// <summary>Which form <see cref="ReadTableByName"/> takes.</summary>
-    public static bool IsUserJsonUtility;
-
-    static int started, finished;
+    public static ref bool IsUserJsonUtility => ref My.IsUserJsonUtility;
 
     // ---- lists and single records
 
@@ -68,23 +75,23 @@ public static class ConfigRead
     /// <summary>Done in the first frame in which every read that was begun has ended.</summary>
     public static Task waitLoadComplate()
     {
-        if (started == finished) return Task.CompletedTask;
+        if (My.started == My.finished) return Task.CompletedTask;
         var done = new TaskCompletionSource();
         Engine.Current.Coroutines.Start(Wait());
         return done.Task;
 
         System.Collections.IEnumerator Wait()
         {
-            yield return Awning.Wait.Until(() => started == finished);
+            yield return Awning.Wait.Until(() => My.started == My.finished);
             done.SetResult();
         }
     }
 
     static void Count(Action read)
     {
-        started++;
+        My.started++;
         try { read(); }
-        finally { finished++; }
+        finally { My.finished++; }
     }
 
     static void Fill<TKey, T>(Dictionary<TKey, T> table, bool isWrapped) where T : BaseConfig where TKey : notnull

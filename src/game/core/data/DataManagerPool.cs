@@ -5,14 +5,19 @@ namespace GameFrame;
 /// <summary>All parts of the player's data, one of each class.</summary>
 public sealed class DataManagerPool
 {
-    static DataManagerPool? instance;
-
     Dictionary<Type, DataManagerBase>? models;
 
-    public static DataManagerPool Instance => instance ??= new DataManagerPool();
+    public static DataManagerPool Instance => RunningGame.Get<DataManagerPool>();
+
+    sealed class State
+    {
+        public bool IsStorageDisabled;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     /// <summary>On while a login is under way. Preferences are not stored either.</summary>
-    internal static bool IsStorageDisabled { get; private set; }
+    internal static bool IsStorageDisabled { get => My.IsStorageDisabled; private set => My.IsStorageDisabled = value; }
 
     /// <summary>In the order in which they were made.</summary>
     internal IReadOnlyCollection<DataManagerBase> Models => models == null ? [] : models.Values;

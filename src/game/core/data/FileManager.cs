@@ -13,7 +13,7 @@ public sealed partial class FileManager
     // Beginning with zero, like the clock it is compared with: the very first frame shows no notice.
     double noNoticeBefore;
 
-    public static FileManager Instance { get; } = new();
+    public static FileManager Instance => RunningGame.Get<FileManager>();
 
     // ---- folders and existence
 

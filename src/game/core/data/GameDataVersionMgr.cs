@@ -14,12 +14,10 @@ public sealed partial class GameDataVersionMgr
 {
     const string VersionFile = "GameDataVer";
 
-    static GameDataVersionMgr? instance;
-
     Dictionary<string, GameDataVersionEntry> versions = [];
     string? folder;
 
-    public static GameDataVersionMgr Instance => instance ??= new GameDataVersionMgr();
+    public static GameDataVersionMgr Instance => RunningGame.Get<GameDataVersionMgr>();
 
     public void AddGameVer(string? dataKey)
     {

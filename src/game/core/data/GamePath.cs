@@ -6,8 +6,6 @@ namespace GameFrame;
 /// </summary>
 public sealed class GamePath
 {
-    static GamePath? instance;
-
     readonly string assetsDataPath;
 
     GamePath()
@@ -20,7 +18,7 @@ public sealed class GamePath
         Make(RootPath, LogPath, UserDataPath, assetsDataPath);
     }
 
-    public static GamePath Instance => instance ??= new GamePath();
+    public static GamePath Instance => RunningGame.Get<GamePath>();
 
     public string PlatformFolder => "Android";
     public string RootPath { get; }

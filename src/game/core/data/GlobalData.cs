@@ -6,25 +6,39 @@ public static class GlobalData
     /// <summary>No game of a collection has been chosen.</summary>
     public const string NoApp = "-1";
 
-    static bool jumpVideo, hideVideo;
+    sealed class State
+    {
+        public bool jumpVideo, hideVideo;
+        public bool IsUseApplicationFocus = true;
+        public string MineAppName = NoApp;
+        public ELangType appDefaultLangType = ELangType.ZH_CN;
+        public LocalELangLibrary localELangLibrary = LocalELangLibrary.ZH_CN;
+        public bool IsFirstStartGame = true;
+        public int EngineType;
+        public string? GameName;
+        public bool IsLookVideo;
+        public bool UseGameCollectionNetVersion;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     // ---- in memory
 
-    public static bool IsUseApplicationFocus = true;
-    public static string MineAppName = NoApp;
-    public static ELangType appDefaultLangType = ELangType.ZH_CN;
-    public static LocalELangLibrary localELangLibrary = LocalELangLibrary.ZH_CN;
-    public static bool IsFirstStartGame = true;
-    public static int EngineType;
-    public static string? GameName;
+    public static ref bool IsUseApplicationFocus => ref My.IsUseApplicationFocus;
+    public static ref string MineAppName => ref My.MineAppName;
+    public static ref ELangType appDefaultLangType => ref My.appDefaultLangType;
+    public static ref LocalELangLibrary localELangLibrary => ref My.localELangLibrary;
+    public static ref bool IsFirstStartGame => ref My.IsFirstStartGame;
+    public static ref int EngineType => ref My.EngineType;
+    public static ref string? GameName => ref My.GameName;
 
     /// <summary>A rewarded video is on: losing the focus to it does not pause the game.</summary>
-    public static bool IsLookVideo;
-    public static bool UseGameCollectionNetVersion;
+    public static ref bool IsLookVideo => ref My.IsLookVideo;
+    public static ref bool UseGameCollectionNetVersion => ref My.UseGameCollectionNetVersion;
 
     /// <summary>Videos count as watched; for testing only.</summary>
-    public static bool JumpVideo { get => jumpVideo && !IsReleaseVersion; set => jumpVideo = value; }
-    public static bool HideVideo { get => hideVideo && !IsReleaseVersion; set => hideVideo = value; }
+    public static bool JumpVideo { get => My.jumpVideo && !IsReleaseVersion; set => My.jumpVideo = value; }
+    public static bool HideVideo { get => My.hideVideo && !IsReleaseVersion; set => My.hideVideo = value; }
 
     // ---- kept in the preferences
 

@@ -8,28 +8,33 @@ namespace GameFrame;
 /// </summary>
 public static class UserDataPrefs
 {
-    static Dictionary<string, UserVariable>? table;
+    sealed class State
+    {
+        public Dictionary<string, UserVariable>? table;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     static string FilePath => GamePath.Instance.UserDataPath + GameConst.UserDataFileName;
 
     public static void OnInit()
     {
-        if (table != null)
+        if (My.table != null)
         {
             CLog.DefaultLog("UserDataPrefs已经初始化");
             return;
         }
-        table = [];
+        My.table = [];
         var stored = SafeFile.Read(FilePath, bytes => UserDataFile.Read(Encoding.UTF8.GetString(bytes)),
             error => CLog.Error($"{FilePath}: {error.Message}"));
         foreach (var variable in stored ?? [])
-            if (!string.IsNullOrEmpty(variable.Key)) table[variable.Key] = variable;
+            if (!string.IsNullOrEmpty(variable.Key)) My.table[variable.Key] = variable;
     }
 
     public static void OnSave()
     {
         if (DataManagerPool.IsStorageDisabled) CLog.Warning("UserDataPrefs数据存储功能被禁用了");
-        else if (table != null) FileManager.Instance.SaveFile(FilePath, UserDataFile.Write(table.Values), utf8: true);
+        else if (My.table != null) FileManager.Instance.SaveFile(FilePath, UserDataFile.Write(My.table.Values), utf8: true);
     }
 
     public static void SetInt(string? key, int value)
@@ -55,17 +60,17 @@ public static class UserDataPrefs
 
     public static void DeleteKey(string? key)
     {
-        if (HasKey(key)) table!.Remove(key!);
+        if (HasKey(key)) My.table!.Remove(key!);
     }
 
-    public static void DeleteAll() => table?.Clear();
+    public static void DeleteAll() => My.table?.Clear();
 
-    static UserVariable? Find(string? key) => string.IsNullOrEmpty(key) ? null : table?.GetValueOrDefault(key);
+    static UserVariable? Find(string? key) => string.IsNullOrEmpty(key) ? null : My.table?.GetValueOrDefault(key);
 
     static UserVariable? Entry(string? key)
     {
-        if (table == null || string.IsNullOrEmpty(key)) return null;
-        if (!table.TryGetValue(key, out var entry)) table[key] = entry = new UserVariable { Key = key };
+        if (My.table == null || string.IsNullOrEmpty(key)) return null;
+        if (!My.table.TryGetValue(key, out var entry)) My.table[key] = entry = new UserVariable { Key = key };
         return entry;
     }
 }

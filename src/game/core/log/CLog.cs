@@ -14,28 +14,33 @@ public class CLog
     const string NetColour = "D95BA5";
     const string ReportColour = "00FF00";
 
-    static volatile bool isShowLog = true;
-    static volatile LogTAG activeTags = (LogTAG)(-1);
+    sealed class State
+    {
+        public volatile bool isShowLog = true;
+        public volatile LogTAG activeTags = (LogTAG)(-1);
+    }
 
-    public static void SetIsShowLog(bool show) => isShowLog = show;
-    public static void ActiveLogTag(LogTAG tags) => activeTags = tags;
+    static State My => RunningGame.Get<State>();
+
+    public static void SetIsShowLog(bool show) => My.isShowLog = show;
+    public static void ActiveLogTag(LogTAG tags) => My.activeTags = tags;
 
     /// <summary>Written even while logging is off.</summary>
     public static void Error(params object?[] args) => Awning.Log.Error(Head() + ObjectsToString(args));
 
     public static void Warning(params object?[] args)
     {
-        if (isShowLog) Awning.Log.Warning(Head() + ObjectsToString(args));
+        if (My.isShowLog) Awning.Log.Warning(Head() + ObjectsToString(args));
     }
 
     public static void LogProcedure(params object?[] args)
     {
-        if (isShowLog) Awning.Log.Info($"<color=#4688BC>[Fsm:]{ObjectsToString(args)}</color>");
+        if (My.isShowLog) Awning.Log.Info($"<color=#4688BC>[Fsm:]{ObjectsToString(args)}</color>");
     }
 
     public static void Sys(params object?[] args)
     {
-        if (isShowLog) Awning.Log.Info($"<color=#FF8000>[SYS:]{ObjectsToString(args)}</color>");
+        if (My.isShowLog) Awning.Log.Info($"<color=#FF8000>[SYS:]{ObjectsToString(args)}</color>");
     }
 
     public static void Log(params object?[] args) => Write(LogTAG.GameTAG1, null, args);
@@ -88,7 +93,7 @@ public class CLog
     }
 
     /// <summary>A combined tag needs all of its areas.</summary>
-    static bool IsWritten(LogTAG tag) => isShowLog && (activeTags & tag) == tag;
+    static bool IsWritten(LogTAG tag) => My.isShowLog && (My.activeTags & tag) == tag;
 
     static string Head()
     {

@@ -9,37 +9,42 @@ public static class MsgDispatcher
     /// <summary>Receives the arguments of the message; none when it was sent without.</summary>
     public delegate void EventHandler(object[]? args);
 
-    // A combined delegate never changes, so a message that is on its way keeps the listeners it started with.
-    static readonly Dictionary<string, EventHandler> Listeners = [];
+    sealed class State
+    {
+        // A combined delegate never changes, so a message that is on its way keeps the listeners it started with.
+        public readonly Dictionary<string, EventHandler> Listeners = [];
+    }
+
+    static State My => RunningGame.Get<State>();
 
     public static void AddEventListener(string name, EventHandler handler) =>
-        Listeners[name] = Listeners.TryGetValue(name, out var present) ? present + handler : handler;
+        My.Listeners[name] = My.Listeners.TryGetValue(name, out var present) ? present + handler : handler;
 
     /// <summary>Takes out the listener added last that has the same target and method.</summary>
     public static void RemoveEventListener(string name, EventHandler handler)
     {
-        if (!Listeners.TryGetValue(name, out var present)) return;
-        if (present - handler is { } rest) Listeners[name] = rest;
-        else Listeners.Remove(name);
+        if (!My.Listeners.TryGetValue(name, out var present)) return;
+        if (present - handler is { } rest) My.Listeners[name] = rest;
+        else My.Listeners.Remove(name);
     }
 
     public static void SendMessage(string name)
     {
-        if (Listeners.TryGetValue(name, out var present)) present(null);
+        if (My.Listeners.TryGetValue(name, out var present)) present(null);
     }
 
     public static void SendMessage(string name, params object[]? arguments)
     {
-        if (Listeners.TryGetValue(name, out var present)) present(arguments);
+        if (My.Listeners.TryGetValue(name, out var present)) present(arguments);
     }
 
     /// <summary>Sends the arguments followed by the name of the message.</summary>
     public static void SendMessageGetKey(string name, params object[] arguments)
     {
-        if (Listeners.TryGetValue(name, out var present)) present([.. arguments, name]);
+        if (My.Listeners.TryGetValue(name, out var present)) present([.. arguments, name]);
     }
 
-    public static bool HasEventListener(string name) => Listeners.ContainsKey(name);
+    public static bool HasEventListener(string name) => My.Listeners.ContainsKey(name);
 
-    public static void ClearEvent() => Listeners.Clear();
+    public static void ClearEvent() => My.Listeners.Clear();
 }

@@ -3,24 +3,30 @@ namespace GameFrame;
 /// <summary>Small reusable objects by type, for any thread.</summary>
 public static partial class ReferencePool
 {
-    static readonly OrderedDictionary<Type, ReferenceCollection> Collections = [];
+    sealed class State
+    {
+        public readonly OrderedDictionary<Type, ReferenceCollection> Collections = [];
+        public bool EnableStrictCheck;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     /// <summary>Finds misuse, such as giving a reference back twice, at a price for every call.</summary>
-    public static bool EnableStrictCheck { get; set; }
+    public static ref bool EnableStrictCheck => ref My.EnableStrictCheck;
 
-    public static int Count => Collections.Count;
+    public static int Count => My.Collections.Count;
 
     public static ReferencePoolInfo[] GetAllReferencePoolInfos()
     {
-        lock (Collections) return [.. Collections.Values.Select(one => one.Info)];
+        lock (My.Collections) return [.. My.Collections.Values.Select(one => one.Info)];
     }
 
     public static void ClearAll()
     {
-        lock (Collections)
+        lock (My.Collections)
         {
-            foreach (var one in Collections.Values) one.RemoveAll();
-            Collections.Clear();
+            foreach (var one in My.Collections.Values) one.RemoveAll();
+            My.Collections.Clear();
         }
     }
 
@@ -61,9 +67,9 @@ public static partial class ReferencePool
     static ReferenceCollection Of(Type type)
     {
         if (type == null) throw new GameFrameException("ReferenceType is invalid.");
-        lock (Collections)
+        lock (My.Collections)
         {
-            if (!Collections.TryGetValue(type, out var collection)) Collections.Add(type, collection = new(type));
+            if (!My.Collections.TryGetValue(type, out var collection)) My.Collections.Add(type, collection = new(type));
             return collection;
         }
     }

@@ -8,7 +8,7 @@ public sealed class SceneObjectPool
     readonly Dictionary<string, Queue<Node>> idle = [];
     readonly Dictionary<string, Template?> templates = [];
 
-    public static SceneObjectPool Instance { get; } = new();
+    public static SceneObjectPool Instance => RunningGame.Get<SceneObjectPool>();
     public static SceneObjectPool GetInstance() => Instance;
 
     /// <summary>The one that has been idle longest, else a new one. Fails when there is no such built-in template.</summary>

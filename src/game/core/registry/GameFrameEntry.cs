@@ -8,24 +8,36 @@ public static partial class GameFrameEntry
 {
     const string Namespace = "GameFrame.";
 
-    // Walked from node to node, so that a module may ask for one that is not there yet.
-    static readonly LinkedList<GameFrameModule> Modules = [];
+    sealed class State
+    {
+        // Walked from node to node, so that a module may ask for one that is not there yet.
+        public readonly LinkedList<GameFrameModule> Modules = [];
+        public bool IsStarted;
+        public Action? disposableActions;
+        public readonly HashSet<string> Downloads = [];
+        public Dictionary<string, GameInfo>? gameInfos;
+        public int homeEntries;
+        public string GameMenuSceneName = "";
+        public bool IsGoGameMenu;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     /// <summary>Set by <see cref="Start"/> and kept: after a shutdown, modules made anew are updated at once.</summary>
-    internal static bool IsStarted { get; set; }
+    internal static ref bool IsStarted => ref My.IsStarted;
 
     /// <summary>What the application wants done at the very end of <see cref="Shutdown"/>.</summary>
-    public static Action? disposableActions;
+    public static ref Action? disposableActions => ref My.disposableActions;
 
     public static T GetModule<T>() where T : GameFrameModule
     {
         if (Find(typeof(T)) is { } known) return (T)known.Value;
         var module = Create<T>();
         CLog.DefaultLog("创建模块===" + typeof(T).Name);
-        var lower = Modules.First;
+        var lower = My.Modules.First;
         while (lower != null && lower.Value.Priority >= module.Priority) lower = lower.Next;
-        if (lower == null) Modules.AddLast(module);
-        else Modules.AddBefore(lower, module);
+        if (lower == null) My.Modules.AddLast(module);
+        else My.Modules.AddBefore(lower, module);
         return module;
     }
 
@@ -44,11 +56,11 @@ public static partial class GameFrameEntry
             Check(typeof(T));
             return;
         }
-        Modules.Remove(known);
+        My.Modules.Remove(known);
         Shutdown(known.Value);
     }
 
-    public static Queue<GameFrameModule> GetAllModule() => new(Modules);
+    public static Queue<GameFrameModule> GetAllModule() => new(My.Modules);
 
     public static void Initialize(GameFrameModule module, Action? callback = null)
     {
@@ -58,26 +70,26 @@ public static partial class GameFrameEntry
 
     public static void Start()
     {
-        for (var node = Modules.First; node != null; node = node.Next) node.Value.Start();
+        for (var node = My.Modules.First; node != null; node = node.Next) node.Value.Start();
         IsStarted = true;
     }
 
     public static void Update(float elapse, float realElapse)
     {
         if (!IsStarted) return;
-        for (var node = Modules.First; node != null; node = node.Next) node.Value.Update(elapse, realElapse);
+        for (var node = My.Modules.First; node != null; node = node.Next) node.Value.Update(elapse, realElapse);
     }
 
     public static void LateUpdate()
     {
         if (!IsStarted) return;
-        for (var node = Modules.First; node != null; node = node.Next) node.Value.LateUpdate();
+        for (var node = My.Modules.First; node != null; node = node.Next) node.Value.LateUpdate();
     }
 
     public static void Shutdown()
     {
-        for (var node = Modules.Last; node != null; node = node.Previous) Shutdown(node.Value);
-        Modules.Clear();
+        for (var node = My.Modules.Last; node != null; node = node.Previous) Shutdown(node.Value);
+        My.Modules.Clear();
         ConfigRead.IsUserJsonUtility = false;
         InputManager.ShutdownAll();
         disposableActions?.Invoke();
@@ -92,7 +104,7 @@ public static partial class GameFrameEntry
     // The modules asked for most have low priorities.
     static LinkedListNode<GameFrameModule>? Find(Type type)
     {
-        var node = Modules.Last;
+        var node = My.Modules.Last;
         while (node != null && node.Value.GetType() != type) node = node.Previous;
         return node;
     }

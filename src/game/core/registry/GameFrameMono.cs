@@ -9,7 +9,7 @@ namespace GameFrame;
 /// </summary>
 public sealed class GameFrameMono : Component, IAppEvents
 {
-    static GameFrameMono? instance;
+    static ref GameFrameMono? instance => ref RunningGame.Slot<GameFrameMono>();
 
     readonly PauseArbiter arbiter = new();
     DomainData domains = new();

@@ -16,7 +16,7 @@ public interface IControl
 /// <summary>Base of the logic controllers, of which there is one each. Main thread only.</summary>
 public abstract class ControlBase<T> where T : class, new()
 {
-    protected static T? instance;
+    protected static ref T? instance => ref RunningGame.Slot<T>();
 
-    public static T I => instance ??= new T();
+    public static T I => RunningGame.Get<T>();
 }

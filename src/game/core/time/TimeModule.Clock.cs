@@ -14,9 +14,6 @@ public sealed partial class TimeModule
 
     const double Second = 1000, Minute = 60000;
 
-    static DateTime start = TimeHelper.Origin;
-    static DateTime currentTime;
-
     readonly TimerTable<Deadline> deadlines = new();
     readonly TimerTable<IntervalTimer> everySecond = new(), everyMilliSecond = new(), everyMinute = new();
     double serverOffset;
@@ -27,7 +24,7 @@ public sealed partial class TimeModule
     public double RealtimeSinceStartup { get; private set; }
 
     static Clock Clock => Engine.Current.Clock;
-    double ModuleTime => (currentTime - start).TotalMilliseconds + serverOffset;
+    double ModuleTime => (My.currentTime - My.start).TotalMilliseconds + serverOffset;
 
     public int SetCountDown(int seconds, CompleteHandler? complete, EveryHandle? every = null) =>
         AddDeadline(RealNow + seconds * Second, false, complete, every, everySecond);
@@ -66,7 +63,7 @@ public sealed partial class TimeModule
     /// <summary>Milliseconds on the module clock, which is the server's once it has told the time.</summary>
     public double GetNowTime()
     {
-        currentTime = Clock.Now;
+        My.currentTime = Clock.Now;
         return ModuleTime;
     }
 
@@ -75,8 +72,8 @@ public sealed partial class TimeModule
 
     public long GetNowTimeLong()
     {
-        currentTime = Clock.Now;
-        return SecondsTo(currentTime);
+        My.currentTime = Clock.Now;
+        return SecondsTo(My.currentTime);
     }
 
     /// <summary>The coming midnight.</summary>
@@ -85,18 +82,18 @@ public sealed partial class TimeModule
     /// <summary>The midnight after the coming one.</summary>
     public static int GetNextDayTwoTime() => (int)SecondsTo(Clock.Now.Date.AddDays(2));
 
-    public static void SetStartTime(int year, int month, int day) => start = new DateTime(year, month, day);
+    public static void SetStartTime(int year, int month, int day) => My.start = new DateTime(year, month, day);
 
     public void SetServerTime(double serverSeconds)
     {
         // Everything that counts seconds shows the server's time without waiting for the next one.
         if (!hasServerTime) lastSecondTick = double.NegativeInfinity;
         hasServerTime = true;
-        serverOffset = serverSeconds * Second - (Clock.Now - start).TotalMilliseconds;
+        serverOffset = serverSeconds * Second - (Clock.Now - My.start).TotalMilliseconds;
     }
 
     static double RealNow => Clock.RealTime * 1000;
-    static long SecondsTo(DateTime time) => (time - start).Ticks / TimeSpan.TicksPerSecond;
+    static long SecondsTo(DateTime time) => (time - My.start).Ticks / TimeSpan.TicksPerSecond;
 
     int AddDeadline(double at, bool isDate, CompleteHandler? complete, EveryHandle? every, TimerTable<IntervalTimer> table)
     {

@@ -10,7 +10,14 @@ namespace GameFrame;
 /// </remarks>
 public sealed partial class TimeModule : GameFrameModule
 {
-    static bool hasFocus = true;
+    sealed class State
+    {
+        public bool hasFocus = true;
+        public DateTime start = TimeHelper.Origin;
+        public DateTime currentTime;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     int lastId;
 
@@ -18,7 +25,7 @@ public sealed partial class TimeModule : GameFrameModule
 
     public override void Init()
     {
-        start = TimeHelper.Origin;
+        My.start = TimeHelper.Origin;
         Clear();
         Ready();
     }
@@ -31,11 +38,11 @@ public sealed partial class TimeModule : GameFrameModule
 
     public override void Update(float elapse, float realElapse)
     {
-        currentTime = Clock.Now;
+        My.currentTime = Clock.Now;
         RealtimeSinceStartup = Clock.RealTime * 1000;
         RunDeadlines();
         RunIntervals();
-        if (!hasFocus) return;
+        if (!My.hasFocus) return;
         RunLoopTimers(elapse, realElapse);
         RunFrameTimers(elapse, realElapse);
     }
@@ -68,5 +75,5 @@ public sealed partial class TimeModule : GameFrameModule
         foreach (var timer in loopTimers) timer.OnGamePause();
     }
 
-    void OnGameFocus(object[]? args) => hasFocus = args is not [false, ..];
+    void OnGameFocus(object[]? args) => My.hasFocus = args is not [false, ..];
 }

@@ -15,7 +15,7 @@ public sealed class UpdateManager : Component, IEachFrame, IEachStep
 
     const int LastFreeId = 2147483645;
 
-    static UpdateManager? instance;
+    static ref UpdateManager? instance => ref RunningGame.Slot<UpdateManager>();
 
     readonly List<Registration> HandleList = [], ForceHandleList = [], FixedUpdateHandle = [];
     readonly Dictionary<int, Registration> IndexDict = [];

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text;
 
@@ -8,7 +9,7 @@ public static class Utility
 {
     public static class AssemblyUtility
     {
-        static readonly Dictionary<string, Assembly> Loaded = [];
+        static readonly ConcurrentDictionary<string, Assembly> Loaded = [];
 
         /// <summary>The module that holds the game's types, its data models among them.</summary>
         public static Assembly? LoadGameCodeModule()
@@ -25,19 +26,22 @@ public static class Utility
             }
         }
 
-        public static Assembly LoadAssembly(string name)
-        {
-            if (!Loaded.TryGetValue(name, out var module)) Loaded[name] = module = Assembly.Load(name);
-            return module;
-        }
+        public static Assembly LoadAssembly(string name) => Loaded.GetOrAdd(name, Assembly.Load);
     }
 
     public static class Converter
     {
+        sealed class State
+        {
+            public float ScreenDpi;
+        }
+
+        static State My => RunningGame.Get<State>();
+
         const float CentimetersPerInch = 2.54f;
 
         /// <summary>Dots per inch; 0 until the start-up has asked the screen.</summary>
-        public static float ScreenDpi { get; set; }
+        public static ref float ScreenDpi => ref My.ScreenDpi;
 
         public static float GetCentimetersFromPixels(float pixels) => pixels * CentimetersPerInch / KnownDpi;
         public static float GetInchesFromPixels(float pixels) => pixels / KnownDpi;

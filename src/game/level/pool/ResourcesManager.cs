@@ -11,17 +11,22 @@ public sealed class ResourcesManager
     const int Roomy = 50, Batch = 40;
     const string Goods = "Item";
 
-    static Node? nodeRoot;
+    sealed class State
+    {
+        public Node? nodeRoot;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     // The one that was given back last; each knows the one before it.
     readonly Dictionary<string, ResourceItemMono> idle = [];
 
-    public static ResourcesManager Instance { get; } = new();
+    public static ResourcesManager Instance => RunningGame.Get<ResourcesManager>();
 
-    static Node? Root => nodeRoot.Exists() ? nodeRoot : null;
+    static Node? Root => My.nodeRoot.Exists() ? My.nodeRoot : null;
 
     /// <summary>What nobody uses waits below it.</summary>
-    public static void SetNodeRoot(Component root) => nodeRoot = root.Node;
+    public static void SetNodeRoot(Component root) => My.nodeRoot = root.Node;
 
     /// <summary>An idle one at once, else a new one when it is loaded.</summary>
     /// <param name="kind">Only a <see cref="LoadResourceType.Prefab"/> is ever loaded.</param>

@@ -5,7 +5,7 @@ public sealed class HttpManager : Component, IEachFrame
 {
     const string Token = "token";
 
-    static HttpManager? instance;
+    static ref HttpManager? instance => ref RunningGame.Slot<HttpManager>();
 
     readonly List<BaseHttpNetTransmitter> transmitters = [];
     bool isInit;

@@ -8,10 +8,18 @@ public abstract class ILoginProcedure
 {
     bool isLogining;
 
-    public static AccountType accountType { get; set; } = AccountType.None;
+    sealed class State
+    {
+        public AccountType accountType = AccountType.None;
+        public bool IsLoginInvalid;
+    }
+
+    static State My => RunningGame.Get<State>();
+
+    public static ref AccountType accountType => ref My.accountType;
 
     /// <summary>Set when the server no longer accepts the login.</summary>
-    public static bool IsLoginInvalid { get; set; }
+    public static ref bool IsLoginInvalid => ref My.IsLoginInvalid;
 
     /// <summary>While a login is under way nothing is stored: it may change whose data this is.</summary>
     public bool IsLogining

@@ -3,9 +3,7 @@ namespace Varnlake;
 /// <summary>The login of this game.</summary>
 public sealed class LoginCtr : LoginProcedureBase
 {
-    static LoginCtr? instance;
-
-    public static LoginCtr Instance => instance ??= new LoginCtr();
+    public static LoginCtr Instance => RunningGame.Get<LoginCtr>();
 
     /// <summary>Into another account.</summary>
     public void ChooseChangeUser() => CutoverLogin();
@@ -34,6 +32,6 @@ public sealed class LoginCtr : LoginProcedureBase
     public override void Dispose()
     {
         base.Dispose();
-        instance = null;
+        RunningGame.Slot<LoginCtr>() = null;
     }
 }

@@ -3,15 +3,20 @@ namespace GameFrame;
 /// <summary>What the game server is told about the game and the machine.</summary>
 public static class LoginHelper
 {
-    static string appVersion = "1.15.0";
+    sealed class State
+    {
+        public string appVersion = "1.15.0";
+    }
+
+    static State My => RunningGame.Get<State>();
 
     /// <summary>An empty one changes nothing.</summary>
     public static void SetAppVersion(string version)
     {
-        if (version != "") appVersion = version;
+        if (version != "") My.appVersion = version;
     }
 
-    public static string GetAppVersion() => appVersion;
+    public static string GetAppVersion() => My.appVersion;
 
     public static RequestLogin RequestOf(LoginUserData account)
     {
@@ -31,7 +36,7 @@ public static class LoginHelper
             userId = account.userId,
             channel = account.type,
             env = JsonText.Write(environment),
-            packVersion = appVersion,
+            packVersion = My.appVersion,
             deviceID = device.UniqueId,
             packId = app.GetAppChannel(),
             os = GamePath.Instance.PlatformFolder,

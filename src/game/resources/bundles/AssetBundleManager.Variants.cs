@@ -6,7 +6,7 @@ public sealed partial class AssetBundleManager
     const int Unwanted = int.MaxValue - 1;
 
     /// <summary>Forms in the order in which they are preferred.</summary>
-    public static string[] ActiveVariants { get; set; } = [];
+    public static ref string[] ActiveVariants => ref My.ActiveVariants;
 
     internal static string RemapVariantName(string assetBundleName) =>
         HasManifest ? ChooseVariant(assetBundleName, AssetBundleManifestObject!.Variants) : assetBundleName;

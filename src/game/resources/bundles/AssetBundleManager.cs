@@ -9,22 +9,38 @@ public enum LogType { Info, Warning, Error }
 /// </summary>
 public sealed partial class AssetBundleManager : Component, IEachFrame
 {
-    // In the order in which they were made.
-    static readonly List<AssetBundleLoadOperation> m_Operations = [], ended = [];
-    static AssetBundleLoadManifestOperation? manifestOperation;
+    sealed class State
+    {
+        // In the order in which they were made.
+        public readonly List<AssetBundleLoadOperation> m_Operations = [], ended = [];
+        public AssetBundleLoadManifestOperation? manifestOperation;
+        public LogMode logMode;
+        public Node? m_ManagerObject;
+        public DependencyManifest? AssetBundleManifestObject;
+        public readonly Dictionary<string, LoadedAssetBundle> m_LoadedAssetBundles = [];
+        public readonly Dictionary<string, BundleRequest> m_LoadingRequests = [];
+        // How many wait for a file that is on its way.
+        public readonly Dictionary<string, int> m_PendingReferences = [];
+        public readonly Dictionary<string, string> m_LoadErrors = [];
+        public readonly Dictionary<string, string[]> m_DependencyCache = [];
+        public readonly List<LoadedAssetBundle> m_UnloadCandidates = [];
+        public string[] ActiveVariants = [];
+    }
 
-    public static LogMode logMode { get; set; }
+    static State My => RunningGame.Get<State>();
+
+    public static ref LogMode logMode => ref My.logMode;
 
     /// <summary>Carries the one component of this class.</summary>
-    public static Node? m_ManagerObject { get; private set; }
+    public static Node? m_ManagerObject { get => My.m_ManagerObject; private set => My.m_ManagerObject = value; }
 
     /// <summary>What every bundle needs.</summary>
-    public static DependencyManifest? AssetBundleManifestObject { get; internal set; }
+    public static DependencyManifest? AssetBundleManifestObject { get => My.AssetBundleManifestObject; internal set => My.AssetBundleManifestObject = value; }
 
     internal static bool HasManifest => AssetBundleManifestObject.Exists();
 
     /// <summary>It was looked for and is not there. Before that, loads wait for it.</summary>
-    internal static bool IsManifestMissing => manifestOperation is { Error: not null };
+    internal static bool IsManifestMissing => My.manifestOperation is { Error: not null };
 
     public static void Initialize()
     {
@@ -38,11 +54,11 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
 
     public static AssetBundleLoadManifestOperation LoadManifest(string assetBundleName)
     {
-        if (m_LoadedAssetBundles.TryGetValue(assetBundleName, out var old)) Drop(old, withAssets: true);
+        if (My.m_LoadedAssetBundles.TryGetValue(assetBundleName, out var old)) Drop(old, withAssets: true);
         CLog.AssetBundleLog("加载依赖清单文件1");
-        if (!m_LoadingRequests.ContainsKey(assetBundleName)) CLog.AssetBundleLog("加载依赖清单文件2");
+        if (!My.m_LoadingRequests.ContainsKey(assetBundleName)) CLog.AssetBundleLog("加载依赖清单文件2");
         LoadAssetBundle(assetBundleName, isManifest: true);
-        return manifestOperation = Add(new AssetBundleLoadManifestOperation(assetBundleName));
+        return My.manifestOperation = Add(new AssetBundleLoadManifestOperation(assetBundleName));
     }
 
     /// <param name="assetBundleName">The bundle as the bundle list names it.</param>
@@ -68,7 +84,7 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
 
     static T Add<T>(T operation) where T : AssetBundleLoadOperation
     {
-        m_Operations.Add(operation);
+        My.m_Operations.Add(operation);
         operation.Begin();
         return operation;
     }
@@ -84,15 +100,15 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
 
     static void UpdateOperations()
     {
-        for (var i = 0; i < m_Operations.Count; i++)
+        for (var i = 0; i < My.m_Operations.Count; i++)
         {
-            if (m_Operations[i].Update()) continue;
-            ended.Add(m_Operations[i]);
-            m_Operations.RemoveAt(i--);
+            if (My.m_Operations[i].Update()) continue;
+            My.ended.Add(My.m_Operations[i]);
+            My.m_Operations.RemoveAt(i--);
         }
         // Whoever waits may load again at once; by now every other load has seen what became of its bundles.
-        for (var i = 0; i < ended.Count; i++) ended[i].End();
-        ended.Clear();
+        for (var i = 0; i < My.ended.Count; i++) My.ended[i].End();
+        My.ended.Clear();
     }
 
     // ---- the end
@@ -102,16 +118,16 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
     /// </summary>
     public static void UnloadAllExcept(IEnumerable<string> keepNames)
     {
-        var running = m_Operations.ToArray();
-        m_Operations.Clear();
+        var running = My.m_Operations.ToArray();
+        My.m_Operations.Clear();
         foreach (var operation in running) operation.EndWithout("The bundles were unloaded during the load.");
 
         var kept = new HashSet<string> { AppSetting.VireRaziName };
         foreach (var name in keepNames) kept.UnionWith([name, .. DependenciesOf(name)]);
-        foreach (var (name, bundle) in m_LoadedAssetBundles)
+        foreach (var (name, bundle) in My.m_LoadedAssetBundles)
             if (!kept.Contains(name)) Drop(bundle, withAssets: true);
-        m_UnloadCandidates.Clear();
-        m_LoadErrors.Clear();
+        My.m_UnloadCandidates.Clear();
+        My.m_LoadErrors.Clear();
         GC.Collect();
         foreach (var operation in running) operation.End();
     }
@@ -119,9 +135,9 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
     /// <summary>As before <see cref="Initialize"/>. Nobody who still waits is told anything.</summary>
     public static void Shutdown()
     {
-        foreach (var operation in m_Operations) operation.Cancel();
-        m_Operations.Clear();
-        manifestOperation = null;
+        foreach (var operation in My.m_Operations) operation.Cancel();
+        My.m_Operations.Clear();
+        My.manifestOperation = null;
         ForgetBundles();
         if (m_ManagerObject.Exists()) m_ManagerObject.DestroyNow();
     }

@@ -3,8 +3,15 @@ namespace GameFrame;
 /// <summary>Brings the atlases that images ask for. Has to be in the scene before the first of them.</summary>
 public sealed class AtlasLoader : Component
 {
+    sealed class State
+    {
+        public bool IsDisabled;
+    }
+
+    static State My => RunningGame.Get<State>();
+
     /// <summary>While set, nobody gets an answer.</summary>
-    public static bool IsDisabled { get; set; }
+    public static ref bool IsDisabled => ref My.IsDisabled;
 
     protected override void OnEnabled() => Engine.View.Atlases.Asked += OnAtlasRequested;
     protected override void OnDisabled() => Engine.View.Atlases.Asked -= OnAtlasRequested;

@@ -6,7 +6,12 @@ namespace GameFrame;
 /// </summary>
 public static class LoadHelper
 {
-    static int lastId;
+    sealed class State
+    {
+        public int lastId;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     static AssetbundleModule Module => GameFrameEntry.GetModule<AssetbundleModule>();
 
@@ -109,7 +114,7 @@ public static class LoadHelper
     }
 
     /// <summary>1, 2 and so on; after the largest but one comes 0.</summary>
-    static int NextLoadId() => lastId = lastId == int.MaxValue - 1 ? 0 : lastId + 1;
+    static int NextLoadId() => My.lastId = My.lastId == int.MaxValue - 1 ? 0 : My.lastId + 1;
 
     static string TexturePath(string name) => "Textures/" + name + ".png";
 

@@ -7,9 +7,14 @@ public enum LoadState { State_None = 0, State_Loading = 1, State_Error = 2, Stat
 /// <summary>Loads one bundle for all who ask for it; the resources module has one of them for each name.</summary>
 public abstract class ResLoader
 {
-    static int loadCounter;
+    sealed class Shared
+    {
+        public int loadCounter;
+    }
 
-    private protected ResLoader(ResourcesModule owner, string name) => (Owner, Name, id) = (owner, name, loadCounter++);
+    static Shared My => RunningGame.Get<Shared>();
+
+    private protected ResLoader(ResourcesModule owner, string name) => (Owner, Name, id) = (owner, name, My.loadCounter++);
 
     private protected ResourcesModule Owner { get; }
 
@@ -30,7 +35,7 @@ public abstract class ResLoader
     public int id { get; private set; }
     public bool isComplete => State is LoadState.State_Error or LoadState.State_Complete;
 
-    public virtual void Start() => id = loadCounter++;
+    public virtual void Start() => id = My.loadCounter++;
 
     /// <summary>Called when it is its turn to read files.</summary>
     public void LoadBundle() => Owner.StartCoroutine(LoadFromPackage());

@@ -3,7 +3,7 @@ namespace GameFrame;
 /// <summary>Sends requests over the web, several at a time, and tells whoever asked how each of them ended.</summary>
 public sealed class WebRequestManager : Component, IEachFrame
 {
-    static WebRequestManager? instance;
+    static ref WebRequestManager? instance => ref RunningGame.Slot<WebRequestManager>();
 
     readonly TaskPool<WebRequestTask> tasks = new();
     readonly Dictionary<string, string> headers = [];

@@ -25,9 +25,14 @@ public sealed class WebRequestFailureEventArgs(string message) : GameFrameEventA
 /// <summary>A request that waits or runs, with the headers of the moment in which it was made.</summary>
 sealed class WebRequestTask(
     string uri, object? record, float timeout, Dictionary<string, string> headers, Action<int, GameFrameEventArgs> callback)
-    : PoolTask(++lastId, priority: 0, callback)
+    : PoolTask(++My.lastId, priority: 0, callback)
 {
-    static int lastId;
+    sealed class State
+    {
+        public int lastId;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     readonly byte[]? postData = record == null ? null : Encoding.UTF8.GetBytes(JsonText.Write(record));
     readonly Dictionary<string, string> httpHead = new(headers);

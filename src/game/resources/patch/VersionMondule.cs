@@ -21,8 +21,13 @@ public sealed class VersionMondule : GameFrameModule
 {
     const double PackDelay = 0.5;
 
-    // By game. What comes with the program does not change while it runs.
-    static readonly Dictionary<string, IBundleServices> BundleServicesCache = [];
+    sealed class State
+    {
+        // By game. What comes with the program does not change while it runs.
+        public readonly Dictionary<string, IBundleServices> BundleServicesCache = [];
+    }
+
+    static State My => RunningGame.Get<State>();
 
     public override int Priority => 130;
 
@@ -43,7 +48,7 @@ public sealed class VersionMondule : GameFrameModule
         var game = AppSetting.VireRaziName;
         var pack = (GPAssetPackType)GameFrameEntry.GetAssetPackType(game);
         if (pack != GPAssetPackType.Disable) yield return ReadPack(game, pack);
-        else if (BundleServicesCache.TryGetValue(game, out var known)) FinishInit(known);
+        else if (My.BundleServicesCache.TryGetValue(game, out var known)) FinishInit(known);
         else yield return LoadStreamingABFiles(game);
     }
 
@@ -61,7 +66,7 @@ public sealed class VersionMondule : GameFrameModule
             if (text == "") throw new InvalidDataException("清单文件为空");
             var provider = new StreamingAssetsProvider();
             provider.ReadStreamingPatchManifest(text);
-            return BundleServicesCache[game] = provider;
+            return My.BundleServicesCache[game] = provider;
         });
     }
 

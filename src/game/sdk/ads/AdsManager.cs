@@ -7,7 +7,7 @@ public sealed partial class AdsManager : AdsAndroid
 {
     const string Normal = "0", Timed = "1";
 
-    public static AdsManager Instance { get; private set; } = null!;
+    public static AdsManager Instance => RunningGame.Slot<AdsManager>()!;
 
     /// <summary>The name under which adverts are counted.</summary>
     public string? GameName { get; set; } = "SDKTest";
@@ -81,5 +81,5 @@ public sealed partial class AdsManager : AdsAndroid
         InterstCloseCallBack?.Invoke();
     }
 
-    protected override void OnCreated() => Instance = this;
+    protected override void OnCreated() => RunningGame.Slot<AdsManager>() = this;
 }

@@ -3,12 +3,17 @@ namespace GameFrame;
 /// <summary>Something in the scene that plays a video when it is touched.</summary>
 public sealed class ModelVideoBtn : VideoBtn, IModelHandler
 {
-    static double playCDEndTime;
+    sealed class Shared
+    {
+        public double playCDEndTime;
+    }
+
+    static Shared My => RunningGame.Get<Shared>();
 
     /// <summary>A touch of it is enough; otherwise its owner calls <see cref="VideoBtn.ClickVideoBtn"/>.</summary>
     public bool UseThisMousDwon = true;
 
-    private protected override ref double videoPlayCDEndTime => ref playCDEndTime;
+    private protected override ref double videoPlayCDEndTime => ref My.playCDEndTime;
 
     public void OnModelRelease(PointerEvent e)
     {

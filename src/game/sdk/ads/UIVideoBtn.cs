@@ -3,9 +3,14 @@ namespace GameFrame;
 /// <summary>A button of a window that plays a video before it does what it promises.</summary>
 public sealed class UIVideoBtn : VideoBtn
 {
-    static double playCDEndTime;
+    sealed class Shared
+    {
+        public double playCDEndTime;
+    }
 
-    private protected override ref double videoPlayCDEndTime => ref playCDEndTime;
+    static Shared My => RunningGame.Get<Shared>();
+
+    private protected override ref double videoPlayCDEndTime => ref My.playCDEndTime;
 
     private protected override void AskWhetherReady()
     {

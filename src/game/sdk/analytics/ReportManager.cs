@@ -6,8 +6,15 @@ namespace GameFrame;
 /// </summary>
 public sealed partial class ReportManager : BaseOfInstance<ReportManager>
 {
+    sealed class State
+    {
+        public int mode_Level;
+    }
+
+    static State My => RunningGame.Get<State>();
+
     /// <summary>The level that was begun last.</summary>
-    public static int mode_Level { get; private set; }
+    public static int mode_Level { get => My.mode_Level; private set => My.mode_Level = value; }
 
     public void StartVireRazi() => ReportEvent("playpeople", AppSetting.VireRaziName, 0);
     public void ReportGMLogOpen() => OnNewEvent(new activity_start { activity_name = "gmtool_showlog" });

@@ -5,7 +5,7 @@ public sealed class AppInfoManager : Component
 {
     const int FirstGameId = 3000, LastGameId = 5000;
 
-    public static AppInfoManager Instance { get; private set; } = null!;
+    public static AppInfoManager Instance => RunningGame.Slot<AppInfoManager>()!;
 
     /// <summary>What the makers have set since the game was built, by key. A desktop has no service that brings it.</summary>
     public Dictionary<string, string> OnlineParams { get; } = [];
@@ -63,5 +63,5 @@ public sealed class AppInfoManager : Component
     /// <summary>Not 0 while a store looks at the game, which then keeps some things to itself.</summary>
     public int GetDesignModeStatic() => AndroidClass.GameActHelper.Ask<int>();
 
-    protected override void OnCreated() => Instance = this;
+    protected override void OnCreated() => RunningGame.Slot<AppInfoManager>() = this;
 }

@@ -12,7 +12,7 @@ public sealed class EvaluateUI : BaseItem
     const string DefaultView = "UI/EvaluateUI";
     const int LastOpening = 3;
 
-    static EvaluateUI? instance;
+    static ref EvaluateUI? instance => ref RunningGame.Slot<EvaluateUI>();
 
     [Part] Node Old, New, XunWenpingjia, NoChoise, Choise;
     [Part] Button btnUnLike, btnWait, btnGoEvaluate;

@@ -11,8 +11,15 @@ public sealed partial class KVNSDKManager : IKeyHandler
         [SDKOpenFunction.AdsVideo] = AdsVideoFunction,
     };
 
+    sealed class State
+    {
+        public bool CloseAdsTips;
+    }
+
+    static State My => RunningGame.Get<State>();
+
     /// <summary>Don't say that there is no video.</summary>
-    public static bool CloseAdsTips { get; set; }
+    public static ref bool CloseAdsTips => ref My.CloseAdsTips;
 
     /// <summary>Set while the back key must not lead out of the game.</summary>
     public bool IsIgnoreBackKey { get; set; }

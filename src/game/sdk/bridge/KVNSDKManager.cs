@@ -5,7 +5,7 @@ public sealed partial class KVNSDKManager : Component
 {
     const string adsObjName = "KVNSDKManager";
 
-    static KVNSDKManager? m_Instance;
+    static ref KVNSDKManager? m_Instance => ref RunningGame.Slot<KVNSDKManager>();
 
     /// <summary>What the platform has answered so far.</summary>
     internal readonly Dictionary<SDKOpenFunction, bool> dicFunctionState = [];

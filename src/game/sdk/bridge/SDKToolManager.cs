@@ -7,7 +7,7 @@ namespace GameFrame;
 /// <summary>Small services of the platform.</summary>
 public sealed class SDKToolManager : Component
 {
-    public static SDKToolManager Instance { get; private set; } = null!;
+    public static SDKToolManager Instance => RunningGame.Slot<SDKToolManager>()!;
 
     /// <summary>A package for testing.</summary>
     public bool IsDebugVer { get; internal set; }
@@ -82,7 +82,7 @@ public sealed class SDKToolManager : Component
 
     protected override void OnCreated()
     {
-        Instance = this;
+        RunningGame.Slot<SDKToolManager>() = this;
         IsDebugVer = AppSetting.IsIgnoreSDK || IsDebugVersion();
     }
 

@@ -6,9 +6,14 @@ namespace GameFrame;
 /// </summary>
 public abstract class AudioActionBase
 {
-    static int lastGuid;
+    sealed class State
+    {
+        public int lastGuid;
+    }
 
-    readonly int s_AudioId, s_AudioGuid = ++lastGuid;
+    static State My => RunningGame.Get<State>();
+
+    readonly int s_AudioId, s_AudioGuid = ++My.lastGuid;
     readonly Node? s_AudioRoot;
     readonly Action<int>? s_StartCall, s_EndCall;
     int s_UpdateId;

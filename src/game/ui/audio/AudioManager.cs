@@ -15,7 +15,7 @@ public sealed partial class AudioManager
     Node? m_AudioRoot;
     AudioListener? m_AudioListener;
 
-    public static AudioManager Instance { get; } = new();
+    public static AudioManager Instance => RunningGame.Get<AudioManager>();
 
     // ---- the table
 

@@ -6,7 +6,7 @@ public sealed class SceneAudioManager
     AudioCompositeBase? parallel;
     bool isInit;
 
-    public static SceneAudioManager Instance { get; } = new();
+    public static SceneAudioManager Instance => RunningGame.Get<SceneAudioManager>();
 
     /// <summary>Only <see cref="AudioCompositeType.Parallel"/> plays in the scene.</summary>
     public void Play(AudioCompositeType type, Node parent, int[] ids)

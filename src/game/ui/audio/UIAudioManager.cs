@@ -6,11 +6,9 @@ namespace GameFrame;
 /// </summary>
 public sealed class UIAudioManager
 {
-    static UIAudioManager? instance;
-
     AudioCompositeBase? m_ParallelNode, m_SequenceNode, m_SingleNode;
 
-    public static UIAudioManager Instance => instance ??= new UIAudioManager();
+    public static UIAudioManager Instance => RunningGame.Get<UIAudioManager>();
 
     /// <returns>For sounds at once, the identity of each.</returns>
     public int[]? Play(AudioCompositeType kind, int[]? ids) => kind switch
@@ -53,7 +51,7 @@ public sealed class UIAudioManager
     }
 
     /// <summary>The next reader gets a new one.</summary>
-    public void Destroy() => instance = null;
+    public void Destroy() => RunningGame.Slot<UIAudioManager>() = null;
 
     /// <summary>One that was stopped for good is replaced.</summary>
     static AudioCompositeBase? Need(ref AudioCompositeBase? node, AudioCompositeType kind) =>

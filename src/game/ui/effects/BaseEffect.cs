@@ -10,7 +10,12 @@ public class BaseEffect
 
     const int Automatic = -1;
     static readonly string[] Folders = ["UI/", "Fly/", "Line/", "Scene/"];
-    static int uidCounter;
+    sealed class State
+    {
+        public int uidCounter;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     readonly Node? m_parent;
     Vector3 m_pos, m_rot;
@@ -23,7 +28,7 @@ public class BaseEffect
 
     public BaseEffect(EffectData row, Vector3 position, Vector3 rotation, Node? parent)
     {
-        (UID, Config) = (++uidCounter, row);
+        (UID, Config) = (++My.uidCounter, row);
         (m_pos, m_rot, m_parent) = (position, rotation, parent);
         UpdateManager.Instance.StartCoroutine(Start());
     }

@@ -72,13 +72,18 @@ public static class GameFrameLang
         [GameFrameLangKey.Start_Quit] = ["退出", "退出", "Quit", "終了", "종료"],
     };
 
-    static Dictionary<string, GFLanguageConfig>? m_ConfigDict;
+    sealed class State
+    {
+        public Dictionary<string, GFLanguageConfig>? m_ConfigDict;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     /// <summary>In the language of the player; the key itself when it has no text.</summary>
     public static string Get(string key) => Get(key, LangModule.LangTypeStatic).Replace("\\n", "\n");
 
     public static string Get(string key, ELangType lang) =>
-        (m_ConfigDict ??= Load()).TryGetValue(key, out var row) ? TextOf(row, lang) ?? "" : key;
+        (My.m_ConfigDict ??= Load()).TryGetValue(key, out var row) ? TextOf(row, lang) ?? "" : key;
 
     /// <summary>One of the built-in texts; those who read none of their languages get English.</summary>
     public static string Get(GameFrameLangKey key)

@@ -7,17 +7,27 @@ public sealed partial class LangModule
 
     ELangType m_LangType = LangTypeStatic;
 
+    sealed class State
+    {
+        public ELangType LangTypeStatic = ELangType.EN;
+        public ELangType DefaultLangType = ELangType.EN;
+        public LocalELangLibrary LangLibraryStatic;
+        public bool IsChinaPhone = true;
+    }
+
+    static State My => RunningGame.Get<State>();
+
     /// <summary>The same for code that comes before the modules.</summary>
-    public static ELangType LangTypeStatic { get; private set; } = ELangType.EN;
+    public static ELangType LangTypeStatic { get => My.LangTypeStatic; private set => My.LangTypeStatic = value; }
 
     /// <summary>For players whose language the game does not bring.</summary>
-    public static ELangType DefaultLangType { get; private set; } = ELangType.EN;
+    public static ELangType DefaultLangType { get => My.DefaultLangType; private set => My.DefaultLangType = value; }
 
     /// <summary>What this build brings.</summary>
-    public static LocalELangLibrary LangLibraryStatic { get; private set; }
+    public static LocalELangLibrary LangLibraryStatic { get => My.LangLibraryStatic; private set => My.LangLibraryStatic = value; }
 
     /// <summary>Once it was cleared it stays so.</summary>
-    public static bool IsChinaPhone { get; internal set; } = true;
+    public static bool IsChinaPhone { get => My.IsChinaPhone; internal set => My.IsChinaPhone = value; }
 
     static Settings Settings => Engine.Current.Settings;
 

@@ -10,7 +10,7 @@ public sealed class ConfirmTips
 
     static readonly string[] ButtonNames = ["btnTrue", "btnFalse", "btnReconnect"];
     const string DialogView = "UI/ConfirmUI";
-    static readonly ConfirmTips I = new();
+    static ConfirmTips I => RunningGame.Get<ConfirmTips>();
 
     readonly Button?[] buttons = new Button?[ButtonNames.Length];
     readonly Action?[] callbacks = new Action?[ButtonNames.Length];

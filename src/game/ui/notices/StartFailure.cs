@@ -3,8 +3,13 @@ namespace GameFrame;
 /// <summary>What the player sees when the game cannot start. Works without any file of the game.</summary>
 public static class StartFailure
 {
-    // Everything that has failed since the player was asked last.
-    static Action? failed;
+    sealed class State
+    {
+        // Everything that has failed since the player was asked last.
+        public Action? failed;
+    }
+
+    static State My => RunningGame.Get<State>();
 
     /// <summary>Does the very first step, and again as long as it fails and the player wants to.</summary>
     public static void Guard(Action step)
@@ -20,7 +25,7 @@ public static class StartFailure
     /// <param name="retry">The step that failed.</param>
     internal static void Show(Action retry)
     {
-        failed += retry;
+        My.failed += retry;
         var text = GameFrameLang.Get(GameFrameLangKey.Start_Failed);
         if (ConfirmTips.IsThere)
         {
@@ -35,8 +40,8 @@ public static class StartFailure
 
     static void Retry()
     {
-        var steps = failed;
-        failed = null;
+        var steps = My.failed;
+        My.failed = null;
         steps?.Invoke();
     }
 }

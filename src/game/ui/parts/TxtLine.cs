@@ -5,7 +5,7 @@ public sealed class TxtLine
 {
     const string Piece = "_";
 
-    public static TxtLine Instance { get; } = new();
+    public static TxtLine Instance => RunningGame.Get<TxtLine>();
 
     /// <summary>Makes a label the line under another one, as long as its text is now.</summary>
     public void CreateLink(Node? owner, Label line, Label? source)

@@ -11,7 +11,7 @@ public sealed partial class InputManager : Component, IEachFrame, IKeyHandler
 
     static readonly bool IsTouchScreen = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
 
-    static InputManager? instance;
+    static ref InputManager? instance => ref RunningGame.Slot<InputManager>();
 
     readonly List<Key> pressedKeys = [];
     Vector2 current, touchBeginPosition;

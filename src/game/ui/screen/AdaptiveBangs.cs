@@ -11,8 +11,15 @@ public sealed class AdaptiveBangs : Component
     /// <summary>The other end too.</summary>
     public bool IsDoubleEnded;
 
+    sealed class State
+    {
+        public float currScreenRote;
+    }
+
+    static State My => RunningGame.Get<State>();
+
     /// <summary>Long side by short side, as last measured.</summary>
-    public static float currScreenRote { get; private set; }
+    public static float currScreenRote { get => My.currScreenRote; private set => My.currScreenRote = value; }
 
     /// <summary>How far the screen's end is to be left free.</summary>
     public static float Measure()

@@ -11,7 +11,7 @@ public sealed class TransitionAnima : Component
     const double Duration = 0.5;
     const int AboveAll = 9999;
 
-    static TransitionAnima? instance;
+    static ref TransitionAnima? instance => ref RunningGame.Slot<TransitionAnima>();
 
     TransitionAnimaType type;
     Image cover = null!;

@@ -128,9 +128,6 @@ public sealed class LanguageTests : InterfaceTest
         Assert.Equal("確認", GameFrameLang.Get(GameFrameLangKey.True));
     }
 
-    void BuiltInTexts(string json)
-    {
+    void BuiltInTexts(string json) =>
         OpenBuiltIn(new BundleWriter("built in").Add(Package.Text("Config/GFLanguageConfig", json)).ToBytes());
-        NewProcess.Restore(typeof(GameFrameLang));
-    }
 }

@@ -18,8 +18,15 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
 
     Driven driven;
 
+    sealed class State
+    {
+        public bool EnterGame;
+    }
+
+    static State My => RunningGame.Get<State>();
+
     /// <summary>The player is past the start: from now on losing the focus pauses and saves.</summary>
-    public static bool EnterGame { get; set; }
+    public static ref bool EnterGame => ref My.EnterGame;
 
     // ---- what differs from game to game
 

@@ -17,13 +17,9 @@ public static partial class GameFrameEntry
     const string LoaderScene = "GameFrameLoad";
     const int Absent = 0, Present = 1, Downloading = 2;
 
-    static readonly HashSet<string> Downloads = [];
-    static Dictionary<string, GameInfo>? gameInfos;
-    static int homeEntries;
-
     /// <summary>Read by the loader scene: where to go when this game has gone.</summary>
-    public static string GameMenuSceneName { get; set; } = "";
-    public static bool IsGoGameMenu { get; set; }
+    public static ref string GameMenuSceneName => ref My.GameMenuSceneName;
+    public static ref bool IsGoGameMenu => ref My.IsGoGameMenu;
 
     public static bool IsPauseGame() => GameFrameMono.Instance.PauseState == PauseState.Pause;
 
@@ -38,19 +34,19 @@ public static partial class GameFrameEntry
     /// <summary>To be called each time the home screen opens.</summary>
     public static void EnterHomeUI()
     {
-        homeEntries++;
-        PermissionMgr.TryRequestDefined(homeEntries, (float)Engine.Current.Clock.Time);
+        My.homeEntries++;
+        PermissionMgr.TryRequestDefined(My.homeEntries, (float)Engine.Current.Clock.Time);
         AppUserManager.Instance.ShowUpdateDalogStatic();
     }
 
     // ---- asset packs
 
-    public static int GetAssetPackType(string name) => gameInfos?.GetValueOrDefault(name)?.GPAssetPackType ?? 0;
+    public static int GetAssetPackType(string name) => My.gameInfos?.GetValueOrDefault(name)?.GPAssetPackType ?? 0;
 
     /// <returns>0 absent, 1 there or not needed, 2 on its way.</returns>
     public static int GetGameAssetState(string name)
     {
-        if (gameInfos == null)
+        if (My.gameInfos == null)
         {
             CLog.Warning("GameInfo集合未null");
             return Absent;
@@ -60,8 +56,8 @@ public static partial class GameFrameEntry
             CLog.DefaultLog("[" + name + "]不进行资源分包");
             return Present;
         }
-        if (!HasAssetPack(name)) return Downloads.Contains(name) ? Downloading : Absent;
-        Downloads.Remove(name);
+        if (!HasAssetPack(name)) return My.Downloads.Contains(name) ? Downloading : Absent;
+        My.Downloads.Remove(name);
         return Present;
     }
 
@@ -78,7 +74,7 @@ public static partial class GameFrameEntry
             return;
         }
         CLog.DefaultLog("本地未拥有[" + name + "]资源包");
-        CLog.DefaultLog(Downloads.Add(name) ? "开始下载[" + name + "]资源" : "[" + name + "] 重新下载");
+        CLog.DefaultLog(My.Downloads.Add(name) ? "开始下载[" + name + "]资源" : "[" + name + "] 重新下载");
         SDKToolManager.Instance.DownloadGoogleAsset(name);
     }
 
@@ -88,7 +84,7 @@ public static partial class GameFrameEntry
         var infos = new Dictionary<string, GameInfo>();
         foreach (var info in JsonText.ReadList<GameInfo[]>(text) ?? [])
             if (!infos.TryAdd(info.GameName, info)) CLog.Warning("多玩法信息表中有重复的GameName=[" + info.GameName + "]");
-        gameInfos = infos;
+        My.gameInfos = infos;
         CLog.DefaultLog("加载多玩法信息配置表成功" + text);
     }
 

@@ -11,8 +11,15 @@ public static class TimeData
     const float Pause = 0.5f;
     const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
+    sealed class State
+    {
+        public bool connect;
+    }
+
+    static State My => RunningGame.Get<State>();
+
     /// <summary>The server has told the time since the program began, so nobody has turned the clock.</summary>
-    public static bool connect { get; internal set; }
+    public static bool connect { get => My.connect; internal set => My.connect = value; }
 
     public static void ReceiveServerTime(long serverTime)
     {
