@@ -9,7 +9,7 @@ public sealed partial class GameUI
     [Part] RectNode ImgStar, AddStarPos;
     [Part] Label TxtStar;
 
-    StarPool starPool;
+    StarPool starPool = null!;
     float shownStars;
     int timeStarSeconds;
 

@@ -17,7 +17,7 @@ public sealed class StepAddUI : BaseUI
     static readonly Color Few = Color.Parse("FF5B4D");
 
     readonly Dictionary<string, StepGoal> goalViews = [];
-    StarPool starPool;
+    StarPool starPool = null!;
     int movesLeft;
 
     public StepAddUI() => (UINode, OpenAnim) = (EUINode.UIMain, EUIAnim.ScaleIn);
