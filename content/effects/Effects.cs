@@ -11,6 +11,7 @@ static class Effects
         EffectSprites.Atlas,
         Effect("Burst", Burst.Make), Effect("Frost", Frost.Make), Effect("Change", Change.Make),
         Effect("BoxBurst", BoxBurst.Make), Effect("Clash", Clash.Make),
+        Effect("Sparkle", Sparkle.Make),
         Piece.Template("Prefabs/Scene/EggEffect", EggCrack.Make), .. Drifts.All,
     ];
 

@@ -4,7 +4,7 @@ namespace Varnlake;
 public sealed partial class BoxContent
 {
     /// <summary>Effects by their ids in the table.</summary>
-    public const int BurstEffect = 1, ChangeEffect = 5, BoxBurstEffect = 6;
+    public const int BurstEffect = 1, ChangeEffect = 5, BoxBurstEffect = 6, SparkleEffect = 8;
 
     /// <summary>Above the windows of the level.</summary>
     const int EffectOrder = 1000;

@@ -32,13 +32,13 @@ public sealed partial class BoxContent : Component
     readonly List<(string Name, MsgDispatcher.EventHandler Handler)> listeners = [];
 
     /// <summary>The field of the level scene, once there is one.</summary>
-    public static BoxContent? Instance { get; private set; }
+    public static BoxContent? Instance => RunningGame.Slot<BoxContent>();
 
     static GameMode Player => GamControl.I.gameModel;
 
     protected override void OnStarted()
     {
-        Instance = this;
+        RunningGame.Slot<BoxContent>() = this;
         FindHomePose();
         FitField();
         SetCameraPosDirect(CameraPos.Far);
@@ -59,7 +59,7 @@ public sealed partial class BoxContent : Component
     protected override void OnDestroyed()
     {
         foreach (var (name, handler) in listeners) MsgDispatcher.RemoveEventListener(name, handler);
-        if (Instance == this) Instance = null;
+        if (Instance == this) RunningGame.Slot<BoxContent>() = null;
     }
 
     void Listen(string name, MsgDispatcher.EventHandler handler)

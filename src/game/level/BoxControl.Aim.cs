@@ -54,13 +54,4 @@ public sealed partial class BoxControl
         var (from, to) = (SceneCamera!.ToScreen(low), SceneCamera.ToScreen(high));
         return new Box(new Vector2(from.X, from.Y), new Vector2(to.X, to.Y));
     }
-
-    /// <summary>Where over the front row of a rack the good hangs, in cells.</summary>
-    static float CellAt(BoxItem? rack, ModelItem good)
-    {
-        if (rack == null) return 0;
-        var (first, next) = (rack.frontTList[0].Position.X, rack.frontTList[1].Position.X);
-        var cell = (good.Motion.Hand!.Goal.X - first) / (next - first);
-        return good.Size == 2 ? cell - .5f : cell;
-    }
 }

@@ -22,6 +22,7 @@ public sealed partial class BoxControl : Component
 
     ModelItem? catchItem;
     Vector3 grabOffset;
+    DropPreview? preview;
 
     /// <summary>Moves in this level.</summary>
     public int stepCount { get; private set; }
@@ -31,6 +32,7 @@ public sealed partial class BoxControl : Component
 
     public void Init()
     {
+        preview = new DropPreview(Node);
         InputManager.AddTouchBeginListener(onTouchBegin);
         InputManager.AddTouchMoveListener(onTouchMove);
         InputManager.AddTouchHoldListener(onTouchMove);
@@ -46,7 +48,11 @@ public sealed partial class BoxControl : Component
     }
 
     /// <summary>For the next level.</summary>
-    public void Restart() => (catchItem, Active, stepCount) = (null, true, 0);
+    public void Restart()
+    {
+        (catchItem, Active, stepCount) = (null, true, 0);
+        preview!.End();
+    }
 
     // ---- touches
 
@@ -72,7 +78,11 @@ public sealed partial class BoxControl : Component
     {
         if (!Active || catchItem is not { } good) return;
         grabOffset *= MathF.Exp(-Engine.Clock.Delta / Centering);
-        good.Motion.Hand!.Goal = InHand(new Vector2(x, y)) + grabOffset;
+        var (at, hand) = (new Vector2(x, y), good.Motion.Hand!);
+        hand.Goal = InHand(at) + grabOffset;
+        var rack = RackAt(at, good);
+        if (rack != null && !Board!.HasRoom(rack, good)) rack = null;
+        preview!.Show(rack, good, rack?.CellAt(good, hand.Goal) ?? 0);
     }
 
     void onTouchEnd(float x, float y)
@@ -83,14 +93,16 @@ public sealed partial class BoxControl : Component
         if (catchItem is not { } good) return;
         MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
         var rack = GamControl.I.GameState == GameState.Gaming ? RackAt(new Vector2(x, y), good) : null;
-        var from = good.slot;
-        if (Board!.Drop(good, rack, CellAt(rack, good)))
+        var (from, cell) = (good.slot, preview!.Cell);
+        preview.End();
+        if (Board!.Drop(good, rack, cell < 0 ? rack?.CellAt(good, good.Motion.Hand!.Goal) ?? 0 : cell))
         {
             catchItem = null;
             if (rack != from) CountStep();
         }
         else PutBack(rack);
         Field.Follow();
+        if (from != null && from != rack) Field.View!.ShowRoom(from);
     }
 
     void CountStep()

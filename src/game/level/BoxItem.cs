@@ -3,8 +3,6 @@ namespace Varnlake;
 /// <summary>A rack: two rows of cells with goods in them, and what hangs on it.</summary>
 public sealed partial class BoxItem : Component
 {
-    public const float Height = .766f;
-
     /// <summary>A node for each cell, from the left. Goods hang in them.</summary>
     public List<Node> frontTList = [], backTList = [];
 
@@ -32,11 +30,4 @@ public sealed partial class BoxItem : Component
     public Canvas? BlindCanvas;
     public Image? BlindFill;
     public Label? FillTxt;
-
-    RackMotion? motion;
-
-    /// <summary>How it moves.</summary>
-    public RackMotion Motion => motion ??= Node.Need<RackMotion>();
-
-    public float Width => Get<BoxCollider>()!.Size.X;
 }

@@ -11,19 +11,15 @@ public sealed partial class BoardView
         var rack = good.slot!;
         good.Node.Active = !good.isReserve;
         var cell = good.isReserve ? rack.reserveT! : (good.isFront ? rack.frontTList : rack.backTList)[good.mapIndex];
-        good.Motion.Stand(cell, OffsetIn(rack, good));
+        good.Motion.Stand(cell, rack.OffsetOf(good));
         good.SetGrey(!good.isFront);
     }
-
-    /// <summary>Goods of two cells stand between them.</summary>
-    static Vector3 OffsetIn(BoxItem rack, ModelItem good) =>
-        good.Size != 2 ? Vector3.Zero : (rack.frontTList[1].LocalPosition - rack.frontTList[0].LocalPosition) / 2;
 
     void Show(GoodPlaced placed)
     {
         var (good, rack, cell) = placed;
         if (good.Motion.Hand != null) Land(good, rack, cell);
-        else good.Motion.GlideTo(rack.frontTList[cell], OffsetIn(rack, good), new Glide(.2f) { Arc = 0 });
+        else good.Motion.GlideTo(rack.frontTList[cell], rack.OffsetOf(good), new Glide(.2f) { Arc = 0 });
     }
 
     /// <summary>Near ones go there in one go, others across the field first and then into the rack.</summary>
@@ -32,7 +28,7 @@ public sealed partial class BoardView
         const float Far = .63f;
         var isFar = Away(good, rack, cell) > Far;
         var way = isFar ? new Glide(.1f) { Into = .05f } : new Glide(.15f);
-        good.Motion.GlideTo(rack.frontTList[cell], OffsetIn(rack, good), way with { Landed = () => Landed(good, rack) });
+        good.Motion.GlideTo(rack.frontTList[cell], rack.OffsetOf(good), way with { Landed = () => Landed(good, rack) });
     }
 
     static float Away(ModelItem good, BoxItem rack, int cell)
@@ -73,7 +69,7 @@ public sealed partial class BoardView
 
         void Step()
         {
-            good.Motion.GlideTo(rack.frontTList[cell], OffsetIn(rack, good), new Glide(seconds)
+            good.Motion.GlideTo(rack.frontTList[cell], rack.OffsetOf(good), new Glide(seconds)
             {
                 Arc = 0,
                 Landed = () =>
@@ -98,7 +94,7 @@ public sealed partial class BoardView
     {
         var motion = good.Motion;
         good.Node.Active = true;
-        motion.Stand(cell, OffsetIn(rack, good));
+        motion.Stand(cell, rack.OffsetOf(good));
         motion.Grow(.1);
         good.SetGrey(!good.isFront);
     });

@@ -24,7 +24,7 @@ public sealed partial class BoardView
         Sound(AudioParams.ButtonClick);
         var (cell, way) = (rack.frontTList[good.mapIndex], Away(good, rack, good.mapIndex));
         var isLeft = motion.Hand!.Middle.X < cell.Position.X;
-        motion.GlideTo(cell, OffsetIn(rack, good), new Glide(.16f + .05f * way)
+        motion.GlideTo(cell, rack.OffsetOf(good), new Glide(.16f + .05f * way)
         {
             Into = .05f,
             Arc = .18f,

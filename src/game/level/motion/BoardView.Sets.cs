@@ -5,6 +5,10 @@ public sealed partial class BoardView
 {
     const double Gather = .15, Leap = .1;
 
+    /// <summary>When and where the last set bursts.</summary>
+    double lastBurst;
+    Vector3 lastPlace;
+
     /// <summary>They squeeze together, leap and burst. By the rules they are long gone.</summary>
     void Show(SetCleared cleared)
     {
@@ -20,12 +24,14 @@ public sealed partial class BoardView
             // Before the awning, or it would hide them.
             Later(wait + Gather, () => good.Motion.PoseTo(new Vector2(.9f, 1.14f), new Vector3(-side * .07f, .1f, -.35f), 0, Leap));
         }
+        lastBurst = Now + wait + Gather + Leap;
         Later(wait + Gather + Leap, () => Burst(cleared));
+        if (cleared.Rack != null) ShowRoom(cleared.Rack);
     }
 
     void Burst(SetCleared cleared)
     {
-        var at = cleared.Goods[1].EffectPos;
+        var at = lastPlace = cleared.Goods[1].EffectPos;
         foreach (var good in cleared.Goods)
         {
             field.PlayEffect(BoxContent.BurstEffect, good.EffectPos);

@@ -27,6 +27,7 @@ public sealed partial class BoardView
     /// <summary>In the place that the layout has for it.</summary>
     static void PutUp(BoxItem rack)
     {
+        rack.RandomSlotDir(Engine.Current.Random);
         var (node, motion) = (rack.Node, rack.Motion);
         node.Active = true;
         motion.Home = new Vector3(rack.mapPos.X / 10 * rack.Width, rack.mapPos.Y / 10 * BoxItem.Height, 0);
@@ -41,6 +42,7 @@ public sealed partial class BoardView
             case GoodForward forward: Show(forward); break;
             case GoodAppeared appeared: Show(appeared); break;
             case SetCleared cleared: Show(cleared); break;
+            case LevelWon: ShowWin(); break;
             case GoodsDealt: ShowAll(); break;
         }
     }

@@ -1,0 +1,33 @@
+namespace Varnlake;
+
+// Where things are in a rack that is on a node.
+public sealed partial class BoxItem
+{
+    public const float Height = .766f;
+
+    RackMotion? motion;
+
+    /// <summary>How it moves.</summary>
+    public RackMotion Motion => motion ??= Node.Need<RackMotion>();
+
+    public float Width => Get<BoxCollider>()!.Size.X;
+
+    /// <summary>Goods of two cells stand between them.</summary>
+    public Vector3 OffsetOf(ModelItem good) =>
+        good.Size != 2 ? Vector3.Zero : (frontTList[1].LocalPosition - frontTList[0].LocalPosition) / 2;
+
+    /// <summary>Where over the front row a point of the field is, in cells.</summary>
+    public float CellAt(ModelItem good, Vector3 middle)
+    {
+        var (first, next) = (frontTList[0].Position.X, frontTList[1].Position.X);
+        return (middle.X - first) / (next - first) - (good.Size == 2 ? .5f : 0);
+    }
+
+    /// <summary>Some racks fill from the left, others from the right. Lists of cells begin where a rack fills first.</summary>
+    internal void RandomSlotDir(RandomSource chance)
+    {
+        if (chance.Range(0, 2) == 1) return;
+        frontTList.Reverse();
+        backTList.Reverse();
+    }
+}
