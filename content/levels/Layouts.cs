@@ -36,6 +36,12 @@ static class Layouts
         Make(17, "ooooo ooooo ooooo", shown: 3),
         Make(18, "ooooo ooooo ooooo ooooo", shown: 3),
         Make(19, "ooo ooo ooo ooo ooo"),
+        Make(20, "oo ooo o?o oo"),
+        Make(21, "o.o ooo o.o ooo"),
+        Make(22, "ooo o.o o.o ooo"),
+        Make(23, "ooo ooo o.o ooo ooo"),
+        Make(24, "ooo o?o ooo o.o"),
+        Make(25, "ww ooo ww ooo"),
     ];
 
     /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>

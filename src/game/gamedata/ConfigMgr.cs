@@ -25,6 +25,7 @@ public sealed class ConfigMgr
     // Only the package has these.
     public readonly ConfigTable<LvDConfig> dicLvD = new();
     public readonly ConfigTable<PrefabSizeConfig> dicPrefabSize = new();
+    public readonly ConfigTable<LookalikeConfig> dicLookalike = new();
     public readonly ConfigTable<PushRateConfig> dicPushRate = new();
     public readonly ConfigTable<InsertInfoConfig> dicInsertInfo = new();
     public readonly ConfigTable<ActSystemConfig> dicActSystem = new();
