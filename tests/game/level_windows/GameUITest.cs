@@ -12,7 +12,8 @@ public abstract class GameUITest : WindowTest
 
     protected GameUITest()
     {
-        Begin(View<GameView>(), View<ComboNumView>(), View<ItemTipView>(), View<UnlockItemTipView>(), View<StepAddView>());
+        Begin(
+            View<GameView>(), View<ComboNumView>(), View<ItemTipView>(), View<UnlockItemTipView>(), View<StepAddView>(), View<TimeFailView>());
         Started<EffectModule>();
         Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         SampleGame.Begin();
