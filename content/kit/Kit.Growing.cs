@@ -8,10 +8,14 @@ static partial class Kit
     /// A window that is as high as its rows, one below the other, with a cross to close it by. What window code switches off
     /// leaves no gap.
     /// </summary>
-    /// <param name="close">What window code calls the cross.</param>
-    public static RectNode Window(Shown title, float width, string close, params Node[] rows)
+    /// <param name="close">What window code calls the cross; none is a window without one.</param>
+    public static RectNode Window(Shown title, float width, string? close, params Node[] rows) =>
+        Window(Hue.Lagoon, title, width, close, rows);
+
+    /// <summary>In the color of what it is about.</summary>
+    public static RectNode Window(Hue frame, Shown title, float width, string? close, params Node[] rows)
     {
-        var sheet = Window(title, width, 0, CloseButton().AtTopRight(-30, -30).Called(close));
+        var sheet = Window(frame, title, width, 0, close == null ? [] : [CloseButton().AtTopRight(-30, -30).Called(close)]);
         foreach (var part in sheet.Children) part.Add(new IgnoreLayout());
         sheet.Add(new Column { Padding = new Border(0, AboveFoot, 0, BelowAwning), Spacing = 26, Align = new Vector2(.5f, 1) });
         sheet.Add(new SizeFitter { Height = true });

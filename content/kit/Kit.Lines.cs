@@ -23,11 +23,19 @@ static partial class Kit
     /// <summary>A list that scrolls, as long as window code makes it.</summary>
     /// <param name="called">What window code calls its <see cref="DynamicList"/>.</param>
     /// <param name="row">What that copies.</param>
-    public static RectNode Scroll(string called, float width, float height, float gap, RectNode row)
+    /// <param name="columns">So many side by side, spread over the width.</param>
+    public static RectNode Scroll(string called, float width, float height, float gap, RectNode row, int columns = 1)
     {
+        var across = columns < 2 ? 0 : (width - columns * row.Width) / (columns - 1);
         var view = new ScrollView();
         var content = Group(0, 0, row).Called(called)
-            .Having(new DynamicList { scrollView = view, prefabItem = row, SpacingSize = new Vector2(0, gap) });
+            .Having(new DynamicList
+            {
+                scrollView = view,
+                prefabItem = row,
+                SpacingSize = new Vector2(across, gap),
+                RowOrColumnCount = columns,
+            });
         var scroll = Group(width, height, content).Having(new EmptyGraphic(), new ClipRect(), view);
         view.Content = content;
         (content.AnchorMin, content.AnchorMax, content.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0, 1));

@@ -26,7 +26,7 @@ static class Program
             Renderer = new GlRenderer(window),
             Audio = new SdlAudioDevice(),
             Folders = folders,
-            Console = SDKToolManager.IsDebugVersion() ? new ImGuiConsole() : null,
+            Console = DesktopPlatform.IsDebugVersion ? new ImGuiConsole() : null,
         });
         StartFailure.Guard(() =>
         {

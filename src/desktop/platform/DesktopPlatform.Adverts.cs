@@ -9,7 +9,7 @@ public sealed partial class DesktopPlatform
     {
         Add(true, "isShowVideoStatic", "isVideoReadyStatic");
         Add(Ready, "getVideoStatus");
-        methods["showVideoStatic"] = a => Play((int)a[0]!);
+        Do("showVideoStatic", a => Play((int)a[0]!));
         Add(false, "showInterstitialResult", "isInterstitialReadyStatic", "delayShowBigAdsStatic");
         Add(0, "getAdsStatusStatic", "getDrawVideoButtonStatusStatic");
         Add(0f, "getBannerSizeScale");
@@ -18,9 +18,6 @@ public sealed partial class DesktopPlatform
             "setAdsVisibleStatic", "requestGameOverBigAdsStatic", "trackVideoStatic");
     }
 
-    object? Play(int flag)
-    {
-        LittleShow.Play(isWatched => Reply("afterVideo", new { videoFlag = $"{flag}", result = isWatched ? "0" : "1" }));
-        return null;
-    }
+    void Play(int flag) => LittleShow.Play(isWatched =>
+        Reply("afterVideo", new { videoFlag = $"{flag}", result = isWatched ? "0" : "1" }));
 }

@@ -17,23 +17,33 @@ public sealed partial class DesktopPlatform : IPlatformClass
     ];
 
     readonly Engine engine;
+    readonly Launches launches;
     readonly Dictionary<string, Func<object?[], object?>> methods = [];
 
     DesktopPlatform(Engine engine)
     {
         this.engine = engine;
+        launches = new Launches(engine.Clock, engine.Settings, Version);
+        AddTools();
+        AddReports();
         AddAdverts();
         AddApp();
+        AddUsers();
     }
 
-    public static void Register(Engine engine)
+    public static DesktopPlatform Register(Engine engine)
     {
         var platform = new DesktopPlatform(engine);
         foreach (var name in Classes) engine.Platform.Register(name, platform);
+        return platform;
     }
 
     public object? Call(string method, object?[] arguments) => methods.TryGetValue(method, out var answer)
         ? answer(arguments) : throw new MissingMethodException(nameof(DesktopPlatform), method);
+
+    /// <summary>Other answers than a desktop has, to try out what a phone would bring about.</summary>
+    public void Answer(string method, object? answer) => methods[method] = _ => answer;
+    public void Answer(string method, Func<object?[], object?> answer) => methods[method] = answer;
 
     /// <summary>Methods that always answer the same; nothing for those without an answer.</summary>
     void Add(object? answer, params ReadOnlySpan<string> names)
@@ -41,6 +51,12 @@ public sealed partial class DesktopPlatform : IPlatformClass
         foreach (var name in names) methods.Add(name, _ => answer);
     }
 
-    void Reply(string receiver, object content) =>
-        engine.NamedCalls.Send(nameof(KVNSDKManager), receiver, JsonSerializer.Serialize(content));
+    void Do(string name, Action<object?[]> action) => methods.Add(name, arguments =>
+    {
+        action(arguments);
+        return null;
+    });
+
+    void Reply(string receiver, object content) => Send(receiver, JsonSerializer.Serialize(content));
+    void Send(string receiver, string text) => engine.NamedCalls.Send(nameof(KVNSDKManager), receiver, text);
 }

@@ -8,7 +8,9 @@ public interface ITimeSource
     /// <summary>Seconds that only ever grow.</summary>
     double Seconds { get; }
     DateTime UtcNow { get; }
-    DateTime Now { get; }
+
+    /// <summary>Its rules say what clocks show here at any time of the year.</summary>
+    TimeZoneInfo Region { get; }
 }
 
 public sealed class SystemTime : ITimeSource
@@ -16,7 +18,7 @@ public sealed class SystemTime : ITimeSource
     readonly long start = Stopwatch.GetTimestamp();
     public double Seconds => Stopwatch.GetElapsedTime(start).TotalSeconds;
     public DateTime UtcNow => DateTime.UtcNow;
-    public DateTime Now => DateTime.Now;
+    public TimeZoneInfo Region => TimeZoneInfo.Local;
 }
 
 /// <summary>Time that moves only when told to. The wall clock can be set on its own, also backwards.</summary>
@@ -24,8 +26,10 @@ public sealed class ManualTime : ITimeSource
 {
     public double Seconds { get; private set; }
     public DateTime UtcNow { get; set; } = new(2030, 5, 6, 10, 0, 0, DateTimeKind.Utc);
-    public TimeSpan Zone { get; set; } = TimeSpan.Zero;
-    public DateTime Now => DateTime.SpecifyKind(UtcNow + Zone, DateTimeKind.Local);
+    public TimeZoneInfo Region { get; set; } = TimeZoneInfo.Utc;
+
+    /// <summary>A region without summer time, so far ahead of UTC.</summary>
+    public TimeSpan Zone { set => Region = TimeZoneInfo.CreateCustomTimeZone($"UTC{value}", value, null, null); }
 
     public void Advance(double seconds)
     {
@@ -62,11 +66,23 @@ public sealed class Clock(ITimeSource source)
 
     /// <summary>Real seconds, read at the call.</summary>
     public double RealTime => Source.Seconds;
-    public DateTime Now => Source.Now;
+    public DateTime Now => ToLocal(Source.UtcNow);
     public DateTime UtcNow => Source.UtcNow;
 
     /// <summary>Speed of game time; a change holds from the next frame.</summary>
     public float Scale { get => nextScale; set => nextScale = value > 0 ? value : 0; }
+
+    /// <summary>What clocks show here at this moment.</summary>
+    public DateTime ToLocal(DateTime utc) =>
+        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(utc, Source.Region), DateTimeKind.Local);
+
+    /// <summary>The moment at which clocks here show this; the next one for an hour that summer time leaves out.</summary>
+    public DateTime ToUtc(DateTime local)
+    {
+        var time = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
+        while (Source.Region.IsInvalidTime(time)) time = time.AddMinutes(30);
+        return TimeZoneInfo.ConvertTimeToUtc(time, Source.Region);
+    }
 
     internal void Begin(double seconds)
     {

@@ -25,13 +25,15 @@ public static class Motions
         n.ScaleTo(new Vector3(scale), seconds);
 
     public static ValueTween<Node, Vector3> ScaleTo(this Node n, Vector3 scale, double seconds) =>
-        new(n, static n => n.LocalScale, static (n, v) => n.LocalScale = v, Mix.Vector3, scale, seconds);
+        new(n, static n => n.LocalScale, static (n, v) => n.LocalScale = v, Mix.Vector3, scale, seconds) { Scales = true };
 
     public static ValueTween<Node, float> ScaleXTo(this Node n, float x, double seconds) =>
-        new(n, static n => n.LocalScale.X, static (n, v) => n.LocalScale = n.LocalScale with { X = v }, Mix.Float, x, seconds);
+        new(n, static n => n.LocalScale.X, static (n, v) => n.LocalScale = n.LocalScale with { X = v }, Mix.Float, x, seconds)
+        { Scales = true };
 
     public static ValueTween<Node, float> ScaleYTo(this Node n, float y, double seconds) =>
-        new(n, static n => n.LocalScale.Y, static (n, v) => n.LocalScale = n.LocalScale with { Y = v }, Mix.Float, y, seconds);
+        new(n, static n => n.LocalScale.Y, static (n, v) => n.LocalScale = n.LocalScale with { Y = v }, Mix.Float, y, seconds)
+        { Scales = true };
 
     /// <summary>Grows from this scale to the present one. The start is written at once.</summary>
     public static ValueTween<Node, Vector3> ScaleFrom(this Node n, float scale, double seconds) =>
@@ -74,7 +76,7 @@ public static class Motions
 
     public static ShakeTween ShakeScale(
         this Node n, double seconds, float strength = 1, int perSecond = 10, float randomness = 90, bool fades = true) =>
-        new(n, seconds, new Vector3(strength), perSecond, randomness, fades);
+        new(n, seconds, new Vector3(strength), perSecond, randomness, fades) { Scales = true };
 
     /// <summary>Any value of any target, through a getter and a setter.</summary>
     public static ValueTween<T, float> Animate<T>(
@@ -84,6 +86,9 @@ public static class Motions
 
     /// <summary>Ends all its tweens where they are, without callbacks.</summary>
     public static void StopTweens(this Node n) => n.Engine.Tweens.StopAll(n);
+
+    /// <summary>Ends only what changes its size.</summary>
+    public static void StopScaling(this Node n) => n.Engine.Tweens.StopAll(n, onlyScaling: true);
     public static void StopTweens(this Component c) => c.Node.Engine.Tweens.StopAll(c);
 
     /// <summary>Something to do after a time of the game; ends with the node.</summary>

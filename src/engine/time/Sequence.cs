@@ -94,13 +94,10 @@ public sealed class Sequence : Tween
         return next;
     }
 
-    internal override void StopMembersOf(object target)
+    internal override void StopOn(object target, bool onlyScaling)
     {
-        foreach (var entry in entries)
-        {
-            if (entry.Member == null) continue;
-            if (ReferenceEquals(entry.Member.Target, target)) entry.Member.Stop();
-            else entry.Member.StopMembersOf(target);
-        }
+        base.StopOn(target, onlyScaling);
+        if (!IsStopped)
+            foreach (var entry in entries) entry.Member?.StopOn(target, onlyScaling);
     }
 }

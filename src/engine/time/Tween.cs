@@ -34,6 +34,9 @@ public abstract class Tween
     /// <summary>Also when its target is gone: then it ends silently.</summary>
     internal bool IsStopped => stopped || !Target.Exists();
     internal bool IsMember { get; set; }
+
+    /// <summary>It moves the size of its node, so <see cref="Motions.StopScaling"/> ends it.</summary>
+    internal bool Scales { get; init; }
     internal Ease Curve { get; private set; }
     internal bool UsesRealTime { get; private set; }
     internal double BornAt { get; set; }
@@ -139,7 +142,10 @@ public abstract class Tween
     /// <param name="part">Of the leg: 0 is its start, 1 its end.</param>
     protected abstract void Show(long leg, double part);
 
-    internal virtual void StopMembersOf(object target) { }
+    internal virtual void StopOn(object target, bool onlyScaling)
+    {
+        if (ReferenceEquals(Target, target) && (Scales || !onlyScaling)) Stop();
+    }
 }
 
 /// <summary>All playing tweens, moved in the order they were made: of two on one property the later wins.</summary>
@@ -161,13 +167,11 @@ public sealed class Tweens(Clock clock, Failures failures)
     /// <summary>
     /// Ends all tweens of a target without callbacks, also those inside sequences; the rest of a sequence runs on.
     /// </summary>
-    public void StopAll(object target)
+    /// <param name="target">A node or a component.</param>
+    /// <param name="onlyScaling">Leaves those that do anything else.</param>
+    public void StopAll(object target, bool onlyScaling = false)
     {
-        for (var i = 0; i < playing.Count; i++)
-        {
-            if (ReferenceEquals(playing[i].Target, target)) playing[i].Stop();
-            else playing[i].StopMembersOf(target);
-        }
+        for (var i = 0; i < playing.Count; i++) playing[i].StopOn(target, onlyScaling);
     }
 
     internal void Run()

@@ -125,7 +125,7 @@ partial class ActMode
     static int Draw(UseItemConfig chest) => int.Parse(chest.propParams[DataHelpTool.Range(0, chest.propParams.Length)]);
 
     static void ReportChest(string name) => ReportManager.Instance.OnNewEvent(
-        new activity_reward { mode_name = "Varnlake", activity_name = name, activity_param1 = "reward" });
+        new activity_reward { game_name = "Varnlake", activity_name = name, activity_param1 = "reward" });
 
     static GamControl Course => GamControl.I;
 }

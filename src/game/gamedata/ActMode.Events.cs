@@ -11,6 +11,9 @@ partial class ActMode
 
     // ---- eggs and stars
 
+    /// <summary>The chest that eggs are gathered for.</summary>
+    public int CollectID { get => Data.collectID; set => Data.collectID = value; }
+
     /// <summary>Eggs come on the days of the star exchange.</summary>
     public bool IsCollectOpen => Player.IsCollectOpen && ActControl.I.IsCollectTimeOpen() && Player.GetDesignMode();
 

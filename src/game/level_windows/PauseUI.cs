@@ -63,8 +63,8 @@ public abstract class PauseUI : PopupUI
 
     // ---- ways out
 
-    protected void Close() => Leave(NOTFICTION.Level_Pause_Close, GoOn);
-    protected void Continue() => Leave(NOTFICTION.Level_Pause_Continue, GoOn);
+    protected override void Close() => Leave(NOTFICTION.Level_Pause_Close, Resume);
+    protected void Continue() => Leave(NOTFICTION.Level_Pause_Continue, Resume);
 
     /// <summary>Some windows ask first.</summary>
     protected virtual void Restart() => Leave(NOTFICTION.Level_Pause_Restart, BeginAnew);
@@ -83,7 +83,7 @@ public abstract class PauseUI : PopupUI
         TimeData.InAction(then);
     }
 
-    void GoOn()
+    void Resume()
     {
         Game.OnGameResume();
         CloseSettings();
@@ -91,7 +91,7 @@ public abstract class PauseUI : PopupUI
 
     protected void CloseSettings()
     {
-        Module.CloseForName(GetType().Name);
+        base.Close();
         MyReportManage.Instance.CloseSetting();
     }
 
@@ -104,7 +104,7 @@ public abstract class PauseUI : PopupUI
         Game.previousFailCycle = Game.GameCycle;
         if (OffersBoosters) Game.ShowAheadUI();
         else Game.EnterGame();
-        Module.CloseForName(GetType().Name);
+        base.Close();
         MyReportManage.Instance.SettingRestart();
     }
 
@@ -113,7 +113,7 @@ public abstract class PauseUI : PopupUI
 
     void LeaveLevel()
     {
-        Module.CloseForName(GetType().Name);
+        base.Close();
         Game.OnGameFail();
         if (Player.IsChampion)
         {

@@ -95,7 +95,7 @@ public sealed class ChangeNameUI : PopupUI
     }
 
     /// <summary>Who leaves the name as it is has chosen it, too.</summary>
-    void Close()
+    protected override void Close()
     {
         Tell();
         Ranking.OnSave();

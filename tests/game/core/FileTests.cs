@@ -44,10 +44,10 @@ public sealed class FileTests : SavedGameTest
         Files.SaveFile(Data + "/taken.txt", "x", utf8: true);
         Engine.StepFor(2.5);
         Files.SaveFile(Data + "/taken.txt", "x", utf8: true);
-        Assert.Equal(1, Lines.Times("ShowToast:"));
+        Assert.Equal(1, Lines.Times("showToast: "));
         Engine.StepFor(1);
         Files.SaveFile(Data + "/taken.txt", "x", utf8: true);
-        Assert.Equal(2, Lines.Times("ShowToast:"));
+        Assert.Equal(2, Lines.Times("showToast: "));
         Assert.Empty(Directory.GetFiles(Data));
     }
 

@@ -20,7 +20,7 @@ public sealed class GameCollectionTests : GameTest
         GameFrameEntry.DownGameAsset("packed");
         Assert.Equal(2, GameFrameEntry.GetGameAssetState("packed"));
         Assert.True(Lines.Have("开始下载[packed]资源") && Lines.Have("[packed] 重新下载"));
-        Assert.Equal(2, Lines.Times("downloadGoogleAsset:packed"));
+        Assert.Equal(2, Lines.Times("downloadGoogleAsset: moduleName[packed]"));
     }
 
     [Fact]

@@ -12,12 +12,15 @@ public abstract class GameTest : IDisposable
         Lines = new Lines();
         Time = new ManualTime();
         Engine = new Engine(new EngineSetup { Seed = 1, Time = Time, Folders = Folders.Fresh(), Audio = audio, Console = console });
-        DesktopPlatform.Register(Engine);
+        Desktop = DesktopPlatform.Register(Engine);
     }
 
     private protected Lines Lines { get; }
     protected Engine Engine { get; }
     protected ManualTime Time { get; }
+
+    /// <summary>The platform behind the game.</summary>
+    protected DesktopPlatform Desktop { get; }
 
     /// <summary>A module that is ready and started on its own.</summary>
     protected static T Started<T>() where T : GameFrameModule

@@ -7,7 +7,7 @@ namespace Varnlake.Tests.GameData;
 public abstract class TableTest : SavedGameTest
 {
     private protected static ConfigMgr Tables => ConfigMgr.Instance;
-    private protected static Dictionary<string, string> Online => AppInfoManager.Instance.OnlineParams;
+    private protected Dictionary<string, string> Online => Desktop.OnlineParams;
 
     private protected void Ship(params (string Name, string Rows)[] tables) =>
         Ship(tables.Select(t => Package.Text(t.Name, t.Rows)));

@@ -7,13 +7,12 @@ namespace Varnlake.Tests.Net;
 public abstract class LoginTest : SavedGameTest
 {
     /// <summary>The platform's accounts. Without an answer its login stays open.</summary>
-    private protected sealed class Accounts : IPlatformClass
+    private protected sealed class Accounts
     {
         public string? Answer;
 
-        public object? Call(string method, object?[] arguments)
+        public object? Reply()
         {
-            if (method == "showLogin") return true;
             if (Answer != null) Engine.Current.NamedCalls.Send("KVNSDKManager", "loginCallback", Answer);
             return null;
         }
@@ -27,7 +26,7 @@ public abstract class LoginTest : SavedGameTest
 
     private protected AccountServer Server { get; } = new();
     private protected virtual LoginProcedureBase Login => LoginCtr.Instance;
-    protected string Device => AppInfoManager.Instance.GetDeviceId();
+    protected string Device => AppInfoManager.Instance.GetDeviceId()!;
     protected static WalletMode Wallet => DataManagerPool.Instance.GetModel<WalletMode>()!;
 
     protected static int Coins
@@ -46,7 +45,8 @@ public abstract class LoginTest : SavedGameTest
     private protected Accounts OpenPlatform()
     {
         var accounts = new Accounts();
-        Engine.Platform.Register("com.mirelth.game.GameActHelper", accounts);
+        Desktop.Answer("showLogin", true);
+        Desktop.Answer("loginComStatic", _ => accounts.Reply());
         return accounts;
     }
 
@@ -108,7 +108,6 @@ public abstract class LoginTest : SavedGameTest
 
     void Begin()
     {
-        SDKToolManager.Instance.HasNetwork = () => true;
         machines = Started<FsmManager>();
         DataManagerPool.Instance.AddModel(new WalletMode());
         Login.Init(Server.Address, "");

@@ -129,7 +129,7 @@ public sealed class LoginTests : LoginTest
         Assert.False(Login.CheckServerConnection());
         Assert.Equal([0, 1, 4], steps);
         Frames(10);
-        SDKToolManager.Instance.HasNetwork = () => false;
+        Desktop.Answer("getNetworkingStateStatic", 0);
         HttpManager.Instance.LoginTransmitter.SetBaseUrl(Server.Address);
         Assert.True(Login.CheckServerConnection());
         Assert.Equal([0, 1, 4, 0, 1, 4], steps);

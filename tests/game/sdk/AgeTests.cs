@@ -66,7 +66,8 @@ public sealed class AgeTests : WindowTest
     [InlineData(16, 2, null)]
     public void The_button_tells_the_age_that_the_platform_names(int age, int infoPage, string? icon)
     {
-        (Platform.AgeLimit, SDKToolManager.Instance.InfoPage) = (age, infoPage);
+        Desktop.Answer("getUnderAgeLimitLevelStatic", age);
+        Desktop.Answer("getAppInfoPageVersion", infoPage);
         var page = new Texture("page", 8, 8);
         Sprite Icon(string name) => new(name, page, Box.At(0, 0, 8, 8), default, default);
         var image = new Image();

@@ -1,5 +1,6 @@
 using KVNSDK.Evaluate;
 using Varnlake.Content;
+using Varnlake.Desktop;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
@@ -14,7 +15,7 @@ public sealed class EvaluateTests : WindowTest
     {
         Begin(ViewOf<GrowingUI>(Closable));
         OpenPlatformViews();
-        SDKToolManager.Instance.HasNetwork = () => true;
+        Desktop.Answer("getOrganicInstallStatic", -1);
         Offer(SDKOpenFunction.ShowEvaluate, true);
         Offer(SDKOpenFunction.ShowFeedback, true);
     }
@@ -25,7 +26,7 @@ public sealed class EvaluateTests : WindowTest
 
     static AppUserManager Platform => AppUserManager.Instance;
     static void Offer(SDKOpenFunction function, bool isThere) => KVNSDKManager.Instance.dicFunctionState[function] = isThere;
-    static string Type { set => AppInfoManager.Instance.OnlineParams["pingjia2020"] = value; }
+    string Type { set => Desktop.OnlineParams["pingjia2020"] = value; }
 
     /// <summary>The way that is asked in; none while there is no window.</summary>
     Node? Panel => FrontView.Top is { } front
@@ -144,20 +145,20 @@ public sealed class EvaluateTests : WindowTest
         Assert.Equal((1, 1), (closings, Lines.Times("xingpinjia, close")));
     }
 
-    public static TheoryData<string, Action> Hindrances => new()
+    public static TheoryData<string, Action<DesktopPlatform>> Hindrances => new()
     {
-        { "网络未打开", () => SDKToolManager.Instance.HasNetwork = () => false },
-        { "评价开关被关闭", () => Offer(SDKOpenFunction.ShowEvaluate, false) },
-        { "pingjia2020在线参数为0", () => Type = "0" },
-        { "开了审核", () => Offer(SDKOpenFunction.DesignMode, false) },
-        { "时长还未达到", () => Platform.SetFirstEvaluateTimes(600) },
+        { "网络未打开", desktop => desktop.Answer("getNetworkingStateStatic", 0) },
+        { "评价开关被关闭", _ => Offer(SDKOpenFunction.ShowEvaluate, false) },
+        { "pingjia2020在线参数为0", desktop => desktop.OnlineParams["pingjia2020"] = "0" },
+        { "开了审核", _ => Offer(SDKOpenFunction.DesignMode, false) },
+        { "时长还未达到", _ => Platform.SetFirstEvaluateTimes(600) },
     };
 
     [Theory]
     [MemberData(nameof(Hindrances), DisableDiscoveryEnumeration = true)]
-    public void It_does_not_ask_when_it_should_not(string reason, Action hinder)
+    public void It_does_not_ask_when_it_should_not(string reason, Action<DesktopPlatform> hinder)
     {
-        hinder();
+        hinder(Desktop);
         Assert.False(Ask());
         Assert.True(Lines.Have("显示评价失败----" + reason));
         Assert.Equal((null, 0), (Panel, closings));
@@ -179,10 +180,10 @@ public sealed class EvaluateTests : WindowTest
     {
         var steps = new List<string>();
         Type = type;
-        Platform.OrganicInstall = 0;
+        Desktop.Answer("getOrganicInstallStatic", 0);
         Platform.SetDriveEvaluateProcedure(new Reward(steps));
         Assert.False(Ask());
-        Platform.OrganicInstall = 1;
+        Desktop.Answer("getOrganicInstallStatic", 1);
         Assert.True(Ask());
         Assert.Equal((null, 1), (Panel, closings));
         Platform.DriveEvaluateUserChoise(stars);

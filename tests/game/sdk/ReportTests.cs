@@ -2,21 +2,43 @@ using Varnlake.Tests.Core;
 
 namespace Varnlake.Tests.Sdk;
 
-public sealed class ReportTests : GameTest
+public sealed class ReportTests : SavedGameTest
 {
-    [Fact]
-    public void A_report_is_a_line_with_what_is_known()
+    readonly List<string> told = [];
+
+    public ReportTests()
     {
-        AppSetting.VireRaziName = "Shelves";
-        ReportManager.Instance.ReportEvent("rating", "open1", 0);
-        Assert.EndsWith("[Report:]rating, open1</color>", Lines.Last);
-        ReportManager.Instance.NewReportGameStart(new game_start { mode_level = 5, activity_param1 = "Käse \"a\"" });
-        Assert.EndsWith(
-            """[Report:]game_start{"mode_name":"None","mode_level":5,"activity_param1":"Käse \"a\"","game_name":"Shelves"}</color>""",
-            Lines.Last);
+        foreach (var method in (string[])["onEvent", "onEventDuration", "onEventOnlyOnce", "onNewEvent", "onNewEventOnlyOnce"])
+            Desktop.Answer(method, arguments =>
+            {
+                told.Add(string.Join(' ', arguments));
+                return null;
+            });
+    }
+
+    static ReportManager Reports => ReportManager.Instance;
+
+    /// <summary>The names of events with properties that have come since the last look.</summary>
+    string Heard()
+    {
+        var names = told.Where(line => line.Contains('{')).Select(line => line[..line.IndexOf(' ')]).ToList();
+        told.Clear();
+        return string.Join(' ', names);
+    }
+
+    [Fact]
+    public void A_report_has_its_name_and_what_is_known()
+    {
+        Reports.ReportEvent("rating", "open1", 0);
+        Reports.ReportEvent("rating", "open1", 2);
+        Reports.OnNewEvent(new login_nethttperror { login_uid = "bad \"name\"\\\n", login_errorcode = 5 });
         MyReportManage.Instance.CloseSetting();
-        Assert.EndsWith(
-            """[Report:]item_use{"mode_name":"None","activity_name":"CloseSetting","game_name":"VL_mode"}</color>""", Lines.Last);
+        Assert.Equal(
+        [
+            "rating open1", "rating open1 2",
+            """login_nethttperror {"login_uid":"bad \"name\"\\\n","login_errorcode":5,"game_name":"Varnlake"}""",
+            """item_use {"mode_name":"None","activity_name":"CloseSetting","game_name":"VL_mode"}""",
+        ], told);
     }
 
     [Fact]
@@ -24,13 +46,105 @@ public sealed class ReportTests : GameTest
     {
         AppSetting.IsIgnoreSDK = true;
         MyReportManage.Instance.CloseSetting();
-        Assert.Empty(Lines.All);
+        Reports.StartVireRazi();
+        Assert.Empty(told);
     }
 
     [Fact]
-    public void A_report_that_nobody_reads_costs_next_to_nothing()
+    public void Time_of_play_comes_in_steps_of_thirty_seconds()
     {
-        CLog.SetIsShowLog(false);
-        Assert.InRange(Garbage.Of(MyReportManage.Instance.CloseSetting), 0, 300);
+        Reports.StartVireRazi();
+        Assert.Equal("start_first start", Heard());
+        Engine.StepFor(75.1);
+        Engine.Step(5);
+        MsgDispatcher.SendMessage(GlobalEventType.NewGamePause, true);
+        Engine.StepFor(40);
+        MsgDispatcher.SendMessage(GlobalEventType.NewGamePause, false);
+        Engine.StepFor(8.1);
+        MsgDispatcher.SendMessage(GlobalEventType.VireRaziExitLogic);
+        Assert.Equal(["30000", "30000", "15000", "8000"],
+            told.Where(line => line.StartsWith("playtime ")).Select(line => line.Split(' ')[^1]));
+        Assert.Equal("gaming gaming gaming gaming", Heard());
+    }
+
+    [Fact]
+    public void Another_kind_of_play_has_a_clock_of_its_own()
+    {
+        Reports.StartGameModel(VireRaziModel.LevelModel);
+        Assert.Equal(("LevelModel", "Varnlake,LevelModel"), (AppSetting.vireRaziModelName, AdsManager.Instance.GameName));
+        Engine.StepFor(10.1);
+        Reports.StartGameModel("");
+        Reports.StartGameModel("Own");
+        Assert.Equal(VireRaziModel.Customize, AppSetting.vireRaziModel);
+        Assert.Contains("playtime_Varnlake LevelModel 10000", told);
+        Assert.Equal("mode_start mode_gaming mode_start", Heard());
+    }
+
+    // ---- the course of a level
+
+    void Do(string step)
+    {
+        switch (step)
+        {
+            case "start": Reports.NewReportGameStart(new game_start { mode_level = 7 }); break;
+            case "fail": Reports.NewReportGameFail(new game_fail()); break;
+            case "revive": Reports.NewReportGameRevive(new game_revive()); break;
+            case "win": Reports.NewReportGameComplete(new game_complete()); break;
+            case "pause": Reports.NewReportGamePause(new game_pause()); break;
+            case "go": Reports.NewReportGameContinue(new game_continue()); break;
+            case "skip": Reports.NewReportGameSkip(new game_skip()); break;
+            case "quit": Reports.NewReportGameQuit(); break;
+            case "stand": MsgDispatcher.SendMessage(GlobalEventType.NewGamePause, true); break;
+            case "on": MsgDispatcher.SendMessage(GlobalEventType.NewGamePause, false); break;
+            case "away": MsgDispatcher.SendMessage(GlobalEventType.GameFocus, false); break;
+            default: throw new ArgumentException(step);
+        }
+    }
+
+    [Theory]
+    [InlineData("start fail revive win", "game_start game_fail game_revive game_complete")]
+    [InlineData("start revive", "game_start !")]
+    [InlineData("win", "!")]
+    [InlineData("start win fail", "game_start game_complete !")]
+    [InlineData("start stand on", "game_start game_pause game_continue")]
+    [InlineData("start pause stand on go", "game_start game_pause game_continue")]
+    [InlineData("start on", "game_start !")]
+    [InlineData("start quit go", "game_start game_pause game_continue")]
+    [InlineData("skip start skip stand", "game_skip game_start game_skip")]
+    [InlineData("away start away", "game_start game_background")]
+    [InlineData("pause start stand", "! game_start game_pause")]
+    public void Levels_are_reported_in_an_order_that_can_be(string steps, string expected)
+    {
+        foreach (var step in steps.Split(' ')) Do(step);
+        Assert.Equal(expected, Heard().Replace(nameof(login_nethttperror), "!"));
+    }
+
+    [Fact]
+    public void A_level_counts_the_time_that_it_runs()
+    {
+        Do("start");
+        Engine.StepFor(12.1);
+        Do("fail");
+        Engine.StepFor(20);
+        Do("revive");
+        Engine.StepFor(5);
+        Do("win");
+        Assert.Equal([12, 12, 17], told.Where(line => line.Contains("_duration") && line.StartsWith("game_"))
+            .Select(line => int.Parse(line.Split("\"_duration\":")[1].Split(',')[0])));
+    }
+
+    [Fact]
+    public void Lessons_are_counted_over_all_runs()
+    {
+        Reports.NewReportGuideStart(3, "Level", 1);
+        Start();
+        Reports.StartVireRazi();
+        Reports.NewReportGuideStart(3, "Level", 1);
+        Assert.Contains("\"guide_count\":2", told[^1]);
+        File.WriteAllText(Directory.GetFiles(Data, "VarnlakeCashData.txt", SearchOption.AllDirectories).Single(), "{ broken");
+        Start();
+        Reports.StartVireRazi();
+        Reports.NewReportGuideStart(3, "Level", 1);
+        Assert.Contains("\"guide_count\":1", told[^1]);
     }
 }

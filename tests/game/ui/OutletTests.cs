@@ -101,6 +101,33 @@ public sealed class OutletTests : GameTest
         Assert.Same(bar.Hint.Text, bar.Freeze.Text);
     }
 
+    sealed class Wheel(Node view) : UIObject
+    {
+        [Part("Text_", 3)] public Label[] Texts = null!;
+        [Part("Day", 2, first: 1)] public Slot[] Days = null!;
+
+        public Wheel Fill()
+        {
+            initView(view);
+            return this;
+        }
+    }
+
+    [Fact]
+    public void Numbered_parts_are_found_in_arrays()
+    {
+        var view = new RectNode("view");
+        var outlet = view.Add<UIOutlet>();
+        foreach (var name in (string[])["Text_0", "Text_1", "BtnDay1", "Day1Txt", "BtnDay2", "Day2Txt"])
+            outlet.OutletInfos.Add(new OutletInfo { Name = name, Object = new RectNode(name, view) { With = { new Label() } } });
+        var lack = Assert.Throws<ContentException>(() => new Wheel(view).Fill()).Message;
+        Assert.Equal("The view of Wheel lacks Text_2 (Label).", lack);
+        outlet.OutletInfos.Add(new OutletInfo { Name = "Text_2", Object = view.Find("BtnDay1") });
+        var wheel = new Wheel(view).Fill();
+        Assert.Equal(["Text_0", "Text_1", "BtnDay1"], wheel.Texts.Select(text => text.Node.Name));
+        Assert.Equal(["Day1Txt", "Day2Txt"], wheel.Days.Select(day => day.Text.Node.Name));
+    }
+
     [Fact]
     public void Templates_can_name_every_component()
     {

@@ -31,7 +31,7 @@ public sealed class StickUI : BaseUI
         var offers = ConfigMgr.Instance.dicInsertInfo.Values.ToList();
         if (offers.Count == 0)
         {
-            Module.Close<StickUI>();
+            Close();
             return;
         }
         offer = offers[DataHelpTool.Range(0, offers.Count)];
@@ -60,7 +60,7 @@ public sealed class StickUI : BaseUI
         TimeData.InAction(() =>
         {
             Grant(amount);
-            Module.Close<StickUI>();
+            Close();
         });
     }
 

@@ -14,7 +14,7 @@ public sealed class TagTipUI : BaseUI
         Player.timeSlotTip = true;
         OnClick(CloseBtn, () =>
         {
-            Module.Close<TagTipUI>();
+            Close();
             GamControl.I.OnGameResume();
         });
     }
@@ -54,6 +54,6 @@ public sealed class TagFailUI : BaseUI
     {
         MsgDispatcher.SendMessage(GameEvent.TimeSlot_Revive, isRevived);
         if (isRevived) MsgDispatcher.SendMessage(GameEvent.AddTimeRevive);
-        Module.Close<TagFailUI>();
+        Close();
     }
 }

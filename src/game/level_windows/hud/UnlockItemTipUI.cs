@@ -31,6 +31,6 @@ public sealed class UnlockItemTipUI : BaseUI
         var (game, target) = (GamControl.I, GetArg<RectNode>(1)!);
         game.PlayBuildStarEffect("RewardIcon/" + game.gameModel.propDic[(int)propType], Icons, game.TipUIRoot!,
             Icon.Node.Position, target.Position, 0, null, GetArg<Action>(2), false, FromBelow);
-        Module.Close<UnlockItemTipUI>();
+        Close();
     }
 }

@@ -19,6 +19,9 @@ public sealed partial class AdsManager : AdsAndroid
     public event Action<bool>? InterstPlayCallBack;
     public event Action? InterstCloseCallBack;
 
+    /// <summary>For a new start of the game: a video that the last one did not live to see is nobody's any more.</summary>
+    internal void Reset() => IsOpenAdsRepory = GlobalData.IsLookVideo = false;
+
     public void SetFirstInterstTimes(float tiems) => FirstInterstTimes = tiems;
     public void ShowBanner(int Pos, bool filterHighMemorySDK) => ShowBannerStatic(Pos, filterHighMemorySDK);
     public void HideBanner() => HideBannerStatic();

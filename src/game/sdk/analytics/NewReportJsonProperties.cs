@@ -1,6 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace GameFrame;
 
@@ -13,12 +14,22 @@ public abstract class NewReportJsonProperties
     static readonly JsonSerializerOptions Options = new(JsonText.Options)
     {
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutEmptyTexts } },
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
     public string game_name = AppSetting.VireRaziName;
 
+    [JsonIgnore]
+    public string EventKey => GetType().Name;
+
     public string ToJson() => JsonSerializer.Serialize(this, GetType(), Options);
 
-    public override string ToString() => GetType().Name + ToJson();
+    public override string ToString() => EventKey + ToJson();
+
+    static void LeaveOutEmptyTexts(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+            if (member.PropertyType == typeof(string)) member.ShouldSerialize = static (_, value) => value is string { Length: > 0 };
+    }
 }

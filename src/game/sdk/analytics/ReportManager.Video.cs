@@ -9,15 +9,12 @@ public sealed partial class ReportManager
     /// <summary>The event of a video that was watched; empty for a flag that has none.</summary>
     public static string VideoEvent(int flag) => VideoEvents.ElementAtOrDefault(flag) ?? "";
 
-    /// <summary>A step of a button: 1 it was shown, 2 with a video ready, 3 it was clicked.</summary>
-    public void TrackVideo(int type) => AndroidClass.AdsManagerTemplate.Tell([type], method: "TrackVideoStatic");
+    public void TrackVideo(int type) => TrackVideoStatic(type);
 
     /// <summary>A video was watched, whatever it was asked for by.</summary>
     public void ReportVideo(string videFlag)
     {
-        if (!int.TryParse(videFlag, out var flag) || VideoEvent(flag) is not { Length: > 0 } id) return;
-        ReportEvent(id, AppSetting.VireRaziName, 0);
-        if (AppSetting.vireRaziModelName != "None") ReportEvent($"{id}_{AppSetting.VireRaziName}", AppSetting.vireRaziModelName, 0);
+        if (int.TryParse(videFlag, out var flag) && VideoEvent(flag) is { Length: > 0 } id) ReportWithMode(id);
     }
 
     public void NewReportVideoUnable(string name) => OnNewEvent(new video_unable { video_name = name });

@@ -1,51 +1,86 @@
 namespace GameFrame;
 
 /// <summary>
-/// What the game tells its makers. A desktop collects nothing: a report ends as a line of the log, and while that is off it is
-/// not even put into words.
+/// What the game tells its makers. Each report is a line of the log, as long as that is on, and then goes to the platform; a
+/// desktop keeps it to itself.
 /// </summary>
-public sealed partial class ReportManager : BaseOfInstance<ReportManager>
+public sealed partial class ReportManager : ReportAndroid, IEachFrame
 {
-    sealed class State
+    static ref ReportManager? instance => ref RunningGame.Slot<ReportManager>();
+
+    public static ReportManager Instance => Persistent.Need(ref instance, nameof(KVNSDKManager));
+
+    static string Game => AppSetting.VireRaziName;
+    static string Mode => AppSetting.vireRaziModelName;
+
+    // ---- events with a label
+
+    /// <summary>It happened once unless there is a count.</summary>
+    public void ReportEvent(string key, string label, int count)
     {
-        public int mode_Level;
+        CLog.ReportLog(count == 0 ? [key, label] : [key, label, count]);
+        if (count == 0) OnEvent(key, label);
+        else OnEvent(key, label, count);
     }
 
-    static State My => RunningGame.Get<State>();
+    /// <summary>Counted only the first time on this device.</summary>
+    public void OnEvenToOnlyOnce(string event_id, string label, int n = 1)
+    {
+        CLog.ReportLog($"上报：OnEvenToOnlyOnce:key[<b>{event_id}</b>]--label[{label}]--count[{n}]");
+        OnEventOnlyOnce(event_id, label, n);
+    }
 
-    /// <summary>The level that was begun last.</summary>
-    public static int mode_Level { get => My.mode_Level; private set => My.mode_Level = value; }
+    public void ReportGameTimes(string key, int ms, string? label)
+    {
+        if (string.IsNullOrEmpty(label)) OnEventDuration(key, ms);
+        else OnEventDuration(key, label, ms);
+    }
 
-    public void StartVireRazi() => ReportEvent("playpeople", AppSetting.VireRaziName, 0);
+    /// <summary>The event, and the same once more for the kind of play that is on.</summary>
+    void ReportWithMode(string key)
+    {
+        ReportEvent(key, Game, 0);
+        if (Mode != "None") ReportEvent($"{key}_{Game}", Mode, 0);
+    }
+
+    // ---- events with properties: a new record, filled by the caller
+
+    public void OnNewEvent(NewReportJsonProperties record)
+    {
+        CLog.ReportLog(record);
+        OnNewEvent(record.EventKey, record.ToJson());
+    }
+
+    public void OnNewEventOnlyOnce(NewReportJsonProperties record)
+    {
+        CLog.ReportLog(record);
+        OnNewEventOnlyOnce(record.EventKey, record.ToJson());
+    }
+
+    // ---- what only makers do
+
+    public void ReportGMToolOpen() => OnNewEvent(new activity_start { activity_name = "gmtool_open" });
     public void ReportGMLogOpen() => OnNewEvent(new activity_start { activity_name = "gmtool_showlog" });
+    public void ReportGetDType() => OnNewEvent(new activity_start { activity_name = "GetDomain_illegal" });
 
-    public void NewReportGameStart(game_start start)
+    // ---- windows and lessons
+
+    public void NewReportOpenUI(string UIName, string? LastUIName) =>
+        OnNewEvent(new ui_open { ui_name = UIName, ui_name_last = LastUIName });
+    public void NewReportCloseUI(string UIName) => OnNewEvent(new ui_close { ui_name = UIName });
+
+    public void NewReportGuideStart(int guide_id, string guideModule, int mode_level) =>
+        Report(new guide_start(), CashDataUtility.SDKCashData.StartguideCount, guide_id, guideModule, mode_level);
+    public void NewReportGuideComplete(int guide_id, string guideModule, int mode_level) =>
+        Report(new guide_complete(), CashDataUtility.SDKCashData.CompleteguideCount, guide_id, guideModule, mode_level);
+    public void NewReportGuideSkip(int guide_id, string guideModule, int mode_level) =>
+        Report(new guide_skip(), CashDataUtility.SDKCashData.CompleteguideCount, guide_id, guideModule, mode_level);
+
+    void Report(GuideRecord record, List<GuideCashData> counts, int guide, string module, int level)
     {
-        mode_Level = start.mode_level ?? 0;
-        ReportEvent("starttimes", AppSetting.VireRaziName, 0);
-        OnNewEvent(start);
-    }
-
-    public void NewReportGameFail(game_fail fail)
-    {
-        ReportEvent("overtimes", AppSetting.VireRaziName, 0);
-        OnNewEvent(fail);
-    }
-
-    public void NewReportGameComplete(game_complete complete)
-    {
-        ReportEvent("overtimes", AppSetting.VireRaziName, 0);
-        OnNewEvent(complete);
-    }
-
-    /// <summary>An event without properties. It happened once unless there is a count.</summary>
-    public void ReportEvent(string key, string label, int count) => Send(count == 0 ? [key, label] : [key, label, count]);
-
-    /// <summary>An event with properties: a new record, filled by the caller.</summary>
-    public void OnNewEvent(NewReportJsonProperties record) => Send(record);
-
-    static void Send(params object[] report)
-    {
-        if (!AppSetting.IsIgnoreSDK) CLog.ReportLog(report);
+        var times = ++CashData.GetGuideCashData(guide, counts).count;
+        (record.guide_id, record.guide_count, record.mode_name, record.mode_level) = ($"{guide}", times, module, level);
+        OnNewEvent(record);
+        CashDataUtility.SaveCashData();
     }
 }

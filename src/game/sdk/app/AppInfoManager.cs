@@ -1,22 +1,24 @@
 namespace GameFrame;
 
-/// <summary>What the platform knows about the program.</summary>
-public sealed class AppInfoManager : Component
+/// <summary>What the shop has written about itself.</summary>
+public sealed record ChannelInfo(string chnlAzb, string chnlAb, string chnlFlag, string chnlCountry);
+
+/// <summary>What the platform knows about the program, and what can be read out of it.</summary>
+public sealed class AppInfoManager : AppInfoAndroid
 {
     const int FirstGameId = 3000, LastGameId = 5000;
 
+    /// <summary>Kinds of shops are numbered from 1 in this order.</summary>
+    static readonly string[] Channels = ["oppo", "vivo", "xiaomi", "huawei", "google", "toutiao"];
+
+    ChannelInfo? channelInfo;
+
+    /// <summary>Hears the next answer; whoever asks later takes the place of who asked before.</summary>
+    Action<string>? OsCountryCodeCallBack;
+
     public static AppInfoManager Instance => RunningGame.Slot<AppInfoManager>()!;
 
-    /// <summary>What the makers have set since the game was built, by key. A desktop has no service that brings it.</summary>
-    public Dictionary<string, string> OnlineParams { get; } = [];
-
-    /// <summary>Empty when it is not set.</summary>
-    public string? GetOnlineConfigParams(string key)
-    {
-        if (AppSetting.IsIgnoreSDK) return null;
-        CLog.SdkLog("getOnlineConfigParams:" + key);
-        return OnlineParams.GetValueOrDefault(key, "");
-    }
+    public string? GetOnlineConfigParams_Override(string paramKey) => GetOnlineConfigParams(paramKey);
 
     public void SetGameId(int gameId)
     {
@@ -27,41 +29,56 @@ public sealed class AppInfoManager : Component
             SDKToolManager.Instance.ShowToast(text);
         }
         AppSetting.GameId = gameId;
-        CLog.SdkLog("setGameId:" + gameId);
+        AndroidClass.GameActHelper.Tell([gameId]);
     }
 
-    /// <summary>The number of the system's language; <see cref="SystemLanguage.Other"/> for one that has none.</summary>
-    public int GetLocaleLanguageCode()
+    // ---- the shop that the game came from
+
+    /// <summary>Its kind, 0 for any other, and the number it has put behind its name.</summary>
+    public (int Kind, int Number) GetAppChannel_Override()
     {
-        if (AppSetting.IsIgnoreSDK) return 0;
-        var code = SystemLanguage.CodeOf(Engine.SystemLanguage);
-        CLog.SdkLog("getLocaleLanguageCode:" + code);
-        return code;
+        var channel = GetAppChannel();
+        if (string.IsNullOrEmpty(channel)) CLog.SdkLog("AppInfo:APPChannel为空");
+        var kind = Array.FindIndex(Channels, name => channel?.Contains(name, StringComparison.Ordinal) == true);
+        return kind < 0 ? (0, 0) : (kind + 1, GetAppChannelChild(channel!, Channels[kind]));
     }
 
-    /// <summary>1 for simplified Chinese, else 0.</summary>
-    public int GetSystemLanguage()
+    public int GetAppChannelChild(string Channel, string key) => int.TryParse(Channel.Replace(key, ""), out var number) ? number : 0;
+
+    /// <summary>Asked once.</summary>
+    public ChannelInfo GetChannelInfoStatic_Override()
     {
-        if (AppSetting.IsIgnoreSDK) return 0;
-        var code = SystemLanguage.CodeOf(Engine.SystemLanguage) == SystemLanguage.SimplifiedChinese ? 1 : 0;
-        CLog.SdkLog("getSystemLanguage:" + code);
-        return code;
+        if (channelInfo != null) return channelInfo;
+        var text = GetChannelInfoStatic();
+        string Read(string key) => Util.TextOf(text, key);
+        return channelInfo = new(Read("chnlAzb"), Read("chnlAb"), Read("chnlFlag"), Read("chnlCountry"));
     }
 
-    /// <summary>Tells installations apart, and nothing about the machine.</summary>
-    public string GetDeviceId() => AppSetting.IsIgnoreSDK ? "" : Engine.Facts.InstallationId;
+    // ---- the country, as a service knows it
 
-    /// <summary>Two letters; empty when the system names only a language.</summary>
-    public string GetOsCountryCode() =>
-        !AppSetting.IsIgnoreSDK && Engine.SystemLanguage.Split('-', '_') is [_, .., { Length: 2 } country]
-            ? country.ToUpperInvariant()
-            : "";
+    public void GetOnlineOsCountryCode_Override(Action<string> CallBack)
+    {
+        OsCountryCodeCallBack = CallBack;
+        GetOnlineOsCountryCode();
+    }
 
-    /// <summary>The shop that the game came from; a desktop has none.</summary>
-    public string GetAppChannel() => "";
+    internal void OnlineIsoCountryCodeCallback(string data)
+    {
+        CLog.SdkLog("AppInfo:收到设备地区回调：" + data);
+        var country = Util.TextOf(data, "result");
+        if (country == "")
+        {
+            CLog.SdkLog("AppInfo:通过在线参数获取的设备地区为null，调用本地的：");
+            country = GetOsCountryCode() ?? "";
+        }
+        OsCountryCodeCallBack?.Invoke(country);
+    }
 
-    /// <summary>Not 0 while a store looks at the game, which then keeps some things to itself.</summary>
-    public int GetDesignModeStatic() => AndroidClass.GameActHelper.Ask<int>();
+    // ---- leave to follow the player for adverts, which this platform never gives
+
+    public string? GetIDFA() => null;
+    public int GetATTrackStateStatic() => 0;
+    public void ShowAllowedUserATTrackStatic() => CLog.SdkLog("调用代理层showAllowedUserATTrackStatic:");
 
     protected override void OnCreated() => RunningGame.Slot<AppInfoManager>() = this;
 }

@@ -5,12 +5,6 @@ public sealed partial class AppUserManager
 {
     IAntiAddiction? antiAddiction;
 
-    /// <summary>8, 12 or 16; 0 where nobody rates games, as on a desktop.</summary>
-    internal int AgeLimit { get; set; }
-
-    public int GetUnderAgeLimitLevelStatic() => AppSetting.IsIgnoreSDK ? 0 : AgeLimit;
-    public void ShowEligibleAgeAlertStatic() => CLog.SdkLog("showEligibleAgeAlertStatic");
-
     public void ShowAntiAddiction(bool IsTop, float OffsetY, string ContentCorlor, string txtContent)
     {
         if (SDKToolManager.Instance.HasInfoPage)

@@ -12,17 +12,7 @@ public sealed partial class AppUserManager
     /// <summary>Seconds that the program must have run before it asks.</summary>
     public float FirstEvaluateTimes { get; private set; }
 
-    /// <summary>How the player came to the game: 0 by himself, -1 when nobody knows, else through an advert.</summary>
-    internal int OrganicInstall { get; set; } = -1;
-
     static string? EvaluateType => AppInfoManager.Instance.GetOnlineConfigParams(EvaluateParam);
-
-    // ---- pages of the platform; a desktop has neither, so nothing leads there
-
-    public void ShowEvaluate() => CLog.SdkLog("showEvaluate");
-    public void ShowFeedback() => CLog.SdkLog("showFeedback");
-
-    public int GetOrganicInstallStatic() => AppSetting.IsIgnoreSDK ? 0 : OrganicInstall;
 
     // ---- what the game sets
 

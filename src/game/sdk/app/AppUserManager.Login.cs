@@ -1,10 +1,8 @@
 namespace GameFrame;
 
-// Accounts of the platform. A desktop has none: there the player is known by the installation.
+// Accounts of the platform. Where it has none, the player is known by the installation.
 public sealed partial class AppUserManager
 {
-    const string GameActHelper = "com.mirelth.game.GameActHelper";
-
     /// <summary>None before the game has set up its login.</summary>
     public ILoginProcedure? LoginProcedure { get; set; }
 
@@ -14,26 +12,23 @@ public sealed partial class AppUserManager
     /// <summary>Whether the player's data is kept on the game servers too.</summary>
     public bool IsUseServer => ILoginProcedure.accountType > AccountType.None && !ILoginProcedure.IsLoginInvalid;
 
-    bool HasPlatform => !AppSetting.IsIgnoreSDK && Engine.Platform.Has(GameActHelper);
-
-    /// <summary>Whether the platform has accounts to log in with.</summary>
-    public bool ShowLogin() => HasPlatform && Engine.Platform.Call<bool>(GameActHelper, "showLogin");
-
     /// <summary>A build for a store's review does not offer them.</summary>
     public bool ShowLogin_Override() => !AppSetting.IsVersionPackage && ShowLogin();
 
-    /// <summary>Opens the platform's login, or its change of account. The answer comes to <see cref="loginCallback"/>.</summary>
-    public void LoginComStatic(int inOrOut)
-    {
-        if (HasPlatform) Engine.Platform.Call(GameActHelper, "loginComStatic", inOrOut);
-        CLog.SdkLog($"loginComStatic: inOrOut[{inOrOut}]");
-    }
+    public void Login(int inOrOut) => LoginComStatic(inOrOut);
 
+    /// <param name="inOrOut">See <see cref="AppUserAndroid.LoginComStatic"/>.</param>
+    /// <param name="callBack">Hears of this answer and all later ones.</param>
     public void LoginComStatic_Override(int inOrOut, Action<int, string> callBack)
     {
         LoginCallBack = callBack;
         LoginComStatic(inOrOut);
     }
+
+    /// <summary>Answers of the platform's own server, which nobody here waits for.</summary>
+    internal void loginAppServerCallback(string data) { }
+    internal void loginUploadUserDataCallback(string data) { }
+    internal void loginGetUserDataCallback(string data) { }
 
     /// <summary>Called by the platform. The account is not for the log.</summary>
     public void loginCallback(string data)

@@ -1,12 +1,9 @@
 namespace GameFrame;
 
 /// <summary>Platform services that concern the player as a user.</summary>
-public sealed partial class AppUserManager : Component
+public sealed partial class AppUserManager : AppUserAndroid
 {
     public static AppUserManager Instance => RunningGame.Slot<AppUserManager>()!;
-
-    /// <summary>Offers a newer version when there is one.</summary>
-    public void ShowUpdateDalogStatic() => CLog.SdkLog("showUpdateDalogStatic");
 
     protected override void OnCreated()
     {

@@ -5,21 +5,8 @@ public sealed partial class KVNSDKManager : IKeyHandler
 {
     readonly Dictionary<SDKOpenFunction, List<Button>> dicFunctionBtns = [];
 
-    /// <summary>What a click on a button of the function does.</summary>
-    public Dictionary<SDKOpenFunction, Action> dicFunctionAction { get; } = new()
-    {
-        [SDKOpenFunction.AdsVideo] = AdsVideoFunction,
-    };
-
-    sealed class State
-    {
-        public bool CloseAdsTips;
-    }
-
-    static State My => RunningGame.Get<State>();
-
     /// <summary>Don't say that there is no video.</summary>
-    public static ref bool CloseAdsTips => ref My.CloseAdsTips;
+    public bool CloseAdsTips { get; set; }
 
     /// <summary>Set while the back key must not lead out of the game.</summary>
     public bool IsIgnoreBackKey { get; set; }
@@ -48,7 +35,7 @@ public sealed partial class KVNSDKManager : IKeyHandler
 
     static void AdsVideoFunction()
     {
-        if (CloseAdsTips || SDKOpenFunction.VideoIsReady.IsOpen()) return;
+        if (Instance.CloseAdsTips || SDKOpenFunction.VideoIsReady.IsOpen()) return;
         SDKToolManager.Instance.ShowToast(GameFrameLang.Get(GFLangKey.Sdk_NoAdsTips));
     }
 
@@ -67,10 +54,12 @@ public sealed partial class KVNSDKManager : IKeyHandler
             button.SetButtonState(IsReady ? BtnState.Active : BtnState.ActiveNotClick);
     }
 
-    /// <summary>The back key closes what lies on top; only with nothing to close it is for the game.</summary>
+    /// <summary>The back key closes what lies on top; only with nothing to close it leads out of the game.</summary>
     public void OnKey(KeyStroke stroke)
     {
         if (stroke is not { Key: Key.Escape, IsDown: true, IsRepeat: false } || IsIgnoreBackKey) return;
-        if (GameFrameEntry.HaveModule<UIModule>()?.GoBack() != true) MsgDispatcher.SendMessage(GlobalEventType.AndroidBackKey);
+        if (GameFrameEntry.HaveModule<UIModule>()?.GoBack() == true) return;
+        MsgDispatcher.SendMessage(GlobalEventType.AndroidBackKey);
+        Tools.ShowExitDialog();
     }
 }

@@ -1,84 +1,81 @@
-using System.Collections;
-using System.Net.NetworkInformation;
-using Varnlake;
-
 namespace GameFrame;
 
-/// <summary>Small services of the platform.</summary>
-public sealed class SDKToolManager : Component
+/// <summary>Small services of the platform, and what is made of them.</summary>
+public sealed partial class SDKToolManager : SDKToolAndroid
 {
+    /// <summary>Hears the next answer. Whoever asks later takes the place of who asked before.</summary>
+    Action<string>? QRcodeCallback, CheckSensitiveWordCallBack;
+    Action<int, int>? ShowPhotoCameraAuthorizationCallback;
+
     public static SDKToolManager Instance => RunningGame.Slot<SDKToolManager>()!;
 
     /// <summary>A package for testing.</summary>
     public bool IsDebugVer { get; internal set; }
 
-    /// <summary>Replaced by tests, which need none.</summary>
-    internal Func<bool> HasNetwork { get; set; } = NetworkInterface.GetIsNetworkAvailable;
+    /// <summary>The home page of the collection is a game of our own kind.</summary>
+    public bool IsGameHomeEngineEngine => GetGameHomePageEngineStatic() == 1;
 
-    /// <summary>A short notice. A desktop has none of its own, so the game shows it, once it has a screen.</summary>
-    public void ShowToast(string text)
+    internal bool HasInfoPage => GetAppInfoPageVersion() == 2;
+
+    /// <summary>The game has started.</summary>
+    public void EngineGameStart_Override() => EngineGameStart();
+
+    /// <summary>Only for players who like it.</summary>
+    public void VibrateStatic_Override(long milliseconds, int shakeLevel)
     {
-        if (AppSetting.IsIgnoreSDK) return;
-        CLog.SdkLog("ShowToast:" + text);
-        if (GameFrameEntry.HaveModule<UIModule>() is { IsInit: true }) ToastManager.Instance.Show(text);
+        if (GlobalData.Vibration != 0) VibrateStatic(milliseconds, shakeLevel);
     }
+
+    /// <summary>Unix milliseconds; 0 when the platform has none. It counts from eight hours earlier.</summary>
+    public long GetServerTimeByServerTimeZone() =>
+        GetServerTimeByServerTimeZoneStatic() is not 0 and var time ? time - 8 * 3_600_000 : 0;
+
+    // ---- what answers in a later frame
+
+    /// <param name="content">What is written in it.</param>
+    /// <param name="widthPix">Of the picture, as is the height.</param>
+    /// <param name="heightPix">See there.</param>
+    /// <param name="padding">Around it.</param>
+    /// <param name="callback">Gets the picture's file.</param>
+    public void createQRcodeAsyncStatic_Override(string content, int widthPix, int heightPix, int padding, Action<string> callback)
+    {
+        QRcodeCallback = callback;
+        CreateQRcodeAsyncStatic(content, widthPix, heightPix, padding);
+    }
+
+    internal void createQRcodeCallback(string path) => QRcodeCallback?.Invoke(path);
+
+    public string? CheckSensitiveWord_M(string content) => CheckSensitiveWord(content);
 
     /// <summary>Looks for words that others should not have to read.</summary>
     /// <param name="content">A name, for example.</param>
-    /// <param name="callBack">Gets those found, with commas between them, in a later frame.</param>
+    /// <param name="callBack">Gets those found, with commas between them.</param>
     public void CheckSensitiveWordByUrlStatic_M(string content, Action<string> callBack)
     {
-        StartCoroutine(Answer());
-
-        IEnumerator Answer()
-        {
-            yield return null;
-            callBack(ConfigRead.readConfigVByEngineJson<SensitiveWordConfig>()?.FindIn(content) ?? "");
-        }
+        CheckSensitiveWordCallBack = callBack;
+        CheckSensitiveWordByUrlStatic(content);
     }
 
-    /// <summary>0 without a network.</summary>
-    public int GetNetworkingStateStatic() => !AppSetting.IsIgnoreSDK && HasNetwork() ? 1 : 0;
-
-    /// <summary>Calendar days since the game was started here for the first time.</summary>
-    public int GetDaysByFirstLaunch() => AppSetting.IsIgnoreSDK ? 0 : FirstLaunch.DaysUntil(Engine.Clock.Now, Engine.Settings);
-
-    /// <summary>Seconds since the program was started.</summary>
-    public int GetDurationTimeStatic() => AppSetting.IsIgnoreSDK ? 0 : (int)Engine.Clock.UnscaledTime;
-
-    /// <summary>2 where the platform shows advice and age rating on a page of its own. A desktop has none.</summary>
-    public int GetAppInfoPageVersion() => AppSetting.IsIgnoreSDK ? 0 : InfoPage;
-
-    internal int InfoPage { get; set; }
-    internal bool HasInfoPage => GetAppInfoPageVersion() == 2;
-
-    /// <summary>Whether this build may write a log.</summary>
-    public bool IsSupportLogStatic() => IsDebugVer;
-
-    /// <summary>The game has started.</summary>
-    public void EngineGameStart_Override() => CLog.SdkLog("engineGameStart");
-
-    /// <summary>Whether the home page of the collection is a game of our own kind. There is no collection here.</summary>
-    public bool IsGameHomeEngineEngine => false;
-
-    /// <summary>Where the asset pack lies; none, since everything comes with the program.</summary>
-    public string? GetGoogleAssetPath(string moduleName)
+    internal void checkSensitiveWordCallback(string data)
     {
-        CLog.SdkLog("getGoogleAssetPath:" + moduleName);
-        return null;
+        CLog.SdkLog("敏感词：" + data);
+        CheckSensitiveWordCallBack?.Invoke(Util.TextOf(data, "word"));
     }
 
-    public void DownloadGoogleAsset(string moduleName) => CLog.SdkLog("downloadGoogleAsset:" + moduleName);
+    /// <param name="type">Camera or pictures, as the platform numbers them.</param>
+    /// <param name="Result">Gets the type and what the player has decided.</param>
+    public void ShowPhotoCameraAuthorizationStatic_Override(int type, Action<int, int> Result)
+    {
+        ShowPhotoCameraAuthorizationCallback = Result;
+        ShowPhotoCameraAuthorizationStatic(type);
+    }
 
-    // ---- sounds that the system plays by itself; a desktop leaves them all to the game
-
-    public void PreloadEffect(string paths) => CLog.SdkLog("preloadEffect:" + paths);
-
-    /// <returns>The id to stop it by; 0 when the game has to play it.</returns>
-    public int PlayEffect(string path, bool isLoop, float pitch, float pan, float gain) => 0;
-    public void StopEffect(int soundId) => CLog.SdkLog("stopEffect:" + soundId);
-    public void SetEffectsVolume(float volume) => CLog.SdkLog("setEffectsVolume:" + volume);
-    public void End() => CLog.SdkLog("end");
+    internal void showPhotoCameraAuthorizationCallback(string data)
+    {
+        var (type, result) = (Util.NumberOf(data, "type"), Util.NumberOf(data, "result"));
+        Log.Info($"解析相机/相册权限申请回调：videoFlag[{type}] result[{result}] ");
+        ShowPhotoCameraAuthorizationCallback?.Invoke(type, result);
+    }
 
     protected override void OnCreated()
     {
@@ -86,13 +83,9 @@ public sealed class SDKToolManager : Component
         IsDebugVer = AppSetting.IsIgnoreSDK || IsDebugVersion();
     }
 
-    /// <summary>Built for developers.</summary>
-    public static bool IsDebugVersion()
+    protected override void OnStarted()
     {
-#if DEBUG
-        return true;
-#else
-        return false;
-#endif
+        if (IsDebugVer && !AppSetting.IsVersionPackage) ShowToast("请注意，这个包是测试包！！！！");
+        InitConfig();
     }
 }

@@ -20,6 +20,9 @@ public static class Util
     /// <summary>A member of an object as text; empty when there is none.</summary>
     public static string TextOf(string? data, string key) => DataParse(data).GetValueOrDefault(key)?.ToString() ?? "";
 
+    /// <summary>The same as a number; 0 for anything else.</summary>
+    public static int NumberOf(string? data, string key) => int.TryParse(TextOf(data, key), out var number) ? number : 0;
+
     /// <summary>An account in the platform's own form: {userId=12, type=1}. The first value of a name counts.</summary>
     public static LoginUserData? ResolveUserInfo(string? userStr)
     {

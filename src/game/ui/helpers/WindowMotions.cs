@@ -12,7 +12,7 @@ public static class WindowMotions
     /// <summary>What was hit gives way and comes back: counters, boxes, numbers.</summary>
     public static void Kick(this Node part, float size = 1.22f)
     {
-        part.StopTweens();
+        part.StopScaling();
         part.LocalScale = new Vector3(size * .94f, size * 1.04f, 1);
         part.ScaleTo(1, .22).Ease(Ease.OutBack);
     }

@@ -67,7 +67,7 @@ public sealed partial class DynamicList : Component, INeedsRect, ILateFrame
         makeItem = () =>
         {
             var (item, present) = (new T(), (DynamicListProvider<D>)this.provider!);
-            item.OnCreate(present);
+            item.OnProvider(present);
             var render = present.CreateRenderItem();
             render.baseItem = item;
             return render;

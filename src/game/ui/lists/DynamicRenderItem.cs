@@ -36,8 +36,8 @@ public class DynamicRenderItem
 /// <summary>Fills a row of a recycling list with one element after the other.</summary>
 public abstract class DynamicBaseItem : BaseItem
 {
-    /// <summary>Once, before there is a view.</summary>
-    public abstract void OnCreate(IDynamicListProvider provider);
+    /// <summary>Where its elements come from. Once, before there is a view.</summary>
+    public virtual void OnProvider(IDynamicListProvider provider) { }
 
     /// <summary>The row shows this element from now on.</summary>
     public abstract void OnRenderer(int index);

@@ -20,6 +20,9 @@ public sealed class ConfirmTips
 
     internal static bool IsThere => Engine.Current.Bundles.BuiltIn<Template>(DialogView) != null;
 
+    /// <summary>It waits for an answer.</summary>
+    public static bool IsOpen => I.dialog is { IsDestroyed: false, Active: true };
+
     // ---- two buttons
 
     public static void ShowConfirm(string content, Action? onTrue, Action? onFalse) =>

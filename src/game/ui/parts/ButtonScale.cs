@@ -24,7 +24,7 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
 
     Vector3 baseScale;
     Tween? tween;
-    bool isStarted, isPressed;
+    bool isStarted, isPressed, isOver;
     bool isHoldReady = true;
 
     public void OnPress(PointerEvent e)
@@ -58,7 +58,7 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
         // Switched off under the finger it would stay small: the release does not reach it any more.
         tween?.Stop();
         if (tweenTarget.Exists()) tweenTarget.LocalScale = baseScale;
-        isPressed = false;
+        isPressed = isOver = false;
         isHoldReady = true;
     }
 
@@ -76,12 +76,14 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
         isPressed = down;
         if (!IsLive || !showPressed) return;
         Begin();
-        ScaleTo(baseScale * (down ? pressed : Engine.Pointer.Selected == Node ? hover : Vector3.One), pressedDuration);
+        ScaleTo(baseScale * (down ? pressed : isOver ? hover : Vector3.One), pressedDuration);
     }
 
     void Hover(bool over)
     {
-        if (!IsLive || !showHover || isPressed) return;
+        isOver = over;
+        // A release under the pointer has enlarged it whether it shows hover or not.
+        if (!IsLive || isPressed || !showHover && (over || hover == Vector3.One)) return;
         Begin();
         ScaleTo(baseScale * (over ? hover : Vector3.One), hoverDuration);
     }

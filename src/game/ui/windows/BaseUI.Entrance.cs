@@ -11,8 +11,7 @@ public abstract partial class BaseUI
     /// </summary>
     protected Sequence Entrance()
     {
-        // Not the view itself: hiding that stops its tweens, and half of the parts would never come.
-        var story = new Sequence(Root.Need<UIOutlet>());
+        var story = StartSequence();
         Run(FinishByPress(story));
         return story;
     }

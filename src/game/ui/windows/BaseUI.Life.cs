@@ -45,11 +45,8 @@ public abstract partial class BaseUI
     {
         Engine.Current.Failures.Report(error, $"opening {GetType().Name}");
         Guard(closeLoading);
-        // Some windows call it themselves at their end.
-        var next = CloseAction;
-        CloseAction = null;
         Guard(Dispose);
-        if (next != null) Guard(next);
+        GoOn();
         if (Otherwise != null) Guard(Otherwise);
     }
 

@@ -53,14 +53,24 @@ public abstract partial class BaseUI : UIObject
     /// <summary>Texts that code puts together; called after <see cref="Refresh"/> and again when the language changes.</summary>
     protected virtual void ShowTexts() { }
 
-    /// <summary>The back key went down and this window is the topmost. False leaves it to the one below.</summary>
-    protected virtual bool OnBack() => false;
-
-    protected override void VisibleImp(bool visible)
+    /// <summary>
+    /// The back key went down and this window is the topmost: it presses the cross, if there is one to be seen. False leaves it
+    /// to the one below.
+    /// </summary>
+    protected virtual bool OnBack()
     {
-        // The opening motion would bring back what is hidden during it.
-        if (viewObject.Exists()) viewObject.StopTweens();
-        base.VisibleImp(visible);
+        if (FindCross() is not { } cross) return false;
+        Engine.Current.Pointer.Submit(cross);
+        return true;
+    }
+
+    /// <summary>Whatever its name is exactly: BtnClose, btn_Close, CloseBtn.</summary>
+    Node? FindCross()
+    {
+        foreach (var (name, part) in objectList)
+            if (name.Contains("close", StringComparison.OrdinalIgnoreCase) && part.Exists() && part.Get<Button>() != null
+                && part.IsSeen()) return part;
+        return null;
     }
 
     protected virtual void showLoading()
@@ -88,10 +98,31 @@ public abstract partial class BaseUI : UIObject
     /// <summary>The first argument of the kind.</summary>
     public T? GetArg<T>() => _args == null ? default : _args.OfType<T>().FirstOrDefault();
 
+    /// <summary>First what comes after it, then the end.</summary>
     public virtual void CloseSelf()
     {
-        CloseAction?.Invoke();
-        // By now there may be a new one of the same name.
+        GoOn();
+        Go();
+    }
+
+    /// <summary>What its cross does: the window goes, a pop-up that waits comes, then whatever was to come after it.</summary>
+    protected virtual void Close()
+    {
+        Go();
+        GoOn();
+    }
+
+    /// <summary>Once, whatever happens: it may pay something.</summary>
+    private protected void GoOn()
+    {
+        var next = CloseAction;
+        CloseAction = null;
+        if (next != null) Guard(next);
+    }
+
+    /// <summary>By now there may be a new one of the same name.</summary>
+    void Go()
+    {
         if (Module.GetUI(GetType().Name) == this) Module.CloseForName(GetType().Name);
     }
 

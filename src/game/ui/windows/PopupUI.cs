@@ -1,8 +1,8 @@
 namespace GameFrame;
 
 /// <summary>
-/// A window that grows in over the others and shrinks away. The back key presses its "BtnClose"; one without that cannot be
-/// left so.
+/// A window that grows in over the others and shrinks away. The back key presses its cross; one without that cannot
+/// be left so.
 /// </summary>
 public abstract class PopupUI : BaseUI
 {
@@ -12,14 +12,9 @@ public abstract class PopupUI : BaseUI
     protected void Vanish()
     {
         CloseAnim = EUIAnim.None;
-        Root.StopTweens();
+        Root.StopScaling();
         Root.ScaleTo(0, 0.2).Ease(Ease.InBack).RealTime().Then(() => SetActive(false));
     }
 
-    protected override bool OnBack()
-    {
-        if (objectList.GetValueOrDefault("BtnClose") is { IsActive: true } close && close.IsVisible())
-            Engine.Current.Pointer.Submit(close);
-        return true;
-    }
+    protected override bool OnBack() => base.OnBack() || true;
 }

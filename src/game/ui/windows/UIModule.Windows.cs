@@ -38,6 +38,7 @@ public sealed partial class UIModule
         if (!UIList.Remove(name, out var window)) return;
         window.Leave();
         window.CloseAsync();
+        UIQueueManager.Instance.Gone(window);
     }
 
     /// <summary>All at once, the last one first.</summary>
@@ -130,5 +131,6 @@ public sealed partial class UIModule
         UIList.Clear();
         foreach (var window in windows) window.Leave();
         foreach (var window in windows) close(window);
+        foreach (var window in windows) UIQueueManager.Instance.Gone(window);
     }
 }

@@ -53,9 +53,9 @@ public sealed partial class UIModule : GameFrameModule
 
     public override void Shutdown()
     {
+        UIQueueManager.Instance.CloseAll();
         EmptyTable(static window => window.End());
         early.Clear();
-        UIQueueManager.Instance.CloseAll();
         IsInit = false;
         if (canvas.Exists()) canvas.DestroyNow();
     }

@@ -45,6 +45,9 @@ public abstract partial class UIObject
     protected int EverySecond(Action call, bool gameTime = true) =>
         Timed(GameFrameEntry.GetModule<TimeModule>().AddEngineEverySecondTimer(gameTime, () => Guard(call)), out _);
 
+    /// <summary>Tweens and calls on one time line.</summary>
+    protected Sequence StartSequence() => new(Root);
+
     /// <summary>Runs an iterator that stops where it is when the view goes.</summary>
     protected Coroutine Run(IEnumerator steps)
     {

@@ -1,8 +1,8 @@
 namespace GameFrame;
 
 /// <summary>
-/// Pop-ups that want to be seen one after the other. A window asked for here waits until the one before is closed here;
-/// windows that are opened through <see cref="UIModule"/> don't take part.
+/// Pop-ups that want to be seen one after the other. A window asked for here waits until the one before is gone, however that
+/// was closed; windows that are opened through <see cref="UIModule"/> don't take part.
 /// </summary>
 public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
 {
@@ -46,8 +46,8 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
     void Close(Type window)
     {
         if (Module.GetUI(window.Name) == null) return;
+        if (current != window) Forget(window);
         Module.CloseForName(window.Name);
-        Skip(window);
     }
 
     /// <summary>Closes the present one and forgets the others.</summary>
@@ -66,19 +66,30 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
         foreach (var request in pending) CLog.Error(request.Window.FullName!);
     }
 
-    /// <summary>The window is gone or will never come: if it was its turn, that of the next begins.</summary>
+    /// <summary>It will never come.</summary>
     internal void Skip(Type window)
     {
-        if (current != window)
-        {
-            // Open by another way it needs no turn any more.
-            if (pending.FirstOrDefault(request => request.Window == window) is { } waiting) pending.Remove(waiting);
-            return;
-        }
+        if (current == window) Next();
+        else Forget(window);
+    }
+
+    internal void Gone(BaseUI window)
+    {
+        if (current == window.GetType()) Next();
+    }
+
+    void Next()
+    {
         current = null;
         if (pending.First is not { } next) return;
         pending.RemoveFirst();
         Open(next.Value);
+    }
+
+    /// <summary>Open by another way it needs no turn any more.</summary>
+    void Forget(Type window)
+    {
+        if (pending.FirstOrDefault(request => request.Window == window) is { } waiting) pending.Remove(waiting);
     }
 
     Request? Take<T>(object[]? args) where T : BaseUI, new() => Take(typeof(T), () => Module.Show<T>(args));

@@ -10,7 +10,7 @@ public static partial class UIUtils
     {
         if (!target.Exists() || anim is EUIAnim.None or EUIAnim.Customize) yield break;
         // One that goes while it still comes would be drawn both ways.
-        target.StopTweens();
+        target.StopScaling();
         switch (anim)
         {
             case EUIAnim.ScaleIn: target.ScaleFrom(0, time).Ease(Ease.OutBack).RealTime(); break;

@@ -23,7 +23,7 @@ public sealed class AudioManagerTests : AudioTest
         var folder = $"{AppSetting.PlatformName}/Varnlake/audio/once/";
         Assert.Equal(folder + "ButtonClick.ogg", AudioManager.Instance.GetAndroidAudioID(7));
         Assert.Equal("", AudioManager.Instance.GetAndroidAudioID(21));
-        Assert.True(Lines.Have($"preloadEffect:{folder}ButtonClick.ogg,{folder}SelectItem.ogg,"));
+        Assert.True(Lines.Have($"preloadEffect: path[{folder}ButtonClick.ogg,{folder}SelectItem.ogg,]"));
     }
 
     [Fact]

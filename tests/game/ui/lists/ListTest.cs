@@ -80,7 +80,7 @@ public abstract class ListTest : InterfaceTest
         public bool IsOn => viewObject.Exists() && viewObject.Active;
         public Vector2 Place => viewRect!.Anchored;
 
-        public override void OnCreate(IDynamicListProvider provider)
+        public override void OnProvider(IDynamicListProvider provider)
         {
             words = (Words)provider;
             All.Add(this);

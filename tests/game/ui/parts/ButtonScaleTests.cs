@@ -48,6 +48,30 @@ public sealed class ButtonScaleTests : InterfaceTest
         Assert.Equal(2, Scale);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Once_the_pointer_has_left_it_has_its_normal_size(bool showHover)
+    {
+        button.Add(new ButtonScale { showHover = showHover, hover = new Vector3(1.1f) });
+        PointerTo(InputKind.PointerMoved, Middle);
+        PointerTo(InputKind.PointerPressed, Middle);
+        Engine.StepFor(0.3);
+        PointerTo(InputKind.PointerMoved, Middle + new Vector2(300, 0));
+        PointerTo(InputKind.PointerReleased, Middle + new Vector2(300, 0));
+        Engine.StepFor(0.3);
+        Assert.Equal(2, Scale);
+
+        PointerTo(InputKind.PointerMoved, Middle);
+        PointerTo(InputKind.PointerPressed, Middle);
+        PointerTo(InputKind.PointerReleased, Middle);
+        Engine.StepFor(0.3);
+        Assert.Equal(2.2f, Scale);
+        PointerTo(InputKind.PointerMoved, Middle + new Vector2(300, 0));
+        Engine.StepFor(0.3);
+        Assert.Equal(2, Scale);
+    }
+
     [Fact]
     public void A_held_button_pulses()
     {

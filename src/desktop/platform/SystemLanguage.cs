@@ -1,4 +1,4 @@
-namespace GameFrame;
+namespace Varnlake.Desktop;
 
 /// <summary>The platform's numbers for languages.</summary>
 static class SystemLanguage

@@ -1,0 +1,20 @@
+namespace Varnlake;
+
+/// <summary>The races that the server runs: for stars, and the short one called lightning.</summary>
+partial class ActMode
+{
+    public StarOpenType StarOpenState { get => Data.starOpenType; set { Data.starOpenType = value; OnSave(); } }
+    public LightningType IsOpenLightning { get => Data.isOpenLightning; set { Data.isOpenLightning = value; OnSave(); } }
+    public LightningType LightningState { get => Data.lightningState; set { Data.lightningState = value; OnSave(); } }
+
+    /// <summary>Kept with the next save, as all that follows.</summary>
+    public bool StarIsOpen { get => Data.isOpen; set => Data.isOpen = value; }
+    public long StarEndTime { get => Data.starEndTime; set => Data.starEndTime = value; }
+    public long LightEndTime { get => Data.lightEndTime; set => Data.lightEndTime = value; }
+    public long StarAEndTime { get => Data.starAEndTime; set => Data.starAEndTime = value; }
+    public long LightAEndTime { get => Data.lightAEndTime; set => Data.lightAEndTime = value; }
+
+    /// <summary>When the server was last heard, by its own clock; 0 for never.</summary>
+    public long LastTime { get => Data.lastTime; set => Data.lastTime = value; }
+    public long TimeDifference { get => Data.timeDifference; set => Data.timeDifference = value; }
+}

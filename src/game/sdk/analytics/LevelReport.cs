@@ -1,0 +1,137 @@
+namespace GameFrame;
+
+public enum LvReportState { LvNoStart = 0, LvCanRevive = 1, LvQuit = 2, LvRunning = 101, LvPause = 102 }
+
+/// <summary>
+/// Follows the level that is played and its time. Reports that come in an order that cannot be are refused, and the mistake is
+/// reported instead.
+/// </summary>
+sealed class LevelReport
+{
+    readonly ReportManager reports;
+    readonly PlayTimer levelTimer;
+    int levelId;
+
+    public LevelReport(ReportManager reports)
+    {
+        this.reports = reports;
+        levelTimer = new PlayTimer((step, _) => reports.OnNewEvent(new level_gaming { mode_level = levelId, _duration = step }));
+    }
+
+    public LvReportState State { get; private set; }
+
+    /// <summary>The game itself has stopped the level.</summary>
+    public bool isGamePaused { get; set; }
+    public int Seconds => levelTimer.TotalTime;
+
+    bool IsActive => State is LvReportState.LvRunning or LvReportState.LvPause;
+
+    public void Update(float delta)
+    {
+        if (State == LvReportState.LvRunning) levelTimer.Update(delta);
+    }
+
+    public void Start(game_start record)
+    {
+        isGamePaused = false;
+        if (State == LvReportState.LvRunning) levelTimer.Pause();
+        levelTimer.Start();
+        State = LvReportState.LvRunning;
+        levelId = record.mode_level ?? 0;
+        reports.OnNewEvent(record);
+    }
+
+    public void Fail(game_fail record) => End(record, LvReportState.LvCanRevive);
+    public void Complete(game_complete record) => End(record, LvReportState.LvNoStart);
+    public bool Pause(game_pause record) => End(record, LvReportState.LvPause);
+    public void Progress(LevelRecord record) => Tell(record, IsRunning());
+
+    public void Revive(game_revive record)
+    {
+        if (State != LvReportState.LvCanRevive)
+        {
+            Refuse("上报不合规：复活必须在失败上报后面");
+            return;
+        }
+        isGamePaused = false;
+        GoOn(record);
+    }
+
+    public void Continue(game_continue record)
+    {
+        if (State is LvReportState.LvQuit or LvReportState.LvPause) GoOn(record);
+        else Refuse($"上报不合规：继续上报 状态不对[{State}]");
+    }
+
+    /// <summary>Also possible when no level runs.</summary>
+    public void Skip(game_skip record)
+    {
+        if (State == LvReportState.LvRunning)
+        {
+            isGamePaused = false;
+            End(record, LvReportState.LvNoStart);
+            return;
+        }
+        record._duration = 0;
+        reports.OnNewEvent(record);
+    }
+
+    /// <summary>Left, to be gone on with later.</summary>
+    public void Quit()
+    {
+        if (!IsActive) return;
+        if (State == LvReportState.LvRunning) Pause(new game_pause { mode_level = levelId });
+        State = LvReportState.LvQuit;
+    }
+
+    /// <summary>The whole program stands, or goes on.</summary>
+    public void GamePause(bool paused)
+    {
+        if (!IsActive) return;
+        if (paused) Pause(new game_pause { mode_level = levelId });
+        else Continue(new game_continue { mode_level = levelId });
+    }
+
+    public void GameFocus(bool focus)
+    {
+        if (IsActive) Tell(focus ? new game_foreground { mode_level = levelId } : new game_background { mode_level = levelId }, true);
+    }
+
+    public void Stop()
+    {
+        levelTimer.Stop();
+        State = LvReportState.LvNoStart;
+    }
+
+    bool End(LevelRecord record, LvReportState next)
+    {
+        if (!IsRunning()) return false;
+        levelTimer.Pause();
+        State = next;
+        Tell(record, true);
+        return true;
+    }
+
+    void GoOn(LevelRecord record)
+    {
+        State = LvReportState.LvRunning;
+        levelTimer.Continue();
+        Tell(record, true);
+    }
+
+    void Tell(LevelRecord record, bool isAllowed)
+    {
+        if (!isAllowed) return;
+        record._duration = Seconds;
+        reports.OnNewEvent(record);
+    }
+
+    bool IsRunning()
+    {
+        if (State == LvReportState.LvRunning) return true;
+        Refuse($"上报不合规：关卡未开始{State}");
+        return false;
+    }
+
+    void Refuse(string mistake) => reports.OnNewEvent(new login_nethttperror { login_uid = mistake });
+}
