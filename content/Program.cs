@@ -22,9 +22,9 @@ static class Program
                 _ => Help(),
             };
         }
-        // A full disk, a folder that nobody may write to or that holds no content, a size that is no number.
-        catch (Exception error)
-            when (error is IOException or UnauthorizedAccessException or InvalidDataException or FormatException)
+        // A full disk, a folder that nobody may write to or that holds no content, a size that is no number, a view without a part.
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException
+            or FormatException or ContentException)
         {
             Console.WriteLine("error : " + error.Message);
             return 1;

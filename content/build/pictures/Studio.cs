@@ -1,4 +1,5 @@
 using SkiaSharp;
+using UIComponent;
 
 namespace Varnlake.Content;
 
@@ -68,6 +69,21 @@ sealed class Studio : IDisposable
         var shown = Canvas.ForScreen().Node.Put(() => Spoken(make()));
         if (fills) shown.Stretch();
         else shown.LocalScale *= MathF.Min(engine.Screen.Width / shown.Width, engine.Screen.Height / shown.Height);
+        foreach (var list in shown.GetAllBelow<DynamicList>(inactiveToo: true)) Fill(list);
+    }
+
+    /// <summary>A list is empty until window code fills it: more rows than there is room for, all like the sample.</summary>
+    static void Fill(DynamicList list)
+    {
+        var rows = new DynamicListProvider<int>();
+        rows.datas.AddRange(Enumerable.Range(0, 20 * list.RowOrColumnCount));
+        list.InitRendererList<SampleRow, int>(rows);
+        rows.UpdateList();
+    }
+
+    sealed class SampleRow : DynamicBaseItem
+    {
+        public override void OnRenderer(int index) { }
     }
 
     /// <summary>No language module runs here, so the words are written into the labels.</summary>

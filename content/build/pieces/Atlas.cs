@@ -6,6 +6,9 @@ sealed class Atlas(string name, params IEnumerable<Drawing> drawings)
 {
     public SpriteAtlas Sprites => (SpriteAtlas)Assets[0];
 
+    /// <summary>Known before anything is drawn.</summary>
+    public IEnumerable<string> Names => drawings.Select(drawing => drawing.Name);
+
     public Sprite this[string sprite] =>
         Sprites[sprite] ?? throw new ContentException($"The atlas '{Name}' has no sprite '{sprite}'.");
 

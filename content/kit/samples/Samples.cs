@@ -6,6 +6,6 @@ static class Samples
     public static readonly IReadOnlyList<(string Name, Func<RectNode> Make)> All =
     [
         ("Pieces", PiecesSample.Make), ("Success", SuccessSample.Make), ("Settings", SettingsSample.Make),
-        ("Menu", MenuSample.Make), ("Name", NameSample.Make),
+        ("Menu", MenuSample.Make), ("Name", NameSample.Make), ("Lists", ListSample.Make),
     ];
 }

@@ -17,6 +17,9 @@ public sealed class GameData
     public int oldLevel;
     public int hardLevel = 1, stepLevel = 1;
     public int levelSeasonTotal = 1;
+
+    /// <summary>The mode of a level that is won but still on the screen; empty for none.</summary>
+    public string wonMode = "";
     public int hardGrade;
 
     public bool vibrates = true, voice = true, music = true;

@@ -32,8 +32,10 @@ partial class GameMode
     /// <summary>Moves are counted, in whatever mode.</summary>
     public bool IsLevelStep => CurrentLevelConfig.stepCount > 0;
 
-    public string ModeName =>
-        IsHard ? "Hard" : IsChampion ? "Champion" : IsStep ? "Step" : IsLevelStep ? "NormalStep" : "Normal";
+    public string ModeName => IsLevelNormal && IsLevelStep ? "NormalStep" : Mode;
+
+    /// <summary>Whose levels are counted.</summary>
+    internal string Mode => IsHard ? "Hard" : IsChampion ? "Champion" : IsStep ? "Step" : "Normal";
 
     public int GameType => 1;
 
@@ -86,21 +88,30 @@ partial class GameMode
     static T Row<T>(ConfigTable<T> table, int level, int first = 0) where T : LvAConfig =>
         table[level <= table.Count ? level : first + 1 + (level - table.Count - 1) % (table.Count - first)];
 
-    /// <summary>A level of the present mode is won and left behind.</summary>
-    internal void CountWin()
+    /// <summary>From now on the level counts, even if the program ends before the player goes on.</summary>
+    internal void NoteWin()
     {
-        if (IsHard) Data.hardLevel++;
-        else if (IsStep) Data.stepLevel++;
-        else if (IsChampion)
+        Data.wonMode = Mode;
+        OnSave();
+    }
+
+    /// <summary>The next level takes the place of the one that is won.</summary>
+    internal void LeaveWonLevel()
+    {
+        switch (Data.wonMode)
         {
-            Data.championLevel++;
-            Data.championRewardLevel = ++Data.championAddLevel;
+            case "Hard": Data.hardLevel++; break;
+            case "Step": Data.stepLevel++; break;
+            case "Champion":
+                Data.championLevel++;
+                Data.championRewardLevel = ++Data.championAddLevel;
+                break;
+            case "Normal":
+                Data.level++;
+                Data.levelSeasonTotal++;
+                break;
         }
-        else
-        {
-            Data.level++;
-            Data.levelSeasonTotal++;
-        }
+        Data.wonMode = "";
         OnSave();
     }
 
@@ -123,6 +134,7 @@ partial class GameMode
         var (loop, isLooping) = (DicLevel.Count - loopStartLevel, level > DicLevel.Count);
         var at = Row(DicLevel, level, loopStartLevel).id;
         var again = CCList.Where(milestone => milestone.id > loopStartLevel).ToList();
+        if (again.Count == 0) return ("", "", at, at, at, 0, 0);
         var known = isLooping ? again : CCList;
         var behind = known.LastOrDefault(milestone => milestone.id < at || isDone && milestone.id == at);
         var ahead = known.FirstOrDefault(milestone => milestone.id > at || !isDone && milestone.id == at);

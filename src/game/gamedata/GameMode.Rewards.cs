@@ -75,6 +75,8 @@ partial class GameMode
     public int TargetStar => StarsFor(StarBoxLevel + 1);
     public int CostStar => StarsFor(StarBoxLevel);
 
+    public bool IsStarBoxFull => Chests(ItemGroup.StarChest).Count > 0 && Star >= TargetStar;
+
     /// <summary>When chests have become dearer since they were opened, the stars for them come back.</summary>
     internal void MendStars()
     {

@@ -17,6 +17,7 @@ public sealed partial class GameMode : RecordMode<GameData>
         base.UpdateDataCallBack(text);
         foreach (var prop in Enum.GetValues<PropType>()) GetPropData(prop);
         Data.EditorDeviceId ??= Guid.NewGuid().ToString("N");
+        if (Data.wonMode != "") LeaveWonLevel();
         MsgDispatcher.SendMessage(GameEvent.InitMainLevel);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }

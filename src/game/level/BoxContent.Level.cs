@@ -68,6 +68,7 @@ public sealed partial class BoxContent
         board = new Board(tables, Player.CurrentLevelConfig, racks, Engine.Random);
         foreach (var rack in board.slotList) rack.Node.SetParent(slotParent);
         view = new BoardView(board, this);
+        HangSigns(signs);
         AssetLoad!.LoadMatch(board.slotList.Count);
     }
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Varnlake;
 
 // How the room and the racks are dressed: as the level wants it, or else as the player does.
@@ -8,23 +10,46 @@ public sealed partial class BoxContent
     /// <summary>What was asked for last, by piece. What arrives late for something else is too late.</summary>
     readonly Dictionary<string, int> wanted = [];
     Node? effectModel;
+    int[] signs = [Nothing];
+    bool storeLoaded;
 
     void ListenForSkins()
     {
-        Listen(GameEvent.OnChangeWall, args => Dress("wall", WallMat!, "Wall", (int)args![0]));
-        Listen(GameEvent.OnChangeFloor, args => Dress("floor", FloorMat!, "Floor", (int)args![0]));
-        Listen(GameEvent.OnChangeSlot, args => Dress("slot", SlotMat!, null, (int)args![0]));
-        Listen(GameEvent.OnChangeBase, args => Dress("base", BaseMat!, "WallBase", (int)args![0]));
+        Listen(GameEvent.OnChangeWall, args => ChangeWall((int)args![0]));
+        Listen(GameEvent.OnChangeFloor, args => ChangeFloor((int)args![0]));
+        Listen(GameEvent.OnChangeSlot, args => ChangeSlot((int)args![0]));
+        Listen(GameEvent.OnChangeBase, args => ChangeBase((int)args![0]));
         Listen(GameEvent.OnChangeEffect, args => ChangeEffectModel((int)args![0]));
+        Listen(GameEvent.OnChangeWidget, args => HangSigns((int[])args![0]));
+        Listen(GameEvent.ShowShopModel, args => ShowStore(args is [true, ..]));
     }
 
+    /// <summary>What the level wears, or else what the player has chosen.</summary>
     void DressLevel()
     {
-        Dress("wall", WallMat!, "Wall", 0);
-        Dress("floor", FloorMat!, "Floor", 0);
-        Dress("slot", SlotMat!, null, 0);
-        Dress("base", BaseMat!, "WallBase", 0);
-        ChangeEffectModel(Nothing);
+        var (skins, theme) = (GamControl.I.skinModel, Player.GetLevelConfigByID(Player.Level).theme);
+        if (theme != "")
+        {
+            skins.SetSceneByTheme(skins.GetThemeConfig(int.Parse(theme, CultureInfo.InvariantCulture)));
+            return;
+        }
+        ChangeWall(skins.CurrentWallRes);
+        ChangeFloor(skins.CurrentFloorRes);
+        ChangeSlot(skins.CurrentSlotRes);
+        ChangeBase(skins.CurrentBaseRes);
+        ChangeEffectModel(skins.CurrentEffectRes);
+        HangSigns(skins.CurrentWidgetRes);
+    }
+
+    void ChangeWall(int number) => Dress("wall", WallMat!, "Wall", number);
+    void ChangeFloor(int number) => Dress("floor", FloorMat!, "Floor", number);
+    void ChangeSlot(int number) => Dress("slot", SlotMat!, null, number);
+    void ChangeBase(int number) => Dress("base", BaseMat!, "WallBase", number);
+
+    void HangSigns(int[] ids)
+    {
+        signs = ids;
+        foreach (var rack in board?.slotList ?? []) rack.OnChangeWidgetSkin(ids);
     }
 
     /// <param name="piece">A part of its name.</param>
@@ -56,6 +81,20 @@ public sealed partial class BoxContent
             made.SetParent(backGround);
             made.LocalPosition = Vector3.Zero;
             effectModel = made;
+        });
+    }
+
+    /// <summary>While the player chooses a look, a display of the shop takes the place of the level.</summary>
+    void ShowStore(bool show)
+    {
+        (slotParent!.Active, shopParent!.Active) = (!show, show);
+        if (!show || storeLoaded) return;
+        storeLoaded = true;
+        ResLoadHelper.LoadPrefab("Scene/StoreParent", loaded =>
+        {
+            if (!this.Exists() || loaded?.Instantiate() is not { } display) return;
+            display.SetParent(shopParent);
+            (display.LocalPosition, display.LocalScale) = (Vector3.Zero, Vector3.One);
         });
     }
 }

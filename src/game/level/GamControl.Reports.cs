@@ -72,11 +72,10 @@ public sealed partial class GamControl
     {
         var player = gameModel;
         report.game_name = player.ModeName;
-        (report.activity_name, report.mode_level) =
-            player.IsHard ? ("Hard", player.HardLevel)
-            : player.IsChampion ? ("Champion", player.ChampionLevel)
-            : player.IsStep ? ("Step", player.StepLevel)
-            : ("Normal", player.Level);
+        report.activity_name = player.Mode;
+        report.mode_level = player.IsHard ? player.HardLevel
+            : player.IsChampion ? player.ChampionLevel
+            : player.IsStep ? player.StepLevel : player.Level;
         if (player.IsChampion && report is LevelRecord level) level.mode_level_progress = player.ChampionAddLevel;
         return report;
     }

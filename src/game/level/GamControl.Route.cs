@@ -22,7 +22,7 @@ public sealed partial class GamControl
     {
         if (activityModel.IsSuccessiveOpen) activityModel.SuccessiveLevel++;
         activityModel.OnSave();
-        gameModel.CountWin();
+        gameModel.LeaveWonLevel();
     }
 
     bool CheckChampionEntry()
@@ -49,12 +49,12 @@ public sealed partial class GamControl
         if (!player.WinBackHome || !IsInTable(player.Level)
             || player.CurrentLevelConfig.skin is not [var theme, ..] || !skinModel.IsStillToPay(theme)) return false;
         player.WinBackHome = false;
-        Follow("ClothStoreUI", () =>
+        Follow("ClothStoreUI", Once(() =>
         {
             ReportGameRestart(RestartType.True);
             OnGameRestart();
             EnterGame();
-        });
+        }));
         return true;
     }
 
@@ -88,7 +88,7 @@ public sealed partial class GamControl
         var player = gameModel;
         if (MyCustomTool.Instance is { IsTest: true }) return false;
         player.MendStars();
-        if (player.Star < player.TargetStar || !player.IsLevelNormal) return false;
+        if (!player.IsStarBoxFull || !player.IsLevelNormal) return false;
         LeaveWon();
         return true;
     }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Varnlake;
 
 // From the last match to the next level: what comes up one after the other. Each window leads on when it closes, however it
-// closes, and one that can't open is left out: nobody stands still after a win.
+// closes, and a step that fails is left out: nobody stands still after a win.
 public sealed partial class GamControl
 {
     const float SuccessDelay = .5f, WinSoundDelay = .5f;
@@ -12,6 +12,8 @@ public sealed partial class GamControl
 
     int successCycle = -1, successHandledCycle = -1;
     bool hasWinSound;
+    BaseUI? followed;
+    Action? afterwards;
 
     // ---- a win counts once
 
@@ -21,6 +23,7 @@ public sealed partial class GamControl
         if (GameState == GameState.Success || successCycle == GameCycle) return;
         successCycle = GameCycle;
         GameState = GameState.Success;
+        gameModel.NoteWin();
         UIModule.CloseForName("TimeFailUI");
         GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(SuccessDelay, true, () => MsgDispatcher.SendMessage(GameEvent.Success));
     }
@@ -32,14 +35,33 @@ public sealed partial class GamControl
         var asksForRating = !gameModel.Evaluate && gameModel.Level >= Settings.Evaluate && gameModel.GetDesignMode();
         if (!asksForRating)
         {
-            CompleteLevel();
+            Walk(0);
             return;
         }
         gameModel.Evaluate = true;
-        if (!AppUserManager.Instance.ShowEvaluate_M(CompleteLevel)) CompleteLevel();
+        if (!AppUserManager.Instance.ShowEvaluate_M(() => Walk(0))) Walk(0);
     }
 
-    void CompleteLevel()
+    // ---- the steps, each with what follows it
+
+    Action<Action>[] WinSteps =>
+    [
+        CompleteLevel, Celebrate, TurnTimeIntoStars, ShowResult, OpenChest, ShowGoodsStore, ShowNewGoods, OfferSkin,
+        OpenPiggyBank, TakeBreak, GoOn,
+    ];
+
+    void Walk(int number)
+    {
+        var next = number + 1 < WinSteps.Length ? Once(() => Walk(number + 1)) : GoBackHome;
+        try { WinSteps[number](next); }
+        catch (Exception error)
+        {
+            Engine.Current.Failures.Report(error, $"step {number} after a win");
+            next();
+        }
+    }
+
+    void CompleteLevel(Action next)
     {
         ChangeBgm(false);
         MsgDispatcher.SendMessage(GameEvent.OnGameSuccess);
@@ -50,94 +72,82 @@ public sealed partial class GamControl
         hasWinSound = false;
         if (gameModel.ADSort != 0)
         {
-            Celebrate();
+            next();
             return;
         }
         if (!IsBeforeHardLevel) OfferAdvert();
-        TimeData.InAction(Celebrate);
+        AfterAdvert(next);
     }
 
-    void OfferAdvert()
+    void Celebrate(Action next)
     {
-        if (!gameModel.IsStep || gameModel.StepLevel >= gameModel.StepWinInsertLevel)
-            InsertManager.Instance.CallEvent(NOTFICTION.Level_Win_Next);
+        PlayWin();
+        Follow("SuccessBeforeUI", next);
     }
 
-    /// <summary>Nobody is disturbed on the way to a hard level.</summary>
-    bool IsBeforeHardLevel =>
-        gameModel.RemoveHardInsert && gameModel.CurrentLevelConfig.hard == 1 && gameModel.lastHardLevel != gameModel.Level;
-
-    // ---- the steps
-
-    void Celebrate() => Follow("SuccessBeforeUI", TurnTimeIntoStars);
-
-    void TurnTimeIntoStars()
+    void TurnTimeIntoStars(Action next)
     {
         var (player, level) = (gameModel, gameModel.CurrentLevelConfig);
         if (player.Level != 1 && !player.IsChampion && !player.IsLevelStep) MsgDispatcher.SendMessage(GameEvent.TimeToStar);
-        if (level.scene == 0 && player.JumpSlot) Follow("JumpUI", ShowResult);
-        else ShowResult();
+        Follow(level.scene == 0 && player.JumpSlot ? "JumpUI" : "", next);
     }
 
-    void ShowResult()
+    void ShowResult(Action next)
     {
         PlayWin();
         if (!gameModel.IsStep && !gameModel.IsLevelStep) UIModule.CloseForName("StepAddUI");
         Follow(gameModel.IsChampion ? "TurnamentWinUI" : gameModel.IsStep ? "StepWinUI"
-            : gameModel.WinUIType == 1 ? "RankSuccessUI" : "SuccessUI", OpenChest);
+            : gameModel.WinUIType == 1 ? "RankSuccessUI" : "SuccessUI", next);
     }
 
-    void OpenChest()
+    void OpenChest(Action next)
     {
         PlayWin();
         var (_, ahead, _, _, _, _, percent) = gameModel.GetModelProgress(gameModel.Level + 1);
-        if (percent == 100 && ahead == AllDone && gameModel.IsLevelNormal) activityModel.GetWinReward(Once(ShowGoodsStore));
-        else ShowGoodsStore();
+        if (percent == 100 && ahead == AllDone && gameModel.IsLevelNormal) activityModel.GetWinReward(next);
+        else next();
     }
 
-    void ShowGoodsStore()
+    void ShowGoodsStore(Action next)
     {
         PlayWin();
-        if (gameModel.CurrentLevelConfig.shop == 1 && gameModel.IsLevelNormal && modelShopModel.GetThreeGoods() != null)
-            Follow("ModelStoreUI", ShowNewGoods);
-        else ShowNewGoods();
+        var isOpen = gameModel.CurrentLevelConfig.shop == 1 && gameModel.IsLevelNormal && modelShopModel.GetThreeGoods() != null;
+        Follow(isOpen ? "ModelStoreUI" : "", next);
     }
 
-    void ShowNewGoods()
+    void ShowNewGoods(Action next)
     {
         PlayWin();
         var isNew = gameModel.Level != 1 && IsInTable(gameModel.Level) && gameModel.OpenModelGift && gameModel.IsLevelNormal
             && gameModel.CurrentLevelConfig.unlockItems is [not AllDone, _, ..];
-        if (isNew) Follow("ModelShowUI", OfferSkin);
-        else OfferSkin();
+        Follow(isNew ? "ModelShowUI" : "", next);
     }
 
-    void OfferSkin()
+    void OfferSkin(Action next)
     {
         PlayWin();
-        var next = gameModel.Level + 1;
-        var skin = gameModel.GetLevelConfigByID(next).skin;
-        var isWanted = skin is [var theme, _, ..] && skinModel.IsStillToPay(theme);
-        var window = !isWanted || !gameModel.OpenSkinShop || !IsInTable(next) || !gameModel.IsLevelNormal ? ""
-            : skin[1] == SkinTip ? "ClothTipUI"
-            : skin[1] == SkinOffer && skinModel.GetThreeGoods().Count > 0 ? "ClothStore2UI" : "";
-        if (window != "") Follow(window, OpenPiggyBank);
-        else OpenPiggyBank();
+        var (number, player) = (gameModel.Level + 1, gameModel);
+        var isPossible = player.OpenSkinShop && player.IsLevelNormal && IsInTable(number);
+        Follow(!isPossible ? "" : player.GetLevelConfigByID(number).skin switch
+        {
+            [var look, SkinTip, ..] when skinModel.IsStillToPay(look) => "ClothTipUI",
+            [var look, SkinOffer, ..] when skinModel.IsStillToPay(look) && skinModel.GetThreeGoods().Count > 0 => "ClothStore2UI",
+            _ => "",
+        }, next);
     }
 
-    void OpenPiggyBank()
+    void OpenPiggyBank(Action next)
     {
-        var isFull = (int)gameModel.GetSavingPotCount()[0] >= Settings.PigMax;
-        if (gameModel.CurrentLevelConfig.purchase == PiggyBank && isFull) Follow("PigUI", TakeBreak, SavingType.Main_Panel);
-        else TakeBreak();
+        var isFull = gameModel.SavingGoldCount >= Settings.PigMax;
+        Follow(gameModel.CurrentLevelConfig.purchase == PiggyBank && isFull ? "PigUI" : "", next, SavingType.Main_Panel);
     }
 
-    void TakeBreak()
+    void TakeBreak(Action next)
     {
         PlayWin();
         if (gameModel.ADSort == 0)
         {
-            GoOn();
+            next();
             return;
         }
         if (!IsBeforeHardLevel)
@@ -145,23 +155,42 @@ public sealed partial class GamControl
             if (gameModel.IsWinShowInterest) OfferAdvert();
             else gameModel.IsWinShowInterest = true;
         }
-        TimeData.InAction(Once(GoOn));
+        AfterAdvert(next);
     }
 
-    void GoOn()
+    void GoOn(Action _)
     {
         if (!CheckBackHome()) EnterNextLevel();
     }
 
-    // ---- what holds them together
+    // ---- adverts
+
+    void OfferAdvert()
+    {
+        if (!gameModel.IsStep || gameModel.StepLevel >= gameModel.StepWinInsertLevel)
+            InsertManager.Instance.CallEvent(NOTFICTION.Level_Win_Next);
+    }
+
+    /// <summary>Nothing stands still for an advert that can't come.</summary>
+    static void AfterAdvert(Action next)
+    {
+        if (GamHelp.NoAds()) next();
+        else TimeData.InAction(next);
+    }
+
+    /// <summary>Nobody is disturbed on the way to a hard level.</summary>
+    bool IsBeforeHardLevel =>
+        gameModel.RemoveHardInsert && gameModel.CurrentLevelConfig.hard == 1 && gameModel.lastHardLevel != gameModel.Level;
+
+    // ---- what holds the steps together
 
     bool IsInTable(int level) => level <= gameModel.DicLevel.Count;
 
     /// <summary>Opens the window; when it is gone, or if it can't come, the next step follows.</summary>
+    /// <param name="name">Empty for none.</param>
     void Follow(string name, Action next, params object[] args)
     {
-        next = Once(next);
-        var window = UIModule.Open(Windows, name, args);
+        var window = name == "" ? null : UIModule.Open(Windows, name, args);
         // One that failed is out of the table already.
         if (window == null || UIModule.GetUI(name) != window)
         {
@@ -171,9 +200,6 @@ public sealed partial class GamControl
         window.CloseAction += next;
         (followed, afterwards) = (window, next);
     }
-
-    BaseUI? followed;
-    Action? afterwards;
 
     /// <summary>A window that went without a word leads on as well.</summary>
     void OnWindowClosed(object[]? args)

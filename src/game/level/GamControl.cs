@@ -58,6 +58,7 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     public void OnInit()
     {
         GameFrameEntry.GetModule<TimeModule>().SetEveryMilliSecond((_, _) => MaskPopups(), 1);
+        InsertManager.Instance.RegistAddMessage();
         MsgDispatcher.AddEventListener(GameEvent.Success, _ => OnSuccess());
         MsgDispatcher.AddEventListener(GlobalEventType.CloseUI, OnWindowClosed);
         MsgDispatcher.AddEventListener(GlobalEventType.GamePause, args => isFocus = args is not [true, ..]);
@@ -135,7 +136,8 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     {
         if (isBannerShown) return;
         isBannerShown = true;
-        CLog.AdsLog("showBannerStatic");
+        if (HasADS) AdsManager.Instance?.ShowBanner(1, true);
+        else AdsManager.Instance?.HideBanner();
     }
 
     public void HideBanner()

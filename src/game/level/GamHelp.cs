@@ -13,6 +13,10 @@ public static class GamHelp
 
     static State My => RunningGame.Get<State>();
 
+    /// <summary>No advert can come up, because of the build or of the platform.</summary>
+    public static bool NoAds() =>
+        !GamControl.I.HasADS || AdsManager.Instance?.IsInterstitialReadyStatic(AppSetting.VireRaziName, "0") != true;
+
     /// <summary>Keeps <see cref="printf(string)"/> silent.</summary>
     public static ref bool IsQuiet => ref My.IsQuiet;
 

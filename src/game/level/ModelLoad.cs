@@ -37,8 +37,14 @@ public sealed class ModelLoad : Component
 
     static List<ModelItem> Choose(int racks)
     {
-        var level = Player.CurrentLevelConfig;
-        var choice = new GoodsChoice(ConfigMgr.Instance, level, Engine.Current.Random) { PlayerLevel = Player.Level };
+        var (tables, level, shop) = (ConfigMgr.Instance, Player.CurrentLevelConfig, GamControl.I.modelShopModel);
+        var choice = new GoodsChoice(tables, level, Engine.Current.Random)
+        {
+            PlayerLevel = Player.Level,
+            Bought = shop.HasBuyModelList(),
+            JustBought = shop.addList,
+            Riddle = [.. level.Riddles.SelectMany(id => tables.dicModelType.GetValueOrDefault(id)?.property ?? [])],
+        };
         return Player is { Level: 1, IsLevelNormal: true } ? choice.MakeFirstLevel() : choice.Make(racks);
     }
 

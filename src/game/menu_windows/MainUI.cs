@@ -19,4 +19,11 @@ public sealed class MainUI : BaseUI
     [Part] Node CollectFillBg, CollectTag, CollectTimeTag, CollectTimeMask;
     [Part] Toggle Tog_Main, Tog_Shop;
     [Part] Node HomeText, ShopText, Btn_OPPO_More, UnderAgeLimitLevel, ShopBg, TopContent;
+
+    protected override void OnCreate()
+    {
+        GamControl.I.InvokeMainAcion();
+        GamControl.I.activityModel.InitHp();
+        OnClick(BtnStart, () => GamControl.I.EnterGame());
+    }
 }

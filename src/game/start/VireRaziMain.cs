@@ -1,4 +1,5 @@
 using System.Collections;
+using Varnlake.Procedure;
 
 namespace Varnlake;
 
@@ -27,18 +28,14 @@ public sealed class VireRaziMain : GameEntry
 
     protected override void Register()
     {
+        GameFrameEntry.GetModule<ProcedureManager>().Register(new ProcedurePreLoad(), new ProcedureStarGame(), new ProcedureExitGame());
         var logic = GameFrameEntry.GetModule<VireRaziLogicModule>();
         logic.RegisterLogicCtr(ToastAnim.I);
         logic.RegisterLogicCtr(GamControl.I);
         logic.RegisterLogicCtr(SceneObjectPoolControl.I);
     }
 
-    protected override void StartGame()
-    {
-        EnterGame = true;
-        LoginCtr.Instance.Init(ServerConst.ServerMyRootURL_Login_2, "");
-        GamControl.I.OnGameStart();
-    }
+    protected override void StartGame() => GameFrameEntry.GetModule<ProcedureManager>().StartProcedure<ProcedurePreLoad>();
 
     /// <summary>While a login is under way nothing can be saved.</summary>
     protected override void OnEnding() => LoginCtr.Instance.Dispose();

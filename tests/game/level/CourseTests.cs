@@ -22,7 +22,7 @@ public sealed class CourseTests : WindowTest
     static GameMode Player => Game.gameModel;
     static ActMode Lives => Game.activityModel;
 
-    static (string, byte[]) Scene(string name)
+    internal static (string, byte[]) Scene(string name)
     {
         var piece = Piece.Scene(name, () => [new Node(name)]);
         return (piece.Bundle, new BundleWriter(piece.Bundle).Add(piece.Asset).ToBytes());

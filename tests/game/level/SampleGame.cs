@@ -28,10 +28,18 @@ static class SampleGame
         }
         foreach (var prop in Enum.GetValues<PropType>())
             tables.dicUseItem.Add((int)prop, new UseItemConfig { id = (int)prop, unlockedLevel = TaughtLevel });
+        LoadPlayer();
+        var player = DataManagerPool.Instance.GetModel<GameMode>()!;
+        (player.Level, player.FirstIn) = (3, false);
+    }
+
+    /// <summary>As far as they came.</summary>
+    public static void LoadPlayer()
+    {
         DataManagerPool.Instance.AddModel(new GameMode());
         DataManagerPool.Instance.AddModel(new OrderMode());
         DataManagerPool.Instance.AddModel(new ActMode());
-        var player = DataManagerPool.Instance.GetModel<GameMode>()!;
-        (player.Level, player.FirstIn) = (3, false);
+        DataManagerPool.Instance.AddModel(new ThemeMode());
+        DataManagerPool.Instance.AddModel(new ModelStoreMode());
     }
 }

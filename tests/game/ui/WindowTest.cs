@@ -4,7 +4,10 @@ using Package = Varnlake.Tests.Resources.Package;
 
 namespace Varnlake.Tests.UI;
 
-/// <summary>The interface as the game starts it, with a player who can click. Modules run with the frames.</summary>
+/// <summary>
+/// The interface as the game starts it, with a player who can click. Modules run with the frames. The game's own tables are
+/// there for whoever reads them (<see cref="ReadTables"/>).
+/// </summary>
 public abstract class WindowTest : SavedGameTest
 {
     protected UIModule Module => GameFrameEntry.GetModule<UIModule>();
@@ -13,7 +16,7 @@ public abstract class WindowTest : SavedGameTest
     private protected void Begin(params IEnumerable<(string Bundle, byte[] File)> views)
     {
         UICanvas.Make();
-        var package = new Package().Add(Words.Bundle, Words.Table, Words.Rude);
+        var package = new Package().AddFile(Words.Bundle, Tables.Value);
         foreach (var (bundle, file) in views.Append(Root)) package.AddFile(bundle, file);
         package.Open(Engine);
         Started<UIModule>();
@@ -24,6 +27,30 @@ public abstract class WindowTest : SavedGameTest
         Assert.True(Module.IsInit && ConfigRead.configRes != null);
         var videos = Enumerable.Range(1001, 99).Select(id => new VideoBtnData { id = id, showType = BtnShowType.MultipleShow });
         VideoBtnManager.SetVideoBtnData(videos.ToDictionary(row => row.id));
+    }
+
+    static readonly Lazy<byte[]> Tables = new(() =>
+    {
+        var bundle = new BundleWriter(Words.Bundle).Add(Words.Table).Add(Words.Rude);
+        foreach (var table in new Tables(typeof(GameEntry).Assembly, new Problems()).Read(Places.Data))
+            if (table.Name != Words.Rude.Name) bundle.Add(table);
+        return bundle.ToBytes();
+    });
+
+    /// <summary>The game goes by the tables that players get.</summary>
+    protected static void ReadTables()
+    {
+        ConfigMgr.Instance.SetConfigABRes(ConfigRead.configRes!);
+        ConfigMgr.Instance.Initialize();
+    }
+
+    /// <summary>One of the game's atlases, with the names of its pictures alone: those take long to draw.</summary>
+    private protected static (string, byte[]) Atlas(string name)
+    {
+        var atlas = Catalogue.Bundles.OfType<Atlas>().First(one => one.Name == name);
+        var blank = new Texture("blank", 1, 1, new byte[4]);
+        var sprites = atlas.Names.Select(sprite => new Sprite(sprite, blank, Box.At(0, 0, 1, 1), new Vector2(.5f)));
+        return (atlas.Bundle, new BundleWriter(atlas.Bundle).Add(new SpriteAtlas(name, [.. sprites])).ToBytes());
     }
 
     static (string, byte[]) Root => Pack(Piece.Template(UIRoot.Path, UIRoot.Make));
@@ -62,12 +89,13 @@ public abstract class WindowTest : SavedGameTest
         return (view.Bundle, new BundleWriter(view.Bundle).Add(view.Asset).ToBytes());
     }
 
-    /// <summary>Waits until it stands.</summary>
+    /// <summary>Waits until it stands. If it doesn't, the log says why.</summary>
     protected T Open<T>(params object[] args) where T : BaseUI, new()
     {
         var window = Module.Show<T>(args)!;
         Engine.StepFor(1);
-        Assert.Same(window, Module.GetUI<T>());
+        if (Module.GetUI<T>() != window)
+            Assert.Fail($"{typeof(T).Name} is not open.\n" + string.Join('\n', Lines.All.Where(line => line[0] is 'E' or 'W')));
         return window;
     }
 

@@ -1,0 +1,128 @@
+using Varnlake.Tests.UI;
+
+namespace Varnlake.Tests.Level;
+
+/// <summary>What follows a win and a defeat, where none of the windows in between can open.</summary>
+public sealed class WinTests : WindowTest
+{
+    readonly List<string> told = [];
+
+    public WinTests()
+    {
+        Begin(CourseTests.Scene("GameScene_1"), CourseTests.Scene("GameScene_2"));
+        SampleGame.Begin();
+        new Node("tool").Add<MyCustomTool>();
+        Game.OnInit();
+        Game.EnterGame();
+        foreach (var name in (string[])["OnGameSuccess", "TimeToStar", "OnGameRestart", "SetPrevious"])
+            MsgDispatcher.AddEventListener(name, _ => told.Add(name));
+    }
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+    static ConfigMgr Tables => ConfigMgr.Instance;
+
+    void Win()
+    {
+        Game.OnGameSuccess();
+        Engine.StepFor(3);
+    }
+
+    [Fact]
+    public void A_win_counts_once_and_leads_to_the_next_level()
+    {
+        Game.OnGameSuccess();
+        Game.OnGameSuccess();
+        Engine.StepFor(.4);
+        Assert.Empty(told);
+        Engine.StepFor(3);
+        Assert.Equal(["OnGameSuccess", "TimeToStar", "OnGameRestart", "SetPrevious"], told);
+        Assert.Equal((4, 1, GameState.Gaming), (Player.Level, Game.GameCycle, Game.GameState));
+        MsgDispatcher.SendMessage("Success");
+        Win();
+        Assert.Equal(5, Player.Level);
+    }
+
+    /// <summary>Each would be the end of the game if a step took it for granted.</summary>
+    [Theory]
+    [InlineData("ADSort", 7)]
+    [InlineData("WinUIType", 9)]
+    [InlineData("PigMax", 0)]
+    [InlineData("Evaluate", 1)]
+    [InlineData("JumpSlot", 1)]
+    [InlineData("HasShop", 1)]
+    public void No_setting_stops_a_win(string setting, int value)
+    {
+        typeof(SetConfig).GetField(setting)!.SetValue(Tables.setConfig, value);
+        Win();
+        Assert.Equal((4, GameState.Gaming), (Player.Level, Game.GameState));
+    }
+
+    [Fact]
+    public void No_column_of_a_level_stops_a_win()
+    {
+        Tables.setConfig.OpenSkinShop = Tables.setConfig.OpenModelGift = 1;
+        foreach (var level in Tables.dicLvA.Values)
+        {
+            (level.skin, level.unlockItems) = ([9, 9], level.id % 2 == 0 ? ["1"] : ["a", "b"]);
+            (level.shop, level.purchase, level.hard, level.main) = (1, 3, 1, level.id == 8 ? 1 : 0);
+        }
+        for (var level = 3; level < 9; level++)
+        {
+            // Each level is hard the first time.
+            if (Player.IsHard) Win();
+            Assert.Equal((level, false), (Player.Level, Player.IsHard));
+            Win();
+        }
+        Assert.Equal((9, GameState.Main, true), (Player.Level, Game.GameState, Game.IsInTheMainUI));
+    }
+
+    [Fact]
+    public void A_level_that_was_won_stays_won_when_the_program_ends_right_then()
+    {
+        Game.OnGameSuccess();
+        Start();
+        SampleGame.LoadPlayer();
+        Assert.Equal(4, Player.Level);
+        Start();
+        SampleGame.LoadPlayer();
+        Assert.Equal(4, Player.Level);
+    }
+
+    /// <param name="home">Where the way leads.</param>
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("button", true)]
+    [InlineData("star box", true)]
+    [InlineData("star box while all stay", false)]
+    [InlineData("tournament", true)]
+    [InlineData("step mode opens", true)]
+    public void Some_wins_lead_home(string reason, bool home)
+    {
+        var settings = Tables.setConfig;
+        (settings.BackHomeLimit, settings.StepStartLevel) = (reason.EndsWith("stay") ? 9 : 1, 4);
+        if (reason == "button") Player.WinBackHome = true;
+        if (reason.StartsWith("star box"))
+        {
+            Tables.dicUseItem.Add(1, new UseItemConfig { id = 1, type = (int)ItemGroup.StarChest, itemvalue = 30 });
+            Player.Star = 30;
+        }
+        Player.IsChampion = reason == "tournament";
+        if (reason.StartsWith("step")) settings.StepOpen = 1;
+        Win();
+        Assert.Equal(home ? GameState.Main : GameState.Gaming, Game.GameState);
+        Assert.Equal((reason == "tournament" ? 3 : 4, true), (Player.Level, Player.IsLevelNormal));
+    }
+
+    [Fact]
+    public void A_level_can_be_lost_once_and_given_up()
+    {
+        Game.OnStuckFail();
+        Game.OnTimeoutFail();
+        // There is no window to go on with, so the level begins anew.
+        Assert.Equal((3, 1, 1, 4), (Player.Level, Game.GameCycle, Game.previousFailCycle, Game.activityModel.Hp));
+        Assert.Equal(GameState.Pause, Game.GameState);
+        Game.TimeRevive();
+        Assert.Equal((GameState.Gaming, false), (Game.GameState, Game.lockTime));
+    }
+}
