@@ -28,9 +28,6 @@ public static class GamHelp
 
     public static void printf(int number) => printf(number.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>No banner lies over the game.</summary>
-    public static bool NoAds() => !AdsManager.Instance.Exists() || AdsManager.Instance.GetBannerSizeScale(1) <= 0;
-
     /// <summary>Whether the text is another than the one given before.</summary>
     public static bool ContrastBox(string text)
     {
