@@ -17,6 +17,7 @@ public abstract class GameUITest : WindowTest
         Started<EffectModule>();
         Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         SampleGame.Begin();
+        new Node("tool").Add(new MyCustomTool());
         Settings.ComboDic = [1, 1, 2, 3];
         (Settings.COMBO_DURATION, Settings.MAX_COMBO) = ([5, 0.5, 2], 20);
         (Settings.InserCD, Settings.BotTip, Settings.WhiteTipCD) = (20, 1, 99);
