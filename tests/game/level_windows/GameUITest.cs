@@ -21,6 +21,7 @@ public abstract class GameUITest : WindowTest
         Settings.ComboDic = [1, 1, 2, 3];
         (Settings.COMBO_DURATION, Settings.MAX_COMBO) = ([5, 0.5, 2], 20);
         (Settings.InserCD, Settings.BotTip, Settings.WhiteTipCD) = (20, 1, 99);
+        (Settings.RevivePrice, Settings.SuccessiveInfo) = ([250], [3, 5, 8]);
         Hud = Open<GameUI>();
     }
 
