@@ -5,14 +5,17 @@ partial class Journey
 {
     /// <summary>They want nothing from the player.</summary>
     static readonly string[] Quiet =
-        ["GameUI", "BlackMaskUI", "BotTagUI", "BotWhiteUI", "ComboNumUI", "FlyTipUI", "ToastUI", "LoadUI", "StepAddUI", "RankTipUI"];
+        ["GameUI", "BlackMaskUI", "EmptyQueueUI", "EmptyQueue2UI", "BotTagUI", "BotWhiteUI", "ComboNumUI", "FlyTipUI", "ToastUI", "LoadUI", "StepAddUI", "TipAddUI", "TurnamentAddUI"];
 
     /// <summary>The ways on, best first.</summary>
     static readonly string[] WaysOn =
     [
-        "BtnStart", "BtnPlay", "BtnGet", "BtnDirect", "BtnNext", "BtnContinue", "BtnClaim", "BtnSure", "BtnRestart", "BtnGiveUp",
-        "BtnClose", "CloseBtn", "BtnTipClose",
+        "BtnTip", "BtnStart", "BtnPlay", "BtnGet", "BtnJoin", "collectBtn", "HandBtn", "Btn", "BtnNext", "NextBtn", "BtnContinue", "BtnRestart",
+        "BtnGiveUp", "BtnClose", "CloseBtn", "Btn_Close", "BtnDirect",
     ];
+
+    /// <summary>Seconds before a first press, in which all buttons come.</summary>
+    const double Reading = 2;
 
     BaseUI? looksAt;
     double since;
@@ -34,6 +37,7 @@ partial class Journey
         {
             (looksAt, since) = (window, time.Seconds);
             Seen.Add($"{Player.Level}:{name}");
+            Pass(Reading);
         }
         if (WayOn(window) is { } button)
         {

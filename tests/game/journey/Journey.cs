@@ -46,7 +46,8 @@ sealed partial class Journey : IDisposable
         DesktopPlatform.Register(engine);
         APPInfo.InitializeApp();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
-        Until(() => Windows.GetUI("MainUI") is { IsViewReady: true }, "the menu");
+        // The very first level begins by itself.
+        Until(() => Windows.IsInit && (Game.GameState == GameState.Gaming || Windows.GetUI("MainUI") is { IsViewReady: true }), "the menu");
         Ledger.Follow();
     }
 
@@ -108,7 +109,9 @@ sealed partial class Journey : IDisposable
     /// <summary>One look at the screen, and what follows from it.</summary>
     public void PlayOn()
     {
-        if (FindWindow() is { } window) Press(window);
+        // Something opens by itself, and people watch it.
+        if (Windows.GetUI("EmptyQueueUI") != null) Pass(Frame);
+        else if (FindWindow() is { } window) Press(window);
         else if (BoxContent.Instance?.Board is { IsWon: false } board && Game.GameState == GameState.Gaming) Play(board);
         else Pass(Frame);
     }
@@ -120,6 +123,7 @@ sealed partial class Journey : IDisposable
         while (player.GoesOn && Game.GameState == GameState.Gaming && FindWindow() == null && player.Turn())
         {
             BoxContent.Instance!.Follow();
+            MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
             Pass(player.Seconds - seconds + Frame);
             seconds = player.Seconds;
         }
