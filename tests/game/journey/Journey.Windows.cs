@@ -61,6 +61,8 @@ partial class Journey
             wished = looksAt;
             if (canPay) return goOn;
         }
+        // Levels with few moves go on until the player has had enough.
+        if (Player.IsStep && buttons.Find(button => button.Node.Name == "BtnHome") is { } home) return home;
         return WaysOn.Select(name => buttons.Find(button => button.Node.Name == name)).FirstOrDefault(button => button != null);
     }
 

@@ -24,7 +24,16 @@ sealed partial class Journey : IDisposable
     {
         random = new Random(seed);
         Ledger = new Ledger(() => Minutes);
+        Log.Written += Note;
         Begin();
+    }
+
+    /// <summary>What went wrong on the way, each once.</summary>
+    public HashSet<string> Errors { get; } = [];
+
+    void Note(LogEntry entry)
+    {
+        if (entry.Kind is LogKind.Error or LogKind.Exception) Errors.Add(entry.Message);
     }
 
     public Ledger Ledger { get; }
@@ -70,6 +79,7 @@ sealed partial class Journey : IDisposable
     public void Dispose()
     {
         Leave(isKilled: true);
+        Log.Written -= Note;
         RunningGame.Begin();
         Directory.Delete(Path.GetDirectoryName(folders.Data)!, recursive: true);
     }
@@ -78,11 +88,7 @@ sealed partial class Journey : IDisposable
 
     void Pass(double seconds)
     {
-        for (var end = time.Seconds + seconds - Frame / 2; time.Seconds < end;)
-        {
-            time.Advance(Frame);
-            Engine.Step();
-        }
+        for (var end = time.Seconds + seconds - Frame / 2; time.Seconds < end;) Engine.Step(Frame);
     }
 
     void Until(Func<bool> isSo, string what)

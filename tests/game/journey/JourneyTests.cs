@@ -7,8 +7,8 @@ public sealed class JourneyTests
     {
         Log.ToConsole = false;
         using var journey = new Journey(seed: 1);
-        try { journey.PlayTo(31); }
-        finally { File.WriteAllLines("/tmp/journey.txt", [.. journey.Seen, .. journey.DeadEnds.Select(d => d.ToString()), journey.Ledger.Sum().ToString()]); }
+        try { journey.PlayTo(61); }
+        finally { File.WriteAllLines("/tmp/journey.txt", [.. journey.Seen, .. journey.DeadEnds.Select(d => d.ToString()), .. journey.Errors, journey.Ledger.Sum().ToString()]); }
         Assert.Empty(journey.DeadEnds);
     }
 }
