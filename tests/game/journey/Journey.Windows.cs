@@ -17,7 +17,7 @@ partial class Journey
     /// <summary>Seconds before a first press, in which all buttons come.</summary>
     const double Reading = 2;
 
-    BaseUI? looksAt;
+    BaseUI? looksAt, wished;
     double since;
 
     /// <summary>Windows without a way out, and how often they were met.</summary>
@@ -50,10 +50,31 @@ partial class Journey
         Windows.CloseForName(name);
     }
 
+    /// <summary>Out of a running level by its pause: "BtnHome" or "BtnRestart".</summary>
+    public void LeaveLevel(string way)
+    {
+        Until(() => FindWindow() == null && Game.GameState == GameState.Gaming, "the level");
+        PressIn("GameUI", "BtnSet");
+        PressIn("GameSetUI", way);
+        Pass(Reading);
+    }
+
+    void PressIn(string window, string button)
+    {
+        Button? Find() => Windows.GetUI(window) is { } open ? Buttons(open).Find(one => one.Node.Name == button) : null;
+        Until(() => Find() != null, $"{button} of {window}");
+        Pass(Reading);
+        Engine.Input.Click(Find()!.Node);
+        while (Engine.Input.IsPlaying) Pass(Frame);
+    }
+
+    static List<Button> Buttons(BaseUI window) =>
+        [.. Windows.GetUINode(window.UINode.ToString())?.Find(window.GetType().Name)?.GetAllBelow<Button>()
+            .Where(button => button.Node.IsActive && button.Node.IsVisible()) ?? []];
+
     Button? WayOn(BaseUI window)
     {
-        if (Windows.GetUINode(window.UINode.ToString())?.Find(window.GetType().Name) is not { } view) return null;
-        var buttons = view.GetAllBelow<Button>().Where(button => button.Node.IsActive && button.Node.IsVisible()).ToList();
+        var buttons = Buttons(window);
         if (buttons.Find(button => button.Node.Name == "BtnBuy") is { } goOn && window.GetType().Name.EndsWith("FailUI"))
         {
             var canPay = Player.Coin >= Player.RevivePrice;
@@ -65,6 +86,4 @@ partial class Journey
         if (Player.IsStep && buttons.Find(button => button.Node.Name == "BtnHome") is { } home) return home;
         return WaysOn.Select(name => buttons.Find(button => button.Node.Name == name)).FirstOrDefault(button => button != null);
     }
-
-    BaseUI? wished;
 }

@@ -13,6 +13,9 @@ sealed partial class Journey : IDisposable
     const double Patience = 20;
     const double Frame = .1;
 
+    /// <summary>Seconds before the first drag of a level.</summary>
+    const double Looking = 2;
+
     /// <summary>Minutes, with all that is lost of it.</summary>
     const double LongestLevel = 60;
 
@@ -58,6 +61,8 @@ sealed partial class Journey : IDisposable
         // The very first level begins by itself.
         Until(() => Windows.IsInit && (Game.GameState == GameState.Gaming || Windows.GetUI("MainUI") is { IsViewReady: true }), "the menu");
         Ledger.Follow();
+        // Boosters are kept for another day.
+        (Player.UseMagnet, Player.UseAddTime, Player.UseAddStar) = (false, false, false);
     }
 
     /// <param name="isKilled">It has no chance to save.</param>
@@ -124,6 +129,8 @@ sealed partial class Journey : IDisposable
 
     void Play(Board board)
     {
+        // The clock waits for the first drag.
+        if (Game.insertPause) Pass(Looking);
         var player = new CarelessPlayer(board, random);
         var seconds = 0.0;
         while (player.GoesOn && Game.GameState == GameState.Gaming && FindWindow() == null && player.Turn())

@@ -3,8 +3,8 @@ namespace Varnlake.Tests.Journeys;
 /// <summary>What a player earns, spends and would like to buy, minute by minute.</summary>
 sealed class Ledger(Func<double> minutes)
 {
-    /// <summary>Minutes that a summary looks back.</summary>
-    const double Span = 30;
+    /// <summary>Minutes that a summary looks back: the half hour of somebody quick.</summary>
+    const double Span = 45;
 
     readonly List<(double At, int Coins)> changes = [];
     readonly List<(double At, bool CouldPay)> wishes = [];
@@ -28,7 +28,7 @@ sealed class Ledger(Func<double> minutes)
         held = Player.Coin;
     }
 
-    /// <summary>Of the half hour before now.</summary>
+    /// <summary>Of the last of these minutes.</summary>
     public Summary Sum()
     {
         var from = minutes() - Span;
