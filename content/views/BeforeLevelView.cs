@@ -26,8 +26,8 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         Group(0, 0,
         [
             Group(Width, Height,
-                Ground(Live("Bg", "Bg")), Group(0, 0, Ground("Bg_Hard")).Stretch().Called("RedBg").Off(),
-                Kit.Awning(Hue.Lagoon, Width - 2 * Frames.SheetFrame).AtTop(Frames.SheetFrame),
+                Ground(Live("Bg", "Bg")), Cloth(Hue.Lagoon),
+                Group(0, 0, Ground("Bg_Hard"), Cloth(Hue.Coral)).Stretch().Called("RedBg").Off(),
                 Ribbon(Hue.Coral, Live("TittleTxt", "Level 24"), Width - 130).AtTop(-58),
                 CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Having(new EmptyGraphic()).At(0, Top - Height / 2),
             .. Above,
@@ -40,6 +40,8 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         ]).Called("Sheet"),
         Event(),
         Tip());
+
+    static RectNode Cloth(Hue hue) => Kit.Awning(hue, Width - 2 * Frames.SheetFrame).AtTop(Frames.SheetFrame);
 
     /// <summary>A tile that is taken along or not; what is left of it sits on its corner, and a tick once it is chosen.</summary>
     RectNode Booster(string name, string icon, string count, float x, bool isChosen = false)
@@ -105,7 +107,7 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         // It lies over the dark behind the window.
         hole.ChildAt(0).Get<ReverseMark>()!.Color = Style.Cover.WithAlpha(.55f);
         return Group(0, 0,
-            Touch("TipBlack").Off(), hole, Picture("arrow", 130).At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
+            hole, Touch("TipBlack").Off(), Picture("arrow", 130).At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
             Group(800, 190, Talk(Live("TipTxt", "Clears 2 sets at the start."), 700), Touch("BtnTip")).At(0, SlotHeight + 453)
                 .Called("TipBg").Off()).Stretch();
     }

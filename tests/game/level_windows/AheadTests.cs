@@ -60,8 +60,10 @@ public sealed class AheadTests : WindowTest
         Player.GetPropData(PropType.AddTime).count = 0;
         var window = Open<AheadUI>();
         Assert.Equal((1, true, true), (Player.GetPropData(PropType.AddTime).count, Player.UseAddTime, IsSeen(window, "TipArrow")));
-        Module.Close<AheadUI>();
+        // A touch anywhere begins the level with it.
+        Engine.Input.Click(540, 1100);
         Engine.StepFor(1);
+        Assert.Null(Module.GetUI<AheadUI>());
         window = Open<AheadUI>();
         Assert.Equal((true, false), (Player.UseAddTime, IsSeen(window, "TipArrow")));
     }
