@@ -11,6 +11,9 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
 {
     const float Width = 880, Slot = 220, Pitch = 256, Top = 575;
 
+    /// <summary>In the room of a race.</summary>
+    const int Racers = 5;
+
     /// <summary>Above the middle of the screen. Window code points at the boosters there.</summary>
     protected abstract float SlotHeight { get; }
 
@@ -70,7 +73,7 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             Picture(Live("ImgGameIcon", "Lightning"), 150).At(-300, 0),
             Text(Hue.Grape, Live("TxtGameTips", "Join in and win prizes!"), 38, 330, 2).At(-50, 0),
             Button(Hue.Leaf, "StarLevel_Btn", 230, 112).At(262, 0).Called("BtnJoin"));
-        var rank = Group(800, 170, [.. Enumerable.Range(0, 4).Select(Racer)]);
+        var rank = Group(800, 170, [.. Enumerable.Range(0, Racers).Select(Racer)]);
         var panel = Group(1000, 290, Ground(Live("ImgBottomBg", "Bottom1")),
             Text(Hue.Grape, Live("TxtBottomTitle", "Lightning race"), 46, 560).Align(TextAlign.Left).AtTopLeft(50, 22),
             Text(Hue.Grape, Live("TxtBottomTime", "12:35"), 40, 240).AtTopRight(50, 26),
@@ -97,7 +100,7 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             Seen(i => row.ImgIcon = i, Picture("ItemIcon1", 34)).At(-28, -60),
             Said(t => row.TxtScore = t, Text(Live("TxtScore", "18"), 30, 70)).At(20, -60));
         row.PnlContent = content;
-        return Group(150, 170, back, content).At(-240 + place * 160, 0).Having(row);
+        return Group(150, 170, back, content).At((place - (Racers - 1) / 2f) * 160, 0).Having(row);
     }
 
     /// <summary>Shows a new booster: all but that is dark.</summary>
