@@ -9,6 +9,7 @@ public sealed class WelcomeUI : BaseUI
     {
         Module.Close<LoadUI>();
         GamControl.I.activityModel.InitHp();
+        MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
         GamControl.I.InvokeMainAcion();
         OnClick(BtnPlay, Play);
         OnClick(BtnSet, () => Module.Show<SetUI>(SetUI.FromMenu));
@@ -18,5 +19,6 @@ public sealed class WelcomeUI : BaseUI
     {
         Module.Close<WelcomeUI>();
         GamControl.I.EnterGame();
+        MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
     }
 }
