@@ -1,0 +1,22 @@
+namespace Awning.Tests;
+
+public class MemoryTests
+{
+    [Fact]
+    public void While_the_game_runs_its_memory_is_cleared_but_not_moved_about()
+    {
+        var time = new ManualTime();
+        var memory = new MemoryTrimmer(time);
+        memory.Check();
+        for (var i = 0; i < 40; i++) GC.KeepAlive(new byte[1 << 20]);
+        var runs = GC.CollectionCount(2);
+        for (var i = 0; i < 5; i++)
+        {
+            time.Advance(1.1);
+            memory.Check();
+        }
+        Assert.True(SpinWait.SpinUntil(() => GC.CollectionCount(2) > runs, 5000));
+        // Moving everything together is what takes long.
+        Assert.False(GC.GetGCMemoryInfo(GCKind.Any).Compacted);
+    }
+}
