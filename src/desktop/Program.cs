@@ -17,7 +17,7 @@ static class Program
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
         var store = Path.Combine(folders.Content, "builtin.pak");
         var reading = BundleContent.ReadAhead(store);
-        var window = new SdlWindow(new WindowSetup(Name, 540, 960));
+        if (OpenWindow() is not { } window) return;
         SingleInstance.Answer(folders, window.ComeForward);
         using var engine = new Engine(new EngineSetup
         {
@@ -36,6 +36,24 @@ static class Program
             Enter(engine, window);
         });
         Run(engine);
+    }
+
+    static SdlWindow? OpenWindow()
+    {
+        try { return new SdlWindow(new WindowSetup(Name, 540, 960)); }
+        catch (GraphicsException error)
+        {
+            Log.Error(error.Message);
+            // The system doesn't wrap lines.
+            MessageBox.Show(Name, $"""
+                {Name} needs graphics with OpenGL 3.3 or newer,
+                which this computer doesn't offer.
+
+                A newer driver for the graphics card often helps.
+                """);
+            Environment.ExitCode = 1;
+            return null;
+        }
     }
 
     static void Enter(Engine engine, SdlWindow window)

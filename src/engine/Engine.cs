@@ -204,7 +204,7 @@ public sealed class Engine : IDisposable
         while (!IsQuitting)
         {
             // Only once the game has been told, or its sound would play on.
-            if (Input.IsPaused) window.WaitWhileMinimised();
+            while (Input.IsPaused && !IsQuitting && window.SleepMinimised()) { }
             window.Rest(pace.Left);
             Frame(pace.Next());
             memory.Check();
