@@ -26,7 +26,7 @@ static class Program
             Renderer = new GlRenderer(window),
             Audio = new SdlAudioDevice(),
             Folders = folders,
-            Console = DesktopPlatform.IsDebugVersion ? new ImGuiConsole() : null,
+            Console = OpenConsole(),
         });
         StartFailure.Guard(() =>
         {
@@ -55,6 +55,13 @@ static class Program
             return null;
         }
     }
+
+    static ConsoleBackend? OpenConsole() =>
+#if DEBUG
+        new ImGuiConsole();
+#else
+        null;
+#endif
 
     static void Enter(Engine engine, SdlWindow window)
     {

@@ -17,6 +17,9 @@ public static partial class Log
     static readonly Lock Gate = new();
     static FileStream? file;
 
+    /// <summary>The file that lines go to; none when there is none.</summary>
+    public static string? FilePath { get { lock (Gate) return file?.Name; } }
+
     public static event Action<LogEntry>? Written;
 
     /// <summary>Off in tests, where listeners read the log.</summary>
