@@ -8,6 +8,12 @@ public sealed class SortPerson
 
     public string name = "You";
 
+    /// <summary>In the table of made-up names.</summary>
+    public int nameID;
+
+    /// <summary>The place in the ranking.</summary>
+    public int rank;
+
     /// <summary>The flag.</summary>
     public int area;
 }

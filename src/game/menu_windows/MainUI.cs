@@ -22,8 +22,14 @@ public sealed class MainUI : BaseUI
 
     protected override void OnCreate()
     {
+        Module.Close<LoadUI>();
         GamControl.I.InvokeMainAcion();
         GamControl.I.activityModel.InitHp();
-        OnClick(BtnStart, () => GamControl.I.EnterGame());
+        OnClick(BtnStart, () =>
+        {
+            GamControl.I.ReportGameRestart(RestartType.True);
+            GamControl.I.OnGameRestart(RestartType.True);
+            GamControl.I.EnterNextLevel();
+        });
     }
 }
