@@ -14,6 +14,7 @@ static class Program
             SingleInstance.Ring(folders);
             return;
         }
+        Log.InfoToConsole = DesktopPlatform.IsDebugVersion;
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
         var store = Path.Combine(folders.Content, "builtin.pak");
         var reading = BundleContent.ReadAhead(store);
