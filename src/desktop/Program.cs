@@ -29,6 +29,7 @@ static class Program
             Folders = folders,
             Console = OpenConsole(),
         });
+        DesktopPlatform.Register(engine).WatchWindow();
         StartFailure.Guard(() =>
         {
             // Another try reads it again.
@@ -67,7 +68,6 @@ static class Program
     static void Enter(Engine engine, SdlWindow window)
     {
         if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
-        DesktopPlatform.Register(Engine.Current);
         APPInfo.InitializeApp();
         AppBuildVersion.ShowAppBuildVersion();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
