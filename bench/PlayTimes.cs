@@ -25,8 +25,8 @@ class PlayTimes
         engine = new Engine(new EngineSetup { Window = window, Renderer = renderer, Folders = folders, Seed = 1 });
     }
 
-    static GamControl Game => GamControl.I;
-    static BoxContent Field => BoxContent.Instance!;
+    protected static GamControl Game => GamControl.I;
+    protected static BoxContent Field => BoxContent.Instance!;
 
     public void Run(int levels)
     {
@@ -35,7 +35,7 @@ class PlayTimes
         engine.Dispose();
     }
 
-    void Start()
+    protected void Start()
     {
         engine.Bundles.OpenBuiltIn(Path.Combine(engine.Folders.Content, "builtin.pak"));
         APPInfo.InitializeApp();
@@ -65,7 +65,7 @@ class PlayTimes
     }
 
     /// <summary>Milliseconds until it can be played.</summary>
-    double Build()
+    protected double Build()
     {
         var began = Stopwatch.GetTimestamp();
         Game.OnGameRestart();
@@ -73,20 +73,20 @@ class PlayTimes
         return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
     }
 
-    void Drag(ModelItem good, BoxItem rack)
+    protected void Drag(ModelItem good, BoxItem rack)
     {
         engine.Input.Drag(OnScreen(good.EffectPos), OnScreen(rack.Node.Position), DragTime);
         do Frame();
         while (engine.Input.IsPlaying);
     }
 
-    Vector2 OnScreen(Vector3 place)
+    protected Vector2 OnScreen(Vector3 place)
     {
         var seen = Field.sceneCamera!.ToScreen(place);
         return new Vector2(seen.X, seen.Y);
     }
 
-    void Frame()
+    protected void Frame()
     {
         var began = Stopwatch.GetTimestamp();
         engine.Step();
