@@ -54,6 +54,7 @@ public sealed partial class BoxControl
     }
 
     BoxItem? RackUnder(Vector2 at) => Board!.slotList.Find(rack => !rack.isHide && Outside(BoxOf(rack), at) == 0);
+    BoxItem? LockedAt(Vector2 at) => RackUnder(at) is { isChain: true } locked ? locked : null;
 
     Box BoxOf(BoxItem rack)
     {

@@ -48,6 +48,13 @@ public sealed partial class BoxControl : Component
         InputManager.RemoveTouchEndListener(onTouchEnd);
     }
 
+    /// <summary>What is in the hand flies home.</summary>
+    public void LetGo()
+    {
+        preview!.End();
+        PutBack(null);
+    }
+
     /// <summary>For the next level.</summary>
     public void Restart()
     {
@@ -68,7 +75,11 @@ public sealed partial class BoxControl : Component
     void PickUp(Vector2 at)
     {
         if (Held != null) PutBack(null);
-        if (GoodAt(at) is not { } good) return;
+        if (GoodAt(at) is not { } good)
+        {
+            if (LockedAt(at) is { } locked) Field.TouchLocked(locked);
+            return;
+        }
         var middle = OnCarryPlane(good.EffectPos);
         catchItem = good;
         flick.Begin();
@@ -119,6 +130,7 @@ public sealed partial class BoxControl : Component
     void PutBack(BoxItem? refusing)
     {
         if (Held is { } good) Field.View!.Return(good, refusing);
+        catchItem = null;
     }
 
     // ---- the plane in which goods are carried

@@ -25,8 +25,6 @@ public abstract class WindowTest : SavedGameTest
         ResLoadHelper.LoadAsset("data/config", config => ConfigRead.configRes = config);
         Engine.StepFor(0.2);
         Assert.True(Module.IsInit && ConfigRead.configRes != null);
-        var videos = Enumerable.Range(1001, 99).Select(id => new VideoBtnData { id = id, showType = BtnShowType.MultipleShow });
-        VideoBtnManager.SetVideoBtnData(videos.ToDictionary(row => row.id));
     }
 
     static readonly Lazy<byte[]> Tables = new(() =>
