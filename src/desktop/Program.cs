@@ -14,9 +14,10 @@ static class Program
             SingleInstance.Ring(folders);
             return;
         }
+        Log.IsQuiet = !DesktopPlatform.IsDebugVersion;
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
         var store = Path.Combine(folders.Content, "builtin.pak");
-        var reading = BundleContent.ReadAhead(store);
+        Task<BundleContent>? reading = BundleContent.ReadAhead(store);
         var window = new SdlWindow(new WindowSetup(Name, 540, 960));
         SingleInstance.Answer(folders, window.ComeForward);
         using var engine = new Engine(new EngineSetup
@@ -30,9 +31,10 @@ static class Program
         });
         StartFailure.Guard(() =>
         {
+            var content = reading ?? BundleContent.ReadAhead(store);
             // Another try reads it again.
-            if (reading.IsFaulted) reading = BundleContent.ReadAhead(store);
-            engine.Bundles.OpenBuiltIn(reading.GetAwaiter().GetResult());
+            reading = null;
+            engine.Bundles.OpenBuiltIn(content.GetAwaiter().GetResult());
             Enter(engine, window);
         });
         Run(engine);

@@ -22,6 +22,9 @@ public static partial class Log
     /// <summary>Off in tests, where listeners read the log.</summary>
     public static bool ToConsole { get; set; } = true;
 
+    /// <summary>The console gets warnings and worse only. The file has everything.</summary>
+    public static bool IsQuiet { get; set; }
+
     public static void Info(string message) => Write(message, "", LogKind.Info);
     public static void Warning(string message) => Write(message, Environment.StackTrace, LogKind.Warning);
     public static void Error(string message) => Write(message, Environment.StackTrace, LogKind.Error);
@@ -67,7 +70,7 @@ public static partial class Log
         if (entry.Kind is LogKind.Exception && entry.Stack != "") line += Environment.NewLine + entry.Stack;
         lock (Gate)
         {
-            if (ToConsole) (entry.Kind is LogKind.Info ? Console.Out : Console.Error).WriteLine(line);
+            if (ToConsole && !(IsQuiet && entry.Kind is LogKind.Info)) (entry.Kind is LogKind.Info ? Console.Out : Console.Error).WriteLine(line);
             // A full disk must not fail whoever has something to say.
             try { file?.Write(Encoding.UTF8.GetBytes(line + Environment.NewLine)); }
             catch (IOException) { }

@@ -86,7 +86,7 @@ public sealed class SetUI : PopupUI
     void ChangeName()
     {
         Close();
-        Open("ChangeNameUI");
+        Module.Show<ChangeNameUI>();
     }
 
     static void Open(string window) => Module.Open(typeof(SetUI).Namespace!, window);
