@@ -1,11 +1,12 @@
 using BenchmarkDotNet.Running;
 using Varnlake.Bench;
 
-// "level", "shows" and "ratio" measure drawing; everything else goes to the benchmarks, "--list flat" names them.
+// "level", "shows", "opening" and "ratio" measure drawing; everything else goes to the benchmarks, "--list flat" names them.
 switch (args)
 {
     case ["level", ..]: LevelTimes.Run(args[1..]); break;
     case ["ratio"]: BareRatio.Run(); break;
+    case ["opening", ..]: OpeningTimes.Run(args.Length > 1 ? int.Parse(args[1]) : 540); break;
     case ["shows"]: ShowTimes.Run(); break;
     default: BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args); break;
 }

@@ -11,7 +11,9 @@ static class Effects
         EffectSprites.Atlas,
         Effect("Burst", Burst.Make), Effect("Frost", Frost.Make), Effect("Change", Change.Make),
         Effect("BoxBurst", BoxBurst.Make), Effect("Clash", Clash.Make),
-        Effect("Sparkle", Sparkle.Make),
+        Effect("Sparkle", Sparkle.Make), Effect("Joy", Joy.Make),
+        Effect("Stars", () => SmallBursts.Stars(7)), Effect("FewStars", () => SmallBursts.Stars(4)),
+        Effect("Dust", () => SmallBursts.Dust(300, 16)), Effect("DoorDust", () => SmallBursts.Dust(20, 230)),
         Piece.Template("Prefabs/Scene/EggEffect", EggCrack.Make), .. Drifts.All,
     ];
 

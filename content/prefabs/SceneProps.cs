@@ -11,6 +11,7 @@ static class SceneProps
         Piece.Template("Prefabs/Scene/WenHao", QuestionPlate),
         Piece.Template("Prefabs/Scene/RedBox", NoRoom),
         StoreDisplay.Piece,
+        .. GlidingProps.All,
     ];
 
     /// <summary>Hangs before a good that hides what it is. The good may stand either way round.</summary>

@@ -34,7 +34,7 @@ static class Signboards
     {
         const float Y = RackPlan.Height / 2 - .07f;
         var seconds = Text(Hue.Coral, Live("clockTxt", "15s"), 40, 100);
-        (rack.clock_1, rack.clock_2) = (Picture("clock_idle", 88).Called("clock_1"), Running(seconds));
+        (rack.clock_1, rack.clock_2) = (AtRest(), Running(seconds));
         List<Node> parts = [rack.clock_1, rack.clock_2];
         if (awning != null) parts.Insert(0, Amber(awning, new Vector3(0, -Y, -Before - .001f)));
         var board = Board("clockCanvas", 0, Y, 200, 96, [.. parts]).Off();
@@ -50,6 +50,10 @@ static class Signboards
         LocalScale = new Vector3(1 / Scale),
         With = { RackTemplates.Awning(awning) },
     };
+
+    /// <summary>With a star beside the clock: that is what it pays.</summary>
+    static RectNode AtRest() =>
+        Group(0, 0, Picture("clock_idle", 88).At(-34, 0), Picture("item_2002", 62).At(32, -6)).Called("clock_1");
 
     static RectNode Running(RectNode seconds) => Group(0, 0,
         Picture("clock_run", 88).At(-38, 0),

@@ -12,6 +12,8 @@ static class Trinkets
         Make("stall", Stall), Make("note", Note), Make("phone", Phone), Make("letter", Letter), Make("pencil", Pencil),
         Make("camera", VideoCamera),
         Make("plank", Plank), Make("shield", Shield), Make("scroll", Scroll), Make("cloud", Cloud),
+        Make("toy_1_asleep", () => Toys.Teddy().Asleep()), Make("toy_4_asleep", () => Toys.Duck().Asleep()),
+        Make("piggy_bank_asleep", () => Treasure.PiggyBank(Treasure.Pig.Hungry).Asleep()),
     ];
 
     static ModelEntry Make(string name, Func<Model> make) => new(name, ModelGroup.Icon, () => Mesher.Build(name, make()));

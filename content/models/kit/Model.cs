@@ -88,6 +88,21 @@ public sealed class Model
     /// <summary>Two eyes, as far left as right. The light falls on both from the same side.</summary>
     public Model Eyes(double x, double y, double z, double radius) => Eye(x, y, z, radius).Eye(-x, y, z, radius);
 
+    /// <summary>The lids are down: a dark line is left of each eye.</summary>
+    public Model Asleep()
+    {
+        for (var i = parts.Count - 1; i > 0; i--)
+        {
+            var (eye, shine) = (parts[i - 1], parts[i]);
+            if (eye.Finish != Finish.Ink || !shine.Finish.Glows) continue;
+            parts.RemoveAt(i);
+            var (low, high) = (eye.Shape.Bounds.Min.Y, eye.Shape.Bounds.Max.Y);
+            var skin = parts[0].Finish.ColorAt(new Vector3(0, (low + high) / 2, 0), parts[0].Shape.Bounds);
+            eye.Paints.Add(new Paint(p => low + (high - low) * .36f - p.Y, parts[0].Finish with { Low = skin, High = skin }));
+        }
+        return this;
+    }
+
     public Bounds Bounds => parts.Aggregate(BoundsMath.Nothing, (all, part) => all.With(part.Shape.Bounds));
 
     /// <summary>Distance to the nearest part.</summary>

@@ -17,7 +17,7 @@ static class StartViews
     static RectNode Confirm() => Outlets.Name(View(
         Dark(),
         Notice(Hue.Lagoon, 900, 720,
-            Text(Live("content", "Shall we go on?"), 46, 740, 5).AtTop(204),
+            Text(Live("content", "Shall we go on?"), 58, 740, 5).AtTop(204),
             Across(30,
                 Button(Hue.Coral, Live("no", "No"), 370, 140).Called("btnFalse"),
                 Button(Hue.Leaf, Live("yes", "Yes"), 370, 140).Called("btnTrue"),

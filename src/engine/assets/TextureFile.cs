@@ -5,31 +5,31 @@ static class TextureFile
 {
     public sealed record Decoded(int Width, int Height, byte[] File, string Traits)
     {
-        /// <summary>For the first texture that is made of it. Whoever needs them later reads the file again.</summary>
-        public byte[]? Pixels { get; set; }
+        /// <summary>For the first texture that is made of it. Whoever needs pixels later reads the file again.</summary>
+        public Mipmaps? Ready { get; set; }
     }
 
     const string Hard = "hard", Tiles = "tiles", Mipmaps = "shrinks";
 
     public static Decoded Decode(BundleEntry entry, byte[] file)
     {
-        var (width, height, pixels) = PngFile.Read(file);
-        return new Decoded(width, height, file, entry.traits) { Pixels = pixels };
+        // A pattern is also laid on surfaces, which may be far away.
+        var most = entry.traits.Contains(Tiles) ? int.MaxValue : entry.traits.Contains(Mipmaps) ? Texture.Halvings : 0;
+        var (width, height, pixels) = Awning.Mipmaps.Read(file, most);
+        return new Decoded(width, height, file, entry.traits) { Ready = pixels };
     }
 
     public static Texture Make(AssetContext context, Decoded d)
     {
-        var pixels = d.Pixels ?? Read();
-        d.Pixels = null;
-        return new Texture(context.Name, d.Width, d.Height, pixels)
+        var ready = d.Ready;
+        d.Ready = null;
+        return new Texture(context.Name, d.Width, d.Height, () => PngFile.Read(d.File).Pixels)
         {
             Smooth = !d.Traits.Contains(Hard),
             Tiles = d.Traits.Contains(Tiles),
             HasMipmaps = d.Traits.Contains(Mipmaps),
-            Source = Read,
+            Ready = ready,
         };
-
-        byte[] Read() => PngFile.Read(d.File).Pixels;
     }
 
     public static string TraitsOf(Texture texture)

@@ -74,9 +74,21 @@ public struct DrawCommand
     /// <summary>How far from the camera it stands, along its axis. What hangs on something else never stands behind it.</summary>
     public float Depth;
 
+    /// <summary>Of all that it refers to, as they were when it came into the list.</summary>
+    int versions;
+
     /// <summary>Seen through the same camera, clip and masks.</summary>
     internal readonly bool IsCutLike(in DrawCommand o) =>
         Camera == o.Camera && Clip == o.Clip && Mask == o.Mask && MaskValue == o.MaskValue;
+
+    /// <summary>Versions only grow, so their sum tells any change.</summary>
+    internal void NoteVersions() => versions = (Texture?.Version ?? 0) + (Material?.Version ?? 0) + (Model?.Version ?? 0);
+
+    /// <summary>The same draw call, as long as the corners are the same too.</summary>
+    internal readonly bool IsSame(in DrawCommand o) =>
+        FirstIndex == o.FirstIndex && IndexCount == o.IndexCount && Texture == o.Texture && Material == o.Material
+        && Model == o.Model && versions == o.versions && IsCutLike(o) && ModelToWorld == o.ModelToWorld && Faded == o.Faded
+        && Memory == o.Memory && Outline == o.Outline && DepthGroup == o.DepthGroup && Depth == o.Depth;
 }
 
 /// <summary>
@@ -91,26 +103,51 @@ public readonly record struct DrawCamera(Matrix4x4 View, Matrix4x4 Projection, C
 /// </summary>
 public sealed class DrawList
 {
-    readonly List<DrawVertex> vertices = [];
-    readonly List<int> indices = [];
-    readonly List<DrawCommand> commands = [];
-    readonly List<DrawCamera> cameras = [];
+    List<DrawVertex> vertices = [], verticesBefore = [];
+    List<int> indices = [], indicesBefore = [];
+    List<DrawCommand> commands = [], commandsBefore = [];
+    List<DrawCamera> cameras = [], camerasBefore = [];
 
     public ReadOnlySpan<DrawVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
     public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(indices);
     public ReadOnlySpan<DrawCommand> Commands => CollectionsMarshal.AsSpan(commands);
     public ReadOnlySpan<DrawCamera> Cameras => CollectionsMarshal.AsSpan(cameras);
 
-    /// <summary>Grows when the content was built anew. Unchanged: what was uploaded last is still right.</summary>
+    /// <summary>Grows when the picture changes. Unchanged: what was uploaded last is still right.</summary>
     public int Version { get; private set; }
 
     internal void Clear()
     {
+        (vertices, verticesBefore) = (verticesBefore, vertices);
+        (indices, indicesBefore) = (indicesBefore, indices);
+        (commands, commandsBefore) = (commandsBefore, commands);
+        (cameras, camerasBefore) = (camerasBefore, cameras);
         vertices.Clear();
         indices.Clear();
         commands.Clear();
         cameras.Clear();
         Version++;
+    }
+
+    /// <summary>
+    /// After the last part. What moved may have been hidden, faded away or outside the screen: then this is still the picture
+    /// from before, and nobody needs to draw it again.
+    /// </summary>
+    internal void Complete()
+    {
+        if (IsSameAsBefore()) Version--;
+        // Nothing that is gone from the picture is held on to.
+        commandsBefore.Clear();
+    }
+
+    bool IsSameAsBefore()
+    {
+        var before = CollectionsMarshal.AsSpan(commandsBefore);
+        if (before.Length != commands.Count || !Cameras.SequenceEqual(CollectionsMarshal.AsSpan(camerasBefore))) return false;
+        for (var i = 0; i < before.Length; i++)
+            if (!before[i].IsSame(Commands[i])) return false;
+        return Indices.SequenceEqual(CollectionsMarshal.AsSpan(indicesBefore))
+            && MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(verticesBefore)));
     }
 
     internal int Add(DrawCamera camera)
@@ -153,5 +190,6 @@ public sealed class DrawList
             }
         }
         commands.Add(next);
+        CollectionsMarshal.AsSpan(commands)[^1].NoteVersions();
     }
 }

@@ -8,11 +8,15 @@ namespace Awning;
 /// </summary>
 public static class PngFile
 {
-    public static (int Width, int Height, byte[] Pixels) Read(byte[] file)
+    public static (int Width, int Height, byte[] Pixels) Read(byte[] file) => Read(file, forCard: false);
+
+    /// <param name="forCard">Premultiplied and with blue first, as the graphics card takes them.</param>
+    internal static (int Width, int Height, byte[] Pixels) Read(byte[] file, bool forCard)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data) ?? throw new ContentException("Not a picture.");
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, forCard ? SKColorType.Bgra8888 : SKColorType.Rgba8888,
+            forCard ? SKAlphaType.Premul : SKAlphaType.Unpremul);
         var pixels = new byte[info.BytesSize];
         var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
         try

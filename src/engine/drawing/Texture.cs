@@ -14,6 +14,10 @@ public sealed class Texture : Asset
         if (this.pixels.Length != width * height * 4) throw new ArgumentException("Pixels don't fit the size.", nameof(pixels));
     }
 
+    /// <summary>Pixels that are read when somebody asks for them.</summary>
+    internal Texture(string name, int width, int height, Func<byte[]> source) : base(name) =>
+        (Width, Height, Source) = (width, height, source);
+
     public int Width { get; }
     public int Height { get; }
 
@@ -22,6 +26,9 @@ public sealed class Texture : Asset
 
     /// <summary>Repeats beyond its edges.</summary>
     public bool Tiles { get; init; }
+
+    /// <summary>How often a picture with mipmaps is halved. In still smaller copies neighbours on a page would mix.</summary>
+    internal const int Halvings = 2;
 
     /// <summary>Comes with smaller copies, for pictures drawn much below their size.</summary>
     public bool HasMipmaps { get; init; }
@@ -33,6 +40,9 @@ public sealed class Texture : Asset
 
     /// <summary>Reads the same pixels again. With it they are not kept once the graphics card has them.</summary>
     internal Func<byte[]>? Source { get; set; }
+
+    /// <summary>The same pixels as the graphics card takes them; none when the renderer has to prepare them itself.</summary>
+    internal Mipmaps? Ready { get; set; }
 
     /// <summary>The renderer's copy of it.</summary>
     internal object? OnCard;
@@ -64,7 +74,7 @@ public sealed class Texture : Asset
         Check(x, y, width, height);
         for (var row = 0; row < height; row++)
             block.Slice(row * width * 4, width * 4).CopyTo(Data.AsSpan(((y + row) * Width + x) * 4));
-        Source = null;
+        (Source, Ready) = (null, null);
         (changedFrom, changedTo) = (Math.Min(changedFrom, y), Math.Max(changedTo, y + height));
         Version++;
         if (Engine.IsRunning) Engine.Current.VisualVersion++;
@@ -81,6 +91,7 @@ public sealed class Texture : Asset
     /// <summary>The graphics card has it now.</summary>
     internal void DropPixels()
     {
+        Ready = null;
         if (Source != null) pixels = null;
     }
 

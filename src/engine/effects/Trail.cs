@@ -59,9 +59,12 @@ public sealed class Trail : Visual, ILateFrame
         mesh.Clear();
         var now = Engine.Clock.Time;
         var all = CollectionsMarshal.AsSpan(points);
+        var along = Vector3.UnitX;
         for (var i = 0; i < all.Length; i++)
         {
-            var along = Vector3.Normalize(all[Math.Min(i + 1, all.Length - 1)].At - all[Math.Max(i - 1, 0)].At);
+            var way = all[Math.Min(i + 1, all.Length - 1)].At - all[Math.Max(i - 1, 0)].At;
+            // Where it turned back on its way, it keeps its direction.
+            if (way.LengthSquared() > 1e-12f) along = Vector3.Normalize(way);
             var age = Math.Clamp((float)(now - all[i].Time) / Life, 0, 1);
             var side = new Vector3(-along.Y, along.X, 0) * (all[i].Width * (1 - age) / 2);
             EffectMesh.AddRib(mesh, all[i].At + side, all[i].At - side, Sprite, 1 - age, Color.Mix(Color, EndColor, age).Packed);

@@ -137,7 +137,10 @@ public sealed partial class Pointer
         for (var i = 0; node.Exists() && i < node.Components.Length; i++)
         {
             var c = node.Components[i];
-            if (c is T && c.IsLive) engine.Calls.Run(c, call, what);
+            if (c is not T || !c.IsLive) continue;
+            engine.Calls.Run(c, call, what);
+            // It may have gone, and the next one has its place.
+            if (node.Exists()) i = node.Components.IndexOf(c) is >= 0 and var at ? at : i - 1;
         }
     }
 }

@@ -70,6 +70,9 @@ public sealed partial class Pointer
         }
     }
 
+    /// <summary>For what was switched off and on again meanwhile, and was told nothing.</summary>
+    internal (bool IsHovered, bool IsPressed) Over(Node node) => (hovered == node, pressed == node);
+
     /// <summary>Makes it the selected one; none clears the selection.</summary>
     public void Select(Node? node)
     {

@@ -93,7 +93,9 @@ public partial class Node
     /// <summary>Its place, and with it that of all below, has to be worked out again when asked for.</summary>
     protected void Moved()
     {
-        Engine.VisualVersion++;
+        // Nobody sees what is switched off.
+        if (isActive) Engine.VisualVersion++;
+        else Engine.CheckThread();
         MarkStale();
     }
 

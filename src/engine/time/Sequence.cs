@@ -10,12 +10,16 @@ public sealed class Sequence : Tween
         public readonly double At = at;
         public readonly Tween? Member = member;
         public readonly Action? Call = call;
-        public bool Done;
+        public bool Called;
         public double End => At + (Member?.Length ?? 0);
+
+        /// <summary>When it next calls somebody; a member at its start and at its end.</summary>
+        public double Due => Member != null ? At + Member.NextCall : Called ? double.PositiveInfinity : At;
     }
 
+    // In the order of their times.
     readonly List<Entry> entries = [];
-    double length;
+    double length, lastAt;
     long leg;
 
     /// <summary>Ends with its owner when one is given.</summary>
@@ -29,7 +33,7 @@ public sealed class Sequence : Tween
     public Sequence Interval(double seconds) { length += seconds; return this; }
 
     /// <summary>Together with what was appended last.</summary>
-    public Sequence Join(Tween tween) => Insert(entries.Count == 0 ? 0 : entries[^1].At, tween);
+    public Sequence Join(Tween tween) => Insert(lastAt, tween);
 
     public Sequence Insert(double at, Tween tween)
     {
@@ -41,7 +45,10 @@ public sealed class Sequence : Tween
 
     Sequence Insert(Entry entry)
     {
-        entries.Add(entry);
+        var place = entries.Count;
+        while (place > 0 && entries[place - 1].At > entry.At) place--;
+        entries.Insert(place, entry);
+        lastAt = entry.At;
         length = Math.Max(length, entry.End);
         return this;
     }
@@ -58,16 +65,32 @@ public sealed class Sequence : Tween
         PlayTo(part * length);
     }
 
+    /// <summary>From call to call, so that after a long frame each finds things as they were at its time.</summary>
     void PlayTo(double time)
     {
-        while (!IsStopped && NextDue(time) is { } due)
+        while (!IsStopped && NextDue(time) is { } next)
         {
-            due.Done = true;
-            if (due.Member != null) due.Member.Play(due.Member.Length);
-            else Owner.Call(due.Call, this);
+            if (next.Member != null)
+            {
+                next.Member.Play(next.Due - next.At);
+                continue;
+            }
+            next.Called = true;
+            Owner.Call(next.Call, this);
         }
-        for (var i = 0; i < entries.Count && !IsStopped; i++)
-            if (!entries[i].Done) entries[i].Member?.Play(time - entries[i].At);
+        for (var i = 0; i < entries.Count && !IsStopped; i++) entries[i].Member?.Play(time - entries[i].At);
+    }
+
+    /// <summary>Also those of its members, for a sequence may lie in another one.</summary>
+    internal override double NextCall
+    {
+        get
+        {
+            var next = base.NextCall;
+            if (!IsRunning || !HasStarted) return next;
+            foreach (var entry in entries) next = Math.Min(next, Wait + leg * length + entry.Due);
+            return next;
+        }
     }
 
     internal override void Rewind()
@@ -79,18 +102,25 @@ public sealed class Sequence : Tween
 
     void Reset()
     {
+        PutBack();
         foreach (var entry in entries)
         {
-            entry.Done = false;
+            entry.Called = false;
             entry.Member?.Rewind();
         }
+    }
+
+    /// <summary>The last first: of two on one property the earlier has the start value.</summary>
+    private protected override void ShowStart()
+    {
+        for (var i = entries.Count - 1; i >= 0; i--) entries[i].Member?.PutBack();
     }
 
     Entry? NextDue(double time)
     {
         Entry? next = null;
         foreach (var entry in entries)
-            if (!entry.Done && entry.End <= time + Clock.Grain && (next == null || entry.End < next.End)) next = entry;
+            if (entry.Due <= time + Clock.Grain && (next == null || entry.Due < next.Due)) next = entry;
         return next;
     }
 

@@ -13,6 +13,7 @@ public abstract class Tween
 
     protected Tween(object target)
     {
+        if (!target.Exists()) throw new MissingObjectException($"{target}");
         Target = target;
         Owner = Engine.Current.Tweens;
         Owner.Add(this, isNew: true);
@@ -26,6 +27,9 @@ public abstract class Tween
     /// <summary>Seconds of one leg.</summary>
     public abstract double Duration { get; }
 
+    /// <summary>Seconds from its beginning, with delay, to its next callback: that of its start or that of its end.</summary>
+    internal virtual double NextCall => !IsRunning ? double.PositiveInfinity : started ? Length : delay;
+
     /// <summary>With delay and all legs.</summary>
     public double Length => delay + Duration * legs;
     public bool IsRunning => !done && !IsStopped;
@@ -34,6 +38,8 @@ public abstract class Tween
     /// <summary>Also when its target is gone: then it ends silently.</summary>
     internal bool IsStopped => stopped || !Target.Exists();
     internal bool IsMember { get; set; }
+    private protected bool HasStarted => started;
+    private protected double Wait => delay;
 
     /// <summary>It moves the size of its node, so <see cref="Motions.StopScaling"/> ends it.</summary>
     internal bool Scales { get; init; }
@@ -101,11 +107,13 @@ public abstract class Tween
     internal void Play(double elapsed)
     {
         try { Advance(elapsed - delay); }
-        catch (Exception e)
-        {
-            Stop();
-            Owner.Report(e, this);
-        }
+        catch (Exception e) { Fail(e); }
+    }
+
+    void Fail(Exception e)
+    {
+        Stop();
+        Owner.Report(e, this);
     }
 
     void Advance(double time)
@@ -129,6 +137,16 @@ public abstract class Tween
 
     /// <summary>Plays again from the start with the values it had.</summary>
     internal virtual void Rewind() => done = false;
+
+    /// <summary>Shows its start again, if it ever began.</summary>
+    internal void PutBack()
+    {
+        if (!started || IsStopped) return;
+        try { ShowStart(); }
+        catch (Exception e) { Fail(e); }
+    }
+
+    private protected virtual void ShowStart() => Show(0, 0);
 
     /// <summary>Plays again from now; the start value is read anew.</summary>
     protected void Restart()

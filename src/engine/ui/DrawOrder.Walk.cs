@@ -21,7 +21,7 @@ public sealed partial class DrawOrder
     void WalkAll(List<Node> roots, in Place top)
     {
         foreach (var root in roots)
-            if (root.Active) Walk(root, top);
+            if (root.IsActive) Walk(root, top);
     }
 
     void Walk(Node node, in Place above)
@@ -54,8 +54,9 @@ public sealed partial class DrawOrder
             else if (part is LayoutPart layout) Layouts.Add(layout);
             else if (part is ClipRect clip && at.Canvas != null) below.Clip = Chain(clips, clip, at.Clip, at.Eye);
         }
+        // Not what is being destroyed: a hook of it may ask what lies under the pointer.
         foreach (var child in node.Children)
-            if (child.Active) Walk(child, below);
+            if (child.IsActive) Walk(child, below);
     }
 
     /// <summary>False when nothing below can be seen.</summary>

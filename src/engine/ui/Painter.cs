@@ -41,6 +41,7 @@ public sealed partial class Painter
             if (alpha > 0 && !item.IsShape) Paint(item.Part);
         }
         Flush();
+        list.Complete();
     }
 
     void Paint(Component part)

@@ -25,6 +25,15 @@ partial class GameMode
         [4007] = "4007",
     };
 
+    /// <summary>The videos that double what was in a box.</summary>
+    public readonly Dictionary<GiftType, int> RewardADDic = new()
+    {
+        [GiftType.Complete] = 1014,
+        [GiftType.Star] = 1006,
+        [GiftType.Champion] = 1024,
+        [GiftType.Barrier] = 1027,
+    };
+
     Dictionary<ItemGroup, List<UseItemConfig>>? chests;
 
     /// <summary>Takes anything that can be won, by its id. A key is one, whatever the amount.</summary>
@@ -79,6 +88,12 @@ partial class GameMode
 
     /// <summary>When chests have become dearer since they were opened, the stars for them come back.</summary>
     internal void MendStars()
+    {
+        if (Star < CostStar) Star += CostStar - Data.costStar;
+    }
+
+    /// <summary>When the table asks more for the boxes that are open already: the stars toward the next one stay.</summary>
+    public void RepairStars()
     {
         if (Star < CostStar) Star += CostStar - Data.costStar;
     }

@@ -55,9 +55,9 @@ public sealed partial class GameMode : RecordMode<GameData>
 
     // ---- settings and what has been shown
 
-    public bool Voice { get => Data.voice; set => Data.voice = value; }
-    public bool Vibrates { get => Data.vibrates; set => Data.vibrates = value; }
-    public bool Music { get => Data.music; set => Data.music = value; }
+    public bool Voice { get => Data.voice; set { Data.voice = value; OnSave(); } }
+    public bool Vibrates { get => Data.vibrates; set { Data.vibrates = value; OnSave(); } }
+    public bool Music { get => Data.music; set { Data.music = value; OnSave(); } }
     public bool Evaluate { get => Data.evaluate; set => Data.evaluate = value; }
     public bool FirstOpen { get => Data.firstOpen; set => Data.firstOpen = value; }
     public long InsertCD { get => Data.insertCD; set => Data.insertCD = value; }

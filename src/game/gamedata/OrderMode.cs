@@ -8,6 +8,12 @@ public sealed class SortPerson
 
     public string name = "You";
 
+    /// <summary>In the table of made-up names.</summary>
+    public int nameID;
+
+    /// <summary>The place in the ranking.</summary>
+    public int rank;
+
     /// <summary>The flag.</summary>
     public int area;
 }
@@ -24,6 +30,9 @@ public sealed class SortData
 public sealed class OrderMode : RecordMode<SortData>
 {
     protected override string OldKey => "SortModel";
+
+    /// <summary>In the world: where stars of a tournament level fly to.</summary>
+    public Vector3 ChampionStarPos { get; set; }
 
     public SortPerson LocalPerson => Data.localPerson;
 

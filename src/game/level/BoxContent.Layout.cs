@@ -10,7 +10,7 @@ public sealed partial class BoxContent
     Vector3? wallScale;
 
     /// <summary>The middle of what is free for racks.</summary>
-    Vector3 fieldCenter;
+    internal Vector3 fieldCenter { get; private set; }
     float fieldWidth, fieldHeight;
 
     /// <summary>Between the bars of the screen, as the main menu has measured them. Without it the marks of the scene hold.</summary>

@@ -31,6 +31,7 @@ public sealed partial class BoxContent
     {
         RackControl!.Restart();
         view?.End();
+        ResetBoosters();
         AssetLoad!.GiveAllBack();
         foreach (var rack in board?.slotList ?? []) ResourcesManager.Instance.RecycleResource(rack.Node);
         (board, view) = (null, null);
@@ -90,5 +91,6 @@ public sealed partial class BoxContent
             Windows.Close<UI.MainMenu.LoadUI>();
         }
         LeadFirstLevel();
+        BeginPlay();
     }
 }

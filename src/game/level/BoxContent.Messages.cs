@@ -4,7 +4,8 @@ namespace Varnlake;
 public sealed partial class BoxContent
 {
     /// <summary>Effects by their ids in the table.</summary>
-    public const int BurstEffect = 1, ChangeEffect = 5, BoxBurstEffect = 6, SparkleEffect = 8;
+    public const int BurstEffect = 1, ChangeEffect = 5, BoxBurstEffect = 6, SparkleEffect = 8, JoyEffect = 9, StarsEffect = 10,
+        FewStarsEffect = 11, DustEffect = 12, DoorDustEffect = 13;
 
     /// <summary>Above the windows of the level.</summary>
     const int EffectOrder = 1000;
@@ -38,6 +39,8 @@ public sealed partial class BoxContent
             case LevelWon: GamControl.I.OnGameSuccess(); break;
             case NoMoveLeft: GamControl.I.OnStuckFail(); break;
             case NoStepLeft: GamControl.I.OnStepFail(); break;
+            case ClockStarted(var rack): RunClock(rack); break;
+            case ClockTicked ticked: TellTime(ticked); break;
         }
     }
 
@@ -56,6 +59,25 @@ public sealed partial class BoxContent
         cleared.Goods.Aggregate(Vector3.Zero, (sum, good) => sum + good.EffectPos) / cleared.Goods.Count;
 
     // ---- seen over the field
+
+    /// <summary>It is the one that is played on, not one that only stands for a picture.</summary>
+    internal bool IsPlayed => Instance == this;
+
+    /// <summary>Emptied racks hop out of the field.</summary>
+    internal bool RacksHop => IsPlayed && Player.JumpSlot;
+
+    /// <summary>Rows of racks glide past.</summary>
+    internal bool Glides => IsPlayed && Player.CurrentLevelConfig.slotMove != 0;
+    internal float GlideSpeed => Player.SlotSpeed;
+
+    /// <summary>A new place for things that fly over the field.</summary>
+    internal RectNode NewSky()
+    {
+        var sky = new RectNode("Sky", Display);
+        sky.Stretch();
+        sky.Add(new Canvas { OwnOrder = true, SortingLayer = SortingLayer.UIPopup, Order = EffectOrder });
+        return sky;
+    }
 
     public void PlayEffect(int effect, Vector3 world)
     {

@@ -51,6 +51,8 @@ public sealed partial class BoxContent : Component
         Listen(GameEvent.StepRevive, _ => board?.StepRevive());
         Listen(GameEvent.SetWhiteTip, _ => ShowWhiteTip());
         ListenForSkins();
+        ListenForBoosters();
+        ListenForRacks();
         GamControl.I.ReportGameRestart(RestartType.True);
         GamControl.I.OnGameRestart();
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);

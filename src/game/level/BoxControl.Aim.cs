@@ -42,6 +42,8 @@ public sealed partial class BoxControl
         return best;
     }
 
+    BoxItem? LockedAt(Vector2 at) => Board!.slotList.Find(rack => rack.isChain && Outside(BoxOf(rack), at) == 0);
+
     Box BoxOf(BoxItem rack)
     {
         var half = new Vector3(rack.Width, BoxItem.Height, 0) / 2;

@@ -47,6 +47,13 @@ public sealed partial class BoxControl : Component
         InputManager.RemoveTouchEndListener(onTouchEnd);
     }
 
+    /// <summary>What is in the hand flies home.</summary>
+    public void LetGo()
+    {
+        preview!.End();
+        PutBack(null);
+    }
+
     /// <summary>For the next level.</summary>
     public void Restart()
     {
@@ -67,7 +74,11 @@ public sealed partial class BoxControl : Component
     void PickUp(Vector2 at)
     {
         if (catchItem != null) PutBack(null);
-        if (GoodAt(at) is not { } good) return;
+        if (GoodAt(at) is not { } good)
+        {
+            if (LockedAt(at) is { } locked) Field.TouchLocked(locked);
+            return;
+        }
         var middle = OnCarryPlane(good.EffectPos);
         catchItem = good;
         grabOffset = middle - InHand(at);
@@ -76,7 +87,8 @@ public sealed partial class BoxControl : Component
 
     void onTouchMove(float x, float y)
     {
-        if (!Active || catchItem is not { } good) return;
+        // A booster may have taken it out of the hand.
+        if (!Active || catchItem is not { slot: not null } good) return;
         grabOffset *= MathF.Exp(-Engine.Clock.Delta / Centering);
         var (at, hand) = (new Vector2(x, y), good.Motion.Hand!);
         hand.Goal = InHand(at) + grabOffset;

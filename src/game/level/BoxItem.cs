@@ -26,8 +26,14 @@ public sealed partial class BoxItem : Component
     public Node? clock_1, clock_2;
     public Label? clockTxt;
 
+    /// <summary>What locks it in this level.</summary>
+    internal ChainLinkItem? chainItem;
+
     /// <summary>How many goods a blind box still has.</summary>
     public Canvas? BlindCanvas;
     public Image? BlindFill;
     public Label? FillTxt;
+
+    /// <summary>And had when the level began.</summary>
+    internal int initItemCount;
 }

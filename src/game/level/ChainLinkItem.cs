@@ -16,4 +16,52 @@ public sealed class ChainLinkItem : Component
 
     public Node? NumBg;
     public Label? NumTxt;
+
+    Action? watched;
+
+    /// <summary>It hangs by its bow.</summary>
+    public Springy Plate => Springy.On(NumBg!, new Vector3(0, 46, 0));
+
+    /// <summary>Whole, and not to be seen yet.</summary>
+    /// <param name="open">Called when a video was watched for it.</param>
+    public void Init(Action open)
+    {
+        if (watched == null) BtnAD!.AddVideoPlayCallBack(OnVideoEnd);
+        watched = open;
+        canvas!.Camera = BoxContent.Instance?.sceneCamera;
+        foreach (var part in (Node[])[.. animList, .. showList, NumBg!, BtnAD!.Node]) part.Active = false;
+        Plate.Rest();
+        Plate.Enabled = true;
+        (NumBg!.LocalPosition, NumBg.LocalAngles, NumTxt!.Text) = (Vector3.Zero, Vector3.Zero, $"{animList.Count}");
+    }
+
+    /// <summary>The next link bursts.</summary>
+    public void Break(int left)
+    {
+        animList[animList.Count - 1 - left].Active = true;
+        NumTxt!.Text = left == 0 ? "" : $"{left}";
+    }
+
+    /// <summary>It falls before everything, out of the picture.</summary>
+    public void DropLock()
+    {
+        Plate.Enabled = false;
+        var from = NumBg!.LocalPosition;
+        NumBg.Animate(_ => 0, (plate, t) =>
+        {
+            plate.LocalPosition = from + new Vector3(130 * t, 420 * t - 1500 * t * t, -40);
+            plate.LocalAngles = new Vector3(0, 0, -210 * t);
+        }, 1, .75).Ease(Ease.Linear).Then(() => NumBg.Active = false);
+    }
+
+    /// <summary>A touch on the rack is one on the button.</summary>
+    public void onClickBtnAD()
+    {
+        if (SDKOpenFunction.VideoIsReady.IsOpen()) BtnAD!.ClickVideoBtn();
+    }
+
+    void OnVideoEnd(bool success)
+    {
+        if (success) watched?.Invoke();
+    }
 }

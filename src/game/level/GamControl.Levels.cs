@@ -120,12 +120,10 @@ public sealed partial class GamControl
         ResLoadHelper.LoadScene(gameModel.GetCurrentSceneName(), null);
     }
 
-    /// <summary>Until there is a menu, the player comes back to the welcome.</summary>
     void ShowMenu()
     {
         IsInTheMainUI = true;
-        UIModule.Show<WelcomeUI>();
-        ChangeBgm(true);
+        UIModule.Show<MainUI>();
     }
 
     /// <summary>Nobody gets stuck because a window is missing.</summary>

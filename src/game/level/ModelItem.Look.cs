@@ -27,6 +27,7 @@ public sealed partial class ModelItem
         isGrey = grey;
         var (look, color) = (Get<ModelView>()!.Material!, grey ? Const.Color_Grey : Const.Color_White);
         Engine.Tweens.StopAll(look);
+        if (isBlind) look.SetColor("_PureColor", grey ? Const.Color_BlindGrey : Const.Color_BlindWhite);
         if (seconds > 0) look.ColorTo("_Color", color, seconds);
         else look.SetColor("_Color", color);
     }

@@ -54,6 +54,7 @@ public sealed class ModelLoad : Component
         model.SetParent(Container);
         model.Add(good);
         model.Add(new GoodMotion());
+        good.InitEgg();
         itemList.Add(good);
     }
 
@@ -76,6 +77,7 @@ public sealed class ModelLoad : Component
         if (!good.IsAttached) return;
         var model = good.Node;
         good.SetOutLine(false);
+        good.ResetOutLook();
         good.Motion.Remove();
         good.Remove();
         ResourcesManager.Instance.RecycleResource(model);

@@ -1,18 +1,157 @@
-#pragma warning disable CS0169 // Its view is there, its work is not.
-
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>Boosters to take along into a level.</summary>
-public sealed class AheadUI : PopupUI
+/// <summary>Before a level: boosters to take along, and what an event has to say.</summary>
+public partial class AheadUI : PopupUI
 {
-    [Part] Image Bg, ImgBottomBg, ImgGameIcon;
-    [Part] Node RedBg, TipBg;
-    [Part] Label TittleTxt, TxtBottomTitle, TxtBottomTime, TxtGameTips, TipTxt;
-    [Part] Button BtnClose, BtnPlay, BtnMagnet, BtnClock, BtnStar, BtnJoin, BtnTip, TipBlack;
+    [Part] Node Bg, RedBg;
+    [Part] Label TittleTxt;
+    [Part] protected RectNode Sheet;
+    [Part] protected Button BtnClose, BtnPlay;
     [Part] UIVideoBtn BtnAD;
-    [Part] Node MagnetLock, ClockLock, StarLock, MagnetIcon, ClockIcon, StarIcon, MagnetCountBg, ClockCountBg, StarCountBg;
-    [Part] Node MagnetAdd, ClockAdd, StarAdd, MagnetTimeBg, ClockTimeBg, StarTimeBg;
-    [Part] Image MagnetTick, ClockTick, StarTick;
-    [Part] Label MagnetLevel, ClockLevel, StarLevel, MagnetCount, ClockCount, StarCount, MagnetTimeTxt, ClockTimeTxt, StarTimeTxt;
-    [Part] RectNode PnlBottom, PnlStart, PnlRank, TipReverse, TipArrow;
+    [Part] BoosterSlot Magnet, Clock, Star;
+
+    protected static GamControl Game => GamControl.I;
+    protected static GameMode Player => Game.gameModel;
+
+    /// <summary>The window was opened over the menu, not in a level.</summary>
+    static bool IsInMenu => Module.GetUI<MainUI>() != null;
+
+    private protected BoosterSlot[] Slots => [Magnet, Clock, Star];
+
+    public AheadUI() => OpenAnim = EUIAnim.None;
+
+    protected override void OnCreate()
+    {
+        OnClick(BtnPlay, OnClickPlay);
+        OnClick(BtnClose, () => OnClickClose(isJoining: false));
+        OnVideo(BtnAD, OnVideoReward);
+        Magnet.Begin(PropType.Magnet);
+        Clock.Begin(PropType.AddTime);
+        Star.Begin(PropType.AddStar);
+        foreach (var slot in Slots) OnClick(slot.Button, () => OnClickBooster(slot));
+        Listen(GameEvent.OnCoinChange, RefreshBoosters);
+        EverySecond(() => { foreach (var slot in Slots) slot.ShowTime(); });
+        ShowLevelInfo();
+        InitCloseState();
+        ChooseNewBoosters();
+        RefreshBoosters();
+        CheckUnlockTips();
+        Game.HideBanner();
+        AtEnd(() => { if (!Game.IsInTheMainUI) Game.ShowBanner(); });
+        ComeIn();
+    }
+
+    protected override void ShowTexts() => TittleTxt.Text = $"{Lang("Level")} {Player.Level}";
+
+    protected virtual void ShowLevelInfo()
+    {
+        var isHard = Player.CurrentLevelConfig.uiHard == 1;
+        (Bg.Active, RedBg.Active) = (!isHard, isHard);
+        BtnAD.Node.Active = Player.Level >= Player.PreviewsADLevel;
+    }
+
+    /// <summary>Who has just lost may have had enough.</summary>
+    protected virtual void InitCloseState() =>
+        BtnClose.Node.Active = IsInMenu || Game.previousFailCycle == Game.GameCycle;
+
+    /// <summary>The boosters are laid out one by one, and the way on comes last.</summary>
+    void ComeIn()
+    {
+        var story = Entrance();
+        story.Insert(0, Sheet.ScaleFrom(.8f, .3).Ease(Ease.OutBack));
+        for (var i = 0; i < Slots.Length; i++)
+        {
+            var (tile, at) = ((RectNode)Slots[i].Button.Node, .06 + i * .07);
+            story.Insert(at, tile.SlideTo(tile.Anchored, .3).From(tile.Anchored + new Vector2(0, 110)).Ease(Ease.OutBounce));
+            story.Insert(at, tile.Pop(.2));
+            story.Insert(at, () => UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.SelectItem]));
+        }
+        story.Insert(.26, BtnPlay.Node.Pop(.34));
+    }
+
+    // ---- boosters
+
+    protected virtual void ChooseNewBoosters()
+    {
+        foreach (var slot in Slots) slot.IsChosen = slot.IsNew;
+    }
+
+    void RefreshBoosters()
+    {
+        foreach (var slot in Slots) slot.Refresh();
+    }
+
+    void OnClickBooster(BoosterSlot slot)
+    {
+        if (slot.IsLocked)
+            ToastManager.Instance.Show(Lang("ChampionLockTip").Replace("XX", slot.Config.unlockedLevel.ToString()));
+        else if (!slot.IsFree && slot.Stock.count <= 0) Buy(slot);
+        else
+        {
+            slot.IsChosen = slot.IsFree || !slot.IsChosen;
+            RefreshBoosters();
+            slot.Stamp();
+        }
+    }
+
+    /// <summary>What was bought comes along.</summary>
+    void Buy(BoosterSlot slot)
+    {
+        if (Module.Open(typeof(AheadUI).Namespace!, "BuyItemUI", slot.Prop) is not { } shop) return;
+        SetVisible(false);
+        shop.CloseAction += () =>
+        {
+            if (m_isDispose) return;
+            SetVisible(true);
+            slot.IsChosen = slot.Stock.count > 0;
+            RefreshBoosters();
+        };
+    }
+
+    /// <summary>One of each, and all of them come along at once.</summary>
+    void OnVideoReward()
+    {
+        if (IsLeaving) return;
+        foreach (var slot in Slots)
+        {
+            Player.AddProp(slot.Prop, 1);
+            slot.IsChosen = true;
+        }
+        RefreshBoosters();
+        OnClickPlay();
+    }
+
+    // ---- the ways out
+
+    void OnClickPlay()
+    {
+        if (!CloseOnce()) return;
+        foreach (var slot in Slots.Where(slot => slot.IsTaken)) BoosterInHand.Take(slot.Icon, slot.Prop);
+        if (IsInMenu)
+        {
+            Game.ReportGameRestart(RestartType.True);
+            Game.OnGameRestart();
+        }
+        Game.EnterGame();
+    }
+
+    /// <param name="isJoining">It makes room for the window of an event.</param>
+    protected virtual void OnClickClose(bool isJoining)
+    {
+        if (!CloseOnce()) return;
+        if (IsInMenu) (Player.IsChampion, Player.IsHard, Player.IsStep) = (false, false, false);
+        else
+        {
+            InsertManager.Instance.CallEvent(NOTFICTION.Level_Pause_Home);
+            Game.GoBackHome();
+        }
+    }
+
+    /// <summary>False for whatever is pressed after the first.</summary>
+    bool CloseOnce()
+    {
+        if (IsLeaving) return false;
+        Close();
+        return true;
+    }
 }

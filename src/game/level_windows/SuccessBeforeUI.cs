@@ -1,11 +1,57 @@
-#pragma warning disable CS0169 // Its view is there, its work is not.
+using System.Collections;
 
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>The shout after the last match.</summary>
+/// <summary>
+/// The shout after the last match. What it shows does not go with it: the next window takes the stars and the ribbon over where they
+/// are, and the paper falls on for a while.
+/// </summary>
 public sealed class SuccessBeforeUI : BaseUI
 {
+    const float Shouting = 1.5f, ConfettiFalls = 1.2f;
+
     [Part] Button BtnDirect;
-    [Part] RectNode Top, Tittle;
+    [Part] WinHead Top;
     [Part] Node Ribbon;
+    [Part] CanvasGroup Confetti;
+
+    public SuccessBeforeUI() => CloseAnim = EUIAnim.Customize;
+
+    protected override void OnCreate()
+    {
+        Top.StandLow();
+        var story = Entrance();
+        Top.Shout(story, Vector2.Zero);
+        story.Insert(WinHead.Fanfare, () =>
+        {
+            Ribbon.Active = true;
+            UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.CaiDai]);
+        });
+        BtnDirect.AddClick(Close);
+        After(Shouting, Close);
+    }
+
+    /// <summary>A touch and the end of the time may come together.</summary>
+    protected override void Close()
+    {
+        if (IsLeaving) return;
+        ClickSound();
+        base.Close();
+    }
+
+    protected override void CloseBefore()
+    {
+        if (viewObject.Exists()) viewObject.Need<CanvasGroup>().TakesHits = false;
+    }
+
+    protected override IEnumerator CloseAnimCustomize()
+    {
+        // By the next frame the window that follows has been asked for.
+        yield return null;
+        if (Module.GetUI<SuccessUI>() is { } next) yield return next.AwaitIEnumerator();
+        if (!viewObject.Exists()) yield break;
+        Top.Node.Active = false;
+        Confetti.FadeTo(0, ConfettiFalls);
+        yield return Wait.Seconds(ConfettiFalls);
+    }
 }

@@ -1,15 +1,77 @@
-#pragma warning disable CS0169 // Its view is there, its work is not.
-
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>What a won level brings.</summary>
-public sealed class SuccessUI : PopupUI
+/// <summary>After a level of the main road: its stars, and the boxes that fill up with every win.</summary>
+public sealed class SuccessUI : WinUI
 {
-    [Part] Label CoinTxt, CoinGetTxt, PigTxt, MultiTxt, MultiCoinTxt, Text_0, Text_1, Text_2, Text_3, Text_4;
-    [Part] Button BtnGet, BtnHome, BtnDirect, BtnWinBoxDirect;
-    [Part] UIVideoBtn BtnAD;
-    [Part] Node Bar, BtnGroup, Pig, PigAnim, WinBox, Anim_1, Anim_2, Anim_3;
-    [Part] RectNode pointer, pointers, PigStar;
+    const string GiftBox = "1";
+    const double BoxesFill = .6;
+
+    [Part] RectNode StarBox;
+    [Part] Node Pig, PigAnim, WinBox;
     [Part] Label PigCoin, PigInfo, WinBoxTxt;
     [Part] Image PigFill, WinBoxBg, WinBoxFill;
+
+    static SetConfig Settings => ConfigMgr.Instance.setConfig;
+    static ActMode Activities => Game.activityModel;
+
+    public SuccessUI() => (UINode, CloseAnim) = (EUINode.UIPopup, EUIAnim.ScaleOut);
+
+    protected override RectNode StarGoal => StarBox;
+
+    protected override int CountReward() => Player.GetLevelConfigByID(Player.Level).star + (Player.IsLevelStep
+        ? MovesLeft * Player.StepToStarFactor
+        : Game.StarCount);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        BankEggs();
+        var story = Unroll();
+        story.Insert(.12, PigTxt.CountTo(0, reward, .46));
+        FillPig(story);
+        FillWinBox(story);
+        var boxes = new[] { StarBox.Parent!, WinBox, Pig }.Where(box => box.Active).ToList();
+        for (var i = 0; i < boxes.Count; i++) story.Insert(.3 + i * .06, boxes[i].Pop(.28));
+    }
+
+    /// <summary>What was gathered for the event counts from now on.</summary>
+    static void BankEggs()
+    {
+        Activities.CollectCount += Activities.CollectCount_Level;
+        Activities.CollectCount_Just += Activities.CollectCount_Level;
+        Activities.CollectCount_Level = 0;
+    }
+
+    // ---- the piggy bank gets the same with every win
+
+    void FillPig(Sequence story)
+    {
+        var isOpen = Player.Level > Settings.SavingPotOpen && Settings.PigMax > 0
+            && (Player.HasShop || Player.IsChina || Player.IsPigAD);
+        Pig.Active = PigAnim.Active = isOpen;
+        if (!isOpen) return;
+        var before = Player.SavingGoldCount;
+        var now = Player.SavingGoldCount = Math.Min(before + Settings.PigAddCount, Settings.PigMax);
+        story.Insert(BoxesFill, PigInfo.CountTo(before, now, 1, coins => $"{coins}/{Settings.PigMax}"));
+        story.Insert(BoxesFill, PigFill.FillUp((float)before / Settings.PigMax, (float)now / Settings.PigMax, 1));
+        PigCoin.Text = now.ToString();
+    }
+
+    // ---- the gift at the next milestone
+
+    void FillWinBox(Sequence story)
+    {
+        var (_, next, _, _, _, before, now) = Player.GetModelProgress(Player.Level + 1);
+        WinBox.Active = next == GiftBox;
+        if (next != GiftBox) return;
+        story.Insert(BoxesFill, WinBoxTxt.CountTo(before, now, 1.4, percent => $"{percent}%"));
+        story.Insert(BoxesFill, WinBoxFill.FillUp(before / 100f, now / 100f, 1.4));
+        if (now < 100) return;
+        story.Insert(BoxesFill + 1.4, () =>
+        {
+            WinBoxBg.SetSprite("SuccessBoxOpen", "success");
+            WinBoxFill.SetSprite("SuccessBoxOpen", "success");
+            WinBox.Kick(1.3f);
+        });
+    }
 }

@@ -1,14 +1,46 @@
-#pragma warning disable CS0169 // Its view is there, its work is not.
-
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>Time is up: go on or start again.</summary>
-public sealed class TimeFailUI : PopupUI
+/// <summary>Time is up. The clock that ran out comes back as a fresh minute, and flies home once that is taken.</summary>
+public sealed class TimeFailUI : ReviveUI
 {
-    [Part] Label CoinTxt, BuyTxt, time_txt1, time_txt2, time_txt3;
-    [Part] Button BtnBuy, BtnDirect, BtnRestart, BtnGiveUp;
-    [Part] UIVideoBtn BtnAD;
-    [Part] Node OriginBg;
-    [Part] RetrieveBg_1 RetrieveBg_1;
-    [Part] RetrieveBg_2 RetrieveBg_2;
+    [Part] Button BtnRestart;
+
+    protected override Button GiveUp => BtnRestart;
+
+    /// <summary>In the head-up display; it may be hidden.</summary>
+    static RectNode? LevelClock => Module.GetUI<GameUI>() is { IsViewReady: true } level && level.Get("Clock") is RectNode { IsActive: true } clock
+        ? clock : null;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Game.HideBanner();
+        AtEnd(Game.ShowBanner);
+    }
+
+    protected override void BringGift(Sequence story)
+    {
+        if (LevelClock is { } clock) story.Insert(.04, Gift.SlideTo(Gift.Anchored, .4).From(Gift.Anchored + clock.Spot(Gift)).Ease(Ease.InOutQuad));
+        story.Insert(.04, Gift.ScaleFrom(.5f, .44).Ease(Ease.OutBack));
+    }
+
+    protected override void SendGift()
+    {
+        if (LevelClock is not { } clock) return;
+        var flying = (RectNode)Gift.Copy(Game.TipUIRoot);
+        flying.Anchored = Gift.Spot(Game.TipUIRoot!);
+        flying.SlideTo(clock.Spot(Game.TipUIRoot!), .4).Ease(Ease.InQuad);
+        flying.ScaleTo(.5f, .4).Ease(Ease.InQuad).Then(flying.Destroy);
+    }
+
+    protected override void Revive() => Game.TimeRevive();
+    protected override void ReportCoins() => MyReportManage.Instance.TimeFailRevive_Coin();
+    protected override void ReportVideo() => MyReportManage.Instance.TimeFailRevive_AD();
+
+    /// <summary>In the place of this window, which comes back after it.</summary>
+    protected override void OpenShop()
+    {
+        SetVisible(false);
+        Game.ShowShopUI(false, () => SetVisible(true));
+    }
 }

@@ -60,6 +60,21 @@ public class EffectTests : Headless
     }
 
     [Fact]
+    public void A_trail_goes_there_and_back_again()
+    {
+        new Node("eye") { LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
+        var star = new Node("star");
+        star.Add(new Trail { Life = 5, Width = 1 });
+        foreach (var x in (float[])[0, 1, 2, 1, 0, 1])
+        {
+            star.LocalPosition = new Vector3(x, 0, 0);
+            Engine.Step(0.05);
+        }
+        Assert.Equal(12, Engine.View.List.Vertices.Length);
+        foreach (var corner in Engine.View.List.Vertices) Assert.True(float.IsFinite(corner.Position.LengthSquared()));
+    }
+
+    [Fact]
     public void An_animator_freezes_when_switched_off_and_starts_over_with_its_node()
     {
         var box = new Node("Box");

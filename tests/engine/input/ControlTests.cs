@@ -48,6 +48,22 @@ public class ControlTests : Headless
         Assert.Equal("again", lines[^1]);
     }
 
+    [Fact]
+    public void Switched_off_and_on_below_a_resting_pointer_it_still_looks_touched()
+    {
+        var button = Plate("button").Add<Button>();
+        Play(i => i.Press(540, 960));
+        foreach (var state in (ControlState[])[ControlState.Pressed, ControlState.Hovered])
+        {
+            Assert.Equal(state, button.State);
+            button.Node.Active = false;
+            button.Node.Active = true;
+            Engine.Step();
+            Assert.Equal(state, button.State);
+            Play(i => i.Release());
+        }
+    }
+
     Toggle Member(string name, ToggleGroup group, bool on = false)
     {
         var plate = Plate(name, group.Node, at: new Vector2(0, 150 * group.Node.ChildCount));

@@ -100,6 +100,40 @@ public class PointerTests : Headless
         Assert.Empty(Errors);
     }
 
+    sealed class Once : Diary, IClickHandler
+    {
+        public void OnClick(PointerEvent e)
+        {
+            Write("once");
+            Remove();
+        }
+    }
+
+    sealed class Farewell : Component
+    {
+        [NotSaved] public Action Call = null!;
+        protected override void OnDestroyed() => Call();
+    }
+
+    [Fact]
+    public void What_goes_during_an_event_costs_nobody_else_anything()
+    {
+        Plate("a", 300, 300, 100, null, new Once(), new Clickable());
+        Assert.Equal("a once, a click", Told(i => i.Click(300, 300)));
+
+        // A window that asks at its end what lies under the pointer finds the one below.
+        var window = Plate("window", 300, 300, 200);
+        Plate("part", 300, 300, 100, window);
+        Engine.Step();
+        var seen = new List<string?>();
+        void Look() => seen.Add(Engine.Pointer.HitAt(new Vector2(300, 300))?.Name);
+        window.ChildAt(0).Add(new Farewell { Call = Look });
+        window.Add(new Farewell { Call = Look });
+        window.DestroyNow();
+        Assert.Equal(["a", "a"], seen);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void A_drag_is_taken_over_and_a_click_comes_before_its_end()
     {

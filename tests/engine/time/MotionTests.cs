@@ -196,6 +196,48 @@ public class MotionTests : Headless
     }
 
     [Fact]
+    public void After_a_long_frame_starts_ends_and_calls_come_in_the_order_of_their_times()
+    {
+        var node = new Node();
+        var lines = new List<string>();
+        Tween Move(string name, float x, double seconds) => node.MoveXTo(x, seconds).Ease(Ease.Linear)
+            .OnStart(() => lines.Add($"{name} from {node.LocalPosition.X:0.0}")).Then(() => lines.Add($"{name} ends"));
+        new Sequence()
+            .Append(Move("a", 1, 0.2))
+            .Append(Move("b", 3, 5))
+            .Insert(0.1, () => lines.Add("call"))
+            .Insert(0.25, new Sequence().Append(() => lines.Add("inner")).Interval(0.04).Append(() => lines.Add("inner end")))
+            .Insert(0.27, () => lines.Add("between"));
+        Engine.Step(0.3);
+        Assert.Equal(["a from 0.0", "call", "a ends", "b from 1.0", "inner", "between", "inner end"], lines);
+    }
+
+    [Fact]
+    public void A_loop_begins_again_with_everything_where_it_was()
+    {
+        var (first, second) = (new Node("first"), new Node("second"));
+        new Sequence()
+            .Append(first.MoveXTo(1, 0.2).Ease(Ease.Linear))
+            .Append(second.MoveXTo(1, 0.2).Ease(Ease.Linear))
+            .Append(first.MoveXTo(2, 0.2).Ease(Ease.Linear))
+            .Endless();
+        Engine.StepFor(0.7, 0.1);
+        Assert.Equal((0.5f, 0f), (MathF.Round(first.LocalPosition.X, 3), second.LocalPosition.X));
+    }
+
+    [Fact]
+    public void What_is_destroyed_can_no_longer_be_moved()
+    {
+        var node = new RectNode("gone", Canvas.ForScreen().Node);
+        var image = node.Add<Image>();
+        node.DestroyNow();
+        Assert.Throws<MissingObjectException>(() => node.ScaleTo(2, 1));
+        Assert.Throws<MissingObjectException>(() => image.FadeTo(0, 1));
+        Assert.Throws<MissingObjectException>(() => new Sequence(node));
+        Assert.Equal(0, Engine.Tweens.Count);
+    }
+
+    [Fact]
     public void Legs_paths_turns_and_shakes_end_exactly()
     {
         var node = new Node();

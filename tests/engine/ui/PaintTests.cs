@@ -125,6 +125,34 @@ public class PaintTests : Headless
     }
 
     [Fact]
+    public void What_moves_unseen_leaves_the_picture_as_it_is()
+    {
+        RectNode[] places =
+        [
+            new("off") { Active = false },
+            new("nothing") { LocalScale = Vector3.Zero },
+            new("outside") { Anchored = new Vector2(2000, 0) },
+            new("faded") { With = { new CanvasGroup { Alpha = 0 } } },
+        ];
+        screen.Node.Put(() => Icon("seen", 0, 0));
+        foreach (var place in places)
+        {
+            place.SetParent(screen.Node);
+            Icon("mark", 0, 0).SetParent(place);
+            place.ChildAt(0).ScaleTo(1.2f, 0.5).Endless(backAndForth: true);
+        }
+        Engine.StepFor(0.1);
+        var version = Engine.View.List.Version;
+        Engine.StepFor(1);
+        Assert.Equal(version, Engine.View.List.Version);
+
+        // The same triangles with another content are another picture.
+        atlas.Write(0, 0, 1, 1, [1, 2, 3, 255]);
+        Engine.Step();
+        Assert.Equal(version + 1, Engine.View.List.Version);
+    }
+
+    [Fact]
     public void Groups_fade_a_branch_and_nothing_unseen_is_drawn()
     {
         RectNode Half(string name, Node below) => new(name) { With = { new CanvasGroup { Alpha = 0.5f }, below } };

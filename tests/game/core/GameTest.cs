@@ -31,8 +31,13 @@ public abstract class GameTest : IDisposable
         return module;
     }
 
-    /// <summary>From now on modules run with the frames.</summary>
-    protected static void DriveModules() => new Node("modules").Add<Driver>();
+    /// <summary>From now on modules run with the frames, in whatever scene.</summary>
+    protected static void DriveModules()
+    {
+        var node = new Node("modules");
+        Engine.Current.Scenes.Keep(node);
+        node.Add<Driver>();
+    }
 
     sealed class Driver : Component, IEachFrame
     {

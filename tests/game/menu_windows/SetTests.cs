@@ -33,6 +33,8 @@ public sealed class SetTests : WindowTest
         var game = GamControl.I.gameModel;
         Assert.Equal((false, false, true), (game.Voice, game.Vibrates, game.Music));
         Assert.Equal((0, 0), (GlobalData.SoundGameVolume, GlobalData.Vibration));
+        // A game that is killed now remembers.
+        Assert.Contains("\"voice\":false", game.ReadLocalData());
         Assert.Equal(
             (false, true, true), (IsSeen(settings, "VoiceOn"), IsSeen(settings, "VoiceOff"), IsSeen(settings, "MusicOn")));
 

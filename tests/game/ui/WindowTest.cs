@@ -25,14 +25,12 @@ public abstract class WindowTest : SavedGameTest
         ResLoadHelper.LoadAsset("data/config", config => ConfigRead.configRes = config);
         Engine.StepFor(0.2);
         Assert.True(Module.IsInit && ConfigRead.configRes != null);
-        var videos = Enumerable.Range(1001, 99).Select(id => new VideoBtnData { id = id, showType = BtnShowType.MultipleShow });
-        VideoBtnManager.SetVideoBtnData(videos.ToDictionary(row => row.id));
     }
 
     static readonly Lazy<byte[]> Tables = new(() =>
     {
         var bundle = new BundleWriter(Words.Bundle).Add(Words.Table).Add(Words.Rude);
-        foreach (var table in new Tables(typeof(GameEntry).Assembly, new Problems()).Read(Places.Data))
+        foreach (var table in new Tables(typeof(GameEntry).Assembly, new Problems()).Read(Places.Data).Concat(Catalogue.Tables))
             if (table.Name != Words.Rude.Name) bundle.Add(table);
         return bundle.ToBytes();
     });

@@ -13,13 +13,13 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         public readonly uint Id = id;
         public int Version;
         public bool IsSkin, IsOpaque;
+
+        /// <summary>The card has a copy of each size down to a single pixel.</summary>
+        public bool IsComplete;
     }
 
     /// <summary>Real pixels a game pixel from which on smaller copies are no gain, only slower.</summary>
     const float Large = 0.75f;
-
-    /// <summary>How often a picture is halved for small windows. In still smaller copies neighbours on a page would mix.</summary>
-    const int Halvings = 2;
 
     /// <summary>Bytes that are sent at once: whole pictures would need as much memory again.</summary>
     const int Strip = 1 << 18;
@@ -73,7 +73,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.Repeat);
         Set(TextureParameterName.TextureWrapT, (int)TextureWrapMode.Repeat);
         Set(TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapNearest);
-        gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (!upload.IsComplete) gl.GenerateMipmap(TextureTarget.Texture2D);
         return id;
     }
 
@@ -82,10 +82,10 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         var upload = new Upload(this, texture, gl.GenTexture());
         uploads.Add(upload);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
-        GlPixels.Allocate(gl, texture.Width, texture.Height, texture.HasMipmaps);
+        GlPixels.Allocate(gl, texture.Width, texture.Height, texture.HasMipmaps || texture.Ready?.Count > 1);
         Set(TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
         Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
-        if (texture.HasMipmaps) Set(TextureParameterName.TextureMaxLevel, Halvings);
+        if (texture.HasMipmaps) Set(TextureParameterName.TextureMaxLevel, Texture.Halvings);
         var edge = (int)(texture.Tiles ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureWrapS, edge);
         Set(TextureParameterName.TextureWrapT, edge);
@@ -102,11 +102,27 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         upload.Version = texture.Version;
         if (from >= to) return;
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
-        var isOpaque = SendRows(texture, from, to);
-        upload.IsOpaque = isOpaque && (to - from == texture.Height || upload.IsOpaque);
-        if (texture.HasMipmaps || upload.IsSkin) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (texture.Ready is { } ready) Send(texture, ready, upload);
+        else
+        {
+            var isOpaque = SendRows(texture, from, to);
+            upload.IsOpaque = isOpaque && (to - from == texture.Height || upload.IsOpaque);
+            if (texture.HasMipmaps || upload.IsSkin) gl.GenerateMipmap(TextureTarget.Texture2D);
+        }
         texture.DropPixels();
         Sent++;
+    }
+
+    void Send(Texture texture, Mipmaps ready, Upload upload)
+    {
+        var (width, height) = (texture.Width, texture.Height);
+        for (var level = 0; level < ready.Count; level++)
+        {
+            GlPixels.Send(gl, level, width, height, ready[level]);
+            (width, height) = (Mipmaps.Half(width), Mipmaps.Half(height));
+        }
+        upload.IsOpaque = ready.IsOpaque;
+        upload.IsComplete = texture.Tiles;
     }
 
     /// <returns>Whether nothing shines through them.</returns>

@@ -35,7 +35,11 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, ISelect
     /// <summary>The one the player pressed last.</summary>
     public bool IsSelected => Engine.Pointer.Selected == Node;
 
-    protected override void OnEnabled() => Refresh();
+    protected override void OnEnabled()
+    {
+        (isHovered, isPressed) = Engine.Pointer.Over(Node);
+        Refresh();
+    }
 
     protected override void OnDisabled()
     {

@@ -62,6 +62,11 @@ public sealed partial class BoardView
     void Show(GoodForward forward)
     {
         var (good, rack, cell, afterMatch) = forward;
+        if (rack.IsBlindBox)
+        {
+            JumpOut(forward);
+            return;
+        }
         var (delay, seconds) = afterMatch ? (AfterBurst, .2f) : (0, .3f);
         delay += cell * .03;
         if (good.Node.Active) good.Motion.Later(delay, seconds, Step);

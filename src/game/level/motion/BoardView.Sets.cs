@@ -12,6 +12,15 @@ public sealed partial class BoardView
     /// <summary>They squeeze together, leap and burst. By the rules they are long gone.</summary>
     void Show(SetCleared cleared)
     {
+        CollectEggs(cleared.Goods);
+        CrackEggs();
+        if (cleared.By == PropType.Hint) ShowHint(cleared);
+        else if (cleared.By == PropType.Magnet) ShowPull(cleared);
+        else ShowMatch(cleared);
+    }
+
+    void ShowMatch(SetCleared cleared)
+    {
         var goods = cleared.Goods;
         var middle = goods.Average(good => good.Node.Parent!.Position.X);
         // The last one may still be on its way.
@@ -20,7 +29,11 @@ public sealed partial class BoardView
         {
             good.Node.Layer = Const.Layer_Wall;
             var side = Math.Sign(MathF.Round((good.Node.Parent!.Position.X - middle) * 10));
-            Later(wait, () => good.Motion.PoseTo(new Vector2(1.12f, .86f), new Vector3(-side * .03f, 0, -.1f), side * 7, Gather));
+            Later(wait, () =>
+            {
+                good.Motion.PoseTo(new Vector2(1.12f, .86f), new Vector3(-side * .03f, 0, -.1f), side * 7, Gather);
+                Reveal(good, side);
+            });
             // Before the awning, or it would hide them.
             Later(wait + Gather, () => good.Motion.PoseTo(new Vector2(.9f, 1.14f), new Vector3(-side * .07f, .1f, -.35f), 0, Leap));
         }
@@ -39,15 +52,15 @@ public sealed partial class BoardView
         }
         Sound(AudioParams.ItemRemove);
         field.CountCombo(at);
-        if (cleared.Rack is { } rack) Ripple(at, rack);
+        Ripple(at, cleared.Rack);
     }
 
     /// <summary>The push of a burst runs outward through everything that stands near.</summary>
-    void Ripple(Vector3 from, BoxItem source)
+    void Ripple(Vector3 from, BoxItem? source)
     {
         const float Reach = 1.9f, SecondsPerUnit = .07f;
-        source.Motion.Dip.Push(-.5f);
-        source.Motion.Squash.Push(-.25f);
+        source?.Motion.Dip.Push(-.5f);
+        source?.Motion.Squash.Push(-.25f);
         foreach (var rack in board.slotList)
         {
             var away = rack.Node.Position - from;

@@ -10,7 +10,7 @@ public sealed partial class BoardView
         if (!rack.IsEmpty) return;
         Later(Math.Max(0, lastBurst - Now) + Pause, () =>
         {
-            if (!rack.IsEmpty || rack.isHide || board.IsWon) return;
+            if (!rack.IsEmpty || rack.isHide || board.IsWon || paying.Contains(rack)) return;
             rack.Motion.Squash.Push(-1.1f);
             rack.Motion.Dip.Push(-.7f);
             field.PlayEffect(BoxContent.SparkleEffect, rack.Node.Position);

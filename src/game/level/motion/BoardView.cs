@@ -16,12 +16,28 @@ public sealed partial class BoardView
     {
         (this.board, this.field) = (board, field);
         foreach (var rack in board.slotList) PutUp(rack);
+        if (field.Glides) Glide();
     }
 
     /// <summary>Everything stands where it belongs, at once.</summary>
     public void ShowAll()
     {
         foreach (var good in board.itemList) Stand(good);
+        foreach (var rack in board.slotList.Where(rack => rack.IsBlindBox)) FillBox(rack);
+        foreach (var rack in board.slotList.Where(rack => rack.timeSlot)) SetClock(rack);
+        foreach (var good in board.itemList.Where(good => good.isBlind)) Disguise(good);
+    }
+
+    /// <summary>The player comes to the level, and special things tell what they are.</summary>
+    /// <returns>Seconds until they have.</returns>
+    public double Greet()
+    {
+        const double Arrival = .3, Between = .12;
+        var locked = board.slotList.FindAll(rack => rack.isChain);
+        for (var i = 0; i < locked.Count; i++) Chain(locked[i], Arrival + i * 2 * Between);
+        var blind = board.itemList.Where(good => good.isBlind).ToList();
+        for (var i = 0; i < blind.Count; i++) Wobble(blind[i], Arrival + i * Between);
+        return Arrival + (locked.Count > 0 ? ChainTime : 0) + 2 * Between * locked.Count;
     }
 
     /// <summary>In the place that the layout has for it.</summary>
@@ -30,7 +46,9 @@ public sealed partial class BoardView
         rack.RandomSlotDir(Engine.Current.Random);
         var (node, motion) = (rack.Node, rack.Motion);
         node.Active = true;
-        motion.Home = new Vector3(rack.mapPos.X / 10 * rack.Width, rack.mapPos.Y / 10 * BoxItem.Height, 0);
+        motion.StopTweens();
+        motion.Home = HomeOf(rack);
+        (rack.Lid!.LocalScale, rack.clockCanvas!.Node.Active, rack.chainItem) = (Vector3.Zero, false, null);
         motion.Rest();
     }
 
@@ -43,15 +61,30 @@ public sealed partial class BoardView
             case GoodAppeared appeared: Show(appeared); break;
             case SetCleared cleared: Show(cleared); break;
             case LevelWon: ShowWin(); break;
-            case GoodsDealt: ShowAll(); break;
+            case GoodsChanged changed: Show(changed); break;
+            case GoodsDealt dealt: Show(dealt); break;
+            case RackFell fell: Show(fell); break;
+            case RackSank sank: Show(sank); break;
+            case RackClosed closed: Show(closed); break;
+            case RackOpened opened: Show(opened); break;
+            case ChainBroken broken: Show(broken); break;
+            case ClockStarted started: Show(started); break;
+            case ClockTicked ticked: Show(ticked); break;
+            case ClockBeaten beaten: Show(beaten); break;
+            case ClockGone gone: Show(gone); break;
         }
     }
 
     /// <summary>The level is over, one way or the other.</summary>
-    public void End() => stage.DestroyNow();
+    public void End()
+    {
+        stage.DestroyNow();
+        TakeAllDown();
+        PutAwayMagnet();
+    }
 
     /// <summary>Unless the board has ended by then.</summary>
-    void Later(double seconds, Action call) => stage.After(seconds, call);
+    internal void Later(double seconds, Action call) => stage.After(seconds, call);
 
     void Sound(int id) => field.PlaySound(id);
 

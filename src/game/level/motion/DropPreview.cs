@@ -64,6 +64,8 @@ public sealed class DropPreview
         ghost.Active = true;
         shown.Outline = Color.White;
         var look = shown.Material!;
+        look.SetFloat("_Pure", good.isBlind ? 1 : 0);
+        look.SetColor("_PureColor", Const.Color_BlindWhite);
         look.SetColor("_Color", Color.White.WithAlpha(0));
         look.ColorTo("_Color", Color.White.WithAlpha(.5f), .1);
     }

@@ -86,9 +86,11 @@ public sealed class GoodMotion : Component, ILateFrame
         Node.After(delay, call);
     }
 
-    public void Grow(double seconds)
+    /// <param name="seconds">Until it has its size.</param>
+    /// <param name="from">Part of it.</param>
+    public void Grow(double seconds, float from = 0)
     {
-        Grown = 0;
+        Grown = from;
         this.Animate(static m => m.Grown, static (m, value) => m.Grown = value, 1, seconds).Then(() => Squash.Push(-3));
     }
 

@@ -12,7 +12,8 @@ public sealed class RackMotion : Component, ILateFrame
     /// <summary>Its place among the racks. Whatever moves a rack for long moves this.</summary>
     public Vector3 Home;
 
-    /// <summary>Degrees; also about its middle.</summary>
+    /// <summary>Degrees, about its middle; and those of a motion that goes on for long.</summary>
+    public Spring Lean;
     public float Turn;
 
     public void LateFrame()
@@ -22,13 +23,15 @@ public sealed class RackMotion : Component, ILateFrame
         Squash.Move(seconds);
         Swell.Move(seconds);
         Shake.Move(seconds);
+        Lean.Move(seconds);
         Stand();
     }
 
     /// <summary>At its place, as if nothing had ever happened to it.</summary>
     public void Rest()
     {
-        (Dip, Squash, Swell, Shake, Turn) = (new(4.5f, .38f), new(4.5f, .38f), new(5, .5f), new(7, .16f), 0);
+        (Dip, Squash, Swell, Shake) = (new(4.5f, .38f), new(4.5f, .38f), new(5, .5f), new(7, .16f));
+        (Lean, Turn) = (new(3.5f, .25f), 0);
         Stand();
     }
 
@@ -37,6 +40,6 @@ public sealed class RackMotion : Component, ILateFrame
         const float Forward = 4;
         Node.LocalPosition = Home + new Vector3(Shake.At, -Dip.At, -Swell.At * Forward);
         Node.LocalScale = new Vector3(1 + Swell.At + Squash.At * .6f, 1 + Swell.At - Squash.At, 1 + Swell.At - Squash.At);
-        Node.LocalRotation = Turn == 0 ? Quaternion.Identity : Sight.Lean(Turn);
+        Node.LocalRotation = Lean.At + Turn == 0 ? Quaternion.Identity : Sight.Lean(Lean.At + Turn);
     }
 }

@@ -30,6 +30,16 @@ public sealed partial class ReportManager : ReportAndroid, IEachFrame
         OnEventOnlyOnce(event_id, label, n);
     }
 
+    /// <summary>After how many seconds the game could be played, and whether for the first time.</summary>
+    public void ReportGameStartTimes()
+    {
+        var seconds = (int)Engine.Clock.UnscaledTime;
+        OnEvent("OpenTime", (GlobalData.IsFirstStart != 0 ? "Opentimes_" : "firstOpentimes_") + seconds);
+        if (GlobalData.IsFirstStart != 0) return;
+        GlobalData.IsFirstStart = 1;
+        UserDataPrefs.OnSave();
+    }
+
     public void ReportGameTimes(string key, int ms, string? label)
     {
         if (string.IsNullOrEmpty(label)) OnEventDuration(key, ms);

@@ -77,7 +77,8 @@ public sealed class AppInfoManager : AppInfoAndroid
     // ---- leave to follow the player for adverts, which this platform never gives
 
     public string? GetIDFA() => null;
-    public int GetATTrackStateStatic() => 0;
+    public int GetATTrackStateStatic() => TrackState;
+    internal int TrackState { get; set; }
     public void ShowAllowedUserATTrackStatic() => CLog.SdkLog("调用代理层showAllowedUserATTrackStatic:");
 
     protected override void OnCreated() => RunningGame.Slot<AppInfoManager>() = this;

@@ -16,6 +16,10 @@ public sealed partial class KVNSDKManager : Component, IEachFrame
     /// <summary>The platform's components are there.</summary>
     public bool IsInstance { get; private set; }
 
+    /// <summary>Set by whoever ships the game for another kind of platform.</summary>
+    public WXSdkManager? wxSdkManager { get; set; }
+    public ISDK? OtherPlatformSdk { get; set; }
+
     /// <summary>The platform's own answer to the back key, by its code.</summary>
     public event Action<string>? BackPressed;
 

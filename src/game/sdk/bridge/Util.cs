@@ -17,6 +17,17 @@ public static class Util
         catch (JsonException) { return []; }
     }
 
+    /// <summary>The objects of a list; none of them for any other text, and nothing for what is no object.</summary>
+    public static List<Dictionary<string, object?>?> DataParses(string? data)
+    {
+        try
+        {
+            return [.. (JsonSerializer.Deserialize<List<JsonElement>>(data ?? "") ?? [])
+                .Select(one => one.ValueKind == JsonValueKind.Object ? DataParse(one.GetRawText()) : null)];
+        }
+        catch (JsonException) { return []; }
+    }
+
     /// <summary>A member of an object as text; empty when there is none.</summary>
     public static string TextOf(string? data, string key) => DataParse(data).GetValueOrDefault(key)?.ToString() ?? "";
 

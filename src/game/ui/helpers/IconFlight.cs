@@ -8,6 +8,9 @@ public sealed class IconFlight
 {
     public int Count = 6;
 
+    /// <summary>As wide as they are in the air.</summary>
+    public float Size = 92;
+
     /// <summary>How far they burst apart.</summary>
     public float Ring = 130;
 
@@ -21,10 +24,11 @@ public sealed class IconFlight
     /// <param name="over">What they fly over.</param>
     /// <param name="to">The counter.</param>
     /// <param name="landed">Called for each, with its number from 0.</param>
-    public void Start(RectNode icon, RectNode over, RectNode to, Action<int> landed)
+    /// <param name="from">Where they burst out; none is the icon itself.</param>
+    public void Start(RectNode icon, RectNode over, RectNode to, Action<int> landed, RectNode? from = null)
     {
-        var (from, goal) = (icon.Spot(over), to.Spot(over));
-        for (var i = 0; i < Count; i++) Fly((RectNode)icon.Copy(over), from, goal, i, landed);
+        var (start, goal) = ((from ?? icon).Spot(over), to.Spot(over));
+        for (var i = 0; i < Count; i++) Fly((RectNode)icon.Copy(over), start, goal, i, landed);
     }
 
     void Fly(RectNode icon, Vector2 from, Vector2 goal, int index, Action<int> landed)
@@ -37,8 +41,9 @@ public sealed class IconFlight
         var bend = (ring + goal) / 2 + side * Vector2.Distance(ring, goal) * .18f;
 
         (icon.Anchor, icon.Pivot, icon.Anchored, icon.Active) = (new Vector2(.5f), new Vector2(.5f), from, true);
-        icon.LocalScale = new Vector3(.3f);
-        icon.ScaleTo(1.1f, Open).Ease(Ease.OutBack);
+        var usual = Size / icon.Width;
+        icon.LocalScale = new Vector3(.3f * usual);
+        icon.ScaleTo(1.1f * usual, Open).Ease(Ease.OutBack);
         icon.SlideTo(ring, Open).Then(() =>
         {
             icon.Animate(_ => 0, (n, t) => n.Anchored = Bent(ring, bend, goal, t), 1, Fall).Ease(Ease.InQuad).Delay(index * Gap)
@@ -47,7 +52,7 @@ public sealed class IconFlight
                     icon.Destroy();
                     landed(index);
                 });
-            icon.ScaleTo(.62f, Fall).Ease(Ease.InQuad).Delay(index * Gap);
+            icon.ScaleTo(.62f * usual, Fall).Ease(Ease.InQuad).Delay(index * Gap);
         });
     }
 

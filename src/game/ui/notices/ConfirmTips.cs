@@ -101,6 +101,8 @@ public sealed class ConfirmTips
         }
         if (text != null) text.Text = content;
         dialog.Active = true;
+        // The game may stand meanwhile.
+        if (dialog.Children is [.., var panel]) panel.Pop(.28).RealTime();
     }
 
     void MakeDialog()

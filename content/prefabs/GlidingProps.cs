@@ -1,0 +1,21 @@
+namespace Varnlake.Content;
+
+/// <summary>What tells that a rack moves: wheels below it, and the rail that they roll on.</summary>
+static class GlidingProps
+{
+    const float Low = -.405f, Apart = .34f;
+
+    public static IEnumerable<Piece> All =>
+    [
+        Piece.Template("Prefabs/Scene/Wheels", () => new Node { With = { Wheel(-Apart), Wheel(Apart) } }),
+        Piece.Template("Prefabs/Scene/Rail", () => new Node { With = { Board("rail", 0, 0, 1300, 14) } }),
+    ];
+
+    static RectNode Wheel(float x) => Board("wheel", x, Low, 48, 48);
+
+    static RectNode Board(string sprite, float x, float y, float width, float height)
+    {
+        var picture = new RectNode("Picture") { Size = new Vector2(width, height), With = { new Image { Sprite = Effects.Of(sprite) } } };
+        return Signboards.Board("Board", x, y, width, height, picture);
+    }
+}

@@ -1,0 +1,114 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>
+/// Before a level: its number, three boosters to take along, and one button to play. What an event has to say comes up from the
+/// lower edge.
+/// </summary>
+abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
+{
+    const float Width = 880, Slot = 220, Pitch = 256, Top = 575;
+
+    /// <summary>Above the middle of the screen. Window code points at the boosters there.</summary>
+    protected abstract float SlotHeight { get; }
+
+    protected abstract float Height { get; }
+
+    /// <summary>That pays for one of each.</summary>
+    protected abstract int Video { get; }
+
+    /// <summary>Between the title and the boosters.</summary>
+    protected abstract Node[] Above { get; }
+
+    protected override RectNode Make() => View(
+        Group(0, 0,
+        [
+            Group(Width, Height,
+                Ground(Live("Bg", "Bg")), Group(0, 0, Ground("Bg_Hard")).Stretch().Called("RedBg").Off(),
+                Kit.Awning(Hue.Lagoon, Width - 2 * Frames.SheetFrame).AtTop(Frames.SheetFrame),
+                Ribbon(Hue.Coral, Live("TittleTxt", "Level 24"), Width - 130).AtTop(-58),
+                CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Having(new EmptyGraphic()).At(0, Top - Height / 2),
+            .. Above,
+            Text("Ui.Boosters", 46, 760).At(0, SlotHeight + 184),
+            Inset(800, 290).At(0, SlotHeight - 6),
+            Booster("Magnet", "item_3005", "3", -Pitch, isChosen: true), Booster("Clock", "item_3006", "2", 0),
+            Booster("Star", "item_3007", "", Pitch),
+            Button<Button>(Hue.Leaf, 600, 190, Text(Hue.Leaf, "Ui.Play", 92, 540)).At(0, SlotHeight - 297).Called("BtnPlay"),
+            Button<UIVideoBtn>(Hue.Grape, "Ui.Free", 420, 112, "ic_video").ForVideo(Video).At(0, SlotHeight - 467).Called("BtnAD").Off(),
+        ]).Called("Sheet"),
+        Event(),
+        Tip());
+
+    /// <summary>A tile that is taken along or not; what is left of it sits on its corner, and a tick once it is chosen.</summary>
+    RectNode Booster(string name, string icon, string count, float x, bool isChosen = false)
+    {
+        var isEmpty = count == "";
+        var number = Group(70, 64, Ground("badge"), Text(Hue.Coral, Live($"{name}Count", isEmpty ? "0" : count), 42, 60))
+            .Called($"{name}CountBg");
+        var more = IconButton(Hue.Leaf, "ic_plus", 78).Called($"{name}Add");
+        more.Get<EmptyGraphic>()!.TakesHits = false;
+        var tick = Picture(Live($"{name}Tick", "Tick"), 96);
+        (number.Active, more.Active, tick.Active) = (!isEmpty && !isChosen, isEmpty, isChosen);
+        return Button<Button>(Hue.Cream, Slot, Slot,
+            Picture(icon, Slot * .8f).At(0, 2).Called($"{name}Icon"),
+            Picture("ic_lock", 96).Tinted(Hue.Gray.Lip).At(0, 26).Called($"{name}Lock").Off(),
+            Text(Live($"{name}Level", "Lv.22"), 44, 180).At(0, -56).Off(),
+            Group(0, 0, number, more, tick).At(Slot / 2 - 24, -Slot / 2 + 30),
+            Group(150, 46, Ground("dark_low"), Text(Hue.Lagoon, Live($"{name}TimeTxt", "12:30"), 30, 130)).At(0, Slot / 2 - 8)
+                .Called($"{name}TimeBg").Off())
+            .Called($"Btn{name}").At(x, SlotHeight);
+    }
+
+    /// <summary>What an event has to say. It slides up from below the screen, its upper edge first.</summary>
+    static RectNode Event()
+    {
+        var start = Group(800, 170,
+            Picture(Live("ImgGameIcon", "Lightning"), 150).At(-300, 0),
+            Text(Hue.Grape, Live("TxtGameTips", "Join in and win prizes!"), 38, 330, 2).At(-50, 0),
+            Button(Hue.Leaf, "StarLevel_Btn", 230, 112).At(262, 0).Called("BtnJoin"));
+        var rank = Group(800, 170, [.. Enumerable.Range(0, 4).Select(Racer)]);
+        var panel = Group(1000, 290, Ground(Live("ImgBottomBg", "Bottom1")),
+            Text(Hue.Grape, Live("TxtBottomTitle", "Lightning race"), 46, 560).Align(TextAlign.Left).AtTopLeft(50, 22),
+            Text(Hue.Grape, Live("TxtBottomTime", "12:35"), 40, 240).AtTopRight(50, 26),
+            start.At(0, -26).Called("PnlStart"), rank.At(0, -26).Called("PnlRank").Off());
+        panel.Pivot = new Vector2(.5f, 1);
+        return panel.At(0, -960).Called("PnlBottom").Off();
+    }
+
+    /// <summary>A place in a race. What is shown of whom stands there is set by the row's own class.</summary>
+    static RectNode Racer(int place)
+    {
+        var row = new AheadRankItem();
+        RectNode Seen(Action<Image> keep, RectNode picture) { keep(picture.Get<Image>()!); return picture; }
+        RectNode Said(Action<Label> keep, RectNode text) { keep(text.Get<Label>()!); return text; }
+        var back = Ground("Item1");
+        row.ImgRankBg = back.Get<Image>();
+        var number = Group(64, 46, Ground("Num1"));
+        row.ImgNumBg = number.ChildAt(0).Get<Image>();
+        var content = Group(150, 170,
+            Seen(i => row.ImgAvatar = i, Picture("land_1", 78)).At(0, 30),
+            number.At(-44, 72), Said(t => row.TxtRank = t, Text(Live("TxtRank", $"{place + 1}"), 32, 50)).At(-44, 72),
+            Seen(i => row.ImgRank = i, Picture("rank_1", 54)).At(-44, 72),
+            Said(t => row.TxtName = t, Text(Live("TxtName", "Lena"), 26, 136)).At(0, -30),
+            Seen(i => row.ImgIcon = i, Picture("ItemIcon1", 34)).At(-28, -60),
+            Said(t => row.TxtScore = t, Text(Live("TxtScore", "18"), 30, 70)).At(20, -60));
+        row.PnlContent = content;
+        return Group(150, 170, back, content).At(-240 + place * 160, 0).Having(row);
+    }
+
+    /// <summary>Shows a new booster: all but that is dark.</summary>
+    RectNode Tip()
+    {
+        var hole = Hole("TipReverse").At(-Pitch, SlotHeight).Off();
+        // It lies over the dark behind the window.
+        hole.ChildAt(0).Get<ReverseMark>()!.Color = Style.Cover.WithAlpha(.55f);
+        return Group(0, 0,
+            Touch("TipBlack").Off(), hole, Picture("arrow", 130).At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
+            Group(800, 190, Talk(Live("TipTxt", "Clears 2 sets at the start."), 700), Touch("BtnTip")).At(0, SlotHeight + 453)
+                .Called("TipBg").Off()).Stretch();
+    }
+
+    static RectNode Touch(string name) => Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called(name);
+}

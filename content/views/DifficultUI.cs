@@ -1,0 +1,20 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>A hard level: what it brings is the largest thing, and the time it leaves stands below.</summary>
+sealed class DifficultView : WindowView<DifficultUI>
+{
+    protected override RectNode Make() => View(
+        Glow(1300, .3f).At(0, 150),
+        Window(Hue.Coral, "Chanllenge Match", 860, 1010,
+            Group(620, 200, Picture("item_2002", 210).At(-130, 0),
+                Text(Hue.Sun, Live("AddCountTxt", "30"), 150, 300).Align(TextAlign.Left).At(150, 0)).AtTop(190),
+            Group(420, 90, Ground("well"), Picture("item_2003", 110).AtLeft(-30),
+                Text(Hue.Lagoon, Live("TimeTxt", "02:30"), 54, 280).At(26, 0)).AtTop(420),
+            Text("Ui.HardInfo", 46, 740).AtTop(540),
+            Button(Hue.Leaf, "Ui.Play", 600, 176).AtBottom(216).Called("BtnJoin"),
+            Button<UIVideoBtn>(Hue.Leaf, "Ui.Play", 600, 176, "ic_video").ForVideo(1003).AtBottom(216).Called("BtnAD").Off(),
+            Button(Hue.Sky, "Ui.NoThanks", 400, 112).AtBottom(78).Called("BtnGiveUp")));
+}

@@ -1,0 +1,29 @@
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>The two sheets that come up when a player wants to leave a level: what that costs, and the streak that ends.</summary>
+static class GivingUp
+{
+    public const float Width = 860, Height = 500;
+
+    public static RectNode Losses()
+    {
+        RectNode Lost(string name, string icon, string count) => Group(250, 270, Card(240, 260), Picture(icon, 160).At(0, 30),
+            Text(count, 54, 180).At(0, -86).Called("Text")).Called(name);
+        var (hp, star, egg) = (Lost("Hp", "heart_lost", "1"), Lost("Star", "item_2002", "18"), Lost("Egg", "item_2007", "2"));
+        egg.Active = false;
+        return Group(Width, Height, Text("Ui.YouLose", 50, 760).At(0, 160), Across(24, hp, star, egg).At(0, -30))
+            .Having(new RetrieveBg_1 { Egg = egg, Hp = hp, Star = star }).Called("RetrieveBg_1");
+    }
+
+    public static RectNode Streak()
+    {
+        var bar = TallBar(Hue.Sun, "SuccessiveFill", 640, .66f);
+        RectNode Bonus(int i, float x) => Group(120, 120, Picture("item_2003", 100).At(0, 0),
+            Text(Hue.Sun, Live($"time_txt{i}", $"+{i * 2 + 1}"), 44, 120).At(0, -56)).At(x, 0);
+        return Group(Width, Height, Text("Ui.StreakLost", 46, 720, 2).At(0, 150),
+            Group(640, 120, bar, Bonus(1, -110), Bonus(2, 105), Bonus(3, 310)).At(-10, -40))
+            .Having(new RetrieveBg_2 { SuccessiveFill = bar.ChildAt(1).Get<Image>() }).Called("RetrieveBg_2");
+    }
+}

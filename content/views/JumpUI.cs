@@ -1,0 +1,11 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>Nothing to see: the racks play.</summary>
+sealed class JumpView : WindowView<JumpUI>
+{
+    protected override RectNode Make() =>
+        View(Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnBg"));
+}

@@ -1,0 +1,47 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>
+/// A level is lost, and nobody is to blame: a friend holds out what helps. Going on is the loud button, starting again the quiet
+/// one. The two sheets that come up when the player wants to leave take the place of the first and leave the buttons alone.
+/// </summary>
+abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
+{
+    const float Width = GivingUp.Width, Room = GivingUp.Height;
+
+    protected abstract string Title { get; }
+    protected abstract string Question { get; }
+
+    /// <summary>What window code calls the way out.</summary>
+    protected abstract string GiveUp { get; }
+
+    /// <summary>That pays for going on.</summary>
+    protected abstract int Video { get; }
+
+    protected abstract RectNode Gift();
+    protected abstract RectNode Amount();
+
+    protected override RectNode Make() => View(
+        Glow(1300, .3f).At(0, 330),
+        Window(Title, Width, 1090,
+            Offer().AtTop(170), GivingUp.Losses().AtTop(170).Off(), GivingUp.Streak().AtTop(170).Off(),
+            GoOn().AtBottom(216),
+            Across(24, Button(Hue.Sky, "Ui.Restart", 400, 112).Called(GiveUp),
+                Button<UIVideoBtn>(Hue.Grape, "Ui.Free", 300, 112, "ic_video").ForVideo(Video).Called("BtnAD").Off()).AtBottom(78))
+            .At(0, -40).Called("Sheet"),
+        Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 260).AtTopRight(32, 46),
+        Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnDirect").Off());
+
+    RectNode Offer() => Group(Width, Room,
+        Picture("friend", 400).At(-150, 24).Called("Friend"),
+        Group(300, 300, Glow(420, .9f), Gift()).At(170, 66).Called("Gift"),
+        Amount().At(170, -100).Called("GiftTxt"),
+        Text(Question, 54, 760).At(0, -214).Called("Ask")).Called("OriginBg");
+
+    static RectNode GoOn() => Button<Button>(Hue.Leaf, 600, 176,
+        Text(Hue.Leaf, "Ui.Continue", 70, 540).At(0, 26),
+        Picture("item_2001", 62).At(-52, -46), Text(Hue.Leaf, Live("BuyTxt", "250"), 46, 150).Align(TextAlign.Left).At(62, -46))
+        .Called("BtnBuy");
+}

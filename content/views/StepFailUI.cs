@@ -1,0 +1,15 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>The moves are used up: there are a few more.</summary>
+sealed class StepFailView : ReviveView<StepFailUI>
+{
+    protected override string Title => "Ui.StepFail";
+    protected override string Question => "Ui.StepInfo";
+    protected override string GiveUp => "BtnGiveUp";
+    protected override int Video => 1004;
+    protected override RectNode Gift() => Picture("hand", 240);
+    protected override RectNode Amount() => Group(360, 80, Text(Hue.Leaf, Live("MovesCount", "Moves + 5"), 62, 360));
+}

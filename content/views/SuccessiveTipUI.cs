@@ -1,0 +1,24 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+sealed class SuccessiveTipView : WindowView<SuccessiveTipUI>
+{
+    const float Width = 860, Height = 900;
+
+    protected override RectNode Make() => View(
+        Group(Width, Height,
+            Ground(Live("Bg", "Bg")),
+            Kit.Awning(Hue.Lagoon, Width - 2 * Frames.SheetFrame).AtTop(Frames.SheetFrame),
+            Ribbon(Hue.Coral, "Ui.Streak", Width - 130).AtTop(-58),
+            Across(34, Win(1), Win(2), Win(3)).AtTop(210),
+            Text("Ui.StreakInfo", 46, 720, 3).AtTop(476),
+            Button(Hue.Leaf, "Sure", 460, 150).AtBottom(78).Called("BtnSure"),
+            CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Having(new EmptyGraphic()));
+
+    /// <summary>The more wins, the more time.</summary>
+    static RectNode Win(int wins) => Group(220, 230,
+        Glow(260, .2f + .25f * wins), Picture("item_2003", 110 + 26 * wins).At(0, 26),
+        Across(2, [.. Enumerable.Range(0, wins).Select(_ => Picture("item_2002", 56))]).At(0, -84));
+}

@@ -1,0 +1,48 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>
+/// What a won level brings. The stars won are the largest thing; below them the boxes that they fill, and two ways on: take them
+/// as they are, or as many times as the pointer says.
+/// </summary>
+abstract class WinView<T> : WindowView<T> where T : WinUI
+{
+    /// <summary>That multiplies the stars.</summary>
+    protected abstract int Video { get; }
+
+    protected abstract RectNode[] Boxes { get; }
+
+    protected RectNode Head() => WinCrown.Make("Head", 1180,
+        Won().AtTop(176),
+        Across(34, [.. Boxes]).AtTop(372),
+        Group(800, 300, Group(800, 300, Inset(800, 300), Multiplier("X1.5", "X2", "X3", "X2", "X1.5").AtTop(44)).Called("Bar"),
+            More().AtBottom(26)).AtTop(598),
+        Across(24, IconButton(Hue.Sky, "ic_home", 150).Called("BtnHome").Off(), Next()).AtBottom(76).Called("BtnGroup"),
+        Group(0, 0, Group(0, 0).Having(new Button()).Called("BtnDirect"),
+            Group(0, 0).Having(new Button()).Called("BtnWinBoxDirect")).Off());
+
+    static RectNode Won()
+    {
+        var count = Text(Hue.Sun, Live("PigTxt", "42"), 160, 320).Align(TextAlign.Left);
+        count.Get<Label>()!.Style = Style.Title(Hue.Sun);
+        return Group(560, 180, Picture("item_2002", 176).At(-118, 0).Called("PigStar"), count.At(150, 0));
+    }
+
+    protected static RectNode StarBox() => Vessel(Picture("box_star", 150).Called("StarBox"),
+        Group(230, 50, Picture("item_2002", 48).At(-36, 2), Text(Live("CoinTxt", "68"), 42, 100).Align(TextAlign.Left).At(48, 0)));
+
+    protected static RectNode Vessel(RectNode picture, RectNode text) => Group(230, 206, picture.At(0, 30), text.At(0, -76));
+
+    /// <summary>A short show first, then that many times the stars.</summary>
+    RectNode More() => Button<UIVideoBtn>(Hue.Grape, 580, 118,
+        Picture("ic_video", 66).At(-200, 2), Text(Hue.Grape, Live("MultiTxt", "x3"), 54, 150).At(-94, 0),
+        Picture("item_2002", 78).At(50, 2), Text(Hue.Grape, Live("MultiCoinTxt", "126"), 54, 150).Align(TextAlign.Left).At(176, 0))
+        .ForVideo(Video).Called("BtnAD");
+
+    static RectNode Next() => Button<Button>(Hue.Leaf, 600, 176,
+        Text(Hue.Leaf, "Ui.Next", 80, 520).At(0, 26),
+        Picture("item_2002", 58).At(-34, -46), Text(Hue.Leaf, Live("CoinGetTxt", "42"), 44, 150).Align(TextAlign.Left).At(78, -46))
+        .Called("BtnGet");
+}

@@ -1,0 +1,134 @@
+namespace Varnlake;
+
+// Boosters that work on racks and goods: those chosen before the level, and those of the buttons.
+public sealed partial class BoxContent
+{
+    /// <summary>Seconds in which goods turn into others. No other booster works meanwhile.</summary>
+    const double StickTime = 1;
+
+    const int UsualGroups = 3;
+
+    int startedCycle = -1;
+    bool stickBusy;
+
+    /// <summary>The magnet is at work.</summary>
+    public bool isUsingManet { get; private set; }
+
+    void ListenForBoosters()
+    {
+        Listen(GameEvent.SetPrevious, _ => BeginPlay());
+        Listen(GameEvent.UseHintProp, args => UseHint(isFree: args is [true, ..]));
+        Listen(GameEvent.UseStickProp, args => UseStick(args is [true, ..], args is [_, int groups, ..] ? groups : UsualGroups));
+        Listen(GameEvent.UseRefreshProp, args => UseRefresh(isFree: args is [_, ..]));
+        Listen(GameEvent.AddSlot, _ => AddSlot());
+    }
+
+    // ---- before the level
+
+    /// <summary>Once for each start of a level: as soon as its goods are there and the player is, whichever comes last.</summary>
+    void BeginPlay()
+    {
+        var game = GamControl.I;
+        if (Board == null || game.GameState != GameState.Gaming || startedCycle == game.GameCycle) return;
+        startedCycle = game.GameCycle;
+        var greeting = view!.Greet();
+        if (game.previousCycle != game.GameCycle || !Player.IsPreviousOpen) return;
+        var lives = game.activityModel;
+        if (IsChosen(PropType.Magnet, Player.UseMagnet)) UseMagnet(greeting, isFree: lives.IsPropTime_Magnet);
+        if (IsChosen(PropType.AddTime, Player.UseAddTime))
+        {
+            MsgDispatcher.SendMessage(GameEvent.UseAddTimeProp, (Action)AddStreakTime);
+            if (!lives.IsPropTime_AddTime) Player.UseOneProp(PropType.AddTime);
+        }
+        else AddStreakTime();
+        if (!IsChosen(PropType.AddStar, Player.UseAddStar)) return;
+        MsgDispatcher.SendMessage(GameEvent.UseAddStarProp);
+        if (!lives.IsPropTime_AddStar) Player.UseOneProp(PropType.AddStar);
+    }
+
+    static bool IsChosen(PropType prop, bool isWanted) =>
+        isWanted && Player.GetPropData(prop).count > 0 && Player.Level >= Player.GetPropConfig(prop).unlockedLevel;
+
+    /// <summary>What a row of wins is worth.</summary>
+    static void AddStreakTime()
+    {
+        var lives = GamControl.I.activityModel;
+        if (lives is { IsSuccessiveOpen: true, SuccessiveLevel: > 0 }) MsgDispatcher.SendMessage(GameEvent.UseSuccessiveProp);
+    }
+
+    /// <summary>It needs the field for itself until it leaves.</summary>
+    void UseMagnet(double delay, bool isFree)
+    {
+        var sets = board!.FindSets(Player.GetPropConfig(PropType.Magnet).itemvalue, PropType.Magnet).Count;
+        if (sets == 0) return;
+        (RackControl!.Active, isUsingManet) = (false, true);
+        if (!isFree) Player.UseOneProp(PropType.Magnet);
+        view!.Later(delay, () => view.BringMagnet(sets, Pull, Leave));
+
+        void Pull()
+        {
+            board!.TakeSets(1, PropType.Magnet);
+            Follow();
+        }
+
+        void Leave()
+        {
+            (RackControl!.Active, isUsingManet) = (true, false);
+            MsgDispatcher.SendMessage(GameEvent.StopComboFill);
+        }
+    }
+
+    // ---- during the level
+
+    void UseHint(bool isFree)
+    {
+        if (Board == null || stickBusy || !RackControl!.Active) return;
+        GamControl.I.insertPause = false;
+        if (board!.TakeSets(1) == 0) return;
+        Follow();
+        Pay(PropType.Hint, isFree);
+    }
+
+    void UseStick(bool isFree, int groups)
+    {
+        if (Board == null || stickBusy || isUsingManet || !board!.Stick(groups)) return;
+        GamControl.I.insertPause = false;
+        stickBusy = true;
+        view!.Later(StickTime, () => stickBusy = false);
+        Follow();
+        Pay(PropType.Stick, isFree);
+    }
+
+    void UseRefresh(bool isFree)
+    {
+        if (Board == null || stickBusy || !RackControl!.Active || totalCount == 0) return;
+        RackControl.LetGo();
+        board!.Refresh();
+        Follow();
+        Pay(PropType.Refresh, isFree);
+    }
+
+    /// <summary>Where racks don't close, a set is taken out instead.</summary>
+    void AddSlot()
+    {
+        if (Board == null) return;
+        if (!Player.CloseLid) UseHint(isFree: true);
+        else
+        {
+            board!.AddSlot();
+            Follow();
+        }
+    }
+
+    static void Pay(PropType prop, bool isFree)
+    {
+        if (!isFree) Player.UseOneProp(prop);
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+    }
+
+    void ResetBoosters() => (stickBusy, isUsingManet) = (false, false);
+
+    /// <summary>The button that uses it, while there is one.</summary>
+    internal RectNode? ButtonOf(PropType prop) => Windows.GetUI("GameUI")?.Root?.GetAllBelow<Button>()
+        .FirstOrDefault(button => button.Node.Name == $"Btn{prop}")?.Node as RectNode;
+}

@@ -1,0 +1,97 @@
+namespace Varnlake;
+
+// Racks against the clock, as far as the rest of the game has to do with them, and racks that a video opens.
+public sealed partial class BoxContent
+{
+    const string GameWindows = "Varnlake.UI.MainMenu";
+    const int Stars = 6;
+
+    void ListenForRacks()
+    {
+        Listen(GameEvent.TimeSlot_Revive, args => EndClocks(goesOn: args is [true, ..]));
+        Listen(GameEvent.TimeSlot_FlyStar, args => FlyStars((int)args![0], Settings.TimeSlotReward, (Vector3)args[1]));
+        Listen(GameEvent.InsertUI_FlyStar, args => FlyStars((int)args![0], (int)args[0], fieldCenter));
+    }
+
+    static SetConfig Settings => ConfigMgr.Instance.setConfig;
+
+    // ---- clocks
+
+    void RunClock(BoxItem rack)
+    {
+        if (!Player.timeSlotTip) Explain();
+        Wait();
+
+        void Wait() => view!.Later(1, () =>
+        {
+            if (!rack.timeStarted) return;
+            // It stands whenever the player can't play, and while time is frozen.
+            if (GamControl.I.GameState == GameState.Gaming && !Player.isFreezing)
+            {
+                board!.Tick(rack);
+                Follow();
+            }
+            Wait();
+        });
+    }
+
+    /// <summary>The first time, a window tells what the clock is for. Play goes on when it is closed.</summary>
+    static void Explain()
+    {
+        var state = GamControl.I.GameState;
+        GamControl.I.GameState = GameState.Pause;
+        Player.timeSlotTip = true;
+        if (Windows.Open(GameWindows, "TagTipUI") == null) GamControl.I.GameState = state;
+    }
+
+    /// <summary>Of racks whose time is up; or they get some more.</summary>
+    void EndClocks(bool goesOn)
+    {
+        board?.TimeSlotRevive(goesOn);
+        Follow();
+    }
+
+    void TellTime(ClockTicked ticked)
+    {
+        if (ticked is not { Left: 0, Rack.timeStarted: true }) return;
+        if (Windows.Open(GameWindows, "TagFailUI") == null) EndClocks(goesOn: false);
+    }
+
+    /// <summary>Its stars come out of the rack that was emptied in time.</summary>
+    internal void PayClock(Vector3 at)
+    {
+        if (IsPlayed) MsgDispatcher.SendMessage(GameEvent.TimeSlot_FlyStar, Settings.TimeSlotReward, at);
+    }
+
+    /// <param name="shown">So many are seen to come.</param>
+    /// <param name="worth">So many are won.</param>
+    /// <param name="from">Where.</param>
+    void FlyStars(int shown, int worth, Vector3 from)
+    {
+        PlaySound(AudioParams.TimeSlotSuccess);
+        GamControl.I.AddStarCount(worth);
+        MsgDispatcher.SendMessage(GameEvent.StarCount, CalWorldPositionToLocalRect(null, from), "+" + shown, CountType.Star);
+        view!.OpenRing(from, Stars, places =>
+        {
+            for (var i = 0; i < Stars; i++)
+                MsgDispatcher.SendMessage(GameEvent.PlayStarEffect,
+                    places[i], (float)i, (float)Stars, (float)shown / Stars, (int)StarPathType.Normal);
+        });
+    }
+
+    // ---- locked racks
+
+    /// <summary>A touch on a locked rack offers a video that opens it.</summary>
+    internal void TouchLocked(BoxItem rack)
+    {
+        view!.Rattle(rack);
+        rack.chainItem?.onClickBtnAD();
+    }
+
+    internal void BreakAllChain(BoxItem rack)
+    {
+        if (Board == null || !rack.isChain) return;
+        board!.BreakAllChain(rack);
+        Follow();
+    }
+}

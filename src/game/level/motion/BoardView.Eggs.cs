@@ -1,0 +1,29 @@
+namespace Varnlake;
+
+// Eggs: with every set that clears, a piece of their shell breaks off.
+public sealed partial class BoardView
+{
+    void CrackEggs()
+    {
+        foreach (var egg in board.itemList.Where(good => good is { IsEgg: true, isFront: true }))
+        {
+            if (egg.RemoveShell() is not { } place) continue;
+            Hang("EggEffect", place, crack =>
+            {
+                crack.SetParent(field.AssetLoad!.Container, keepWorld: true);
+                Later(2, () => TakeDown(crack));
+            });
+        }
+    }
+
+    /// <summary>One that is cleared before it has hatched is collected.</summary>
+    void CollectEggs(IEnumerable<ModelItem> cleared)
+    {
+        foreach (var egg in cleared.Where(good => good is { IsEgg: true, ShellsLeft: > 0 }))
+        {
+            GamControl.I.activityModel.CollectCount_Level++;
+            var at = egg.EffectPos;
+            Later(.15, () => MsgDispatcher.SendMessage(GameEvent.PlayStarEffect_Egg, 1, field.CalWorldPositionToLocalRect(null, at)));
+        }
+    }
+}

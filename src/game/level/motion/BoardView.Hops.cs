@@ -1,0 +1,54 @@
+namespace Varnlake;
+
+// Racks that hop out of the field to one side, and back when they are needed.
+public sealed partial class BoardView
+{
+    const float Squeeze = .2f;
+
+    /// <summary>Over the edge of the screen, and down behind it.</summary>
+    Vector3[] WayOut(BoxItem rack, int side)
+    {
+        var racks = rack.Node.Parent!;
+        var edge = racks.ToLocal((side < 0 ? field.Left : field.Right)!.Position).X;
+        var home = HomeOf(rack);
+        return [home, new Vector3(edge, home.Y + 2 * BoxItem.Height, -1), new Vector3(edge + side * 4 * rack.Width, racks.ToLocal(field.Bot!.Position).Y, 0)];
+    }
+
+    static int SideOf(BoxItem rack) => rack.mapPos.X < 0 ? -1 : rack.mapPos.X > 0 ? 1 : Engine.Current.Random.Range(0, 2) * 2 - 1;
+
+    void HopOut(BoxItem rack)
+    {
+        var (motion, side) = (rack.Motion, SideOf(rack));
+        motion.Squash.Push(2);
+        Later(2 * Squeeze, () =>
+        {
+            Sound(AudioParams.Jump);
+            Travel(motion, WayOut(rack, side), 2, -side * 40);
+        });
+    }
+
+    void HopBack(BoxItem rack, Action landed)
+    {
+        var (motion, side) = (rack.Motion, rack.Motion.Home.X < 0 ? -1 : 1);
+        Travel(motion, [.. WayOut(rack, side).Reverse()], 1, 0);
+        Later(1, () =>
+        {
+            motion.Squash.Push(1.6f);
+            Sound(AudioParams.Jump);
+        });
+        Later(1 + 2 * Squeeze, landed);
+    }
+
+    /// <summary>In one curve through three points.</summary>
+    static void Travel(RackMotion motion, Vector3[] way, double seconds, float turn)
+    {
+        motion.StopTweens();
+        var turned = motion.Turn;
+        var over = 2 * way[1] - (way[0] + way[2]) / 2;
+        motion.Animate(_ => 0, (m, t) =>
+        {
+            m.Home = Vector3.Lerp(Vector3.Lerp(way[0], over, t), Vector3.Lerp(over, way[2], t), t);
+            m.Turn = float.Lerp(turned, turn, t);
+        }, 1, seconds);
+    }
+}

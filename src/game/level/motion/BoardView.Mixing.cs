@@ -1,0 +1,66 @@
+namespace Varnlake;
+
+// All free goods are dealt anew. They meet in the middle, so one sees that they are the same ones, only elsewhere.
+public sealed partial class BoardView
+{
+    void Show(GoodsDealt _)
+    {
+        var random = Engine.Current.Random;
+        var centre = field.fieldCenter;
+        Sound(AudioParams.Stick);
+        SendBooster(PropType.Refresh, OnSky(centre), .25, .5, arrows =>
+            arrows.Animate(_ => 0, (a, t) => a.LocalAngles = new Vector3(0, 0, -720 * t), 1, .62));
+        foreach (var rack in board.slotList) rack.Motion.Squash.Push(.5f);
+        foreach (var good in board.itemList)
+            if (good.Node.Parent != CellOf(good)) Move(good, centre + new Vector3(random.Range(-.3f, .3f), random.Range(-.3f, .3f), 0));
+    }
+
+    static Node CellOf(ModelItem good) => good.isReserve ? good.slot!.reserveT!
+        : (good.isFront ? good.slot!.frontTList : good.slot!.backTList)[good.mapIndex];
+
+    /// <summary>Those nearest to the middle leave first.</summary>
+    void Move(ModelItem good, Vector3 centre)
+    {
+        const double Flight = .45, Latest = .12;
+        const float Far = 2.2f;
+        var (motion, wasSeen) = (good.Motion, good.Node.Active);
+        var delay = Latest * MathF.Min(1, Vector3.Distance(good.Node.Position, centre) / Far);
+        motion.Squash.Push(3);
+        motion.Later(delay, Flight, () =>
+        {
+            var from = good.Node.Position;
+            Stand(good);
+            if (good.isReserve) return;
+            if (!wasSeen)
+            {
+                motion.Grown = 0;
+                Later(Flight, () => motion.Grow(.1));
+                return;
+            }
+            FlyThrough(good, from, centre, Flight);
+        });
+    }
+
+    /// <summary>The awnings are before the goods, so they leave their racks towards the player and come back in.</summary>
+    static void FlyThrough(ModelItem good, Vector3 start, Vector3 centre, double seconds)
+    {
+        var (motion, cell) = (good.Motion, good.Node.Parent!);
+        var (from, middle) = (cell.ToLocal(start), cell.ToLocal(centre));
+        from.Y += Sight.Rise * from.Z;
+        var bow = Engine.Current.Random.Range(.08f, .2f);
+        motion.Shift = from;
+        motion.Lean.Push(from.X > 0 ? 400 : -400);
+        motion.Animate(_ => 0, (m, t) =>
+        {
+            var way = t * t * (3 - 2 * t);
+            var at = t < .5f ? Vector3.Lerp(from, middle, 4 * t * t) : Vector3.Lerp(middle, Vector3.Zero, 1 - 4 * (1 - t) * (1 - t));
+            // All to the same side of their straight way: together it looks like stirring.
+            var aside = new Vector3(-from.Y, from.X, 0) * bow * 4 * way * (1 - way);
+            m.Shift = at + aside - new Vector3(0, 0, .75f * MathF.Min(1, 5 * MathF.Min(t, 1 - t)));
+        }, 1, seconds).Ease(Ease.Linear).Then(() =>
+        {
+            motion.Shift = Vector3.Zero;
+            motion.Squash.Push(4);
+        });
+    }
+}

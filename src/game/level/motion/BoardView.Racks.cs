@@ -1,0 +1,131 @@
+namespace Varnlake;
+
+// Racks that fall, sink, shut or hop away once they are empty.
+public sealed partial class BoardView
+{
+    /// <summary>From the last burst of a rack until it leaves.</summary>
+    const double Pause = .1;
+
+    /// <summary>When those above begin to sink, and how many already do.</summary>
+    double sinksAt;
+    int sinking;
+
+    double AfterSet => Math.Max(0, lastBurst - Now) + Pause;
+
+    static Vector3 HomeOf(BoxItem rack) =>
+        new(rack.mapPos.X / 10 * rack.Width, rack.mapPos.Y / 10 * BoxItem.Height, 0);
+
+    // ---- falling
+
+    /// <summary>One hook gives way first: it hangs askew for a moment, then it is gone.</summary>
+    void Show(RackFell fell)
+    {
+        const float Hang = .16f, Fall = .34f, Gone = .45f;
+        var motion = fell.Rack.Motion;
+        var side = motion.Home.X > .1f ? 1 : -1;
+        (sinksAt, sinking) = (Now + AfterSet + Gone, 0);
+        Later(AfterSet, () =>
+        {
+            var from = motion.Home;
+            Sound(AudioParams.Jump);
+            motion.Animate(_ => 0, (m, time) =>
+            {
+                var (hang, t) = (MathF.Min(1, time / Hang), MathF.Max(0, time - Hang) / Fall);
+                m.Home = from + new Vector3(side * (.03f * hang + .25f * t), .03f * hang + .28f * t - 4.6f * t * t, -.5f - t);
+                m.Turn = -side * (9 * hang * hang + 34 * t);
+            }, Hang + Fall, Hang + Fall).Ease(Ease.Linear).Then(() => fell.Rack.Node.Active = false);
+        });
+    }
+
+    /// <summary>It lands hard, bounces once, and everything in it hops. Those above land a breath later.</summary>
+    void Show(RackSank sank)
+    {
+        const double Fall = .5, FirstTouch = Fall * 4 / 11;
+        var (rack, order, to) = (sank.Rack, sinking++, HomeOf(sank.Rack));
+        var start = sinksAt - Now + order * .05;
+        Later(start, () =>
+        {
+            rack.Motion.StopTweens();
+            rack.Motion.Animate(m => m.Home.Y, (m, y) => m.Home = to with { Y = y }, to.Y, Fall).Ease(Ease.OutBounce);
+        });
+        Later(start + FirstTouch, () =>
+        {
+            rack.Motion.Squash.Push(1.3f);
+            rack.Motion.Lean.Push(order % 2 == 0 ? 26 : -26);
+            foreach (var good in rack.frontList)
+            {
+                good.Motion.Hop.Push(2.4f);
+                good.Motion.Squash.Push(3);
+                good.Motion.Lean.Push(good.mapIndex * 90 - 90);
+            }
+            foreach (var good in rack.backList) good.Motion.Hop.Push(1.6f);
+            field.PlayEffect(BoxContent.DustEffect, rack.Node.Position - new Vector3(0, .36f, 0));
+            if (order == 0) Sound(AudioParams.CloseDoor);
+        });
+    }
+
+    // ---- shutting
+
+    void Show(RackClosed closed)
+    {
+        var rack = closed.Rack;
+        if (rack.IsBlindBox) FinishBox(rack);
+        else if (field.RacksHop) Later(AfterSet + .4, () => HopOut(rack));
+        else Later(AfterSet + .4, () => Shut(rack));
+    }
+
+    /// <summary>The door falls to, bangs, springs open a little and rests.</summary>
+    void Shut(BoxItem rack)
+    {
+        const float Bang = .3f, Whole = .5f;
+        var (lid, motion) = (rack.Lid!, rack.Motion);
+        lid.StopTweens();
+        (lid.LocalScale, lid.LocalAngles) = (Vector3.One, new Vector3(0, 90, 0));
+        lid.Animate(_ => 0, (l, time) => l.LocalAngles = new Vector3(0, 90 * Ajar(time), 0), Whole, Whole).Ease(Ease.Linear);
+        Later(Bang, () =>
+        {
+            Sound(AudioParams.CloseDoor);
+            motion.Lean.Push(-46);
+            motion.Shake.Push(.5f);
+            motion.Dip.Push(.4f);
+            field.PlayEffect(BoxContent.DoorDustEffect, rack.Node.Position + new Vector3(rack.Width / 2 - .07f, 0, 0));
+        });
+
+        static float Ajar(float time)
+        {
+            if (time < Bang) return 1 - time / Bang * (time / Bang);
+            var t = (time - Bang) / (Whole - Bang);
+            return .13f * 4 * t * (1 - t);
+        }
+    }
+
+    /// <summary>The door flies open, and sparks say that there is room.</summary>
+    void Show(RackOpened opened)
+    {
+        var rack = opened.Rack;
+        if (field.RacksHop) HopBack(rack, Open);
+        else Open();
+
+        void Open()
+        {
+            var lid = rack.Lid!;
+            lid.StopTweens();
+            lid.TurnTo(new Vector3(0, 90, 0), .5).Ease(Ease.OutBack).Then(() => lid.LocalScale = Vector3.Zero);
+            Sound(AudioParams.CloseDoor);
+            rack.Motion.Lean.Push(50);
+            ShowRoom(rack);
+        }
+    }
+
+    // ---- gliding
+
+    /// <summary>Wheels below the racks, and a rail for each row, or nothing would tell that these racks move.</summary>
+    void Glide()
+    {
+        const float Rail = -.5f;
+        var gliding = stage.Add(new Gliding(board.slotList, field.GlideSpeed, GamControl.I.GameCycle % 2 == 1));
+        foreach (var rack in board.slotList) Hang("Wheels", rack.Node, made => gliding.AddWheels(rack, [.. made.Children]));
+        foreach (var height in board.slotList.Select(rack => rack.Motion.Home.Y).Distinct())
+            Hang("Rail", field.slotParent!, rail => rail.LocalPosition = new Vector3(0, height + Rail, .1f));
+    }
+}

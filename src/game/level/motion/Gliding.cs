@@ -1,0 +1,48 @@
+namespace Varnlake;
+
+/// <summary>
+/// Rows of racks that glide past without end, each against the one above. They pull away gently, and their wheels turn. A rack that
+/// has left the screen comes in again on the other side.
+/// </summary>
+/// <param name="racks">Of the level.</param>
+/// <param name="speed">Units a second.</param>
+/// <param name="isOdd">Every time a level begins all rows change their direction.</param>
+public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd) : Component, IEachFrame
+{
+    /// <summary>Seconds until they have their speed. All gain it alike, so that they keep their distances.</summary>
+    const float Start = .6f;
+
+    readonly List<(BoxItem Rack, float Way, float Round)> gliding = [.. Rows(racks, isOdd)];
+    readonly Dictionary<BoxItem, List<Node>> wheels = [];
+    float time;
+
+    static IEnumerable<(BoxItem, float, float)> Rows(List<BoxItem> racks, bool isOdd)
+    {
+        var rows = racks.GroupBy(rack => rack.mapPos.Y).ToList();
+        for (var i = 0; i < rows.Count; i++)
+        {
+            var places = rows[i].Select(rack => rack.Motion.Home.X).Order().ToList();
+            var gap = places.Count > 1 ? places[1] - places[0] : rows[i].First().Width;
+            foreach (var rack in rows[i]) yield return (rack, i % 2 == 0 == isOdd ? 1 : -1, places.Count * gap);
+        }
+    }
+
+    /// <summary>They turn as the rack goes.</summary>
+    public void AddWheels(BoxItem rack, List<Node> some) => wheels[rack] = some;
+
+    public void EachFrame()
+    {
+        const float Radius = .08f, LeaningBack = .25f;
+        var seconds = Engine.Clock.Delta;
+        time += seconds;
+        foreach (var (rack, way, round) in gliding)
+        {
+            var x = rack.Motion.Home.X + way * speed * MathF.Min(1, time / Start) * seconds;
+            if (MathF.Abs(x) > round / 2) x -= way * round;
+            rack.Motion.Home.X = x;
+            foreach (var wheel in wheels.GetValueOrDefault(rack) ?? []) wheel.LocalAngles = new Vector3(0, 0, -x / Radius * 180 / MathF.PI);
+            if (time > LeaningBack) continue;
+            foreach (var good in rack.frontList) good.Motion.Lean.Push(way * 900 * seconds);
+        }
+    }
+}

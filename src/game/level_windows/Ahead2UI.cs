@@ -1,0 +1,52 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>The same with the streak of wins and what it brings, or with a kind word for who has just lost a life.</summary>
+public sealed class Ahead2UI : AheadUI
+{
+    const float Longest = 3;
+
+    [Part] Node SuccessiveBg, HpBg;
+    [Part] Image SuccessiveFill;
+    [Part] Button BtnSuccessiveTip;
+    [Part("time_txt", 3, 1)] Label[] StreakTxts;
+
+    protected override (float Hole, float High, float Low) TipHeights => (-100, 200, 114);
+
+    protected override void ShowLevelInfo()
+    {
+        base.ShowLevelInfo();
+        var bonuses = ConfigMgr.Instance.setConfig.SuccessiveInfo;
+        for (var i = 0; i < StreakTxts.Length; i++) StreakTxts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
+        OnClick(BtnSuccessiveTip, ExplainStreak);
+    }
+
+    /// <summary>A loss is told once.</summary>
+    protected override void InitCloseState()
+    {
+        base.InitCloseState();
+        var hasLost = Game.previousFailCycle == Game.GameCycle;
+        (SuccessiveBg.Active, HpBg.Active) = (!hasLost, hasLost);
+        if (hasLost) Game.previousFailCycle = -1;
+        else SuccessiveFill.FillUp((Streak - 1) / Longest, Streak / Longest, 1);
+    }
+
+    static int Streak => Game.activityModel.SuccessiveLevel;
+
+    /// <summary>Those that are not pointed at are for the player to choose.</summary>
+    protected override void ChooseNewBoosters()
+    {
+        foreach (var slot in Slots) slot.IsChosen = slot is { IsNew: true, IsKnown: false };
+    }
+
+    void ExplainStreak()
+    {
+        SetVisible(false);
+        Module.Show<SuccessiveTipUI>()!.CloseAction += () => SetVisible(true);
+    }
+
+    protected override void OnClickClose(bool isJoining)
+    {
+        if (!isJoining || Module.GetUI<BotTagUI>() == null) Module.Show<BotTagUI>();
+        base.OnClickClose(isJoining);
+    }
+}

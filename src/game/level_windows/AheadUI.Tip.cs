@@ -1,0 +1,48 @@
+namespace Varnlake.UI.MainMenu;
+
+// A new booster is a gift, and is pointed at once.
+public partial class AheadUI
+{
+    [Part] RectNode TipReverse, TipArrow;
+    [Part] Node TipBg;
+    [Part] Label TipTxt;
+    [Part] Button BtnTip, TipBlack;
+
+    /// <summary>Heights above the middle: of the hole in the dark, and of the arrow over it, up and down.</summary>
+    protected virtual (float Hole, float High, float Low) TipHeights => (167.1f, 430, 360);
+
+    void CheckUnlockTips()
+    {
+        OnClick(BtnTip, PlayFromTip);
+        OnClick(TipBlack, PlayFromTip);
+        BoosterSlot? shown = null;
+        foreach (var slot in Slots.Where(slot => slot is { IsNew: true, IsKnown: false }))
+        {
+            (slot.IsKnown, shown) = (true, slot);
+            slot.Stock.count = Math.Max(1, slot.Stock.count);
+        }
+        ShowTip(shown != null);
+        if (shown == null) return;
+        RefreshBoosters();
+        PointAt(shown);
+    }
+
+    void ShowTip(bool isShown) =>
+        TipReverse.Active = TipArrow.Active = TipBg.Active = TipBlack.Node.Active = isShown;
+
+    void PointAt(BoosterSlot slot)
+    {
+        var (x, (hole, high, low)) = (((RectNode)slot.Button.Node).Anchored.X, TipHeights);
+        var amount = DataHelpTool.AddColor(slot.Config.itemvalue.ToString(), 1, .92156863f, .015686275f, 1);
+        TipTxt.Text = Lang(slot.Config.describe).Replace("XX", amount);
+        TipReverse.Anchored = new Vector2(x, hole);
+        TipArrow.Anchored = new Vector2(x, high);
+        TipArrow.SlideTo(new Vector2(x, low), .45).Endless(backAndForth: true);
+    }
+
+    void PlayFromTip()
+    {
+        ShowTip(false);
+        OnClickPlay();
+    }
+}

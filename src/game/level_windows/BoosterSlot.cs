@@ -1,0 +1,105 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>A booster that can be taken along into a level. It is only chosen here; the level uses it up.</summary>
+sealed class BoosterSlot : PartGroup
+{
+    [Part("Btn*")] public Button Button;
+    [Part("*Lock")] Node Lock;
+    [Part("*Icon")] public RectNode Icon;
+    [Part("*CountBg")] Node CountBg;
+    [Part("*Add")] Node Add;
+    [Part("*TimeBg")] Node TimeBg;
+    [Part("*Tick")] Image Tick;
+    [Part("*Level")] Label Level;
+    [Part("*Count")] Label Count;
+    [Part("*TimeTxt")] Label TimeTxt;
+
+    public PropType Prop { get; private set; }
+
+    static GameMode Player => GamControl.I.gameModel;
+    static ActMode Free => GamControl.I.activityModel;
+
+    public UseItemConfig Config => Player.GetPropConfig(Prop);
+    public PropData Stock => Player.GetPropData(Prop);
+    public bool IsLocked => Player.Level < Config.unlockedLevel;
+    public bool IsNew => Player.Level == Config.unlockedLevel;
+
+    /// <summary>The level will have it.</summary>
+    public bool IsTaken => IsChosen && !IsLocked && Stock.count > 0;
+
+    public bool IsChosen
+    {
+        get => Prop switch
+        {
+            PropType.Magnet => Player.UseMagnet,
+            PropType.AddTime => Player.UseAddTime,
+            _ => Player.UseAddStar,
+        };
+        set
+        {
+            switch (Prop)
+            {
+                case PropType.Magnet: Player.UseMagnet = value; break;
+                case PropType.AddTime: Player.UseAddTime = value; break;
+                default: Player.UseAddStar = value; break;
+            }
+        }
+    }
+
+    /// <summary>For a while it costs nothing, and always comes along.</summary>
+    public bool IsFree => Prop switch
+    {
+        PropType.Magnet => Free.IsPropTime_Magnet,
+        PropType.AddTime => Free.IsPropTime_AddTime,
+        _ => Free.IsPropTime_AddStar,
+    };
+
+    /// <summary>The player has been shown what it does.</summary>
+    public bool IsKnown
+    {
+        get => Prop switch { PropType.Magnet => Player.magnetTip, PropType.AddTime => Player.addTimeTip, _ => Player.addStarTip };
+        set
+        {
+            switch (Prop)
+            {
+                case PropType.Magnet: Player.magnetTip = value; break;
+                case PropType.AddTime: Player.addTimeTip = value; break;
+                default: Player.addStarTip = value; break;
+            }
+        }
+    }
+
+    public void Begin(PropType prop) => (Prop, IsChosen) = (prop, false);
+
+    public void Refresh()
+    {
+        var (isLocked, isThere) = (IsLocked, !IsLocked && Stock.count > 0);
+        var isFree = isThere && IsFree;
+        if (isFree) IsChosen = true;
+        Lock.Active = Level.Node.Active = isLocked;
+        Icon.Active = !isLocked;
+        Add.Active = !isLocked && !isThere;
+        CountBg.Active = isThere && !IsChosen;
+        Tick.Node.Active = isThere && IsChosen;
+        TimeBg.Active = isFree;
+        (Level.Text, Count.Text) = ($"Lv.{Config.unlockedLevel}", Stock.count.ToString());
+        if (isFree) Tick.SetSprite("InfiniteIcon", "ahead");
+        ShowTime();
+    }
+
+    public void ShowTime() => TimeTxt.Text = Prop switch
+    {
+        PropType.Magnet => Free.GetPropTime_Magnet(),
+        PropType.AddTime => Free.GetPropTime_AddTime(),
+        _ => Free.GetPropTime_AddStar(),
+    };
+
+    /// <summary>The tick stamps down, and the tile gives way.</summary>
+    public void Stamp()
+    {
+        Button.Node.Kick(1.08f);
+        if (!IsTaken) return;
+        Tick.Node.StopTweens();
+        Tick.Node.ScaleTo(1, .16).From(new Vector3(2.2f)).Ease(Ease.InQuad);
+    }
+}

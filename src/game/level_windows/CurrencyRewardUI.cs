@@ -1,0 +1,128 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// What was in a box. The player has it already: this only shows it, and offers as much again for a video.
+/// </summary>
+public sealed class CurrencyRewardUI : BaseUI
+{
+    const int FirstRow = 3;
+
+    /// <summary>Seconds: the box opens, its things come out, the buttons come, and the one to take them.</summary>
+    const double Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
+
+    [Part] Node Box_1, Box_2, BG_1, BG_2, RewardItem, BtnGroup;
+    [Part] RectNode RewardBG, StartPos;
+    [Part] Button collectBtn, BtnNext;
+    [Part] UIVideoBtn BtnAD;
+
+    readonly List<RectNode> itemRects = [];
+    List<BaseConfig.ListArrayInt> rewards = [];
+    GiftType giftType;
+    bool isCollected;
+
+    static GameMode Player => GamControl.I.gameModel;
+
+    public CurrencyRewardUI() => UINode = EUINode.UITip;
+
+    protected override void OnCreate()
+    {
+        var gift = GetArg<GiftRewardConfig>(0)!;
+        (rewards, giftType) = (gift.ActivityReward, GetArg<GiftType>(1));
+        CloseAction += GetArg<Action>(2);
+        OnClick(collectBtn, () => Collect(1));
+        OnVideo(BtnAD, Double);
+        BtnAD.ResetVideoBtnData(Player.RewardADDic[giftType]);
+        ShowItems();
+        ComeOut(canDouble: gift.Twice == 1);
+    }
+
+    protected override void ShowTexts() =>
+        collectBtn.Node.GetAllBelow<Label>(inactiveToo: true)[0].Text = Lang(giftType == GiftType.Complete ? "NextLevel" : "Claim");
+
+    void ShowItems()
+    {
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            if (rewards[i].datas is not [not 0 and var id, not 0 and var amount, ..]) continue;
+            var item = Add<GiftItem>(RewardItem, i < FirstRow ? BG_1 : BG_2);
+            item.Show(id, amount);
+            itemRects.Add(item.Place);
+        }
+        RewardItem.Active = false;
+    }
+
+    /// <summary>The box drops in and flies open; what it held lands on the sheet.</summary>
+    void ComeOut(bool canDouble)
+    {
+        var box = giftType == GiftType.Complete ? Box_1 : Box_2;
+        (Box_1.Active, Box_2.Active) = (box == Box_1, box == Box_2);
+        (BtnGroup.Active, collectBtn.Node.Active, BtnAD.Node.Active) = (false, !canDouble, canDouble);
+        var home = RewardBG.Anchored;
+        var story = Entrance();
+        story.Insert(Opens, () => UIAudioManager.Instance.Play(AudioCompositeType.Parallel,
+            [giftType == GiftType.Complete ? AudioParams.CaiDai : AudioParams.Case, AudioParams.Reward]));
+        story.Insert(ComesOut, RewardBG.SlideTo(home, .5).From(home + StartPos.Spot(RewardBG)).Ease(Ease.OutBounce));
+        story.Insert(ComesOut, RewardBG.ScaleFrom(0, .5));
+        story.Insert(Stands, () => Reveal(box));
+        if (canDouble) story.Insert(CollectComes, () => Show(collectBtn.Node));
+    }
+
+    void Reveal(Node box)
+    {
+        BtnNext.Node.Active = false;
+        Show(BtnGroup);
+        // Whoever was in a hurry sees the box open at once.
+        if (box.Get<ClipAnimator>() is { Time: < (float)Opens } animator) animator.Time = (float)Opens;
+    }
+
+    static void Show(Node part)
+    {
+        part.Active = true;
+        part.Pop(.28);
+    }
+
+    /// <summary>The same once more.</summary>
+    void Double()
+    {
+        if (isCollected) return;
+        if (giftType == GiftType.Complete) Player.IsWinShowInterest = false;
+        GamControl.I.activityModel.AddReward(rewards);
+        Collect(2);
+    }
+
+    /// <param name="times">As much of everything flies off.</param>
+    void Collect(int times)
+    {
+        if (isCollected) return;
+        isCollected = true;
+        GamControl.I.activityModel.RewardAni([.. rewards.Select(reward => Times(reward, times))], itemRects);
+        MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, false);
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        MsgDispatcher.SendMessage(GameEvent.CloseCommonRewardUI);
+        Close();
+        Player.OnSave();
+    }
+
+    static BaseConfig.ListArrayInt Times(BaseConfig.ListArrayInt reward, int times) =>
+        new() { datas = [reward.datas[0], reward.datas[1] * times] };
+}
+
+/// <summary>Something out of the box, and how much of it.</summary>
+public sealed class GiftItem : BaseItem
+{
+    const int TimedItems = 4, EndlessLives = 2006;
+
+    [Part] Image Icon;
+    [Part] Label Count;
+    [Part] Node TimeBg;
+
+    public RectNode Place => viewRect!;
+
+    public void Show(int id, int amount)
+    {
+        var isTimed = id / 1000 == TimedItems;
+        Icon.SetSprite($"item_{id}", "useitem");
+        TimeBg.Active = isTimed;
+        Count.Text = isTimed ? TimeData.GetTimeFormatWithoutSecond(amount) : id == EndlessLives ? $"{amount}m" : $"x{amount}";
+    }
+}

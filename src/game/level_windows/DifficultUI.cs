@@ -1,0 +1,66 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>A hard level comes next, with more stars in it. From the second one on it can be left out.</summary>
+public sealed class DifficultUI : PopupUI
+{
+    const int First = 1;
+    const float GiveUpComes = 1;
+
+    [Part] Label AddCountTxt, TimeTxt;
+    [Part] Button BtnJoin, BtnGiveUp;
+    [Part] UIVideoBtn BtnAD;
+
+    bool isDecided;
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+
+    protected override void OnCreate()
+    {
+        var level = Player.CurrentLevelConfig;
+        AddCountTxt.Text = level.star.ToString();
+        TimeTxt.Text = TimeData.GetNormolTimeFormat(level.duration);
+        OnClick(BtnJoin, Join);
+        OnClick(BtnGiveUp, GiveUp);
+        OnVideo(BtnAD, Join);
+        MyReportManage.Instance.OpenDifficultUI();
+        MsgDispatcher.SendMessage(GameEvent.SetMainVisible, false);
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Far);
+
+        var costsVideo = ConfigMgr.Instance.setConfig.HardAD == 1 && Player.HardLevel != First;
+        (BtnJoin.Node.Active, BtnAD.Node.Active, BtnGiveUp.Node.Active) = (!costsVideo, costsVideo, false);
+        if (Player.HardLevel != First) After(GiveUpComes, ShowGiveUp, gameTime: false);
+    }
+
+    void ShowGiveUp()
+    {
+        BtnGiveUp.Node.Active = true;
+        BtnGiveUp.Node.Pop(.28);
+    }
+
+    void Join()
+    {
+        if (isDecided) return;
+        isDecided = true;
+        MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
+        Close();
+    }
+
+    /// <summary>The racks bounce, and stand there as those of a plain level.</summary>
+    void GiveUp()
+    {
+        if (isDecided) return;
+        isDecided = true;
+        MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
+        Player.IsHard = false;
+        Close();
+        MsgDispatcher.SendMessage(GameEvent.SlotParentScale, (Action)(() =>
+        {
+            MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
+            Game.ReportGameRestart(RestartType.True);
+            Game.OnGameRestart();
+            Game.SetBgm(true);
+        }));
+    }
+}

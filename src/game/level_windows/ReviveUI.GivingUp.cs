@@ -1,0 +1,48 @@
+namespace Varnlake.UI.MainMenu;
+
+// Giving up: what is lost comes first, then the streak, then the level begins anew.
+public abstract partial class ReviveUI
+{
+    void InitRetrieve()
+    {
+        var bonuses = ConfigMgr.Instance.setConfig.SuccessiveInfo;
+        for (var i = 0; i < StreakTxts.Length; i++) StreakTxts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
+        Show(OriginBg);
+    }
+
+    void OnClickGiveUp()
+    {
+        if (isDecided) return;
+        if (!Player.GetDesignMode()) Restart();
+        else if (giveUpClicks++ == 0) Show(RetrieveBg_1.Node);
+        else if (giveUpClicks == 2 && HasStreak) Show(RetrieveBg_2.Node);
+        else Restart();
+    }
+
+    static bool HasStreak => Game.activityModel is { IsSuccessiveOpen: true, SuccessiveLevel: >= 1 };
+
+    /// <summary>The buttons stay where they are; only what stands above them changes.</summary>
+    void Show(Node panel)
+    {
+        foreach (var one in (Node[])[OriginBg, RetrieveBg_1.Node, RetrieveBg_2.Node]) one.Active = one == panel;
+        if (panel != OriginBg) panel.SpringIn();
+    }
+
+    /// <summary>The window goes at once; what follows waits until an advert has had its chance.</summary>
+    void Restart()
+    {
+        isDecided = true;
+        Vanish();
+        InsertManager.Instance.CallEvent(NOTFICTION.Level_Fail_Restart);
+        TimeData.InAction(DoRestart);
+    }
+
+    void DoRestart()
+    {
+        Game.GiveUp(keepsHard: !EndsHardLevel);
+        Close();
+    }
+
+    /// <summary>Whoever loses a hard level plays the plain one.</summary>
+    protected virtual bool EndsHardLevel => true;
+}

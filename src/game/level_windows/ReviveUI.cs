@@ -1,0 +1,147 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// A level is lost, unless the player goes on with it for coins or a video. Whoever wants to leave sees first what that costs. The
+/// windows of this family say what going on brings.
+/// </summary>
+public abstract partial class ReviveUI : PopupUI
+{
+    [Part] protected RectNode Sheet, Friend, Gift;
+    [Part] protected Node GiftTxt, Ask;
+    [Part] protected Label CoinTxt;
+    [Part] protected Button BtnBuy;
+    [Part] RectNode CoinIcon;
+    [Part] Label BuyTxt;
+    [Part("time_txt", 3, 1)] Label[] StreakTxts;
+    [Part] Button BtnDirect;
+    [Part] UIVideoBtn BtnAD;
+    [Part] Node OriginBg;
+    [Part] RetrieveBg_1 RetrieveBg_1;
+    [Part] RetrieveBg_2 RetrieveBg_2;
+
+    int cycle, giveUpClicks;
+
+    /// <summary>Paid, watched or given up: whatever else is pressed comes too late.</summary>
+    bool isDecided;
+
+    protected static GamControl Game => GamControl.I;
+    protected static GameMode Player => Game.gameModel;
+
+    /// <summary>The way out that is shown after a while.</summary>
+    protected abstract Button GiveUp { get; }
+
+    /// <summary>Gives the level what was paid for.</summary>
+    protected abstract void Revive();
+
+    protected virtual void ReportCoins() { }
+    protected virtual void ReportVideo() { }
+
+    protected ReviveUI() => OpenAnim = EUIAnim.None;
+
+    protected override void OnCreate()
+    {
+        cycle = Game.GameCycle;
+        Game.OnGamePause();
+        OnClick(BtnBuy, OnClickCoins);
+        OnClick(GiveUp, OnClickGiveUp);
+        OnVideo(BtnAD, OnVideoEnd);
+        BtnAD.Node.Active = Player.ReviveADOpen;
+        BtnDirect.Node.Active = false;
+        Listen(GameEvent.OnCoinChange, RefreshCoin);
+        Listen(GameEvent.ShopCloseOther, args => { if (!isDecided) SetVisible(args is not [true, ..]); });
+        RefreshCoin();
+        InitRetrieve();
+        ComeIn();
+    }
+
+    void RefreshCoin()
+    {
+        // What was just paid runs down by itself.
+        if (!isDecided) CoinTxt.Text = Player.Coin.ToString();
+        BuyTxt.Text = Player.RevivePrice.ToString();
+    }
+
+    /// <summary>The friend gets up, and holds out what helps.</summary>
+    void ComeIn()
+    {
+        var story = Entrance();
+        story.Insert(0, Sheet.ScaleFrom(.8f, .3).Ease(Ease.OutBack));
+        Friend.Stand();
+        story.Insert(.06, Friend.ScaleTo(1, .34).From(new Vector3(.5f, .3f, 1)).Ease(Ease.OutBack));
+        BringGift(story);
+        story.Insert(.16, Ask.Pop(.25));
+        story.Insert(.22, BtnBuy.Node.Pop(.34));
+        story.Insert(.44, GiftTxt.Pop(.3));
+        GiveUp.Node.Active = false;
+        story.Insert(Player.TimeSlotCloseFail, ShowGiveUpButton);
+    }
+
+    protected virtual void BringGift(Sequence story) => story.Insert(.12, Gift.Pop(.4));
+
+    void ShowGiveUpButton()
+    {
+        if (isDecided) return;
+        GiveUp.Node.Active = true;
+        GiveUp.Node.Pop(.28);
+    }
+
+    // ---- going on
+
+    void OnClickCoins()
+    {
+        if (isDecided) return;
+        if (Player.Coin >= Player.RevivePrice)
+        {
+            ReviveWithCoins();
+            return;
+        }
+        ToastManager.Instance.Show(Lang("Lack of money"));
+        if (Player.HasShop) OpenShop();
+    }
+
+    /// <summary>It comes after the other pop-ups, over this window.</summary>
+    protected virtual void OpenShop() => Game.ShowShopUI(true);
+
+    /// <summary>Three coins fly to the button. From the payment on a press anywhere only shortens that.</summary>
+    void ReviveWithCoins()
+    {
+        var (before, price) = (Player.Coin, Player.RevivePrice);
+        isDecided = true;
+        Player.CoinChange(false, price);
+        Player.ReviveCount++;
+        Player.OnSave();
+        ReportCoins();
+
+        var flight = new IconFlight { Count = 3, Ring = 60, Gap = .08, Fall = .32, Open = .12 };
+        CoinTxt.CountTo(before, before - price, flight.Length);
+        flight.Start(CoinIcon, Root, (RectNode)BtnBuy.Node, i =>
+        {
+            BtnBuy.Node.Kick(1.06f);
+            if (i == 0) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
+        });
+        BtnDirect.Node.Active = true;
+        Entrance().Insert(flight.Length + .02, PlayOn);
+    }
+
+    void OnVideoEnd()
+    {
+        if (isDecided) return;
+        isDecided = true;
+        ReportVideo();
+        PlayOn();
+    }
+
+    /// <summary>Only in the attempt that it was paid for.</summary>
+    void PlayOn()
+    {
+        if (cycle == Game.GameCycle)
+        {
+            SendGift();
+            Revive();
+        }
+        Close();
+    }
+
+    /// <summary>What the friend held goes where it is needed.</summary>
+    protected virtual void SendGift() { }
+}

@@ -1,0 +1,76 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>Somebody in the ranking of the week. The player's own row stands out, and its star beats with every place gained.</summary>
+public sealed class SuccessSortItem : BaseItem
+{
+    const float Usual = 727, Wide = 811, Height = 132;
+    static readonly Color RankColor = new(.9529412f, .44313726f, .16470589f), NameColor = new(.70980394f, .34901962f, .023529412f);
+
+    [Part] Label Rank, Name;
+    [Part] Image Area, Bg;
+    [Part] RectNode Star;
+
+    /// <summary>Told of a tap on the row.</summary>
+    public Action<SuccessSortItem>? onClick;
+    public SortPerson person = new();
+
+    bool isPlayerRow;
+
+    public Vector3 starPos => Star.Position;
+
+    protected override void OnCreate() => viewObject!.AddClick(() => onClick?.Invoke(this));
+
+    /// <param name="shown">None shows the present one anew.</param>
+    public void Init(SortPerson? shown = null)
+    {
+        person = shown ?? person;
+        Final();
+        if (!isPlayerRow) Name.Text = person.name;
+        Area.SetSprite("land_" + person.area, "success");
+    }
+
+    public void Final() => Rank.Text = person.rank.ToString();
+
+    public void SetYellow()
+    {
+        isPlayerRow = true;
+        Resize(Wide, "ranklistbg_Yellow");
+        Tint(Rank, RankColor);
+        Tint(Name, NameColor);
+        viewObject!.ScaleTo(1.1f, .2);
+    }
+
+    public void SetGrey() => Resize(Usual, "ranklistbg");
+
+    public void ResetScale() => viewObject!.ScaleTo(1, .2);
+
+    /// <summary>One place up.</summary>
+    public void DoTxt()
+    {
+        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.CompleteStar]);
+        if (int.TryParse(Rank.Text, out var rank)) Rank.Text = (rank - 1).ToString();
+        DoStar();
+    }
+
+    public void DoStar()
+    {
+        if (!Star.Exists()) return;
+        Star.StopTweens();
+        Star.ScaleTo(1.2f, .1).Then(() => Star.ScaleTo(1, .1).Delay(.1));
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        onClick = null;
+    }
+
+    /// <summary>A row that has gone meanwhile needs no picture.</summary>
+    void Resize(float width, string sprite) => Bg.Rect.ResizeTo(new Vector2(width, Height), .5).Then(() => Bg.SetSprite(sprite, "success"));
+
+    static void Tint(Label text, Color color)
+    {
+        var from = text.Color;
+        text.Animate(static _ => 0, (t, part) => t.Color = Color.Mix(from, color, part), 1, .5);
+    }
+}

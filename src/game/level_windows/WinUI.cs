@@ -1,0 +1,151 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// What a won level brings: stars, as they are or as many times as the pointer says. They are paid once, whatever the player presses
+/// and in which order.
+/// </summary>
+public abstract partial class WinUI : BaseUI
+{
+    const float NextComes = 2.5f;
+
+    [Part] protected WinHead Head;
+    [Part] protected RectNode Sheet, PigStar;
+    [Part] protected Label CoinTxt, CoinGetTxt, PigTxt;
+    [Part] protected Button BtnGet, BtnHome, BtnDirect, BtnWinBoxDirect;
+    [Part] protected Node Bar, BtnGroup;
+
+    /// <summary>Won by the level, before any multiplier.</summary>
+    protected int reward;
+    bool isPaid;
+
+    protected static GamControl Game => GamControl.I;
+    protected static GameMode Player => Game.gameModel;
+
+    /// <summary>Stars on the way to the next box.</summary>
+    protected static int StarBalance => Player.Star - Player.CostStar;
+
+    protected override void OnCreate()
+    {
+        Game.HideBanner();
+        AtEnd(Game.ShowBanner);
+        OnClick(BtnGet, Collect);
+        OnClick(BtnHome, GoHome);
+        OnVideo(BtnAD, PayMore);
+        Listen(GameEvent.CloseCommonRewardUI, Collect);
+        Player.WinBackHome = false;
+        reward = CountReward();
+        (CoinTxt.Text, CoinGetTxt.Text) = (StarBalance.ToString(), reward.ToString());
+        BtnDirect.Node.Active = BtnWinBoxDirect.Node.Active = BtnHome.Node.Active = BtnGet.Node.Active = false;
+        SetUpMultiplier();
+    }
+
+    protected abstract int CountReward();
+
+    /// <summary>Of those that the level allows.</summary>
+    protected static int MovesLeft => BoxContent.Instance is { } room ? room.limitStepCount : 0;
+
+    /// <summary>The paper rolls down below the ribbon, and what was won comes in by weight; the way on comes last.</summary>
+    protected Sequence Unroll()
+    {
+        var story = Entrance();
+        Head.StandLow();
+        Head.Rise(story);
+        Sheet.Hang();
+        story.Insert(0, Sheet.ScaleTo(1, .34).From(new Vector3(.94f, .06f, 1)).Ease(Ease.OutBack));
+        story.Insert(.06, PigStar.Pop());
+        story.Insert(.1, PigTxt.Node.Pop(.2));
+        story.Insert(.48, Bar.Pop(.28));
+        story.Insert(.56, BtnAD.Node.Pop(.28));
+        story.Insert(NextComes, ShowNext);
+        return story;
+    }
+
+    protected virtual void ShowNext()
+    {
+        if (isPaid) return;
+        BtnGet.Node.Active = true;
+        BtnGet.Node.Pop(.34);
+    }
+
+    // ---- the pay
+
+    void Collect()
+    {
+        if (Pay(reward)) SendStars();
+    }
+
+    void GoHome()
+    {
+        if (isPaid) return;
+        Player.WinBackHome = true;
+        MyReportManage.Instance.BackHomeActive();
+        Collect();
+    }
+
+    /// <summary>The video was watched: that many times the stars, in the place of the plain ones.</summary>
+    void PayMore()
+    {
+        var paid = (int)(reward * Multiplier);
+        if (!Pay(paid)) return;
+        Player.IsWinShowInterest = false;
+        ShowPaid(paid);
+    }
+
+    /// <summary>The number runs on to what it has become, and then the window goes by itself.</summary>
+    void ShowPaid(int paid)
+    {
+        BtnGet.Node.Active = BtnHome.Node.Active = false;
+        BtnAD.Node.ScaleTo(0, .16).Ease(Ease.InBack);
+        GameFrameEntry.GetModule<EffectModule>().Show(1, PigStar);
+        PigTxt.CountTo(reward, paid, .46);
+        Entrance().Insert(.5, SendStars);
+    }
+
+    bool Pay(int stars)
+    {
+        if (isPaid) return false;
+        isPaid = true;
+        StopPointer();
+        balance = StarBalance;
+        Player.AddStar(stars);
+        return true;
+    }
+
+    int balance;
+
+    /// <summary>The stars fly into their box, and the window goes with the last of them. A press lets it go at once.</summary>
+    void SendStars()
+    {
+        const int Flying = 6;
+        var (from, to) = (balance, StarBalance);
+        var flight = new IconFlight { Count = Flying, Ring = 100, Gap = .058, Fall = .2, Open = .12 };
+        flight.Start(PigStar, Root, StarGoal, i =>
+        {
+            CoinTxt.Text = (from + (to - from) * (i + 1) / Flying).ToString();
+            StarGoal.Kick();
+            UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.AUDIO_STAR_GROUP[i]]);
+        });
+        Entrance().Insert(flight.Length + .06, Close);
+    }
+
+    /// <summary>Where stars are kept.</summary>
+    protected abstract RectNode StarGoal { get; }
+
+    // ---- the way on
+
+    /// <summary>Without stars, for whoever has paid them already.</summary>
+    public void RankNext()
+    {
+        CoinTxt.Text = StarBalance.ToString();
+        Close();
+    }
+
+    protected override void Close()
+    {
+        if (IsLeaving) return;
+        isPaid = true;
+        Module.CloseForName("StepAddUI");
+        base.Close();
+        Player.OnSave();
+    }
+}

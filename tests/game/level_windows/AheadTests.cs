@@ -1,0 +1,107 @@
+using Varnlake.Content;
+using Varnlake.Tests.Level;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.LevelWindows;
+
+/// <summary>Boosters to take along: what a slot shows, what is chosen, and one start of the level.</summary>
+public sealed class AheadTests : WindowTest
+{
+    public AheadTests()
+    {
+        Begin(View<AheadView>(), View<Ahead2View>(), View<SuccessiveTipView>());
+        SampleGame.Begin();
+        ConfigMgr.Instance.setConfig.SuccessiveInfo = [3, 5.5, 8];
+        foreach (var prop in Boosters) Player.GetPropConfig(prop).unlockedLevel = 2;
+    }
+
+    static readonly PropType[] Boosters = [PropType.Magnet, PropType.AddTime, PropType.AddStar];
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+
+    static string Marks(BaseUI window, string slot) => string.Join(' ',
+        ((string[])["Lock", "Icon", "Add", "CountBg", "Tick", "TimeBg"]).Where(mark => window.Get(slot + mark)!.Active));
+
+    [Theory]
+    [InlineData(9, 3, false, "Lock")]
+    [InlineData(2, 0, false, "Icon Add")]
+    [InlineData(2, 0, true, "Icon Add")]
+    [InlineData(2, 3, false, "Icon CountBg")]
+    [InlineData(2, 3, true, "Icon Tick TimeBg")]
+    public void A_slot_shows_what_the_player_has(int unlockedLevel, int stock, bool isFree, string marks)
+    {
+        Player.GetPropConfig(PropType.AddTime).unlockedLevel = unlockedLevel;
+        Player.GetPropData(PropType.AddTime).count = stock;
+        if (isFree) Game.activityModel.AddPropTime_AddTime(60);
+        var window = Open<AheadUI>();
+        Assert.Equal(marks, Marks(window, "Clock"));
+        Assert.Equal(isFree && stock > 0, Player.UseAddTime);
+    }
+
+    [Fact]
+    public void A_press_chooses_another_leaves_it_and_a_locked_one_does_nothing()
+    {
+        Player.GetPropConfig(PropType.AddStar).unlockedLevel = 9;
+        var window = Open<AheadUI>();
+        Click(window.Get("BtnMagnet")!);
+        Click(window.Get("BtnStar")!);
+        Engine.StepFor(.2);
+        Assert.Equal((true, false, "Icon Tick"), (Player.UseMagnet, Player.UseAddStar, Marks(window, "Magnet")));
+        Click(window.Get("BtnMagnet")!);
+        Engine.StepFor(.2);
+        Assert.Equal((false, "Icon CountBg"), (Player.UseMagnet, Marks(window, "Magnet")));
+    }
+
+    [Fact]
+    public void A_new_booster_is_a_gift_that_is_pointed_at_once()
+    {
+        Player.GetPropConfig(PropType.AddTime).unlockedLevel = 3;
+        Player.GetPropData(PropType.AddTime).count = 0;
+        var window = Open<AheadUI>();
+        Assert.Equal((1, true, true), (Player.GetPropData(PropType.AddTime).count, Player.UseAddTime, IsSeen(window, "TipArrow")));
+        Module.Close<AheadUI>();
+        Engine.StepFor(1);
+        window = Open<AheadUI>();
+        Assert.Equal((true, false), (Player.UseAddTime, IsSeen(window, "TipArrow")));
+    }
+
+    [Fact]
+    public void A_double_click_begins_the_level_once()
+    {
+        var starts = 0;
+        MsgDispatcher.AddEventListener(GameEvent.SetPrevious, _ => starts++);
+        var window = Open<AheadUI>();
+        Click(window.Get("BtnPlay")!);
+        Click(window.Get("BtnPlay")!);
+        Engine.StepFor(1);
+        Assert.Equal((1, GameState.Gaming), (starts, Game.GameState));
+        Assert.Null(Module.GetUI<AheadUI>());
+    }
+
+    [Fact]
+    public void A_loss_is_told_once_and_the_streak_grows_before_the_eyes()
+    {
+        Game.activityModel.SuccessiveLevel = 2;
+        Game.previousFailCycle = Game.GameCycle;
+        var window = Module.Show<Ahead2UI>()!;
+        Engine.StepFor(.1);
+        Assert.Equal((true, false, -1), (window.Get("HpBg")!.Active, window.Get("SuccessiveBg")!.Active, Game.previousFailCycle));
+        Assert.True(window.Get("BtnClose")!.Active);
+        Module.Close<Ahead2UI>();
+        Engine.StepFor(1);
+
+        window = Module.Show<Ahead2UI>()!;
+        Engine.StepFor(.05);
+        Assert.InRange(window.Get<Image>("SuccessiveFill")!.Fill, 1 / 3f, .5f);
+        Engine.StepFor(1.2);
+        Assert.Equal(2 / 3f, window.Get<Image>("SuccessiveFill")!.Fill, 3);
+        Assert.Equal("+5.5", window.Get<Label>("time_txt2")!.Text);
+        Click(window.Get("BtnSuccessiveTip")!);
+        Engine.StepFor(1);
+        Assert.False(window.IsVisible);
+        Click(Module.GetUI<SuccessiveTipUI>()!.Get("BtnSure")!);
+        Engine.StepFor(1);
+        Assert.True(window.IsVisible);
+    }
+}

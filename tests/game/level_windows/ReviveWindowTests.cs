@@ -1,0 +1,114 @@
+using Varnlake.Content;
+using Varnlake.Tests.Level;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.LevelWindows;
+
+/// <summary>A level is lost: going on is paid once and only goes to the attempt that it was paid for.</summary>
+public sealed class ReviveWindowTests : WindowTest
+{
+    readonly List<string> told = [];
+
+    public ReviveWindowTests()
+    {
+        Begin(View<TimeFailView>(), View<StepFailView>(), View<TrapFailView>());
+        SampleGame.Begin();
+        var settings = ConfigMgr.Instance.setConfig;
+        (settings.RevivePrice, settings.TimeSlotCloseFail, settings.SuccessiveInfo) = ([250, 350], 1, [3, 5.5, 8]);
+        foreach (var help in (string[])[GameEvent.AddTimeRevive, GameEvent.StepRevive, GameEvent.UseRefreshProp, GameEvent.OnGameRestart])
+            MsgDispatcher.AddEventListener(help, _ => told.Add(help));
+        Player.Coin = 250;
+        Game.EnterGame();
+        Engine.StepFor(.1);
+        told.Clear();
+    }
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+
+    T Lose<T>() where T : ReviveUI, new()
+    {
+        var window = Module.Show<T>()!;
+        Engine.StepFor(1.5);
+        Assert.Equal(GameState.Pause, Game.GameState);
+        return window;
+    }
+
+    [Fact]
+    public void Two_presses_pay_once_and_nothing_else_works_from_then_on()
+    {
+        var window = Lose<TimeFailUI>();
+        Player.Coin = 1000;
+        Click(window.Get("BtnBuy")!);
+        Click(window.Get("BtnBuy")!);
+        Click(window.Get("BtnRestart")!);
+        Engine.StepFor(1.5);
+        Assert.Equal((750, 1), (Player.Coin, Player.ReviveCount));
+        Assert.Equal([GameEvent.AddTimeRevive], told);
+        Assert.Equal(GameState.Gaming, Game.GameState);
+        Assert.Null(Module.GetUI<TimeFailUI>());
+        Assert.Equal(350, Player.RevivePrice);
+    }
+
+    [Fact]
+    public void The_price_may_be_all_that_there_is_and_a_press_shortens_the_flight()
+    {
+        var window = Lose<StepFailUI>();
+        Click(window.Get("BtnBuy")!);
+        Engine.StepFor(.1);
+        Engine.Input.Click(100, 100);
+        Engine.StepFor(.15);
+        Assert.Equal(0, Player.Coin);
+        Assert.Equal([GameEvent.StepRevive], told);
+    }
+
+    [Fact]
+    public void Who_lacks_coins_keeps_them()
+    {
+        Player.Coin = 249;
+        var window = Lose<TrapFailUI>();
+        Click(window.Get("BtnBuy")!);
+        Engine.StepFor(1);
+        Assert.Equal((249, 0), (Player.Coin, told.Count));
+        Assert.NotNull(Module.GetUI<TrapFailUI>());
+    }
+
+    [Fact]
+    public void What_was_paid_does_not_reach_the_next_attempt()
+    {
+        var window = Lose<TimeFailUI>();
+        Click(window.Get("BtnBuy")!);
+        Engine.StepFor(.1);
+        Game.OnGameRestart();
+        Engine.StepFor(2);
+        Assert.Equal([GameEvent.OnGameRestart], told);
+        Assert.Null(Module.GetUI<TimeFailUI>());
+    }
+
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(2, 3)]
+    public void Giving_up_asks_once_and_for_a_streak_twice(int streak, int presses)
+    {
+        ConfigMgr.Instance.setConfig.SuccessiveOpen = 1;
+        ConfigMgr.Instance.setConfig.SuccessiveLevel = 1;
+        // The window before a level is not part of this.
+        ConfigMgr.Instance.setConfig.PreviousLevel = 99;
+        Game.activityModel.SuccessiveLevel = streak;
+        var lives = Game.activityModel.Hp;
+        var window = Lose<TimeFailUI>();
+        for (var i = 1; i <= presses; i++)
+        {
+            Assert.Empty(told);
+            Click(window.Get("BtnRestart")!);
+            Engine.StepFor(.3);
+        }
+        Click(window.Get("BtnRestart")!);
+        Engine.StepFor(1.5);
+        Assert.Equal([GameEvent.OnGameRestart], told);
+        Assert.Equal((lives - 1, 0, GameState.Gaming), (Game.activityModel.Hp, Game.activityModel.SuccessiveLevel, Game.GameState));
+        Assert.Equal(Game.GameCycle, Game.previousFailCycle);
+        Assert.Null(Module.GetUI<TimeFailUI>());
+    }
+}

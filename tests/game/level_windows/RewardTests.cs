@@ -1,0 +1,87 @@
+using Varnlake.Content;
+using Varnlake.Tests.Level;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.LevelWindows;
+
+/// <summary>Boxes that are opened after a level, and what hard and counted levels add to it.</summary>
+public sealed class RewardTests : WindowTest
+{
+    int wentOn;
+
+    public RewardTests()
+    {
+        Begin(View<CurrencyRewardView>(), View<StepWinView>(), View<DifficultView>(), View<JumpView>(), View<LittleShowView>());
+        SampleGame.Begin();
+    }
+
+    static GameMode Player => GamControl.I.gameModel;
+
+    CurrencyRewardUI OpenBox(int twice, params int[][] items)
+    {
+        var rows = items.Select(item => new BaseConfig.ListArrayInt { datas = item });
+        var gift = new GiftRewardConfig { Id = 1, Twice = twice, ActivityReward = [.. rows] };
+        return Module.Show<CurrencyRewardUI>(gift, GiftType.Star, (Action)(() => wentOn++))!;
+    }
+
+    static string[] Counts(BaseUI window, string row) =>
+        [.. window.Get(row)!.Children.ToArray().Where(item => item.Active).Select(item => item.Find("Count")!.Get<Label>()!.Text)];
+
+    [Fact]
+    public void A_box_shows_what_it_held_in_two_rows_and_is_taken_once()
+    {
+        var window = OpenBox(0, [2001, 80], [0, 5], [4005, 5400], [2006, 30], [3001, 2]);
+        Engine.StepFor(.3);
+        Assert.Equal(["x80", "01h30m"], Counts(window, "BG_1"));
+        Assert.Equal(["30m", "x2"], Counts(window, "BG_2"));
+        Assert.True(window.Get("collectBtn")!.Active);
+        Click(window.Get("collectBtn")!);
+        Click(window.Get("collectBtn")!);
+        Engine.StepFor(1);
+        Assert.Equal(1, wentOn);
+        Assert.Null(Module.GetUI<CurrencyRewardUI>());
+    }
+
+    [Fact]
+    public void A_press_shows_all_at_once_and_a_video_brings_the_same_again()
+    {
+        var window = OpenBox(1, [2001, 80]);
+        Engine.StepFor(.3);
+        Assert.False(window.Get("collectBtn")!.Active);
+        Engine.Input.Click(100, 1700);
+        Engine.StepFor(.5);
+        Assert.True(window.Get("collectBtn")!.Active && window.Get("BtnGroup")!.Active);
+        Click(window.Get("BtnAD")!);
+        Engine.StepFor(8);
+        // What it held at first was given by whoever opened it.
+        Assert.Equal((80, 1), (Player.Coin, wentOn));
+    }
+
+    [Theory]
+    [InlineData(1, 1, "BtnJoin")]
+    [InlineData(2, 1, "BtnAD BtnGiveUp")]
+    [InlineData(2, 0, "BtnJoin BtnGiveUp")]
+    public void Only_the_first_hard_level_has_to_be_tried(int hardLevel, int costsVideo, string buttons)
+    {
+        ConfigMgr.Instance.setConfig.HardAD = costsVideo;
+        ConfigMgr.Instance.dicLvA[3].duration = 150;
+        Player.HardLevel = hardLevel;
+        var window = Module.Show<DifficultUI>()!;
+        Engine.StepFor(1.6);
+        Assert.Equal(buttons, string.Join(' ', ((string[])["BtnJoin", "BtnAD", "BtnGiveUp"]).Where(b => window.Get(b)!.Active)));
+        Assert.Equal("02:30", window.Get<Label>("TimeTxt")!.Text);
+    }
+
+    [Fact]
+    public void A_level_begins_once_though_its_racks_and_the_player_end_the_show_together()
+    {
+        var window = Module.Show<JumpUI>()!;
+        window.CloseAction += () => wentOn++;
+        Engine.StepFor(.2);
+        Click(window.Get("BtnBg")!);
+        MsgDispatcher.SendMessage(GameEvent.CloseJumpSlotUI);
+        Engine.StepFor(.5);
+        Assert.Equal(1, wentOn);
+    }
+}

@@ -1,0 +1,124 @@
+using Varnlake.Content;
+using Varnlake.Tests.Level;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.LevelWindows;
+
+/// <summary>What a won level brings: paid once, whatever the player does, and the way on is never lost.</summary>
+public sealed class WinTests : WindowTest
+{
+    int wentOn;
+
+    public WinTests()
+    {
+        Begin(View<SuccessBeforeView>(), View<SuccessView>(), View<LittleShowView>());
+        SampleGame.Begin();
+        var (settings, level) = (ConfigMgr.Instance.setConfig, ConfigMgr.Instance.dicLvA[3]);
+        (settings.multiList, settings.PigAddCount, settings.PigMax, settings.HasShop) = ([3, 4, 5, 2, 3], 10, 100, 1);
+        level.star = 7;
+        // Every third level brings a gift.
+        foreach (var row in ConfigMgr.Instance.dicLvA.Values) row.unlockItems = [row.id % 3 == 1 ? "1" : ""];
+    }
+
+    static GameMode Player => GamControl.I.gameModel;
+
+    SuccessUI Open()
+    {
+        var window = Module.Show<SuccessUI>()!;
+        window.CloseAction += () => wentOn++;
+        Engine.StepFor(.1);
+        return window;
+    }
+
+    static string Said(BaseUI window, string part) => window.Get<Label>(part)!.Text;
+
+    static void PointAt(SuccessUI window, float x)
+    {
+        var pointer = (RectNode)window.Get("pointer")!;
+        pointer.StopTweens();
+        pointer.Anchored = pointer.Anchored with { X = x };
+    }
+
+    [Fact]
+    public void The_shout_leads_on_once_whether_the_player_waits_or_not()
+    {
+        foreach (var isHasty in (bool[])[false, true])
+        {
+            wentOn = 0;
+            var shout = Module.Show<SuccessBeforeUI>()!;
+            shout.CloseAction += () => wentOn++;
+            Engine.StepFor(1.4);
+            Assert.Equal(0, wentOn);
+            if (isHasty) Click(shout.Get("BtnDirect")!);
+            Engine.StepFor(.2);
+            Assert.Equal(1, wentOn);
+            Assert.Null(Module.GetUI<SuccessBeforeUI>());
+            Engine.StepFor(3);
+            Assert.Equal(1, wentOn);
+        }
+    }
+
+    [Fact]
+    public void Next_comes_after_a_while_or_with_a_press_and_pays_once()
+    {
+        var window = Open();
+        Assert.Equal(("7", false), (Said(window, "CoinGetTxt"), window.Get("BtnGet")!.IsActive));
+        Engine.StepFor(2.2);
+        Assert.False(window.Get("BtnGet")!.IsActive);
+        Engine.StepFor(.8);
+        Click(window.Get("BtnGet")!);
+        Click(window.Get("BtnGet")!);
+        MsgDispatcher.SendMessage(GameEvent.CloseCommonRewardUI);
+        Engine.StepFor(2);
+        Assert.Equal((7, 1), (Player.Star, wentOn));
+        Assert.Null(Module.GetUI<SuccessUI>());
+
+        // A press anywhere brings the button at once.
+        window = Open();
+        Engine.Input.Click(100, 100);
+        Engine.StepFor(.5);
+        Assert.True(window.Get("BtnGet")!.IsActive);
+        Assert.Equal("7", Said(window, "PigTxt"));
+    }
+
+    [Theory]
+    [InlineData(-9999, 3)]
+    [InlineData(0, 5)]
+    [InlineData(150, 2)]
+    [InlineData(9999, 3)]
+    public void A_video_brings_as_many_times_the_stars_as_the_pointer_says(float pointer, int times)
+    {
+        var window = Open();
+        Engine.StepFor(3);
+        PointAt(window, pointer);
+        Engine.Step();
+        Assert.Equal(($"x{times}", $"{7 * times}"), (Said(window, "MultiTxt"), Said(window, "MultiCoinTxt")));
+        Click(window.Get("BtnAD")!);
+        while (Player.Star == 0) Engine.StepFor(.1);
+        MsgDispatcher.SendMessage(GameEvent.CloseCommonRewardUI);
+        Engine.StepFor(3);
+        Assert.Equal((7 * times, 1), (Player.Star, wentOn));
+    }
+
+    [Fact]
+    public void The_piggy_bank_never_holds_more_than_it_can()
+    {
+        Player.SavingGoldCount = 95;
+        var window = Open();
+        Engine.StepFor(2);
+        Assert.Equal((100, "100/100", 1f), (Player.SavingGoldCount, Said(window, "PigInfo"), window.Get<Image>("PigFill")!.Fill));
+    }
+
+    [Fact]
+    public void What_a_table_lacks_does_not_stop_the_way_on()
+    {
+        ConfigMgr.Instance.setConfig.multiList = [];
+        ConfigMgr.Instance.setConfig.PigMax = 0;
+        var window = Open();
+        Engine.StepFor(3);
+        Click(window.Get("BtnGet")!);
+        Engine.StepFor(1);
+        Assert.Equal((7, 1), (Player.Star, wentOn));
+    }
+}
