@@ -26,5 +26,5 @@ static class Catalogue
     ];
 
     /// <summary>Tables whose rows follow a rule. All others are written in <c>tables/</c>.</summary>
-    public static IEnumerable<TextAsset> Tables => [Package.Make(Layouts.All), Package.Make(People.All)];
+    public static IEnumerable<TextAsset> Tables => [Package.Make(Layouts.All), Package.Make(People.All), LittleShows.Table];
 }

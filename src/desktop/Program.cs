@@ -28,6 +28,7 @@ static class Program
             Folders = folders,
             Console = DesktopPlatform.IsDebugVersion ? new ImGuiConsole() : null,
         });
+        DesktopPlatform.Register(engine).WatchWindow();
         StartFailure.Guard(() =>
         {
             // Another try reads it again.
@@ -41,7 +42,6 @@ static class Program
     static void Enter(Engine engine, SdlWindow window)
     {
         if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
-        DesktopPlatform.Register(Engine.Current);
         APPInfo.InitializeApp();
         AppBuildVersion.ShowAppBuildVersion();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);

@@ -43,6 +43,25 @@ public sealed class DailySignMode : RecordMode<SignData>
     public int LASTSign_Day { get => Data.LastSign_Day; set => Data.LastSign_Day = value; }
     public int GET_Seventh_Count { get => Data.GetSeventh_Count; set => Data.GetSeventh_Count = value; }
 
+    /// <summary>The first visit of a day counts; after a whole week that was taken a new one begins.</summary>
+    /// <returns>The gifts of the seven days.</returns>
+    public int[] CountToday()
+    {
+        var today = TimeData.GetNowDateTime().Day;
+        if (today != LASTSign_Day)
+        {
+            if (CUR_SignDay >= Days && SignData_List.TrueForAll(day => day.isGet == 1)) BeginWeek();
+            (LASTSign_Day, CUR_SignDay) = (today, CUR_SignDay + 1);
+        }
+        // The first week is a better one. It stays so until its last gift was taken and another week begins.
+        var isFirst = GET_Seventh_Count == 0 || GET_Seventh_Count == 1 && IsTaken(Days);
+        var settings = ConfigMgr.Instance.setConfig;
+        return reaward_Configs = [.. (isFirst ? settings.Signin : settings.Signin2).Select(id => (int)id)];
+    }
+
+    public bool IsTaken(int day) => SignData_List[day - 1].isGet == 1;
+    public void Take(int day) => SignData_List[day - 1].isGet = 1;
+
     void BeginWeek()
     {
         Data.SignDatas = [.. Enumerable.Range(1, Days).Select(day => new Sign_Data { day = day, isGet = 0 })];

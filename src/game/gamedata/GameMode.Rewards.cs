@@ -92,6 +92,12 @@ partial class GameMode
         if (Star < CostStar) Star += CostStar - Data.costStar;
     }
 
+    /// <summary>When the table asks more for the boxes that are open already: the stars toward the next one stay.</summary>
+    public void RepairStars()
+    {
+        if (Star < CostStar) Star += CostStar - Data.costStar;
+    }
+
     int StarsFor(int chests) => Enumerable.Range(0, chests).Sum(number => GetStarChestConfigByID(number).itemvalue);
 
     UseItemConfig Chest(ItemGroup group, int number)

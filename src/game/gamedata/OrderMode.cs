@@ -31,6 +31,9 @@ public sealed class OrderMode : RecordMode<SortData>
 {
     protected override string OldKey => "SortModel";
 
+    /// <summary>In the world: where stars of a tournament level fly to.</summary>
+    public Vector3 ChampionStarPos { get; set; }
+
     public SortPerson LocalPerson => Data.localPerson;
 
     /// <summary>The player has chosen a name. Kept with the next save.</summary>

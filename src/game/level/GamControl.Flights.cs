@@ -1,4 +1,5 @@
 using System.Globalization;
+using Varnlake.UI.MainMenu;
 
 namespace Varnlake;
 
@@ -59,7 +60,8 @@ public sealed partial class GamControl
     }
 
     /// <summary>A text that rises and fades.</summary>
-    public void PlayItemCountEffect(string text, Vector3 position) => UIModule.Open(Windows, "FlyTipUI", text, position);
+    public void PlayItemCountEffect(string text, Vector3 position) =>
+        UIModule.Show<FlyTipUI>()?.AddCount(text, position.X, position.Y, position.Z);
 
     void ShowAmount(float amount, Vector3 position)
     {

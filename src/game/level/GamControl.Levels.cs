@@ -123,8 +123,7 @@ public sealed partial class GamControl
     void ShowMenu()
     {
         IsInTheMainUI = true;
-        Open("MainUI", otherwise: () => UIModule.Show<WelcomeUI>());
-        ChangeBgm(true);
+        UIModule.Show<MainUI>();
     }
 
     /// <summary>Nobody gets stuck because a window is missing.</summary>

@@ -1,13 +1,153 @@
-#pragma warning disable CS0169 // Its view is there, its work is not.
-
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>The tabs at the foot of the menu.</summary>
+/// <summary>A page of the menu that the tab bar opens and closes.</summary>
+public interface IMenuPage
+{
+    void onClickBtnClose();
+}
+
+/// <summary>
+/// The bar below the menu. Each of its five tabs opens a page and closes that of the one before; pages that come later in the
+/// game are locked and say when.
+/// </summary>
 public sealed class BotTagUI : BaseUI
 {
+    const int AbovePages = 100;
+
+    /// <summary>The height of the icon of an open or locked tab.</summary>
+    const int Raised = 22;
+
+    /// <summary>Seconds for which a locked tab takes no second press.</summary>
+    const float Answered = 1.5f;
+
+    [Part] RectNode TabBar;
     [Part] Toggle Tog_Main, Tog_Shop, Tog_Champion, Tog_Theme, Tog_Rank;
-    [Part] Image ChampionIcon, RankIcon;
-    [Part] Label ChampionTxt, RankTxt;
+    [Part] Image MainIcon, ShopIcon, ChampionIcon, ThemeIcon, RankIcon;
+    [Part] Label MainTxt, ShopTxt, ChampionTxt, ThemeTxt, RankTxt;
     [Part] Button BtnChampion, BtnRank;
     [Part] Node ShopRed, ChampionRed, ThemeRed;
+
+    bool tournamentTipShown;
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+    static SetConfig Settings => ConfigMgr.Instance.setConfig;
+
+    public override void Refresh() => Root.Get<Canvas>()!.Order = AbovePages;
+
+    protected override void OnCreate()
+    {
+        TabBar.SlideIn(new Vector2(0, -220), .36).Delay(.05);
+        Bind(Tog_Main, TagType.Main, MainIcon, MainTxt, ("Home_on", "Home_Off"), () =>
+        {
+            UIQueueManager.Instance.Close<StoreUI>();
+            Module.Show<MainUI>();
+        });
+        Bind(Tog_Shop, TagType.Shop, ShopIcon, ShopTxt, ("Store_on", "Store_Off"), () => Game.ShowShopUI(true), () => Leave("StoreUI"));
+        Bind(Tog_Theme, TagType.Theme, ThemeIcon, ThemeTxt, ("Cloth_Off", "Cloth_on"), () => Module.Show<ClothStoreUI>(),
+            () => Leave("ClothStoreUI"));
+        Bind(Tog_Champion, TagType.Champion, ChampionIcon, ChampionTxt, ("Champion_on", "Champion_Off"),
+            () => Open("TurnamentUI"), () => Leave("TurnamentUI"));
+        Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Open("RankUI"),
+            () => Module.CloseForName("RankUI"));
+        BindLock(BtnChampion, () => Settings.ChampionLevel);
+        BindLock(BtnRank, () => Settings.OpenRankLevel);
+
+        Listen(GameEvent.CloseTagUI, args => SetVisible(args is [false, ..] or [int and not 0, ..]));
+        Listen(GameEvent.OnCoinChange, RefreshTabs);
+        Listen(GameEvent.ChangeTag, args => ChangeTag(args is [TagType page, ..] ? page : TagType.None));
+        RefreshTabs();
+        EverySecond(RefreshTabs);
+    }
+
+    // ---- tabs
+
+    void Bind(Toggle tab, TagType page, Image icon, Label words, (string On, string Off) sprites, Action open, Action? leave = null) =>
+        tab.Changed.Add(isOn =>
+        {
+            if (isOn)
+            {
+                Player.TagType = page;
+                ClickSound();
+                open();
+            }
+            else leave?.Invoke();
+            Dress(icon, isOn ? sprites.On : sprites.Off, isOn);
+            words.Node.SetVisible(isOn);
+        });
+
+    static void Dress(Image icon, string sprite, bool isRaised, string atlas = "home")
+    {
+        icon.SetSprite(sprite, atlas);
+        var place = icon.Node;
+        place.LocalPosition = place.LocalPosition with { Y = isRaised ? Raised : 0 };
+    }
+
+    static void Open(string page) => Module.Open(typeof(BotTagUI).Namespace!, page);
+    static void Leave(string page) => (Module.GetUI(page) as IMenuPage)?.onClickBtnClose();
+
+    void ChangeTag(TagType page)
+    {
+        var tab = page switch
+        {
+            TagType.Main => Tog_Main,
+            TagType.Shop => Tog_Shop,
+            TagType.Champion => Tog_Champion,
+            TagType.Theme => Tog_Theme,
+            TagType.Rank => Tog_Rank,
+            _ => null,
+        };
+        if (tab != null) tab.IsOn = true;
+    }
+
+    // ---- what is locked, and what waits
+
+    void RefreshTabs()
+    {
+        Tog_Shop.Node.SetVisible(Player.HasShop);
+        Tog_Theme.Node.SetVisible(Player.OpenSkinShop);
+        Tog_Champion.Node.SetVisible(Player.ChampionOpen);
+        Lock(Tog_Rank, BtnRank, RankIcon, RankTxt, Settings.OpenRankLevel, Tog_Rank.IsOn ? "phb_on" : "phb_036");
+        Lock(Tog_Champion, BtnChampion, ChampionIcon, ChampionTxt, Settings.ChampionLevel,
+            Tog_Champion.IsOn ? "Champion_on" : "Champion_Off");
+        ShopRed.SetVisible(Player.CheckADCoin());
+        ThemeRed.SetVisible(Game.skinModel.BuyThemeEnough);
+        ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel && (Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
+        if (Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion) ShowTournamentTip();
+    }
+
+    void Lock(Toggle tab, Button cover, Image icon, Label words, int opens, string sprite)
+    {
+        var isOpen = Player.Level >= opens;
+        if (tab.Interactable == isOpen && cover.Node.IsVisible() != isOpen) return;
+        tab.Interactable = isOpen;
+        cover.Node.SetVisible(!isOpen);
+        if (isOpen) Dress(icon, sprite, tab.IsOn);
+        else Dress(icon, "lock", isRaised: true, "starconvert");
+        words.Text = isOpen ? Lang(tab == Tog_Rank ? "Ui.Rank" : "Tournament") : $"Lv{opens}";
+        words.Node.SetVisible(!isOpen || tab.IsOn);
+    }
+
+    void BindLock(Button cover, Func<int> opens) => OnClick(cover, () =>
+    {
+        ToastManager.Instance.Show(Lang("ChampionLockTip").Replace("XX", opens().ToString()));
+        cover.Interactable = false;
+        After(Answered, () => cover.Interactable = true, gameTime: false);
+    });
+
+    /// <summary>The tournament has just opened, and nobody has been there.</summary>
+    void ShowTournamentTip()
+    {
+        if (tournamentTipShown) return;
+        tournamentTipShown = true;
+        Player.Ckey = Math.Max(1, Player.Ckey);
+        After(.1f, () => Module.Open(typeof(BotTagUI).Namespace!, "ItemTipUI", "prop_2001", Module.UIRoot!.ToLocal(ChampionIcon.Node.Position),
+            Lang("TournamentInfo"), (Action)EnterTournament, null!), gameTime: false);
+    }
+
+    void EnterTournament()
+    {
+        Tog_Champion.IsOn = true;
+        Module.CloseForName("ItemTipUI");
+    }
 }

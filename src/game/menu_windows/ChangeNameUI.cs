@@ -99,6 +99,6 @@ public sealed class ChangeNameUI : PopupUI
     {
         Tell();
         Ranking.OnSave();
-        Module.Close<ChangeNameUI>();
+        CloseSelf();
     }
 }

@@ -1,35 +1,128 @@
-#pragma warning disable CS0169 // Its view is there, its work is not.
+using System.Collections;
 
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>The main menu.</summary>
-public sealed class MainUI : BaseUI
+/// <summary>
+/// The main menu, which the player comes home to: the road of levels with the button to play, what he owns, and the ways to
+/// everything else. The play field stands ready behind it.
+/// </summary>
+public sealed partial class MainUI : BaseUI
 {
-    [Part] RectNode Top, Bot, Left, Right, ClickImg, LevelCountGroup, CoinIcon, SetIcon, LightingTimeTxt, LightingRank;
-    [Part] RectNode CollectCarIcon, Home, Shop, Line;
-    [Part] Button BtnStart, BtnStep, BtnCoinAdd, BtnStar, BtnSavingPot, BtnHpAdd, BtnName, BtnSet, BtnSign;
-    [Part] Button BtnLightning, BtnStarChallenge, BtnBarrier, BtnStarX, BtnContinuousExchange, BtnCollect;
-    [Part] Button BtnSkin, BtnChampion, BtnShop;
-    [Part] Label StepLevel, LevelTxt, LevelCountTxt, LevelCount_1, LevelCount_2, CoinTxt, StarTxt, StarBoxTxt, BoxTargetTxt, PigTxt;
-    [Part] Label HpTxt, HpTimeTxt, LightingRankTxt, no_txt, finsished_txt, temp_txt, BarrierRankTxt, StarXTxt;
-    [Part] Label TxtContinuousExchangeTime, CollectFillTxt, CollectPropCount, CollectTimeTxt;
-    [Part] ChestDoRotate StarBox, PigIcon;
-    [Part] Image StarFill, BoxFill, HpIcon, CollectFill, CollectPropIcon;
-    [Part] Node StarRed, PigRed, HpBg, NameRed, LeftBtns, RightBtns, LightingOpen, LightingRed, Starimg, BarrierRed, StarXRed;
-    [Part] Node CollectFillBg, CollectTag, CollectTimeTag, CollectTimeMask;
-    [Part] Toggle Tog_Main, Tog_Shop;
-    [Part] Node HomeText, ShopText, Btn_OPPO_More, UnderAgeLimitLevel, ShopBg, TopContent;
+    const int RaisedForTabs = 140;
+
+    [Part] RectNode Top, Bot, Left, Right, CoinIcon, ClickImg;
+    [Part] Button BtnStart, BtnStep, BtnSet, BtnStar;
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+    static ActMode Activities => Game.activityModel;
+    static SetConfig Settings => ConfigMgr.Instance.setConfig;
+
+    public MainUI() => CloseAnim = EUIAnim.Customize;
+
+    /// <summary>Pages of the tab bar open above it.</summary>
+    public override void Refresh() => Root.Get<Canvas>()!.Order = 0;
 
     protected override void OnCreate()
     {
-        Module.Close<LoadUI>();
-        GamControl.I.InvokeMainAcion();
-        GamControl.I.activityModel.InitHp();
-        OnClick(BtnStart, () =>
-        {
-            GamControl.I.ReportGameRestart(RestartType.True);
-            GamControl.I.OnGameRestart(RestartType.True);
-            GamControl.I.EnterNextLevel();
-        });
+        Game.OnGamePause();
+        (Game.IsInTheMainUI, Game.GameState) = (true, GameState.Main);
+        Game.HideBanner();
+        TellPlayArea();
+        Module.Show<BotTagUI>();
+        Game.CoinPos = CoinIcon.Position;
+        BindEntries();
+        MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, true);
+        MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
+
+        ShowLevels();
+        ShowPurse();
+        ShowName();
+        ShowNextGift();
+        BtnSet.Node.SetVisible(Player.Level != 1);
+        BtnStar.Node.SetVisible(Player.Level != 1);
+        Run(GreetWhenSeen());
+        OfferWhatIsNew();
+
+        Game.ChangeBgm(true);
+        Game.InvokeMainAcion();
+        Player.FirstLogin = false;
+        Activities.InitHp();
+        ShowTimes();
+        EverySecond(ShowTimes);
+        // Whoever is new here sees the menu after his first level.
+        if (Player.Level == 1) Start();
     }
+
+    /// <summary>What comes up by itself on this visit.</summary>
+    void OfferWhatIsNew()
+    {
+        var isDue = Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
+        if (isDue) Game.LimitCount = 0;
+        if (Player.FirstLogin && Player.Level != 1)
+        {
+            Game.LimitCount = 1;
+            Game.popModel.CheckLogin();
+        }
+        InitStarBox();
+        ShowPiggyBank();
+        ActControl.I.InitTimeSave();
+    }
+
+    /// <summary>Racks may stand between these four points of the screen.</summary>
+    void TellPlayArea()
+    {
+        Bot.Anchored += new Vector2(0, RaisedForTabs);
+        Player.GameArea = [.. new[] { Top, Bot, Left, Right }.Select(part => Module.UICamera!.ToScreen(part.Position))];
+    }
+
+    // ---- into a level
+
+    void Start() => WithALife(() =>
+    {
+        UIQueueManager.Instance.CloseAll();
+        if (!Player.IsLevelStep && Player.IsPreviousOpen) Game.ShowAheadUI_Queue();
+        else Enter();
+    });
+
+    void StartStep() => WithALife(() =>
+    {
+        UIQueueManager.Instance.CloseAll();
+        (Player.IsStep, Game.IsInTheMainUI) = (true, false);
+        Enter();
+    });
+
+    static void Enter()
+    {
+        Game.ReportGameRestart(RestartType.True);
+        Game.OnGameRestart(RestartType.True);
+        Game.EnterGame();
+    }
+
+    /// <summary>At once, or as soon as the player has got a life for it.</summary>
+    static void WithALife(Action start)
+    {
+        if (!Activities.HpOpen || Activities.Hp > 0 || Player.IsChampion) start();
+        else Module.Show<BuyHpUI>(start);
+    }
+
+    // ---- and out of the menu
+
+    /// <summary>The level takes over while the menu is still on its way out.</summary>
+    protected override void CloseBefore()
+    {
+        // The player may be home again by now.
+        if (Module.GetUI<MainUI>() is { } next && next != this) return;
+        Game.IsInTheMainUI = false;
+        Game.OnGameResume();
+        Game.ShowBanner();
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, CameraPos.Far);
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
+        MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
+        MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, false);
+        Module.Close<BotTagUI>();
+        Activities.CollectCount_Just = 0;
+    }
+
+    protected override IEnumerator CloseAnimCustomize() => GoIn();
 }

@@ -12,7 +12,7 @@ public sealed class CourseTests : WindowTest
 
     public CourseTests()
     {
-        Begin(View<WelcomeView>(), View<LoadView>(), View<BlackMaskView>(), Scene("GameScene_1"), Scene("GameScene_2"));
+        Begin(View<MainView>(), View<BotTagView>(), View<LoadView>(), View<BlackMaskView>(), Scene("GameScene_1"), Scene("GameScene_2"));
         SampleGame.Begin();
         foreach (var name in (string[])["SetPrevious", "OnGameRestart"])
             MsgDispatcher.AddEventListener(name, _ => told.Add(name));
@@ -61,12 +61,12 @@ public sealed class CourseTests : WindowTest
         Game.OnInit();
         Game.OnGameStart();
         Engine.StepFor(1);
-        Assert.Equal(["WelcomeUI"], Module.UIList.Keys);
+        Assert.Equal(["BotTagUI", "MainUI"], Module.UIList.Keys.Where(name => name is "MainUI" or "BotTagUI").Order());
         Game.EnterGame();
         Module.CloseAllNow();
         Game.GoBackHome();
         Engine.StepFor(1);
-        Assert.Equal(["WelcomeUI"], Module.UIList.Keys);
+        Assert.Equal(["BotTagUI", "MainUI"], Module.UIList.Keys.Where(name => name is "MainUI" or "BotTagUI").Order());
         Assert.Equal((GameState.Main, true), (Game.GameState, Game.IsInTheMainUI));
     }
 
@@ -182,7 +182,7 @@ public sealed class CourseTests : WindowTest
     [Fact]
     public void Only_a_few_windows_open_by_themselves()
     {
-        for (var i = 0; i < 3; i++) Game.LimitShowUI<WelcomeUI>();
+        for (var i = 0; i < 3; i++) Game.LimitShowUI<SetUI>();
         Assert.Equal(-1, Game.LimitCount);
         Game.ClearUILimit();
         Assert.Equal(2, Game.LimitCount);

@@ -23,7 +23,9 @@ static class SampleGame
         };
         for (var id = 1; id <= Levels; id++)
         {
-            tables.dicLvA.Add(id, new LvAConfig { id = id, scene = id == FridgeLevel ? 1 : 0 });
+            // The first level and the eleventh are milestones.
+            string[] unlocks = id == 1 ? ["drink_7"] : id == 11 ? ["1"] : [];
+            tables.dicLvA.Add(id, new LvAConfig { id = id, scene = id == FridgeLevel ? 1 : 0, unlockItems = unlocks });
             tables.dicLvC.Add(id, new LvCConfig { id = id });
         }
         foreach (var prop in Enum.GetValues<PropType>())
@@ -36,9 +38,11 @@ static class SampleGame
     /// <summary>As far as they came.</summary>
     public static void LoadPlayer()
     {
+        ConfigMgr.Instance.dicUseItem.Add(4, new UseItemConfig { id = 4, type = (int)ItemGroup.StarChest, itemvalue = 100, propParams = ["101"] });
         DataManagerPool.Instance.AddModel(new GameMode());
         DataManagerPool.Instance.AddModel(new OrderMode());
         DataManagerPool.Instance.AddModel(new ActMode());
+        DataManagerPool.Instance.AddModel(new PopMode());
         DataManagerPool.Instance.AddModel(new ThemeMode());
         DataManagerPool.Instance.AddModel(new ModelStoreMode());
     }

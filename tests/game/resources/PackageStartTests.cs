@@ -133,11 +133,11 @@ public sealed class PackageStartTests : InterfaceTest
     public void A_window_that_cannot_open_leaves_no_dead_screen()
     {
         Begin();
-        GameFrameEntry.GetModule<UIModule>().Show<Varnlake.UI.MainMenu.WelcomeUI>();
+        GameFrameEntry.GetModule<UIModule>().Show<Varnlake.UI.MainMenu.SetUI>();
         Engine.StepFor(0.3);
         Click(Box!.Find("btnTrue")!);
         Engine.StepFor(0.3);
-        Assert.Equal((true, 2), (Box!.Active, Lines.Times("加载资源发生错误ui/mainmenu/welcomeui")));
+        Assert.Equal((true, 2), (Box!.Active, Lines.Times("加载资源发生错误ui/mainmenu/setui")));
     }
 
     [Fact]

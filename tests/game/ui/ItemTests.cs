@@ -3,7 +3,7 @@ using Varnlake.UI.MainMenu;
 
 namespace Varnlake.UI.MainMenu
 {
-    public sealed class SignUIItem(List<string> calls) : GameFrame.BaseItem
+    public sealed class DayItem(List<string> calls) : GameFrame.BaseItem
     {
         protected override void InitializeComponent() => calls.Add($"parts {Get("day")?.Name}");
         protected override void InitializeSkin() => calls.Add("skin");
@@ -22,10 +22,10 @@ namespace Varnlake.Tests.UI
             var template = new RectNode("template") { Active = false };
             template.Add<UIOutlet>().OutletInfos.Add(new OutletInfo { Name = "day", Object = new RectNode("day", template) });
             var calls = new List<string>();
-            var item = new SignUIItem(calls);
+            var item = new DayItem(calls);
             item.Instantiate(template.Get<IUIoutlet>()!, list);
             Assert.Equal(["parts day", "skin", "created list"], calls);
-            Assert.Equal("MainMenu/SignUIItem", item.UIPath);
+            Assert.Equal("MainMenu/DayItem", item.UIPath);
             Assert.True(list.ChildAt(0).Active);
 
             item.SetVisible(false);

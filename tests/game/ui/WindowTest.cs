@@ -29,8 +29,8 @@ public abstract class WindowTest : SavedGameTest
 
     static readonly Lazy<byte[]> Tables = new(() =>
     {
-        var bundle = new BundleWriter(Words.Bundle).Add(Words.Table).Add(Words.Rude).Add(LittleShows.Table);
-        foreach (var table in new Tables(typeof(GameEntry).Assembly, new Problems()).Read(Places.Data))
+        var bundle = new BundleWriter(Words.Bundle).Add(Words.Table).Add(Words.Rude);
+        foreach (var table in new Tables(typeof(GameEntry).Assembly, new Problems()).Read(Places.Data).Concat(Catalogue.Tables))
             if (table.Name != Words.Rude.Name) bundle.Add(table);
         return bundle.ToBytes();
     });

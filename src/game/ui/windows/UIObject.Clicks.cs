@@ -15,8 +15,10 @@ public abstract partial class UIObject
         if (isWatched) action();
     });
 
-    protected static void ClickSound() =>
-        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [Varnlake.AudioParams.ButtonClick]);
+    protected static void ClickSound() => PlaySound(Varnlake.AudioParams.ButtonClick);
+
+    /// <summary>Beside whatever else is heard.</summary>
+    protected static void PlaySound(int sound) => UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [sound]);
 
     /// <summary>The text of a key in the player's language.</summary>
     protected static string Lang(string key) => GameFrameEntry.GetModule<LangModule>().Get(key);

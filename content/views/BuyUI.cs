@@ -1,0 +1,44 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>A heart as large as the question, and the time that brings the next one anyway.</summary>
+sealed class BuyHpView : WindowView<BuyHpUI>
+{
+    protected override RectNode Make() => View(
+        Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnDirect"),
+        Purse().AtTopLeft(86, 42),
+        Window(Hue.Coral, "Ui.Lives", 820, 1040,
+            Group(400, 360, Glow(560, .3f), Picture("item_2006_2", 330),
+                Text(Hue.Coral, Live("HpTxt", "0"), 150, 260).At(0, 10)).AtTop(180),
+            Group(300, 80, Ground("well"), Picture("item_2003", 96).AtLeft(-30), Text(Hue.Lagoon, Live("HpTimeTxt", "08:24"), 50, 200).At(24, 0))
+                .AtTop(550),
+            Button<Button>(Hue.Leaf, 600, 160, Text(Hue.Leaf, "Ui.Refill", 62, 300).AtLeft(34, 2),
+                Picture("item_2001", 84).At(110, 2), Text(Hue.Leaf, Live("BuyTxt", "250"), 56, 130).At(214, 2)).AtBottom(214)
+                .Called("BtnBuy"),
+            Button<UIVideoBtn>(Hue.Grape, 600, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, "Ui.OneLife", 52, 360).At(40, 2))
+                .ForVideo(1026).AtBottom(72).Called("BtnAD"),
+            CloseButton().AtTopRight(-30, -30).Called("BtnRestart")));
+
+    internal static RectNode Purse()
+    {
+        var counter = Counter("item_2001", Live("CoinTxt", "1240"), 290);
+        counter.ChildAt(1).Name = "CoinIcon";
+        return counter;
+    }
+}
+
+/// <summary>What a booster does, and what a pack of it costs.</summary>
+sealed class BuyItemView : WindowView<BuyItemUI>
+{
+    protected override RectNode Make() => View(BuyHpView.Purse().AtTopLeft(86, 42),
+        Window(Live("TittleTxt", "Hint"), 800, "BtnClose",
+            Group(420, 330, Glow(520, .3f), Picture(Live("Icon", "item_3001"), 280),
+                Text(Hue.Coral, Live("ItemCount", "x3"), 72, 160).At(130, -110)),
+            Text(Live("InfoTxt", "Shows three that match"), Style.Body, 640, 2),
+            Button<Button>(Hue.Leaf, 560, 150, Text(Hue.Leaf, "Ui.Buy", 60, 240).AtLeft(44, 2),
+                Picture("item_2001", 80).At(90, 2), Text(Hue.Leaf, Live("BuyPrice", "200"), 54, 130).At(190, 2)).Called("BtnBuy"),
+            Button<UIVideoBtn>(Hue.Grape, 560, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, "Ui.Free", 52, 320).At(40, 2))
+                .ForVideo(1010).Called("BtnAD")));
+}

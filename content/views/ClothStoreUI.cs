@@ -1,0 +1,51 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>The looks lie below; above them stands the display that wears them.</summary>
+sealed class ClothStoreView : WindowView<ClothStoreUI>
+{
+    const float Cell = 300, Gap = 20;
+
+    protected override RectNode Make() => View(
+        Purse().AtTopLeft(86, 42), CloseButton().AtTopRight(36, 36).Called("BtnClose"),
+        Sheet(Hue.Lagoon, 1040, 800,
+            Across(20, Choose("ToggleNormal", "Ui.Normal", isOn: true), Choose("ToggleRarity", "Ui.Rare")).AtTop(40),
+            List("ScrollNormal", "NormalContent", Look()).AtTop(160),
+            List("ScrollRarity", "RarityContent").AtTop(160).Off()).AtBottom(186).Called("Bg"));
+
+    static RectNode Purse()
+    {
+        var counter = Counter("item_2001", Live("CoinTxt", "1240"), 290);
+        counter.ChildAt(1).Name = "CoinIcon";
+        return counter;
+    }
+
+    static RectNode Choose(string name, string words, bool isOn = false)
+    {
+        var mark = Group(0, 0, Ground("chosen")).Stretch();
+        return Group(320, 96, Ground("row"), mark, Text(words, Style.Value, 280))
+            .Having(new EmptyGraphic(), new Toggle { Mark = mark, IsOn = isOn }).Called(name);
+    }
+
+    static RectNode List(string scroll, string content, params Node[] cells)
+    {
+        var view = new ScrollView();
+        var inside = Group(960, 600, cells).Having(
+            new Grid { Cell = new Vector2(Cell, 380), Spacing = new Vector2(Gap), Columns = 3 }, new SizeFitter { Height = true })
+            .Called(content);
+        (inside.AnchorMin, inside.AnchorMax, inside.Pivot, inside.Anchored) =
+            (new Vector2(.5f, 1), new Vector2(.5f, 1), new Vector2(.5f, 1), Vector2.Zero);
+        view.Content = inside;
+        return Group(960, 600, inside).Having(new EmptyGraphic(), new ClipRect(), view).Called(scroll);
+    }
+
+    static RectNode Look() => Item<ClothStoreItem>(Cell, 380,
+        Ground("card"), Picture(Live("SkinPic", "cloth_1"), 240).AtTop(22), Ground("chosen").Called("SelectImg"),
+        Group(260, 260).Having(new EmptyGraphic(), new Button()).AtTop(12).Called("SkinBtn"),
+        Button<Button>(Hue.Sun, 250, 96, Picture("item_2001", 60).AtLeft(20, 2), Text(Hue.Sun, Live("BuyTxt", "500"), 44, 130).At(30, 2))
+            .AtBottom(18).Called("BtnBuy"),
+        Button<UIVideoBtn>(Hue.Grape, 250, 96, Picture("ic_video", 60).AtLeft(26, 2),
+            Text(Hue.Grape, Live("ADTxt", "0/3"), 44, 130).At(34, 2)).ForVideo(1019).AtBottom(18).Called("BtnAD").Off()).Called("ClothStoreItem");
+}

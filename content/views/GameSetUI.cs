@@ -1,0 +1,36 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>The pause. Going on is the loud button; before leaving, the sheet says what that costs.</summary>
+sealed class GameSetView : WindowView<GameSetUI>
+{
+    const float Width = 700, Half = 340, Gap = 20, Tight = 12;
+
+    protected override RectNode Make()
+    {
+        var window = Window("Ui.Pause", 840, "BtnClose",
+            Down(Tight,
+                Choice("thing_sound", "Ui.Sound", Width, Switch("VoiceOn", "VoiceOff").Called("BtnVoice")),
+                Choice("thing_music", "Ui.Music", Width, Switch("MusicOn", "MusicOff").Called("BtnMusic")),
+                Choice("thing_shake", "Ui.Shake", Width, Switch("ShakeOn", "ShakeOff").Called("BtnShake")),
+                Across(Gap, Link("Ui.Privacy").Called("BtnPrivacy"), Link("Ui.Terms").Called("BtnAggrement")),
+                Across(Gap, Link("Ui.AdChoice").Called("BtnGDPR"), Link("Ui.Feedback").Called("BtnFeedBack"))).Called("OriginBg"),
+            GivingUp.Losses().Off(), GivingUp.Streak().Off(),
+            Down(Gap, GoOn("BtnContinue"),
+                Across(Gap, Button(Hue.Sky, "Ui.Restart", Half, 112).Called("BtnRestart"),
+                    Button(Hue.Coral, "Ui.Home", Half, 112).Called("BtnHome"))).Called("BtnGroup_1"),
+            Leave("BtnGroup_2", "Ui.Restart", "_Restart"), Leave("BtnGroup_3", "Ui.Home", "_Home"));
+        // The title changes with the question.
+        window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
+        return View(window);
+    }
+
+    static RectNode GoOn(string name) => Button(Hue.Leaf, "Ui.KeepPlaying", Width, 150).Called(name);
+
+    static RectNode Leave(string name, string words, string way) => Down(Gap,
+        GoOn("BtnContinue" + way), Button(Hue.Coral, words, Half, 100).Called("BtnClose" + way)).Called(name).Off();
+
+    static RectNode Link(string words) => Button(Hue.Lagoon, words, Half, 88);
+}

@@ -1,0 +1,49 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>The bank is the picture: coins rise in the pig. Its marks stand beside it, at half its height and at its top.</summary>
+sealed class PigView : WindowView<PigUI>
+{
+    const float Tall = 400;
+
+    protected override RectNode Make() => View(
+        Window("Ui.Pig", 860, "Btn_Close", Bank().Called("SavingPotPanel"), Growing().Called("GamePlayer")));
+
+    static RectNode Bank() => Down(22,
+        Group(700, Tall, Glow(620, .3f), Pig(), Mark("index2_txt", "160").At(276, 130), Mark("index1_txt", "80").At(276, -30)),
+        Group(420, 100, Ground("well"), Picture("item_2001", 132).AtLeft(-40),
+            Text(Hue.Lagoon, Live("deposit_txt", "80"), 64, 260).At(20, 0)),
+        Text(Live("explain_txt", "Half full! Open it now or save more."), Style.Body, 700, 2),
+        Open(), Button(Hue.Leaf, "Ui.Play", 520, 150).Called("BtnStart"));
+
+    static RectNode Pig()
+    {
+        var gold = Picture(Live("bubble", "pig_fill"), Tall);
+        var fill = gold.Get<Image>()!;
+        (fill.FillWay, fill.Fill) = (FillWay.Up, .5f);
+        return Group(Tall, Tall, Picture("pig", Tall), gold).At(-30, 0);
+    }
+
+    /// <summary>How many coins are in it when they reach this line.</summary>
+    static RectNode Mark(string name, string sample) => Group(130, 56,
+        Ground("dark_low"), Picture("item_2001", 50).AtLeft(6), Text(Hue.Lagoon, Live(name, sample), 34, 80).At(22, 0));
+
+    static RectNode Open() => Button<UIVideoBtn>(Hue.Leaf, 560, 150,
+        Picture("ic_video", 84).At(-204, 2), Text(Hue.Leaf, "Ui.Break", 62, 300).At(0, 2),
+        Text(Hue.Leaf, Live("ADTxt", "0/1"), 40, 90).At(214, 2)).ForVideo(1034).Called("BtnAD");
+
+    /// <summary>After a level: coins fall into it.</summary>
+    static RectNode Growing()
+    {
+        var (count, coins, full) = (Text(Hue.Sun, "0", 90, 300), Group(10, 10), Picture("pig_full", Tall));
+        var pig = new LittlePigControl { Cion_text = count.Get<Label>(), Match_Effect_xz_jb01 = coins, jb_man = full };
+        var filling = Group(0, 0).Having(new BarFill { Sprite = Atlases.Sprite("fill_sun_low"), TakesHits = false });
+        var bar = Group(560, 46, Ground("well_low"), filling.Stretch(5, 5, 5, 5).Called("PigProgress"));
+        return Down(24,
+            Group(700, Tall, Picture("pig", Tall), full.Off(), coins), count.Called("coins"),
+            Group(700, 60, bar, Text(Live("PigHalfCount", "80"), 34, 90), Text(Live("PigMaxCount", "160"), 34, 90).At(320, 0)),
+            Button(Hue.Leaf, "Ui.Next", 520, 150).Called("NextBtn")).Having(pig).Off();
+    }
+}

@@ -1,0 +1,30 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>
+/// Moves instead of a clock: how many are left, and beside that the goods to clear. Before the start these stand in the middle.
+/// </summary>
+sealed class StepAddView : WindowView<StepAddUI>
+{
+    const float Goal = 170;
+
+    protected override RectNode Make() => View(
+        Group(1080, 330,
+            IconButton(Hue.Lagoon, "ic_gear", 104).AtTopLeft(28, 28).Called("BtnSet"),
+            Group(280, 68, Ground("well"), Text(Hue.Lagoon, Live("LevelTxt", "Lv.24"), Style.Value, 240)).AtTop(46),
+            Group(230, 196, Ground("card"), Text("StepCount", 36, 200).AtTop(16), Text(Hue.Lagoon, Live("StepCount", "24"), 96, 210).AtBottom(24))
+                .AtTopLeft(28, 150),
+            Group(770, 196, Ground("card"), Across(10, Item()).Called("Content")).AtTopRight(28, 150)).AtTop(0),
+        Dark().Called("BlackBg"),
+        Notice(Hue.Lagoon, 900, 800, Text("Ui.Goals", 58, 780).AtTop(190)).At(0, 60).Called("MidBg"),
+        Group(820, 200).Having(new Row { Spacing = 30, Align = new Vector2(.5f) }).At(0, 40).Called("MidContent"),
+        Group(600, 170, Button(Hue.Leaf, "Ui.Play", 560, 170).Called("BtnStart")).At(0, -260),
+        Group(10, 10).Called("StartTxt"));
+
+    static RectNode Item() => Item<StepGoal>(Goal, Goal,
+        // The good stands on its middle.
+        Group(Goal - 20, 10, Text(Hue.Lagoon, Live("Count", "9"), 48, 90).At(44, 8)).At(0, -62).Called("ModelParent"),
+        Picture("ic_tick", 90).At(36, -44).Called("Tick").Off()).Called("StepItem");
+}

@@ -1,0 +1,54 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>The pause of a level. Whoever wants to leave it is told first what that costs.</summary>
+public sealed class GameSetUI : PauseUI
+{
+    [Part] UILangText Tittle;
+    [Part] Node OriginBg, BtnGroup_1, BtnGroup_2, BtnGroup_3;
+    [Part] RetrieveBg_1 RetrieveBg_1;
+    [Part] RetrieveBg_2 RetrieveBg_2;
+    [Part] Button BtnClose_Restart, BtnContinue_Restart, BtnClose_Home, BtnContinue_Home;
+
+    int restartPresses, homePresses;
+
+    static bool Warns => Player.GetDesignMode() && Player.SetRetrive_1;
+    static bool HasStreak => Game.activityModel is { IsSuccessiveOpen: true, SuccessiveLevel: > 0 };
+
+    protected override bool OffersBoosters => Player.IsPreviousOpen && Player.SetRetrive_2;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        BtnGroup_2.Active = BtnGroup_3.Active = RetrieveBg_1.Node.Active = RetrieveBg_2.Node.Active = false;
+        OnClick(BtnContinue_Restart, Continue);
+        OnClick(BtnContinue_Home, Continue);
+        OnClick(BtnClose_Restart, Restart);
+        OnClick(BtnClose_Home, GoHome);
+    }
+
+    protected override void Restart()
+    {
+        if (!Warns) base.Restart();
+        else if (++restartPresses == 1) Warn(RetrieveBg_1.Node, BtnGroup_2);
+        else if (restartPresses == 2 && HasStreak) Warn(RetrieveBg_2.Node, BtnGroup_2);
+        else base.Restart();
+    }
+
+    /// <summary>Where boosters are offered before a level, those who would leave get a fresh start with them instead.</summary>
+    protected override void GoHome()
+    {
+        if (!Warns || Player.IsChampion) base.GoHome();
+        else if (++homePresses == 1) Warn(RetrieveBg_1.Node, BtnGroup_3);
+        else if (homePresses == 2 && HasStreak) Warn(RetrieveBg_2.Node, BtnGroup_3);
+        else if (homePresses == 2 ? OffersBoosters : Player.IsPreviousOpen) base.Restart();
+        else base.GoHome();
+    }
+
+    void Warn(Node panel, Node buttons)
+    {
+        Tittle.Key = "ExitLevel";
+        OriginBg.Active = RetrieveBg_1.Node.Active = RetrieveBg_2.Node.Active = false;
+        BtnGroup_1.Active = BtnGroup_2.Active = BtnGroup_3.Active = false;
+        panel.Active = buttons.Active = true;
+    }
+}

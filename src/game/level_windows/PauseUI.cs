@@ -1,0 +1,131 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// What the settings of the menu and the pause of a level have in common: switches, pages of the platform, and the ways out of a
+/// level.
+/// </summary>
+public abstract class PauseUI : PopupUI
+{
+    /// <summary>The argument with which menus open it; any other, or none, is a level.</summary>
+    public const int FromMenu = 0;
+
+    [Part] Button BtnClose, BtnContinue, BtnRestart, BtnHome;
+    [Part] Button BtnVoice, BtnShake, BtnMusic;
+    [Part] Node VoiceOn, VoiceOff, ShakeOn, ShakeOff, MusicOn, MusicOff;
+    [Part] Button BtnPrivacy, BtnAggrement, BtnGDPR, BtnFeedBack;
+
+    bool isLeaving;
+
+    protected static GamControl Game => GamControl.I;
+    protected static GameMode Player => Game.gameModel;
+
+    protected override void OnCreate()
+    {
+        Game.OnGamePause();
+        ShowWaysOut();
+        ShowSwitches();
+        OnClick(BtnVoice, () => { Player.Voice = !Player.Voice; ShowSwitches(); });
+        OnClick(BtnShake, () => { Player.Vibrates = !Player.Vibrates; ShowSwitches(); });
+        OnClick(BtnMusic, () => { Player.Music = !Player.Music; ShowSwitches(); Game.SetBgm(true); });
+        SDKOpenFunction.ShowPolicy.BindFunctionBtn(BtnPrivacy);
+        SDKOpenFunction.ShowUserProtocol.BindFunctionBtn(BtnAggrement);
+        SDKOpenFunction.GDPRUser.BindFunctionBtn(BtnGDPR);
+        SDKOpenFunction.ShowFeedback.BindFunctionBtn(BtnFeedBack);
+
+        OnClick(BtnClose, Close);
+        OnClick(BtnContinue, Continue);
+        OnClick(BtnRestart, Restart);
+        OnClick(BtnHome, GoHome);
+        Listen(GameEvent.OnGameSuccess, Close);
+    }
+
+    void ShowWaysOut()
+    {
+        var isInLevel = GetArg<int?>(0) != FromMenu;
+        BtnContinue.Node.Active = BtnHome.Node.Active = isInLevel;
+        BtnRestart.Node.Active = isInLevel && !Player.IsChampion;
+    }
+
+    void ShowSwitches()
+    {
+        Show(VoiceOn, VoiceOff, Player.Voice);
+        Show(ShakeOn, ShakeOff, Player.Vibrates);
+        Show(MusicOn, MusicOff, Player.Music);
+        Game.FollowSwitches();
+        GlobalData.Vibration = Player.Vibrates ? 1 : 0;
+    }
+
+    static void Show(Node on, Node off, bool isOn)
+    {
+        on.SetVisible(isOn);
+        off.SetVisible(!isOn);
+    }
+
+    // ---- ways out
+
+    protected override void Close() => Leave(NOTFICTION.Level_Pause_Close, Resume);
+    protected void Continue() => Leave(NOTFICTION.Level_Pause_Continue, Resume);
+
+    /// <summary>Some windows ask first.</summary>
+    protected virtual void Restart() => Leave(NOTFICTION.Level_Pause_Restart, BeginAnew);
+    protected virtual void GoHome() => Leave(NOTFICTION.Level_Pause_Home, LeaveLevel);
+
+    /// <summary>
+    /// Whatever comes first decides; what is pressed or happens after it comes too late. The window goes at once, what follows
+    /// it when an advert has had its chance.
+    /// </summary>
+    protected void Leave(NOTFICTION way, Action then)
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        Vanish();
+        InsertManager.Instance.CallEvent(way);
+        TimeData.InAction(then);
+    }
+
+    void Resume()
+    {
+        Game.OnGameResume();
+        CloseSettings();
+    }
+
+    protected void CloseSettings()
+    {
+        base.Close();
+        MyReportManage.Instance.CloseSetting();
+    }
+
+    void BeginAnew()
+    {
+        Game.OnGameFail();
+        Game.OnGameResume();
+        Game.ReportGameRestart(RestartType.False);
+        Game.OnGameRestart(RestartType.False);
+        Game.previousFailCycle = Game.GameCycle;
+        if (OffersBoosters) Game.ShowAheadUI();
+        else Game.EnterGame();
+        base.Close();
+        MyReportManage.Instance.SettingRestart();
+    }
+
+    /// <summary>Before the next attempt.</summary>
+    protected virtual bool OffersBoosters => Player.IsPreviousOpen;
+
+    void LeaveLevel()
+    {
+        base.Close();
+        Game.OnGameFail();
+        if (Player.IsChampion)
+        {
+            Module.CloseForName("TurnamentAddUI");
+            Module.Open(typeof(PauseUI).Namespace!, "TurnamentUI");
+        }
+        else
+        {
+            if (Player.IsLevelStep) Module.Close<StepAddUI>();
+            Game.ClearUILimit();
+        }
+        Game.GoBackHome();
+        MyReportManage.Instance.SettingHome();
+    }
+}

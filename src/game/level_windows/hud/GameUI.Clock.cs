@@ -1,0 +1,132 @@
+namespace Varnlake.UI.MainMenu;
+
+// The clock of the level. Whatever counts in seconds of play does so in its tick.
+public sealed partial class GameUI
+{
+    const int LastSeconds = 30, TimeToGoOn = 61;
+    const float Rock = 20;
+
+    [Part] RectNode Clock;
+    [Part] Label CountDownTxt;
+    [Part] Image CountDownFill;
+
+    int secondTimerId, insertCountdown;
+
+    /// <summary>What the level allows, and what is left of it.</summary>
+    int fullDuration, gameDuration;
+    Sequence? clockShake;
+
+    /// <summary>Seconds played in this attempt.</summary>
+    public int realCostTime;
+
+    /// <summary>Some levels are played without hurry.</summary>
+    bool HasLimit => fullDuration > 0;
+
+    static TimeModule Timers => GameFrameEntry.GetModule<TimeModule>();
+
+    void SetUpClock()
+    {
+        Listen(GameEvent.AddTime, AddTime);
+        Listen(GameEvent.AddTimeRevive, () => SetTime(Math.Max(gameDuration, TimeToGoOn)));
+        AtEnd(() => GameFrameEntry.HaveModule<TimeModule>()?.RemoveEngineTimer(secondTimerId));
+    }
+
+    void StartClock()
+    {
+        Timers.RemoveEngineTimer(secondTimerId);
+        (whiteTipTime, realCostTime, insertCountdown) = (Player.WhiteTipCD, 0, Settings.InserCD);
+        fullDuration = gameDuration = Player.CurrentLevelConfig.duration;
+        EndFreeze();
+        StopClockShake();
+        ShowTime();
+        secondTimerId = Timers.AddEngineEverySecondTimer(true, Tick);
+    }
+
+    /// <summary>Seconds, and one more; a minute without any.</summary>
+    public void AddTime(object[]? args) => SetTime(gameDuration + (args is [int seconds, ..] ? seconds + 1 : TimeToGoOn));
+
+    void SetTime(int seconds)
+    {
+        if (!HasLimit) return;
+        gameDuration = seconds;
+        StopClockShake();
+        ShowTime();
+    }
+
+    void Tick()
+    {
+        if (Game is not { GameState: GameState.Gaming, lockTime: false, isFocus: true, insertPause: false }) return;
+        if (HasLimit && freezeTime <= 0) CountClock();
+        CountFreeze();
+        eggDelay = 0;
+        CountTips();
+        CountToOffer();
+        ShowTime();
+        if (HasLimit && gameDuration <= 0) Game.OnTimeoutFail();
+    }
+
+    void CountClock()
+    {
+        if (--gameDuration == LastSeconds + 1) StartClockShake();
+        if (gameDuration <= LastSeconds)
+        {
+            Beat(CountDownTxt.Node);
+            Beat(Clock);
+        }
+        if (--insertCountdown > 0) return;
+        insertCountdown = Settings.InserCD;
+        InsertManager.Instance.CallEvent(NOTFICTION.Insert_Time);
+    }
+
+    void ShowTime()
+    {
+        CountDownTxt.Text = HasLimit ? Minutes(Math.Max(0, gameDuration)) : "";
+        CountDownFill.Node.Active = HasLimit;
+        if (HasLimit) CountDownFill.Fill = Math.Max(0, gameDuration) / (float)fullDuration;
+    }
+
+    static string Minutes(int seconds) => $"{seconds / 60:D2}:{seconds % 60:D2}";
+
+    static void Beat(Node part, float size = 1.2f) => part.ScaleTo(size, 0.2).Legs(2, backAndForth: true);
+
+    // ---- the clock rocks as long as time is short
+
+    void StartClockShake()
+    {
+        StopClockShake();
+        ShowTip(freeze);
+        clockShake = new Sequence(Clock).Interval(1.7);
+        foreach (var lean in (float[])[-Rock, Rock, -Rock, Rock])
+            clockShake.Append(Clock.TurnTo(new Vector3(0, 0, lean), 0.1).Ease(Ease.Linear));
+        clockShake.Append(Clock.TurnTo(Vector3.Zero, 0.1).Ease(Ease.OutBounce)).Interval(0.7).Endless();
+    }
+
+    void StopClockShake()
+    {
+        if (tipped == freeze) EndTip();
+        clockShake?.Stop();
+        clockShake = null;
+        Clock.StopTweens();
+        (Clock.LocalScale, Clock.LocalAngles) = (Vector3.One, Vector3.Zero);
+    }
+
+    // ---- a gift in the middle of the level
+
+    /// <summary>Every so often the next match brings it.</summary>
+    void CountToOffer()
+    {
+        realCostTime++;
+        if (Player.InsertInterval <= 0 || realCostTime % Player.InsertInterval != 0 || realCostTime == fullDuration) return;
+        if (Game.GameState == GameState.Gaming && Player.CurrentLevelConfig.insert == 1 && BoxContent.Instance is { } field)
+            field.removeAction += OfferGift;
+    }
+
+    static void OfferGift()
+    {
+        var field = BoxContent.Instance!;
+        field.removeAction = null;
+        if (Game.GameState != GameState.Gaming || field.totalCount == 0) return;
+        Game.OnGamePause();
+        Module.Show<StickUI>();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Varnlake.UI.MainMenu;
+
+// Goods cleared of all there are, and eggs found among them.
+public sealed partial class GameUI
+{
+    const float BetweenEggs = 0.1f;
+    const int EggFlight = 6;
+
+    [Part] Node CollectBg;
+    [Part] RectNode CollectEgg;
+    [Part] Label CollectEggCount, CollectFillTxt;
+    [Part] Image CollectFill;
+
+    int eggCount;
+
+    /// <summary>Eggs of one second leave one after the other.</summary>
+    float eggDelay;
+
+    void SetUpCollect()
+    {
+        Listen(GameEvent.InitCollectBg, args => ShowCollected(0, (int)args![0]));
+        Listen(GameEvent.SetCollectBg, args => ShowCollected(3 * ((int)args![1] - (int)args[0]), 3 * (int)args[1]));
+        Listen(GameEvent.PlayStarEffect_Egg, args => FlyEgg((Vector2)args![1]));
+    }
+
+    void ResetCollect()
+    {
+        CollectBg.Active = Player.Level >= Player.CollectBgLevel;
+        eggCount = 0;
+        CollectEggCount.Text = "x0";
+    }
+
+    void ShowCollected(int cleared, int all)
+    {
+        CollectFillTxt.Text = $"{cleared}/{all}";
+        CollectFill.Fill = all > 0 ? cleared / (float)all : 0;
+    }
+
+    void FlyEgg(Vector2 point)
+    {
+        var (cycle, delay) = (Game.GameCycle, eggDelay);
+        eggDelay += BetweenEggs;
+        Game.PlayStarEffect("RewardIcon/2007", 1, Root, null, () =>
+        {
+            if (cycle == Game.GameCycle) TakeEgg(isFirst: delay == 0);
+        }, true, EggFlight, 1, new Vector3(point, 0), CollectEgg.Position, 0, delay + 0.45f);
+    }
+
+    void TakeEgg(bool isFirst)
+    {
+        if (isFirst) Effects.Show(Burst, Vector3.Zero, CollectEgg, (int)SortingLayer.UIPopup, BurstOrder);
+        Beat(CollectEgg);
+        Beat(CollectEggCount.Node);
+        CollectEggCount.Text = "x" + ++eggCount;
+    }
+}

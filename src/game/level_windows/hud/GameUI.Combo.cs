@@ -1,0 +1,100 @@
+namespace Varnlake.UI.MainMenu;
+
+// Matches in quick succession: how many, and how long the next one has time.
+public sealed partial class GameUI
+{
+    const int NoCombo = -1;
+    const float LittleFill = 0.1f;
+
+    [Part] RectNode ProgressComboParent, GetStarImg;
+    [Part] Image ProgressCombo;
+    [Part] Label TxtCombo, GetStarTxt;
+
+    int comboIndex = NoCombo;
+
+    /// <summary>Seconds of the whole bar, and of what was left when it stood.</summary>
+    double comboDuration, comboRemaining;
+
+    void SetUpCombo()
+    {
+        Listen(GameEvent.COMBO_TRIGGERED, args => ShowCombo((int)args![0]));
+        Listen(GameEvent.AddLittleFill, AddLittleFill);
+        Listen(GameEvent.StopComboFill, StopComboFill);
+        Listen(GameEvent.ResumeComboFill, () => Drain(comboRemaining));
+        ResetCombo();
+    }
+
+    void ShowCombo(int index)
+    {
+        if (index == NoCombo)
+        {
+            ResetCombo();
+            return;
+        }
+        comboIndex = index;
+        ShowComboText();
+        ShowComboStars();
+        Pop(TxtCombo.Node, 1.8f);
+        ProgressCombo.StopTweens();
+        ProgressCombo.Fill = 1;
+        comboDuration = comboRemaining = SecondsOf(index);
+        // While time is frozen the bar stays full.
+        if (freezeTime <= 0) Drain(comboDuration);
+    }
+
+    void ShowComboText() => TxtCombo.Text = comboIndex == NoCombo ? "" : $"{Lang("Combo")} x{comboIndex}";
+
+    void ShowComboStars()
+    {
+        var stars = StarsOf(comboIndex);
+        GetStarTxt.Text = stars < 2 ? "" : "X" + stars;
+        GetStarImg.SetVisible(stars >= 2);
+        if (stars >= 2 && comboIndex > 0 && StarsOf(comboIndex - 1) < stars) Pop(GetStarTxt.Node, 1.5f);
+    }
+
+    static int StarsOf(int combo) => Settings.ComboDic is { Length: > 0 } stars ? (int)stars[Math.Min(combo, stars.Length - 1)] : 0;
+
+    /// <summary>The more there are, the less time is left for the next.</summary>
+    static double SecondsOf(int combo) =>
+        Settings.COMBO_DURATION is [var first, var less, var least, ..] ? Math.Max(least, first - less * combo) : 8;
+
+    static void Pop(Node part, float size)
+    {
+        part.StopTweens();
+        part.ScaleTo(size, 0.2).Then(() => part.ScaleTo(1, 0.1));
+    }
+
+    void Drain(double seconds)
+    {
+        ProgressCombo.StopTweens();
+        ProgressCombo.FillTo(0, seconds).Then(EndCombo);
+    }
+
+    void AddLittleFill()
+    {
+        if (Game._comboCount == 0) return;
+        var fill = ProgressCombo.Fill + LittleFill;
+        ProgressCombo.Fill = Math.Min(1, fill);
+        Drain(comboDuration * fill);
+    }
+
+    void StopComboFill()
+    {
+        comboRemaining = comboDuration * ProgressCombo.Fill;
+        ProgressCombo.StopTweens();
+    }
+
+    void EndCombo()
+    {
+        ResetCombo();
+        Game.OnComboTimeout();
+    }
+
+    void ResetCombo()
+    {
+        ProgressCombo.StopTweens();
+        (ProgressCombo.Fill, comboIndex, comboRemaining) = (0, NoCombo, 0);
+        GetStarTxt.Text = TxtCombo.Text = "";
+        GetStarImg.SetVisible(false);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Varnlake.UI.MainMenu;
+
+// The boosters at the foot of the screen. The field does what they promise; only the clock is frozen here.
+public sealed partial class GameUI
+{
+    [Part("Hint")] PropSlot hint;
+    [Part("Refresh")] PropSlot refresh;
+    [Part("Freeze")] PropSlot freeze;
+    [Part("Stick")] PropSlot stick;
+
+    PropSlot[] props = [];
+
+    void SetUpProps()
+    {
+        props = [hint, refresh, freeze, stick];
+        (hint.Prop, refresh.Prop, freeze.Prop, stick.Prop) = (PropType.Hint, PropType.Refresh, PropType.Freeze, PropType.Stick);
+        foreach (var prop in props)
+        {
+            prop.EndTip();
+            OnClick(prop.Button, () => Press(prop));
+            OnClick(prop.LockedButton, () => TellLevel(prop));
+        }
+        Listen(GameEvent.UseFreezeProp, FreezeClock);
+    }
+
+    /// <summary>How many there are of each, or the level that brings them.</summary>
+    public void InitProp()
+    {
+        Bot.Active = Player.Level != 1;
+        foreach (var prop in props) prop.Refresh();
+    }
+
+    /// <summary>Only while there is something to help with.</summary>
+    void Press(PropSlot prop)
+    {
+        if (Game.GameState == GameState.Gaming) Use(prop);
+    }
+
+    void Use(PropSlot prop)
+    {
+        if (prop.IsLocked) TellLevel(prop);
+        else if (prop.Count <= 0) Module.Open(typeof(GameUI).Namespace!, "BuyItemUI", prop.Prop);
+        else
+        {
+            Player.hasUseProp |= prop == hint || prop == refresh;
+            SendUse(prop, isFree: false);
+            MsgDispatcher.SendMessage(GameEvent.ResetHintTip);
+            if (prop != hint && prop != refresh) return;
+            MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);
+            MsgDispatcher.SendMessage(GameEvent.ResetRefreshTip);
+        }
+    }
+
+    public void onClickBtnRefresh()
+    {
+        ClickSound();
+        Use(refresh);
+    }
+
+    /// <param name="success">The video was watched to its end.</param>
+    public void onClickBtnRefresh_Video(bool success)
+    {
+        if (!success) return;
+        ClickSound();
+        MsgDispatcher.SendMessage(GameEvent.UseRefreshProp);
+    }
+
+    /// <summary>What is free takes none of the player's.</summary>
+    static void SendUse(PropSlot prop, bool isFree)
+    {
+        const int GroupsOfStick = 3;
+        var (message, args) = prop.Prop switch
+        {
+            PropType.Hint => (GameEvent.UseHintProp, new object[] { isFree }),
+            PropType.Refresh => (GameEvent.UseRefreshProp, isFree ? [true] : null),
+            PropType.Freeze => (GameEvent.UseFreezeProp, isFree ? [true] : null),
+            _ => (GameEvent.UseStickProp, [isFree, GroupsOfStick]),
+        };
+        MsgDispatcher.SendMessage(message, args);
+    }
+
+    static void TellLevel(PropSlot prop) =>
+        ToastManager.Instance.Show(Lang("ChampionLockTip").Replace("XX", prop.Config.unlockedLevel.ToString()));
+}

@@ -1,0 +1,82 @@
+namespace Varnlake.UI.MainMenu;
+
+// Boosters chosen before the level come to work: they fly into the clock and the star counter.
+public sealed partial class GameUI
+{
+    const int StraightFlight = 3, ExtraTime = 60, SecondsASecond = 30;
+    const float BeforeFlight = 0.5f;
+
+    [Part] RectNode AddTimePos;
+
+    void SetUpRewards()
+    {
+        Listen(GameEvent.UseAddTimeProp, args =>
+            Receive("3006_Trail", AddTimePos, () => CountUp(ExtraTime, args is [Action then, ..] ? then : null)));
+        Listen(GameEvent.UseSuccessiveProp, () => Receive("3006_Trail_2", AddTimePos, () => CountUp(SecondsOfStreak, null)));
+        Listen(GameEvent.UseAddStarProp, () =>
+        {
+            Game.IsStarDouble = true;
+            Receive("3007_Trail", AddStarPos, DoubleStars);
+        });
+    }
+
+    static int SecondsOfStreak =>
+        Settings.SuccessiveInfo is { Length: > 0 } bonus
+            ? (int)bonus[Math.Clamp(Game.activityModel.SuccessiveLevel - 1, 0, bonus.Length - 1)] : 0;
+
+    /// <summary>One that is still on its way when the level starts again is lost with that.</summary>
+    void Receive(string icon, RectNode place, Action land)
+    {
+        var cycle = Game.GameCycle;
+        var start = new Vector3(place == AddStarPos ? -1 : 1, 0, 0);
+        Game.PlayStarEffect("RewardIcon/" + icon, 1, Root, null, () =>
+        {
+            if (cycle != Game.GameCycle) return;
+            PlaySound(AudioParams.Reward);
+            Effects.Show(Burst, Module.UIRoot!.ToLocal(place.Position), Module.UIRoot, (int)SortingLayer.UIPopup, BurstOrder);
+            land();
+        }, false, StraightFlight, 1, start, place.Position, 0, BeforeFlight);
+    }
+
+    /// <summary>The clock runs backwards for a while.</summary>
+    void CountUp(int seconds, Action? then)
+    {
+        if (!HasLimit)
+        {
+            then?.Invoke();
+            return;
+        }
+        var cycle = Game.GameCycle;
+        Swell(1.2f, 1.3f);
+        var count = new Sequence(CountDownTxt);
+        for (var i = 0; i < seconds; i++) count.Insert(i / (double)SecondsASecond, AddSecond);
+        count.Append(() =>
+        {
+            if (cycle != Game.GameCycle) return;
+            Swell(1, 1);
+            then?.Invoke();
+        });
+
+        void AddSecond()
+        {
+            if (cycle != Game.GameCycle) return;
+            (gameDuration, fullDuration) = (gameDuration + 1, fullDuration + 1);
+            ShowTime();
+        }
+    }
+
+    void Swell(float text, float clock)
+    {
+        CountDownTxt.Node.ScaleTo(text, 0.5);
+        Clock.ScaleTo(clock, 0.5);
+    }
+
+    void DoubleStars()
+    {
+        const int Beats = 3;
+        ImgStar.Get<Image>().SetSprite("item_3007", "useitem");
+        ImgStar.StopTweens();
+        ImgStar.LocalScale = Vector3.One;
+        ImgStar.ScaleTo(1.3f, 0.2).Legs(2 * Beats, backAndForth: true);
+    }
+}

@@ -1,0 +1,89 @@
+namespace Varnlake.UI.MainMenu;
+
+// The stars of the level, and those on their way to the counter.
+public sealed partial class GameUI
+{
+    const int StarsOfTime = 5;
+    const double StarFlight = 0.4, GroupTime = 0.6, Grow = 0.12;
+
+    [Part] RectNode ImgStar, AddStarPos;
+    [Part] Label TxtStar;
+
+    StarPool starPool = null!;
+    float shownStars;
+    int timeStarSeconds;
+
+    void SetUpStars()
+    {
+        Game.StarPos = ImgStar.Position;
+        starPool = new StarPool(Root, "2002");
+        Listen(GameEvent.PlayStarEffect, args => PlayStarEffect(
+            (Vector2)args![0], Convert.ToSingle(args[1]), Convert.ToSingle(args[2]), Convert.ToSingle(args[3]), (StarPathType)args[4]));
+        Listen(GameEvent.TimeToStar, TurnTimeToStars);
+    }
+
+    void ResetStars()
+    {
+        TxtStar.Text = "0";
+        ImgStar.Get<Image>().SetSprite("item_2002", "useitem");
+    }
+
+    /// <param name="point">Where it starts, in the display.</param>
+    /// <param name="index">Of the star in its group, from 0.</param>
+    /// <param name="countMax">Of stars in the group.</param>
+    /// <param name="value">What it adds to the number shown.</param>
+    /// <param name="pathType">Stars of time leave the clock and take its seconds along.</param>
+    public void PlayStarEffect(Vector2 point, float index, float countMax, float value, StarPathType pathType)
+    {
+        var (cycle, isLast) = (Game.GameCycle, index >= countMax - 1);
+        starPool.Take(star => Fly(star, point, GroupTime / countMax * index, pathType, () =>
+        {
+            if (pathType == StarPathType.Time && cycle == Game.GameCycle) TakeSeconds((int)index, (int)countMax);
+        }, () =>
+        {
+            if (cycle == Game.GameCycle) CountStar(value, isLast);
+        }));
+    }
+
+    void Fly(RectNode star, Vector2 from, double delay, StarPathType way, Action leave, Action land)
+    {
+        (star.Anchored, star.LocalScale) = (from, Vector3.Zero);
+        star.ScaleTo(1, Grow).Ease(Ease.OutBack).Delay(delay);
+        var (start, goal) = (star.Position, Player.IsChampion ? Game.sortModel.ChampionStarPos : ImgStar.Position);
+        Vector3[] points = way == StarPathType.Time ? [start, (start + goal) / 2 - Vector3.UnitY, goal] : [start, goal];
+        star.FlyThrough(points, StarFlight).Ease(Ease.InQuad).Delay(delay).OnStart(leave).Then(() =>
+        {
+            starPool.Land(star);
+            land();
+        });
+    }
+
+    void CountStar(float value, bool isLast)
+    {
+        shownStars = isLast ? Game.StarCount : Math.Min(Game.StarCount, shownStars + value);
+        TxtStar.Text = MathF.Round(shownStars).ToString();
+        Pop(ImgStar, 1.35f);
+        if (Player.IsChampion) MsgDispatcher.SendMessage(GameEvent.SetChampionStar, shownStars);
+    }
+
+    // ---- the level is won, and time was left
+
+    void TurnTimeToStars()
+    {
+        if (!HasLimit) return;
+        timeStarSeconds = gameDuration;
+        Game.AddStarCount((int)(timeStarSeconds / 10f * Player.TimeToStarFactor) + (timeStarSeconds % 10 > 0 ? 1 : 0));
+        var from = Root.ToLocal(Clock.Position);
+        for (var i = 0; i < StarsOfTime; i++)
+            PlayStarEffect(new Vector2(from.X, from.Y), i, StarsOfTime, Player.TimeToStarFactor, StarPathType.Time);
+    }
+
+    /// <summary>The clock runs down to nothing as they leave it.</summary>
+    void TakeSeconds(int index, int count)
+    {
+        var left = index == count - 1 ? 0 : Math.Max(0, timeStarSeconds - (index + 1) * (timeStarSeconds / count));
+        CountDownTxt.Text = TimeData.GetNormolTimeFormat(left);
+        CountDownFill.Fill = left / (float)fullDuration;
+        Pop(Clock, 1.2f);
+    }
+}

@@ -1,0 +1,147 @@
+namespace Varnlake.UI.MainMenu;
+
+// Boosters draw the eye when the player seems to need them, one at a time, and explain themselves when they are new.
+public sealed partial class GameUI
+{
+    /// <summary>Seconds without a tip after each, and until the first ones.</summary>
+    const int TipPause = 11, RefreshPause = 11, HintPause = 16;
+
+    const int Burst = 1, BurstOrder = 1000;
+
+    [Part] Node TipBg;
+    [Part] Label TipTxt;
+    [Part] Button BtnTipClose;
+
+    readonly HashSet<PropType> unlockShown = [];
+    PropSlot? tipped;
+    bool tipShowing;
+    int showHintTipCount, hintTipTime, refreshTipTime, whiteTipTime, tipCD;
+
+    void SetUpTips()
+    {
+        TipBg.Active = false;
+        BtnTipClose.AddClick(() => TipBg.Active = false);
+        Listen(GameEvent.ShowHintTip, () => ShowTip(showHintTipCount++ % 2 == 0 ? stick : hint));
+        Listen(GameEvent.ShowRefreshTip, () => ShowTip(refresh));
+        Listen(GameEvent.ResetHintTip, () => EndTip(ref hintTipTime, HintPause));
+        Listen(GameEvent.ResetRefreshTip, () => EndTip(ref refreshTipTime, RefreshPause));
+        Listen(GameEvent.ResetWhiteTip, () => EndTip(ref whiteTipTime, Player.WhiteTipCD));
+        Listen(GameEvent.ResetFreezeTip, EndTip);
+        Listen(GameEvent.ResetStickTip, EndTip);
+        Listen(GameEvent.CheckPropTip, () => CheckPropTip(force: false));
+        Listen(GameEvent.OpenStuckTip, OfferRefresh);
+    }
+
+    // ---- while the player hesitates
+
+    void CountTips()
+    {
+        (hintTipTime, refreshTipTime, whiteTipTime, tipCD) = (hintTipTime - 1, refreshTipTime - 1, whiteTipTime - 1, tipCD - 1);
+        if (Player.IsLevelStep) return;
+        if (hintTipTime == 0) MsgDispatcher.SendMessage(GameEvent.ShowHintTip);
+        else if (refreshTipTime == 0) MsgDispatcher.SendMessage(GameEvent.ShowRefreshTip);
+        else if (whiteTipTime == 0 && tipCD <= 0)
+        {
+            tipShowing = true;
+            MsgDispatcher.SendMessage(GameEvent.SetWhiteTip);
+        }
+    }
+
+    void ShowTip(PropSlot prop)
+    {
+        if (tipShowing || prop.IsLocked || tipCD > 0) return;
+        (tipShowing, tipped) = (true, prop);
+        prop.StartTip();
+        TipBg.Active = Settings.BotTip != 0;
+        ShowTipText();
+    }
+
+    void ShowTipText()
+    {
+        if (tipped != null) TipTxt.Text = Describe(tipped);
+    }
+
+    static string Describe(PropSlot prop) => Lang(prop.Config.describe).Replace("XX", prop.Config.itemvalue.ToString());
+
+    void EndTip(ref int countdown, int seconds)
+    {
+        countdown = seconds;
+        EndTip();
+    }
+
+    void EndTip()
+    {
+        tipped?.EndTip();
+        (tipShowing, tipped, tipCD) = (false, null, TipPause);
+        TipBg.Active = false;
+    }
+
+    // ---- a booster that is new
+
+    /// <param name="force">Also while the bar is still on its way.</param>
+    void CheckPropTip(bool force)
+    {
+        if (!force && IsBotAway || !Player.IsLevelNormal) return;
+        foreach (var prop in props)
+        {
+            // One after the other: a second window of the kind would not open.
+            if (Module.GetUI<UnlockItemTipUI>() != null) return;
+            if (Player.Level != prop.Config.unlockedLevel || !unlockShown.Add(prop.Prop)) continue;
+            prop.Show(isOpen: false);
+            if (!Player.IsIOS || Player.GetDesignMode())
+                Module.Show<UnlockItemTipUI>(prop.Prop, prop.TipPos, (Action)(() => Unlock(prop)));
+            else Unlock(prop);
+        }
+    }
+
+    void Unlock(PropSlot prop)
+    {
+        prop.Show(isOpen: true);
+        var point = PointOf(prop);
+        PlaySound(AudioParams.Reward);
+        Effects.Show(Burst, point, Module.UIRoot, (int)SortingLayer.UIPopup, BurstOrder);
+        Module.Show<ItemTipUI>("prop_" + (int)prop.Prop, point, Describe(prop), (Action)(() =>
+        {
+            SendUse(prop, isFree: true);
+            Module.Close<ItemTipUI>();
+        }));
+    }
+
+    /// <summary>Where its button is, or will be once the bar is in view.</summary>
+    Vector3 PointOf(PropSlot prop) =>
+        Module.UIRoot!.ToLocal(prop.TipPos.Position) + new Vector3(0, IsBotAway ? botShownPos.Y - Bot.Anchored.Y : 0, 0);
+
+    // ---- no good fits anywhere
+
+    void OfferRefresh() => Module.Show<ItemTipUI>(
+        "prop_" + (int)PropType.Hint, PointOf(refresh), Lang("stuckTip"), (Action)Shuffle, (Action)GiveUp);
+
+    void Shuffle()
+    {
+        if (refresh.Count <= 0)
+        {
+            BuyRefresh();
+            return;
+        }
+        onClickBtnRefresh();
+        Game.OnGameResume();
+        Game.ChangeBgm(true);
+        Module.Close<ItemTipUI>();
+    }
+
+    /// <summary>The shop lets the level go on when it closes, but the player has not answered yet.</summary>
+    static void BuyRefresh()
+    {
+        if (Module.Open(typeof(GameUI).Namespace!, "BuyItemUI", PropType.Refresh) is { } shop)
+            shop.CloseAction += () =>
+            {
+                if (Module.GetUI<ItemTipUI>() != null) Game.OnGamePause();
+            };
+    }
+
+    static void GiveUp()
+    {
+        Module.Open(typeof(GameUI).Namespace!, "TrapFailUI");
+        Module.Close<ItemTipUI>();
+    }
+}

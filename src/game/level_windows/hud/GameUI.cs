@@ -1,0 +1,135 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// The head-up display of a level: its clock, boosters, combos and stars. It opens once and waits outside of the screen while the
+/// menu is there; every start of a level sets it back.
+/// </summary>
+public sealed partial class GameUI : BaseUI
+{
+    const float SlideTime = 0.5f, slideDistance = 800;
+
+    [Part] RectNode Top, Bot;
+    [Part] Button BtnSet;
+    [Part] Label LevelTxt, CoinTxt;
+
+    Vector2 topShownPos, botShownPos, comboShownPos;
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+    static SetConfig Settings => ConfigMgr.Instance.setConfig;
+
+    /// <summary>Out of view, or on its way there.</summary>
+    bool IsBotAway => Bot.Anchored.Y < botShownPos.Y - 100;
+
+    public GameUI() => UINode = EUINode.UIMain;
+
+    protected override void OnCreate()
+    {
+        Module.Show<ComboNumUI>();
+        (topShownPos, botShownPos, comboShownPos) = (Top.Anchored, Bot.Anchored, ProgressComboParent.Anchored);
+        Slide(isIn: false, seconds: 0);
+        OnClick(BtnSet, OpenSettings);
+        Listen(GameEvent.OnGameRestart, Restart);
+        Listen(GameEvent.ShowGamePlay, args => ShowBars(args is [true, ..]));
+        Listen(GameEvent.OnCoinChange, () =>
+        {
+            ShowCoins();
+            InitProp();
+        });
+        SetUpClock();
+        SetUpProps();
+        SetUpTips();
+        SetUpCombo();
+        SetUpStars();
+        SetUpRewards();
+        SetUpCollect();
+        Listen(GameEvent.LeadLevelOne, ShowFirstMoves);
+        ShowCoins();
+        InitProp();
+        // Whatever comes over the display, such as the menu.
+        GetArg<Action>(0)?.Invoke();
+    }
+
+    protected override void ShowTexts()
+    {
+        LevelTxt.Text = Player.IsHard ? Lang("Chanllenge Match") : Player.IsChampion ? Lang("Turnament") : "lv." + Player.Level;
+        ShowComboText();
+        ShowTipText();
+    }
+
+    public override void Dispose()
+    {
+        if (AdsManager.Instance.Exists()) AdsManager.Instance.HideBanner();
+        base.Dispose();
+    }
+
+    internal static void OpenSettings()
+    {
+        // Won while the finger was on its way.
+        if (Game.GameState == GameState.Success) return;
+        Module.Show<GameSetUI>(1);
+        MyReportManage.Instance.ClickSetting();
+    }
+
+    void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
+
+    // ---- a new attempt
+
+    void Restart()
+    {
+        Module.Close<TipAddUI>();
+        ResetCombo();
+        InitProp();
+        if (!Player.IsLevelStep) CheckPropTip(force: false);
+        ResetStars();
+        StartClock();
+        EndTip();
+        (hintTipTime, refreshTipTime) = (HintPause, RefreshPause);
+        ResetCollect();
+        ShowBarsOfMode();
+    }
+
+    void ShowBarsOfMode()
+    {
+        ShowTexts();
+        var isStep = Player.IsLevelStep;
+        Module.CloseForName("TurnamentAddUI");
+        Module.Close<StepAddUI>();
+        Top.Active = !isStep && !Player.IsChampion && HasLimit;
+        freeze.Whole.Active = stick.Whole.Active = !isStep;
+        ProgressComboParent.Active = !isStep && Player.Level != 1;
+        if (isStep) Module.Show<StepAddUI>();
+    }
+
+    // ---- in and out of the screen
+
+    void ShowBars(bool isShown)
+    {
+        Slide(isShown, SlideTime);
+        if (!isShown) return;
+        LiftAboveBanner();
+        if (!Player.IsLevelStep) CheckPropTip(force: true);
+    }
+
+    void Slide(bool isIn, float seconds)
+    {
+        var away = isIn ? Vector2.Zero : new Vector2(0, slideDistance);
+        Slide(Top, topShownPos + away, seconds);
+        Slide(ProgressComboParent, comboShownPos + away, seconds);
+        Slide(Bot, botShownPos - away, seconds);
+    }
+
+    static void Slide(RectNode bar, Vector2 to, float seconds)
+    {
+        bar.StopTweens();
+        if (seconds > 0) bar.SlideTo(to, seconds);
+        else bar.Anchored = to;
+    }
+
+    void LiftAboveBanner()
+    {
+        if (GamHelp.NoAds()) return;
+        var height = AdsManager.Instance.GetBannerSizeScale(1) * Root.Height + Player.ExtraBannerHigh;
+        foreach (var prop in props) prop.Whole.Anchored = prop.Whole.Anchored with { Y = height + 30 };
+    }
+}

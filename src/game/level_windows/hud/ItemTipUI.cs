@@ -1,0 +1,45 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// Explains something on the screen: all but that is dark, and a hand points at it. Whoever opened it says what a tap there
+/// does, and closes it.
+/// </summary>
+public sealed class ItemTipUI : BaseUI
+{
+    const int Order = 150;
+
+    /// <summary>From the point to the middle of the talk.</summary>
+    const float TalkDistance = 330;
+
+    [Part] RectNode ReverseRect, Hand, TalkBg;
+    [Part] Node CycleImg;
+    [Part] Label InfoText;
+    [Part] Button Btn, HandBtn, BtnClose;
+
+    protected override void OnCreate()
+    {
+        Listen(GameEvent.ClosePropTipUI, args => SetVisible(args is not [true, ..]));
+        // 0 is a name for the tip, which only its opener needs.
+        var (at, tap, close) = (GetArg<Vector3>(1), GetArg<Action>(3), GetArg<Action>(4));
+        InfoText.Text = GetArg<string>(2) ?? "";
+        ReverseRect.Anchored = Hand.Anchored = new Vector2(at.X, at.Y);
+        TalkBg.Anchored = new Vector2(0, at.Y + (at.Y < 0 ? TalkDistance : -TalkDistance));
+
+        BtnClose.Node.Active = HandBtn.Node.Active = close != null;
+        Btn.Node.Active = close == null;
+        if (GetArg<Sprite>(5) is { } shape) Show(shape);
+        foreach (var way in (Button[])[Btn, HandBtn]) OnClick(way, () => tap?.Invoke());
+        OnClick(BtnClose, () => close?.Invoke());
+    }
+
+    protected override void OpenLater() => Root.Get<Canvas>()!.Order = Order;
+
+    /// <summary>The hole gets the shape of what it shows.</summary>
+    void Show(Sprite shape)
+    {
+        var hole = ReverseRect.Get<Image>()!;
+        hole.Sprite = shape;
+        hole.SetNativeSize();
+        CycleImg.Active = false;
+    }
+}

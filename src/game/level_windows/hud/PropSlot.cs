@@ -1,0 +1,59 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>A booster at the foot of a level: its button, or a lock until the level that brings it.</summary>
+public sealed class PropSlot : PartGroup
+{
+    const float Swell = 1.2f;
+    const double Beat = 0.4;
+
+    [Part("*Bg")] public RectNode Whole = null!;
+    [Part("Btn*")] public Button Button = null!;
+    [Part("Btn*Lock")] public Button LockedButton = null!;
+
+    /// <summary>The middle of the button.</summary>
+    [Part("*TipPos")] public RectNode TipPos = null!;
+
+    [Part("*Txt")] Label count = null!;
+    [Part("*LockTxt")] Label level = null!;
+    [Part("*Lock")] Node locked = null!;
+    [Part("*Add")] Node plus = null!;
+    [Part("*GreenSlot")] Node badge = null!;
+    [Part("*SlotBg")] Node ground = null!;
+    [Part("*Cycle")] Node ring = null!;
+
+    public PropType Prop;
+
+    static GameMode Player => GamControl.I.gameModel;
+
+    public UseItemConfig Config => Player.GetPropConfig(Prop);
+    public int Count => Player.GetPropData(Prop).count;
+    public bool IsLocked => Player.Level < Config.unlockedLevel;
+
+    public void Refresh() => Show(isOpen: !IsLocked);
+
+    public void Show(bool isOpen)
+    {
+        Button.Node.Active = ground.Active = isOpen;
+        LockedButton.Node.Active = locked.Active = level.Node.Active = !isOpen;
+        level.Text = isOpen ? "" : "Lv." + Config.unlockedLevel;
+        plus.Active = isOpen && Count <= 0;
+        badge.Active = isOpen && Count > 0;
+        count.Text = badge.Active ? Count.ToString() : "";
+    }
+
+    // ---- it may draw the eye
+
+    public void StartTip()
+    {
+        ring.Active = true;
+        Button.Node.StopTweens();
+        Button.Node.ScaleTo(Swell, Beat).Endless(backAndForth: true);
+    }
+
+    public void EndTip()
+    {
+        ring.Active = false;
+        Button.Node.StopTweens();
+        Button.Node.LocalScale = Vector3.One;
+    }
+}

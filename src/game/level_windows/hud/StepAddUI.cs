@@ -1,0 +1,176 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// What a level with counted moves asks for: the goods to clear and the moves that are left. It only shows what the field
+/// counts, too. At first the goods stand in the middle, until the player starts.
+/// </summary>
+public sealed class StepAddUI : BaseUI
+{
+    const int FewMoves = 10, IdleStars = 6, Burst = 1, BurstOrder = 1000;
+    const double FlightDelay = 0.4, Flight = 0.1, Arrival = 0.5;
+
+    [Part] Label LevelTxt, StepCount;
+    [Part] Button BtnSet, BtnStart;
+    [Part] Node StepItem, BlackBg, MidBg, StartTxt;
+    [Part] RectNode Content, MidContent;
+
+    static readonly Color Few = Color.Parse("FF5B4D");
+
+    readonly Dictionary<string, StepGoal> goalViews = [];
+    StarPool starPool = null!;
+    int movesLeft;
+
+    public StepAddUI() => (UINode, OpenAnim) = (EUINode.UIMain, EUIAnim.ScaleIn);
+
+    static GameMode Player => GamControl.I.gameModel;
+    static ConfigTable<PrefabSizeConfig> PrefabDic => ConfigMgr.Instance.dicPrefabSize;
+
+    protected override void OnCreate()
+    {
+        OnClick(BtnStart, StartLevel);
+        OnClick(BtnSet, GameUI.OpenSettings);
+        Listen(GameEvent.CheckStepFail, () => ShowMoves(movesLeft - 1));
+        Listen(GameEvent.StepRevive, () => ShowMoves(movesLeft + ConfigMgr.Instance.setConfig.AddMoveCount));
+        Listen(GameEvent.ChangeMoveCount, args => StepCount.Text = ((int)Convert.ToSingle(args![0])).ToString());
+        Listen(GameEvent.PlayStarEffect_Step, args => FlyStar((string)args![0], (Vector2)args[1]));
+        starPool = new StarPool(Root, "Trail", IdleStars);
+        LevelTxt.Text = "Lv." + (Player.IsStep ? Player.StepLevel : Player.Level);
+        movesLeft = Player.CurrentLevelConfig.stepCount;
+        StepCount.Text = movesLeft.ToString();
+        ShowGoals();
+    }
+
+    /// <summary>Several rows for one good are one goal.</summary>
+    void ShowGoals()
+    {
+        StepItem.Active = false;
+        foreach (var row in Player.CurrentLevelConfig.stepInfo)
+        {
+            if (row.datas is not [var id, _, > 0 and var matches, ..] || !PrefabDic.TryGetValue(id, out var good)) continue;
+            if (!goalViews.TryGetValue(good.name, out var goal))
+            {
+                goalViews[good.name] = goal = Add<StepGoal>(StepItem, Content);
+                goal.Show(good, MidContent);
+            }
+            goal.Left += matches;
+        }
+    }
+
+    void ShowMoves(int moves)
+    {
+        movesLeft = moves;
+        StepCount.Text = moves.ToString();
+        StepCount.Node.StopTweens();
+        StepCount.Node.LocalScale = Vector3.One;
+        StepCount.Node.ScaleTo(1.3f, 0.2).Legs(2, backAndForth: true);
+        StepCount.Color = moves <= FewMoves ? Few : Color.White;
+        if (moves == FewMoves) MsgDispatcher.SendMessage(GameEvent.ShowHintTip);
+    }
+
+    /// <summary>The goods go to their places above the field.</summary>
+    void StartLevel()
+    {
+        BtnStart.Node.Active = StartTxt.Active = BlackBg.Active = MidBg.Active = false;
+        var isFirst = true;
+        foreach (var goal in goalViews.Values)
+        {
+            goal.TakePlace(Arrival).Then(isFirst ? ArriveLoudly : Arrive);
+            isFirst = false;
+
+            void Arrive()
+            {
+                GameFrameEntry.GetModule<EffectModule>()
+                    .Show(Burst, Vector3.Zero, goal.ModelParent, (int)SortingLayer.UIPopup, BurstOrder);
+                MsgDispatcher.SendMessage(GameEvent.CheckPropTip);
+            }
+
+            void ArriveLoudly()
+            {
+                PlaySound(AudioParams.SelectItem);
+                Arrive();
+            }
+        }
+    }
+
+    /// <summary>From the set that was cleared to its like above.</summary>
+    void FlyStar(string name, Vector2 point)
+    {
+        if (!goalViews.TryGetValue(name, out var goal)) return;
+        starPool.Take(star =>
+        {
+            // Switched on anew, its trail begins anew.
+            star.Active = false;
+            star.Active = true;
+            (star.Anchored, star.LocalScale) = (point, Vector3.One);
+            star.FlyThrough([star.Position, goal.ModelParent.Position], Flight).Ease(Ease.Linear).Delay(FlightDelay).Then(() =>
+            {
+                starPool.Land(star);
+                goal.Clear();
+            });
+        });
+    }
+}
+
+/// <summary>A good to clear, and how many of it are left.</summary>
+public sealed class StepGoal : BaseItem
+{
+    /// <summary>In the interface, whatever the size of the good in the level.</summary>
+    const float ModelHeight = 122.5f;
+    const int GoodsInMatch = 3, InterfaceLayer = 5;
+
+    [Part] public RectNode ModelParent;
+    [Part] Label Count;
+    [Part] Node Tick;
+
+    (Vector2 Anchor, Vector2 Place) rest;
+    int left;
+
+    /// <summary>Matches.</summary>
+    public int Left
+    {
+        get => left;
+        set
+        {
+            left = Math.Max(0, value);
+            Count.Text = (left * GoodsInMatch).ToString();
+            Count.Node.Active = left > 0;
+            Tick.Active = left == 0;
+        }
+    }
+
+    /// <param name="good">Its model comes a little later.</param>
+    /// <param name="start">Where it stands until the level begins.</param>
+    public void Show(PrefabSizeConfig good, Node start)
+    {
+        rest = (ModelParent.Anchor, ModelParent.Anchored);
+        ModelParent.SetParent(start);
+        ResLoadHelper.LoadPrefab("Item/" + good.name, loaded =>
+        {
+            if (m_isDispose || loaded?.Instantiate() is not { } model) return;
+            model.SetParent(ModelParent);
+            model.SiblingIndex = 0;
+            model.Layer = InterfaceLayer;
+            foreach (var part in model.Children) part.Layer = InterfaceLayer;
+            (model.LocalPosition, model.LocalScale) = (Vector3.Zero, new Vector3(ModelHeight / good.height));
+        });
+    }
+
+    public Tween TakePlace(double seconds)
+    {
+        ModelParent.SetParent(viewObject, keepWorld: true);
+        var from = ModelParent.LocalPosition;
+        (ModelParent.Anchor, ModelParent.LocalPosition) = (rest.Anchor, from);
+        return ModelParent.SlideTo(rest.Place, seconds);
+    }
+
+    public void Clear()
+    {
+        ModelParent.StopTweens();
+        ModelParent.LocalScale = Vector3.One;
+        ModelParent.ScaleTo(1.4f, 0.2).Then(() =>
+        {
+            Left--;
+            ModelParent.ScaleTo(1, 0.2);
+        });
+    }
+}

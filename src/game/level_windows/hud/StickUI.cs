@@ -1,0 +1,87 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>A gift in the middle of a level: a little of it for nothing, more for a video.</summary>
+public sealed class StickUI : BaseUI
+{
+    [Part] Image PropIcon, SingleIcon, MultiIcon;
+    [Part] Label InfoTxt, GetTxt, BuyTxt, SingleCoinTxt, MultiCoinTxt, MultiTxt;
+    [Part] UIVideoBtn BtnAD;
+    [Part] Button BtnGet;
+
+    InsertInfoConfig? offer;
+    bool isTaken;
+
+    public StickUI() => (UINode, OpenAnim) = (EUINode.UITip, EUIAnim.ScaleIn);
+
+    static GamControl Game => GamControl.I;
+
+    string unitText => offer!.unit == "" ? "" : Lang(offer.unit);
+
+    protected override void OnCreate()
+    {
+        Game.OnGamePause();
+        AtEnd(Game.OnGameResume);
+        OnVideo(BtnAD, () => Take(offer!.multiCount, isFree: false));
+        OnClick(BtnGet, () => Take(offer!.singleCount, isFree: true));
+        ChooseOffer();
+    }
+
+    void ChooseOffer()
+    {
+        var offers = ConfigMgr.Instance.dicInsertInfo.Values.ToList();
+        if (offers.Count == 0)
+        {
+            Close();
+            return;
+        }
+        offer = offers[DataHelpTool.Range(0, offers.Count)];
+        foreach (var icon in (Image[])[PropIcon, SingleIcon, MultiIcon]) icon.SetSprite("item_" + offer.id, "useitem");
+        if (MyCustomTool.Instance.IsTest) return;
+        BtnGet.Node.Active = false;
+        After(Game.gameModel.TimeSlotCloseFail, () => BtnGet.Node.Active = true, gameTime: false);
+    }
+
+    protected override void ShowTexts()
+    {
+        if (offer == null) return;
+        InfoTxt.Text = Lang(offer.info).Replace("XX", offer.singleCount.ToString());
+        BuyTxt.Text = GetTxt.Text = Lang(offer.claim);
+        MultiTxt.Text = "x" + offer.multi;
+        SingleCoinTxt.Text = offer.singleCount + unitText;
+        MultiCoinTxt.Text = offer.multiCount + unitText;
+    }
+
+    /// <summary>Once, whatever is pressed meanwhile.</summary>
+    void Take(int amount, bool isFree)
+    {
+        if (isTaken) return;
+        isTaken = true;
+        if (isFree) InsertManager.Instance.CallEvent(NOTFICTION.InsertProp_Get);
+        TimeData.InAction(() =>
+        {
+            Grant(amount);
+            Close();
+        });
+    }
+
+    void Grant(int amount)
+    {
+        switch (offer!.id)
+        {
+            case 2001:
+                Game.gameModel.CoinChange(true, amount);
+                Game.activityModel.RewardAni(offer.id, amount, PropIcon.Rect);
+                break;
+            case 2002: MsgDispatcher.SendMessage(GameEvent.InsertUI_FlyStar, amount); break;
+            case 2003:
+                MsgDispatcher.SendMessage(GameEvent.AddTime, amount);
+                MsgDispatcher.SendMessage(GameEvent.StarCount, Vector2.Zero, $"+{amount} {unitText}!", CountType.Txt);
+                break;
+            case (int)PropType.Hint:
+                for (var i = 0; i < amount; i++) MsgDispatcher.SendMessage(GameEvent.UseHintProp, true);
+                break;
+            case (int)PropType.Freeze: MsgDispatcher.SendMessage(GameEvent.UseFreezeProp, true, amount); break;
+            case (int)PropType.Stick: MsgDispatcher.SendMessage(GameEvent.UseStickProp, true, amount); break;
+        }
+    }
+}

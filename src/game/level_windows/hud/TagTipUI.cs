@@ -1,0 +1,59 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>The first rack against the clock: how long it runs, and what it pays.</summary>
+public sealed class TagTipUI : BaseUI
+{
+    [Part] Label StarCountTxt, TimeTxt, CloseTxt;
+    [Part] Button CloseBtn;
+
+    static GameMode Player => GamControl.I.gameModel;
+
+    protected override void OnCreate()
+    {
+        GamControl.I.OnGamePause();
+        Player.timeSlotTip = true;
+        OnClick(CloseBtn, () =>
+        {
+            Close();
+            GamControl.I.OnGameResume();
+        });
+    }
+
+    protected override void ShowTexts()
+    {
+        var seconds = Player.TimeSlotDuration;
+        StarCountTxt.Text = "+" + Player.TimeSlotReward;
+        TimeTxt.Text = seconds + "S";
+        CloseTxt.Text = Lang("Close door in XX s").Replace("XX", seconds.ToString());
+    }
+}
+
+/// <summary>The time of a rack has run out. A video gives it more; without one it is a rack like any other.</summary>
+public sealed class TagFailUI : BaseUI
+{
+    [Part] Label StarCountTxt;
+    [Part] UIVideoBtn BtnAD;
+    [Part] Button BtnClose, BtnGiveUp;
+
+    static GameMode Player => GamControl.I.gameModel;
+
+    protected override void OnCreate()
+    {
+        GamControl.I.OnGamePause();
+        AtEnd(GamControl.I.OnGameResume);
+        PlaySound(AudioParams.TimeSlotFail);
+        StarCountTxt.Text = "+" + Player.TimeSlotRevive;
+        OnClick(BtnClose, () => Answer(isRevived: false));
+        OnClick(BtnGiveUp, () => Answer(isRevived: false));
+        OnVideo(BtnAD, () => Answer(isRevived: true));
+        BtnGiveUp.Node.SetVisible(false);
+        After(Player.TimeSlotCloseFail, () => BtnGiveUp.Node.SetVisible(true), gameTime: false);
+    }
+
+    void Answer(bool isRevived)
+    {
+        MsgDispatcher.SendMessage(GameEvent.TimeSlot_Revive, isRevived);
+        if (isRevived) MsgDispatcher.SendMessage(GameEvent.AddTimeRevive);
+        Close();
+    }
+}

@@ -1,0 +1,49 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>A hand that shows a move on the field, or where to press.</summary>
+public sealed class TipAddUI : BaseUI
+{
+    const float Pressed = 0.7f;
+
+    [Part] RectNode Hand;
+
+    Sequence? handSequence;
+
+    public TipAddUI() => UINode = EUINode.UITip;
+
+    bool IsPath => GetArg<bool>(0);
+
+    protected override void OnCreate()
+    {
+        Listen(GameEvent.ChangeTipAttachUI, OnChangeTipAttach);
+        if (IsPath) DoMoveHand(GetArg<IReadOnlyList<Vector2>>(1)!);
+        else
+        {
+            var point = GetArg<Vector3>(1);
+            DoClickHand(point.X, point.Y);
+            Hand.StopTweens();
+            Hand.ScaleTo(Pressed, 0.5).Endless(backAndForth: true);
+        }
+    }
+
+    /// <summary>Takes hold at the first point, goes to the second, lets go and comes back, again and again.</summary>
+    public void DoMoveHand(IReadOnlyList<Vector2> points)
+    {
+        handSequence?.Stop();
+        (Hand.Anchored, Hand.LocalScale) = (points[0], Vector3.One);
+        handSequence = new Sequence(Hand)
+            .Append(Hand.ScaleTo(Pressed, 0.2))
+            .Append(Hand.SlideTo(points[1], 1).Ease(Ease.Linear))
+            .Append(Hand.ScaleTo(1, 0.2))
+            .Append(Hand.SlideTo(points[0], 1).Ease(Ease.Linear));
+        handSequence.Endless();
+    }
+
+    public void DoClickHand(float x, float y) => Hand.Anchored = new Vector2(x, y);
+
+    void OnChangeTipAttach(object[]? args)
+    {
+        if (IsPath && args is [_, IReadOnlyList<Vector2> { Count: > 1 } way, ..]) DoMoveHand(way);
+        else if (!IsPath && args is [_, Vector2 point, ..]) DoClickHand(point.X, point.Y);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>A booster is new: what it does, and a few of it as a gift that fly to its button.</summary>
+public sealed class UnlockItemTipUI : BaseUI
+{
+    const int Icons = 3, FromBelow = 3;
+
+    [Part] Button BtnGet;
+    [Part] Image Icon;
+    [Part] Label InfoTxt;
+
+    public UnlockItemTipUI() => UINode = EUINode.UIPopup;
+
+    PropType propType => GetArg<PropType>(0);
+
+    protected override void OnCreate()
+    {
+        Icon.SetSprite("item_" + (int)propType, "useitem");
+        OnClick(BtnGet, OnClickGet);
+    }
+
+    protected override void ShowTexts()
+    {
+        var propConfig = GamControl.I.gameModel.GetPropConfig(propType);
+        InfoTxt.Text = Lang(propConfig.describe).Replace("XX", propConfig.itemvalue.ToString());
+    }
+
+    /// <summary>They go on flying when the window is gone.</summary>
+    void OnClickGet()
+    {
+        var (game, target) = (GamControl.I, GetArg<RectNode>(1)!);
+        game.PlayBuildStarEffect("RewardIcon/" + game.gameModel.propDic[(int)propType], Icons, game.TipUIRoot!,
+            Icon.Node.Position, target.Position, 0, null, GetArg<Action>(2), false, FromBelow);
+        Close();
+    }
+}

@@ -1,0 +1,128 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// No life is left: all of them for coins, or one for a little show. What waited for a life then begins; whoever wants neither
+/// goes home.
+/// </summary>
+public sealed class BuyHpUI : PopupUI
+{
+    const int Coins = 3;
+
+    [Part] Label CoinTxt, BuyTxt, HpTxt, HpTimeTxt;
+    [Part] RectNode CoinIcon;
+    [Part] Button BtnBuy, BtnRestart, BtnDirect;
+    [Part] UIVideoBtn BtnAD;
+
+    /// <summary>Whatever else is pressed comes too late.</summary>
+    bool isDecided;
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+    static ActMode Lives => Game.activityModel;
+    static bool IsInMenu => Module.GetUI<MainUI>() != null;
+
+    protected override void OnCreate()
+    {
+        Game.OnGamePause();
+        ShowLives();
+        EverySecond(ShowLives, gameTime: false);
+        Listen(GameEvent.OnCoinChange, ShowCoins);
+        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        ShowCoins();
+        BuyTxt.Text = Lives.HpPrice.ToString();
+        BtnAD.Node.Active = Lives.HasHpAD;
+        BtnDirect.Node.Active = false;
+        BtnRestart.Node.SetVisible(false);
+        After(Player.TimeSlotCloseFail, () => BtnRestart.Node.SpringIn(), gameTime: false);
+        OnClick(BtnBuy, OnClickCoins);
+        OnClick(BtnRestart, GoHome);
+        OnVideo(BtnAD, () => Decide(() =>
+        {
+            MyReportManage.Instance.BuyHp_AD();
+            Refill(1);
+        }));
+    }
+
+    void ShowLives() => (HpTxt.Text, HpTimeTxt.Text) = (Lives.GetHp(), Lives.GetHpTime());
+
+    void ShowCoins()
+    {
+        if (!isDecided) CoinTxt.Text = Player.Coin.ToString();
+    }
+
+    void Decide(Action action)
+    {
+        if (isDecided) return;
+        isDecided = true;
+        action();
+    }
+
+    // ---- lives
+
+    void OnClickCoins()
+    {
+        if (Player.Coin >= Lives.HpPrice)
+        {
+            Decide(Pay);
+            return;
+        }
+        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Timeout]);
+        ToastManager.Instance.Show(Lang("Lack of money"));
+        if (Player.HasShop && !isDecided) GoShopping();
+    }
+
+    /// <summary>The player comes back to this question.</summary>
+    void GoShopping()
+    {
+        var args = _args!;
+        Module.Close<BuyHpUI>();
+        if (IsInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+        else Game.ShowShopUI(false, () => Module.Show<BuyHpUI>(args));
+    }
+
+    void Pay()
+    {
+        var (before, price) = (Player.Coin, Lives.HpPrice);
+        Player.CoinChange(false, price);
+        Player.ReviveCount++;
+        // The lives first: nobody has paid for nothing, whatever happens during the flight.
+        Lives.AddHp(Lives.HpMax);
+        Player.OnSave();
+        MyReportManage.Instance.BuyHp_Coin();
+        var flight = new IconFlight { Count = Coins, Ring = 60, Gap = .08, Fall = .32, Open = .12 };
+        CoinTxt.CountTo(before, before - price, flight.Length);
+        flight.Start(CoinIcon, Root, (RectNode)BtnBuy.Node, landed =>
+        {
+            BtnBuy.Node.Kick(1.06f);
+            if (landed == 0) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
+        });
+        BtnDirect.Node.Active = true;
+        Entrance().Insert(flight.Length + .02, () => Refill(0));
+    }
+
+    void Refill(int lives)
+    {
+        if (lives > 0) Lives.AddHp(lives);
+        Game.OnGameResume();
+        Game.ReportGameStart_Hp();
+        var start = GetArg<Action>(0);
+        Module.Close<BuyHpUI>();
+        start?.Invoke();
+    }
+
+    // ---- without one
+
+    void GoHome() => Decide(() =>
+    {
+        Vanish();
+        if (!IsInMenu) InsertManager.Instance.CallEvent(NOTFICTION.BuyHp_Home);
+        TimeData.InAction(() =>
+        {
+            if (Player.IsLevelStep) Module.CloseForName("StepAddUI");
+            Game.ClearUILimit();
+            Module.Close<BuyHpUI>();
+            if (IsInMenu) Game.OnGameResume();
+            else Game.GoBackHome();
+        });
+    });
+}

@@ -1,0 +1,96 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>A pack of one booster, for coins or for a little show. The level stands while it is open.</summary>
+public sealed class BuyItemUI : PopupUI
+{
+    [Part] Label CoinTxt, TittleTxt, InfoTxt, ItemCount, BuyPrice;
+    [Part] Image Icon;
+    [Part] Button BtnBuy, BtnClose;
+    [Part] UIVideoBtn BtnAD;
+
+    PropType prop;
+    int amount;
+    bool isDone;
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+
+    protected override void OnCreate()
+    {
+        prop = GetArg<PropType>(0);
+        var row = Player.GetPropConfig(prop);
+        amount = row.wholesalePrice[0];
+        Game.OnGamePause();
+        Icon.SetSprite("item_" + (int)prop, "useitem");
+        (ItemCount.Text, BuyPrice.Text) = ("x" + amount, Player.GetPropPrice(prop).ToString());
+        BtnAD.ResetVideoBtnData(Player.PropADDic[prop]);
+        BtnAD.Node.Active = row.wholesalePrice[1] == 1;
+        ShowCoins();
+        Listen(GameEvent.OnCoinChange, ShowCoins);
+        Listen(GameEvent.OnGameSuccess, GoOnPlaying);
+        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        OnClick(BtnClose, GoOnPlaying);
+        OnClick(BtnBuy, Buy);
+        OnVideo(BtnAD, () => Take(isBought: false));
+    }
+
+    protected override void ShowTexts()
+    {
+        var row = Player.GetPropConfig(prop);
+        TittleTxt.Text = Lang(row.language);
+        InfoTxt.Text = Lang(row.describe).Replace("XX", row.itemvalue.ToString());
+    }
+
+    void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
+
+    void Buy()
+    {
+        var price = Player.GetPropPrice(prop);
+        if (Player.Coin < price)
+        {
+            ToastManager.Instance.Show(Lang("Lack of money"));
+            if (Player.HasShop) GoShopping();
+            return;
+        }
+        if (isDone) return;
+        Player.CoinChange(false, price);
+        if (prop == PropType.Refresh) Player.RefreshPriceCount++;
+        if (prop == PropType.Hint) Player.HintPriceCount++;
+        Take(isBought: true);
+    }
+
+    void Take(bool isBought)
+    {
+        if (isDone) return;
+        Player.AddProp(prop, amount);
+        if (isBought) Player.ReportBuyProp(prop, amount);
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        GoOnPlaying();
+    }
+
+    /// <summary>Afterwards the player is asked again, with whatever stood behind this window.</summary>
+    void GoShopping()
+    {
+        var (kind, next) = (prop, CloseAction);
+        var fromOffer = Module.GetUI("AheadUI") != null || Module.GetUI("Ahead2UI") != null;
+        if (fromOffer) Game.CloseAheadUI();
+        isDone = true;
+        Module.Close<BuyItemUI>();
+        Game.ShowShopUI(true, () =>
+        {
+            if (fromOffer && Player.TagType is not (TagType.None or TagType.Main)) return;
+            if (Module.Show<BuyItemUI>(kind) is not { } again) return;
+            if (fromOffer) again.CloseAction += Game.ShowAheadUI_Queue;
+            again.CloseAction += next;
+        });
+        if (Module.GetUI<MainUI>() != null) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+    }
+
+    void GoOnPlaying()
+    {
+        if (isDone) return;
+        isDone = true;
+        Game.OnGameResume();
+        Close();
+    }
+}

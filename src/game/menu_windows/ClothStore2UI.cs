@@ -1,0 +1,76 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>Up to three looks for the shop, to try on and to take at once.</summary>
+public sealed class ClothStore2UI : OffersUI
+{
+    readonly List<ClothStore2Item> cells = [];
+
+    static ThemeMode Looks => GamControl.I.skinModel;
+
+    protected override int ShowOffers()
+    {
+        foreach (var theme in Looks.GetThreeGoods())
+        {
+            var cell = Add<ClothStore2Item>(Offer, Content);
+            cell.Init(theme);
+            cells.Add(cell);
+        }
+        Listen(GameEvent.RefreshSkinSelect, () => cells.ForEach(cell => cell.CloseSelect()));
+        AtEnd(() => Looks.SetSceneByTheme(Looks.GetThemeConfig(Looks.ThemeID)));
+        return cells.Count;
+    }
+}
+
+public sealed class ClothStore2Item : OfferItem
+{
+    [Part] Image Icon;
+    [Part] Button BtnClick;
+    [Part] Node Select;
+
+    Theme theme = null!;
+
+    static ThemeMode Looks => Game.skinModel;
+
+    public void Init(Theme offer)
+    {
+        theme = offer;
+        Icon.SetSprite("cloth_" + Looks.GetThemeConfig(theme.id).icon, "cloth");
+        CloseSelect();
+        SetPrice(theme.cost, theme.get == Theme.ForVideos);
+        OnClick(BtnClick, TryOn);
+    }
+
+    public void CloseSelect() => Select.SetVisible(false);
+
+    protected override bool Buy()
+    {
+        if (Game.gameModel.Coin < theme.cost) return false;
+        Game.gameModel.CoinChange(false, theme.cost);
+        Own(isForCoins: true);
+        Game.gameModel.OnSave();
+        return true;
+    }
+
+    /// <summary>One show is enough here.</summary>
+    protected override void Unlock() => Own(isForCoins: false);
+
+    void Own(bool isForCoins)
+    {
+        theme.cost = 0;
+        Looks.ThemeID = theme.id;
+        Looks.ReportBuyTheme(theme.id, isForCoins);
+    }
+
+    protected override void MarkTaken()
+    {
+        base.MarkTaken();
+        TryOn();
+    }
+
+    void TryOn()
+    {
+        Looks.SetSceneByTheme(Looks.GetThemeConfig(theme.id));
+        MsgDispatcher.SendMessage(GameEvent.RefreshSkinSelect);
+        Select.SetVisible(true);
+    }
+}

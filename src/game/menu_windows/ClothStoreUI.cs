@@ -1,0 +1,155 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// All looks for the shop, over a display that wears the chosen one. A press tries a look on; what is owned stays on, everything
+/// else comes off when the store closes.
+/// </summary>
+public sealed class ClothStoreUI : BaseUI, IMenuPage
+{
+    const int NotSold = -1, RareLook = 1, Coins = 3;
+
+    [Part] Label CoinTxt;
+    [Part] Button BtnClose;
+    [Part] Toggle ToggleNormal;
+    [Part] Node ScrollNormal, ScrollRarity;
+    [Part] RectNode NormalContent, RarityContent, CoinIcon, ClothStoreItem;
+
+    readonly List<ClothStoreItem> themeList = [];
+
+    static GamControl Game => GamControl.I;
+    static ThemeMode Looks => Game.skinModel;
+    static bool IsInMenu => Module.GetUI<MainUI>() != null;
+
+    protected override void OnCreate()
+    {
+        MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, true);
+        MsgDispatcher.SendMessage(GameEvent.ShowShopModel, true);
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Shop);
+        if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
+        ShowCoins();
+        BuildCells();
+        ShowList(isRare: false);
+        ToggleNormal.Changed.Add(isOn => ShowList(!isOn));
+        BtnClose.Node.SetVisible(!IsInMenu);
+        OnClick(BtnClose, onClickBtnClose);
+        Listen(GameEvent.OnCoinChange, ShowCoins);
+        Listen(GameEvent.RefreshSkinSelect, args => MarkSelected(args is [SkinComboConfig look, ..] ? look : null));
+        Listen(GameEvent.TryBuyTheme, args => BuyWithCoins((ClothStoreItem)args![0]));
+        AtEnd(TakeOff);
+    }
+
+    void ShowCoins() => CoinTxt.Text = Game.gameModel.Coin.ToString();
+
+    void BuildCells()
+    {
+        foreach (var theme in Looks.ThemeList.Where(t => t.get != NotSold).OrderBy(t => Looks.GetThemeConfig(t.id).index))
+        {
+            var cell = Add<ClothStoreItem>(ClothStoreItem, theme.level == RareLook ? RarityContent : NormalContent);
+            cell.Init(theme);
+            themeList.Add(cell);
+        }
+        ClothStoreItem.Active = false;
+        MarkSelected(Looks.GetThemeConfig(Looks.ThemeID));
+    }
+
+    void ShowList(bool isRare) => (ScrollNormal.Active, ScrollRarity.Active) = (!isRare, isRare);
+
+    void MarkSelected(SkinComboConfig? look)
+    {
+        foreach (var cell in themeList) cell.Mark(cell.config == look);
+    }
+
+    void BuyWithCoins(ClothStoreItem cell)
+    {
+        var price = cell.theme.cost;
+        if (Game.gameModel.Coin < price)
+        {
+            UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Timeout]);
+            ToastManager.Instance.Show(Lang("Lack of money"));
+            if (IsInMenu && Game.gameModel.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+            return;
+        }
+        Game.gameModel.CoinChange(false, price);
+        cell.theme.cost = 0;
+        Looks.ReportBuyTheme(cell.theme.id, isForCoins: true);
+        cell.RefreshBtnState();
+        Game.gameModel.OnSave();
+        new IconFlight { Count = Coins }.Start(CoinIcon, Root, cell.Place, landed =>
+        {
+            if (landed == 0) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
+            cell.Place.Kick(1.08f);
+        });
+    }
+
+    public void onClickBtnClose()
+    {
+        MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, false);
+        MsgDispatcher.SendMessage(GameEvent.ShowShopModel, false);
+        if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos, IsInMenu ? CameraPos.Far : CameraPos.Near);
+        Close();
+    }
+
+    /// <summary>What was only tried on.</summary>
+    static void TakeOff()
+    {
+        Looks.SetSceneByTheme(Looks.GetThemeConfig(Looks.ThemeID));
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+    }
+}
+
+/// <summary>A look, and what it costs.</summary>
+public sealed class ClothStoreItem : BaseItem
+{
+    [Part] Button SkinBtn, BtnBuy;
+    [Part] Node SelectImg;
+    [Part] Image SkinPic;
+    [Part] UIVideoBtn BtnAD;
+    [Part] Label BuyTxt, ADTxt;
+
+    public Theme theme = null!;
+    public SkinComboConfig config = null!;
+    bool isShown;
+
+    public RectNode Place => Root;
+
+    static ThemeMode Looks => GamControl.I.skinModel;
+
+    public void Init(Theme offer)
+    {
+        (theme, config) = (offer, Looks.GetThemeConfig(offer.id));
+        SkinPic.SetSprite("cloth_" + config.icon, "cloth");
+        RefreshBtnState();
+        OnClick(SkinBtn, OnClickSkin);
+        OnClick(BtnBuy, () => MsgDispatcher.SendMessage(GameEvent.TryBuyTheme, this));
+        OnVideo(BtnAD, Watched);
+    }
+
+    public void Mark(bool isOn) => SelectImg.SetVisible(isOn);
+
+    /// <summary>A look that has just become the player's is put on at once.</summary>
+    public void RefreshBtnState()
+    {
+        var isOpen = Looks.CheckThemeOpen(theme);
+        BtnBuy.Node.Active = !isOpen && theme.get == Theme.ForCoins;
+        BtnAD.Node.Active = !isOpen && theme.get == Theme.ForVideos;
+        (BuyTxt.Text, ADTxt.Text) = (theme.cost.ToString(), $"{config.cost - theme.cost}/{config.cost}");
+        if (isOpen && isShown) OnClickSkin();
+        isShown = true;
+    }
+
+    void OnClickSkin()
+    {
+        Root.Kick(1.1f);
+        if (Looks.CheckThemeOpen(theme)) Looks.ThemeID = theme.id;
+        Looks.SetSceneByTheme(config);
+        MsgDispatcher.SendMessage(GameEvent.RefreshSkinSelect, config);
+    }
+
+    void Watched()
+    {
+        if (--theme.cost == 0) Looks.ReportBuyTheme(theme.id, isForCoins: false);
+        Looks.OnSave();
+        RefreshBtnState();
+    }
+}

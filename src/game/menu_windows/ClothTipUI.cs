@@ -1,0 +1,54 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>A new look for the shop: a gift, or something to get for a little show.</summary>
+public sealed class ClothTipUI : PopupUI
+{
+    const float Thought = 2;
+
+    [Part] Button BtnClose, BtnGet;
+    [Part] UIVideoBtn BtnAD;
+    [Part] Image Icon;
+
+    Theme theme = null!;
+    bool isDone;
+
+    static GamControl Game => GamControl.I;
+    static ThemeMode Looks => Game.skinModel;
+
+    protected override void OnCreate()
+    {
+        theme = Looks.ThemeList[Game.gameModel.GetLevelConfigByID(Game.gameModel.Level + 1).skin[0]];
+        Icon.SetSprite("cloth_" + Looks.GetThemeConfig(theme.id).icon, "cloth");
+        var isGift = theme.get == Theme.Free;
+        (BtnGet.Node.Active, BtnAD.Node.Active) = (isGift, !isGift);
+        BtnClose.Node.SetVisible(false);
+        if (!isGift) After(Thought, () => BtnClose.Node.SpringIn(), gameTime: false);
+        OnClick(BtnClose, CloseTip);
+        OnClick(BtnGet, CloseTip);
+        OnVideo(BtnAD, Unlock);
+    }
+
+    void Unlock()
+    {
+        theme.cost = 0;
+        Looks.ReportBuyTheme(theme.id, isForCoins: false);
+        Looks.ThemeID = theme.id;
+        Looks.SetSceneByTheme(Looks.GetThemeConfig(theme.id));
+        Game.gameModel.IsWinShowInterest = false;
+        CloseTip();
+    }
+
+    void CloseTip()
+    {
+        if (isDone) return;
+        isDone = true;
+        if (theme.get == Theme.Free)
+        {
+            // Taken: it is not offered again.
+            theme.cost = 0;
+            Looks.ThemeID = theme.id;
+            Game.gameModel.WinBackHome = true;
+        }
+        Close();
+    }
+}

@@ -1,0 +1,105 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>A gift for each day on which the player comes: six small ones, and a large one for the seventh.</summary>
+public sealed class DailySignUI : BaseUI
+{
+    const int LargeDay = 7;
+
+    [Part] Button Close_Btn, B_GetBtn;
+    [Part] RectNode S_Sign_Item, Content, B_Sign_Item;
+    [Part] Node B_Sign_Item_Mask, B_Light, Prizes;
+    [Part] Label Time_Text;
+
+    static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
+    static ActMode Activities => GamControl.I.activityModel;
+
+    protected override void OnCreate()
+    {
+        var rewards = Days.CountToday();
+        for (var day = 1; day < rewards.Length; day++)
+            if (Activities.GetRewardConfig(rewards[day - 1]) is { } reward)
+                Add<SignUIItem>(S_Sign_Item, Content).Init(reward, day);
+        S_Sign_Item.Active = false;
+        var large = Activities.GetRewardConfig(rewards[^1]);
+        ShowLarge(large);
+        OnClick(B_GetBtn, () => TakeLarge(large));
+        OnClick(Close_Btn, Close);
+        ShowTime();
+        EverySecond(ShowTime, gameTime: false);
+        AtEnd(Days.OnSave);
+    }
+
+    void ShowTime() => Time_Text.Text = TimeData.ToDayCountDown();
+
+    void ShowLarge(GiftRewardConfig? reward)
+    {
+        for (var i = 0; i < Prizes.ChildCount; i++)
+        {
+            var (prize, pair) = (Prizes.ChildAt(i), reward?.ActivityReward.ElementAtOrDefault(i)?.datas);
+            prize.Active = pair != null;
+            if (pair == null) continue;
+            prize.Get<Image>()!.SetSprite("item_" + pair[0], "useitem");
+            prize.ChildAt(0).Get<Label>()!.Text = "X" + pair[1];
+        }
+        var (isTaken, isReady) = (Days.IsTaken(LargeDay), Days.CUR_SignDay >= LargeDay);
+        B_Sign_Item_Mask.SetVisible(isTaken);
+        B_Light.SetVisible(isReady && !isTaken);
+        B_GetBtn.Interactable = isReady && !isTaken;
+    }
+
+    void TakeLarge(GiftRewardConfig? reward)
+    {
+        if (Days.IsTaken(LargeDay)) return;
+        Days.Take(LargeDay);
+        Days.GET_Seventh_Count++;
+        if (reward != null)
+        {
+            Activities.AddReward(reward);
+            Activities.RewardAni(reward.ActivityReward, [B_Sign_Item]);
+        }
+        ShowLarge(reward);
+        Days.OnSave();
+    }
+}
+
+/// <summary>The gift of one of the first six days.</summary>
+public sealed class SignUIItem : BaseItem
+{
+    [Part] Image Item_Icon;
+    [Part] Label Sign_Item_number, Prop_Num;
+    [Part] Node Item_Mask, S_Light;
+    [Part] Button Get_Btn;
+
+    int day;
+
+    static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
+
+    public void Init(GiftRewardConfig reward, int day)
+    {
+        this.day = day;
+        var first = reward.ActivityReward[0].datas;
+        Item_Icon.SetSprite("item_" + first[0], "useitem");
+        (Prop_Num.Text, Sign_Item_number.Text) = ("X" + first[1], day.ToString());
+        Show();
+        OnClick(Get_Btn, () => Take(reward));
+    }
+
+    void Take(GiftRewardConfig reward)
+    {
+        if (Days.IsTaken(day)) return;
+        Days.Take(day);
+        var activities = GamControl.I.activityModel;
+        activities.AddReward(reward);
+        activities.RewardAni(reward.ActivityReward, [Root]);
+        Days.OnSave();
+        Show();
+    }
+
+    void Show()
+    {
+        var (isTaken, isReady) = (Days.IsTaken(day), Days.CUR_SignDay >= day);
+        Item_Mask.SetVisible(isTaken);
+        S_Light.SetVisible(isReady && !isTaken);
+        Get_Btn.Interactable = isReady;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Varnlake.UI.MainMenu;
+
+// Where its buttons lead, and the messages it hears.
+public sealed partial class MainUI
+{
+    [Part] Button BtnCoinAdd, BtnHpAdd, BtnName, BtnSign, BtnSavingPot;
+
+    void BindEntries()
+    {
+        BtnStart.AddClick(() =>
+        {
+            if (Player.Level != 1) ClickSound();
+            Start();
+        });
+        OnClick(BtnStep, StartStep);
+        OnClick(BtnSet, () =>
+        {
+            Module.Show<SetUI>(SetUI.FromMenu);
+            MyReportManage.Instance.ClickSetting();
+        });
+        OnClick(BtnName, () => Module.Show<ChangeNameUI>());
+        OnClick(BtnSign, () => UIQueueManager.Instance.Show<DailySignUI>());
+        OnClick(BtnSavingPot, () => UIQueueManager.Instance.Show<PigUI>((int)SavingType.Main_Panel));
+        BtnStar.AddClick(OpenStarBox);
+        BtnCoinAdd.AddClick(() => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop));
+        BtnHpAdd.AddClick(AddLife);
+
+        Listen(GameEvent.OnCoinChange, ShowPurse);
+        Listen(GameEvent.InitMainLevel, ShowLevels);
+        Listen(GameEvent.OnChangeArea, ShowName);
+        Listen(GameEvent.REDCHANGE, ShowPiggyBank);
+        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        Listen(GameEvent.SetMainVisible, args => SetVisible(args is [true, ..]));
+        Listen(GameEvent.CloseCommonRewardUI, () => UIQueueManager.Instance.Close<EmptyQueueUI>());
+        Listen(GameEvent.MainMenuStart, Start);
+    }
+
+    static void AddLife()
+    {
+        if (Activities.Hp < Activities.HpMax) Module.Show<BuyHpUI>();
+        else ToastManager.Instance.Show("Lives is full");
+    }
+}

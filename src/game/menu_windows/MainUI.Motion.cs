@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace Varnlake.UI.MainMenu;
+
+// Coming home, and going into a level: levels lie inside the stall of the picture.
+public sealed partial class MainUI
+{
+    /// <summary>How near the player stands when the stall fills the screen, and where it is, in parts of the picture.</summary>
+    const float Near = 2.1f;
+    static readonly Vector2 Stall = new(.5f, .375f);
+
+    [Part] RectNode Bg, Purse, LeftBtns, RightBtns, Gift;
+
+    /// <summary>After the start of the game the first level is still being built, and a picture covers everything.</summary>
+    IEnumerator GreetWhenSeen()
+    {
+        yield return Wait.Until(static () => Module.GetUI<LoadUI>() == null);
+        Greet();
+    }
+
+    /// <summary>The market comes into view, what frames it slides in, and the player hops onto his new level. Play comes last.</summary>
+    void Greet()
+    {
+        var story = Entrance();
+        StandBack(story);
+        story.Insert(.08, Purse.SlideIn(new Vector2(0, 200), .36));
+        story.Insert(.16, LeftBtns.SlideIn(new Vector2(-240, 0), .36));
+        story.Insert(.16, RightBtns.SlideIn(new Vector2(240, 0), .36));
+        if (Player.Level != 1) story.Insert(.24, BtnStar.Node.Pop(.34));
+        var at = LayRoad(story);
+        story.Insert(at + .05, Gift.Pop(.28));
+        story.Insert(.8, BtnStart.Node.Pop(.4));
+        story.Insert(1.2, () => ClickImg.ScaleTo(1.2f, .5).Endless(backAndForth: true));
+    }
+
+    /// <summary>Out of the stall in which the level was. After the start of the game the picture only glides up.</summary>
+    void StandBack(Sequence story)
+    {
+        if (Player.FirstLogin)
+        {
+            story.Insert(0, Bg.SlideIn(new Vector2(0, -Bg.Anchored.Y), .4).Ease(Ease.OutQuad));
+            return;
+        }
+        TurnAboutStall();
+        story.Insert(0, Bg.ScaleFrom(Near, .5).Ease(Ease.OutQuad));
+        var sight = Bg.Need<CanvasGroup>();
+        sight.Alpha = 0;
+        story.Insert(0, sight.FadeTo(1, .14));
+    }
+
+    /// <returns>When the last stone lies.</returns>
+    double LayRoad(Sequence story)
+    {
+        var (done, now) = ((RectNode)LevelCount_1.Node.Parent!, (RectNode)LevelCount_2.Node.Parent!);
+        story.Insert(.28, done.Pop(.24));
+        var at = .32;
+        foreach (var stone in LevelCountGroup.Children) story.Insert(at += .035, stone.Pop(.22));
+
+        // From the stone before, in a high arc, onto its own.
+        var (from, to, size) = (done.Anchored, now.Anchored, now.LocalScale.X);
+        now.Anchored = from;
+        story.Insert(.6, now.Pop(.2));
+        story.Insert(.8, now.Animate(_ => 0, (n, t) => n.Anchored = Arc(from, to, t), 1, .3).Ease(Ease.Linear));
+        story.Insert(1.1, () =>
+        {
+            UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.SelectItem]);
+            now.LocalScale = new Vector3(size * 1.2f, size * .8f, 1);
+            now.ScaleTo(size, .25).Ease(Ease.OutBack);
+        });
+        return at;
+    }
+
+    static Vector2 Arc(Vector2 from, Vector2 to, float part) =>
+        Vector2.Lerp(from, to, part) + new Vector2(0, 600 * part * (1 - part));
+
+    /// <summary>From now on the picture grows about the stall.</summary>
+    void TurnAboutStall()
+    {
+        Bg.Anchored += (Stall - Bg.Pivot) * Bg.Size;
+        Bg.Pivot = Stall;
+    }
+
+    /// <summary>What frames the picture steps aside, the stall comes up, and there are the racks.</summary>
+    IEnumerator GoIn()
+    {
+        if (!viewObject.Exists()) yield break;
+        BtnStart.Node.StopTweens();
+        BtnStart.Node.ScaleTo(0, .16).Ease(Ease.InBack);
+        Purse.SlideYTo(Purse.Anchored.Y + 300, .24).Ease(Ease.InQuad);
+        BtnStar.Node.ScaleTo(0, .16).Ease(Ease.InBack);
+        LeftBtns.SlideXTo(LeftBtns.Anchored.X - 300, .22).Ease(Ease.InQuad);
+        RightBtns.SlideXTo(RightBtns.Anchored.X + 300, .22).Ease(Ease.InQuad);
+        Bot.ScaleTo(0, .18).Ease(Ease.InBack);
+        if (Bg.Pivot != Stall) TurnAboutStall();
+        Bg.ScaleTo(Near, .36).Ease(Ease.InQuad);
+        Bg.Need<CanvasGroup>().FadeTo(0, .16).Delay(.22);
+        yield return Wait.Seconds(.38);
+    }
+}

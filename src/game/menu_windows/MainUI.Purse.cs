@@ -1,0 +1,63 @@
+namespace Varnlake.UI.MainMenu;
+
+// What the player owns, and who he is.
+public sealed partial class MainUI
+{
+    [Part] Label CoinTxt, HpTxt, HpTimeTxt, PigTxt, StarBoxTxt;
+    [Part] Image HpIcon, StarFill;
+    [Part] Node HpBg, NameRed, PigRed, StarRed;
+    [Part] RectNode SetIcon;
+    [Part] ChestDoRotate StarBox, PigIcon;
+
+    static int Stars => Player.Star - Player.CostStar;
+    static int StarsWanted => Player.TargetStar - Player.CostStar;
+
+    void ShowPurse()
+    {
+        CoinTxt.Text = Player.Coin.ToString();
+        HpBg.SetVisible(Activities.HpOpen);
+        ShowStars(Stars);
+        Alarm(StarRed, StarBox, Stars >= StarsWanted);
+        ShowTimes();
+        ShowPiggyBank();
+    }
+
+    void ShowStars(int stars)
+    {
+        StarBoxTxt.Text = $"{stars}/{StarsWanted}";
+        StarFill.Fill = (float)stars / StarsWanted;
+    }
+
+    void ShowTimes()
+    {
+        (HpTxt.Text, HpTimeTxt.Text) = (Activities.GetHp(), Activities.GetHpTime());
+        HpIcon.SetSprite(Activities.IsInfiniteHp ? "item_2006" : "item_2006_2", "useitem");
+    }
+
+    void ShowPiggyBank()
+    {
+        var isOpen = (Player.HasShop || Player.IsPigAD) && Player.Level > Settings.SavingPotOpen;
+        BtnSavingPot.Node.SetVisible(isOpen);
+        var coins = (int)Player.GetSavingPotCount()[0];
+        PigTxt.Text = coins.ToString();
+        Alarm(PigRed, PigIcon, isOpen && coins >= Settings.PigMax / 2);
+    }
+
+    void ShowName()
+    {
+        var person = Game.sortModel;
+        BtnName.Node.Get<Image>()!.SetSprite("land_" + person.LocalPerson.area, "success");
+        NameRed.SetVisible(!person.HasChangeName);
+        var wobble = SetIcon.Need<ChestDoRotate>();
+        if (person.HasChangeName) wobble.StopAnim();
+        else wobble.StartAnim();
+    }
+
+    /// <summary>Something waits to be taken.</summary>
+    static void Alarm(Node mark, ChestDoRotate icon, bool isOn)
+    {
+        mark.SetVisible(isOn);
+        if (isOn) icon.StartAnim();
+        else icon.StopAnim();
+    }
+}

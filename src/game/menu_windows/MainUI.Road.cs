@@ -1,0 +1,48 @@
+namespace Varnlake.UI.MainMenu;
+
+// The levels: the one before, the one to play, seven to come, and the gift at the end of the road.
+public sealed partial class MainUI
+{
+    const int FirstAhead = 3, LastAhead = 9;
+
+    [Part] Label LevelCountTxt, LevelCount_1, LevelCount_2, StepLevel, BoxTargetTxt;
+    [Part] RectNode LevelCountGroup;
+    [Part] Image BoxFill;
+
+    void ShowLevels()
+    {
+        var level = Player.Level;
+        LevelCountTxt.Text = LevelCount_2.Text = level.ToString();
+        LevelCount_1.Text = (level - 1).ToString();
+        StepLevel.Text = $"{Lang("Level")} {Player.StepLevel}";
+        BtnStep.Node.SetVisible(Player.IsStepOpen && level >= Player.StepStartLevel);
+
+        Mark(LevelCount_1.Node.Parent!, level - 1, isAhead: false);
+        Mark(LevelCount_2.Node.Parent!, level, isAhead: false);
+        for (var slot = FirstAhead; slot <= LastAhead; slot++)
+        {
+            var (stone, number) = (LevelCountGroup.Find("LevelSlot_" + slot)!, level + slot - 2);
+            stone.Find("LevelCount_3")!.Get<Label>()!.Text = number.ToString();
+            Mark(stone, number, isAhead: true);
+        }
+    }
+
+    /// <summary>What is special about a level: it is hard, or a gift waits behind it.</summary>
+    static void Mark(Node stone, int level, bool isAhead)
+    {
+        var (tag, isHard) = (stone.Find("LvTag")!, level > 0 && Player.GetLevelConfigByID(level).uiHard == 1);
+        if (isHard && isAhead) stone.Find("DoubleSlot")!.Get<Image>()!.SetSprite("slot_red", "home");
+        var hasGift = level >= 2 && Player.GetLevelConfigByID(level + 1).unlockItems is ["1", ..];
+        if (isHard) tag.Get<Image>()!.SetSprite("lv_head", "home");
+        else if (hasGift) tag.Get<Image>()!.SetSprite("lv_box", "home");
+        tag.SetVisible(isHard || hasGift);
+    }
+
+    /// <summary>How far it is to the next goods, and from which level on there are some.</summary>
+    void ShowNextGift()
+    {
+        var (_, _, _, milestone, level, _, percent) = Player.GetModelProgress_ForMain();
+        BoxTargetTxt.Text = $"Lv{milestone - level + Player.Level}";
+        BoxFill.Fill = percent switch { 0 => 0, 100 => 1, _ => percent / 100f * .8f + .1f };
+    }
+}

@@ -1,0 +1,47 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>The new goods that the next levels bring.</summary>
+public sealed class ModelShowUI : PopupUI
+{
+    [Part] Button BtnGet;
+    [Part] RectNode ModelParent;
+
+    protected override void OnCreate()
+    {
+        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
+        var names = GamControl.I.gameModel.CurrentLevelConfig.unlockItems;
+        for (var i = 0; i < ModelParent.ChildCount; i++)
+        {
+            var slot = (RectNode)ModelParent.ChildAt(i);
+            slot.Active = i < names.Length;
+            if (!slot.Active) continue;
+            ShownGood.Put(names[i], (RectNode)slot.ChildAt(slot.ChildCount - 1));
+            slot.SpringIn(from: 0).Delay(.2 + .12 * i);
+        }
+        OnClick(BtnGet, Close);
+    }
+}
+
+/// <summary>A good on a window, seen from all sides.</summary>
+static class ShownGood
+{
+    /// <summary>A tenth of a unit of the field on the canvas.</summary>
+    const float Size = 330;
+    const int InterfaceLayer = 5;
+
+    /// <summary>It stands in the middle of its place as soon as it is loaded.</summary>
+    public static void Put(string name, RectNode place) => ResLoadHelper.LoadPrefab("Item/" + name, good =>
+    {
+        if (!place.Exists() || good?.mainObject is not Template template) return;
+        var shown = template.Instantiate(place);
+        Lay(shown);
+        (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (Vector3.Zero, new Vector3(0, 180, 0), new Vector3(Size));
+        shown.Need<ModelDoRotate>();
+    });
+
+    static void Lay(Node part)
+    {
+        part.Layer = InterfaceLayer;
+        foreach (var child in part.Children) Lay(child);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>Goods that no level brings: whoever buys them meets them from then on.</summary>
+public sealed class ModelStoreUI : OffersUI
+{
+    protected override int ShowOffers()
+    {
+        var goods = GamControl.I.modelShopModel.GetThreeGoods() ?? [];
+        foreach (var good in goods) Add<ModelStoreItem>(Offer, Content).Init(good);
+        return goods.Count;
+    }
+}
+
+public sealed class ModelStoreItem : OfferItem
+{
+    [Part] Label Info;
+    [Part] RectNode ModelParent;
+
+    PrefabShopConfig good = null!;
+
+    static ModelStoreMode Store => Game.modelShopModel;
+
+    public void Init(PrefabShopConfig offer)
+    {
+        good = offer;
+        Info.Text = Lang(offer.info);
+        SetPrice(offer.Coin, offer.Coin == PrefabShopConfig.ForVideo);
+        ShownGood.Put(offer.name, ModelParent);
+    }
+
+    protected override bool Buy() => Store.BuyModel(good);
+    protected override void Unlock() => Store.GetReward(good);
+
+    protected override void MarkTaken()
+    {
+        ModelParent.SetVisible(false);
+        base.MarkTaken();
+    }
+}

@@ -1,0 +1,91 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// Up to three offers between two levels. The window goes when all are taken, or by its button, which comes after a moment.
+/// </summary>
+public abstract class OffersUI : PopupUI
+{
+    const float Thought = 2;
+
+    [Part] Label CoinTxt;
+    [Part] Button BtnNext;
+    [Part] protected RectNode Content, Offer;
+
+    int remaining;
+
+    protected static GameMode Player => GamControl.I.gameModel;
+
+    /// <summary>Makes the cards.</summary>
+    /// <returns>How many there are.</returns>
+    protected abstract int ShowOffers();
+
+    protected override void OnCreate()
+    {
+        remaining = ShowOffers();
+        Offer.Active = false;
+        ShowCoins();
+        Listen(GameEvent.OnCoinChange, ShowCoins);
+        Listen(GameEvent.BuyModelShopItem, () =>
+        {
+            if (--remaining <= 0) Close();
+        });
+        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        BtnNext.Node.SetVisible(false);
+        After(Thought, () => BtnNext.Node.SpringIn(), gameTime: false);
+        OnClick(BtnNext, Close);
+    }
+
+    void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
+}
+
+/// <summary>A card with something to buy for coins, or to get for a little show.</summary>
+public abstract class OfferItem : BaseItem
+{
+    const int Sparkle = 1;
+    const float Gone = .5f;
+
+    [Part] Node ADBG, BuyBG;
+    [Part] UIVideoBtn BtnAD;
+    [Part] Button BtnBuy;
+    [Part] Label CoinCount;
+
+    protected static GamControl Game => GamControl.I;
+
+    /// <summary>Takes the coins; false when there are too few.</summary>
+    protected abstract bool Buy();
+
+    /// <summary>The show has been watched.</summary>
+    protected abstract void Unlock();
+
+    protected void SetPrice(int coins, bool isForShow)
+    {
+        (ADBG.Active, BuyBG.Active) = (BtnAD.Node.Active, BtnBuy.Node.Active) = (isForShow, !isForShow);
+        CoinCount.Text = coins.ToString();
+        OnClick(BtnBuy, () =>
+        {
+            if (Buy()) MarkTaken();
+            else Refuse();
+        });
+        OnVideo(BtnAD, () =>
+        {
+            Unlock();
+            MarkTaken();
+        });
+    }
+
+    static void Refuse()
+    {
+        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Timeout]);
+        ToastManager.Instance.Show(Lang("Lack of money"));
+        if (Game.gameModel.HasShop) Game.ShowShopUI(false, () => { });
+    }
+
+    protected virtual void MarkTaken()
+    {
+        (BtnAD.Interactable, BtnBuy.Interactable) = (false, false);
+        GameFrameEntry.GetModule<EffectModule>().Show(Sparkle, Root);
+        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
+        After(Gone, () => Root.ScaleTo(0, .2).Ease(Ease.InBack), gameTime: false);
+        MsgDispatcher.SendMessage(GameEvent.BuyModelShopItem);
+    }
+}

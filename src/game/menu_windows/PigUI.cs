@@ -1,0 +1,89 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// The piggy bank. Each level won puts some coins into it; from half full on a little show breaks it. Opened after a level it
+/// shows how it grows instead.
+/// </summary>
+public sealed class PigUI : PopupUI
+{
+    const float LongestLook = 3;
+
+    [Part] Node SavingPotPanel, GamePlayer;
+    [Part] Image bubble, PigProgress;
+    [Part] Label deposit_txt, index1_txt, index2_txt, explain_txt, ADTxt, PigMaxCount, PigHalfCount;
+    [Part] Button Btn_Close, BtnStart, NextBtn;
+    [Part] UIVideoBtn BtnAD;
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+    static SetConfig Settings => ConfigMgr.Instance.setConfig;
+
+    static int Savings => (int)Player.GetSavingPotCount()[0];
+
+    protected override void OnCreate()
+    {
+        var isBank = GetArg<int>(0) == (int)SavingType.Main_Panel;
+        (SavingPotPanel.Active, GamePlayer.Active) = (isBank, !isBank);
+        if (isBank) ShowBank();
+        else Grow();
+        OnClick(Btn_Close, Close);
+        OnClick(NextBtn, Close);
+        OnClick(BtnStart, () =>
+        {
+            Close();
+            MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
+        });
+        BtnAD.AddVideoPlayCallBack(OnWatched);
+    }
+
+    // ---- the bank
+
+    void ShowBank()
+    {
+        (index1_txt.Text, index2_txt.Text) = (Settings.PigStage.ToString(), Settings.PigMax.ToString());
+        deposit_txt.Text = Savings.ToString();
+        bubble.Fill = (float)Savings / Settings.PigMax;
+        explain_txt.Text = Lang(Savings < Settings.PigStage ? "SavingPotUI_Pig_Null"
+            : Savings < Settings.PigMax ? "SavingPotUI_Pig_Half" : "SavingPotUI_Pig_All");
+        ADTxt.Text = $"{Player.LookPigADCount}/{Settings.PigADCount}";
+        var isHalf = Savings * 2 >= Settings.PigMax;
+        BtnAD.Node.Active = isHalf && Settings.IsPigAD == 1;
+        BtnStart.Node.Active = !isHalf;
+    }
+
+    void OnWatched(bool whole)
+    {
+        if (!whole) return;
+        Player.LookPigADCount++;
+        if (Player.LookPigADCount >= Settings.PigADCount)
+        {
+            Player.LookPigADCount = 0;
+            Break();
+        }
+        ShowBank();
+    }
+
+    void Break()
+    {
+        var coins = Savings;
+        (Player.PigHalfOpen, Player.PigOpen) = (false, false);
+        Player.CloseSavingPotDataSave();
+        Player.CoinChange(true, coins);
+        Game.activityModel.RewardAni(2001, coins, bubble.Rect);
+        MsgDispatcher.SendMessage(GameEvent.REDCHANGE);
+    }
+
+    // ---- after a level
+
+    void Grow()
+    {
+        var (before, most) = (Savings, Settings.PigMax);
+        Player.SavingPotDataSave();
+        (PigMaxCount.Text, PigHalfCount.Text) = (most.ToString(), Settings.PigStage.ToString());
+        var coins = GamePlayer.Get<LittlePigControl>()!;
+        (coins.Coin, coins.MaxCoin, coins.Award, coins.stepCount) = (before, most, Settings.PigAddCount, Settings.PigAddCount / 50);
+        coins.start = true;
+        PigProgress.FillUp((float)before / most, (float)Savings / most, 2);
+        After(LongestLook, Close, gameTime: false);
+    }
+}

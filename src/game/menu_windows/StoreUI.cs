@@ -1,0 +1,119 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// The shop: coins for little shows, a few times a day. It is a page of the menu, and opens over a level when the coins run out.
+/// </summary>
+public sealed class StoreUI : BaseUI, IMenuPage
+{
+    const int CoinsForVideo = 6, OverLevel = 100;
+
+    [Part] Node Mask_Game, Bg;
+    [Part] RectNode AllContent, StoreADCoinItem;
+    [Part] Button Btn_Close, BtnSet, BtnMore;
+    [Part] Label CoinTxt, StarTxt;
+    [Part] Image BtnName;
+
+    readonly List<StoreADCoinItem> adCoinList = [];
+    bool openedFromMenu;
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+
+    public StoreUI() => (OpenAnim, CloseAnim) = (EUIAnim.ScaleIn, EUIAnim.ScaleOut);
+
+    protected override void OnCreate()
+    {
+        openedFromMenu = Module.GetUI<MainUI>() != null;
+        Mask_Game.Active = GetArg<bool>(0);
+        (Bg.Active, Btn_Close.Node.Active) = (openedFromMenu, !openedFromMenu);
+        AddOffers();
+        Game.HideBanner();
+        BtnName.SetSprite("land_" + Game.sortModel.LocalPerson.area, "success");
+        RefreshCoins();
+        Listen(GameEvent.OnCoinChange, RefreshCoins);
+        OnClick(Btn_Close, onClickBtnClose);
+        OnClick(BtnMore, ShowAllCells);
+        OnClick(BtnSet, () =>
+        {
+            Module.Show<SetUI>(SetUI.FromMenu);
+            MyReportManage.Instance.ClickSetting();
+        });
+        AtEnd(() =>
+        {
+            if (Module.GetUI<MainUI>() == null) Game.ShowBanner();
+        });
+    }
+
+    public override void Refresh()
+    {
+        if (openedFromMenu) return;
+        var canvas = Root.Get<Canvas>()!;
+        (canvas.SortingLayer, canvas.Order) = (SortingLayer.UIPopup, OverLevel);
+    }
+
+    /// <summary>Over a level only the short list, until the player asks for more.</summary>
+    void AddOffers()
+    {
+        if (Player.ADCoinCount != 0)
+            foreach (var offer in ConfigMgr.Instance.dicStore.Values.Where(offer => offer.Type == CoinsForVideo))
+            {
+                var cell = Add<StoreADCoinItem>(StoreADCoinItem, AllContent);
+                cell.Init(offer);
+                adCoinList.Add(cell);
+                if (!openedFromMenu && offer.Lite == 0) cell.SetActive(false);
+            }
+        StoreADCoinItem.Active = false;
+        BtnMore.Node.Active = !openedFromMenu && adCoinList.Exists(cell => cell.IsExtra);
+    }
+
+    void ShowAllCells()
+    {
+        foreach (var cell in adCoinList) cell.SetActive(true);
+        BtnMore.Node.Active = false;
+    }
+
+    void RefreshCoins()
+    {
+        CoinTxt.Text = Player.Coin.ToString();
+        StarTxt.Text = (Player.Star - Player.CostStar).ToString();
+        foreach (var cell in adCoinList) cell.RefreshState();
+    }
+
+    public void onClickBtnClose() => Close();
+}
+
+/// <summary>Some coins for a little show.</summary>
+public sealed class StoreADCoinItem : BaseItem
+{
+    [Part] Label countTxt, cdTxt;
+    [Part] UIVideoBtn BtnAD;
+    [Part] Node BtnGrey;
+    [Part] Image CoinIcon_2;
+
+    static GameMode Player => GamControl.I.gameModel;
+
+    /// <summary>Not in the short list.</summary>
+    public bool IsExtra { get; private set; }
+
+    public void Init(StoreConfig offer)
+    {
+        IsExtra = offer.Lite == 0;
+        if (!string.IsNullOrEmpty(offer.Icon)) CoinIcon_2.SetSprite(offer.Icon, "store", true);
+        BtnAD.AddVideoPlayCallBack(whole =>
+        {
+            if (!whole) return;
+            Player.GetADCoin();
+            if (Player.ADCoinCount == 0) SetActive(false);
+        });
+        RefreshState();
+        EverySecond(RefreshState, gameTime: false);
+    }
+
+    public void RefreshState()
+    {
+        var isReady = Player.CheckADCoin();
+        countTxt.Text = "x" + Player.ADCoin;
+        (BtnAD.Node.Active, BtnGrey.Active) = (isReady, !isReady);
+        if (!isReady) cdTxt.Text = TimeData.GetNormolTimeFormat(Player.ADCoinCD());
+    }
+}

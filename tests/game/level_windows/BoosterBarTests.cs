@@ -1,0 +1,110 @@
+using Varnlake.Tests.Level;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.LevelWindows;
+
+/// <summary>The boosters at the foot of a level, their tips, and the combo bar that stands with the clock.</summary>
+public sealed class BoosterBarTests : GameUITest
+{
+    static int Count(PropType prop) => Game.gameModel.GetPropData(prop).count;
+
+    void Unlock()
+    {
+        foreach (var prop in Enum.GetValues<PropType>()) Game.gameModel.GetPropConfig(prop).unlockedLevel = 1;
+        Game.gameModel.GetPropConfig(PropType.Freeze).itemvalue = 10;
+    }
+
+    [Fact]
+    public void A_booster_is_locked_until_its_level_then_used_one_at_a_time()
+    {
+        Note("UseHintProp", "HintTip", "ResetWhiteTip", "ResetRefreshTip");
+        Play(100);
+        Assert.True(IsSeen(Hud, "HintLock") && !IsSeen(Hud, "BtnHint"));
+        Assert.Equal("Lv.5", Hud.Get<Label>("HintLockTxt")!.Text);
+        Click(Hud.Get("BtnHintLock")!);
+        Assert.Empty(told);
+
+        Unlock();
+        Play(100);
+        Assert.Equal((false, "3"), (IsSeen(Hud, "HintLock"), Hud.Get<Label>("HintTxt")!.Text));
+        Click(Hud.Get("BtnHint")!);
+        Assert.Equal(["UseHintProp False", "HintTip", "ResetWhiteTip", "ResetRefreshTip"], told);
+        // Won meanwhile.
+        Game.GameState = GameState.Success;
+        Click(Hud.Get("BtnHint")!);
+        Assert.Equal(4, told.Count);
+    }
+
+    [Fact]
+    public void Time_is_frozen_for_free_or_for_one_of_the_player_s()
+    {
+        Unlock();
+        Play(100);
+        MsgDispatcher.SendMessage("UseFreezeProp", true, 2);
+        Assert.Equal(3, Count(PropType.Freeze));
+        Click(Hud.Get("BtnFreeze")!);
+        Assert.Equal(2, Count(PropType.Freeze));
+        Engine.StepFor(30.5);
+        Assert.Equal(("01:40", false), (TimeLeft, Game.gameModel.isFreezing));
+        Engine.StepFor(1);
+        Assert.Equal("01:39", TimeLeft);
+    }
+
+    [Fact]
+    public void One_tip_at_a_time_and_a_move_ends_it()
+    {
+        Unlock();
+        Play(100);
+        Engine.StepFor(11.5);
+        Assert.True(IsSeen(Hud, "RefreshCycle") && IsSeen(Hud, "TipBg"));
+        Engine.StepFor(5);
+        string[] rings = ["HintCycle", "RefreshCycle", "FreezeCycle", "StickCycle"];
+        Assert.Single(rings, ring => IsSeen(Hud, ring));
+        MsgDispatcher.SendMessage("HintTip");
+        Assert.DoesNotContain(rings, ring => IsSeen(Hud, ring));
+        Engine.StepFor(10.5);
+        Assert.DoesNotContain(rings, ring => IsSeen(Hud, ring));
+    }
+
+    [Fact]
+    public void A_new_booster_is_explained_once_and_tried_for_free()
+    {
+        Note("UseHintProp");
+        foreach (var prop in Enum.GetValues<PropType>()) Game.gameModel.GetPropConfig(prop).unlockedLevel = 9;
+        Game.gameModel.HintConfig.unlockedLevel = Game.gameModel.Level;
+        Play(100);
+        Engine.StepFor(0.2);
+        Click(Module.GetUI<UnlockItemTipUI>()!.Get("BtnGet")!);
+        Engine.StepFor(1);
+        Assert.Null(Module.GetUI<UnlockItemTipUI>());
+        var tip = Module.GetUI<ItemTipUI>()!;
+        Assert.True(IsSeen(tip, "Btn") && !IsSeen(tip, "BtnClose") && IsSeen(Hud, "BtnHint"));
+        Click(tip.Get("Btn")!);
+        Click(tip.Get("Btn")!);
+        Assert.Equal(["UseHintProp True"], told);
+        Game.OnGameRestart(RestartType.True);
+        Engine.StepFor(0.2);
+        Assert.Null(Module.GetUI<UnlockItemTipUI>());
+    }
+
+    [Theory]
+    [InlineData(2, 4)]
+    [InlineData(8, 2)]
+    public void Combos_leave_less_and_less_time(int combo, double seconds)
+    {
+        Note("COMBO_TRIGGERED");
+        Play(100);
+        told.Clear();
+        var bar = Hud.Get<Image>("ProgressCombo")!;
+        MsgDispatcher.SendMessage("UseFreezeProp", true);
+        MsgDispatcher.SendMessage("COMBO_TRIGGERED", combo);
+        Engine.StepFor(9.5);
+        Assert.Equal(1, bar.Fill);
+        Engine.StepFor(6);
+        MsgDispatcher.SendMessage("COMBO_TRIGGERED", combo);
+        Engine.StepFor(seconds - 0.1);
+        Assert.InRange(bar.Fill, 0.00001f, 0.2f);
+        Engine.StepFor(0.2);
+        Assert.Equal((0, "COMBO_TRIGGERED -1"), (bar.Fill, told[^1]));
+    }
+}

@@ -1,0 +1,84 @@
+namespace Varnlake.Tests.LevelWindows;
+
+/// <summary>The clock of a level, and what stops it, fills it up and comes of it.</summary>
+public sealed class ClockTests : GameUITest
+{
+    [Fact]
+    public void The_clock_counts_play_and_ends_the_level()
+    {
+        Note("Insert_Time");
+        Play(65);
+        Assert.Equal("01:05", TimeLeft);
+        Engine.StepFor(5.5);
+        Assert.Equal("01:00", TimeLeft);
+        Action<bool>[] stops =
+        [
+            on => { if (on) Game.OnGamePause(); else Game.OnGameResume(); },
+            on => Game.insertPause = on,
+        ];
+        foreach (var stop in stops)
+        {
+            stop(true);
+            Engine.StepFor(3);
+            stop(false);
+        }
+        Assert.Equal("01:00", TimeLeft);
+        Engine.StepFor(59);
+        Assert.Equal(["Insert_Time", "Insert_Time", "Insert_Time"], told);
+        Assert.Equal(("00:01", GameState.Gaming), (TimeLeft, Game.GameState));
+        Engine.StepFor(1.5);
+        Assert.Equal(("00:00", GameState.Pause), (TimeLeft, Game.GameState));
+    }
+
+    [Fact]
+    public void A_level_without_limit_is_never_lost_and_takes_no_time()
+    {
+        Note("Insert_Time");
+        Play(-1);
+        MsgDispatcher.SendMessage("AddTime");
+        MsgDispatcher.SendMessage("UseAddTimeProp");
+        Engine.StepFor(70);
+        MsgDispatcher.SendMessage("TimeToStar");
+        Assert.Equal((GameState.Gaming, "", 0), (Game.GameState, TimeLeft, Game.StarCount));
+        Assert.False(IsSeen(Hud, "Top"));
+        Assert.Empty(told);
+    }
+
+    [Theory]
+    [InlineData("AddTime", 150, "03:31")]
+    [InlineData("AddTime", 150, "02:41", 10)]
+    [InlineData("AddTimeRevive", 150, "02:30")]
+    [InlineData("AddTimeRevive", 20, "01:01")]
+    public void More_time_never_takes_any(string message, int left, string after, params object[] args)
+    {
+        Play(left);
+        if (args.Length > 0) MsgDispatcher.SendMessage(message, args);
+        else MsgDispatcher.SendMessage(message);
+        Assert.Equal(after, TimeLeft);
+    }
+
+    [Fact]
+    public void The_clock_rocks_once_however_long_it_is_frozen()
+    {
+        Play(32);
+        Engine.StepFor(1.5);
+        var tweens = Engine.Tweens.Count;
+        MsgDispatcher.SendMessage("UseFreezeProp", true);
+        Engine.StepFor(12);
+        Assert.Equal("00:31", TimeLeft);
+        Assert.InRange(Engine.Tweens.Count, 0, tweens);
+        MsgDispatcher.SendMessage("AddTime");
+        Assert.Equal(Quaternion.Identity, Hud.Get("Clock")!.LocalRotation);
+    }
+
+    [Theory]
+    [InlineData(25, 3)]
+    [InlineData(30, 3)]
+    public void Time_that_is_left_becomes_stars(int left, int stars)
+    {
+        Settings.TimeToStarFactor = 1;
+        Play(left);
+        MsgDispatcher.SendMessage("TimeToStar");
+        Assert.Equal(stars, Game.StarCount);
+    }
+}
