@@ -1,7 +1,6 @@
 using Varnlake.Content;
 using Varnlake.Content.Modelling;
 using Varnlake.Tests.UI;
-using Layouts = Varnlake.Content.Layouts;
 
 namespace Varnlake.Tests.Level;
 
@@ -30,7 +29,6 @@ public sealed class PlayedLevelTests : WindowTest
     {
         Begin([.. Field.Value, Atlas("cloth")]);
         ReadTables();
-        foreach (var layout in Layouts.All) ConfigMgr.Instance.dicSceneMap.Add(layout.id, layout);
         _ = new Node("pool") { With = { new ResourcePoolMono(), new MyCustomTool() } };
         DataManagerPool.Instance.AddModel(new GameMode());
         DataManagerPool.Instance.AddModel(new OrderMode());
@@ -99,5 +97,29 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.True(board.IsWon);
         Engine.StepFor(.4);
         Assert.True(Failures == "", Failures);
+    }
+
+    [Fact]
+    public void A_restart_ends_all_that_was_still_to_come()
+    {
+        Enter(30);
+        var nodes = 0;
+        for (var i = 0; i < 10; i++)
+        {
+            var board = Content.Board!;
+            Content.View!.BringMagnet(2, () => { board.TakeSets(1, PropType.Magnet); Content.Follow(); }, () => { });
+            board.Refresh();
+            Content.Follow();
+            Engine.StepFor(i * .3);
+            Game.OnGameRestart();
+            Game.EnterGame();
+            Engine.StepFor(4);
+            Assert.True(Content.Board!.itemList.All(good => good.IsAttached && good.Node.Parent!.Parent == good.slot!.Node));
+            if (i == 4) nodes = Count(Content.Node);
+        }
+        Assert.InRange(Count(Content.Node), 1, nodes + 20);
+        Assert.True(Failures == "", Failures);
+
+        static int Count(Node node) => node.GetAllBelow<Component>(inactiveToo: true).Count();
     }
 }
