@@ -14,10 +14,11 @@ static class Program
             SingleInstance.Ring(folders);
             return;
         }
+        Log.InfoToConsole = DesktopPlatform.IsDebugVersion;
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
         var store = Path.Combine(folders.Content, "builtin.pak");
         var reading = BundleContent.ReadAhead(store);
-        var window = new SdlWindow(new WindowSetup(Name, 540, 960));
+        if (OpenWindow() is not { } window) return;
         SingleInstance.Answer(folders, window.ComeForward);
         using var engine = new Engine(new EngineSetup
         {
@@ -26,7 +27,7 @@ static class Program
             Renderer = new GlRenderer(window),
             Audio = new SdlAudioDevice(),
             Folders = folders,
-            Console = DesktopPlatform.IsDebugVersion ? new ImGuiConsole() : null,
+            Console = OpenConsole(),
         });
         DesktopPlatform.Register(engine).WatchWindow();
         StartFailure.Guard(() =>
@@ -38,6 +39,31 @@ static class Program
         });
         Run(engine);
     }
+
+    static SdlWindow? OpenWindow()
+    {
+        try { return new SdlWindow(new WindowSetup(Name, 540, 960)); }
+        catch (GraphicsException error)
+        {
+            Log.Error(error.Message);
+            // The system doesn't wrap lines.
+            MessageBox.Show(Name, $"""
+                {Name} needs graphics with OpenGL 3.3 or newer,
+                which this computer doesn't offer.
+
+                A newer driver for the graphics card often helps.
+                """);
+            Environment.ExitCode = 1;
+            return null;
+        }
+    }
+
+    static ConsoleBackend? OpenConsole() =>
+#if DEBUG
+        new ImGuiConsole();
+#else
+        null;
+#endif
 
     static void Enter(Engine engine, SdlWindow window)
     {
