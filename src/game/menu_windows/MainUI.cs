@@ -41,12 +41,11 @@ public sealed partial class MainUI : BaseUI
         ShowNextGift();
         BtnSet.Node.SetVisible(Player.Level != 1);
         BtnStar.Node.SetVisible(Player.Level != 1);
+        ShowPiggyBank();
         Run(GreetWhenSeen());
-        OfferWhatIsNew();
 
         Game.ChangeBgm(true);
         Game.InvokeMainAcion();
-        Player.FirstLogin = false;
         Activities.InitHp();
         ShowTimes();
         EverySecond(ShowTimes);
@@ -65,8 +64,8 @@ public sealed partial class MainUI : BaseUI
             Game.popModel.CheckLogin();
         }
         InitStarBox();
-        ShowPiggyBank();
         ActControl.I.InitTimeSave();
+        Player.FirstLogin = false;
     }
 
     /// <summary>Racks may stand between these four points of the screen.</summary>
@@ -113,6 +112,7 @@ public sealed partial class MainUI : BaseUI
     {
         // The player may be home again by now.
         if (Module.GetUI<MainUI>() is { } next && next != this) return;
+        Module.Close<BotTagUI>();
         Game.IsInTheMainUI = false;
         Game.OnGameResume();
         Game.ShowBanner();
@@ -120,7 +120,6 @@ public sealed partial class MainUI : BaseUI
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
         MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, false);
-        Module.Close<BotTagUI>();
         Activities.CollectCount_Just = 0;
     }
 
