@@ -17,7 +17,7 @@ static class Program
         Log.InfoToConsole = DesktopPlatform.IsDebugVersion;
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
         var store = Path.Combine(folders.Content, "builtin.pak");
-        var reading = BundleContent.ReadAhead(store);
+        Task<BundleContent>? reading = BundleContent.ReadAhead(store);
         if (OpenWindow() is not { } window) return;
         SingleInstance.Answer(folders, window.ComeForward);
         using var engine = new Engine(new EngineSetup
@@ -32,9 +32,10 @@ static class Program
         DesktopPlatform.Register(engine).WatchWindow();
         StartFailure.Guard(() =>
         {
+            var content = reading ?? BundleContent.ReadAhead(store);
             // Another try reads it again.
-            if (reading.IsFaulted) reading = BundleContent.ReadAhead(store);
-            engine.Bundles.OpenBuiltIn(reading.GetAwaiter().GetResult());
+            reading = null;
+            engine.Bundles.OpenBuiltIn(content.GetAwaiter().GetResult());
             Enter(engine, window);
         });
         Run(engine);
