@@ -148,6 +148,8 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
     public void OnFocus(bool focused)
     {
         Say("OnApplicationFocus：" + focused);
+        // Whoever has travelled meanwhile finds the local time.
+        if (focused) TimeZoneInfo.ClearCachedData();
         if (!EnterGame) return;
         try
         {
