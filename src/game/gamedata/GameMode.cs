@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 /// <summary>
@@ -18,6 +20,7 @@ public sealed partial class GameMode : RecordMode<GameData>
         foreach (var prop in Enum.GetValues<PropType>()) GetPropData(prop);
         Data.EditorDeviceId ??= Guid.NewGuid().ToString("N");
         if (Data.wonMode != "") LeaveWonLevel();
+        FindWonStars();
         Tell(GameEvent.InitMainLevel);
         Tell(GameEvent.OnCoinChange);
     }
@@ -92,7 +95,7 @@ public sealed partial class GameMode : RecordMode<GameData>
     /// <summary>The page of the main menu; none while there is no bar to choose it.</summary>
     public TagType TagType
     {
-        get => GamControl.I.UIModule.GetUI("BotTagUI") == null ? TagType.None : page;
+        get => GamControl.I.UIModule.GetUI<BotTagUI>() == null ? TagType.None : page;
         set => page = value;
     }
 
