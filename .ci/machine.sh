@@ -2,6 +2,9 @@
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
+NO_SDK="Please install the .NET 10 SDK; https://dotnet.microsoft.com/download has it."
+has_sdk() { dotnet --list-sdks 2>/dev/null | grep -E '^[1-9][0-9]\.' >/dev/null; }
+
 # grep reads to the end here: with pipefail, stopping early would count as a failure of what feeds it.
 has_library() { PATH=$PATH:/sbin ldconfig -p 2>/dev/null | grep -F "$1" >/dev/null; }
 

@@ -5,6 +5,9 @@ namespace Varnlake.Content;
 /// <summary>The wand: a puff of magic that hides a good while it becomes another one.</summary>
 static class Change
 {
+    /// <summary>As large as a good: nine at once should not hide the field.</summary>
+    const float Size = .62f;
+
     public static RectNode Make() => Root(320, 320,
         Motion.Of("change")
             .Move("Heart", MotionOf.Scale, (0, .55f), (.12f, 1.1f, Ease.OutBack), (.2f, 1), (.36f, .4f, Ease.InQuad))
@@ -64,5 +67,5 @@ static class Change
             FadeIn = .35f,
             FadeOut = .5f,
             Colors = [Color.Parse("F3D8FF"), Glint],
-        }));
+        })).Scaled(Size);
 }

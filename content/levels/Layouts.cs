@@ -75,7 +75,8 @@ static class Layouts
     static float Reach(BaseConfig.ListArrayInt rack) =>
         (Math.Abs(rack.datas[1]) / 10f + .5f) * WidthOf(Letters[rack.datas[0] / 10]);
 
-    static int Tenths(float racks) => (int)MathF.Round(racks * 10, MidpointRounding.AwayFromZero);
+    /// <summary>Rather a little too far from the middle than touching.</summary>
+    static int Tenths(float racks) => MathF.Sign(racks) * (int)MathF.Ceiling(MathF.Abs(racks) * 10 - .3f);
     static double Round(float size) => Math.Round((double)size, 2);
 
     static float WidthOf(string racks) => racks.Sum(WidthOf) + (racks.Length - 1) * Gap;

@@ -11,6 +11,9 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
 {
     const float Width = 880, Slot = 220, Pitch = 256, Top = 575;
 
+    /// <summary>In the room of a race.</summary>
+    const int Racers = 5;
+
     /// <summary>Above the middle of the screen. Window code points at the boosters there.</summary>
     protected abstract float SlotHeight { get; }
 
@@ -26,8 +29,8 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         Group(0, 0,
         [
             Group(Width, Height,
-                Ground(Live("Bg", "Bg")), Group(0, 0, Ground("Bg_Hard")).Stretch().Called("RedBg").Off(),
-                Kit.Awning(Hue.Lagoon, Width - 2 * Frames.SheetFrame).AtTop(Frames.SheetFrame),
+                Ground(Live("Bg", "Bg")), Cloth(Hue.Lagoon),
+                Group(0, 0, Ground("Bg_Hard"), Cloth(Hue.Coral)).Stretch().Called("RedBg").Off(),
                 Ribbon(Hue.Coral, Live("TittleTxt", "Level 24"), Width - 130).AtTop(-58),
                 CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Having(new EmptyGraphic()).At(0, Top - Height / 2),
             .. Above,
@@ -40,6 +43,8 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         ]).Called("Sheet"),
         Event(),
         Tip());
+
+    static RectNode Cloth(Hue hue) => Kit.Awning(hue, Width - 2 * Frames.SheetFrame).AtTop(Frames.SheetFrame);
 
     /// <summary>A tile that is taken along or not; what is left of it sits on its corner, and a tick once it is chosen.</summary>
     RectNode Booster(string name, string icon, string count, float x, bool isChosen = false)
@@ -68,7 +73,7 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             Picture(Live("ImgGameIcon", "Lightning"), 150).At(-300, 0),
             Text(Hue.Grape, Live("TxtGameTips", "Join in and win prizes!"), 38, 330, 2).At(-50, 0),
             Button(Hue.Leaf, "StarLevel_Btn", 230, 112).At(262, 0).Called("BtnJoin"));
-        var rank = Group(800, 170, [.. Enumerable.Range(0, 4).Select(Racer)]);
+        var rank = Group(800, 170, [.. Enumerable.Range(0, Racers).Select(Racer)]);
         var panel = Group(1000, 290, Ground(Live("ImgBottomBg", "Bottom1")),
             Text(Hue.Grape, Live("TxtBottomTitle", "Lightning race"), 46, 560).Align(TextAlign.Left).AtTopLeft(50, 22),
             Text(Hue.Grape, Live("TxtBottomTime", "12:35"), 40, 240).AtTopRight(50, 26),
@@ -95,7 +100,7 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             Seen(i => row.ImgIcon = i, Picture("ItemIcon1", 34)).At(-28, -60),
             Said(t => row.TxtScore = t, Text(Live("TxtScore", "18"), 30, 70)).At(20, -60));
         row.PnlContent = content;
-        return Group(150, 170, back, content).At(-240 + place * 160, 0).Having(row);
+        return Group(150, 170, back, content).At((place - (Racers - 1) / 2f) * 160, 0).Having(row);
     }
 
     /// <summary>Shows a new booster: all but that is dark.</summary>
@@ -105,7 +110,7 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         // It lies over the dark behind the window.
         hole.ChildAt(0).Get<ReverseMark>()!.Color = Style.Cover.WithAlpha(.55f);
         return Group(0, 0,
-            Touch("TipBlack").Off(), hole, Picture("arrow", 130).At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
+            hole, Touch("TipBlack").Off(), Picture("arrow", 130).At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
             Group(800, 190, Talk(Live("TipTxt", "Clears 2 sets at the start."), 700), Touch("BtnTip")).At(0, SlotHeight + 453)
                 .Called("TipBg").Off()).Stretch();
     }

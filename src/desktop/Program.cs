@@ -14,10 +14,11 @@ static class Program
             SingleInstance.Ring(folders);
             return;
         }
+        Log.InfoToConsole = DesktopPlatform.IsDebugVersion;
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
         var store = Path.Combine(folders.Content, "builtin.pak");
-        var reading = BundleContent.ReadAhead(store);
-        var window = new SdlWindow(new WindowSetup(Name, 540, 960));
+        Task<BundleContent>? reading = BundleContent.ReadAhead(store);
+        if (OpenWindow() is not { } window) return;
         SingleInstance.Answer(folders, window.ComeForward);
         using var engine = new Engine(new EngineSetup
         {
@@ -26,22 +27,48 @@ static class Program
             Renderer = new GlRenderer(window),
             Audio = new SdlAudioDevice(),
             Folders = folders,
-            Console = DesktopPlatform.IsDebugVersion ? new ImGuiConsole() : null,
+            Console = OpenConsole(),
         });
+        DesktopPlatform.Register(engine).WatchWindow();
         StartFailure.Guard(() =>
         {
+            var content = reading ?? BundleContent.ReadAhead(store);
             // Another try reads it again.
-            if (reading.IsFaulted) reading = BundleContent.ReadAhead(store);
-            engine.Bundles.OpenBuiltIn(reading.GetAwaiter().GetResult());
+            reading = null;
+            engine.Bundles.OpenBuiltIn(content.GetAwaiter().GetResult());
             Enter(engine, window);
         });
         Run(engine);
     }
 
+    static SdlWindow? OpenWindow()
+    {
+        try { return new SdlWindow(new WindowSetup(Name, 540, 960)); }
+        catch (GraphicsException error)
+        {
+            Log.Error(error.Message);
+            // The system doesn't wrap lines.
+            MessageBox.Show(Name, $"""
+                {Name} needs graphics with OpenGL 3.3 or newer,
+                which this computer doesn't offer.
+
+                A newer driver for the graphics card often helps.
+                """);
+            Environment.ExitCode = 1;
+            return null;
+        }
+    }
+
+    static ConsoleBackend? OpenConsole() =>
+#if DEBUG
+        new ImGuiConsole();
+#else
+        null;
+#endif
+
     static void Enter(Engine engine, SdlWindow window)
     {
         if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
-        DesktopPlatform.Register(Engine.Current);
         APPInfo.InitializeApp();
         AppBuildVersion.ShowAppBuildVersion();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);

@@ -191,7 +191,7 @@ public sealed class Engine : IDisposable
     {
         var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
         var pace = new FrameLimiter(Clock.Source);
-        var leftovers = new MemoryTrimmer(Clock.Source);
+        var memory = new MemoryTrimmer(Clock.Source);
         // Ended from outside, the game still says goodbye and saves.
         void End(PosixSignalContext signal)
         {
@@ -204,10 +204,10 @@ public sealed class Engine : IDisposable
         while (!IsQuitting)
         {
             // Only once the game has been told, or its sound would play on.
-            if (Input.IsPaused) window.WaitWhileMinimised();
+            while (Input.IsPaused && !IsQuitting && window.SleepMinimised()) { }
             window.Rest(pace.Left);
             Frame(pace.Next());
-            leftovers.Check();
+            memory.Check();
             if (Clock.Frame == 1) TellStart();
         }
     }
@@ -222,8 +222,17 @@ public sealed class Engine : IDisposable
 
     internal void TellFocus(bool on) => Calls.TellFocus(on);
 
+    /// <summary>
+    /// Gives memory back that is no longer needed. The game stands for a moment: call it while a loading screen covers everything.
+    /// </summary>
+    public void TrimMemory()
+    {
+        if (!IsHeadless) Task.Run(MemoryTrimmer.GiveBack);
+    }
+
     internal void TellPause(bool on)
     {
+        if (on) TrimMemory();
         Audio.Mixer.Paused = on;
         Calls.TellPause(on);
     }

@@ -3,7 +3,7 @@ namespace Varnlake.Desktop;
 // What there is to know of the program and of the machine. Nothing of it tells who the player is.
 public sealed partial class DesktopPlatform
 {
-    const string Version = "1.15.0";
+    static readonly string Version = typeof(DesktopPlatform).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>What the game's makers would set from afar, by key. Here developers may.</summary>
     public Dictionary<string, string> OnlineParams { get; } = [];

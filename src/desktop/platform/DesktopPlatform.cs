@@ -38,6 +38,14 @@ public sealed partial class DesktopPlatform : IPlatformClass
         return platform;
     }
 
+    /// <summary>From now on the game hears of the window what a phone would tell it.</summary>
+    public void WatchWindow()
+    {
+        var node = new Node(nameof(WindowWatch));
+        engine.Scenes.Keep(node);
+        node.Add(new WindowWatch { Tell = what => Send(what, "") });
+    }
+
     public object? Call(string method, object?[] arguments) => methods.TryGetValue(method, out var answer)
         ? answer(arguments) : throw new MissingMethodException(nameof(DesktopPlatform), method);
 

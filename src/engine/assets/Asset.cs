@@ -12,6 +12,9 @@ public abstract class Asset : IEngineObject
     public string Name { get; }
     public bool IsDestroyed { get; private set; }
 
+    /// <summary>Bytes that it takes outside of its own fields: on the graphics card, or on the way there.</summary>
+    internal virtual long SizeElsewhere => 0;
+
     /// <summary>Called when its bundle goes together with its objects; whoever still holds it holds a missing object.</summary>
     public void Unload()
     {

@@ -47,6 +47,10 @@ public sealed class Texture : Asset
     /// <summary>The renderer's copy of it.</summary>
     internal object? OnCard;
 
+    // Two halvings add a quarter and a sixteenth.
+    internal override long SizeElsewhere =>
+        OnCard == null && Ready == null ? 0 : (long)Width * Height * 4 * (HasMipmaps ? 21 : 16) / 16;
+
     byte[] Data => pixels ??= Source!();
 
     public Color this[int x, int y]

@@ -29,7 +29,9 @@ static class LiveObjects
         var found = new List<ObjectFacts>();
         void Take(IEngineObject thing, string name)
         {
-            if (kind.IsInstanceOfType(thing)) found.Add(new ObjectFacts(name, thing.GetType().Name, MemorySize.Of(thing)));
+            if (!kind.IsInstanceOfType(thing)) return;
+            var size = MemorySize.Of(thing) + ((thing as Asset)?.SizeElsewhere ?? 0);
+            found.Add(new ObjectFacts(name, thing.GetType().Name, size));
         }
         void Walk(Node node)
         {

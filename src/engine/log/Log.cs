@@ -17,10 +17,16 @@ public static partial class Log
     static readonly Lock Gate = new();
     static FileStream? file;
 
+    /// <summary>The file that lines go to; none when there is none.</summary>
+    public static string? FilePath { get { lock (Gate) return file?.Name; } }
+
     public static event Action<LogEntry>? Written;
 
     /// <summary>Off in tests, where listeners read the log.</summary>
     public static bool ToConsole { get; set; } = true;
+
+    /// <summary>Off, the terminal gets warnings and worse only; the file has the rest.</summary>
+    public static bool InfoToConsole { get; set; } = true;
 
     public static void Info(string message) => Write(message, "", LogKind.Info);
     public static void Warning(string message) => Write(message, Environment.StackTrace, LogKind.Warning);
@@ -61,13 +67,14 @@ public static partial class Log
 
     static void Print(LogEntry entry)
     {
-        if (!ToConsole && file == null) return;
+        var isPrinted = ToConsole && (InfoToConsole || entry.Kind != LogKind.Info);
+        if (!isPrinted && file == null) return;
         var sign = entry.Kind switch { LogKind.Info => "", LogKind.Warning => "warning: ", _ => "error: " };
         var line = $"{entry.Time:HH:mm:ss.fff} {sign}{Marks().Replace(entry.Message, "")}";
         if (entry.Kind is LogKind.Exception && entry.Stack != "") line += Environment.NewLine + entry.Stack;
         lock (Gate)
         {
-            if (ToConsole) (entry.Kind is LogKind.Info ? Console.Out : Console.Error).WriteLine(line);
+            if (isPrinted) (entry.Kind is LogKind.Info ? Console.Out : Console.Error).WriteLine(line);
             // A full disk must not fail whoever has something to say.
             try { file?.Write(Encoding.UTF8.GetBytes(line + Environment.NewLine)); }
             catch (IOException) { }

@@ -20,8 +20,10 @@ public interface IWindow : IDisposable
     /// <summary>Sleeps exactly this long, without keeping a core busy.</summary>
     void Rest(double seconds);
 
-    /// <summary>Returns at once, or when a minimised window comes back or is closed.</summary>
-    void WaitWhileMinimised();
+    /// <summary>
+    /// Sleeps for a moment as long as it is minimised; false as soon as it comes back or is to be closed.
+    /// </summary>
+    bool SleepMinimised();
 
     /// <summary>
     /// While on, typed text and compositions arrive as events; the area, in window pixels, is where the system shows its list.

@@ -3,12 +3,13 @@ using System.Runtime.InteropServices;
 namespace Awning;
 
 /// <summary>
-/// Gives the memory that loading leaves behind back to the system. The collector by itself looks only when more is asked for,
-/// and a game that runs steadily asks for nothing.
+/// Clears away what loading leaves behind. The garbage collector by itself looks only when more is asked for, and a game that
+/// runs steadily asks for nothing. While it is played that happens beside it; the freed memory goes back to the system when
+/// nobody minds a pause.
 /// </summary>
 sealed partial class MemoryTrimmer(ITimeSource time)
 {
-    /// <summary>Bytes allocated since the last time, from which on it is worth a pause of some milliseconds.</summary>
+    /// <summary>Bytes allocated since the last time, from which on it is worth the work.</summary>
     const long Much = 16 << 20;
 
     /// <summary>Bytes in a second below which nothing is being loaded.</summary>
@@ -27,10 +28,11 @@ sealed partial class MemoryTrimmer(ITimeSource time)
         seen = allocated;
         if (!isCalm || allocated - cleared < Much) return;
         cleared = allocated;
-        Task.Run(Clear);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false, compacting: false);
     }
 
-    static void Clear()
+    /// <summary>Everything stands for up to fifty milliseconds.</summary>
+    public static void GiveBack()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (!OperatingSystem.IsLinux()) return;

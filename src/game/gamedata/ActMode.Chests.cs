@@ -69,7 +69,8 @@ partial class ActMode
         var start = anchor.Position;
         if (Player.propDic.TryGetValue(item, out var icon) && Course.TipUIRoot is { } above)
             Course.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, null, isFirst,
-                FlightPath.Drop, 1, start, start with { Y = Course.CoinPos.Y }, count);
+                FlightPath.Drop, 1, start, start with { Y = Course.CoinPos.Y });
+        // The amount is told once, by whoever hears this.
         var inWindow = Course.UIRoot!.ToLocal(start);
         MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y), "+" + count, CountType.Txt);
     }

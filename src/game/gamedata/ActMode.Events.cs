@@ -38,6 +38,13 @@ partial class ActMode
         OnSave();
     }
 
+    /// <summary>All in the room, with their places.</summary>
+    public List<BarrierPlayer> GetSortBarrierPlayerList()
+    {
+        RankRacers();
+        return Data.barrierPlayerList;
+    }
+
     /// <summary>Somebody is through.</summary>
     public bool CheckBarrierEnd()
     {

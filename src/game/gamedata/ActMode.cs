@@ -74,7 +74,12 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     {
         if (HpSpeed > 0) Hp = (int)Math.Min(HpMax, Hp + SinceRecovery() / HpSpeed);
         if (Hp == HpMax) Data.lastRecoverTime = DeviceNow;
-        Recover();
+        else if (SinceRecovery() >= HpSpeed)
+        {
+            // One more, as a welcome.
+            Data.lastRecoverTime = DeviceNow;
+            Hp++;
+        }
         if (livesTimer == 0) livesTimer = GameFrameEntry.GetModule<TimeModule>().AddEngineEverySecondTimer(false, Recover);
         OnSave();
     }
@@ -89,11 +94,13 @@ public sealed partial class ActMode : RecordMode<ActivityData>
 
     public string GetHp() => IsInfiniteHp ? "" : Hp.ToString();
 
+    /// <summary>All that have come due: the computer may have slept for hours since the last look.</summary>
     void Recover()
     {
-        if (SinceRecovery() < HpSpeed) return;
-        Data.lastRecoverTime = DeviceNow;
-        Hp++;
+        var due = HpSpeed > 0 ? SinceRecovery() / HpSpeed : 0;
+        if (due < 1) return;
+        Data.lastRecoverTime = Data.lastRecoverTime.AddSeconds(due * HpSpeed);
+        Hp = (int)Math.Min(HpMax, Hp + due);
         OnSave();
     }
 

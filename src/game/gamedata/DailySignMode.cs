@@ -47,10 +47,10 @@ public sealed class DailySignMode : RecordMode<SignData>
     /// <returns>The gifts of the seven days.</returns>
     public int[] CountToday()
     {
-        var today = TimeData.GetNowDateTime().Day;
+        var (today, days) = (TimeData.GetNowDateTime().Day, SignData_List);
         if (today != LASTSign_Day)
         {
-            if (CUR_SignDay >= Days && SignData_List.TrueForAll(day => day.isGet == 1)) BeginWeek();
+            if (CUR_SignDay >= Days && days.TrueForAll(day => day.isGet == 1)) BeginWeek();
             (LASTSign_Day, CUR_SignDay) = (today, CUR_SignDay + 1);
         }
         // The first week is a better one. It stays so until its last gift was taken and another week begins.

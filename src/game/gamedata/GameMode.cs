@@ -18,8 +18,15 @@ public sealed partial class GameMode : RecordMode<GameData>
         foreach (var prop in Enum.GetValues<PropType>()) GetPropData(prop);
         Data.EditorDeviceId ??= Guid.NewGuid().ToString("N");
         if (Data.wonMode != "") LeaveWonLevel();
-        MsgDispatcher.SendMessage(GameEvent.InitMainLevel);
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        Tell(GameEvent.InitMainLevel);
+        Tell(GameEvent.OnCoinChange);
+    }
+
+    /// <summary>A listener that fails says nothing about the record, which would be put aside.</summary>
+    static void Tell(string message)
+    {
+        try { MsgDispatcher.SendMessage(message); }
+        catch (Exception error) { Engine.Current.Failures.Report(error, message); }
     }
 
     // ---- progress

@@ -10,6 +10,8 @@ public sealed partial class BoxContent
     {
         Listen(GameEvent.TimeSlot_Revive, args => EndClocks(goesOn: args is [true, ..]));
         Listen(GameEvent.TimeSlot_FlyStar, args => FlyStars((int)args![0], Settings.TimeSlotReward, (Vector3)args[1]));
+        Listen(GameEvent.JumpSlot, _ => LeaveField());
+        Listen(GameEvent.SlotParentScale, args => Bounce(args is [Action then, ..] ? then : null));
         Listen(GameEvent.InsertUI_FlyStar, args => FlyStars((int)args![0], (int)args[0], fieldCenter));
     }
 
@@ -19,10 +21,11 @@ public sealed partial class BoxContent
 
     void RunClock(BoxItem rack)
     {
+        var shown = view!;
         if (!Player.timeSlotTip) Explain();
         Wait();
 
-        void Wait() => view!.Later(1, () =>
+        void Wait() => shown.Later(1, () =>
         {
             if (!rack.timeStarted) return;
             // It stands whenever the player can't play, and while time is frozen.
@@ -31,7 +34,7 @@ public sealed partial class BoxContent
                 board!.Tick(rack);
                 Follow();
             }
-            Wait();
+            if (view == shown) Wait();
         });
     }
 

@@ -13,7 +13,7 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     const int UsualLimit = 2;
     const string Windows = "Varnlake.UI.MainMenu";
 
-    bool isBannerShown;
+    bool isBannerShown, isMaskMissing;
 
     public GameState GameState { get; set; } = GameState.Main;
     public bool IsInTheMainUI { get; set; } = true;
@@ -150,8 +150,14 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     /// <summary>It is dark below the pop-ups exactly as long as there is one.</summary>
     void MaskPopups()
     {
-        if (!UIModule.HasWindowOn(EUINode.UIPopup)) UIModule.Close<BlackMaskUI>();
-        else if (UIModule.GetUI<BlackMaskUI>() == null) UIModule.Show<BlackMaskUI>();
+        if (!UIModule.HasWindowOn(EUINode.UIPopup))
+        {
+            isMaskMissing = false;
+            UIModule.Close<BlackMaskUI>();
+        }
+        // One that can't be opened is not asked for again in every frame.
+        else if (!isMaskMissing && UIModule.GetUI<BlackMaskUI>() == null && UIModule.Show<BlackMaskUI>() is { } mask)
+            mask.Otherwise = () => isMaskMissing = true;
     }
 
     /// <summary>The name that others see in the rankings.</summary>

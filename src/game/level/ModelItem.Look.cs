@@ -25,9 +25,18 @@ public sealed partial class ModelItem
     public void SetGrey(bool grey, double seconds = 0)
     {
         isGrey = grey;
-        var (look, color) = (Get<ModelView>()!.Material!, grey ? Const.Color_Grey : Const.Color_White);
+        var color = grey ? Const.Color_Grey : Const.Color_White;
+        Tint(Get<ModelView>()!.Material!, color, seconds);
+        if (isBlind) Get<ModelView>()!.Material!.SetColor("_PureColor", grey ? Const.Color_BlindGrey : Const.Color_BlindWhite);
+        if (Mark?.Get<ModelView>() is { } mark) Tint(mark.Material!, color, seconds);
+        // An egg has its shell around it.
+        for (var i = Node.ChildCount - ShellsLeft; i < Node.ChildCount; i++)
+            Tint(Node.ChildAt(i).Get<ModelView>()!.Material!, color, seconds);
+    }
+
+    void Tint(Material look, Color color, double seconds)
+    {
         Engine.Tweens.StopAll(look);
-        if (isBlind) look.SetColor("_PureColor", grey ? Const.Color_BlindGrey : Const.Color_BlindWhite);
         if (seconds > 0) look.ColorTo("_Color", color, seconds);
         else look.SetColor("_Color", color);
     }

@@ -76,6 +76,7 @@ public sealed class ModelLoad : Component
     {
         if (!good.IsAttached) return;
         var model = good.Node;
+        model.StopTweens();
         good.SetOutLine(false);
         good.ResetOutLook();
         good.Motion.Remove();

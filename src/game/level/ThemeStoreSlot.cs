@@ -1,4 +1,23 @@
+using System.Globalization;
+
 namespace Varnlake;
 
-/// <summary>A rack of the shop display, with the sign of the player's theme.</summary>
-public sealed class ThemeStoreSlot : Component;
+/// <summary>A rack of the shop display, with the sign of the player's look, or of the one that the level wears.</summary>
+public sealed class ThemeStoreSlot : Component
+{
+    protected override void OnCreated()
+    {
+        if (BoxContent.Instance is not { } field) return;
+        if (Node.Find("ThemeCanvas")?.Get<Canvas>() is { } canvas) canvas.Camera = field.sceneCamera;
+        var (player, skins) = (GamControl.I.gameModel, GamControl.I.skinModel);
+        var theme = player.GetLevelConfigByID(player.Level).theme;
+        Apply(theme == "" ? skins.CurrentWidgetRes
+            : skins.GetWidgetResByID(ConfigMgr.Instance.dicSkinCombo[int.Parse(theme, CultureInfo.InvariantCulture)].widget));
+        MsgDispatcher.AddEventListener(GameEvent.OnChangeWidget, OnChangeWidget);
+    }
+
+    protected override void OnDestroyed() => MsgDispatcher.RemoveEventListener(GameEvent.OnChangeWidget, OnChangeWidget);
+
+    void OnChangeWidget(object[]? args) => Apply((int[])args![0]);
+    void Apply(int[] ids) => ThemeSign.Change(Node, "theme", "widget_", ids);
+}

@@ -64,7 +64,7 @@ public partial class AheadUI : PopupUI
             var (tile, at) = ((RectNode)Slots[i].Button.Node, .06 + i * .07);
             story.Insert(at, tile.SlideTo(tile.Anchored, .3).From(tile.Anchored + new Vector2(0, 110)).Ease(Ease.OutBounce));
             story.Insert(at, tile.Pop(.2));
-            story.Insert(at, () => UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.SelectItem]));
+            story.Insert(at, () => PlaySound(AudioParams.SelectItem));
         }
         story.Insert(.26, BtnPlay.Node.Pop(.34));
     }

@@ -29,6 +29,8 @@ public sealed class LoadUI : BaseUI
     public override void Dispose()
     {
         KVNSDKManager.Instance.IsIgnoreBackKey = false;
+        // The last moment in which a short pause is not seen.
+        Engine.Current.TrimMemory();
         base.Dispose();
     }
 }

@@ -117,7 +117,7 @@ public abstract partial class ReviveUI : PopupUI
         flight.Start(CoinIcon, Root, (RectNode)BtnBuy.Node, i =>
         {
             BtnBuy.Node.Kick(1.06f);
-            if (i == 0) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
+            if (i == 0) PlaySound(AudioParams.Reward);
         });
         BtnDirect.Node.Active = true;
         Entrance().Insert(flight.Length + .02, PlayOn);

@@ -40,7 +40,7 @@ public sealed class StepWinUI : WinUI
             MsgDispatcher.SendMessage(GameEvent.ChangeMoveCount, moves);
             (PigTxt.Text, MovesTxt.Text) = (stars.ToString(), ((int)moves).ToString());
             PigStar.Kick(isLast ? 1.25f : 1.1f);
-            if (i == 0) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
+            if (i == 0) PlaySound(AudioParams.Reward);
             if (isLast) GameFrameEntry.GetModule<EffectModule>().Show(1, PigStar);
         }, from: StepCount);
     }

@@ -25,7 +25,7 @@ public sealed class SuccessBeforeUI : BaseUI
         story.Insert(WinHead.Fanfare, () =>
         {
             Ribbon.Active = true;
-            UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.CaiDai]);
+            PlaySound(AudioParams.CaiDai);
         });
         BtnDirect.AddClick(Close);
         After(Shouting, Close);

@@ -47,7 +47,7 @@ public sealed class SuccessSortItem : BaseItem
     /// <summary>One place up.</summary>
     public void DoTxt()
     {
-        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.CompleteStar]);
+        PlaySound(AudioParams.CompleteStar);
         if (int.TryParse(Rank.Text, out var rank)) Rank.Text = (rank - 1).ToString();
         DoStar();
     }

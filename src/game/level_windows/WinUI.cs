@@ -123,7 +123,7 @@ public abstract partial class WinUI : BaseUI
         {
             CoinTxt.Text = (from + (to - from) * (i + 1) / Flying).ToString();
             StarGoal.Kick();
-            UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.AUDIO_STAR_GROUP[i]]);
+            PlaySound(AudioParams.AUDIO_STAR_GROUP[i]);
         });
         Entrance().Insert(flight.Length + .06, Close);
     }

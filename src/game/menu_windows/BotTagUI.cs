@@ -62,7 +62,9 @@ public sealed class BotTagUI : BaseUI
 
     // ---- tabs
 
-    void Bind(Toggle tab, TagType page, Image icon, Label words, (string On, string Off) sprites, Action open, Action? leave = null) =>
+    void Bind(Toggle tab, TagType page, Image icon, Label words, (string On, string Off) sprites, Action open, Action? leave = null)
+    {
+        words.Node.SetVisible(tab.IsOn);
         tab.Changed.Add(isOn =>
         {
             if (isOn)
@@ -75,6 +77,7 @@ public sealed class BotTagUI : BaseUI
             Dress(icon, isOn ? sprites.On : sprites.Off, isOn);
             words.Node.SetVisible(isOn);
         });
+    }
 
     static void Dress(Image icon, string sprite, bool isRaised, string atlas = "home")
     {
@@ -104,9 +107,11 @@ public sealed class BotTagUI : BaseUI
 
     void RefreshTabs()
     {
-        Tog_Shop.Node.SetVisible(Player.HasShop);
-        Tog_Theme.Node.SetVisible(Player.OpenSkinShop);
-        Tog_Champion.Node.SetVisible(Player.ChampionOpen);
+        Tog_Shop.Node.Active = Player.HasShop;
+        Tog_Theme.Node.Active = Player.OpenSkinShop;
+        Tog_Champion.Node.Active = Player.ChampionOpen;
+        // One that opens beyond the last level is not there.
+        Tog_Rank.Node.Active = Settings.OpenRankLevel <= Player.DicLevel.Count;
         Lock(Tog_Rank, BtnRank, RankIcon, RankTxt, Settings.OpenRankLevel, Tog_Rank.IsOn ? "phb_on" : "phb_036");
         Lock(Tog_Champion, BtnChampion, ChampionIcon, ChampionTxt, Settings.ChampionLevel,
             Tog_Champion.IsOn ? "Champion_on" : "Champion_Off");

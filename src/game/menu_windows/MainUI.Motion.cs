@@ -7,6 +7,7 @@ public sealed partial class MainUI
 {
     /// <summary>How near the player stands when the stall fills the screen, and where it is, in parts of the picture.</summary>
     const float Near = 2.1f;
+    const float Greeting = 1.25f;
     static readonly Vector2 Stall = new(.5f, .375f);
 
     [Part] RectNode Bg, Purse, LeftBtns, RightBtns, Gift;
@@ -16,6 +17,8 @@ public sealed partial class MainUI
     {
         yield return Wait.Until(static () => Module.GetUI<LoadUI>() == null);
         Greet();
+        yield return Wait.Seconds(Greeting);
+        OfferWhatIsNew();
     }
 
     /// <summary>The market comes into view, what frames it slides in, and the player hops onto his new level. Play comes last.</summary>

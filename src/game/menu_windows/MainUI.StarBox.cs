@@ -5,9 +5,6 @@ public sealed partial class MainUI
 {
     const int FlyingStars = 10;
 
-    /// <summary>The first flight waits until the menu stands.</summary>
-    const float AfterGreeting = 1.25f;
-
     [Part] RectNode NewStar;
 
     bool starBoxPlayed;
@@ -37,33 +34,30 @@ public sealed partial class MainUI
     {
         var (have, won) = (Stars, Math.Min(Stars, Player.LastGetStar));
         ShowStars(have - won);
-        After(AfterGreeting, () =>
-        {
-            UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.StarBox]);
-            new IconFlight { Count = FlyingStars, Gap = .058, Fall = .34, Open = .16, Ring = 190 }
-                .Start(NewStar, Root, (RectNode)StarBox.Node, landed =>
-                {
-                    ShowStars(have - won + won * (landed + 1) / FlyingStars);
-                    if (landed < FlyingStars - 1) StarBox.Node.Kick();
-                    else then();
-                });
-        });
+        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.StarBox]);
+        new IconFlight { Count = FlyingStars, Gap = .058, Fall = .34, Open = .16, Ring = 190 }
+            .Start(NewStar, Root, (RectNode)StarBox.Node, landed =>
+            {
+                ShowStars(have - won + won * (landed + 1) / FlyingStars);
+                if (landed < FlyingStars - 1) StarBox.Node.Kick();
+                else then();
+            });
     }
 
-    /// <summary>It comes to the middle and can hardly hold itself.</summary>
+    /// <summary>It ducks and leaps off the screen. From above it comes down again, to be opened.</summary>
     void BringStarBox()
     {
         var box = (RectNode)StarBox.Node;
-        var (place, home, size) = (box.Parent!, box.Anchored, box.LocalScale);
+        var home = box.Anchored;
         StarBox.StopAnim();
-        box.SetParent(Root, keepWorld: true);
-        box.SlideTo(new Vector2(0, 60), .5).Ease(Ease.InOutQuad);
-        box.ScaleTo(2.2f, .6).Ease(Ease.OutBack);
-        After(.75f, () =>
+        var leap = StartSequence();
+        leap.Append(box.ScaleTo(new Vector3(1.25f, .7f, 1), .16).Ease(Ease.OutQuad));
+        leap.Append(box.ScaleTo(new Vector3(.9f, 1.25f, 1), .1));
+        leap.Join(box.SlideYTo(home.Y + 700, .3).Ease(Ease.InQuad));
+        leap.Append(() =>
         {
             Activities.GetStarReward();
-            box.SetParent(place);
-            (box.Anchored, box.LocalScale) = (home, size);
+            (box.Anchored, box.LocalScale) = (home, Vector3.One);
             box.Pop();
             ShowPurse();
         });

@@ -41,12 +41,11 @@ public sealed partial class MainUI : BaseUI
         ShowNextGift();
         BtnSet.Node.SetVisible(Player.Level != 1);
         BtnStar.Node.SetVisible(Player.Level != 1);
+        ShowPiggyBank();
         Run(GreetWhenSeen());
-        OfferWhatIsNew();
 
         Game.ChangeBgm(true);
         Game.InvokeMainAcion();
-        Player.FirstLogin = false;
         Activities.InitHp();
         ShowTimes();
         EverySecond(ShowTimes);
@@ -65,8 +64,8 @@ public sealed partial class MainUI : BaseUI
             Game.popModel.CheckLogin();
         }
         InitStarBox();
-        ShowPiggyBank();
         ActControl.I.InitTimeSave();
+        Player.FirstLogin = false;
     }
 
     /// <summary>Racks may stand between these four points of the screen.</summary>

@@ -4,7 +4,8 @@ namespace GameFrame;
 public static class GameComponents
 {
     // Components are stored by class name alone; a new namespace that has some belongs here.
-    static readonly string[] Spaces = ["GameFrame", "GameFrame.Debugger", "AssetBundles", "Varnlake"];
+    static readonly string[] Spaces =
+        ["GameFrame", "GameFrame.Debugger", "GameFrame.AI", "AssetBundles", "Varnlake", "Varnlake.UI.MainMenu"];
 
     public static void Register()
     {

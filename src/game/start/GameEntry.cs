@@ -17,6 +17,7 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
     public ELangType appDefaultLangType = ELangType.ZH_CN;
 
     Driven driven;
+    Queue<Action>? steps;
 
     sealed class State
     {
@@ -103,22 +104,34 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
             return;
         }
         Say("ConfigLoadOver");
-        OnConfigLoaded(resources);
+        try { OnConfigLoaded(resources); }
+        catch (Exception error)
+        {
+            // Whole files that don't fit the program, as half an update leaves them, look no different to the player.
+            Log.Exception(error, "The game can't start");
+            GameFrameEntry.GetModule<ResourcesModule>().Discard(resources);
+            StartFailure.Show(ReadConfig);
+        }
     });
 
+    /// <summary>After a failure it goes on with the step that has failed.</summary>
     protected void EnterLogic()
     {
         Say("开始初始化进游戏前的逻辑");
-        Register();
-        AudioManager.Instance.InitAudioManager();
-        GameFrameEntry.GetModule<VireRaziLogicModule>().InitCtrl();
+        steps ??= new Queue<Action>([
+            Register, AudioManager.Instance.InitAudioManager, GameFrameEntry.GetModule<VireRaziLogicModule>().InitCtrl, Drive, StartGame,
+        ]);
+        for (; steps.TryPeek(out var step); steps.Dequeue()) step();
+    }
+
+    void Drive()
+    {
         driven = Driven.Everything;
         Say("开始游戏");
         AppInfoManager.Instance.SetGameId(gameId);
         GameFrameEntry.CommonSettings();
         ReportManager.Instance.StartVireRazi();
         MsgDispatcher.AddEventListener(GlobalEventType.ExitGame, OnExitGame);
-        StartGame();
     }
 
     // ---- while it runs
@@ -135,6 +148,8 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
     public void OnFocus(bool focused)
     {
         Say("OnApplicationFocus：" + focused);
+        // Whoever has travelled meanwhile finds the local time.
+        if (focused) TimeZoneInfo.ClearCachedData();
         if (!EnterGame) return;
         try
         {

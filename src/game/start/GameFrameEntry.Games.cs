@@ -1,3 +1,5 @@
+using KVNSDK.Permission;
+
 namespace GameFrame;
 
 /// <summary>A game of the collection, from the table that comes with the program.</summary>

@@ -46,6 +46,22 @@ public class LogTests : Headless
     }
 
     [Fact]
+    public void A_quiet_terminal_gets_warnings_only()
+    {
+        var (terminal, errors) = (Console.Out, Console.Error);
+        using var said = new StringWriter();
+        Console.SetOut(said);
+        Console.SetError(said);
+        (Log.ToConsole, Log.InfoToConsole) = (true, false);
+        Log.Info("small talk");
+        Log.Warning("look out");
+        (Log.ToConsole, Log.InfoToConsole) = (false, true);
+        Console.SetOut(terminal);
+        Console.SetError(errors);
+        Assert.Matches(@"^\S+ warning: look out\s*$", said.ToString());
+    }
+
+    [Fact]
     public void An_error_that_nobody_awaited_is_written()
     {
         UnhandledErrors.Watch();

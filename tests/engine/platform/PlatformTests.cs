@@ -77,13 +77,20 @@ public class PlatformTests : Headless
 
     sealed class Window : IWindow
     {
+        public Func<bool> Sleep = () => false;
+        public readonly List<InputEvent> Events = [];
         public readonly List<string> Pages = [];
         public Vector2 PixelSize => new(540, 960);
         public string Clipboard { get; set; } = "";
-        public void Poll(List<InputEvent> into) { }
+        public void Poll(List<InputEvent> into)
+        {
+            into.AddRange(Events);
+            Events.Clear();
+        }
+
         public void Present() { }
         public void Rest(double seconds) { }
-        public void WaitWhileMinimised() { }
+        public bool SleepMinimised() => Sleep();
         public void SetTextInput(bool on, Box area) { }
         public void Dispose() { }
 
@@ -92,6 +99,23 @@ public class PlatformTests : Headless
             Pages.Add(address);
             return true;
         }
+    }
+
+    [Fact]
+    public void A_minimised_game_ends_when_it_is_told_to()
+    {
+        Engine.Dispose();
+        var naps = 0;
+        var window = new Window { Events = { new InputEvent(InputKind.Minimised) } };
+        using var engine = new Engine(new EngineSetup { Window = window });
+        // Told from outside, while the window itself notices nothing.
+        window.Sleep = () =>
+        {
+            if (++naps == 3) engine.Quit();
+            return naps < 100;
+        };
+        engine.Run();
+        Assert.Equal(3, naps);
     }
 
     [Fact]

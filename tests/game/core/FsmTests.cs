@@ -94,6 +94,24 @@ public sealed class FsmTests : GameTest
         Assert.Equal(1, manager.Count);
     }
 
+    sealed class Leading(FsmManager manager) : FsmState<object>
+    {
+        public override void OnLeave(IFsm<object> fsm, bool isShutdown)
+        {
+            manager.DestroyFsm<object>("first");
+            manager.DestroyFsm<object>("last");
+        }
+    }
+
+    [Fact]
+    public void The_end_of_all_survives_one_that_takes_others_along()
+    {
+        foreach (var name in (string[])["first", "second", "last"])
+            manager.CreateFsm<object>(name, this, new Leading(manager)).Start<Leading>();
+        manager.Shutdown();
+        Assert.Equal(0, manager.Count);
+    }
+
     [Fact]
     public void Misuse_is_named()
     {

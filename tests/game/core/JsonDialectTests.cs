@@ -57,6 +57,17 @@ public class JsonDialectTests
     }
 
     [Fact]
+    public async Task Whatever_the_brackets_are_the_reader_ends()
+    {
+        IEnumerable<string> texts = ["{\"a\":", "["];
+        for (var length = 0; length < 6; length++) texts = [.. texts.SelectMany(text => "{}[],".Select(next => text + next))];
+        await Task.Run(() =>
+        {
+            foreach (var text in texts) Json.ToObject(text);
+        }).WaitAsync(TimeSpan.FromSeconds(30));
+    }
+
+    [Fact]
     public void Records_come_back_whatever_the_system_language()
     {
         var record = new Record

@@ -55,6 +55,16 @@ public sealed class PreferencesTests : SavedGameTest
         }
     }
 
+    /// <summary>Cut, blank in the middle, or with one wrong bracket.</summary>
+    static IEnumerable<string> Damaged(string whole, int at)
+    {
+        yield return whole[..at];
+        yield return whole[..at] + "\0\0" + whole[at..];
+        if ("{}[]".Contains(whole[at]))
+            foreach (var other in "{}[]".Where(bracket => bracket != whole[at]))
+                yield return whole[..at] + other + whole[(at + 1)..];
+    }
+
     [Fact]
     public void However_the_file_is_damaged_the_account_is_not_lost()
     {
@@ -67,7 +77,7 @@ public sealed class PreferencesTests : SavedGameTest
         var backup = File.ReadAllText(FilePath + ".bak");
 
         for (var length = 0; length < whole.Length; length++)
-            foreach (var damaged in (string[])[whole[..length], whole[..length] + "\0\0" + whole[length..]])
+            foreach (var damaged in Damaged(whole, length))
             {
                 File.WriteAllText(FilePath, damaged);
                 File.WriteAllText(FilePath + ".bak", backup);

@@ -30,6 +30,15 @@ public sealed class SettingsTests : SavedGameTest
     }
 
     [Fact]
+    public void A_file_that_an_earlier_run_has_left_where_nothing_can_be_written_keeps_nobody_out()
+    {
+        // A running program can't be written to, by nobody, and so stands for a disk that is read-only.
+        if (OperatingSystem.IsLinux()) File.CreateSymbolicLink(Path.Combine(Data, "running.lock"), Environment.ProcessPath!);
+        using var claim = AppFolders.Claim(Engine.Folders);
+        Assert.NotNull(claim);
+    }
+
+    [Fact]
     public void A_release_keeps_saves_out_of_its_log()
     {
         SDKToolManager.Instance.IsDebugVer = false;

@@ -86,6 +86,24 @@ public sealed class InformationPageTests : DebuggerTest
     }
 
     [Fact]
+    public void The_program_is_told_as_it_is()
+    {
+        var path = Path.Combine(Engine.Folders.Log, "now.log");
+        Log.ToFile(path);
+        Show(new PathInformationWindow());
+        Log.ToFile("");
+        Assert.Equal(path, Value("Console Log Path"));
+
+        Show(new EnvironmentInformationWindow());
+        Assert.Matches(@"^\d+\.\d+\.\d+$", Value("Application Version"));
+        Assert.Equal(AppInfoManager.Instance.GetVersionName(), Value("Application Version"));
+#if !DEBUG
+        // What players get has no console to show any of this in.
+        Assert.DoesNotContain("ImGui", File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Varnlake.deps.json")));
+#endif
+    }
+
+    [Fact]
     public void A_sample_of_the_memory_stays_until_the_next_and_marks_twins()
     {
         var probes = Enumerable.Range(0, 302).Select(static i => new Probe(i < 3 ? "p000" : $"p{i:000}")).ToArray();

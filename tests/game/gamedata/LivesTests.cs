@@ -81,6 +81,20 @@ public sealed class LivesTests : SavedGameTest
         Assert.Equal(5, Lives.Hp);
     }
 
+    [Theory]
+    [InlineData(300, 5, "30:00")]
+    [InlineData(65, 2, "25:00")]
+    public void All_that_are_due_come_back_when_the_computer_has_slept(int minutes, int left, string next)
+    {
+        Lives.InitHp();
+        Lose(5);
+        Time.UtcNow = Time.UtcNow.AddMinutes(minutes).AddSeconds(-1);
+        Time.Advance(1);
+        GameFrameEntry.GetModule<TimeModule>().Update(1, 1);
+        Assert.Equal(left, Lives.Hp);
+        if (left < 5) Assert.Equal(next, Lives.GetHpTime());
+    }
+
     [Fact]
     public void Some_lost_levels_cost_nothing()
     {

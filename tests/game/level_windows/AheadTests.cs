@@ -60,8 +60,10 @@ public sealed class AheadTests : WindowTest
         Player.GetPropData(PropType.AddTime).count = 0;
         var window = Open<AheadUI>();
         Assert.Equal((1, true, true), (Player.GetPropData(PropType.AddTime).count, Player.UseAddTime, IsSeen(window, "TipArrow")));
-        Module.Close<AheadUI>();
+        // A touch anywhere begins the level with it.
+        Engine.Input.Click(540, 1100);
         Engine.StepFor(1);
+        Assert.Null(Module.GetUI<AheadUI>());
         window = Open<AheadUI>();
         Assert.Equal((true, false), (Player.UseAddTime, IsSeen(window, "TipArrow")));
     }
@@ -77,6 +79,29 @@ public sealed class AheadTests : WindowTest
         Engine.StepFor(1);
         Assert.Equal((1, GameState.Gaming), (starts, Game.GameState));
         Assert.Null(Module.GetUI<AheadUI>());
+    }
+
+    [Fact]
+    public void The_player_passes_the_racers_behind_while_the_window_stands()
+    {
+        var (settings, race) = (ConfigMgr.Instance.setConfig, new ActDataConfig { OpenWeekTime = [1, 7] });
+        (settings.OpeningActivities, settings.LightningOpen, settings.BarrierLevel) = (1, 99, 1);
+        ConfigMgr.Instance.dicActData[(int)ActivitySystem.Barrier] = race;
+        var record = JsonText.Write(new ActivityData
+        {
+            isBarrierRacing = true,
+            barrierPlayerList = [.. Enumerable.Range(0, 5).Select(i => new BarrierPlayer { isPlayer = i == 0, name = $"{i}", currentLevel = i == 0 ? 3 : i })],
+        });
+        Game.activityModel.UpdateDataCallBack(record);
+
+        var window = Module.Show<AheadUI>()!;
+        Engine.StepFor(.2);
+        var rows = window.Get("PnlRank")!.Children.ToArray().ToList();
+        string Order() => string.Join(' ', rows.OrderBy(row => row.LocalPosition.X).Select(row => row.Get<AheadRankItem>()!.TxtName!.Text));
+        Assert.Equal("0 1 2 3 4", Order());
+        Engine.StepFor(2);
+        Assert.Equal("1 2 0 3 4", Order());
+        Assert.Equal(-960, ((RectNode)window.Get("PnlBottom")!).Anchored.Y - ((RectNode)window.Get("PnlBottom")!).Height);
     }
 
     [Fact]

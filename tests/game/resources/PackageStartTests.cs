@@ -3,6 +3,17 @@ using Varnlake.Tests.Core;
 
 namespace Varnlake.Tests.Resources;
 
+/// <summary>Only a later version of the program has it.</summary>
+public sealed class LaterPart : Component
+{
+    public static bool IsKnown;
+
+    public LaterPart()
+    {
+        if (!IsKnown) throw new ContentException("There is no component LaterPart.");
+    }
+}
+
 /// <summary>The game starts from a package as players get it, which may lack what the start needs.</summary>
 public sealed class PackageStartTests : InterfaceTest
 {
@@ -11,11 +22,13 @@ public sealed class PackageStartTests : InterfaceTest
     sealed class Game : IGameStart
     {
         public string Config = "";
+        public bool Fits = true;
 
         public override void InitPatchManager() => LoadingUIShow();
 
         public override void InitConfig(ResourcesInfo resources)
         {
+            if (!Fits) throw new ContentException("The table has an empty row.");
             Config = resources.LoadAsset<TextAsset>(null, "GameInfo")!.Text;
             InitConfigOver();
         }
@@ -109,6 +122,31 @@ public sealed class PackageStartTests : InterfaceTest
         Click(Box!.Find("btnTrue")!);
         Engine.StepFor(0.5);
         Assert.EndsWith("read", game.Config);
+        Assert.Null(Box);
+    }
+
+    [Fact]
+    public void Whole_files_that_do_not_fit_the_program_are_as_good_as_damaged_ones()
+    {
+        var good = File.ReadAllBytes(PathOf(Root));
+        ComponentType.Register(typeof(LaterPart).Assembly, typeof(LaterPart).Namespace!);
+        LaterPart.IsKnown = true;
+        var later = Template.Make("UIRoot", () => new RectNode { With = { new LaterPart() } });
+        File.WriteAllBytes(PathOf(Root), new BundleWriter(Root).Add(later).ToBytes());
+        LaterPart.IsKnown = false;
+        game.Fits = false;
+        Begin();
+        Assert.True(Box!.Active);
+        var lines = Lines.Count;
+        Engine.StepFor(5);
+        Assert.InRange(Lines.Count - lines, 0, 1);
+
+        game.Fits = true;
+        File.WriteAllBytes(PathOf(Root), good);
+        Click(Box!.Find("btnTrue")!);
+        Engine.StepFor(0.5);
+        Assert.EndsWith("read", game.Config);
+        Assert.True(GameFrameEntry.GetModule<UIModule>().IsInit);
         Assert.Null(Box);
     }
 

@@ -94,6 +94,37 @@ public sealed class VideoTests : WindowTest
     }
 
     [Fact]
+    public void It_waits_for_whoever_looks_away()
+    {
+        Click(button);
+        Engine.StepFor(2);
+        Engine.Input.Push(new InputEvent(InputKind.FocusLost));
+        Engine.StepFor(20);
+        Assert.Empty(ends);
+        Engine.Input.Push(new InputEvent(InputKind.FocusGained));
+        Engine.StepFor(2);
+        Assert.Empty(ends);
+        Engine.StepFor(3);
+        Assert.Equal([true], ends);
+        Assert.Equal((false, 1f), (GlobalData.IsLookVideo, Engine.Clock.Scale));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_end_of_a_scene_ends_it(bool isSudden)
+    {
+        Engine.Clock.Scale = .5f;
+        Click(button);
+        Engine.StepFor(2);
+        if (isSudden) Module.CloseAllNow();
+        else Module.CloseAll();
+        Engine.StepFor(.1);
+        Assert.Equal([false], ends);
+        Assert.Equal((false, .5f), (GlobalData.IsLookVideo, Engine.Clock.Scale));
+    }
+
+    [Fact]
     public void A_failure_of_the_platform_is_an_answer_too()
     {
         MsgDispatcher.AddEventListener(GlobalEventType.ShowAdsVideo, _ => throw new InvalidOperationException("no video"));

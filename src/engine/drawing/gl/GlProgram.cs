@@ -36,9 +36,10 @@ sealed class GlProgram : Shader, IDisposable
         return shader;
     }
 
-    /// <summary>A line "// use: name" is replaced by that file.</summary>
+    /// <summary>A line "// use: name" is replaced by that file, or by the numbers of the class <see cref="Shading"/>.</summary>
     static string Read(string file)
     {
+        if (file == nameof(Shading)) return Shading.Definitions;
         using var stream = typeof(GlProgram).Assembly.GetManifestResourceStream(file)
             ?? throw new FileNotFoundException($"Shader {file} is missing.");
         using var reader = new StreamReader(stream);

@@ -31,7 +31,7 @@ sealed unsafe class SdlVideo : IDisposable
             if (Try(setup, out var failure) is { } opened) return opened;
             failures.Add(driver == "" ? failure : $"{driver}: {failure}");
         }
-        throw new InvalidOperationException($"No window could be opened. {string.Join("; ", failures)}");
+        throw new GraphicsException($"No window could be opened. {string.Join("; ", failures)}");
     }
 
     /// <summary>First the system's own choice, or the one named in its environment; then all others.</summary>

@@ -90,15 +90,14 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         if (seconds > 0) SDL_DelayNS((ulong)(seconds * 1e9));
     }
 
-    public void WaitWhileMinimised()
+    public bool SleepMinimised()
     {
         // Events stay in the queue: the next frame reads them, so that the game hears of its return.
-        while (IsMinimised && !SDL_HasEvent(SDL_EventType.SDL_EVENT_QUIT)
-            && !SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED)
-            && !SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED))
-        {
-            SDL_WaitEventTimeout(null, 100);
-        }
+        if (!IsMinimised || SDL_HasEvent(SDL_EventType.SDL_EVENT_QUIT)
+            || SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED)
+            || SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED)) return false;
+        SDL_WaitEventTimeout(null, 100);
+        return true;
     }
 
     public void SetTextInput(bool on, Box area)

@@ -26,9 +26,15 @@ public static class AppFolders
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // A folder that takes no files at all is no reason to keep the player out.
-            return error is IOException && File.Exists(path) ? null : Stream.Null;
+            // A folder that takes no files at all is no reason to keep the player out, whatever an earlier run has left there.
+            return error is IOException && File.Exists(path) ? ClaimReadOnly(path) : Stream.Null;
         }
+    }
+
+    static FileStream? ClaimReadOnly(string path)
+    {
+        try { return new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.None); }
+        catch (IOException) { return null; }
     }
 
     /// <summary>Saves, preferences and logs.</summary>

@@ -36,9 +36,14 @@ public static class ConfigRead
     public static T? readConfigVByEngineJson<T>() where T : class =>
         TextOf<T>() is { } text ? Guarded(typeof(T).Name, () => JsonText.ReadObject<T>(text)) : null;
 
-    /// <summary>Nothing, without a word, when there is no such table.</summary>
-    public static List<T>? ReadTableByName<T>(string name) =>
-        configRes?.LoadAsset<TextAsset>(null, name) is { } asset ? ReadRows<T>(asset.Text, IsUserJsonUtility, name) : null;
+    /// <summary>Nothing, without a word, when there is no such table. Empty rows are left out: the game can do without them.</summary>
+    public static List<T>? ReadTableByName<T>(string name)
+    {
+        if (configRes?.LoadAsset<TextAsset>(null, name) is not { } asset) return null;
+        var rows = ReadRows<T>(asset.Text, IsUserJsonUtility, name);
+        if (rows.RemoveAll(static row => row == null) is > 0 and var empty) CLog.Error($"配置文件{name}不合法: {empty} empty rows");
+        return rows;
+    }
 
     // ---- tables by key
 
@@ -98,7 +103,8 @@ public static class ConfigRead
     {
         if (TextOf<T>() is not { } text) return;
         foreach (var row in ReadRows<T>(text, isWrapped))
-            if (!table.TryAdd(Key<TKey>(row.UniqueID), row)) CLog.Error($"表[{typeof(T).Name}]中有相同键({row.UniqueID})");
+            if (row == null) throw new ContentException($"The table {typeof(T).Name} has an empty row.");
+            else if (!table.TryAdd(Key<TKey>(row.UniqueID), row)) CLog.Error($"表[{typeof(T).Name}]中有相同键({row.UniqueID})");
     }
 
     /// <summary>Whole numbers come in several sizes; the table decides on one.</summary>

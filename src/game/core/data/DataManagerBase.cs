@@ -53,8 +53,8 @@ public abstract class DataManagerBase
     }
 
     /// <summary>
-    /// Reads the text into the record; an empty one makes a new record when there is none. A text that does not read has to
-    /// fail with <see cref="JsonException"/>: an older copy is tried then.
+    /// Reads the text into the record; an empty one makes a new record when there is none. A text that does not read fails with
+    /// <see cref="JsonException"/> and changes nothing. Whatever else fails has spoiled the record: it is dropped.
     /// </summary>
     public virtual void UpdateDataCallBack(string text) { }
 
@@ -72,7 +72,14 @@ public abstract class DataManagerBase
     /// <summary>A text that reads becomes the player's data, here and on the disk. Any other changes nothing.</summary>
     internal void TakeServerData(string text)
     {
-        UpdateDataCallBack(text);
+        try { UpdateDataCallBack(text); }
+        catch (Exception error) when (error is not JsonException)
+        {
+            // Half taken over it must not be saved: back to what was there.
+            ForgetData();
+            LoadLocal();
+            throw;
+        }
         ForgetLastSave();
         countedMd5 = MD5Utils.MD5(text);
         WriteLocal(text);
@@ -143,10 +150,11 @@ public abstract class DataManagerBase
                 (owner, countedMd5) = (GlobalData.LoginUserID, MD5Utils.MD5(text));
                 return true;
             }
-            catch (JsonException error)
+            catch (Exception error)
             {
                 CLog.Error($"[{DataKey}] {error.Message}");
                 FileCrypto.RejectDataFile(DataKey, AutoSyn);
+                if (error is not JsonException) ForgetData();
             }
         }
         if (AutoSyn && owner != "" && owner != GlobalData.LoginUserID) StartAnew();

@@ -24,19 +24,19 @@ static class UserDataFile
         return list;
     }
 
-    /// <summary>Every bracket outside of a text is closed, and no part is blank, as a power cut can leave it.</summary>
+    /// <summary>Every bracket outside of a text is closed by its own kind, and no part is blank, as a power cut can leave it.</summary>
     static bool IsWhole(string text)
     {
         if (text.Contains('\0')) return false;
-        var (open, isInText) = (0, false);
+        var (open, isInText) = (new Stack<char>(), false);
         foreach (var ch in text)
         {
             if (ch == '"') isInText = !isInText;
             else if (isInText) continue;
-            else if (ch is '{' or '[') open++;
-            else if (ch is '}' or ']') open--;
+            else if (ch is '{' or '[') open.Push(ch);
+            else if (ch is '}' or ']' && (!open.TryPop(out var first) || first != (ch == '}' ? '{' : '['))) return false;
         }
-        return open == 0 && !isInText;
+        return open.Count == 0 && !isInText;
     }
 
     static UserVariable Encode(UserVariable v) =>

@@ -34,8 +34,8 @@ public sealed class FsmManager : GameFrameModule, IFsmManager
 
     public override void Shutdown()
     {
-        foreach (var fsm in table.Values) fsm.Shutdown();
-        table.Clear();
+        // One by one: the end of a state may end other machines.
+        while (table.Count > 0) End(0);
         IsInit = false;
     }
 
@@ -58,13 +58,19 @@ public sealed class FsmManager : GameFrameModule, IFsmManager
     public bool DestroyFsm<T>(string name = "") where T : class
     {
         var key = Utility.Text.GetFullName(typeof(T), name);
-        if (!table.TryGetValue(key, out var fsm)) return false;
-        fsm.Shutdown();
         var place = table.IndexOf(key);
-        table.RemoveAt(place);
+        if (place < 0) return false;
         // A state may end its own machine, or another one, in the middle of a frame.
         if (place <= walked) walked--;
+        End(place);
         return true;
+    }
+
+    void End(int place)
+    {
+        var fsm = table.GetAt(place).Value;
+        table.RemoveAt(place);
+        fsm.Shutdown();
     }
 
     public bool DestroyFsm<T>(IFsm<T> fsm) where T : class =>

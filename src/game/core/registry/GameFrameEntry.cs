@@ -92,6 +92,7 @@ public static partial class GameFrameEntry
         My.Modules.Clear();
         ConfigRead.IsUserJsonUtility = false;
         InputManager.ShutdownAll();
+        KVNSDK.Permission.PermissionMgr.Reset();
         disposableActions?.Invoke();
     }
 

@@ -80,6 +80,12 @@ public sealed class JsonHelper
         while (NextNonBlank() is not (']' or End))
         {
             if (current == ',') continue;
+            if (current == '}')
+            {
+                // Not its own: left for the object around it.
+                position--;
+                break;
+            }
             var element = current switch { '{' => ReadObject(), '[' => ReadArray(), _ => ReadScalar() };
             if (element != null) elements.Add(element);
         }

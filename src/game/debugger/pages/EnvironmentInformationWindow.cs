@@ -20,7 +20,7 @@ public sealed class EnvironmentInformationWindow : ScrollableDebuggerWindowBase
             ("正式包：", GlobalData.IsReleaseVersion),
             ("资源是否加密：", AppSetting.IsReleaseAB ? "是" : "否"),
             ("发布渠道：", AppSetting.EPlatformType),
-            ("Application Version", VersionOf(Program)),
+            ("Application Version", VersionOf(typeof(EnvironmentInformationWindow).Assembly)),
             ("Engine Version", VersionOf(typeof(Engine).Assembly)),
             ("Platform", AppSetting.PlatformName),
             ("System Language", engine.SystemLanguage),
@@ -33,5 +33,5 @@ public sealed class EnvironmentInformationWindow : ScrollableDebuggerWindowBase
             ("Is Batch Mode", engine.IsHeadless));
     }
 
-    static Version? VersionOf(Assembly assembly) => assembly.GetName().Version;
+    static string? VersionOf(Assembly assembly) => assembly.GetName().Version?.ToString(3);
 }

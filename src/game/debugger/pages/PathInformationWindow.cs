@@ -10,6 +10,6 @@ public sealed class PathInformationWindow : ScrollableDebuggerWindowBase
             ("Persistent Data Path", folders.Data),
             ("Streaming Assets Path", folders.Content),
             ("Temporary Cache Path", folders.Temporary),
-            ("Console Log Path", folders.Log));
+            ("Console Log Path", Log.FilePath));
     }
 }

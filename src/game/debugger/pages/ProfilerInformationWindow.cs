@@ -8,11 +8,14 @@ public sealed class ProfilerInformationWindow : ScrollableDebuggerWindowBase
     protected override void DrawScrollContent(IConsoleGui gui)
     {
         var sources = EventSource.GetSources();
+        var used = GC.GetTotalMemory(forceFullCollection: false);
+        // The collector knows what it held when it last ran, which may be less than there is by now.
+        var held = Math.Max(used, GC.GetGCMemoryInfo().TotalCommittedBytes);
         DrawTable(gui, "Profiler Information",
             ("Supported", sources.Any()),
             ("Enabled", sources.Any(static source => source.IsEnabled())),
-            ("Mono Used Size", GetByteLengthString(GC.GetTotalMemory(forceFullCollection: false))),
-            ("Mono Heap Size", GetByteLengthString(GC.GetGCMemoryInfo().TotalCommittedBytes)),
+            ("Mono Used Size", GetByteLengthString(used)),
+            ("Mono Heap Size", GetByteLengthString(held)),
             ("Total Allocated Memory", GetByteLengthString(Environment.WorkingSet)));
     }
 }

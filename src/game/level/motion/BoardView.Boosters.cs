@@ -21,9 +21,9 @@ public sealed partial class BoardView
             var (good, order) = (goods[i], i - (goods.Count - 1) / 2f);
             PullOut(good);
             // One a frame: each needs a new picture.
-            Later(i * .017, good.SetWhiteOutline);
+            Later(good, i * .017, good.SetWhiteOutline);
             Carry(good, () => centre + new Vector3(order * Cell * good.Size, 0, 0), Forward, Flight);
-            Later(Forward + Flight, () => good.Motion.Squash.Push(-4));
+            Later(good, Forward + Flight, () => good.Motion.Squash.Push(-4));
         }
         lastBurst = Now + Forward + Flight + Rest;
         Later(Forward + Flight + Rest, () => Burst(cleared));
@@ -40,7 +40,7 @@ public sealed partial class BoardView
     }
 
     /// <summary>To a place that may move itself.</summary>
-    void Carry(ModelItem good, Func<Vector3> to, double delay, double seconds, Action? there = null) => Later(delay, () =>
+    void Carry(ModelItem good, Func<Vector3> to, double delay, double seconds, Action? there = null) => Later(good, delay, () =>
     {
         if (good.Motion.Hand is not { } hand) return;
         var from = hand.Goal;

@@ -94,7 +94,7 @@ public sealed partial class BoardView
         rack.Motion.Squash.Push(-1.4f);
         rack.Motion.Dip.Push(-1.1f);
         foreach (var good in rack.frontList)
-            Later(.06 + good.mapIndex * .05, () =>
+            Later(good, .06 + good.mapIndex * .05, () =>
             {
                 good.Motion.Hop.Push(2.6f);
                 good.Motion.Squash.Push(-2);

@@ -6,7 +6,7 @@ public sealed partial class BoardView
     void Disguise(ModelItem good) => Hang("WenHao", good.Node, good.SetBlind);
 
     /// <summary>At the start the marks wobble once, one after the other: here is something to find out.</summary>
-    void Wobble(ModelItem good, double delay) => Later(delay, () =>
+    void Wobble(ModelItem good, double delay) => Later(good, delay, () =>
     {
         if (good.Mark is not { } mark) return;
         Springy.On(mark).Lean.Push(520);

@@ -16,9 +16,9 @@ public sealed partial class BoardView
 
     static int SideOf(BoxItem rack) => rack.mapPos.X < 0 ? -1 : rack.mapPos.X > 0 ? 1 : Engine.Current.Random.Range(0, 2) * 2 - 1;
 
-    void HopOut(BoxItem rack)
+    void HopOut(BoxItem rack, int side)
     {
-        var (motion, side) = (rack.Motion, SideOf(rack));
+        var motion = rack.Motion;
         motion.Squash.Push(2);
         Later(2 * Squeeze, () =>
         {
@@ -37,6 +37,22 @@ public sealed partial class BoardView
             Sound(AudioParams.Jump);
         });
         Later(1 + 2 * Squeeze, landed);
+    }
+
+    /// <summary>The level is over: all racks hop out of the field, one after the other.</summary>
+    /// <param name="done">Called when the last one is on its way.</param>
+    public void LeaveField(Action done)
+    {
+        const double Between = .1, OnTheWay = .8;
+        var (racks, side) = (board.slotList.FindAll(rack => !rack.isHide), 1);
+        for (var i = 0; i < racks.Count; i++)
+        {
+            var rack = racks[i];
+            // Those in the middle go to both sides by turns.
+            var to = rack.mapPos.X == 0 ? side = -side : Math.Sign(rack.mapPos.X);
+            Later(i * Between, () => HopOut(rack, to));
+        }
+        Later((racks.Count - 1) * Between + OnTheWay, done);
     }
 
     /// <summary>In one curve through three points.</summary>

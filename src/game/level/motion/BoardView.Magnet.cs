@@ -46,7 +46,7 @@ public sealed partial class BoardView
         {
             var (good, number, isLast) = (cleared.Goods[i], pulled.Count, i == cleared.Goods.Count - 1);
             pulled.Add(good);
-            Later(i * Each, () =>
+            Later(good, i * Each, () =>
             {
                 PullOut(good);
                 Carry(good, () => HoldOf(number), Forward, Pull, () => Cling(good, number, isLast));

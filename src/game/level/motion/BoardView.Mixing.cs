@@ -24,17 +24,21 @@ public sealed partial class BoardView
         const double Flight = .45, Latest = .12;
         const float Far = 2.2f;
         var (motion, wasSeen) = (good.Motion, good.Node.Active);
+        // It may be cleared on its way there.
+        var (cell, offset, isFront, isReserve) = (CellOf(good), good.slot!.OffsetOf(good), good.isFront, good.isReserve);
         var delay = Latest * MathF.Min(1, Vector3.Distance(good.Node.Position, centre) / Far);
         motion.Squash.Push(3);
         motion.Later(delay, Flight, () =>
         {
             var from = good.Node.Position;
-            Stand(good);
-            if (good.isReserve) return;
+            good.Node.Active = !isReserve;
+            motion.Stand(cell, offset);
+            good.SetGrey(!isFront);
+            if (isReserve) return;
             if (!wasSeen)
             {
                 motion.Grown = 0;
-                Later(Flight, () => motion.Grow(.1));
+                Later(good, Flight, () => motion.Grow(.1));
                 return;
             }
             FlyThrough(good, from, centre, Flight);

@@ -70,7 +70,7 @@ public sealed partial class BoardView
     {
         var rack = closed.Rack;
         if (rack.IsBlindBox) FinishBox(rack);
-        else if (field.RacksHop) Later(AfterSet + .4, () => HopOut(rack));
+        else if (field.RacksHop) Later(AfterSet + .4, () => HopOut(rack, SideOf(rack)));
         else Later(AfterSet + .4, () => Shut(rack));
     }
 

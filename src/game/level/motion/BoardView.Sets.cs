@@ -9,6 +9,9 @@ public sealed partial class BoardView
     double lastBurst;
     Vector3 lastPlace;
 
+    /// <summary>Where that is.</summary>
+    public Vector3 LastMatch => lastPlace;
+
     /// <summary>They squeeze together, leap and burst. By the rules they are long gone.</summary>
     void Show(SetCleared cleared)
     {

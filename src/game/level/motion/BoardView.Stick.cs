@@ -3,6 +3,8 @@ namespace Varnlake;
 // Goods turn into others: sparks fly from the one that is copied to all the rest, from the nearest on.
 public sealed partial class BoardView
 {
+    static readonly Color Gold = Color.Parse("FFE873");
+
     void Show(GoodsChanged changed)
     {
         const double Step = .03, Together = .78, Done = 1;
@@ -12,8 +14,9 @@ public sealed partial class BoardView
         SendBooster(PropType.Stick, OnSky(from) + new Vector2(40, 60), .2, .45, wand =>
             wand.Animate(_ => 0, (w, t) => w.LocalAngles = new Vector3(0, 0, 40 - 70 * t), 1, .2));
         like.SetOutLine(true);
+        like.Get<Highlight>()!.Color = Gold;
         like.Motion.Size.Goal = .18f;
-        Later(.9, () =>
+        Later(like, .9, () =>
         {
             like.Motion.Size.Goal = 0;
             like.SetOutLine(false);
@@ -25,7 +28,7 @@ public sealed partial class BoardView
         foreach (var good in goods) good.Motion.Arrival = Now + Done;
         Later(Together, () =>
         {
-            foreach (var good in goods.Append(like)) good.Motion.Hop.Push(2);
+            foreach (var good in goods.Append(like).Where(good => good.IsAttached)) good.Motion.Hop.Push(2);
             Sound(AudioParams.SelectItem);
         });
     }
@@ -40,7 +43,7 @@ public sealed partial class BoardView
         }
         good.Motion.Size.Goal = .1f;
         Send("Trail", spark => Fly(spark, OnSky(from), OnSky(good.EffectPos), at));
-        Later(at, () =>
+        Later(good, at, () =>
         {
             field.PlayEffect(BoxContent.ChangeEffect, good.EffectPos);
             if (good.RemoveBlind() is { } mark) TakeDown(mark);
@@ -49,7 +52,7 @@ public sealed partial class BoardView
             good.Motion.Grow(.22, from: .4f);
             good.Motion.Lean.Push(good.mapIndex % 2 == 0 ? 320 : -320);
         });
-        Later(at + .4, () =>
+        Later(good, at + .4, () =>
         {
             good.Motion.Size.Goal = 0;
             good.Motion.Squash.Push(3);

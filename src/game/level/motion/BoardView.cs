@@ -86,6 +86,12 @@ public sealed partial class BoardView
     /// <summary>Unless the board has ended by then.</summary>
     internal void Later(double seconds, Action call) => stage.After(seconds, call);
 
+    /// <summary>And unless the good is gone by then.</summary>
+    void Later(ModelItem good, double seconds, Action call) => Later(seconds, () =>
+    {
+        if (good.IsAttached) call();
+    });
+
     void Sound(int id) => field.PlaySound(id);
 
     static double Now => Engine.Current.Clock.Time;

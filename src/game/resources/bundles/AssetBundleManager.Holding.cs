@@ -30,6 +30,12 @@ public sealed partial class AssetBundleManager
         if (My.m_LoadedAssetBundles.GetValueOrDefault(name) is { m_ReferencedCount: > 0 }) GiveBack(name);
     }
 
+    /// <summary>Out of memory at once, whoever holds it: the next load reads the file again.</summary>
+    internal static void Discard(string assetBundleName)
+    {
+        if (My.m_LoadedAssetBundles.TryGetValue(assetBundleName, out var bundle)) Drop(bundle, withAssets: true);
+    }
+
     /// <summary>Takes a load back, also one of which only a part has arrived.</summary>
     internal static void GiveBack(string assetBundleName)
     {

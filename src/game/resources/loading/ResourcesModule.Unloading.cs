@@ -33,6 +33,13 @@ public sealed partial class ResourcesModule
         resources.Unload(notify: true);
     }
 
+    /// <summary>The file is whole but doesn't fit the program, as after half an update. Another try reads it again.</summary>
+    internal void Discard(ResourcesInfo resources)
+    {
+        UnloadUnusedBundle(resources);
+        AssetBundleManager.Discard(resources.bundleName);
+    }
+
     public void UnloadAllAssetBundle(string[] keep) => UnloadAllAssetBundle(keep.ToList());
 
     /// <summary>Unloads everything but the configuration and the given paths. Whoever waits for a load gets no record.</summary>

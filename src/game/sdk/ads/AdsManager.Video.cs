@@ -62,6 +62,8 @@ public sealed partial class AdsManager
     void EndVideo(string flag, bool isWatched)
     {
         GlobalData.IsLookVideo = false;
+        // Nobody has told the game meanwhile that the player is away.
+        if (!Engine.Input.HasFocus) MsgDispatcher.SendMessage(GlobalEventType.GamePause, true);
         // Whoever left too early may try again at once.
         ShowVideoInterval = 0;
         if (isWatched && IsOpenAdsRepory) ReportManager.Instance.ReportVideo(flag);

@@ -12,7 +12,9 @@ public abstract class SDKToolAndroid : Component
     public void ShowExitDialog() => GameActHelper.Tell();
     public void OpenUrl(string url) => GameActHelper.Tell([url]);
     public void CopyMsgToClipboard(string msg) => GameActHelper.Tell([msg]);
-    public string? GetClipboardMsg() => GameActHelper.Ask<string>();
+
+    /// <summary>It may hold anything, so no log does.</summary>
+    public string? GetClipboardMsg() => GameActHelper.Ask<string>(isLogged: false);
     public void Copy2SystemDCIM(string copyFile) => GameActHelper.Tell([copyFile]);
     public int GetKeyboardHeightStatic() => GameActHelper.Ask<int>();
 

@@ -147,8 +147,20 @@ public sealed partial class UIModule : GameFrameModule
         early.Clear();
     }
 
-    /// <summary>A view that covers its parent and still sleeps: it wakes where it lies, as large as it will be.</summary>
+    /// <summary>None when it can't be had, or knows parts that this program doesn't.</summary>
     static RectNode? Place(ResourcesInfo? record, Node? parent)
+    {
+        try { return Make(record, parent); }
+        catch (Exception error)
+        {
+            Log.Error($"{record!.bundleName}: {error.Message}");
+            GameFrameEntry.GetModule<ResourcesModule>().Discard(record);
+            return null;
+        }
+    }
+
+    /// <summary>A view that covers its parent and still sleeps: it wakes where it lies, as large as it will be.</summary>
+    static RectNode? Make(ResourcesInfo? record, Node? parent)
     {
         if (record?.mainObject is not Template template) return null;
         template.Root.Active = false;

@@ -14,13 +14,6 @@ uniform vec3 skin_size;
 
 out vec4 result;
 
-// Metal mirrors a bright sky and a dark ground.
-float mirrored(vec3 n)
-{
-    float up = reflect(-eye, n).y;
-    return up > 0.0 ? mix(0.62, 1.0, smoothstep(0.0, 0.22, up)) : mix(0.45, 0.7, smoothstep(0.0, -0.9, up));
-}
-
 void main()
 {
     Surface s;
@@ -30,6 +23,7 @@ void main()
     s.open = out_light.x;
     s.lit = out_light.y;
     s.warmth = out_light.z * 1.25;
+    s.metal = out_light.w;
 #ifdef SKIN
     // The picture is laid on from the side that the surface faces.
     vec3 side = abs(own_normal);
@@ -44,6 +38,5 @@ void main()
     s.open *= (1.0 - 0.8 * foot) * (1.0 - 0.3 * s.normal.x * s.normal.x);
     s.lit *= 1.0 - 0.6 * foot;
 #endif
-    if (out_light.w > 0.0) s.color *= mix(1.0, mirrored(s.normal), out_light.w);
     result = vec4(light(s, eye), 1.0);
 }

@@ -1,13 +1,5 @@
-// The one light for models, in linear colour: a soft key from the upper left front, sky from above, warm bounce
-// from below. Directions are seen from the front: x right, y up, z towards the player.
-const vec3 KEY = vec3(-0.44851, 0.69967, 0.55615);
-const vec3 KEY_COLOR = vec3(1.02, 0.9741, 0.8874);
-const vec3 SKY = vec3(0.4576, 0.4784, 0.5408);
-const vec3 BOUNCE = vec3(0.34, 0.2516, 0.2108);
-const vec3 RIM = vec3(0.506, 0.528, 0.605);
-
-// Shadows stay soft, or what stands at the back drowns.
-const float SHADOW = 0.62;
+// The light for models: the same formula as in Shading.cs, with its numbers.
+// use: Shading
 
 struct Surface
 {
@@ -17,6 +9,7 @@ struct Surface
     float open;
     float lit;
     float warmth;
+    float metal;
 };
 
 // Shade keeps its colour: yellow goes to orange, pink to red, nothing to grey.
@@ -41,9 +34,20 @@ float highlight(vec3 n, vec3 eye, float gloss)
     vec3 ray = reflect(-eye, n);
     float edge = pow(1.0 - max(dot(n, eye), 0.0), 4.0);
     float broad = pow(max(dot(n, normalize(KEY + eye)), 0.0), mix(10.0, 42.0, gloss)) * (0.07 + 0.14 * gloss);
-    float window = lamp(ray, normalize(vec3(-0.52, 0.74, 0.80)), 0.26, 0.20, 0.16) * gloss * (0.55 + 1.2 * edge) * 0.8;
-    float strip = lamp(ray, normalize(vec3(0.85, 0.25, 0.45)), 0.14, 0.50, 0.26) * gloss * 0.16;
+    float window = lamp(ray, WINDOW) * gloss * (0.55 + 1.2 * edge) * 0.8;
+    float strip = lamp(ray, STRIP) * gloss * 0.16;
     return broad + window + strip;
+}
+
+// Metal mirrors a small studio: bright above, warm below, a dark line between.
+vec3 polished(Surface s, vec3 eye, float direct, float lit)
+{
+    float y = reflect(-eye, s.normal).y;
+    vec3 studio = y > 0.0
+        ? mix(vec3(0.78, 0.80, 0.86), vec3(1.0, 1.02, 1.08), smoothstep(0.0, 0.7, y))
+        : mix(vec3(0.50, 0.42, 0.42), vec3(0.80, 0.70, 0.62), smoothstep(0.0, 0.9, -y));
+    studio *= mix(0.62, 1.0, smoothstep(0.0, 0.22, abs(y + 0.06)));
+    return s.color * studio * (1.15 * (0.45 + 0.55 * s.open) * (0.6 + 0.4 * lit)) + s.color * KEY_COLOR * (direct * 0.28 * lit);
 }
 
 vec3 soften(vec3 c)
@@ -61,14 +65,14 @@ vec3 light(Surface s, vec3 eye)
     vec3 n = s.normal;
     float facing = dot(n, KEY);
     float direct = clamp((facing + 0.3) / 1.3, 0.0, 1.0);
-    direct = direct * direct * 0.35 + direct * 0.65;
     float lit = 1.0 - (1.0 - s.lit) * SHADOW;
     vec3 shade = shadeOf(s.color);
     float skin = smoothstep(-0.55, 0.05, facing) * (1.0 - smoothstep(0.05, 0.65, facing));
-    vec3 c = s.color * KEY_COLOR * (direct * lit);
+    vec3 c = s.color * KEY_COLOR * (direct * (0.65 + 0.35 * direct) * lit);
     c += shade * mix(BOUNCE, SKY, 0.5 + 0.5 * n.y) * (0.35 + 0.65 * s.open);
-    c += shade * vec3(1.0, 0.5, 0.36) * (0.16 * s.warmth * skin * (0.4 + 0.6 * s.open));
-    float rim = pow(1.0 - max(dot(n, eye), 0.0), 2.6) * (0.35 + 0.65 * clamp(n.y * 0.6 + n.x * 0.45 + 0.35, 0.0, 1.0)) * 0.55;
+    c += shade * SKIN_GLOW * (0.16 * s.warmth * skin * (0.4 + 0.6 * s.open));
+    if (s.metal > 0.0) c = mix(c, polished(s, eye, direct, lit), s.metal * 0.8);
+    float rim = pow(1.0 - max(dot(n, eye), 0.0), 2.5) * (0.35 + 0.65 * clamp(n.y * 0.6 + n.x * 0.45 + 0.35, 0.0, 1.0)) * 0.55;
     c += (RIM * 0.55 + s.color * 0.45) * (rim * (0.25 + 0.75 * s.open));
     c += vec3(1.0, 0.985, 0.95) * (highlight(n, eye, s.gloss) * (0.3 + 0.7 * lit) * (0.3 + 0.7 * s.open));
     return toScreen(soften(c));

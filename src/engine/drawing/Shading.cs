@@ -1,12 +1,16 @@
-using static Varnlake.Content.Modelling.Blend;
+using System.Globalization;
 
-namespace Varnlake.Content.Modelling;
+namespace Awning;
 
 /// <summary>One lit point: what the surface is made of there and how much light its model lets through.</summary>
-readonly record struct Surface(Vector3 Color, float Gloss, float Warmth, float Metal, float Openness, float Light);
+public readonly record struct Surface(Vector3 Color, float Gloss, float Warmth, float Metal, float Openness, float Light);
 
-/// <summary>The light of the toy market. All colors are linear; directions are as the player sees them.</summary>
-static class Shading
+/// <summary>
+/// The light that models stand in: a soft key light from the upper left front, sky from above, warm bounce from below. Pictures
+/// that are drawn ahead use it as it is written here; the graphics card has the same formula in "shaders/toy.glsl" and takes its
+/// numbers from here. Colours are linear; directions are as the player sees them: x right, y up, z towards him.
+/// </summary>
+public static class Shading
 {
     public static readonly Vector3 KeyLight = Vector3.Normalize(new(-.50f, .78f, .62f));
 
@@ -18,7 +22,24 @@ static class Shading
     static readonly SoftBox Window = new(new(-.52f, .74f, .80f), .26f, .20f, .16f);
     static readonly SoftBox Strip = new(new(.85f, .25f, .45f), .14f, .50f, .26f);
 
-    const float ShadowDepth = .80f;
+    /// <summary>How dark shadows are: in pictures of a single thing, and among many, where else what stands at the back drowns.</summary>
+    const float ShadowDepth = .80f, SoftShadowDepth = .62f;
+
+    /// <summary>The numbers as definitions for shaders.</summary>
+    internal static string Definitions => $"""
+        #define KEY {Text(KeyLight)}
+        #define KEY_COLOR {Text(KeyColor)}
+        #define SKY {Text(Sky)}
+        #define BOUNCE {Text(Ground)}
+        #define RIM {Text(Rim)}
+        #define SKIN_GLOW {Text(Skin)}
+        #define SHADOW {Text(SoftShadowDepth)}
+        #define WINDOW {Window}
+        #define STRIP {Strip}
+        """;
+
+    static string Text(Vector3 v) => $"vec3({Text(v.X)}, {Text(v.Y)}, {Text(v.Z)})";
+    static string Text(float number) => number.ToString("0.0#####", CultureInfo.InvariantCulture);
 
     public static Vector3 Shade(Vector3 normal, Vector3 eye, in Surface s)
     {
@@ -35,7 +56,7 @@ static class Shading
         color += (Rim * .55f + s.Color * .45f) * (rim * .55f * (.25f + .75f * s.Openness));
 
         var half = MathF.Max(Vector3.Dot(normal, Vector3.Normalize(KeyLight + eye)), 0);
-        var sheen = MathF.Pow(half, Mix(10, 42, s.Gloss)) * (.07f + .14f * s.Gloss);
+        var sheen = MathF.Pow(half, float.Lerp(10, 42, s.Gloss)) * (.07f + .14f * s.Gloss);
         var grazing = edge * edge * edge * edge;
         var window = Window.Seen(mirrored) * s.Gloss * (.55f + 1.2f * grazing) * .8f;
         var strip = Strip.Seen(mirrored) * s.Gloss * .16f;
@@ -71,10 +92,18 @@ static class Shading
         var studio = y > 0
             ? Vector3.Lerp(new(.78f, .80f, .86f), new(1, 1.02f, 1.08f), Step(0, .7f, y))
             : Vector3.Lerp(new(.50f, .42f, .42f), new(.80f, .70f, .62f), Step(0, .9f, -y));
-        studio *= Mix(.62f, 1, Step(0, .22f, MathF.Abs(y + .06f)));
+        studio *= float.Lerp(.62f, 1, Step(0, .22f, MathF.Abs(y + .06f)));
         var towards = Clamp((Vector3.Dot(normal, KeyLight) + .3f) / 1.3f);
         return s.Color * studio * (1.15f * (.45f + .55f * s.Openness) * (.6f + .4f * lit))
             + s.Color * KeyColor * (towards * .28f * lit);
+    }
+
+    static float Clamp(float x) => Math.Clamp(x, 0, 1);
+
+    static float Step(float from, float to, float x)
+    {
+        var t = Clamp((x - from) / (to - from));
+        return t * t * (3 - 2 * t);
     }
 
     static Vector3 Tone(Vector3 c) => new(Tone(c.X), Tone(c.Y), Tone(c.Z));
@@ -94,6 +123,8 @@ static class Shading
             up = Vector3.Cross(this.towards, right);
             (this.width, this.height, this.soft) = (width, height, soft);
         }
+
+        public override string ToString() => $"{Text(towards)}, {Text(width)}, {Text(height)}, {Text(soft)}";
 
         public float Seen(Vector3 direction)
         {

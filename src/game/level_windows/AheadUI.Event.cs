@@ -1,0 +1,144 @@
+namespace Varnlake.UI.MainMenu;
+
+// What an event has to say comes up below: its countdown, and a way in, the race so far, or a prize that waits.
+public partial class AheadUI
+{
+    static readonly Color RaceColor = new(.80784315f, .3882353f, .015686275f);
+
+    [Part] RectNode PnlBottom, PnlStart, PnlRank;
+    [Part] Image ImgBottomBg, ImgGameIcon;
+    [Part] Label TxtBottomTitle, TxtBottomTime, TxtGameTips;
+    [Part] Button BtnJoin;
+
+    /// <summary>The lightning race or the obstacle race; none while neither is on.</summary>
+    ActivitySystem? shown;
+
+    string title = "", tip = "";
+
+    static ActMode Events => Game.activityModel;
+    static LightningType Lightning => Events.IsOpenLightning;
+    static bool HasLightningPrize => Lightning is LightningType.endnotopenbox or LightningType.endopenbox;
+
+    protected override void OpenLater()
+    {
+        if (ConfigMgr.Instance.setConfig.OpeningActivities != 1 || !Player.GetDesignMode()) return;
+        if (ActControl.I.IsOpenLightning()) shown = ActivitySystem.Lightning;
+        else if (Events.IsBarrierRaceOpen) shown = ActivitySystem.Barrier;
+        else return;
+        OnClick(BtnJoin, JoinEvent);
+        PnlBottom.Active = true;
+        PnlStart.Active = PnlRank.Active = false;
+        ShowTimeLeft();
+        EverySecond(ShowTimeLeft);
+        if (shown == ActivitySystem.Lightning) ShowLightning();
+        else ShowRace();
+        ShowEventTexts();
+        PnlBottom.SlideYTo(PnlBottom.Height - Root.Height / 2, .5).Then(RunRace);
+    }
+
+    void ShowLightning()
+    {
+        title = "LightUI_Tog";
+        if (HasLightningPrize) ShowPrize();
+        else if (Lightning != LightningType.normal) ShowWayIn("Lightning");
+        else Listen(GameEvent.INITRANK, args =>
+        {
+            if (args is [ActivitySystem.Lightning, GetRankinglRequestData ranking, ..]) ShowLightningRank(ranking.data);
+        });
+    }
+
+    void ShowRace()
+    {
+        title = "BarrierTittle";
+        TxtBottomTitle.Color = RaceColor;
+        ImgBottomBg.SetSprite("Bottom2", "ahead");
+        if (!Events.IsBarrierRacing) ShowWayIn("Cross");
+        else if (Events.CheckBarrierEnd()) ShowPrize();
+        else ShowRacers();
+    }
+
+    void ShowWayIn(string picture) => ShowOffer("Take part", picture, "StarLevel_Btn");
+    void ShowPrize() => ShowOffer("Take part2", "GiftBox", "Claim");
+
+    void ShowOffer(string words, string picture, string button)
+    {
+        tip = words;
+        (PnlStart.Active, PnlRank.Active) = (true, false);
+        ImgGameIcon.SetSprite(picture, "ahead");
+        BtnJoin.Node.GetAllBelow<UILangText>(inactiveToo: true)[0].Key = button;
+    }
+
+    void ShowEventTexts()
+    {
+        if (shown != null) (TxtBottomTitle.Text, TxtGameTips.Text) = (Lang(title), tip == "" ? "" : Lang(tip));
+    }
+
+    void ShowTimeLeft()
+    {
+        TxtBottomTime.Text = shown == ActivitySystem.Barrier ? ActControl.I.GetBarrierLeftTime()
+            : Lightning == LightningType.normal ? TimeData.LightTimeContrast(Events.LightEndTime, (int)ActivitySystem.Lightning) ?? ""
+            : TimeData.ToDayCountDown();
+        // The race has ended before the player's eyes.
+        if (shown != ActivitySystem.Lightning || !HasLightningPrize || PnlStart.Active) return;
+        ShowPrize();
+        ShowEventTexts();
+    }
+
+    // ---- who is where, the first on the right
+
+    AheadRankItem[] Places => [.. PnlRank.Children.ToArray().Select(row => row.Get<AheadRankItem>()!)];
+
+    /// <summary>The player stands behind all others until the race is run.</summary>
+    void ShowRacers()
+    {
+        var racers = Events.GetSortBarrierPlayerList().OrderBy(racer => racer.isPlayer).ThenBy(racer => racer.rank).ToList();
+        PnlRank.Active = true;
+        ShowRows(racers.Count, (row, i) => row.SetData(racers[i].isPlayer, i, racers[i].rank, racers[i].name,
+            racers[i].currentLevel, racers[i].area, false, Step, racers.Count));
+    }
+
+    void ShowLightningRank(GetRankinglRequestData.Data ranking)
+    {
+        var entries = ranking.list.OrderBy(entry => entry.no == ranking.no).ToList();
+        PnlRank.Active = true;
+        ShowRows(entries.Count, (row, i) => row.SetData(entries[i].no == ranking.no, i, entries[i].no - 1, entries[i].name,
+            entries[i].score, entries[i].country, true, Step, entries.Count - i));
+    }
+
+    float Step => PnlRank.ChildAt(1).LocalPosition.X - PnlRank.ChildAt(0).LocalPosition.X;
+
+    void ShowRows(int count, Action<AheadRankItem, int> show)
+    {
+        var rows = Places;
+        for (var i = 0; i < rows.Length; i++)
+        {
+            var row = rows[^(i + 1)];
+            if (i < count) show(row, i);
+            else row.ShowContent(false);
+        }
+    }
+
+    void RunRace()
+    {
+        if (shown != ActivitySystem.Barrier || !PnlRank.Active) return;
+        var step = Step;
+        foreach (var place in Places) place.DoActoin(step);
+    }
+
+    // ---- the way there
+
+    void JoinEvent()
+    {
+        var (isLightning, isRacing) = (shown == ActivitySystem.Lightning, Events.IsBarrierRacing);
+        var isOver = isLightning ? HasLightningPrize : isRacing && Events.CheckBarrierEnd();
+        OnClickClose(isJoining: true);
+        if (isLightning) OpenEvent(HasLightningPrize ? "ThunderRewardUI" : "ThunderUI");
+        else OpenEvent(isRacing ? "ObstacleRaceUI" : "ObstacleUI");
+        var name = isLightning ? "LightMatch" : "Barrier";
+        if (isOver) ReportManager.Instance.OnNewEvent(new activity_complete { game_name = AppSetting.VireRaziName, activity_name = name });
+        else if (isLightning || !isRacing)
+            ReportManager.Instance.OnNewEvent(new activity_success { game_name = AppSetting.VireRaziName, activity_name = name });
+    }
+
+    static void OpenEvent(string window) => UIQueueManager.Instance.Open(typeof(AheadUI).Namespace!, window);
+}

@@ -1,0 +1,40 @@
+using GameFrame.AI;
+
+namespace Varnlake.Tests.Core;
+
+public sealed class AIChatTests : GameTest
+{
+    readonly List<string> replies = [];
+
+    AIChatRequest Answered(string text) => new(1, WebRequest.Get(""), replies.Add) { responseText = text };
+
+    [Fact]
+    public void Only_an_answer_with_a_choice_reaches_the_caller()
+    {
+        Answered("""{"id":"7","choices":[{"index":0,"message":{"role":"assistant","content":"Three of a kind."}}]}""").CallBack();
+        Assert.Equal(["Three of a kind."], replies);
+        foreach (var bad in (string[])["""{"choices":[]}""", "{}", "<html>", ""]) Answered(bad).CallBack();
+        Assert.Single(replies);
+        Assert.Equal(4, Lines.Times("解析服务器数据错误："));
+    }
+
+    [Fact]
+    public void A_failed_request_tells_why()
+    {
+        using var request = new AIChatRequest(1, WebRequest.Get("http://127.0.0.1:1/").Send(), replies.Add);
+        while (request.Check() == 0) Engine.Step();
+        Assert.StartsWith("<color=#FF0500>[AI:]错误[", Assert.Single(replies));
+    }
+
+    [Fact]
+    public void A_build_without_a_service_asks_nobody()
+    {
+        var chat = AIMgr.Instance.CreateAIChat();
+        chat.Ask("Which shelf?", replies.Add);
+        Engine.StepFor(.2);
+        Assert.Empty(replies);
+        new Node("second").Add<AIMgr>();
+        Engine.Step();
+        Assert.True(Lines.Have("场景里面有多个AIMgr") && Engine.Scenes.Find("second") == null);
+    }
+}

@@ -1,0 +1,63 @@
+using GameFrame.ObjectPool;
+using Varnlake.Tests.Resources;
+
+namespace Varnlake.Tests.Core;
+
+public sealed class NormalPoolTests : GameTest
+{
+    readonly NormalPool pool = new();
+    readonly Node root, shelf;
+
+    public NormalPoolTests()
+    {
+        (root, shelf) = (new Node("idle"), new Node("shelf"));
+        AppSetting.VireRaziName = "Varnlake";
+        new Package().Add("prefabs/cup.prefab.engine3d", Package.Box("Cup")).Open(Engine);
+        Started<ObjectPoolManager>();
+        DriveModules();
+    }
+
+    Node Spawn()
+    {
+        Node? made = null;
+        pool.Spawn("Prefabs/Cup", node => made = node);
+        Engine.StepFor(.2);
+        return made!;
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_given_back_comes_again_where_it_was(bool useResources)
+    {
+        pool.CreateObjectPool("cups", 5, 60, root, useResources);
+        var cup = Spawn();
+        Assert.True(cup.Active);
+        cup.SetParent(shelf);
+        pool.UnSpawn(cup);
+        Assert.Equal((false, root), (cup.Active, cup.Parent));
+
+        // Or it would be handed out twice.
+        pool.UnSpawn(cup);
+        Assert.True(Lines.Have("[cups] got an object back twice."));
+        Assert.Same(cup, Spawn());
+        Assert.Equal((true, shelf), (cup.Active, cup.Parent));
+        Assert.NotSame(cup, Spawn());
+
+        pool.DestroyObjectPool();
+        Engine.Step();
+        Assert.False(cup.Exists() || root.Exists());
+    }
+
+    [Fact]
+    public void Without_room_nothing_is_kept()
+    {
+        pool.CreateObjectPool("cups", 0, 60, root, useResources: true);
+        var cup = Spawn();
+        pool.UnSpawn(cup);
+        Engine.Step();
+        Assert.False(cup.Exists());
+        pool.UnSpawn(cup);
+        Assert.NotNull(Spawn());
+    }
+}

@@ -1,0 +1,125 @@
+using Varnlake.Content;
+using Varnlake.Content.Modelling;
+using Varnlake.Tests.UI;
+
+namespace Varnlake.Tests.Level;
+
+/// <summary>Levels of every kind on the real field, played to their end with boosters in between.</summary>
+public sealed class PlayedLevelTests : WindowTest
+{
+    const double Move = .35;
+
+    static readonly Lazy<List<(string, byte[])>> Field = new(() =>
+    {
+        Places.UseGame();
+        GameComponents.Register();
+        Piece[] pieces = [GameScene.Piece, .. RackTemplates.All, .. SceneProps.All.Where(piece => piece != StoreDisplay.Piece)];
+        return
+        [
+            .. pieces.Select(Ship),
+            .. Models.All.Where(model => model.Group == ModelGroup.Good).Select(good => Pack(Good(good.Name))),
+            .. Icons.Select(icon => Pack(Piece.Template("Prefabs/RewardIcon/" + icon, () => new RectNode { With = { new Image() } }))),
+            Pack(Piece.Template("Prefabs/Scene/EggEffect", () => new Node())),
+        ];
+    });
+
+    static string[] Icons => ["Key", "Trail", "2002", "3001", "3002", "3004"];
+
+    public PlayedLevelTests()
+    {
+        Begin([.. Field.Value, Atlas("cloth")]);
+        ReadTables();
+        _ = new Node("pool") { With = { new ResourcePoolMono(), new MyCustomTool() } };
+        DataManagerPool.Instance.AddModel(new GameMode());
+        DataManagerPool.Instance.AddModel(new OrderMode());
+        DataManagerPool.Instance.AddModel(new ActMode());
+        DataManagerPool.Instance.AddModel(new ThemeMode());
+        DataManagerPool.Instance.AddModel(new ModelStoreMode());
+        DataManagerPool.Instance.AddModel(new DailySignMode());
+        DataManagerPool.Instance.AddModel(new PopMode());
+        GamControl.I.OnInit();
+        Player.timeSlotTip = true;
+    }
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+    static BoxContent Content => BoxContent.Instance!;
+
+    static (string, byte[]) Ship(Piece piece) =>
+        (piece.Bundle, piece.Assets.Aggregate(new BundleWriter(piece.Bundle), (bundle, asset) => bundle.Add(asset)).ToBytes());
+
+    /// <summary>A box in place of the model; eggs have two pieces of shell.</summary>
+    static Piece<Template> Good(string name) => Piece.Template("Prefabs/Item/" + name, () => new Node
+    {
+        Tag = "Item",
+        With =
+        {
+            new ModelView { Mesh = new Mesh("box", [], []), SharedMaterial = Materials.Goods.Asset },
+            new BoxCollider { Size = new Vector3(.3f), Center = new Vector3(0, .15f, 0) },
+            name.StartsWith("Egg") ? [Shell(), Shell()] : Array.Empty<Node>(),
+        },
+    });
+
+    static Node Shell() => new("Shell")
+    {
+        With = { new ModelView { Mesh = new Mesh("shell", [], []), SharedMaterial = Materials.Goods.Asset }, new Node("EffectPos") },
+    };
+
+    /// <summary>Windows and effects are not there, which nobody else minds.</summary>
+    string Failures => string.Join('\n', Lines.All.Where(line => line.Contains("Exception") && !line.Contains("There is no view")));
+
+    void Enter(int level)
+    {
+        Player.Level = level;
+        ResLoadHelper.LoadScene("GameScene_1", null);
+        Engine.StepFor(1);
+        Game.EnterGame();
+        Engine.StepFor(1.5);
+        Assert.True(Content.Board != null, Failures);
+    }
+
+    [Theory]
+    // A clock, wide goods, a chain, a surprise box, falling racks, eggs, a cake, gliding racks, disguises.
+    [InlineData(12), InlineData(16), InlineData(19), InlineData(22), InlineData(31), InlineData(33), InlineData(36), InlineData(41), InlineData(15)]
+    public void Everything_that_happens_can_be_shown(int level)
+    {
+        Enter(level);
+        var (board, random) = (Content.Board!, new Random(level));
+        var player = new CarefulPlayer(board, random);
+        string[] help = [GameEvent.UseHintProp, GameEvent.UseRefreshProp, GameEvent.UseStickProp];
+        for (var turn = 0; !board.IsWon && turn < 200; turn++)
+        {
+            if (turn % 5 == 4) MsgDispatcher.SendMessage(help[random.Next(help.Length)], true);
+            else if (!player.Turn()) MsgDispatcher.SendMessage(GameEvent.UseRefreshProp, true);
+            Content.Follow();
+            Engine.StepFor(Move * random.NextDouble());
+        }
+        Assert.True(board.IsWon);
+        Engine.StepFor(.4);
+        Assert.True(Failures == "", Failures);
+    }
+
+    [Fact]
+    public void A_restart_ends_all_that_was_still_to_come()
+    {
+        Enter(30);
+        var nodes = 0;
+        for (var i = 0; i < 10; i++)
+        {
+            var board = Content.Board!;
+            Content.View!.BringMagnet(2, () => { board.TakeSets(1, PropType.Magnet); Content.Follow(); }, () => { });
+            board.Refresh();
+            Content.Follow();
+            Engine.StepFor(i * .3);
+            Game.OnGameRestart();
+            Game.EnterGame();
+            Engine.StepFor(4);
+            Assert.True(Content.Board!.itemList.All(good => good.IsAttached && good.Node.Parent!.Parent == good.slot!.Node));
+            if (i == 4) nodes = Count(Content.Node);
+        }
+        Assert.InRange(Count(Content.Node), 1, nodes + 20);
+        Assert.True(Failures == "", Failures);
+
+        static int Count(Node node) => node.GetAllBelow<Component>(inactiveToo: true).Count();
+    }
+}
