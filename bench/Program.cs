@@ -1,10 +1,11 @@
 using BenchmarkDotNet.Running;
 using Varnlake.Bench;
 
-// "level", "shows", "opening" and "ratio" measure drawing; everything else goes to the benchmarks, "--list flat" names them.
+// "level", "play", "shows", "opening" and "ratio" measure drawing; everything else goes to the benchmarks, "--list flat" names them.
 switch (args)
 {
     case ["level", ..]: LevelTimes.Run(args[1..]); break;
+    case ["play", ..]: new PlayTimes(args.Length > 1 ? int.Parse(args[1]) : 540).Run(args.Length > 2 ? int.Parse(args[2]) : 10); break;
     case ["ratio"]: BareRatio.Run(); break;
     case ["opening", ..]: OpeningTimes.Run(args.Length > 1 ? int.Parse(args[1]) : 540); break;
     case ["shows"]: ShowTimes.Run(); break;

@@ -10,7 +10,7 @@ static class GivingUp
     public static RectNode Losses()
     {
         RectNode Lost(string name, string icon, string count) => Group(250, 270, Card(240, 260), Picture(icon, 160).At(0, 30),
-            Text(count, 54, 180).At(0, -86).Called("Text")).Called(name);
+            Text(Live("Text", count), 54, 180).At(0, -86)).Called(name);
         var (hp, star, egg) = (Lost("Hp", "heart_lost", "1"), Lost("Star", "item_2002", "18"), Lost("Egg", "item_2007", "2"));
         egg.Active = false;
         return Group(Width, Height, Text("Ui.YouLose", 50, 760).At(0, 160), Across(24, hp, star, egg).At(0, -30))

@@ -33,11 +33,16 @@ sealed class TableChecks(Package package, Problems problems)
 
     void CheckGoods()
     {
-        var listed = package.Rows<PrefabSizeConfig>().ToDictionary(good => good.name, good => good.size);
+        const float Close = .02f;
+        var listed = package.Rows<PrefabSizeConfig>().ToDictionary(good => good.name);
         if (listed.Count == 0) return;
         foreach (var model in Models.All.Where(model => model.Group == ModelGroup.Good))
-            if (!listed.Remove(model.Name, out var size) || size != model.Cells)
-                Add("PrefabSizeConfig", $"it needs '{model.Name}' with the size {model.Cells}.");
+        {
+            var mesh = Meshes.Of(model);
+            var height = mesh.Max.Y - mesh.Min.Y;
+            if (!listed.Remove(model.Name, out var good) || good.size != model.Cells || MathF.Abs(good.height - height) > Close)
+                Add("PrefabSizeConfig", $"it needs '{model.Name}' with the size {model.Cells} and the height {height:F2}.");
+        }
         foreach (var name in listed.Keys) Add("PrefabSizeConfig", $"it has '{name}', which there is not.");
     }
 

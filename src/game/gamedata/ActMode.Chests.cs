@@ -43,7 +43,7 @@ partial class ActMode
     {
         onClose ??= static () => { };
         if (GetRewardConfig(id) is not { } gift
-            || Course.UIModule.Open("Varnlake.UI.MainMenu", "CurrencyRewardUI", gift, type, onClose) == null) onClose();
+            || Course.UIModule.Show<CurrencyRewardUI>(gift, type, onClose) == null) onClose();
     }
 
     // ---- icons that fly to the counters

@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 /// <summary>
@@ -92,7 +94,7 @@ public sealed partial class GameMode : RecordMode<GameData>
     /// <summary>The page of the main menu; none while there is no bar to choose it.</summary>
     public TagType TagType
     {
-        get => GamControl.I.UIModule.GetUI("BotTagUI") == null ? TagType.None : page;
+        get => GamControl.I.UIModule.GetUI<BotTagUI>() == null ? TagType.None : page;
         set => page = value;
     }
 

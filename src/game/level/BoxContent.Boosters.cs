@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 // Boosters that work on racks and goods: those chosen before the level, and those of the buttons.
@@ -129,6 +131,6 @@ public sealed partial class BoxContent
     void ResetBoosters() => (stickBusy, isUsingManet) = (false, false);
 
     /// <summary>The button that uses it, while there is one.</summary>
-    internal RectNode? ButtonOf(PropType prop) => Windows.GetUI("GameUI")?.Root?.GetAllBelow<Button>()
+    internal RectNode? ButtonOf(PropType prop) => Windows.GetUI<GameUI>()?.Root?.GetAllBelow<Button>()
         .FirstOrDefault(button => button.Node.Name == $"Btn{prop}")?.Node as RectNode;
 }

@@ -1,9 +1,10 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 // Racks against the clock, as far as the rest of the game has to do with them, and racks that a video opens.
 public sealed partial class BoxContent
 {
-    const string GameWindows = "Varnlake.UI.MainMenu";
     const int Stars = 6;
 
     void ListenForRacks()
@@ -44,7 +45,7 @@ public sealed partial class BoxContent
         var state = GamControl.I.GameState;
         GamControl.I.GameState = GameState.Pause;
         Player.timeSlotTip = true;
-        if (Windows.Open(GameWindows, "TagTipUI") == null) GamControl.I.GameState = state;
+        if (Windows.Show<TagTipUI>() == null) GamControl.I.GameState = state;
     }
 
     /// <summary>Of racks whose time is up; or they get some more.</summary>
@@ -57,7 +58,7 @@ public sealed partial class BoxContent
     void TellTime(ClockTicked ticked)
     {
         if (ticked is not { Left: 0, Rack.timeStarted: true }) return;
-        if (Windows.Open(GameWindows, "TagFailUI") == null) EndClocks(goesOn: false);
+        if (Windows.Show<TagFailUI>() == null) EndClocks(goesOn: false);
     }
 
     /// <summary>Its stars come out of the rack that was emptied in time.</summary>

@@ -14,7 +14,7 @@ public sealed partial class BoxContent
     const int Crowded = 3;
 
     /// <summary>Called for each set that clears.</summary>
-    public Action? removeAction;
+    public Action? removeAction { get; set; }
 
     /// <summary>Sets that are left, and moves.</summary>
     public int totalCount => Board?.totalCount ?? 0;

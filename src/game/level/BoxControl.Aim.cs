@@ -31,18 +31,30 @@ public sealed partial class BoxControl
     /// <summary>The rack under the finger, else the nearest that has room.</summary>
     BoxItem? RackAt(Vector2 at, ModelItem good)
     {
+        if (RackUnder(at) is { } under) return under;
         var (best, least) = ((BoxItem?)null, DropReach);
         foreach (var rack in Board!.slotList)
         {
-            if (rack.isHide) continue;
+            if (!Board.HasRoom(rack, good)) continue;
             var away = Outside(BoxOf(rack), at);
-            if (away == 0) return rack;
-            if (away < least && Board.HasRoom(rack, good)) (best, least) = (rack, away);
+            if (away < least) (best, least) = (rack, away);
         }
         return best;
     }
 
-    BoxItem? LockedAt(Vector2 at) => Board!.slotList.Find(rack => rack.isChain && Outside(BoxOf(rack), at) == 0);
+    /// <summary>Thrown goods go to the next rack with room on their way, unless they were let go over one.</summary>
+    BoxItem? Target(Vector2 at, ModelItem good)
+    {
+        const int Looks = 5;
+        var (here, way) = (RackAt(at, good), flick.Way(at, Engine.Clock.UnscaledTime));
+        if (way == Vector2.Zero || here != null && here != good.slot && Board!.HasRoom(here, good)) return here;
+        for (var look = 1; look <= Looks; look++)
+            if (RackUnder(at + way * look / Looks) is { } next && next != good.slot && Board!.HasRoom(next, good)) return next;
+        return here;
+    }
+
+    BoxItem? RackUnder(Vector2 at) => Board!.slotList.Find(rack => !rack.isHide && Outside(BoxOf(rack), at) == 0);
+    BoxItem? LockedAt(Vector2 at) => RackUnder(at) is { isChain: true } locked ? locked : null;
 
     Box BoxOf(BoxItem rack)
     {

@@ -23,9 +23,10 @@ public sealed partial class BoxControl : Component
     ModelItem? catchItem;
     Vector3 grabOffset;
     DropPreview? preview;
+    readonly Flick flick = new();
 
-    /// <summary>Moves in this level.</summary>
-    public int stepCount { get; private set; }
+    /// <summary>What is in the hand. A booster may have taken it out.</summary>
+    ModelItem? Held => catchItem is { slot: not null, Motion.Hand: not null } ? catchItem : null;
 
     static BoxContent Field => BoxContent.Instance!;
     static Board? Board => Field.Board;
@@ -57,7 +58,7 @@ public sealed partial class BoxControl : Component
     /// <summary>For the next level.</summary>
     public void Restart()
     {
-        (catchItem, Active, stepCount) = (null, true, 0);
+        (catchItem, Active, GamControl.I.Steps) = (null, true, 0);
         preview!.End();
     }
 
@@ -73,7 +74,7 @@ public sealed partial class BoxControl : Component
 
     void PickUp(Vector2 at)
     {
-        if (catchItem != null) PutBack(null);
+        if (Held != null) PutBack(null);
         if (GoodAt(at) is not { } good)
         {
             if (LockedAt(at) is { } locked) Field.TouchLocked(locked);
@@ -81,16 +82,17 @@ public sealed partial class BoxControl : Component
         }
         var middle = OnCarryPlane(good.EffectPos);
         catchItem = good;
+        flick.Begin();
         grabOffset = middle - InHand(at);
         Field.View!.Take(good, Node, middle);
     }
 
     void onTouchMove(float x, float y)
     {
-        // A booster may have taken it out of the hand.
-        if (!Active || catchItem is not { slot: not null } good) return;
+        if (!Active || Held is not { } good) return;
         grabOffset *= MathF.Exp(-Engine.Clock.Delta / Centering);
         var (at, hand) = (new Vector2(x, y), good.Motion.Hand!);
+        flick.Follow(at, Engine.Clock.UnscaledTime);
         hand.Goal = InHand(at) + grabOffset;
         var rack = RackAt(at, good);
         if (rack != null && !Board!.HasRoom(rack, good)) rack = null;
@@ -102,31 +104,32 @@ public sealed partial class BoxControl : Component
         if (!Active) return;
         MsgDispatcher.SendMessage(GameEvent.ResetHintTip);
         MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);
-        if (catchItem is not { } good) return;
+        if (Held is { } good) Drop(good, GamControl.I.GameState == GameState.Gaming ? Target(new Vector2(x, y), good) : null);
+        preview!.End();
+        catchItem = null;
+    }
+
+    void Drop(ModelItem good, BoxItem? rack)
+    {
         MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
-        var rack = GamControl.I.GameState == GameState.Gaming ? RackAt(new Vector2(x, y), good) : null;
-        var (from, cell) = (good.slot, preview!.Cell);
-        preview.End();
-        if (Board!.Drop(good, rack, cell < 0 ? rack?.CellAt(good, good.Motion.Hand!.Goal) ?? 0 : cell))
-        {
-            catchItem = null;
-            if (rack != from) CountStep();
-        }
-        else PutBack(rack);
+        var from = good.slot!;
+        var cell = rack == null ? 0 : preview!.CellOf(rack) ?? rack.CellAt(good, good.Motion.Hand!.Goal);
+        if (!Board!.Drop(good, rack, cell)) PutBack(rack);
+        else if (rack != from) CountStep();
         Field.Follow();
-        if (from != null && from != rack) Field.View!.ShowRoom(from);
+        if (rack != from) Field.View!.ShowRoom(from);
     }
 
     void CountStep()
     {
-        stepCount++;
+        GamControl.I.Steps++;
         MsgDispatcher.SendMessage(GameEvent.CheckStepFail);
     }
 
-    /// <summary>Back to where it was. A booster may have taken it out of the hand.</summary>
+    /// <summary>Back to where it was.</summary>
     void PutBack(BoxItem? refusing)
     {
-        if (catchItem is { slot: not null } good) Field.View!.Return(good, refusing);
+        if (Held is { } good) Field.View!.Return(good, refusing);
         catchItem = null;
     }
 

@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 // Levels that can't be won any more, the ways to go on with them, and the way out.
@@ -20,7 +22,7 @@ public sealed partial class GamControl
 
     public void OnTimeoutFail()
     {
-        if (Stop()) Open("TimeFailUI", otherwise: () => GiveUp());
+        if (Stop()) Open(nameof(TimeFailUI), otherwise: () => GiveUp());
     }
 
     /// <summary>Nothing fits anywhere. Whoever knows the booster for it is offered that.</summary>
@@ -28,12 +30,12 @@ public sealed partial class GamControl
     {
         if (!Stop()) return;
         if (gameModel.Level >= gameModel.RefreshConfig.unlockedLevel) MsgDispatcher.SendMessage(GameEvent.OpenStuckTip);
-        else Open("TrapFailUI", otherwise: () => GiveUp());
+        else Open(nameof(TrapFailUI), otherwise: () => GiveUp());
     }
 
     public void OnStepFail()
     {
-        if (Stop()) Open("StepFailUI", otherwise: () => GiveUp());
+        if (Stop()) Open(nameof(StepFailUI), otherwise: () => GiveUp());
     }
 
     public void OnChampionFail()

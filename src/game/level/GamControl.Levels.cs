@@ -21,7 +21,7 @@ public sealed partial class GamControl
     public void OnGameStart()
     {
         GameState = GameState.Main;
-        UIModule.Show<LoadUI>((Action)(() => Open("GameUI", otherwise: OpenMenu, (Action)OpenMenu)));
+        UIModule.Show<LoadUI>((Action)(() => Open(nameof(GameUI), otherwise: OpenMenu, (Action)OpenMenu)));
 
         void OpenMenu()
         {
@@ -49,7 +49,7 @@ public sealed partial class GamControl
         if (gameModel.PropTipLevel) activityModel.Hp = Math.Max(1, activityModel.Hp);
         var start = () => BeginLevel(callback);
         if (!activityModel.HpOpen || activityModel.Hp > 0 || gameModel.IsChampion) start();
-        else Open("BuyHpUI", otherwise: GoBackHome, start);
+        else Open(nameof(BuyHpUI), otherwise: GoBackHome, start);
     }
 
     void BeginLevel(Action? callback)
@@ -63,7 +63,7 @@ public sealed partial class GamControl
                 if (!IsInTheMainUI) UIModule.Open(Windows, "TurnamentAddUI");
             };
         (IsInTheMainUI, previousCycle) = (false, GameCycle);
-        UIModule.CloseForName("MainUI");
+        UIModule.Close<MainUI>();
         GameState = GameState.Gaming;
         // Whoever went home from a pause has left it behind, or the clock would never run again.
         if (lockTime) OnGameResume();
@@ -75,15 +75,15 @@ public sealed partial class GamControl
     public void ShowAheadUI()
     {
         var isAfterDefeat = activityModel.HpOpen && previousFailCycle == GameCycle;
-        Open(activityModel.IsSuccessiveOpen || isAfterDefeat ? "Ahead2UI" : "AheadUI", otherwise: () => EnterGame());
+        Open(activityModel.IsSuccessiveOpen || isAfterDefeat ? nameof(Ahead2UI) : nameof(AheadUI), otherwise: () => EnterGame());
     }
 
     public void ShowAheadUI_Queue() => ShowAheadUI();
 
     public void CloseAheadUI()
     {
-        UIQueueManager.Instance.Close(Windows, "AheadUI");
-        UIQueueManager.Instance.Close(Windows, "Ahead2UI");
+        UIQueueManager.Instance.Close<AheadUI>();
+        UIQueueManager.Instance.Close<Ahead2UI>();
     }
 
     /// <summary>The level that stands ready begins, by way of its boosters if it has any.</summary>

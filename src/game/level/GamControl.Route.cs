@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 // Where a win leads: to the next level, into another mode, or home.
@@ -49,7 +51,7 @@ public sealed partial class GamControl
         if (!player.WinBackHome || !IsInTable(player.Level)
             || player.CurrentLevelConfig.skin is not [var theme, ..] || !skinModel.IsStillToPay(theme)) return false;
         player.WinBackHome = false;
-        Follow("ClothStoreUI", Once(() =>
+        Follow(nameof(ClothStoreUI), Once(() =>
         {
             ReportGameRestart(RestartType.True);
             OnGameRestart();
@@ -78,7 +80,7 @@ public sealed partial class GamControl
         player.IsHard = false;
         if (player.CurrentLevelConfig.hard != 1 || player.lastHardLevel == player.Level || !player.IsLevelNormal) return false;
         (player.lastHardLevel, player.IsHard) = (player.Level, true);
-        UIModule.Open(Windows, "DifficultUI");
+        UIModule.Show<DifficultUI>();
         return true;
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Varnlake.UI.MainMenu;
 
 namespace Varnlake;
 
@@ -24,7 +25,7 @@ public sealed partial class GamControl
         successCycle = GameCycle;
         GameState = GameState.Success;
         gameModel.NoteWin();
-        UIModule.CloseForName("TimeFailUI");
+        UIModule.Close<TimeFailUI>();
         GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(SuccessDelay, true, () => MsgDispatcher.SendMessage(GameEvent.Success));
     }
 
@@ -82,22 +83,22 @@ public sealed partial class GamControl
     void Celebrate(Action next)
     {
         PlayWin();
-        Follow("SuccessBeforeUI", next);
+        Follow(nameof(SuccessBeforeUI), next);
     }
 
     void TurnTimeIntoStars(Action next)
     {
         var (player, level) = (gameModel, gameModel.CurrentLevelConfig);
         if (player.Level != 1 && !player.IsChampion && !player.IsLevelStep) MsgDispatcher.SendMessage(GameEvent.TimeToStar);
-        Follow(level.scene == 0 && player.JumpSlot ? "JumpUI" : "", next);
+        Follow(level.scene == 0 && player.JumpSlot ? nameof(JumpUI) : "", next);
     }
 
     void ShowResult(Action next)
     {
         PlayWin();
-        if (!gameModel.IsStep && !gameModel.IsLevelStep) UIModule.CloseForName("StepAddUI");
-        Follow(gameModel.IsChampion ? "TurnamentWinUI" : gameModel.IsStep ? "StepWinUI"
-            : gameModel.WinUIType == 1 ? "RankSuccessUI" : "SuccessUI", next);
+        if (!gameModel.IsStep && !gameModel.IsLevelStep) UIModule.Close<StepAddUI>();
+        Follow(gameModel.IsChampion ? "TurnamentWinUI" : gameModel.IsStep ? nameof(StepWinUI)
+            : gameModel.WinUIType == 1 ? "RankSuccessUI" : nameof(SuccessUI), next);
     }
 
     void OpenChest(Action next)
@@ -112,7 +113,7 @@ public sealed partial class GamControl
     {
         PlayWin();
         var isOpen = gameModel.CurrentLevelConfig.shop == 1 && gameModel.IsLevelNormal && modelShopModel.GetThreeGoods() != null;
-        Follow(isOpen ? "ModelStoreUI" : "", next);
+        Follow(isOpen ? nameof(ModelStoreUI) : "", next);
     }
 
     void ShowNewGoods(Action next)
@@ -120,7 +121,7 @@ public sealed partial class GamControl
         PlayWin();
         var isNew = gameModel.Level != 1 && IsInTable(gameModel.Level) && gameModel.OpenModelGift && gameModel.IsLevelNormal
             && gameModel.CurrentLevelConfig.unlockItems is [not AllDone, _, ..];
-        Follow(isNew ? "ModelShowUI" : "", next);
+        Follow(isNew ? nameof(ModelShowUI) : "", next);
     }
 
     void OfferSkin(Action next)
@@ -130,8 +131,8 @@ public sealed partial class GamControl
         var isPossible = player.OpenSkinShop && player.IsLevelNormal && IsInTable(number);
         Follow(!isPossible ? "" : player.GetLevelConfigByID(number).skin switch
         {
-            [var look, SkinTip, ..] when skinModel.IsStillToPay(look) => "ClothTipUI",
-            [var look, SkinOffer, ..] when skinModel.IsStillToPay(look) && skinModel.GetThreeGoods().Count > 0 => "ClothStore2UI",
+            [var look, SkinTip, ..] when skinModel.IsStillToPay(look) => nameof(ClothTipUI),
+            [var look, SkinOffer, ..] when skinModel.IsStillToPay(look) && skinModel.GetThreeGoods().Count > 0 => nameof(ClothStore2UI),
             _ => "",
         }, next);
     }
@@ -139,7 +140,7 @@ public sealed partial class GamControl
     void OpenPiggyBank(Action next)
     {
         var isFull = gameModel.SavingGoldCount >= Settings.PigMax;
-        Follow(gameModel.CurrentLevelConfig.purchase == PiggyBank && isFull ? "PigUI" : "", next, SavingType.Main_Panel);
+        Follow(gameModel.CurrentLevelConfig.purchase == PiggyBank && isFull ? nameof(PigUI) : "", next, SavingType.Main_Panel);
     }
 
     void TakeBreak(Action next)

@@ -120,13 +120,13 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     public void ShowShopUI(bool isOverLevel, Action? then)
     {
         if (!gameModel.HasShop) return;
-        if (UIModule.Open(Windows, "StoreUI", isOverLevel) is { } shop) shop.CloseAction += then;
+        if (UIModule.Show<StoreUI>(isOverLevel) is { } shop) shop.CloseAction += then;
     }
 
     /// <summary>The shop when its turn comes.</summary>
     public void ShowShopUI(bool isOverLevel)
     {
-        if (gameModel.HasShop) UIQueueManager.Instance.Open(Windows, "StoreUI", isOverLevel);
+        if (gameModel.HasShop) UIQueueManager.Instance.Show<StoreUI>(isOverLevel);
     }
 
     // ---- the banner

@@ -43,9 +43,9 @@ public sealed class BotTagUI : BaseUI
             UIQueueManager.Instance.Close<StoreUI>();
             Module.Show<MainUI>();
         });
-        Bind(Tog_Shop, TagType.Shop, ShopIcon, ShopTxt, ("Store_on", "Store_Off"), () => Game.ShowShopUI(true), () => Leave("StoreUI"));
+        Bind(Tog_Shop, TagType.Shop, ShopIcon, ShopTxt, ("Store_on", "Store_Off"), () => Game.ShowShopUI(true), () => Leave(nameof(StoreUI)));
         Bind(Tog_Theme, TagType.Theme, ThemeIcon, ThemeTxt, ("Cloth_Off", "Cloth_on"), () => Module.Show<ClothStoreUI>(),
-            () => Leave("ClothStoreUI"));
+            () => Leave(nameof(ClothStoreUI)));
         Bind(Tog_Champion, TagType.Champion, ChampionIcon, ChampionTxt, ("Champion_on", "Champion_Off"),
             () => Open("TurnamentUI"), () => Leave("TurnamentUI"));
         Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Open("RankUI"),
@@ -146,13 +146,13 @@ public sealed class BotTagUI : BaseUI
         if (tournamentTipShown) return;
         tournamentTipShown = true;
         Player.Ckey = Math.Max(1, Player.Ckey);
-        After(.1f, () => Module.Open(typeof(BotTagUI).Namespace!, "ItemTipUI", "prop_2001", Module.UIRoot!.ToLocal(ChampionIcon.Node.Position),
+        After(.1f, () => Module.Show<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(ChampionIcon.Node.Position),
             Lang("TournamentInfo"), (Action)EnterTournament, null!), gameTime: false);
     }
 
     void EnterTournament()
     {
         Tog_Champion.IsOn = true;
-        Module.CloseForName("ItemTipUI");
+        Module.Close<ItemTipUI>();
     }
 }

@@ -118,7 +118,7 @@ public sealed class BuyHpUI : PopupUI
         if (!IsInMenu) InsertManager.Instance.CallEvent(NOTFICTION.BuyHp_Home);
         TimeData.InAction(() =>
         {
-            if (Player.IsLevelStep) Module.CloseForName("StepAddUI");
+            if (Player.IsLevelStep) Module.Close<StepAddUI>();
             Game.ClearUILimit();
             Module.Close<BuyHpUI>();
             if (IsInMenu) Game.OnGameResume();

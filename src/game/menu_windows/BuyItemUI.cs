@@ -72,7 +72,7 @@ public sealed class BuyItemUI : PopupUI
     void GoShopping()
     {
         var (kind, next) = (prop, CloseAction);
-        var fromOffer = Module.GetUI("AheadUI") != null || Module.GetUI("Ahead2UI") != null;
+        var fromOffer = Module.GetUI<AheadUI>() != null || Module.GetUI<Ahead2UI>() != null;
         if (fromOffer) Game.CloseAheadUI();
         isDone = true;
         Module.Close<BuyItemUI>();

@@ -112,6 +112,7 @@ public sealed partial class MainUI : BaseUI
     {
         // The player may be home again by now.
         if (Module.GetUI<MainUI>() is { } next && next != this) return;
+        Module.Close<BotTagUI>();
         Game.IsInTheMainUI = false;
         Game.OnGameResume();
         Game.ShowBanner();
@@ -119,7 +120,6 @@ public sealed partial class MainUI : BaseUI
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
         MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, false);
-        Module.Close<BotTagUI>();
         Activities.CollectCount_Just = 0;
     }
 

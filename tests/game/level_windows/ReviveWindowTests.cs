@@ -14,6 +14,7 @@ public sealed class ReviveWindowTests : WindowTest
     {
         Begin(View<TimeFailView>(), View<StepFailView>(), View<TrapFailView>());
         SampleGame.Begin();
+        new Node("tool").Add(new MyCustomTool());
         var settings = ConfigMgr.Instance.setConfig;
         (settings.RevivePrice, settings.TimeSlotCloseFail, settings.SuccessiveInfo) = ([250, 350], 1, [3, 5.5, 8]);
         foreach (var help in (string[])[GameEvent.AddTimeRevive, GameEvent.StepRevive, GameEvent.UseRefreshProp, GameEvent.OnGameRestart])
@@ -102,7 +103,7 @@ public sealed class ReviveWindowTests : WindowTest
         {
             Assert.Empty(told);
             Click(window.Get("BtnRestart")!);
-            Engine.StepFor(.3);
+            if (i < presses) Engine.StepFor(.3);
         }
         Click(window.Get("BtnRestart")!);
         Engine.StepFor(1.5);

@@ -73,7 +73,7 @@ public abstract class WindowTest : SavedGameTest
     {
         GameComponents.Register();
         var store = new BundleWriter("builtin");
-        foreach (var piece in PlatformViews.All) store.Add(piece.Assets[0], piece.Path);
+        foreach (var piece in StartViews.All.Concat(PlatformViews.All)) store.Add(piece.Assets[0], piece.Path);
         return store.ToBytes();
     });
 

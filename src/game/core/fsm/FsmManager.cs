@@ -21,7 +21,7 @@ public sealed class FsmManager : GameFrameModule, IFsmManager
     readonly OrderedDictionary<string, FsmBase> table = [];
     int walked;
 
-    public override int Priority => 80;
+    public override int Priority => ModulePriority.FsmPriority;
     public int Count => table.Count;
 
     public override void Init() => Ready();

@@ -19,7 +19,7 @@ public sealed class ProcedureManager : GameFrameModule, IProcedureManager
     FsmManager? manager;
     IFsm<IProcedureManager>? fsm;
 
-    public override int Priority => 90;
+    public override int Priority => ModulePriority.ProcedurePriority;
     public ProcedureBase? CurrentProcedure => (ProcedureBase?)Procedures.CurrentState;
     public float CurrentProcedureTime => Procedures.CurrentStateTime;
 

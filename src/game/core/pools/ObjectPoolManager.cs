@@ -45,7 +45,7 @@ public sealed partial class ObjectPoolManager : GameFrameModule, IObjectPoolMana
 {
     readonly OrderedDictionary<string, ObjectPoolBase> pools = [];
 
-    public override int Priority => 70;
+    public override int Priority => ModulePriority.ObjectPoolPriority;
     public int Count => pools.Count;
 
     public override void Init() => Ready();

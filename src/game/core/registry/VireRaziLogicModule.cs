@@ -5,7 +5,7 @@ public sealed class VireRaziLogicModule : GameFrameModule
 {
     List<IControl> controls = [];
 
-    public override int Priority => 12;
+    public override int Priority => ModulePriority.GameModuleLogicModule;
 
     public void RegisterLogicCtr(IControl control) => controls.Add(control);
 

@@ -21,7 +21,7 @@ public sealed partial class TimeModule : GameFrameModule
 
     int lastId;
 
-    public override int Priority => 60;
+    public override int Priority => ModulePriority.TimeModule;
 
     public override void Init()
     {

@@ -20,7 +20,11 @@ public sealed partial class BoardView
     public void Return(ModelItem good, BoxItem? refusing)
     {
         var (rack, motion) = (good.slot!, good.Motion);
-        if (refusing != null && refusing != rack) ShakeHead(refusing);
+        if (refusing != null && refusing != rack)
+        {
+            ShakeHead(refusing);
+            if (good.Size == 2) ShowNoRoom(refusing, refusing.CellAt(good, motion.Hand!.Middle));
+        }
         Sound(AudioParams.ButtonClick);
         var (cell, way) = (rack.frontTList[good.mapIndex], Away(good, rack, good.mapIndex));
         var isLeft = motion.Hand!.Middle.X < cell.Position.X;
@@ -38,6 +42,31 @@ public sealed partial class BoardView
         });
         motion.Squash.Push(4);
         motion.Lean.Push(isLeft ? -300 : 300);
+    }
+
+    /// <summary>A red frame blinks where a wide good would have to stand.</summary>
+    void ShowNoRoom(BoxItem rack, float at)
+    {
+        var cell = rack.FindCell(new ModelItem(), rack.frontList, at);
+        if (cell < 0) return;
+        var beside = cell + 1 < rack.frontTList.Count ? cell + 1 : cell - 1;
+        var middle = (rack.frontTList[cell].Position + rack.frontTList[beside].Position) / 2;
+        var pool = ResourcesManager.Instance;
+        pool.GetResourceByBundleName(LoadResourceType.Prefab, "Scene/RedBox", box =>
+        {
+            if (!stage.Exists())
+            {
+                pool.RecycleResource(box);
+                return;
+            }
+            box.SetParent(stage);
+            (box.Position, box.LocalScale) = (middle with { Z = rack.Lid!.Position.Z }, field.slotParent!.LocalScale);
+            box.Active = true;
+            var frame = box.ChildAt(0).Get<Image>()!;
+            frame.Color = Color.White.WithAlpha(0);
+            frame.FadeTo(1, .3).Legs(3, backAndForth: true);
+            Later(.9, () => pool.RecycleResource(box));
+        });
     }
 
     void ShakeHead(BoxItem rack)

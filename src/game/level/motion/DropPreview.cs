@@ -22,8 +22,11 @@ public sealed class DropPreview
         shown = ghost.Add<ModelView>();
     }
 
-    /// <summary>Cell of the rack that the good is over; less than 0 where none is free as it stands.</summary>
-    public int Cell { get; private set; } = -1;
+    /// <summary>Less than 0 where none is free as the goods stand.</summary>
+    int cell = -1;
+
+    /// <summary>The cell that was shown in a rack, if there was one.</summary>
+    public float? CellOf(BoxItem rack) => rack == over && cell >= 0 ? cell : null;
 
     /// <param name="rack">None that has room: nothing is shown.</param>
     /// <param name="good">In the hand.</param>
@@ -33,8 +36,8 @@ public sealed class DropPreview
         if (rack != over) Change(rack, good);
         if (rack == null) return;
         var nearest = rack.FindCell(good, rack.frontList, at);
-        if (Cell >= 0 && nearest >= 0 && MathF.Abs(Cell - at) < MathF.Abs(nearest - at) + Loyalty) return;
-        Cell = nearest;
+        if (cell >= 0 && nearest >= 0 && MathF.Abs(cell - at) < MathF.Abs(nearest - at) + Loyalty) return;
+        cell = nearest;
         // Where it came from, nobody needs to be told that it fits.
         if (nearest < 0 || rack == good.slot && nearest == good.mapIndex) Hide();
         else Appear(rack, good);
@@ -45,7 +48,7 @@ public sealed class DropPreview
     void Change(BoxItem? rack, ModelItem? good)
     {
         if (over.Exists()) over.Motion.Swell.Goal = 0;
-        (over, Cell) = (rack, -1);
+        (over, cell) = (rack, -1);
         Hide();
         if (rack == null) return;
         rack.Motion.Swell.Goal = Swell;
@@ -58,7 +61,7 @@ public sealed class DropPreview
     {
         var model = good.Get<ModelView>()!;
         (shown.Mesh, shown.SharedMaterial) = (model.Mesh, model.SharedMaterial);
-        ghost.SetParent(rack.frontTList[Cell]);
+        ghost.SetParent(rack.frontTList[cell]);
         (ghost.LocalPosition, ghost.LocalAngles) = (rack.OffsetOf(good), new Vector3(0, 180, 0));
         ghost.LocalScale = Vector3.One;
         ghost.Active = true;

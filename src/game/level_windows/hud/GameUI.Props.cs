@@ -56,7 +56,7 @@ public sealed partial class GameUI
     void Use(PropSlot prop)
     {
         if (prop.IsLocked) TellLevel(prop);
-        else if (prop.Count <= 0) Module.Open(typeof(GameUI).Namespace!, "BuyItemUI", prop.Prop);
+        else if (prop.Count <= 0) Module.Show<BuyItemUI>(prop.Prop);
         else
         {
             Player.hasUseProp |= prop == hint || prop == refresh;

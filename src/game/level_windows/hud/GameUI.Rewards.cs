@@ -11,12 +11,12 @@ public sealed partial class GameUI
     void SetUpRewards()
     {
         Listen(GameEvent.UseAddTimeProp, args =>
-            Receive("3006_Trail", AddTimePos, () => CountUp(ExtraTime, args is [Action then, ..] ? then : null)));
-        Listen(GameEvent.UseSuccessiveProp, () => Receive("3006_Trail_2", AddTimePos, () => CountUp(SecondsOfStreak, null)));
+            Receive("3006_Trail", AddTimePos, BoosterInHand.Use(PropType.AddTime), () => CountUp(ExtraTime, args is [Action then, ..] ? then : null)));
+        Listen(GameEvent.UseSuccessiveProp, () => Receive("3006_Trail_2", AddTimePos, null, () => CountUp(SecondsOfStreak, null)));
         Listen(GameEvent.UseAddStarProp, () =>
         {
             Game.IsStarDouble = true;
-            Receive("3007_Trail", AddStarPos, DoubleStars);
+            Receive("3007_Trail", AddStarPos, BoosterInHand.Use(PropType.AddStar), DoubleStars);
         });
     }
 
@@ -25,10 +25,11 @@ public sealed partial class GameUI
             ? (int)bonus[Math.Clamp(Game.activityModel.SuccessiveLevel - 1, 0, bonus.Length - 1)] : 0;
 
     /// <summary>One that is still on its way when the level starts again is lost with that.</summary>
-    void Receive(string icon, RectNode place, Action land)
+    /// <param name="from">In the world, where the player has seen it last.</param>
+    void Receive(string icon, RectNode place, Vector3? from, Action land)
     {
         var cycle = Game.GameCycle;
-        var start = new Vector3(place == AddStarPos ? -1 : 1, 0, 0);
+        var start = from ?? new Vector3(place == AddStarPos ? -1 : 1, 0, 0);
         Game.PlayStarEffect("RewardIcon/" + icon, 1, Root, null, () =>
         {
             if (cycle != Game.GameCycle) return;

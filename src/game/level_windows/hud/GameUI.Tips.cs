@@ -134,7 +134,7 @@ public sealed partial class GameUI
     /// <summary>The shop lets the level go on when it closes, but the player has not answered yet.</summary>
     static void BuyRefresh()
     {
-        if (Module.Open(typeof(GameUI).Namespace!, "BuyItemUI", PropType.Refresh) is { } shop)
+        if (Module.Show<BuyItemUI>(PropType.Refresh) is { } shop)
             shop.CloseAction += () =>
             {
                 if (Module.GetUI<ItemTipUI>() != null) Game.OnGamePause();
@@ -143,7 +143,7 @@ public sealed partial class GameUI
 
     static void GiveUp()
     {
-        Module.Open(typeof(GameUI).Namespace!, "TrapFailUI");
+        Module.Show<TrapFailUI>();
         Module.Close<ItemTipUI>();
     }
 }

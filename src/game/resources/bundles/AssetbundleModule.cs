@@ -13,7 +13,7 @@ public sealed class AssetbundleModule : GameFrameModule
     Dictionary<string, Sprite> dicSprite = [];
     Dictionary<string, Texture> dicTexture2D = [];
 
-    public override int Priority => 120;
+    public override int Priority => ModulePriority.AssetbundleModule;
 
     public override void Init()
     {

@@ -29,7 +29,7 @@ public sealed partial class ResourcesModule : GameFrameModule
     /// <summary>Knows where the bundles lie. Set by the version module.</summary>
     public IBundleServices? bundleServices;
 
-    public override int Priority => 119;
+    public override int Priority => ModulePriority.ResourcesModule;
 
     public override void Init()
     {

@@ -29,7 +29,7 @@ public sealed class VersionMondule : GameFrameModule
 
     static State My => RunningGame.Get<State>();
 
-    public override int Priority => 130;
+    public override int Priority => ModulePriority.VersionMondule;
 
     public override void Init()
     {

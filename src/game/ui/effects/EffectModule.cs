@@ -15,7 +15,7 @@ public sealed partial class EffectModule : GameFrameModule
     Dictionary<int, EffectData> effectTable = [];
     bool isTableRead;
 
-    public override int Priority => 20;
+    public override int Priority => ModulePriority.EffectModule;
 
     // ---- playing; 0 when there is no such effect
 

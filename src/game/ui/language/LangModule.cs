@@ -11,7 +11,7 @@ public sealed partial class LangModule : GameFrameModule
     readonly Dictionary<string, ImageData> m_ImageDict = [];
     bool m_IsLangLoaded, m_IsImageLoaded;
 
-    public override int Priority => 30;
+    public override int Priority => ModulePriority.LangModule;
 
     // ---- texts; a key that the table does not have stands for itself
 

@@ -11,7 +11,7 @@ public sealed class RedDotModule : GameFrameModule
     readonly Dictionary<int, RedDotTriggerBase> triggers = [];
     readonly Dictionary<int, List<RedDotItemBase>> items = [];
 
-    public override int Priority => 25;
+    public override int Priority => ModulePriority.RedDotModule;
 
     public override void Init()
     {

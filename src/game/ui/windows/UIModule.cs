@@ -17,7 +17,7 @@ public sealed partial class UIModule : GameFrameModule
     Canvas? canvasPart;
     Node? loading;
 
-    public override int Priority => 40;
+    public override int Priority => ModulePriority.UIModule;
 
     /// <summary>The object of the canvas; it outlives every scene.</summary>
     public Node? canvas { get; private set; }

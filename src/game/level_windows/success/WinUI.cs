@@ -144,7 +144,7 @@ public abstract partial class WinUI : BaseUI
     {
         if (IsLeaving) return;
         isPaid = true;
-        Module.CloseForName("StepAddUI");
+        Module.Close<StepAddUI>();
         base.Close();
         Player.OnSave();
     }

@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class DifficultUI : PopupUI
 {
     const int First = 1;
-    const float GiveUpComes = 1;
+    const float Rocking = 2.5f, GiveUpComes = 1;
 
     [Part] Label AddCountTxt, TimeTxt;
     [Part] Button BtnJoin, BtnGiveUp;
@@ -31,6 +31,8 @@ public sealed class DifficultUI : PopupUI
         (BtnJoin.Node.Active, BtnAD.Node.Active, BtnGiveUp.Node.Active) = (!costsVideo, costsVideo, false);
         if (Player.HardLevel != First) After(GiveUpComes, ShowGiveUp, gameTime: false);
     }
+
+    protected override void OpenLater() => Root.Add(new ChestDoRotate { power = Rocking });
 
     void ShowGiveUp()
     {

@@ -10,7 +10,7 @@ public sealed class RetrieveBg_1 : Component
         var (course, player, lives) = (GamControl.I, GamControl.I.gameModel, GamControl.I.activityModel);
         Show(Egg!, player.IsCollectOpen, lives.CollectCount_Level);
         Show(Star!, !player.IsChampion, course.StarCount);
-        Hp!.Active = lives.HpOpen;
+        Hp!.Active = lives.HpOpen && player.Level >= ConfigMgr.Instance.setConfig.HpReduceLevel;
     }
 
     static void Show(Node thing, bool isLost, int count)

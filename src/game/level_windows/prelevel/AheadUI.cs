@@ -97,7 +97,7 @@ public partial class AheadUI : PopupUI
     /// <summary>What was bought comes along.</summary>
     void Buy(BoosterSlot slot)
     {
-        if (Module.Open(typeof(AheadUI).Namespace!, "BuyItemUI", slot.Prop) is not { } shop) return;
+        if (Module.Show<BuyItemUI>(slot.Prop) is not { } shop) return;
         SetVisible(false);
         shop.CloseAction += () =>
         {

@@ -28,12 +28,17 @@ public abstract partial class ReviveUI
         if (panel != OriginBg) panel.SpringIn();
     }
 
-    /// <summary>The window goes at once; what follows waits until an advert has had its chance.</summary>
+    /// <summary>If an advert may come, the window goes at once, and what follows waits until that has had its chance.</summary>
     void Restart()
     {
         isDecided = true;
-        Vanish();
         InsertManager.Instance.CallEvent(NOTFICTION.Level_Fail_Restart);
+        if (GamHelp.NoAds())
+        {
+            DoRestart();
+            return;
+        }
+        Vanish();
         TimeData.InAction(DoRestart);
     }
 

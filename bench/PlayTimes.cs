@@ -1,0 +1,96 @@
+using System.Diagnostics;
+using GameFrame;
+using Varnlake.Content;
+
+namespace Varnlake.Bench;
+
+/// <summary>
+/// Plays levels of the built game to their end, with the mouse, one after the other. A line for each: what building it took, then
+/// the frames while goods fly and burst (median, the slowest twentieth, the slowest), drags, and the memory that is in use.
+/// </summary>
+class PlayTimes
+{
+    const float DragTime = .12f;
+
+    protected readonly Engine engine;
+    protected readonly GlRenderer renderer;
+    readonly List<double> frames = [];
+
+    public PlayTimes(int width)
+    {
+        Log.ToConsole = false;
+        var window = SdlWindow.Offscreen(width, width * 16 / 9);
+        renderer = new GlRenderer(window);
+        var folders = Folders.Fresh() with { Content = Places.Output };
+        engine = new Engine(new EngineSetup { Window = window, Renderer = renderer, Folders = folders, Seed = 1 });
+    }
+
+    protected static GamControl Game => GamControl.I;
+    protected static BoxContent Field => BoxContent.Instance!;
+
+    public void Run(int levels)
+    {
+        Start();
+        for (var level = 2; level < levels + 2; level++) Play(level);
+        engine.Dispose();
+    }
+
+    protected void Start()
+    {
+        engine.Bundles.OpenBuiltIn(Path.Combine(engine.Folders.Content, "builtin.pak"));
+        APPInfo.InitializeApp();
+        engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
+        while (BoxContent.Instance?.Board == null) Frame();
+        Game.EnterGame();
+        for (var i = 0; i < 60; i++) Frame();
+    }
+
+    void Play(int level)
+    {
+        // The windows of the last win are done.
+        for (var i = 0; i < 150; i++) Frame();
+        GameFrameEntry.GetModule<UIModule>().CloseAllExclude<UI.MainMenu.GameUI>();
+        Game.gameModel.Level = level;
+        var (first, again) = (Build(), Build());
+        Game.GameState = GameState.Gaming;
+        for (var i = 0; i < 30; i++) Frame();
+        frames.Clear();
+        var player = new CarelessPlayer(Field.Board!, new Random(level)) { Hand = Drag };
+        while (player.GoesOn && player.Turn()) { }
+        for (var i = 0; i < 20; i++) Frame();
+        frames.Sort();
+        var memory = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+        Console.WriteLine($"level {level,2}  built in {first,5:F1}, again {again,4:F1}  frames {frames[frames.Count / 2],5:F1} {frames[frames.Count * 95 / 100],5:F1} "
+            + $"{frames[^1],5:F1}  {player.Moves,3} drags  {(Field.Board!.IsWon ? "won " : "lost")}  {memory:F1} MB");
+    }
+
+    /// <summary>Milliseconds until it can be played.</summary>
+    protected double Build()
+    {
+        var began = Stopwatch.GetTimestamp();
+        Game.OnGameRestart();
+        while (Field.Board == null) Frame();
+        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+    }
+
+    protected void Drag(ModelItem good, BoxItem rack)
+    {
+        engine.Input.Drag(OnScreen(good.EffectPos), OnScreen(rack.Node.Position), DragTime);
+        do Frame();
+        while (engine.Input.IsPlaying);
+    }
+
+    protected Vector2 OnScreen(Vector3 place)
+    {
+        var seen = Field.sceneCamera!.ToScreen(place);
+        return new Vector2(seen.X, seen.Y);
+    }
+
+    protected void Frame()
+    {
+        var began = Stopwatch.GetTimestamp();
+        engine.Step();
+        renderer.Finish();
+        frames.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
+    }
+}

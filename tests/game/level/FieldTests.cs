@@ -1,0 +1,152 @@
+using Varnlake.Content;
+using Varnlake.Tests.UI;
+
+namespace Varnlake.Tests.Level;
+
+/// <summary>Levels as the player has them: with the game's own scene, racks and tables, and a mouse.</summary>
+public sealed class FieldTests : WindowTest
+{
+    /// <summary>In their order, with what they carry.</summary>
+    readonly List<(string Name, object[]? Args)> told = [];
+
+    public FieldTests()
+    {
+        Places.UseGame();
+        Begin(Catalogue.Bundles.Where(piece => piece.Path.StartsWith("Prefabs/Box/")).Select(Ship).Concat(Goods).Concat(Walls));
+        ReadTables();
+        var models = DataManagerPool.Instance;
+        models.AddModel(new GameMode());
+        models.AddModel(new OrderMode());
+        models.AddModel(new ActMode());
+        models.AddModel(new ThemeMode());
+        models.AddModel(new ModelStoreMode());
+        foreach (var name in (string[])["onItemRemoved", "LeadLevelOne", "CheckStepFail", "SetCollectBg"])
+            MsgDispatcher.AddEventListener(name, args => told.Add((name, args)));
+    }
+
+    static GamControl Game => GamControl.I;
+    static BoxContent Field => BoxContent.Instance!;
+    static Board Board => Field.Board!;
+
+    static (string, byte[]) Ship(Piece piece) => (piece.Bundle, new BundleWriter(piece.Bundle).Add(piece.Assets[0]).ToBytes());
+
+    /// <summary>All kinds that levels know, as plain boxes.</summary>
+    static IEnumerable<(string, byte[])> Goods => Catalogue.Bundles.Where(piece => piece.Path.StartsWith("Prefabs/Item/"))
+        .Select(piece => Ship(Piece.Template(piece.Path, () => new Node
+        {
+            Tag = "Item",
+            With =
+            {
+                new ModelView { SharedMaterial = new Material("plain", ShaderNames.Standing) },
+                new BoxCollider { Center = new Vector3(0, .2f, 0), Size = new Vector3(.3f, .4f, .3f) },
+            },
+        })));
+
+    static IEnumerable<(string, byte[])> Walls => Enumerable.Range(0, 3).Select(number =>
+    {
+        var name = $"clothwall_{number}";
+        var bundle = $"textures/cloth_wall/{name}.png.engine3d";
+        return (bundle, new BundleWriter(bundle).Add(new Texture(name, 1, 1)).ToBytes());
+    });
+
+    void Enter(int level)
+    {
+        Game.gameModel.Level = level;
+        Scenes.Fill(Engine.Scenes.Active, GameScene.Piece.Asset.Read());
+        Engine.StepFor(1);
+        if (Field?.Board == null) Assert.Fail("No level.\n" + string.Join('\n', Lines.All.Where(line => line[0] is 'E' or 'W')));
+        Game.EnterGame();
+        Engine.StepFor(.1);
+    }
+
+    void Drag(ModelItem good, BoxItem rack, Vector2 past = default)
+    {
+        Engine.Input.Drag(OnScreen(good.EffectPos), OnScreen(rack.Node.Position) + past, .2);
+        Engine.StepFor(1.5);
+    }
+
+    static Vector2 OnScreen(Vector3 place)
+    {
+        var seen = Field.sceneCamera!.ToScreen(place);
+        return new Vector2(seen.X, seen.Y);
+    }
+
+    [Fact]
+    public void The_first_level_shows_one_good_after_the_other()
+    {
+        Enter(1);
+        var goods = (List<ModelItem>)told.Single(one => one.Name == "LeadLevelOne").Args![1];
+        var racks = Board.slotList;
+        Drag(goods[0], racks[1]);
+        Drag(goods[3], racks[2]);
+        Assert.Equal((6, 0), (Board.itemList.Count(), Game.Steps));
+
+        Drag(goods[2], racks[0]);
+        Assert.Equal((3, 1), (Board.itemList.Count(), Game.Steps));
+        goods[3].Node.Layer = Const.Layer_NormalItem;
+        Drag(goods[3], racks[2]);
+        Assert.Equal((0, GameState.Success), (Board.itemList.Count(), Game.GameState));
+        Assert.Equal(["drink_7", "drink_8"], told.FindAll(one => one.Name == "onItemRemoved").ConvertAll(one => one.Args![0]));
+    }
+
+    [Fact]
+    public void Restarts_leave_one_set_of_racks_and_goods()
+    {
+        Enter(3);
+        var (places, goods) = (Places(), Board.itemList.Count());
+        for (var round = 0; round < 5; round++)
+        {
+            Game.OnGameRestart();
+            for (var frames = 0; frames < round; frames++) Engine.Step();
+            Game.OnGameRestart();
+            Engine.StepFor(.2);
+            Assert.Equal(places, Places());
+            Assert.Equal((goods, goods), (Board.itemList.Count(), Field.slotParent!.GetAllBelow<ModelItem>(true).Count));
+        }
+
+        static List<Vector3> Places() => [.. Field.slotParent!.Children.ToArray().Select(rack => rack.Position).OrderBy(at => (at.Y, at.X))];
+    }
+
+    [Fact]
+    public void Without_room_a_good_is_back_where_it_was()
+    {
+        Enter(3);
+        var good = Board.Reachable.First();
+        var (rack, cell, full) = (good.slot!, good.mapIndex, Board.slotList.Find(other => other != good.slot)!);
+        while (full.Room > 0) full.frontList.Add(new ModelItem());
+        var at = good.Node.Position;
+        Drag(good, full);
+        Assert.Equal((rack, cell, 0), (good.slot, good.mapIndex, Game.Steps));
+        Assert.True(Vector3.Distance(at, good.Node.Position) < .001f);
+    }
+
+    [Theory]
+    [InlineData(45, 55, true)]
+    [InlineData(55, 55, false)]
+    [InlineData(45, 65, false)]
+    public void A_finger_may_miss_by_some_pixels(int pick, int drop, bool isTaken)
+    {
+        Enter(3);
+        // In the lowest row, so that nothing else is near below it.
+        var good = Board.Reachable.MinBy(one => one.Node.Position.Y)!;
+        var rack = Board.slotList.Where(one => one != good.slot && one.Room > 0).MinBy(one => one.mapPos.Y)!;
+        var (body, half) = (good.Motion.Body.Bounds, new Vector3(0, BoxItem.Height / 2 * Field.slotParent!.LocalScale.Y, 0));
+        var from = OnScreen(good.EffectPos) with { Y = OnScreen(body.Min).Y - pick };
+        var to = OnScreen(rack.Node.Position - half) - new Vector2(0, drop);
+        Engine.Input.Drag(from, to, .2);
+        Engine.StepFor(1.5);
+        Assert.Equal(isTaken, good.slot == rack);
+    }
+
+    [Fact]
+    public void The_last_look_that_was_asked_for_stays()
+    {
+        Enter(3);
+        Field.WallMat!.MainTexture = null;
+        foreach (var number in (int[])[1, 2]) MsgDispatcher.SendMessage(GameEvent.OnChangeWall, number);
+        Engine.StepFor(.2);
+        Assert.Equal("clothwall_2", Field.WallMat.MainTexture?.Name);
+        MsgDispatcher.SendMessage(GameEvent.OnChangeWall, -1);
+        Assert.False(Field.backGround!.Find("Wall")!.Active);
+    }
+}

@@ -1,0 +1,103 @@
+using Varnlake.Content;
+using Varnlake.Tests.Level;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.MenuWindows;
+
+/// <summary>The main menu with its tabs, as players meet it on the way to a level.</summary>
+public sealed class MenuTests : WindowTest
+{
+    readonly List<string> told = [];
+
+    public MenuTests()
+    {
+        Begin(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
+            Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
+        ReadTables();
+        SampleGame.LoadPlayer();
+        new Node("tools").Add<MyCustomTool>();
+        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
+        foreach (var name in (string[])["OnGameRestart", "SetPrevious", "ShowGamePlay"])
+            MsgDispatcher.AddEventListener(name, args => told.Add(args is [bool on] ? $"{name} {on}" : name));
+    }
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+
+    static string Text(BaseUI window, string part) => window.Get<Label>(part)!.Text;
+
+    [Fact]
+    public void The_road_leads_from_the_level_before_to_seven_more()
+    {
+        Player.Level = 5;
+        var menu = Open<MainUI>();
+        var ahead = Enumerable.Range(3, 7).Select(i => menu.Get("LevelCountGroup")!.Find($"LevelSlot_{i}/LevelCount_3")!.Get<Label>()!.Text);
+        Assert.Equal(["4", "5", "6", "7", "8", "9", "10", "11", "12"], [Text(menu, "LevelCount_1"), Text(menu, "LevelCount_2"), .. ahead]);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void Play_takes_a_life_or_asks_for_one(int lives, bool begins)
+    {
+        (Player.Level, Game.activityModel.Hp) = (9, lives);
+        Game.activityModel.LastRecoverTime = Engine.Clock.Now;
+        var menu = Open<MainUI>();
+        told.Clear();
+        Click(menu.Get("BtnStart")!);
+        Engine.StepFor(1);
+        Assert.Equal((begins, !begins), (Module.GetUI<MainUI>() == null, Module.GetUI<BuyHpUI>() != null));
+        Assert.Equal(begins ? 1 : 0, told.Count(message => message == "OnGameRestart"));
+    }
+
+    [Fact]
+    public void A_life_bought_begins_the_level_that_waited_for_it_once()
+    {
+        (Player.Level, Game.activityModel.Hp, Player.Coin) = (9, 0, 250);
+        Game.activityModel.LastRecoverTime = Engine.Clock.Now;
+        Click(Open<MainUI>().Get("BtnStart")!);
+        Engine.StepFor(1);
+        var shop = Module.GetUI<BuyHpUI>()!;
+        told.Clear();
+        for (var i = 0; i < 3; i++) Click(shop.Get("BtnBuy")!);
+        Engine.StepFor(2);
+        Assert.Equal((0, 5), (Player.Coin, Game.activityModel.Hp));
+        Assert.Equal(1, told.Count(message => message == "OnGameRestart"));
+        Assert.Null(Module.GetUI<MainUI>());
+    }
+
+    [Fact]
+    public void Tabs_open_their_pages_one_at_a_time()
+    {
+        Player.Level = 9;
+        Open<MainUI>();
+        var tabs = Module.GetUI<BotTagUI>()!;
+        foreach (var page in (TagType[])[TagType.None, TagType.Shop, TagType.Shop, TagType.Main])
+        {
+            MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
+            Engine.StepFor(1);
+            Assert.Equal((page == TagType.Shop, true), (Module.GetUI<StoreUI>() != null, Module.GetUI<MainUI>() != null));
+        }
+        foreach (var (hides, seen) in ((object, bool)[])[(true, false), (false, true), (0, false), (1, true)])
+        {
+            MsgDispatcher.SendMessage(GameEvent.CloseTagUI, hides);
+            Assert.Equal(seen, tabs.IsVisible);
+        }
+    }
+
+    [Fact]
+    public void A_full_star_box_opens_once_and_nothing_is_left_running_when_the_menu_goes()
+    {
+        (Player.Level, Player.Star, Player.FirstLogin) = (9, Player.TargetStar + 5, false);
+        var menu = Open<MainUI>();
+        Engine.StepFor(4);
+        Assert.Equal((1, "5"), (Player.StarBoxLevel, Text(menu, "StarBoxTxt").Split('/')[0]));
+        Module.Close<MainUI>();
+        Engine.StepFor(1);
+        Assert.Null(Module.GetUI<BotTagUI>());
+        Player.Star = Player.TargetStar;
+        Engine.StepFor(3);
+        Assert.Equal(1, Player.StarBoxLevel);
+    }
+}

@@ -1,0 +1,105 @@
+using Varnlake.Content;
+using Varnlake.Tests.Level;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.MenuWindows;
+
+/// <summary>Windows in which players spend something, or get something for nothing.</summary>
+public sealed class ShopTests : WindowTest
+{
+    public ShopTests()
+    {
+        Begin(View<BuyItemView>(), View<PigView>(), View<DailySignView>(), View<ClothStoreView>(), View<ModelStoreView>(),
+            Atlas("useitem"), Atlas("cloth"));
+        ReadTables();
+        SampleGame.LoadPlayer();
+        DataManagerPool.Instance.AddModel(new DailySignMode());
+        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
+        // Little shows end at once, watched.
+        (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
+    }
+
+    static GameMode Player => GamControl.I.gameModel;
+
+    /// <summary>Of a row or card.</summary>
+    static Node Part(Node item, string name) => item.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == name)!.Object;
+
+    static int Count(PropType prop) => Player.GetPropData(prop).count;
+
+    [Fact]
+    public void A_pack_costs_its_price_once_and_the_next_one_more()
+    {
+        Player.Coin = 500;
+        foreach (var (left, count) in ((int, int)[])[(300, 6), (50, 9), (50, 9)])
+        {
+            var shop = Open<BuyItemUI>(PropType.Hint);
+            Click(shop.Get("BtnBuy")!);
+            if (Module.GetUI<BuyItemUI>() != null) Click(shop.Get("BtnBuy")!);
+            Engine.StepFor(1);
+            Assert.Equal((left, count), (Player.Coin, Count(PropType.Hint)));
+            Module.Close<BuyItemUI>();
+            Engine.StepFor(1);
+        }
+    }
+
+    [Theory]
+    [InlineData(79, false)]
+    [InlineData(80, true)]
+    public void The_piggy_bank_opens_from_half_full_on(int savings, bool opens)
+    {
+        (Player.Coin, Player.SavingGoldCount) = (10, savings);
+        var bank = Open<PigUI>((int)SavingType.Main_Panel);
+        Assert.Equal((opens, !opens), (bank.Get("BtnAD")!.Active, bank.Get("BtnStart")!.Active));
+        if (!opens) return;
+        Click(bank.Get("BtnAD")!);
+        Engine.StepFor(2);
+        Assert.Equal((90, 0), (Player.Coin, Player.SavingGoldCount));
+        Assert.False(bank.Get("BtnAD")!.Active);
+    }
+
+    [Fact]
+    public void Each_day_brings_a_gift_and_the_seventh_a_large_one()
+    {
+        for (var day = 1; day <= 8; day++)
+        {
+            var before = (Player.Coin, Count(PropType.Hint));
+            var calendar = Open<DailySignUI>();
+            var days = calendar.Get("Content")!.Children.ToArray().Where(cell => cell.Active).ToList();
+            if (day <= 6)
+                for (var i = 0; i < 3; i++) Click(Part(days[day - 1], "Get_Btn"));
+            else if (day == 7)
+                for (var i = 0; i < 3; i++) Click(calendar.Get("B_GetBtn")!);
+            else Click(Part(days[0], "Get_Btn"));
+            Assert.Equal(day == 7 ? 200 : 30, Player.Coin - before.Coin);
+            // What comes tomorrow can't be had today.
+            if (day < 6) Click(Part(days[day], "Get_Btn"));
+            Assert.Equal(day == 7 ? 200 : 30, Player.Coin - before.Coin);
+            Click(calendar.Get("Close_Btn")!);
+            Engine.StepFor(1);
+            Time.UtcNow += TimeSpan.FromDays(1);
+        }
+    }
+
+    [Fact]
+    public void A_look_is_tried_on_and_comes_off_unless_it_is_bought()
+    {
+        var looks = GamControl.I.skinModel;
+        var worn = -1;
+        MsgDispatcher.AddEventListener(GameEvent.OnChangeWall, args => worn = (int)args![0]);
+        (Player.Coin, var dear) = (500, looks.ThemeList.First(theme => theme is { get: Theme.ForCoins, cost: 500 }));
+        var store = Open<ClothStoreUI>();
+        var cell = store.Get("NormalContent")!.Children.ToArray().First(c => c.Active && Part(c, "BtnBuy").Active);
+        Click(Part(cell, "SkinBtn"));
+        Assert.Equal((looks.GetWallResByID(looks.GetThemeConfig(dear.id).wall), 0), (worn, looks.ThemeID));
+        Module.Close<ClothStoreUI>();
+        Engine.StepFor(1);
+        Assert.Equal(looks.GetWallResByID(looks.GetThemeConfig(0).wall), worn);
+
+        store = Open<ClothStoreUI>();
+        cell = store.Get("NormalContent")!.Children.ToArray().First(c => c.Active && Part(c, "BtnBuy").Active);
+        Click(Part(cell, "BtnBuy"));
+        Engine.StepFor(1);
+        Assert.Equal((0, dear.id, 0), (Player.Coin, looks.ThemeID, dear.cost));
+    }
+}
