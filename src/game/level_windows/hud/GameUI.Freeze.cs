@@ -6,6 +6,9 @@ public sealed partial class GameUI
     const int UsualFreeze = 15, FrostEffect = 3;
     const double FlakeFlight = 0.32;
 
+    /// <summary>Nothing that one reads or presses is covered by it.</summary>
+    const int BehindBars = -2;
+
     [Part] RectNode freezeParent;
 
     int freezeTime, longestFreeze, freezeEffectId;
@@ -30,7 +33,7 @@ public sealed partial class GameUI
         ClearFrost();
         Player.isFreezing = true;
         freezeParent.LocalPosition = new Vector3(0, Root.Height / 2, 0);
-        freezeEffectId = Effects.Show(FrostEffect, Vector3.Zero, freezeParent, 0, BaseEffect.AsItIs);
+        freezeEffectId = Effects.Show(FrostEffect, Vector3.Zero, freezeParent, (int)SortingLayer.Default, BehindBars);
         MsgDispatcher.SendMessage(GameEvent.StopComboFill);
     }
 

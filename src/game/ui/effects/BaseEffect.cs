@@ -80,7 +80,7 @@ public class BaseEffect
     public void SetOrder(SortingLayer layer, int order)
     {
         (sortLayer, sortOrder) = (layer, order);
-        if (order == AsItIs || !effectObject.Exists()) return;
+        if (!effectObject.Exists()) return;
         foreach (var part in effectObject.GetAllBelow<ISorted>(inactiveToo: true))
         {
             (part.OwnOrder, part.SortingLayer) = (true, layer);

@@ -76,7 +76,7 @@ public sealed partial class EffectModule : GameFrameModule
             EffectType.Line => new LineEffect(row, LineEffectRoot, position, rotation, parent!.Position, target),
             _ => new BaseEffect(row, position, rotation, parent ?? WorldEffectRoot),
         };
-        if (order != Automatic)
+        if (order is not (Automatic or BaseEffect.AsItIs))
             effect.SetOrder(layer == Automatic ? SortingLayer.Top : SortingLayers.Find(layer), order);
         return (T)effect;
     }
