@@ -21,13 +21,13 @@ static class LevelTimes
         foreach (var width in new[] { 540, 1080 })
         {
             var window = SdlWindow.Offscreen(width, width * 16 / 9);
-            var renderer = new GlRenderer(window);
+            var renderer = new GlRenderer(window) { KeepsWhatStays = !args.Contains("whole") };
             using var engine = new Engine(new EngineSetup { Window = window, Renderer = renderer, Seed = 1 });
             var scene = Fill(engine);
             for (var i = 0; i < 40; i++) engine.Step();
             void Time(string what, Action<int> change) =>
                 Console.WriteLine($"{width,5}  {Measure(engine, renderer, change)}  {what}");
-            Time("only the interface changes", _ => engine.VisualVersion++);
+            Time("something unseen changes", _ => engine.VisualVersion++);
             Time("one good is dragged", i =>
                 scene.Front[3].LocalPosition = new Vector3(MathF.Sin(i * 0.05f), MathF.Cos(i * 0.05f), -0.5f));
             Time("three goods turn", i =>
@@ -44,7 +44,7 @@ static class LevelTimes
                 Time($"the air of theme {theme} moves", _ => { });
                 air.DestroyNow();
             }
-            if (args.Length > 0) PngFile.Save(renderer.Read(), Path.Combine(args[0], $"level{width}.png"));
+            if (args.Length > 0 && args[0] != "whole") PngFile.Save(renderer.Read(), Path.Combine(args[0], $"level{width}.png"));
         }
     }
 

@@ -16,6 +16,8 @@ public sealed partial class BoxContent
         if (Player is not { Level: 1, IsLevelNormal: true } || !Player.GetDesignMode()) return;
         guidedCycle = game.GameCycle;
         var goods = board!.itemList.ToList();
+        // Somebody was quicker than the camera.
+        if (goods.Count <= FirstToMove) return;
         goods[FirstToMove].Node.Layer = Const.Layer_NormalItem;
         var points = goods.ConvertAll(good => CalWorldPositionToLocalRect(null, good.EffectPos));
         MsgDispatcher.SendMessage(GameEvent.LeadLevelOne, points, goods);

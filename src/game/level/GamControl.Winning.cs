@@ -105,8 +105,13 @@ public sealed partial class GamControl
     {
         PlayWin();
         var (_, ahead, _, _, _, _, percent) = gameModel.GetModelProgress(gameModel.Level + 1);
-        if (percent == 100 && ahead == AllDone && gameModel.IsLevelNormal) activityModel.GetWinReward(next);
-        else next();
+        if (percent != 100 || ahead != AllDone || !gameModel.IsLevelNormal)
+        {
+            next();
+            return;
+        }
+        activityModel.GetWinReward(next);
+        (followed, afterwards) = (UIModule.GetUI("CurrencyRewardUI"), next);
     }
 
     void ShowGoodsStore(Action next)

@@ -118,7 +118,7 @@ public sealed class BotTagUI : BaseUI
         ShopRed.SetVisible(Player.CheckADCoin());
         ThemeRed.SetVisible(Game.skinModel.BuyThemeEnough);
         ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel && (Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
-        if (Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion) ShowTournamentTip();
+        if (Player.ChampionOpen && Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion) ShowTournamentTip();
     }
 
     void Lock(Toggle tab, Button cover, Image icon, Label words, int opens, string sprite)

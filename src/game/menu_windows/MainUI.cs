@@ -53,11 +53,27 @@ public sealed partial class MainUI : BaseUI
         if (Player.Level == 1) Start();
     }
 
+    /// <summary>Levels with few moves have just opened, and nobody has been there.</summary>
+    void ShowStepTip()
+    {
+        Game.LimitCount = 0;
+        After(.1f, () => Module.Show<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(BtnStep.Node.Position),
+            Lang("StepInfo"), (Action)EnterStep), gameTime: false);
+    }
+
+    void EnterStep()
+    {
+        Player.HasEnterStep = true;
+        Module.Close<ItemTipUI>();
+        StartStep();
+    }
+
     /// <summary>What comes up by itself on this visit.</summary>
     void OfferWhatIsNew()
     {
-        var isDue = Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
+        var isDue = Player.ChampionOpen && Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
         if (isDue) Game.LimitCount = 0;
+        if (Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep && Player.GetDesignMode()) ShowStepTip();
         if (Player.FirstLogin && Player.Level != 1)
         {
             Game.LimitCount = 1;

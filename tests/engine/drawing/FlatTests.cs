@@ -136,6 +136,53 @@ public class FlatTests : Pixels
     }
 
     [Fact]
+    public void Only_what_changed_is_drawn_and_gives_the_same_picture()
+    {
+        Texture[] textures = [new("a", 2, 2, [.. Enumerable.Repeat((byte)200, 16)]), new("b", 1, 1, [255, 0, 0, 128])];
+        // A crowd of which in each frame a few move, fade, come and go, some of them cut by a clip or a mask.
+        List<Texture> Play(bool keeps)
+        {
+            Renderer.KeepsWhatStays = keeps;
+            var random = new Random(5);
+            var crowd = Enumerable.Range(0, 60).Select(_ => (At: new Vector2(random.Next(1000), random.Next(1800)), Size: 80f)).ToList();
+            var pictures = new List<Texture>();
+            for (var frame = 0; frame < 60; frame++)
+            {
+                for (var i = 0; i < frame % 4; i++)
+                    crowd[random.Next(crowd.Count)] = (new Vector2(random.Next(1000), random.Next(1800)), random.Next(20, 200));
+                if (frame % 7 == 0) crowd.RemoveAt(random.Next(crowd.Count));
+                if (frame % 9 == 0) crowd.Add((new Vector2(500), 60));
+                if (frame % 30 == 0) textures[0].Write(0, 0, 1, 1, [(byte)(frame * 4), 9, 9, 255]);
+                Show(crowd, hasMask: frame is > 20 and < 45);
+                pictures.Add(Draw());
+            }
+            return pictures;
+        }
+        void Show(List<(Vector2 At, float Size)> crowd, bool hasMask)
+        {
+            List.Clear();
+            SetCamera();
+            Quad(Box.At(0, 0, 1080, 1920), Blue);
+            if (hasMask) Quad(Box.At(300, 300, 500, 900), Color.White, new DrawCommand { Mask = MaskUse.Write, MaskValue = 1 });
+            for (var i = 0; i < crowd.Count; i++)
+                Quad(Box.At(crowd[i].At.X, crowd[i].At.Y, crowd[i].Size, 90), new Color(1, i / 60f, 0.5f, 0.7f), new DrawCommand
+                {
+                    Texture = textures[i / 8 % 2],
+                    Clip = i is > 20 and < 30 ? Box.At(200, 200, 600, 600) : null,
+                    Mask = hasMask && i > 40 ? MaskUse.Inside : MaskUse.None,
+                    MaskValue = hasMask && i > 40 ? (byte)1 : (byte)0,
+                });
+            if (hasMask) Quad(Box.At(300, 300, 500, 900), Color.White, new DrawCommand { Mask = MaskUse.Erase, MaskValue = 1 });
+        }
+        var (parts, whole) = (Play(keeps: true), Play(keeps: false));
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var worst = parts[i].Pixels.ToArray().Zip(whole[i].Pixels.ToArray(), (a, b) => Math.Abs(a - b)).Max();
+            Assert.True(worst <= 6, $"Frame {i} is off by {worst}.");
+        }
+    }
+
+    [Fact]
     public void An_unknown_shader_draws_plainly_and_is_reported_once()
     {
         var lines = new List<LogEntry>();

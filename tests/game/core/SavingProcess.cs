@@ -8,9 +8,8 @@ static class SavingProcess
     // It must not go on for ever when the test that started it has died.
     const int MostSaves = 5000;
 
-    static int Main(string[] arguments)
+    public static int Run()
     {
-        if (arguments is not [Argument]) return 1;
         using var engine = new Engine(new EngineSetup { Folders = AppFolders.OfThisSystem() });
         Log.ToConsole = false;
         KVNSDKManager.InitSDK();

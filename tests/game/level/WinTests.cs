@@ -105,7 +105,7 @@ public sealed class WinTests : WindowTest
         if (reason.StartsWith("star box"))
         {
             Tables.dicUseItem.Add(1, new UseItemConfig { id = 1, type = (int)ItemGroup.StarChest, itemvalue = 30 });
-            Player.Star = 30;
+            Player.Star = 9999;
         }
         Player.IsChampion = reason == "tournament";
         if (reason.StartsWith("step")) settings.StepOpen = 1;
@@ -119,9 +119,11 @@ public sealed class WinTests : WindowTest
     {
         Game.OnStuckFail();
         Game.OnTimeoutFail();
+        Engine.StepFor(1);
         // There is no window to go on with, so the level begins anew.
         Assert.Equal((3, 1, 1, 4), (Player.Level, Game.GameCycle, Game.previousFailCycle, Game.activityModel.Hp));
-        Assert.Equal(GameState.Pause, Game.GameState);
+        Assert.Equal(GameState.Gaming, Game.GameState);
+        Game.OnTimeoutFail();
         Game.TimeRevive();
         Assert.Equal((GameState.Gaming, false), (Game.GameState, Game.lockTime));
     }

@@ -7,10 +7,14 @@ readonly struct GlPlacement
 {
     readonly Vector2 screen, size;
 
+    /// <summary>Pixels of the area to which all drawing is confined.</summary>
+    public Box Region { get; init; }
+
     GlPlacement(Screen screen, int left, int bottom)
     {
         (this.screen, size) = (screen.Size, screen.Area.Size);
         (Left, Bottom) = (left, bottom);
+        Region = new Box(Vector2.Zero, size);
     }
 
     public int Left { get; }
@@ -28,15 +32,15 @@ readonly struct GlPlacement
         gl.Viewport(Left, Bottom, (uint)size.X, (uint)size.Y);
     }
 
-    /// <summary>Nothing is drawn beyond the clip, nor beyond the area.</summary>
+    /// <summary>Nothing is drawn beyond the clip, nor beyond the region.</summary>
     public void Cut(GL gl, Box? clip)
     {
         var inside = clip is { } c
             ? new Box(Vector2.Max(c.Min, Vector2.Zero), Vector2.Min(c.Max, screen))
             : new Box(Vector2.Zero, screen);
         var scale = size / screen;
-        var from = Vector2.Round(inside.Min * scale);
-        var to = Vector2.Max(from, Vector2.Round(inside.Max * scale));
+        var from = Vector2.Max(Vector2.Round(inside.Min * scale), Region.Min);
+        var to = Vector2.Max(from, Vector2.Min(Vector2.Round(inside.Max * scale), Region.Max));
         gl.Scissor(Left + (int)from.X, Bottom + (int)from.Y, (uint)(to.X - from.X), (uint)(to.Y - from.Y));
     }
 }

@@ -15,7 +15,7 @@ public sealed class GlRenderer : IRenderer
     readonly FullscreenTriangle fullscreen;
     readonly GlTriangles triangles, quads, over;
     readonly GlMasks masks;
-    readonly GlMaskedFrame masked;
+    readonly GlLastFrame last;
     readonly ModelLight light;
     readonly ImpostorPainter painter;
     readonly ImpostorCache pictures;
@@ -23,6 +23,7 @@ public sealed class GlRenderer : IRenderer
     readonly ShaderWarmUp warmUp;
     readonly FrameCache still;
     readonly DrawCalls steps;
+    readonly DirtyRegions dirty = new();
     (DrawList? List, int Version, Box Area) shown;
     int settling, calls, frames;
     Vector2 drawnSize;
@@ -37,7 +38,7 @@ public sealed class GlRenderer : IRenderer
         fullscreen = new FullscreenTriangle(gl);
         (triangles, quads, over) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
         masks = new GlMasks(gl);
-        masked = new GlMaskedFrame(gl);
+        last = new GlLastFrame(gl);
         light = new ModelLight(gl, meshes, textures);
         painter = new ImpostorPainter(gl, light, fullscreen);
         pictures = new ImpostorCache(gl, painter);
@@ -51,13 +52,16 @@ public sealed class GlRenderer : IRenderer
     /// <summary>For tests: nothing here may grow while nothing changes.</summary>
     internal DrawingWork Work => new(calls, triangles.Sent + quads.Sent, textures.Sent, textures.Count, painter.Drawn);
 
+    /// <summary>Off, each frame is drawn anew as a whole: to compare with.</summary>
+    internal bool KeepsWhatStays { get; set; } = true;
+
     /// <summary>Shown beside the game's area.</summary>
     public Color Backdrop { get; set; } = Color.Parse("#17303F");
 
     public void Draw(DrawList list, Screen screen)
     {
         if (!warmUp.IsDone) warmUp.Step();
-        Prepare(list, screen.Area);
+        Prepare(list, screen);
         painter.Run();
         calls = 0;
         textures.Fit(screen.Density);
@@ -68,14 +72,47 @@ public sealed class GlRenderer : IRenderer
             still.Begin(Backdrop);
             Draw(list, 0, still.Count, GlPlacement.Alone(screen));
         }
-        var place = GlPlacement.InWindow(screen);
-        Begin(screen);
-        still.Show(place);
-        Draw(list, still.Count, steps.Count, place);
-        if (steps.HasMasks) masked.Show();
+        drawnSize = screen.WindowSize;
+        if (steps.HasMasks || !dirty.IsWhole && KeepsWhatStays)
+        {
+            var isPartial = last.Begin(drawnSize, steps.HasMasks) && !dirty.IsWhole && KeepsWhatStays;
+            if (isPartial) DrawDirty(list, GlPlacement.InWindow(screen));
+            else DrawAll(list, screen);
+            last.Show();
+        }
+        else
+        {
+            last.Miss();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+            DrawAll(list, screen);
+        }
         if (++frames % Tidying != 0) return;
         textures.Sweep();
         meshes.Sweep();
+    }
+
+    void DrawAll(DrawList list, Screen screen)
+    {
+        var place = GlPlacement.InWindow(screen);
+        Clear(screen);
+        still.Show(place);
+        Draw(list, still.Count, steps.Count, place);
+    }
+
+    /// <summary>Only where the picture is another one than before.</summary>
+    void DrawDirty(DrawList list, in GlPlacement place)
+    {
+        foreach (var region in dirty.All)
+        {
+            var part = place with { Region = region.Common(place.Region) };
+            part.UseArea(gl);
+            part.Cut(gl, null);
+            gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
+            if (steps.HasMasks) gl.StencilMask(0xFF);
+            gl.Clear(ClearBufferMask.ColorBufferBit | (steps.HasMasks ? ClearBufferMask.StencilBufferBit : 0));
+            still.Show(part);
+            Draw(list, still.Count, steps.Count, part);
+        }
     }
 
     /// <summary>The steps from one to another. Models that follow each other go to the card together.</summary>
@@ -88,6 +125,7 @@ public sealed class GlRenderer : IRenderer
             var step = steps.All[i];
             ref readonly var command = ref list.Commands[step.Command];
             for (; cameras <= command.Camera; cameras++) Clear(list.Cameras[cameras], place);
+            if (!step.Place.Overlaps(place.Region)) continue;
             place.Cut(gl, command.Clip);
             masks.Use(command.Mask, command.MaskValue);
             if (command.Model == null)
@@ -127,22 +165,22 @@ public sealed class GlRenderer : IRenderer
         warmUp.IsDone && settling == 0 && !steps.IsMoving && shown == (list, list.Version, screen.Area);
 
     /// <summary>Sends what changed. Once nothing changes any more, two further rounds let models come to rest.</summary>
-    void Prepare(DrawList list, Box area)
+    void Prepare(DrawList list, Screen screen)
     {
+        var area = screen.Area;
         var next = (list, list.Version, area);
-        if (next == shown && settling == 0) return;
-        settling = next == shown ? settling - 1 : area == shown.Area ? 2 : ImpostorCache.ResizeFrames + 2;
+        dirty.Clear();
+        if (next == shown && settling == 0 && !steps.IsMoving) return;
+        settling = next == shown ? Math.Max(0, settling - 1) : area == shown.Area ? 2 : ImpostorCache.ResizeFrames + 2;
         if (next != shown) triangles.Send(list.Vertices, list.Indices);
         shown = next;
-        steps.Build(list, area.Size);
+        steps.Build(list, screen);
+        dirty.Compare(steps, area.Size);
         if (models.Vertices.Length > 0) quads.Send(models.Vertices, models.Indices);
     }
 
-    void Begin(Screen screen)
+    void Clear(Screen screen)
     {
-        drawnSize = screen.WindowSize;
-        if (steps.HasMasks) masked.Begin(drawnSize);
-        else gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Disable(EnableCap.ScissorTest);
         gl.Viewport(0, 0, (uint)drawnSize.X, (uint)drawnSize.Y);
         // Clearing what is covered anyway, or bits that nobody asks for, takes longer than copying the kept picture.
@@ -200,7 +238,7 @@ public sealed class GlRenderer : IRenderer
 
     public void Dispose()
     {
-        IDisposable[] parts = [textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, masked];
+        IDisposable[] parts = [textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, last];
         foreach (var part in parts) part.Dispose();
         gl.Dispose();
     }

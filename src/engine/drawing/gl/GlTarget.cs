@@ -76,10 +76,9 @@ sealed class GlTarget : IDisposable
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
     }
 
-    /// <summary>All of it, its lower left corner at this pixel.</summary>
+    /// <summary>All of it, its lower left corner at this pixel, as far as the scissor lets it.</summary>
     public void CopyToWindow(int x, int y)
     {
-        gl.Disable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
         gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + Width, y + Height,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);

@@ -1,0 +1,89 @@
+using System.Runtime.InteropServices;
+
+namespace Awning;
+
+/// <summary>
+/// Dirty rectangles: the few areas in which a picture differs from the one before. Only there it has to be drawn again, so that a
+/// badge that pulses costs next to nothing, also without a graphics card.
+/// </summary>
+sealed class DirtyRegions
+{
+    const int Most = 4;
+
+    /// <summary>Part of the picture from which on drawing all of it is simpler.</summary>
+    const float Much = 0.5f;
+
+    readonly List<Box> all = [];
+    Vector2 size;
+
+    /// <summary>In pixels of the game's area, when not <see cref="IsWhole"/>.</summary>
+    public ReadOnlySpan<Box> All => CollectionsMarshal.AsSpan(all);
+    public bool IsWhole { get; private set; }
+
+    public void Clear()
+    {
+        all.Clear();
+        IsWhole = false;
+    }
+
+    /// <summary>Outside of what is found, both pictures are made of the same parts in the same order.</summary>
+    public void Compare(DrawCalls calls, Vector2 newSize)
+    {
+        Clear();
+        IsWhole = newSize != size || calls.View != calls.ViewBefore;
+        size = newSize;
+        if (IsWhole) return;
+        var before = calls.PartsBefore.All;
+        var now = calls.Parts.All;
+        if (calls.Before.Count != calls.All.Count) Compare(before, now);
+        else
+            for (var i = 0; i < calls.All.Count; i++)
+            {
+                var (a, b) = (calls.Before[i], calls.All[i]);
+                Compare(before.Slice(a.FirstPart, a.PartCount), now.Slice(b.FirstPart, b.PartCount));
+            }
+        var area = 0f;
+        foreach (var region in all) area += region.Width * region.Height;
+        IsWhole = area > size.X * size.Y * Much;
+    }
+
+    void Compare(ReadOnlySpan<DrawnPart> before, ReadOnlySpan<DrawnPart> now)
+    {
+        if (before.Length != now.Length)
+        {
+            // Something came or went in the middle: all between what is the same at both ends.
+            var common = Math.Min(before.Length, now.Length);
+            var (head, tail) = (0, 0);
+            while (head < common && before[head].Mark == now[head].Mark) head++;
+            while (tail < common - head && before[^(tail + 1)].Mark == now[^(tail + 1)].Mark) tail++;
+            foreach (ref readonly var part in before[head..^tail]) Add(part.Place);
+            foreach (ref readonly var part in now[head..^tail]) Add(part.Place);
+            return;
+        }
+        for (var i = 0; i < now.Length; i++)
+        {
+            if (before[i].Mark == now[i].Mark) continue;
+            Add(before[i].Place);
+            Add(now[i].Place);
+        }
+    }
+
+    void Add(Box place)
+    {
+        if (place.Width <= 0 || place.Height <= 0) return;
+        // Whole pixels, and one more for soft edges.
+        place = new Box(Floor(place.Min) - Vector2.One, -Floor(-place.Max) + Vector2.One);
+        var (best, least) = (-1, float.MaxValue);
+        for (var i = 0; i < all.Count; i++)
+        {
+            var more = Area(Around(all[i], place)) - Area(all[i]) - (all[i].Overlaps(place) ? Area(place) : 0);
+            if (more < least) (best, least) = (i, more);
+        }
+        if (best >= 0 && (least <= 0 || all.Count == Most)) all[best] = Around(all[best], place);
+        else all.Add(place);
+    }
+
+    static Vector2 Floor(Vector2 v) => new(MathF.Floor(v.X), MathF.Floor(v.Y));
+    static Box Around(Box a, Box b) => new(Vector2.Min(a.Min, b.Min), Vector2.Max(a.Max, b.Max));
+    static float Area(Box box) => box.Width * box.Height;
+}

@@ -1,0 +1,145 @@
+using Varnlake.Content;
+using Varnlake.Desktop;
+
+namespace Varnlake.Tests.Journeys;
+
+/// <summary>
+/// The real game with all its content, without picture and sound, and somebody who plays it: sees racks as people do, and presses
+/// the buttons of whatever window comes up.
+/// </summary>
+sealed partial class Journey : IDisposable
+{
+    /// <summary>Seconds in which any window has to show a way on.</summary>
+    const double Patience = 20;
+    const double Frame = .1;
+
+    /// <summary>Seconds before the first drag of a level.</summary>
+    const double Looking = 2;
+
+    /// <summary>Minutes, with all that is lost of it.</summary>
+    const double LongestLevel = 60;
+
+    readonly Folders folders = Folders.Fresh() with { Content = Places.Output };
+    readonly ManualTime time = new();
+    readonly Random random;
+
+    public Journey(int seed)
+    {
+        random = new Random(seed);
+        Ledger = new Ledger(() => Minutes);
+        Log.Written += Note;
+        Begin();
+    }
+
+    /// <summary>What went wrong on the way, each once.</summary>
+    public HashSet<string> Errors { get; } = [];
+
+    void Note(LogEntry entry)
+    {
+        if (entry.Kind is LogKind.Error or LogKind.Exception) Errors.Add(entry.Message);
+    }
+
+    public Ledger Ledger { get; }
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+    static UIModule Windows => Game.UIModule;
+    static Engine Engine => Engine.Current;
+
+    public double Minutes => time.Seconds / 60;
+
+    // ---- the program
+
+    void Begin()
+    {
+        RunningGame.Begin();
+        var engine = new Engine(new EngineSetup { Seed = random.Next(), Time = time, Folders = folders });
+        engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
+        DesktopPlatform.Register(engine);
+        APPInfo.InitializeApp();
+        engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
+        // The very first level begins by itself.
+        Until(() => Windows.IsInit && (Game.GameState == GameState.Gaming || Windows.GetUI("MainUI") is { IsViewReady: true }), "the menu");
+        Ledger.Follow();
+        // Boosters are kept for another day.
+        (Player.UseMagnet, Player.UseAddTime, Player.UseAddStar) = (false, false, false);
+    }
+
+    /// <param name="isKilled">It has no chance to save.</param>
+    public void StartAgain(bool isKilled)
+    {
+        Leave(isKilled);
+        Begin();
+    }
+
+    void Leave(bool isKilled)
+    {
+        if (!isKilled) Engine.Scenes.Find(nameof(VireRaziMain))!.Get<VireRaziMain>()!.OnQuit();
+        GameFrameEntry.Shutdown();
+        AssetBundles.AssetBundleManager.Shutdown();
+        MsgDispatcher.ClearEvent();
+        Engine.Dispose();
+    }
+
+    public void Dispose()
+    {
+        Leave(isKilled: true);
+        Log.Written -= Note;
+        RunningGame.Begin();
+        Directory.Delete(Path.GetDirectoryName(folders.Data)!, recursive: true);
+    }
+
+    // ---- time
+
+    void Pass(double seconds)
+    {
+        for (var end = time.Seconds + seconds - Frame / 2; time.Seconds < end;) Engine.Step(Frame);
+    }
+
+    void Until(Func<bool> isSo, string what)
+    {
+        for (var end = time.Seconds + Patience; !isSo(); Pass(Frame))
+            if (time.Seconds > end) throw new TimeoutException($"{what} never came; open: {string.Join(' ', Windows.UIList.Keys)}");
+    }
+
+    // ---- the player
+
+    /// <summary>Plays until the player stands before this level.</summary>
+    public void PlayTo(int level)
+    {
+        for (var (reached, at) = (Player.Level, Minutes); Player.Level < level; PlayOn())
+        {
+            if (Player.Level > reached) (reached, at) = (Player.Level, Minutes);
+            if (Minutes - at > LongestLevel) throw new TimeoutException($"Level {reached} never ends: {Describe()}");
+        }
+    }
+
+    static string Describe() => $"{Game.GameState}, {string.Join(' ', Windows.UIList.Keys)}, "
+        + (BoxContent.Instance?.Board is { } board ? $"{board.itemList.Count()} goods, move {board.HasMove}" : "no board");
+
+    /// <summary>One look at the screen, and what follows from it.</summary>
+    public void PlayOn()
+    {
+        // Something opens by itself, and people watch it.
+        if (Windows.GetUI("EmptyQueueUI") != null) Pass(Frame);
+        else if (FindWindow() is { } window) Press(window);
+        else if (BoxContent.Instance?.Board is { IsWon: false } board && Game.GameState == GameState.Gaming) Play(board);
+        else Pass(Frame);
+    }
+
+    void Play(Board board)
+    {
+        // The clock waits for the first drag.
+        if (Game.insertPause) Pass(Looking);
+        var player = new CarelessPlayer(board, random);
+        var seconds = 0.0;
+        while (player.GoesOn && Game.GameState == GameState.Gaming && FindWindow() == null && player.Turn())
+        {
+            BoxContent.Instance!.Follow();
+            MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
+            Pass(player.Seconds - seconds + Frame);
+            seconds = player.Seconds;
+        }
+        Pass(1);
+    }
+}
