@@ -85,6 +85,7 @@ partial class GameMode
 
     /// <summary>Steps taken today.</summary>
     public int ContinuousExchangekey { get => Data.ContinuousExchangekey; set => Data.ContinuousExchangekey = value; }
+    public string ContinuousExchangeDay { get => Data.continuousExchangeDay; set => Data.continuousExchangeDay = value; }
 
     // ---- coins for a video, a few times a day
 
