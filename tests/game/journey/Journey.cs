@@ -114,7 +114,7 @@ sealed partial class Journey : IDisposable
         }
     }
 
-    static string Describe() => $"{Game.GameState}, {string.Join(' ', Windows.UIList.Keys)}, "
+    string Describe() => $"{Game.GameState}, {string.Join(' ', Windows.UIList.Keys)}, after {string.Join(' ', Seen.TakeLast(12))}, "
         + (BoxContent.Instance?.Board is { } board ? $"{board.itemList.Count()} goods, move {board.HasMove}" : "no board");
 
     /// <summary>One look at the screen, and what follows from it.</summary>
