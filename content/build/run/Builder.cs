@@ -29,7 +29,7 @@ sealed class Builder(Package package, Problems problems, Progress progress)
     void MakeBundle(Piece piece)
     {
         var needed = new SortedSet<string>(StringComparer.Ordinal);
-        var bundle = new BundleWriter(piece.Bundle, asset => AddressOf(asset, needed)) { Encode = Encode };
+        var bundle = new BundleWriter(piece.Bundle, asset => AddressOf(asset, needed)) { Encode = Png.Of };
         Guarded(piece, () =>
         {
             foreach (var asset in piece.Assets)
@@ -45,7 +45,7 @@ sealed class Builder(Package package, Problems problems, Progress progress)
     /// <summary>One store for all that comes with the program. It can't lean on any bundle.</summary>
     void MakeBuiltIn()
     {
-        var store = new BundleWriter("builtin") { Encode = Encode };
+        var store = new BundleWriter("builtin") { Encode = Png.Of };
         foreach (var piece in package.BuiltIn)
             Guarded(piece, () =>
             {
@@ -59,12 +59,6 @@ sealed class Builder(Package package, Problems problems, Progress progress)
     {
         try { make(); }
         catch (Exception error) { problems.Add(piece.Path, error); }
-    }
-
-    static byte[] Encode(Texture picture)
-    {
-        var (width, height, pixels) = (picture.Width, picture.Height, picture.Pixels.ToArray());
-        return BuildCache.Bytes(() => PngFile.Write(width, height, pixels));
     }
 
     /// <summary>None for what has no address: it comes along.</summary>
