@@ -13,6 +13,7 @@ sealed class Builder(Package package, Problems problems, Progress progress)
     /// <summary>Bundles by the name that the game asks for. Worth nothing when there were problems.</summary>
     public (byte[] BuiltIn, IReadOnlyDictionary<string, byte[]> Bundles) Run()
     {
+        if (!package.IsReadable) return ([], files);
         NameChecks.Run(package, problems);
         TableChecks.Run(package, problems);
         progress.Begin(package.Bundles.Count + 1);
