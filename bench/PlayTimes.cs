@@ -8,12 +8,12 @@ namespace Varnlake.Bench;
 /// Plays levels of the built game to their end, with the mouse, one after the other. A line for each: what building it took, then
 /// the frames while goods fly and burst (median, the slowest twentieth, the slowest), drags, and the memory that is in use.
 /// </summary>
-class PlayTimes
+sealed class PlayTimes
 {
     const float DragTime = .12f;
 
-    protected readonly Engine engine;
-    protected readonly GlRenderer renderer;
+    readonly Engine engine;
+    readonly GlRenderer renderer;
     readonly List<double> frames = [];
 
     public PlayTimes(int width)
@@ -25,8 +25,8 @@ class PlayTimes
         engine = new Engine(new EngineSetup { Window = window, Renderer = renderer, Folders = folders, Seed = 1 });
     }
 
-    protected static GamControl Game => GamControl.I;
-    protected static BoxContent Field => BoxContent.Instance!;
+    static GamControl Game => GamControl.I;
+    static BoxContent Field => BoxContent.Instance!;
 
     public void Run(int levels)
     {
@@ -35,7 +35,7 @@ class PlayTimes
         engine.Dispose();
     }
 
-    protected void Start()
+    void Start()
     {
         engine.Bundles.OpenBuiltIn(Path.Combine(engine.Folders.Content, "builtin.pak"));
         APPInfo.InitializeApp();
@@ -49,7 +49,7 @@ class PlayTimes
     {
         // The windows of the last win are done.
         for (var i = 0; i < 150; i++) Frame();
-        GameFrameEntry.GetModule<UIModule>().CloseAllExclude<UI.MainMenu.GameUI>();
+        ClearWindows();
         Game.gameModel.Level = level;
         var (first, again) = (Build(), Build());
         Game.GameState = GameState.Gaming;
@@ -65,7 +65,7 @@ class PlayTimes
     }
 
     /// <summary>Milliseconds until it can be played.</summary>
-    protected double Build()
+    double Build()
     {
         var began = Stopwatch.GetTimestamp();
         Game.OnGameRestart();
@@ -73,20 +73,28 @@ class PlayTimes
         return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
     }
 
-    protected void Drag(ModelItem good, BoxItem rack)
+    /// <summary>Some levels begin with a tip, and wins end with windows.</summary>
+    static void ClearWindows()
     {
+        GameFrameEntry.GetModule<UIModule>().CloseAllExclude<UI.MainMenu.GameUI>();
+        if (Game.GameState == GameState.Pause) Game.OnGameResume();
+    }
+
+    void Drag(ModelItem good, BoxItem rack)
+    {
+        ClearWindows();
         engine.Input.Drag(OnScreen(good.EffectPos), OnScreen(rack.Node.Position), DragTime);
         do Frame();
         while (engine.Input.IsPlaying);
     }
 
-    protected Vector2 OnScreen(Vector3 place)
+    Vector2 OnScreen(Vector3 place)
     {
         var seen = Field.sceneCamera!.ToScreen(place);
         return new Vector2(seen.X, seen.Y);
     }
 
-    protected void Frame()
+    void Frame()
     {
         var began = Stopwatch.GetTimestamp();
         engine.Step();

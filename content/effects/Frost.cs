@@ -13,13 +13,15 @@ static class Frost
 
     public static RectNode Make()
     {
+        var ice = Ice();
         var root = Root(Width, 900,
             Motion.Of("frost")
                 .Move("Ice", MotionOf.ScaleY, (0, 0), (.55f, 1, Ease.OutBack))
                 .Move("Ice", MotionOf.Alpha, (0, .5f), (.1f, 1))
                 .Move("Breath", MotionOf.ScaleY, (0, .2f), (.35f, 1), (.9f, 1.3f))
                 .Move("Breath", MotionOf.Alpha, (0, .6f), (.25f, .5f), (.9f, 0)),
-            Breath(), Flakes(), Ice(), Sparks());
+            Breath(), Flakes(), ice, Sparks());
+        root.Add(new Icicles { ice = ice });
         root.Pivot = Top;
         return root;
     }

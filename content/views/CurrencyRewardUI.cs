@@ -21,7 +21,8 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
         Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnNext"),
         Group(700, 130, Button<UIVideoBtn>(Hue.Grape, "Ui.Double", 520, 124, "ic_video").ForVideo(1014).Called("BtnAD"))
             .At(0, -540).Called("BtnGroup"),
-        Button(Hue.Leaf, "Claim", 560, 160).At(0, -720).Called("collectBtn"));
+        Button(Hue.Leaf, "Claim", 560, 160).At(0, -720).Called("collectBtn"))
+        .Having(new CanvasGroup());
 
     static RectNode Side(float y) => Group(900, Size).Having(new Row { Spacing = 30, Align = new Vector2(.5f) }).At(0, y);
 }

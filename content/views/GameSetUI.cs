@@ -20,7 +20,7 @@ sealed class GameSetView : WindowView<GameSetUI>
             GivingUp.Losses().Off(), GivingUp.Streak().Off(),
             Down(Gap, GoOn("BtnContinue"),
                 Across(Gap, Button(Hue.Sky, "Ui.Restart", Half, 112).Called("BtnRestart"),
-                    Button(Hue.Coral, "Ui.Home", Half, 112).Called("BtnHome"))).Called("BtnGroup_1"),
+                    Button(Hue.Sky, "Ui.Home", Half, 112).Called("BtnHome"))).Called("BtnGroup_1"),
             Leave("BtnGroup_2", "Ui.Restart", "_Restart"), Leave("BtnGroup_3", "Ui.Home", "_Home"));
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
@@ -30,7 +30,7 @@ sealed class GameSetView : WindowView<GameSetUI>
     static RectNode GoOn(string name) => Button(Hue.Leaf, "Ui.KeepPlaying", Width, 150).Called(name);
 
     static RectNode Leave(string name, string words, string way) => Down(Gap,
-        GoOn("BtnContinue" + way), Button(Hue.Coral, words, Half, 100).Called("BtnClose" + way)).Called(name).Off();
+        GoOn("BtnContinue" + way), Button(Hue.Sky, words, Half, 100).Called("BtnClose" + way)).Called(name).Off();
 
     static RectNode Link(string words) => Button(Hue.Lagoon, words, Half, 88);
 }

@@ -15,6 +15,37 @@ partial class ActControl
     public string GetCollectLeftTime() => Left(GetCollectOpenDay(), TimeData.GetTimeFormatWithoutSecond);
     public string GetBarrierLeftTime() => Left(GetBarrierOpenDay(), TimeData.GetNormolTimeFormat);
 
+    /// <summary>A new week of it begins with the first gift of the chain.</summary>
+    public string GetContinuousExchangeLeftTime()
+    {
+        var (player, days) = (GamControl.I.gameModel, GetContinuousExchangeOpenDay());
+        if (!player.GetDesignMode()) return "";
+        if (days == Closed) return Over;
+        var end = LastMidnight(days);
+        var key = $"{end.Year}{end.Month}{end.Day}";
+        if (player.ContinuousExchangeDay != key)
+        {
+            (player.ContinuousExchangeDay, player.ContinuousExchangekey) = (key, 0);
+            player.OnSave();
+        }
+        return Left(days, TimeData.GetTimeFormatWithoutSecond);
+    }
+
+    /// <summary>True once for each week in which stars can be exchanged.</summary>
+    public bool IsStarXExpire() => IsNew(GetStarXOpenDay(), GamControl.I.activityModel.StarXTime, end => GamControl.I.activityModel.StarXTime = end);
+
+    /// <summary>The same for collecting.</summary>
+    public bool IsCollectExpire() => IsNew(GetCollectOpenDay(), GamControl.I.activityModel.CollectTime, end => GamControl.I.activityModel.CollectTime = end);
+
+    static bool IsNew(int days, DateTime known, Action<DateTime> note)
+    {
+        if (days == Closed || known.Date == LastMidnight(days)) return false;
+        note(LastMidnight(days));
+        return true;
+    }
+
+    static DateTime LastMidnight(int days) => TimeData.GetNowDateTime().Date.AddDays(days);
+
     static string Left(int days, Func<int, string> format) =>
         days == Closed ? Over : format((int)Math.Ceiling(TimeData.UntilMidnight(days).TotalSeconds));
 

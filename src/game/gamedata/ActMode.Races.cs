@@ -14,6 +14,21 @@ partial class ActMode
     public long StarAEndTime { get => Data.starAEndTime; set => Data.starAEndTime = value; }
     public long LightAEndTime { get => Data.lightAEndTime; set => Data.lightAEndTime = value; }
 
+    public GetRankinglRequestData Rankdata { get => Data.rankdata; set => Data.rankdata = value; }
+    public bool StrFristOpen { get => Data.strFristOpen; set => Data.strFristOpen = value; }
+    public int IsStraward { get => Data.giftBagState; set => Data.giftBagState = value; }
+    public string StarNode { get => Data.starNode; set => Data.starNode = value; }
+    public string LightningNode { get => Data.lightningNode; set => Data.lightningNode = value; }
+
+    /// <summary>The player's stars on joining, and the place in the short race.</summary>
+    public int ActivStarCount { get => Data.activStarCount; set => Data.activStarCount = value; }
+    public int ActivLightCount { get => Data.activLightCount; set => Data.activLightCount = value; }
+    public int Light_No { get => Data.light_no; set => Data.light_no = value; }
+
+    /// <summary>When the exchange of stars, and collecting, end this week.</summary>
+    public DateTime StarXTime { get => Data.starXTime; set => Data.starXTime = value; }
+    public DateTime CollectTime { get => Data.collectTime; set => Data.collectTime = value; }
+
     /// <summary>When the server was last heard, by its own clock; 0 for never.</summary>
     public long LastTime { get => Data.lastTime; set => Data.lastTime = value; }
     public long TimeDifference { get => Data.timeDifference; set => Data.timeDifference = value; }

@@ -20,6 +20,9 @@ public sealed class GameData
 
     /// <summary>The mode of a level that is won but still on the screen; empty for none.</summary>
     public string wonMode = "";
+
+    /// <summary>The stars of such a level, until the player takes them.</summary>
+    public int wonStars;
     public int hardGrade;
 
     public bool vibrates = true, voice = true, music = true;

@@ -32,6 +32,27 @@ partial class GameMode
         OnSave();
     }
 
+    /// <summary>Won, and not taken yet: whoever leaves the game before that has them at the next start.</summary>
+    public void OfferStars(int amount)
+    {
+        Data.wonStars = amount;
+        OnSave();
+    }
+
+    /// <param name="amount">May be more than was offered.</param>
+    public void TakeStars(int amount)
+    {
+        Data.wonStars = 0;
+        AddStar(amount);
+    }
+
+    void FindWonStars()
+    {
+        Data.star += Data.wonStars;
+        Data.starSeasonTotal += Data.wonStars;
+        Data.wonStars = 0;
+    }
+
     // ---- the piggy bank
 
     public bool PigOpen { get => Data.pigOpen; set => Data.pigOpen = value; }
@@ -64,6 +85,7 @@ partial class GameMode
 
     /// <summary>Steps taken today.</summary>
     public int ContinuousExchangekey { get => Data.ContinuousExchangekey; set => Data.ContinuousExchangekey = value; }
+    public string ContinuousExchangeDay { get => Data.continuousExchangeDay; set => Data.continuousExchangeDay = value; }
 
     // ---- coins for a video, a few times a day
 

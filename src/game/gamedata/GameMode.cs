@@ -20,6 +20,7 @@ public sealed partial class GameMode : RecordMode<GameData>
         foreach (var prop in Enum.GetValues<PropType>()) GetPropData(prop);
         Data.EditorDeviceId ??= Guid.NewGuid().ToString("N");
         if (Data.wonMode != "") LeaveWonLevel();
+        FindWonStars();
         Tell(GameEvent.InitMainLevel);
         Tell(GameEvent.OnCoinChange);
     }

@@ -53,7 +53,12 @@ public sealed partial class BoxControl
         return here;
     }
 
-    BoxItem? RackUnder(Vector2 at) => Board!.slotList.Find(rack => !rack.isHide && Outside(BoxOf(rack), at) == 0);
+    BoxItem? RackUnder(Vector2 at)
+    {
+        foreach (var rack in Board!.slotList)
+            if (!rack.isHide && Outside(BoxOf(rack), at) == 0) return rack;
+        return null;
+    }
     BoxItem? LockedAt(Vector2 at) => RackUnder(at) is { isChain: true } locked ? locked : null;
 
     Box BoxOf(BoxItem rack)

@@ -42,7 +42,7 @@ static class FlightPath
                 item.ScaleTo(.9f, .2).Delay(start);
                 return Curve(item, 1, target).Delay(start);
             default:
-                return item.MoveWorldTo(target, 1).Delay(start);
+                return item.MoveWorldTo(target, 1).Ease(Ease.InQuad).Delay(start);
         }
     }
 

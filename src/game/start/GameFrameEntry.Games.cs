@@ -128,5 +128,6 @@ public static partial class GameFrameEntry
         IsGoGameMenu = toMenu;
         GlobalData.MineAppName = appName;
         Engine.Current.Scenes.Replace(LoaderScene);
+        new Node(LoaderScene).Add<GameFrameLoad>();
     }
 }

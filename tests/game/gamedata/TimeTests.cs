@@ -86,6 +86,21 @@ public sealed class TimeTests : WindowTest
     }
 
     [Fact]
+    public void Events_tell_how_long_they_are_open_and_once_that_they_begin_anew()
+    {
+        // A Friday.
+        Be("+1", "2030-07-05 20:00:00");
+        Assert.Equal(("00:00:00", false), (ActControl.I.GetStarXLeftTime(), ActControl.I.IsStarXExpire()));
+        foreach (var system in (int[])[4, 5]) ConfigMgr.Instance.dicActData.Add(system, new ActDataConfig { Id = system, OpenWeekTime = [5, 6] });
+        GamControl.I.gameModel.ContinuousExchangekey = 3;
+        Assert.Equal(("01d02h", "02h00m"), (ActControl.I.GetStarXLeftTime(), ActControl.I.GetContinuousExchangeLeftTime()));
+        Assert.Equal(0, GamControl.I.gameModel.ContinuousExchangekey);
+        Assert.Equal((true, false), (ActControl.I.IsStarXExpire(), ActControl.I.IsStarXExpire()));
+        Time.Advance(7 * 24 * Hour);
+        Assert.True(ActControl.I.IsStarXExpire());
+    }
+
+    [Fact]
     public void Days_away_are_counted_once_in_a_run()
     {
         HearServer(Time.UtcNow);

@@ -114,7 +114,7 @@ sealed partial class Journey : IDisposable
         }
     }
 
-    static string Describe() => $"{Game.GameState}, {string.Join(' ', Windows.UIList.Keys)}, "
+    string Describe() => $"{Game.GameState}, {string.Join(' ', Windows.UIList.Keys)}, after {string.Join(' ', Seen.TakeLast(12))}, "
         + (BoxContent.Instance?.Board is { } board ? $"{board.itemList.Count()} goods, move {board.HasMove}" : "no board");
 
     /// <summary>One look at the screen, and what follows from it.</summary>
@@ -131,6 +131,8 @@ sealed partial class Journey : IDisposable
     {
         // The clock waits for the first drag.
         if (Game.insertPause) Pass(Looking);
+        // In the first level nothing can be taken before the hand has shown it.
+        if (Game.insertPause && Player.Level == 1) Until(() => Windows.GetUI("TipAddUI") != null, "the guiding hand");
         var player = new CarelessPlayer(board, random);
         var seconds = 0.0;
         while (player.GoesOn && Game.GameState == GameState.Gaming && FindWindow() == null && player.Turn())

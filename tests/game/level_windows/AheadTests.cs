@@ -104,6 +104,20 @@ public sealed class AheadTests : WindowTest
         Assert.Equal(-960, ((RectNode)window.Get("PnlBottom")!).Anchored.Y - ((RectNode)window.Get("PnlBottom")!).Height);
     }
 
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void In_a_level_only_who_has_just_lost_may_leave_for_home(bool hasLost, bool canLeave)
+    {
+        Game.EnterGame();
+        if (hasLost) Game.previousFailCycle = Game.GameCycle;
+        var window = Open<AheadUI>();
+        Assert.Equal(canLeave, window.Get("BtnClose")!.Active);
+        if (!canLeave) return;
+        Click(window.Get("BtnClose")!);
+        Assert.Equal(GameState.Main, Game.GameState);
+    }
+
     [Fact]
     public void A_loss_is_told_once_and_the_streak_grows_before_the_eyes()
     {

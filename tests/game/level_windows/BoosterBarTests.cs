@@ -42,6 +42,8 @@ public sealed class BoosterBarTests : GameUITest
         Play(100);
         MsgDispatcher.SendMessage("UseFreezeProp", true, 2);
         Assert.Equal(3, Count(PropType.Freeze));
+        // A double click is one press.
+        Click(Hud.Get("BtnFreeze")!);
         Click(Hud.Get("BtnFreeze")!);
         Assert.Equal(2, Count(PropType.Freeze));
         Engine.StepFor(30.5);

@@ -8,8 +8,9 @@ public sealed class ClockTests : GameUITest
     {
         Note("Insert_Time");
         Play(65);
+        Engine.StepFor(0.6);
         Assert.Equal("01:05", TimeLeft);
-        Engine.StepFor(5.5);
+        Engine.StepFor(4.9);
         Assert.Equal("01:00", TimeLeft);
         Action<bool>[] stops =
         [

@@ -12,8 +12,10 @@ public abstract class GameUITest : WindowTest
 
     protected GameUITest()
     {
-        Begin(
-            View<GameView>(), View<ComboNumView>(), View<ItemTipView>(), View<UnlockItemTipView>(), View<StepAddView>(), View<TimeFailView>());
+        Begin(Views.Concat([
+            View<GameView>(), View<ComboNumView>(), View<ItemTipView>(), View<UnlockItemTipView>(), View<StepAddView>(),
+            View<TimeFailView>(),
+        ]));
         Started<EffectModule>();
         Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         SampleGame.Begin();
@@ -24,6 +26,9 @@ public abstract class GameUITest : WindowTest
         (Settings.RevivePrice, Settings.SuccessiveInfo) = ([250], [3, 5, 8]);
         Hud = Open<GameUI>();
     }
+
+    /// <summary>Beside those of every level.</summary>
+    private protected virtual IEnumerable<(string, byte[])> Views => [];
 
     private protected GameUI Hud { get; }
 

@@ -102,6 +102,23 @@ public sealed class WinTests : WindowTest
     }
 
     [Fact]
+    public void Who_leaves_the_game_before_has_the_stars_at_the_next_start()
+    {
+        int Saved()
+        {
+            var next = new GameMode();
+            next.OnInit();
+            return next.Star;
+        }
+        Open();
+        Assert.Equal((0, 7), (Player.Star, Saved()));
+        Engine.StepFor(3);
+        Engine.Input.Type(Key.Escape);
+        Engine.StepFor(2);
+        Assert.Equal((7, 7, 1), (Player.Star, Saved(), wentOn));
+    }
+
+    [Fact]
     public void The_piggy_bank_never_holds_more_than_it_can()
     {
         Player.SavingGoldCount = 95;

@@ -23,7 +23,7 @@ public sealed class ShopTests : WindowTest
     static GameMode Player => GamControl.I.gameModel;
 
     /// <summary>Of a row or card.</summary>
-    static Node Part(Node item, string name) => item.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == name)!.Object;
+    static Node Part(Node item, string name) => item.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == name)!.Object!;
 
     static int Count(PropType prop) => Player.GetPropData(prop).count;
 

@@ -26,6 +26,8 @@ public sealed partial class BoardView
         (sinksAt, sinking) = (Now + AfterSet + Gone, 0);
         Later(AfterSet, () =>
         {
+            // It may still be sinking itself.
+            motion.StopTweens();
             var from = motion.Home;
             Sound(AudioParams.Jump);
             motion.Animate(_ => 0, (m, time) =>
@@ -45,11 +47,13 @@ public sealed partial class BoardView
         var start = sinksAt - Now + order * .05;
         Later(start, () =>
         {
+            if (rack.isHide) return;
             rack.Motion.StopTweens();
             rack.Motion.Animate(m => m.Home.Y, (m, y) => m.Home = to with { Y = y }, to.Y, Fall).Ease(Ease.OutBounce);
         });
         Later(start + FirstTouch, () =>
         {
+            if (rack.isHide) return;
             rack.Motion.Squash.Push(1.3f);
             rack.Motion.Lean.Push(order % 2 == 0 ? 26 : -26);
             foreach (var good in rack.frontList)

@@ -5,6 +5,7 @@ public sealed partial class GameUI
 {
     const int LastSeconds = 30, TimeToGoOn = 61;
     const float Rock = 20;
+    const double WindUpTime = 0.5;
 
     [Part] RectNode Clock;
     [Part] Label CountDownTxt;
@@ -37,8 +38,10 @@ public sealed partial class GameUI
         (whiteTipTime, realCostTime, insertCountdown) = (Player.WhiteTipCD, 0, Settings.InserCD);
         fullDuration = gameDuration = Player.CurrentLevelConfig.duration;
         EndFreeze();
+        ClearFrost();
         StopClockShake();
         ShowTime();
+        if (HasLimit) WindUp();
         secondTimerId = Timers.AddEngineEverySecondTimer(true, Tick);
     }
 
@@ -78,8 +81,17 @@ public sealed partial class GameUI
         InsertManager.Instance.CallEvent(NOTFICTION.Insert_Time);
     }
 
+    /// <summary>A new attempt has all its time again.</summary>
+    void WindUp()
+    {
+        CountDownFill.FillUp(0, 1, WindUpTime);
+        CountDownTxt.CountTo(0, fullDuration, WindUpTime, Minutes);
+    }
+
     void ShowTime()
     {
+        CountDownFill.StopTweens();
+        CountDownTxt.StopTweens();
         CountDownTxt.Text = HasLimit ? Minutes(Math.Max(0, gameDuration)) : "";
         CountDownFill.Node.Active = HasLimit;
         if (HasLimit) CountDownFill.Fill = Math.Max(0, gameDuration) / (float)fullDuration;

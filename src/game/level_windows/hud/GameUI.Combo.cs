@@ -67,7 +67,8 @@ public sealed partial class GameUI
     void Drain(double seconds)
     {
         ProgressCombo.StopTweens();
-        ProgressCombo.FillTo(0, seconds).Then(EndCombo);
+        // Evenly, so that the bar says how much time is left.
+        ProgressCombo.FillTo(0, seconds).Ease(Ease.Linear).Then(EndCombo);
     }
 
     void AddLittleFill()

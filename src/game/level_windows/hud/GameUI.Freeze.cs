@@ -1,45 +1,100 @@
 namespace Varnlake.UI.MainMenu;
 
-// Time stands: frost hangs from the top edge, and melts as long as that lasts.
+// Time stands: a flake flies into the clock, bars turn to ice, and frost hangs from the top edge until it has melted.
 public sealed partial class GameUI
 {
     const int UsualFreeze = 15, FrostEffect = 3;
+    const double FlakeFlight = 0.32;
+
+    /// <summary>Nothing that one reads or presses is covered by it.</summary>
+    const int BehindBars = -2;
 
     [Part] RectNode freezeParent;
 
-    int freezeTime, freezeEffectId;
+    int freezeTime, longestFreeze, freezeEffectId;
 
-    /// <summary>The flag of a free use first, then how many at once; either may be missing.</summary>
+    static EffectModule Effects => GameFrameEntry.GetModule<EffectModule>();
+
+    /// <param name="args">Whether it is free, then how many at once; either may be missing.</param>
     void FreezeClock(object[]? args)
     {
         PlaySound(AudioParams.Freeze);
         if (freezeTime <= 0) StartFreeze();
         var seconds = freeze.Config.itemvalue;
-        freezeTime += (seconds > 0 ? seconds : UsualFreeze) * (args is [_, int amount, ..] ? amount : 1);
+        longestFreeze = freezeTime += (seconds > 0 ? seconds : UsualFreeze) * (args is [_, int amount, ..] ? amount : 1);
         StopClockShake();
         if (args is not [true, ..]) Player.UseOneProp(PropType.Freeze);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        SendFlake();
     }
 
     void StartFreeze()
     {
-        (freezeTime, Player.isFreezing) = (0, true);
+        ClearFrost();
+        Player.isFreezing = true;
         freezeParent.LocalPosition = new Vector3(0, Root.Height / 2, 0);
-        freezeEffectId = Effects.Show(FrostEffect, Vector3.Zero, freezeParent, 0, BaseEffect.AsItIs);
+        freezeEffectId = Effects.Show(FrostEffect, Vector3.Zero, freezeParent, (int)SortingLayer.Default, BehindBars);
         MsgDispatcher.SendMessage(GameEvent.StopComboFill);
     }
 
     void CountFreeze()
     {
-        if (freezeTime > 0 && --freezeTime == 0) EndFreeze();
+        if (freezeTime <= 0) return;
+        if (--freezeTime == 1) Tremble();
+        if (freezeTime > 0) freezeParent.GetBelow<Icicles>()?.Melt((freezeTime - 1) / (float)longestFreeze);
+        else
+        {
+            EndFreeze();
+            PlaySound(AudioParams.SelectItem);
+            Clock.Kick(1.3f);
+            freezeParent.GetBelow<Icicles>()?.Fall();
+            After(Icicles.FallTime, () =>
+            {
+                if (freezeTime <= 0) ClearFrost();
+            });
+        }
     }
 
     void EndFreeze()
     {
         (freezeTime, Player.isFreezing) = (0, false);
-        Effects.Close(freezeEffectId);
+        ShowIce(false);
         MsgDispatcher.SendMessage(GameEvent.ResumeComboFill);
     }
 
-    static EffectModule Effects => GameFrameEntry.GetModule<EffectModule>();
+    void ClearFrost() => Effects.Close(freezeEffectId);
+
+    // ---- what one sees of it
+
+    void SendFlake()
+    {
+        var cycle = Game.GameCycle;
+        ResLoadHelper.LoadPrefab("RewardIcon/" + (int)PropType.Freeze, loaded =>
+        {
+            if (m_isDispose || loaded?.Instantiate() is not { } flake) return;
+            flake.SetParent(Root);
+            flake.Position = freeze.TipPos.Position;
+            flake.SpinTo(new Vector3(0, 0, 360), FlakeFlight).Ease(Ease.Linear);
+            flake.FlyThrough([Clock.Position], FlakeFlight).Ease(Ease.InQuad).Then(() =>
+            {
+                flake.Destroy();
+                if (freezeTime <= 0 || cycle != Game.GameCycle) return;
+                ShowIce(true);
+                Clock.Kick(1.3f);
+            });
+        });
+    }
+
+    void ShowIce(bool isFrozen)
+    {
+        foreach (var part in Root.GetAllBelow<IceLook>(inactiveToo: true)) part.Show(isFrozen);
+    }
+
+    /// <summary>In a moment time goes on.</summary>
+    void Tremble()
+    {
+        var tremble = new Sequence(Clock);
+        for (var i = 0; i < 8; i++) tremble.Append(Clock.TurnTo(new Vector3(0, 0, i % 2 == 0 ? 7 : -7), 0.1));
+        tremble.Append(Clock.TurnTo(Vector3.Zero, 0.1));
+    }
 }

@@ -19,12 +19,12 @@ public sealed partial class GameUI
             MsgDispatcher.SendMessage(GameEvent.ChangeTipAttachUI, true, Way(SecondGood, 4));
         };
 
-        // From a good to the free place beside two of its like, or between them.
+        // From a good to the free cell beside or between two of its like.
         List<Vector2> Way(int from, int first)
         {
-            var (one, other) = (at[first], at[first + 1]);
-            var isGap = Math.Abs(goods[first].mapIndex - goods[first + 1].mapIndex) > 1;
-            return [at[from], isGap ? (one + other) / 2 : other + (other - one)];
+            var (one, other) = (goods[first].mapIndex, goods[first + 1].mapIndex);
+            var free = 0 + 1 + 2 - one - other;
+            return [at[from], Vector2.Lerp(at[first], at[first + 1], (free - one) / (float)(other - one))];
         }
     }
 

@@ -8,12 +8,18 @@ public sealed partial class GameUI
     [Part("Freeze")] PropSlot freeze;
     [Part("Stick")] PropSlot stick;
 
+    /// <summary>Seconds in which a second press is only the rest of a double click.</summary>
+    const double DoubleClick = 0.4;
+
     PropSlot[] props = [];
+    double nextPress;
+    float betweenProps;
 
     void SetUpProps()
     {
         props = [hint, refresh, freeze, stick];
         (hint.Prop, refresh.Prop, freeze.Prop, stick.Prop) = (PropType.Hint, PropType.Refresh, PropType.Freeze, PropType.Stick);
+        betweenProps = refresh.Whole.Anchored.X - hint.Whole.Anchored.X;
         foreach (var prop in props)
         {
             prop.EndTip();
@@ -30,10 +36,21 @@ public sealed partial class GameUI
         foreach (var prop in props) prop.Refresh();
     }
 
+    /// <summary>The others leave no gap.</summary>
+    void ShowProps(PropSlot[] shown)
+    {
+        foreach (var prop in props) prop.Whole.Active = shown.Contains(prop);
+        for (var i = 0; i < shown.Length; i++)
+            shown[i].Whole.Anchored = shown[i].Whole.Anchored with { X = (i - (shown.Length - 1) / 2f) * betweenProps };
+    }
+
     /// <summary>Only while there is something to help with.</summary>
     void Press(PropSlot prop)
     {
-        if (Game.GameState == GameState.Gaming) Use(prop);
+        var now = Engine.Current.Clock.UnscaledTime;
+        if (Game.GameState != GameState.Gaming || now < nextPress) return;
+        nextPress = now + DoubleClick;
+        Use(prop);
     }
 
     void Use(PropSlot prop)

@@ -62,7 +62,7 @@ public sealed partial class GameUI
     {
         shownStars = isLast ? Game.StarCount : Math.Min(Game.StarCount, shownStars + value);
         TxtStar.Text = MathF.Round(shownStars).ToString();
-        Pop(ImgStar, 1.35f);
+        ImgStar.Kick(1.35f);
         if (Player.IsChampion) MsgDispatcher.SendMessage(GameEvent.SetChampionStar, shownStars);
     }
 
@@ -84,6 +84,6 @@ public sealed partial class GameUI
         var left = index == count - 1 ? 0 : Math.Max(0, timeStarSeconds - (index + 1) * (timeStarSeconds / count));
         CountDownTxt.Text = TimeData.GetNormolTimeFormat(left);
         CountDownFill.Fill = left / (float)fullDuration;
-        Pop(Clock, 1.2f);
+        Clock.Kick(1.15f);
     }
 }

@@ -97,6 +97,8 @@ public sealed partial class GameUI
     void Unlock(PropSlot prop)
     {
         prop.Show(isOpen: true);
+        // Nobody loses time by it: the clock waits for the next move.
+        Game.insertPause = true;
         var point = PointOf(prop);
         PlaySound(AudioParams.Reward);
         Effects.Show(Burst, point, Module.UIRoot, (int)SortingLayer.UIPopup, BurstOrder);

@@ -96,7 +96,7 @@ public sealed partial class GameUI : BaseUI
         Module.CloseForName("TurnamentAddUI");
         Module.Close<StepAddUI>();
         Top.Active = !isStep && !Player.IsChampion && HasLimit;
-        freeze.Whole.Active = stick.Whole.Active = !isStep;
+        ShowProps(isStep ? [hint, refresh] : props);
         ProgressComboParent.Active = !isStep && Player.Level != 1;
         if (isStep) Module.Show<StepAddUI>();
     }

@@ -16,6 +16,9 @@ public sealed class ItemTipUI : BaseUI
     [Part] Label InfoText;
     [Part] Button Btn, HandBtn, BtnClose;
 
+    /// <summary>While it fades it still covers the button that it has explained, and takes the rest of a double click.</summary>
+    public ItemTipUI() => (OpenAnim, CloseAnim) = (EUIAnim.FadeIn, EUIAnim.FadeOut);
+
     protected override void OnCreate()
     {
         Listen(GameEvent.ClosePropTipUI, args => SetVisible(args is not [true, ..]));

@@ -151,7 +151,8 @@ public sealed class StepGoal : BaseItem
             model.SiblingIndex = 0;
             model.Layer = InterfaceLayer;
             foreach (var part in model.Children) part.Layer = InterfaceLayer;
-            (model.LocalPosition, model.LocalScale) = (Vector3.Zero, new Vector3(ModelHeight / good.height));
+            var height = good.height > 0 ? good.height : model.Get<BoxCollider>()!.Size.Y;
+            (model.LocalPosition, model.LocalScale) = (Vector3.Zero, new Vector3(ModelHeight / height));
         });
     }
 
@@ -160,6 +161,7 @@ public sealed class StepGoal : BaseItem
         ModelParent.SetParent(viewObject, keepWorld: true);
         var from = ModelParent.LocalPosition;
         (ModelParent.Anchor, ModelParent.LocalPosition) = (rest.Anchor, from);
+        ModelParent.ScaleTo(1, seconds);
         return ModelParent.SlideTo(rest.Place, seconds);
     }
 

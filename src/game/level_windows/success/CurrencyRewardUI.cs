@@ -22,7 +22,7 @@ public sealed class CurrencyRewardUI : BaseUI
 
     static GameMode Player => GamControl.I.gameModel;
 
-    public CurrencyRewardUI() => UINode = EUINode.UITip;
+    public CurrencyRewardUI() => (UINode, OpenAnim, CloseAnim) = (EUINode.UITip, EUIAnim.FadeIn, EUIAnim.FadeOut);
 
     protected override void OnCreate()
     {

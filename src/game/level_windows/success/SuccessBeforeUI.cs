@@ -21,7 +21,7 @@ public sealed class SuccessBeforeUI : BaseUI
     {
         Top.StandLow();
         var story = Entrance();
-        Top.Shout(story, Vector2.Zero);
+        Top.Shout(story, LastMatch);
         story.Insert(WinHead.Fanfare, () =>
         {
             Ribbon.Active = true;
@@ -30,6 +30,9 @@ public sealed class SuccessBeforeUI : BaseUI
         BtnDirect.AddClick(Close);
         After(Shouting, Close);
     }
+
+    /// <summary>Where the player still looks.</summary>
+    Vector2 LastMatch => BoxContent.Instance is { } room ? room.CalWorldPositionToLocalRect(Root, room.LastMatch) : Vector2.Zero;
 
     /// <summary>A touch and the end of the time may come together.</summary>
     protected override void Close()

@@ -34,6 +34,7 @@ public abstract partial class WinUI : BaseUI
         Listen(GameEvent.CloseCommonRewardUI, Collect);
         Player.WinBackHome = false;
         reward = CountReward();
+        Player.OfferStars(reward);
         (CoinTxt.Text, CoinGetTxt.Text) = (StarBalance.ToString(), reward.ToString());
         BtnDirect.Node.Active = BtnWinBoxDirect.Node.Active = BtnHome.Node.Active = BtnGet.Node.Active = false;
         SetUpMultiplier();
@@ -107,7 +108,7 @@ public abstract partial class WinUI : BaseUI
         isPaid = true;
         StopPointer();
         balance = StarBalance;
-        Player.AddStar(stars);
+        Player.TakeStars(stars);
         return true;
     }
 
@@ -136,8 +137,16 @@ public abstract partial class WinUI : BaseUI
     /// <summary>Without stars, for whoever has paid them already.</summary>
     public void RankNext()
     {
+        if (!isPaid) Player.OfferStars(0);
         CoinTxt.Text = StarBalance.ToString();
         Close();
+    }
+
+    /// <summary>The back key goes on.</summary>
+    protected override bool OnBack()
+    {
+        if (BtnGet.Node.IsActive) Engine.Current.Pointer.Submit(BtnGet.Node);
+        return true;
     }
 
     protected override void Close()

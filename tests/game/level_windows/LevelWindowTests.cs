@@ -1,0 +1,120 @@
+using Varnlake.Content;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.LevelWindows;
+
+/// <summary>Windows that come up in a level: what they cost, and that nobody gets stuck in them.</summary>
+public sealed class LevelWindowTests : GameUITest
+{
+    private protected override IEnumerable<(string, byte[])> Views =>
+        [View<GameSetView>(), View<StickView>(), View<TagTipView>(), View<TagFailView>(), View<TipAddView>()];
+
+    [Theory]
+    [InlineData(0, 0, "BtnRestart")]
+    [InlineData(1, 0, "BtnRestart", "BtnClose_Restart")]
+    [InlineData(1, 2, "BtnRestart", "BtnClose_Restart", "BtnClose_Restart")]
+    public void Leaving_is_asked_about_as_often_as_something_is_lost(int warns, int streak, params string[] presses)
+    {
+        Play(100);
+        (Settings.SetRetrive_1, Settings.SuccessiveOpen, Settings.SuccessiveLevel) = (warns, 1, 1);
+        Game.activityModel.SuccessiveLevel = streak;
+        var (pause, cycle) = (Open<GameSetUI>(1), Game.GameCycle);
+        foreach (var press in presses)
+        {
+            Assert.Equal(cycle, Game.GameCycle);
+            Click(pause.Get(press)!);
+            Engine.StepFor(0.1);
+        }
+        Click(pause.Get(presses[^1])!);
+        Engine.StepFor(1);
+        Assert.Equal((cycle + 1, GameState.Gaming), (Game.GameCycle, Game.GameState));
+    }
+
+    [Fact]
+    public void A_level_won_under_a_pause_stays_won()
+    {
+        Play(100);
+        Open<GameSetUI>(1);
+        Game.GameState = GameState.Success;
+        MsgDispatcher.SendMessage("OnGameSuccess");
+        Engine.StepFor(1);
+        Assert.Equal((null, GameState.Success), (Module.GetUI<GameSetUI>(), Game.GameState));
+    }
+
+    [Fact]
+    public void A_gift_is_given_once_and_the_level_goes_on()
+    {
+        Note("UseFreezeProp", "InsertProp_Get");
+        var offers = ConfigMgr.Instance.dicInsertInfo;
+        offers.Clear();
+        Play(100);
+        // Nothing to give.
+        Module.Show<StickUI>();
+        Engine.StepFor(0.5);
+        Assert.Equal((null, GameState.Gaming), (Module.GetUI<StickUI>(), Game.GameState));
+
+        offers.Add(3003, new InsertInfoConfig { id = 3003, singleCount = 1, multiCount = 3 });
+        var gift = Open<StickUI>();
+        Assert.Equal(GameState.Pause, Game.GameState);
+        Engine.StepFor(1);
+        Click(gift.Get("BtnGet")!);
+        Click(gift.Get("BtnGet")!);
+        Engine.StepFor(1);
+        Assert.Equal(["InsertProp_Get", "UseFreezeProp True 1"], told);
+        Assert.Equal(GameState.Gaming, Game.GameState);
+    }
+
+    [Fact]
+    public void A_rack_against_the_clock_explains_itself_once_and_can_be_let_go()
+    {
+        Note("TimeSlot_Revive");
+        Settings.TimeSlotDuration = 30;
+        Play(100);
+        var tip = Open<TagTipUI>();
+        Assert.Equal(("Close door in 30 s", true), (tip.Get<Label>("CloseTxt")!.Text, Game.gameModel.timeSlotTip));
+        Click(tip.Get("CloseBtn")!);
+        Engine.StepFor(0.5);
+        Assert.Equal(GameState.Gaming, Game.GameState);
+        Click(Open<TagFailUI>().Get("BtnClose")!);
+        Engine.StepFor(0.5);
+        Assert.Equal(GameState.Gaming, Game.GameState);
+        Assert.Equal(["TimeSlot_Revive False"], told);
+    }
+
+    [Fact]
+    public void Counted_moves_show_what_is_left_of_them_and_of_the_goods()
+    {
+        Note("ShowHintTip");
+        ConfigMgr.Instance.dicPrefabSize.Clear();
+        ConfigMgr.Instance.dicPrefabSize.Add(5, new PrefabSizeConfig { id = 5, name = "drink_5" });
+        Settings.AddMoveCount = 5;
+        Play(-1, level =>
+        {
+            level.stepCount = 11;
+            level.stepInfo = [new() { datas = [5, 1, 2] }, new() { datas = [99, 1, 2] }, new() { datas = [5, 1, 1] }];
+        });
+        Engine.StepFor(1);
+        var panel = Module.GetUI<StepAddUI>()!;
+        Click(panel.Get("BtnStart")!);
+        Engine.StepFor(1);
+        Assert.False(IsSeen(panel, "BlackBg"));
+        Assert.Equal("9", panel.Get("Content")!.GetAllBelow<Label>().Single(label => label.Node.Name == "Count").Text);
+        for (var i = 0; i < 2; i++) MsgDispatcher.SendMessage("CheckStepFail");
+        Assert.Equal(("9", 1), (panel.Get<Label>("StepCount")!.Text, told.Count));
+        MsgDispatcher.SendMessage("StepRevive");
+        Assert.Equal(("14", Color.White), (panel.Get<Label>("StepCount")!.Text, panel.Get<Label>("StepCount")!.Color));
+    }
+
+    [Fact]
+    public void The_hand_shows_a_move_again_and_again()
+    {
+        var guide = Open<TipAddUI>(true, new List<Vector2> { Vector2.Zero, new(100, 0) });
+        MsgDispatcher.SendMessage("ChangeTipAttachUI", true, new List<Vector2> { Vector2.Zero, new(200, 0) });
+        var hand = (RectNode)guide.Get("Hand")!;
+        foreach (var (seconds, x) in new[] { (0.7, 100f), (0.5, 200), (0.7, 100), (0.5, 0), (0.7, 100) })
+        {
+            Engine.StepFor(seconds);
+            Assert.InRange(hand.Anchored.X, x - 8, x + 8);
+        }
+    }
+}
