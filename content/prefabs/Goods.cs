@@ -15,7 +15,10 @@ static class Goods
         var mesh = Meshes.Of(good);
         return new PrefabSizeConfig
         {
-            id = good.Number, name = good.Name, size = good.Cells, height = MathF.Round(mesh.Max.Y - mesh.Min.Y, 2),
+            id = good.Number,
+            name = good.Name,
+            size = good.Cells,
+            height = MathF.Round(mesh.Max.Y - mesh.Min.Y, 2),
         };
     }));
 
