@@ -10,7 +10,7 @@ static class Catalogue
     /// <summary>Loaded when the game asks for it. What takes longest to make comes first.</summary>
     public static IEnumerable<Piece> Bundles =>
     [
-        .. Sounds.All.OrderByDescending(s => s.Kind).Select(s => Piece.Sound(s.File, s.Encode)),
+        .. SoundFiles.All,
         .. Atlases.All,
         .. Textures.All,
         .. Materials.All,
@@ -26,5 +26,6 @@ static class Catalogue
     ];
 
     /// <summary>Tables whose rows follow a rule. All others are written in <c>tables/</c>.</summary>
-    public static IEnumerable<TextAsset> Tables => [Package.Make(Layouts.All), Package.Make(People.All), LittleShows.Table];
+    public static IEnumerable<TextAsset> Tables =>
+        [SoundFiles.Table, Goods.Table, Package.Make(Layouts.All), Package.Make(People.All), LittleShows.Table];
 }

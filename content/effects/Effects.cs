@@ -6,9 +6,11 @@ static class Effects
     /// <summary>Of sparks.</summary>
     public static readonly Color Glint = Color.Parse("FFF2B8");
 
+    static readonly Atlas Atlas = new("effect", EffectSprites.All.Select(plan => plan.ToDrawing()));
+
     public static IEnumerable<Piece> All =>
     [
-        EffectSprites.Atlas,
+        Atlas,
         Effect("Burst", Burst.Make), Effect("Frost", Frost.Make), Effect("Change", Change.Make),
         Effect("BoxBurst", BoxBurst.Make), Effect("Clash", Clash.Make),
         Effect("Sparkle", Sparkle.Make), Effect("Joy", Joy.Make),
@@ -42,5 +44,5 @@ static class Effects
 
     public static RectNode Flying(string name, ParticleEffect particles) => new(name) { With = { particles } };
 
-    public static Sprite Of(string sprite) => EffectSprites.Atlas[sprite];
+    public static Sprite Of(string sprite) => Atlas[sprite];
 }

@@ -50,7 +50,7 @@ static class Layouts
         var rows = drawing.Split(' ');
         var racks = rows.SelectMany((row, i) => Row(row, apart * (rows.Length - 1 - 2 * i) / 2)).ToList();
         var width = shown > 0 ? WidthOf(new string('o', shown)) : 2 * racks.Max(Reach);
-        var height = (rows.Length - 1) * apart / 10f * RackPlan.Height + RackPlan.Height + Awning;
+        var height = (rows.Length - 1) * apart / 10f * BoxItem.Height + BoxItem.Height + Awning;
         return new SceneMapConfig
         {
             id = id,

@@ -24,7 +24,8 @@ public enum ModelGroup
 /// <summary>A model by name, ready to be meshed.</summary>
 /// <param name="Build">Makes the mesh; takes a part of a second and may run on any thread.</param>
 /// <param name="Cells">How many places a good takes on a rack.</param>
-public sealed record ModelEntry(string Name, ModelGroup Group, Func<Mesh> Build, int Cells = 1)
+/// <param name="Number">Of a good. Levels know it by this number, so it never changes.</param>
+public sealed record ModelEntry(string Name, ModelGroup Group, Func<Mesh> Build, int Cells = 1, int Number = 0)
 {
     /// <summary>Goods and their shells look along +z, because the game turns them round on the racks.</summary>
     public Facing Facing => Group is ModelGroup.Good or ModelGroup.Shell ? Facing.Away : Facing.Player;
@@ -35,83 +36,83 @@ public static class Models
 {
     public static IReadOnlyList<ModelEntry> All { get; } =
     [
-        Good("drink_1", Drinks.MilkCarton),
-        Good("drink_2", Drinks.GreenBottle),
-        Good("drink_3", Drinks.Teapot),
-        Good("drink_4", Drinks.Mug),
-        Good("drink_5", Drinks.Potion),
-        Good("drink_6", Drinks.Jug),
-        Good("drink_7", Drinks.OrangeJuice),
-        Good("drink_8", Drinks.BlueCan),
-        Good("drink_9", Drinks.RedCan),
-        Good("drink_10", Drinks.JuiceBox),
-        Good("drink_11", Drinks.BubbleTea),
-        Good("drink_12", Drinks.Coffee),
-        Good("drink_13", Drinks.Smoothie),
-        Good("drink_14", Drinks.TeaTin),
-        Good("drink_15", Drinks.Thermos),
-        Good("fruit_1", Fruit.Apple),
-        Good("fruit_2", Fruit.Bananas),
-        Good("fruit_3", Fruit.Pear),
-        Good("fruit_4", Fruit.Pineapple),
-        Good("fruit_5", Fruit.Melon),
-        Good("fruit_6", Fruit.Cherries),
-        Good("fruit_7", Fruit.Grapes),
-        Good("fruit_8", Fruit.Lemon),
-        Good("fruit_9", Fruit.Strawberry),
-        Good("fruit_10", Fruit.Avocado),
-        Good("fruit_11", Fruit.Carrot),
-        Good("fruit_12", Fruit.Corn),
-        Good("fruit_13", Fruit.Aubergine),
-        Good("fruit_14", Fruit.Mushroom),
-        Good("fruit_15", Fruit.MelonSlice),
-        Good("snack_1", Snacks.Crisps),
-        Good("snack_2", Snacks.Doughnut),
-        Good("snack_3", Snacks.Honey),
-        Good("snack_4", Snacks.Cheese),
-        Good("snack_5", Snacks.Burger),
-        Good("snack_6", Snacks.Popcorn),
-        Good("snack_7", Snacks.Cupcake),
-        Good("snack_8", Snacks.IceCream),
-        Good("snack_9", Snacks.Croissant),
-        Good("snack_10", Snacks.Lollipop),
-        Good("snack_11", Snacks.Loaf, cells: 2),
-        Good("snack_12", Snacks.Pretzel),
-        Good("snack_13", Snacks.Sushi),
-        Good("snack_14", Snacks.Fries),
-        Good("snack_15", Snacks.RollCake, cells: 2),
-        Good("cake_1", Snacks.LayerCake, cells: 3),
-        Good("toy_1", Toys.Teddy),
-        Good("toy_2", Toys.BeachBall),
-        Good("toy_3", Toys.Robot),
-        Good("toy_4", Toys.Duck),
-        Good("toy_5", Toys.Drum),
-        Good("toy_6", Toys.Kite),
-        Good("toy_7", Toys.Rocket),
-        Good("toy_8", Toys.Rings),
-        Good("toy_9", Toys.Car, cells: 2),
-        Good("toy_10", Toys.Whale, cells: 2),
-        Good("toy_11", Toys.Boat),
-        Good("toy_12", Toys.SpinningTop),
-        Good("toy_13", Toys.Train, cells: 2),
-        Good("plant_1", Plants.Cactus),
-        Good("plant_2", Plants.Tulip),
-        Good("plant_3", Plants.Bonsai),
-        Good("plant_4", Plants.Sunflower),
-        Good("box_1", Household.CerealBox, cells: 2),
-        Good("box_2", Household.ToolBox, cells: 2),
-        Good("book_1", Household.Books),
-        Good("lamp_1", Household.DeskLamp),
-        Good("clock_1", Household.AlarmClock),
-        Good("camera_1", Household.Camera),
-        Good("shoe_1", Household.Trainer),
-        Good("hat_1", Household.StrawHat),
-        Good("home_1", Household.Soap),
-        Good("home_2", Household.Candle),
-        Good("home_3", Household.Umbrella),
-        Good("home_4", Household.WateringCan, cells: 2),
-        .. Egg("Egg_1", Eggs.Chick, Eggs.Zigzag),
-        .. Egg("Egg_2", Eggs.Dragon, Eggs.Bands),
+        Good(1, "drink_1", Drinks.MilkCarton),
+        Good(2, "drink_2", Drinks.GreenBottle),
+        Good(3, "drink_3", Drinks.Teapot),
+        Good(4, "drink_4", Drinks.Mug),
+        Good(5, "drink_5", Drinks.Potion),
+        Good(6, "drink_6", Drinks.Jug),
+        Good(7, "drink_7", Drinks.OrangeJuice),
+        Good(8, "drink_8", Drinks.BlueCan),
+        Good(9, "drink_9", Drinks.RedCan),
+        Good(10, "drink_10", Drinks.JuiceBox),
+        Good(11, "drink_11", Drinks.BubbleTea),
+        Good(12, "drink_12", Drinks.Coffee),
+        Good(13, "drink_13", Drinks.Smoothie),
+        Good(14, "drink_14", Drinks.TeaTin),
+        Good(15, "drink_15", Drinks.Thermos),
+        Good(16, "fruit_1", Fruit.Apple),
+        Good(17, "fruit_2", Fruit.Bananas),
+        Good(18, "fruit_3", Fruit.Pear),
+        Good(19, "fruit_4", Fruit.Pineapple),
+        Good(20, "fruit_5", Fruit.Melon),
+        Good(21, "fruit_6", Fruit.Cherries),
+        Good(22, "fruit_7", Fruit.Grapes),
+        Good(23, "fruit_8", Fruit.Lemon),
+        Good(24, "fruit_9", Fruit.Strawberry),
+        Good(25, "fruit_10", Fruit.Avocado),
+        Good(26, "fruit_11", Fruit.Carrot),
+        Good(27, "fruit_12", Fruit.Corn),
+        Good(28, "fruit_13", Fruit.Aubergine),
+        Good(29, "fruit_14", Fruit.Mushroom),
+        Good(30, "fruit_15", Fruit.MelonSlice),
+        Good(31, "snack_1", Snacks.Crisps),
+        Good(32, "snack_2", Snacks.Doughnut),
+        Good(33, "snack_3", Snacks.Honey),
+        Good(34, "snack_4", Snacks.Cheese),
+        Good(35, "snack_5", Snacks.Burger),
+        Good(36, "snack_6", Snacks.Popcorn),
+        Good(37, "snack_7", Snacks.Cupcake),
+        Good(38, "snack_8", Snacks.IceCream),
+        Good(39, "snack_9", Snacks.Croissant),
+        Good(40, "snack_10", Snacks.Lollipop),
+        Good(41, "snack_11", Snacks.Loaf, cells: 2),
+        Good(42, "snack_12", Snacks.Pretzel),
+        Good(43, "snack_13", Snacks.Sushi),
+        Good(44, "snack_14", Snacks.Fries),
+        Good(45, "snack_15", Snacks.RollCake, cells: 2),
+        Good(46, "cake_1", Snacks.LayerCake, cells: 3),
+        Good(47, "toy_1", Toys.Teddy),
+        Good(48, "toy_2", Toys.BeachBall),
+        Good(49, "toy_3", Toys.Robot),
+        Good(50, "toy_4", Toys.Duck),
+        Good(51, "toy_5", Toys.Drum),
+        Good(52, "toy_6", Toys.Kite),
+        Good(53, "toy_7", Toys.Rocket),
+        Good(54, "toy_8", Toys.Rings),
+        Good(55, "toy_9", Toys.Car, cells: 2),
+        Good(56, "toy_10", Toys.Whale, cells: 2),
+        Good(57, "toy_11", Toys.Boat),
+        Good(58, "toy_12", Toys.SpinningTop),
+        Good(59, "toy_13", Toys.Train, cells: 2),
+        Good(60, "plant_1", Plants.Cactus),
+        Good(61, "plant_2", Plants.Tulip),
+        Good(62, "plant_3", Plants.Bonsai),
+        Good(63, "plant_4", Plants.Sunflower),
+        Good(64, "box_1", Household.CerealBox, cells: 2),
+        Good(65, "box_2", Household.ToolBox, cells: 2),
+        Good(66, "book_1", Household.Books),
+        Good(67, "lamp_1", Household.DeskLamp),
+        Good(68, "clock_1", Household.AlarmClock),
+        Good(69, "camera_1", Household.Camera),
+        Good(70, "shoe_1", Household.Trainer),
+        Good(71, "hat_1", Household.StrawHat),
+        Good(72, "home_1", Household.Soap),
+        Good(73, "home_2", Household.Candle),
+        Good(74, "home_3", Household.Umbrella),
+        Good(75, "home_4", Household.WateringCan, cells: 2),
+        .. Egg(76, "Egg_1", Eggs.Chick, Eggs.Zigzag),
+        .. Egg(77, "Egg_2", Eggs.Dragon, Eggs.Bands),
 
         .. Rack("base_0", 3),
         .. Rack("base_10", 4),
@@ -213,22 +214,26 @@ public static class Models
         Ambient("lantern_2", () => Ambience.LongLantern("F7931A", "FFE27A")),
     ];
 
-    static readonly Dictionary<string, ModelEntry> ByName = All.ToDictionary(m => m.Name);
+    static readonly ILookup<string, ModelEntry> ByName = All.ToLookup(m => m.Name);
 
-    public static ModelEntry Find(string name) =>
-        ByName.TryGetValue(name, out var model) ? model : throw new KeyNotFoundException($"There is no model '{name}'.");
+    public static ModelEntry Find(string name) => ByName[name].ToList() switch
+    {
+        [var model] => model,
+        [] => throw new ContentException($"There is no model '{name}'."),
+        _ => throw new ContentException($"Two models are called '{name}'."),
+    };
 
     static ModelEntry Entry(string name, ModelGroup group, Func<Model> make) =>
         new(name, group, () => Mesher.Build(name, make()));
 
-    static ModelEntry Good(string name, Func<Model> make, int cells = 1) =>
+    static ModelEntry Good(int number, string name, Func<Model> make, int cells = 1) =>
         new(name, ModelGroup.Good, () => Mesher.Build(name, make(), Facing.Away, centered: true, most: 3000 + 1000 * cells),
-            cells);
+            cells, number);
 
     // Body and shell share one place, so neither is centered.
-    static IEnumerable<ModelEntry> Egg(string name, Func<Model> body, Func<Model, Model> paint) =>
+    static IEnumerable<ModelEntry> Egg(int number, string name, Func<Model> body, Func<Model, Model> paint) =>
     [
-        new(name, ModelGroup.Good, () => Mesher.Build(name, body(), Facing.Away)),
+        new(name, ModelGroup.Good, () => Mesher.Build(name, body(), Facing.Away), Number: number),
         .. Enumerable.Range(0, Eggs.Shells).Select(i =>
         {
             var shell = $"{name}_shell_{i + 1}";

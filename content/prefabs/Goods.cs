@@ -6,8 +6,21 @@ static class Goods
     const string Tag = "Item";
     const int Layer = 30;
 
-    public static IEnumerable<Piece> All => Models.All.Where(m => m.Group == ModelGroup.Good)
-        .Select(good => Piece.Template("Prefabs/Item/" + good.Name, () => Make(good)));
+    static readonly List<ModelEntry> Models = [.. Modelling.Models.All.Where(m => m.Group == ModelGroup.Good)];
+
+    public static IEnumerable<Piece> All => Models.Select(good => Piece.Template("Prefabs/Item/" + good.Name, () => Make(good)));
+
+    public static TextAsset Table => Package.Make(Models.AsParallel().AsOrdered().Select(good =>
+    {
+        var mesh = Meshes.Of(good);
+        return new PrefabSizeConfig
+        {
+            id = good.Number,
+            name = good.Name,
+            size = good.Cells,
+            height = MathF.Round(mesh.Max.Y - mesh.Min.Y, 2),
+        };
+    }));
 
     static Node Make(ModelEntry good)
     {
@@ -20,7 +33,7 @@ static class Goods
             {
                 new ModelView { Mesh = mesh, SharedMaterial = Materials.Goods.Asset },
                 new BoxCollider { Center = (mesh.Min + mesh.Max) / 2, Size = mesh.Max - mesh.Min },
-                Models.All.Where(m => m.Group == ModelGroup.Shell && m.Name.StartsWith(good.Name + "_")).Select(Shell),
+                Modelling.Models.All.Where(m => m.Group == ModelGroup.Shell && m.Name.StartsWith(good.Name + "_")).Select(Shell),
             },
         };
     }

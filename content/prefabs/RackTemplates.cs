@@ -38,7 +38,7 @@ static class RackTemplates
                 rack,
                 Materials.SlotMat.On(model),
                 // From before its goods to its back, so that a finger that misses them still finds the rack.
-                new BoxCollider { Center = new Vector3(0, 0, .025f), Size = new Vector3(width, RackPlan.Height, .75f) },
+                new BoxCollider { Center = new Vector3(0, 0, .025f), Size = new Vector3(width, BoxItem.Height, .75f) },
                 rack.backTList, rack.frontTList, rack.reserveT, rack.Lid,
                 Awning(isBlindBox ? model + "_awning" : model + "_awning_chosen"),
                 Signboards.Theme(width),

@@ -26,13 +26,13 @@ static class Signboards
     {
         var sign = Picture(sprite).Called("ThemeBg");
         sign.Size *= .66f;
-        return Board("ThemeCanvas", -width / 2 + .2f, RackPlan.Height / 2 - .035f, 118, 76, Card(118, 76), sign).Off();
+        return Board("ThemeCanvas", -width / 2 + .2f, BoxItem.Height / 2 - .035f, 118, 76, Card(118, 76), sign).Off();
     }
 
     /// <summary>What makes a rack one against the clock: the stop-watch, and an amber awning where there is one.</summary>
     public static RectNode Clock(BoxItem rack, string? awning)
     {
-        const float Y = RackPlan.Height / 2 - .07f;
+        const float Y = BoxItem.Height / 2 - .07f;
         var seconds = Text(Hue.Coral, Live("clockTxt", "15s"), 40, 100);
         (rack.clock_1, rack.clock_2) = (AtRest(), Running(seconds));
         List<Node> parts = [rack.clock_1, rack.clock_2];
@@ -66,7 +66,7 @@ static class Signboards
         (rack.BlindFill, rack.FillTxt) = (bar.Get<Image>(), count.Get<Label>());
         var well = Group(258, 46, Ground("well_low"), bar).At(22, 0);
         var plate = Group(64, 64, Picture("num_plate", 64), count).At(-118, 0);
-        var board = Board("BlindCanvas", 0, -RackPlan.Height / 2 + .056f, 300, 64, well, plate);
+        var board = Board("BlindCanvas", 0, -BoxItem.Height / 2 + .056f, 300, 64, well, plate);
         rack.BlindCanvas = board.Get<Canvas>();
         return board;
     }

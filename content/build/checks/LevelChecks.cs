@@ -37,8 +37,10 @@ sealed class LevelChecks(Package package, Problems problems)
         if (!pops.Contains(level.pop)) yield return $"has the pop {level.pop}, which there is not.";
         if (level.duration is 0 or < -1) yield return "has no time.";
         foreach (var step in level.stepInfo)
-            if (!goods.ContainsKey(step.datas[0]) || step.datas[2] > step.datas[1])
-                yield return $"wants what it does not have of the good {step.datas[0]}.";
+            if (step.datas is not [var good, var has, var wanted, ..])
+                yield return "has a stepInfo that is too short: a good, how many there are, and how many are wanted.";
+            else if (!goods.ContainsKey(good) || wanted > has)
+                yield return $"wants what it does not have of the good {good}.";
         if (level.stepCount > 0 != level.stepInfo.Count > 0) yield return "needs both stepCount and stepInfo, or none.";
         if (!layouts.TryGetValue(level.buildID, out var layout))
             yield return $"has the layout {level.buildID}, which there is not.";

@@ -34,6 +34,8 @@ sealed class Problems
     /// <summary>Names the line of the content that failed. A failure that reaches several pieces is told once.</summary>
     public void Add(string source, Exception error)
     {
+        // Lists of content are static: the slip of one line comes as the failure of its class.
+        while (error is TypeInitializationException or AggregateException && error.InnerException is { } inner) error = inner;
         lock (all)
             if (!told.Add(error)) return;
         var what = error is ContentException ? error.Message : $"{error.GetType().Name}: {error.Message}";

@@ -12,7 +12,6 @@ sealed class TableChecks(Package package, Problems problems)
     {
         var checks = new TableChecks(package, problems);
         checks.CheckAddresses();
-        checks.CheckGoods();
         checks.CheckWords();
         new LevelChecks(package, problems).Run();
         new OfferChecks(package, problems).Run();
@@ -20,30 +19,12 @@ sealed class TableChecks(Package package, Problems problems)
 
     void CheckAddresses()
     {
-        foreach (var sound in package.Rows<AudioData>("AudioConfig"))
-            if (!bundles.Contains((sound.ResPath + AppSetting.ExtName).ToLowerInvariant()))
-                Add("AudioConfig", $"{sound.id} plays '{sound.ResPath}', which there is not.");
         foreach (var effect in package.Rows<EffectData>("EffectConfig"))
         {
             var address = "Effect/" + EffectFolders.ElementAtOrDefault(effect.type) + effect.res;
             if (!bundles.Contains($"{address}.prefab{AppSetting.ExtName}".ToLowerInvariant()))
                 Add("EffectConfig", $"{effect.id} shows '{address}', which there is not.");
         }
-    }
-
-    void CheckGoods()
-    {
-        const float Close = .02f;
-        var listed = package.Rows<PrefabSizeConfig>().ToDictionary(good => good.name);
-        if (listed.Count == 0) return;
-        foreach (var model in Models.All.Where(model => model.Group == ModelGroup.Good))
-        {
-            var mesh = Meshes.Of(model);
-            var height = mesh.Max.Y - mesh.Min.Y;
-            if (!listed.Remove(model.Name, out var good) || good.size != model.Cells || MathF.Abs(good.height - height) > Close)
-                Add("PrefabSizeConfig", $"it needs '{model.Name}' with the size {model.Cells} and the height {height:F2}.");
-        }
-        foreach (var name in listed.Keys) Add("PrefabSizeConfig", $"it has '{name}', which there is not.");
     }
 
     void CheckWords()

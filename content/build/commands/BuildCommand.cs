@@ -26,15 +26,29 @@ static class BuildCommand
     {
         var time = Stopwatch.StartNew();
         var (problems, progress) = (new Problems(), new Progress(Console.Out, isTerminal: !Console.IsOutputRedirected));
-        var package = Places.Package(problems);
-        var (builtIn, bundles) = new Builder(package, problems, progress).Run();
-        progress.End();
-        if (problems.All.Count > 0) return problems.Print("", "can't be built");
+        if (Make(problems, progress) is not var (builtIn, bundles, languages) || problems.All.Count > 0)
+            return problems.Print("", "can't be built");
 
-        var (written, bytes) = new Output(folder, isPlain).Write(builtIn, bundles, package.Languages);
+        var (written, bytes) = new Output(folder, isPlain).Write(builtIn, bundles, languages);
         stamp.Save();
         BuildCache.CleanUp();
         var made = $"{bundles.Count} bundles, {bytes / 1e6:0.0} MB, {written} files changed";
         return problems.Print($"Content built in {time.Elapsed.TotalSeconds:0.0} s: {made}.", "");
+    }
+
+    static (byte[], IReadOnlyDictionary<string, byte[]>, LocalELangLibrary)? Make(Problems problems, Progress progress)
+    {
+        try
+        {
+            var package = Places.Package(problems);
+            var (builtIn, bundles) = new Builder(package, problems, progress).Run();
+            return (builtIn, bundles, package.Languages);
+        }
+        catch (Exception error)
+        {
+            problems.Add("content", error);
+            return null;
+        }
+        finally { progress.End(); }
     }
 }

@@ -33,6 +33,12 @@ sealed class Tables(Assembly game, Problems problems)
         ["VideoBtnConfig"] = "VideoBtnData",
     };
 
+    /// <summary>Tables that are a single record, not a list of rows.</summary>
+    static readonly string[] Records = [nameof(SetConfig), nameof(SensitiveWordConfig)];
+
+    /// <summary>False when a table has to be mended before anything can be said about the rest.</summary>
+    public bool IsReadable { get; private set; } = true;
+
     public IEnumerable<TextAsset> Read(string data)
     {
         var folder = Path.Combine(data, "tables");
@@ -41,11 +47,12 @@ sealed class Tables(Assembly game, Problems problems)
         {
             var name = Path.GetFileNameWithoutExtension(path);
             var source = $"{Path.GetFileName(data)}/tables/{name}.json";
-            if (Read(name, source, File.ReadAllText(path)) is { } table) yield return table;
+            if (Read(name, source, path) is { } table) yield return table;
+            else IsReadable = false;
         }
     }
 
-    TextAsset? Read(string name, string source, string file)
+    TextAsset? Read(string name, string source, string path)
     {
         var rowName = RowNames.GetValueOrDefault(name, name);
         var row = game.GetTypes().FirstOrDefault(t => t.Name == rowName);
@@ -56,31 +63,34 @@ sealed class Tables(Assembly game, Problems problems)
         }
         try
         {
+            RefuseNull(new JsonSource(path));
+            var file = File.ReadAllText(path);
             using var json = JsonDocument.Parse(file, Lenient);
             var isList = json.RootElement.ValueKind == JsonValueKind.Array;
+            if (isList == Records.Contains(name))
+                throw new JsonException(isList ? "the game reads a single record, without [ and ]." : "the game reads a list of rows.");
             var table = JsonSerializer.Deserialize(file, isList ? row.MakeArrayType() : row, Strict);
-            if (isList) CheckKeys(source, ((Array)table!).OfType<BaseConfig>());
+            if (isList && TwiceIn(((Array)table!).OfType<BaseConfig>()) is { Count: > 0 } twice)
+                throw new JsonException($"two rows have the id {string.Join(", ", twice)}; the game would drop the second one.");
             return new TextAsset(name, Write(json.RootElement, isList));
         }
         catch (JsonException error)
         {
-            var what = error.Message.Split(" Path: ")[0];
-            problems.Add(source, error.LineNumber is { } line ? $"line {line + 1}: {what}" : what);
+            problems.Add(source, JsonSource.Describe(error));
             return null;
         }
     }
 
-    void CheckKeys(string source, IEnumerable<BaseConfig> rows)
+    /// <summary>Nothing in the game expects it.</summary>
+    static void RefuseNull(JsonSource source)
     {
-        var keys = new HashSet<object>();
-        foreach (var row in rows)
-        {
-            object key;
-            try { key = row.UniqueID; }
-            catch (NotImplementedException) { return; }
-            if (!keys.Add(key)) problems.Add(source, $"two rows have the id {key}; the game would drop the second one.");
-        }
+        for (var reader = source.Read(); reader.Read();)
+            if (reader.TokenType == JsonTokenType.Null) throw new JsonException($"{source.Line(reader)}: there is no value, only null.");
     }
+
+    /// <summary>Keys that more than one row has.</summary>
+    public static List<object> TwiceIn(IEnumerable<BaseConfig> rows) =>
+        [.. rows.GroupBy(row => row.UniqueID).Where(group => group.Count() > 1).Select(group => group.Key)];
 
     /// <summary>Lists travel inside an object, for the game's reader of tables.</summary>
     static byte[] Write(JsonElement table, bool isList)

@@ -10,13 +10,6 @@ namespace Varnlake.Content;
 /// </summary>
 sealed partial class Texts
 {
-    static readonly JsonSerializerOptions Lenient = new()
-    {
-        ReadCommentHandling = JsonCommentHandling.Skip,
-        AllowTrailingCommas = true,
-        AllowDuplicateProperties = false,
-    };
-
     readonly Problems problems;
     readonly string place;
 
@@ -35,12 +28,18 @@ sealed partial class Texts
         foreach (var path in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(path);
-            if (columns.TryGetValue(name, out var column)) texts[column.Name] = Read(name, path);
+            if (columns.TryGetValue(name, out var column))
+            {
+                if (Read(name, path) is { } words) texts[column.Name] = words;
+            }
             else problems.Add(Source(name), $"there is no such language; known are {string.Join(", ", columns.Keys)}.");
         }
         Keys = [.. texts.Values.SelectMany(t => t.Keys).Distinct()];
         Check();
     }
+
+    /// <summary>False when a file has to be mended before anything can be said about the rest.</summary>
+    public bool IsReadable { get; private set; } = true;
 
     public IEnumerable<string> Languages => texts.Keys;
 
@@ -59,16 +58,28 @@ sealed partial class Texts
 
     string Source(string language) => $"{place}/{language}.json";
 
-    Dictionary<string, string> Read(string language, string path)
+    /// <summary>None when it can't be read: then the others are not held against it.</summary>
+    Dictionary<string, string>? Read(string language, string path)
     {
+        var (source, words, key) = (new JsonSource(path), new Dictionary<string, string>(), "");
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path), Lenient)!;
+            for (var reader = source.Read(); reader.Read();)
+                if (reader.TokenType == JsonTokenType.PropertyName) key = reader.GetString()!;
+                else if (reader.TokenType == JsonTokenType.String && reader.CurrentDepth == 1)
+                {
+                    if (!words.TryAdd(key, reader.GetString()!))
+                        problems.Add(Source(language), $"{source.Line(reader)}: '{key}' is there twice.");
+                }
+                else if (reader.CurrentDepth > 0)
+                    throw new JsonException($"{source.Line(reader)}: '{key}' is no text.");
+            return words;
         }
         catch (JsonException error)
         {
-            problems.Add(Source(language), error.Message);
-            return [];
+            problems.Add(Source(language), JsonSource.Describe(error));
+            IsReadable = false;
+            return null;
         }
     }
 

@@ -13,6 +13,7 @@ sealed class Builder(Package package, Problems problems, Progress progress)
     /// <summary>Bundles by the name that the game asks for. Worth nothing when there were problems.</summary>
     public (byte[] BuiltIn, IReadOnlyDictionary<string, byte[]> Bundles) Run()
     {
+        if (!package.IsReadable) return ([], files);
         NameChecks.Run(package, problems);
         TableChecks.Run(package, problems);
         progress.Begin(package.Bundles.Count + 1);
@@ -29,7 +30,7 @@ sealed class Builder(Package package, Problems problems, Progress progress)
     void MakeBundle(Piece piece)
     {
         var needed = new SortedSet<string>(StringComparer.Ordinal);
-        var bundle = new BundleWriter(piece.Bundle, asset => AddressOf(asset, needed)) { Encode = Encode };
+        var bundle = new BundleWriter(piece.Bundle, asset => AddressOf(asset, needed)) { Encode = Png.Of };
         Guarded(piece, () =>
         {
             foreach (var asset in piece.Assets)
@@ -45,7 +46,7 @@ sealed class Builder(Package package, Problems problems, Progress progress)
     /// <summary>One store for all that comes with the program. It can't lean on any bundle.</summary>
     void MakeBuiltIn()
     {
-        var store = new BundleWriter("builtin") { Encode = Encode };
+        var store = new BundleWriter("builtin") { Encode = Png.Of };
         foreach (var piece in package.BuiltIn)
             Guarded(piece, () =>
             {
@@ -59,12 +60,6 @@ sealed class Builder(Package package, Problems problems, Progress progress)
     {
         try { make(); }
         catch (Exception error) { problems.Add(piece.Path, error); }
-    }
-
-    static byte[] Encode(Texture picture)
-    {
-        var (width, height, pixels) = (picture.Width, picture.Height, picture.Pixels.ToArray());
-        return BuildCache.Bytes(() => PngFile.Write(width, height, pixels));
     }
 
     /// <summary>None for what has no address: it comes along.</summary>

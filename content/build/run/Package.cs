@@ -19,10 +19,15 @@ sealed class Package
     {
         Texts = new Texts(data, "texts", typeof(LangData), problems);
         var framework = new Texts(data, "texts/framework", typeof(GFLanguageConfig), problems);
-        var tables = new Tables(game, problems).Read(data).Concat(made ?? []).Append(Make(Texts.Rows, Words)).ToList();
+        var written = new Tables(game, problems);
+        var tables = written.Read(data).Concat(made ?? []).Append(Make(Texts.Rows, Words)).ToList();
         BuiltIn = [.. builtIn, new Piece("Config/" + FrameworkWords, "", _ => [Text(FrameworkWords, framework.Rows)])];
         Bundles = [.. bundles, new Piece("data/config", "", _ => tables)];
+        IsReadable = written.IsReadable && Texts.IsReadable && framework.IsReadable;
     }
+
+    /// <summary>Otherwise one slip in a table or a text would look like hundreds.</summary>
+    public bool IsReadable { get; }
 
     public IReadOnlyList<Piece> BuiltIn { get; }
     public IReadOnlyList<Piece> Bundles { get; }
@@ -44,8 +49,13 @@ sealed class Package
             : null;
 
     /// <summary>A table in the form that the game reads, named after the class of its rows.</summary>
-    public static TextAsset Make<T>(IEnumerable<T> rows, string? name = null) =>
-        Text(name ?? typeof(T).Name, new UnSerialization<T> { Datas = [.. rows] });
+    public static TextAsset Make<T>(IEnumerable<T> rows, string? name = null)
+    {
+        var all = rows.ToList();
+        if (Tables.TwiceIn(all.OfType<BaseConfig>()) is { Count: > 0 } twice)
+            throw new ContentException($"{name ?? typeof(T).Name} has the id {string.Join(", ", twice)} twice.");
+        return Text(name ?? typeof(T).Name, new UnSerialization<T> { Datas = all });
+    }
 
     static TextAsset Text<T>(string name, T rows) => new(name, Encoding.UTF8.GetBytes(JsonText.Write(rows)));
 }

@@ -19,10 +19,7 @@ sealed class Stamp
         Name = Hash(folder);
         path = Path.Combine(kept, Name + ".stamp");
         var text = new StringBuilder(with);
-        // All code that could have a say; each assembly carries a number that changes with it.
-        foreach (var type in (Type[])[typeof(Stamp), typeof(FileCrypto), typeof(Engine)])
-            text.Append(type.Module.ModuleVersionId);
-        text.Append(Packages.All);
+        text.Append(CodeVersion.Of(typeof(Stamp).Assembly));
         foreach (var place in (string[])["tables", "texts"]) Describe(Path.Combine(data, place), text, withContent: true);
         sources = text.ToString();
     }

@@ -3,8 +3,6 @@ namespace Varnlake.Content.Modelling;
 /// <summary>Where things are in a rack: from the middle of its front view, z away from the player.</summary>
 public static class RackPlan
 {
-    public const float Height = BoxItem.Height;
-
     /// <summary>Foot of the front row; the back row stands on a step.</summary>
     public const float FrontY = -.29f, BackY = -.24f;
 

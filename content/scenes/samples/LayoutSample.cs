@@ -20,7 +20,7 @@ static class LayoutSample
         var rack = LevelSample.Copy($"Box/base_{place[0]}", to);
         var (cells, isBlindBox) = (rack.Get<BoxItem>()!.frontTList, rack.Get<BoxItem>()!.IsBlindBox);
         var width = RackPlan.Width(cells.Count);
-        rack.LocalPosition = new Vector3(place[1] / 10f * width, place[2] / 10f * RackPlan.Height, 0);
+        rack.LocalPosition = new Vector3(place[1] / 10f * width, place[2] / 10f * BoxItem.Height, 0);
         for (var i = isBlindBox ? 1 : 0; i < (isBlindBox ? 2 : cells.Count); i++)
             LevelSample.Copy("Item/fruit_" + (i + 1), cells[i]).LocalAngles = new Vector3(0, 180, 0);
     }

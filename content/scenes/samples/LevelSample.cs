@@ -68,7 +68,7 @@ sealed class LevelSample
         var rack = Copy("Box/" + template, field.slotParent!);
         // As level maps place them: in tenths of a rack.
         var (column, row) = (index % Columns - 1, 1.5f - index / Columns);
-        rack.LocalPosition = new Vector3(column * 1.1f * RackPlan.Width(3), row * 1.25f * RackPlan.Height, index * .0001f);
+        rack.LocalPosition = new Vector3(column * 1.1f * RackPlan.Width(3), row * 1.25f * BoxItem.Height, index * .0001f);
         return rack;
     }
 

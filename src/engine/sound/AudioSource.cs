@@ -29,6 +29,9 @@ public sealed class AudioSource : Component, ILateFrame
 
     public bool Mute { get => mute; set { Alive(); mute = value; SetVolume(); } }
 
+    /// <summary>1 is the clip as it is; 1.06 is half a tone higher, and that much faster.</summary>
+    public float Pitch { get => Voice.Pitch; set => Voice.Pitch = Math.Clamp(value, .25f, 4); }
+
     /// <summary>0: the same everywhere. 1: softer with distance, from the side where the node is.</summary>
     public float SpatialBlend { get => spatialBlend; set { Alive(); spatialBlend = Math.Clamp(value, 0, 1); SetVolume(); } }
 

@@ -19,6 +19,7 @@ sealed class Voice(Mixer mixer)
     volatile int cursor;
     volatile bool playing;
     bool loop;
+    float pitch = 1, between; // the place between two samples
     Ramp left = new(), right = new();
 
     public bool IsPlaying => playing;
@@ -27,6 +28,13 @@ sealed class Voice(Mixer mixer)
     {
         get => loop;
         set { lock (mixer.Gate) loop = value; }
+    }
+
+    /// <summary>How fast the clip runs, and with it how high it sounds.</summary>
+    public float Pitch
+    {
+        get => pitch;
+        set { lock (mixer.Gate) (pitch, between) = (value, 0); }
     }
 
     /// <summary>What it plays. A new clip ends the old one.</summary>
@@ -119,11 +127,11 @@ sealed class Voice(Mixer mixer)
     /// <summary>Writes the next moments of the sound as it dies away, without moving on.</summary>
     internal void WriteTail(Span<float> stereo)
     {
-        var (place, oldLeft, oldRight) = (cursor, left, right);
+        var (place, oldBetween, oldLeft, oldRight) = (cursor, between, left, right);
         left.GoTo(0, CutFrames);
         right.GoTo(0, CutFrames);
         Run(ref place, stereo, CutFrames);
-        (left, right) = (oldLeft, oldRight);
+        (between, left, right) = (oldBetween, oldLeft, oldRight);
     }
 
     /// <summary>Moves on and adds its sound; without a buffer it only moves.</summary>
@@ -137,6 +145,7 @@ sealed class Voice(Mixer mixer)
     /// <returns>False when a sound that does not loop has come to its end.</returns>
     bool Run(ref int place, Span<float> stereo, int count)
     {
+        if (pitch != 1) return RunResampled(ref place, stereo, count);
         while (count > 0)
         {
             var run = Math.Min(count, frames - place);
@@ -152,6 +161,34 @@ sealed class Voice(Mixer mixer)
             if (!loop) return false;
         }
         return true;
+    }
+
+    bool RunResampled(ref int place, Span<float> stereo, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            if (!stereo.IsEmpty)
+            {
+                stereo[2 * i] += Sample(place, 0) * left.Next();
+                stereo[2 * i + 1] += Sample(place, channels - 1) * right.Next();
+            }
+            between += pitch;
+            place += (int)between;
+            between -= (int)between;
+            if (place < frames) continue;
+            place -= frames;
+            if (loop) continue;
+            place = 0;
+            return false;
+        }
+        return true;
+    }
+
+    /// <summary>On the straight line from one sample to the next.</summary>
+    float Sample(int place, int channel)
+    {
+        var next = place + 1 < frames ? place + 1 : loop ? 0 : place;
+        return samples[place * channels + channel] * (1 - between) + samples[next * channels + channel] * between;
     }
 
     void Mix(int place, Span<float> stereo)

@@ -117,7 +117,12 @@ public sealed partial class GamControl
     void LoadScene()
     {
         sceneType = gameModel.GetCurrentSceneType();
-        ResLoadHelper.LoadScene(gameModel.GetCurrentSceneName(), null);
+        var name = gameModel.GetCurrentSceneName();
+        ResLoadHelper.LoadScene(name, _ =>
+        {
+            // Nobody looks at a loading picture for ever.
+            if (Engine.Current.Scenes.Active.Name != name) StartFailure.Show(LoadScene);
+        });
     }
 
     void ShowMenu()

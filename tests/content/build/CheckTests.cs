@@ -78,7 +78,8 @@ public class CheckTests : TinyContent
     [InlineData("texts/en.json", "{ \"Hello\": \" \" }", "'Hello' is empty")]
     [InlineData("texts/zh_cn.json", "{ \"Hello\": \"XY\" }", "'Hello' has the marks [], but other languages have [XX]")]
     [InlineData("texts/en.json", "{ \"Hello\": \"XX \uE123\" }", "'\uE123', which no font has")]
-    [InlineData("texts/en.json", "{ \"Hello\": \"XX\", \"Hello\": \"XX\" }", "Hello")]
+    [InlineData("texts/en.json", "{\n\"Hello\": \"XX\",\n\"Hello\": \"XX\" }", "line 3: 'Hello' is there twice")]
+    [InlineData("texts/en.json", "{\n\"Hello\": [\"XX\"] }", "line 2: 'Hello' is no text")]
     [InlineData("texts/klingon.json", "{ }", "there is no such language")]
     public void Refuses_data(string file, string text, string expected)
     {
@@ -88,17 +89,27 @@ public class CheckTests : TinyContent
     }
 
     [Theory]
-    [InlineData("AudioConfig", "8 plays 'Audio/Fx/Tock.ogg'",
-        """[{ "id": 7, "ResPath": "Audio/Fx/Tick.ogg" }, { "id": 8, "ResPath": "Audio/Fx/Tock.ogg" }]""")]
+    [InlineData("texts/en.json", "{\n\"Hello\": \"XX\"\n\"Bye\": \"\" }", "line 3: ")]
+    [InlineData("tables/FruitConfig.json", "[\n{ \"id\": 1 },\nnull]", "line 3: there is no value, only null")]
+    [InlineData("tables/FruitConfig.json", "{ \"id\": 1 }", "the game reads a list of rows")]
+    public void One_slip_is_one_problem(string file, string text, string expected)
+    {
+        foreach (var language in (string[])["en", "zh_cn"]) Write($"texts/{language}.json", """{ "Hello": "XX", "Bye": "Bye" }""");
+        Write(file, text);
+        Build([Thing("a", () => new UILangText { Key = "Bye" })]);
+        Assert.StartsWith($"data/{file}: {expected}", Assert.Single(Problems.All));
+    }
+
+    [Theory]
     [InlineData("EffectConfig", "2 shows 'Effect/Fly/Burst'",
         """[{ "id": 1, "res": "Burst" }, { "id": 2, "type": 1, "res": "Burst" }]""")]
     public void Refuses_tables_that_ask_for_what_is_not_there(string table, string expected, string rows)
     {
         Write($"tables/{table}.json", rows);
-        Piece[] pieces = [Thing("Effect/UI/Burst"), Piece.Sound("Audio/Fx/Tick.ogg", () => [])];
+        Piece[] pieces = [Thing("Effect/UI/Burst")];
         TableChecks.Run(new Package([], pieces, Data, typeof(GameComponents).Assembly, Problems), Problems);
         Assert.Single(Problems.All, problem => problem.Contains($"tables/{table}.json") && problem.Contains(expected));
-        Assert.DoesNotContain(Problems.All, problem => problem.Contains("Burst.") || problem.Contains("Tick"));
+        Assert.DoesNotContain(Problems.All, problem => problem.Contains("Burst."));
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public class LevelCheckTests : TinyContent
     }
 
     [Theory]
-    [InlineData("\"id\": 3", "\"id\": 4", "level 3 is missing")]
+    [InlineData("\"id\": 3", "\"id\": 12", "level 3 is missing")]
     [InlineData("\"buildID\": 1", "\"buildID\": 2", "the layout 2")]
     [InlineData("\"pop\": 1", "\"pop\": 2", "the pop 2")]
     [InlineData("\"duration\": 60", "\"duration\": 0", "no time")]
@@ -41,6 +41,7 @@ public class LevelCheckTests : TinyContent
     [InlineData("\"easy\": 1", "\"easy\": 1, \"blindCount\": 5", "exactly when it has surprise boxes")]
     [InlineData("\"easy\": 1", "\"easy\": 1, \"stepCount\": 9", "needs both stepCount and stepInfo")]
     [InlineData("\"easy\": 1", "\"easy\": 1, \"stepCount\": 9, \"stepInfo\": [{ \"datas\": [9, 1, 1] }]", "of the good 9")]
+    [InlineData("\"easy\": 1", "\"easy\": 1, \"stepCount\": 9, \"stepInfo\": [{ \"datas\": [1] }]", "a stepInfo that is too short")]
     [InlineData("\"easy\": 1", "\"easy\": 1, \"unlockItems\": [\"a\"]", "brings 'a'")]
     public void Refuses(string column, string wrong, string expected)
     {

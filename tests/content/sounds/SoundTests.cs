@@ -12,47 +12,47 @@ public class SoundTests
 
     static double Peak(Recording clip) => LoudnessMeter.Decibels(clip.Samples.Max(sample => Math.Abs((int)sample)) / 32768.0);
 
-    /// <summary>Id, name, seconds, and where the middle of its sound lies.</summary>
-    public static TheoryData<int, string, double, double, double> Effects => new()
+    /// <summary>Name, seconds, and where the middle of its sound lies.</summary>
+    public static TheoryData<string, double, double, double> Effects => new()
     {
-        { 2001, "ButtonClick", 0.08, 500, 1200 },
-        { 2002, "SelectItem", 0.12, 150, 450 },
-        { 2003, "IronBall", 0.3, 400, 1200 },
-        { 2004, "Win", 1.8, 350, 1500 },
-        { 2005, "Timeout", 0.7, 120, 400 },
-        { 2006, "Reward", 0.5, 1500, 4000 },
-        { 2008, "AUDIO_STAR_1", 0.35, 570, 600 },
-        { 2009, "AUDIO_STAR_2", 0.35, 640, 680 },
-        { 2010, "AUDIO_STAR_3", 0.35, 770, 800 },
-        { 2011, "AUDIO_STAR_4", 0.35, 865, 895 },
-        { 2012, "AUDIO_STAR_5", 0.35, 1030, 1065 },
-        { 2013, "AUDIO_STAR_6", 0.35, 1160, 1190 },
-        { 2014, "AUDIO_STAR_7", 0.35, 1305, 1335 },
-        { 2015, "AUDIO_STAR_8", 0.35, 1555, 1585 },
-        { 2016, "OpenChest", 0.9, 250, 900 },
-        { 2017, "CloseDoor", 0.3, 80, 350 },
-        { 2018, "TimeSlotFail", 0.9, 120, 450 },
-        { 2019, "TimeSlotSuccess", 0.8, 500, 2500 },
-        { 2020, "Freeze", 1.2, 1500, 6000 },
-        { 2021, "Refresh", 0.6, 700, 2500 },
-        { 2022, "Stick", 0.7, 150, 900 },
-        { 2023, "CompleteStar", 0.06, 1500, 4000 },
-        { 2024, "Magnet", 1.0, 120, 500 },
-        { 2026, "CaiDai", 0.9, 500, 4000 },
-        { 2027, "Jump", 0.3, 400, 1200 },
-        { 2028, "RankStar", 0.8, 300, 1200 },
-        { 2029, "StarBox", 1.0, 700, 2500 },
-        { 2030, "Case", 0.9, 250, 900 },
-        { 2031, "Battle", 0.6, 80, 900 },
+        { "ButtonClick", 0.08, 500, 1200 },
+        { "SelectItem", 0.12, 150, 450 },
+        { "IronBall", 0.3, 400, 1200 },
+        { "Win", 1.8, 350, 1500 },
+        { "Timeout", 0.7, 120, 400 },
+        { "Reward", 0.5, 1500, 4000 },
+        { "AUDIO_STAR_1", 0.35, 570, 600 },
+        { "AUDIO_STAR_2", 0.35, 640, 680 },
+        { "AUDIO_STAR_3", 0.35, 770, 800 },
+        { "AUDIO_STAR_4", 0.35, 865, 895 },
+        { "AUDIO_STAR_5", 0.35, 1030, 1065 },
+        { "AUDIO_STAR_6", 0.35, 1160, 1190 },
+        { "AUDIO_STAR_7", 0.35, 1305, 1335 },
+        { "AUDIO_STAR_8", 0.35, 1555, 1585 },
+        { "OpenChest", 0.9, 250, 900 },
+        { "CloseDoor", 0.3, 80, 350 },
+        { "TimeSlotFail", 0.9, 120, 450 },
+        { "TimeSlotSuccess", 0.8, 500, 2500 },
+        { "Freeze", 1.2, 1500, 6000 },
+        { "Refresh", 0.6, 700, 2500 },
+        { "Stick", 0.7, 150, 900 },
+        { "CompleteStar", 0.06, 1500, 4000 },
+        { "Magnet", 1.0, 120, 500 },
+        { "CaiDai", 0.9, 500, 4000 },
+        { "Jump", 0.3, 400, 1200 },
+        { "RankStar", 0.8, 300, 1200 },
+        { "StarBox", 1.0, 700, 2500 },
+        { "Case", 0.9, 250, 900 },
+        { "Battle", 0.6, 80, 900 },
     };
 
     [Theory]
     [MemberData(nameof(Effects))]
     public void An_effect_is_as_ordered_and_begins_and_ends_cleanly(
-        int id, string name, double seconds, double lowest, double highest)
+        string name, double seconds, double lowest, double highest)
     {
-        var sound = Sounds.All.Single(sound => sound.Id == id);
-        Assert.Equal((name, $"Audio/Fx/{name}.ogg"), (sound.Name, sound.File));
+        var sound = Sounds.All.Single(sound => sound.Name == name);
+        Assert.Equal($"Audio/Fx/{name}.ogg", sound.File);
 
         var (tape, _, clip) = Made[name];
         Assert.Equal((1, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
@@ -79,12 +79,12 @@ public class SoundTests
     }
 
     [Theory]
-    [InlineData(2007, "bgm_1", 153.6)]
-    [InlineData(2025, "bgm_2", 61.44)]
-    public void Music_is_in_C_major_changes_and_loops_without_a_seam(int id, string name, double seconds)
+    [InlineData("bgm_1", 153.6)]
+    [InlineData("bgm_2", 61.44)]
+    public void Music_is_in_C_major_changes_and_loops_without_a_seam(string name, double seconds)
     {
-        var sound = Sounds.All.Single(sound => sound.Id == id);
-        Assert.Equal((name, $"Audio/Music/{name}.ogg"), (sound.Name, sound.File));
+        var sound = Sounds.All.Single(sound => sound.Name == name);
+        Assert.Equal($"Audio/Music/{name}.ogg", sound.File);
 
         var (tape, _, clip) = Made[name];
         Assert.Equal((2, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
@@ -119,7 +119,6 @@ public class SoundTests
     [Fact]
     public void The_catalogue_is_complete_small_and_the_same_in_every_build()
     {
-        Assert.Equal(Enumerable.Range(2001, 31), Sounds.All.Select(sound => sound.Id));
         Assert.Equal(31, Sounds.All.Select(sound => sound.File.ToLowerInvariant()).Distinct().Count());
         Assert.InRange(Made.Values.Sum(sound => sound.File.Length), 0, 5_000_000);
         foreach (var name in new[] { "Win", "Freeze", "bgm_2" })

@@ -34,6 +34,21 @@ public class MixerTests
         return largest;
     }
 
+    [Theory]
+    [InlineData(2, 400)]
+    [InlineData(.5f, 100)]
+    [InlineData(1.03f, 206)]
+    public void Pitch_changes_height_and_length_together(float pitch, double hz)
+    {
+        var voice = Play(Tone(0.2));
+        voice.Pitch = pitch;
+        var sound = Read(1);
+        var expected = Tone(0.2 / pitch, hz).Data;
+        for (var i = 100; i < expected.Length - 100; i++) Assert.Equal(expected[i] / 32768f, sound[i + Limiter.Block], .02f);
+        Assert.All(sound[(expected.Length + 2 * Limiter.Block)..], rest => Assert.Equal(0, rest));
+        Assert.False(voice.IsPlaying);
+    }
+
     [Fact]
     public void A_clip_comes_out_as_it_is_and_a_loop_joins_to_the_sample()
     {

@@ -1,4 +1,5 @@
 using Varnlake.Content;
+using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
@@ -22,6 +23,16 @@ public sealed class LoadTests : WindowTest
         Module.Close<LoadUI>();
         Engine.StepFor(0.1);
         Assert.False(KVNSDKManager.Instance.IsIgnoreBackKey);
+    }
+
+    [Fact]
+    public void A_level_that_cannot_be_loaded_is_told_and_tried_again()
+    {
+        SampleGame.Begin();
+        GamControl.I.gameModel.Level = SampleGame.FridgeLevel;
+        GamControl.I.OnGameRestart();
+        Engine.StepFor(1);
+        Assert.NotNull(Engine.Scenes.Find("message"));
     }
 
     [Fact]

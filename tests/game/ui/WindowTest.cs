@@ -29,6 +29,7 @@ public abstract class WindowTest : SavedGameTest
 
     static readonly Lazy<byte[]> Tables = new(() =>
     {
+        Places.UseGame();
         var bundle = new BundleWriter(Words.Bundle).Add(Words.Table).Add(Words.Rude);
         foreach (var table in new Tables(typeof(GameEntry).Assembly, new Problems()).Read(Places.Data).Concat(Catalogue.Tables))
             if (table.Name != Words.Rude.Name) bundle.Add(table);

@@ -156,10 +156,19 @@ public abstract class AudioActionBase
         OnLoaded(row);
         if (clip == null || AudioSourceUtil.CreateAudioSource(s_AudioRoot, Prefix + s_AudioGuid) is not { } source) return;
         (source.Clip, source.Loop, source.SpatialBlend) = (clip, Loops, row.Atype == AudioMode.A2D ? 0 : 1);
+        if (row.Varies) Vary(source);
         source.Position = row.StartTime;
         s_audioSource = source;
         OnPlay(row, source);
         if (!IsPaused) source.Play();
+    }
+
+    /// <summary>By up to 3 % in pitch and 1.5 dB in level: what is heard again and again must not sound like a machine.</summary>
+    void Vary(AudioSource source)
+    {
+        // Not the dice of the game: those decide what is dealt.
+        source.Pitch = 1 + .03f * (2 * Random.Shared.NextSingle() - 1);
+        s_Vol *= MathF.Pow(10, -1.5f * Random.Shared.NextSingle() / 20);
     }
 
     void Watch()

@@ -25,6 +25,9 @@ public class AudioData : BaseConfig
     /// <summary>Its loudness among the others; 0 counts as 1.</summary>
     public float Vol;
 
+    /// <summary>Each time a little higher or lower, louder or softer.</summary>
+    public bool Varies;
+
     /// <summary>Path of its bundle.</summary>
     public string ResPath = "";
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Collections.Concurrent;
 using System.Globalization;
 using System.Reflection;
 using System.Runtime.InteropServices;
@@ -8,11 +7,12 @@ using System.Text;
 
 namespace Varnlake.Content;
 
-/// <summary>A short text that stands for a piece of work: for all code that it reaches and everything it was given.</summary>
+/// <summary>
+/// A short text that stands for a piece of work: which method it is, everything it was given, and the code of all assemblies that
+/// either comes from.
+/// </summary>
 sealed class Digest
 {
-    static readonly ConcurrentDictionary<MemberInfo, byte[]> OfCode = new();
-
     readonly IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
     readonly Dictionary<object, int> seen = new(ReferenceEqualityComparer.Instance);
 
@@ -23,33 +23,17 @@ sealed class Digest
         return Convert.ToHexStringLower(digest.hash.GetHashAndReset()[..16]);
     }
 
-    /// <summary>All code that a method or a class reaches.</summary>
-    static byte[] Of(MemberInfo member) => OfCode.GetOrAdd(member, static start =>
-    {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        var numbers = new Dictionary<MemberInfo, int>();
-        var reached = new List<CodeNode> { CodeGraph.Mention(start) };
-        for (var i = 0; i < reached.Count; i++)
-        {
-            hash.AppendData(reached[i].Text);
-            foreach (var used in reached[i].Uses)
-            {
-                if (numbers.TryAdd(used, reached.Count)) reached.Add(CodeGraph.Read(used));
-                hash.AppendData(BitConverter.GetBytes(numbers[used]));
-            }
-        }
-        return hash.GetHashAndReset();
-    });
-
     void Add(object? value)
     {
         switch (value)
         {
             case null: Add(-1); break;
             case string text: Add(text); break;
-            case Type type: Add(type.FullName!); break;
+            case Type type: AddCode(type); break;
             case Delegate work:
-                hash.AppendData(Of(work.Method));
+                AddCode(work.Method.DeclaringType!);
+                Add(work.Method.ToString()!);
+                foreach (var argument in work.Method.GetGenericArguments()) AddCode(argument);
                 Add(work.Target);
                 break;
             case IConvertible number: Add(number.GetTypeCode() + number.ToString(CultureInfo.InvariantCulture)); break;
@@ -65,6 +49,13 @@ sealed class Digest
         hash.AppendData(Encoding.Unicode.GetBytes(text));
     }
 
+    void AddCode(Type type)
+    {
+        Add(type.ToString());
+        Add(CodeVersion.Of(type.Assembly));
+        foreach (var argument in type.GetGenericArguments()) AddCode(argument);
+    }
+
     void AddObject(object value, Type type)
     {
         if (!type.IsValueType)
@@ -74,10 +65,10 @@ sealed class Digest
             if (!isNew) return;
         }
         // Whoever gets it may call what its class overrides.
-        hash.AppendData(Of(type));
+        AddCode(type);
         if (value is Array numbers && type.GetElementType()!.IsPrimitive) AddNumbers(numbers);
-        else if (value is IEnumerable items && !CodeGraph.IsOurs(type)) AddItems([.. items]);
-        else if (type.IsValueType || CodeGraph.IsOurs(type)) AddFields(value, type);
+        else if (value is IEnumerable items && !CodeVersion.IsOurs(type)) AddItems([.. items]);
+        else if (type.IsValueType || CodeVersion.IsOurs(type)) AddFields(value, type);
         else throw new InvalidOperationException($"Nobody sees whether a {type.Name} has changed; no result of it can be kept.");
     }
 

@@ -7,9 +7,7 @@ static class EffectSprites
     static readonly Color Gold = Color.Parse("FFC928"), Amber = Color.Parse("F08A12");
     static readonly Color Lilac = Color.Parse("CFC8E4"), Pale = Color.Parse("E8E4F4");
 
-    public static readonly Atlas Atlas = new("effect", All.Select(plan => plan.ToDrawing()));
-
-    static IEnumerable<SpritePlan> All =>
+    public static IEnumerable<SpritePlan> All =>
     [
         new("dot", 48, 48, Dot), new("star", 72, 72, Star), new("spark", 96, 96, Spark), new("ring", 256, 256, Ring),
         new("flash", 160, 160, Flash), new("rays", 384, 384, Rays), new("puff", 128, 128, Puff), new("flake", 72, 72, Flake),

@@ -1,8 +1,8 @@
 namespace Varnlake.Content;
 
 /// <summary>
-/// The build cache: results that take long, kept from build to build. Each is made again when code that it comes from has changed, or
-/// something that code was given, and at no other time.
+/// The build cache: results that take long, kept from build to build. Each is made again when anything has changed in the project that
+/// makes it or in those below it, or something that it was given.
 /// </summary>
 static class BuildCache
 {
