@@ -37,7 +37,9 @@ partial class Journey
         {
             (looksAt, since) = (window, time.Seconds);
             Seen.Add($"{Player.Level}:{name}");
-            Pass(Reading);
+            // In the menu people wait for what comes up by itself.
+            Pass(window is Varnlake.UI.MainMenu.MainUI ? 2 * Reading : Reading);
+            if (FindWindow() != window || Windows.GetUI("EmptyQueueUI") != null) return;
         }
         if (WayOn(window) is { } button)
         {

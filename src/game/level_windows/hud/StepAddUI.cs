@@ -153,6 +153,8 @@ public sealed class StepGoal : BaseItem
             foreach (var part in model.Children) part.Layer = InterfaceLayer;
             var height = good.height > 0 ? good.height : model.Get<BoxCollider>()!.Size.Y;
             (model.LocalPosition, model.LocalScale) = (Vector3.Zero, new Vector3(ModelHeight / height));
+            // Goods face away from the player until they are turned.
+            model.WorldAngles = new Vector3(0, 180, 0);
         });
     }
 
