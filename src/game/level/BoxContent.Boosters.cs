@@ -31,10 +31,10 @@ public sealed partial class BoxContent
     void BeginPlay()
     {
         var game = GamControl.I;
-        if (Board == null || game.GameState != GameState.Gaming || startedCycle == game.GameCycle) return;
+        if (Board == null || game.previousCycle != game.GameCycle || startedCycle == game.GameCycle) return;
         startedCycle = game.GameCycle;
         var greeting = view!.Greet();
-        if (game.previousCycle != game.GameCycle || !Player.IsPreviousOpen) return;
+        if (!Player.IsPreviousOpen) return;
         var lives = game.activityModel;
         if (IsChosen(PropType.Magnet, Player.UseMagnet)) UseMagnet(greeting, isFree: lives.IsPropTime_Magnet);
         if (IsChosen(PropType.AddTime, Player.UseAddTime))
@@ -110,11 +110,11 @@ public sealed partial class BoxContent
         Pay(PropType.Refresh, isFree);
     }
 
-    /// <summary>Where racks don't close, a set is taken out instead.</summary>
+    /// <summary>Where racks stay open or fall, a set is taken out instead.</summary>
     void AddSlot()
     {
         if (Board == null) return;
-        if (!Player.CloseLid) UseHint(isFree: true);
+        if (!Player.CloseLid || Player.CurrentLevelConfig.slotFall == 1) UseHint(isFree: true);
         else
         {
             board!.AddSlot();
@@ -128,7 +128,7 @@ public sealed partial class BoxContent
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
-    void ResetBoosters() => (stickBusy, isUsingManet) = (false, false);
+    void ResetBoosters() => (stickBusy, isUsingManet, removeAction) = (false, false, null);
 
     /// <summary>The button that uses it, while there is one.</summary>
     internal RectNode? ButtonOf(PropType prop) => Windows.GetUI<GameUI>()?.Root?.GetAllBelow<Button>()

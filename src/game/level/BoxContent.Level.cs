@@ -33,8 +33,8 @@ public sealed partial class BoxContent
         view?.End();
         ResetBoosters();
         AssetLoad!.GiveAllBack();
-        foreach (var rack in board?.slotList ?? []) ResourcesManager.Instance.RecycleResource(rack.Node);
-        (board, view) = (null, null);
+        foreach (var rack in board?.slotList ?? arriving.OfType<BoxItem>()) ResourcesManager.Instance.RecycleResource(rack.Node);
+        (board, view, arriving) = (null, null, []);
     }
 
     // ---- racks
@@ -81,7 +81,7 @@ public sealed partial class BoxContent
         var isFirst = Player is { Level: 1, IsLevelNormal: true } && Player.GetDesignMode();
         if (isFirst) board!.DealFirstLevel(goods);
         else board!.Deal(goods, Player.HardGrade);
-        placementCycle = GamControl.I.GameCycle;
+        (placementCycle, Player.calcHardGrade) = (GamControl.I.GameCycle, board.calcHardGrade);
         view!.ShowAll();
         if (isFirst) foreach (var good in goods) good.Node.Layer = Const.Layer_Wall;
         MsgDispatcher.SendMessage(GameEvent.InitCollectBg, board.totalCount * 3);

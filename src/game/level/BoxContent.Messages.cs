@@ -10,8 +10,7 @@ public sealed partial class BoxContent
     /// <summary>Above the windows of the level.</summary>
     const int EffectOrder = 1000;
 
-    /// <summary>With so few free cells a new deal is offered.</summary>
-    const int Crowded = 3;
+    List<ModelItem> tip = [];
 
     /// <summary>Called for each set that clears.</summary>
     public Action? removeAction { get; set; }
@@ -91,6 +90,13 @@ public sealed partial class BoxContent
         if (Instance == this) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [sound]);
     }
 
+    /// <param name="strength">As the settings have it for what has happened.</param>
+    internal void Vibrate(int strength)
+    {
+        const int Milliseconds = 50;
+        if (IsPlayed) SDKToolManager.Instance.VibrateStatic_Override(Milliseconds, strength);
+    }
+
     // ---- stars
 
     /// <summary>A set has burst.</summary>
@@ -117,10 +123,17 @@ public sealed partial class BoxContent
         MsgDispatcher.SendMessage(GameEvent.StarCount, below, text, CountType.Txt);
     }
 
-    /// <summary>Shows a set that can be cleared now.</summary>
+    /// <summary>Shows a set that can be cleared now, until the player does something.</summary>
     void ShowWhiteTip()
     {
-        if (Board?.FindTip() is not { } set) return;
-        foreach (var good in set) good.SetWhiteOutline();
+        EndWhiteTip();
+        tip = Board?.FindTip() ?? [];
+        foreach (var good in tip) good.SetWhiteOutline();
+    }
+
+    void EndWhiteTip()
+    {
+        foreach (var good in tip.Where(good => good.IsAttached)) good.SetOutLine(false);
+        tip = [];
     }
 }

@@ -50,6 +50,7 @@ public sealed partial class BoxContent : Component
         Listen(GameEvent.FLY_STAR, args => FlyComboStars((int)args![0], (Vector3)args[1]));
         Listen(GameEvent.StepRevive, _ => board?.StepRevive());
         Listen(GameEvent.SetWhiteTip, _ => ShowWhiteTip());
+        Listen(GameEvent.ResetWhiteTip, _ => EndWhiteTip());
         ListenForSkins();
         ListenForBoosters();
         ListenForRacks();

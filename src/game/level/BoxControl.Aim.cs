@@ -11,7 +11,7 @@ public sealed partial class BoxControl
         var (best, least) = ((ModelItem?)null, PickReach);
         foreach (var good in Board!.Reachable)
         {
-            if (good.Node.Layer != Const.Layer_NormalItem) continue;
+            if (!good.Node.Active || good.Node.Layer != Const.Layer_NormalItem) continue;
             var body = good.Motion.Body.Bounds;
             var away = Away(Seen(body.Min, body.Max), at);
             if (away < least) (best, least) = (good, away);

@@ -12,6 +12,9 @@ public sealed partial class BoxControl : Component
     /// <summary>Seconds until the middle of a good, which was taken anywhere, has come under the finger.</summary>
     const float Centering = .05f;
 
+    /// <summary>With so few free cells a new deal is offered.</summary>
+    const int Crowded = 3;
+
     public Camera? SceneCamera;
 
     /// <summary>How near a good is carried that comes from no rack; smaller is nearer.</summary>
@@ -20,7 +23,7 @@ public sealed partial class BoxControl : Component
     /// <summary>Whether it answers to touches. The magnet needs the field for itself.</summary>
     public bool Active = true;
 
-    ModelItem? catchItem;
+    ModelItem? catchItem, lastOrangeItem;
     Vector3 grabOffset;
     DropPreview? preview;
     readonly Flick flick = new();
@@ -58,6 +61,7 @@ public sealed partial class BoxControl : Component
     /// <summary>For the next level.</summary>
     public void Restart()
     {
+        Mark(null);
         (catchItem, Active, GamControl.I.Steps) = (null, true, 0);
         preview!.End();
     }
@@ -95,8 +99,18 @@ public sealed partial class BoxControl : Component
         flick.Follow(at, Engine.Clock.UnscaledTime);
         hand.Goal = InHand(at) + grabOffset;
         var rack = RackAt(at, good);
-        if (rack != null && !Board!.HasRoom(rack, good)) rack = null;
+        Mark(rack == null ? null : Board!.GetOrangeItem(rack, good, rack.CellAt(good, hand.Goal)));
+        if (rack != null && (lastOrangeItem != null || !Board!.HasRoom(rack, good))) rack = null;
         preview!.Show(rack, good, rack?.CellAt(good, hand.Goal) ?? 0);
+    }
+
+    /// <summary>The good that would change places with the carried one.</summary>
+    void Mark(ModelItem? other)
+    {
+        if (other == lastOrangeItem) return;
+        if (lastOrangeItem is { IsAttached: true }) lastOrangeItem.SetOutLine(false);
+        lastOrangeItem = other;
+        other?.SetOutLine(true, Field.highEffect_red);
     }
 
     void onTouchEnd(float x, float y)
@@ -104,6 +118,7 @@ public sealed partial class BoxControl : Component
         if (!Active) return;
         MsgDispatcher.SendMessage(GameEvent.ResetHintTip);
         MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);
+        Mark(null);
         if (Held is { } good) Drop(good, GamControl.I.GameState == GameState.Gaming ? Target(new Vector2(x, y), good) : null);
         preview!.End();
         catchItem = null;
@@ -118,6 +133,7 @@ public sealed partial class BoxControl : Component
         else if (rack != from) CountStep();
         Field.Follow();
         if (rack != from) Field.View!.ShowRoom(from);
+        if (Board?.Room <= Crowded) MsgDispatcher.SendMessage(GameEvent.ShowRefreshTip);
     }
 
     void CountStep()

@@ -36,10 +36,13 @@ public sealed class ChainLinkItem : Component
     }
 
     /// <summary>The next link bursts.</summary>
-    public void Break(int left)
+    /// <returns>How many still hold.</returns>
+    public int Break()
     {
-        animList[animList.Count - 1 - left].Active = true;
+        animList.First(link => !link.Active).Active = true;
+        var left = animList.Count(link => !link.Active);
         NumTxt!.Text = left == 0 ? "" : $"{left}";
+        return left;
     }
 
     /// <summary>It falls before everything, out of the picture.</summary>

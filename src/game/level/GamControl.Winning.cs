@@ -26,7 +26,10 @@ public sealed partial class GamControl
         GameState = GameState.Success;
         gameModel.NoteWin();
         UIModule.Close<TimeFailUI>();
-        GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(SuccessDelay, true, () => MsgDispatcher.SendMessage(GameEvent.Success));
+        GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(SuccessDelay, true, () =>
+        {
+            if (successCycle == GameCycle) MsgDispatcher.SendMessage(GameEvent.Success);
+        });
     }
 
     void OnSuccess()

@@ -3,7 +3,10 @@ namespace Varnlake;
 // Goods that hide what they are, and goods that have become others.
 public sealed partial class ModelItem
 {
-    (Mesh? Mesh, Vector3 Center, Vector3 Size)? own;
+    /// <summary>What makes one good look like another.</summary>
+    internal readonly record struct Shape(Mesh? Mesh, Vector3 Center, Vector3 Size);
+
+    Shape? own;
 
     /// <summary>The question mark before it.</summary>
     internal Node? Mark { get; private set; }
@@ -30,20 +33,24 @@ public sealed partial class ModelItem
         return mark;
     }
 
-    /// <summary>Looks like another good from now on.</summary>
-    internal void ChangeOutLook(ModelItem other)
+    internal Shape OutLook
     {
-        var (view, body) = (Get<ModelView>()!, Motion.Body);
-        own ??= (view.Mesh, body.Center, body.Size);
-        (view.Mesh, body.Center, body.Size) = (other.Get<ModelView>()!.Mesh, other.Motion.Body.Center, other.Motion.Body.Size);
+        get => new(Get<ModelView>()!.Mesh, Motion.Body.Center, Motion.Body.Size);
+        private set => (Get<ModelView>()!.Mesh, Motion.Body.Center, Motion.Body.Size) = (value.Mesh, value.Center, value.Size);
+    }
+
+    /// <summary>Looks like another good from now on.</summary>
+    internal void ChangeOutLook(Shape other)
+    {
+        own ??= OutLook;
+        OutLook = other;
     }
 
     /// <summary>The model looks like itself again, for its next use.</summary>
     internal void ResetOutLook()
     {
-        var (view, body) = (Get<ModelView>()!, Motion.Body);
-        if (own is { } look) (view.Mesh, body.Center, body.Size) = look;
+        if (own is { } look) OutLook = look;
         own = null;
-        view.Material!.SetFloat("_Pure", 0);
+        Get<ModelView>()!.Material!.SetFloat("_Pure", 0);
     }
 }

@@ -99,6 +99,109 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.True(Failures == "", Failures);
     }
 
+    /// <summary>Drags from anywhere to anywhere at any pace, with everything else in between.</summary>
+    [Theory]
+    // Wide goods, a chain, a surprise box; at last with goods that change places.
+    [InlineData(16, 0), InlineData(19, 0), InlineData(33, 0), InlineData(33, 1)]
+    public void However_wildly_one_plays_all_goods_end_where_they_belong(int level, int exchange)
+    {
+        ConfigMgr.Instance.setConfig.ModelExchange = exchange;
+        for (var seed = 0; seed < 4; seed++)
+        {
+            var random = new Random(level * 100 + seed);
+            Enter(level);
+            for (var i = 0; i < 100 && Content.Board is { IsWon: false } board; i++)
+            {
+                if (Game.GameState == GameState.Pause) Game.OnGameResume();
+                var goods = board.Reachable.ToList();
+                var (good, rack) = (goods[random.Next(goods.Count)], board.slotList[random.Next(board.slotList.Count)]);
+                Engine.Input.Drag(Near(good.EffectPos), Near(rack.Node.Position), random.NextSingle() * .25f);
+                Engine.StepFor(random.NextDouble() * .5);
+                Disturb(random.Next(25));
+            }
+            if (Content.Board is not { IsWon: false }) continue;
+            Engine.StepFor(4);
+            Assert.All(Content.Board.itemList, StandsInItsCell);
+
+            Vector2 Near(Vector3 place)
+            {
+                var seen = Content.sceneCamera!.ToScreen(place);
+                return new Vector2(seen.X + random.Next(-50, 50), seen.Y + random.Next(-50, 50));
+            }
+        }
+        Assert.True(Failures == "", Failures);
+    }
+
+    static void Disturb(int how)
+    {
+        switch (how)
+        {
+            case 0: MsgDispatcher.SendMessage(GameEvent.UseHintProp, true); break;
+            case 1: MsgDispatcher.SendMessage(GameEvent.UseRefreshProp, true); break;
+            case 2: MsgDispatcher.SendMessage(GameEvent.UseStickProp, true, 3); break;
+            case 3: MsgDispatcher.SendMessage(GameEvent.SetWhiteTip); break;
+            case 4: Game.OnGamePause(); break;
+            case 5 when Content.Board!.slotList.Find(rack => rack.isChain) is { } locked: Content.BreakAllChain(locked); break;
+        }
+    }
+
+    static void StandsInItsCell(ModelItem good)
+    {
+        var (rack, node) = (good.slot!, good.Node);
+        if (good.isReserve) Assert.Equal((rack.reserveT, false), (node.Parent, node.Active));
+        else
+        {
+            var cell = (good.isFront ? rack.frontTList : rack.backTList)[good.mapIndex];
+            Assert.Equal((cell, true, !good.isFront), (node.Parent, node.Active, good.isGrey));
+            Assert.InRange(Vector3.Distance(node.LocalPosition, rack.OffsetOf(good)), 0, .01f);
+        }
+        if (rack.isChain) Assert.Equal($"{rack.Links}", rack.chainItem!.NumTxt!.Text);
+    }
+
+    [Fact]
+    public void Boosters_that_were_chosen_for_another_try_come_along()
+    {
+        var came = new List<string>();
+        foreach (var name in (string[])[GameEvent.UseAddTimeProp, GameEvent.UseAddStarProp])
+            MsgDispatcher.AddEventListener(name, _ => came.Add(name));
+        Enter(30);
+        came.Clear();
+        // The level lies there, running, while the window with the boosters is open.
+        Game.OnGameRestart();
+        Engine.StepFor(1);
+        (Player.UseAddTime, Player.UseAddStar) = (true, true);
+        Game.EnterGame();
+        Assert.Equal([GameEvent.UseAddTimeProp, GameEvent.UseAddStarProp], came);
+    }
+
+    [Fact]
+    public void Racks_that_come_too_late_are_kept_for_later()
+    {
+        Enter(5);
+        foreach (var level in (int[])[12, 19, 26, 33, 16, 22])
+        {
+            Player.Level = level;
+            Game.OnGameRestart();
+            Engine.Step();
+        }
+        Engine.StepFor(1);
+        var waiting = Engine.Scenes.Find("pool")!.GetAllBelow<BoxItem>(inactiveToo: true);
+        Assert.All(waiting, rack => Assert.True(rack.Get<ResourceItemMono>()!.IsIdle));
+    }
+
+    [Fact]
+    public void A_shown_set_is_outlined_until_the_next_touch()
+    {
+        Enter(5);
+        MsgDispatcher.SendMessage(GameEvent.SetWhiteTip);
+        Assert.Equal(3, Lit);
+        Engine.Input.Drag(Vector2.Zero, Vector2.Zero, .1f);
+        Engine.StepFor(.5);
+        Assert.Equal(0, Lit);
+    }
+
+    static int Lit => Content.Board!.itemList.Count(good => good.Get<Highlight>() != null);
+
     [Fact]
     public void A_restart_ends_all_that_was_still_to_come()
     {

@@ -43,6 +43,16 @@ public sealed class WinTests : WindowTest
         Assert.Equal(5, Player.Level);
     }
 
+    [Fact]
+    public void A_level_that_begins_right_after_a_win_is_still_to_be_won()
+    {
+        Game.OnGameSuccess();
+        Engine.StepFor(.2);
+        Game.OnGameRestart();
+        Engine.StepFor(1);
+        Assert.DoesNotContain("OnGameSuccess", told);
+    }
+
     /// <summary>Each would be the end of the game if a step took it for granted.</summary>
     [Theory]
     [InlineData("ADSort", 7)]

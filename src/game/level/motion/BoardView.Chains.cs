@@ -48,12 +48,12 @@ public sealed partial class BoardView
         var (rack, left, byVideo) = broken;
         if (rack.chainItem is not { } chain) return;
         // By a video they go like a zip.
-        if (byVideo) Later((Links - left) * .11, () => Snap(rack, chain, left));
-        else Later(Math.Max(0, lastBurst - Now), () => SendKey(rack, chain, left));
+        if (byVideo) Later((Links - left) * .11, () => Snap(rack, chain));
+        else Later(Math.Max(0, lastBurst - Now), () => SendKey(rack, chain));
     }
 
     /// <summary>Up out of the burst first, then faster and faster into the lock.</summary>
-    void SendKey(BoxItem rack, ChainLinkItem chain, int left) => Send("Key", key =>
+    void SendKey(BoxItem rack, ChainLinkItem chain) => Send("Key", key =>
     {
         const float Grow = .12f, Flight = .42f;
         var (from, to) = (OnSky(lastPlace), OnSky(chain.NumBg!.Position) + new Vector2(0, 30));
@@ -69,14 +69,15 @@ public sealed partial class BoardView
         }, 1, Flight).Ease(Ease.Linear).Then(() =>
         {
             key.Destroy();
-            Snap(rack, chain, left);
+            Snap(rack, chain);
         });
     });
 
-    void Snap(BoxItem rack, ChainLinkItem chain, int left)
+    /// <summary>Keys may overtake each other, so the chain counts its links itself.</summary>
+    void Snap(BoxItem rack, ChainLinkItem chain)
     {
+        var left = chain.Break();
         var side = left % 2 == 0 ? 1 : -1;
-        chain.Break(left);
         Sound(AudioParams.Chain);
         chain.Plate.Lean.Push(side * 420);
         Springy.On(chain.NumTxt!.Node).Size.Push(11);
@@ -90,6 +91,7 @@ public sealed partial class BoardView
     void Unlock(BoxItem rack, ChainLinkItem chain)
     {
         chain.DropLock();
+        field.Vibrate(Settings.VibrateLid);
         field.PlayEffect(BoxContent.JoyEffect, rack.Node.Position);
         rack.Motion.Squash.Push(-1.4f);
         rack.Motion.Dip.Push(-1.1f);

@@ -18,6 +18,11 @@ public sealed partial class BoardView
     void Show(GoodPlaced placed)
     {
         var (good, rack, cell) = placed;
+        // It may have been on its way out of the back row.
+        if (good.isGrey) good.SetGrey(false, .1);
+        // One that changes places with another crosses the field before all racks.
+        if (good.Motion.Hand == null && good.Node.Parent!.Parent != rack.Node)
+            good.Motion.Take(field.AssetLoad!.Container!, good.EffectPos with { Z = Before });
         if (good.Motion.Hand != null) Land(good, rack, cell);
         else good.Motion.GlideTo(rack.frontTList[cell], rack.OffsetOf(good), new Glide(.2f) { Arc = 0 });
     }

@@ -26,6 +26,7 @@ public sealed partial class BoardView
             if (good.Size == 2) ShowNoRoom(refusing, refusing.CellAt(good, motion.Hand!.Middle));
         }
         Sound(AudioParams.ButtonClick);
+        field.Vibrate(Settings.VibrateTip);
         var (cell, way) = (rack.frontTList[good.mapIndex], Away(good, rack, good.mapIndex));
         var isLeft = motion.Hand!.Middle.X < cell.Position.X;
         motion.GlideTo(cell, rack.OffsetOf(good), new Glide(.16f + .05f * way)

@@ -3,7 +3,7 @@ namespace Varnlake;
 // All free goods are dealt anew. They meet in the middle, so one sees that they are the same ones, only elsewhere.
 public sealed partial class BoardView
 {
-    void Show(GoodsDealt _)
+    void Show(GoodsDealt dealt)
     {
         var random = Engine.Current.Random;
         var centre = field.fieldCenter;
@@ -11,8 +11,9 @@ public sealed partial class BoardView
         SendBooster(PropType.Refresh, OnSky(centre), .25, .5, arrows =>
             arrows.Animate(_ => 0, (a, t) => a.LocalAngles = new Vector3(0, 0, -720 * t), 1, .62));
         foreach (var rack in board.slotList) rack.Motion.Squash.Push(.5f);
-        foreach (var good in board.itemList)
-            if (good.Node.Parent != CellOf(good)) Move(good, centre + new Vector3(random.Range(-.3f, .3f), random.Range(-.3f, .3f), 0));
+        // One that was on its way elsewhere goes, too.
+        foreach (var good in dealt.Goods)
+            if (good.Node.Parent != CellOf(good) || good.Motion.Arrival > Now) Move(good, centre + new Vector3(random.Range(-.3f, .3f), random.Range(-.3f, .3f), 0));
     }
 
     static Node CellOf(ModelItem good) => good.isReserve ? good.slot!.reserveT!

@@ -30,6 +30,7 @@ public sealed partial class BoardView
             motion.StopTweens();
             var from = motion.Home;
             Sound(AudioParams.Jump);
+            field.Vibrate(Settings.VibrateLid);
             motion.Animate(_ => 0, (m, time) =>
             {
                 var (hang, t) = (MathF.Min(1, time / Hang), MathF.Max(0, time - Hang) / Fall);
@@ -74,8 +75,13 @@ public sealed partial class BoardView
     {
         var rack = closed.Rack;
         if (rack.IsBlindBox) FinishBox(rack);
-        else if (field.RacksHop) Later(AfterSet + .4, () => HopOut(rack, SideOf(rack)));
-        else Later(AfterSet + .4, () => Shut(rack));
+        else Later(AfterSet + .4, () =>
+        {
+            // It may have been opened again.
+            if (!rack.isHide) return;
+            if (field.RacksHop) HopOut(rack, SideOf(rack));
+            else Shut(rack);
+        });
     }
 
     /// <summary>The door falls to, bangs, springs open a little and rests.</summary>
@@ -89,6 +95,7 @@ public sealed partial class BoardView
         Later(Bang, () =>
         {
             Sound(AudioParams.CloseDoor);
+            field.Vibrate(Settings.VibrateLid);
             motion.Lean.Push(-46);
             motion.Shake.Push(.5f);
             motion.Dip.Push(.4f);
@@ -107,7 +114,7 @@ public sealed partial class BoardView
     void Show(RackOpened opened)
     {
         var rack = opened.Rack;
-        if (field.RacksHop) HopBack(rack, Open);
+        if (rack.Motion.Home != HomeOf(rack)) HopBack(rack, Open);
         else Open();
 
         void Open()

@@ -54,6 +54,7 @@ public sealed partial class BoardView
             ModelLoad.GiveBack(good);
         }
         Sound(AudioParams.ItemRemove);
+        field.Vibrate(Settings.VibrateMatch);
         field.CountCombo(at);
         Ripple(at, cleared.Rack);
     }

@@ -9,7 +9,8 @@ public sealed partial class BoardView
     {
         const double Step = .03, Together = .78, Done = 1;
         var (goods, like) = changed;
-        var from = like.EffectPos;
+        // It may be cleared before the last one has turned.
+        var (from, look) = (like.EffectPos, like.OutLook);
         Sound(AudioParams.Refresh);
         SendBooster(PropType.Stick, OnSky(from) + new Vector2(40, 60), .2, .45, wand =>
             wand.Animate(_ => 0, (w, t) => w.LocalAngles = new Vector3(0, 0, 40 - 70 * t), 1, .2));
@@ -23,7 +24,7 @@ public sealed partial class BoardView
         });
         // All at once would hide the whole field.
         var order = goods.OrderBy(good => Vector3.Distance(good.Node.Position, from)).ToList();
-        for (var i = 0; i < order.Count; i++) Turn(order[i], like, from, Forward + i * Step);
+        for (var i = 0; i < order.Count; i++) Turn(order[i], look, from, Forward + i * Step);
         // A set that they complete waits until it can be seen.
         foreach (var good in goods) good.Motion.Arrival = Now + Done;
         Later(Together, () =>
@@ -33,12 +34,12 @@ public sealed partial class BoardView
         });
     }
 
-    void Turn(ModelItem good, ModelItem like, Vector3 from, double at)
+    void Turn(ModelItem good, ModelItem.Shape look, Vector3 from, double at)
     {
         // What waits in reserve is not seen until it comes.
         if (!good.Node.Active)
         {
-            good.ChangeOutLook(like);
+            good.ChangeOutLook(look);
             return;
         }
         good.Motion.Size.Goal = .1f;
@@ -47,7 +48,7 @@ public sealed partial class BoardView
         {
             field.PlayEffect(BoxContent.ChangeEffect, good.EffectPos);
             if (good.RemoveBlind() is { } mark) TakeDown(mark);
-            good.ChangeOutLook(like);
+            good.ChangeOutLook(look);
             good.SetGrey(!good.isFront);
             good.Motion.Grow(.22, from: .4f);
             good.Motion.Lean.Push(good.mapIndex % 2 == 0 ? 320 : -320);

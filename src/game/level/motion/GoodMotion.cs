@@ -68,6 +68,8 @@ public sealed class GoodMotion : Component, ILateFrame
     {
         var foot = Hand == null ? Node.Position : Hand.Middle - new Vector3(0, Body.Bounds.Size.Y / 2, 0);
         Calm();
+        // It may not have been seen yet.
+        Node.Active = true;
         (Hand, rest, Size.Goal, Lean.Goal) = (null, offset, 0, 0);
         Node.SetParent(cell);
         var now = Engine.Clock.Time;
