@@ -59,11 +59,11 @@ public sealed partial class DesktopPlatform
         if (text != null && GameFrameEntry.HaveModule<UIModule>() is { IsInit: true }) ToastManager.Instance.Show(text);
     }
 
-    /// <summary>The same key that opens it closes it again.</summary>
+    /// <summary>The same key that opens it closes it again. Another question waits for its answer.</summary>
     void AskToQuit()
     {
-        if (ConfirmTips.IsOpen) ConfirmTips.CloseConfirm();
-        else ConfirmTips.ShowConfirm(GameFrameLang.Get("Exit.Title"), engine.Quit, null);
+        if (!ConfirmTips.IsOpen) ConfirmTips.ShowConfirm(GameFrameLang.Get("Exit.Title"), engine.Quit, null);
+        else if (ConfirmTips.CanBeLeft) ConfirmTips.CloseConfirm();
     }
 
     static string FindRude(string? text) => ConfigRead.readConfigVByEngineJson<SensitiveWordConfig>()?.FindIn(text ?? "") ?? "";

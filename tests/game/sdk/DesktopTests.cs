@@ -51,4 +51,19 @@ public sealed class DesktopTests : WindowTest
         Click(Engine.Scenes.Find("btnTrue")!);
         Assert.True(Engine.IsQuitting);
     }
+
+    [Fact]
+    public void The_back_key_answers_no_question_that_needs_an_answer()
+    {
+        Begin();
+        OpenPlatformViews();
+        var retries = 0;
+        StartFailure.Show(() => retries++);
+        Engine.StepFor(.5);
+        Engine.Input.Type(Key.Escape);
+        Engine.StepFor(.5);
+        Assert.True(ConfirmTips.IsOpen);
+        Click(Engine.Scenes.Find("btnTrue")!);
+        Assert.Equal((1, false), (retries, ConfirmTips.IsOpen));
+    }
 }

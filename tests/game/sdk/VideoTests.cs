@@ -63,10 +63,53 @@ public sealed class VideoTests : WindowTest
     public void While_one_is_on_its_way_no_other_button_plays()
     {
         Click(button);
-        Click(other);
+        other.ClickVideoBtn();
         Engine.StepFor(Show);
         Assert.Equal([true], ends);
         Assert.Equal(1, Lines.Times("目前正处于视频播放CD中"));
+    }
+
+    [Fact]
+    public void Until_the_curtain_covers_it_nothing_else_can_be_pressed()
+    {
+        var presses = 0;
+        var close = new Button();
+        close.Clicked.Add(() => presses++);
+        var node = new RectNode("close") { Size = new Vector2(200), With = { new Image(), close } };
+        node.SetParent(Module.GetUINode("UIMain"));
+        node.Anchored = new Vector2(0, 300);
+        Engine.StepFor(.1);
+        Click(button);
+        for (var i = 0; i < 30; i++)
+        {
+            Click(close);
+            Engine.StepFor(.02);
+        }
+        Assert.Equal((0, true), (presses, GlobalData.IsLookVideo));
+    }
+
+    [Fact]
+    public void Who_looked_away_just_before_it_is_back_afterwards()
+    {
+        GameEntry.EnterGame = true;
+        var paused = new List<object>();
+        MsgDispatcher.AddEventListener(GlobalEventType.GamePause, args => paused.Add(args![0]));
+        Click(button);
+        MsgDispatcher.SendMessage(GlobalEventType.GamePause, true);
+        Engine.StepFor(Show);
+        Assert.Equal([true], ends);
+        Assert.Equal(false, paused[^1]);
+    }
+
+    [Fact]
+    public void One_that_is_closed_before_it_opens_is_an_answer_too()
+    {
+        Click(button);
+        while (Module.GetUI<LittleShowUI>() == null) Engine.StepFor(.01);
+        Module.CloseAll();
+        Engine.StepFor(1);
+        Assert.Single(ends);
+        Assert.Equal((false, false), (GlobalData.IsLookVideo, Engine.Pointer.IsLocked));
     }
 
     [Fact]

@@ -32,6 +32,8 @@ public sealed partial class AdsManager
 
     IEnumerator Play(int flag, Action<string, bool> callBack)
     {
+        // Whoever presses something else meanwhile would close what the video is for, or pay for it twice.
+        using var input = Engine.Pointer.Lock();
         yield return Wait.RealSeconds(.2);
         var isGranted = AppSetting.IsVersionPackage || GlobalData.JumpVideo;
         try
@@ -62,8 +64,8 @@ public sealed partial class AdsManager
     void EndVideo(string flag, bool isWatched)
     {
         GlobalData.IsLookVideo = false;
-        // Nobody has told the game meanwhile that the player is away.
-        if (!Engine.Input.HasFocus) MsgDispatcher.SendMessage(GlobalEventType.GamePause, true);
+        // Nobody has told the game meanwhile that the player has gone, or is back.
+        MsgDispatcher.SendMessage(GlobalEventType.GamePause, !Engine.Input.HasFocus);
         // Whoever left too early may try again at once.
         ShowVideoInterval = 0;
         if (isWatched && IsOpenAdsRepory) ReportManager.Instance.ReportVideo(flag);

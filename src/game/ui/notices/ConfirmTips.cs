@@ -23,6 +23,9 @@ public sealed class ConfirmTips
     /// <summary>It waits for an answer.</summary>
     public static bool IsOpen => I.dialog is { IsDestroyed: false, Active: true };
 
+    /// <summary>Nothing hangs on a no, so that it may as well go unanswered.</summary>
+    public static bool CanBeLeft => I.callbacks[False] == null && I.callbacks[Alone] == null;
+
     // ---- two buttons
 
     public static void ShowConfirm(string content, Action? onTrue, Action? onFalse) =>
