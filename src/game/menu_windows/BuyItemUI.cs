@@ -81,7 +81,7 @@ public sealed class BuyItemUI : PopupUI
         {
             if (fromOffer && Player.TagType is not (TagType.None or TagType.Main)) return;
             if (Module.Show<BuyItemUI>(kind) is not { } again) return;
-            if (fromOffer) again.CloseAction += Game.ShowAheadUI_Queue;
+            if (fromOffer) again.CloseAction += () => Game.ShowAheadUI(kind);
             again.CloseAction += next;
         });
         if (isInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);

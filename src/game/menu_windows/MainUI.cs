@@ -66,7 +66,6 @@ public sealed partial class MainUI : BaseUI
 
     void EnterStep()
     {
-        Player.HasEnterStep = true;
         Module.Close<ItemTipUI>();
         StartStep();
     }
@@ -108,7 +107,7 @@ public sealed partial class MainUI : BaseUI
     void StartStep() => WithALife(() =>
     {
         UIQueueManager.Instance.CloseAll();
-        (Player.IsStep, Game.IsInTheMainUI) = (true, false);
+        (Player.IsStep, Player.HasEnterStep, Game.IsInTheMainUI) = (true, true, false);
         Enter();
     });
 

@@ -69,6 +69,14 @@ public sealed class MenuTests : WindowTest
     }
 
     [Fact]
+    public void Whoever_finds_the_levels_with_few_moves_alone_is_not_told_of_them_again()
+    {
+        Player.Level = 36;
+        Click(Open<MainUI>().Get("BtnStep")!);
+        Assert.Equal((true, true), (Player.IsStep, Player.HasEnterStep));
+    }
+
+    [Fact]
     public void Tabs_open_their_pages_one_at_a_time()
     {
         Player.Level = 9;
