@@ -2,7 +2,7 @@ namespace Varnlake.Content;
 
 static class Program
 {
-    static readonly string[] Options = [BuildCommand.Plain, "--size", "--at", "--to"];
+    static readonly string[] Options = [BuildCommand.Plain, "--size", "--at", "--in", "--to"];
 
     static int Main(string[] args)
     {
@@ -38,7 +38,7 @@ static class Program
             verify [folder]            loads everything once, as the game does
             list [folder]              names all bundles
             missing                    names what the game asks for and nobody has made yet
-            pictures <what>... [--size 540x960] [--at 0.1,0.5] [--to folder]
+            pictures <what>... [--size 540x960] [--at 0.1,0.5] [--in zh_cn] [--to folder]
                                        draws anything by its name; of many things, a whole kind, or several
                                        moments of what moves, a sheet
             play [mode or file] [200]  lets two automatic players try so many deals of every level

@@ -11,6 +11,13 @@ static partial class Kit
         where TControl : Control, new() =>
         Tile(new TControl(), hue, width, height, Caption(hue, words, icon, width, height));
 
+    /// <summary>Words to press, for what has to be there and wants no attention.</summary>
+    public static RectNode Link(Shown words, float width = 320, float height = 88)
+    {
+        var face = Text(words, Style.Body, width).Tinted(Style.OnPaperLink);
+        return Group(width, height, face).Having(new EmptyGraphic(), new Button(), new PressMotion { face = face, depth = 3 });
+    }
+
     /// <summary>The main button of a screen: a word, and below it what it leads to.</summary>
     public static RectNode PlayButton(Hue hue, Shown words, Shown below, float width = 540, float height = 190) =>
         Tile(new Button(), hue, width, height,

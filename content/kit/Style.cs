@@ -4,7 +4,7 @@ namespace Varnlake.Content;
 static class Style
 {
     /// <summary>Text on paper, and the quieter second line below it.</summary>
-    public static readonly Color OnPaper = Color.Parse("5A3B63"), OnPaperQuiet = Color.Parse("785874");
+    public static readonly Color OnPaper = Color.Parse("5A3B63"), OnPaperQuiet = Color.Parse("785874"), OnPaperLink = Color.Parse("1B6D86");
 
     /// <summary>Over the scene behind a window.</summary>
     public static readonly Color Cover = Color.Parse("1B2A52").WithAlpha(.74f);

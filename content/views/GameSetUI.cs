@@ -15,12 +15,12 @@ sealed class GameSetView : WindowView<GameSetUI>
                 Choice("thing_sound", "Ui.Sound", Width, Switch("VoiceOn", "VoiceOff").Called("BtnVoice")),
                 Choice("thing_music", "Ui.Music", Width, Switch("MusicOn", "MusicOff").Called("BtnMusic")),
                 Choice("thing_shake", "Ui.Shake", Width, Switch("ShakeOn", "ShakeOff").Called("BtnShake")),
-                Across(Gap, Link("Ui.Privacy").Called("BtnPrivacy"), Link("Ui.Terms").Called("BtnAggrement")),
-                Across(Gap, Link("Ui.AdChoice").Called("BtnGDPR"), Link("Ui.Feedback").Called("BtnFeedBack"))).Called("OriginBg"),
+                Across(Gap, Link("Ui.Privacy", Half, 76).Called("BtnPrivacy"), Link("Ui.Terms", Half, 76).Called("BtnAggrement")),
+                Across(Gap, Link("Ui.AdChoice", Half, 76).Called("BtnGDPR"), Link("Ui.Feedback", Half, 76).Called("BtnFeedBack"))).Called("OriginBg"),
             GivingUp.Losses().Off(), GivingUp.Streak().Off(),
             Down(Gap, GoOn("BtnContinue"),
-                Across(Gap, Button(Hue.Sky, "Ui.Restart", Half, 112).Called("BtnRestart"),
-                    Button(Hue.Sky, "Ui.Home", Half, 112).Called("BtnHome"))).Called("BtnGroup_1"),
+                Across(Gap, Button(Hue.Lagoon, "Ui.Restart", Half, 112).Called("BtnRestart"),
+                    Button(Hue.Lagoon, "Ui.Home", Half, 112).Called("BtnHome"))).Called("BtnGroup_1"),
             Leave("BtnGroup_2", "Ui.Restart", "_Restart"), Leave("BtnGroup_3", "Ui.Home", "_Home"));
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
@@ -31,6 +31,4 @@ sealed class GameSetView : WindowView<GameSetUI>
 
     static RectNode Leave(string name, string words, string way) => Down(Gap,
         GoOn("BtnContinue" + way), Button(Hue.Sky, words, Half, 100).Called("BtnClose" + way)).Called(name).Off();
-
-    static RectNode Link(string words) => Button(Hue.Lagoon, words, Half, 88);
 }

@@ -30,9 +30,9 @@ sealed class PigView : WindowView<PigUI>
     static RectNode Mark(string name, string sample) => Group(130, 56,
         Ground("dark_low"), Picture("item_2001", 50).AtLeft(6), Text(Hue.Lagoon, Live(name, sample), 34, 80).At(22, 0));
 
-    static RectNode Open() => Button<UIVideoBtn>(Hue.Leaf, 560, 150,
-        Picture("ic_video", 84).At(-204, 2), Text(Hue.Leaf, "Ui.Break", 62, 300).At(0, 2),
-        Text(Hue.Leaf, Live("ADTxt", "0/1"), 40, 90).At(214, 2)).ForVideo(1034).Called("BtnAD");
+    static RectNode Open() => Button<UIVideoBtn>(Hue.Grape, 520, 132,
+        Picture("ic_video", 76).At(-190, 2), Text(Hue.Grape, "Ui.Break", 56, 280).At(0, 2),
+        Text(Hue.Grape, Live("ADTxt", "0/1"), 38, 90).At(200, 2)).ForVideo(1034).Called("BtnAD");
 
     /// <summary>After a level: coins fall into it.</summary>
     static RectNode Growing()

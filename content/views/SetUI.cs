@@ -16,12 +16,12 @@ sealed class SetView : WindowView<SetUI>
                 Choice("thing_shake", "Ui.Shake", Width, Switch("ShakeOn", "ShakeOff").Called("BtnShake"))),
             Accounts(),
             Down(Tight,
-                Across(Gap, Link("Ui.Privacy").Called("BtnPrivacy"), Link("Ui.Terms").Called("BtnAggrement")),
-                Across(Gap, Link("Ui.AdChoice").Called("BtnGDPR"), Link("Ui.Feedback").Called("BtnFeedBack"))),
+                Across(Gap, Link("Ui.Privacy", Half, 76).Called("BtnPrivacy"), Link("Ui.Terms", Half, 76).Called("BtnAggrement")),
+                Across(Gap, Link("Ui.AdChoice", Half, 76).Called("BtnGDPR"), Link("Ui.Feedback", Half, 76).Called("BtnFeedBack"))),
             Button(Hue.Leaf, "Ui.Continue", Width).Called("BtnContinue"),
             Across(Gap,
-                Button(Hue.Sky, "Ui.Restart", Half, 112).Called("BtnRestart"),
-                Button(Hue.Coral, "Ui.Home", Half, 112).Called("BtnHome"))));
+                Button(Hue.Lagoon, "Ui.Restart", Half, 112).Called("BtnRestart"),
+                Button(Hue.Lagoon, "Ui.Home", Half, 112).Called("BtnHome"))));
 
     static RectNode Player() => Row(Width, 120,
         Picture(Live("NameIcon", "land_1"), 84).AtLeft(20, 2),
@@ -34,6 +34,4 @@ sealed class SetView : WindowView<SetUI>
         Button(Hue.Sky, "Ui.Save", Width - 2 * (LinkHeight + Gap), LinkHeight).Called("BtnSave"),
         IconButton(Hue.Sky, "ic_friends", LinkHeight).Called("BtnFacebook"),
         IconButton(Hue.Sky, "ic_mail", LinkHeight).Called("BtnGoogle")).Called("Accounts");
-
-    static RectNode Link(string words) => Button(Hue.Lagoon, words, Half, LinkHeight);
 }

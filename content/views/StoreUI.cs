@@ -18,8 +18,8 @@ sealed class StoreView : WindowView<StoreUI>
 
     static RectNode Offer() => Item<StoreADCoinItem>(820, 240,
         Ground("row"), Picture(Live("CoinIcon_2", "coin_video"), 190).AtLeft(36, 4),
-        Text("Ui.FreeCoins", Style.Value, 300).Align(TextAlign.Left).At(-20, 44),
-        Text(Live("countTxt", "x40"), 64, 300).Align(TextAlign.Left).At(-20, -30),
+        Text("Ui.FreeCoins", Style.Value, 280).Align(TextAlign.Left).At(-30, 44),
+        Text(Live("countTxt", "x40"), 64, 280).Align(TextAlign.Left).At(-30, -30),
         Button<UIVideoBtn>(Hue.Leaf, 230, 130, Picture("ic_video", 84)).ForVideo(1018).AtRight(36, 4).Called("BtnAD"),
         Button(Hue.Gray, Live("cdTxt", "09:32"), 230, 130).AtRight(36, 4).Called("BtnGrey").Off()).Called("StoreADCoinItem");
 }

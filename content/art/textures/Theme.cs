@@ -7,7 +7,7 @@ sealed record Theme(int Number, string Name, Color WallHigh, Color WallLow, Colo
     Color Skirting, Color Cloth)
 {
     public static readonly Theme Corner = Make(0, "corner", "6FBFC8 CDEFE6 FFFFFF EDB673 C67C3E FFF1D6 F8604A");
-    public static readonly Theme Seaside = Make(1, "seaside", "6DB9EE D6F2F4 FFFFFF F2DDB0 D9B076 FFFFFF 1C9BE0");
+    public static readonly Theme Seaside = Make(1, "seaside", "F6B98A FFF0D2 FFFFFF F7DDA4 DBA765 FFFFFF 17A3C9");
     public static readonly Theme Winter = Make(2, "winter", "7D9BE0 DCE9FB FFFFFF E6EEFB A9BEE6 FFFFFF 5068E0");
     public static readonly Theme Sweets = Make(3, "sweets", "F58FB4 FFE3DC FFFFFF FFD9DE F2A3B8 FFF6EA F45C94");
     public static readonly Theme Garden = Make(4, "garden", "7CC98A E9F6CF FFFFFF A9D36E 63A548 FFF6E0 3DA845");

@@ -24,7 +24,7 @@ static class PicturesCommand
         }
         var folder = Directory.CreateDirectory(Value(args, "--to") ?? Places.Pictures).FullName;
         var moments = Value(args, "--at")?.Split(',').Select(double.Parse).ToArray() ?? [];
-        using var studio = new Studio(orders.Max(o => o.Width), orders.Max(o => o.Height));
+        using var studio = new Studio(orders.Max(o => o.Width), orders.Max(o => o.Height)) { Language = Value(args, "--in") ?? "en" };
         foreach (var order in orders)
         {
             var pictures = order.Subjects.SelectMany(s => studio.Shoot(s, order.Width, order.Height, moments)).ToList();

@@ -13,6 +13,9 @@ sealed class Studio : IDisposable
     readonly Engine engine;
     readonly Texts texts = new(Places.Data, "texts", typeof(LangData), new Problems());
 
+    /// <summary>That of the words, by the name of its file.</summary>
+    public string Language { get; init; } = "en";
+
     /// <param name="width">Of the largest picture, as is the height.</param>
     public Studio(int width, int height)
     {
@@ -91,7 +94,7 @@ sealed class Studio : IDisposable
     {
         foreach (var words in view.GetAllBelow<LangText>(inactiveToo: true))
         {
-            words.Value = texts.Find(Environment.GetEnvironmentVariable("SPOKEN") ?? "en", words.Key) ?? words.Key;
+            words.Value = texts.Find(Language, words.Key) ?? words.Key;
             words.Remove();
         }
         // Without a platform that has videos they would hide.
@@ -119,7 +122,7 @@ sealed class Studio : IDisposable
         camera.HalfHeight = 1.06f * MathF.Max(half.Y, half.X * engine.Screen.Height / engine.Screen.Width);
     }
 
-    public string Say(string key) => texts.Find(Environment.GetEnvironmentVariable("SPOKEN") ?? "en", key) ?? key;
+    public string Say(string key) => texts.Find(Language, key) ?? key;
 
     public void ShowScene(SceneAsset scene) => Scenes.Fill(engine.Scenes.Active, scene.Read());
 

@@ -4,7 +4,7 @@ namespace Varnlake.Content;
 
 /// <summary>
 /// What drifts past between the wall and the racks in the themes: slowly, in rounds of eight seconds without a seam. A full level
-/// leaves only the strips above and below its racks free, so most of it passes there. Things keep their side to the player:
+/// leaves only the strip below its racks free, so most of it passes there. Above them are the bars, and nothing distracts from those. Things keep their side to the player:
 /// moving, leaning and squashing are cheap, turning is not.
 /// </summary>
 static class Drifts
@@ -12,7 +12,10 @@ static class Drifts
     const float Round = 8, Depth = .4f;
 
     /// <summary>Just outside of the screen, even when the camera stands far off; in units of the field.</summary>
-    const float Side = 2.7f, Top = 4.25f;
+    const float Side = 2.7f, Bottom = -4.25f;
+
+    /// <summary>The highest that anything gets.</summary>
+    const float Ceiling = 1.85f;
 
     /// <summary>Behind everything that stands in the room, before the room itself.</summary>
     const int InTheAir = -5;
@@ -20,8 +23,8 @@ static class Drifts
     public static IEnumerable<Piece> All =>
     [
         Theme("E_1", Glints,
-            Gull(-2.08f, .38f, 1.25f), Gull(-2.02f, .92f, .95f, toLeft: true), Gull(1.98f, .55f, 1), Gull(2.62f, .2f, 1, toLeft: true),
-            Gull(2.95f, .72f, .8f), Gull(1.05f, .05f, .8f, toLeft: true), Gull(-.2f, .65f, .65f), Gull(-1.02f, .3f, .75f, toLeft: true)),
+            Gull(-2.08f, .38f, 1.25f), Gull(-2.02f, .92f, .95f, toLeft: true), Gull(-2.3f, .62f, 1), Gull(1.3f, .2f, 1, toLeft: true),
+            Gull(1.62f, .72f, .8f), Gull(.95f, .05f, .8f, toLeft: true), Gull(-.2f, .65f, .65f), Gull(-1.02f, .3f, .75f, toLeft: true)),
         Theme("E_2", Snowfall,
             Many(24, i => Flake(i % 3 == 1 ? "snow_2" : "snow_1", Spread(i, 1.95f), Part(i), .75f + i * 7 % 10 * .09f))),
         Theme("E_3", Sprinkles,
@@ -30,8 +33,8 @@ static class Drifts
             .. Many(12, i => Rising($"sweet_{i % 3 + 1}", Spread(i, 1.8f), Part(i), 1 + i * 3 % 5 * .16f, 14)),
         ]),
         Theme("E_4", Petals,
-            Butterfly(1, -2.08f, .05f, 1.3f), Butterfly(2, -2.12f, .4f, 1.2f), Butterfly(1, -2, .7f, 1), Butterfly(2, 2, .3f, 1.1f),
-            Butterfly(1, 2.62f, .8f, 1.2f), Butterfly(1, .95f, .45f, .9f), Butterfly(2, -.1f, .7f, .9f), Butterfly(1, -1, .2f, .85f)),
+            Butterfly(1, -2.08f, .05f, 1.3f), Butterfly(2, -2.12f, .4f, 1.2f), Butterfly(1, -2, .7f, 1), Butterfly(2, 1.6f, .3f, 1.1f),
+            Butterfly(1, -2.3f, .9f, 1.2f), Butterfly(1, .95f, .45f, .9f), Butterfly(2, -.1f, .7f, .9f), Butterfly(1, -1, .2f, .85f)),
         Theme("E_5", Fireflies,
         [
             Passing("lantern_1", -2.04f, .25f, 1), Passing("lantern_2", -2.08f, .58f, .9f), Passing("lantern_1", -2, .9f, .85f),
@@ -45,7 +48,7 @@ static class Drifts
     static Piece Theme(string name, Func<ParticleEffect> air, params Thing[] things) => Piece.Template("Prefabs/ClothEffect/" + name, () =>
     {
         var (root, motion) = (new Node(), Motion.Endless(name));
-        _ = new Node("Air", root) { LocalPosition = new Vector3(0, 0, Depth), With = { air() } };
+        _ = new Node("Air", root) { LocalPosition = new Vector3(0, -.9f, Depth), With = { air() } };
         for (var i = 0; i < things.Length; i++)
         {
             var thing = new Node($"{things[i].Model} {i + 1}", root) { LocalPosition = new Vector3(0, 0, Depth) };
@@ -74,7 +77,8 @@ static class Drifts
         .Move(name, MotionOf.ScaleY, Waves(scale * .92f, scale * .2f, 12, phase)));
 
     static Thing Flake(string model, float x, float phase, float scale) => new(model, scale, (motion, name) => motion
-        .Move(name, MotionOf.Y, Way(Top, -Top, phase))
+        .Move(name, MotionOf.Y, Way(Ceiling, Bottom, phase))
+        .Move(name, MotionOf.Scale, Grown(scale, phase, atEnd: false))
         .Move(name, MotionOf.X, Waves(x, .16f, 2, phase))
         .Move(name, MotionOf.Angle, Waves(0, 24, 1, phase)));
 
@@ -85,7 +89,8 @@ static class Drifts
         .Move(name, MotionOf.Angle, Waves(0, 9, 2, phase + .25f)));
 
     static Thing Rising(string model, float x, float phase, float scale, float lean) => new(model, scale, (motion, name) => motion
-        .Move(name, MotionOf.Y, Way(-Top, Top, phase))
+        .Move(name, MotionOf.Y, Way(Bottom, Ceiling, phase))
+        .Move(name, MotionOf.Scale, Grown(scale, phase, atEnd: true))
         .Move(name, MotionOf.X, Waves(x, .1f, 2, phase))
         .Move(name, MotionOf.Angle, Waves(0, lean, 2, phase + .25f)));
 
@@ -105,6 +110,26 @@ static class Drifts
         return [(0, here, Ease.Linear), (turn, to, Ease.Linear), (turn, from, Ease.Linear), (Round, here, Ease.Linear)];
     }
 
+    /// <summary>What begins or ends its way in sight grows there, or shrinks.</summary>
+    static Motion.Key[] Grown(float scale, float phase, bool atEnd)
+    {
+        const float Share = .08f;
+        var keys = new List<Motion.Key>();
+        for (var i = 0; i <= 50; i++) keys.Add(At(i / 50f));
+        // Where it turns up anew it is small and large at once.
+        var turn = (1 - phase) * Round;
+        keys.RemoveAll(key => MathF.Abs(key.Time - turn) < .01f);
+        var after = keys.FindIndex(key => key.Time > turn);
+        keys.InsertRange(after < 0 ? keys.Count : after, [(turn, atEnd ? 0 : scale, Ease.Linear), (turn, atEnd ? scale : 0, Ease.Linear)]);
+        return [.. keys];
+
+        Motion.Key At(float time)
+        {
+            var way = (phase + time) % 1;
+            return (time * Round, scale * MathF.Min(1, (atEnd ? 1 - way : way) / Share), Ease.Linear);
+        }
+    }
+
     // ---- small things in the air behind them, which come and go anywhere
 
     static ParticleEffect Air(string sprite, float rate, float direction, float least, float most, params string[] colors) => new()
@@ -116,7 +141,7 @@ static class Drifts
         Rate = rate,
         Round = Round,
         Loops = true,
-        Area = new(4.4f, 7),
+        Area = new(4.4f, 5.4f),
         Direction = direction,
         Spread = 25,
         Speed = new(.1f, .3f),

@@ -189,14 +189,21 @@ static class Drinks
             .Paint(p => Sin(p.Y * 7.5 + p.X * 3), Vinyl("FFC2DA"));
     }
 
-    /// <summary>Coffee to go, with love.</summary>
-    public static Model Coffee() => new Model()
-        .Add(Cone(.92, 1.26, 3.5, .12).At(0, 1.75), Vinyl("FFF3E2", "FFFDF6", .35))
-        .Add(Cone(1.085, 1.235, 1.5, .05).At(0, 1.85), Soft("B87440", "D19357"))
-        .Add(Extrude(Figure.Heart(.5), .24, .09).Wrap(1.17).At(0, 1.9), Vinyl("FFF2DC", "FFFFFF", .6)).Fine()
-        .Add(Cylinder(1.40, .30, .12).At(0, 3.58), Vinyl("5A3326", "74463A"))
-        .Add(Cone(1.24, 1.10, .46, .14).At(0, 3.88), Vinyl("5A3326", "7D4C3E"))
-        .Add(Ellipsoid(.30, .06, .12).At(0, 4.12, .72), Soft("2B1611"));
+    /// <summary>A pot for the stove, made with love.</summary>
+    public static Model Coffee()
+    {
+        var brown = Vinyl("5A3326", "8A5544", .7);
+        var spout = Capsule((-.9, 3.0, 0), (-1.42, 3.72, 0), .42, .16);
+        return new Model()
+            .Add(Turned(.12, (1.22, 0), (1.34, .2), (.98, 1.8)), Silver)
+            .Add(Turned(.12, (.96, 2.0), (1.30, 3.5), (1.30, 3.62)).Join(spout, .25), Silver)
+            .Add(Cylinder(1.10, .34, .14).At(0, 1.9), brown)
+            .Add(Cone(1.30, .50, .52, .12).At(0, 3.88), brown)
+            .Add(Ball(.34).At(0, 4.42), Vinyl("F0475A", "FF7A7A", .9))
+            .Add(Tube(.18, (1.1, 3.35, 0), (1.66, 3.4, 0), (1.72, 2.6, 0), (1.46, 1.7, 0)), brown)
+            .Add(Extrude(Figure.Heart(.52), .3, .09).Wrap(1.16).At(0, 2.85), Vinyl("F0475A", "FF7A7A", .8)).Fine()
+            .Turn(-10).Resize(.91);
+    }
 
     /// <summary>A waisted glass, raspberry running into cream, a berry on the rim.</summary>
     public static Model Smoothie()

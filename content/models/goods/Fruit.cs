@@ -111,7 +111,7 @@ static class Fruit
             {
                 var (s, c) = SinCos((i + row * .5) * Tau / rows[row]);
                 model.Add(Ball(.57).At(reach[row] * s, .57 + row * .70, reach[row] * c),
-                    Vinyl(row < 2 ? "5E22B0" : "6D2FC0", row < 2 ? "8A45DA" : "A860F0", .85)).Fine(.045);
+                    Vinyl(row < 2 ? "8B4BE6" : "9A5CF0", row < 2 ? "B184FA" : "CFA6FF", .85)).Fine(.045);
             }
         return model
             .Add(Tube(.13, .17, (0, 3.5, 0), (0, 4.3, 0), (.3, 4.75, 0)), Soft("8A5A34", "A87646"))
@@ -201,7 +201,7 @@ static class Fruit
             return -.12 - .34 * Cos(5 * Atan2(across, p.Z)) - along;
         }
         return new Model()
-            .Add(body, Vinyl("3A1262", "8A48CC", .95))
+            .Add(body, Vinyl("5A1F9E", "A95FEA", .95))
             .Add(body.Grow(.10).Keep(From(p => UnderCap(p) * .6), .08), Vinyl("2A8A38", "74D850", .6)).Fine(.045)
             .Add(Tube(.19, .25, (1.2, 3.05, 0), (1.55, 3.45, 0), (1.5, 4.0, 0)), Vinyl("2F8F3A", "7FDB52", .6))
             .Resize(.95);

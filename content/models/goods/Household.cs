@@ -104,16 +104,16 @@ static class Household
 
     /// <summary>Ready to catch the moment.</summary>
     public static Model Camera() => new Model()
-        .Add(Box(3.0, 2.3, 1.3, .34).At(0, 1.2), Vinyl("2F3350", "545B84", .6))
-        .Paint(p => Abs(p.Y - 1.08) - .58, Vinyl("FF9D7E", "FFB79A", .4))
-        .Add(Box(1.2, .62, 1.0, .2).At(0, 2.55), Vinyl("3B4064", "666E9C", .6))
-        .Add(Box(.72, .36, .2, .1).At(0, 2.6, .5), Glow("FFF7D6"))
-        .Add(Disc(.98, 1.0, .18).At(0, 1.22, .75), Silver)
-        .Add(Disc(.80, 1.2, .12).At(0, 1.22, .75), Vinyl("23263F", "3A3F63", .8))
-        .Add(Ellipsoid(.62, .62, .2).At(0, 1.22, 1.34), Glass("3047A8", "6FC3F5"))
-        .Add(Ellipsoid(.17, .13, .05).TurnZ(30).At(-.2, 1.45, 1.51), Glow("FFFFFF")).Fine()
-        .Add(Cylinder(.26, .3, .08).At(.98, 2.45), Vinyl("FF4D5E", "FF8088"))
-        .Add(Cylinder(.34, .22, .06).At(-1.0, 2.42), Silver)
+        .Add(Box(2.9, 2.9, 1.3, .36).At(0, 1.45), Vinyl("2F3350", "545B84", .6))
+        .Paint(p => Abs(p.Y - 1.3) - .78, Vinyl("FF9D7E", "FFB79A", .4))
+        .Add(Box(1.3, 1.0, 1.0, .22).At(0, 3.2), Vinyl("3B4064", "666E9C", .6))
+        .Add(Box(.82, .5, .2, .1).At(0, 3.3, .5), Glow("FFF7D6"))
+        .Add(Disc(1.10, 1.0, .18).At(0, 1.45, .75), Silver)
+        .Add(Disc(.90, 1.2, .12).At(0, 1.45, .75), Vinyl("23263F", "3A3F63", .8))
+        .Add(Ellipsoid(.70, .70, .2).At(0, 1.45, 1.34), Glass("3047A8", "6FC3F5"))
+        .Add(Ellipsoid(.19, .15, .05).TurnZ(30).At(-.23, 1.71, 1.51), Glow("FFFFFF")).Fine()
+        .Add(Cylinder(.27, .36, .08).At(1.0, 3.05), Vinyl("FF4D5E", "FF8088"))
+        .Add(Cylinder(.34, .26, .06).At(-1.02, 3.0), Silver)
         .Turn(-16);
 
     /// <summary>A trainer, laced by somebody in a hurry.</summary>
@@ -143,13 +143,13 @@ static class Household
     /// <summary>Straw, with a ribbon and a daisy.</summary>
     public static Model StrawHat()
     {
-        Solid Tilt(Solid s) => s.TurnX(50).TurnZ(-14).At(0, 1.4);
+        Solid Tilt(Solid s) => s.TurnX(57).TurnZ(-14).At(0, 1.54);
         double Weave(Vector3 p) => .022 * Sin(Reach(p) * 26);
         return new Model()
-            .Add(Tilt(Cylinder(1.5, .2, .09)
+            .Add(Tilt(Cylinder(1.58, .2, .09)
                 .Warp(p => new(p.X, p.Y - .08f * MathF.Sin(3 * MathF.Atan2(p.X, p.Z)) * p.LengthSquared() * .4f, p.Z), .85)
                 .Carve(Weave, .85)), Soft("DDA23F", "FBD679"))
-            .Add(Tilt(TurnedSmooth(.1, (1.0, -.1), (.95, .7), (.78, 1.22), (.3, 1.38), (0, 1.39))
+            .Add(Tilt(TurnedSmooth(.1, (1.0, -.1), (.97, .9), (.82, 1.52), (.3, 1.70), (0, 1.71))
                 .Carve(p => .02 * Sin(p.Y * 26), .85)), Soft("E3A944", "FCDC86"))
             .Add(Tilt(Cylinder(1.06, .4, .08).At(0, .32)), Vinyl("E52A44", "FF6A6A", .5))
             .Add(Tilt(Ellipsoid(.13, .07, .24).At(0, 0, .24).Around(8).TurnX(70).At(.46, .36, 1.06)),

@@ -168,7 +168,7 @@ static class Snacks
     /// <summary>A golden arch, rolled in layers.</summary>
     public static Model Croissant()
     {
-        double[] thick = [1.0, .90, .70, .46, .24], places = [0, .62, 1.16, 1.62, 1.98];
+        double[] thick = [1.06, .96, .78, .54, .30], places = [0, .62, 1.16, 1.62, 1.98];
         var model = new Model();
         // Each layer is a part of its own, the middle one on top, so that the folds stay sharp.
         for (var i = 0; i < thick.Length; i++)
@@ -176,11 +176,11 @@ static class Snacks
             var lean = places[i] * 52;
             var (s, c) = SinCos(lean * PI / 180);
             var layer = Ellipsoid(.54 + .06 * i, thick[i], thick[i] * .86).TurnZ(-lean)
-                .At(1.26 * s, .95 + 1.05 * c, .16 * places[i]);
+                .At(1.22 * s, 1.0 + 1.38 * c, .16 * places[i]);
             model.Add(i == 0 ? layer : layer.MirrorX(),
-                (Soft("BF6216", "FFCB6E") with { Gloss = .55f }).Blush("FFE9B4", p => .55 - Abs(p.Y - 2.6) * .6));
+                (Soft("BF6216", "FFCB6E") with { Gloss = .55f }).Blush("FFE9B4", p => .55 - Abs(p.Y - 2.9) * .6));
         }
-        return model.Resize(.9);
+        return model.Resize(.87);
     }
 
     /// <summary>A swirl with a bow tie.</summary>

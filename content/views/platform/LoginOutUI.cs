@@ -39,7 +39,7 @@ static class LoginOutView
 
     static RectNode Agree(float width) => TickBox("Ui.DeleteAgree", width).Called("ToggleChoise");
 
-    static RectNode Policy() => Button(Hue.Lagoon, "Ui.Privacy", 340, 88).Called("Btnyszc");
+    static RectNode Policy() => Link("Ui.Privacy", 340).Called("Btnyszc");
 
     /// <summary>Gray until there was time to read.</summary>
     static RectNode Next(float width)

@@ -22,6 +22,6 @@ public static class Const
     public static readonly Color Color_Black = new(0, 0, 0);
 
     /// <summary>Of goods that hide what they are, in the front row and behind it.</summary>
-    public static readonly Color Color_BlindWhite = new(.1529f, .5294f, .196f);
-    public static readonly Color Color_BlindGrey = new(.17254902f, .34117648f, .19215687f);
+    public static readonly Color Color_BlindWhite = Color.Parse("7BD84E");
+    public static readonly Color Color_BlindGrey = Color.Parse("4A8A45");
 }

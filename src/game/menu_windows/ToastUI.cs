@@ -5,8 +5,6 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>Short messages over everything else. A new one pushes the older ones up, and of too many the oldest leaves.</summary>
 public sealed class ToastUI : BaseUI
 {
-    const float HideDelay = 0.1f;
-
     /// <summary>What every tip is a copy of.</summary>
     [Part] RectNode objTip;
 
@@ -58,8 +56,8 @@ public sealed class ToastUI : BaseUI
     {
         // One that had to make room is on its way already.
         if (!standing.Remove(tip)) yield break;
-        ToastAnim.PlayTipAnima(tip, hideAnima, ShowUIType.ShowOut, ToastAnim.I.animaInTime);
-        yield return Wait.RealSeconds(HideDelay);
+        ToastAnim.PlayTipAnima(tip, hideAnima, ShowUIType.ShowOut, ToastAnim.I.animaOutTime);
+        yield return Wait.RealSeconds(ToastAnim.I.animaOutTime);
         tip.Destroy();
     }
 }

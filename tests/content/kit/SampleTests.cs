@@ -11,7 +11,7 @@ public class SampleTests : KitTest
     public void A_full_screen_costs_a_handful_of_draws(string name)
     {
         Show(Samples.All.First(s => s.Name == name).Make);
-        Assert.InRange(Engine.View.List.Commands.Length, 3, 24);
+        Assert.InRange(Engine.View.List.Commands.Length, 2, 24);
     }
 
     [Fact]

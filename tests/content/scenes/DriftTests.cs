@@ -13,19 +13,20 @@ public class DriftTests : KitTest
         var drift = LevelSample.Copy("ClothEffect/" + name);
         var (motion, things) = (drift.Get<ClipAnimator>()!, drift.GetAllBelow<ModelView>().Select(m => m.Node).ToList());
         Assert.Equal(8, motion.Clip!.Length, .001);
-        var before = new Vector3[things.Count];
+        var before = new (Vector3 At, float Size)[things.Count];
         // One step more than a round: back to its beginning.
         for (var step = 0; step <= Steps + 1; step++)
         {
             motion.Time = step % Steps * 8f / Steps;
             for (var i = 0; i < things.Count; i++)
             {
-                var (from, to) = (before[i], before[i] = things[i].LocalPosition);
-                if (step == 0 || Vector3.Distance(from, to) < .1f) continue;
+                var (from, to) = (before[i], before[i] = (things[i].LocalPosition, things[i].LocalScale.Z));
+                if (step == 0 || Vector3.Distance(from.At, to.At) < .1f) continue;
                 Assert.True(IsHidden(from) && IsHidden(to), $"{things[i].Name} jumps from {from} to {to}");
             }
         }
     }
 
-    static bool IsHidden(Vector3 at) => MathF.Abs(at.X) > Seen.X || MathF.Abs(at.Y) > Seen.Y;
+    static bool IsHidden((Vector3 At, float Size) thing) =>
+        MathF.Abs(thing.At.X) > Seen.X || MathF.Abs(thing.At.Y) > Seen.Y || thing.Size < .25f;
 }

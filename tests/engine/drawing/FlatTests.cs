@@ -43,10 +43,25 @@ public class FlatTests : Pixels
         Same(Renderer.Backdrop, At(picture, 500, 1650));
     }
 
+    [Fact]
+    public void Beside_the_game_its_edges_go_on_and_get_darker()
+    {
+        Screen.WindowSize = new Vector2(600, 480);
+        Quad(Box.At(-500, 960, 3000, 3000), Red);
+        Quad(Box.At(-500, -500, 3000, 1460), Green);
+        var picture = Draw();
+
+        foreach (var (near, far) in new[] { (160, 5), (440, 595) })
+        {
+            Assert.True(picture[near, 440].R is > .4f and < .7f && picture[near, 440].G < .3f);
+            Assert.True(picture[far, 440].R < picture[near, 440].R);
+            Assert.True(picture[near, 40].G > picture[near, 440].G);
+        }
+    }
+
     [Theory]
-    [InlineData(600, 480, 165, 0)]
     [InlineData(270, 800, 0, 160)]
-    public void Beside_the_games_area_lies_the_backdrop(int width, int height, int left, int top)
+    public void Above_and_below_the_game_lies_the_backdrop(int width, int height, int left, int top)
     {
         Screen.WindowSize = new Vector2(width, height);
         Quad(Box.At(-500, -500, 3000, 3000), Red);

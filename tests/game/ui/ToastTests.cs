@@ -45,7 +45,10 @@ public sealed class ToastTests : WindowTest
         Assert.InRange(Tips.First().GetBelow<Label>()!.Color.A, 0.1f, 0.95f);
         Engine.StepFor(2.5);
         Assert.Single(Tips);
-        Engine.StepFor(0.4);
+        // It fades to the end.
+        Engine.StepFor(0.3);
+        Assert.InRange(Assert.Single(Tips).GetBelow<Label>()!.Color.A, 0, 0.6f);
+        Engine.StepFor(0.3);
         Assert.Empty(Tips);
     }
 

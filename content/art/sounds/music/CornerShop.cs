@@ -2,7 +2,7 @@ namespace Varnlake.Content;
 
 /// <summary>Music of the menu and the usual levels: a small shop on a sunny morning. Nobody is in a hurry.</summary>
 /// <remarks>
-/// Four times eight bars. The players come in one after another, all play, the ukulele stays alone with
+/// Four times eight bars, and again with another tune. The players come in one after another, all play, the ukulele stays alone with
 /// the music box, then all come back. No line is a tune that one could tire of; they answer each other.
 /// </remarks>
 static class CornerShop

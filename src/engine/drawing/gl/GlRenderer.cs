@@ -16,6 +16,7 @@ public sealed class GlRenderer : IRenderer
     readonly GlTriangles triangles, quads, over;
     readonly GlMasks masks;
     readonly GlLastFrame last;
+    readonly GlSurroundings surroundings;
     readonly ModelLight light;
     readonly ImpostorPainter painter;
     readonly ImpostorCache pictures;
@@ -39,6 +40,7 @@ public sealed class GlRenderer : IRenderer
         (triangles, quads, over) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
         masks = new GlMasks(gl);
         last = new GlLastFrame(gl);
+        surroundings = new GlSurroundings(gl, fullscreen);
         light = new ModelLight(gl, meshes, textures);
         painter = new ImpostorPainter(gl, light, fullscreen);
         pictures = new ImpostorCache(gl, painter);
@@ -55,7 +57,7 @@ public sealed class GlRenderer : IRenderer
     /// <summary>Off, each frame is drawn anew as a whole: to compare with.</summary>
     internal bool KeepsWhatStays { get; set; } = true;
 
-    /// <summary>Shown beside the game's area.</summary>
+    /// <summary>Behind everything; beside the game the colours of its edges go on.</summary>
     public Color Backdrop { get; set; } = Color.Parse("#17303F");
 
     public void Draw(DrawList list, Screen screen)
@@ -97,6 +99,8 @@ public sealed class GlRenderer : IRenderer
         Clear(screen);
         still.Show(place);
         Draw(list, still.Count, steps.Count, place);
+        surroundings.Draw(place.Left, place.Bottom, screen.Area.Size, drawnSize);
+        shaders.Forget();
     }
 
     /// <summary>Only where the picture is another one than before.</summary>
@@ -238,7 +242,7 @@ public sealed class GlRenderer : IRenderer
 
     public void Dispose()
     {
-        IDisposable[] parts = [textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, last];
+        IDisposable[] parts = [textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, last, surroundings];
         foreach (var part in parts) part.Dispose();
         gl.Dispose();
     }

@@ -20,6 +20,9 @@ sealed class GlShaders(GL gl) : IDisposable
         current = null;
     }
 
+    /// <summary>Somebody else has used the card.</summary>
+    public void Forget() => current = null;
+
     public void Use(Material? material, bool mask, in Matrix4x4 toScreen)
     {
         var program = Get(material?.Shader ?? ShaderNames.Interface, mask);

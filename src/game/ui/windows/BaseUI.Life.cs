@@ -10,6 +10,10 @@ public abstract partial class BaseUI
     /// <summary>No longer in the module's table. It may still be on its way out.</summary>
     internal bool IsLeaving { get; private set; }
 
+    internal bool IsGone => m_isDispose;
+
+    internal bool Shows(Node view) => viewObject == view;
+
     /// <summary>Returns before there is a view.</summary>
     internal void Open(object[]? args)
     {

@@ -7,6 +7,9 @@ public sealed partial class UIModule
 {
     public OrderedDictionary<string, BaseUI> UIList { get; } = [];
 
+    /// <summary>On their way out.</summary>
+    readonly List<BaseUI> leaving = [];
+
     /// <summary>Wider steps between the orders of windows, for views that bring much of their own.</summary>
     public bool UIWindowCanvasSortingOrderBy300 { get; set; }
 
@@ -37,6 +40,8 @@ public sealed partial class UIModule
     {
         if (!UIList.Remove(name, out var window)) return;
         window.Leave();
+        leaving.RemoveAll(static window => window.IsGone);
+        leaving.Add(window);
         window.CloseAsync();
         UIQueueManager.Instance.Gone(window);
     }
@@ -69,14 +74,21 @@ public sealed partial class UIModule
         return highest;
     }
 
-    /// <summary>Also while it is still coming, and until the last of it is out of sight.</summary>
+    /// <summary>Also while it is still coming, but no longer once it leaves.</summary>
     public bool HasWindowOn(EUINode layer)
     {
         foreach (var window in UIList.Values)
             if (window.UINode == layer && !window.IsAsleep) return true;
         if (GetUINode(Enum.GetName(layer)!) is not { } node || node == canvas) return false;
         foreach (var view in node.Children)
-            if (view.Active) return true;
+            if (view.Active && !IsLeaving(view)) return true;
+        return false;
+    }
+
+    bool IsLeaving(Node view)
+    {
+        foreach (var window in leaving)
+            if (window.Shows(view)) return true;
         return false;
     }
 
