@@ -77,10 +77,7 @@ partial class ActMode
 
     // ---- the chest on the road, and the star box
 
-    public void SetWinBoxID()
-    {
-        if (StarBoxID <= 0) WinBoxID = Draw(Player.GetWinChestConfig);
-    }
+    public void SetWinBoxID() => WinBoxID = Draw(Player.GetWinChestConfig);
 
     public GiftRewardConfig? GetWinRewardConfig() => GetRewardConfig(WinBoxID);
 
@@ -93,13 +90,24 @@ partial class ActMode
             onClose();
             return;
         }
+        TakeWinChest();
+        ShowRewardUI(WinBoxID, GiftType.Complete, onClose);
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+    }
+
+    /// <summary>The program has ended between a win and its chest: the player finds what was in it.</summary>
+    internal void FindWinChest()
+    {
+        if (Player.HasWonChest && Player.WinChestList.Count > 0) TakeWinChest();
+    }
+
+    void TakeWinChest()
+    {
         SetWinBoxID();
-        Player.WinBoxLevel++;
+        (Player.HasWonChest, Player.WinBoxLevel) = (false, Player.WinBoxLevel + 1);
         AddReward(WinBoxID);
         Player.OnSave();
         ReportChest("winBox");
-        ShowRewardUI(WinBoxID, GiftType.Complete, onClose);
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
     public void SetStarBoxID()

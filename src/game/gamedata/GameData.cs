@@ -21,8 +21,9 @@ public sealed class GameData
     /// <summary>The mode of a level that is won but still on the screen; empty for none.</summary>
     public string wonMode = "";
 
-    /// <summary>The stars of such a level, until the player takes them.</summary>
+    /// <summary>The stars of such a level, until the player takes them, and the chest on the road that it has reached.</summary>
     public int wonStars;
+    public bool hasWonChest;
     public int hardGrade;
 
     public bool vibrates = true, voice = true, music = true;

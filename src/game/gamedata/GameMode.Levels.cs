@@ -89,10 +89,12 @@ partial class GameMode
         table[level <= table.Count ? level : first + 1 + (level - table.Count - 1) % (table.Count - first)];
 
     /// <summary>From now on the level counts, even if the program ends before the player goes on.</summary>
-    internal void NoteWin()
+    /// <param name="stars">Gathered in the level.</param>
+    internal void NoteWin(int stars)
     {
         Data.wonMode = Mode;
-        OnSave();
+        Data.hasWonChest |= IsChestReached;
+        OfferStars(IsChampion ? 0 : stars + CurrentLevelConfig.star);
     }
 
     /// <summary>The next level takes the place of the one that is won.</summary>
@@ -117,8 +119,11 @@ partial class GameMode
 
     // ---- milestones
 
+    /// <summary>The present level is the last one before a chest.</summary>
+    internal bool IsChestReached => IsLevelNormal && GetModelProgress(Level + 1) is (_, LvAConfig.Milestone, _, _, _, _, 100);
+
     public List<LvAConfig> CCList => milestones ??= [.. DicLevel.Values.Where(
-        level => level.unlockItems is [var first, ..] && (first == "1" || level.id == 1))];
+        level => level.unlockItems is [var first, ..] && (first == LvAConfig.Milestone || level.id == 1))];
 
     /// <summary>
     /// What is unlocked at the milestones before and after, their levels, the level between them, and the way covered up to it

@@ -43,7 +43,10 @@ partial class GameMode
         switch (id)
         {
             case 2001: CoinChange(true, amount); return;
-            case 2004: Ckey++; break;
+            case 2004:
+                Ckey++;
+                OnSave();
+                break;
             case 2006: activities.AddInfiniteTime(amount); break;
             case 4005: activities.AddPropTime_Magnet(amount); break;
             case 4006: activities.AddPropTime_AddTime(amount); break;
@@ -68,6 +71,10 @@ partial class GameMode
     public UseItemConfig GetCollectChestConfigByID(int number) => Chest(ItemGroup.CollectChest, number);
 
     public int WinBoxLevel { get => Data.winBoxLevel; set => Data.winBoxLevel = value; }
+
+    /// <summary>The chest on the road waits to be opened.</summary>
+    public bool HasWonChest { get => Data.hasWonChest; set => Data.hasWonChest = value; }
+
     public int BarrierBoxLevel { get => Data.barrierBoxLevel; set => Data.barrierBoxLevel = value; }
 
     public int StarBoxLevel
@@ -85,12 +92,6 @@ partial class GameMode
     public int CostStar => StarsFor(StarBoxLevel);
 
     public bool IsStarBoxFull => Chests(ItemGroup.StarChest).Count > 0 && Star >= TargetStar;
-
-    /// <summary>When chests have become dearer since they were opened, the stars for them come back.</summary>
-    internal void MendStars()
-    {
-        if (Star < CostStar) Star += CostStar - Data.costStar;
-    }
 
     /// <summary>When the table asks more for the boxes that are open already: the stars toward the next one stay.</summary>
     public void RepairStars()

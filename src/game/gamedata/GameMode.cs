@@ -17,6 +17,8 @@ public sealed partial class GameMode : RecordMode<GameData>
     public override void UpdateDataCallBack(string text)
     {
         base.UpdateDataCallBack(text);
+        // There is no menu for such a player.
+        if (Data.level < 1) throw new InvalidDataException($"There is no level {Data.level}.");
         foreach (var prop in Enum.GetValues<PropType>()) GetPropData(prop);
         Data.EditorDeviceId ??= Guid.NewGuid().ToString("N");
         if (Data.wonMode != "") LeaveWonLevel();

@@ -89,7 +89,7 @@ public sealed partial class GamControl
     {
         var player = gameModel;
         if (MyCustomTool.Instance is { IsTest: true }) return false;
-        player.MendStars();
+        player.RepairStars();
         if (!player.IsStarBoxFull || !player.IsLevelNormal) return false;
         LeaveWon();
         return true;

@@ -9,7 +9,6 @@ public sealed partial class GamControl
 {
     const float SuccessDelay = .5f, WinSoundDelay = .5f;
     const int SkinTip = 1, SkinOffer = 2, PiggyBank = 3;
-    const string AllDone = "1";
 
     int successCycle = -1, successHandledCycle = -1;
     bool hasWinSound;
@@ -24,7 +23,7 @@ public sealed partial class GamControl
         if (GameState == GameState.Success || successCycle == GameCycle) return;
         successCycle = GameCycle;
         GameState = GameState.Success;
-        gameModel.NoteWin();
+        gameModel.NoteWin(StarCount);
         UIModule.Close<TimeFailUI>();
         GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(SuccessDelay, true, () =>
         {
@@ -107,14 +106,14 @@ public sealed partial class GamControl
     void OpenChest(Action next)
     {
         PlayWin();
-        var (_, ahead, _, _, _, _, percent) = gameModel.GetModelProgress(gameModel.Level + 1);
-        if (percent != 100 || ahead != AllDone || !gameModel.IsLevelNormal)
+        if (!gameModel.IsChestReached)
         {
             next();
             return;
         }
         activityModel.GetWinReward(next);
-        (followed, afterwards) = (UIModule.GetUI("CurrencyRewardUI"), next);
+        // Without it the next steps have come already, with windows of their own.
+        if (UIModule.GetUI<CurrencyRewardUI>() is { } chest) (followed, afterwards) = (chest, next);
     }
 
     void ShowGoodsStore(Action next)
@@ -128,7 +127,7 @@ public sealed partial class GamControl
     {
         PlayWin();
         var isNew = gameModel.Level != 1 && IsInTable(gameModel.Level) && gameModel.OpenModelGift && gameModel.IsLevelNormal
-            && gameModel.CurrentLevelConfig.unlockItems is [not AllDone, _, ..];
+            && gameModel.CurrentLevelConfig.unlockItems is [not LvAConfig.Milestone, _, ..];
         Follow(isNew ? nameof(ModelShowUI) : "", next);
     }
 

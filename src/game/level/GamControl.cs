@@ -64,6 +64,7 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         MsgDispatcher.AddEventListener(GlobalEventType.GamePause, args => isFocus = args is not [true, ..]);
         MsgDispatcher.AddEventListener(GameEvent.SetInsertPause, args => insertPause = args is [true, ..]);
         MsgDispatcher.AddEventListener(GameEvent.SetVideoPause, args => MuteForVideo(args is [true, ..]));
+        activityModel.FindWinChest();
         // A video that the program did not survive has left it silent.
         FollowSwitches();
     }

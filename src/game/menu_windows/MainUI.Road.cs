@@ -32,7 +32,7 @@ public sealed partial class MainUI
     {
         var (tag, isHard) = (stone.Find("LvTag")!, level > 0 && Player.GetLevelConfigByID(level).uiHard == 1);
         if (isHard && isAhead) stone.Find("DoubleSlot")!.Get<Image>()!.SetSprite("slot_red", "home");
-        var hasGift = level >= 2 && Player.GetLevelConfigByID(level + 1).unlockItems is ["1", ..];
+        var hasGift = level >= 2 && Player.GetLevelConfigByID(level + 1).unlockItems is [LvAConfig.Milestone, ..];
         if (isHard) tag.Get<Image>()!.SetSprite("lv_head", "home");
         else if (hasGift) tag.Get<Image>()!.SetSprite("lv_box", "home");
         tag.SetVisible(isHard || hasGift);

@@ -99,6 +99,25 @@ public sealed class WinTests : WindowTest
         Assert.Equal(4, Player.Level);
     }
 
+    [Fact]
+    public void What_a_win_brings_is_found_when_the_program_ends_before_it_is_taken()
+    {
+        // The chest stands before level 11.
+        Player.Level = 10;
+        Player.CurrentLevelConfig.star = 10;
+        Game.AddStarCount(5);
+        Game.OnGameSuccess();
+        for (var starts = 0; starts < 2; starts++)
+        {
+            Start();
+            SampleGame.LoadPlayer();
+            Tables.dicUseItem.Add(5, new UseItemConfig { id = 5, type = (int)ItemGroup.WinChest, propParams = ["401"] });
+            Tables.dicGiftReward.Add(401, new GiftRewardConfig { ActivityReward = [new() { datas = [2001, 80] }] });
+            Game.OnInit();
+            Assert.Equal((11, 15, 80, 1), (Player.Level, Player.Star, Player.Coin, Player.WinBoxLevel));
+        }
+    }
+
     /// <param name="home">Where the way leads.</param>
     [Theory]
     [InlineData("", false)]

@@ -6,6 +6,9 @@ namespace Varnlake;
 /// </summary>
 public class LvAConfig : BaseConfig
 {
+    /// <summary>In the place of the goods that a level brings: it has a chest before it.</summary>
+    public const string Milestone = "1";
+
     public int id;
 
     /// <summary>1: the fridge scene, else the racks.</summary>
@@ -29,7 +32,7 @@ public class LvAConfig : BaseConfig
     public int blind;
     public int chain;
 
-    /// <summary>"1" marks a milestone; anything else names goods that the level brings.</summary>
+    /// <summary><see cref="Milestone"/>, or the goods that the level brings.</summary>
     public string[] unlockItems = [];
     public int[] skin = [];
     public int shop;

@@ -21,6 +21,7 @@ public sealed class ProcedureStarGame : ProcedureBase
         base.OnEnter(fsm);
         phases = fsm;
         MsgDispatcher.AddEventListener(GlobalEventType.ReadyExitGame, OnReadyExitGame);
+        ReportManager.Instance.StartGameModel(VireRaziModel.None);
         GameEntry.EnterGame = true;
         GlobalData.CheckNewDay();
         GamControl.I.OnGameStart();

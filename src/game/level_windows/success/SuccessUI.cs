@@ -3,7 +3,6 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>After a level of the main road: its stars, and the boxes that fill up with every win.</summary>
 public sealed class SuccessUI : WinUI
 {
-    const string GiftBox = "1";
     const double BoxesFill = .6;
 
     [Part] RectNode StarBox;
@@ -62,8 +61,8 @@ public sealed class SuccessUI : WinUI
     void FillWinBox(Sequence story)
     {
         var (_, next, _, _, _, before, now) = Player.GetModelProgress(Player.Level + 1);
-        WinBox.Active = next == GiftBox;
-        if (next != GiftBox) return;
+        WinBox.Active = next == LvAConfig.Milestone;
+        if (next != LvAConfig.Milestone) return;
         story.Insert(BoxesFill, WinBoxTxt.CountTo(before, now, 1.4, percent => $"{percent}%"));
         story.Insert(BoxesFill, WinBoxFill.FillUp(before / 100f, now / 100f, 1.4));
         if (now < 100) return;
