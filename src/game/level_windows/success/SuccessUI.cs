@@ -17,16 +17,17 @@ public sealed class SuccessUI : WinUI
 
     protected override RectNode StarGoal => StarBox;
 
-    protected override int CountReward() => Player.GetLevelConfigByID(Player.Level).star + (Player.IsLevelStep
-        ? MovesLeft * Player.StepToStarFactor
-        : Game.StarCount);
+    /// <summary>The player has seen these coming; the level adds its own.</summary>
+    static int Gathered => Player.IsLevelStep ? MovesLeft * Player.StepToStarFactor : Game.StarCount;
+
+    protected override int CountReward() => Gathered + Player.GetLevelConfigByID(Player.Level).star;
 
     protected override void OnCreate()
     {
         base.OnCreate();
         BankEggs();
         var story = Unroll();
-        story.Insert(.12, PigTxt.CountTo(0, reward, .46));
+        story.Insert(.12, PigTxt.CountTo(Gathered, reward, .46));
         FillPig(story);
         FillWinBox(story);
         var boxes = new[] { StarBox.Parent!, WinBox, Pig }.Where(box => box.Active).ToList();
