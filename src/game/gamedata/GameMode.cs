@@ -17,6 +17,8 @@ public sealed partial class GameMode : RecordMode<GameData>
     public override void UpdateDataCallBack(string text)
     {
         base.UpdateDataCallBack(text);
+        (Data.level, Data.hardLevel) = (Possible(Data.level), Possible(Data.hardLevel));
+        (Data.stepLevel, Data.championLevel) = (Possible(Data.stepLevel), Possible(Data.championLevel));
         foreach (var prop in Enum.GetValues<PropType>()) GetPropData(prop);
         Data.EditorDeviceId ??= Guid.NewGuid().ToString("N");
         if (Data.wonMode != "") LeaveWonLevel();
@@ -24,6 +26,9 @@ public sealed partial class GameMode : RecordMode<GameData>
         Tell(GameEvent.InitMainLevel);
         Tell(GameEvent.OnCoinChange);
     }
+
+    /// <summary>A level that nobody can have come to must not end the start.</summary>
+    static int Possible(int level) => Math.Clamp(level, 1, 1_000_000);
 
     /// <summary>A listener that fails says nothing about the record, which would be put aside.</summary>
     static void Tell(string message)
@@ -65,7 +70,8 @@ public sealed partial class GameMode : RecordMode<GameData>
     public bool FirstOpen { get => Data.firstOpen; set => Data.firstOpen = value; }
     public long InsertCD { get => Data.insertCD; set => Data.insertCD = value; }
 
-    public string DeviceId => Data.EditorDeviceId!;
+    /// <summary>The platform's name for it; where that has none, one that came with the record.</summary>
+    public string DeviceId => AppInfoManager.Instance.GetDeviceId() is { Length: > 0 } id ? id : Data.EditorDeviceId!;
 
     /// <summary>The name that others see.</summary>
     public string? Solename
