@@ -28,7 +28,8 @@ public abstract class Tween
     public abstract double Duration { get; }
 
     /// <summary>Seconds from its beginning, with delay, to its next callback: that of its start or that of its end.</summary>
-    internal virtual double NextCall => !IsRunning ? double.PositiveInfinity : started ? Length : delay;
+    internal virtual double NextCall =>
+        !IsRunning || started && legs == int.MaxValue ? double.PositiveInfinity : started ? Length : delay;
 
     /// <summary>With delay and all legs.</summary>
     public double Length => delay + Duration * legs;

@@ -17,8 +17,10 @@ public sealed partial class GameMode : RecordMode<GameData>
     public override void UpdateDataCallBack(string text)
     {
         base.UpdateDataCallBack(text);
-        (Data.level, Data.hardLevel) = (Possible(Data.level), Possible(Data.hardLevel));
-        (Data.stepLevel, Data.championLevel) = (Possible(Data.stepLevel), Possible(Data.championLevel));
+        // There is no menu for such a player.
+        if (Data.level != Possible(Data.level)) throw new InvalidDataException($"There is no level {Data.level}.");
+        (Data.hardLevel, Data.stepLevel, Data.championLevel) =
+            (Possible(Data.hardLevel), Possible(Data.stepLevel), Possible(Data.championLevel));
         foreach (var prop in Enum.GetValues<PropType>()) GetPropData(prop);
         Data.EditorDeviceId ??= Guid.NewGuid().ToString("N");
         if (Data.wonMode != "") LeaveWonLevel();
@@ -27,7 +29,7 @@ public sealed partial class GameMode : RecordMode<GameData>
         Tell(GameEvent.OnCoinChange);
     }
 
-    /// <summary>A level that nobody can have come to must not end the start.</summary>
+    /// <summary>Nobody has come any further, nor begun below the first.</summary>
     static int Possible(int level) => Math.Clamp(level, 1, 1_000_000);
 
     /// <summary>A listener that fails says nothing about the record, which would be put aside.</summary>

@@ -72,10 +72,15 @@ public sealed partial class GamControl
     }
 
     /// <summary>Offers boosters, and comfort after a defeat; then the level begins.</summary>
-    public void ShowAheadUI()
+    public void ShowAheadUI() => ShowAheadUI([]);
+
+    /// <summary>The same after a visit to the shop: the player's choice stands, and what was bought comes along.</summary>
+    public void ShowAheadUI(PropType bought) => ShowAheadUI([bought]);
+
+    void ShowAheadUI(object[] args)
     {
         var isAfterDefeat = activityModel.HpOpen && previousFailCycle == GameCycle;
-        Open(activityModel.IsSuccessiveOpen || isAfterDefeat ? nameof(Ahead2UI) : nameof(AheadUI), otherwise: () => EnterGame());
+        Open(activityModel.IsSuccessiveOpen || isAfterDefeat ? nameof(Ahead2UI) : nameof(AheadUI), otherwise: () => EnterGame(), args);
     }
 
     public void ShowAheadUI_Queue() => ShowAheadUI();

@@ -71,19 +71,20 @@ public sealed class BuyItemUI : PopupUI
     /// <summary>Afterwards the player is asked again, with whatever stood behind this window.</summary>
     void GoShopping()
     {
-        var (kind, next) = (prop, CloseAction);
+        var (kind, next, isInMenu) = (prop, CloseAction, Module.GetUI<MainUI>() != null);
         var fromOffer = Module.GetUI<AheadUI>() != null || Module.GetUI<Ahead2UI>() != null;
         if (fromOffer) Game.CloseAheadUI();
         isDone = true;
         Module.Close<BuyItemUI>();
-        Game.ShowShopUI(true, () =>
+        // Over a level it is dark already.
+        Game.ShowShopUI(isInMenu, () =>
         {
             if (fromOffer && Player.TagType is not (TagType.None or TagType.Main)) return;
             if (Module.Show<BuyItemUI>(kind) is not { } again) return;
-            if (fromOffer) again.CloseAction += Game.ShowAheadUI_Queue;
+            if (fromOffer) again.CloseAction += () => Game.ShowAheadUI(kind);
             again.CloseAction += next;
         });
-        if (Module.GetUI<MainUI>() != null) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+        if (isInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
     }
 
     void GoOnPlaying()

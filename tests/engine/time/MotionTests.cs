@@ -207,7 +207,8 @@ public class MotionTests : Headless
             .Append(Move("b", 3, 5))
             .Insert(0.1, () => lines.Add("call"))
             .Insert(0.25, new Sequence().Append(() => lines.Add("inner")).Interval(0.04).Append(() => lines.Add("inner end")))
-            .Insert(0.27, () => lines.Add("between"));
+            .Insert(0.27, () => lines.Add("between"))
+            .Insert(0.28, new Node().ScaleTo(2, 0).Endless());
         Engine.Step(0.3);
         Assert.Equal(["a from 0.0", "call", "a ends", "b from 1.0", "inner", "between", "inner end"], lines);
     }

@@ -41,19 +41,20 @@ public sealed class PlayerTests : SavedGameTest
     }
 
     [Theory]
-    [InlineData(true, 100)]
-    [InlineData(false, 0)]
-    public void A_save_that_reads_but_makes_no_sense_never_stops_the_game(bool hasGoodCopy, int coins)
+    [InlineData(true, 100, """{"coin":70,"propList":[null]}""")]
+    [InlineData(false, 0, """{"coin":70,"propList":[null]}""")]
+    [InlineData(true, 100, """{"coin":70,"level":0}""")]
+    public void A_save_that_reads_but_makes_no_sense_never_stops_the_game(bool hasGoodCopy, int coins, string save)
     {
         Player.CoinChange(true, 100);
         var path = GamePath.Instance.VireRaziDataPath + "GameMode.txt";
-        FileCrypto.SaveDataFile("GameMode", """{"coin":70,"propList":[null]}""", perUser: true);
+        FileCrypto.SaveDataFile("GameMode", save, perUser: true);
         if (!hasGoodCopy) File.Delete(path + ".bak");
         Crash();
         Assert.Equal((coins, 3), (Player.Coin, Player.GetPropData(PropType.Hint).count));
         Assert.True(File.Exists(path + ".damaged"));
 
-        DataManagerPool.Instance.OnServerData("GameMode", """{"coin":80,"propList":[null]}""");
+        DataManagerPool.Instance.OnServerData("GameMode", save);
         Assert.Equal((coins, 3), (Player.Coin, Player.GetPropData(PropType.Hint).count));
     }
 
@@ -87,7 +88,7 @@ public sealed class PlayerTests : SavedGameTest
     public void Numbers_that_nobody_can_have_reached_are_no_hindrance()
     {
         Start();
-        FileCrypto.SaveDataFile("GameMode", """{"level":-7,"hardLevel":0,"stepLevel":2147483647,"starBoxLevel":-2}""", perUser: true);
+        FileCrypto.SaveDataFile("GameMode", """{"hardLevel":0,"stepLevel":2147483647,"starBoxLevel":-2}""", perUser: true);
         Started<TimeModule>();
         SampleGame.Begin(level: null);
         Assert.Equal((1, 1, 100), (Player.CurrentLevelConfig.id, Player.HardLevel, Player.GetStarChestConfig.itemvalue));

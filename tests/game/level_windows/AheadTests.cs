@@ -10,7 +10,7 @@ public sealed class AheadTests : WindowTest
 {
     public AheadTests()
     {
-        Begin(View<AheadView>(), View<Ahead2View>(), View<SuccessiveTipView>());
+        Begin(View<AheadView>(), View<Ahead2View>(), View<SuccessiveTipView>(), View<DifficultView>());
         SampleGame.Begin();
         ConfigMgr.Instance.setConfig.SuccessiveInfo = [3, 5.5, 8];
         foreach (var prop in Boosters) Player.GetPropConfig(prop).unlockedLevel = 2;
@@ -66,6 +66,39 @@ public sealed class AheadTests : WindowTest
         Assert.Null(Module.GetUI<AheadUI>());
         window = Open<AheadUI>();
         Assert.Equal((true, false), (Player.UseAddTime, IsSeen(window, "TipArrow")));
+    }
+
+    [Fact]
+    public void A_visit_to_the_shop_leaves_the_choice_and_adds_what_was_bought()
+    {
+        Click(Open<AheadUI>().Get("BtnMagnet")!);
+        Game.CloseAheadUI();
+        Engine.StepFor(1);
+        Game.ShowAheadUI(PropType.AddTime);
+        Engine.StepFor(1);
+        Assert.Equal((true, true, false), (Player.UseMagnet, Player.UseAddTime, Player.UseAddStar));
+        // Another day begins without any.
+        Game.CloseAheadUI();
+        Engine.StepFor(1);
+        Open<AheadUI>();
+        Assert.Equal((false, false, false), (Player.UseMagnet, Player.UseAddTime, Player.UseAddStar));
+    }
+
+    [Theory]
+    [InlineData("BtnJoin", false)]
+    [InlineData("BtnGiveUp", true)]
+    public void Who_leaves_a_hard_level_out_is_offered_boosters_for_the_plain_one(string choice, bool isOffered)
+    {
+        MsgDispatcher.AddEventListener(GameEvent.SlotParentScale, args => ((Action)args![0])());
+        (Player.HardLevel, ConfigMgr.Instance.setConfig.PreviousLevel) = (2, 1);
+        Game.EnterGame();
+        var notice = Open<DifficultUI>();
+        Engine.StepFor(.5);
+        var cycle = Game.GameCycle;
+        Click(notice.Get(choice)!);
+        Click(notice.Get(choice)!);
+        Engine.StepFor(1);
+        Assert.Equal((isOffered ? cycle + 1 : cycle, isOffered), (Game.GameCycle, Module.GetUI<AheadUI>() != null));
     }
 
     [Fact]

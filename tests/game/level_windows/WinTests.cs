@@ -12,7 +12,7 @@ public sealed class WinTests : WindowTest
 
     public WinTests()
     {
-        Begin(View<SuccessBeforeView>(), View<SuccessView>(), View<LittleShowView>());
+        Begin(View<SuccessBeforeView>(), View<SuccessView>(), View<StepWinView>(), View<LittleShowView>());
         SampleGame.Begin();
         var (settings, level) = (ConfigMgr.Instance.setConfig, ConfigMgr.Instance.dicLvA[3]);
         (settings.multiList, settings.PigAddCount, settings.PigMax, settings.HasShop) = ([3, 4, 5, 2, 3], 10, 100, 1);
@@ -66,6 +66,15 @@ public sealed class WinTests : WindowTest
         Start();
         SampleGame.LoadPlayer();
         Assert.Equal((10, 7), (Player.SavingGoldCount, Player.Star));
+    }
+
+    [Fact]
+    public void The_shout_stays_until_the_next_window_takes_its_stars_over()
+    {
+        var shout = Module.Show<SuccessBeforeUI>()!;
+        shout.CloseAction += () => Module.Show<StepWinUI>();
+        Engine.StepFor(1.4);
+        for (var stars = shout.Get("Top")!; Module.GetUI<StepWinUI>() is not { IsViewReady: true }; Engine.Step()) Assert.True(stars.IsActive);
     }
 
     [Fact]

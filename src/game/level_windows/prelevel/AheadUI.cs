@@ -33,7 +33,8 @@ public partial class AheadUI : PopupUI
         EverySecond(() => { foreach (var slot in Slots) slot.ShowTime(); });
         ShowLevelInfo();
         InitCloseState();
-        ChooseNewBoosters();
+        if (GetArg<PropType?>(0) is { } bought) TakeAlong(bought);
+        else ChooseNewBoosters();
         RefreshBoosters();
         CheckUnlockTips();
         Game.HideBanner();
@@ -76,6 +77,13 @@ public partial class AheadUI : PopupUI
         foreach (var slot in Slots) slot.IsChosen = slot.IsNew;
     }
 
+    /// <summary>The player comes back from the shop: whatever was chosen before stays so.</summary>
+    void TakeAlong(PropType bought)
+    {
+        var slot = Slots.First(slot => slot.Prop == bought);
+        slot.IsChosen = slot.Stock.count > 0;
+    }
+
     void RefreshBoosters()
     {
         foreach (var slot in Slots) slot.Refresh();
@@ -103,7 +111,7 @@ public partial class AheadUI : PopupUI
         {
             if (m_isDispose) return;
             SetVisible(true);
-            slot.IsChosen = slot.Stock.count > 0;
+            TakeAlong(slot.Prop);
             RefreshBoosters();
         };
     }
@@ -126,13 +134,19 @@ public partial class AheadUI : PopupUI
     void OnClickPlay()
     {
         if (!CloseOnce()) return;
-        foreach (var slot in Slots.Where(slot => slot.IsTaken)) BoosterInHand.Take(slot.Icon, slot.Prop);
         if (IsInMenu)
         {
             Game.ReportGameRestart(RestartType.True);
             Game.OnGameRestart();
         }
-        Game.EnterGame();
+        Game.EnterGame(TakeBoosters);
+    }
+
+    /// <summary>Whoever had to get a life first does not see them any more.</summary>
+    void TakeBoosters()
+    {
+        if (m_isDispose) return;
+        foreach (var slot in Slots.Where(slot => slot.IsTaken)) BoosterInHand.Take(slot.Icon, slot.Prop);
     }
 
     /// <param name="isJoining">It makes room for the window of an event.</param>

@@ -69,7 +69,7 @@ sealed class BoosterSlot : PartGroup
         }
     }
 
-    public void Begin(PropType prop) => (Prop, IsChosen) = (prop, false);
+    public void Begin(PropType prop) => Prop = prop;
 
     public void Refresh()
     {

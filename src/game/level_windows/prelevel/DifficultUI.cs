@@ -49,7 +49,7 @@ public sealed class DifficultUI : PopupUI
         Close();
     }
 
-    /// <summary>The racks bounce, and stand there as those of a plain level.</summary>
+    /// <summary>The racks bounce, and stand there as those of a plain level, which begins like any other.</summary>
     void GiveUp()
     {
         if (isDecided) return;
@@ -62,7 +62,7 @@ public sealed class DifficultUI : PopupUI
             MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
             Game.ReportGameRestart(RestartType.True);
             Game.OnGameRestart();
-            Game.SetBgm(true);
+            Game.EnterNextLevel();
         }));
     }
 }

@@ -51,7 +51,7 @@ public sealed class SuccessBeforeUI : BaseUI
     {
         // By the next frame the window that follows has been asked for.
         yield return null;
-        if (Module.GetUI<SuccessUI>() is { } next) yield return next.AwaitIEnumerator();
+        if (Module.UIList.Values.OfType<WinUI>().FirstOrDefault() is { } next) yield return next.AwaitIEnumerator();
         if (!viewObject.Exists()) yield break;
         Top.Node.Active = false;
         Confetti.FadeTo(0, ConfettiFalls);
