@@ -76,14 +76,17 @@ public sealed class BuyItemUI : PopupUI
         if (fromOffer) Game.CloseAheadUI();
         isDone = true;
         Module.Close<BuyItemUI>();
-        Game.ShowShopUI(true, () =>
+        Game.ShowShopUI(true, () => GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(0, false, AskAgain));
+        if (Module.GetUI<MainUI>() != null) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+
+        // A moment later the menu knows which of its pages the player has turned to.
+        void AskAgain()
         {
             if (fromOffer && Player.TagType is not (TagType.None or TagType.Main)) return;
             if (Module.Show<BuyItemUI>(kind) is not { } again) return;
             if (fromOffer) again.CloseAction += () => Game.ShowAheadUI(kind);
             again.CloseAction += next;
-        });
-        if (Module.GetUI<MainUI>() != null) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+        }
     }
 
     void GoOnPlaying()
