@@ -13,7 +13,7 @@ partial class GameMode
     public int Ckey { get => Data.ckey; set => Data.ckey = value; }
 
     /// <summary>Won with the last level.</summary>
-    public int LastGetStar { get; private set; } = 100;
+    public int LastGetStar { get; set; } = 100;
 
     /// <summary>Saves what comes in; who spends saves with what was bought.</summary>
     public void CoinChange(bool add, int amount)

@@ -14,13 +14,14 @@ public abstract class PauseUI : PopupUI
     [Part] Node VoiceOn, VoiceOff, ShakeOn, ShakeOff, MusicOn, MusicOff;
     [Part] Button BtnPrivacy, BtnAggrement, BtnGDPR, BtnFeedBack;
 
-    bool isLeaving;
+    bool isLeaving, wasPaused;
 
     protected static GamControl Game => GamControl.I;
     protected static GameMode Player => Game.gameModel;
 
     protected override void OnCreate()
     {
+        wasPaused = !IsInLevel && Game.GameState == GameState.Pause;
         Game.OnGamePause();
         ShowWaysOut();
         ShowSwitches();
@@ -39,11 +40,12 @@ public abstract class PauseUI : PopupUI
         Listen(GameEvent.OnGameSuccess, Close);
     }
 
+    bool IsInLevel => GetArg<int?>(0) != FromMenu;
+
     void ShowWaysOut()
     {
-        var isInLevel = GetArg<int?>(0) != FromMenu;
-        BtnContinue.Node.Active = BtnHome.Node.Active = isInLevel;
-        BtnRestart.Node.Active = isInLevel && !Player.IsChampion;
+        BtnContinue.Node.Active = BtnHome.Node.Active = IsInLevel;
+        BtnRestart.Node.Active = IsInLevel && !Player.IsChampion;
     }
 
     void ShowSwitches()
@@ -85,8 +87,14 @@ public abstract class PauseUI : PopupUI
 
     void Resume()
     {
-        Game.OnGameResume();
+        GoOnPlaying();
         CloseSettings();
+    }
+
+    /// <summary>A level may stand for another window, from whose shop the settings were opened.</summary>
+    protected void GoOnPlaying()
+    {
+        if (!wasPaused) Game.OnGameResume();
     }
 
     protected void CloseSettings()

@@ -71,13 +71,14 @@ public sealed class BuyItemUI : PopupUI
     /// <summary>Afterwards the player is asked again, with whatever stood behind this window.</summary>
     void GoShopping()
     {
-        var (kind, next) = (prop, CloseAction);
+        var (kind, next, isInMenu) = (prop, CloseAction, Module.GetUI<MainUI>() != null);
         var fromOffer = Module.GetUI<AheadUI>() != null || Module.GetUI<Ahead2UI>() != null;
         if (fromOffer) Game.CloseAheadUI();
         isDone = true;
         Module.Close<BuyItemUI>();
-        Game.ShowShopUI(true, () => GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(0, false, AskAgain));
-        if (Module.GetUI<MainUI>() != null) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+        // Over a level it is dark already.
+        Game.ShowShopUI(isInMenu, () => GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(0, false, AskAgain));
+        if (isInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
 
         // A moment later the menu knows which of its pages the player has turned to.
         void AskAgain()

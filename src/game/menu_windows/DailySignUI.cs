@@ -15,6 +15,9 @@ public sealed class DailySignUI : BaseUI
 
     protected override void OnCreate()
     {
+        // Their pages would open below it, or wait until it is closed.
+        MsgDispatcher.SendMessage(GameEvent.CloseTagUI, true);
+        AtEnd(() => MsgDispatcher.SendMessage(GameEvent.CloseTagUI, false));
         var rewards = Days.CountToday();
         for (var day = 1; day < rewards.Length; day++)
             if (Activities.GetRewardConfig(rewards[day - 1]) is { } reward)

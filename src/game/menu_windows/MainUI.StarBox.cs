@@ -14,25 +14,32 @@ public sealed partial class MainUI
         // A table with dearer boxes must not take back what has been spent before.
         if (Stars < 0) Player.RepairStars();
         ShowStars(Stars);
+        // They are seen to come once.
+        var won = Math.Min(Stars, Player.LastGetStar);
+        Player.LastGetStar = 0;
         if (Stars >= StarsWanted && !starBoxPlayed)
         {
             starBoxPlayed = true;
             Game.LimitCount = Math.Max(1, Game.LimitCount);
-            Game.LimitShowUI<EmptyQueueUI>((Action)PlayStarBox);
+            Game.LimitShowUI<EmptyQueueUI>((Action)(() => PlayStarBox(won)));
         }
-        else if (!Player.FirstLogin && Player.LastGetStar > 0) FlyStars(() => { });
+        else if (!Player.FirstLogin && won > 0) FlyStars(won, () => { });
     }
 
-    /// <summary>Not before this window stands: a box that is full when another level begins waits for the next visit.</summary>
-    void PlayStarBox() => FlyStars(() =>
+    /// <summary>
+    /// Not when the player has opened the box himself meanwhile, or turned to something else: then it waits for the next visit.
+    /// </summary>
+    bool IsBoxDue => !IsLeaving && Stars >= StarsWanted && Module.GetUI<EmptyQueueUI>() != null && Module.GetUI<CurrencyRewardUI>() == null;
+
+    void PlayStarBox(int won) => FlyStars(won, () =>
     {
-        if (Stars < StarsWanted) UIQueueManager.Instance.Close<EmptyQueueUI>();
-        else BringStarBox();
+        if (IsBoxDue) BringStarBox();
+        else UIQueueManager.Instance.Close<EmptyQueueUI>();
     });
 
-    void FlyStars(Action then)
+    void FlyStars(int won, Action then)
     {
-        var (have, won) = (Stars, Math.Min(Stars, Player.LastGetStar));
+        var have = Stars;
         ShowStars(have - won);
         UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.StarBox]);
         new IconFlight { Count = FlyingStars, Gap = .058, Fall = .34, Open = .16, Ring = 190 }
@@ -56,7 +63,7 @@ public sealed partial class MainUI
         leap.Join(box.SlideYTo(home.Y + 700, .3).Ease(Ease.InQuad));
         leap.Append(() =>
         {
-            Activities.GetStarReward();
+            if (IsBoxDue) Activities.GetStarReward();
             (box.Anchored, box.LocalScale) = (home, Vector3.One);
             box.Pop();
             ShowPurse();

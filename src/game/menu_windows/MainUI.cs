@@ -13,6 +13,9 @@ public sealed partial class MainUI : BaseUI
     [Part] RectNode Top, Bot, Left, Right, CoinIcon, ClickImg;
     [Part] Button BtnStart, BtnStep, BtnSet, BtnStar;
 
+    /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
+    bool isStarting;
+
     static GamControl Game => GamControl.I;
     static GameMode Player => Game.gameModel;
     static ActMode Activities => Game.activityModel;
@@ -70,6 +73,7 @@ public sealed partial class MainUI : BaseUI
     /// <summary>What comes up by itself on this visit.</summary>
     void OfferWhatIsNew()
     {
+        if (isStarting) return;
         var isDue = Player.ChampionOpen && Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
         if (isDue) Game.LimitCount = 0;
         if (Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep && Player.GetDesignMode()) ShowStepTip();
@@ -94,6 +98,7 @@ public sealed partial class MainUI : BaseUI
 
     void Start() => WithALife(() =>
     {
+        isStarting = true;
         UIQueueManager.Instance.CloseAll();
         if (!Player.IsLevelStep && Player.IsPreviousOpen) Game.ShowAheadUI_Queue();
         else Enter();

@@ -30,7 +30,7 @@ public sealed class SetUI : PauseUI
     void ChangeName()
     {
         Leave(NOTFICTION.Level_Pause_Close, CloseSettings);
-        if (Module.Show<ChangeNameUI>() is { } names) names.CloseAction += Game.OnGameResume;
+        if (Module.Show<ChangeNameUI>() is { } names) names.CloseAction += GoOnPlaying;
     }
 
     /// <summary>Whoever has an account already may choose another.</summary>

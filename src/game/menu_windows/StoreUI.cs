@@ -5,7 +5,7 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class StoreUI : BaseUI, IMenuPage
 {
-    const int CoinsForVideo = 6, OverLevel = 100;
+    const int CoinsForVideo = 6;
 
     [Part] Node Mask_Game, Bg;
     [Part] RectNode AllContent, StoreADCoinItem;
@@ -14,16 +14,17 @@ public sealed class StoreUI : BaseUI, IMenuPage
     [Part] Image BtnName;
 
     readonly List<StoreADCoinItem> adCoinList = [];
-    bool openedFromMenu;
+    readonly bool openedFromMenu = Module.GetUI<MainUI>() != null;
 
     static GamControl Game => GamControl.I;
     static GameMode Player => Game.gameModel;
 
-    public StoreUI() => (OpenAnim, CloseAnim) = (EUIAnim.ScaleIn, EUIAnim.ScaleOut);
+    /// <summary>Over a level it is a pop-up: it covers those that are there, and its settings cover it.</summary>
+    public StoreUI() => (UINode, OpenAnim, CloseAnim) =
+        (openedFromMenu ? EUINode.UIWindow : EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
 
     protected override void OnCreate()
     {
-        openedFromMenu = Module.GetUI<MainUI>() != null;
         Mask_Game.Active = GetArg<bool>(0);
         (Bg.Active, Btn_Close.Node.Active) = (openedFromMenu, !openedFromMenu);
         AddOffers();
@@ -42,13 +43,6 @@ public sealed class StoreUI : BaseUI, IMenuPage
         {
             if (Module.GetUI<MainUI>() == null) Game.ShowBanner();
         });
-    }
-
-    public override void Refresh()
-    {
-        if (openedFromMenu) return;
-        var canvas = Root.Get<Canvas>()!;
-        (canvas.SortingLayer, canvas.Order) = (SortingLayer.UIPopup, OverLevel);
     }
 
     /// <summary>Over a level only the short list, until the player asks for more.</summary>

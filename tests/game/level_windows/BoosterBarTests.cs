@@ -100,6 +100,9 @@ public sealed class BoosterBarTests : GameUITest
         var bar = Hud.Get<Image>("ProgressCombo")!;
         MsgDispatcher.SendMessage("UseFreezeProp", true);
         MsgDispatcher.SendMessage("COMBO_TRIGGERED", combo);
+        // A look at the settings changes nothing.
+        Game.OnGamePause();
+        Game.OnGameResume();
         Engine.StepFor(9.5);
         Assert.Equal(1, bar.Fill);
         Engine.StepFor(6);

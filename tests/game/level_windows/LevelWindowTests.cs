@@ -7,7 +7,8 @@ namespace Varnlake.Tests.LevelWindows;
 public sealed class LevelWindowTests : GameUITest
 {
     private protected override IEnumerable<(string, byte[])> Views =>
-        [View<GameSetView>(), View<StickView>(), View<TagTipView>(), View<TagFailView>(), View<TipAddView>()];
+        [View<GameSetView>(), View<StickView>(), View<TagTipView>(), View<TagFailView>(), View<TipAddView>(), View<StoreView>(),
+            View<SetView>(), View<BuyItemView>(), View<TrapFailView>()];
 
     [Theory]
     [InlineData(0, 0, "BtnRestart")]
@@ -39,6 +40,48 @@ public sealed class LevelWindowTests : GameUITest
         MsgDispatcher.SendMessage("OnGameSuccess");
         Engine.StepFor(1);
         Assert.Equal((null, GameState.Success), (Module.GetUI<GameSetUI>(), Game.GameState));
+    }
+
+    [Fact]
+    public void Settings_out_of_the_shop_leave_a_lost_level_as_it_is()
+    {
+        Play(100);
+        Settings.HasShop = 1;
+        Game.OnTimeoutFail();
+        Engine.StepFor(1);
+        Game.ShowShopUI(true);
+        Engine.StepFor(1);
+        Click(Module.GetUI<StoreUI>()!.Get("BtnSet")!);
+        Engine.StepFor(1);
+        // The pointer finds it, so it lies above the shop.
+        Click(Module.GetUI<SetUI>()!.Get("BtnClose")!);
+        Engine.StepFor(1);
+        Assert.Equal((null, GameState.Pause), (Module.GetUI<SetUI>(), Game.GameState));
+    }
+
+    [Fact]
+    public void A_level_without_a_move_waits_until_the_player_has_answered()
+    {
+        var refresh = Game.gameModel.GetPropConfig(PropType.Refresh);
+        (refresh.unlockedLevel, refresh.wholesalePrice, Settings.HasShop) = (1, [3, 0, 200], 1);
+        Play(100);
+        (Game.gameModel.GetPropData(PropType.Refresh).count, Game.gameModel.Coin) = (0, 0);
+        Game.OnStuckFail();
+        Engine.StepFor(1);
+        // Nothing to use, nothing to pay with: to the shop and all the way back.
+        Press<ItemTipUI>("HandBtn");
+        Press<BuyItemUI>("BtnBuy");
+        Press<StoreUI>("Btn_Close");
+        Press<BuyItemUI>("BtnClose");
+        Assert.Equal(GameState.Pause, Game.GameState);
+        Press<ItemTipUI>("BtnClose");
+        Assert.NotNull(Module.GetUI<TrapFailUI>());
+
+        void Press<T>(string button) where T : BaseUI
+        {
+            Click(Module.GetUI<T>()!.Get(button)!);
+            Engine.StepFor(1);
+        }
     }
 
     [Fact]
@@ -116,5 +159,8 @@ public sealed class LevelWindowTests : GameUITest
             Engine.StepFor(seconds);
             Assert.InRange(hand.Anchored.X, x - 8, x + 8);
         }
+        Game.OnGamePause();
+        Engine.StepFor(0.1);
+        Assert.False(guide.IsVisible);
     }
 }

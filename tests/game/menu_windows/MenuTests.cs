@@ -13,10 +13,11 @@ public sealed class MenuTests : WindowTest
     public MenuTests()
     {
         Begin(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
-            View<AheadView>(), View<BuyItemView>(),
-            Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
+            View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(),
+            Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         ReadTables();
         SampleGame.LoadPlayer();
+        DataManagerPool.Instance.AddModel(new DailySignMode());
         new Node("tools").Add<MyCustomTool>();
         Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         foreach (var name in (string[])["OnGameRestart", "SetPrevious", "ShowGamePlay"])
@@ -126,5 +127,41 @@ public sealed class MenuTests : WindowTest
         Player.Star = Player.TargetStar;
         Engine.StepFor(3);
         Assert.Equal(1, Player.StarBoxLevel);
+    }
+
+    [Theory]
+    [InlineData("BtnStar", 1)]
+    [InlineData("BtnStart", 0)]
+    public void A_press_while_the_star_box_comes_decides_about_it(string button, int boxes)
+    {
+        // The window before the level stands over the menu.
+        Player.Level = 19;
+        for (var moment = 0.2; moment < 1.6; moment += 0.2)
+        {
+            (Player.StarBoxLevel, Player.FirstLogin) = (0, false);
+            Player.Star = 3 * Player.TargetStar;
+            var menu = Open<MainUI>();
+            Engine.StepFor(moment);
+            Click(menu.Get(button)!);
+            Engine.StepFor(3);
+            Assert.Equal((moment, boxes), (moment, Player.StarBoxLevel));
+            Module.CloseAllNow();
+            UIQueueManager.Instance.CloseAll();
+            Engine.StepFor(1);
+        }
+    }
+
+    [Fact]
+    public void The_daily_gift_has_the_menu_for_itself()
+    {
+        (Player.Level, Player.FirstLogin) = (9, false);
+        var menu = Open<MainUI>();
+        Engine.StepFor(1);
+        Click(menu.Get("BtnSign")!);
+        Engine.StepFor(1);
+        Assert.False(Module.GetUI<BotTagUI>()!.IsVisible);
+        Click(Module.GetUI<DailySignUI>()!.Get("Close_Btn")!);
+        Engine.StepFor(1);
+        Assert.True(Module.GetUI<BotTagUI>()!.IsVisible);
     }
 }

@@ -12,15 +12,15 @@ public sealed partial class GameUI
 
     int comboIndex = NoCombo;
 
-    /// <summary>Seconds of the whole bar, and of what was left when it stood.</summary>
-    double comboDuration, comboRemaining;
+    /// <summary>Seconds of the whole bar.</summary>
+    double comboDuration;
 
     void SetUpCombo()
     {
         Listen(GameEvent.COMBO_TRIGGERED, args => ShowCombo((int)args![0]));
         Listen(GameEvent.AddLittleFill, AddLittleFill);
-        Listen(GameEvent.StopComboFill, StopComboFill);
-        Listen(GameEvent.ResumeComboFill, () => Drain(comboRemaining));
+        Listen(GameEvent.StopComboFill, () => ProgressCombo.StopTweens());
+        Listen(GameEvent.ResumeComboFill, Drain);
         ResetCombo();
     }
 
@@ -35,11 +35,9 @@ public sealed partial class GameUI
         ShowComboText();
         ShowComboStars();
         Pop(TxtCombo.Node, 1.8f);
-        ProgressCombo.StopTweens();
         ProgressCombo.Fill = 1;
-        comboDuration = comboRemaining = SecondsOf(index);
-        // While time is frozen the bar stays full.
-        if (freezeTime <= 0) Drain(comboDuration);
+        comboDuration = SecondsOf(index);
+        Drain();
     }
 
     void ShowComboText() => TxtCombo.Text = comboIndex == NoCombo ? "" : $"{Lang("Combo")} x{comboIndex}";
@@ -64,25 +62,20 @@ public sealed partial class GameUI
         part.ScaleTo(size, 0.2).Then(() => part.ScaleTo(1, 0.1));
     }
 
-    void Drain(double seconds)
+    /// <summary>It stands while time is frozen, whatever else goes on.</summary>
+    void Drain()
     {
         ProgressCombo.StopTweens();
+        if (freezeTime > 0) return;
         // Evenly, so that the bar says how much time is left.
-        ProgressCombo.FillTo(0, seconds).Ease(Ease.Linear).Then(EndCombo);
+        ProgressCombo.FillTo(0, comboDuration * ProgressCombo.Fill).Ease(Ease.Linear).Then(EndCombo);
     }
 
     void AddLittleFill()
     {
         if (Game._comboCount == 0) return;
-        var fill = ProgressCombo.Fill + LittleFill;
-        ProgressCombo.Fill = Math.Min(1, fill);
-        Drain(comboDuration * fill);
-    }
-
-    void StopComboFill()
-    {
-        comboRemaining = comboDuration * ProgressCombo.Fill;
-        ProgressCombo.StopTweens();
+        ProgressCombo.Fill = Math.Min(1, ProgressCombo.Fill + LittleFill);
+        Drain();
     }
 
     void EndCombo()
@@ -94,7 +87,7 @@ public sealed partial class GameUI
     void ResetCombo()
     {
         ProgressCombo.StopTweens();
-        (ProgressCombo.Fill, comboIndex, comboRemaining) = (0, NoCombo, 0);
+        (ProgressCombo.Fill, comboIndex) = (0, NoCombo);
         GetStarTxt.Text = TxtCombo.Text = "";
         GetStarImg.SetVisible(false);
     }

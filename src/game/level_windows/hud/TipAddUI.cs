@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>A hand that shows a move on the field, or where to press.</summary>
@@ -16,6 +18,7 @@ public sealed class TipAddUI : BaseUI
     protected override void OnCreate()
     {
         Listen(GameEvent.ChangeTipAttachUI, OnChangeTipAttach);
+        Run(GiveWay());
         if (IsPath) DoMoveHand(GetArg<IReadOnlyList<Vector2>>(1)!);
         else
         {
@@ -23,6 +26,17 @@ public sealed class TipAddUI : BaseUI
             DoClickHand(point.X, point.Y);
             Hand.StopTweens();
             Hand.ScaleTo(Pressed, 0.5).Endless(backAndForth: true);
+        }
+    }
+
+    /// <summary>Below a pause there is no move to make.</summary>
+    IEnumerator GiveWay()
+    {
+        while (true)
+        {
+            var hasMove = GamControl.I.GameState != GameState.Pause;
+            if (IsVisible != hasMove) SetVisible(hasMove);
+            yield return null;
         }
     }
 
