@@ -92,7 +92,7 @@ sealed class LevelSample
     {
         var (look, body) = (good.Get<ModelView>()!.Material!, good.Get<BoxCollider>()!.Bounds);
         look.SetFloat("_Pure", 1);
-        look.SetColor("_PureColor", new Color(.1529f, .5294f, .196f));
+        look.SetColor("_PureColor", Const.Color_BlindWhite);
         Copy("Scene/WenHao", good).Position = body.Center with { Z = body.Min.Z };
     }
 

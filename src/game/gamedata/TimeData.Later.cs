@@ -24,11 +24,17 @@ public static partial class TimeData
 
     static IEnumerator Frozen(Action? action)
     {
-        using (Engine.Current.Pointer.Lock())
+        var input = Engine.Current.Pointer.Lock();
+        try
         {
             Engine.Current.Clock.Scale = 0;
             yield return Wait.RealSeconds(Pause);
+        }
+        // Also when the game is left meanwhile: the next one must not begin frozen.
+        finally
+        {
             Engine.Current.Clock.Scale = 1;
+            input.Dispose();
         }
         action?.Invoke();
     }

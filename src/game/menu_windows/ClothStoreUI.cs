@@ -95,6 +95,7 @@ public sealed class ClothStoreUI : BaseUI, IMenuPage
     {
         Looks.SetSceneByTheme(Looks.GetThemeConfig(Looks.ThemeID));
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        MyReportManage.Instance.ThreeSkinType();
     }
 }
 

@@ -130,4 +130,14 @@ public sealed class TimeTests : WindowTest
         Engine.StepFor(.5);
         Assert.Equal(["masked", "later", "last 0"], done);
     }
+
+    [Fact]
+    public void Leaving_the_game_in_a_pause_leaves_nothing_frozen()
+    {
+        TimeData.InAction(() => Assert.Fail("too late"));
+        Engine.StepFor(.2);
+        UpdateManager.Instance.Node.Destroy();
+        Engine.StepFor(1);
+        Assert.Equal((1f, false), (Engine.Clock.Scale, Engine.Pointer.IsLocked));
+    }
 }

@@ -65,9 +65,12 @@ public sealed partial class AdsManager : AdsAndroid
     IEnumerator HoldGame()
     {
         using var input = Engine.Pointer.Lock();
-        Engine.Clock.Scale = 0;
-        yield return Wait.RealSeconds(.5);
-        Engine.Clock.Scale = 1;
+        try
+        {
+            Engine.Clock.Scale = 0;
+            yield return Wait.RealSeconds(.5);
+        }
+        finally { Engine.Clock.Scale = 1; }
     }
 
     // ---- called by the platform
