@@ -111,9 +111,13 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         hole.ChildAt(0).Get<ReverseMark>()!.Color = Style.Cover.WithAlpha(.55f);
         return Group(0, 0,
             hole, Touch("TipBlack").Off(), Picture("arrow", 130).At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
-            Group(800, 190, Talk(Live("TipTxt", "Clears 2 sets at the start."), 700), Touch("BtnTip")).At(0, SlotHeight + 453)
+            Group(800, 190, Speech(), Touch("BtnTip")).At(0, SlotHeight + 453)
                 .Called("TipBg").Off()).Stretch();
     }
+
+    /// <summary>The amount in it is yellow: on the pale bubble it needs the edge that titles have.</summary>
+    static RectNode Speech() =>
+        Group(700, 160, Ground("talk"), Text(Hue.Sun, Live("TipTxt", "Clears 2 sets at the start."), 48, 620, 2));
 
     static RectNode Touch(string name) => Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called(name);
 }

@@ -9,7 +9,7 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
     const float Size = 230;
 
     protected override RectNode Make() => View(
-        Dark().Called("Bg"),
+        Deep().Called("Bg"),
         Glow(1500, .5f).At(0, 330),
         Shows.Of("Box_1").At(0, 330), Shows.Of("Box_2").At(0, 330).Off(),
         Group(10, 10).At(0, 330).Called("StartPos"),
@@ -23,6 +23,14 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
             .At(0, -540).Called("BtnGroup"),
         Button(Hue.Leaf, "Claim", 560, 160).At(0, -720).Called("collectBtn"))
         .Having(new CanvasGroup());
+
+    /// <summary>Darker than elsewhere: no button behind it may look like one of its own.</summary>
+    static RectNode Deep()
+    {
+        var cover = Dark();
+        cover.Get<Image>()!.Color = Style.Cover.WithAlpha(.9f);
+        return cover;
+    }
 
     static RectNode Side(float y) => Group(900, Size).Having(new Row { Spacing = 30, Align = new Vector2(.5f) }).At(0, y);
 }

@@ -62,6 +62,18 @@ public sealed class DailySignMode : RecordMode<SignData>
     public bool IsTaken(int day) => SignData_List[day - 1].isGet == 1;
     public void Take(int day) => SignData_List[day - 1].isGet = 1;
 
+    /// <summary>One waits; the first of a new day comes with the visit of its window.</summary>
+    public bool HasGift
+    {
+        get
+        {
+            if (TimeData.GetNowDateTime().Day != LASTSign_Day) return true;
+            for (var day = 1; day <= Math.Min(CUR_SignDay, Days); day++)
+                if (!IsTaken(day)) return true;
+            return false;
+        }
+    }
+
     void BeginWeek()
     {
         Data.SignDatas = [.. Enumerable.Range(1, Days).Select(day => new Sign_Data { day = day, isGet = 0 })];

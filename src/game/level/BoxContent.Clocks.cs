@@ -23,7 +23,7 @@ public sealed partial class BoxContent
     void RunClock(BoxItem rack)
     {
         var shown = view!;
-        if (!Player.timeSlotTip) Explain();
+        Explain(shown);
         Wait();
 
         void Wait() => shown.Later(1, () =>
@@ -39,13 +39,22 @@ public sealed partial class BoxContent
         });
     }
 
-    /// <summary>The first time, a window tells what the clock is for. Play goes on when it is closed.</summary>
-    static void Explain()
+    /// <summary>
+    /// The first time, a window tells what the clock is for. It waits until the hand is empty and no burst would be drawn over it.
+    /// Play goes on when it is closed.
+    /// </summary>
+    void Explain(BoardView shown)
     {
-        var state = GamControl.I.GameState;
-        GamControl.I.GameState = GameState.Pause;
-        Player.timeSlotTip = true;
-        if (Windows.Show<TagTipUI>() == null) GamControl.I.GameState = state;
+        const double LookAgain = .1;
+        var game = GamControl.I;
+        if (Player.timeSlotTip || view != shown) return;
+        if (game.GameState != GameState.Gaming || RackControl!.IsHolding || shown.IsBursting)
+        {
+            shown.Later(LookAgain, () => Explain(shown));
+            return;
+        }
+        (game.GameState, Player.timeSlotTip) = (GameState.Pause, true);
+        if (Windows.Show<TagTipUI>() == null) game.GameState = GameState.Gaming;
     }
 
     /// <summary>Of racks whose time is up; or they get some more.</summary>

@@ -31,6 +31,8 @@ public sealed partial class BoxControl : Component
     /// <summary>What is in the hand. A booster may have taken it out.</summary>
     ModelItem? Held => catchItem is { slot: not null, Motion.Hand: not null } ? catchItem : null;
 
+    public bool IsHolding => Held != null;
+
     static BoxContent Field => BoxContent.Instance!;
     static Board? Board => Field.Board;
 

@@ -5,7 +5,7 @@ public sealed partial class MainUI
 {
     [Part] Label CoinTxt, HpTxt, HpTimeTxt, PigTxt, StarBoxTxt;
     [Part] Image HpIcon, StarFill;
-    [Part] Node HpBg, NameRed, PigRed, StarRed;
+    [Part] Node HpBg, NameRed, PigRed, SignRed, StarRed;
     [Part] RectNode SetIcon;
     [Part] ChestDoRotate StarBox, PigIcon;
 
@@ -31,6 +31,7 @@ public sealed partial class MainUI
     void ShowTimes()
     {
         (HpTxt.Text, HpTimeTxt.Text) = (Activities.GetHp(), Activities.GetHpTime());
+        SignRed.SetVisible(DataManagerPool.Instance.GetModel<DailySignMode>() is { HasGift: true });
         HpIcon.SetSprite(Activities.IsInfiniteHp ? "item_2006" : "item_2006_2", "useitem");
     }
 

@@ -159,6 +159,21 @@ public sealed class PlayedLevelTests : WindowTest
     }
 
     [Fact]
+    public void A_clock_is_explained_when_the_hand_is_empty()
+    {
+        Enter(12);
+        Player.timeSlotTip = false;
+        var good = Content.Board!.Reachable.First(good => good.slot!.timeSlot);
+        var seen = Content.sceneCamera!.ToScreen(good.EffectPos);
+        Engine.Input.Press(seen.X, seen.Y);
+        Engine.StepFor(2);
+        Assert.Equal((true, false), (Content.RackControl!.IsHolding, Player.timeSlotTip));
+        Engine.Input.Release();
+        Engine.StepFor(2);
+        Assert.True(Player.timeSlotTip);
+    }
+
+    [Fact]
     public void Boosters_that_were_chosen_for_another_try_come_along()
     {
         var came = new List<string>();

@@ -20,6 +20,7 @@ public sealed class ShopTests : WindowTest
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
     }
 
+    static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
     static GameMode Player => GamControl.I.gameModel;
 
     /// <summary>Of a row or card.</summary>
@@ -64,6 +65,7 @@ public sealed class ShopTests : WindowTest
         for (var day = 1; day <= 8; day++)
         {
             var before = (Player.Coin, Count(PropType.Hint));
+            Assert.True(Days.HasGift);
             var calendar = Open<DailySignUI>();
             var days = calendar.Get("Content")!.Children.ToArray().Where(cell => cell.Active).ToList();
             if (day <= 6)
@@ -77,6 +79,7 @@ public sealed class ShopTests : WindowTest
             Assert.Equal(day == 7 ? 200 : 30, Player.Coin - before.Coin);
             Click(calendar.Get("Close_Btn")!);
             Engine.StepFor(1);
+            Assert.False(Days.HasGift);
             Time.UtcNow += TimeSpan.FromDays(1);
         }
     }

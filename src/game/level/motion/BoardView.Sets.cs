@@ -3,7 +3,7 @@ namespace Varnlake;
 // Sets that are complete.
 public sealed partial class BoardView
 {
-    const double Gather = .15, Leap = .1;
+    const double Gather = .15, Leap = .1, BurstFades = 1.2;
 
     /// <summary>When and where the last set bursts.</summary>
     double lastBurst;
@@ -11,6 +11,9 @@ public sealed partial class BoardView
 
     /// <summary>Where that is.</summary>
     public Vector3 LastMatch => lastPlace;
+
+    /// <summary>Until the stars have flown and what they were worth has faded.</summary>
+    public bool IsBursting => Now < lastBurst + BurstFades;
 
     /// <summary>They squeeze together, leap and burst. By the rules they are long gone.</summary>
     void Show(SetCleared cleared)

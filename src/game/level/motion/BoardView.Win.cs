@@ -18,18 +18,21 @@ public sealed partial class BoardView
     }
 
     /// <summary>A wave runs out from the last burst, and every rack jumps.</summary>
-    void ShowWin()
+    void ShowWin() => Later(Math.Max(0, lastBurst - Now), () =>
+    {
+        field.PlayEffect(BoxContent.BoxBurstEffect, lastPlace with { Z = 0 });
+        Wave(lastPlace, .05, 1.3f);
+    });
+
+    /// <param name="jump">How hard each rack is pushed up.</param>
+    void Wave(Vector3 from, double delay, float jump)
     {
         const float SecondsPerUnit = .09f;
-        Later(Math.Max(0, lastBurst - Now), () =>
-        {
-            field.PlayEffect(BoxContent.BoxBurstEffect, lastPlace with { Z = 0 });
-            foreach (var rack in board.slotList)
-                Later(.05 + Vector3.Distance(rack.Node.Position, lastPlace) * SecondsPerUnit, () =>
-                {
-                    rack.Motion.Dip.Push(-1.3f);
-                    rack.Motion.Squash.Push(-.5f);
-                });
-        });
+        foreach (var rack in board.slotList)
+            Later(delay + Vector3.Distance(rack.Node.Position, from) * SecondsPerUnit, () =>
+            {
+                rack.Motion.Dip.Push(-jump);
+                rack.Motion.Squash.Push(-jump * .4f);
+            });
     }
 }

@@ -33,6 +33,8 @@ public sealed partial class BoardView
     public double Greet()
     {
         const double Arrival = .3, Between = .12;
+        // It comes from below, where the button was that led here.
+        Wave(board.slotList[^1].Node.Position with { X = 0 }, Arrival / 2, .9f);
         var locked = board.slotList.FindAll(rack => rack.isChain);
         for (var i = 0; i < locked.Count; i++) Chain(locked[i], Arrival + i * 2 * Between);
         var blind = board.itemList.Where(good => good.isBlind).ToList();
