@@ -5,7 +5,7 @@ public static class LoginHelper
 {
     sealed class State
     {
-        public string appVersion = "1.15.0";
+        public string appVersion = typeof(LoginHelper).Assembly.GetName().Version!.ToString(3);
     }
 
     static State My => RunningGame.Get<State>();
