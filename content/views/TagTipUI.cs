@@ -22,11 +22,11 @@ sealed class TagFailView : WindowView<TagFailUI>
 {
     protected override RectNode Make() => View(
         Dark(),
-        Notice(Hue.Lagoon, 820, 900,
+        Notice(Hue.Lagoon, 820, 980,
             CloseButton().AtTopRight(-30, -30).Called("BtnClose"),
             Group(320, 320, Glow(460, .8f), Picture("item_2003", 280)).AtTop(170),
             Text(Hue.Sun, Live("StarCountTxt", "+30"), 96, 320).AtTop(440),
             Text("Ui.TagFail", 48, 700, 2).AtTop(560),
             Button<UIVideoBtn>(Hue.Leaf, "Ui.Free", 520, 150, "ic_video").ForVideo(1008).AtBottom(76).Called("BtnAD")),
-        Button(Hue.Sky, "Ui.NoThanks", 380, 104).At(0, -560).Called("BtnGiveUp"));
+        Button(Hue.Sky, "Ui.NoThanks", 380, 104).At(0, -600).Called("BtnGiveUp"));
 }

@@ -20,10 +20,11 @@ out vec4 result;
 
 const vec3 INK = vec3(0.05, 0.13, 0.22);
 
+// Its outermost pixels are empty. Nearer to the edge than their middles, whatever lies beside it would shine in.
 vec4 model(vec2 p)
 {
     bool inside = all(greaterThan(p, vec2(0.0))) && all(lessThan(p, size));
-    return inside ? texture(picture, (from + p) / picture_size) : vec4(0.0);
+    return inside ? texture(picture, (from + clamp(p, vec2(0.5), size - 0.5)) / picture_size) : vec4(0.0);
 }
 
 // How near the model is, as a ring of taps sees it.
