@@ -6,9 +6,12 @@ static partial class Kit
     public static RectNode Toast(Shown words, float width = 760) =>
         Group(width, 92, Layer("well"), Pale(words, Style.Body, width - 80));
 
-    /// <summary>Somebody says something; the tail points down on the left.</summary>
-    public static RectNode Talk(Shown words, float width = 560, int lines = 2) =>
-        Group(width, lines * 50 + 60, Layer("talk"), Text(words, Style.Body, width - 80, lines));
+    /// <summary>Somebody says something; the tail points down on the left, or where the window wants it.</summary>
+    public static RectNode Talk(Shown words, float width = 560, int lines = 2)
+    {
+        var box = Layer("talk");
+        return Group(width, lines * 50 + 60, box, Text(words, Style.Body, width - 80, lines)).Having(new SpeechBubble { Box = box });
+    }
 
     /// <summary>Darkens everything behind a window, and keeps the pointer off it.</summary>
     public static RectNode Dark() =>

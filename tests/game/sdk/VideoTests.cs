@@ -155,6 +155,20 @@ public sealed class VideoTests : WindowTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
+    public void Music_that_stood_before_stands_afterwards(bool isSilent)
+    {
+        UIAudioManager.Instance.PauseAll(isSilent);
+        Click(button);
+        Engine.StepFor(1);
+        Assert.True(UIAudioManager.Instance.IsPaused);
+        Click(Cross);
+        Engine.StepFor(1);
+        Assert.Equal(isSilent, UIAudioManager.Instance.IsPaused);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     public void The_end_of_a_scene_ends_it(bool isSudden)
     {
         Engine.Clock.Scale = .5f;

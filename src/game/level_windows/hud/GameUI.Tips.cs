@@ -8,7 +8,7 @@ public sealed partial class GameUI
 
     const int Burst = 1, BurstOrder = 1000;
 
-    [Part] Node TipBg;
+    [Part] RectNode TipBg;
     [Part] Label TipTxt;
     [Part] Button BtnTipClose;
 
@@ -53,6 +53,7 @@ public sealed partial class GameUI
         (tipShowing, tipped) = (true, prop);
         prop.StartTip();
         TipBg.Active = Settings.BotTip != 0;
+        TipBg.GetBelow<SpeechBubble>()?.PointAt(TipBg, prop.Whole.Anchored.X);
         ShowTipText();
     }
 

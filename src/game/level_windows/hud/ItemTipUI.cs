@@ -27,6 +27,7 @@ public sealed class ItemTipUI : BaseUI
         InfoText.Text = GetArg<string>(2) ?? "";
         ReverseRect.Anchored = Hand.Anchored = new Vector2(at.X, at.Y);
         TalkBg.Anchored = new Vector2(0, at.Y + (at.Y < 0 ? TalkDistance : -TalkDistance));
+        TalkBg.GetBelow<SpeechBubble>()?.PointAt(TalkBg, at.X, isAbove: at.Y >= 0);
 
         BtnClose.Node.Active = HandBtn.Node.Active = close != null;
         Btn.Node.Active = close == null;

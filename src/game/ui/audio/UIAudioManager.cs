@@ -19,8 +19,12 @@ public sealed class UIAudioManager
         _ => null,
     };
 
+    /// <summary>After a lost level, for example, there is no music until the next one.</summary>
+    public bool IsPaused { get; private set; }
+
     public void PauseAll(bool pause)
     {
+        IsPaused = pause;
         m_ParallelNode?.Pause(pause);
         m_SequenceNode?.Pause(pause);
         m_SingleNode?.Pause(pause);
