@@ -77,14 +77,17 @@ public sealed class BuyItemUI : PopupUI
         isDone = true;
         Module.Close<BuyItemUI>();
         // Over a level it is dark already.
-        Game.ShowShopUI(isInMenu, () =>
+        Game.ShowShopUI(isInMenu, () => GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(0, false, AskAgain));
+        if (isInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+
+        // A moment later the menu knows which of its pages the player has turned to.
+        void AskAgain()
         {
             if (fromOffer && Player.TagType is not (TagType.None or TagType.Main)) return;
             if (Module.Show<BuyItemUI>(kind) is not { } again) return;
             if (fromOffer) again.CloseAction += () => Game.ShowAheadUI(kind);
             again.CloseAction += next;
-        });
-        if (isInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+        }
     }
 
     void GoOnPlaying()

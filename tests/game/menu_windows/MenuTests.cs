@@ -13,7 +13,8 @@ public sealed class MenuTests : WindowTest
     public MenuTests()
     {
         Begin(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
-            View<AheadView>(), View<DailySignView>(), View<CurrencyRewardView>(), Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
+            View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(),
+            Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         ReadTables();
         SampleGame.LoadPlayer();
         DataManagerPool.Instance.AddModel(new DailySignMode());
@@ -74,6 +75,24 @@ public sealed class MenuTests : WindowTest
         Player.Level = 36;
         Click(Open<MainUI>().Get("BtnStep")!);
         Assert.Equal((true, true), (Player.IsStep, Player.HasEnterStep));
+    }
+
+    [Fact]
+    public void Who_lacks_coins_for_a_booster_comes_back_to_it_from_the_shop()
+    {
+        (Player.Level, Player.Coin, Player.FirstLogin, Player.GetPropData(PropType.Magnet).count) = (20, 0, false, 0);
+        Open<MainUI>();
+        Click(Open<AheadUI>().Get("BtnMagnet")!);
+        Engine.StepFor(1);
+        Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
+        Engine.StepFor(1);
+        Assert.Equal((true, true), (Module.GetUI<StoreUI>() != null, Module.GetUI<AheadUI>() == null));
+        Player.Coin = 1000;
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
+        Engine.StepFor(1);
+        Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
+        Engine.StepFor(1);
+        Assert.Equal((true, true), (Module.GetUI<AheadUI>() != null, Player.UseMagnet));
     }
 
     [Fact]

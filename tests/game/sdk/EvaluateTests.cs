@@ -83,14 +83,14 @@ public sealed class EvaluateTests : WindowTest
     }
 
     [Fact]
-    public void It_asks_once_a_day_three_times_at_most_and_each_time_as_it_is_set()
+    public void It_asks_once_a_day_three_times_at_most_and_always_alike()
     {
-        foreach (var (type, panel) in ((string, string)[])[("1", "Old"), ("2.51", "XunWenpingjia"), ("2.4", "New")])
+        foreach (var type in (string[])["2.4", "1", "2.51"])
         {
             Type = type;
             Assert.True(Ask());
-            Assert.Equal(panel, Panel!.Name);
-            if (panel == "New") break;
+            Assert.Equal("New", Panel!.Name);
+            if (type == "2.51") break;
             Engine.Input.Type(Key.Escape);
             Engine.StepFor(0.1);
             Assert.False(Ask());

@@ -12,6 +12,11 @@ public sealed class EvaluateUI : BaseItem
     const string DefaultView = "UI/EvaluateUI";
     const int LastOpening = 3;
 
+    sealed class State
+    {
+        public EvaluateStyle? style;
+    }
+
     static ref EvaluateUI? instance => ref RunningGame.Slot<EvaluateUI>();
 
     [Part] Node Old, New, XunWenpingjia, NoChoise, Choise;
@@ -26,7 +31,7 @@ public sealed class EvaluateUI : BaseItem
 
     static AppUserManager Platform => AppUserManager.Instance;
 
-    /// <param name="type">The style, as it is set online.</param>
+    /// <param name="type">The style, as it is set online. The first opening decides for the whole run.</param>
     /// <param name="window">A view to use from now on; none keeps the last one, or takes the game's own.</param>
     /// <param name="closeCallBack">Called once, when the player has left the window.</param>
     /// <returns>False when there is no view. Then nobody is called back.</returns>
@@ -34,7 +39,7 @@ public sealed class EvaluateUI : BaseItem
     {
         if (Take(window) is not { } ui) return false;
         ui.closeCallBack = closeCallBack;
-        ui.Show(EvaluateStyles.Of(type));
+        ui.Show(RunningGame.Get<State>().style ??= EvaluateStyles.Of(type));
         ui.Count();
         return true;
     }
