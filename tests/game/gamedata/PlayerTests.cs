@@ -84,6 +84,17 @@ public sealed class PlayerTests : SavedGameTest
         Assert.Equal((5, 3, 2), (Player.Coin, Player.GetPropData(PropType.Hint).count, Activities.Hp));
     }
 
+    [Fact]
+    public void Numbers_that_nobody_can_have_reached_are_no_hindrance()
+    {
+        Start();
+        FileCrypto.SaveDataFile("GameMode", """{"hardLevel":0,"stepLevel":2147483647,"starBoxLevel":-2}""", perUser: true);
+        Started<TimeModule>();
+        SampleGame.Begin(level: null);
+        Assert.Equal((1, 1, 100), (Player.CurrentLevelConfig.id, Player.HardLevel, Player.GetStarChestConfig.itemvalue));
+        Assert.InRange(Player.StepLevel, 1, int.MaxValue - 1);
+    }
+
     [Theory]
     [InlineData(2001, 40, "40 1 3 5")]
     [InlineData(2002, 40, "0 1 3 5")]
