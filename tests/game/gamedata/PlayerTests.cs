@@ -110,6 +110,19 @@ public sealed class PlayerTests : SavedGameTest
     }
 
     [Fact]
+    public void What_is_switched_off_stays_off_in_a_game_that_was_killed()
+    {
+        Player.Voice = Player.Music = Player.Vibrates = false;
+        Crash();
+        Assert.Equal((false, false, false), (Player.Voice, Player.Music, Player.Vibrates));
+
+        // One alone, too.
+        Player.Music = true;
+        Crash();
+        Assert.Equal((false, true, false), (Player.Voice, Player.Music, Player.Vibrates));
+    }
+
+    [Fact]
     public void A_booster_that_is_used_is_gone_and_reported_with_the_mode()
     {
         (Player.IsHard, Activities.AllPropCount) = (true, 28);
