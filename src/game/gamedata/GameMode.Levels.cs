@@ -94,6 +94,8 @@ partial class GameMode
     {
         Data.wonMode = Mode;
         Data.hasWonChest |= IsChestReached;
+        // Of an earlier one that nobody has shown.
+        FindWonStars();
         OfferStars(IsChampion ? 0 : stars + CurrentLevelConfig.star);
     }
 

@@ -99,12 +99,17 @@ partial class GameMode
         if (Star < CostStar) Star += CostStar - Data.costStar;
     }
 
-    int StarsFor(int chests) => Enumerable.Range(0, chests).Sum(number => GetStarChestConfigByID(number).itemvalue);
+    int StarsFor(int chests)
+    {
+        var all = Chests(ItemGroup.StarChest);
+        if (all.Count == 0) return 0;
+        return chests / all.Count * all.Sum(chest => chest.itemvalue) + all.Take(chests % all.Count).Sum(chest => chest.itemvalue);
+    }
 
     UseItemConfig Chest(ItemGroup group, int number)
     {
         var all = Chests(group);
-        return all[number % all.Count];
+        return all[Math.Max(0, number) % all.Count];
     }
 
     List<UseItemConfig> Chests(ItemGroup group)

@@ -18,7 +18,9 @@ public sealed partial class GameMode : RecordMode<GameData>
     {
         base.UpdateDataCallBack(text);
         // There is no menu for such a player.
-        if (Data.level < 1) throw new InvalidDataException($"There is no level {Data.level}.");
+        if (Data.level != Possible(Data.level)) throw new InvalidDataException($"There is no level {Data.level}.");
+        (Data.hardLevel, Data.stepLevel, Data.championLevel) =
+            (Possible(Data.hardLevel), Possible(Data.stepLevel), Possible(Data.championLevel));
         foreach (var prop in Enum.GetValues<PropType>()) GetPropData(prop);
         Data.EditorDeviceId ??= Guid.NewGuid().ToString("N");
         if (Data.wonMode != "") LeaveWonLevel();
@@ -26,6 +28,9 @@ public sealed partial class GameMode : RecordMode<GameData>
         Tell(GameEvent.InitMainLevel);
         Tell(GameEvent.OnCoinChange);
     }
+
+    /// <summary>Nobody has come any further, nor begun below the first.</summary>
+    static int Possible(int level) => Math.Clamp(level, 1, 1_000_000);
 
     /// <summary>A listener that fails says nothing about the record, which would be put aside.</summary>
     static void Tell(string message)
@@ -67,7 +72,8 @@ public sealed partial class GameMode : RecordMode<GameData>
     public bool FirstOpen { get => Data.firstOpen; set => Data.firstOpen = value; }
     public long InsertCD { get => Data.insertCD; set => Data.insertCD = value; }
 
-    public string DeviceId => Data.EditorDeviceId!;
+    /// <summary>The platform's name for it; where that has none, one that came with the record.</summary>
+    public string DeviceId => AppInfoManager.Instance.GetDeviceId() is { Length: > 0 } id ? id : Data.EditorDeviceId!;
 
     /// <summary>The name that others see.</summary>
     public string? Solename

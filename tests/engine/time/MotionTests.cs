@@ -218,11 +218,14 @@ public class MotionTests : Headless
     {
         var (first, second) = (new Node("first"), new Node("second"));
         new Sequence()
+            .Interval(0.2)
             .Append(first.MoveXTo(1, 0.2).Ease(Ease.Linear))
             .Append(second.MoveXTo(1, 0.2).Ease(Ease.Linear))
             .Append(first.MoveXTo(2, 0.2).Ease(Ease.Linear))
             .Endless();
-        Engine.StepFor(0.7, 0.1);
+        Engine.StepFor(0.9, 0.1);
+        Assert.Equal((0f, 0f), (first.LocalPosition.X, second.LocalPosition.X));
+        Engine.StepFor(0.2, 0.1);
         Assert.Equal((0.5f, 0f), (MathF.Round(first.LocalPosition.X, 3), second.LocalPosition.X));
     }
 

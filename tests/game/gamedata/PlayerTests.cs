@@ -84,6 +84,17 @@ public sealed class PlayerTests : SavedGameTest
         Assert.Equal((5, 3, 2), (Player.Coin, Player.GetPropData(PropType.Hint).count, Activities.Hp));
     }
 
+    [Fact]
+    public void Numbers_that_nobody_can_have_reached_are_no_hindrance()
+    {
+        Start();
+        FileCrypto.SaveDataFile("GameMode", """{"hardLevel":0,"stepLevel":2147483647,"starBoxLevel":-2}""", perUser: true);
+        Started<TimeModule>();
+        SampleGame.Begin(level: null);
+        Assert.Equal((1, 1, 100), (Player.CurrentLevelConfig.id, Player.HardLevel, Player.GetStarChestConfig.itemvalue));
+        Assert.InRange(Player.StepLevel, 1, int.MaxValue - 1);
+    }
+
     [Theory]
     [InlineData(2001, 40, "40 1 3 5")]
     [InlineData(2002, 40, "0 1 3 5")]
@@ -96,6 +107,19 @@ public sealed class PlayerTests : SavedGameTest
         Player.AddReward(id, amount);
         Assert.Equal(expected, $"{Player.Coin} {Player.Ckey} {Player.GetPropData(PropType.Freeze).count} {Activities.Hp}");
         Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void What_is_switched_off_stays_off_in_a_game_that_was_killed()
+    {
+        Player.Voice = Player.Music = Player.Vibrates = false;
+        Crash();
+        Assert.Equal((false, false, false), (Player.Voice, Player.Music, Player.Vibrates));
+
+        // One alone, too.
+        Player.Music = true;
+        Crash();
+        Assert.Equal((false, true, false), (Player.Voice, Player.Music, Player.Vibrates));
     }
 
     [Fact]

@@ -68,8 +68,26 @@ sealed partial class Journey : IDisposable
     /// <param name="isKilled">It has no chance to save.</param>
     public void StartAgain(bool isKilled)
     {
+        var kept = folders.Data + ".kept";
+        if (isKilled) Copy(folders.Data, kept);
         Leave(isKilled);
+        if (isKilled)
+        {
+            // Modules that end in good order save, too.
+            Directory.Delete(folders.Data, recursive: true);
+            Directory.Move(kept, folders.Data);
+        }
         Begin();
+    }
+
+    static void Copy(string folder, string to)
+    {
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            var copy = to + file[folder.Length..];
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
     }
 
     void Leave(bool isKilled)

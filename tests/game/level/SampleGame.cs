@@ -8,7 +8,8 @@ static class SampleGame
 
     const int Levels = 12;
 
-    public static void Begin()
+    /// <param name="level">None: as the save has it.</param>
+    public static void Begin(int? level = 3)
     {
         var tables = ConfigMgr.Instance;
         tables.setConfig = new SetConfig
@@ -32,7 +33,7 @@ static class SampleGame
             tables.dicUseItem.Add((int)prop, new UseItemConfig { id = (int)prop, unlockedLevel = TaughtLevel });
         LoadPlayer();
         var player = DataManagerPool.Instance.GetModel<GameMode>()!;
-        (player.Level, player.FirstIn) = (3, false);
+        (player.Level, player.FirstIn) = (level ?? player.Level, false);
     }
 
     /// <summary>As far as they came.</summary>

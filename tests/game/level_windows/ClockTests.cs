@@ -45,6 +45,16 @@ public sealed class ClockTests : GameUITest
         Assert.Empty(told);
     }
 
+    [Fact]
+    public void A_booster_counts_a_whole_minute_onto_the_clock()
+    {
+        Play(100);
+        Game.insertPause = true;
+        MsgDispatcher.SendMessage("UseAddTimeProp");
+        Engine.StepFor(5);
+        Assert.Equal("02:40", TimeLeft);
+    }
+
     [Theory]
     [InlineData("AddTime", 150, "03:31")]
     [InlineData("AddTime", 150, "02:41", 10)]

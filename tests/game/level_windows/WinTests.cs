@@ -60,6 +60,15 @@ public sealed class WinTests : WindowTest
     }
 
     [Fact]
+    public void The_piggy_bank_keeps_its_coins_when_the_program_ends_right_then()
+    {
+        Open();
+        Start();
+        SampleGame.LoadPlayer();
+        Assert.Equal((10, 7), (Player.SavingGoldCount, Player.Star));
+    }
+
+    [Fact]
     public void The_shout_stays_until_the_next_window_takes_its_stars_over()
     {
         var shout = Module.Show<SuccessBeforeUI>()!;

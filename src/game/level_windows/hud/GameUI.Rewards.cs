@@ -49,7 +49,8 @@ public sealed partial class GameUI
         }
         var cycle = Game.GameCycle;
         Swell(1.2f, 1.3f);
-        var count = new Sequence(CountDownTxt);
+        // Not that of the text, whose tweens end whenever it shows another time.
+        var count = StartSequence();
         for (var i = 0; i < seconds; i++) count.Insert(i / (double)SecondsASecond, AddSecond);
         count.Append(() =>
         {

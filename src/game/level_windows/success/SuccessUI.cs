@@ -39,6 +39,7 @@ public sealed class SuccessUI : WinUI
         Activities.CollectCount += Activities.CollectCount_Level;
         Activities.CollectCount_Just += Activities.CollectCount_Level;
         Activities.CollectCount_Level = 0;
+        Activities.OnSave();
     }
 
     // ---- the piggy bank gets the same with every win
@@ -51,6 +52,7 @@ public sealed class SuccessUI : WinUI
         if (!isOpen) return;
         var before = Player.SavingGoldCount;
         var now = Player.SavingGoldCount = Math.Min(before + Settings.PigAddCount, Settings.PigMax);
+        Player.OnSave();
         story.Insert(BoxesFill, PigInfo.CountTo(before, now, 1, coins => $"{coins}/{Settings.PigMax}"));
         story.Insert(BoxesFill, PigFill.FillUp((float)before / Settings.PigMax, (float)now / Settings.PigMax, 1));
         PigCoin.Text = now.ToString();
