@@ -133,7 +133,7 @@ public sealed partial class GamControl
     void ShowMenu()
     {
         IsInTheMainUI = true;
-        UIModule.Show<MainUI>();
+        Open(nameof(MainUI), otherwise: () => StartFailure.Show(ShowMenu));
     }
 
     /// <summary>Nobody gets stuck because a window is missing.</summary>

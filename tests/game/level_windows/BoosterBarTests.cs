@@ -107,6 +107,10 @@ public sealed class BoosterBarTests : GameUITest
         Assert.Equal(1, bar.Fill);
         Engine.StepFor(6);
         MsgDispatcher.SendMessage("COMBO_TRIGGERED", combo);
+        // Nor is it lost while the player looks at something else.
+        MsgDispatcher.SendMessage(GlobalEventType.GamePause, true);
+        Engine.StepFor(9);
+        MsgDispatcher.SendMessage(GlobalEventType.GamePause, false);
         Engine.StepFor(seconds - 0.1);
         Assert.InRange(bar.Fill, 0.00001f, 0.2f);
         Engine.StepFor(0.2);

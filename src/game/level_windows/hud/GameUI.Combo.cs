@@ -21,6 +21,11 @@ public sealed partial class GameUI
         Listen(GameEvent.AddLittleFill, AddLittleFill);
         Listen(GameEvent.StopComboFill, () => ProgressCombo.StopTweens());
         Listen(GameEvent.ResumeComboFill, Drain);
+        Listen(GlobalEventType.GamePause, args =>
+        {
+            if (args is [true, ..]) ProgressCombo.StopTweens();
+            else Drain();
+        });
         ResetCombo();
     }
 
@@ -62,11 +67,11 @@ public sealed partial class GameUI
         part.ScaleTo(size, 0.2).Then(() => part.ScaleTo(1, 0.1));
     }
 
-    /// <summary>It stands while time is frozen, whatever else goes on.</summary>
+    /// <summary>It stands while the clock does.</summary>
     void Drain()
     {
         ProgressCombo.StopTweens();
-        if (freezeTime > 0) return;
+        if (freezeTime > 0 || Game.lockTime) return;
         // Evenly, so that the bar says how much time is left.
         ProgressCombo.FillTo(0, comboDuration * ProgressCombo.Fill).Ease(Ease.Linear).Then(EndCombo);
     }

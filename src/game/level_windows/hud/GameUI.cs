@@ -27,7 +27,6 @@ public sealed partial class GameUI : BaseUI
     {
         Module.Show<ComboNumUI>();
         (topShownPos, botShownPos, comboShownPos) = (Top.Anchored, Bot.Anchored, ProgressComboParent.Anchored);
-        Slide(isIn: false, seconds: 0);
         OnClick(BtnSet, OpenSettings);
         Listen(GameEvent.OnGameRestart, Restart);
         Listen(GameEvent.ShowGamePlay, args => ShowBars(args is [true, ..]));
@@ -41,6 +40,7 @@ public sealed partial class GameUI : BaseUI
         SetUpTips();
         SetUpCombo();
         SetUpStars();
+        Slide(isIn: false, seconds: 0);
         SetUpRewards();
         SetUpCollect();
         Listen(GameEvent.LeadLevelOne, ShowFirstMoves);
