@@ -10,6 +10,7 @@ public sealed class PopupMaskTests : WindowTest
     {
         Begin(View<BlackMaskView>(), ViewOf<GrowingUI>(), ViewOf<OtherUI>());
         DataManagerPool.Instance.AddModel(new GameMode());
+        DataManagerPool.Instance.AddModel(new ActMode());
         GamControl.I.OnInit();
         Module.Show<OtherUI>();
         Engine.StepFor(0.5);
@@ -33,6 +34,7 @@ public sealed class PopupMaskTests : WindowTest
     {
         Begin(View<BlackMaskView>(), ViewOf<GrowingUI>(), ViewOf<VanishingUI>());
         DataManagerPool.Instance.AddModel(new GameMode());
+        DataManagerPool.Instance.AddModel(new ActMode());
         GamControl.I.OnInit();
         var leaving = Module.Show<VanishingUI>()!;
         Module.Show<GrowingUI>();
