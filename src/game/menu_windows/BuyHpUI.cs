@@ -6,8 +6,6 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class BuyHpUI : PopupUI
 {
-    const int Coins = 3;
-
     [Part] Label CoinTxt, BuyTxt, HpTxt, HpTimeTxt;
     [Part] RectNode CoinIcon;
     [Part] Button BtnBuy, BtnRestart, BtnDirect;
@@ -66,7 +64,7 @@ public sealed class BuyHpUI : PopupUI
             Decide(Pay);
             return;
         }
-        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Timeout]);
+        PlaySound(AudioParams.Timeout);
         ToastManager.Instance.Show(Lang("Lack of money"));
         if (Player.HasShop && !isDecided) GoShopping();
     }
@@ -89,15 +87,9 @@ public sealed class BuyHpUI : PopupUI
         Lives.AddHp(Lives.HpMax);
         Player.OnSave();
         MyReportManage.Instance.BuyHp_Coin();
-        var flight = new IconFlight { Count = Coins, Ring = 60, Gap = .08, Fall = .32, Open = .12 };
-        CoinTxt.CountTo(before, before - price, flight.Length);
-        flight.Start(CoinIcon, Root, (RectNode)BtnBuy.Node, landed =>
-        {
-            BtnBuy.Node.Kick(1.06f);
-            if (landed == 0) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
-        });
+        var length = CoinPayment.Show(CoinIcon, Root, BtnBuy, CoinTxt, before, price);
         BtnDirect.Node.Active = true;
-        Entrance().Insert(flight.Length + .02, () => Refill(0));
+        Entrance().Insert(length + .02, () => Refill(0));
     }
 
     void Refill(int lives)

@@ -64,7 +64,7 @@ public sealed class ClothStoreUI : BaseUI, IMenuPage
         var price = cell.theme.cost;
         if (Game.gameModel.Coin < price)
         {
-            UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Timeout]);
+            PlaySound(AudioParams.Timeout);
             ToastManager.Instance.Show(Lang("Lack of money"));
             if (IsInMenu && Game.gameModel.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
             return;
@@ -76,7 +76,7 @@ public sealed class ClothStoreUI : BaseUI, IMenuPage
         Game.gameModel.OnSave();
         new IconFlight { Count = Coins }.Start(CoinIcon, Root, cell.Place, landed =>
         {
-            if (landed == 0) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
+            if (landed == 0) PlaySound(AudioParams.Reward);
             cell.Place.Kick(1.08f);
         });
     }

@@ -66,7 +66,7 @@ public sealed partial class MainUI
         story.Insert(.8, now.Animate(_ => 0, (n, t) => n.Anchored = Arc(from, to, t), 1, .3).Ease(Ease.Linear));
         story.Insert(1.1, () =>
         {
-            UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.SelectItem]);
+            PlaySound(AudioParams.SelectItem);
             now.LocalScale = new Vector3(size * 1.2f, size * .8f, 1);
             now.ScaleTo(size, .25).Ease(Ease.OutBack);
         });

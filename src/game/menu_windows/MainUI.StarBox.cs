@@ -41,7 +41,7 @@ public sealed partial class MainUI
     {
         var have = Stars;
         ShowStars(have - won);
-        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.StarBox]);
+        PlaySound(AudioParams.StarBox);
         new IconFlight { Count = FlyingStars, Gap = .058, Fall = .34, Open = .16, Ring = 190 }
             .Start(NewStar, Root, (RectNode)StarBox.Node, landed =>
             {

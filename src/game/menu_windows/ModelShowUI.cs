@@ -8,7 +8,7 @@ public sealed class ModelShowUI : PopupUI
 
     protected override void OnCreate()
     {
-        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
+        PlaySound(AudioParams.Reward);
         var names = GamControl.I.gameModel.CurrentLevelConfig.unlockItems;
         for (var i = 0; i < ModelParent.ChildCount; i++)
         {

@@ -75,7 +75,7 @@ public abstract class OfferItem : BaseItem
 
     static void Refuse()
     {
-        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Timeout]);
+        PlaySound(AudioParams.Timeout);
         ToastManager.Instance.Show(Lang("Lack of money"));
         if (Game.gameModel.HasShop) Game.ShowShopUI(false, () => { });
     }
@@ -84,7 +84,7 @@ public abstract class OfferItem : BaseItem
     {
         (BtnAD.Interactable, BtnBuy.Interactable) = (false, false);
         GameFrameEntry.GetModule<EffectModule>().Show(Sparkle, Root);
-        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
+        PlaySound(AudioParams.Reward);
         After(Gone, () => Root.ScaleTo(0, .2).Ease(Ease.InBack), gameTime: false);
         MsgDispatcher.SendMessage(GameEvent.BuyModelShopItem);
     }

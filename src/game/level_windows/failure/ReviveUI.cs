@@ -112,15 +112,9 @@ public abstract partial class ReviveUI : PopupUI
         Player.OnSave();
         ReportCoins();
 
-        var flight = new IconFlight { Count = 3, Ring = 60, Gap = .08, Fall = .32, Open = .12 };
-        CoinTxt.CountTo(before, before - price, flight.Length);
-        flight.Start(CoinIcon, Root, (RectNode)BtnBuy.Node, i =>
-        {
-            BtnBuy.Node.Kick(1.06f);
-            if (i == 0) PlaySound(AudioParams.Reward);
-        });
+        var length = CoinPayment.Show(CoinIcon, Root, BtnBuy, CoinTxt, before, price);
         BtnDirect.Node.Active = true;
-        Entrance().Insert(flight.Length + .02, PlayOn);
+        Entrance().Insert(length + .02, PlayOn);
     }
 
     void OnVideoEnd()

@@ -1,0 +1,19 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>Three coins fly to the button that was pressed, while the number beside them runs down to what is left.</summary>
+static class CoinPayment
+{
+    /// <param name="over">What the coins fly over.</param>
+    /// <returns>The seconds until the last one lands.</returns>
+    public static double Show(RectNode coin, RectNode over, Button button, Label number, int before, int price)
+    {
+        var flight = new IconFlight { Count = 3, Ring = 60, Gap = .08, Fall = .32, Open = .12 };
+        number.CountTo(before, before - price, flight.Length);
+        flight.Start(coin, over, (RectNode)button.Node, landed =>
+        {
+            button.Node.Kick(1.06f);
+            if (landed == 0) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
+        });
+        return flight.Length;
+    }
+}
