@@ -28,22 +28,12 @@ partial class ActControl
     public bool IsContinuousExchangeTimeOpen()
     {
         if (GetContinuousExchangeOpenDay() != Closed) return true;
-        GamControl.I.gameModel.ContinuousExchangekey = 0;
+        Player.ContinuousExchangekey = 0;
         return false;
     }
 
-    public bool IsOpenLightning() => GamControl.I.gameModel.Level >= ConfigMgr.Instance.setConfig.LightningOpen
+    public bool IsOpenLightning() => Player.Level >= ConfigMgr.Instance.setConfig.LightningOpen
         && GetActivityOpenDay(ActivitySystem.Lightning) != Closed;
-
-    /// <summary>Notes that a new day has begun.</summary>
-    public void InitTimeSave()
-    {
-        var (events, today) = (GamControl.I.activityModel, Engine.Current.Clock.Now.ToString("yyyy-MM-dd"));
-        if (events.GameDayInterval == "") events.GameDayInterval = today;
-        if (events.GameDayInterval == today) return;
-        events.GameDayInterval = today;
-        GamControl.I.gameModel.FirstOpen = false;
-    }
 
     /// <summary>Monday is 1.</summary>
     static int Weekday => ((int)TimeData.GetNowDateTime().DayOfWeek + 6) % 7 + 1;
