@@ -22,12 +22,46 @@ partial class ActMode
 
     public bool IsStarXOpen => ActControl.I.IsStarXTimeOpen() && Player.Level >= Player.StarXLevel;
 
+    /// <summary>The chest that stars are exchanged for next.</summary>
+    public int StarXID { get => Data.starXID; set => Data.starXID = value; }
+
+    /// <summary>Chests that cost no stars cost a video.</summary>
+    public bool IsStarXCanGet => IsStarXOpen && StarXID < Player.StarXChestList.Count && Player.GetStarXChestConfigByID(StarXID) switch
+    {
+        { itemvalue: 0 } chest => Player.StarX >= chest.price,
+        { itemvalue: 1 } => true,
+        _ => false,
+    };
+
+    /// <summary>Tells the menu whether to show the way to it. Each week begins with the first chest.</summary>
+    public void TryShowStarXBtn()
+    {
+        if (IsStarXOpen && ActControl.I.IsStarXExpire())
+        {
+            StarXID = 0;
+            OnSave();
+        }
+        MsgDispatcher.SendMessage(GameEvent.SetStarXBtn, IsStarXOpen);
+    }
+
+    public void LimitShowStarXUI()
+    {
+        TryShowStarXBtn();
+        if (IsStarXCanGet) GamControl.I.LimitShowUI("StarConvertUI");
+    }
+
     // ---- the obstacle race
 
     public bool IsBarrierRaceOpen =>
         ActControl.I.IsBarrierTimeOpen() && Player.Level >= Player.BarrierLevel && Player.GetDesignMode();
 
     public bool IsBarrierRacing => Data.isBarrierRacing;
+
+    /// <summary>Everybody in the room.</summary>
+    public List<BarrierPlayer> BarrierPlayerList { get => Data.barrierPlayerList; set => Data.barrierPlayerList = value; }
+
+    /// <summary>Tells the menu whether to show the way to it.</summary>
+    public void TryShowBarrierBtn() => MsgDispatcher.SendMessage(GameEvent.SetBarrierBtn, IsBarrierRaceOpen);
 
     /// <summary>A level was won; those of the tournament don't count.</summary>
     public void AddBarrierLevel()

@@ -105,6 +105,13 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         UIQueueManager.Instance.Show<T>(args);
     }
 
+    /// <summary>The same by name.</summary>
+    public void FreeShowUI(string name, params object[] args)
+    {
+        LimitCount--;
+        UIQueueManager.Instance.Open(Windows, name, args);
+    }
+
     /// <summary>Only if the player has not had enough of them.</summary>
     public void LimitShowUI<T>(params object[] args) where T : BaseUI, new()
     {

@@ -25,6 +25,7 @@ public sealed class SuccessUI : WinUI
     protected override void OnCreate()
     {
         base.OnCreate();
+        AtEnd(ActControl.I.SendStarsToRaces);
         BankEggs();
         var story = Unroll();
         story.Insert(.12, PigTxt.CountTo(Gathered, reward, .46));
