@@ -26,6 +26,8 @@ static class Ranking
         Plate.Row("Slot_Blue", 130, Hue.Sky), Plate.Row("Slot_White", 130, Hue.Cream), Plate.Row("Slot_Yellow", 130, Hue.Sky),
         new("shine", 160, 130, s =>
             s.Soft(Shape.Polygon((66, -10), (126, -10), (94, 140), (34, 140)), Color.White.WithAlpha(.62f), 11)),
+        // Those that winners stand before; the rows have smaller ones.
+        Icon("chest_1", "chest_gold", 320, 300), Icon("chest_2", "chest_silver", 320, 300), Icon("chest_3", "chest_wood", 320, 300),
     ];
 
     /// <summary>A ring round a flag.</summary>
