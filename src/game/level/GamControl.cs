@@ -137,6 +137,20 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         if (gameModel.HasShop) UIQueueManager.Instance.Show<StoreUI>(isOverLevel);
     }
 
+    /// <summary>
+    /// For whoever lacks coins. He is asked again when he comes back, unless he has turned to another page of the menu.
+    /// </summary>
+    public void GoShopping(Action askAgain)
+    {
+        var isInMenu = UIModule.GetUI<MainUI>() != null;
+        // Over a level it is dark already. A moment later the menu knows to which of its pages the player has turned.
+        ShowShopUI(isInMenu, () => TimeMoudle.AddEngineTimer(0, false, () =>
+        {
+            if (gameModel.TagType is TagType.None or TagType.Main) askAgain();
+        }));
+        if (isInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+    }
+
     // ---- the banner
 
     /// <summary>A strip for adverts at the lower edge, where the platform has any.</summary>

@@ -70,7 +70,8 @@ public sealed class BotTagUI : BaseUI
             if (isOn)
             {
                 Player.TagType = page;
-                // A star box on its way holds the place among the pop-ups. It waits for the next visit.
+                // A star box or a prize on its way holds the place among the pop-ups. It waits for the next visit.
+                UIQueueManager.Instance.Close<EmptyQueue2UI>();
                 UIQueueManager.Instance.Close<EmptyQueueUI>();
                 ClickSound();
                 open();
