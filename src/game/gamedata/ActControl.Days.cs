@@ -35,14 +35,8 @@ partial class ActControl
     public bool IsOpenLightning() => Player.Level >= ConfigMgr.Instance.setConfig.LightningOpen
         && GetActivityOpenDay(ActivitySystem.Lightning) != Closed;
 
-    /// <summary>Monday is 1.</summary>
-    static int Weekday => ((int)TimeData.GetNowDateTime().DayOfWeek + 6) % 7 + 1;
+    static int Weekday => TimeData.GetWeek(TimeData.severTime, milliseconds: true);
 
-    static int DaysLeft(ActivitySystem system, int today)
-    {
-        var days = ConfigMgr.Instance.dicActData.GetValueOrDefault((int)system)?.OpenWeekTime ?? [];
-        for (var i = 0; i + 1 < days.Length; i += 2)
-            if (days[i] <= today && today <= days[i + 1]) return days[i + 1] - today + 1;
-        return Closed;
-    }
+    static int DaysLeft(ActivitySystem system, int today) =>
+        ConfigMgr.Instance.dicActData.GetValueOrDefault((int)system)?.DaysLeft(today) ?? Closed;
 }
