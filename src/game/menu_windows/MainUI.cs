@@ -35,6 +35,7 @@ public sealed partial class MainUI : BaseUI
         Module.Show<BotTagUI>();
         Game.CoinPos = CoinIcon.Position;
         BindEntries();
+        Activities.TryShowCollectBtn();
         MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, true);
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
 
@@ -52,6 +53,7 @@ public sealed partial class MainUI : BaseUI
         Activities.InitHp();
         ShowTimes();
         EverySecond(ShowTimes);
+        EverySecond(ShowEvents, gameTime: false);
         // Whoever is new here sees the menu after his first level.
         if (Player.Level == 1) Start();
     }
@@ -82,7 +84,11 @@ public sealed partial class MainUI : BaseUI
             Game.LimitCount = 1;
             Game.popModel.CheckLogin();
         }
-        InitStarBox();
+        BringEggs(() =>
+        {
+            if (!isStarting && !IsLeaving) InitStarBox();
+        });
+        RefreshEvents();
         ActControl.I.InitTimeSave();
         Player.FirstLogin = false;
     }
