@@ -31,6 +31,10 @@ public sealed class OrderMode : RecordMode<SortData>
 {
     protected override string OldKey => "SortModel";
 
+    /// <summary>Whom the player meets in the tournament, and what he has won so far in this level.</summary>
+    public SortPerson? ChampionPerson { get; set; }
+    public float ChampionRobotStar { get; set; }
+
     /// <summary>In the world: where stars of a tournament level fly to.</summary>
     public Vector3 ChampionStarPos { get; set; }
 
@@ -44,6 +48,13 @@ public sealed class OrderMode : RecordMode<SortData>
     {
         var (names, chance) = (ConfigMgr.Instance.dicPersonName, Engine.Current.Random);
         return names.GetValueOrDefault(chance.Range(0, names.Count - 2))?.Name ?? $"Player_{chance.Range(0, 1000)}";
+    }
+
+    public SortPerson GetRandomPerson()
+    {
+        var names = ConfigMgr.Instance.dicPersonName;
+        var row = names.GetValueOrDefault(Engine.Current.Random.Range(1, names.Count + 1));
+        return new SortPerson { name = row?.Name ?? GetRandomPlayerName(), area = row?.Area ?? 0 };
     }
 
     /// <summary>Nobody is without a name.</summary>

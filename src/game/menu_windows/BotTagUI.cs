@@ -47,7 +47,7 @@ public sealed class BotTagUI : BaseUI
         Bind(Tog_Theme, TagType.Theme, ThemeIcon, ThemeTxt, ("Cloth_Off", "Cloth_on"), () => Module.Show<ClothStoreUI>(),
             () => Leave(nameof(ClothStoreUI)));
         Bind(Tog_Champion, TagType.Champion, ChampionIcon, ChampionTxt, ("Champion_on", "Champion_Off"),
-            () => Open("TurnamentUI"), () => Leave("TurnamentUI"));
+            () => Module.Show<TurnamentUI>(), () => Leave(nameof(TurnamentUI)));
         Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Open("RankUI"),
             () => Module.CloseForName("RankUI"));
         BindLock(BtnChampion, () => Settings.ChampionLevel);
@@ -57,6 +57,8 @@ public sealed class BotTagUI : BaseUI
         Listen(GameEvent.OnCoinChange, RefreshTabs);
         Listen(GameEvent.ChangeTag, args => ChangeTag(args is [TagType page, ..] ? page : TagType.None));
         RefreshTabs();
+        // On the way home it may have opened before the bar.
+        if (Module.GetUI<TurnamentUI>() != null) Tog_Champion.IsOn = true;
         EverySecond(RefreshTabs);
     }
 
