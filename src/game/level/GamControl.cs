@@ -105,23 +105,10 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         UIQueueManager.Instance.Show<T>(args);
     }
 
-    /// <summary>The same by name.</summary>
-    public void FreeShowUI(string name, params object[] args)
-    {
-        LimitCount--;
-        UIQueueManager.Instance.Open(Windows, name, args);
-    }
-
     /// <summary>Only if the player has not had enough of them.</summary>
     public void LimitShowUI<T>(params object[] args) where T : BaseUI, new()
     {
         if (--LimitCount >= 0) UIQueueManager.Instance.Show<T>(args);
-    }
-
-    /// <summary>The same by name.</summary>
-    public void LimitShowUI(string name, params object[] args)
-    {
-        if (--LimitCount >= 0) UIQueueManager.Instance.Open(Windows, name, args);
     }
 
     /// <summary>The shop, and what comes after it.</summary>
