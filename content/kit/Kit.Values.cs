@@ -45,6 +45,18 @@ static partial class Kit
             .Having(new EmptyGraphic(), new Button());
     }
 
+    /// <summary>Words side by side, of which one is chosen; the first to begin with. Window code finds each by its name.</summary>
+    public static RectNode OneOf(float width, params (string Name, Shown Words)[] ways)
+    {
+        var group = new ToggleGroup();
+        return Across(20, [.. ways.Select((way, i) =>
+        {
+            var mark = Group(0, 0, Ground("chosen")).Stretch();
+            return Group(width, 96, Ground("row"), mark, Text(way.Words, Style.Value, width - 40))
+                .Having(new EmptyGraphic(), new Toggle { Mark = mark, IsOn = i == 0, Group = group }).Called(way.Name);
+        })]).Having(group);
+    }
+
     /// <summary>A box to tick, and what that means. The words can be pressed, too.</summary>
     public static RectNode TickBox(Shown words, float width)
     {

@@ -6,11 +6,14 @@ namespace Varnlake.Content;
 /// <summary>Flags, medals, crowns and the rows of rankings.</summary>
 static class Ranking
 {
+    /// <summary>Light enough for brown and orange letters.</summary>
+    static readonly Hue Honey = Hue.Make("honey", "FFF9CF FFE482 FFC94A E0982A 9C5508");
+
     public static IEnumerable<SpritePlan> Success() =>
     [
         .. Flags.Sprites(),
         Circle("cycle_0", Hue.Sun), Circle("cycle_1", Hue.Sky), Circle("cycle_2", Hue.Leaf),
-        Plate.Row("ranklistbg", 132, Hue.Cream), Plate.Row("ranklistbg_Yellow", 132, Hue.Sun),
+        Plate.Row("ranklistbg", 132, Hue.Cream), Plate.Row("ranklistbg_Yellow", 132, Honey),
         Icon("SuccessBox", "prize_box", 240, 220), Icon("SuccessBoxOpen", "prize_box_open", 240, 220),
     ];
 

@@ -26,6 +26,7 @@ public sealed class PopMode : RecordMode<PopData>
     /// <summary>Once in a run, when the player knows the game a little.</summary>
     public void CheckLogin()
     {
+        GamControl.I.sortModel.CheckRankReward();
         var now = TimeData.GetNowDateTime();
         if (HasDayPassed(LastPig, now))
         {

@@ -48,8 +48,8 @@ public sealed class BotTagUI : BaseUI
             () => Leave(nameof(ClothStoreUI)));
         Bind(Tog_Champion, TagType.Champion, ChampionIcon, ChampionTxt, ("Champion_on", "Champion_Off"),
             () => Open("TurnamentUI"), () => Leave("TurnamentUI"));
-        Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Open("RankUI"),
-            () => Module.CloseForName("RankUI"));
+        Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Module.Show<RankUI>(),
+            UIQueueManager.Instance.Close<RankUI>);
         BindLock(BtnChampion, () => Settings.ChampionLevel);
         BindLock(BtnRank, () => Settings.OpenRankLevel);
 

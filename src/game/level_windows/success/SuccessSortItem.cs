@@ -1,7 +1,7 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>Somebody in the ranking of the week. The player's own row stands out, and its star beats with every place gained.</summary>
-public sealed class SuccessSortItem : BaseItem
+public sealed class SuccessSortItem : DynamicBaseItem
 {
     const float Usual = 727, Wide = 811, Height = 132;
     static readonly Color RankColor = new(.9529412f, .44313726f, .16470589f), NameColor = new(.70980394f, .34901962f, .023529412f);
@@ -14,11 +14,32 @@ public sealed class SuccessSortItem : BaseItem
     public Action<SuccessSortItem>? onClick;
     public SortPerson person = new();
 
+    DynamicListProvider<SortPerson>? people;
+    Color plainRank, plainName;
     bool isPlayerRow;
 
     public Vector3 starPos => Star.Position;
+    internal RectNode Goal => Star;
 
-    protected override void OnCreate() => viewObject!.AddClick(() => onClick?.Invoke(this));
+    protected override void OnCreate()
+    {
+        (plainRank, plainName) = (Rank.Color, Name.Color);
+        viewObject!.AddClick(() => onClick?.Invoke(this));
+    }
+
+    public override void OnProvider(IDynamicListProvider provider) => people = (DynamicListProvider<SortPerson>)provider;
+
+    /// <summary>In a list the row changes its looks at once. Nobody has a place below 1: that one is kept free.</summary>
+    public override void OnRenderer(int index)
+    {
+        isPlayerRow = false;
+        Init(people!.GetData(index));
+        viewObject!.SetVisible(person.rank > 0);
+        var isMe = person == GamControl.I.sortModel.LocalPerson;
+        Bg.Rect.Size = new Vector2(isMe ? Wide : Usual, Height);
+        Bg.SetSprite(isMe ? "ranklistbg_Yellow" : "ranklistbg", "success");
+        (Rank.Color, Name.Color) = isMe ? (RankColor, NameColor) : (plainRank, plainName);
+    }
 
     /// <param name="shown">None shows the present one anew.</param>
     public void Init(SortPerson? shown = null)
@@ -29,7 +50,9 @@ public sealed class SuccessSortItem : BaseItem
         Area.SetSprite("land_" + person.area, "success");
     }
 
-    public void Final() => Rank.Text = person.rank.ToString();
+    public void Final() => ShowRank(person.rank);
+
+    internal void ShowRank(int rank) => Rank.Text = rank.ToString();
 
     public void SetYellow()
     {

@@ -1,7 +1,7 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>After a level of the main road: its stars, and the boxes that fill up with every win.</summary>
-public sealed class SuccessUI : WinUI
+public class SuccessUI : WinUI
 {
     const double BoxesFill = .6;
 
