@@ -24,7 +24,7 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
 
     Vector3 baseScale;
     Tween? tween;
-    bool isStarted, isPressed, isOver;
+    bool isPressed, isOver;
     bool isHoldReady = true;
 
     public void OnPress(PointerEvent e)
@@ -45,37 +45,31 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
     public void OnHold()
     {
         if (!IsRepeating || !isHoldReady) return;
-        Begin();
         isHoldReady = false;
         ScaleTo(pressed, HoldDuration).Then(() => ScaleTo(hover, HoldDuration).Then(() => isHoldReady = true));
     }
 
-    protected override void OnStarted() => Begin();
+    /// <summary>Its own size, before whatever brings it in makes it grow from nothing.</summary>
+    protected override void OnCreated()
+    {
+        tweenTarget ??= Node;
+        baseScale = tweenTarget.LocalScale;
+    }
 
     protected override void OnDisabled()
     {
-        if (!isStarted) return;
+        if (tween == null) return;
         // Switched off under the finger it would stay small: the release does not reach it any more.
-        tween?.Stop();
+        tween.Stop();
         if (tweenTarget.Exists()) tweenTarget.LocalScale = baseScale;
         isPressed = isOver = false;
         isHoldReady = true;
-    }
-
-    // A press may come before the start.
-    void Begin()
-    {
-        if (isStarted) return;
-        isStarted = true;
-        tweenTarget ??= Node;
-        baseScale = tweenTarget.LocalScale;
     }
 
     void Press(bool down)
     {
         isPressed = down;
         if (!IsLive || !showPressed) return;
-        Begin();
         ScaleTo(baseScale * (down ? pressed : isOver ? hover : Vector3.One), pressedDuration);
     }
 
@@ -84,7 +78,6 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
         isOver = over;
         // A release under the pointer has enlarged it whether it shows hover or not.
         if (!IsLive || isPressed || !showHover && (over || hover == Vector3.One)) return;
-        Begin();
         ScaleTo(baseScale * (over ? hover : Vector3.One), hoverDuration);
     }
 
