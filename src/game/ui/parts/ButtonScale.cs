@@ -49,7 +49,7 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
         ScaleTo(pressed, HoldDuration).Then(() => ScaleTo(hover, HoldDuration).Then(() => isHoldReady = true));
     }
 
-    /// <summary>Its own size, before whatever brings it in makes it grow from nothing.</summary>
+    /// <summary>Before it comes in from nothing: that is not the size to come back to.</summary>
     protected override void OnCreated()
     {
         tweenTarget ??= Node;

@@ -31,6 +31,18 @@ public sealed class ButtonScaleTests : InterfaceTest
     }
 
     [Fact]
+    public void One_that_has_just_come_in_is_still_there_after_a_press()
+    {
+        button.Add<ButtonScale>();
+        button.Pop();
+        Engine.StepFor(0.5);
+        PointerTo(InputKind.PointerPressed, Middle);
+        PointerTo(InputKind.PointerReleased, Middle);
+        Engine.StepFor(0.3);
+        Assert.Equal(2, Scale);
+    }
+
+    [Fact]
     public void Switched_off_under_the_finger_it_is_whole_again()
     {
         var scale = button.Add<ButtonScale>();
