@@ -58,8 +58,9 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
 
     protected override void OnDisabled()
     {
+        if (tween == null) return;
         // Switched off under the finger it would stay small: the release does not reach it any more.
-        tween?.Stop();
+        tween.Stop();
         if (tweenTarget.Exists()) tweenTarget.LocalScale = baseScale;
         isPressed = isOver = false;
         isHoldReady = true;

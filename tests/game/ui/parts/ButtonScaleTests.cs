@@ -85,6 +85,20 @@ public sealed class ButtonScaleTests : InterfaceTest
     }
 
     [Fact]
+    public void One_that_pops_up_under_the_pointer_keeps_its_size()
+    {
+        PointerTo(InputKind.PointerMoved, Middle);
+        button.Active = false;
+        button.Add(new ButtonScale { showHover = true, hover = new Vector3(1.1f) });
+        button.Active = true;
+        button.Pop();
+        Engine.StepFor(.5);
+        PointerTo(InputKind.PointerMoved, Middle + new Vector2(300, 0));
+        Engine.StepFor(.3);
+        Assert.Equal(2, Scale);
+    }
+
+    [Fact]
     public void A_held_button_pulses()
     {
         var scale = button.Add(new ButtonScale { IsRepeating = true });
