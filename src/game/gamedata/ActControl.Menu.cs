@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 /// <summary>What the main menu asks for when the player comes home, and when a new day begins.</summary>
@@ -27,7 +29,7 @@ partial class ActControl
             GamControl.I.FreeShowUI("ThunderRewardUI");
         if (Events.StarOpenState == StarOpenType.last) GamControl.I.FreeShowUI("SparkleRewardUI");
         barrierInfoRequest(ActivitySystem.Barrier);
-        if (Events.CheckBarrierEnd() && Events.IsBarrierRacing) GamControl.I.FreeShowUI("ObstacleRaceUI");
+        if (Events.CheckBarrierEnd() && Events.IsBarrierRacing) GamControl.I.FreeShowUI<ObstacleRaceUI>();
     }
 
     /// <summary>The player was not away for so long that the prize is gone.</summary>

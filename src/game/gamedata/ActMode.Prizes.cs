@@ -1,6 +1,6 @@
 namespace Varnlake;
 
-/// <summary>What events give: chests for eggs and for stars, and the prize of the weekly ranking.</summary>
+/// <summary>The chests that eggs and stars open.</summary>
 partial class ActMode
 {
     // ---- eggs
@@ -53,22 +53,6 @@ partial class ActMode
         RewardAni(gift?.ActivityReward ?? [], [anchor]);
         ReportPrize(activity, number);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
-    }
-
-    // ---- the weekly ranking
-
-    /// <summary>None for places that win nothing.</summary>
-    public GiftRewardConfig? GetRankRewardConfig()
-    {
-        var place = GamControl.I.sortModel.LocalPerson.rank;
-        var row = Player.RankChestList.FindLast(row => row.wholesalePrice[0] <= place && place <= row.wholesalePrice[1]);
-        return row == null ? null : GetRewardConfig(int.Parse(row.propParams[0]));
-    }
-
-    public void AddRankReward()
-    {
-        ReportPrize("RankReward", GamControl.I.sortModel.LocalPerson.rank);
-        AddReward(GetRankRewardConfig());
     }
 
     static void ReportPrize(string activity, int number) => ReportManager.Instance.OnNewEvent(new item_get

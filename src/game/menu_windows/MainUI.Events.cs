@@ -16,15 +16,13 @@ public sealed partial class MainUI
     {
         OnClick(BtnLightning, OpenLightning);
         OnClick(BtnStarChallenge, OpenStarRace);
-        OnClick(BtnBarrier, () => OpenSoon(Activities.IsBarrierRacing ? "ObstacleRaceUI" : "ObstacleUI"));
-        OnClick(BtnStarX, () => OpenSoon("StarConvertUI"));
-        OnClick(BtnContinuousExchange, () => OpenSoon("ContinuousExchangeUI"));
+        OnClick(BtnBarrier, Activities.QueueBarrierUI);
+        OnClick(BtnStarX, () => UIQueueManager.Instance.Show<StarConvertUI>());
+        OnClick(BtnContinuousExchange, () => UIQueueManager.Instance.Show<ContinuousExchangeUI>());
         OnClick(BtnCollect, OpenEggs);
         foreach (var news in (string[])[GameEvent.LIGHTINIT, GameEvent.ISSTARTOPEN, GameEvent.SetBarrierBtn, GameEvent.SetStarXBtn,
             GameEvent.OPENEACIBTN, GameEvent.CLOSEACIBTN, GameEvent.Receive_ContinuousExchange_Prop]) Listen(news, ShowEvents);
     }
-
-    static void OpenSoon(string window) => UIQueueManager.Instance.Open(typeof(MainUI).Namespace!, window);
 
     static void OpenLightning()
     {
