@@ -11,9 +11,11 @@ sealed class ContinuousExchangeView : WindowView<ContinuousExchangeUI>
     protected override RectNode Make() => View(
         Window(Hue.Grape, "Ui.GiftChain", 1000, 1520,
             Counter("item_2003", Live("TxtTime", "2d 05h"), 280).AtTop(186).Called("ImgTimeBg"),
-            Picture("GiftBox", 400).Tinted(Color.White.WithAlpha(.3f)).At(0, -120),
-            Scroll(Wide, Tall, Group(Wide, Tall, Gift(), Prize()).Called("Content")).AtTop(272),
+            Scroll(Wide, Tall, Group(Wide, Tall, End(), Gift(), Prize()).Called("Content")).AtTop(272),
             CloseButton().AtTopRight(-26, -30).Called("BtnClose")));
+
+    /// <summary>Comes into sight below the last gifts.</summary>
+    static RectNode End() => Picture("GiftBox", 380).Tinted(Color.White.WithAlpha(.35f)).AtBottom(-480);
 
     static RectNode Gift()
     {
