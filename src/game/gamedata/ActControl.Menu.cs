@@ -5,8 +5,6 @@ namespace Varnlake;
 /// <summary>What the main menu asks for when the player comes home, and when a new day begins.</summary>
 partial class ActControl
 {
-    const string Windows = "Varnlake.UI.MainMenu";
-
     bool isFirstVisit = true;
 
     /// <summary>Of the main menu: whether its clock runs, and whether it has dealt with the days that the player was away.</summary>
@@ -26,8 +24,8 @@ partial class ActControl
     void OfferResults()
     {
         if (Events.IsOpenLightning == LightningType.endnotopenbox && IsSaveDays(ActivitySystem.Lightning))
-            GamControl.I.FreeShowUI("ThunderRewardUI");
-        if (Events.StarOpenState == StarOpenType.last) GamControl.I.FreeShowUI("SparkleRewardUI");
+            GamControl.I.FreeShowUI<ThunderRewardUI>();
+        if (Events.StarOpenState == StarOpenType.last) GamControl.I.FreeShowUI<SparkleRewardUI>();
         barrierInfoRequest(ActivitySystem.Barrier);
         if (Events.CheckBarrierEnd() && Events.IsBarrierRacing) GamControl.I.FreeShowUI<ObstacleRaceUI>();
     }

@@ -56,11 +56,11 @@ public sealed partial class GamControl
     {
         callback?.Invoke();
         SetBgm(true);
-        UIModule.CloseForName("TurnamentAddUI");
-        if (gameModel.IsChampion && UIModule.Open(Windows, "TurnamentLoadUI") is { } loading)
+        UIModule.Close<TurnamentAddUI>();
+        if (gameModel.IsChampion && UIModule.Show<TurnamentLoadUI>() is { } loading)
             loading.CloseAction += () =>
             {
-                if (!IsInTheMainUI) UIModule.Open(Windows, "TurnamentAddUI");
+                if (!IsInTheMainUI) UIModule.Show<TurnamentAddUI>();
             };
         (IsInTheMainUI, previousCycle) = (false, GameCycle);
         UIModule.Close<MainUI>();

@@ -37,7 +37,7 @@ public sealed partial class GamControl
         if (isBack)
         {
             player.TagType = TagType.Champion;
-            UIModule.Open(Windows, "TurnamentUI");
+            UIModule.Show<TurnamentUI>();
         }
         LimitCount = 0;
         LeaveWon();

@@ -30,6 +30,7 @@ public sealed partial class MainUI : BaseUI
     {
         Game.OnGamePause();
         (Game.IsInTheMainUI, Game.GameState) = (true, GameState.Main);
+        AskPlatform();
         Game.HideBanner();
         TellPlayArea();
         Module.Show<BotTagUI>();
@@ -56,6 +57,13 @@ public sealed partial class MainUI : BaseUI
         EverySecond(ShowEvents, gameTime: false);
         // Whoever is new here sees the menu after his first level.
         if (Player.Level == 1) Start();
+    }
+
+    /// <summary>For the advice that the law wants to be seen, and for the player's account.</summary>
+    static void AskPlatform()
+    {
+        if (Player.IsChina && Player.Level != 1) AppUserManager.Instance.ShowAntiAddiction(false, 0, "", "");
+        if (Player.LoginOpen && Util.ReadLoginUserInfo() != null) LoginCtr.Instance.CheckServerConnection();
     }
 
     /// <summary>Levels with few moves have just opened, and nobody has been there.</summary>
@@ -146,6 +154,7 @@ public sealed partial class MainUI : BaseUI
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
         MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, false);
+        if (Player.IsChina && !Player.HasShop) AppUserManager.Instance.CloseAntiAddiction();
         Activities.CollectCount_Just = 0;
     }
 
