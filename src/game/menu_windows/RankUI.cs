@@ -15,7 +15,7 @@ public sealed class RankUI : BaseUI
     [Part] DynamicList dynamicList;
     [Part] Label Name, Rank, Gained, Score_Txt, rankType_txt, residue_txt;
     [Part] Image MyArea;
-    [Part] Node Tabs, BottomInfo, NotServer, Load, notserver_txt;
+    [Part] Node GainedTag, Tabs, BottomInfo, NotServer, Load, notserver_txt;
 
     readonly DynamicListProvider<DynamicRankItem.Data> places = new();
     RankType rankType = RankType.LevelRank;
@@ -116,7 +116,7 @@ public sealed class RankUI : BaseUI
     void ShowPlace(int ranking, int place)
     {
         var before = Ranking.SeePlace(ranking, place);
-        Gained.Node.Active = before > place;
+        GainedTag.Active = before > place;
         if (before <= place)
         {
             Rank.Text = Write(place);
@@ -124,7 +124,7 @@ public sealed class RankUI : BaseUI
         }
         Rank.CountTo(before, place, Climb, Write);
         Gained.Text = $"+{before - place}";
-        Gained.Node.Pop().Delay(Climb);
+        GainedTag.Pop().Delay(Climb);
         PlaySound(AudioParams.RankStar);
         dynamicList.CenteredWithIndex(Math.Min(before, places.datas.Count) - 1, 0);
         dynamicList.CenteredWithIndex(place - 1, Climb);
