@@ -80,6 +80,7 @@ public sealed class RankUI : BaseUI
             rankType = counted,
             isPlayer = entry.no == season.PlayerNo,
         }));
+        places.Centered2Top(0);
         (Score_Txt.Text, rankType_txt.Text) = (season.playerScore.ToString(), counted);
         ShowPlace((int)rankType, season.PlayerNo is >= 1 and <= Known ? season.PlayerNo : Known + 1);
         (Tabs.Active, NotServer.Active) = (true, false);
@@ -98,7 +99,7 @@ public sealed class RankUI : BaseUI
             isPlayer = person == Ranking.LocalPerson,
         }));
         Score_Txt.Text = rankType_txt.Text = "";
-        dynamicList.CenteredWithIndex(Ranking.LocalPerson.rank - 1, 0);
+        places.CenteredWithIndex(Ranking.LocalPerson.rank - 1, 0);
         ShowPlace(OfWeek, Ranking.LocalPerson.rank);
         (Tabs.Active, Load.Active, notserver_txt.Active) = (false, false, true);
     }
@@ -126,8 +127,8 @@ public sealed class RankUI : BaseUI
         Gained.Text = $"+{before - place}";
         GainedTag.Pop().Delay(Climb);
         PlaySound(AudioParams.RankStar);
-        dynamicList.CenteredWithIndex(Math.Min(before, places.datas.Count) - 1, 0);
-        dynamicList.CenteredWithIndex(place - 1, Climb);
+        places.CenteredWithIndex(Math.Min(before, places.datas.Count) - 1, 0);
+        places.CenteredWithIndex(place - 1, Climb);
 
         string Write(int at) => at > Known && ranking != OfWeek ? $"+{Known}" : at.ToString();
     }
