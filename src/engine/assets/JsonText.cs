@@ -31,6 +31,15 @@ public static class JsonText
     /// <summary>The list that begins at the first "["; what stands before and after it does not count.</summary>
     public static T? ReadList<T>(string text) => Read<T>(text, '[');
 
+    /// <summary>
+    /// The first text of a class takes far longer than all others. For a worker thread, before one is needed.
+    /// </summary>
+    public static void Prepare(Type type)
+    {
+        var empty = JsonSerializer.Deserialize("{}", type, Options);
+        JsonSerializer.Deserialize(JsonSerializer.Serialize(empty, type, Options), type, Options);
+    }
+
     static T? Read<T>(string text, char opening)
     {
         var start = text.IndexOf(opening);

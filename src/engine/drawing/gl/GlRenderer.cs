@@ -9,6 +9,7 @@ public sealed class GlRenderer : IRenderer
     const int Tidying = 60;
 
     readonly GL gl;
+    readonly ISharedContext? workers;
     readonly GlTextures textures;
     readonly GlMeshes meshes;
     readonly GlShaders shaders;
@@ -21,7 +22,6 @@ public sealed class GlRenderer : IRenderer
     readonly ImpostorPainter painter;
     readonly ImpostorCache pictures;
     readonly ImpostorQuads models;
-    readonly ShaderWarmUp warmUp;
     readonly FrameCache still;
     readonly DrawCalls steps;
     readonly DirtyRegions dirty = new();
@@ -29,11 +29,15 @@ public sealed class GlRenderer : IRenderer
     int settling, calls, frames;
     Vector2 drawnSize;
 
-    public GlRenderer(SdlWindow window)
+    /// <param name="window">What is drawn in.</param>
+    /// <param name="uploadsAhead">Worker threads send textures to the graphics card before they are needed.</param>
+    public GlRenderer(SdlWindow window, bool uploadsAhead = false)
     {
-        gl = GL.GetApi(((IGraphicsContext)window).Function);
+        var context = (IGraphicsContext)window;
+        gl = GL.GetApi(context.Function);
         Log.Info($"Graphics: {gl.GetStringS(StringName.Renderer)}, OpenGL {gl.GetStringS(StringName.Version)}.");
-        textures = new GlTextures(gl);
+        workers = uploadsAhead ? context.Share() : null;
+        textures = new GlTextures(gl, workers);
         meshes = new GlMeshes(gl);
         shaders = new GlShaders(gl);
         fullscreen = new FullscreenTriangle(gl);
@@ -47,7 +51,6 @@ public sealed class GlRenderer : IRenderer
         models = new ImpostorQuads(pictures, textures);
         steps = new DrawCalls(models);
         still = new FrameCache(gl);
-        warmUp = new ShaderWarmUp(gl, shaders, fullscreen, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
@@ -60,9 +63,17 @@ public sealed class GlRenderer : IRenderer
     /// <summary>Behind everything; beside the game the colours of its edges go on.</summary>
     public Color Backdrop { get; set; } = Color.Parse("#17303F");
 
+    /// <summary>Compiles what a first use would have to wait for. A game does it before its first picture.</summary>
+    public void WarmUp()
+    {
+        new ShaderWarmUp(gl, shaders, fullscreen, pictures).Run();
+        painter.Run();
+    }
+
+    public void UploadAhead(Texture texture) => textures.UploadAhead(texture);
+
     public void Draw(DrawList list, Screen screen)
     {
-        if (!warmUp.IsDone) warmUp.Step();
         Prepare(list, screen);
         painter.Run();
         calls = 0;
@@ -166,7 +177,7 @@ public sealed class GlRenderer : IRenderer
     }
 
     public bool Shows(DrawList list, Screen screen) =>
-        warmUp.IsDone && settling == 0 && !steps.IsMoving && shown == (list, list.Version, screen.Area);
+        settling == 0 && !steps.IsMoving && shown == (list, list.Version, screen.Area);
 
     /// <summary>Sends what changed. Once nothing changes any more, two further rounds let models come to rest.</summary>
     void Prepare(DrawList list, Screen screen)
@@ -244,6 +255,7 @@ public sealed class GlRenderer : IRenderer
     {
         IDisposable[] parts = [textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, last, surroundings];
         foreach (var part in parts) part.Dispose();
+        workers?.Dispose();
         gl.Dispose();
     }
 }

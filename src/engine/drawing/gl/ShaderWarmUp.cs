@@ -3,29 +3,21 @@ using Silk.NET.OpenGL;
 namespace Awning;
 
 /// <summary>
-/// The first use of a shader takes a driver long enough to be seen. So after the first picture one is used in each frame,
-/// where nothing is seen of it, while the game is still loading.
+/// The first use of a shader takes a driver long enough to be seen. So each is used before the first picture, where nothing is
+/// seen of it, while other threads still read what the picture shows.
 /// </summary>
 sealed class ShaderWarmUp(GL gl, GlShaders shaders, FullscreenTriangle fullscreen, ImpostorCache pictures)
 {
     static readonly string[] Flat =
         [ShaderNames.Gray, ShaderNames.DarkGray, ShaderNames.Bright, ShaderNames.Sheen, ShaderNames.Light];
 
-    int next = -1;
-
-    public bool IsDone => next > Flat.Length + 3;
-
-    public void Step()
+    public void Run()
     {
-        switch (next++)
-        {
-            case -1: break;
-            case 0: Model(null, default); break;
-            case 1: Model(new Texture("warm", 1, 1), default); break;
-            case 2: Model(null, Color.White); break;
-            case 3: Use(null, mask: true); break;
-            default: Use(new Material("warm", Flat[next - 5]), mask: false); break;
-        }
+        Model(null, default);
+        Model(new Texture("warm", 1, 1), default);
+        Model(null, Color.White);
+        Use(null, mask: true);
+        foreach (var name in Flat) Use(new Material("warm", name), mask: false);
     }
 
     void Model(Texture? skin, Color outline)
