@@ -17,7 +17,6 @@ static class OpeningTimes
         Log.ToConsole = false;
         var window = SdlWindow.Offscreen(width, width * 16 / 9);
         var renderer = new GlRenderer(window, uploadsAhead: true);
-        renderer.WarmUp();
         var folders = Folders.Fresh() with { Content = Places.Output };
         using var engine = new Engine(
             new EngineSetup { Time = new SystemTime(), Window = window, Renderer = renderer, Folders = folders });

@@ -22,7 +22,6 @@ static class Program
         var renderer = new GlRenderer(window, uploadsAhead: true);
         var read = reading;
         reading = Task.Run(async () => (await read).Upload(renderer));
-        renderer.WarmUp();
         SingleInstance.Answer(folders, window.ComeForward);
         using var engine = new Engine(new EngineSetup
         {

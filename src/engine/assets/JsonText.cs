@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -36,8 +37,8 @@ public static class JsonText
     /// </summary>
     public static void Prepare(Type type)
     {
-        var empty = JsonSerializer.Deserialize("{}", type, Options);
-        JsonSerializer.Deserialize(JsonSerializer.Serialize(empty, type, Options), type, Options);
+        // Without its constructor, which may ask for things of the main thread.
+        JsonSerializer.Serialize(RuntimeHelpers.GetUninitializedObject(type), type, Options);
     }
 
     static T? Read<T>(string text, char opening)

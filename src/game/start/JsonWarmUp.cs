@@ -14,7 +14,8 @@ static class JsonWarmUp
         Task.Run(static () =>
         {
             var tables = typeof(ConfigMgr).GetFields().Select(static field => field.FieldType);
-            var records = typeof(ConfigMgr).Assembly.GetExportedTypes().Where(static type => type.IsSubclassOf(typeof(DataManagerBase)));
+            var records = typeof(ConfigMgr).Assembly.GetExportedTypes()
+                .Where(static type => type.IsSubclassOf(typeof(DataManagerBase)) && !type.IsAbstract);
             foreach (var type in tables.Concat(records))
                 if (Held(type) is { } held) JsonText.Prepare(held);
         });

@@ -22,6 +22,7 @@ public sealed class GlRenderer : IRenderer
     readonly ImpostorPainter painter;
     readonly ImpostorCache pictures;
     readonly ImpostorQuads models;
+    readonly ShaderWarmUp warmUp;
     readonly FrameCache still;
     readonly DrawCalls steps;
     readonly DirtyRegions dirty = new();
@@ -51,6 +52,7 @@ public sealed class GlRenderer : IRenderer
         models = new ImpostorQuads(pictures, textures);
         steps = new DrawCalls(models);
         still = new FrameCache(gl);
+        warmUp = new ShaderWarmUp(gl, shaders, fullscreen, painter, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
@@ -63,17 +65,11 @@ public sealed class GlRenderer : IRenderer
     /// <summary>Behind everything; beside the game the colours of its edges go on.</summary>
     public Color Backdrop { get; set; } = Color.Parse("#17303F");
 
-    /// <summary>Compiles what a first use would have to wait for. A game does it before its first picture.</summary>
-    public void WarmUp()
-    {
-        new ShaderWarmUp(gl, shaders, fullscreen, pictures).Run();
-        painter.Run();
-    }
-
     public void UploadAhead(Texture texture) => textures.UploadAhead(texture);
 
     public void Draw(DrawList list, Screen screen)
     {
+        if (!warmUp.IsDone) warmUp.Step();
         Prepare(list, screen);
         painter.Run();
         calls = 0;
@@ -177,7 +173,7 @@ public sealed class GlRenderer : IRenderer
     }
 
     public bool Shows(DrawList list, Screen screen) =>
-        settling == 0 && !steps.IsMoving && shown == (list, list.Version, screen.Area);
+        warmUp.IsDone && settling == 0 && !steps.IsMoving && shown == (list, list.Version, screen.Area);
 
     /// <summary>Sends what changed. Once nothing changes any more, two further rounds let models come to rest.</summary>
     void Prepare(DrawList list, Screen screen)
@@ -254,8 +250,9 @@ public sealed class GlRenderer : IRenderer
     public void Dispose()
     {
         IDisposable[] parts = [textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, last, surroundings];
-        foreach (var part in parts) part.Dispose();
+        // First: from then on nobody else sends anything.
         workers?.Dispose();
+        foreach (var part in parts) part.Dispose();
         gl.Dispose();
     }
 }
