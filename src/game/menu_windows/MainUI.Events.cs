@@ -118,7 +118,9 @@ public sealed partial class MainUI
     {
         var isRacing = Activities.IsBarrierRacing;
         var own = isRacing ? Activities.GetSortBarrierPlayerList().Find(racer => racer.isPlayer) : null;
-        Show(BtnBarrier, Activities.IsBarrierRaceOpen, BarrierTimeTxt, Events.GetLeftTime(ActivitySystem.Barrier), BarrierRed, !isRacing,
+        // A way in, or a result.
+        var waits = !isRacing || Activities.CheckBarrierEnd();
+        Show(BtnBarrier, Activities.IsBarrierRaceOpen, BarrierTimeTxt, Events.GetLeftTime(ActivitySystem.Barrier), BarrierRed, waits,
             BarrierRankTxt, own?.rank + 1 ?? 0);
     }
 
