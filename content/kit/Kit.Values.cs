@@ -33,7 +33,9 @@ static partial class Kit
     public static RectNode Badge(Shown count) => Group(48, 48, Layer("badge"), Text(Hue.Coral, count, 32, 44));
 
     /// <summary>An exclamation mark there. Window code hides it by its scale, so what pulses lies inside.</summary>
-    public static RectNode Alert() => Group(48, 48, Badge("!").Having(new RedDotScale()));
+    /// <param name="pulses">For the one thing on a screen that wants to be seen first.</param>
+    public static RectNode Alert(bool pulses = false) =>
+        Group(48, 48, pulses ? Badge("!").Having(new RedDotScale()) : Badge("!"));
 
     /// <summary>A switch. Window code finds it by its name, and what it shows and hides by those of the two marks.</summary>
     public static RectNode Switch(string on, string off)

@@ -12,8 +12,10 @@ public sealed class ActivityServer
 
     readonly Engine engine;
     readonly string path;
-    readonly Lock gate = new();
     ServerData? data;
+
+    /// <summary>The request before: each has its turn, on whatever thread.</summary>
+    Task last = Task.CompletedTask;
 
     ActivityServer(Engine engine) => (this.engine, path) = (engine, Path.Combine(engine.Folders.Data, FileName));
 
@@ -26,23 +28,25 @@ public sealed class ActivityServer
 
     Func<byte[]> Take(string path, byte[]? body)
     {
-        var visit = new Visit(ConfigMgr.Instance, engine.Clock, engine.Clock.UtcNow);
-        return () => Encoding.UTF8.GetBytes(Answer(path, Encoding.UTF8.GetString(body ?? []), visit));
+        var (visit, before, turn) = (new Visit(ConfigMgr.Instance, engine.Clock, engine.Clock.UtcNow), last, new TaskCompletionSource());
+        last = turn.Task;
+        return () =>
+        {
+            before.Wait();
+            try { return Encoding.UTF8.GetBytes(Answer(path, Encoding.UTF8.GetString(body ?? []), visit)); }
+            finally { turn.SetResult(); }
+        };
     }
 
     string Answer(string path, string body, Visit visit)
     {
-        // Requests come from several threads.
-        lock (gate)
-        {
-            data ??= Load();
-            var before = JsonText.Write(data);
-            var answer = Answers.To(path, body, data, visit);
-            var after = JsonText.Write(data);
-            if (after != before) Save(after);
-            // By its own class, with all that this adds.
-            return JsonText.Write<object>(answer);
-        }
+        data ??= Load();
+        var before = JsonText.Write(data);
+        var answer = Answers.To(path, body, data, visit);
+        var after = JsonText.Write(data);
+        if (after != before) Save(after);
+        // By its own class, with all that this adds.
+        return JsonText.Write<object>(answer);
     }
 
     ServerData Load() =>

@@ -16,8 +16,11 @@ static class BarrierRace
         var (chance, hours) = (room.Fill(visit, rules.CompetitionRoomSize), FastestHours / room.strength);
         foreach (var rival in room.rivals)
         {
-            rival.Play(Levels, hours * 3600, chance);
-            room.end = Math.Min(room.end, room.start + rival.wins[^1] * 1000L);
+            var seconds = (int)(hours * 3600 * (.85 + .3 * chance.NextDouble()));
+            rival.Play(Levels, seconds, chance);
+            // However eager they begin, the last level takes them that long.
+            rival.wins[^1] = seconds;
+            room.end = Math.Min(room.end, room.start + seconds * 1000L);
             hours *= Spread;
         }
         // The fastest is not always the first on the list.

@@ -6,7 +6,7 @@ static class Season
     const long Day = 24 * 3600 * 1000, Length = 14 * Day;
 
     /// <summary>The others, and levels that the best of them wins in a day.</summary>
-    const int People = 1000, MostLevels = 45;
+    const int People = 1000, MostLevels = 30;
 
     /// <summary>Few play that much.</summary>
     const double Slope = 8;

@@ -69,17 +69,20 @@ sealed class Rival
     /// <summary>Seconds after the start of the race, and the stars that each level brings.</summary>
     public List<int> wins = [], stars = [];
 
-    /// <summary>Wins that many levels, a few in a row and then none for a while.</summary>
+    /// <summary>Wins that many levels, a few in a row and then none for a while. Who joins a race begins soon.</summary>
     public void Play(int levels, double seconds, Random chance)
     {
-        const int Shortest = 80, Longest = 220;
+        const int Shortest = 80, Longest = 220, Soon = 1200;
         while (wins.Count < levels)
         {
-            var row = Math.Min(chance.Next(3, 9), levels - wins.Count);
-            var time = (int)(chance.NextDouble() * Math.Max(0, seconds - row * Longest));
+            var row = Math.Min(chance.Next(2, 6), levels - wins.Count);
+            var latest = Math.Max(0, seconds - row * Longest);
+            var time = (int)(chance.NextDouble() * (wins.Count == 0 ? Math.Min(Soon, latest) : latest));
             for (var i = 0; i < row; i++) wins.Add(time += chance.Next(Shortest, Longest));
         }
         wins.Sort();
+        // Nobody plays two levels at once.
+        for (var i = 1; i < wins.Count; i++) wins[i] = Math.Max(wins[i], wins[i - 1] + Shortest);
     }
 
     public int LevelsAfter(double seconds) => wins.Count(win => win <= seconds);

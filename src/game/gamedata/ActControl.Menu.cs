@@ -1,10 +1,10 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 /// <summary>What the main menu asks for when the player comes home, and when a new day begins.</summary>
 partial class ActControl
 {
-    const string Windows = "Varnlake.UI.MainMenu";
-
     bool isFirstVisit = true;
 
     /// <summary>Of the main menu: whether its clock runs, and whether it has dealt with the days that the player was away.</summary>
@@ -24,10 +24,10 @@ partial class ActControl
     void OfferResults()
     {
         if (Events.IsOpenLightning == LightningType.endnotopenbox && IsSaveDays(ActivitySystem.Lightning))
-            GamControl.I.FreeShowUI("ThunderRewardUI");
-        if (Events.StarOpenState == StarOpenType.last) GamControl.I.FreeShowUI("SparkleRewardUI");
+            GamControl.I.FreeShowUI<ThunderRewardUI>();
+        if (Events.StarOpenState == StarOpenType.last) GamControl.I.FreeShowUI<SparkleRewardUI>();
         barrierInfoRequest(ActivitySystem.Barrier);
-        if (Events.CheckBarrierEnd() && Events.IsBarrierRacing) GamControl.I.FreeShowUI("ObstacleRaceUI");
+        if (Events.CheckBarrierEnd() && Events.IsBarrierRacing) GamControl.I.FreeShowUI<ObstacleRaceUI>();
     }
 
     /// <summary>The player was not away for so long that the prize is gone.</summary>

@@ -46,10 +46,12 @@ partial class ActControl
         BaseHttpNetTransmitter.ReadReply<GetStartStarLvRequestData>(reply) is
             { code: IResponseData.Success or GetStartStarLvRequestData.HasJoined } joined ? joined : null;
 
-    static void TellJoined(ActivitySystem system, string name)
+    void TellJoined(ActivitySystem system, string name)
     {
         MsgDispatcher.SendMessage(GameEvent.FRISTSHOWRANK, system);
         ReportManager.Instance.OnNewEvent(new activity_enter { activity_name = name });
+        // Whoever has asked before that was told that the player is in no race.
+        ToServer_SendRanklRequestData(system, oldDataFlag: false);
     }
 
     /// <summary>When today began here, in Unix milliseconds.</summary>

@@ -5,8 +5,10 @@ partial class ActControl
 {
     const string Over = "00:00:00";
 
-    public string GetStarXLeftTime() => Left(GetStarXOpenDay(), TimeData.GetTimeFormatWithoutSecond);
-    public string GetCollectLeftTime() => Left(GetCollectOpenDay(), TimeData.GetTimeFormatWithoutSecond);
+    /// <summary>In its two largest units.</summary>
+    public string GetLeftTime(ActivitySystem system) => Left(GetActivityOpenDay(system), TimeData.GetTimeFormatWithoutSecond);
+    public string GetStarXLeftTime() => GetLeftTime(ActivitySystem.StarX);
+    public string GetCollectLeftTime() => GetLeftTime(ActivitySystem.Collect);
     public string GetBarrierLeftTime() => Left(GetBarrierOpenDay(), TimeData.GetNormolTimeFormat);
 
     /// <summary>A new week of it begins with the first gift of the chain.</summary>

@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 /// <summary>Events that go on from level to level: eggs, stars to exchange, and the obstacle race.</summary>
@@ -47,7 +49,7 @@ partial class ActMode
     public void LimitShowStarXUI()
     {
         TryShowStarXBtn();
-        if (IsStarXCanGet) GamControl.I.LimitShowUI("StarConvertUI");
+        if (IsStarXCanGet) GamControl.I.LimitShowUI<StarConvertUI>();
     }
 
     // ---- the obstacle race

@@ -60,7 +60,7 @@ public sealed class PopMode : RecordMode<PopData>
         var (chain, next) = (ConfigMgr.Instance.dicContinuousExchange, Player.ContinuousExchangekey + 1);
         if (ActControl.I.IsContinuousExchangeTimeOpen() && next <= chain.Count
             && Player.Level > ConfigMgr.Instance.setConfig.TreasureLevel && chain.GetValueOrDefault(next) is { Type: 0 })
-            GamControl.I.LimitShowUI("ContinuousExchangeUI");
+            GamControl.I.LimitShowUI<ContinuousExchangeUI>();
     }
 
     void Store(ref DateTime time, DateTime now)

@@ -37,7 +37,7 @@ public sealed partial class GamControl
         if (isBack)
         {
             player.TagType = TagType.Champion;
-            UIModule.Open(Windows, "TurnamentUI");
+            UIModule.Show<TurnamentUI>();
         }
         LimitCount = 0;
         LeaveWon();
@@ -99,7 +99,7 @@ public sealed partial class GamControl
     {
         if (!activityModel.CheckBarrierEnd() || !activityModel.IsBarrierRacing) return false;
         LimitCount--;
-        UIQueueManager.Instance.Open(Windows, "ObstacleRaceUI");
+        UIQueueManager.Instance.Show<ObstacleRaceUI>();
         LeaveWon();
         return true;
     }

@@ -152,7 +152,8 @@ public partial class AheadUI
         var (isLightning, isRacing) = (shown == ActivitySystem.Lightning, Events.IsBarrierRacing);
         var isOver = isLightning ? HasLightningPrize : isRacing && Events.CheckBarrierEnd();
         OnClickClose(isJoining: true);
-        if (!isLightning) OpenEvent(isRacing ? "ObstacleRaceUI" : "ObstacleUI");
+        if (!isLightning && isRacing) UIQueueManager.Instance.Show<ObstacleRaceUI>();
+        else if (!isLightning) UIQueueManager.Instance.Show<ObstacleUI>();
         else if (isOver) UIQueueManager.Instance.Show<ThunderRewardUI>();
         else UIQueueManager.Instance.Show<ThunderUI>();
         var name = isLightning ? "LightMatch" : "Barrier";
@@ -160,6 +161,4 @@ public partial class AheadUI
         else if (isLightning || !isRacing)
             ReportManager.Instance.OnNewEvent(new activity_success { game_name = AppSetting.VireRaziName, activity_name = name });
     }
-
-    static void OpenEvent(string window) => UIQueueManager.Instance.Open(typeof(AheadUI).Namespace!, window);
 }
