@@ -14,15 +14,7 @@ sealed class RankSuccessView : WinView<RankSuccessUI>
         Standings().AtTop(262), Times().Scaled(.92f).AtTop(926), Ways().Scaled(.92f).AtBottom(46), Unseen()).At(0, 130),
         SuccessView.PigCoins());
 
-    /// <summary>The player's row moves over those of the others.</summary>
     static RectNode Standings() => Group(860, 660, Inset(860, 660),
         Week.Winners().AtTop(8), Text(Live("RankTimeTxt", "3d5h"), Style.Small, 160).AtTopRight(10, 8),
-        Group(Week.Wide, 3 * 145.75f, Week.Rows(3), Over()).Scaled(.93f).AtBottom(6));
-
-    static RectNode Over()
-    {
-        var over = Group(0, 0).Called("Rank");
-        over.Anchor = new Vector2(.5f, 1);
-        return over;
-    }
+        Week.Rows(3).Scaled(.93f).AtBottom(6));
 }

@@ -26,10 +26,11 @@ sealed class RankView : WindowView<RankUI>
     static RectNode Place() => Item<DynamicRankItem>(Wide, Tall,
         Ground("row"), Plate().Stretch().Called("Mine"),
         Text(Live("no_txt", "4"), 44, 110).At(-370, 0), Picture(Live("RankIcon", "rank_1"), 92).At(-370, 0),
-        Picture(Live("Area", "land_1"), 76).At(-272, 0),
-        Text(Live("PlayerName", "Lena"), 42, 420).Align(TextAlign.Left).At(-10, 0),
-        Text(Live("Score", "86"), 46, 190).Align(TextAlign.Right).At(310, 14),
-        Text(Live("RankTypeTxt", "Level"), 28, 190).Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(310, -28));
+        // Where there is no flag the name closes up.
+        Group(560, Tall, Picture(Live("Area", "land_1"), 76), Text(Live("PlayerName", "Lena"), 42, 440).Align(TextAlign.Left))
+            .Having(new Row { Align = new Vector2(0, .5f), Spacing = 18 }).At(-20, 0),
+        Text(Live("Score", "86"), 46, 190).Align(TextAlign.Right).At(310, 18),
+        Text(Live("RankTypeTxt", "Level"), 28, 190).Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(310, -22));
 
     static RectNode Waiting()
     {
@@ -43,9 +44,9 @@ sealed class RankView : WindowView<RankUI>
         Text(Hue.Sun, Live("Rank", "120"), 54, 170).At(-360, 4),
         Picture(Live("MyArea", "land_1"), 88).At(-232, 4),
         Text(Hue.Sun, Live("Name", "You"), 46, 380).Align(TextAlign.Left).At(20, 4),
-        Text(Hue.Leaf, Live("Gained", "+12"), 56, 170).At(-340, 66),
-        Text(Hue.Sun, Live("Score_Txt", "12"), 50, 170).Align(TextAlign.Right).At(320, 20),
-        Text(Hue.Sun, Live("rankType_txt", "Level"), 28, 170).Align(TextAlign.Right).At(320, -26));
+        Group(150, 66, Ground("face_leaf_small"), Text(Hue.Leaf, Live("Gained", "+12"), 44, 130)).At(-360, 78).Called("GainedTag").Off(),
+        Text(Hue.Sun, Live("Score_Txt", "12"), 50, 170).Align(TextAlign.Right).At(320, 22),
+        Text(Hue.Sun, Live("rankType_txt", "Level"), 28, 170).Align(TextAlign.Right).At(320, -22));
 
     static RectNode Plate() => Group(0, 0).Having(
         new Image { Sprite = Atlases.Sprite("ranklistbg_Yellow"), Kind = ImageKind.Sliced, TakesHits = false });

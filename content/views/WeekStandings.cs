@@ -17,7 +17,12 @@ static class Week
         Text(Live($"Top{place}_name", "Lena"), 38, 250).At(0, -74));
 
     /// <param name="rows">So many can be seen.</param>
-    public static RectNode Rows(float rows) => Scroll("Content", Wide, rows * (Tall + Gap), Gap, Row()).Called("Scroll");
+    public static RectNode Rows(float rows)
+    {
+        var (height, mine) = (rows * (Tall + Gap), Group(0, 0).Called("Rank"));
+        mine.Anchor = new Vector2(.5f, 1);
+        return Group(Wide, height, Scroll("Content", Wide, height, Gap, Row()).Called("Scroll"), mine);
+    }
 
     static RectNode Row()
     {

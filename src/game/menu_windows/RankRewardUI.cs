@@ -22,7 +22,8 @@ public sealed class RankRewardUI : PopupUI
     {
         Game.HideBanner();
         AtEnd(() => Game.sortModel.CheckTime());
-        Standings.Show(Math.Max(1, Place - Around), Place <= NearTop ? Around : Place + 1);
+        Standings.Show(Add<SuccessSortItem>(Standings.SortItem, Standings.Rank),
+            Math.Max(1, Place - Around), Place <= NearTop ? Around : Place + 1);
         var prizes = Game.activityModel.GetRankRewardConfig()?.ActivityReward ?? [];
         var items = prizes.ConvertAll(prize =>
         {

@@ -15,7 +15,7 @@ public sealed class RankUI : BaseUI
     [Part] DynamicList dynamicList;
     [Part] Label Name, Rank, Gained, Score_Txt, rankType_txt, residue_txt;
     [Part] Image MyArea;
-    [Part] Node Tabs, BottomInfo, NotServer, Load, notserver_txt;
+    [Part] Node GainedTag, Tabs, BottomInfo, NotServer, Load, notserver_txt;
 
     readonly DynamicListProvider<DynamicRankItem.Data> places = new();
     RankType rankType = RankType.LevelRank;
@@ -80,6 +80,7 @@ public sealed class RankUI : BaseUI
             rankType = counted,
             isPlayer = entry.no == season.PlayerNo,
         }));
+        places.Centered2Top(0);
         (Score_Txt.Text, rankType_txt.Text) = (season.playerScore.ToString(), counted);
         ShowPlace((int)rankType, season.PlayerNo is >= 1 and <= Known ? season.PlayerNo : Known + 1);
         (Tabs.Active, NotServer.Active) = (true, false);
@@ -98,7 +99,7 @@ public sealed class RankUI : BaseUI
             isPlayer = person == Ranking.LocalPerson,
         }));
         Score_Txt.Text = rankType_txt.Text = "";
-        dynamicList.CenteredWithIndex(Ranking.LocalPerson.rank - 1, 0);
+        places.CenteredWithIndex(Ranking.LocalPerson.rank - 1, 0);
         ShowPlace(OfWeek, Ranking.LocalPerson.rank);
         (Tabs.Active, Load.Active, notserver_txt.Active) = (false, false, true);
     }
@@ -116,7 +117,8 @@ public sealed class RankUI : BaseUI
     void ShowPlace(int ranking, int place)
     {
         var before = Ranking.SeePlace(ranking, place);
-        Gained.Node.Active = before > place;
+        // From behind the known places nobody can tell how many they were.
+        GainedTag.Active = before > place && (ranking == OfWeek || before <= Known);
         if (before <= place)
         {
             Rank.Text = Write(place);
@@ -124,10 +126,10 @@ public sealed class RankUI : BaseUI
         }
         Rank.CountTo(before, place, Climb, Write);
         Gained.Text = $"+{before - place}";
-        Gained.Node.Pop().Delay(Climb);
+        GainedTag.Pop().Delay(Climb);
         PlaySound(AudioParams.RankStar);
-        dynamicList.CenteredWithIndex(Math.Min(before, places.datas.Count) - 1, 0);
-        dynamicList.CenteredWithIndex(place - 1, Climb);
+        places.CenteredWithIndex(Math.Min(before, places.datas.Count) - 1, 0);
+        places.CenteredWithIndex(place - 1, Climb);
 
         string Write(int at) => at > Known && ranking != OfWeek ? $"+{Known}" : at.ToString();
     }

@@ -11,7 +11,6 @@ public sealed class RankSuccessUI : SuccessUI
     const double Forward = .5, SetsOff = 1.5, Place = .1, Longest = 2.4;
 
     [Part] WeekStandings Standings;
-    [Part] RectNode Rank;
     [Part] Label RankTimeTxt;
 
     SuccessSortItem me = null!;
@@ -26,8 +25,8 @@ public sealed class RankSuccessUI : SuccessUI
         base.OnCreate();
         var left = Ranking.GetTime();
         RankTimeTxt.Text = $"{left.Days}d{left.Hours}h";
-        Standings.Show(1, OrderMode.Places);
-        me = Add<SuccessSortItem>(Standings.SortItem, Rank);
+        me = Add<SuccessSortItem>(Standings.SortItem, Standings.Rank);
+        Standings.Show(me, 1, OrderMode.Places);
         AddRank(null);
     }
 
@@ -39,33 +38,25 @@ public sealed class RankSuccessUI : SuccessUI
     {
         climb?.Finish();
         climb = Entrance();
-        var before = Ranking.LocalPerson.rank;
         Ranking.AddLocalRank();
         Ranking.OnSave();
-        var (places, row) = (Ranking.addCount, (RectNode)me.Root);
+        var places = Ranking.addCount;
         var seconds = Math.Min(places * Place, Longest);
-        me.SetActive(true);
-        me.Init(Ranking.LocalPerson);
-        Standings.Climb(climb, SetsOff, row, places, seconds);
+        Standings.Climb(climb, SetsOff, places, seconds);
         climb.Insert(Forward, ComeForward);
-        for (var gained = 1; gained <= places; gained++) climb.Insert(SetsOff + gained * seconds / places, me.DoTxt);
-        climb.Insert(SetsOff + seconds + .1, Arrive);
+        for (var gained = 1; gained <= places; gained++) climb.Insert(SetsOff + seconds * When((double)gained / places), me.DoTxt);
+        climb.Insert(SetsOff + seconds + .1, me.Final);
+        climb.Insert(SetsOff + seconds + .1, me.ResetScale);
         if (callBack != null) climb.Insert(SetsOff + seconds + .6, callBack);
-        me.ShowRank(before);
     }
+
+    /// <summary>At which part of the time the list has come so far: it sets off and arrives softly.</summary>
+    static double When(double way) => way < .5 ? Math.Sqrt(way / 2) : 1 - Math.Sqrt((1 - way) / 2);
 
     void ComeForward()
     {
         me.SetYellow();
         PlaySound(AudioParams.RankStar);
         new IconFlight { Count = Stars, Size = 70 }.Start(PigStar, Root, me.Goal, _ => me.DoStar());
-    }
-
-    void Arrive()
-    {
-        me.Final();
-        me.ResetScale();
-        Standings.Arrive();
-        me.SetActive(false);
     }
 }

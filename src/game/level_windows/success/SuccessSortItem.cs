@@ -15,30 +15,20 @@ public sealed class SuccessSortItem : DynamicBaseItem
     public SortPerson person = new();
 
     DynamicListProvider<SortPerson>? people;
-    Color plainRank, plainName;
     bool isPlayerRow;
 
     public Vector3 starPos => Star.Position;
     internal RectNode Goal => Star;
 
-    protected override void OnCreate()
-    {
-        (plainRank, plainName) = (Rank.Color, Name.Color);
-        viewObject!.AddClick(() => onClick?.Invoke(this));
-    }
+    protected override void OnCreate() => viewObject!.AddClick(() => onClick?.Invoke(this));
 
     public override void OnProvider(IDynamicListProvider provider) => people = (DynamicListProvider<SortPerson>)provider;
 
-    /// <summary>In a list the row changes its looks at once. Nobody has a place below 1: that one is kept free.</summary>
+    /// <summary>Nobody has a place below 1: that one is kept free.</summary>
     public override void OnRenderer(int index)
     {
-        isPlayerRow = false;
         Init(people!.GetData(index));
         viewObject!.SetVisible(person.rank > 0);
-        var isMe = person == GamControl.I.sortModel.LocalPerson;
-        Bg.Rect.Size = new Vector2(isMe ? Wide : Usual, Height);
-        Bg.SetSprite(isMe ? "ranklistbg_Yellow" : "ranklistbg", "success");
-        (Rank.Color, Name.Color) = isMe ? (RankColor, NameColor) : (plainRank, plainName);
     }
 
     /// <param name="shown">None shows the present one anew.</param>

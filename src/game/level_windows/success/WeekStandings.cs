@@ -1,6 +1,9 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>The ranking of the week in a window: the first three, and the places around the player.</summary>
+/// <summary>
+/// The ranking of the week in a window: the first three, and the places around the player. His own row lies over the list and stays
+/// in sight, however far the others are scrolled.
+/// </summary>
 public sealed class WeekStandings : PartGroup
 {
     /// <summary>One of the first three.</summary>
@@ -26,66 +29,71 @@ public sealed class WeekStandings : PartGroup
     [Part] DynamicList Content = null!;
     [Part] ScrollView Scroll = null!;
 
-    /// <summary>What a row looks like.</summary>
-    [Part] public RectNode SortItem = null!;
+    /// <summary>What a row looks like, and where the player's one lies.</summary>
+    [Part] public RectNode SortItem = null!, Rank = null!;
 
     readonly DynamicListProvider<SortPerson> people = new();
+    RectNode row = null!;
+    int place;
+    bool isClimbing;
 
     static OrderMode Ranking => GamControl.I.sortModel;
 
     float Step => SortItem.Height + Content.SpacingSize.Y;
+    float Half => SortItem.Height / 2;
+    float View => Scroll.Viewport!.Height;
 
-    /// <param name="first">The first place that can be seen. The player's is in the middle, as far as the ends allow.</param>
+    /// <param name="me">The player's row.</param>
+    /// <param name="first">The first place that can be seen.</param>
     /// <param name="last">The last one.</param>
-    public void Show(int first, int last)
+    public void Show(SuccessSortItem me, int first, int last)
     {
+        row = (RectNode)me.Root;
         Content.InitRendererList<SuccessSortItem, SortPerson>(people);
-        people.datas.Clear();
-        people.datas.AddRange(Ranking.PersonList.Take(last).Skip(first - 1));
-        people.UpdateList();
-        people.CenteredWithIndex(people.IndexOf(Ranking.LocalPerson), 0);
-        ShowWinners();
+        Scroll.Changed.Add(_ => Stay());
+        me.Init(Ranking.LocalPerson);
+        me.SetYellow();
+        Seat(first, last);
     }
 
-    void ShowWinners()
+    /// <summary>Whoever else is there, with a gap for the player in the middle.</summary>
+    void Seat(int first, int last)
     {
         for (var i = 0; i < winners.Length; i++) winners[i].Show(Ranking.PersonList[i]);
-    }
-
-    // ---- a climb: the others pass below the player, who takes the gap that they leave
-
-    /// <summary>The player has climbed already. His own row is not in the list until he has <see cref="Arrive">arrived</see>.</summary>
-    /// <param name="story">The time line of the climb.</param>
-    /// <param name="at">When it begins there.</param>
-    /// <param name="row">Of the player, over the list.</param>
-    /// <param name="places">How many he has gained.</param>
-    /// <param name="seconds">How long it takes.</param>
-    public void Climb(Sequence story, double at, RectNode row, int places, double seconds)
-    {
-        var place = Ranking.LocalPerson.rank - 1;
-        Scroll.Vertical = false;
-        Show(1, OrderMode.Places);
+        people.datas.Clear();
+        people.datas.AddRange(Ranking.PersonList.Take(last).Skip(first - 1));
+        place = people.IndexOf(Ranking.LocalPerson);
         people.datas[place] = new SortPerson { rank = 0 };
         people.UpdateList();
-        var (from, to) = (Look(place + places), Look(place));
-        (Content.Rect.Anchored, row.Anchored) = (from.Content, from.Row);
-        story.Insert(at, Content.Rect.SlideTo(to.Content, seconds).Ease(Ease.InOutQuad));
-        story.Insert(at, row.SlideTo(to.Row, seconds).Ease(Ease.InOutQuad));
+        people.CenteredWithIndex(place, 0);
+        Stay();
     }
 
-    public void Arrive()
+    void Stay()
     {
-        people.datas[Ranking.LocalPerson.rank - 1] = Ranking.LocalPerson;
-        people.UpdateList();
-        Scroll.Vertical = true;
-        ShowWinners();
+        if (!isClimbing) row.Anchored = new Vector2(0, Math.Clamp(Content.Rect.Anchored.Y - place * Step - Half, Half - View, -Half));
+    }
+
+    /// <summary>The player has climbed already. Now the others pass below him, up to the gap that they leave.</summary>
+    /// <param name="story">The time line of the climb.</param>
+    /// <param name="at">When he sets off there.</param>
+    /// <param name="places">How many he has gained.</param>
+    /// <param name="seconds">How long it takes.</param>
+    public void Climb(Sequence story, double at, int places, double seconds)
+    {
+        isClimbing = true;
+        Seat(1, OrderMode.Places);
+        var (from, to) = (Look(place + places), Look(place));
+        (Content.Rect.Anchored, row.Anchored) = (from.List, from.Row);
+        story.Insert(at, Content.Rect.SlideTo(to.List, seconds).Ease(Ease.InOutQuad));
+        story.Insert(at, row.SlideTo(to.Row, seconds).Ease(Ease.InOutQuad));
+        story.Insert(at + seconds, () => isClimbing = false);
     }
 
     /// <summary>Where the list and a row over it stand while that place is in the middle.</summary>
-    (Vector2 Content, Vector2 Row) Look(int place)
+    (Vector2 List, Vector2 Row) Look(int index)
     {
-        var view = Scroll.Viewport!.Height;
-        var scrolled = Math.Clamp(place * Step + (Step - view) / 2, 0, people.datas.Count * Step - view);
-        return (new Vector2(0, scrolled), new Vector2(0, scrolled - place * Step - SortItem.Height / 2));
+        var scrolled = Math.Clamp(index * Step + (Step - View) / 2, 0, people.datas.Count * Step - View);
+        return (new Vector2(0, scrolled), new Vector2(0, scrolled - index * Step - Half));
     }
 }
