@@ -76,8 +76,8 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             Button(Hue.Leaf, "StarLevel_Btn", 260, 128).At(300, 0).Called("BtnJoin"));
         var rank = Group(900, Room, [.. Enumerable.Range(0, Racers).Select(Racer)]);
         var panel = Group(1000, 344, Ground(Live("ImgBottomBg", "Bottom1")),
-            Text(Hue.Grape, Live("TxtBottomTitle", "Lightning race"), 46, 560).Align(TextAlign.Left).AtTopLeft(50, 18),
-            Text(Hue.Grape, Live("TxtBottomTime", "12:35"), 40, 240).Align(TextAlign.Right).AtTopRight(50, 22),
+            Text(Hue.Grape, Live("TxtBottomTitle", "Lightning race"), 46, 560).Align(TextAlign.Left).AtTopLeft(50, 22),
+            Text(Hue.Grape, Live("TxtBottomTime", "12:35"), 40, 240).Align(TextAlign.Right).AtTopRight(50, 26),
             start.At(0, -34).Called("PnlStart"), rank.At(0, -34).Called("PnlRank").Off());
         panel.Pivot = new Vector2(.5f, 1);
         return panel.At(0, -960).Called("PnlBottom").Off();

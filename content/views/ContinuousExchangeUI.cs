@@ -11,13 +11,16 @@ sealed class ContinuousExchangeView : WindowView<ContinuousExchangeUI>
     protected override RectNode Make() => View(
         Window(Hue.Grape, "Ui.GiftChain", 1000, 1520,
             Counter("item_2003", Live("TxtTime", "2d 05h"), 280).AtTop(186).Called("ImgTimeBg"),
-            Scroll(Wide, Tall, Group(Wide, Tall, Gift(), Prize()).Called("Content")).AtTop(272),
+            Scroll(Wide, Tall, Group(Wide, Tall, End(), Gift(), Prize()).Called("Content")).AtTop(272),
             CloseButton().AtTopRight(-26, -30).Called("BtnClose")));
+
+    /// <summary>Comes into sight below the last gifts.</summary>
+    static RectNode End() => Picture("GiftBox", 380).Tinted(Color.White.WithAlpha(.35f)).AtBottom(-480);
 
     static RectNode Gift()
     {
         var gift = Item<ContinuousExchangeItem>(900, 260,
-            Picture("ContinuousExchange/link", 70).At(-300, -132), Picture("ContinuousExchange/link", 70).At(300, -132),
+            Across(556, Picture("ContinuousExchange/link"), Picture("ContinuousExchange/link")).At(0, -132).Called("Links"),
             Picture(Live("ImgBg", "ContinuousExchange/Item1")),
             Group(520, 160).Having(new Row { Spacing = 14, Align = new Vector2(.5f) }).At(-150, 12).Called("PnlItem"),
             Button(Hue.Leaf, Live("TxtReceive", "Free"), 270, 120).At(264, 12).Called("BtnReceive"),

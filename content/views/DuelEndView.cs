@@ -11,7 +11,7 @@ abstract class DuelEndView<T> : WindowView<T> where T : DuelEndUI
     protected static RectNode Duel() => Group(800, 480,
         Glow(460, .9f).Called("Shine"),
         Side("Left", Hue.Sky, "Lena", "21", -Aside), Side("Right", Hue.Coral, "Candy33", "17", Aside),
-        Picture("clear/Crown_1", 96).Called("Crown"));
+        Picture("crown", 112).Called("Crown"));
 
     static RectNode Side(string name, Hue hue, string person, string stars, float x) => Group(10, 10,
         Picture(Live($"{name}Area", "land_1"), Flag).At(x, 50),

@@ -39,11 +39,11 @@ static class RaceParts
         Picture(Live("Icon", "item_2001"), size * .7f).At(0, size * .12f),
         Text(Live("Count", "100"), size * .28f, size).At(0, -size * .34f));
 
-    /// <summary>What is in a chest. It opens beside it.</summary>
+    /// <summary>What is in a chest, right above it.</summary>
     public static RectNode Inside(string called)
     {
         var prizes = Group(450, 150, Item(140).Called("Prize")).Having(new Row { Spacing = 10, Align = new Vector2(.5f) });
-        return Group(490, 180, Ground("card"), prizes.At(0, 4).Called("Prizes")).Called(called).Off();
+        return Group(490, 180, Group(0, 0, Ground("talk")).Stretch().Mirrored(), prizes.At(0, 4).Called("Prizes")).Called(called).Off();
     }
 
     /// <summary>As long as the server has not answered, and what is said when it doesn't.</summary>
@@ -64,7 +64,7 @@ abstract class RaceEntryView<T> : WindowView<T> where T : RaceEntryUI
     protected abstract string Info { get; }
     protected abstract string Prize { get; }
 
-    protected override RectNode Make() => View(Dark(),
+    protected override RectNode Make() => View(
         Window(Hue.Grape, Title, 920, 1420,
             CloseButton().AtTopRight(-30, -30).Called("btn_Close"),
             Podium().AtTop(210),
@@ -82,7 +82,7 @@ abstract class RaceEntryView<T> : WindowView<T> where T : RaceEntryUI
 
     static RectNode Chest(int prize, float size, float x, float y) => Group(size, size,
         Picture($"chest_{prize + 1}", size),
-        Group(130, 56, Ground("dark_low"), Text(Hue.Lagoon, Live($"Places_{prize}", $"{prize + 1}"), 40, 110)).At(0, -size / 2 - 20)).At(x, y);
+        Group(130, 56, Ground("dark_low"), Text(Hue.Lagoon, Live($"Places_{prize}", $"{prize + 1}"), 40, 110)).At(0, -size / 2 - 20)).Called($"Chest_{prize}").At(x, y);
 }
 
 sealed class SparkleView : RaceEntryView<SparkleUI>
@@ -106,7 +106,7 @@ abstract class RaceStartView<T> : WindowView<T> where T : RaceStartUI
 
     protected abstract string Title { get; }
 
-    protected override RectNode Make() => View(Dark(),
+    protected override RectNode Make() => View(
         Window(Hue.Grape, Title, 980, 1560,
             CloseButton().AtTopRight(-30, -30).Called("btn_Close"),
             RaceParts.Clock().AtTop(182, 20),

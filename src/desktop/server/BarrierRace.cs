@@ -12,7 +12,7 @@ static class BarrierRace
     {
         var last = guest.races.GetValueOrDefault(asked.systemId);
         var rules = visit.Tables.dicActSystem[asked.systemId];
-        var room = Room.Open(asked, visit, visit.Now + rules.CompetitionDuration * 60_000L, last == null ? 1 : StrengthAfter(last));
+        var room = Room.Open(asked, visit, visit.Now + rules.CompetitionDuration * 60_000L, last == null ? Room.ForNewcomers : StrengthAfter(last));
         var (chance, hours) = (room.Fill(visit, rules.CompetitionRoomSize), FastestHours / room.strength);
         foreach (var rival in room.rivals)
         {

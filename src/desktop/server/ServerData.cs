@@ -28,10 +28,12 @@ sealed class Guest
 /// <summary>A race with everybody in it.</summary>
 sealed class Room
 {
+    public const double ForNewcomers = .7;
+
     public long start, end;
 
-    /// <summary>How strong the others are; 1 for somebody who is new here.</summary>
-    public double strength = 1;
+    /// <summary>How strong the others are. Whoever is new meets others who are.</summary>
+    public double strength = ForNewcomers;
     public string name = "";
     public int country;
 

@@ -21,7 +21,7 @@ static class StarRace
         if (last != null && last.IsOn(visit.Now)) return Joined(GetStartStarLvRequestData.HasJoined, last);
         if (EndOf(asked.systemId, visit) is not { } end) return Answers.Refuse(Closed, "The race is closed today.");
         if (last != null) guest.earlier[asked.systemId] = last;
-        var room = Room.Open(asked, visit, end, last == null ? 1 : StrengthAfter(last));
+        var room = Room.Open(asked, visit, end, last == null ? Room.ForNewcomers : StrengthAfter(last));
         var chance = room.Fill(visit, visit.Tables.dicActSystem[asked.systemId].CompetitionRoomSize);
         var seconds = (end - visit.Now) / 1000.0;
         for (var i = 0; i < room.rivals.Count; i++)

@@ -13,6 +13,7 @@ partial class ActControl
     /// <summary>Offers what has ended while the player was away. The first visit of a run is left in peace.</summary>
     public void OptimizeActivity()
     {
+        AskForPlaces();
         if (!isFirstVisit) OfferResults();
         Events.TryShowBarrierBtn();
         Events.TryShowStarXBtn();
@@ -21,12 +22,19 @@ partial class ActControl
         isFirstVisit = false;
     }
 
+    /// <summary>Others have gone on meanwhile, and the player's own place has changed with every level.</summary>
+    void AskForPlaces()
+    {
+        if (Events.StarOpenState == StarOpenType.normal) ToServer_SendRanklRequestData(ActivitySystem.StarLevel, oldDataFlag: false);
+        if (Events.IsOpenLightning == LightningType.normal) ToServer_SendRanklRequestData(ActivitySystem.Lightning, oldDataFlag: false);
+        barrierInfoRequest(ActivitySystem.Barrier);
+    }
+
     void OfferResults()
     {
         if (Events.IsOpenLightning == LightningType.endnotopenbox && IsSaveDays(ActivitySystem.Lightning))
             GamControl.I.FreeShowUI<ThunderRewardUI>();
         if (Events.StarOpenState == StarOpenType.last) GamControl.I.FreeShowUI<SparkleRewardUI>();
-        barrierInfoRequest(ActivitySystem.Barrier);
         if (Events.CheckBarrierEnd() && Events.IsBarrierRacing) GamControl.I.FreeShowUI<ObstacleRaceUI>();
     }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>A page of the menu that the tab bar opens and closes.</summary>
@@ -19,6 +21,9 @@ public sealed class BotTagUI : BaseUI
 
     /// <summary>Seconds for which a locked tab takes no second press.</summary>
     const float Answered = 1.5f;
+
+    /// <summary>Seconds after which bar and menu stand where they stay.</summary>
+    const float Greeting = 1.35f;
 
     [Part] RectNode TabBar;
     [Part] Toggle Tog_Main, Tog_Shop, Tog_Champion, Tog_Theme, Tog_Rank;
@@ -122,7 +127,9 @@ public sealed class BotTagUI : BaseUI
         ShopRed.SetVisible(Player.CheckADCoin());
         ThemeRed.SetVisible(Game.skinModel.BuyThemeEnough);
         ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel && (Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
-        if (Player.ChampionOpen && Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion) ShowTournamentTip();
+        if (tournamentTipShown || !Player.ChampionOpen || Player.Level != Settings.ChampionLevel || Player.HasEnterChampion) return;
+        tournamentTipShown = true;
+        Run(ShowTournamentTip());
     }
 
     void Lock(Toggle tab, Button cover, Image icon, Label words, int opens, string sprite)
@@ -144,14 +151,15 @@ public sealed class BotTagUI : BaseUI
         After(Answered, () => cover.Interactable = true, gameTime: false);
     });
 
-    /// <summary>The tournament has just opened, and nobody has been there.</summary>
-    void ShowTournamentTip()
+    /// <summary>The tournament has just opened, and nobody has been there. The hand waits until the menu has settled.</summary>
+    IEnumerator ShowTournamentTip()
     {
-        if (tournamentTipShown) return;
-        tournamentTipShown = true;
         Player.Ckey = Math.Max(1, Player.Ckey);
-        After(.1f, () => Module.Show<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(ChampionIcon.Node.Position),
-            Lang("TournamentInfo"), (Action)EnterTournament, null!), gameTime: false);
+        yield return Wait.Seconds(Greeting);
+        yield return Wait.Until(static () => Module.GetUI<LoadUI>() == null && Module.GetUI<EmptyQueueUI>() == null
+            && Module.GetUI<CurrencyRewardUI>() == null && !Module.HasWindowOn(EUINode.UIPopup));
+        if (!Tog_Champion.IsOn) Module.Show<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(ChampionIcon.Node.Position),
+            Lang("TournamentInfo"), (Action)EnterTournament, null!);
     }
 
     void EnterTournament()

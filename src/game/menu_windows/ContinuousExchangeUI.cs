@@ -29,11 +29,11 @@ public sealed class ContinuousExchangeUI : EventUI
         ImgTimeBg.Active = Player.GetDesignMode();
         OnClick(BtnClose, Close);
         Listen(GameEvent.Receive_ContinuousExchange_Prop, OnReceiveProp);
+        Run(CreateItems());
     }
 
     protected override void OpenLater()
     {
-        Run(CreateItems());
         if (Player.GetDesignMode()) EverySecond(RefreshTimeAndClose, gameTime: false);
         ReportManager.Instance.OnNewEvent(new activity_enter { game_name = AppSetting.VireRaziName, activity_name = "treasure" });
     }
@@ -86,6 +86,7 @@ public sealed class ContinuousExchangeItem : BaseItem
 
     [Part] Image ImgBg;
     [Part] RectNode PnlItem;
+    [Part] Node Links;
     [Part] Button BtnReceive, ImgLock;
     [Part] UIVideoBtn BtnReceiveAD;
     [Part] Label TxtReceive;
@@ -103,6 +104,7 @@ public sealed class ContinuousExchangeItem : BaseItem
         ImgBg.SetSprite("Item" + data.BgId, "ContinuousExchange", autoSetSize: true);
         (BtnReceive.Node.Active, BtnReceiveAD.Node.Active) = (data.Type != ForShow, data.Type == ForShow);
         TxtReceive.Text = Lang("Keep Trying");
+        Links.Active = ConfigMgr.Instance.dicContinuousExchange.ContainsKey(data.ID + 1);
         foreach (var prize in data.PropList)
             Add<ContinuousExchangePropItem>(cellTemplate, PnlItem).Show(prize.datas[0], prize.datas[1]);
         OnClick(BtnReceive, Receive);

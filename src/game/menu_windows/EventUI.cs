@@ -17,8 +17,8 @@ public abstract class EventUI : PopupUI
     /// <summary>The frame springs in, then what lies on it.</summary>
     protected void ComeIn(Node sheet, params IEnumerable<Node> parts)
     {
-        const double Gap = .06;
-        var (story, at) = (Entrance(), .12);
+        const double Gap = .05;
+        var (story, at) = (Entrance(), .0);
         story.Insert(0, sheet.ScaleFrom(.8f, .3).Ease(Ease.OutBack));
         foreach (var part in parts) story.Insert(at += Gap, part.Pop());
     }

@@ -16,18 +16,12 @@ public sealed partial class MainUI
     {
         OnClick(BtnLightning, OpenLightning);
         OnClick(BtnStarChallenge, OpenStarRace);
-        OnClick(BtnBarrier, OpenBarrierRace);
+        OnClick(BtnBarrier, Activities.QueueBarrierUI);
         OnClick(BtnStarX, () => UIQueueManager.Instance.Show<StarConvertUI>());
         OnClick(BtnContinuousExchange, () => UIQueueManager.Instance.Show<ContinuousExchangeUI>());
         OnClick(BtnCollect, OpenEggs);
         foreach (var news in (string[])[GameEvent.LIGHTINIT, GameEvent.ISSTARTOPEN, GameEvent.SetBarrierBtn, GameEvent.SetStarXBtn,
             GameEvent.OPENEACIBTN, GameEvent.CLOSEACIBTN, GameEvent.Receive_ContinuousExchange_Prop]) Listen(news, ShowEvents);
-    }
-
-    static void OpenBarrierRace()
-    {
-        if (Activities.IsBarrierRacing) UIQueueManager.Instance.Show<ObstacleRaceUI>();
-        else UIQueueManager.Instance.Show<ObstacleUI>();
     }
 
     static void OpenLightning()
@@ -124,7 +118,9 @@ public sealed partial class MainUI
     {
         var isRacing = Activities.IsBarrierRacing;
         var own = isRacing ? Activities.GetSortBarrierPlayerList().Find(racer => racer.isPlayer) : null;
-        Show(BtnBarrier, Activities.IsBarrierRaceOpen, BarrierTimeTxt, Events.GetLeftTime(ActivitySystem.Barrier), BarrierRed, !isRacing,
+        // A way in, or a result.
+        var waits = !isRacing || Activities.CheckBarrierEnd();
+        Show(BtnBarrier, Activities.IsBarrierRaceOpen, BarrierTimeTxt, Events.GetLeftTime(ActivitySystem.Barrier), BarrierRed, waits,
             BarrierRankTxt, own?.rank + 1 ?? 0);
     }
 

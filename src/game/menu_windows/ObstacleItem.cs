@@ -37,7 +37,7 @@ public sealed class ObstacleItem : BaseItem
         CarLevel.Text = racer.currentLevel.ToString();
         var (hasWon, hasPrize) = (racer.currentLevel >= Goal, racer.rank < SortIcons.Length);
         for (var place = 0; place < SortIcons.Length; place++) SortIcons[place].Active = !hasWon && racer.rank == place;
-        (WinTag.Active, BtnBox.Node.Active) = (hasWon && hasPrize, hasPrize);
+        BtnBox.Node.Active = hasPrize;
         if (hasPrize)
         {
             RankIcon.SetSprite($"rank_{racer.rank + 1}", "clear");
@@ -89,7 +89,15 @@ public sealed class ObstacleItem : BaseItem
         var isThrough = racer.currentLevel >= Goal;
         var to = isThrough ? end + PastGoal : start + (end - start) * Math.Max(racer.currentLevel, 0) / Goal;
         var ground = startPos.Anchored.Y;
-        Car.Animate(car => ((RectNode)car).Anchored.X, (car, x) => Drive(x, ground), to, 1).Then(() => Car.Active = !isThrough);
+        Car.Animate(car => ((RectNode)car).Anchored.X, (car, x) => Drive(x, ground), to, 1).Then(() => Arrive(isThrough));
+    }
+
+    void Arrive(bool isThrough)
+    {
+        Car.Active = !isThrough;
+        if (!isThrough || racer.rank >= SortIcons.Length) return;
+        WinTag.Active = true;
+        WinTag.Pop();
     }
 
     void Drive(float x, float ground)

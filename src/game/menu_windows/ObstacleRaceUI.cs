@@ -9,6 +9,7 @@ public sealed class ObstacleRaceUI : EventUI
     [Part] RectNode Sheet, Content, ObstacleItem;
 
     readonly List<ObstacleItem> rows = [];
+    bool isOpen;
 
     protected override void OnCreate()
     {
@@ -28,6 +29,7 @@ public sealed class ObstacleRaceUI : EventUI
         Listen(GameEvent.BarrierRoom, ShowRace);
         ActControl.I.barrierInfoRequest(ActivitySystem.Barrier);
         ComeIn(Sheet, rows.Select(row => row.Place));
+        isOpen = true;
     }
 
     protected override void ShowTexts() => GetText.Text = Lang(Place is 0 or 1 ? "Claim" : "Sure");
@@ -37,7 +39,12 @@ public sealed class ObstacleRaceUI : EventUI
     void ShowRace()
     {
         var racers = Events.GetSortBarrierPlayerList().FindAll(racer => racer.robotGrade != RobotGrade.Hard);
-        while (rows.Count < racers.Count) rows.Add(Add<ObstacleItem>(ObstacleItem, Content));
+        while (rows.Count < racers.Count)
+        {
+            rows.Add(Add<ObstacleItem>(ObstacleItem, Content));
+            // Those who join late.
+            if (isOpen) rows[^1].Place.Pop();
+        }
         for (var i = 0; i < rows.Count; i++)
         {
             rows[i].SetActive(i < racers.Count);

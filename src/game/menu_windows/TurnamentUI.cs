@@ -8,9 +8,10 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
 {
     const int LevelsOfRound = 5, NoRun = -1;
 
+    [Part] RectNode Sheet;
     [Part] Node BtnGroup, Hand, TopBg;
     [Part] Button BtnClose, BtnBuy, BtnOpen, BtnNext, BtnClaim;
-    [Part] Label keyCount, CoinGetTxt;
+    [Part] Label CoinTxt, keyCount, CoinGetTxt;
     [Part] Image LeftArea;
     [Part("", 3, 1)] TurnamentBattle[] battles;
 
@@ -26,14 +27,18 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
 
     static bool HasPrize => Won >= 1 && Player.ChampionRewardLevel == Won;
 
-    public TurnamentUI() => (OpenAnim, CloseAnim) = (EUIAnim.ScaleIn, EUIAnim.ScaleOut);
+    /// <summary>Its background covers the menu, so only what lies on that moves.</summary>
+    public TurnamentUI() => (OpenAnim, CloseAnim) = (EUIAnim.FadeIn, EUIAnim.FadeOut);
 
     protected override void OnCreate()
     {
         MyReportManage.Instance.OpenChampionUI();
         TopBg.Active = false;
+        Sheet.ScaleFrom(.8f, .3).Ease(Ease.OutBack);
+        BtnGroup.ScaleFrom(.6f, .36).Ease(Ease.OutBack);
         for (var i = 0; i < battles.Length; i++) battles[i].ShowPrize(PrizeOf(i));
         RefreshPage();
+        Listen(GameEvent.OnCoinChange, ShowCoins);
         OnClick(BtnClose, onClickBtnClose_Self);
         OnClick(BtnBuy, Buy);
         OnClick(BtnOpen, () => Enter(() => Player.Ckey--));
@@ -46,7 +51,21 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
         MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Champion);
     }
 
-    protected override void OpenLater() => TopBg.Active = true;
+    protected override void OpenLater()
+    {
+        TopBg.Active = true;
+        GetSearchReady();
+    }
+
+    /// <summary>So that it covers the screen at once, while the level is still being built.</summary>
+    void GetSearchReady()
+    {
+        var resources = GameFrameEntry.GetModule<ResourcesModule>();
+        resources.LoadPrefab("UI/MainMenu/" + nameof(TurnamentLoadUI), view => AtEnd(() =>
+        {
+            if (Module.GetUI<TurnamentLoadUI>() == null) resources.UnloadUnusedBundle(view);
+        }));
+    }
 
     static GiftRewardConfig? PrizeOf(int battle) =>
         battle < Settings.ChampionReward.Length ? Game.activityModel.GetRewardConfig((int)Settings.ChampionReward[battle]) : null;
@@ -58,7 +77,8 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
         ShowButtons();
         Hand.Active = Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
         keyCount.Text = Player.Ckey.ToString();
-        CoinGetTxt.Text = Player.HasEnterChampion ? Player.ChampionPrice.ToString() : Lang("Ui.Free");
+        ShowTexts();
+        ShowCoins();
         LeftArea.SetSprite("land_" + Game.sortModel.LocalPerson.area, "success");
         for (var i = 0; i < battles.Length; i++) battles[i].Show(i + 1, Won, HasPrize);
     }
@@ -74,7 +94,9 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
         (BtnClaim.Node.Active, BtnNext.Node.Active) = (isRunning && HasPrize, isRunning && !HasPrize);
     }
 
-    protected override void ShowTexts() => RefreshPage();
+    void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
+
+    protected override void ShowTexts() => CoinGetTxt.Text = Player.HasEnterChampion ? Player.ChampionPrice.ToString() : Lang("Ui.Free");
 
     // ---- into a tournament
 

@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake.Tests.Journeys;
 
 // What the player does with windows.
@@ -28,7 +30,7 @@ partial class Journey
 
     /// <summary>The one that lies on top of the others, if any wants an answer.</summary>
     static BaseUI? FindWindow() => Windows.UIList.Values.Where(window => !Quiet.Contains(window.GetType().Name))
-        .OrderBy(window => window.UINode).LastOrDefault();
+        .OrderBy(window => window.UINode).ThenBy(window => window is not MainUI).LastOrDefault();
 
     void Press(BaseUI window)
     {
@@ -41,6 +43,7 @@ partial class Journey
             Pass(window is Varnlake.UI.MainMenu.MainUI ? 2 * Reading : Reading);
             if (FindWindow() != window || Windows.GetUI("EmptyQueueUI") != null) return;
         }
+        if (LeavesTournament(window)) return;
         if (WayOn(window) is { } button)
         {
             Engine.Input.Click(button.Node);
@@ -77,6 +80,7 @@ partial class Journey
     Button? WayOn(BaseUI window)
     {
         var buttons = Buttons(window);
+        if (window is TurnamentUI) return WayOnInTournament(buttons);
         if (buttons.Find(button => button.Node.Name == "BtnBuy") is { } goOn && window.GetType().Name.EndsWith("FailUI"))
         {
             var canPay = Player.Coin >= Player.RevivePrice;

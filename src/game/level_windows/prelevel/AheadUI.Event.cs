@@ -152,8 +152,7 @@ public partial class AheadUI
         var (isLightning, isRacing) = (shown == ActivitySystem.Lightning, Events.IsBarrierRacing);
         var isOver = isLightning ? HasLightningPrize : isRacing && Events.CheckBarrierEnd();
         OnClickClose(isJoining: true);
-        if (!isLightning && isRacing) UIQueueManager.Instance.Show<ObstacleRaceUI>();
-        else if (!isLightning) UIQueueManager.Instance.Show<ObstacleUI>();
+        if (!isLightning) Events.QueueBarrierUI();
         else if (isOver) UIQueueManager.Instance.Show<ThunderRewardUI>();
         else UIQueueManager.Instance.Show<ThunderUI>();
         var name = isLightning ? "LightMatch" : "Barrier";

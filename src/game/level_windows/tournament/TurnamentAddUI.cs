@@ -9,6 +9,9 @@ public sealed class TurnamentAddUI : BaseUI
     /// <summary>Seconds between the stars of a burst.</summary>
     const float BurstStep = .4f;
 
+    /// <summary>Of the stars that the opponent needs: from here on it gets tight.</summary>
+    const float Tight = .75f;
+
     /// <summary>How far the border moves, and for a lead of how many stars.</summary>
     const float Shift = 180, FullLead = 100;
 
@@ -17,6 +20,7 @@ public sealed class TurnamentAddUI : BaseUI
     [Part("Right")] RectNode rightHalf;
     [Part] Label LeftProgressTxt, RightProgressTxt;
     [Part] Image LeftFill, RightFill;
+    [Part("RightFill")] IceLook ice;
     [Part] RectNode LeftStar, RightStar, LeftBg_1, RightBg_1;
     [Part] Button BtnSet;
 
@@ -43,7 +47,12 @@ public sealed class TurnamentAddUI : BaseUI
         ShowScore();
 
         OnClick(BtnSet, GameUI.OpenSettings);
-        Listen(GameEvent.SetChampionStar, args => WinStar(LeftStar, () => playerStars = Convert.ToSingle(args![0])));
+        Listen(GameEvent.SetChampionStar, args =>
+        {
+            playerStars = Convert.ToSingle(args![0]);
+            LeftStar.Kick(1.4f);
+            ShowScore();
+        });
         Listen(GameEvent.Success, Close);
         Tick();
         EverySecond(Tick);
@@ -53,18 +62,27 @@ public sealed class TurnamentAddUI : BaseUI
 
     void Tick()
     {
+        ice.Show(Game.gameModel.isFreezing);
         if (!Runs) return;
         var burst = rival.Tick();
-        for (var i = 0; i < burst; i++)
-            After(i * BurstStep, () => WinStar(RightStar, () => People.ChampionRobotStar++));
+        for (var i = 0; i < burst; i++) After(i * BurstStep, WinStar);
+        if (People.ChampionRobotStar >= Tight * rival.winCount) RightProgressTxt.Node.Kick(1.4f);
         if (People.ChampionRobotStar >= rival.winCount) Game.OnChampionFail();
     }
 
-    void WinStar(Node star, Action count)
+    /// <summary>The opponent's come from his flag, as the player's come from the racks.</summary>
+    void WinStar()
     {
-        count();
-        star.Kick(1.4f);
-        ShowScore();
+        People.ChampionRobotStar++;
+        Right.Place.Kick(1.15f);
+        var star = (RectNode)RightStar.Copy(rightHalf);
+        star.Anchored = Right.Place.Anchored;
+        star.SlideTo(RightStar.Anchored, .3).Ease(Ease.InQuad).Then(() =>
+        {
+            star.Destroy();
+            RightStar.Kick(1.4f);
+            ShowScore();
+        });
     }
 
     void ShowScore()

@@ -6,6 +6,8 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 abstract class Race
 {
+    const long Doubt = 5000;
+
     sealed class Memory
     {
         public readonly Dictionary<ActivitySystem, (int Place, int Score)> Seen = [];
@@ -24,6 +26,12 @@ abstract class Race
 
     /// <summary>It has ended for the player, whose prize may still wait.</summary>
     public abstract bool IsOver { get; }
+
+    /// <summary>By the server's clock; 0 until that has told it.</summary>
+    protected abstract long EndTime { get; }
+
+    /// <summary>Beyond doubt: by its own clock the server may still be in the last second of it.</summary>
+    public bool IsLongOver => EndTime > 0 && ActControl.I.serverTime > EndTime + Doubt;
 
     /// <summary>Of the player when he joined.</summary>
     protected abstract int StarsBefore { get; }
@@ -53,8 +61,9 @@ abstract class Race
         public override ActivitySystem System => ActivitySystem.StarLevel;
         public override List<SystemListRewardConfig> Prizes => SystemListRewardManager.Instance.GetDiscountGiftList();
         public override string TimeToJoin => TimeLeft;
-        public override string TimeLeft => TimeData.TimeContrast(Events.StarEndTime, (int)System) ?? "";
+        public override string TimeLeft => TimeData.TimeContrast(EndTime, (int)System) ?? "";
         public override bool IsOver => Events.StarOpenState == StarOpenType.last;
+        protected override long EndTime => Events.StarEndTime;
         protected override int StarsBefore => Events.ActivStarCount;
     }
 
@@ -65,8 +74,9 @@ abstract class Race
         public override List<SystemListRewardConfig> Prizes => SystemListRewardManager.Instance.GetLightningGiftList();
         public override string TimeToJoin => TimeData.ToDayCountDown();
         public override string TimeLeft =>
-            Events.LightEndTime == 0 ? "" : TimeData.LightTimeContrast(Events.LightEndTime, (int)System) ?? "";
+            EndTime == 0 ? "" : TimeData.LightTimeContrast(EndTime, (int)System) ?? "";
         public override bool IsOver => Events.IsOpenLightning is LightningType.endnotopenbox or LightningType.endopenbox;
+        protected override long EndTime => Events.LightEndTime;
         protected override int StarsBefore => Events.ActivLightCount;
     }
 }

@@ -7,6 +7,7 @@ public abstract class RaceEntryUI : RaceUI
     [Part] Label time_txt_;
     [Part] protected RectNode Content;
     [Part("Places_", 3)] Label[] Places;
+    [Part("Chest_", 3)] Node[] Chests;
 
     /// <summary>What a prize looks like.</summary>
     protected abstract RectNode Prize { get; }
@@ -15,12 +16,10 @@ public abstract class RaceEntryUI : RaceUI
     {
         base.OnCreate();
         OnClick(btn_play, Join);
-        ShowTime();
-        EverySecond(ShowTime, gameTime: false);
+        ShowTime(time_txt_, () => Race.TimeToJoin);
         ShowPrizes(Race.Prizes);
+        ComeIn(Sheet, [.. Chests, .. Content.Children, btn_play.Node]);
     }
-
-    void ShowTime() => time_txt_.Text = Race.TimeToJoin;
 
     /// <summary>The places of each chest, and all that is in the first.</summary>
     void ShowPrizes(List<SystemListRewardConfig> prizes)
@@ -35,10 +34,9 @@ public abstract class RaceEntryUI : RaceUI
 
     void Join()
     {
-        Game.gameModel.Solename ??= Game.sortModel.LocalPerson.name;
+        Player.Solename ??= Game.sortModel.LocalPerson.name;
         Race.Seen = null;
         ActControl.I.ToServer_SendTimeRequestData(Race.System);
-        leadsOn = true;
         ShowStanding();
         Close();
     }

@@ -3,6 +3,9 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>A window with the standing of a race, which has to be asked of the server first.</summary>
 public abstract class RaceRankUI : RaceUI
 {
+    /// <summary>Of a bubble: from its right edge to its tip, and from its foot to the middle of the chest.</summary>
+    const float Tail = 38, AboveChest = 66;
+
     [Part] Node NotServer, Load, ServerData, notserver_txt;
     [Part] protected DynamicList Content;
 
@@ -30,8 +33,12 @@ public abstract class RaceRankUI : RaceUI
                 Take(standing);
         });
         Listen(GameEvent.REBUBBLE, HideBubble);
-        ActControl.I.ToServer_SendRanklRequestData(Race.System, Race.IsOver);
+        // What the server missed while nobody could reach it. It takes requests in any order, so the second one waits a little.
+        ActControl.I.SendStarsToRaces();
+        After(.2f, Ask, gameTime: false);
     }
+
+    protected void Ask() => ActControl.I.ToServer_SendRanklRequestData(Race.System, Race.IsLongOver);
 
     void Take(GetRankinglRequestData.Data standing)
     {
@@ -47,7 +54,7 @@ public abstract class RaceRankUI : RaceUI
 
     // ---- what is in the chests
 
-    /// <summary>Beside the chest; a second press takes it away.</summary>
+    /// <summary>Above the chest; a second press takes it away.</summary>
     void ShowPrize(ThunderDataItem row)
     {
         var isOpen = Bubble.Active && opened == row.Place;
@@ -62,7 +69,7 @@ public abstract class RaceRankUI : RaceUI
             prizes.Add(cell);
         });
         var chest = ((RectNode)row.btn_award.Node).Spot(Bubble.Parent!);
-        Bubble.Anchored = chest + new Vector2(-Bubble.Width / 2 - 50, 0);
+        Bubble.Anchored = chest + new Vector2(Tail - Bubble.Width / 2, Bubble.Height / 2 + AboveChest);
         Bubble.Active = true;
         Bubble.Pop(.22);
     }

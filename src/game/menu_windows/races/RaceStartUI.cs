@@ -21,26 +21,31 @@ public abstract class RaceStartUI : RaceRankUI
 
     protected override void OnCreate()
     {
-        Listen(GameEvent.FRISTSHOWRANK, args => Ranking.StartsAnew |= args is [ActivitySystem system, ..] && system == Race.System);
+        // Asked before that, the server knows of no race.
+        Listen(GameEvent.FRISTSHOWRANK, args =>
+        {
+            if (args is not [ActivitySystem system, ..] || system != Race.System) return;
+            Ranking.StartsAnew = true;
+            Ask();
+        });
         base.OnCreate();
         own.InstantiateNoNewItem(MyLevelData);
         rider.InstantiateNoNewItem(Rider);
         MyLevelData.Active = Rider.Active = false;
         OnClick(BtnPlay, () =>
         {
-            Close();
+            GoBack();
             MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         });
-        ShowTime();
-        EverySecond(ShowTime, gameTime: false);
+        ShowTime(time_txt_, () => Race.TimeLeft);
+        EverySecond(FollowEnd, gameTime: false);
+        ComeIn(Sheet, BtnPlay.Node);
     }
 
-    /// <summary>When it ends under the eyes of the player, the result follows at once.</summary>
-    void ShowTime()
+    /// <summary>It ends under the eyes of the player: the result follows at once.</summary>
+    void FollowEnd()
     {
-        time_txt_.Text = Race.TimeLeft;
         if (IsLeaving || !Race.IsOver) return;
-        leadsOn = true;
         ShowResult();
         Close();
     }
@@ -97,6 +102,7 @@ public abstract class RaceStartUI : RaceRankUI
         Ranking.UpdateItemData(Ranking.PlayerIndex);
         Rider.Active = false;
         MyLevelData.Kick(1.06f);
+        own.Shine();
         GameFrameEntry.GetModule<EffectModule>().Show(Sparkle, MyLevelData);
         PlaySound(AudioParams.RankStar);
     }

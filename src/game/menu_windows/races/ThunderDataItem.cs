@@ -3,6 +3,9 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>Somebody in a race: his place and stars, and the chest that this place wins.</summary>
 public sealed class ThunderDataItem : DynamicBaseItem
 {
+    /// <summary>From the middle of a row to beyond its end.</summary>
+    const float Way = 530;
+
     static readonly string[] Medals = ["rank_1", "rank_2", "rank_3"], Crowns = ["Crown_1", "Crown_2", "Crown_3"];
 
     [Part] Image Bg, No_icon, Crown, AreaIcon, AreaOutline;
@@ -11,6 +14,7 @@ public sealed class ThunderDataItem : DynamicBaseItem
     [Part] public Button btn_award;
     [Part] Image AwardIcon;
     [Part] Node LightBg;
+    [Part] RectNode Light;
 
     RaceRanking? ranking;
 
@@ -39,8 +43,17 @@ public sealed class ThunderDataItem : DynamicBaseItem
         AreaIcon.SetSprite($"land_{entry.country}", "success");
         AreaOutline.SetSprite(isPlayer ? "cycle_0" : "cycle_2", "success");
         Bg.SetSprite(isPlayer ? "Slot_Blue" : "Slot_White", "staract");
-        LightBg.Active = isPlayer;
+        LightBg.Active = false;
+        if (isPlayer) Shine();
         ShowPlace(place, race);
+    }
+
+    /// <summary>A light runs over the row.</summary>
+    internal void Shine()
+    {
+        LightBg.Active = true;
+        Light.StopTweens();
+        Light.SlideTo(new Vector2(Way, 0), 1.1).From(new Vector2(-Way, 0)).Ease(Ease.InOutQuad).Then(() => LightBg.Active = false);
     }
 
     internal void ShowPlace(int place, Race race)
