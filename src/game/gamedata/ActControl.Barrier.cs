@@ -53,8 +53,6 @@ partial class ActControl
     static void Fill(IEnumerable<BarrierPlayer> racers)
     {
         var room = racers.ToList();
-        if (!room.Exists(racer => racer.isPlayer)) return;
-        Events.BarrierPlayerList = room;
-        Events.OnSave();
+        if (room.Exists(racer => racer.isPlayer)) Events.BarrierPlayerList = room;
     }
 }

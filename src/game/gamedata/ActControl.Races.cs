@@ -44,7 +44,7 @@ partial class ActControl
 
     static GetStartStarLvRequestData? ReadJoining(string reply) =>
         BaseHttpNetTransmitter.ReadReply<GetStartStarLvRequestData>(reply) is
-            { code: IResponseData.Success or GetStartStarLvRequestData.HasJoined } joined ? joined : null;
+        { code: IResponseData.Success or GetStartStarLvRequestData.HasJoined } joined ? joined : null;
 
     void TellJoined(ActivitySystem system, string name)
     {
@@ -76,7 +76,6 @@ partial class ActControl
         if (ranking.data.competitionEndTime > 0) Events.StarEndTime = ranking.data.competitionEndTime;
         // The prize goes by the last standing, which an empty list must not wipe out.
         if (ranking.data.list.Count > 0) Events.Rankdata = ranking;
-        Events.OnSave();
         MsgDispatcher.SendMessage(GameEvent.INITRANK, ActivitySystem.StarLevel, ranking);
         MsgDispatcher.SendMessage(GameEvent.ISSTARTOPEN);
     }
@@ -86,7 +85,6 @@ partial class ActControl
         if (Read<GetRankinglRequestData>(reply) is not { } ranking) return;
         if (ranking.data.competitionEndTime > 0) Events.LightEndTime = ranking.data.competitionEndTime;
         if (ranking.data.list.Count > 0) (LightningRankData, Events.Light_No) = (ranking, ranking.data.no);
-        Events.OnSave();
         MsgDispatcher.SendMessage(GameEvent.INITRANK, ActivitySystem.Lightning, ranking);
         MsgDispatcher.SendMessage(GameEvent.LIGHTINIT, ranking.data.no);
     }

@@ -4,8 +4,9 @@ namespace Varnlake.UI.MainMenu;
 public sealed partial class MainUI
 {
     const int MostEggs = 6;
-    const double BarFills = .3, PrizeGrows = .45;
-    const float PrizeInMiddle = 2.4f;
+    const double BarFills = .3, PrizeGrows = .45, WindowGrows = .2;
+    const float PrizeInMiddle = 2.3f;
+    static readonly Vector2 PrizeInWindow = new(0, 70);
 
     [Part] Node CollectFillBg;
     [Part] Image CollectFill;
@@ -63,19 +64,22 @@ public sealed partial class MainUI
         }, from: NewStar);
     }
 
-    /// <summary>It grows on its way to the middle, where its window opens.</summary>
+    /// <summary>It grows on its way to the middle, where its window opens over it.</summary>
     void BringEggPrize()
     {
         var (home, prize) = (eggPrize.Place, (RectNode)eggPrize.Place.Copy(Root));
         (prize.Anchor, prize.Anchored) = (new Vector2(.5f), home.Spot(Root));
         home.SetVisible(false);
         prize.ScaleTo(PrizeInMiddle, PrizeGrows);
-        prize.SlideTo(Vector2.Zero, PrizeGrows).Ease(Ease.InOutQuad).Then(() =>
+        prize.SlideTo(PrizeInWindow, PrizeGrows).Ease(Ease.InOutQuad).Then(() =>
         {
-            prize.Destroy();
-            home.SetVisible(true);
             // Not when the player has turned to something else: then it waits for the next visit.
             if (!IsLeaving && !isStarting && Module.GetUI<EmptyQueue2UI>() != null) TakeEggPrize();
+            prize.ScaleTo(0, .1).Delay(WindowGrows).Then(() =>
+            {
+                prize.Destroy();
+                home.SetVisible(true);
+            });
         });
     }
 

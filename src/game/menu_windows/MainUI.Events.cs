@@ -8,7 +8,7 @@ public sealed partial class MainUI
 
     [Part] Button BtnLightning, BtnStarChallenge, BtnBarrier, BtnStarX, BtnContinuousExchange;
     [Part] Label LightingTimeTxt, LightingRankTxt, finsished_txt, no_txt, BarrierTimeTxt, BarrierRankTxt, StarXTxt, TxtContinuousExchangeTime;
-    [Part] Node LightingRed, LightingOpen, StarRaceRed, BarrierRed, StarXRed;
+    [Part] Node LightingRed, StarRaceRed, BarrierRed, StarXRed;
 
     static ActControl Events => ActControl.I;
 
@@ -77,7 +77,7 @@ public sealed partial class MainUI
     {
         time.Text = text;
         mark?.SetVisible(waits);
-        place?.Text = rank.ToString();
+        place?.Text = $"#{rank}";
         place?.Node.Parent!.SetVisible(rank > 0 && !waits);
         if (button.Node.Active == isOpen) return;
         button.Node.Active = isOpen;
@@ -94,8 +94,6 @@ public sealed partial class MainUI
         var hasChest = state == LightningType.endnotopenbox;
         Show(BtnLightning, isOpen && state != LightningType.close || hasChest, LightingTimeTxt, race.IsOver ? Lang("MainMenuUI_Finish") : time,
             LightingRed, hasChest, LightingRankTxt, state is LightningType.normal or LightningType.endopenbox ? Activities.Light_No : 0);
-        LightingOpen.SetVisible(hasChest);
-        LightingTimeTxt.Node.SetVisible(!hasChest);
     }
 
     /// <summary>Whoever has taken his chest waits until the days of that race are over.</summary>
@@ -120,7 +118,9 @@ public sealed partial class MainUI
     {
         var isRacing = Activities.IsBarrierRacing;
         var own = isRacing ? Activities.GetSortBarrierPlayerList().Find(racer => racer.isPlayer) : null;
-        Show(BtnBarrier, Activities.IsBarrierRaceOpen, BarrierTimeTxt, Events.GetLeftTime(ActivitySystem.Barrier), BarrierRed, !isRacing,
+        // A way in, or a result.
+        var waits = !isRacing || Activities.CheckBarrierEnd();
+        Show(BtnBarrier, Activities.IsBarrierRaceOpen, BarrierTimeTxt, Events.GetLeftTime(ActivitySystem.Barrier), BarrierRed, waits,
             BarrierRankTxt, own?.rank + 1 ?? 0);
     }
 

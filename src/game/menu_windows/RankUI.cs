@@ -117,7 +117,8 @@ public sealed class RankUI : BaseUI
     void ShowPlace(int ranking, int place)
     {
         var before = Ranking.SeePlace(ranking, place);
-        GainedTag.Active = before > place;
+        // From behind the known places nobody can tell how many they were.
+        GainedTag.Active = before > place && (ranking == OfWeek || before <= Known);
         if (before <= place)
         {
             Rank.Text = Write(place);

@@ -82,6 +82,9 @@ public sealed class EventTests : WindowTest
         Click(menu.Get("BtnLightning")!);
         Engine.StepFor(.5);
         Assert.NotNull(Module.GetUI(window));
+        Module.CloseForName(window);
+        Engine.StepFor(.5);
+        Assert.Contains("BtnLightning", SeenButtons(menu));
     }
 
     // ---- eggs

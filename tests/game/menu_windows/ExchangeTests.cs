@@ -75,7 +75,8 @@ public sealed class ExchangeTests : WindowTest
         ClickThrice(Seen(window, "BtnReceive"));
         Engine.StepFor(2);
         Assert.Equal((1, 10), (Player.ContinuousExchangekey, Player.Coin));
-        var gifts = window.Get("Content")!.Children.ToArray().Cast<RectNode>().Where(gift => gift.Active && gift.Anchored.X == 0).ToArray();
+        var gifts = window.Get("Content")!.Children.ToArray().Cast<RectNode>()
+            .Where(gift => gift.Active && gift.Find("PnlItem") != null && gift.Anchored.X == 0).ToArray();
         Assert.Equal(9, gifts.Length);
         for (var i = 0; i < gifts.Length; i++) Assert.Equal(-272 * (i + .5f), gifts[i].Anchored.Y, .5);
         // The next one wants a show, those behind it have to wait.

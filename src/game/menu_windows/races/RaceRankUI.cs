@@ -33,13 +33,17 @@ public abstract class RaceRankUI : RaceUI
                 Take(standing);
         });
         Listen(GameEvent.REBUBBLE, HideBubble);
-        ActControl.I.ToServer_SendRanklRequestData(Race.System, Race.IsLongOver);
+        // What the server missed while nobody could reach it. It takes requests in any order, so the second one waits a little.
+        ActControl.I.SendStarsToRaces();
+        After(.2f, Ask, gameTime: false);
     }
+
+    protected void Ask() => ActControl.I.ToServer_SendRanklRequestData(Race.System, Race.IsLongOver);
 
     void Take(GetRankinglRequestData.Data standing)
     {
         HasAnswer = true;
-        if (standing.list.Count == 0) return;
+        if (standing.list.Count == 0 || Ranking.IsClimbing) return;
         (NotServer.Active, ServerData.Active) = (false, true);
         Ranking.Take(standing);
         ShowStanding();

@@ -21,7 +21,13 @@ public abstract class RaceStartUI : RaceRankUI
 
     protected override void OnCreate()
     {
-        Listen(GameEvent.FRISTSHOWRANK, args => Ranking.StartsAnew |= args is [ActivitySystem system, ..] && system == Race.System);
+        // Asked before that, the server knows of no race.
+        Listen(GameEvent.FRISTSHOWRANK, args =>
+        {
+            if (args is not [ActivitySystem system, ..] || system != Race.System) return;
+            Ranking.StartsAnew = true;
+            Ask();
+        });
         base.OnCreate();
         own.InstantiateNoNewItem(MyLevelData);
         rider.InstantiateNoNewItem(Rider);

@@ -49,7 +49,7 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
         ScaleTo(pressed, HoldDuration).Then(() => ScaleTo(hover, HoldDuration).Then(() => isHoldReady = true));
     }
 
-    /// <summary>Before it comes in from nothing: that is not the size to come back to.</summary>
+    /// <summary>Not later: a button that is just switched on may grow in from nothing.</summary>
     protected override void OnCreated()
     {
         tweenTarget ??= Node;
@@ -58,9 +58,8 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
 
     protected override void OnDisabled()
     {
-        if (tween == null) return;
         // Switched off under the finger it would stay small: the release does not reach it any more.
-        tween.Stop();
+        tween?.Stop();
         if (tweenTarget.Exists()) tweenTarget.LocalScale = baseScale;
         isPressed = isOver = false;
         isHoldReady = true;

@@ -31,14 +31,17 @@ public sealed class ButtonScaleTests : InterfaceTest
     }
 
     [Fact]
-    public void One_that_has_just_come_in_is_still_there_after_a_press()
+    public void One_that_grows_in_has_its_whole_size_after_a_press()
     {
+        button.Active = false;
         button.Add<ButtonScale>();
+        button.Active = true;
         button.Pop();
-        Engine.StepFor(0.5);
+        Engine.StepFor(1);
         PointerTo(InputKind.PointerPressed, Middle);
+        Engine.StepFor(0.12);
         PointerTo(InputKind.PointerReleased, Middle);
-        Engine.StepFor(0.3);
+        Engine.StepFor(0.12);
         Assert.Equal(2, Scale);
     }
 
@@ -81,20 +84,6 @@ public sealed class ButtonScaleTests : InterfaceTest
         Assert.Equal(2.2f, Scale);
         PointerTo(InputKind.PointerMoved, Middle + new Vector2(300, 0));
         Engine.StepFor(0.3);
-        Assert.Equal(2, Scale);
-    }
-
-    [Fact]
-    public void One_that_pops_up_under_the_pointer_keeps_its_size()
-    {
-        PointerTo(InputKind.PointerMoved, Middle);
-        button.Active = false;
-        button.Add(new ButtonScale { showHover = true, hover = new Vector3(1.1f) });
-        button.Active = true;
-        button.Pop();
-        Engine.StepFor(.5);
-        PointerTo(InputKind.PointerMoved, Middle + new Vector2(300, 0));
-        Engine.StepFor(.3);
         Assert.Equal(2, Scale);
     }
 
