@@ -29,7 +29,9 @@ static class Program
             Folders = folders,
             Console = OpenConsole(),
         });
-        DesktopPlatform.Register(engine).WatchWindow();
+        var platform = DesktopPlatform.Register(engine);
+        platform.WatchWindow();
+        if (ServerConst.ServerMyRootURL_Login == "") ActivityServer.Open(engine, platform);
         StartFailure.Guard(() =>
         {
             var content = reading ?? BundleContent.ReadAhead(store);

@@ -107,6 +107,7 @@ public sealed partial class GamControl
         insertPause = true;
         GameCycle++;
         ClearCombo();
+        activityModel.CollectCount_Level = 0;
         if (sceneType == gameModel.GetCurrentSceneType()) MsgDispatcher.SendMessage(GameEvent.OnGameRestart);
         else LoadScene();
     }

@@ -24,6 +24,7 @@ public sealed partial class GamControl
         successCycle = GameCycle;
         GameState = GameState.Success;
         gameModel.NoteWin(StarCount);
+        activityModel.BankEggs();
         UIModule.Close<TimeFailUI>();
         GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(SuccessDelay, true, () =>
         {
@@ -100,7 +101,7 @@ public sealed partial class GamControl
         PlayWin();
         if (!gameModel.IsStep && !gameModel.IsLevelStep) UIModule.Close<StepAddUI>();
         Follow(gameModel.IsChampion ? nameof(TurnamentWinUI) : gameModel.IsStep ? nameof(StepWinUI)
-            : gameModel.WinUIType == 1 ? "RankSuccessUI" : nameof(SuccessUI), next);
+            : gameModel.WinUIType == 1 ? nameof(RankSuccessUI) : nameof(SuccessUI), next);
     }
 
     void OpenChest(Action next)

@@ -48,13 +48,13 @@ public sealed class BotTagUI : BaseUI
             UIQueueManager.Instance.Close<StoreUI>();
             Module.Show<MainUI>();
         });
-        Bind(Tog_Shop, TagType.Shop, ShopIcon, ShopTxt, ("Store_on", "Store_Off"), () => Game.ShowShopUI(true), () => Leave(nameof(StoreUI)));
+        Bind(Tog_Shop, TagType.Shop, ShopIcon, ShopTxt, ("Store_on", "Store_Off"), () => Game.ShowShopUI(true), Leave<StoreUI>);
         Bind(Tog_Theme, TagType.Theme, ThemeIcon, ThemeTxt, ("Cloth_Off", "Cloth_on"), () => Module.Show<ClothStoreUI>(),
-            () => Leave(nameof(ClothStoreUI)));
+            Leave<ClothStoreUI>);
         Bind(Tog_Champion, TagType.Champion, ChampionIcon, ChampionTxt, ("Champion_on", "Champion_Off"),
-            () => Module.Show<TurnamentUI>(), () => Leave(nameof(TurnamentUI)));
-        Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Open("RankUI"),
-            () => Module.CloseForName("RankUI"));
+            () => Module.Show<TurnamentUI>(), Leave<TurnamentUI>);
+        Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Module.Show<RankUI>(),
+            UIQueueManager.Instance.Close<RankUI>);
         BindLock(BtnChampion, () => Settings.ChampionLevel);
         BindLock(BtnRank, () => Settings.OpenRankLevel);
 
@@ -77,7 +77,8 @@ public sealed class BotTagUI : BaseUI
             if (isOn)
             {
                 Player.TagType = page;
-                // A star box on its way holds the place among the pop-ups. It waits for the next visit.
+                // A star box or a prize on its way holds the place among the pop-ups. It waits for the next visit.
+                UIQueueManager.Instance.Close<EmptyQueue2UI>();
                 UIQueueManager.Instance.Close<EmptyQueueUI>();
                 ClickSound();
                 open();
@@ -95,8 +96,7 @@ public sealed class BotTagUI : BaseUI
         place.LocalPosition = place.LocalPosition with { Y = isRaised ? Raised : 0 };
     }
 
-    static void Open(string page) => Module.Open(typeof(BotTagUI).Namespace!, page);
-    static void Leave(string page) => (Module.GetUI(page) as IMenuPage)?.onClickBtnClose();
+    static void Leave<T>() where T : BaseUI, IMenuPage => Module.GetUI<T>()?.onClickBtnClose();
 
     void ChangeTag(TagType page)
     {

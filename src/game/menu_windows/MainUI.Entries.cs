@@ -24,6 +24,7 @@ public sealed partial class MainUI
         BtnStar.AddClick(OpenStarBox);
         BtnCoinAdd.AddClick(() => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop));
         BtnHpAdd.AddClick(AddLife);
+        BindEvents();
 
         Listen(GameEvent.OnCoinChange, ShowPurse);
         Listen(GameEvent.InitMainLevel, ShowLevels);

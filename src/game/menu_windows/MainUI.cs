@@ -30,11 +30,13 @@ public sealed partial class MainUI : BaseUI
     {
         Game.OnGamePause();
         (Game.IsInTheMainUI, Game.GameState) = (true, GameState.Main);
+        AskPlatform();
         Game.HideBanner();
         TellPlayArea();
         Module.Show<BotTagUI>();
         Game.CoinPos = CoinIcon.Position;
         BindEntries();
+        Activities.TryShowCollectBtn();
         MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, true);
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
 
@@ -52,8 +54,16 @@ public sealed partial class MainUI : BaseUI
         Activities.InitHp();
         ShowTimes();
         EverySecond(ShowTimes);
+        EverySecond(ShowEvents, gameTime: false);
         // Whoever is new here sees the menu after his first level.
         if (Player.Level == 1) Start();
+    }
+
+    /// <summary>For the advice that the law wants to be seen, and for the player's account.</summary>
+    static void AskPlatform()
+    {
+        if (Player.IsChina && Player.Level != 1) AppUserManager.Instance.ShowAntiAddiction(false, 0, "", "");
+        if (Player.LoginOpen && Util.ReadLoginUserInfo() != null) LoginCtr.Instance.CheckServerConnection();
     }
 
     /// <summary>Levels with few moves have just opened, and nobody has been there.</summary>
@@ -82,7 +92,11 @@ public sealed partial class MainUI : BaseUI
             Game.LimitCount = 1;
             Game.popModel.CheckLogin();
         }
-        InitStarBox();
+        BringEggs(() =>
+        {
+            if (!isStarting && !IsLeaving) InitStarBox();
+        });
+        RefreshEvents();
         ActControl.I.InitTimeSave();
         Player.FirstLogin = false;
     }
@@ -140,6 +154,7 @@ public sealed partial class MainUI : BaseUI
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
         MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, false);
+        if (Player.IsChina && !Player.HasShop) AppUserManager.Instance.CloseAntiAddiction();
         Activities.CollectCount_Just = 0;
     }
 
