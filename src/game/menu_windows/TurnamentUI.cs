@@ -44,7 +44,6 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
         OnClick(BtnOpen, () => Enter(() => Player.Ckey--));
         OnClick(BtnNext, () => Leave(StartBattle));
         OnClick(BtnClaim, ClaimStageReward);
-        AtEnd(() => MsgDispatcher.SendMessage(GameEvent.OnCoinChange));
         if (!IsInMenu) return;
         BtnClose.Node.Active = false;
         // Whoever opened it, the bar shows where the player is.
@@ -147,6 +146,9 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
     }
 
     // ---- out of here
+
+    /// <summary>The menu shows what is left, and whether something waits here.</summary>
+    protected override void CloseBefore() => MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
 
     /// <summary>The player turns to another page.</summary>
     public void onClickBtnClose()
