@@ -98,6 +98,7 @@ public sealed class ObstacleItem : BaseItem
         if (!isThrough || racer.rank >= SortIcons.Length) return;
         WinTag.Active = true;
         WinTag.Pop();
+        if (racer.isPlayer) PlaySound(AudioParams.Reward);
     }
 
     void Drive(float x, float ground)
@@ -105,7 +106,11 @@ public sealed class ObstacleItem : BaseItem
         var (start, end) = (startPos.Anchored.X, endPos.Anchored.X);
         var levels = (x - start) / (end - start) * Goal;
         Car.Anchored = new Vector2(x, ground + Hop * MathF.Abs(MathF.Sin(levels * MathF.PI)));
-        while (overcome < Cones.ChildCount && overcome < levels - .5f) Fell(Cones.ChildAt(overcome++));
+        while (overcome < Cones.ChildCount && overcome < levels - .5f)
+        {
+            Fell(Cones.ChildAt(overcome++));
+            if (racer.isPlayer) PlaySound(AudioParams.SelectItem);
+        }
     }
 
     /// <summary>It tips over and is gone.</summary>

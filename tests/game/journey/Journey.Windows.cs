@@ -59,7 +59,7 @@ partial class Journey
     public void LeaveLevel(string way)
     {
         Until(() => FindWindow() == null && Game.GameState == GameState.Gaming, "the level");
-        PressIn("GameUI", "BtnSet");
+        PressIn(Player.IsChampion ? nameof(TurnamentAddUI) : nameof(GameUI), "BtnSet");
         PressIn("GameSetUI", way);
         Pass(Reading);
     }
