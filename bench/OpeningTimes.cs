@@ -16,7 +16,7 @@ static class OpeningTimes
     {
         Log.ToConsole = false;
         var window = SdlWindow.Offscreen(width, width * 16 / 9);
-        var renderer = new GlRenderer(window);
+        var renderer = new GlRenderer(window, uploadsAhead: true);
         var folders = Folders.Fresh() with { Content = Places.Output };
         using var engine = new Engine(
             new EngineSetup { Time = new SystemTime(), Window = window, Renderer = renderer, Folders = folders });

@@ -32,6 +32,8 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
 
     protected override void OnCreate()
     {
+        // The last thing of all: by then the page itself no longer listens.
+        AtEnd(() => MsgDispatcher.SendMessage(GameEvent.OnCoinChange));
         MyReportManage.Instance.OpenChampionUI();
         TopBg.Active = false;
         Sheet.ScaleFrom(.8f, .3).Ease(Ease.OutBack);
@@ -44,7 +46,6 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
         OnClick(BtnOpen, () => Enter(() => Player.Ckey--));
         OnClick(BtnNext, () => Leave(StartBattle));
         OnClick(BtnClaim, ClaimStageReward);
-        AtEnd(() => MsgDispatcher.SendMessage(GameEvent.OnCoinChange));
         if (!IsInMenu) return;
         BtnClose.Node.Active = false;
         // Whoever opened it, the bar shows where the player is.
