@@ -47,7 +47,7 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
 
     static RectNode Medal(int place) => Picture($"rank_{place}", 70).AtRight(22, -36).Called($"SortIcon_{place}").Off();
 
-    static RectNode Tip() => Group(280, 110, Ground("talk"),
-        Item<GiftItem>(130, 90, Picture(Live("Icon", "item_2001"), 70).At(-30, 0), Text(Live("Count", "x50"), 34, 80).At(40, 0),
-            Picture("item_2003", 30).Called("TimeBg").Off()).Called("RewardItem")).AtRight(140, 20).Called("RewardBg");
+    static RectNode Tip() => Group(230, 104, Group(0, 0, Ground("talk")).Stretch().Mirrored(),
+        Item<GiftItem>(190, 90, Picture(Live("Icon", "item_2001"), 72).At(-46, 0), Text(Live("Count", "x50"), 38, 100).At(40, 0),
+            Picture("item_2003", 30).Called("TimeBg").Off()).Called("RewardItem")).AtRight(112, 34).Called("RewardBg");
 }

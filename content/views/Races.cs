@@ -47,14 +47,9 @@ static class RaceParts
     }
 
     /// <summary>As long as the server has not answered, and what is said when it doesn't.</summary>
-    public static RectNode Waiting(float height)
-    {
-        var spinner = Spinner();
-        foreach (var spoke in spinner.Children) spoke.Get<Image>()!.Color = Style.OnPaperQuiet.WithAlpha(spoke.Get<Image>()!.Color.A);
-        return Group(RowWidth, height, spinner.Called("Load"),
-            Group(760, 200, Text("Ui.NoServer", 48, 760, 2).Tinted(Style.OnPaperQuiet)).Called("notserver_txt").Off())
-            .Called("NotServer").Off();
-    }
+    public static RectNode Waiting(float height) => Group(RowWidth, height, Spinner(onPaper: true).Called("Load"),
+        Group(760, 200, Text("Ui.NoServer", 48, 760, 2).Tinted(Style.OnPaperQuiet)).Called("notserver_txt").Off())
+        .Called("NotServer").Off();
 }
 
 /// <summary>The chests to be won, and a way in.</summary>

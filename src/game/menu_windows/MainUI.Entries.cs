@@ -34,6 +34,8 @@ public sealed partial class MainUI
         Listen(GameEvent.SetMainVisible, args => SetVisible(args is [true, ..]));
         Listen(GameEvent.CloseCommonRewardUI, () => UIQueueManager.Instance.Close<EmptyQueueUI>());
         Listen(GameEvent.MainMenuStart, Start);
+        // The player has thought better of it.
+        Listen(GlobalEventType.CloseUI, args => isStarting &= args is not [AheadUI, ..]);
     }
 
     static void AddLife()

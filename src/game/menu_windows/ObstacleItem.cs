@@ -16,6 +16,7 @@ public sealed class ObstacleItem : BaseItem
     readonly List<GiftItem> tip = [];
     readonly int ring = DataHelpTool.Range(0, 3);
     BarrierPlayer racer = null!;
+    Color ink;
     int overcome;
 
     static GamControl Game => GamControl.I;
@@ -25,6 +26,7 @@ public sealed class ObstacleItem : BaseItem
     protected override void OnCreate()
     {
         RewardBg.Active = Car.Active = false;
+        ink = Name.Color;
         OnClick(BtnBox, ToggleRewardTip);
     }
 
@@ -53,7 +55,7 @@ public sealed class ObstacleItem : BaseItem
         AreaIcon.SetSprite("land_" + person.area, "success");
         AreaOutline.SetSprite("cycle_" + (racer.isPlayer ? 0 : ring), "success");
         Bg.SetSprite(racer.isPlayer ? "slot_green" : "slot_white", "obstacle");
-        if (racer.isPlayer) Name.Color = Color.Black;
+        Name.Color = racer.isPlayer ? Color.Black : ink;
     }
 
     // ---- what the place brings

@@ -32,8 +32,6 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
 
     protected override void OnCreate()
     {
-        // The last thing of all: by then the page itself no longer listens.
-        AtEnd(() => MsgDispatcher.SendMessage(GameEvent.OnCoinChange));
         MyReportManage.Instance.OpenChampionUI();
         TopBg.Active = false;
         Sheet.ScaleFrom(.8f, .3).Ease(Ease.OutBack);
@@ -148,6 +146,9 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
     }
 
     // ---- out of here
+
+    /// <summary>The menu shows what is left, and whether something waits here.</summary>
+    protected override void CloseBefore() => MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
 
     /// <summary>The player turns to another page.</summary>
     public void onClickBtnClose()
