@@ -22,13 +22,15 @@ sealed partial class Journey : IDisposable
     readonly Folders folders = Folders.Fresh() with { Content = Places.Output };
     readonly ManualTime time = new();
     readonly Random random;
+    readonly bool isCurious;
 
     Board? played;
     CarelessPlayer? player;
 
-    public Journey(int seed)
+    /// <param name="isCurious">Looks into everything that the menu has, and takes part in it; others only want to play.</param>
+    public Journey(int seed, bool isCurious = false)
     {
-        random = new Random(seed);
+        (random, this.isCurious) = (new Random(seed), isCurious);
         Ledger = new Ledger(() => Minutes);
         Log.Written += Note;
         Begin();
@@ -154,6 +156,7 @@ sealed partial class Journey : IDisposable
         if (Game.insertPause) Pass(Looking);
         // In the first level nothing can be taken before the hand has shown it.
         if (Game.insertPause && Player.Level == 1) Until(() => Windows.GetUI("TipAddUI") != null, "the guiding hand");
+        visited.Clear();
         // Whatever came between, the player goes on where he was.
         if (board != played) (played, player) = (board, new CarelessPlayer(board, random));
         var seconds = player!.Seconds;
