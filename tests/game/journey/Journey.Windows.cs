@@ -42,7 +42,7 @@ partial class Journey
 
     /// <summary>The one that lies on top of the others, if any wants an answer.</summary>
     static BaseUI? FindWindow() => Windows.UIList.Values.Where(window => !Quiet.Contains(window.GetType().Name))
-        .OrderBy(window => window.UINode).LastOrDefault();
+        .OrderBy(window => window.UINode).ThenBy(window => window.GetType().Name != "MainUI").LastOrDefault();
 
     void Press(BaseUI window)
     {
@@ -94,7 +94,7 @@ partial class Journey
     {
         var name = window.GetType().Name;
         var controls = Controls(name);
-        if (name == "MainUI" && isCurious && FindSight(controls) is { } sight) return sight;
+        if (name == "MainUI" && IsCurious && FindSight(controls) is { } sight) return sight;
         if (Find("BtnBuy") is { } goOn && CanPay(name)) return goOn;
         // The piggy bank is worth a little show.
         if (name == "PigUI" && Find("BtnAD") is { } show) return show;

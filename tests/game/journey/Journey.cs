@@ -22,19 +22,20 @@ sealed partial class Journey : IDisposable
     readonly Folders folders = Folders.Fresh() with { Content = Places.Output };
     readonly ManualTime time = new();
     readonly Random random;
-    readonly bool isCurious;
 
     Board? played;
     CarelessPlayer? player;
 
-    /// <param name="isCurious">Looks into everything that the menu has, and takes part in it; others only want to play.</param>
-    public Journey(int seed, bool isCurious = false)
+    public Journey(int seed)
     {
-        (random, this.isCurious) = (new Random(seed), isCurious);
+        random = new Random(seed);
         Ledger = new Ledger(() => Minutes);
         Log.Written += Note;
         Begin();
     }
+
+    /// <summary>Looks into everything that the menu has, and takes part in it. Others only want to play.</summary>
+    public bool IsCurious { get; init; }
 
     /// <summary>What went wrong on the way, each once.</summary>
     public HashSet<string> Errors { get; } = [];

@@ -31,7 +31,7 @@ static class JourneyCommand
         Log.ToConsole = false;
         if (arguments is [(Careless or Curious) and var kind, var seed])
         {
-            Console.WriteLine(JsonText.Write(Play(new Journey(int.Parse(seed), isCurious: kind == Curious))));
+            Console.WriteLine(JsonText.Write(Play(new Journey(int.Parse(seed)) { IsCurious = kind == Curious })));
             return 0;
         }
         var players = arguments is [var count, ..] ? int.Parse(count) : Players;
