@@ -157,7 +157,7 @@ sealed partial class Journey : IDisposable
         if (Game.insertPause) Pass(Looking);
         // In the first level nothing can be taken before the hand has shown it.
         if (Game.insertPause && Player.Level == 1) Until(() => Windows.GetUI("TipAddUI") != null, "the guiding hand");
-        visited.Clear();
+        if (Player.IsLevelNormal) visited.Clear();
         // Whatever came between, the player goes on where he was.
         if (board != played) (played, player) = (board, new CarelessPlayer(board, random));
         var seconds = player!.Seconds;
