@@ -112,7 +112,8 @@ partial class Journey
     bool CanPay(string window)
     {
         if (window == "StarConvertUI") return true;
-        if (window == "TurnamentUI") return !Player.HasEnterChampion || Player.Coin >= Player.ChampionPrice;
+        // One tournament between two levels.
+        if (window == "TurnamentUI") return Player.Coin >= Player.ChampionPrice && visited.Add(window);
         if (!window.EndsWith("FailUI")) return false;
         var canPay = Player.Coin >= (Player.IsChampion ? Player.ChampionRevivePrice : Player.RevivePrice);
         if (looksAt != wished && !Player.IsChampion) Ledger.Wish(canPay);
