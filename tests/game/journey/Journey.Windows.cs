@@ -13,9 +13,9 @@ partial class Journey
     /// <summary>The ways on, best first.</summary>
     static readonly string[] WaysOn =
     [
-        "BtnTip", "BtnClaim", "btn_Claim", "BtnReceive", "BtnStart", "BtnPlay", "btn_play", "BtnGet", "BtnJoin", "BtnCollect", "BtnOpen",
-        "collectBtn", "HandBtn", "Btn", "BtnNext", "NextBtn", "BtnContinue", "BtnRestart", "BtnGiveUp", "BtnClose", "CloseBtn", "Btn_Close",
-        "btn_Close", "BtnDirect",
+        "BtnTip", "BtnClaim", "btn_Claim", "BtnReceive", "Get_Btn", "BtnStart", "BtnPlay", "btn_play", "BtnGet", "BtnJoin",
+        "BtnCollect", "BtnOpen", "collectBtn", "HandBtn", "Btn", "BtnNext", "NextBtn", "BtnContinue", "BtnRestart", "BtnGiveUp",
+        "BtnClose", "CloseBtn", "Btn_Close", "btn_Close", "Close_Btn", "BtnDirect",
     ];
 
     /// <summary>Where the menu leads besides the next level.</summary>
@@ -103,9 +103,14 @@ partial class Journey
         // Pages of the menu are left by its bar.
         return WaysOn.Select(Find).FirstOrDefault(way => way != null) ?? Controls("BotTagUI").Find(tab => tab.Node.Name == "Tog_Main");
 
-        // What is still locked has a cover.
-        Control? Find(string way) =>
-            controls.Find(control => control.Node.Name == way && control.Node.Parent!.Find("ImgLock") is not { IsActive: true });
+        Control? Find(string way) => controls.Find(control => control.Node.Name == way && !IsCovered(control.Node.Parent!));
+    }
+
+    /// <summary>A gift of a list that is still locked, or has been taken.</summary>
+    static bool IsCovered(Node gift)
+    {
+        string[] covers = ["ImgLock", "Item_Mask"];
+        return covers.Any(name => gift.Find(name) is { IsActive: true } cover && cover.IsVisible());
     }
 
     /// <summary>Going on with a lost level is what coins are for. The curious also pay for the tournament, and with stars.</summary>
