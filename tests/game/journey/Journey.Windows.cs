@@ -98,13 +98,16 @@ partial class Journey
         if (Find("BtnBuy") is { } goOn && CanPay(name)) return goOn;
         // The piggy bank is worth a little show.
         if (name == "PigUI" && Find("BtnAD") is { } show) return show;
+        if (name == "TurnamentUI" && !IsCurious) return FindTab("Tog_Main");
         // Levels with few moves go on until the player has had enough.
         if (Player.IsStep && Find("BtnHome") is { } home) return home;
         // Pages of the menu are left by its bar.
-        return WaysOn.Select(Find).FirstOrDefault(way => way != null) ?? Controls("BotTagUI").Find(tab => tab.Node.Name == "Tog_Main");
+        return WaysOn.Select(Find).FirstOrDefault(way => way != null) ?? FindTab("Tog_Main");
 
         Control? Find(string way) => controls.Find(control => control.Node.Name == way && !IsCovered(control.Node.Parent!));
     }
+
+    static Control? FindTab(string name) => Controls("BotTagUI").Find(tab => tab.Node.Name == name);
 
     /// <summary>A gift of a list that is still locked, or has been taken.</summary>
     static bool IsCovered(Node gift)
@@ -129,8 +132,8 @@ partial class Journey
     /// <summary>Something in the menu that the player hasn't looked into since the last level.</summary>
     Control? FindSight(List<Control> menu)
     {
-        var sights = menu.Concat(Controls("BotTagUI")).Where(sight => Sights.Contains(sight.Node.Name) && !visited.Contains(sight.Node.Name));
-        var next = sights.OrderBy(_ => random.Next()).FirstOrDefault();
+        var next = menu.Concat(Controls("BotTagUI")).Where(sight => Sights.Except(visited).Contains(sight.Node.Name))
+            .OrderBy(_ => random.Next()).FirstOrDefault();
         if (next != null) visited.Add(next.Node.Name);
         return next;
     }

@@ -36,7 +36,8 @@ static class JourneyCommand
         }
         var players = arguments is [var count, ..] ? int.Parse(count) : Players;
         var isSound = Send(players, Careless, "who only want to play");
-        return Send(CuriousPlayers, Curious, "who take part in everything that the menu has; nothing is planned for them") && isSound ? 0 : 1;
+        isSound &= Send(CuriousPlayers, Curious, "who take part in everything that the menu has; nothing is planned for them");
+        return isSound ? 0 : 1;
     }
 
     /// <returns>False when somebody got stuck.</returns>
@@ -68,7 +69,8 @@ static class JourneyCommand
         using var player = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         var report = player.StandardOutput.ReadToEnd();
         player.WaitForExit();
-        return player.ExitCode == 0 ? JsonText.ReadObject<Report>(report)! : throw new InvalidOperationException($"The {kind} player {seed} got stuck.");
+        if (player.ExitCode != 0) throw new InvalidOperationException($"The {kind} player {seed} got stuck.");
+        return JsonText.ReadObject<Report>(report)!;
     }
 
     // ---- what comes out
@@ -76,7 +78,8 @@ static class JourneyCommand
     static void Print(Report[] reports)
     {
         Console.WriteLine("level |          earned |           spent |          wanted |  could pay |           holds | minute");
-        foreach (var (at, (level, plan)) in Plan.Index()) Console.WriteLine(Line(level, [.. reports.Select(report => report.Sums[at])], plan));
+        foreach (var (at, (level, plan)) in Plan.Index())
+            Console.WriteLine(Line(level, [.. reports.Select(report => report.Sums[at])], plan));
         foreach (var ends in reports.SelectMany(report => report.DeadEnds).GroupBy(end => end.Key))
             Console.WriteLine($"No way out of {ends.Key}: {ends.Sum(end => end.Value)} times");
         foreach (var error in reports.SelectMany(report => report.Errors).Distinct()) Console.WriteLine($"Error: {error}");
