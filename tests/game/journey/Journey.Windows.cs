@@ -66,7 +66,7 @@ partial class Journey
     public void LeaveLevel(string way)
     {
         Until(() => FindWindow() == null && Game.GameState == GameState.Gaming, "the level");
-        PressIn("GameUI", "BtnSet");
+        PressIn(Player.IsChampion ? "TurnamentAddUI" : "GameUI", "BtnSet");
         PressIn("GameSetUI", way);
         Pass(Reading);
     }
@@ -120,8 +120,8 @@ partial class Journey
     bool CanPay(string window)
     {
         if (window == "StarConvertUI") return true;
-        // One tournament between two levels.
-        if (window == "TurnamentUI") return Player.Coin >= Player.ChampionPrice && visited.Add(window);
+        // The first one is free, then one between two levels.
+        if (window == "TurnamentUI") return !Player.HasEnterChampion || IsCurious && Player.Coin >= Player.ChampionPrice && visited.Add(window);
         if (!window.EndsWith("FailUI")) return false;
         var canPay = Player.Coin >= (Player.IsChampion ? Player.ChampionRevivePrice : Player.RevivePrice);
         if (looksAt != wished && !Player.IsChampion) Ledger.Wish(canPay);
