@@ -121,7 +121,8 @@ partial class Journey
     {
         if (window == "StarConvertUI") return true;
         // The first one is free, then one between two levels.
-        if (window == "TurnamentUI") return !Player.HasEnterChampion || IsCurious && Player.Coin >= Player.ChampionPrice && visited.Add(window);
+        if (window == "TurnamentUI")
+            return !Player.HasEnterChampion || IsCurious && Player.Coin >= Player.ChampionPrice && visited.Add(window);
         if (!window.EndsWith("FailUI")) return false;
         var canPay = Player.Coin >= (Player.IsChampion ? Player.ChampionRevivePrice : Player.RevivePrice);
         if (looksAt != wished && !Player.IsChampion) Ledger.Wish(canPay);
