@@ -96,8 +96,9 @@ partial class Journey
         var controls = Controls(name);
         if (name == "MainUI" && IsCurious && FindSight(controls) is { } sight) return sight;
         if (Find("BtnBuy") is { } goOn && CanPay(name)) return goOn;
-        // The piggy bank is worth a little show.
-        if (name == "PigUI" && Find("BtnAD") is { } show) return show;
+        // The piggy bank and a life are worth a little show.
+        if (name is "PigUI" or "BuyHpUI" && Find("BtnAD") is { } show) return show;
+        if (name == "ItemTipUI" && IsStuck && Find("BtnClose") is { } giveUp) return giveUp;
         if (name == "TurnamentUI" && !IsCurious) return FindTab("Tog_Main");
         // Levels with few moves go on until the player has had enough.
         if (Player.IsStep && Find("BtnHome") is { } home) return home;
@@ -106,6 +107,9 @@ partial class Journey
 
         Control? Find(string way) => controls.Find(control => control.Node.Name == way && !IsCovered(control.Node.Parent!));
     }
+
+    /// <summary>Nothing fits anywhere, and the booster for it is used up.</summary>
+    static bool IsStuck => BoxContent.Instance?.Board is { HasMove: false } && Player.GetPropData(PropType.Refresh).count <= 0;
 
     static Control? FindTab(string name) => Controls("BotTagUI").Find(tab => tab.Node.Name == name);
 
