@@ -18,7 +18,7 @@ public sealed class RaceWindowTests : WindowTest
         SampleGame.LoadPlayer();
         Game.IsInTheMainUI = true;
         Game.sortModel.LocalPerson.name = "Ann";
-        (Player.Star, Player.Coin) = (StarsOnJoining + 20, 0);
+        (Player.Level, Player.Star, Player.Coin) = (48, StarsOnJoining + 20, 0);
         (Events.ActivStarCount, Events.ActivLightCount) = (StarsOnJoining, StarsOnJoining);
     }
 
