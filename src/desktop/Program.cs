@@ -18,6 +18,7 @@ static class Program
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
         var store = Path.Combine(folders.Content, "builtin.pak");
         Task<BundleContent>? reading = BundleContent.ReadAhead(store);
+        Rehearsal.Begin();
         if (OpenWindow() is not { } window) return;
         var renderer = new GlRenderer(window, uploadsAhead: true);
         var read = reading;

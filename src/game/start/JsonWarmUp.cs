@@ -14,12 +14,17 @@ static class JsonWarmUp
         Task.Run(static () =>
         {
             var tables = typeof(ConfigMgr).GetFields().Select(static field => field.FieldType);
-            var records = typeof(ConfigMgr).Assembly.GetExportedTypes()
-                .Where(static type => type.IsSubclassOf(typeof(DataManagerBase)) && !type.IsAbstract);
+            var classes = typeof(ConfigMgr).Assembly.GetExportedTypes().Where(static type => !type.IsAbstract).ToList();
+            var records = classes.Where(static type => type.IsSubclassOf(typeof(DataManagerBase)));
             foreach (var type in tables.Concat(records))
                 if (Held(type) is { } held) JsonText.Prepare(held);
+            // What is said with a server about events, which the menu asks for at once.
+            foreach (var type in classes.Where(IsAboutEvents)) JsonText.Prepare(type);
         });
     }
+
+    static bool IsAboutEvents(Type type) => type.Namespace == nameof(Varnlake)
+        && (type.IsSubclassOf(typeof(IResponseData)) || type.IsAssignableTo(typeof(IRequesData)));
 
     /// <summary>What a table has in its rows, and a part of the player's data in its file.</summary>
     static Type? Held(Type? type)
