@@ -22,12 +22,12 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
 
     static RectNode Lane()
     {
-        var cones = Enumerable.Range(0, Obstacles).Select(i => Picture("cone", 46).At(Start + 84 + i * Step, -2));
+        var cones = Enumerable.Range(0, Obstacles).Select(i => Picture("cone", 56).At(Start + 84 + i * Step, -2));
         return Item<ObstacleItem>(Wide, Tall,
             Ground("slot_white").Called("Bg"),
             Picture(Live("AreaIcon", "land_3"), 84).AtLeft(48, 26), Picture(Live("AreaOutline", "cycle_1"), 100).AtLeft(40, 26),
             Text(Live("Name", "Lena"), 30, 150).AtLeft(16, -52),
-            Group(Road, 180, Picture("obstacle/road", 100).At(0, -22), Group(Road, 100, [.. cones]).Called("Cones"),
+            Group(Road, 180, Picture("obstacle/road").At(0, -22), Group(Road, 100, [.. cones]).Called("Cones"),
                 Group(10, 10).At(Start, -14).Called("startPos"), Group(10, 10).At(Start + Obstacles * Step, -14).Called("endPos"),
                 Car(), Winner()).Having(new ClipRect()).At(10, 0),
             Chest(), Medal(1), Medal(2), Medal(3), Tip()).Called("ObstacleItem");

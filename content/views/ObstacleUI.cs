@@ -20,7 +20,7 @@ sealed class ObstacleView : WindowView<ObstacleUI>
         Picture("finish", 150).At(330, 130));
 
     static RectNode Lane(int number, float x, string car) => Group(780, 120,
-        Picture("obstacle/road", 118), Picture("cone", 56).At(150, 12), Picture(car, 108).At(x, 10).Called($"Car_{number}"))
+        Picture("obstacle/road", 139), Picture("cone", 68).At(150, 12), Picture(car, 108).At(x, 10).Called($"Car_{number}"))
         .Having(new ClipRect()).At(0, 120 * (1 - number));
 
     static RectNode Prize() => Item<GiftItem>(220, 190,
