@@ -83,7 +83,6 @@ public sealed class RankUI : BaseUI
     void ShowWeek()
     {
         if (rankData != null || places.datas.Count > 0) return;
-        Ranking.CheckTime();
         Fill(Ranking.PersonList.Select(person => new DynamicRankItem.Data
         {
             rank = person.rank,
