@@ -26,7 +26,7 @@ sealed class CollectView : WindowView<CollectUI>
     {
         var view = new ScrollView();
         var road = Group(width, height, chest)
-            .Having(new Column { Spacing = Gap, Align = new Vector2(.5f, 1) }, new SizeFitter { Height = true }).Called("AllContent");
+            .Having(new Column { Padding = new Border(0, 10, 0, 10), Spacing = Gap, Align = new Vector2(.5f, 1) }, new SizeFitter { Height = true }).Called("AllContent");
         (road.AnchorMin, road.AnchorMax, road.Pivot, road.Anchored) =
             (new Vector2(.5f, 1), new Vector2(.5f, 1), new Vector2(.5f, 1), Vector2.Zero);
         view.Content = road;

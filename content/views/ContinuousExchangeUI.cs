@@ -20,7 +20,7 @@ sealed class ContinuousExchangeView : WindowView<ContinuousExchangeUI>
     static RectNode Gift()
     {
         var gift = Item<ContinuousExchangeItem>(900, 260,
-            Across(556, Picture("ContinuousExchange/link"), Picture("ContinuousExchange/link")).At(0, -132).Called("Links"),
+            Across(544, Picture("ContinuousExchange/link"), Picture("ContinuousExchange/link")).At(0, -132).Called("Links"),
             Picture(Live("ImgBg", "ContinuousExchange/Item1")),
             Group(520, 160).Having(new Row { Spacing = 14, Align = new Vector2(.5f) }).At(-150, 12).Called("PnlItem"),
             Button(Hue.Leaf, Live("TxtReceive", "Free"), 270, 120).At(264, 12).Called("BtnReceive"),

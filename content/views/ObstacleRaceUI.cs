@@ -22,12 +22,12 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
 
     static RectNode Lane()
     {
-        var cones = Enumerable.Range(0, Obstacles).Select(i => Picture("cone", 46).At(Start + 84 + i * Step, -2));
+        var cones = Enumerable.Range(0, Obstacles).Select(i => Picture("cone", 56).At(Start + 84 + i * Step, -2));
         return Item<ObstacleItem>(Wide, Tall,
             Ground("slot_white").Called("Bg"),
             Picture(Live("AreaIcon", "land_3"), 84).AtLeft(48, 26), Picture(Live("AreaOutline", "cycle_1"), 100).AtLeft(40, 26),
             Text(Live("Name", "Lena"), 30, 150).AtLeft(16, -52),
-            Group(Road, 180, Picture("obstacle/road", 100).At(0, -22), Group(Road, 100, [.. cones]).Called("Cones"),
+            Group(Road, 180, Picture("obstacle/road").At(0, -22), Group(Road, 100, [.. cones]).Called("Cones"),
                 Group(10, 10).At(Start, -14).Called("startPos"), Group(10, 10).At(Start + Obstacles * Step, -14).Called("endPos"),
                 Car(), Winner()).Having(new ClipRect()).At(10, 0),
             Chest(), Medal(1), Medal(2), Medal(3), Tip()).Called("ObstacleItem");
@@ -47,7 +47,7 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
 
     static RectNode Medal(int place) => Picture($"rank_{place}", 70).AtRight(22, -36).Called($"SortIcon_{place}").Off();
 
-    static RectNode Tip() => Group(280, 110, Ground("talk"),
-        Item<GiftItem>(130, 90, Picture(Live("Icon", "item_2001"), 70).At(-30, 0), Text(Live("Count", "x50"), 34, 80).At(40, 0),
-            Picture("item_2003", 30).Called("TimeBg").Off()).Called("RewardItem")).AtRight(140, 20).Called("RewardBg");
+    static RectNode Tip() => Group(230, 104, Group(0, 0, Ground("talk")).Stretch().Mirrored(),
+        Item<GiftItem>(190, 90, Picture(Live("Icon", "item_2001"), 72).At(-46, 0), Text(Live("Count", "x50"), 38, 100).At(40, 0),
+            Picture("item_2003", 30).Called("TimeBg").Off()).Called("RewardItem")).AtRight(112, 34).Called("RewardBg");
 }

@@ -16,11 +16,12 @@ sealed class ObstacleView : WindowView<ObstacleUI>
             CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Called("Sheet"));
 
     static RectNode Race() => Group(800, 380,
-        Lane(120, 60, "playerblue"), Lane(0, -190, "playerred"), Lane(-120, -20, "playerblue"),
+        Lane(0, 60, "playerblue"), Lane(1, -190, "playerred"), Lane(2, -20, "playerblue"),
         Picture("finish", 150).At(330, 130));
 
-    static RectNode Lane(float y, float x, string car) => Group(780, 120,
-        Picture("obstacle/road", 118), Picture("cone", 56).At(150, 12), Picture(car, 108).At(x, 10)).At(0, y);
+    static RectNode Lane(int number, float x, string car) => Group(780, 120,
+        Picture("obstacle/road", 139), Picture("cone", 68).At(150, 12), Picture(car, 108).At(x, 10).Called($"Car_{number}"))
+        .Having(new ClipRect()).At(0, 120 * (1 - number));
 
     static RectNode Prize() => Item<GiftItem>(220, 190,
         Ground("card"), Picture(Live("Icon", "item_2001"), 120).At(0, 24), Text(Live("Count", "x150"), 46, 200).At(0, -62),

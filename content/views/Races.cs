@@ -47,14 +47,9 @@ static class RaceParts
     }
 
     /// <summary>As long as the server has not answered, and what is said when it doesn't.</summary>
-    public static RectNode Waiting(float height)
-    {
-        var spinner = Spinner();
-        foreach (var spoke in spinner.Children) spoke.Get<Image>()!.Color = Style.OnPaperQuiet.WithAlpha(spoke.Get<Image>()!.Color.A);
-        return Group(RowWidth, height, spinner.Called("Load"),
-            Group(760, 200, Text("Ui.NoServer", 48, 760, 2).Tinted(Style.OnPaperQuiet)).Called("notserver_txt").Off())
-            .Called("NotServer").Off();
-    }
+    public static RectNode Waiting(float height) => Group(RowWidth, height, Spinner(onPaper: true).Called("Load"),
+        Group(760, 200, Text("Ui.NoServer", 48, 760, 2).Tinted(Style.OnPaperQuiet)).Called("notserver_txt").Off())
+        .Called("NotServer").Off();
 }
 
 /// <summary>The chests to be won, and a way in.</summary>
@@ -142,11 +137,17 @@ abstract class RaceRewardView<T> : WindowView<T> where T : RaceRewardUI
             RaceParts.Waiting(900).AtTop(290),
             Group(RaceParts.RowWidth, 1100,
                 Group(880, 430, Glow(700, .55f).At(0, 30), Picture(Live("box_icon", "chest_1"), 300).At(0, 50),
-                    Text("Ui.Missed", 76, 700).At(0, 70).Called("Missed").Off(),
+                    Missed().At(0, 50).Off(),
                     Text(Hue.Sun, Live("ranking_txt", "#3"), 130, 400).At(0, -140)).AtTop(0),
                 RaceParts.Ranks(Rows).AtTop(470)).AtTop(190).Called("ServerData"),
             RaceParts.Inside(Bubble),
+            Button(Hue.Sky, "Sure", 420, 132).AtBottom(78).Called("BtnSure").Off(),
             Button(Hue.Leaf, "Claim", 560, 160).AtBottom(64).Called("btn_Claim")).Called("Sheet"));
+
+    /// <summary>Those that the player has not won are pale.</summary>
+    static RectNode Missed() => Group(800, 300,
+        Picture("chest_1", 200).Tinted(Hue.Gray.High.WithAlpha(.55f)).At(0, 40),
+        Text("Ui.NextChest", 46, 780).At(0, -84)).Called("Missed");
 }
 
 sealed class SparkleRewardView : RaceRewardView<SparkleRewardUI>

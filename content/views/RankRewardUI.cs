@@ -9,7 +9,7 @@ sealed class RankRewardView : WindowView<RankRewardUI>
     protected override RectNode Make() => View(Glow(1500).At(0, 260),
         Window(Hue.Grape, "Ui.WeekRank", 980, 1330,
             Week.Winners().AtTop(170),
-            Week.Rows(3.2f).AtTop(420),
+            Inset(Week.Wide, 486, Week.Rows(3.2f)).AtTop(410),
             Across(24, CurrencyRewardView.Gift(190)).AtBottom(230).Called("RewardContent"),
             Button(Hue.Leaf, "Claim", 520, 150).AtBottom(56).Called("BtnGet")));
 }

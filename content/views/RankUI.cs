@@ -9,15 +9,15 @@ namespace Varnlake.Content;
 /// </summary>
 sealed class RankView : WindowView<RankUI>
 {
-    const float Wide = 880, Tall = 116;
+    const float Wide = 880, Tall = 116, List = 960;
 
     protected override RectNode Make() => View(
         Picture("load_back").At(0, 150), Dark(),
         Window(Hue.Lagoon, "Ui.Rank", 980, 1530,
             OneOf(360, ("Toggle_Level", "Level"), ("Toggle_Star", "Star")).AtTop(176).Called("Tabs"),
             Text(Live("residue_txt"), Style.Small, 700).AtTop(286),
-            Scroll("dynamicList", Wide, 970, 10, Place()).AtTop(336),
-            Group(0, 0, Waiting().Called("Load"), NoServer().At(0, 540).Called("notserver_txt").Off()).Called("NotServer"),
+            Inset(Wide + 24, List + 20, Scroll("dynamicList", Wide, List, 10, Place())).AtTop(332),
+            Group(0, 0, Spinner(onPaper: true).Scaled(.8f).Called("Load"), NoServer().At(0, 540).Called("notserver_txt").Off()).Called("NotServer"),
             Mine().AtBottom(46).Called("BottomInfo").Off()).At(0, 16));
 
     static RectNode NoServer() =>
@@ -32,19 +32,12 @@ sealed class RankView : WindowView<RankUI>
         Text(Live("Score", "86"), 46, 190).Align(TextAlign.Right).At(310, 18),
         Text(Live("RankTypeTxt", "Level"), 28, 190).Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(310, -22));
 
-    static RectNode Waiting()
-    {
-        var spinner = Spinner().Scaled(.8f);
-        foreach (var spoke in spinner.GetAllBelow<Image>()) spoke.Color = Style.OnPaperQuiet.WithAlpha(spoke.Color.A);
-        return spinner;
-    }
-
     /// <summary>The player, wherever the list is.</summary>
     static RectNode Mine() => Group(920, 132, Plate().Stretch(),
         Text(Hue.Sun, Live("Rank", "120"), 54, 170).At(-360, 4),
         Picture(Live("MyArea", "land_1"), 88).At(-232, 4),
         Text(Hue.Sun, Live("Name", "You"), 46, 380).Align(TextAlign.Left).At(20, 4),
-        Group(150, 66, Ground("face_leaf_small"), Text(Hue.Leaf, Live("Gained", "+12"), 44, 130)).At(-360, 78).Called("GainedTag").Off(),
+        Group(150, 60, Ground("fill_leaf"), Text(Hue.Leaf, Live("Gained", "+12"), 44, 130)).At(-360, 78).Called("GainedTag").Off(),
         Text(Hue.Sun, Live("Score_Txt", "12"), 50, 170).Align(TextAlign.Right).At(320, 22),
         Text(Hue.Sun, Live("rankType_txt", "Level"), 28, 170).Align(TextAlign.Right).At(320, -22));
 

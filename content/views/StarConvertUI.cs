@@ -19,7 +19,7 @@ sealed class StarConvertView : WindowView<StarConvertUI>
     static RectNode Offer() => Item<StarConvertItem>(460, 391,
         Group(10, 10, Picture(Live("ArrowIcon", "dir_1")).At(262.4f, 0)).Called("Arrow"),
         Picture(Live("SlotBg", "cube_1")),
-        Group(0, 0, Ground("chosen").Stretch(6, 20, 6, 4), Glow(330, .8f).At(-44, 66)).Stretch().Called("Now"),
+        Group(0, 0, Ground("chosen").Stretch(6, 20, 6, 4), Picture("glow", 330).Tinted(Style.Shine.WithAlpha(.8f)).At(-44, 66)).Stretch().Called("Now"),
         Picture(Live("Icon", "item_3001"), 190).At(-44, 66), Text(Live("Count", "x1"), 56, 130).At(116, 24),
         Button<Button>(Hue.Leaf, 300, 104, Price("StarCount", Hue.Leaf)).At(0, -92).Called("BtnBuy"),
         Button<UIVideoBtn>(Hue.Leaf, "Ui.Free", 300, 104, "ic_video").ForVideo(1028).At(0, -92).Called("BtnAD").Off(),

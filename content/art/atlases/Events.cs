@@ -19,7 +19,7 @@ static class Events
         Icon("boxgift_3", "chest_wood", 140, 130),
         Icon("playerred", "race_car_red", 140, 84), Icon("playerblue", "race_car_blue", 140, 84),
         Icon("finish", "flag_chequered", 90, 110),
-        Lane("slot_green", Hue.Leaf), Lane("slot_white", Hue.Cream), Road("road", 600, 100), Cone("cone"),
+        Lane("slot_green", Hue.Leaf), Lane("slot_white", Hue.Cream), Road("road", 624, 118), Cone("cone"),
     ];
 
     public static IEnumerable<SpritePlan> Tournament() =>
@@ -61,34 +61,34 @@ static class Events
     static SpritePlan Road(string name, int width, int height) => new(name, width, height, s =>
     {
         const float Check = 13, Dash = 34;
-        var way = Shape.Box(4, 6, width - 8, height - 14, 26);
+        var way = Shape.Box(12, 10, width - 24, height - 26, 24);
         s.Shadow(way.Grow(4), 3, 3, .25f);
         s.Fill(way.Grow(4), Color.White);
         s.Fill(way, Color.Parse("5D6A8E"), Color.Parse("46527A"));
         s.Inside(way, () =>
         {
-            for (var x = 30f; x < width - 100; x += Dash * 1.7f)
-                s.Fill(Shape.Box(x, height / 2f - 5, Dash, 6, 3), Color.White.WithAlpha(.6f));
+            for (var x = 38f; x < width - 112; x += Dash * 1.7f)
+                s.Fill(Shape.Box(x, height / 2f - 6, Dash, 6, 3), Color.White.WithAlpha(.6f));
             for (var x = 0; x < 3; x++)
                 for (var y = 0; y * Check < height; y++)
-                    s.Fill(Shape.Box(width - 66 + x * Check, y * Check, Check, Check),
+                    s.Fill(Shape.Box(width - 78 + x * Check, y * Check, Check, Check),
                         (x + y) % 2 == 0 ? Color.White : Color.Parse("322650"));
         });
     });
 
     /// <summary>Stands in the way.</summary>
-    static SpritePlan Cone(string name) => new(name, 44, 54, s =>
+    static SpritePlan Cone(string name) => new(name, 56, 66, s =>
     {
-        var foot = Shape.Box(4, 40, 36, 9, 4);
-        var body = Shape.Polygon((18, 6), (26, 6), (34, 42), (10, 42)).Grow(2);
+        var foot = Shape.Box(10, 44, 36, 9, 4);
+        var body = Shape.Polygon((24, 10), (32, 10), (40, 46), (16, 46)).Grow(2);
         s.Shadow(foot.Grow(2), 2, 2, .35f);
         s.Fill(foot.Join(body).Grow(2.5f), Hue.Coral.Line);
         s.Fill(foot, Hue.Coral.Low, Hue.Coral.Lip);
         s.Fill(body, Color.Parse("FFA14D"), Color.Parse("FF6A2B"));
         s.Inside(body, () =>
         {
-            s.Fill(Shape.Box(0, 18, 44, 9), Color.White);
-            s.Soft(Shape.Box(15, 4, 4, 40, 2), Color.White.WithAlpha(.5f), 1);
+            s.Fill(Shape.Box(0, 22, 56, 9), Color.White);
+            s.Soft(Shape.Box(21, 8, 4, 40, 2), Color.White.WithAlpha(.5f), 1);
         });
     });
 
@@ -133,9 +133,9 @@ static class Events
     });
 
     /// <summary>Holds two gifts together.</summary>
-    static SpritePlan Link(string name) => new(name, 44, 70, s =>
+    static SpritePlan Link(string name) => new(name, 56, 82, s =>
     {
-        var ring = Shape.Box(13, 9, 18, 50, 9).Thick(9);
+        var ring = Shape.Box(19, 14, 18, 50, 9).Thick(9);
         s.Shadow(ring.Grow(3), 3, 3, .35f);
         s.Fill(ring.Grow(3), Hue.Sun.Line);
         s.Fill(ring, Hue.Sun.High, Hue.Sun.Low);

@@ -5,7 +5,7 @@ namespace Varnlake.Desktop;
 /// <summary>What the server can be asked.</summary>
 static class Answers
 {
-    const int NoSuchThing = 404;
+    const int NoSuchThing = 404, NotJoined = 5012;
 
     static readonly Dictionary<string, Func<string, ServerData, Visit, IResponseData>> ByPath = new()
     {
@@ -24,6 +24,9 @@ static class Answers
         ByPath.TryGetValue(path, out var answer) ? answer(body, data, visit) : Refuse(NoSuchThing, path);
 
     public static IResponseData Refuse(int code, string why) => new() { code = code, msg = why };
+
+    /// <summary>For whoever asks about a race that he is not in.</summary>
+    public static IResponseData RefuseStranger() => Refuse(NotJoined, "The player is in no race.");
 
     static string PathOf(UserNetProtocolType protocol) => ServerConst.GetUserNetProtocolURL((int)protocol);
 

@@ -3,7 +3,7 @@ namespace Varnlake.Desktop;
 /// <summary>The race to ten levels, which ends with the first who has them. It can be won in one go, and lost by a long break.</summary>
 static class BarrierRace
 {
-    const int Levels = 10, NotJoined = 5012;
+    const int Levels = 10;
 
     /// <summary>What the fastest needs; each of the others needs so many times as long as the one before.</summary>
     const double FastestHours = 3, Spread = 1.8;
@@ -12,7 +12,8 @@ static class BarrierRace
     {
         var last = guest.races.GetValueOrDefault(asked.systemId);
         var rules = visit.Tables.dicActSystem[asked.systemId];
-        var room = Room.Open(asked, visit, visit.Now + rules.CompetitionDuration * 60_000L, last == null ? Room.ForNewcomers : StrengthAfter(last));
+        var closing = visit.Now + rules.CompetitionDuration * 60_000L;
+        var room = Room.Open(asked, visit, closing, last == null ? Room.ForNewcomers : StrengthAfter(last));
         var (chance, hours) = (room.Fill(visit, rules.CompetitionRoomSize), FastestHours / room.strength);
         foreach (var rival in room.rivals)
         {
@@ -30,7 +31,7 @@ static class BarrierRace
         {
             data = new BarrierPlayerData
             {
-                competitionEndTime = room.start + rules.CompetitionDuration * 60_000L,
+                competitionEndTime = closing,
                 playerList = [.. Racers(room, visit.Now).Select(racer => new BarrierOnePlayer { name = racer.name, country = racer.country })],
             },
         };
@@ -38,7 +39,7 @@ static class BarrierRace
 
     public static IResponseData Count(SendBarrierScoreRequestData asked, Guest guest, Visit visit)
     {
-        if (!guest.races.TryGetValue(asked.systemId, out var room)) return Answers.Refuse(NotJoined, "The player is in no race.");
+        if (!guest.races.TryGetValue(asked.systemId, out var room)) return Answers.RefuseStranger();
         if (!room.IsOn(visit.Now)) return new BarrierScoreResponse();
         room.score = asked.score;
         // Nobody goes on once there is a winner.
@@ -48,7 +49,7 @@ static class BarrierRace
 
     public static IResponseData Look(SendBarrierInfoRequestData asked, Guest guest, Visit visit)
     {
-        if (!guest.races.TryGetValue(asked.systemId, out var room)) return Answers.Refuse(NotJoined, "The player is in no race.");
+        if (!guest.races.TryGetValue(asked.systemId, out var room)) return Answers.RefuseStranger();
         var racers = Racers(room, visit.Now);
         return new BarrierInfoResponse
         {

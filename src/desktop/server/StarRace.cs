@@ -5,7 +5,7 @@ namespace Varnlake.Desktop;
 /// </summary>
 static class StarRace
 {
-    const int Closed = 5010, NotJoined = 5012;
+    const int Closed = 5010;
 
     /// <summary>Levels that win a race of one hour. In longer ones people also sleep and work.</summary>
     const double LevelsInAnHour = 12, Stamina = .29;
@@ -39,7 +39,7 @@ static class StarRace
     {
         var room = guest.races.GetValueOrDefault(asked.systemId);
         if (asked.oldDataFlag && room?.IsOn(visit.Now) == true) room = guest.earlier.GetValueOrDefault(asked.systemId);
-        if (room == null) return Answers.Refuse(NotJoined, "The player is in no race.");
+        if (room == null) return Answers.RefuseStranger();
         var (list, own) = Standing(room, visit.Now);
         return new GetRankinglRequestData
         {
@@ -51,7 +51,7 @@ static class StarRace
     /// <summary>What comes after the end doesn't count.</summary>
     public static IResponseData Count(SendStarCountData asked, Guest guest, Visit visit)
     {
-        if (!guest.races.TryGetValue(asked.systemId, out var room)) return Answers.Refuse(NotJoined, "The player is in no race.");
+        if (!guest.races.TryGetValue(asked.systemId, out var room)) return Answers.RefuseStranger();
         if (room.IsOn(visit.Now)) room.score = Math.Max(room.score, asked.score);
         return new IResponseData();
     }

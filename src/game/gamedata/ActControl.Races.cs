@@ -44,7 +44,7 @@ partial class ActControl
 
     static GetStartStarLvRequestData? ReadJoining(string reply) =>
         BaseHttpNetTransmitter.ReadReply<GetStartStarLvRequestData>(reply) is
-            { code: IResponseData.Success or GetStartStarLvRequestData.HasJoined } joined ? joined : null;
+        { code: IResponseData.Success or GetStartStarLvRequestData.HasJoined } joined ? joined : null;
 
     void TellJoined(ActivitySystem system, string name)
     {

@@ -67,6 +67,14 @@ public sealed class BotTagUI : BaseUI
         EverySecond(RefreshTabs);
     }
 
+    /// <summary>From any page back home.</summary>
+    protected override bool OnBack()
+    {
+        var isHome = Tog_Main.IsOn;
+        Tog_Main.IsOn = true;
+        return !isHome;
+    }
+
     // ---- tabs
 
     void Bind(Toggle tab, TagType page, Image icon, Label words, (string On, string Off) sprites, Action open, Action? leave = null)

@@ -74,7 +74,7 @@ public sealed partial class MainUI
         prize.SlideTo(PrizeInWindow, PrizeGrows).Ease(Ease.InOutQuad).Then(() =>
         {
             // Not when the player has turned to something else: then it waits for the next visit.
-            if (!IsLeaving && !isStarting && Module.GetUI<EmptyQueue2UI>() != null) TakeEggPrize();
+            if (!IsOnTheWay && Module.GetUI<EmptyQueue2UI>() != null) TakeEggPrize();
             prize.ScaleTo(0, .1).Delay(WindowGrows).Then(() =>
             {
                 prize.Destroy();

@@ -136,7 +136,7 @@ public sealed partial class MainUI
         if (!TimeData.connect) Events.ToServer_SendTime();
         After(TimeData.connect ? 0 : ServerAnswers, () =>
         {
-            if (isStarting) return;
+            if (IsOnTheWay) return;
             ForgetOldRaces();
             Events.OptimizeActivity();
             ShowEvents();

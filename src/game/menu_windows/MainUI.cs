@@ -13,8 +13,10 @@ public sealed partial class MainUI : BaseUI
     [Part] RectNode Top, Bot, Left, Right, CoinIcon, ClickImg;
     [Part] Button BtnStart, BtnStep, BtnSet, BtnStar;
 
-    /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
     bool isStarting;
+
+    /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
+    bool IsOnTheWay => isStarting || IsLeaving;
 
     static GamControl Game => GamControl.I;
     static GameMode Player => Game.gameModel;
@@ -83,7 +85,7 @@ public sealed partial class MainUI : BaseUI
     /// <summary>What comes up by itself on this visit.</summary>
     void OfferWhatIsNew()
     {
-        if (isStarting) return;
+        if (IsOnTheWay) return;
         var isDue = Player.ChampionOpen && Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
         if (isDue) Game.LimitCount = 0;
         if (Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep && Player.GetDesignMode()) ShowStepTip();
@@ -94,7 +96,7 @@ public sealed partial class MainUI : BaseUI
         }
         BringEggs(() =>
         {
-            if (!isStarting && !IsLeaving) InitStarBox();
+            if (!IsOnTheWay) InitStarBox();
         });
         RefreshEvents();
         ActControl.I.InitTimeSave();

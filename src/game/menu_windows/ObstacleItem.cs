@@ -16,6 +16,7 @@ public sealed class ObstacleItem : BaseItem
     readonly List<GiftItem> tip = [];
     readonly int ring = DataHelpTool.Range(0, 3);
     BarrierPlayer racer = null!;
+    Color ink;
     int overcome;
 
     static GamControl Game => GamControl.I;
@@ -25,6 +26,7 @@ public sealed class ObstacleItem : BaseItem
     protected override void OnCreate()
     {
         RewardBg.Active = Car.Active = false;
+        ink = Name.Color;
         OnClick(BtnBox, ToggleRewardTip);
     }
 
@@ -53,7 +55,7 @@ public sealed class ObstacleItem : BaseItem
         AreaIcon.SetSprite("land_" + person.area, "success");
         AreaOutline.SetSprite("cycle_" + (racer.isPlayer ? 0 : ring), "success");
         Bg.SetSprite(racer.isPlayer ? "slot_green" : "slot_white", "obstacle");
-        if (racer.isPlayer) Name.Color = Color.Black;
+        Name.Color = racer.isPlayer ? Color.Black : ink;
     }
 
     // ---- what the place brings
@@ -98,6 +100,7 @@ public sealed class ObstacleItem : BaseItem
         if (!isThrough || racer.rank >= SortIcons.Length) return;
         WinTag.Active = true;
         WinTag.Pop();
+        if (racer.isPlayer) PlaySound(AudioParams.Reward);
     }
 
     void Drive(float x, float ground)
@@ -105,7 +108,11 @@ public sealed class ObstacleItem : BaseItem
         var (start, end) = (startPos.Anchored.X, endPos.Anchored.X);
         var levels = (x - start) / (end - start) * Goal;
         Car.Anchored = new Vector2(x, ground + Hop * MathF.Abs(MathF.Sin(levels * MathF.PI)));
-        while (overcome < Cones.ChildCount && overcome < levels - .5f) Fell(Cones.ChildAt(overcome++));
+        while (overcome < Cones.ChildCount && overcome < levels - .5f)
+        {
+            Fell(Cones.ChildAt(overcome++));
+            if (racer.isPlayer) PlaySound(AudioParams.SelectItem);
+        }
     }
 
     /// <summary>It tips over and is gone.</summary>

@@ -6,6 +6,7 @@ public sealed class ObstacleUI : EventUI
     [Part] Button BtnClose, BtnStart;
     [Part] Label TimeTxt;
     [Part] RectNode Sheet, Content, RewardItem;
+    [Part("Car_", 3)] RectNode[] Cars;
 
     protected override void OnCreate()
     {
@@ -16,6 +17,7 @@ public sealed class ObstacleUI : EventUI
         OnClick(BtnStart, Start);
         OnClick(BtnClose, GoBack);
         ComeIn(Sheet, [.. Content.Children, BtnStart.Node]);
+        foreach (var car in Cars) car.SlideIn(new Vector2(-800, 0), 1).Ease(Ease.OutQuad);
     }
 
     void ShowRewards()

@@ -58,13 +58,6 @@ public sealed class RankUI : BaseUI
 
     void SendQuery() => RankControl.I.SendRankQuery((int)rankType, 0, false);
 
-    /// <summary>The way back is the first tab.</summary>
-    protected override bool OnBack()
-    {
-        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
-        return true;
-    }
-
     // ---- the two rankings
 
     void ShowSeason(GetRankQueryResponseData.Data season)

@@ -20,6 +20,8 @@ public sealed class StarConvertUI : EventUI
     protected override void OnCreate()
     {
         base.OnCreate();
+        // A week may have begun since the menu opened.
+        Events.TryShowStarXBtn();
         MyReportManage.Instance.OpenStarXUI();
         OnClick(BtnClose, Close);
         ShowTime(TimeTxt, ActControl.I.GetStarXLeftTime);

@@ -7,7 +7,7 @@ partial class Journey
 {
     /// <summary>They want nothing from the player.</summary>
     static readonly string[] Quiet =
-        ["GameUI", "BlackMaskUI", "EmptyQueueUI", "EmptyQueue2UI", "BotTagUI", "BotWhiteUI", "ComboNumUI", "FlyTipUI", "ToastUI", "LoadUI", "StepAddUI", "TipAddUI", "TurnamentAddUI"];
+        ["GameUI", "BlackMaskUI", "EmptyQueueUI", "EmptyQueue2UI", "BotTagUI", "BotWhiteUI", "ComboNumUI", "FlyTipUI", "ToastUI", "LoadUI", "LittleShowUI", "StepAddUI", "TipAddUI", "TurnamentAddUI"];
 
     /// <summary>The ways on, best first.</summary>
     static readonly string[] WaysOn =
@@ -40,7 +40,7 @@ partial class Journey
             (looksAt, since) = (window, time.Seconds);
             Seen.Add($"{Player.Level}:{name}");
             // In the menu people wait for what comes up by itself.
-            Pass(window is Varnlake.UI.MainMenu.MainUI ? 2 * Reading : Reading);
+            Pass(window is MainUI ? 2 * Reading : Reading);
             if (FindWindow() != window || Windows.GetUI("EmptyQueueUI") != null) return;
         }
         if (LeavesTournament(window)) return;
@@ -88,6 +88,8 @@ partial class Journey
             wished = looksAt;
             if (canPay) return goOn;
         }
+        // The piggy bank is worth a little show.
+        if (window is PigUI && buttons.Find(button => button.Node.Name == "BtnAD") is { } show) return show;
         // Levels with few moves go on until the player has had enough.
         if (Player.IsStep && buttons.Find(button => button.Node.Name == "BtnHome") is { } home) return home;
         return WaysOn.Select(name => buttons.Find(button => button.Node.Name == name)).FirstOrDefault(button => button != null);

@@ -23,6 +23,9 @@ sealed partial class Journey : IDisposable
     readonly ManualTime time = new();
     readonly Random random;
 
+    Board? played;
+    CarelessPlayer? player;
+
     public Journey(int seed)
     {
         random = new Random(seed);
@@ -151,13 +154,14 @@ sealed partial class Journey : IDisposable
         if (Game.insertPause) Pass(Looking);
         // In the first level nothing can be taken before the hand has shown it.
         if (Game.insertPause && Player.Level == 1) Until(() => Windows.GetUI("TipAddUI") != null, "the guiding hand");
-        var player = new CarelessPlayer(board, random);
-        var seconds = 0.0;
+        // Whatever came between, the player goes on where he was.
+        if (board != played) (played, player) = (board, new CarelessPlayer(board, random));
+        var seconds = player!.Seconds;
         while (player.GoesOn && Game.GameState == GameState.Gaming && FindWindow() == null && player.Turn())
         {
             BoxContent.Instance!.Follow();
             MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
-            Pass(player.Seconds - seconds + Frame);
+            Pass(player.Seconds - seconds);
             seconds = player.Seconds;
         }
         Pass(1);

@@ -1,43 +1,99 @@
+using System.Diagnostics;
+
 namespace Varnlake.Tests.Journeys;
 
 /// <summary>
-/// Lets several people play the game from a fresh start and prints what they earned, spent and wanted in the half hour before some
-/// levels: dotnet run --project tests/game -c Release -- journey
+/// Lets many people play the game from a fresh start, and prints what they earned, spent and wanted in the half hour before some
+/// levels beside what the tables are meant to give: dotnet run --project tests/game -c Release -- journey [players]
 /// </summary>
 static class JourneyCommand
 {
     public const string Argument = "journey";
 
-    const int Players = 8;
-    static readonly int[] Levels = [10, 30, 60];
+    const int Players = 24;
+
+    /// <summary>A program has one game, so each player gets a program.</summary>
+    const string OnePlayer = "player";
+
+    /// <summary>Careless people, who go on with a lost level whenever they can pay for it.</summary>
+    static readonly Dictionary<int, Summary> Plan = new()
+    {
+        [10] = new(Earned: 400, Spent: 0, Wanted: 0, Paid: 0, Holds: 400),
+        [30] = new(Earned: 640, Spent: 470, Wanted: 2.8, Paid: 1.46, Holds: 520),
+        [60] = new(Earned: 400, Spent: 580, Wanted: 3.3, Paid: 1.32, Holds: 290),
+    };
+
+    /// <summary>What becomes of one player: a summary for each level of the plan, and what went wrong.</summary>
+    sealed record Report(List<Summary> Sums, Dictionary<string, int> DeadEnds, HashSet<string> Errors);
 
     public static int Run(string[] arguments)
     {
         Log.ToConsole = false;
-        var players = arguments is [var count, ..] ? int.Parse(count) : Players;
-        var sums = Levels.ToDictionary(level => level, _ => new List<Summary>());
-        var deadEnds = new HashSet<string>();
-        for (var seed = 1; seed <= players; seed++)
+        if (arguments is [OnePlayer, var seed])
         {
-            using var journey = new Journey(seed);
-            foreach (var level in Levels)
-            {
-                journey.PlayTo(level);
-                sums[level].Add(journey.Ledger.Sum());
-            }
-            deadEnds.UnionWith(journey.DeadEnds.Keys);
+            Console.WriteLine(JsonText.Write(Play(int.Parse(seed))));
+            return 0;
         }
-        Console.WriteLine("level minute earned spent wanted could pay holds");
-        foreach (var (level, all) in sums) Console.WriteLine(Line(level, all));
-        if (deadEnds.Count > 0) Console.WriteLine("No way out of: " + string.Join(' ', deadEnds));
-        return deadEnds.Count;
+        var reports = new Report[arguments is [var players, ..] ? int.Parse(players) : Players];
+        var half = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+        Parallel.For(0, reports.Length, half, at => reports[at] = Start(seed: at + 1));
+        Print(reports);
+        return reports.Any(report => report.DeadEnds.Count > 0) ? 1 : 0;
     }
 
-    static string Line(int level, List<Summary> all)
+    static Report Play(int seed)
     {
-        var wanted = all.Sum(sum => sum.Wanted);
-        var paid = wanted == 0 ? "-" : $"{100 * all.Sum(sum => sum.Paid) / wanted} %";
-        return $"{level,5} {all.Average(sum => sum.Minute),6:F0} {all.Average(sum => sum.Earned),6:F0} {all.Average(sum => sum.Spent),5:F0}"
-            + $" {(double)wanted / all.Count,6:F1} {paid,9} {all.Average(sum => sum.Holds),5:F0}";
+        using var journey = new Journey(seed);
+        var sums = new List<Summary>();
+        foreach (var level in Plan.Keys)
+        {
+            journey.PlayTo(level);
+            sums.Add(journey.Ledger.Sum());
+        }
+        return new Report(sums, journey.DeadEnds, journey.Errors);
+    }
+
+    static Report Start(int seed)
+    {
+        string[] arguments = [typeof(JourneyCommand).Assembly.Location, Argument, OnePlayer, $"{seed}"];
+        using var player = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        var report = player.StandardOutput.ReadToEnd();
+        player.WaitForExit();
+        return player.ExitCode == 0 ? JsonText.ReadObject<Report>(report)! : throw new InvalidOperationException($"Player {seed} got stuck.");
+    }
+
+    // ---- what comes out
+
+    static void Print(Report[] reports)
+    {
+        Console.WriteLine($"{reports.Length} players. Each figure with its uncertainty, then as planned.");
+        Console.WriteLine("level |          earned |           spent |          wanted |  could pay |           holds | minute");
+        foreach (var (at, (level, plan)) in Plan.Index()) Console.WriteLine(Line(level, [.. reports.Select(report => report.Sums[at])], plan));
+        foreach (var ends in reports.SelectMany(report => report.DeadEnds).GroupBy(end => end.Key))
+            Console.WriteLine($"No way out of {ends.Key}: {ends.Sum(end => end.Value)} times");
+        foreach (var error in reports.SelectMany(report => report.Errors).Distinct()) Console.WriteLine($"Error: {error}");
+    }
+
+    static string Line(int level, List<Summary> sums, Summary plan)
+    {
+        var paid = Share(sums.Sum(sum => sum.Paid), sums.Sum(sum => sum.Wanted));
+        return $"{level,5} |{Cell(sum => sum.Earned, "F0")} |{Cell(sum => sum.Spent, "F0")} |{Cell(sum => sum.Wanted, "F1")}"
+            + $" | {paid,4} {Share(plan.Paid, plan.Wanted),5} |{Cell(sum => sum.Holds, "F0")} | {sums.Average(sum => sum.Minute),6:F0}";
+
+        string Cell(Func<Summary, double> figure, string format)
+        {
+            var (mean, error) = Estimate(sums.ConvertAll(sum => figure(sum)));
+            return $"{mean.ToString(format),5} ±{error.ToString(format),-3} {figure(plan).ToString(format),5}";
+        }
+    }
+
+    static string Share(double part, double whole) => whole == 0 ? "-" : $"{100 * part / whole:F0} %";
+
+    /// <returns>The mean, and by how much it may be off by chance: in two of three runs it is less.</returns>
+    static (double Mean, double Error) Estimate(List<double> values)
+    {
+        var mean = values.Average();
+        var variance = values.Sum(value => (value - mean) * (value - mean)) / Math.Max(1, values.Count - 1);
+        return (mean, Math.Sqrt(variance / values.Count));
     }
 }

@@ -34,10 +34,12 @@ sealed class Ledger(Func<double> minutes)
         var from = minutes() - Span;
         var (lately, wanted) = (changes.FindAll(change => change.At >= from), wishes.FindAll(wish => wish.At >= from));
         return new Summary(
-            minutes(), lately.Where(change => change.Coins > 0).Sum(change => change.Coins),
+            lately.Where(change => change.Coins > 0).Sum(change => change.Coins),
             -lately.Where(change => change.Coins < 0).Sum(change => change.Coins),
-            wanted.Count, wanted.Count(wish => wish.CouldPay), Player.Coin);
+            wanted.Count, wanted.Count(wish => wish.CouldPay), Player.Coin, minutes());
     }
 }
 
-sealed record Summary(double Minute, int Earned, int Spent, int Wanted, int Paid, int Holds);
+/// <param name="Wanted">How often the player would have liked to go on with a lost level.</param>
+/// <param name="Paid">How often of these there were coins for it.</param>
+sealed record Summary(double Earned, double Spent, double Wanted, double Paid, double Holds, double Minute = 0);

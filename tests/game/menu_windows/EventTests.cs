@@ -121,6 +121,21 @@ public sealed class EventTests : WindowTest
         Assert.Equal("1/9", Text(Module.GetUI<CollectUI>()!, "FillTxt"));
     }
 
+    [Fact]
+    public void Eggs_for_two_chests_open_both()
+    {
+        Gather(16);
+        Open<MainUI>();
+        Engine.StepFor(3);
+        for (var chest = 1; chest <= 2; chest++)
+        {
+            Click(Module.GetUI<CollectRewardUI>()!.Get("BtnCollect")!);
+            Engine.StepFor(3);
+            Assert.Equal(chest, Activities.CollectID);
+        }
+        Assert.Equal((1, true), (Activities.CollectCount, Module.GetUI<CollectRewardUI>() == null));
+    }
+
     [Theory]
     [InlineData("BtnStart", false)]
     [InlineData("BtnCollect", true)]

@@ -24,6 +24,14 @@ public sealed class ExchangeTests : WindowTest
 
     static int Held(PropType prop) => Player.GetPropData(prop).count;
 
+    /// <summary>As after the end of a program that had no chance to save.</summary>
+    static void ReadSaves()
+    {
+        (Player.Coin, Player.StarX, Player.ContinuousExchangekey, Events.StarXID) = (-1, -1, -1, -1);
+        Player.OnInit();
+        Events.OnInit();
+    }
+
     /// <summary>The one to be seen of all that are called so.</summary>
     static Node Seen(BaseUI window, string part) =>
         window.Root.GetAllBelow<Button>().First(button => button.Node.Name == part && button.Node.IsSeen()).Node;
@@ -47,6 +55,7 @@ public sealed class ExchangeTests : WindowTest
         Assert.DoesNotContain(window.Root.GetAllBelow<Button>(), button => button.Node.Name == "BtnBuy" && button.Node.IsSeen());
         Player.StarX = 1000;
         for (var i = 0; i < 10; i++) Events.GetStarXReward(window.Root);
+        ReadSaves();
         Assert.Equal((1000 - 80 - 100 - 120 - 150, 6, 100), (Player.StarX, Events.StarXID, Player.Coin));
     }
 
@@ -84,6 +93,7 @@ public sealed class ExchangeTests : WindowTest
         Assert.Equal(1, Player.ContinuousExchangekey);
         Click(Seen(window, "BtnReceiveAD"));
         Engine.StepFor(9);
+        ReadSaves();
         Assert.Equal((2, 30), (Player.ContinuousExchangekey, Player.Coin));
     }
 

@@ -3,7 +3,8 @@ namespace Varnlake.UI.MainMenu;
 // What an event has to say comes up below: its countdown, and a way in, the race so far, or a prize that waits.
 public partial class AheadUI
 {
-    static readonly Color RaceColor = new(.80784315f, .3882353f, .015686275f);
+    /// <summary>Round the letters on the orange panel of the car race.</summary>
+    static readonly Color RaceEdge = Color.Parse("8A3606");
 
     [Part] RectNode PnlBottom, PnlStart, PnlRank;
     [Part] Image ImgBottomBg, ImgGameIcon;
@@ -61,7 +62,7 @@ public partial class AheadUI
     void ShowRace()
     {
         title = "BarrierTittle";
-        TxtBottomTitle.Color = RaceColor;
+        foreach (var words in (Label[])[TxtBottomTitle, TxtBottomTime, TxtGameTips]) words.Style = words.Style with { Line = RaceEdge };
         ImgBottomBg.SetSprite("Bottom2", "ahead");
         if (!Events.IsBarrierRacing) ShowWayIn("Cross");
         else if (Events.CheckBarrierEnd()) ShowPrize();

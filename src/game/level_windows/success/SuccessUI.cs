@@ -24,7 +24,6 @@ public class SuccessUI : WinUI
     protected override void OnCreate()
     {
         base.OnCreate();
-        AtEnd(ActControl.I.SendStarsToRaces);
         var story = Unroll();
         story.Insert(.12, PigTxt.CountTo(Gathered, reward, .46));
         FillPig(story);

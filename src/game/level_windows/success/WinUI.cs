@@ -29,6 +29,7 @@ public abstract partial class WinUI : BaseUI
         Game.HideBanner();
         AtEnd(Game.ShowBanner);
         AtEnd(RankControl.I.SendRankDataUpdateInfo);
+        AtEnd(ActControl.I.SendStarsToRaces);
         OnClick(BtnGet, Collect);
         OnClick(BtnHome, GoHome);
         OnVideo(BtnAD, PayMore);

@@ -22,4 +22,11 @@ public sealed class CollectRewardUI : PopupUI
             Close();
         });
     }
+
+    /// <summary>Nobody leaves a prize behind.</summary>
+    protected override bool OnBack()
+    {
+        Engine.Current.Pointer.Submit(BtnCollect.Node);
+        return true;
+    }
 }

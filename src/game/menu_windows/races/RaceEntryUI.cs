@@ -15,6 +15,7 @@ public abstract class RaceEntryUI : RaceUI
     protected override void OnCreate()
     {
         base.OnCreate();
+        Report();
         OnClick(btn_play, Join);
         ShowTime(time_txt_, () => Race.TimeToJoin);
         ShowPrizes(Race.Prizes);
@@ -29,6 +30,9 @@ public abstract class RaceEntryUI : RaceUI
         Prize.Active = false;
         foreach (var item in prizes.FirstOrDefault()?.Rewards ?? []) Add<SparkRewardItem>(Prize, Content).SetData(item);
     }
+
+    /// <summary>For the makers of the game: somebody is here.</summary>
+    protected abstract void Report();
 
     protected abstract void ShowStanding();
 
@@ -49,11 +53,7 @@ public sealed class SparkleUI : RaceEntryUI
     private protected override Race Race => Race.Stars;
     protected override RectNode Prize => SparkRewardItem;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        MyReportManage.Instance.OpenStarMatchUI();
-    }
+    protected override void Report() => MyReportManage.Instance.OpenStarMatchUI();
 
     protected override void ShowStanding()
     {
@@ -69,11 +69,7 @@ public sealed class ThunderUI : RaceEntryUI
     private protected override Race Race => Race.Lightning;
     protected override RectNode Prize => RewardItem;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        MyReportManage.Instance.OpenLightMatchUI();
-    }
+    protected override void Report() => MyReportManage.Instance.OpenLightMatchUI();
 
     protected override void ShowStanding()
     {

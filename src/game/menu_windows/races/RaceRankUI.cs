@@ -43,7 +43,7 @@ public abstract class RaceRankUI : RaceUI
     void Take(GetRankinglRequestData.Data standing)
     {
         HasAnswer = true;
-        if (standing.list.Count == 0) return;
+        if (standing.list.Count == 0 || Ranking.IsClimbing) return;
         (NotServer.Active, ServerData.Active) = (false, true);
         Ranking.Take(standing);
         ShowStanding();

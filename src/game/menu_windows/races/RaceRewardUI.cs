@@ -8,13 +8,13 @@ public abstract class RaceRewardUI : RaceRankUI
     /// <summary>Seconds for which the chest opens.</summary>
     const float Opening = .45f;
 
-    [Part] Button btn_Claim;
+    [Part] Button btn_Claim, BtnSure;
     [Part] Image box_icon;
     [Part] RectNode Missed;
     [Part] Label ranking_txt;
 
-    /// <summary>Nothing of this race is left to decide.</summary>
-    bool isSettled;
+    /// <summary>The player has seen it; nothing of this race is left to decide.</summary>
+    bool isShown, isSettled;
 
     /// <summary>It can still be had.</summary>
     protected abstract bool IsOwed { get; }
@@ -31,6 +31,7 @@ public abstract class RaceRewardUI : RaceRankUI
         base.OnCreate();
         btn_Claim.Node.Active = false;
         OnClick(btn_Claim, Claim);
+        OnClick(BtnSure, GoBack);
         ComeIn(Sheet);
     }
 
@@ -38,12 +39,16 @@ public abstract class RaceRewardUI : RaceRankUI
 
     protected override void ShowStanding()
     {
-        if (Place == 0) return;
+        // Others may ask the server, too.
+        if (Place == 0 || isShown) return;
+        isShown = true;
         Race.Seen = null;
         Content.CenteredWithIndex(Ranking.PlayerIndex, 0);
         ranking_txt.Text = $"#{Place}";
         var prize = Prize;
-        (Chest.Active, Missed.Active, btn_Claim.Node.Active) = (prize != null, prize == null, prize != null && IsOwed);
+        var canClaim = prize != null && IsOwed;
+        (Chest.Active, Missed.Active) = (prize != null, prize == null);
+        (btn_Claim.Node.Active, BtnSure.Node.Active) = (canClaim, !canClaim);
         if (prize != null) box_icon.SetSprite($"chest_{prize.BoxIcon}", "staract");
         Celebrate(Entrance(), hasWon: prize != null);
     }
@@ -55,13 +60,14 @@ public abstract class RaceRewardUI : RaceRankUI
         story.Insert(.1, hero.Pop(.2));
         story.Insert(.1, hero.SlideTo(hero.Anchored, .55).From(hero.Anchored + new Vector2(0, Drop)).Ease(Ease.OutBounce));
         story.Insert(.5, ranking_txt.Node.Pop(.4));
+        story.Insert(.9, btn_Claim.Node.Pop(.34));
+        story.Insert(.9, BtnSure.Node.Pop(.34));
         if (!hasWon) return;
         story.Insert(.6, () =>
         {
             GameFrameEntry.GetModule<EffectModule>().Show(Joy, Chest);
             PlaySound(AudioParams.CaiDai);
         });
-        story.Insert(.9, btn_Claim.Node.Pop(.34));
     }
 
     // ---- the prize
