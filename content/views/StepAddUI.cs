@@ -20,7 +20,7 @@ sealed class StepAddView : WindowView<StepAddUI>
         Dark().Called("BlackBg"),
         Notice(Hue.Lagoon, 900, 800, Text("Ui.Goals", 58, 780).AtTop(190)).At(0, 60).Called("MidBg"),
         Group(500, 200).Having(new Row { Spacing = 10, Align = new Vector2(.5f) }).Scaled(1.7f).At(0, -70).Called("MidContent"),
-        Group(600, 170, Button(Hue.Leaf, "Ui.Play", 560, 170).Called("BtnStart")).At(0, -260),
+        Group(600, 170, Button(Hue.Leaf, "Ui.Play", 560, 170).Called("BtnStart")).At(0, -230),
         Group(10, 10).Called("StartTxt"));
 
     static RectNode Item() => Item<StepGoal>(Goal, Goal,

@@ -7,8 +7,8 @@ namespace Varnlake.Content;
 sealed class TurnamentFailView : DuelEndView<TurnamentFailUI>
 {
     protected override RectNode Make() => View(
-        Window("Ui.RivalWins", 900, 1190,
-            Duel().AtTop(190), Across(36, Slot(1), Slot(2), Slot(3)).AtTop(690), Again().AtBottom(216),
+        Window("Ui.RivalWins", 900, 1230,
+            Duel().AtTop(190), Across(36, Slot(1), Slot(2), Slot(3)).AtTop(700), Again().AtBottom(216),
             Across(24, Button(Hue.Sky, "Ui.GiveUp", 400, 112).Called("BtnGiveUp"),
                 Button<UIVideoBtn>(Hue.Grape, "Ui.Free", 300, 112, "ic_video").ForVideo(1025).Called("BtnAD").Off()).AtBottom(78))
             .Called("Sheet"),

@@ -38,7 +38,8 @@ static class StarRace
     public static IResponseData Rank(SendRankinglRequestData asked, Guest guest, Visit visit)
     {
         var room = guest.races.GetValueOrDefault(asked.systemId);
-        if (asked.oldDataFlag && room?.IsOn(visit.Now) == true) room = guest.earlier.GetValueOrDefault(asked.systemId);
+        // The game calls a race over in its last minute.
+        if (asked.oldDataFlag && room?.IsOn(visit.Now + 2 * 60_000) == true) room = guest.earlier.GetValueOrDefault(asked.systemId);
         if (room == null) return Answers.RefuseStranger();
         var (list, own) = Standing(room, visit.Now);
         return new GetRankinglRequestData

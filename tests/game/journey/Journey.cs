@@ -61,7 +61,7 @@ sealed partial class Journey : IDisposable
         RunningGame.Begin();
         var engine = new Engine(new EngineSetup { Seed = random.Next(), Time = time, Folders = folders });
         engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
-        DesktopPlatform.Register(engine);
+        ActivityServer.Open(engine, DesktopPlatform.Register(engine));
         APPInfo.InitializeApp();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
         // The very first level begins by itself.

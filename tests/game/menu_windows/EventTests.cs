@@ -87,6 +87,20 @@ public sealed class EventTests : WindowTest
         Assert.Contains("BtnLightning", SeenButtons(menu));
     }
 
+    [Theory]
+    [InlineData(2, StarOpenType.last)]
+    [InlineData(5, StarOpenType.notjoin)]
+    public void A_prize_waits_for_those_who_are_away_for_a_few_days(int days, StarOpenType state)
+    {
+        var now = ActControl.I.serverTime;
+        (Activities.LastTime, Activities.StarEndTime) = (now - days * 86_400_000L, now - 3_600_000);
+        Activities.StarOpenState = StarOpenType.normal;
+        ActControl.I.OnServerTime(now);
+        Open<MainUI>();
+        Engine.StepFor(2);
+        Assert.Equal(state, Activities.StarOpenState);
+    }
+
     // ---- eggs
 
     [Fact]

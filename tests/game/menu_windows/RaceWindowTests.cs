@@ -62,6 +62,10 @@ public sealed class RaceWindowTests : WindowTest
         Assert.Contains("8 P9", Names(window));
         Engine.StepFor(3);
         Assert.Equal(["1 P1", "2 Ann", "3 P3", "4 P4"], Names(window)[..4]);
+        // The row below the list tells what is in its chest, too.
+        Click(window.Get("MyLevelData")!.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == "btn_award")!.Object!);
+        Engine.StepFor(.5);
+        Assert.True(IsSeen(window, "bubble"));
         // Told once more it is the same list, not a longer one.
         Answer(ActivitySystem.Lightning, place: 2);
         Engine.StepFor(1);

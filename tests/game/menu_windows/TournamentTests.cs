@@ -54,11 +54,12 @@ public sealed class TournamentTests : WindowTest
     }
 
     [Theory]
-    [InlineData(1, 50, 1)]
-    [InlineData(2, 100, 2)]
-    [InlineData(3, 200, -1)]
-    public void A_prize_is_paid_once_and_the_last_one_ends_the_tournament(int won, int coins, int left)
+    [InlineData(1, 301, 1)]
+    [InlineData(2, 302, 2)]
+    [InlineData(3, 303, -1)]
+    public void A_prize_is_paid_once_and_the_last_one_ends_the_tournament(int won, int prize, int left)
     {
+        var coins = Game.activityModel.GetRewardConfig(prize)!.ActivityReward[0].datas[1];
         (Player.HasEnterChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (true, won, won);
         Press("BtnClaim", times: 3);
         Assert.Equal((coins, left, -1), (Player.Coin, Player.ChampionAddLevel, Player.ChampionRewardLevel));

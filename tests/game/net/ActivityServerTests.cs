@@ -152,6 +152,21 @@ public sealed class ActivityServerTests : SavedGameTest
         Assert.Equal((StarOpenType.normal, Player.Star), (Events.StarOpenState, Events.ActivStarCount));
     }
 
+    [Fact]
+    public void The_result_is_that_of_the_race_which_ends_before_the_players_eyes()
+    {
+        foreach (var levels in (int[])[8, 2])
+        {
+            Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.Lightning));
+            Assert.Equal(0, Server.LightningRankData!.data.score);
+            Play(levels, TimeSpan.FromSeconds(3599.2));
+            Assert.Null(TimeData.LightTimeContrast(Events.LightEndTime, 2));
+            Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.Lightning, true));
+            Assert.Equal((LightningType.endnotopenbox, levels * StarsOfALevel), (Events.IsOpenLightning, Server.LightningRankData!.data.score));
+            Time.Advance(5);
+        }
+    }
+
     [Theory]
     // Ten levels in a go, a long break, nothing at all.
     [InlineData(10, 1, 10, 0, 0)]

@@ -8,6 +8,8 @@ public abstract class RaceStartUI : RaceRankUI
     /// <summary>Seconds for a place, and at most for the whole way.</summary>
     const double PerPlace = .16, Longest = 1.8;
 
+    const int Sparkle = 8;
+
     [Part] Button BtnPlay;
     [Part] Label time_txt_;
     [Part] RectNode bubble, MyLevelData, Rider;
@@ -29,6 +31,7 @@ public abstract class RaceStartUI : RaceRankUI
             Ask();
         });
         base.OnCreate();
+        own.OnProvider(Ranking);
         own.InstantiateNoNewItem(MyLevelData);
         rider.InstantiateNoNewItem(Rider);
         MyLevelData.Active = Rider.Active = false;
@@ -106,8 +109,6 @@ public abstract class RaceStartUI : RaceRankUI
         GameFrameEntry.GetModule<EffectModule>().Show(Sparkle, MyLevelData);
         PlaySound(AudioParams.RankStar);
     }
-
-    const int Sparkle = 8;
 }
 
 public sealed class SparkleStartUI : RaceStartUI
