@@ -21,13 +21,14 @@ static class OpeningTimes
         var folders = Folders.Fresh() with { Content = Places.Output };
         using var engine = new Engine(
             new EngineSetup { Time = new SystemTime(), Window = window, Renderer = renderer, Folders = folders });
-        engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
+        var store = Path.Combine(folders.Content, "builtin.pak");
+        engine.Bundles.OpenBuiltIn(Task.Run(async () => (await BundleContent.ReadAhead(store)).Upload(renderer)).GetAwaiter().GetResult());
         APPInfo.InitializeApp();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
         Time(engine, renderer, "start", 4);
         Time(engine, renderer, "settings", 1.5, () => GamControl.I.FreeShowUI<SetUI>());
         Time(engine, renderer, "name", 1.5, () => GamControl.I.FreeShowUI<ChangeNameUI>());
-        Time(engine, renderer, "menu", 2, () => UIModule.Show<MainUI>());
+        Time(engine, renderer, "menu", 2, () => GameFrameEntry.GetModule<UIModule>().Show<MainUI>());
         Time(engine, renderer, "shop", 1.5, () => GamControl.I.FreeShowUI<StoreUI>());
         Time(engine, renderer, "skins", 1.5, () => GamControl.I.FreeShowUI<ClothStoreUI>());
         Time(engine, renderer, "sign-in", 1.5, () => GamControl.I.FreeShowUI<DailySignUI>());

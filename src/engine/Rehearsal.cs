@@ -26,6 +26,8 @@ public static class Rehearsal
         });
         page.ScaleTo(1.1f, 0.03);
         page.SlideTo(Vector2.One, 0.03);
+        page.TurnTo(Vector3.UnitZ, 0.03);
+        page.Get<Image>()!.FadeTo(0.5f, 0.03);
         page.Put(() => new RectNode("copy"));
         engine.Coroutines.Start(Wait());
         engine.StepFor(0.1);

@@ -34,6 +34,14 @@ sealed class GlLastFrame(GL gl) : IDisposable
         gl.Enable(EnableCap.ScissorTest);
     }
 
+    /// <summary>The first copy into the window takes a driver long.</summary>
+    public void WarmUp(Vector2 size)
+    {
+        Begin(size, needsMasks: false);
+        Show();
+        Miss();
+    }
+
     /// <summary>A frame was drawn without it.</summary>
     public void Miss() => isCurrent = false;
 

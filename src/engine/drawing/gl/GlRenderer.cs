@@ -52,7 +52,7 @@ public sealed class GlRenderer : IRenderer
         models = new ImpostorQuads(pictures, textures);
         steps = new DrawCalls(models);
         still = new FrameCache(gl);
-        warmUp = new ShaderWarmUp(gl, shaders, fullscreen, painter, pictures);
+        warmUp = new ShaderWarmUp(() => last.WarmUp(window.PixelSize), gl, shaders, fullscreen, painter, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 

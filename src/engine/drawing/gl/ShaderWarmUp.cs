@@ -14,13 +14,14 @@ sealed class ShaderWarmUp
     readonly ImpostorCache pictures;
     readonly Queue<Action> steps;
 
-    public ShaderWarmUp(GL gl, GlShaders shaders, FullscreenTriangle fullscreen, ImpostorPainter painter, ImpostorCache pictures)
+    /// <param name="first">Done before the first picture.</param>
+    public ShaderWarmUp(
+        Action first, GL gl, GlShaders shaders, FullscreenTriangle fullscreen, ImpostorPainter painter, ImpostorCache pictures)
     {
         (this.gl, this.shaders, this.fullscreen, this.pictures) = (gl, shaders, fullscreen, pictures);
         steps = new Queue<Action>(
         [
-            // The first picture waits for nothing, and the second one has much to do by itself.
-            static () => { }, static () => { },
+            first,
             painter.MakeTargets, painter.MakeShadeTargets, painter.Resolve, pictures.MakeAtlas,
             () => Model(null, default),
             () => Model(new Texture("warm", 1, 1), default),
