@@ -1,5 +1,3 @@
-using Varnlake.UI.MainMenu;
-
 namespace Varnlake.Tests.Journeys;
 
 // What the player does with windows.
@@ -7,17 +5,31 @@ partial class Journey
 {
     /// <summary>They want nothing from the player.</summary>
     static readonly string[] Quiet =
-        ["GameUI", "BlackMaskUI", "EmptyQueueUI", "EmptyQueue2UI", "BotTagUI", "BotWhiteUI", "ComboNumUI", "FlyTipUI", "ToastUI", "LoadUI", "LittleShowUI", "StepAddUI", "TipAddUI", "TurnamentAddUI"];
+    [
+        "GameUI", "BlackMaskUI", "EmptyQueueUI", "EmptyQueue2UI", "BotTagUI", "BotWhiteUI", "ComboNumUI", "FlyTipUI", "ToastUI", "LoadUI",
+        "LittleShowUI", "StepAddUI", "TipAddUI", "TurnamentAddUI",
+    ];
 
     /// <summary>The ways on, best first.</summary>
     static readonly string[] WaysOn =
     [
-        "BtnTip", "BtnStart", "BtnPlay", "BtnGet", "BtnJoin", "collectBtn", "HandBtn", "Btn", "BtnNext", "NextBtn", "BtnContinue", "BtnRestart",
-        "BtnGiveUp", "BtnClose", "CloseBtn", "Btn_Close", "BtnDirect",
+        "BtnTip", "BtnClaim", "btn_Claim", "BtnReceive", "Get_Btn", "BtnStart", "BtnPlay", "btn_play", "BtnGet", "BtnJoin",
+        "BtnCollect", "BtnOpen", "collectBtn", "HandBtn", "Btn", "BtnNext", "NextBtn", "BtnContinue", "BtnRestart", "BtnGiveUp",
+        "BtnClose", "CloseBtn", "Btn_Close", "btn_Close", "Close_Btn", "BtnDirect",
+    ];
+
+    /// <summary>Where the menu leads besides the next level.</summary>
+    static readonly string[] Sights =
+    [
+        "BtnSign", "BtnSavingPot", "BtnCollect", "BtnStarChallenge", "BtnBarrier", "BtnStarX", "BtnContinuousExchange", "BtnLightning",
+        "Tog_Shop", "Tog_Theme", "Tog_Champion", "Tog_Rank",
     ];
 
     /// <summary>Seconds before a first press, in which all buttons come.</summary>
     const double Reading = 2;
+
+    /// <summary>What the player has looked into since the last level.</summary>
+    readonly HashSet<string> visited = [];
 
     BaseUI? looksAt, wished;
     double since;
@@ -30,7 +42,7 @@ partial class Journey
 
     /// <summary>The one that lies on top of the others, if any wants an answer.</summary>
     static BaseUI? FindWindow() => Windows.UIList.Values.Where(window => !Quiet.Contains(window.GetType().Name))
-        .OrderBy(window => window.UINode).ThenBy(window => window is not MainUI).LastOrDefault();
+        .OrderBy(window => window.UINode).ThenBy(window => window.GetType().Name != "MainUI").LastOrDefault();
 
     void Press(BaseUI window)
     {
@@ -40,15 +52,10 @@ partial class Journey
             (looksAt, since) = (window, time.Seconds);
             Seen.Add($"{Player.Level}:{name}");
             // In the menu people wait for what comes up by itself.
-            Pass(window is MainUI ? 2 * Reading : Reading);
+            Pass(name == "MainUI" ? 2 * Reading : Reading);
             if (FindWindow() != window || Windows.GetUI("EmptyQueueUI") != null) return;
         }
-        if (LeavesTournament(window)) return;
-        if (WayOn(window) is { } button)
-        {
-            Engine.Input.Click(button.Node);
-            while (Engine.Input.IsPlaying) Pass(Frame);
-        }
+        if (WayOn(window) is { } way) Click(way);
         Pass(.5);
         if (time.Seconds - since < Patience || Windows.GetUI(name) != window) return;
         DeadEnds[name] = DeadEnds.GetValueOrDefault(name) + 1;
@@ -59,39 +66,80 @@ partial class Journey
     public void LeaveLevel(string way)
     {
         Until(() => FindWindow() == null && Game.GameState == GameState.Gaming, "the level");
-        PressIn(Player.IsChampion ? nameof(TurnamentAddUI) : nameof(GameUI), "BtnSet");
+        PressIn(Player.IsChampion ? "TurnamentAddUI" : "GameUI", "BtnSet");
         PressIn("GameSetUI", way);
         Pass(Reading);
     }
 
     void PressIn(string window, string button)
     {
-        Button? Find() => Windows.GetUI(window) is { } open ? Buttons(open).Find(one => one.Node.Name == button) : null;
+        Control? Find() => Controls(window).Find(one => one.Node.Name == button);
         Until(() => Find() != null, $"{button} of {window}");
         Pass(Reading);
-        Engine.Input.Click(Find()!.Node);
+        Click(Find()!);
+    }
+
+    void Click(Control control)
+    {
+        Engine.Input.Click(control.Node);
         while (Engine.Input.IsPlaying) Pass(Frame);
     }
 
-    static List<Button> Buttons(BaseUI window) =>
-        [.. Windows.GetUINode(window.UINode.ToString())?.Find(window.GetType().Name)?.GetAllBelow<Button>()
-            .Where(button => button.Node.IsActive && button.Node.IsVisible()) ?? []];
+    /// <summary>All that can be pressed.</summary>
+    static List<Control> Controls(string name) => Windows.GetUI(name) is not { } window ? []
+        : [.. Windows.GetUINode(window.UINode.ToString())?.Find(name)?.GetAllBelow<Control>()
+            .Where(control => control.Interactable && control.Node.IsActive && control.Node.IsVisible()) ?? []];
 
-    Button? WayOn(BaseUI window)
+    Control? WayOn(BaseUI window)
     {
-        var buttons = Buttons(window);
-        if (window is TurnamentUI) return WayOnInTournament(buttons);
-        if (buttons.Find(button => button.Node.Name == "BtnBuy") is { } goOn && window.GetType().Name.EndsWith("FailUI"))
-        {
-            var canPay = Player.Coin >= Player.RevivePrice;
-            if (looksAt != wished) Ledger.Wish(canPay);
-            wished = looksAt;
-            if (canPay) return goOn;
-        }
-        // The piggy bank is worth a little show.
-        if (window is PigUI && buttons.Find(button => button.Node.Name == "BtnAD") is { } show) return show;
+        var name = window.GetType().Name;
+        var controls = Controls(name);
+        if (name == "MainUI" && IsCurious && FindSight(controls) is { } sight) return sight;
+        if (Find("BtnBuy") is { } goOn && CanPay(name)) return goOn;
+        // The piggy bank and a life are worth a little show.
+        if (name is "PigUI" or "BuyHpUI" && Find("BtnAD") is { } show) return show;
+        if (name == "ItemTipUI" && IsStuck && Find("BtnClose") is { } giveUp) return giveUp;
+        if (name == "TurnamentUI" && !IsCurious) return FindTab("Tog_Main");
         // Levels with few moves go on until the player has had enough.
-        if (Player.IsStep && buttons.Find(button => button.Node.Name == "BtnHome") is { } home) return home;
-        return WaysOn.Select(name => buttons.Find(button => button.Node.Name == name)).FirstOrDefault(button => button != null);
+        if (Player.IsStep && Find("BtnHome") is { } home) return home;
+        // Pages of the menu are left by its bar.
+        return WaysOn.Select(Find).FirstOrDefault(way => way != null) ?? FindTab("Tog_Main");
+
+        Control? Find(string way) => controls.Find(control => control.Node.Name == way && !IsCovered(control.Node.Parent!));
+    }
+
+    /// <summary>Nothing fits anywhere, and the booster for it is used up.</summary>
+    static bool IsStuck => BoxContent.Instance?.Board is { HasMove: false } && Player.GetPropData(PropType.Refresh).count <= 0;
+
+    static Control? FindTab(string name) => Controls("BotTagUI").Find(tab => tab.Node.Name == name);
+
+    /// <summary>A gift of a list that is still locked, or has been taken.</summary>
+    static bool IsCovered(Node gift)
+    {
+        string[] covers = ["ImgLock", "Item_Mask"];
+        return covers.Any(name => gift.Find(name) is { IsActive: true } cover && cover.IsVisible());
+    }
+
+    /// <summary>Going on with a lost level is what coins are for. The curious also pay for the tournament, and with stars.</summary>
+    bool CanPay(string window)
+    {
+        if (window == "StarConvertUI") return true;
+        // The first one is free, then one between two levels.
+        if (window == "TurnamentUI")
+            return !Player.HasEnterChampion || IsCurious && Player.Coin >= Player.ChampionPrice && visited.Add(window);
+        if (!window.EndsWith("FailUI")) return false;
+        var canPay = Player.Coin >= (Player.IsChampion ? Player.ChampionRevivePrice : Player.RevivePrice);
+        if (looksAt != wished && !Player.IsChampion) Ledger.Wish(canPay);
+        wished = looksAt;
+        return canPay;
+    }
+
+    /// <summary>Something in the menu that the player hasn't looked into since the last level.</summary>
+    Control? FindSight(List<Control> menu)
+    {
+        var next = menu.Concat(Controls("BotTagUI")).Where(sight => Sights.Except(visited).Contains(sight.Node.Name))
+            .OrderBy(_ => random.Next()).FirstOrDefault();
+        if (next != null) visited.Add(next.Node.Name);
+        return next;
     }
 }

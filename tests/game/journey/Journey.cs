@@ -34,6 +34,9 @@ sealed partial class Journey : IDisposable
         Begin();
     }
 
+    /// <summary>Looks into everything that the menu has, and takes part in it. Others only want to play.</summary>
+    public bool IsCurious { get; init; }
+
     /// <summary>What went wrong on the way, each once.</summary>
     public HashSet<string> Errors { get; } = [];
 
@@ -154,6 +157,7 @@ sealed partial class Journey : IDisposable
         if (Game.insertPause) Pass(Looking);
         // In the first level nothing can be taken before the hand has shown it.
         if (Game.insertPause && Player.Level == 1) Until(() => Windows.GetUI("TipAddUI") != null, "the guiding hand");
+        if (Player.IsLevelNormal) visited.Clear();
         // Whatever came between, the player goes on where he was.
         if (board != played) (played, player) = (board, new CarelessPlayer(board, random));
         var seconds = player!.Seconds;

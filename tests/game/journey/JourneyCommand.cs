@@ -10,10 +10,10 @@ static class JourneyCommand
 {
     public const string Argument = "journey";
 
-    const int Players = 24;
+    const int Players = 24, CuriousPlayers = 4;
 
     /// <summary>A program has one game, so each player gets a program.</summary>
-    const string OnePlayer = "player";
+    const string Careless = "careless", Curious = "curious";
 
     /// <summary>Careless people, who go on with a lost level whenever they can pay for it.</summary>
     static readonly Dictionary<int, Summary> Plan = new()
@@ -29,21 +29,31 @@ static class JourneyCommand
     public static int Run(string[] arguments)
     {
         Log.ToConsole = false;
-        if (arguments is [OnePlayer, var seed])
+        if (arguments is [(Careless or Curious) and var kind, var seed])
         {
-            Console.WriteLine(JsonText.Write(Play(int.Parse(seed))));
+            Console.WriteLine(JsonText.Write(Play(new Journey(int.Parse(seed)) { IsCurious = kind == Curious })));
             return 0;
         }
-        var reports = new Report[arguments is [var players, ..] ? int.Parse(players) : Players];
-        var half = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
-        Parallel.For(0, reports.Length, half, at => reports[at] = Start(seed: at + 1));
-        Print(reports);
-        return reports.Any(report => report.DeadEnds.Count > 0) ? 1 : 0;
+        var players = arguments is [var count, ..] ? int.Parse(count) : Players;
+        var isSound = Send(players, Careless, "who only want to play");
+        isSound &= Send(CuriousPlayers, Curious, "who take part in everything that the menu has; nothing is planned for them");
+        return isSound ? 0 : 1;
     }
 
-    static Report Play(int seed)
+    /// <returns>False when somebody got stuck.</returns>
+    static bool Send(int players, string kind, string about)
     {
-        using var journey = new Journey(seed);
+        var reports = new Report[players];
+        var half = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+        Parallel.For(0, players, half, at => reports[at] = Start(kind, seed: at + 1));
+        Console.WriteLine($"{players} players {about}");
+        Print(reports);
+        return reports.All(report => report.DeadEnds.Count == 0);
+    }
+
+    static Report Play(Journey player)
+    {
+        using var journey = player;
         var sums = new List<Summary>();
         foreach (var level in Plan.Keys)
         {
@@ -53,22 +63,23 @@ static class JourneyCommand
         return new Report(sums, journey.DeadEnds, journey.Errors);
     }
 
-    static Report Start(int seed)
+    static Report Start(string kind, int seed)
     {
-        string[] arguments = [typeof(JourneyCommand).Assembly.Location, Argument, OnePlayer, $"{seed}"];
+        string[] arguments = [typeof(JourneyCommand).Assembly.Location, Argument, kind, $"{seed}"];
         using var player = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         var report = player.StandardOutput.ReadToEnd();
         player.WaitForExit();
-        return player.ExitCode == 0 ? JsonText.ReadObject<Report>(report)! : throw new InvalidOperationException($"Player {seed} got stuck.");
+        if (player.ExitCode != 0) throw new InvalidOperationException($"The {kind} player {seed} got stuck.");
+        return JsonText.ReadObject<Report>(report)!;
     }
 
     // ---- what comes out
 
     static void Print(Report[] reports)
     {
-        Console.WriteLine($"{reports.Length} players. Each figure with its uncertainty, then as planned.");
         Console.WriteLine("level |          earned |           spent |          wanted |  could pay |           holds | minute");
-        foreach (var (at, (level, plan)) in Plan.Index()) Console.WriteLine(Line(level, [.. reports.Select(report => report.Sums[at])], plan));
+        foreach (var (at, (level, plan)) in Plan.Index())
+            Console.WriteLine(Line(level, [.. reports.Select(report => report.Sums[at])], plan));
         foreach (var ends in reports.SelectMany(report => report.DeadEnds).GroupBy(end => end.Key))
             Console.WriteLine($"No way out of {ends.Key}: {ends.Sum(end => end.Value)} times");
         foreach (var error in reports.SelectMany(report => report.Errors).Distinct()) Console.WriteLine($"Error: {error}");
