@@ -15,8 +15,9 @@ static class OpeningTimes
     public static void Run(int width)
     {
         Log.ToConsole = false;
+        Rehearsal.Begin();
         var window = SdlWindow.Offscreen(width, width * 16 / 9);
-        var renderer = new GlRenderer(window);
+        var renderer = new GlRenderer(window, uploadsAhead: true);
         var folders = Folders.Fresh() with { Content = Places.Output };
         using var engine = new Engine(
             new EngineSetup { Time = new SystemTime(), Window = window, Renderer = renderer, Folders = folders });
@@ -26,6 +27,10 @@ static class OpeningTimes
         Time(engine, renderer, "start", 4);
         Time(engine, renderer, "settings", 1.5, () => GamControl.I.FreeShowUI<SetUI>());
         Time(engine, renderer, "name", 1.5, () => GamControl.I.FreeShowUI<ChangeNameUI>());
+        Time(engine, renderer, "menu", 2, () => UIModule.Show<MainUI>());
+        Time(engine, renderer, "shop", 1.5, () => GamControl.I.FreeShowUI<StoreUI>());
+        Time(engine, renderer, "skins", 1.5, () => GamControl.I.FreeShowUI<ClothStoreUI>());
+        Time(engine, renderer, "sign-in", 1.5, () => GamControl.I.FreeShowUI<DailySignUI>());
     }
 
     /// <summary>Of each slow frame: its length, and in brackets what all cores together spent on it.</summary>

@@ -40,6 +40,13 @@ static partial class Kit
         return piece;
     }
 
+    /// <summary>As high as its lines need.</summary>
+    public static RectNode Tall(this RectNode text)
+    {
+        text.Get<Label>()!.Shrinks = false;
+        return text.Having(new SizeFitter { Height = true });
+    }
+
     static RectNode Words(Shown words, float size, float width, int lines, Font font, TextStyle style, Color color)
     {
         const float LineHeight = 1.2f;

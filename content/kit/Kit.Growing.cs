@@ -13,9 +13,14 @@ static partial class Kit
         Window(Hue.Lagoon, title, width, close, rows);
 
     /// <summary>In the color of what it is about.</summary>
-    public static RectNode Window(Hue frame, Shown title, float width, string? close, params Node[] rows)
+    public static RectNode Window(Hue frame, Shown title, float width, string? close, params Node[] rows) =>
+        Grow(Window(frame, title, width, 0, close == null ? [] : [CloseButton().AtTopRight(-30, -30).Called(close)]), rows);
+
+    /// <summary>A question or a message, as high as its rows.</summary>
+    public static RectNode Notice(Hue frame, float width, params Node[] rows) => Grow(Notice(frame, width, height: 0), rows);
+
+    static RectNode Grow(RectNode sheet, Node[] rows)
     {
-        var sheet = Window(frame, title, width, 0, close == null ? [] : [CloseButton().AtTopRight(-30, -30).Called(close)]);
         foreach (var part in sheet.Children) part.Add(new IgnoreLayout());
         sheet.Add(new Column { Padding = new Border(0, AboveFoot, 0, BelowAwning), Spacing = 26, Align = new Vector2(.5f, 1) });
         sheet.Add(new SizeFitter { Height = true });

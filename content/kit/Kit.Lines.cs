@@ -27,19 +27,24 @@ static partial class Kit
     public static RectNode Scroll(string called, float width, float height, float gap, RectNode row, int columns = 1)
     {
         var across = columns < 2 ? 0 : (width - columns * row.Width) / (columns - 1);
-        var view = new ScrollView();
-        var content = Group(0, 0, row).Called(called)
-            .Having(new DynamicList
-            {
-                scrollView = view,
-                prefabItem = row,
-                SpacingSize = new Vector2(across, gap),
-                RowOrColumnCount = columns,
-            });
-        var scroll = Group(width, height, content).Having(new EmptyGraphic(), new ClipRect(), view);
-        view.Content = content;
+        var content = Group(0, 0, row).Called(called);
+        var scroll = Scroll(width, height, content);
+        content.Having(new DynamicList
+        {
+            scrollView = scroll.Get<ScrollView>()!,
+            prefabItem = row,
+            SpacingSize = new Vector2(across, gap),
+            RowOrColumnCount = columns,
+        });
         (content.AnchorMin, content.AnchorMax, content.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0, 1));
         (content.Anchored, content.Size) = (Vector2.Zero, new Vector2(width, height));
         return scroll;
+    }
+
+    /// <summary>A window onto something higher, which hangs by its upper edge. Its height may change.</summary>
+    public static RectNode Scroll(float width, float height, RectNode content)
+    {
+        (content.Anchor, content.Pivot, content.Anchored) = (new Vector2(.5f, 1), new Vector2(.5f, 1), Vector2.Zero);
+        return Group(width, height, content).Having(new EmptyGraphic(), new ClipRect(), new ScrollView { Content = content });
     }
 }

@@ -33,11 +33,13 @@ static partial class Kit
     public static RectNode Hand() => HungUp("hand");
 
     /// <summary>Twelve spokes that go round while something loads.</summary>
-    public static RectNode Spinner()
+    /// <param name="onPaper">Dark enough for it.</param>
+    public static RectNode Spinner(bool onPaper = false)
     {
         const int Count = 12;
+        var color = onPaper ? Style.OnPaperQuiet : Color.White;
         var spokes = Enumerable.Range(0, Count).Select(i =>
-            HungUp("spin").Turned(-i * 360 / Count).Tinted(Color.White.WithAlpha(.25f + .75f * i / (Count - 1))));
+            HungUp("spin").Turned(-i * 360 / Count).Tinted(color.WithAlpha(.25f + .75f * i / (Count - 1))));
         return Group(200, 200, [.. spokes]).Having(new Turning { speed = -160, step = 360 / Count });
     }
 

@@ -33,7 +33,9 @@ static partial class Kit
     public static RectNode Badge(Shown count) => Group(48, 48, Layer("badge"), Text(Hue.Coral, count, 32, 44));
 
     /// <summary>An exclamation mark there. Window code hides it by its scale, so what pulses lies inside.</summary>
-    public static RectNode Alert() => Group(48, 48, Badge("!").Having(new RedDotScale()));
+    /// <param name="pulses">For the one thing on a screen that wants to be seen first.</param>
+    public static RectNode Alert(bool pulses = false) =>
+        Group(48, 48, pulses ? Badge("!").Having(new RedDotScale()) : Badge("!"));
 
     /// <summary>A switch. Window code finds it by its name, and what it shows and hides by those of the two marks.</summary>
     public static RectNode Switch(string on, string off)
@@ -43,6 +45,18 @@ static partial class Kit
         var knob = Group(70, 76, Layer("switch_knob")).Having(new SwitchKnob { on = lit, travel = Travel }).At(Travel, 2);
         return Group(136, 68, Group(0, 0, Layer("switch_off")).Stretch().Called(off), lit, knob.Called("knob"))
             .Having(new EmptyGraphic(), new Button());
+    }
+
+    /// <summary>Words side by side, of which one is chosen; the first to begin with. Window code finds each by its name.</summary>
+    public static RectNode OneOf(float width, params (string Name, Shown Words)[] ways)
+    {
+        var group = new ToggleGroup();
+        return Across(20, [.. ways.Select((way, i) =>
+        {
+            var mark = Group(0, 0, Ground("chosen")).Stretch();
+            return Group(width, 96, Ground("row"), mark, Text(way.Words, Style.Value, width - 40))
+                .Having(new EmptyGraphic(), new Toggle { Mark = mark, IsOn = i == 0, Group = group }).Called(way.Name);
+        })]).Having(group);
     }
 
     /// <summary>A box to tick, and what that means. The words can be pressed, too.</summary>

@@ -189,7 +189,6 @@ public static class Models
         Icon("footprints", Signs.Footprints),
         Icon("brooms", Signs.Brooms),
         Icon("hand", Signs.Hand),
-        Icon("tag", Signs.Tag),
         Icon("pennants", Signs.Pennants),
         Icon("leaf", Signs.GreenLeaf),
         Icon("lolly", Signs.SmallLolly),

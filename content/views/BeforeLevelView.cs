@@ -69,15 +69,16 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
     /// <summary>What an event has to say. It slides up from below the screen, its upper edge first.</summary>
     static RectNode Event()
     {
-        var start = Group(800, 170,
-            Picture(Live("ImgGameIcon", "Lightning"), 150).At(-300, 0),
-            Text(Hue.Grape, Live("TxtGameTips", "Join in and win prizes!"), 38, 330, 2).At(-50, 0),
-            Button(Hue.Leaf, "StarLevel_Btn", 230, 112).At(262, 0).Called("BtnJoin"));
-        var rank = Group(800, 170, [.. Enumerable.Range(0, Racers).Select(Racer)]);
-        var panel = Group(1000, 290, Ground(Live("ImgBottomBg", "Bottom1")),
+        const float Room = 228;
+        var start = Group(900, Room,
+            Picture(Live("ImgGameIcon", "Lightning"), 180).At(-340, 4),
+            Text(Hue.Grape, Live("TxtGameTips", "Join in and win prizes!"), 44, 400, 2).At(-40, 0),
+            Button(Hue.Leaf, "StarLevel_Btn", 260, 128).At(300, 0).Called("BtnJoin"));
+        var rank = Group(900, Room, [.. Enumerable.Range(0, Racers).Select(Racer)]);
+        var panel = Group(1000, 344, Ground(Live("ImgBottomBg", "Bottom1")),
             Text(Hue.Grape, Live("TxtBottomTitle", "Lightning race"), 46, 560).Align(TextAlign.Left).AtTopLeft(50, 22),
-            Text(Hue.Grape, Live("TxtBottomTime", "12:35"), 40, 240).AtTopRight(50, 26),
-            start.At(0, -26).Called("PnlStart"), rank.At(0, -26).Called("PnlRank").Off());
+            Text(Hue.Grape, Live("TxtBottomTime", "12:35"), 40, 240).Align(TextAlign.Right).AtTopRight(50, 26),
+            start.At(0, -34).Called("PnlStart"), rank.At(0, -34).Called("PnlRank").Off());
         panel.Pivot = new Vector2(.5f, 1);
         return panel.At(0, -960).Called("PnlBottom").Off();
     }
@@ -85,22 +86,23 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
     /// <summary>A place in a race. What is shown of whom stands there is set by the row's own class.</summary>
     static RectNode Racer(int place)
     {
+        const float Wide = 168, Tall = 206;
         var row = new AheadRankItem();
         RectNode Seen(Action<Image> keep, RectNode picture) { keep(picture.Get<Image>()!); return picture; }
         RectNode Said(Action<Label> keep, RectNode text) { keep(text.Get<Label>()!); return text; }
         var back = Ground("Item1");
         row.ImgRankBg = back.Get<Image>();
-        var number = Group(64, 46, Ground("Num1"));
+        var number = Group(74, 52, Ground("Num1"));
         row.ImgNumBg = number.ChildAt(0).Get<Image>();
-        var content = Group(150, 170,
-            Seen(i => row.ImgAvatar = i, Picture("land_1", 78)).At(0, 30),
-            number.At(-44, 72), Said(t => row.TxtRank = t, Text(Live("TxtRank", $"{place + 1}"), 32, 50)).At(-44, 72),
-            Seen(i => row.ImgRank = i, Picture("rank_1", 54)).At(-44, 72),
-            Said(t => row.TxtName = t, Text(Live("TxtName", "Lena"), 26, 136)).At(0, -30),
-            Seen(i => row.ImgIcon = i, Picture("ItemIcon1", 34)).At(-28, -60),
-            Said(t => row.TxtScore = t, Text(Live("TxtScore", "18"), 30, 70)).At(20, -60));
+        var content = Group(Wide, Tall,
+            Seen(i => row.ImgAvatar = i, Picture("land_1", 92)).At(6, 42),
+            number.At(-52, 80), Said(t => row.TxtRank = t, Text(Live("TxtRank", $"{place + 1}"), 34, 60)).At(-52, 82),
+            Seen(i => row.ImgRank = i, Picture("rank_1", 66)).At(-52, 76),
+            Said(t => row.TxtName = t, Text(Live("TxtName", "Lena"), 30, Wide - 24)).At(0, -22),
+            Seen(i => row.ImgIcon = i, Picture("ItemIcon1", 42)).At(-32, -62),
+            Said(t => row.TxtScore = t, Text(Live("TxtScore", "18"), 36, 84)).Align(TextAlign.Left).At(36, -62));
         row.PnlContent = content;
-        return Group(150, 170, back, content).At((place - (Racers - 1) / 2f) * 160, 0).Having(row);
+        return Group(Wide, Tall, back, content).At((place - (Racers - 1) / 2f) * (Wide + 12), 0).Having(row);
     }
 
     /// <summary>Shows a new booster: all but that is dark.</summary>

@@ -11,7 +11,7 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
     protected override RectNode Make() => View(
         Purse().AtTopLeft(86, 42), CloseButton().AtTopRight(36, 36).Called("BtnClose"),
         Sheet(Hue.Lagoon, 1040, 800,
-            Across(20, Choose("ToggleNormal", "Ui.Normal", isOn: true), Choose("ToggleRarity", "Ui.Rare")).AtTop(40),
+            OneOf(320, ("ToggleNormal", "Ui.Normal"), ("ToggleRarity", "Ui.Rare")).AtTop(40),
             List("ScrollNormal", "NormalContent", Look()).AtTop(160),
             List("ScrollRarity", "RarityContent").AtTop(160).Off()).AtBottom(186).Called("Bg"));
 
@@ -20,13 +20,6 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
         var counter = Counter("item_2001", Live("CoinTxt", "1240"), 290);
         counter.ChildAt(1).Name = "CoinIcon";
         return counter;
-    }
-
-    static RectNode Choose(string name, string words, bool isOn = false)
-    {
-        var mark = Group(0, 0, Ground("chosen")).Stretch();
-        return Group(320, 96, Ground("row"), mark, Text(words, Style.Value, 280))
-            .Having(new EmptyGraphic(), new Toggle { Mark = mark, IsOn = isOn }).Called(name);
     }
 
     static RectNode List(string scroll, string content, params Node[] cells)

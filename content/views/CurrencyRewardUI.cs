@@ -13,16 +13,18 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
         Glow(1500, .5f).At(0, 330),
         Shows.Of("Box_1").At(0, 330), Shows.Of("Box_2").At(0, 330).Off(),
         Group(10, 10).At(0, 330).Called("StartPos"),
-        Group(900, 520, Item<GiftItem>(Size, Size,
-                Card(Size, Size), Picture(Live("Icon", "item_2001"), 150).At(0, 28),
-                Text(Live("Count", "x80"), 54, Size - 20).At(0, -76),
-                Picture("item_2003", 62).At(84, 84).Called("TimeBg").Off()).Called("RewardItem"),
-            Side(130).Called("BG_1"), Side(-130).Called("BG_2")).At(0, -210).Called("RewardBG"),
+        Group(900, 520, Gift(Size), Side(130).Called("BG_1"), Side(-130).Called("BG_2")).At(0, -210).Called("RewardBG"),
         Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnNext"),
         Group(700, 130, Button<UIVideoBtn>(Hue.Grape, "Ui.Double", 520, 124, "ic_video").ForVideo(1014).Called("BtnAD"))
             .At(0, -540).Called("BtnGroup"),
         Button(Hue.Leaf, "Claim", 560, 160).At(0, -720).Called("collectBtn"))
         .Having(new CanvasGroup());
+
+    /// <summary>Something that was won, and how much of it.</summary>
+    public static RectNode Gift(float size) => Item<GiftItem>(size, size,
+        Card(size, size), Picture(Live("Icon", "item_2001"), size * .65f).At(0, size * .12f),
+        Text(Live("Count", "x80"), size * .235f, size - 20).At(0, size * -.33f),
+        Picture("item_2003", size * .27f).At(size * .365f, size * .365f).Called("TimeBg").Off()).Called("RewardItem");
 
     /// <summary>Darker than elsewhere: no button behind it may look like one of its own.</summary>
     static RectNode Deep()

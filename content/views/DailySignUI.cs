@@ -12,8 +12,7 @@ sealed class DailySignView : WindowView<DailySignUI>
         Window(Hue.Lagoon, "Ui.Sign", 920, 1180,
             CloseButton().AtTopRight(-30, -30).Called("Close_Btn"),
             Days().AtTop(196), Seventh().AtTop(806),
-            Group(820, 60, Text("Ui.NextGift", Style.Body, 400).Align(TextAlign.Right).At(-140, 0),
-                Text(Live("Time_Text", "08:15:22"), Style.Body, 260).Align(TextAlign.Left).At(210, 0)).AtBottom(56)));
+            Across(20, Text("Ui.NextGift", Style.Body, 500).Snug(), Text(Live("Time_Text", "08:15:22"), Style.Body, 220).Snug()).AtBottom(56)));
 
     static RectNode Days() => Group(3 * Wide + 2 * Gap, 2 * Tall + Gap, Day())
         .Having(new Grid { Cell = new Vector2(Wide, Tall), Spacing = new Vector2(Gap) }).Called("Content");
@@ -22,7 +21,8 @@ sealed class DailySignView : WindowView<DailySignUI>
         Ground("card"), Ground("chosen").Called("S_Light"),
         Group(64, 52, Ground("dark_low"), Text(Hue.Lagoon, Live("Sign_Item_number", "1"), 38, 50)).AtTopLeft(14, 12),
         Picture(Live("Item_Icon", "item_2001"), 150).At(0, 18),
-        Text(Live("Prop_Num", "X30"), 46, Wide - 40).AtBottom(24),
+        Across(14, Text(Live("Prop_Num", "X1"), 46, 100).Snug(),
+            Across(2, Picture("item_2001", 54), Text(Live("Coin_Num", "30"), 42, 80).Snug()).Called("Coins")).AtBottom(24),
         Taken().Called("Item_Mask"),
         Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("Get_Btn")).Called("S_Sign_Item");
 

@@ -27,7 +27,7 @@ sealed class SetView : WindowView<SetUI>
         Picture(Live("NameIcon", "land_1"), 84).AtLeft(20, 2),
         Text(Live("NameTxt", "Lena"), Style.Value, 420).Align(TextAlign.Left).AtLeft(126, 2),
         IconButton(Hue.Sky, "ic_pen", 84).AtRight(24, 2).Called("BtnName"),
-        Alert().AtRight(8, 40).Called("NameRed"));
+        Alert(pulses: true).AtRight(8, 40).Called("NameRed"));
 
     /// <summary>Ways to take the progress to another device.</summary>
     static RectNode Accounts() => Across(Gap,

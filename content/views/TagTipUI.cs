@@ -8,12 +8,12 @@ sealed class TagTipView : WindowView<TagTipUI>
 {
     protected override RectNode Make() => View(
         Dark(),
-        Notice(Hue.Lagoon, 820, 880,
-            Text("Ui.TagTip", 50, 700, 2).AtTop(170),
+        Window(Hue.Lagoon, "Ui.TagTipTitle", 860, 890,
+            Text("Ui.TagTip", 50, 700, 2).AtTop(190),
             Across(40,
                 Prize(Hue.Sun, "item_2003", Live("TimeTxt", "60S"), 290, 310),
-                Prize(Hue.Sun, "item_2002", Live("StarCountTxt", "+6"), 290, 310)).AtTop(312),
-            Text(Live("CloseTxt", "Door closes in 60 s"), 40, 700).Tinted(Style.OnPaperQuiet).AtTop(640),
+                Prize(Hue.Sun, "item_2002", Live("StarCountTxt", "+6"), 290, 310)).AtTop(336),
+            Text(Live("CloseTxt", "Door closes in 60 s"), 40, 700).Tinted(Style.OnPaperQuiet).AtTop(676),
             Button(Hue.Leaf, "Ui.KeepPlaying", 560, 150).AtBottom(-50).Called("CloseBtn")));
 }
 

@@ -15,15 +15,19 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     protected abstract RectNode[] Boxes { get; }
 
     protected RectNode Head() => WinCrown.Make("Head", 1180,
-        Won().AtTop(176),
-        Across(34, [.. Boxes]).AtTop(372),
-        Group(800, 300, Group(800, 300, Inset(800, 300), Multiplier("X1.5", "X2", "X3", "X2", "X1.5").AtTop(44)).Called("Bar"),
-            More().AtBottom(26)).AtTop(598),
-        Across(24, IconButton(Hue.Sky, "ic_home", 150).Called("BtnHome").Off(), Next()).AtBottom(76).Called("BtnGroup"),
-        Group(0, 0, Group(0, 0).Having(new Button()).Called("BtnDirect"),
-            Group(0, 0).Having(new Button()).Called("BtnWinBoxDirect")).Off());
+        Won().AtTop(176), Across(34, [.. Boxes]).AtTop(372), Times().AtTop(598), Ways().AtBottom(76), Unseen());
 
-    static RectNode Won()
+    /// <summary>As many times the stars as the pointer says.</summary>
+    protected RectNode Times() => Group(800, 300,
+        Group(800, 300, Inset(800, 300), Multiplier("X1.5", "X2", "X3", "X2", "X1.5").AtTop(44)).Called("Bar"), More().AtBottom(26));
+
+    protected static RectNode Ways() =>
+        Across(24, IconButton(Hue.Sky, "ic_home", 150).Called("BtnHome").Off(), Next()).Called("BtnGroup");
+
+    protected static RectNode Unseen() => Group(0, 0, Group(0, 0).Having(new Button()).Called("BtnDirect"),
+        Group(0, 0).Having(new Button()).Called("BtnWinBoxDirect")).Off();
+
+    protected static RectNode Won()
     {
         var count = Text(Hue.Sun, Live("PigTxt", "42"), 160, 320).Align(TextAlign.Left);
         count.Get<Label>()!.Style = Style.Title(Hue.Sun);

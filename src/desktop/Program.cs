@@ -18,18 +18,24 @@ static class Program
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
         var store = Path.Combine(folders.Content, "builtin.pak");
         Task<BundleContent>? reading = BundleContent.ReadAhead(store);
+        Rehearsal.Begin();
         if (OpenWindow() is not { } window) return;
+        var renderer = new GlRenderer(window, uploadsAhead: true);
+        var read = reading;
+        reading = Task.Run(async () => (await read).Upload(renderer));
         SingleInstance.Answer(folders, window.ComeForward);
         using var engine = new Engine(new EngineSetup
         {
             Time = new SystemTime(),
             Window = window,
-            Renderer = new GlRenderer(window),
+            Renderer = renderer,
             Audio = new SdlAudioDevice(),
             Folders = folders,
             Console = OpenConsole(),
         });
-        DesktopPlatform.Register(engine).WatchWindow();
+        var platform = DesktopPlatform.Register(engine);
+        platform.WatchWindow();
+        if (ServerConst.ServerMyRootURL_Login == "") ActivityServer.Open(engine, platform);
         StartFailure.Guard(() =>
         {
             var content = reading ?? BundleContent.ReadAhead(store);

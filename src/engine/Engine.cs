@@ -92,6 +92,7 @@ public sealed class Engine : IDisposable
     public Bundles Bundles { get; }
     public NamedCalls NamedCalls { get; }
     public PlatformBridge Platform { get; } = new();
+    public LocalHosts LocalHosts { get; } = new();
     public Facts Facts { get; }
     public RandomSource Random { get; }
 

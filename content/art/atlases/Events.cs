@@ -19,12 +19,12 @@ static class Events
         Icon("boxgift_3", "chest_wood", 140, 130),
         Icon("playerred", "race_car_red", 140, 84), Icon("playerblue", "race_car_blue", 140, 84),
         Icon("finish", "flag_chequered", 90, 110),
-        Lane("slot_green", Hue.Leaf), Lane("slot_white", Hue.Gray),
+        Lane("slot_green", Hue.Leaf), Lane("slot_white", Hue.Cream), Road("road", 624, 118), Cone("cone"),
     ];
 
     public static IEnumerable<SpritePlan> Tournament() =>
     [
-        Icon("battleIcon", "brooms", 130), Gray("battleIcon_grey", "brooms", 130),
+        Icon("cup", "cup", 250), Icon("crown", "crown_1", 150, 112), Icon("battleIcon", "brooms", 130), Gray("battleIcon_grey", "brooms", 130),
         Icon("question", "question_plate", 120),
         Marker("right_1", Hue.Leaf), Marker("right_2", Hue.Sky), Marker("right_3", Hue.Grape), Marker("right_grey", Hue.Gray),
         Result("failslot_1", Hue.Gray, ""),
@@ -33,14 +33,14 @@ static class Events
     ];
 
     public static IEnumerable<SpritePlan> GiftChain() =>
-        [Pack("Item1", Hue.Sky), Pack("Item2", Hue.Grape), Pack("Item3", Hue.Sun)];
+        [Pack("Item1", Hue.Sky), Pack("Item2", Hue.Grape), Pack("Item3", Hue.Sun), Link("link")];
 
     /// <summary>An offer's tile: paper to write on in a colored frame.</summary>
     static SpritePlan Offer(string name, Hue hue) => new(name, 460, 391, s =>
     {
         s.Lip(Shape.Box(12, 22, 436, 348, 54), hue, 4);
         s.Plain(new SKRect(12, 8, 448, 356), 54, 14, hue);
-        var paper = Shape.Box(34, 84, 392, 250, 36);
+        var paper = Shape.Box(34, 32, 392, 300, 38);
         s.Fill(paper.Grow(3), hue.Lip.WithAlpha(.55f));
         s.Fill(paper, Color.Parse("FFFDF6"), Color.Parse("FFF0D4"));
     });
@@ -53,9 +53,44 @@ static class Events
         s.Fill(arrow, hue.High, hue.Low);
     });
 
-    /// <summary>A racing lane with a dashed line.</summary>
+    /// <summary>Where somebody races.</summary>
     static SpritePlan Lane(string name, Hue hue) =>
         new(name, 260, 170, s => Plate.Draw(s, hue, 8, 40)) { Border = new Border(60, 66, 60, 60) };
+
+    /// <summary>Asphalt from the start on the left to the chequered line.</summary>
+    static SpritePlan Road(string name, int width, int height) => new(name, width, height, s =>
+    {
+        const float Check = 13, Dash = 34;
+        var way = Shape.Box(12, 10, width - 24, height - 26, 24);
+        s.Shadow(way.Grow(4), 3, 3, .25f);
+        s.Fill(way.Grow(4), Color.White);
+        s.Fill(way, Color.Parse("5D6A8E"), Color.Parse("46527A"));
+        s.Inside(way, () =>
+        {
+            for (var x = 38f; x < width - 112; x += Dash * 1.7f)
+                s.Fill(Shape.Box(x, height / 2f - 6, Dash, 6, 3), Color.White.WithAlpha(.6f));
+            for (var x = 0; x < 3; x++)
+                for (var y = 0; y * Check < height; y++)
+                    s.Fill(Shape.Box(width - 78 + x * Check, y * Check, Check, Check),
+                        (x + y) % 2 == 0 ? Color.White : Color.Parse("322650"));
+        });
+    });
+
+    /// <summary>Stands in the way.</summary>
+    static SpritePlan Cone(string name) => new(name, 56, 66, s =>
+    {
+        var foot = Shape.Box(10, 44, 36, 9, 4);
+        var body = Shape.Polygon((24, 10), (32, 10), (40, 46), (16, 46)).Grow(2);
+        s.Shadow(foot.Grow(2), 2, 2, .35f);
+        s.Fill(foot.Join(body).Grow(2.5f), Hue.Coral.Line);
+        s.Fill(foot, Hue.Coral.Low, Hue.Coral.Lip);
+        s.Fill(body, Color.Parse("FFA14D"), Color.Parse("FF6A2B"));
+        s.Inside(body, () =>
+        {
+            s.Fill(Shape.Box(0, 22, 56, 9), Color.White);
+            s.Soft(Shape.Box(21, 8, 4, 40, 2), Color.White.WithAlpha(.5f), 1);
+        });
+    });
 
     static SpritePlan Gray(string name, string model, int size)
     {
@@ -83,17 +118,26 @@ static class Events
         s.Edge(Shape.Drawn(sign), Color.White, 16);
     });
 
-    static SpritePlan Pack(string name, Hue hue) => new(name, 900, 300, s =>
+    static SpritePlan Pack(string name, Hue hue) => new(name, 900, 260, s =>
     {
-        s.Lip(Shape.Box(12, 22, 876, 256, 56), hue, 4);
-        s.Plain(new SKRect(12, 8, 888, 264), 56, 14, hue);
-        s.Inside(Shape.Box(12, 8, 876, 256, 56), () =>
+        s.Lip(Shape.Box(12, 20, 876, 218, 50), hue, 4);
+        s.Plain(new SKRect(12, 8, 888, 226), 50, 12, hue);
+        s.Inside(Shape.Box(12, 8, 876, 218, 50), () =>
         {
-            for (var i = 0; i < 7; i++)
-                s.Fill(Shape.Clover(100 + i * 118, i % 2 == 0 ? 200 : 120, 34), Color.White.WithAlpha(.10f));
+            for (var i = 0; i < 8; i++)
+                s.Fill(Shape.Clover(60 + i * 112, i % 2 == 0 ? 196 : 34, 34), Color.White.WithAlpha(.16f));
         });
-        var shelf = Shape.Box(40, 70, 820, 168, 40);
+        var shelf = Shape.Box(36, 32, 828, 170, 36);
         s.Fill(shelf.Grow(3), hue.Lip.WithAlpha(.5f));
         s.Fill(shelf, Color.Parse("FFFDF6"), Color.Parse("FFF0D4"));
+    });
+
+    /// <summary>Holds two gifts together.</summary>
+    static SpritePlan Link(string name) => new(name, 56, 82, s =>
+    {
+        var ring = Shape.Box(19, 14, 18, 50, 9).Thick(9);
+        s.Shadow(ring.Grow(3), 3, 3, .35f);
+        s.Fill(ring.Grow(3), Hue.Sun.Line);
+        s.Fill(ring, Hue.Sun.High, Hue.Sun.Low);
     });
 }

@@ -6,11 +6,14 @@ namespace Varnlake.Content;
 /// <summary>Flags, medals, crowns and the rows of rankings.</summary>
 static class Ranking
 {
+    /// <summary>Light enough for brown and orange letters.</summary>
+    static readonly Hue Honey = Hue.Make("honey", "FFF9CF FFE482 FFC94A E0982A 9C5508");
+
     public static IEnumerable<SpritePlan> Success() =>
     [
         .. Flags.Sprites(),
         Circle("cycle_0", Hue.Sun), Circle("cycle_1", Hue.Sky), Circle("cycle_2", Hue.Leaf),
-        Plate.Row("ranklistbg", 132, Hue.Cream), Plate.Row("ranklistbg_Yellow", 132, Hue.Sun),
+        Plate.Row("ranklistbg", 132, Hue.Cream), Plate.Row("ranklistbg_Yellow", 132, Honey),
         Icon("SuccessBox", "prize_box", 240, 220), Icon("SuccessBoxOpen", "prize_box_open", 240, 220),
     ];
 
@@ -23,6 +26,8 @@ static class Ranking
         Plate.Row("Slot_Blue", 130, Hue.Sky), Plate.Row("Slot_White", 130, Hue.Cream), Plate.Row("Slot_Yellow", 130, Hue.Sky),
         new("shine", 160, 130, s =>
             s.Soft(Shape.Polygon((66, -10), (126, -10), (94, 140), (34, 140)), Color.White.WithAlpha(.62f), 11)),
+        // Those that winners stand before; the rows have smaller ones.
+        Icon("chest_1", "chest_gold", 320, 300), Icon("chest_2", "chest_silver", 320, 300), Icon("chest_3", "chest_wood", 320, 300),
     ];
 
     /// <summary>A ring round a flag.</summary>

@@ -6,7 +6,8 @@ namespace Varnlake.Content;
 /// <summary>Pictures of the shop's looks, and the signs that hang on racks.</summary>
 static class Skins
 {
-    static readonly string[] Signs = ["tag", "pennants", "snowflake", "lolly", "leaf", "lantern_1"];
+    // One for each look but the first.
+    static readonly string[] Signs = ["pennants", "snowflake", "lolly", "leaf", "lantern_1"];
 
     public static IEnumerable<SpritePlan> Cloth() =>
     [
@@ -23,7 +24,7 @@ static class Skins
     static SpritePlan Sign(string name, string model)
     {
         var thing = Thing(model);
-        var isWide = model is "pennants" or "tag" or "lolly";
+        var isWide = model is "pennants" or "lolly";
         return new(name, 160, 96, s => s.Put(thing, isWide ? 0 : 32, 0, isWide ? 160 : 96, 96));
     }
 

@@ -145,14 +145,6 @@ static class Signs
             .Turn(-12);
     }
 
-    /// <summary>A price tag for racks.</summary>
-    public static Model Tag() => new Model()
-        .Add(Extrude(Figure.Polygon((-1.9, -.85), (1.1, -.85), (2.0, 0), (1.1, .85), (-1.9, .85)).Grow(.16)
-            .Cut(Figure.Circle(.26).At(1.25, 0), .05), .44, .17), Vinyl("F2503F", "FF9A7E", .8))
-        .Add(Extrude(Figure.Clover(.55), .3, .1).At(-.55, 0, .22), Vinyl("FFF3DC", "FFFFFF", .8)).Fine(.045)
-        .Add(Tube(.08, (1.25, 0, .1), (1.7, .55, .3), (2.15, .95, .1)), Vinyl("FFD23B")).Fine()
-        .Turn(-8);
-
     /// <summary>A pennant from the seaside.</summary>
     public static Model Pennants()
     {

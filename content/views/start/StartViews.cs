@@ -16,12 +16,12 @@ static class StartViews
     /// <summary>A question with two answers, or a message with one.</summary>
     static RectNode Confirm() => Outlets.Name(View(
         Dark(),
-        Notice(Hue.Lagoon, 900, 720,
-            Text(Live("content", "Shall we go on?"), 58, 740, 5).AtTop(204),
+        Notice(Hue.Lagoon, 900, Group(0, 6),
+            Text(Live("content", "Shall we go on?"), 58, 740, 2).Tall(), Group(0, 10),
             Across(30,
                 Button(Hue.Coral, Live("no", "No"), 370, 140).Called("btnFalse"),
                 Button(Hue.Leaf, Live("yes", "Yes"), 370, 140).Called("btnTrue"),
-                Button(Hue.Leaf, Live("ok", "OK"), 460, 140).Called("btnReconnect").Off()).AtBottom(76))),
+                Button(Hue.Leaf, Live("ok", "OK"), 460, 140).Called("btnReconnect").Off()))),
         typeof(ConfirmTips), "btnTrue", "btnFalse", "btnReconnect", "content");
 
     static RectNode Loading() => View(Dark(), Spinner());

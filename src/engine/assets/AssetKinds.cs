@@ -30,8 +30,8 @@ public static class AssetKinds
             static (atlas, names) => AtlasFile.Write(atlas.Sprites, names));
         Add<Sprite, JsonDocument>("sprite", ReadJson, AtlasFile.ReadSprite,
             static (sprite, names) => AtlasFile.Write([sprite], names));
-        Add<Material, JsonDocument>("material", ReadJson, MaterialFile.Read, MaterialFile.Write);
-        Add<MotionClip, JsonDocument>("animation", ReadJson, MotionFile.Read, static (clip, _) => MotionFile.Write(clip));
+        Add<Material, MaterialFile.Stored>("material", Read<MaterialFile.Stored>, MaterialFile.Make, MaterialFile.Write);
+        Add<MotionClip, MotionFile.Stored>("animation", Read<MotionFile.Stored>, MotionFile.Make, static (clip, _) => MotionFile.Write(clip));
         Add<SettingsAsset, JsonDocument>("settings", ReadJson, SettingsFile.Read, SettingsFile.Write);
         Add<AudioClip, Recording>("sound",
             static (entry, bytes) => Recording.DecodeAhead(entry.name, bytes),
@@ -62,5 +62,6 @@ public static class AssetKinds
             ?? throw new ContentException($"'{asset.Name}' is a {asset.GetType().Name}, which no bundle can hold.");
     }
 
+    static T Read<T>(BundleEntry entry, byte[] bytes) => JsonSerializer.Deserialize<T>(bytes, JsonText.Options)!;
     static JsonDocument ReadJson(BundleEntry entry, byte[] bytes) => JsonDocument.Parse(bytes);
 }

@@ -46,7 +46,7 @@ static class AtlasFile
 /// <summary>A material as JSON: its shader, picture, numbers and colors.</summary>
 static class MaterialFile
 {
-    sealed class Stored
+    internal sealed class Stored
     {
         public string shader = "";
         public string texture = "";
@@ -62,9 +62,8 @@ static class MaterialFile
         colors = material.Colors.ToDictionary(c => c.Key, c => c.Value.Hex),
     }));
 
-    internal static Material Read(AssetContext context, JsonDocument json)
+    internal static Material Make(AssetContext context, Stored stored)
     {
-        var stored = json.Deserialize<Stored>(JsonText.Options)!;
         var material = new Material(context.Name, stored.shader);
         if (stored.texture != "") material.MainTexture = (Texture?)context.References.Find(stored.texture, typeof(Texture));
         foreach (var (key, value) in stored.numbers) material.SetFloat(key, value);

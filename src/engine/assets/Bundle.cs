@@ -14,6 +14,14 @@ public sealed class BundleContent
     /// <summary>Reads while something else is made ready, so that the start of the program doesn't wait for it.</summary>
     public static Task<BundleContent> ReadAhead(string path) => Task.Run(() => Read(path, 0));
 
+    /// <summary>Off the main thread. What is first drawn of it then costs no frame its time.</summary>
+    public BundleContent Upload(IRenderer? renderer)
+    {
+        if (renderer != null)
+            foreach (var texture in Data.Values.OfType<TextureFile.Decoded>()) renderer.UploadAhead(texture.First!);
+        return this;
+    }
+
     /// <summary>Off the main thread. Throws for a file that is no bundle.</summary>
     internal static BundleContent Read(string path, long offset)
     {
@@ -165,7 +173,7 @@ public sealed class Bundles
     public BundleRequest Open(string path, long offset = 0)
     {
         var request = new BundleRequest();
-        Engine.Background.Run(() => BundleContent.Read(path, offset), task =>
+        Engine.Background.Run(() => BundleContent.Read(path, offset).Upload(Engine.Renderer), task =>
         {
             if (task.IsCompletedSuccessfully) loaded.Add(request.Bundle = new Bundle(this, task.Result));
             else request.Error = task.Exception!.InnerException!.Message;

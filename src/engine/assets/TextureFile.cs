@@ -3,10 +3,11 @@ namespace Awning;
 /// <summary>Pictures in bundles: PNG files. How they are drawn is no part of such a file and stands in the index.</summary>
 static class TextureFile
 {
-    public sealed record Decoded(int Width, int Height, byte[] File, string Traits)
+    public sealed class Decoded
     {
-        /// <summary>For the first texture that is made of it. Whoever needs pixels later reads the file again.</summary>
-        public Mipmaps? Ready { get; set; }
+        /// <summary>Until somebody asks for it. Another one after that reads the file again.</summary>
+        public Texture? First;
+        public required Func<Texture> Again;
     }
 
     const string Hard = "hard", Tiles = "tiles", Mipmaps = "shrinks";
@@ -16,20 +17,21 @@ static class TextureFile
         // A pattern is also laid on surfaces, which may be far away.
         var most = entry.traits.Contains(Tiles) ? int.MaxValue : entry.traits.Contains(Mipmaps) ? Texture.Halvings : 0;
         var (width, height, pixels) = Awning.Mipmaps.Read(file, most);
-        return new Decoded(width, height, file, entry.traits) { Ready = pixels };
-    }
-
-    public static Texture Make(AssetContext context, Decoded d)
-    {
-        var ready = d.Ready;
-        d.Ready = null;
-        return new Texture(context.Name, d.Width, d.Height, () => PngFile.Read(d.File).Pixels)
+        Texture Make(Mipmaps? ready) => new(entry.name, width, height, () => PngFile.Read(file).Pixels)
         {
-            Smooth = !d.Traits.Contains(Hard),
-            Tiles = d.Traits.Contains(Tiles),
-            HasMipmaps = d.Traits.Contains(Mipmaps),
+            Smooth = !entry.traits.Contains(Hard),
+            Tiles = entry.traits.Contains(Tiles),
+            HasMipmaps = entry.traits.Contains(Mipmaps),
             Ready = ready,
         };
+        return new Decoded { First = Make(pixels), Again = () => Make(null) };
+    }
+
+    public static Texture Make(AssetContext context, Decoded decoded)
+    {
+        var texture = decoded.First ?? decoded.Again();
+        decoded.First = null;
+        return texture;
     }
 
     public static string TraitsOf(Texture texture)

@@ -8,6 +8,11 @@ public interface IRenderer : IDisposable
     /// <summary>Draws into the game's area of the window, or into a picture of that size without one.</summary>
     void Draw(DrawList list, Screen screen);
 
+    /// <summary>
+    /// Sends a texture to the graphics card on a worker thread, before it is first drawn: a large one takes longer than a frame has.
+    /// </summary>
+    void UploadAhead(Texture texture) { }
+
     /// <summary>The picture drawn last still shows exactly this, so that nothing has to be done.</summary>
     bool Shows(DrawList list, Screen screen) => false;
 

@@ -52,7 +52,7 @@ public sealed class MotionClip(string name, MotionTrack[] tracks, bool loops = f
 /// <summary>A motion clip as JSON.</summary>
 static class MotionFile
 {
-    sealed class Stored
+    internal sealed class Stored
     {
         public bool loops;
         public MotionTrack[] tracks = [];
@@ -61,9 +61,5 @@ static class MotionFile
     public static byte[] Write(MotionClip clip) =>
         Encoding.UTF8.GetBytes(JsonText.Write(new Stored { loops = clip.Loops, tracks = [.. clip.Tracks] }));
 
-    internal static MotionClip Read(AssetContext context, JsonDocument json)
-    {
-        var stored = json.Deserialize<Stored>(JsonText.Options)!;
-        return new MotionClip(context.Name, stored.tracks, stored.loops);
-    }
+    internal static MotionClip Make(AssetContext context, Stored stored) => new(context.Name, stored.tracks, stored.loops);
 }

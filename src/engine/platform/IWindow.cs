@@ -42,4 +42,14 @@ public interface IWindow : IDisposable
 interface IGraphicsContext
 {
     nint Function(string name);
+
+    /// <summary>None where the driver has only one context.</summary>
+    ISharedContext? Share();
+}
+
+/// <summary>Draws on any thread, into textures that belong to the window's context too.</summary>
+interface ISharedContext : IDisposable
+{
+    /// <summary>One caller at a time. False when there is nothing to draw with (any more).</summary>
+    bool Use(Action draw);
 }

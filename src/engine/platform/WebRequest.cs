@@ -36,8 +36,16 @@ public sealed class WebRequest : IDisposable
 
     public WebRequest Send()
     {
-        Task.Run(Run);
+        if (Engine.IsRunning && Engine.Current.LocalHosts.Ask(address, body) is { } work) Engine.Current.Background.Run(work, End);
+        else Task.Run(Run);
         return this;
+    }
+
+    void End(Task<byte[]> answer)
+    {
+        if (answer.IsCompletedSuccessfully) Body = answer.Result;
+        else Error = answer.Exception!.InnerException!.Message;
+        isOver = true;
     }
 
     async Task Run()

@@ -28,31 +28,15 @@ partial class ActControl
     public bool IsContinuousExchangeTimeOpen()
     {
         if (GetContinuousExchangeOpenDay() != Closed) return true;
-        GamControl.I.gameModel.ContinuousExchangekey = 0;
+        Player.ContinuousExchangekey = 0;
         return false;
     }
 
-    public bool IsOpenLightning() => GamControl.I.gameModel.Level >= ConfigMgr.Instance.setConfig.LightningOpen
+    public bool IsOpenLightning() => Player.Level >= ConfigMgr.Instance.setConfig.LightningOpen
         && GetActivityOpenDay(ActivitySystem.Lightning) != Closed;
 
-    /// <summary>Notes that a new day has begun.</summary>
-    public void InitTimeSave()
-    {
-        var (events, today) = (GamControl.I.activityModel, Engine.Current.Clock.Now.ToString("yyyy-MM-dd"));
-        if (events.GameDayInterval == "") events.GameDayInterval = today;
-        if (events.GameDayInterval == today) return;
-        events.GameDayInterval = today;
-        GamControl.I.gameModel.FirstOpen = false;
-    }
+    static int Weekday => TimeData.GetWeek(TimeData.severTime, milliseconds: true);
 
-    /// <summary>Monday is 1.</summary>
-    static int Weekday => ((int)TimeData.GetNowDateTime().DayOfWeek + 6) % 7 + 1;
-
-    static int DaysLeft(ActivitySystem system, int today)
-    {
-        var days = ConfigMgr.Instance.dicActData.GetValueOrDefault((int)system)?.OpenWeekTime ?? [];
-        for (var i = 0; i + 1 < days.Length; i += 2)
-            if (days[i] <= today && today <= days[i + 1]) return days[i + 1] - today + 1;
-        return Closed;
-    }
+    static int DaysLeft(ActivitySystem system, int today) =>
+        ConfigMgr.Instance.dicActData.GetValueOrDefault((int)system)?.DaysLeft(today) ?? Closed;
 }

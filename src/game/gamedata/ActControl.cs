@@ -1,14 +1,46 @@
 namespace Varnlake;
 
-/// <summary>The events that run by the server's clock.</summary>
-public sealed partial class ActControl : ControlBase<ActControl>
+/// <summary>The events that run by the server's clock, and all that is said with the server about them.</summary>
+public sealed partial class ActControl : ControlBase<ActControl>, IControl
 {
     /// <summary>As milliseconds; dates end soon after it.</summary>
     const long Year9000 = 221_845_392_000_000;
 
+    const int DaysOfFirstPlan = 7;
+
     /// <summary>How far the server is ahead of this device, once it has told the time.</summary>
     TimeSpan? ahead;
     (DateTime Utc, double Real) last;
+    ActTransmotter? transmitter;
+
+    static GameMode Player => GamControl.I.gameModel;
+    static ActMode Events => GamControl.I.activityModel;
+
+    /// <summary>The way to the server. A build without one has it, too: nothing comes back from there.</summary>
+    ActTransmotter Server => transmitter ?? Connect();
+
+    public bool ActiveUpdate { get; set; }
+
+    public void OnInit()
+    {
+        if (Events.DownLoadTime.Year == DateTime.UnixEpoch.Year) Events.DownLoadTime = TimeData.GetNowDateTime();
+        if ((TimeData.GetNowDateTime() - Events.DownLoadTime).TotalDays > DaysOfFirstPlan) ConfigMgr.Instance.ReadDailyActivity_2();
+        Events.StrFristOpen = false;
+        // By the time the menu opens it is known, and events are there at once.
+        ToServer_SendTime();
+    }
+
+    public void Updata(float elapse, float realElapse) { }
+    public void OnDispose() { }
+
+    ActTransmotter Connect()
+    {
+        transmitter = HttpManager.Instance.CreateTransmotter<ActTransmotter>(ServerConst.GetServersRootURL());
+        transmitter.InitProtocol();
+        return transmitter;
+    }
+
+    // ---- the time
 
     /// <summary>What the server's clock shows at this moment, in Unix milliseconds. Until it has told them, this device's.</summary>
     public long serverTime => new DateTimeOffset(UtcNow + (ahead ?? default), default).ToUnixTimeMilliseconds();
@@ -21,6 +53,13 @@ public sealed partial class ActControl : ControlBase<ActControl>
     /// <summary>Whole days since the server was last heard in an earlier run; -1 when it never was.</summary>
     public int LeaveTime { get; private set; }
 
+    public void ToServer_SendTime() => Server.RequestServerTime();
+
+    public void ToClient_SendTimeRequestData(string reply)
+    {
+        if (Read<GetSeverTimeRequestData>(reply) is { } answer) OnServerTime(answer.data.nowTime);
+    }
+
     /// <param name="time">Of the server, in Unix milliseconds. One that no calendar has says nothing.</param>
     public void OnServerTime(long time)
     {
@@ -28,7 +67,8 @@ public sealed partial class ActControl : ControlBase<ActControl>
         ahead = DateTime.UnixEpoch.AddMilliseconds(time) - UtcNow;
         TimeData.ReceiveServerTime(time);
         LeaveTime = TimeData.GetLeaveTime();
-        GamControl.I.activityModel.LastTime = time;
+        (Events.LastTime, Events.TimeDifference) = (time, timeDifference);
+        CheckStarEndActive();
     }
 
     /// <summary>The device's, which somebody may set back while the game runs: the server's goes on all the same.</summary>
@@ -43,4 +83,8 @@ public sealed partial class ActControl : ControlBase<ActControl>
             return utc;
         }
     }
+
+    /// <summary>None unless the server has done what it was asked for.</summary>
+    static T? Read<T>(string reply) where T : IResponseData =>
+        BaseHttpNetTransmitter.ReadReply<T>(reply) is { code: IResponseData.Success } good ? good : null;
 }

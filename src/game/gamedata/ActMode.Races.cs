@@ -31,5 +31,7 @@ partial class ActMode
 
     /// <summary>When the server was last heard, by its own clock; 0 for never.</summary>
     public long LastTime { get => Data.lastTime; set => Data.lastTime = value; }
+    /// <summary>When the game was first started here.</summary>
+    public DateTime DownLoadTime { get => Data.downLoadTime; set => Data.downLoadTime = value; }
     public long TimeDifference { get => Data.timeDifference; set => Data.timeDifference = value; }
 }

@@ -8,11 +8,11 @@ public sealed class SortPerson
 
     public string name = "You";
 
-    /// <summary>In the table of made-up names.</summary>
-    public int nameID;
+    /// <summary>In the table of made-up names; the player has none.</summary>
+    public int nameID = -1;
 
-    /// <summary>The place in the ranking.</summary>
-    public int rank;
+    /// <summary>The place in the ranking, from 1.</summary>
+    public int rank = OrderMode.Places;
 
     /// <summary>The flag.</summary>
     public int area;
@@ -21,15 +21,34 @@ public sealed class SortPerson
 /// <summary>What is kept of the player among others.</summary>
 public sealed class SortData
 {
-    public SortPerson localPerson = new() { name = "" };
+    public SortPerson localPerson = new() { name = "", rank = 0 };
+
+    /// <summary>Midnight of the day on which the ranking of the week began for the first time.</summary>
+    public DateTime orderStartTime = new(2000, 1, 1);
+
+    /// <summary>The name of the first opponent; the others follow in the table.</summary>
+    public int nameOffset = 1;
+
+    /// <summary>Weeks that had passed when the present one began, and the last one that was paid for; -1 for none.</summary>
+    public int lastWeek, rewardedWeek = -1;
     public bool hasChangeName;
+
+    /// <summary>When the season of the server's rankings ends or ended, and the end for which the totals have begun anew.</summary>
+    public long seasonEnd, clearedSeason;
+
+    /// <summary>Where the player last saw himself: by <see cref="RankType"/>, in the week by 0.</summary>
+    public Dictionary<int, int> seenPlaces = [];
 }
 
-/// <summary>The player as others see them, by name and flag.</summary>
+/// <summary>The player among others: name and flag, and the ranking of the week, which needs no server.</summary>
 [ModelRegister("Varnlake")]
-public sealed class OrderMode : RecordMode<SortData>
+public sealed partial class OrderMode : RecordMode<SortData>
 {
     protected override string OldKey => "SortModel";
+
+    /// <summary>Whom the player meets in the tournament, and what he has won so far in this level.</summary>
+    public SortPerson? ChampionPerson { get; set; }
+    public float ChampionRobotStar { get; set; }
 
     /// <summary>In the world: where stars of a tournament level fly to.</summary>
     public Vector3 ChampionStarPos { get; set; }
@@ -39,11 +58,39 @@ public sealed class OrderMode : RecordMode<SortData>
     /// <summary>The player has chosen a name. Kept with the next save.</summary>
     public bool HasChangeName { get => Data.hasChangeName; set => Data.hasChangeName = value; }
 
+    /// <summary>As kept with the next save; 0 until the server has told it.</summary>
+    public long SeasonEnd { get => Data.seasonEnd; set => Data.seasonEnd = value; }
+    public long ClearedSeason { get => Data.clearedSeason; set => Data.clearedSeason = value; }
+
+    /// <summary>Notes where the player has just seen himself; kept with the next save.</summary>
+    /// <param name="ranking">A <see cref="RankType"/>; 0 is the week.</param>
+    /// <param name="place">From 1.</param>
+    /// <returns>Where he was the last time; 0 for never.</returns>
+    public int SeePlace(int ranking, int place)
+    {
+        var before = Data.seenPlaces.GetValueOrDefault(ranking);
+        Data.seenPlaces[ranking] = place;
+        return before;
+    }
+
     /// <summary>A name like those of the others in the rankings.</summary>
     public string GetRandomPlayerName()
     {
         var (names, chance) = (ConfigMgr.Instance.dicPersonName, Engine.Current.Random);
         return names.GetValueOrDefault(chance.Range(0, names.Count - 2))?.Name ?? $"Player_{chance.Range(0, 1000)}";
+    }
+
+    public string GetRandomName() => GetRandomPlayerName();
+    public string GetThunderName(string _) => GetRandomPlayerName();
+
+    public SortPerson GetRandomPerson() => PersonList[Engine.Current.Random.Range(0, PersonList.Count)];
+
+    public override void UpdateDataCallBack(string text)
+    {
+        base.UpdateDataCallBack(text);
+        people = null;
+        // New here, or from a version without places.
+        if (LocalPerson.rank is < 1 or > Places) DrawOpponents();
     }
 
     /// <summary>Nobody is without a name.</summary>

@@ -26,6 +26,7 @@ public sealed class PopMode : RecordMode<PopData>
     /// <summary>Once in a run, when the player knows the game a little.</summary>
     public void CheckLogin()
     {
+        GamControl.I.sortModel.CheckRankReward();
         var now = TimeData.GetNowDateTime();
         if (HasDayPassed(LastPig, now))
         {
@@ -59,7 +60,7 @@ public sealed class PopMode : RecordMode<PopData>
         var (chain, next) = (ConfigMgr.Instance.dicContinuousExchange, Player.ContinuousExchangekey + 1);
         if (ActControl.I.IsContinuousExchangeTimeOpen() && next <= chain.Count
             && Player.Level > ConfigMgr.Instance.setConfig.TreasureLevel && chain.GetValueOrDefault(next) is { Type: 0 })
-            GamControl.I.LimitShowUI("ContinuousExchangeUI");
+            GamControl.I.LimitShowUI<ContinuousExchangeUI>();
     }
 
     void Store(ref DateTime time, DateTime now)

@@ -48,7 +48,7 @@ public static partial class TimeData
     {
         if (Events.IsOpenLightning is LightningType.endnotopenbox or LightningType.endopenbox) return null;
         var left = TimeSpan.FromMilliseconds(end - severTime);
-        if (left.TotalSeconds >= 1 || !connect) return $"{left.Minutes}:{Math.Max(0, left.Seconds):00}";
+        if (left.TotalSeconds >= 1 || !connect) return $"{Math.Max(0, (int)left.TotalMinutes)}:{Math.Max(0, left.Seconds):00}";
         if (end != 0 && Events.IsOpenLightning == LightningType.normal)
         {
             Events.IsOpenLightning = LightningType.endnotopenbox;

@@ -39,7 +39,7 @@ public static partial class TimeData
         Engine.Current.Clock.ToLocal(DateTime.UnixEpoch.AddMilliseconds(milliseconds ? count : count * 1000));
 
     /// <summary>Monday is 1, Sunday 7.</summary>
-    public static int GetWeek(long count, bool milliseconds) => ((int)GetTime(count, milliseconds).DayOfWeek + 6) % 7 + 1;
+    public static int GetWeek(long count, bool milliseconds) => ActDataConfig.NumberOf(GetTime(count, milliseconds));
 
     /// <summary>
     /// Whole days since the server was heard in an earlier run, -1 when it never was. It stays the same for the whole run.

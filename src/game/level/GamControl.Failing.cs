@@ -40,9 +40,14 @@ public sealed partial class GamControl
 
     public void OnChampionFail()
     {
-        if (!Stop()) return;
-        UIModule.CloseForName("TurnamentAddUI");
-        Open("TurnamentFailUI", otherwise: GoBackHome);
+        if (Stop()) LoseDuel();
+    }
+
+    /// <summary>Also for whoever is stuck and would rather not go on.</summary>
+    public void LoseDuel()
+    {
+        UIModule.Close<TurnamentAddUI>();
+        Open(nameof(TurnamentFailUI), otherwise: GoBackHome);
     }
 
     /// <summary>Only a level that runs can be lost.</summary>

@@ -56,11 +56,11 @@ public sealed partial class GamControl
     {
         callback?.Invoke();
         SetBgm(true);
-        UIModule.CloseForName("TurnamentAddUI");
-        if (gameModel.IsChampion && UIModule.Open(Windows, "TurnamentLoadUI") is { } loading)
+        UIModule.Close<TurnamentAddUI>();
+        if (gameModel.IsChampion && UIModule.Show<TurnamentLoadUI>() is { } loading)
             loading.CloseAction += () =>
             {
-                if (!IsInTheMainUI) UIModule.Open(Windows, "TurnamentAddUI");
+                if (!IsInTheMainUI) UIModule.Show<TurnamentAddUI>();
             };
         (IsInTheMainUI, previousCycle) = (false, GameCycle);
         UIModule.Close<MainUI>();
@@ -107,6 +107,7 @@ public sealed partial class GamControl
         insertPause = true;
         GameCycle++;
         ClearCombo();
+        activityModel.CollectCount_Level = 0;
         if (sceneType == gameModel.GetCurrentSceneType()) MsgDispatcher.SendMessage(GameEvent.OnGameRestart);
         else LoadScene();
     }

@@ -37,7 +37,7 @@ public sealed partial class GamControl
         if (isBack)
         {
             player.TagType = TagType.Champion;
-            UIModule.Open(Windows, "TurnamentUI");
+            UIModule.Show<TurnamentUI>();
         }
         LimitCount = 0;
         LeaveWon();
@@ -98,8 +98,7 @@ public sealed partial class GamControl
     bool CheckBarrierRaceEnd()
     {
         if (!activityModel.CheckBarrierEnd() || !activityModel.IsBarrierRacing) return false;
-        LimitCount--;
-        UIQueueManager.Instance.Open(Windows, "ObstacleRaceUI");
+        FreeShowUI<ObstacleRaceUI>();
         LeaveWon();
         return true;
     }

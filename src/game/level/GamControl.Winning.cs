@@ -24,6 +24,7 @@ public sealed partial class GamControl
         successCycle = GameCycle;
         GameState = GameState.Success;
         gameModel.NoteWin(StarCount);
+        activityModel.BankEggs();
         UIModule.Close<TimeFailUI>();
         GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(SuccessDelay, true, () =>
         {
@@ -99,8 +100,8 @@ public sealed partial class GamControl
     {
         PlayWin();
         if (!gameModel.IsStep && !gameModel.IsLevelStep) UIModule.Close<StepAddUI>();
-        Follow(gameModel.IsChampion ? "TurnamentWinUI" : gameModel.IsStep ? nameof(StepWinUI)
-            : gameModel.WinUIType == 1 ? "RankSuccessUI" : nameof(SuccessUI), next);
+        Follow(gameModel.IsChampion ? nameof(TurnamentWinUI) : gameModel.IsStep ? nameof(StepWinUI)
+            : gameModel.WinUIType == 1 ? nameof(RankSuccessUI) : nameof(SuccessUI), next);
     }
 
     void OpenChest(Action next)

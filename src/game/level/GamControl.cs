@@ -111,12 +111,6 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         if (--LimitCount >= 0) UIQueueManager.Instance.Show<T>(args);
     }
 
-    /// <summary>The same by name.</summary>
-    public void LimitShowUI(string name, params object[] args)
-    {
-        if (--LimitCount >= 0) UIQueueManager.Instance.Open(Windows, name, args);
-    }
-
     /// <summary>The shop, and what comes after it.</summary>
     public void ShowShopUI(bool isOverLevel, Action? then)
     {
@@ -128,6 +122,20 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     public void ShowShopUI(bool isOverLevel)
     {
         if (gameModel.HasShop) UIQueueManager.Instance.Show<StoreUI>(isOverLevel);
+    }
+
+    /// <summary>
+    /// For whoever lacks coins. He is asked again when he comes back, unless he has turned to another page of the menu.
+    /// </summary>
+    public void GoShopping(Action askAgain)
+    {
+        var isInMenu = UIModule.GetUI<MainUI>() != null;
+        // Over a level it is dark already. A moment later the menu knows to which of its pages the player has turned.
+        ShowShopUI(isInMenu, () => TimeMoudle.AddEngineTimer(0, false, () =>
+        {
+            if (gameModel.TagType is TagType.None or TagType.Main) askAgain();
+        }));
+        if (isInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
     }
 
     // ---- the banner

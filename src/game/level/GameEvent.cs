@@ -115,6 +115,7 @@ public static class GameEvent
     public const string FRISTSHOWRANK = nameof(FRISTSHOWRANK);
     public const string SetBarrierBtn = nameof(SetBarrierBtn);
     public const string SetStarXBtn = nameof(SetStarXBtn);
+    public const string BarrierRoom = nameof(BarrierRoom);
     public const string SetCollectBtn = nameof(SetCollectBtn);
     public const string RequestRankBack = nameof(RequestRankBack);
     public const string MainMenuStart = nameof(MainMenuStart);

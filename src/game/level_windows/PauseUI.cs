@@ -125,8 +125,8 @@ public abstract class PauseUI : PopupUI
         Game.OnGameFail();
         if (Player.IsChampion)
         {
-            Module.CloseForName("TurnamentAddUI");
-            Module.Open(typeof(PauseUI).Namespace!, "TurnamentUI");
+            Module.Close<TurnamentAddUI>();
+            Module.Show<TurnamentUI>();
         }
         else
         {

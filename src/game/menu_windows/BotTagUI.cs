@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>A page of the menu that the tab bar opens and closes.</summary>
@@ -19,6 +21,9 @@ public sealed class BotTagUI : BaseUI
 
     /// <summary>Seconds for which a locked tab takes no second press.</summary>
     const float Answered = 1.5f;
+
+    /// <summary>Seconds after which bar and menu stand where they stay.</summary>
+    const float Greeting = 1.35f;
 
     [Part] RectNode TabBar;
     [Part] Toggle Tog_Main, Tog_Shop, Tog_Champion, Tog_Theme, Tog_Rank;
@@ -43,13 +48,13 @@ public sealed class BotTagUI : BaseUI
             UIQueueManager.Instance.Close<StoreUI>();
             Module.Show<MainUI>();
         });
-        Bind(Tog_Shop, TagType.Shop, ShopIcon, ShopTxt, ("Store_on", "Store_Off"), () => Game.ShowShopUI(true), () => Leave(nameof(StoreUI)));
+        Bind(Tog_Shop, TagType.Shop, ShopIcon, ShopTxt, ("Store_on", "Store_Off"), () => Game.ShowShopUI(true), Leave<StoreUI>);
         Bind(Tog_Theme, TagType.Theme, ThemeIcon, ThemeTxt, ("Cloth_Off", "Cloth_on"), () => Module.Show<ClothStoreUI>(),
-            () => Leave(nameof(ClothStoreUI)));
+            Leave<ClothStoreUI>);
         Bind(Tog_Champion, TagType.Champion, ChampionIcon, ChampionTxt, ("Champion_on", "Champion_Off"),
-            () => Open("TurnamentUI"), () => Leave("TurnamentUI"));
-        Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Open("RankUI"),
-            () => Module.CloseForName("RankUI"));
+            () => Module.Show<TurnamentUI>(), Leave<TurnamentUI>);
+        Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Module.Show<RankUI>(),
+            UIQueueManager.Instance.Close<RankUI>);
         BindLock(BtnChampion, () => Settings.ChampionLevel);
         BindLock(BtnRank, () => Settings.OpenRankLevel);
 
@@ -57,7 +62,17 @@ public sealed class BotTagUI : BaseUI
         Listen(GameEvent.OnCoinChange, RefreshTabs);
         Listen(GameEvent.ChangeTag, args => ChangeTag(args is [TagType page, ..] ? page : TagType.None));
         RefreshTabs();
+        // On the way home it may have opened before the bar.
+        if (Module.GetUI<TurnamentUI>() != null) Tog_Champion.IsOn = true;
         EverySecond(RefreshTabs);
+    }
+
+    /// <summary>From any page back home.</summary>
+    protected override bool OnBack()
+    {
+        var isHome = Tog_Main.IsOn;
+        Tog_Main.IsOn = true;
+        return !isHome;
     }
 
     // ---- tabs
@@ -70,7 +85,8 @@ public sealed class BotTagUI : BaseUI
             if (isOn)
             {
                 Player.TagType = page;
-                // A star box on its way holds the place among the pop-ups. It waits for the next visit.
+                // A star box or a prize on its way holds the place among the pop-ups. It waits for the next visit.
+                UIQueueManager.Instance.Close<EmptyQueue2UI>();
                 UIQueueManager.Instance.Close<EmptyQueueUI>();
                 ClickSound();
                 open();
@@ -88,8 +104,7 @@ public sealed class BotTagUI : BaseUI
         place.LocalPosition = place.LocalPosition with { Y = isRaised ? Raised : 0 };
     }
 
-    static void Open(string page) => Module.Open(typeof(BotTagUI).Namespace!, page);
-    static void Leave(string page) => (Module.GetUI(page) as IMenuPage)?.onClickBtnClose();
+    static void Leave<T>() where T : BaseUI, IMenuPage => Module.GetUI<T>()?.onClickBtnClose();
 
     void ChangeTag(TagType page)
     {
@@ -120,7 +135,9 @@ public sealed class BotTagUI : BaseUI
         ShopRed.SetVisible(Player.CheckADCoin());
         ThemeRed.SetVisible(Game.skinModel.BuyThemeEnough);
         ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel && (Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
-        if (Player.ChampionOpen && Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion) ShowTournamentTip();
+        if (tournamentTipShown || !Player.ChampionOpen || Player.Level != Settings.ChampionLevel || Player.HasEnterChampion) return;
+        tournamentTipShown = true;
+        Run(ShowTournamentTip());
     }
 
     void Lock(Toggle tab, Button cover, Image icon, Label words, int opens, string sprite)
@@ -142,14 +159,15 @@ public sealed class BotTagUI : BaseUI
         After(Answered, () => cover.Interactable = true, gameTime: false);
     });
 
-    /// <summary>The tournament has just opened, and nobody has been there.</summary>
-    void ShowTournamentTip()
+    /// <summary>The tournament has just opened, and nobody has been there. The hand waits until the menu has settled.</summary>
+    IEnumerator ShowTournamentTip()
     {
-        if (tournamentTipShown) return;
-        tournamentTipShown = true;
         Player.Ckey = Math.Max(1, Player.Ckey);
-        After(.1f, () => Module.Show<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(ChampionIcon.Node.Position),
-            Lang("TournamentInfo"), (Action)EnterTournament, null!), gameTime: false);
+        yield return Wait.Seconds(Greeting);
+        yield return Wait.Until(static () => Module.GetUI<LoadUI>() == null && Module.GetUI<EmptyQueueUI>() == null
+            && Module.GetUI<CurrencyRewardUI>() == null && !Module.HasWindowOn(EUINode.UIPopup));
+        if (!Tog_Champion.IsOn) Module.Show<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(ChampionIcon.Node.Position),
+            Lang("TournamentInfo"), (Action)EnterTournament, null!);
     }
 
     void EnterTournament()

@@ -69,13 +69,11 @@ public sealed class BuyHpUI : PopupUI
         if (Player.HasShop && !isDecided) GoShopping();
     }
 
-    /// <summary>The player comes back to this question.</summary>
     void GoShopping()
     {
         var args = _args!;
         Module.Close<BuyHpUI>();
-        if (IsInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
-        else Game.ShowShopUI(false, () => Module.Show<BuyHpUI>(args));
+        Game.GoShopping(() => Module.Show<BuyHpUI>(args));
     }
 
     void Pay()

@@ -71,23 +71,17 @@ public sealed class BuyItemUI : PopupUI
     /// <summary>Afterwards the player is asked again, with whatever stood behind this window.</summary>
     void GoShopping()
     {
-        var (kind, next, isInMenu) = (prop, CloseAction, Module.GetUI<MainUI>() != null);
+        var (kind, next) = (prop, CloseAction);
         var fromOffer = Module.GetUI<AheadUI>() != null || Module.GetUI<Ahead2UI>() != null;
         if (fromOffer) Game.CloseAheadUI();
         isDone = true;
         Module.Close<BuyItemUI>();
-        // Over a level it is dark already.
-        Game.ShowShopUI(isInMenu, () => GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(0, false, AskAgain));
-        if (isInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
-
-        // A moment later the menu knows which of its pages the player has turned to.
-        void AskAgain()
+        Game.GoShopping(() =>
         {
-            if (fromOffer && Player.TagType is not (TagType.None or TagType.Main)) return;
             if (Module.Show<BuyItemUI>(kind) is not { } again) return;
             if (fromOffer) again.CloseAction += () => Game.ShowAheadUI(kind);
             again.CloseAction += next;
-        }
+        });
     }
 
     void GoOnPlaying()

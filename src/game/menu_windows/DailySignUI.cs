@@ -68,9 +68,11 @@ public sealed class DailySignUI : BaseUI
 /// <summary>The gift of one of the first six days.</summary>
 public sealed class SignUIItem : BaseItem
 {
+    const int Coin = 2001;
+
     [Part] Image Item_Icon;
-    [Part] Label Sign_Item_number, Prop_Num;
-    [Part] Node Item_Mask, S_Light;
+    [Part] Label Sign_Item_number, Prop_Num, Coin_Num;
+    [Part] Node Item_Mask, S_Light, Coins;
     [Part] Button Get_Btn;
 
     int day;
@@ -83,6 +85,9 @@ public sealed class SignUIItem : BaseItem
         var first = reward.ActivityReward[0].datas;
         Item_Icon.SetSprite("item_" + first[0], "useitem");
         (Prop_Num.Text, Sign_Item_number.Text) = ("X" + first[1], day.ToString());
+        var coins = reward.ActivityReward.Skip(1).FirstOrDefault(pair => pair.datas[0] == Coin)?.datas[1];
+        Coins.Active = coins != null;
+        Coin_Num.Text = coins.ToString()!;
         Show();
         OnClick(Get_Btn, () => Take(reward));
     }

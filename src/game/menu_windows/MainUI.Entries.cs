@@ -24,6 +24,7 @@ public sealed partial class MainUI
         BtnStar.AddClick(OpenStarBox);
         BtnCoinAdd.AddClick(() => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop));
         BtnHpAdd.AddClick(AddLife);
+        BindEvents();
 
         Listen(GameEvent.OnCoinChange, ShowPurse);
         Listen(GameEvent.InitMainLevel, ShowLevels);
@@ -33,6 +34,15 @@ public sealed partial class MainUI
         Listen(GameEvent.SetMainVisible, args => SetVisible(args is [true, ..]));
         Listen(GameEvent.CloseCommonRewardUI, () => UIQueueManager.Instance.Close<EmptyQueueUI>());
         Listen(GameEvent.MainMenuStart, Start);
+        Listen(GlobalEventType.CloseUI, args => OnWindowClosed(args?[0]));
+    }
+
+    void OnWindowClosed(object? window)
+    {
+        // The player has thought better of it.
+        if (window is AheadUI) isStarting = false;
+        // There may be eggs for the next chest, too.
+        if (window is CollectRewardUI && !IsOnTheWay) BringEggs(() => { });
     }
 
     static void AddLife()

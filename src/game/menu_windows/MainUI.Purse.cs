@@ -20,6 +20,8 @@ public sealed partial class MainUI
         Alarm(StarRed, StarBox, Stars >= StarsWanted);
         ShowTimes();
         ShowPiggyBank();
+        ShowEggs();
+        ShowEvents();
     }
 
     void ShowStars(int stars)

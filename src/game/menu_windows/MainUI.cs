@@ -13,8 +13,10 @@ public sealed partial class MainUI : BaseUI
     [Part] RectNode Top, Bot, Left, Right, CoinIcon, ClickImg;
     [Part] Button BtnStart, BtnStep, BtnSet, BtnStar;
 
-    /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
     bool isStarting;
+
+    /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
+    bool IsOnTheWay => isStarting || IsLeaving;
 
     static GamControl Game => GamControl.I;
     static GameMode Player => Game.gameModel;
@@ -30,11 +32,13 @@ public sealed partial class MainUI : BaseUI
     {
         Game.OnGamePause();
         (Game.IsInTheMainUI, Game.GameState) = (true, GameState.Main);
+        AskPlatform();
         Game.HideBanner();
         TellPlayArea();
         Module.Show<BotTagUI>();
         Game.CoinPos = CoinIcon.Position;
         BindEntries();
+        Activities.TryShowCollectBtn();
         MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, true);
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
 
@@ -52,8 +56,16 @@ public sealed partial class MainUI : BaseUI
         Activities.InitHp();
         ShowTimes();
         EverySecond(ShowTimes);
+        EverySecond(ShowEvents, gameTime: false);
         // Whoever is new here sees the menu after his first level.
         if (Player.Level == 1) Start();
+    }
+
+    /// <summary>For the advice that the law wants to be seen, and for the player's account.</summary>
+    static void AskPlatform()
+    {
+        if (Player.IsChina && Player.Level != 1) AppUserManager.Instance.ShowAntiAddiction(false, 0, "", "");
+        if (Player.LoginOpen && Util.ReadLoginUserInfo() != null) LoginCtr.Instance.CheckServerConnection();
     }
 
     /// <summary>Levels with few moves have just opened, and nobody has been there.</summary>
@@ -73,7 +85,7 @@ public sealed partial class MainUI : BaseUI
     /// <summary>What comes up by itself on this visit.</summary>
     void OfferWhatIsNew()
     {
-        if (isStarting) return;
+        if (IsOnTheWay) return;
         var isDue = Player.ChampionOpen && Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
         if (isDue) Game.LimitCount = 0;
         if (Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep && Player.GetDesignMode()) ShowStepTip();
@@ -82,7 +94,11 @@ public sealed partial class MainUI : BaseUI
             Game.LimitCount = 1;
             Game.popModel.CheckLogin();
         }
-        InitStarBox();
+        BringEggs(() =>
+        {
+            if (!IsOnTheWay) InitStarBox();
+        });
+        RefreshEvents();
         ActControl.I.InitTimeSave();
         Player.FirstLogin = false;
     }
@@ -140,6 +156,7 @@ public sealed partial class MainUI : BaseUI
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
         MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, false);
+        if (Player.IsChina && !Player.HasShop) AppUserManager.Instance.CloseAntiAddiction();
         Activities.CollectCount_Just = 0;
     }
 

@@ -3,6 +3,9 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>The new goods that the next levels bring.</summary>
 public sealed class ModelShowUI : PopupUI
 {
+    /// <summary>So many stand side by side; fewer are shown larger.</summary>
+    const int InRow = 4;
+
     [Part] Button BtnGet;
     [Part] RectNode ModelParent;
 
@@ -10,6 +13,7 @@ public sealed class ModelShowUI : PopupUI
     {
         PlaySound(AudioParams.Reward);
         var names = GamControl.I.gameModel.CurrentLevelConfig.unlockItems;
+        ModelParent.LocalScale = new Vector3(Math.Clamp((float)InRow / names.Length, 1, 1.9f));
         for (var i = 0; i < ModelParent.ChildCount; i++)
         {
             var slot = (RectNode)ModelParent.ChildAt(i);

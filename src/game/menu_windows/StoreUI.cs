@@ -7,7 +7,7 @@ public sealed class StoreUI : BaseUI, IMenuPage
 {
     const int CoinsForVideo = 6;
 
-    [Part] Node Mask_Game, Bg;
+    [Part] Node Mask_Game, Bg, SoldOut;
     [Part] RectNode AllContent, StoreADCoinItem;
     [Part] Button Btn_Close, BtnSet, BtnMore;
     [Part] Label CoinTxt, StarTxt;
@@ -71,6 +71,7 @@ public sealed class StoreUI : BaseUI, IMenuPage
         CoinTxt.Text = Player.Coin.ToString();
         StarTxt.Text = (Player.Star - Player.CostStar).ToString();
         foreach (var cell in adCoinList) cell.RefreshState();
+        SoldOut.Active = Player.ADCoinCount == 0;
     }
 
     public void onClickBtnClose() => Close();

@@ -10,6 +10,7 @@ public static class APPInfo
     {
         CLog.Log("InitAppInfo");
         GameComponents.Register();
+        Varnlake.JsonWarmUp.Begin();
         KVNSDKManager.InitSDK();
         GameFrameEntry.SwitchLog();
         GameFrameMono.Init();

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace GameFrame;
 
 /// <summary>
@@ -18,6 +20,7 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
 
     Driven driven;
     Queue<Action>? steps;
+    ResourcesInfo? config;
 
     sealed class State
     {
@@ -104,24 +107,44 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
             return;
         }
         Say("ConfigLoadOver");
-        try { OnConfigLoaded(resources); }
-        catch (Exception error)
-        {
-            // Whole files that don't fit the program, as half an update leaves them, look no different to the player.
-            Log.Exception(error, "The game can't start");
-            GameFrameEntry.GetModule<ResourcesModule>().Discard(resources);
-            StartFailure.Show(ReadConfig);
-        }
+        config = resources;
+        Attempt(() => OnConfigLoaded(resources));
     });
 
-    /// <summary>After a failure it goes on with the step that has failed.</summary>
+    /// <summary>Whole files that don't fit the program, as half an update leaves them, look no different to the player.</summary>
+    bool Attempt(Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "The game can't start");
+            GameFrameEntry.GetModule<ResourcesModule>().Discard(config!);
+            StartFailure.Show(ReadConfig);
+            return false;
+        }
+    }
+
+    /// <summary>One step a frame, so that none is felt. After a failure it goes on with the step that has failed.</summary>
     protected void EnterLogic()
     {
         Say("开始初始化进游戏前的逻辑");
         steps ??= new Queue<Action>([
             Register, AudioManager.Instance.InitAudioManager, GameFrameEntry.GetModule<VireRaziLogicModule>().InitCtrl, Drive, StartGame,
         ]);
-        for (; steps.TryPeek(out var step); steps.Dequeue()) step();
+        StartCoroutine(TakeSteps(steps));
+    }
+
+    IEnumerator TakeSteps(Queue<Action> steps)
+    {
+        for (; steps.TryPeek(out var step); steps.Dequeue())
+        {
+            yield return null;
+            if (!Attempt(step)) yield break;
+        }
     }
 
     void Drive()

@@ -32,6 +32,7 @@ public sealed class VireRaziMain : GameEntry
         var logic = GameFrameEntry.GetModule<VireRaziLogicModule>();
         logic.RegisterLogicCtr(ToastAnim.I);
         logic.RegisterLogicCtr(GamControl.I);
+        logic.RegisterLogicCtr(ActControl.I);
         logic.RegisterLogicCtr(SceneObjectPoolControl.I);
     }
 

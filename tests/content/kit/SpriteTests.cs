@@ -20,7 +20,7 @@ public class SpriteTests : KitTest
         obstacle: boxgift_1..3 140x130 slot_green slot_white 980x170S playerred playerblue 140x84 finish 90x110
         staract: Slot_Blue Slot_White Slot_Yellow 1020x130S shine 160x130
         turnament: battleIcon battleIcon_grey 130x130 question right_1..3 right_grey 120x120 failslot_1..3 150x150
-        ContinuousExchange: Item1..3 900x300N
+        ContinuousExchange: Item1..3 900x260N
         store: coin_video 220x200N
         cloth: cloth_0..5 300x300 attach_1..6 160x96 BlindFill_1..9 300x44 clock_idle clock_run num_plate 96x96 no_room 256x200
         theme: widget_1..6 160x96

@@ -52,4 +52,18 @@ public class OutsideTests : Headless
         open.Dispose();
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void A_host_of_the_program_itself_answers_in_the_next_frame()
+    {
+        Engine.LocalHosts.Add("inside.test", (path, body) => () =>
+            path == "/good?a" ? [.. body ?? [], 7] : throw new InvalidOperationException("no such path"));
+        var good = WebRequest.Post("http://inside.test/good?a", [5]).Send();
+        var bad = WebRequest.Get("http://inside.test/bad").Send();
+        Assert.False(good.IsDone || bad.IsDone);
+        Engine.Step();
+        Assert.True(good.IsDone && bad.IsDone);
+        Assert.Equal([5, 7], good.Body);
+        Assert.Equal(("no such path", 0), (bad.Error, bad.Body.Length));
+    }
 }

@@ -11,7 +11,7 @@ public abstract class Pixels : IDisposable
     {
         Log.ToConsole = false;
         window = SdlWindow.Offscreen(600, 800);
-        Renderer = new GlRenderer(window);
+        Renderer = new GlRenderer(window, uploadsAhead: true);
         // Any size up to the window's will do.
         Screen.WindowSize = new Vector2(270, 480);
         SetCamera();

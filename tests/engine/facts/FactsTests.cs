@@ -9,7 +9,7 @@ public class FactsTests : Headless
     {
         var texture = new Texture("found", 64, 32);
         // Its pixels are where they are drawn from, not in an array of its own.
-        _ = new Texture("page", 64, 32, () => []) { Ready = Mipmaps.Of(64, 32, new byte[64 * 32 * 4], 0) };
+        _ = new Texture("page in memory", 64, 32, () => []) { Ready = Mipmaps.Of(64, 32, new byte[64 * 32 * 4], 0) };
         var hidden = new RectNode("hidden") { Active = false };
         hidden.Add(new Label("hello"));
         var kept = new Node("kept");
@@ -19,7 +19,7 @@ public class FactsTests : Headless
 
         var size = Assert.Single(Engine.Facts.Objects<Texture>(), o => o.Name == "found").Size;
         Assert.InRange(size, 64 * 32 * 4, 64 * 32 * 4 + 500);
-        Assert.InRange(Engine.Facts.Objects<Texture>().Single(o => o.Name == "page").Size, 64 * 32 * 4, 64 * 32 * 4 + 500);
+        Assert.InRange(Engine.Facts.Objects<Texture>().Single(o => o.Name == "page in memory").Size, 64 * 32 * 4, 64 * 32 * 4 + 500);
         Assert.Equal(["hidden", "kept", "mould"], Engine.Facts.Objects<Node>().Select(o => o.Name).Order());
         var label = Engine.Facts.Objects<Label>().Single();
         Assert.Contains(new ObjectFacts("hidden", "Label", label.Size), Engine.Facts.Objects<IEngineObject>());

@@ -137,6 +137,24 @@ public sealed class AheadTests : WindowTest
         Assert.Equal(-960, ((RectNode)window.Get("PnlBottom")!).Anchored.Y - ((RectNode)window.Get("PnlBottom")!).Height);
     }
 
+    /// <summary>Whichever comes first, the panel or the answer of the server.</summary>
+    [Theory]
+    [InlineData(.1)]
+    [InlineData(1)]
+    public void Of_a_full_room_the_racers_around_the_player_are_seen(double answered)
+    {
+        (ConfigMgr.Instance.setConfig.OpeningActivities, ConfigMgr.Instance.setConfig.LightningOpen) = (1, 1);
+        ConfigMgr.Instance.dicActData[(int)ActivitySystem.Lightning] = new ActDataConfig { OpenWeekTime = [1, 7] };
+        (Game.activityModel.IsOpenLightning, Game.sortModel.LocalPerson.name) = (LightningType.normal, "Ann");
+        var window = Module.Show<AheadUI>()!;
+        Engine.StepFor(answered);
+        var list = string.Join(',', Enumerable.Range(1, 50).Select(no => $$"""{"no":{{no}},"name":"P{{no}}"}"""));
+        ActControl.I.ToClient_SendLRanklRequestData($$$"""{"code":0,"data":{"no":20,"list":[{{{list}}}]}}""");
+        Engine.StepFor(3);
+        var rows = window.Get("PnlRank")!.Children.ToArray().OrderByDescending(row => row.LocalPosition.X).Select(row => row.Get<AheadRankItem>()!);
+        Assert.Equal(["18 P18", "19 P19", "20 Ann", "21 P21", "22 P22"], rows.Select(row => $"{row.TxtRank!.Text} {row.TxtName!.Text}"));
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, true)]

@@ -1,3 +1,4 @@
+using System.Text;
 using Varnlake.Content;
 using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
@@ -75,6 +76,25 @@ public sealed class WinTests : WindowTest
         shout.CloseAction += () => Module.Show<StepWinUI>();
         Engine.StepFor(1.4);
         for (var stars = shout.Get("Top")!; Module.GetUI<StepWinUI>() is not { IsViewReady: true }; Engine.Step()) Assert.True(stars.IsActive);
+    }
+
+    [Fact]
+    public void Stars_count_in_the_race_that_is_on()
+    {
+        var told = new List<string>();
+        Engine.LocalHosts.Add("races.test", (path, body) =>
+        {
+            if (path.EndsWith("competitionKnock", StringComparison.Ordinal)) told.Add(Encoding.UTF8.GetString(body!));
+            return () => """{"code":0}"""u8.ToArray();
+        });
+        Desktop.Answer("getGameBizDomainStatic", "http://races.test");
+        var events = GamControl.I.activityModel;
+        (events.IsOpenLightning, events.ActivLightCount) = (LightningType.normal, Player.Star);
+        var window = Open();
+        Engine.StepFor(3);
+        Click(window.Get("BtnGet")!);
+        Engine.StepFor(3);
+        Assert.Contains("\"systemId\":2,\"score\":7", Assert.Single(told));
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class MenuTests : WindowTest
     public MenuTests()
     {
         Begin(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
-            View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(),
+            View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         ReadTables();
         SampleGame.LoadPlayer();
@@ -67,6 +67,29 @@ public sealed class MenuTests : WindowTest
         Assert.Equal((0, 5), (Player.Coin, Game.activityModel.Hp));
         Assert.Equal(1, told.Count(message => message == "OnGameRestart"));
         Assert.Null(Module.GetUI<MainUI>());
+    }
+
+    [Theory]
+    [InlineData(TagType.Main, true)]
+    [InlineData(TagType.Theme, false)]
+    public void Who_lacks_coins_for_a_life_is_asked_again_on_the_way_back_from_the_shop(TagType page, bool asks)
+    {
+        (Player.Level, Game.activityModel.Hp, Player.Coin) = (9, 0, 0);
+        Game.activityModel.LastRecoverTime = Engine.Clock.Now;
+        Click(Open<MainUI>().Get("BtnStart")!);
+        Engine.StepFor(1);
+        Click(Module.GetUI<BuyHpUI>()!.Get("BtnBuy")!);
+        Engine.StepFor(1);
+        Assert.Equal((true, true), (Module.GetUI<StoreUI>() != null, Module.GetUI<BuyHpUI>() == null));
+        Player.Coin = 250;
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
+        Engine.StepFor(1);
+        Assert.Equal(asks, Module.GetUI<BuyHpUI>() != null);
+        if (!asks) return;
+        told.Clear();
+        Click(Module.GetUI<BuyHpUI>()!.Get("BtnBuy")!);
+        Engine.StepFor(2);
+        Assert.Equal(1, told.Count(message => message == "OnGameRestart"));
     }
 
     [Fact]

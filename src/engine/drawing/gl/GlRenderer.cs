@@ -9,6 +9,7 @@ public sealed class GlRenderer : IRenderer
     const int Tidying = 60;
 
     readonly GL gl;
+    readonly ISharedContext? workers;
     readonly GlTextures textures;
     readonly GlMeshes meshes;
     readonly GlShaders shaders;
@@ -29,11 +30,15 @@ public sealed class GlRenderer : IRenderer
     int settling, calls, frames;
     Vector2 drawnSize;
 
-    public GlRenderer(SdlWindow window)
+    /// <param name="window">What is drawn in.</param>
+    /// <param name="uploadsAhead">Worker threads send textures to the graphics card before they are needed.</param>
+    public GlRenderer(SdlWindow window, bool uploadsAhead = false)
     {
-        gl = GL.GetApi(((IGraphicsContext)window).Function);
+        var context = (IGraphicsContext)window;
+        gl = GL.GetApi(context.Function);
         Log.Info($"Graphics: {gl.GetStringS(StringName.Renderer)}, OpenGL {gl.GetStringS(StringName.Version)}.");
-        textures = new GlTextures(gl);
+        workers = uploadsAhead ? context.Share() : null;
+        textures = new GlTextures(gl, workers);
         meshes = new GlMeshes(gl);
         shaders = new GlShaders(gl);
         fullscreen = new FullscreenTriangle(gl);
@@ -47,7 +52,7 @@ public sealed class GlRenderer : IRenderer
         models = new ImpostorQuads(pictures, textures);
         steps = new DrawCalls(models);
         still = new FrameCache(gl);
-        warmUp = new ShaderWarmUp(gl, shaders, fullscreen, pictures);
+        warmUp = new ShaderWarmUp(gl, shaders, fullscreen, painter, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
@@ -59,6 +64,8 @@ public sealed class GlRenderer : IRenderer
 
     /// <summary>Behind everything; beside the game the colours of its edges go on.</summary>
     public Color Backdrop { get; set; } = Color.Parse("#17303F");
+
+    public void UploadAhead(Texture texture) => textures.UploadAhead(texture);
 
     public void Draw(DrawList list, Screen screen)
     {
@@ -243,6 +250,8 @@ public sealed class GlRenderer : IRenderer
     public void Dispose()
     {
         IDisposable[] parts = [textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, last, surroundings];
+        // First: from then on nobody else sends anything.
+        workers?.Dispose();
         foreach (var part in parts) part.Dispose();
         gl.Dispose();
     }

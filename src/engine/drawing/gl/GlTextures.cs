@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Awning;
 
 /// <summary>Textures on the graphics card: sent once for each version, freed when their asset is unloaded or forgotten.</summary>
-sealed unsafe class GlTextures(GL gl) : IDisposable
+sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
 {
     sealed class Upload(GlTextures owner, Texture texture, uint id)
     {
@@ -24,9 +24,12 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
     /// <summary>Bytes that are sent at once: whole pictures would need as much memory again.</summary>
     const int Strip = 1 << 18;
 
+    /// <summary>Worker threads add to it.</summary>
     readonly List<Upload> uploads = [];
     readonly Texture white = new("white", 1, 1, [255, 255, 255, 255]);
-    byte[] premultiplied = new byte[Strip];
+
+    /// <summary>One for each thread that sends.</summary>
+    [ThreadStatic] static byte[]? premultiplied;
     bool isLarge = true;
 
     /// <summary>How many times pixels were sent, for tests.</summary>
@@ -38,11 +41,14 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
     {
         if (density >= Large == isLarge) return;
         isLarge = !isLarge;
-        foreach (var upload in uploads)
+        lock (uploads)
         {
-            if (upload.IsSkin || !upload.Source.TryGetTarget(out var texture) || !texture.HasMipmaps) continue;
-            gl.BindTexture(TextureTarget.Texture2D, upload.Id);
-            Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
+            foreach (var upload in uploads)
+            {
+                if (upload.IsSkin || !upload.Source.TryGetTarget(out var texture) || !texture.HasMipmaps) continue;
+                gl.BindTexture(TextureTarget.Texture2D, upload.Id);
+                Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
+            }
         }
     }
 
@@ -50,6 +56,14 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         !texture.Smooth ? TextureMinFilter.Nearest
         : texture.HasMipmaps && !isLarge ? TextureMinFilter.LinearMipmapLinear
         : TextureMinFilter.Linear;
+
+    /// <summary>On a worker thread: <see cref="Get"/> finds it ready.</summary>
+    public void UploadAhead(Texture texture) => workers?.Use(() =>
+    {
+        Get(texture);
+        // What one context has drawn, others may only use when it is done.
+        gl.Finish();
+    });
 
     /// <summary>The picture ready to draw with; none is plain white.</summary>
     public uint Get(Texture? texture)
@@ -80,11 +94,14 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
     Upload Create(Texture texture)
     {
         var upload = new Upload(this, texture, gl.GenTexture());
-        uploads.Add(upload);
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
         GlPixels.Allocate(gl, texture.Width, texture.Height, texture.HasMipmaps || texture.Ready?.Count > 1);
         Set(TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
-        Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
+        lock (uploads)
+        {
+            uploads.Add(upload);
+            Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
+        }
         if (texture.HasMipmaps) Set(TextureParameterName.TextureMaxLevel, Texture.Halvings);
         var edge = (int)(texture.Tiles ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureWrapS, edge);
@@ -132,7 +149,7 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
         var (width, row) = ((uint)texture.Width, texture.Width * 4);
         var most = Math.Max(1, Strip / row);
         var isOpaque = true;
-        if (premultiplied.Length < row) premultiplied = new byte[row];
+        if (premultiplied == null || premultiplied.Length < row) premultiplied = new byte[Math.Max(Strip, row)];
         for (var y = from; y < to; y += most)
         {
             var rows = Math.Min(most, to - y);
@@ -175,11 +192,14 @@ sealed unsafe class GlTextures(GL gl) : IDisposable
     /// <summary>Frees the pictures that are gone.</summary>
     public void Sweep()
     {
-        for (var i = uploads.Count - 1; i >= 0; i--)
+        lock (uploads)
         {
-            if (uploads[i].Source.TryGetTarget(out var texture) && !texture.IsDestroyed) continue;
-            gl.DeleteTexture(uploads[i].Id);
-            uploads.RemoveAt(i);
+            for (var i = uploads.Count - 1; i >= 0; i--)
+            {
+                if (uploads[i].Source.TryGetTarget(out var texture) && !texture.IsDestroyed) continue;
+                gl.DeleteTexture(uploads[i].Id);
+                uploads.RemoveAt(i);
+            }
         }
     }
 

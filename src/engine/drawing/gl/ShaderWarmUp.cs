@@ -3,30 +3,40 @@ using Silk.NET.OpenGL;
 namespace Awning;
 
 /// <summary>
-/// The first use of a shader takes a driver long enough to be seen. So after the first picture one is used in each frame,
-/// where nothing is seen of it, while the game is still loading.
+/// The first use of a shader takes a driver long enough to be seen, and so does making what models are painted in. After the first
+/// picture there is a bit of it in each frame, where nothing is seen of it, while the game is still loading.
 /// </summary>
-sealed class ShaderWarmUp(GL gl, GlShaders shaders, FullscreenTriangle fullscreen, ImpostorCache pictures)
+sealed class ShaderWarmUp
 {
-    static readonly string[] Flat =
-        [ShaderNames.Gray, ShaderNames.DarkGray, ShaderNames.Bright, ShaderNames.Sheen, ShaderNames.Light];
+    readonly GL gl;
+    readonly GlShaders shaders;
+    readonly FullscreenTriangle fullscreen;
+    readonly ImpostorCache pictures;
+    readonly Queue<Action> steps;
 
-    int next = -1;
-
-    public bool IsDone => next > Flat.Length + 3;
-
-    public void Step()
+    public ShaderWarmUp(GL gl, GlShaders shaders, FullscreenTriangle fullscreen, ImpostorPainter painter, ImpostorCache pictures)
     {
-        switch (next++)
+        (this.gl, this.shaders, this.fullscreen, this.pictures) = (gl, shaders, fullscreen, pictures);
+        steps = new Queue<Action>(
+        [
+            // The first picture waits for nothing, and the second one has much to do by itself.
+            static () => { }, static () => { },
+            painter.MakeTargets, painter.MakeShadeTargets, painter.Resolve, pictures.MakeAtlas,
+            () => Model(null, default),
+            () => Model(new Texture("warm", 1, 1), default),
+            () => Model(null, Color.White),
+            () => Use(null, mask: true),
+        ]);
+        foreach (var name in (ReadOnlySpan<string>)
+            [ShaderNames.Gray, ShaderNames.DarkGray, ShaderNames.Bright, ShaderNames.Sheen, ShaderNames.Light])
         {
-            case -1: break;
-            case 0: Model(null, default); break;
-            case 1: Model(new Texture("warm", 1, 1), default); break;
-            case 2: Model(null, Color.White); break;
-            case 3: Use(null, mask: true); break;
-            default: Use(new Material("warm", Flat[next - 5]), mask: false); break;
+            steps.Enqueue(() => Use(new Material("warm", name), mask: false));
         }
     }
+
+    public bool IsDone => steps.Count == 0;
+
+    public void Step() => steps.Dequeue()();
 
     void Model(Texture? skin, Color outline)
     {

@@ -131,6 +131,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     }
 
     nint IGraphicsContext.Function(string name) => SDL_GL_GetProcAddress(name);
+    ISharedContext? IGraphicsContext.Share() => SdlSharedContext.Open(video.Window);
 
     public void SetIcon(Texture icon)
     {

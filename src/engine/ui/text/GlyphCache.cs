@@ -10,10 +10,14 @@ public sealed class GlyphCache
     // A window that is being dragged to another size changes it in every frame; letters are drawn anew when it rests.
     const double Rest = 0.15;
 
+    /// <summary>Pixels along a side.</summary>
+    const int UsualPage = 1024;
+
     readonly Engine engine;
     readonly List<Label> live = [];
     readonly List<GlyphPage> pages = [];
     readonly GlyphRasterizer painter = new();
+    Task<GlyphPage>? first;
     string language = "zh-Hans";
     float seenDensity;
     double changedAt = double.NegativeInfinity;
@@ -22,14 +26,17 @@ public sealed class GlyphCache
     {
         this.engine = engine;
         // Finding fonts and drawing a first letter takes a moment; meanwhile the window opens.
-        if (!engine.IsHeadless) Task.Run(WarmUp);
+        if (!engine.IsHeadless) first = Task.Run(() => WarmUp(engine.Renderer));
     }
 
-    static void WarmUp()
+    GlyphPage WarmUp(IRenderer? renderer)
     {
+        var page = new GlyphPage(painter, UsualPage);
+        renderer?.UploadAhead(page.Texture);
         _ = Font.Default.Faces;
-        using var first = new GlyphRasterizer();
-        first.Draw(Font.Title.Main, 1, 40, 0, new LetterShape(0.1f, 0.06f, 0.35f));
+        using var other = new GlyphRasterizer();
+        other.Draw(Font.Title.Main, 1, 40, 0, new LetterShape(0.1f, 0.06f, 0.35f));
+        return page;
     }
 
     /// <summary>
@@ -57,8 +64,16 @@ public sealed class GlyphCache
 
     internal GlyphPage Page(int index)
     {
-        if (index == pages.Count) pages.Add(new GlyphPage(painter, Density > 1.4f ? 2048 : 1024));
+        if (index == pages.Count) pages.Add(NewPage());
         return pages[index];
+    }
+
+    GlyphPage NewPage()
+    {
+        if (Density > 1.4f) return new GlyphPage(painter, UsualPage * 2);
+        var page = first?.GetAwaiter().GetResult() ?? new GlyphPage(painter, UsualPage);
+        first = null;
+        return page;
     }
 
     internal void Join(Label label) => live.Add(label);

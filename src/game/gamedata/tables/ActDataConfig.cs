@@ -17,4 +17,15 @@ public sealed class ActDataConfig : BaseConfig
     public string Describe = "", Icon = "";
 
     public override object UniqueID => Id;
+
+    /// <summary>Monday is 1.</summary>
+    public static int NumberOf(DateTime day) => ((int)day.DayOfWeek + 6) % 7 + 1;
+
+    /// <summary>With this one; none when it is closed.</summary>
+    public int? DaysLeft(int day)
+    {
+        for (var i = 0; i + 1 < OpenWeekTime.Length; i += 2)
+            if (OpenWeekTime[i] <= day && day <= OpenWeekTime[i + 1]) return OpenWeekTime[i + 1] - day + 1;
+        return null;
+    }
 }

@@ -144,7 +144,8 @@ public sealed partial class GameUI
 
     static void GiveUp()
     {
-        Module.Show<TrapFailUI>();
+        if (Player.IsChampion) Game.LoseDuel();
+        else Module.Show<TrapFailUI>();
         Module.Close<ItemTipUI>();
     }
 }

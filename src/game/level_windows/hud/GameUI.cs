@@ -93,7 +93,7 @@ public sealed partial class GameUI : BaseUI
     {
         ShowTexts();
         var isStep = Player.IsLevelStep;
-        Module.CloseForName("TurnamentAddUI");
+        Module.Close<TurnamentAddUI>();
         Module.Close<StepAddUI>();
         Top.Active = !isStep && !Player.IsChampion && HasLimit;
         ShowProps(isStep ? [hint, refresh] : props);

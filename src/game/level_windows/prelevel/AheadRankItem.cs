@@ -14,18 +14,21 @@ public sealed class AheadRankItem : Component
     bool isPlayer;
 
     /// <param name="slot">Where it stands in the strip, counted from 0.</param>
-    /// <param name="place">In the race, counted from 0.</param>
+    /// <param name="place">Among those in the strip, counted from 0.</param>
     /// <param name="step">To the next row.</param>
-    /// <param name="count">All that there are.</param>
+    /// <param name="count">All in the strip.</param>
+    /// <param name="before">Those who are ahead of all of them.</param>
     public void SetData(
-        bool isPlayer, int slot, int place, string name, int score, int area, bool fromServer, float step, int count)
+        bool isPlayer, int slot, int place, string name, int score, int area, bool fromServer, float step, int count,
+        int before = 0)
     {
         (this.isPlayer, this.slot, this.place, this.count) = (isPlayer, slot, place, count);
         Node.Active = true;
         if (!fromServer) ImgIcon.SetSprite("ItemIcon2", "ahead", true);
-        ImgRank!.Node.Active = place < Medals.Length;
-        if (place < Medals.Length) ImgRank.SetSprite(Medals[place], "clear");
-        TxtRank!.Text = place < Medals.Length ? "" : $"{place + 1}";
+        var shown = before + place;
+        ImgRank!.Node.Active = shown < Medals.Length;
+        if (shown < Medals.Length) ImgRank.SetSprite(Medals[shown], "clear");
+        TxtRank!.Text = shown < Medals.Length ? "" : $"{shown + 1}";
         if (isPlayer)
         {
             ImgRankBg.SetSprite("Item2", "ahead");

@@ -3,7 +3,8 @@ namespace Varnlake.UI.MainMenu;
 // What an event has to say comes up below: its countdown, and a way in, the race so far, or a prize that waits.
 public partial class AheadUI
 {
-    static readonly Color RaceColor = new(.80784315f, .3882353f, .015686275f);
+    /// <summary>Round the letters on the orange panel of the car race.</summary>
+    static readonly Color RaceEdge = Color.Parse("8A3606");
 
     [Part] RectNode PnlBottom, PnlStart, PnlRank;
     [Part] Image ImgBottomBg, ImgGameIcon;
@@ -12,6 +13,9 @@ public partial class AheadUI
 
     /// <summary>The lightning race or the obstacle race; none while neither is on.</summary>
     ActivitySystem? shown;
+
+    /// <summary>The panel stands, and the racers have been seen.</summary>
+    bool isUp, hasRun;
 
     string title = "", tip = "";
 
@@ -33,7 +37,11 @@ public partial class AheadUI
         if (shown == ActivitySystem.Lightning) ShowLightning();
         else ShowRace();
         ShowEventTexts();
-        PnlBottom.SlideYTo(PnlBottom.Height - Root.Height / 2, .5).Then(RunRace);
+        PnlBottom.SlideYTo(PnlBottom.Height - Root.Height / 2, .5).Then(() =>
+        {
+            isUp = true;
+            RunRace();
+        });
     }
 
     void ShowLightning()
@@ -41,16 +49,20 @@ public partial class AheadUI
         title = "LightUI_Tog";
         if (HasLightningPrize) ShowPrize();
         else if (Lightning != LightningType.normal) ShowWayIn("Lightning");
-        else Listen(GameEvent.INITRANK, args =>
+        else
         {
-            if (args is [ActivitySystem.Lightning, GetRankinglRequestData ranking, ..]) ShowLightningRank(ranking.data);
-        });
+            Listen(GameEvent.INITRANK, args =>
+            {
+                if (args is [ActivitySystem.Lightning, GetRankinglRequestData ranking, ..]) ShowLightningRank(ranking.data);
+            });
+            ActControl.I.ToServer_SendRanklRequestData(ActivitySystem.Lightning, oldDataFlag: false);
+        }
     }
 
     void ShowRace()
     {
         title = "BarrierTittle";
-        TxtBottomTitle.Color = RaceColor;
+        foreach (var words in (Label[])[TxtBottomTitle, TxtBottomTime, TxtGameTips]) words.Style = words.Style with { Line = RaceEdge };
         ImgBottomBg.SetSprite("Bottom2", "ahead");
         if (!Events.IsBarrierRacing) ShowWayIn("Cross");
         else if (Events.CheckBarrierEnd()) ShowPrize();
@@ -97,12 +109,19 @@ public partial class AheadUI
             racers[i].currentLevel, racers[i].area, false, Step, racers.Count));
     }
 
+    /// <summary>Of a room full of players those around this one, who can be passed next.</summary>
     void ShowLightningRank(GetRankinglRequestData.Data ranking)
     {
-        var entries = ranking.list.OrderBy(entry => entry.no == ranking.no).ToList();
+        if (PnlStart.Active || hasRun || ranking.list.Count == 0) return;
+        var (all, room) = (ranking.list, Places.Length);
+        var first = Math.Clamp(all.FindIndex(entry => entry.no == ranking.no) - room / 2, 0, Math.Max(0, all.Count - room));
+        var near = all.Skip(first).Take(room).Select((entry, place) => (entry, place, isPlayer: entry.no == ranking.no))
+            .OrderBy(racer => racer.isPlayer).ToList();
         PnlRank.Active = true;
-        ShowRows(entries.Count, (row, i) => row.SetData(entries[i].no == ranking.no, i, entries[i].no - 1, entries[i].name,
-            entries[i].score, entries[i].country, true, Step, entries.Count - i));
+        ShowRows(near.Count, (row, i) => row.SetData(near[i].isPlayer, i, near[i].place,
+            near[i].isPlayer ? Game.sortModel.LocalPerson.name : near[i].entry.name,
+            near[i].entry.score, near[i].entry.country, true, Step, near.Count, first));
+        RunRace();
     }
 
     float Step => PnlRank.ChildAt(1).LocalPosition.X - PnlRank.ChildAt(0).LocalPosition.X;
@@ -118,9 +137,11 @@ public partial class AheadUI
         }
     }
 
+    /// <summary>Once the panel stands and the server has told who is where, whichever comes last.</summary>
     void RunRace()
     {
-        if (shown != ActivitySystem.Barrier || !PnlRank.Active) return;
+        if (!isUp || hasRun || !PnlRank.Active) return;
+        hasRun = true;
         var step = Step;
         foreach (var place in Places) place.DoActoin(step);
     }
@@ -132,13 +153,12 @@ public partial class AheadUI
         var (isLightning, isRacing) = (shown == ActivitySystem.Lightning, Events.IsBarrierRacing);
         var isOver = isLightning ? HasLightningPrize : isRacing && Events.CheckBarrierEnd();
         OnClickClose(isJoining: true);
-        if (isLightning) OpenEvent(HasLightningPrize ? "ThunderRewardUI" : "ThunderUI");
-        else OpenEvent(isRacing ? "ObstacleRaceUI" : "ObstacleUI");
+        if (!isLightning) Events.QueueBarrierUI();
+        else if (isOver) UIQueueManager.Instance.Show<ThunderRewardUI>();
+        else UIQueueManager.Instance.Show<ThunderUI>();
         var name = isLightning ? "LightMatch" : "Barrier";
         if (isOver) ReportManager.Instance.OnNewEvent(new activity_complete { game_name = AppSetting.VireRaziName, activity_name = name });
         else if (isLightning || !isRacing)
             ReportManager.Instance.OnNewEvent(new activity_success { game_name = AppSetting.VireRaziName, activity_name = name });
     }
-
-    static void OpenEvent(string window) => UIQueueManager.Instance.Open(typeof(AheadUI).Namespace!, window);
 }

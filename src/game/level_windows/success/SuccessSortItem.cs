@@ -1,7 +1,7 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>Somebody in the ranking of the week. The player's own row stands out, and its star beats with every place gained.</summary>
-public sealed class SuccessSortItem : BaseItem
+public sealed class SuccessSortItem : DynamicBaseItem
 {
     const float Usual = 727, Wide = 811, Height = 132;
     static readonly Color RankColor = new(.9529412f, .44313726f, .16470589f), NameColor = new(.70980394f, .34901962f, .023529412f);
@@ -14,11 +14,22 @@ public sealed class SuccessSortItem : BaseItem
     public Action<SuccessSortItem>? onClick;
     public SortPerson person = new();
 
+    DynamicListProvider<SortPerson>? people;
     bool isPlayerRow;
 
     public Vector3 starPos => Star.Position;
+    internal RectNode Goal => Star;
 
     protected override void OnCreate() => viewObject!.AddClick(() => onClick?.Invoke(this));
+
+    public override void OnProvider(IDynamicListProvider provider) => people = (DynamicListProvider<SortPerson>)provider;
+
+    /// <summary>Nobody has a place below 1: that one is kept free.</summary>
+    public override void OnRenderer(int index)
+    {
+        Init(people!.GetData(index));
+        viewObject!.SetVisible(person.rank > 0);
+    }
 
     /// <param name="shown">None shows the present one anew.</param>
     public void Init(SortPerson? shown = null)
@@ -29,7 +40,9 @@ public sealed class SuccessSortItem : BaseItem
         Area.SetSprite("land_" + person.area, "success");
     }
 
-    public void Final() => Rank.Text = person.rank.ToString();
+    public void Final() => ShowRank(person.rank);
+
+    internal void ShowRank(int rank) => Rank.Text = rank.ToString();
 
     public void SetYellow()
     {

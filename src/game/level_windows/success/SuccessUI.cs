@@ -1,7 +1,7 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>After a level of the main road: its stars, and the boxes that fill up with every win.</summary>
-public sealed class SuccessUI : WinUI
+public class SuccessUI : WinUI
 {
     const double BoxesFill = .6;
 
@@ -11,7 +11,6 @@ public sealed class SuccessUI : WinUI
     [Part] Image PigFill, WinBoxBg, WinBoxFill;
 
     static SetConfig Settings => ConfigMgr.Instance.setConfig;
-    static ActMode Activities => Game.activityModel;
 
     public SuccessUI() => (UINode, CloseAnim) = (EUINode.UIPopup, EUIAnim.ScaleOut);
 
@@ -25,22 +24,12 @@ public sealed class SuccessUI : WinUI
     protected override void OnCreate()
     {
         base.OnCreate();
-        BankEggs();
         var story = Unroll();
         story.Insert(.12, PigTxt.CountTo(Gathered, reward, .46));
         FillPig(story);
         FillWinBox(story);
         var boxes = new[] { StarBox.Parent!, WinBox, Pig }.Where(box => box.Active).ToList();
         for (var i = 0; i < boxes.Count; i++) story.Insert(.3 + i * .06, boxes[i].Pop(.28));
-    }
-
-    /// <summary>What was gathered for the event counts from now on.</summary>
-    static void BankEggs()
-    {
-        Activities.CollectCount += Activities.CollectCount_Level;
-        Activities.CollectCount_Just += Activities.CollectCount_Level;
-        Activities.CollectCount_Level = 0;
-        Activities.OnSave();
     }
 
     // ---- the piggy bank gets the same with every win

@@ -28,6 +28,8 @@ public abstract partial class WinUI : BaseUI
     {
         Game.HideBanner();
         AtEnd(Game.ShowBanner);
+        AtEnd(RankControl.I.SendRankDataUpdateInfo);
+        AtEnd(ActControl.I.SendStarsToRaces);
         OnClick(BtnGet, Collect);
         OnClick(BtnHome, GoHome);
         OnVideo(BtnAD, PayMore);
@@ -99,8 +101,10 @@ public abstract partial class WinUI : BaseUI
         BtnAD.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         GameFrameEntry.GetModule<EffectModule>().Show(1, PigStar);
         PigTxt.CountTo(reward, paid, .46);
-        Entrance().Insert(.5, SendStars);
+        Entrance().Insert(.5, LeavePaid);
     }
+
+    protected virtual void LeavePaid() => SendStars();
 
     bool Pay(int stars)
     {
@@ -108,6 +112,8 @@ public abstract partial class WinUI : BaseUI
         isPaid = true;
         StopPointer();
         balance = StarBalance;
+        // Or they would be lost with those of the old season.
+        RankControl.I.IsRankSeasonEnd();
         Player.TakeStars(stars);
         return true;
     }

@@ -41,6 +41,10 @@ public abstract class BaseHttpNetTransmitter
         if (!protocols.TryAdd(protocol, (url, callback))) CLog.NetLog($"[{Id}]添加协议失败，重复的协议ID[{protocol}]");
     }
 
+    /// <summary>The same with a path on this server.</summary>
+    protected void AddPath(int protocol, string path, Action<string>? callback) =>
+        AddHttpProtocol(protocol, BaseUrl == "" ? "" : BaseUrl + path, callback);
+
     /// <summary>Without a record something is only asked for.</summary>
     public void Send(int protocol, IRequesData? record = null)
     {

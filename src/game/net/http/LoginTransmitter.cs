@@ -34,8 +34,7 @@ public sealed class LoginTransmitter : BaseHttpNetTransmitter
 
     public override void InitProtocol()
     {
-        foreach (var (protocol, path, callback) in Protocols)
-            AddHttpProtocol((int)protocol, BaseUrl == "" ? "" : BaseUrl + path, callback);
+        foreach (var (protocol, path, callback) in Protocols) AddPath((int)protocol, path, callback);
     }
 
     // ---- the player and the account

@@ -24,7 +24,7 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
 
     Vector3 baseScale;
     Tween? tween;
-    bool isStarted, isPressed, isOver;
+    bool isPressed, isOver;
     bool isHoldReady = true;
 
     public void OnPress(PointerEvent e)
@@ -45,16 +45,19 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
     public void OnHold()
     {
         if (!IsRepeating || !isHoldReady) return;
-        Begin();
         isHoldReady = false;
         ScaleTo(pressed, HoldDuration).Then(() => ScaleTo(hover, HoldDuration).Then(() => isHoldReady = true));
     }
 
-    protected override void OnStarted() => Begin();
+    /// <summary>Not later: a button that is just switched on may grow in from nothing.</summary>
+    protected override void OnCreated()
+    {
+        tweenTarget ??= Node;
+        baseScale = tweenTarget.LocalScale;
+    }
 
     protected override void OnDisabled()
     {
-        if (!isStarted) return;
         // Switched off under the finger it would stay small: the release does not reach it any more.
         tween?.Stop();
         if (tweenTarget.Exists()) tweenTarget.LocalScale = baseScale;
@@ -62,20 +65,10 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
         isHoldReady = true;
     }
 
-    // A press may come before the start.
-    void Begin()
-    {
-        if (isStarted) return;
-        isStarted = true;
-        tweenTarget ??= Node;
-        baseScale = tweenTarget.LocalScale;
-    }
-
     void Press(bool down)
     {
         isPressed = down;
         if (!IsLive || !showPressed) return;
-        Begin();
         ScaleTo(baseScale * (down ? pressed : isOver ? hover : Vector3.One), pressedDuration);
     }
 
@@ -84,7 +77,6 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
         isOver = over;
         // A release under the pointer has enlarged it whether it shows hover or not.
         if (!IsLive || isPressed || !showHover && (over || hover == Vector3.One)) return;
-        Begin();
         ScaleTo(baseScale * (over ? hover : Vector3.One), hoverDuration);
     }
 

@@ -31,6 +31,21 @@ public sealed class ButtonScaleTests : InterfaceTest
     }
 
     [Fact]
+    public void One_that_grows_in_has_its_whole_size_after_a_press()
+    {
+        button.Active = false;
+        button.Add<ButtonScale>();
+        button.Active = true;
+        button.Pop();
+        Engine.StepFor(1);
+        PointerTo(InputKind.PointerPressed, Middle);
+        Engine.StepFor(0.12);
+        PointerTo(InputKind.PointerReleased, Middle);
+        Engine.StepFor(0.12);
+        Assert.Equal(2, Scale);
+    }
+
+    [Fact]
     public void Switched_off_under_the_finger_it_is_whole_again()
     {
         var scale = button.Add<ButtonScale>();

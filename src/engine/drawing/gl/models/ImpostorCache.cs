@@ -42,6 +42,12 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter) : IDisposable
     /// <summary>Larger models are drawn smaller and shown larger.</summary>
     int Largest => AtlasSize / 2;
 
+    /// <summary>The first one, before there is a model for it.</summary>
+    public void MakeAtlas()
+    {
+        if (atlases.Count == 0) atlases.Add(new ImpostorAtlas(gl, AtlasSize));
+    }
+
     public void BeginFrame(Vector2 screenSize)
     {
         frame++;

@@ -82,6 +82,7 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
     void Light(int width, int height)
     {
         Prepare(width, height);
+        MakeShadeTargets();
         smooth!.Bind();
         gl.Scissor(0, 0, (uint)width, (uint)height);
         gl.Enable(EnableCap.ScissorTest);
@@ -188,16 +189,26 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
 
     void View(int x, int y, int width, int height) => gl.Viewport(x, y, (uint)width, (uint)height);
 
+    // What the first model would need all at once, in steps that fit into a frame.
+
+    public void MakeTargets() => Prepare(Side, Side);
+
+    public void MakeShadeTargets()
+    {
+        halfShade ??= new GlTarget(gl, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);
+        shade ??= new GlTarget(gl, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);
+    }
+
+    public void Resolve() => smooth!.CopyTo(plain!, 1, 1);
+
     void Prepare(int width, int height)
     {
         if (smooth != null && smooth.Width >= width && smooth.Height >= height) return;
-        (width, height) = (Math.Max(smooth?.Width ?? Side / 2, width), Math.Max(smooth?.Height ?? Side / 2, height));
+        (width, height) = (Math.Max(smooth?.Width ?? Side, width), Math.Max(smooth?.Height ?? Side, height));
         smooth?.Dispose();
         plain?.Dispose();
         smooth = new GlTarget(gl, width, height, Quality.Samples);
         plain = new GlTarget(gl, width, height);
-        halfShade ??= new GlTarget(gl, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);
-        shade ??= new GlTarget(gl, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);
     }
 
     public void Dispose()

@@ -1,0 +1,29 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>Cars on the way to the flag, and what the first one gets.</summary>
+sealed class ObstacleView : WindowView<ObstacleUI>
+{
+    protected override RectNode Make() => View(
+        Window(Hue.Grape, "BarrierTittle", 900, 1240,
+            Counter("item_2003", Live("TimeTxt", "02:05:59"), 280).AtTop(190),
+            Race().AtTop(290),
+            Text("Ui.CarInfo", Style.Body, 740, 2).AtTop(690),
+            Picture("boxgift_1", 190).AtTop(806, -190), Across(24, Prize()).AtTop(806, 110).Called("Content"),
+            Button(Hue.Leaf, "StarLevel_Btn", 520, 160).AtBottom(70).Called("BtnStart"),
+            CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Called("Sheet"));
+
+    static RectNode Race() => Group(800, 380,
+        Lane(0, 60, "playerblue"), Lane(1, -190, "playerred"), Lane(2, -20, "playerblue"),
+        Picture("finish", 150).At(330, 130));
+
+    static RectNode Lane(int number, float x, string car) => Group(780, 120,
+        Picture("obstacle/road", 139), Picture("cone", 68).At(150, 12), Picture(car, 108).At(x, 10).Called($"Car_{number}"))
+        .Having(new ClipRect()).At(0, 120 * (1 - number));
+
+    static RectNode Prize() => Item<GiftItem>(220, 190,
+        Ground("card"), Picture(Live("Icon", "item_2001"), 120).At(0, 24), Text(Live("Count", "x150"), 46, 200).At(0, -62),
+        Picture("item_2003", 56).At(80, 70).Called("TimeBg").Off()).Called("RewardItem");
+}

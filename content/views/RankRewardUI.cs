@@ -1,0 +1,15 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>The week's last standings, and below them what the player's place has won.</summary>
+sealed class RankRewardView : WindowView<RankRewardUI>
+{
+    protected override RectNode Make() => View(Glow(1500).At(0, 260),
+        Window(Hue.Grape, "Ui.WeekRank", 980, 1330,
+            Week.Winners().AtTop(170),
+            Inset(Week.Wide, 486, Week.Rows(3.2f)).AtTop(410),
+            Across(24, CurrencyRewardView.Gift(190)).AtBottom(230).Called("RewardContent"),
+            Button(Hue.Leaf, "Claim", 520, 150).AtBottom(56).Called("BtnGet")));
+}

@@ -1,0 +1,46 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>
+/// The best of the season, and always in sight below them the player himself. Without a server his rivals of the week take their
+/// place.
+/// </summary>
+sealed class RankView : WindowView<RankUI>
+{
+    const float Wide = 880, Tall = 116, List = 960;
+
+    protected override RectNode Make() => View(
+        Picture("load_back").At(0, 150), Dark(),
+        Window(Hue.Lagoon, "Ui.Rank", 980, 1530,
+            OneOf(360, ("Toggle_Level", "Level"), ("Toggle_Star", "Star")).AtTop(176).Called("Tabs"),
+            Text(Live("residue_txt"), Style.Small, 700).AtTop(286),
+            Inset(Wide + 24, List + 20, Scroll("dynamicList", Wide, List, 10, Place())).AtTop(332),
+            Group(0, 0, Spinner(onPaper: true).Scaled(.8f).Called("Load"), NoServer().At(0, 540).Called("notserver_txt").Off()).Called("NotServer"),
+            Mine().AtBottom(46).Called("BottomInfo").Off()).At(0, 16));
+
+    static RectNode NoServer() =>
+        Group(900, 110, Text("Ui.WeekRank", Style.Value, 860).At(0, 26), Text("Ui.NoRankServer", Style.Small, 880).At(0, -26));
+
+    static RectNode Place() => Item<DynamicRankItem>(Wide, Tall,
+        Ground("row"), Plate().Stretch().Called("Mine"),
+        Text(Live("no_txt", "4"), 44, 110).At(-370, 0), Picture(Live("RankIcon", "rank_1"), 92).At(-370, 0),
+        // Where there is no flag the name closes up.
+        Group(560, Tall, Picture(Live("Area", "land_1"), 76), Text(Live("PlayerName", "Lena"), 42, 440).Align(TextAlign.Left))
+            .Having(new Row { Align = new Vector2(0, .5f), Spacing = 18 }).At(-20, 0),
+        Text(Live("Score", "86"), 46, 190).Align(TextAlign.Right).At(310, 18),
+        Text(Live("RankTypeTxt", "Level"), 28, 190).Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(310, -22));
+
+    /// <summary>The player, wherever the list is.</summary>
+    static RectNode Mine() => Group(920, 132, Plate().Stretch(),
+        Text(Hue.Sun, Live("Rank", "120"), 54, 170).At(-360, 4),
+        Picture(Live("MyArea", "land_1"), 88).At(-232, 4),
+        Text(Hue.Sun, Live("Name", "You"), 46, 380).Align(TextAlign.Left).At(20, 4),
+        Group(150, 60, Ground("fill_leaf"), Text(Hue.Leaf, Live("Gained", "+12"), 44, 130)).At(-360, 78).Called("GainedTag").Off(),
+        Text(Hue.Sun, Live("Score_Txt", "12"), 50, 170).Align(TextAlign.Right).At(320, 22),
+        Text(Hue.Sun, Live("rankType_txt", "Level"), 28, 170).Align(TextAlign.Right).At(320, -22));
+
+    static RectNode Plate() => Group(0, 0).Having(
+        new Image { Sprite = Atlases.Sprite("ranklistbg_Yellow"), Kind = ImageKind.Sliced, TakesHits = false });
+}

@@ -1,0 +1,35 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>
+/// Above the racks both sides run toward the middle: whose bar gets there first has won. The border between them leans to whoever has
+/// fewer stars.
+/// </summary>
+sealed class TurnamentAddView : WindowView<TurnamentAddUI>
+{
+    const float Height = 150, Flag = 118, Bar = 330;
+
+    protected override RectNode Make() => View(
+        IconButton(Hue.Lagoon, "ic_gear", 104).AtTopLeft(28, 20).Called("BtnSet"),
+        Group(380, 68, Ground("well"), Text(Hue.Lagoon, "Turnament", Style.Value, 340)).AtTop(38),
+        Side("Left", Hue.Sky, "Lena", "18", "62%", isLeft: true).AtTopLeft(0, 132),
+        Side("Right", Hue.Coral, "Candy33", "12", "50%", isLeft: false).AtTopRight(0, 132),
+        Picture("cup", 92).AtTop(160));
+
+    static RectNode Side(string name, Hue hue, string person, string stars, string percent, bool isLeft)
+    {
+        RectNode Pin(RectNode piece, float inside, float y) => isLeft ? piece.AtLeft(inside, y) : piece.AtRight(inside, y);
+        var align = isLeft ? TextAlign.Left : TextAlign.Right;
+        var ground = Pin(Group(540, Height, Ground($"face_{hue.Name}_large")), 0, 0).Called($"{name}Bg_1");
+        var bar = Bar(hue, $"{name}Fill", Bar, .6f);
+        if (!isLeft) bar.Find("RightFill")!.Add(new IceLook { frozen = Atlases.Sprite("fill_sky_low") });
+        return Group(540, Height, ground,
+            Pin(Picture(Live($"{name}Area", "land_1"), Flag), 14, 0),
+            Pin(Text(hue, Live($"{name}Name", person), 38, 200).Align(align), 146, 34),
+            Pin(Picture("item_2002", 64), 352, 36).Called($"{name}Star"),
+            Pin(Text(hue, Live($"{name}StarCount", stars), 54, 76), 418, 36),
+            Pin(isLeft ? bar : bar.Mirrored(), 146, -32), Pin(Text(hue, Live($"{name}ProgressTxt", percent), 34, 110), 256, -32)).Called(name);
+    }
+}

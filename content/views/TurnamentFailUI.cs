@@ -1,0 +1,23 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>Playing again is the loud button, giving up the quiet one. Between them and the flags stand the battles so far.</summary>
+sealed class TurnamentFailView : DuelEndView<TurnamentFailUI>
+{
+    protected override RectNode Make() => View(
+        Window("Ui.RivalWins", 900, 1230,
+            Duel().AtTop(190), Across(36, Slot(1), Slot(2), Slot(3)).AtTop(700), Again().AtBottom(216),
+            Across(24, Button(Hue.Sky, "Ui.GiveUp", 400, 112).Called("BtnGiveUp"),
+                Button<UIVideoBtn>(Hue.Grape, "Ui.Free", 300, 112, "ic_video").ForVideo(1025).Called("BtnAD").Off()).AtBottom(78))
+            .Called("Sheet"),
+        Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 260).AtTopRight(32, 46));
+
+    static RectNode Slot(int battle) => Picture(Live($"Slot_{battle}", "failslot_1"), 100);
+
+    static RectNode Again() => Button<Button>(Hue.Leaf, 600, 176,
+        Text(Hue.Leaf, "Ui.Again", 70, 540).At(0, 26),
+        Picture("item_2001", 62).At(-52, -46), Text(Hue.Leaf, Live("PriceTxt", "100"), 46, 150).Align(TextAlign.Left).At(62, -46))
+        .Called("BtnBuy");
+}

@@ -1,0 +1,26 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>Two halves of the screen, one for each side; their edges lie along each other.</summary>
+sealed class TurnamentLoadView : WindowView<TurnamentLoadUI>
+{
+    /// <summary>How steeply the edge climbs.</summary>
+    const float Slope = 13;
+
+    protected override RectNode Make() => View(
+        Group(0, 0).Having(new EmptyGraphic()).Stretch(),
+        Half("duel_left", Text(Hue.Sky, Live("LeftName", "Lena"), 84, 620).At(140, -60)).At(0, 391).Called("Left"),
+        Half("duel_right", Text(Hue.Coral, Live("RightName", "..."), 84, 620).At(-140, 100), Search().At(-140, -20)).At(0, -430).Called("Right"),
+        Group(1500, 18).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Color.Parse("FFF6C8"), TakesHits = false })
+            .Turned(Slope).At(0, -14).Called("Line"),
+        Picture(Live("LeftArea", "land_1"), 240).At(-250, 330),
+        Picture(Live("RightArea", "turnament/question"), 240).At(250, -330),
+        Picture("duel_pk", 300).At(0, -14).Called("PKImg"));
+
+    static RectNode Half(string picture, params Node[] inside) => Group(1080, 1188, [Picture(picture, 1188), .. inside]);
+
+    /// <summary>Seconds that it takes.</summary>
+    static RectNode Search() => Group(200, 68, Ground("well"), Picture("item_2003", 96).AtLeft(-30), Text(Hue.Lagoon, Live("CountDownTxt", "0"), Style.Value, 90).At(20, 0));
+}

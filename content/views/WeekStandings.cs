@@ -1,0 +1,36 @@
+using Varnlake.UI.MainMenu;
+using static Varnlake.Content.Kit;
+
+namespace Varnlake.Content;
+
+/// <summary>The ranking of the week inside a window: three winners side by side, and the rows around the player.</summary>
+static class Week
+{
+    public const float Wide = 900;
+    const float Tall = 132, Gap = 13.75f;
+
+    /// <summary>The first stands in the middle, a step above the others.</summary>
+    public static RectNode Winners() => Group(840, 230, Winner(2, 104, 14).At(-270, 0), Winner(1, 128, 34), Winner(3, 104, 14).At(270, 0));
+
+    static RectNode Winner(int place, float size, float height) => Group(250, 210,
+        Picture(Live($"Top{place}_area", $"land_{place}"), size).At(0, height), Picture($"Crown_{place}", size * .5f).At(0, height + size * .6f),
+        Text(Live($"Top{place}_name", "Lena"), 38, 250).At(0, -74));
+
+    /// <param name="rows">So many can be seen.</param>
+    public static RectNode Rows(float rows)
+    {
+        var (height, mine) = (rows * (Tall + Gap), Group(0, 0).Called("Rank"));
+        mine.Anchor = new Vector2(.5f, 1);
+        return Group(Wide, height, Scroll("Content", Wide, height, Gap, Row()).Called("Scroll"), mine);
+    }
+
+    static RectNode Row()
+    {
+        var ground = Group(727, Tall).Having(
+            new Image { Sprite = Atlases.Sprite("ranklistbg"), Kind = ImageKind.Sliced, TakesHits = false }).Called("Bg");
+        return Item<SuccessSortItem>(Wide, Tall, ground,
+            Text(Live("Rank", "968"), 46, 130).At(-260, 4), Picture(Live("Area", "land_1"), 84).At(-146, 4),
+            Text(Live("Name", "Lena"), 44, 330).Align(TextAlign.Left).At(74, 4),
+            Picture("item_2002", 74).At(290, 4).Called("Star")).Called("SortItem");
+    }
+}

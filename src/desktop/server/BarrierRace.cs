@@ -1,0 +1,79 @@
+namespace Varnlake.Desktop;
+
+/// <summary>The race to ten levels, which ends with the first who has them. It can be won in one go, and lost by a long break.</summary>
+static class BarrierRace
+{
+    const int Levels = 10;
+
+    /// <summary>What the fastest needs; each of the others needs so many times as long as the one before.</summary>
+    const double FastestHours = 3, Spread = 1.8;
+
+    public static IResponseData Start(SendBarrierStartRequestData asked, Guest guest, Visit visit)
+    {
+        var last = guest.races.GetValueOrDefault(asked.systemId);
+        var rules = visit.Tables.dicActSystem[asked.systemId];
+        var closing = visit.Now + rules.CompetitionDuration * 60_000L;
+        var room = Room.Open(asked, visit, closing, last == null ? Room.ForNewcomers : StrengthAfter(last));
+        var (chance, hours) = (room.Fill(visit, rules.CompetitionRoomSize), FastestHours / room.strength);
+        foreach (var rival in room.rivals)
+        {
+            var seconds = (int)(hours * 3600 * (.85 + .3 * chance.NextDouble()));
+            rival.Play(Levels, seconds, chance);
+            // However eager they begin, the last level takes them that long.
+            rival.wins[^1] = seconds;
+            room.end = Math.Min(room.end, room.start + seconds * 1000L);
+            hours *= Spread;
+        }
+        // The fastest is not always the first on the list.
+        room.rivals = [.. room.rivals.OrderBy(_ => chance.Next())];
+        guest.races[asked.systemId] = room;
+        return new BarrierStartResponse
+        {
+            data = new BarrierPlayerData
+            {
+                competitionEndTime = closing,
+                playerList = [.. Racers(room, visit.Now).Select(racer => new BarrierOnePlayer { name = racer.name, country = racer.country })],
+            },
+        };
+    }
+
+    public static IResponseData Count(SendBarrierScoreRequestData asked, Guest guest, Visit visit)
+    {
+        if (!guest.races.TryGetValue(asked.systemId, out var room)) return Answers.RefuseStranger();
+        if (!room.IsOn(visit.Now)) return new BarrierScoreResponse();
+        room.score = asked.score;
+        // Nobody goes on once there is a winner.
+        if (asked.score >= Levels) room.end = visit.Now;
+        return new BarrierScoreResponse();
+    }
+
+    public static IResponseData Look(SendBarrierInfoRequestData asked, Guest guest, Visit visit)
+    {
+        if (!guest.races.TryGetValue(asked.systemId, out var room)) return Answers.RefuseStranger();
+        var racers = Racers(room, visit.Now);
+        return new BarrierInfoResponse
+        {
+            data = new BarrierInfoData
+            {
+                isFinish = !room.IsOn(visit.Now),
+                winnerIndexs = [.. Enumerable.Range(0, racers.Count).Where(i => racers[i].score >= Levels)],
+                list = racers,
+            },
+        };
+    }
+
+    /// <summary>The player is the first on the list, wherever in the race.</summary>
+    static List<BarrierOneInfo> Racers(Room room, long now) =>
+    [
+        new() { name = room.name, country = room.country, score = room.score },
+        .. room.rivals.Select(rival => new BarrierOneInfo
+        {
+            name = rival.name,
+            country = rival.country,
+            score = rival.LevelsAfter(room.SecondsAt(now)),
+        }),
+    ];
+
+    static double StrengthAfter(Room last) =>
+        Math.Clamp(last.strength * (last.score >= Levels ? 1.2 : last.score > 0 ? .85 : 1), .5, 2.5);
+}

@@ -1,0 +1,68 @@
+namespace Varnlake.Desktop;
+
+/// <summary>The ranking of everybody, by levels or by stars. It begins anew every second week.</summary>
+static class Season
+{
+    const long Day = 24 * 3600 * 1000, Length = 14 * Day;
+
+    /// <summary>The others, and levels that the best of them wins in a day.</summary>
+    const int People = 1000, MostLevels = 30;
+
+    /// <summary>Few play that much.</summary>
+    const double Slope = 8;
+    const int StarsOfALevel = 35;
+
+    public static IResponseData Count(SendPlayerUpdateInfo asked, Guest guest, Visit visit)
+    {
+        (guest.name, guest.season) = (asked.userName ?? "", NumberAt(guest, visit.Now));
+        (guest.levels, guest.stars) = (asked.levelSeasonTotal, asked.starSeasonTotal);
+        return new IResponseData();
+    }
+
+    public static IResponseData Rank(SendQueryInfo asked, Guest guest, Visit visit)
+    {
+        var number = NumberAt(guest, visit.Now);
+        var start = guest.seasons + number * Length;
+        var byStars = asked.id == (int)RankType.StarRank;
+        var own = new GetRankQueryResponseData.Entry
+        {
+            name = guest.name,
+            score = guest.season != number ? 0 : byStars ? guest.stars : guest.levels,
+        };
+        var others = Others(visit, number, (double)(visit.Now - start) / Day, byStars);
+        var all = (own.score > 0 ? others.Prepend(own) : others.Append(own)).OrderByDescending(entry => entry.score).ToList();
+        for (var i = 0; i < all.Count; i++) all[i].no = i + 1;
+        return new GetRankQueryResponseData
+        {
+            data =
+            {
+                endTime = start + Length,
+                PlayerNo = own.no,
+                playerScore = own.score,
+                list = [.. all.Skip(asked.page * asked.count).Take(asked.count)],
+            },
+        };
+    }
+
+    /// <summary>The first one has just begun when the player comes. A clock that was set back doesn't count.</summary>
+    static long NumberAt(Guest guest, long now)
+    {
+        if (guest.seasons == 0) guest.seasons = now - now % Day - Day;
+        return Math.Max(0, (now - guest.seasons) / Length);
+    }
+
+    /// <summary>Each plays at his own time of the day, for two hours.</summary>
+    static IEnumerable<GetRankQueryResponseData.Entry> Others(Visit visit, long season, double days, bool byStars)
+    {
+        var chance = new Random((int)season);
+        var people = visit.Tables.dicPersonName.Values.ToArray();
+        chance.Shuffle(people);
+        for (var i = 0; i < Math.Min(People, people.Length); i++)
+        {
+            var (playsAt, luck) = (chance.NextDouble() * 22 / 24, .85 + chance.NextDouble() * .3);
+            var played = Math.Floor(days) + Math.Clamp((days % 1 - playsAt) * 12, 0, 1);
+            var levels = Math.Floor(MostLevels * Math.Pow(1 - (double)i / People, Slope) * Math.Max(0, played));
+            yield return new() { name = people[i].Name, score = (int)(byStars ? levels * StarsOfALevel * luck : levels) };
+        }
+    }
+}

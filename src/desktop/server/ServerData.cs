@@ -1,0 +1,92 @@
+namespace Varnlake.Desktop;
+
+// What the server keeps. Times are moments, in Unix milliseconds.
+
+sealed class ServerData
+{
+    /// <summary>By the names of their devices.</summary>
+    public Dictionary<string, Guest> players = [];
+}
+
+sealed class Guest
+{
+    public string name = "";
+
+    /// <summary>By the event: the race that is on, or the last one, and that before it.</summary>
+    public Dictionary<int, Room> races = [], earlier = [];
+
+    /// <summary>When the player's first season began.</summary>
+    public long seasons;
+
+    /// <summary>Won in this season.</summary>
+    public int levels, stars;
+
+    /// <summary>In which they were won.</summary>
+    public long season;
+}
+
+/// <summary>A race with everybody in it.</summary>
+sealed class Room
+{
+    public const double ForNewcomers = .7;
+
+    public long start, end;
+
+    /// <summary>How strong the others are. Whoever is new meets others who are.</summary>
+    public double strength = ForNewcomers;
+    public string name = "";
+    public int country;
+
+    /// <summary>The player's.</summary>
+    public int score;
+    public List<Rival> rivals = [];
+
+    public static Room Open(SendStartStarLvRequestData asked, Visit visit, long end, double strength) =>
+        new() { start = visit.Now, end = end, strength = strength, name = asked.userName ?? "", country = asked.country };
+
+    /// <summary>One that begins in the future is left over from a clock that was wrong.</summary>
+    public bool IsOn(long now) => start <= now && now < end;
+
+    /// <summary>Since the start. The race stands still at its end.</summary>
+    public double SecondsAt(long now) => (Math.Min(now, end) - start) / 1000.0;
+
+    /// <summary>Others come in until there are so many, the player included.</summary>
+    /// <returns>The luck of this race.</returns>
+    public Random Fill(Visit visit, int size)
+    {
+        var chance = new Random((int)(start / 1000));
+        var people = visit.Tables.dicPersonName.Values.Where(person => person.Name != name).ToArray();
+        chance.Shuffle(people);
+        rivals = [.. people.Take(size - 1).Select(person => new Rival { name = person.Name, country = person.Area })];
+        return chance;
+    }
+}
+
+/// <summary>Somebody made up, with every level he is going to win.</summary>
+sealed class Rival
+{
+    public string name = "";
+    public int country;
+
+    /// <summary>Seconds after the start of the race, and the stars that each level brings.</summary>
+    public List<int> wins = [], stars = [];
+
+    /// <summary>Wins that many levels, a few in a row and then none for a while. Who joins a race begins soon.</summary>
+    public void Play(int levels, double seconds, Random chance)
+    {
+        const int Shortest = 80, Longest = 220, Soon = 1200;
+        while (wins.Count < levels)
+        {
+            var row = Math.Min(chance.Next(2, 6), levels - wins.Count);
+            var latest = Math.Max(0, seconds - row * Longest);
+            var time = (int)(chance.NextDouble() * (wins.Count == 0 ? Math.Min(Soon, latest) : latest));
+            for (var i = 0; i < row; i++) wins.Add(time += chance.Next(Shortest, Longest));
+        }
+        wins.Sort();
+        // Nobody plays two levels at once.
+        for (var i = 1; i < wins.Count; i++) wins[i] = Math.Max(wins[i], wins[i - 1] + Shortest);
+    }
+
+    public int LevelsAfter(double seconds) => wins.Count(win => win <= seconds);
+    public int StarsAfter(double seconds) => stars.Take(LevelsAfter(seconds)).Sum();
+}

@@ -1,0 +1,108 @@
+namespace Varnlake.Desktop;
+
+/// <summary>
+/// Races for stars, the long and the short one. Whoever plays on can win them; whoever joins and leaves it at that comes in last.
+/// </summary>
+static class StarRace
+{
+    const int Closed = 5010;
+
+    /// <summary>Levels that win a race of one hour. In longer ones people also sleep and work.</summary>
+    const double LevelsInAnHour = 12, Stamina = .29;
+
+    /// <summary>How steeply it goes down from the first place.</summary>
+    const double Slope = 3;
+
+    const int FewestStars = 22, MostStars = 50;
+
+    public static IResponseData Join(SendStartStarLvRequestData asked, Guest guest, Visit visit)
+    {
+        var last = guest.races.GetValueOrDefault(asked.systemId);
+        if (last != null && last.IsOn(visit.Now)) return Joined(GetStartStarLvRequestData.HasJoined, last);
+        if (EndOf(asked.systemId, visit) is not { } end) return Answers.Refuse(Closed, "The race is closed today.");
+        if (last != null) guest.earlier[asked.systemId] = last;
+        var room = Room.Open(asked, visit, end, last == null ? Room.ForNewcomers : StrengthAfter(last));
+        var chance = room.Fill(visit, visit.Tables.dicActSystem[asked.systemId].CompetitionRoomSize);
+        var seconds = (end - visit.Now) / 1000.0;
+        for (var i = 0; i < room.rivals.Count; i++)
+        {
+            var levels = LevelsToWin(seconds) * room.strength * Math.Pow(1 - (double)i / room.rivals.Count, Slope);
+            room.rivals[i].Play((int)Math.Round(levels), seconds, chance);
+            room.rivals[i].stars = [.. room.rivals[i].wins.Select(_ => chance.Next(FewestStars, MostStars))];
+        }
+        guest.races[asked.systemId] = room;
+        return Joined(IResponseData.Success, room);
+    }
+
+    /// <summary>Also after the end, for as long as there is no other race.</summary>
+    public static IResponseData Rank(SendRankinglRequestData asked, Guest guest, Visit visit)
+    {
+        var room = guest.races.GetValueOrDefault(asked.systemId);
+        if (asked.oldDataFlag && room?.IsOn(visit.Now) == true) room = guest.earlier.GetValueOrDefault(asked.systemId);
+        if (room == null) return Answers.RefuseStranger();
+        var (list, own) = Standing(room, visit.Now);
+        return new GetRankinglRequestData
+        {
+            no = own.no,
+            data = { no = own.no, score = own.score, competitionEndTime = room.end, list = list },
+        };
+    }
+
+    /// <summary>What comes after the end doesn't count.</summary>
+    public static IResponseData Count(SendStarCountData asked, Guest guest, Visit visit)
+    {
+        if (!guest.races.TryGetValue(asked.systemId, out var room)) return Answers.RefuseStranger();
+        if (room.IsOn(visit.Now)) room.score = Math.Max(room.score, asked.score);
+        return new IResponseData();
+    }
+
+    static GetStartStarLvRequestData Joined(int code, Room room) => new()
+    {
+        code = code,
+        data =
+        {
+            competitionEndTime = room.end,
+            nameList = [.. room.rivals.Select(rival => rival.name)],
+            playerList = [.. room.rivals.Select(rival => new GetStartStarLvRequestData.serverPlayer { name = rival.name, country = rival.country })],
+        },
+    };
+
+    /// <summary>Among equals the player is ahead, but not without a star.</summary>
+    static (List<GetRankinglRequestData.Entry> All, GetRankinglRequestData.Entry Own) Standing(Room room, long now)
+    {
+        var own = new GetRankinglRequestData.Entry { name = room.name, country = room.country, score = room.score };
+        var rivals = room.rivals.Select(rival => new GetRankinglRequestData.Entry
+        {
+            name = rival.name,
+            country = rival.country,
+            score = rival.StarsAfter(room.SecondsAt(now)),
+        });
+        var all = (room.score > 0 ? rivals.Prepend(own) : rivals.Append(own)).OrderByDescending(entry => entry.score).ToList();
+        for (var i = 0; i < all.Count; i++) all[i].no = i + 1;
+        return (all, own);
+    }
+
+    /// <summary>People of like strength meet: who has won finds it harder the next time, who was far behind easier.</summary>
+    static double StrengthAfter(Room last)
+    {
+        const int PlacesWithPrizes = 10;
+        var place = Standing(last, last.end).Own.no;
+        var change = last.score == 0 ? 1 : place == 1 ? 1.25 : place <= PlacesWithPrizes ? 1 : .8;
+        return Math.Clamp(last.strength * change, .5, 3);
+    }
+
+    static double LevelsToWin(double seconds)
+    {
+        var hours = seconds / 3600;
+        return LevelsInAnHour * (hours < 1 ? hours : Math.Pow(hours, Stamina));
+    }
+
+    /// <summary>After its time, at the latest at the midnight after the last open day; none on other days.</summary>
+    static long? EndOf(int system, Visit visit)
+    {
+        var today = visit.Clock.ToLocal(visit.Utc).Date;
+        if (visit.Tables.dicActData[system].DaysLeft(ActDataConfig.NumberOf(today)) is not { } days) return null;
+        var closing = Visit.Milliseconds(visit.Clock.ToUtc(today.AddDays(days)));
+        return Math.Min(closing, visit.Now + visit.Tables.dicActSystem[system].CompetitionDuration * 60_000L);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Collections;
+
+namespace Awning;
+
+/// <summary>
+/// A small scene with a bit of everything runs through an engine of its own, on a worker thread, while the window still opens.
+/// Whatever code the runtime has to get ready for it, it then has ready for the first frames of the game.
+/// </summary>
+public static class Rehearsal
+{
+    public static void Begin() => Task.Run(Run);
+
+    internal static void Run()
+    {
+        using var engine = new Engine();
+        var page = Canvas.ForScreen().Node.Put(() => new RectNode("page")
+        {
+            With =
+            {
+                new Image { Color = Color.White },
+                new Mask(),
+                new Column { Spacing = 10 },
+                new RectNode("title") { With = { new Label("Hello, <b>world</b>!") { Wraps = true, ReadsMarks = true } } },
+                new RectNode("picture") { With = { new Image { Color = Color.White } } },
+            },
+        });
+        page.ScaleTo(1.1f, 0.03);
+        page.SlideTo(Vector2.One, 0.03);
+        page.Put(() => new RectNode("copy"));
+        engine.Coroutines.Start(Wait());
+        engine.StepFor(0.1);
+        page.Destroy();
+        engine.Step();
+
+        static IEnumerator Wait()
+        {
+            yield return Awning.Wait.Seconds(0.05);
+        }
+    }
+}

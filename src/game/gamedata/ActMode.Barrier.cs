@@ -1,0 +1,137 @@
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake;
+
+/// <summary>The obstacle race: who is first to win ten levels. The server fills the room and tells how far the others are.</summary>
+partial class ActMode
+{
+    const int Opponents = 4, RaceLevels = 10;
+
+    public bool IsBarrierRaceOpen =>
+        ActControl.I.IsBarrierTimeOpen() && Player.Level >= Player.BarrierLevel && Player.GetDesignMode();
+
+    public bool IsBarrierRacing => Data.isBarrierRacing;
+
+    /// <summary>Everybody in the room.</summary>
+    public List<BarrierPlayer> BarrierPlayerList
+    {
+        get => Data.barrierPlayerList;
+        set
+        {
+            Data.barrierPlayerList = value;
+            MsgDispatcher.SendMessage(GameEvent.BarrierRoom);
+        }
+    }
+
+    /// <summary>Tells the menu whether to show the way to it.</summary>
+    public void TryShowBarrierBtn() => MsgDispatcher.SendMessage(GameEvent.SetBarrierBtn, IsBarrierRaceOpen);
+
+    // ---- the course of a race
+
+    /// <summary>From now on levels count. Until the server has found a room the player is alone on the road.</summary>
+    public void StartBarrier()
+    {
+        (Data.isBarrierRacing, Data.barrierStartTime, Data.barrierStartLevel) = (true, TimeData.GetNowDateTime(), Player.Level);
+        MyReportManage.Instance.StartBarrier();
+        ClearBarrierLevel();
+        var self = new BarrierPlayer { name = GamControl.I.sortModel.LocalPerson.name, isPlayer = true };
+        BarrierPlayerList = [self, .. Enumerable.Range(0, Opponents).Select(_ => Shadow())];
+        ActControl.I.barrierStartRequest(ActivitySystem.Barrier);
+        TryShowBarrierBtn();
+        OnSave();
+        UIQueueManager.Instance.ShowDirect<ObstacleRaceUI>();
+    }
+
+    /// <summary>Holds a place on the road for somebody who is still to come, and is not seen.</summary>
+    static BarrierPlayer Shadow() => new() { name = "", robotGrade = RobotGrade.Hard, area = DataHelpTool.Range(1, 24) };
+
+    /// <summary>The player begins anew.</summary>
+    public void ClearBarrierLevel()
+    {
+        foreach (var racer in BarrierPlayerList.Where(racer => racer.isPlayer)) racer.currentLevel = 0;
+        OnSave();
+        ActControl.I.barrierScoreRequest(ActivitySystem.Barrier);
+    }
+
+    /// <summary>A level was won; those of the tournament don't count.</summary>
+    public void AddBarrierLevel()
+    {
+        if (IsBarrierRacing && IsBarrierRaceOpen && !Player.IsChampion)
+        {
+            foreach (var racer in BarrierPlayerList.Where(racer => racer.isPlayer)) racer.currentLevel++;
+            RankRacers();
+            OnSave();
+            ActControl.I.barrierScoreRequest(ActivitySystem.Barrier);
+        }
+        ActControl.I.barrierInfoRequest(ActivitySystem.Barrier);
+    }
+
+    /// <summary>All in the room, with their places.</summary>
+    public List<BarrierPlayer> GetSortBarrierPlayerList()
+    {
+        RankRacers();
+        return BarrierPlayerList;
+    }
+
+    /// <summary>Somebody is through.</summary>
+    public bool CheckBarrierEnd()
+    {
+        RankRacers();
+        return BarrierPlayerList.Exists(racer => racer.currentLevel >= RaceLevels);
+    }
+
+    /// <summary>Who has won more levels is ahead; among equals the one who came last.</summary>
+    void RankRacers()
+    {
+        var order = Enumerable.Reverse(BarrierPlayerList).OrderByDescending(racer => racer.currentLevel);
+        var rank = 0;
+        foreach (var racer in order) racer.rank = rank++;
+    }
+
+    /// <summary>Ends the race. The first three places win something; then the next race can begin.</summary>
+    public void GetBarrierReward()
+    {
+        if (!IsBarrierRacing) return;
+        var place = GetSortBarrierPlayerList().Find(racer => racer.isPlayer)?.rank ?? int.MaxValue;
+        Data.isBarrierRacing = false;
+        if (Player.GetBarrierChestConfig.propParams.ElementAtOrDefault(place) is not { } prize)
+        {
+            OnSave();
+            DirectShowBarrierUI();
+            return;
+        }
+        var gift = int.Parse(prize);
+        Player.BarrierBoxLevel++;
+        AddReward(gift);
+        Player.OnSave();
+        OnSave();
+        ReportPrize("Barrier", place);
+        ShowRewardUI(gift, GiftType.Barrier, DirectShowBarrierUI);
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+    }
+
+    // ---- its windows: the race, or the way into it
+
+    public void FreeShowBarrierUI() => OfferBarrier(Course.FreeShowUI<ObstacleRaceUI>, Course.FreeShowUI<ObstacleUI>);
+    public void LimitShowBarrierUI() => OfferBarrier(Course.LimitShowUI<ObstacleRaceUI>, Course.LimitShowUI<ObstacleUI>);
+
+    /// <summary>Before all others that wait. Where the way into a level leads through here, it goes on in any case.</summary>
+    public void DirectShowBarrierUI()
+    {
+        OfferBarrier(UIQueueManager.Instance.ShowDirect<ObstacleRaceUI>, UIQueueManager.Instance.ShowDirect<ObstacleUI>);
+        if (!IsBarrierRaceOpen && !Course.IsInTheMainUI) Course.ShowAheadUI_Queue();
+    }
+
+    void OfferBarrier(Action<object[]> race, Action<object[]> entry)
+    {
+        TryShowBarrierBtn();
+        if (IsBarrierRaceOpen) (IsBarrierRacing ? race : entry)([]);
+    }
+
+    /// <summary>The player wants to see it.</summary>
+    public void QueueBarrierUI()
+    {
+        if (IsBarrierRacing) UIQueueManager.Instance.Show<ObstacleRaceUI>();
+        else UIQueueManager.Instance.Show<ObstacleUI>();
+    }
+}

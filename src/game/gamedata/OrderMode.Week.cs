@@ -1,0 +1,126 @@
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake;
+
+/// <summary>
+/// The ranking of the week: a thousand places on this device. Only the player moves, so his place and the first name are all that
+/// has to be kept.
+/// </summary>
+partial class OrderMode
+{
+    public const int Places = 1000;
+    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000;
+    static readonly TimeSpan Week = TimeSpan.FromDays(7);
+
+    List<SortPerson>? people;
+
+    /// <summary>By place.</summary>
+    public List<SortPerson> PersonList => people ??= SeatAll();
+
+    /// <summary>Places gained by the last climb.</summary>
+    public int addCount { get; private set; }
+
+    static GamControl Game => GamControl.I;
+
+    /// <summary>A level was won. Kept with the next save.</summary>
+    public void AddLocalRank()
+    {
+        var (me, all) = (LocalPerson, PersonList);
+        addCount = Math.Min(DrawGain(me.rank), me.rank - 1);
+        if (addCount == 0) return;
+        var (from, to) = (me.rank - 1, me.rank - 1 - addCount);
+        all.RemoveAt(from);
+        all.Insert(to, me);
+        for (var i = to; i <= from; i++) all[i].rank = i + 1;
+        if (me.rank == 1) ReportRankOne();
+    }
+
+    /// <summary>By the first row of the table that begins above the place.</summary>
+    static int DrawGain(int place)
+    {
+        var rows = ConfigMgr.Instance.setConfig.RankSpeed;
+        for (var i = 0; i + 2 < rows.Length; i += 3)
+            if (rows[i] < place) return Engine.Current.Random.Range(rows[i + 1], rows[i + 2] + 1);
+        return 1;
+    }
+
+    static void ReportRankOne() =>
+        ReportManager.Instance.OnNewEvent(new item_get { game_name = "VL_mode", activity_name = "RankOne" });
+
+    // ---- the week
+
+    /// <summary>Until the week ends.</summary>
+    public TimeSpan GetTime() => SinceBegin() is var passed && passed < Week ? Week - passed : TimeSpan.Zero;
+
+    /// <summary>Begins the next week if this one is over.</summary>
+    public bool CheckTime()
+    {
+        var passed = SinceBegin();
+        if (passed <= Week) return false;
+        DrawOpponents();
+        Data.lastWeek += (int)(passed / Week);
+        OnSave();
+        return true;
+    }
+
+    /// <summary>
+    /// The player comes home, and the week is over: there may be a prize. It is paid once, even if the game ends before the window
+    /// that tells of it.
+    /// </summary>
+    public void CheckRankReward()
+    {
+        if (SinceBegin() <= Week) return;
+        if (Game.activityModel.GetRankRewardConfig() == null || !Game.gameModel.GetDesignMode())
+        {
+            CheckTime();
+            return;
+        }
+        if (Data.rewardedWeek != Data.lastWeek)
+        {
+            Data.rewardedWeek = Data.lastWeek;
+            OnSave();
+            Game.activityModel.AddRankReward();
+        }
+        Game.LimitShowUI<RankRewardUI>();
+    }
+
+    /// <summary>The first week begins with the first question. One that has not come yet was begun by a wrong clock.</summary>
+    TimeSpan SinceBegin()
+    {
+        var now = TimeData.GetNowDateTime();
+        var passed = now - Data.orderStartTime - Week * Math.Clamp(Data.lastWeek, 0, MostWeeks);
+        if (Data.orderStartTime.Year > NotBegun && passed >= TimeSpan.Zero) return passed;
+        (Data.orderStartTime, Data.lastWeek, Data.rewardedWeek) = (now.Date, 0, -1);
+        return now - now.Date;
+    }
+
+    // ---- who is in it
+
+    /// <summary>New opponents, and the player is near the end again.</summary>
+    void DrawOpponents()
+    {
+        var chance = Engine.Current.Random;
+        Data.nameOffset = chance.Range(1, Math.Max(2, ConfigMgr.Instance.dicPersonName.Count - Places));
+        LocalPerson.rank = chance.Range(FirstStart, LastStart + 1);
+        if (ConfigMgr.Instance.setConfig.IsChina == 1) LocalPerson.area = 0;
+        people = null;
+    }
+
+    List<SortPerson> SeatAll()
+    {
+        var (names, all) = (ConfigMgr.Instance.dicPersonName, new List<SortPerson>(Places));
+        for (var (place, id) = (1, Data.nameOffset); place <= Places; place++)
+        {
+            if (place == LocalPerson.rank)
+            {
+                all.Add(LocalPerson);
+                continue;
+            }
+            // A short table begins again.
+            var row = names.GetValueOrDefault((id - 1) % Math.Max(1, names.Count) + 1);
+            all.Add(new SortPerson { nameID = id, name = row?.Name ?? $"Player_{id}", area = row?.Area ?? 0, rank = place });
+            id++;
+        }
+        return all;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Varnlake;
+
+/// <summary>
+/// The rankings of the season, which the server keeps of all players: by levels won and by stars. The season's totals are counted
+/// here and begin anew with every season.
+/// </summary>
+public sealed class RankControl : ControlBase<RankControl>
+{
+    const int SoonOver = 1000;
+
+    RankTransmotter? transmitter;
+
+    static OrderMode Ranking => GamControl.I.sortModel;
+
+    RankTransmotter Server
+    {
+        get
+        {
+            if (transmitter != null) return transmitter;
+            transmitter = HttpManager.Instance.CreateTransmotter<RankTransmotter>(ServerConst.GetServersRootURL());
+            transmitter.InitProtocol();
+            return transmitter;
+        }
+    }
+
+    /// <summary>This build knows where it is.</summary>
+    public bool HasServer => Server.BaseUrl != "";
+
+    /// <summary>Tells the server how far the player has come.</summary>
+    public void SendRankDataUpdateInfo()
+    {
+        LeaveSeason();
+        Server.SendRankDataUpdateInfo();
+    }
+
+    /// <summary>The answer comes as <see cref="GameEvent.RequestRankBack"/>.</summary>
+    /// <param name="rankType">A <see cref="RankType"/>.</param>
+    /// <param name="page">From 0.</param>
+    /// <param name="oldDataFlag">The last season is meant.</param>
+    public void SendRankQuery(int rankType, int page, bool oldDataFlag) => Server.SendRankQuery(rankType, page, oldDataFlag);
+
+    public void RankQuerySend(string text)
+    {
+        if (BaseHttpNetTransmitter.ReadReply<GetRankQueryResponseData>(text) is not { } reply) return;
+        LeaveSeason();
+        // A refusal knows of no season.
+        if (reply.data.endTime > 0) Ranking.SeasonEnd = reply.data.endTime;
+        if (reply.code == IResponseData.Success) MsgDispatcher.SendMessage(GameEvent.RequestRankBack, reply);
+    }
+
+    /// <summary>If so, it asks for the next one.</summary>
+    public bool IsRankSeasonEnd()
+    {
+        if (!LeaveSeason()) return false;
+        SendRankQuery((int)RankType.LevelRank, 0, false);
+        return true;
+    }
+
+    /// <summary>What was won in a season that is over does not count in the next. A clock that may have been turned ends none.</summary>
+    bool LeaveSeason()
+    {
+        var (player, end) = (GamControl.I.gameModel, Ranking.SeasonEnd);
+        if (end <= 0 || !TimeData.connect || end - TimeData.severTime >= SoonOver) return false;
+        if (Ranking.ClearedSeason == end) return true;
+        (player.LevelSeasontotal, player.StarSeasonTotal) = (0, 0);
+        Ranking.ClearedSeason = end;
+        Ranking.OnSave();
+        return true;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Varnlake;
+
+/// <summary>How the opponent in a tournament level wins stars: in bursts with some seconds between them, until there are enough.</summary>
+public sealed class Rival
+{
+    /// <summary>Numbers of a row of the settings; the first row is for whoever has a strength without one.</summary>
+    const int Row = 4;
+
+    /// <summary>Seconds between bursts, and stars in one. The second bound is never drawn.</summary>
+    readonly int time_1, time_2, addCount_1, addCount_2;
+    readonly RandomSource chance;
+    int countdown;
+
+    /// <param name="championInfo">Of the level: how strong the opponent is, and the stars that win.</param>
+    /// <param name="settings">Of the game.</param>
+    /// <param name="hardGrade">How much better than others the player is.</param>
+    /// <param name="chance">Draws times and stars.</param>
+    public Rival(int[] championInfo, SetConfig settings, int hardGrade, RandomSource chance)
+    {
+        var row = championInfo[0] is 1 or 2 or 3 ? championInfo[0] * Row : 0;
+        int Number(int place) => (int)settings.ChampionRobotStatus[row + place];
+        var more = (int)(settings.ChampionHardLevelFactor * Math.Max(0, hardGrade));
+        (time_1, time_2, addCount_1, addCount_2) = (Number(0), Number(1) + 1, Number(2) + more, Number(3) + more + 1);
+        (winCount, this.chance) = (championInfo[1], chance);
+    }
+
+    /// <summary>With so many stars the opponent wins.</summary>
+    public int winCount { get; }
+
+    /// <summary>A second has passed.</summary>
+    /// <returns>The stars that the opponent wins now, one after the other.</returns>
+    public int Tick()
+    {
+        if (countdown <= 0) countdown = chance.Range(time_1, time_2);
+        return --countdown <= 0 ? chance.Range(addCount_1, addCount_2) : 0;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// The same for those who like to compete: with every win the player climbs in the ranking of the week, and with a video once more.
+/// </summary>
+public sealed class RankSuccessUI : SuccessUI
+{
+    const int Stars = 5;
+
+    /// <summary>Seconds: the player's row comes forward, sets off, and takes so long for a place; but never longer than the last.</summary>
+    const double Forward = .5, SetsOff = 1.5, Place = .1, Longest = 2.4;
+
+    [Part] WeekStandings Standings;
+    [Part] Label RankTimeTxt;
+
+    SuccessSortItem me = null!;
+    Sequence? climb;
+
+    static OrderMode Ranking => Game.sortModel;
+
+    public RankSuccessUI() => CloseAnim = EUIAnim.None;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var left = Ranking.GetTime();
+        RankTimeTxt.Text = $"{left.Days}d{left.Hours}h";
+        me = Add<SuccessSortItem>(Standings.SortItem, Standings.Rank);
+        Standings.Show(me, 1, OrderMode.Places);
+        AddRank(null);
+    }
+
+    /// <summary>The stars of a video bring further places.</summary>
+    protected override void LeavePaid() => AddRank(base.LeavePaid);
+
+    /// <param name="callBack">Comes after it.</param>
+    public void AddRank(Action? callBack)
+    {
+        climb?.Finish();
+        climb = Entrance();
+        Ranking.AddLocalRank();
+        Ranking.OnSave();
+        var places = Ranking.addCount;
+        var seconds = Math.Min(places * Place, Longest);
+        Standings.Climb(climb, SetsOff, places, seconds);
+        climb.Insert(Forward, ComeForward);
+        for (var gained = 1; gained <= places; gained++) climb.Insert(SetsOff + seconds * When((double)gained / places), me.DoTxt);
+        climb.Insert(SetsOff + seconds + .1, me.Final);
+        climb.Insert(SetsOff + seconds + .1, me.ResetScale);
+        if (callBack != null) climb.Insert(SetsOff + seconds + .6, callBack);
+    }
+
+    /// <summary>At which part of the time the list has come so far: it sets off and arrives softly.</summary>
+    static double When(double way) => way < .5 ? Math.Sqrt(way / 2) : 1 - Math.Sqrt((1 - way) / 2);
+
+    void ComeForward()
+    {
+        me.SetYellow();
+        PlaySound(AudioParams.RankStar);
+        new IconFlight { Count = Stars, Size = 70 }.Start(PigStar, Root, me.Goal, _ => me.DoStar());
+    }
+}

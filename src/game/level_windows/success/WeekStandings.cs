@@ -1,0 +1,99 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// The ranking of the week in a window: the first three, and the places around the player. His own row lies over the list and stays
+/// in sight, however far the others are scrolled.
+/// </summary>
+public sealed class WeekStandings : PartGroup
+{
+    /// <summary>One of the first three.</summary>
+    public sealed class Winner : PartGroup
+    {
+        static readonly Color Highlight = new(.28235295f, .972549f, .07058824f);
+
+        [Part("*_area")] Image area = null!;
+        [Part("*_name")] Label name = null!;
+
+        Color? plain;
+
+        public void Show(SortPerson person)
+        {
+            plain ??= name.Color;
+            area.SetSprite("land_" + person.area, "success");
+            name.Text = person.name;
+            name.Color = person == Ranking.LocalPerson ? Highlight : plain.Value;
+        }
+    }
+
+    [Part("Top", 3, 1)] Winner[] winners = null!;
+    [Part] DynamicList Content = null!;
+    [Part] ScrollView Scroll = null!;
+
+    /// <summary>What a row looks like, and where the player's one lies.</summary>
+    [Part] public RectNode SortItem = null!, Rank = null!;
+
+    readonly DynamicListProvider<SortPerson> people = new();
+    RectNode row = null!;
+    int place;
+    bool isClimbing;
+
+    static OrderMode Ranking => GamControl.I.sortModel;
+
+    float Step => SortItem.Height + Content.SpacingSize.Y;
+    float Half => SortItem.Height / 2;
+    float View => Scroll.Viewport!.Height;
+
+    /// <param name="me">The player's row.</param>
+    /// <param name="first">The first place that can be seen.</param>
+    /// <param name="last">The last one.</param>
+    public void Show(SuccessSortItem me, int first, int last)
+    {
+        row = (RectNode)me.Root;
+        Content.InitRendererList<SuccessSortItem, SortPerson>(people);
+        Scroll.Changed.Add(_ => Stay());
+        me.Init(Ranking.LocalPerson);
+        me.SetYellow();
+        Seat(first, last);
+    }
+
+    /// <summary>Whoever else is there, with a gap for the player in the middle.</summary>
+    void Seat(int first, int last)
+    {
+        for (var i = 0; i < winners.Length; i++) winners[i].Show(Ranking.PersonList[i]);
+        people.datas.Clear();
+        people.datas.AddRange(Ranking.PersonList.Take(last).Skip(first - 1));
+        place = people.IndexOf(Ranking.LocalPerson);
+        people.datas[place] = new SortPerson { rank = 0 };
+        people.UpdateList();
+        people.CenteredWithIndex(place, 0);
+        Stay();
+    }
+
+    void Stay()
+    {
+        if (!isClimbing) row.Anchored = new Vector2(0, Math.Clamp(Content.Rect.Anchored.Y - place * Step - Half, Half - View, -Half));
+    }
+
+    /// <summary>The player has climbed already. Now the others pass below him, up to the gap that they leave.</summary>
+    /// <param name="story">The time line of the climb.</param>
+    /// <param name="at">When he sets off there.</param>
+    /// <param name="places">How many he has gained.</param>
+    /// <param name="seconds">How long it takes.</param>
+    public void Climb(Sequence story, double at, int places, double seconds)
+    {
+        isClimbing = true;
+        Seat(1, OrderMode.Places);
+        var (from, to) = (Look(place + places), Look(place));
+        (Content.Rect.Anchored, row.Anchored) = (from.List, from.Row);
+        story.Insert(at, Content.Rect.SlideTo(to.List, seconds).Ease(Ease.InOutQuad));
+        story.Insert(at, row.SlideTo(to.Row, seconds).Ease(Ease.InOutQuad));
+        story.Insert(at + seconds, () => isClimbing = false);
+    }
+
+    /// <summary>Where the list and a row over it stand while that place is in the middle.</summary>
+    (Vector2 List, Vector2 Row) Look(int index)
+    {
+        var scrolled = Math.Clamp(index * Step + (Step - View) / 2, 0, people.datas.Count * Step - View);
+        return (new Vector2(0, scrolled), new Vector2(0, scrolled - index * Step - Half));
+    }
+}

@@ -1,0 +1,74 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// A level of the tournament is decided. Both flags crash together once more: one of them gets the crown, the other one tumbles
+/// away. The windows of this family say who it is and where the way leads.
+/// </summary>
+public abstract class DuelEndUI : PopupUI
+{
+    const int ClashEffect = 7, EffectOrder = 1000;
+
+    /// <summary>Seconds: the flags run up, meet, and the winner stands; and how near they come to the middle.</summary>
+    const double RunUp = .2, Meet = .45, Stand = .85;
+    const float Touch = 70;
+
+    [Part] protected ScoredSide Left, Right;
+    [Part] protected RectNode Sheet;
+    [Part] RectNode Crown, Shine;
+
+    protected static GamControl Game => GamControl.I;
+    protected static GameMode Player => Game.gameModel;
+
+    protected DuelEndUI() => OpenAnim = EUIAnim.None;
+
+    /// <returns>The time line, for what comes after the clash.</returns>
+    protected Sequence ShowEnd(bool isWon)
+    {
+        var (winner, loser) = isWon ? (Left, Right) : (Right, Left);
+        Left.Show(Game.sortModel.LocalPerson);
+        Right.Show(Game.sortModel.ChampionPerson);
+        var story = Entrance();
+        story.Insert(0, Sheet.ScaleFrom(.8f, .3).Ease(Ease.OutBack));
+        foreach (var (side, x) in ((ScoredSide, float)[])[(Left, -Touch), (Right, Touch)])
+        {
+            var home = side.Place.Anchored;
+            story.Insert(RunUp, side.Place.SlideXTo(x, Meet - RunUp).Ease(Ease.InQuad));
+            story.Insert(Meet, side.Place.SlideTo(home, .4).Ease(Ease.OutBack));
+        }
+        story.Insert(Meet, Strike);
+        CountStars(story, Left.Stars, Game.StarCount);
+        CountStars(story, Right.Stars, (int)MathF.Round(Game.sortModel.ChampionRobotStar));
+        Honour(story, winner.Place);
+        Tumble(story, loser.Place);
+        return story;
+    }
+
+    static void CountStars(Sequence story, Label number, int stars)
+    {
+        number.Text = "0";
+        story.Insert(Meet, number.CountTo(0, stars, .5));
+    }
+
+    void Strike()
+    {
+        PlaySound(AudioParams.Battle);
+        GameFrameEntry.GetModule<EffectModule>().Show(ClashEffect, Vector3.Zero, Shine.Parent, (int)SortingLayer.UIPopup, EffectOrder);
+    }
+
+    void Honour(Sequence story, RectNode flag)
+    {
+        Shine.Anchored = flag.Anchored;
+        Crown.Anchored = flag.Anchored + new Vector2(0, flag.Height * .62f);
+        story.Insert(Meet, flag.ScaleTo(1.2f, .4).Ease(Ease.OutBack));
+        story.Insert(Stand, Shine.Pop(.4));
+        story.Insert(Stand, Crown.SlideIn(new Vector2(0, 260), .4).Ease(Ease.OutBounce));
+        story.Insert(Stand, Crown.ScaleFrom(0, .2));
+    }
+
+    static void Tumble(Sequence story, RectNode flag)
+    {
+        story.Insert(Meet, flag.ScaleTo(.78f, .4));
+        story.Insert(Meet, flag.TurnTo(new Vector3(0, 0, 16), .4).Ease(Ease.OutBack));
+        story.Insert(Stand, () => flag.Get<Image>()!.FadeTo(.55f, .3));
+    }
+}

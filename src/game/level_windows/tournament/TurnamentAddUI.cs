@@ -1,0 +1,111 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// Both sides of a duel above the racks: how far each has come, and the stars. The opponent wins some every few seconds; with
+/// enough of them the level is lost.
+/// </summary>
+public sealed class TurnamentAddUI : BaseUI
+{
+    /// <summary>Seconds between the stars of a burst.</summary>
+    const float BurstStep = .4f;
+
+    /// <summary>Of the stars that the opponent needs: from here on it gets tight.</summary>
+    const float Tight = .75f;
+
+    /// <summary>How far the border moves, and for a lead of how many stars.</summary>
+    const float Shift = 180, FullLead = 100;
+
+    [Part] ScoredSide Left, Right;
+    [Part("Left")] RectNode leftHalf;
+    [Part("Right")] RectNode rightHalf;
+    [Part] Label LeftProgressTxt, RightProgressTxt;
+    [Part] Image LeftFill, RightFill;
+    [Part("RightFill")] IceLook ice;
+    [Part] RectNode LeftStar, RightStar, LeftBg_1, RightBg_1;
+    [Part] Button BtnSet;
+
+    Rival rival = null!;
+    float leftBase, rightBase, playerStars;
+    (float, float) shown = (-1, -1);
+
+    static GamControl Game => GamControl.I;
+    static OrderMode People => Game.sortModel;
+
+    /// <summary>Ice that stops clocks stops the opponent, too.</summary>
+    static bool Runs => Game is { GameState: GameState.Gaming, lockTime: false, isFocus: true } && !Game.gameModel.isFreezing;
+
+    protected override void OnCreate()
+    {
+        var level = Game.gameModel.CurrentLevelConfig;
+        rival = new Rival(level.championInfo, ConfigMgr.Instance.setConfig, Game.gameModel.HardGrade, Engine.Current.Random);
+        Left.Show(People.LocalPerson);
+        Right.Show(People.ChampionPerson);
+        leftHalf.Width = rightHalf.Width = Root.Width / 2;
+        (leftBase, rightBase) = (LeftBg_1.Width, RightBg_1.Width);
+        People.ChampionStarPos = LeftStar.Position;
+        People.ChampionRobotStar = 0;
+        ShowScore();
+
+        OnClick(BtnSet, GameUI.OpenSettings);
+        Listen(GameEvent.SetChampionStar, args =>
+        {
+            playerStars = Convert.ToSingle(args![0]);
+            LeftStar.Kick(1.4f);
+            ShowScore();
+        });
+        Listen(GameEvent.Success, Close);
+        Tick();
+        EverySecond(Tick);
+        leftHalf.SlideIn(new Vector2(-leftHalf.Width, 0));
+        rightHalf.SlideIn(new Vector2(rightHalf.Width, 0));
+    }
+
+    void Tick()
+    {
+        ice.Show(Game.gameModel.isFreezing);
+        if (!Runs) return;
+        var burst = rival.Tick();
+        for (var i = 0; i < burst; i++) After(i * BurstStep, WinStar);
+        if (People.ChampionRobotStar >= Tight * rival.winCount) RightProgressTxt.Node.Kick(1.4f);
+        if (People.ChampionRobotStar >= rival.winCount) Game.OnChampionFail();
+    }
+
+    /// <summary>The opponent's come from his flag, as the player's come from the racks.</summary>
+    void WinStar()
+    {
+        People.ChampionRobotStar++;
+        Right.Place.Kick(1.15f);
+        var star = (RectNode)RightStar.Copy(rightHalf);
+        star.Anchored = Right.Place.Anchored;
+        star.SlideTo(RightStar.Anchored, .3).Ease(Ease.InQuad).Then(() =>
+        {
+            star.Destroy();
+            RightStar.Kick(1.4f);
+            ShowScore();
+        });
+    }
+
+    void ShowScore()
+    {
+        var (player, opponent) = (playerStars, People.ChampionRobotStar);
+        (Left.Stars.Text, Right.Stars.Text) = (MathF.Round(player).ToString(), MathF.Round(opponent).ToString());
+        Show(LeftFill, LeftProgressTxt, Cleared);
+        Show(RightFill, RightProgressTxt, rival.winCount > 0 ? opponent / rival.winCount : 0);
+        if (shown == (player, opponent)) return;
+        shown = (player, opponent);
+        var shift = Shift * Math.Clamp((player - opponent) / FullLead, -1, 1);
+        LeftBg_1.WidthTo(leftBase + shift, .3);
+        RightBg_1.WidthTo(rightBase - shift, .3);
+    }
+
+    /// <summary>The share of the level's sets.</summary>
+    static float Cleared => BoxContent.Instance is { AssetLoad.createTypeCount: > 0 and var all } room
+        ? (all - room.totalCount) / (float)all : 0;
+
+    static void Show(Image bar, Label percent, float share)
+    {
+        share = Math.Clamp(share, 0, 1);
+        bar.FillTo(share, .3);
+        percent.Text = $"{MathF.Round(share * 100)}%";
+    }
+}

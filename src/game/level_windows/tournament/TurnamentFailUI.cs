@@ -1,0 +1,106 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// The opponent was faster. The same level again, against somebody else, costs a few coins; whoever gives up leaves the tournament.
+/// </summary>
+public sealed class TurnamentFailUI : DuelEndUI
+{
+    const double Asks = 1.1;
+    const string Won = "failslot_2", Lost = "failslot_3";
+
+    [Part] RectNode CoinIcon;
+    [Part] Label CoinTxt, PriceTxt;
+    [Part("Slot_", 3, 1)] Image[] Slots;
+    [Part] Button BtnBuy, BtnGiveUp;
+    [Part] UIVideoBtn BtnAD;
+
+    /// <summary>Whatever else is pressed comes too late.</summary>
+    bool isDecided;
+
+    protected override void OnCreate()
+    {
+        Game.ReportGameFail();
+        OnClick(BtnBuy, OnClickCoins);
+        OnClick(BtnGiveUp, GiveUp);
+        OnVideo(BtnAD, () => Decide(PlayAgain));
+        Listen(GameEvent.OnCoinChange, ShowCoins);
+        ShowCoins();
+        PriceTxt.Text = Player.ChampionRevivePrice.ToString();
+        BtnAD.Node.Active = Player.ChampionReviveADOpen;
+        ShowBattles(Math.Clamp(Player.ChampionAddLevel, 0, Slots.Length - 1));
+
+        BtnGiveUp.Node.Active = false;
+        var story = ShowEnd(isWon: false);
+        story.Insert(Asks, BtnBuy.Node.Pop());
+        story.Insert(Asks + Player.TimeSlotCloseFail, () =>
+        {
+            if (isDecided) return;
+            BtnGiveUp.Node.Active = true;
+            BtnGiveUp.Node.Pop(.28);
+        });
+    }
+
+    void ShowCoins()
+    {
+        // What was just paid runs down by itself.
+        if (!isDecided) CoinTxt.Text = Player.Coin.ToString();
+    }
+
+    /// <param name="now">The one that was lost, from 0.</param>
+    void ShowBattles(int now)
+    {
+        for (var i = 0; i <= now; i++) Slots[i].SetSprite(i < now ? Won : Lost, "turnament");
+    }
+
+    void Decide(Action action)
+    {
+        if (isDecided) return;
+        isDecided = true;
+        action();
+    }
+
+    // ---- once more
+
+    void OnClickCoins()
+    {
+        if (Player.Coin >= Player.ChampionRevivePrice)
+        {
+            Decide(Pay);
+            return;
+        }
+        ToastManager.Instance.Show(Lang("Lack of money"));
+        if (!Player.HasShop || isDecided) return;
+        SetVisible(false);
+        Game.ShowShopUI(false, () => SetVisible(true));
+    }
+
+    void Pay()
+    {
+        var (before, price) = (Player.Coin, Player.ChampionRevivePrice);
+        Player.CoinChange(false, price);
+        Player.OnSave();
+        BtnGiveUp.Node.Active = false;
+        var length = CoinPayment.Show(CoinIcon, Root, BtnBuy, CoinTxt, before, price);
+        Entrance().Insert(length + .02, PlayAgain);
+    }
+
+    void PlayAgain()
+    {
+        Close();
+        Game.OnGameRestart();
+        Game.EnterGame();
+    }
+
+    // ---- enough
+
+    /// <summary>The tournament is over without a prize; its page offers the next one.</summary>
+    void GiveUp() => Decide(() =>
+    {
+        (Player.IsChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (false, -1, -1);
+        Player.OnSave();
+        Close();
+        InsertManager.Instance.CallEvent(NOTFICTION.Level_Fail_Home);
+        Game.GoBackHome();
+        Game.FreeShowUI<TurnamentUI>();
+    });
+}

@@ -1,0 +1,115 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// Before a level of the tournament: the player's flag meets that of somebody unknown, sparks fly, faces rush by, and one of them
+/// stays. What comes after it is the duel.
+/// </summary>
+public sealed class TurnamentLoadUI : BaseUI
+{
+    const int ClashEffect = 7, EffectOrder = 1000;
+
+    /// <summary>Seconds: the halves stand, the first face comes, the opponent is found, both sides leave.</summary>
+    const double Stands = .5, Search = 1, Found = 2, Leaves = 2.7;
+    const double Glance = .2;
+
+    /// <summary>From where the halves come, from where the flags, where these meet, and how far all go in the end.</summary>
+    const float Corner = 1500, Outside = 2000, Touch = 123;
+
+    [Part] DuelSide Left, Right;
+    [Part("Left")] RectNode upper;
+    [Part("Right")] RectNode lower;
+    [Part] RectNode Line, PKImg;
+    [Part] Label CountDownTxt;
+
+    static OrderMode People => GamControl.I.sortModel;
+    static GameMode Player => GamControl.I.gameModel;
+
+    public TurnamentLoadUI() => UINode = EUINode.UITip;
+
+    protected override void OnCreate()
+    {
+        Left.Show(People.LocalPerson);
+        var story = StartSequence();
+        ComeIn(story);
+        FindOpponent(story);
+        Clash(story, Left.Place, -1);
+        Clash(story, Right.Place, 1);
+        story.Insert(Stands + .5, Strike);
+        ShowVersus(story);
+        Leave(story);
+        story.Then(Close);
+    }
+
+    void ComeIn(Sequence story)
+    {
+        story.Insert(0, upper.SlideIn(new Vector2(Corner), Stands).Ease(Ease.OutQuad));
+        story.Insert(0, lower.SlideIn(new Vector2(-Corner), Stands).Ease(Ease.OutQuad));
+        PKImg.LocalScale = Vector3.Zero;
+        Line.Get<Image>()!.SetAlpha(0);
+    }
+
+    // ---- who it is
+
+    void FindOpponent(Sequence story)
+    {
+        CountDownTxt.Text = "0";
+        story.Insert(Search, () => CountDownTxt.Text = "1");
+        for (var at = Search; at < Found - Glance / 2; at += Glance) story.Insert(at, () => Right.Show(Anybody()));
+        story.Insert(Found, Meet);
+    }
+
+    /// <summary>Nobody plays against himself.</summary>
+    static SortPerson Anybody()
+    {
+        var person = People.GetRandomPerson();
+        return person == People.LocalPerson ? new SortPerson { name = People.GetRandomPlayerName() } : person;
+    }
+
+    void Meet()
+    {
+        People.ChampionPerson = Anybody();
+        if (Player.ChampionAddLevel >= 0 && Player.ChampionAddLevel < Player.ChampionAreaList.Count)
+            Player.ChampionAreaList[Player.ChampionAddLevel] = People.ChampionPerson.area;
+        Right.Show(People.ChampionPerson);
+        Right.Place.Kick(1.4f);
+    }
+
+    // ---- the clash
+
+    /// <summary>Both flags crash together in the middle, are squeezed, and bounce back to their halves.</summary>
+    static void Clash(Sequence story, RectNode flag, int side)
+    {
+        var home = flag.Anchored;
+        flag.Anchored = new Vector2(side * Outside, 0);
+        story.Insert(Stands, flag.SlideXTo(side * Touch, .5).Ease(Ease.Linear));
+        story.Insert(Stands + .5, flag.SlideTo(home, .5));
+        story.Insert(Stands + .5, flag.ScaleXTo(.8f, .3));
+        story.Insert(Stands + .8, flag.ScaleXTo(1.2f, .2));
+        story.Insert(Stands + 1, flag.ScaleTo(1, .3));
+    }
+
+    void Strike()
+    {
+        PlaySound(AudioParams.Battle);
+        GameFrameEntry.GetModule<EffectModule>().Show(ClashEffect, Vector3.Zero, Line, (int)SortingLayer.UITip, EffectOrder);
+    }
+
+    void ShowVersus(Sequence story)
+    {
+        var at = Stands + 1.3;
+        story.Insert(at, PKImg.ScaleTo(1.2f, .5));
+        story.Insert(at, Line.Get<Image>()!.FadeTo(1, .2));
+        story.Insert(at, Line.ScaleTo(1.2f, .2));
+        story.Insert(at + .2, Line.ScaleTo(1, .1));
+        story.Insert(at + .5, PKImg.ScaleTo(1, .1));
+    }
+
+    /// <summary>Up and down, and there is the level.</summary>
+    void Leave(Sequence story)
+    {
+        foreach (var part in (RectNode[])[upper, Left.Place]) story.Insert(Leaves, part.SlideYTo(Outside, 1).Ease(Ease.InQuad));
+        foreach (var part in (RectNode[])[lower, Right.Place]) story.Insert(Leaves, part.SlideYTo(-Outside, 1).Ease(Ease.InQuad));
+        story.Insert(Leaves, PKImg.SlideXTo(Outside, 1).Ease(Ease.InQuad));
+        story.Insert(Leaves, Line.Get<Image>()!.FadeTo(0, .5));
+    }
+}

@@ -1,0 +1,29 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>The player was faster than his opponent.</summary>
+public sealed class TurnamentWinUI : DuelEndUI
+{
+    const double NextComes = 1.3;
+
+    [Part] Button BtnGet;
+
+    protected override void OnCreate()
+    {
+        OnClick(BtnGet, Collect);
+        Player.IsWinShowInterest = true;
+        ShowEnd(isWon: true).Insert(NextComes, BtnGet.Node.Pop());
+    }
+
+    /// <summary>The prize waits on the page of the tournament.</summary>
+    void Collect()
+    {
+        if (!IsLeaving) CloseSelf();
+    }
+
+    /// <summary>The back key goes on.</summary>
+    protected override bool OnBack()
+    {
+        Engine.Current.Pointer.Submit(BtnGet.Node);
+        return true;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>The window of an event. It takes the whole screen, tabs included, and tells how long the event is still open.</summary>
+public abstract class EventUI : PopupUI
+{
+    protected static GamControl Game => GamControl.I;
+    protected static GameMode Player => Game.gameModel;
+    protected static ActMode Events => Game.activityModel;
+
+    protected EventUI() => OpenAnim = CloseAnim = EUIAnim.None;
+
+    protected override void OnCreate() => MsgDispatcher.SendMessage(GameEvent.CloseTagUI, 0);
+
+    /// <summary>The next window may hide the tabs again.</summary>
+    protected override void CloseBefore() => MsgDispatcher.SendMessage(GameEvent.CloseTagUI, 1);
+
+    /// <summary>The frame springs in, then what lies on it.</summary>
+    protected void ComeIn(Node sheet, params IEnumerable<Node> parts)
+    {
+        const double Gap = .05;
+        var (story, at) = (Entrance(), .0);
+        story.Insert(0, sheet.ScaleFrom(.8f, .3).Ease(Ease.OutBack));
+        foreach (var part in parts) story.Insert(at += Gap, part.Pop());
+    }
+
+    protected void ShowTime(Label place, Func<string> left)
+    {
+        Show();
+        EverySecond(Show, gameTime: false);
+
+        void Show() => place.Text = left();
+    }
+
+    /// <summary>Back to where the player came from: the menu, or the way into the next level.</summary>
+    protected void GoBack()
+    {
+        Close();
+        if (!Game.IsInTheMainUI) Game.ShowAheadUI_Queue();
+    }
+}

@@ -1,0 +1,97 @@
+namespace Varnlake.UI.MainMenu;
+
+// Eggs won fly to their bar. Once there are enough, the prize comes out of it.
+public sealed partial class MainUI
+{
+    const int MostEggs = 6;
+    const double BarFills = .3, PrizeGrows = .45, WindowGrows = .2;
+    const float PrizeInMiddle = 2.3f;
+    static readonly Vector2 PrizeInWindow = new(0, 70);
+
+    [Part] Node CollectFillBg;
+    [Part] Image CollectFill;
+    [Part] Label CollectFillTxt, CollectTimeTxt;
+    [Part] RectNode CollectCarIcon;
+    [Part] Button BtnCollect;
+    [Part("Collect")] PrizeSign eggPrize;
+
+    static int EggsWanted => Player.GetCollectChestConfigByID(Activities.CollectID).price;
+
+    /// <summary>Those of the last level are still to come.</summary>
+    static int EggsShown => Activities.CollectCount - Activities.CollectCount_Just;
+
+    void ShowEggs()
+    {
+        CollectFillBg.Active = Activities.IsCollectOpen && Player.CollectChestList.Count > 0;
+        if (!CollectFillBg.Active) return;
+        eggPrize.Show(Activities.GetCollectGift(Activities.CollectID).ElementAtOrDefault(0));
+        CollectFillTxt.Text = $"{EggsShown}/{EggsWanted}";
+        CollectFill.Fill = (float)EggsShown / EggsWanted;
+        CollectTimeTxt.Text = ActControl.I.GetCollectLeftTime();
+    }
+
+    /// <param name="then">What comes next. A prize has its turn among the pop-ups before that.</param>
+    void BringEggs(Action then)
+    {
+        if (CollectFillBg.Active && Activities.IsCollectCanGet)
+        {
+            Game.LimitCount = Math.Max(1, Game.LimitCount);
+            Game.LimitShowUI<EmptyQueue2UI>((Action)(() => FlyEggs(BringEggPrize)));
+            then();
+        }
+        else FlyEggs(then);
+    }
+
+    void FlyEggs(Action then)
+    {
+        var won = Activities.CollectCount_Just;
+        if (!CollectFillBg.Active || won <= 0)
+        {
+            then();
+            return;
+        }
+        PlaySound(AudioParams.StarBox);
+        var eggs = Math.Min(won, MostEggs);
+        new IconFlight { Count = eggs, Gap = .09, Fall = .4, Open = .2, Ring = 150 }.Start(CollectCarIcon, Root, CollectCarIcon, landed =>
+        {
+            var before = CollectFill.Fill;
+            // Less when the player has taken the prize meanwhile.
+            Activities.CollectCount_Just = Math.Min(Activities.CollectCount_Just, won - won * (landed + 1) / eggs);
+            ShowEggs();
+            CollectFill.FillUp(before, CollectFill.Fill, BarFills);
+            CollectCarIcon.Kick();
+            if (landed == eggs - 1) then();
+        }, from: NewStar);
+    }
+
+    /// <summary>It grows on its way to the middle, where its window opens over it.</summary>
+    void BringEggPrize()
+    {
+        var (home, prize) = (eggPrize.Place, (RectNode)eggPrize.Place.Copy(Root));
+        (prize.Anchor, prize.Anchored) = (new Vector2(.5f), home.Spot(Root));
+        home.SetVisible(false);
+        prize.ScaleTo(PrizeInMiddle, PrizeGrows);
+        prize.SlideTo(PrizeInWindow, PrizeGrows).Ease(Ease.InOutQuad).Then(() =>
+        {
+            // Not when the player has turned to something else: then it waits for the next visit.
+            if (!IsOnTheWay && Module.GetUI<EmptyQueue2UI>() != null) TakeEggPrize();
+            prize.ScaleTo(0, .1).Delay(WindowGrows).Then(() =>
+            {
+                prize.Destroy();
+                home.SetVisible(true);
+            });
+        });
+    }
+
+    void TakeEggPrize()
+    {
+        if (Activities.IsCollectCanGet) UIQueueManager.Instance.ShowDirect<CollectRewardUI>();
+        UIQueueManager.Instance.Close<EmptyQueue2UI>();
+    }
+
+    void OpenEggs()
+    {
+        if (Activities.IsCollectCanGet) TakeEggPrize();
+        else UIQueueManager.Instance.Show<CollectUI>();
+    }
+}

@@ -1,0 +1,85 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>The road on which the player races against others. A level won takes him over one obstacle.</summary>
+public sealed class ObstacleRaceUI : EventUI
+{
+    [Part] Button BtnClose, BtnPlay, BtnGet;
+    [Part] Label GetText, TimeTxt;
+    [Part] Node TimeBg;
+    [Part] RectNode Sheet, Content, ObstacleItem;
+
+    readonly List<ObstacleItem> rows = [];
+    bool isOpen;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        OnClick(BtnClose, GoBack);
+        OnClick(BtnPlay, Play);
+        OnClick(BtnGet, TakePrize);
+        ShowTime(TimeTxt, ActControl.I.GetBarrierLeftTime);
+        Game.HideBanner();
+        AtEnd(() =>
+        {
+            Events.TryShowBarrierBtn();
+            if (Module.GetUI<MainUI>() == null) Game.ShowBanner();
+        });
+        ShowRace();
+        // Opponents come from the server, and go on while nobody looks.
+        Listen(GameEvent.BarrierRoom, ShowRace);
+        ActControl.I.barrierInfoRequest(ActivitySystem.Barrier);
+        ComeIn(Sheet, rows.Select(row => row.Place));
+        isOpen = true;
+    }
+
+    protected override void ShowTexts() => GetText.Text = Lang(Place is 0 or 1 ? "Claim" : "Sure");
+
+    static int? Place => Events.GetSortBarrierPlayerList().Find(racer => racer.isPlayer)?.rank;
+
+    void ShowRace()
+    {
+        var racers = Events.GetSortBarrierPlayerList().FindAll(racer => racer.robotGrade != RobotGrade.Hard);
+        while (rows.Count < racers.Count)
+        {
+            rows.Add(Add<ObstacleItem>(ObstacleItem, Content));
+            // Those who join late.
+            if (isOpen) rows[^1].Place.Pop();
+        }
+        for (var i = 0; i < rows.Count; i++)
+        {
+            rows[i].SetActive(i < racers.Count);
+            if (i < racers.Count) rows[i].Init(racers[i]);
+        }
+        RefreshEndState();
+    }
+
+    void RefreshEndState()
+    {
+        var isOver = Events.CheckBarrierEnd();
+        (BtnGet.Node.Active, TimeBg.Active) = (isOver, !isOver);
+        (BtnPlay.Node.Active, BtnClose.Node.Active) = (!isOver, !isOver);
+        ShowTexts();
+    }
+
+    void Play()
+    {
+        // Nothing else may come up on the way into the level.
+        UIQueueManager.Instance.CloseAll();
+        Close();
+        if (Player.IsPreviousOpen)
+        {
+            Game.ShowAheadUI_Queue();
+            return;
+        }
+        Game.ReportGameRestart(RestartType.True);
+        Game.OnGameRestart(RestartType.True);
+        Game.EnterGame();
+    }
+
+    void TakePrize()
+    {
+        Close();
+        Events.GetBarrierReward();
+        Events.ClearBarrierLevel();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>The way into the obstacle race, with what the winner gets.</summary>
+public sealed class ObstacleUI : EventUI
+{
+    [Part] Button BtnClose, BtnStart;
+    [Part] Label TimeTxt;
+    [Part] RectNode Sheet, Content, RewardItem;
+    [Part("Car_", 3)] RectNode[] Cars;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        MyReportManage.Instance.OpenBarrierUI();
+        ShowTime(TimeTxt, ActControl.I.GetBarrierLeftTime);
+        ShowRewards();
+        OnClick(BtnStart, Start);
+        OnClick(BtnClose, GoBack);
+        ComeIn(Sheet, [.. Content.Children, BtnStart.Node]);
+        foreach (var car in Cars) car.SlideIn(new Vector2(-800, 0), 1).Ease(Ease.OutQuad);
+    }
+
+    void ShowRewards()
+    {
+        var first = Events.GetRewardConfig(int.Parse(Player.GetBarrierChestConfig.propParams[0]));
+        foreach (var prize in first?.ActivityReward ?? []) Add<GiftItem>(RewardItem, Content).Show(prize.datas[0], prize.datas[1]);
+        RewardItem.Active = false;
+    }
+
+    /// <summary>The race opens in its place.</summary>
+    void Start()
+    {
+        Player.Solename ??= Game.sortModel.LocalPerson.name;
+        Events.StartBarrier();
+        Close();
+    }
+}

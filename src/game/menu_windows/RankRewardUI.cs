@@ -1,0 +1,52 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// The week is over: where the player has come to, and what that wins. He has it already. With this window the next week begins.
+/// </summary>
+public sealed class RankRewardUI : PopupUI
+{
+    /// <summary>Near the top everybody sees the first twenty; all others as many above them, and one below.</summary>
+    const int Around = 20, NearTop = 15;
+    const float Flight = 1;
+
+    [Part] WeekStandings Standings;
+    [Part] Button BtnGet;
+    [Part] RectNode RewardContent, RewardItem;
+
+    bool isCollected;
+
+    static GamControl Game => GamControl.I;
+    static int Place => Game.sortModel.LocalPerson.rank;
+
+    protected override void OnCreate()
+    {
+        Game.HideBanner();
+        AtEnd(() => Game.sortModel.CheckTime());
+        Standings.Show(Add<SuccessSortItem>(Standings.SortItem, Standings.Rank),
+            Math.Max(1, Place - Around), Place <= NearTop ? Around : Place + 1);
+        var prizes = Game.activityModel.GetRankRewardConfig()?.ActivityReward ?? [];
+        var items = prizes.ConvertAll(prize =>
+        {
+            var item = Add<GiftItem>(RewardItem, RewardContent);
+            item.Show(prize.datas[0], prize.datas[1]);
+            return item.Place;
+        });
+        RewardItem.Active = false;
+        OnClick(BtnGet, () => Collect(prizes, items));
+    }
+
+    void Collect(List<BaseConfig.ListArrayInt> prizes, List<RectNode> items)
+    {
+        if (isCollected) return;
+        isCollected = true;
+        Game.activityModel.RewardAni(prizes, items);
+        After(Flight, Close, gameTime: false);
+    }
+
+    /// <summary>The back key takes it, too.</summary>
+    protected override bool OnBack()
+    {
+        Engine.Current.Pointer.Submit(BtnGet.Node);
+        return true;
+    }
+}

@@ -1,0 +1,184 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// The rankings of the season, by levels or by stars, as a page of the menu. As long as no server answers, the player's rivals of
+/// the week are there.
+/// </summary>
+public sealed class RankUI : BaseUI
+{
+    /// <summary>The server tells so many places. All others are somewhere behind them.</summary>
+    const int Known = 200;
+    const int OfWeek = 0;
+    const float FirstQuery = .5f, Climb = 1;
+
+    [Part] Toggle Toggle_Level, Toggle_Star;
+    [Part] DynamicList dynamicList;
+    [Part] Label Name, Rank, Gained, Score_Txt, rankType_txt, residue_txt;
+    [Part] Image MyArea;
+    [Part] Node GainedTag, Tabs, BottomInfo, NotServer, Load, notserver_txt;
+
+    readonly DynamicListProvider<DynamicRankItem.Data> places = new();
+    RankType rankType = RankType.LevelRank;
+    GetRankQueryResponseData.Data? rankData;
+    long lastAsked;
+
+    static OrderMode Ranking => GamControl.I.sortModel;
+
+    public RankUI() => (OpenAnim, CloseAnim) = (EUIAnim.ScaleIn, EUIAnim.ScaleOut);
+
+    protected override void OnCreate()
+    {
+        dynamicList.InitRendererList<DynamicRankItem, DynamicRankItem.Data>(places);
+        Name.Text = Ranking.LocalPerson.name;
+        MyArea.SetSprite("land_" + Ranking.LocalPerson.area, "success");
+        Bind(Toggle_Level, RankType.LevelRank);
+        Bind(Toggle_Star, RankType.StarRank);
+        Listen(GameEvent.RequestRankBack, args => ShowSeason(((GetRankQueryResponseData)args![0]).data));
+        EverySecond(ShowTimeLeft, gameTime: false);
+        if (!RankControl.I.HasServer)
+        {
+            ShowWeek();
+            return;
+        }
+        Listen(GlobalEventType.HttpWebRequestError, ShowWeek);
+        After(ConfigMgr.Instance.setConfig.NotNewPopTime, ShowWeek, gameTime: false);
+        // What was won since the last visit has arrived before the question.
+        RankControl.I.SendRankDataUpdateInfo();
+        After(FirstQuery, SendQuery, gameTime: false);
+    }
+
+    /// <summary>What is there stays until the answer comes.</summary>
+    void Bind(Toggle tab, RankType type) => tab.Changed.Add(isOn =>
+    {
+        if (!isOn) return;
+        ClickSound();
+        rankType = type;
+        SendQuery();
+    });
+
+    void SendQuery() => RankControl.I.SendRankQuery((int)rankType, 0, false);
+
+    // ---- the two rankings
+
+    void ShowSeason(GetRankQueryResponseData.Data season)
+    {
+        if (season.list.Count == 0) return;
+        rankData = season;
+        var counted = Lang(rankType == RankType.StarRank ? "Star" : "Level");
+        Fill(season.list.Select(entry => new DynamicRankItem.Data
+        {
+            rank = entry.no,
+            score = entry.score,
+            name = entry.name,
+            rankType = counted,
+            isPlayer = entry.no == season.PlayerNo,
+        }));
+        places.Centered2Top(0);
+        (Score_Txt.Text, rankType_txt.Text) = (season.playerScore.ToString(), counted);
+        ShowPlace((int)rankType, season.PlayerNo is >= 1 and <= Known ? season.PlayerNo : Known + 1);
+        (Tabs.Active, NotServer.Active) = (true, false);
+    }
+
+    /// <summary>Nobody has answered. Whoever does so later is still welcome.</summary>
+    void ShowWeek()
+    {
+        if (rankData != null || places.datas.Count > 0) return;
+        Ranking.CheckTime();
+        Fill(Ranking.PersonList.Select(person => new DynamicRankItem.Data
+        {
+            rank = person.rank,
+            name = person.name,
+            area = person.area,
+            isPlayer = person == Ranking.LocalPerson,
+        }));
+        Score_Txt.Text = rankType_txt.Text = "";
+        places.CenteredWithIndex(Ranking.LocalPerson.rank - 1, 0);
+        ShowPlace(OfWeek, Ranking.LocalPerson.rank);
+        (Tabs.Active, Load.Active, notserver_txt.Active) = (false, false, true);
+    }
+
+    void Fill(IEnumerable<DynamicRankItem.Data> rows)
+    {
+        places.datas.Clear();
+        places.datas.AddRange(rows);
+        places.UpdateList();
+        BottomInfo.Active = true;
+        ShowTimeLeft();
+    }
+
+    /// <summary>Places that were gained since the last visit are gained before the player's eyes.</summary>
+    void ShowPlace(int ranking, int place)
+    {
+        var before = Ranking.SeePlace(ranking, place);
+        // From behind the known places nobody can tell how many they were.
+        GainedTag.Active = before > place && (ranking == OfWeek || before <= Known);
+        if (before <= place)
+        {
+            Rank.Text = Write(place);
+            return;
+        }
+        Rank.CountTo(before, place, Climb, Write);
+        Gained.Text = $"+{before - place}";
+        GainedTag.Pop().Delay(Climb);
+        PlaySound(AudioParams.RankStar);
+        places.CenteredWithIndex(Math.Min(before, places.datas.Count) - 1, 0);
+        places.CenteredWithIndex(place - 1, Climb);
+
+        string Write(int at) => at > Known && ranking != OfWeek ? $"+{Known}" : at.ToString();
+    }
+
+    void ShowTimeLeft()
+    {
+        if (places.datas.Count == 0) return;
+        var left = rankData == null ? Ranking.GetTime().TotalSeconds : (rankData.endTime - TimeData.severTime) / 1000;
+        if (left <= 0 && rankData != null && lastAsked != rankData.endTime)
+        {
+            // The next season has begun.
+            lastAsked = rankData.endTime;
+            RankControl.I.SendRankDataUpdateInfo();
+            SendQuery();
+        }
+        if (TimeData.GetCorrespondingTimeStr((int)Math.Clamp(left, 0, int.MaxValue), true) is { } time)
+            residue_txt.Text = Lang("Rank Residue Time").Replace("XX", time);
+    }
+}
+
+/// <summary>A place of a ranking.</summary>
+public sealed class DynamicRankItem : DynamicBaseItem
+{
+    public sealed class Data
+    {
+        public int rank, score;
+        public string name = "";
+
+        /// <summary>What the score counts; without it there is none.</summary>
+        public string rankType = "";
+
+        /// <summary>The flag; -1 for none.</summary>
+        public int area = -1;
+        public bool isPlayer;
+    }
+
+    const int Medals = 3;
+
+    [Part] Node Mine;
+    [Part] Image RankIcon, Area;
+    [Part] Label no_txt, PlayerName, RankTypeTxt, Score;
+
+    DynamicListProvider<Data> places = null!;
+
+    public override void OnProvider(IDynamicListProvider provider) => places = (DynamicListProvider<Data>)provider;
+
+    public override void OnRenderer(int index)
+    {
+        var row = places.GetData(index);
+        var (hasMedal, hasScore) = (row.rank <= Medals, row.rankType != "");
+        (RankIcon.Node.Active, no_txt.Node.Active) = (hasMedal, !hasMedal);
+        if (hasMedal) RankIcon.SetSprite($"rank_{row.rank}", "clear");
+        else no_txt.Text = row.rank.ToString();
+        PlayerName.Text = row.name;
+        (RankTypeTxt.Text, Score.Text) = hasScore ? (row.rankType, row.score.ToString()) : ("", "");
+        (Mine.Active, Area.Node.Active) = (row.isPlayer, row.area >= 0);
+        if (row.area >= 0) Area.SetSprite("land_" + row.area, "success");
+    }
+}

@@ -1,0 +1,218 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// The tournament: three duels in a row, each with a prize that the player takes before the next one. The first tournament is free,
+/// a key opens another one, and all others cost coins.
+/// </summary>
+public sealed class TurnamentUI : BaseUI, IMenuPage
+{
+    const int LevelsOfRound = 5, NoRun = -1;
+
+    [Part] RectNode Sheet;
+    [Part] Node BtnGroup, Hand, TopBg;
+    [Part] Button BtnClose, BtnBuy, BtnOpen, BtnNext, BtnClaim;
+    [Part] Label CoinTxt, keyCount, CoinGetTxt;
+    [Part] Image LeftArea;
+    [Part("", 3, 1)] TurnamentBattle[] battles;
+
+    bool isLeft;
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+    static SetConfig Settings => ConfigMgr.Instance.setConfig;
+    static bool IsInMenu => Module.GetUI<MainUI>() != null;
+
+    /// <summary>Battles won in this tournament.</summary>
+    static int Won => Player.ChampionAddLevel;
+
+    static bool HasPrize => Won >= 1 && Player.ChampionRewardLevel == Won;
+
+    /// <summary>Its background covers the menu, so only what lies on that moves.</summary>
+    public TurnamentUI() => (OpenAnim, CloseAnim) = (EUIAnim.FadeIn, EUIAnim.FadeOut);
+
+    protected override void OnCreate()
+    {
+        MyReportManage.Instance.OpenChampionUI();
+        TopBg.Active = false;
+        Sheet.ScaleFrom(.8f, .3).Ease(Ease.OutBack);
+        BtnGroup.ScaleFrom(.6f, .36).Ease(Ease.OutBack);
+        for (var i = 0; i < battles.Length; i++) battles[i].ShowPrize(PrizeOf(i));
+        RefreshPage();
+        Listen(GameEvent.OnCoinChange, ShowCoins);
+        OnClick(BtnClose, onClickBtnClose_Self);
+        OnClick(BtnBuy, Buy);
+        OnClick(BtnOpen, () => Enter(() => Player.Ckey--));
+        OnClick(BtnNext, () => Leave(StartBattle));
+        OnClick(BtnClaim, ClaimStageReward);
+        if (!IsInMenu) return;
+        BtnClose.Node.Active = false;
+        // Whoever opened it, the bar shows where the player is.
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Champion);
+    }
+
+    protected override void OpenLater()
+    {
+        TopBg.Active = true;
+        GetSearchReady();
+    }
+
+    /// <summary>So that it covers the screen at once, while the level is still being built.</summary>
+    void GetSearchReady()
+    {
+        var resources = GameFrameEntry.GetModule<ResourcesModule>();
+        resources.LoadPrefab("UI/MainMenu/" + nameof(TurnamentLoadUI), view => AtEnd(() =>
+        {
+            if (Module.GetUI<TurnamentLoadUI>() == null) resources.UnloadUnusedBundle(view);
+        }));
+    }
+
+    static GiftRewardConfig? PrizeOf(int battle) =>
+        battle < Settings.ChampionReward.Length ? Game.activityModel.GetRewardConfig((int)Settings.ChampionReward[battle]) : null;
+
+    // ---- what it shows
+
+    void RefreshPage()
+    {
+        ShowButtons();
+        Hand.Active = Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
+        keyCount.Text = Player.Ckey.ToString();
+        ShowTexts();
+        ShowCoins();
+        LeftArea.SetSprite("land_" + Game.sortModel.LocalPerson.area, "success");
+        for (var i = 0; i < battles.Length; i++) battles[i].Show(i + 1, Won, HasPrize);
+    }
+
+    void ShowButtons()
+    {
+        foreach (var button in BtnGroup.Children) button.Active = false;
+        var isRunning = Player.IsChampion || Won != NoRun;
+        if (!isRunning) Player.ChampionRewardLevel = NoRun;
+        var hasKey = Player is { HasEnterChampion: true, Ckey: > 0 };
+        BtnClose.Node.Active = !isRunning;
+        (BtnBuy.Node.Active, BtnOpen.Node.Active) = (!isRunning && !hasKey, !isRunning && hasKey);
+        (BtnClaim.Node.Active, BtnNext.Node.Active) = (isRunning && HasPrize, isRunning && !HasPrize);
+    }
+
+    void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
+
+    protected override void ShowTexts() => CoinGetTxt.Text = Player.HasEnterChampion ? Player.ChampionPrice.ToString() : Lang("Ui.Free");
+
+    // ---- into a tournament
+
+    void Buy()
+    {
+        if (!Player.HasEnterChampion) Enter(() => { });
+        else if (Player.Coin >= Player.ChampionPrice) Enter(() => Player.CoinChange(false, Player.ChampionPrice));
+        else GoShopping();
+    }
+
+    void GoShopping()
+    {
+        PlaySound(AudioParams.Timeout);
+        ToastManager.Instance.Show(Lang("Lack of money"));
+        if (IsInMenu && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+    }
+
+    void Enter(Action pay) => Leave(() =>
+    {
+        pay();
+        Player.ChampionLevel = LevelsOfRound * DataHelpTool.Range(0, Player.DicLevelChampion.Count / LevelsOfRound) + 1;
+        (Player.ChampionAddLevel, Player.ChampionRewardLevel) = (0, NoRun);
+        (Player.ChampionTime, Player.HasEnterChampion) = (TimeData.GetNowDateTime(), true);
+        Player.OnSave();
+        StartBattle();
+        MyReportManage.Instance.EnterChampion();
+    });
+
+    static void StartBattle()
+    {
+        Player.IsChampion = true;
+        MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
+    }
+
+    // ---- the prize of a battle
+
+    /// <summary>With the third one the tournament is over. It is noted before it is shown: nobody gets it twice.</summary>
+    void ClaimStageReward()
+    {
+        if (!HasPrize) return;
+        var (won, prize) = (Won, (int)Settings.ChampionReward[Math.Min(Won, Settings.ChampionReward.Length) - 1]);
+        (Player.ChampionBackCycle, Player.ChampionRewardLevel) = (Game.GameCycle, NoRun);
+        if (won >= battles.Length) (Player.IsChampion, Player.ChampionAddLevel) = (false, NoRun);
+        Game.activityModel.AddReward(prize);
+        Player.OnSave();
+        MyReportManage.Instance.ChampionReward();
+        Game.activityModel.ShowRewardUI(prize, GiftType.Champion, () => { if (!m_isDispose) RefreshPage(); });
+    }
+
+    // ---- out of here
+
+    /// <summary>The menu shows what is left, and whether something waits here.</summary>
+    protected override void CloseBefore() => MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+
+    /// <summary>The player turns to another page.</summary>
+    public void onClickBtnClose()
+    {
+        if (isLeft) return;
+        Player.IsChampion = false;
+        Leave(() => { });
+    }
+
+    void onClickBtnClose_Self()
+    {
+        (Player.WinBackHome, Player.IsChampion) = (true, false);
+        if (IsInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
+        Leave(() => { });
+    }
+
+    /// <summary>The first press decides: nothing is paid twice, and no level begins twice.</summary>
+    void Leave(Action first)
+    {
+        if (isLeft) return;
+        isLeft = true;
+        first();
+        TopBg.Active = false;
+        Close();
+    }
+}
+
+/// <summary>A battle on the page: both flags, how it went, and its prize.</summary>
+public sealed class TurnamentBattle : PartGroup
+{
+    const string Atlas = "turnament";
+
+    [Part("BattleIcon_*")] Image icon = null!;
+    [Part("LeftSlot_*")] Image player = null!;
+    [Part("RightSlot_*")] Image opponent = null!;
+    [Part("Right_*")] Image marker = null!;
+    [Part("CoinIcon_*")] RectNode prize = null!;
+    [Part("CoinTxt_*")] Label count = null!;
+    [Part("Fill_*")] Node fill = null!;
+    [Part("WinIcon_*")] Node tick = null!;
+
+    public void ShowPrize(GiftRewardConfig? gift) => count.Text = gift?.ActivityReward is [var first, ..] ? "x" + first.datas[1] : "";
+
+    /// <param name="number">Of this battle, from 1.</param>
+    /// <param name="won">How many are won.</param>
+    /// <param name="hasPrize">That of the last one waits.</param>
+    public void Show(int number, int won, bool hasPrize)
+    {
+        var (isWon, isReached) = (number <= won, number <= Math.Max(0, won) + 1);
+        var areas = GamControl.I.gameModel.ChampionAreaList;
+        icon.SetSprite(isReached ? "battleIcon" : "battleIcon_grey", Atlas);
+        marker.SetSprite(isWon ? "right_grey" : $"right_{number}", Atlas);
+        player.SetSprite("land_" + GamControl.I.sortModel.LocalPerson.area, "success");
+        if (isWon) opponent.SetSprite("land_" + areas[number - 1], "success");
+        else opponent.SetSprite("question", Atlas);
+        fill.Active = tick.Active = isWon;
+        Beat(prize, hasPrize && number == won);
+        Beat(icon.Node, !hasPrize && isReached && !isWon);
+    }
+
+    static void Beat(Node part, bool isOn)
+    {
+        part.StopTweens();
+        part.LocalScale = Vector3.One;
+        if (isOn) part.ScaleTo(1.2f, .4).Endless(backAndForth: true);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>Enough eggs are gathered: the chest that was due, and the button to take what it holds.</summary>
+public sealed class CollectRewardUI : PopupUI
+{
+    [Part("")] PrizeSign prize;
+    [Part("More")] PrizeSign second;
+    [Part] Node More;
+    [Part] Button BtnCollect;
+
+    static ActMode Activities => GamControl.I.activityModel;
+
+    protected override void OnCreate()
+    {
+        var gift = Activities.GetCollectGift(Activities.CollectID);
+        prize.Show(gift.ElementAtOrDefault(0));
+        second.Show(gift.ElementAtOrDefault(1));
+        More.Active = gift.Count > 1;
+        OnClick(BtnCollect, () =>
+        {
+            Activities.GetCollectReward(prize.Place);
+            Close();
+        });
+    }
+
+    /// <summary>Nobody leaves a prize behind.</summary>
+    protected override bool OnBack()
+    {
+        Engine.Current.Pointer.Submit(BtnCollect.Node);
+        return true;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>The egg hunt: all its chests, how many eggs the next one still wants, and how long there is time for it.</summary>
+public sealed class CollectUI : PopupUI
+{
+    /// <summary>So much of the track stays in sight above the chest that is due.</summary>
+    const float Behind = 1.25f;
+
+    const float ScrollDelay = .2f;
+    const double Scrolls = .7, Fills = 1;
+
+    [Part] Image Fill;
+    [Part] Label FillTxt, TimeTxt;
+    [Part("")] PrizeSign prize;
+    [Part] RectNode AllContent, CollectRewardItem;
+    [Part] Button BtnClose;
+
+    static GameMode Player => GamControl.I.gameModel;
+    static ActMode Activities => GamControl.I.activityModel;
+
+    protected override void OnCreate()
+    {
+        OnClick(BtnClose, Close);
+        MyReportManage.Instance.OpenCollectUI();
+        LayTrack();
+        ShowProgress();
+        ShowTime();
+        EverySecond(ShowTime);
+    }
+
+    void ShowTime() => TimeTxt.Text = ActControl.I.GetCollectLeftTime();
+
+    void LayTrack()
+    {
+        var chests = Player.CollectChestList;
+        for (var i = 0; i < chests.Count; i++) Add<CollectRewardItem>(CollectRewardItem).Init(chests[i], i);
+        After(ScrollDelay, () =>
+        {
+            var view = (RectNode)AllContent.Parent!;
+            var due = AllContent.Height / Math.Max(1, chests.Count) * Math.Max(0, Activities.CollectID - Behind);
+            AllContent.SlideYTo(Math.Min(due, Math.Max(0, AllContent.Height - view.Height)), Scrolls);
+        });
+    }
+
+    void ShowProgress()
+    {
+        if (Player.CollectChestList.Count == 0) return;
+        var (now, need) = (Activities.CollectCount, Player.GetCollectChestConfigByID(Activities.CollectID).price);
+        var before = now - Activities.CollectCount_Just;
+        prize.Show(Activities.GetCollectGift(Activities.CollectID).ElementAtOrDefault(0));
+        Fill.FillUp((float)before / need, (float)now / need, Fills);
+        if (before == now) FillTxt.Text = $"{now}/{need}";
+        else FillTxt.CountTo(before, now, Fills, eggs => $"{eggs}/{need}");
+    }
+}
+
+/// <summary>One chest on the track: taken, due, or still locked.</summary>
+public sealed class CollectRewardItem : BaseItem
+{
+    [Part] Node LvSlot_Blue, LvSlot_Green, Light, Lock, Tick, TimeTag;
+    [Part] Label LvTxt_Blue, LvTxt_Green, NumTxt, PriceTxt;
+    [Part] Image PropIcon;
+
+    public void Init(UseItemConfig config, int index)
+    {
+        var activities = GamControl.I.activityModel;
+        var (isTaken, isDue) = (index < activities.CollectID, index == activities.CollectID);
+        LvTxt_Blue.Text = LvTxt_Green.Text = (index + 1).ToString();
+        PriceTxt.Text = config.price.ToString();
+        LvSlot_Green.Active = Tick.Active = isTaken;
+        LvSlot_Blue.Active = !isTaken;
+        Light.Active = isDue;
+        Lock.Active = !isTaken && !isDue;
+        new PrizeSign { Icon = PropIcon, Count = NumTxt, TimeTag = TimeTag }.Show(activities.GetCollectGift(index).ElementAtOrDefault(0));
+    }
+}

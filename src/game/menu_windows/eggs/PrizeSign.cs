@@ -1,0 +1,29 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>An item that can be won: its picture, and how much of it or for how long.</summary>
+public sealed class PrizeSign : PartGroup
+{
+    const int TimedItems = 4, EndlessLives = 2006;
+
+    [Part("*PropIcon")] public Image Icon = null!;
+    [Part("*PropCount")] public Label Count = null!;
+    [Part("*TimeTag")] public Node TimeTag = null!;
+
+    public RectNode Place => Icon.Rect;
+
+    /// <param name="prize">The item and its amount. Without one there is nothing to see.</param>
+    public void Show(BaseConfig.ListArrayInt? prize)
+    {
+        Icon.Node.Active = Count.Node.Active = prize != null;
+        TimeTag.Active = prize != null && IsTimed(prize.datas[0]);
+        if (prize == null) return;
+        Icon.SetSprite("item_" + prize.datas[0], "useitem");
+        Count.Text = AmountOf(prize.datas[0], prize.datas[1]);
+    }
+
+    public static bool IsTimed(int item) => item / 1000 == TimedItems;
+
+    /// <summary>x3, 30m or 01h30m.</summary>
+    public static string AmountOf(int item, int amount) =>
+        IsTimed(item) ? TimeData.GetTimeFormatWithoutSecond(amount) : item == EndlessLives ? $"{amount}m" : $"x{amount}";
+}

@@ -1,0 +1,82 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// A race for stars against a room full of others, which the server runs. There are two, which differ in their length and in what
+/// is kept of them; their windows are the same.
+/// </summary>
+abstract class Race
+{
+    const long Doubt = 5000;
+
+    sealed class Memory
+    {
+        public readonly Dictionary<ActivitySystem, (int Place, int Score)> Seen = [];
+    }
+
+    public static readonly Race Stars = new LongRace(), Lightning = new ShortRace();
+
+    public abstract ActivitySystem System { get; }
+
+    /// <summary>By place.</summary>
+    public abstract List<SystemListRewardConfig> Prizes { get; }
+
+    /// <summary>How long one can still join; how long it goes on for those who have.</summary>
+    public abstract string TimeToJoin { get; }
+    public abstract string TimeLeft { get; }
+
+    /// <summary>It has ended for the player, whose prize may still wait.</summary>
+    public abstract bool IsOver { get; }
+
+    /// <summary>By the server's clock; 0 until that has told it.</summary>
+    protected abstract long EndTime { get; }
+
+    /// <summary>Beyond doubt: by its own clock the server may still be in the last second of it.</summary>
+    public bool IsLongOver => EndTime > 0 && ActControl.I.serverTime > EndTime + Doubt;
+
+    /// <summary>Of the player when he joined.</summary>
+    protected abstract int StarsBefore { get; }
+
+    public bool HasScored => GamControl.I.gameModel.Star != StarsBefore;
+
+    /// <summary>Where the player saw himself last; none in a race that he has not looked at yet.</summary>
+    public (int Place, int Score)? Seen
+    {
+        get => RunningGame.Get<Memory>().Seen.TryGetValue(System, out var seen) ? seen : null;
+        set
+        {
+            if (value is { } seen) RunningGame.Get<Memory>().Seen[System] = seen;
+            else RunningGame.Get<Memory>().Seen.Remove(System);
+        }
+    }
+
+    /// <summary>None for those who came too late.</summary>
+    public SystemListRewardConfig? PrizeOf(int place) =>
+        Prizes.FindLast(prize => prize.Interval is [var first, var last] && first <= place && place <= last);
+
+    protected static ActMode Events => GamControl.I.activityModel;
+
+    /// <summary>Some days of each week.</summary>
+    sealed class LongRace : Race
+    {
+        public override ActivitySystem System => ActivitySystem.StarLevel;
+        public override List<SystemListRewardConfig> Prizes => SystemListRewardManager.Instance.GetDiscountGiftList();
+        public override string TimeToJoin => TimeLeft;
+        public override string TimeLeft => TimeData.TimeContrast(EndTime, (int)System) ?? "";
+        public override bool IsOver => Events.StarOpenState == StarOpenType.last;
+        protected override long EndTime => Events.StarEndTime;
+        protected override int StarsBefore => Events.ActivStarCount;
+    }
+
+    /// <summary>An hour.</summary>
+    sealed class ShortRace : Race
+    {
+        public override ActivitySystem System => ActivitySystem.Lightning;
+        public override List<SystemListRewardConfig> Prizes => SystemListRewardManager.Instance.GetLightningGiftList();
+        public override string TimeToJoin => TimeData.ToDayCountDown();
+        public override string TimeLeft =>
+            EndTime == 0 ? "" : TimeData.LightTimeContrast(EndTime, (int)System) ?? "";
+        public override bool IsOver => Events.IsOpenLightning is LightningType.endnotopenbox or LightningType.endopenbox;
+        protected override long EndTime => Events.LightEndTime;
+        protected override int StarsBefore => Events.ActivLightCount;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>The way into a race: what can be won, how long it is open, and one button to join.</summary>
+public abstract class RaceEntryUI : RaceUI
+{
+    [Part] Button btn_play;
+    [Part] Label time_txt_;
+    [Part] protected RectNode Content;
+    [Part("Places_", 3)] Label[] Places;
+    [Part("Chest_", 3)] Node[] Chests;
+
+    /// <summary>What a prize looks like.</summary>
+    protected abstract RectNode Prize { get; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Report();
+        OnClick(btn_play, Join);
+        ShowTime(time_txt_, () => Race.TimeToJoin);
+        ShowPrizes(Race.Prizes);
+        ComeIn(Sheet, [.. Chests, .. Content.Children, btn_play.Node]);
+    }
+
+    /// <summary>The places of each chest, and all that is in the first.</summary>
+    void ShowPrizes(List<SystemListRewardConfig> prizes)
+    {
+        for (var i = 0; i < Places.Length; i++)
+            Places[i].Text = i >= prizes.Count ? "" : string.Join("-", prizes[i].Interval.Distinct());
+        Prize.Active = false;
+        foreach (var item in prizes.FirstOrDefault()?.Rewards ?? []) Add<SparkRewardItem>(Prize, Content).SetData(item);
+    }
+
+    /// <summary>For the makers of the game: somebody is here.</summary>
+    protected abstract void Report();
+
+    protected abstract void ShowStanding();
+
+    void Join()
+    {
+        Player.Solename ??= Game.sortModel.LocalPerson.name;
+        Race.Seen = null;
+        ActControl.I.ToServer_SendTimeRequestData(Race.System);
+        ShowStanding();
+        Close();
+    }
+}
+
+public sealed class SparkleUI : RaceEntryUI
+{
+    [Part] RectNode SparkRewardItem;
+
+    private protected override Race Race => Race.Stars;
+    protected override RectNode Prize => SparkRewardItem;
+
+    protected override void Report() => MyReportManage.Instance.OpenStarMatchUI();
+
+    protected override void ShowStanding()
+    {
+        UIQueueManager.Instance.ShowDirect<SparkleStartUI>();
+        MyReportManage.Instance.OpenStarMatch(true);
+    }
+}
+
+public sealed class ThunderUI : RaceEntryUI
+{
+    [Part] RectNode RewardItem;
+
+    private protected override Race Race => Race.Lightning;
+    protected override RectNode Prize => RewardItem;
+
+    protected override void Report() => MyReportManage.Instance.OpenLightMatchUI();
+
+    protected override void ShowStanding()
+    {
+        UIQueueManager.Instance.ShowDirect<ThunderStartUI>();
+        MyReportManage.Instance.OpenLightMatch(true);
+    }
+}

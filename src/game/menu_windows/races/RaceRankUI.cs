@@ -1,0 +1,78 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>A window with the standing of a race, which has to be asked of the server first.</summary>
+public abstract class RaceRankUI : RaceUI
+{
+    /// <summary>Of a bubble: from its right edge to its tip, and from its foot to the middle of the chest.</summary>
+    const float Tail = 38, AboveChest = 66;
+
+    [Part] Node NotServer, Load, ServerData, notserver_txt;
+    [Part] protected DynamicList Content;
+
+    readonly List<SparkRewardItem> prizes = [];
+    int opened;
+
+    private protected RaceRanking Ranking { get; }
+
+    /// <summary>The server has told all it knows, which may be nothing.</summary>
+    protected bool HasAnswer { get; private set; }
+
+    protected abstract RectNode Bubble { get; }
+
+    protected RaceRankUI() => Ranking = new RaceRanking(Race) { OnChest = ShowPrize };
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Content.InitRendererList<ThunderDataItem, GetRankinglRequestData.Entry>(Ranking);
+        (NotServer.Active, ServerData.Active, notserver_txt.Active, Bubble.Active) = (true, false, false, false);
+        After(ConfigMgr.Instance.setConfig.NotNewPopTime, () => (Load.Active, notserver_txt.Active) = (false, true), gameTime: false);
+        Listen(GameEvent.INITRANK, args =>
+        {
+            if (args is [ActivitySystem system, GetRankinglRequestData { data: { } standing }, ..] && system == Race.System)
+                Take(standing);
+        });
+        Listen(GameEvent.REBUBBLE, HideBubble);
+        // What the server missed while nobody could reach it. It takes requests in any order, so the second one waits a little.
+        ActControl.I.SendStarsToRaces();
+        After(.2f, Ask, gameTime: false);
+    }
+
+    protected void Ask() => ActControl.I.ToServer_SendRanklRequestData(Race.System, Race.IsLongOver);
+
+    void Take(GetRankinglRequestData.Data standing)
+    {
+        HasAnswer = true;
+        if (standing.list.Count == 0 || Ranking.IsClimbing) return;
+        (NotServer.Active, ServerData.Active) = (false, true);
+        Ranking.Take(standing);
+        ShowStanding();
+    }
+
+    /// <summary>The list has just come, or has come anew.</summary>
+    protected abstract void ShowStanding();
+
+    // ---- what is in the chests
+
+    /// <summary>Above the chest; a second press takes it away.</summary>
+    void ShowPrize(ThunderDataItem row)
+    {
+        var isOpen = Bubble.Active && opened == row.Place;
+        HideBubble();
+        if (isOpen || Race.PrizeOf(row.Place) is not { } prize) return;
+        opened = row.Place;
+        var sample = (RectNode)Bubble.Find("Prizes/Prize")!;
+        UIUtils.RefreshList(prizes, prize.Rewards, (cell, item) => cell.SetData(item), item =>
+        {
+            var cell = Add<SparkRewardItem>(sample);
+            cell.SetData(item);
+            prizes.Add(cell);
+        });
+        var chest = ((RectNode)row.btn_award.Node).Spot(Bubble.Parent!);
+        Bubble.Anchored = chest + new Vector2(Tail - Bubble.Width / 2, Bubble.Height / 2 + AboveChest);
+        Bubble.Active = true;
+        Bubble.Pop(.22);
+    }
+
+    void HideBubble() => Bubble.Active = false;
+}

@@ -1,0 +1,150 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>A race is over: the place that the player has reached, the chest for it, and how all others did.</summary>
+public abstract class RaceRewardUI : RaceRankUI
+{
+    const int Joy = 9, BoxBurst = 6;
+
+    /// <summary>Seconds for which the chest opens.</summary>
+    const float Opening = .45f;
+
+    [Part] Button btn_Claim, BtnSure;
+    [Part] Image box_icon;
+    [Part] RectNode Missed;
+    [Part] Label ranking_txt;
+
+    /// <summary>The player has seen it; nothing of this race is left to decide.</summary>
+    bool isShown, isSettled;
+
+    /// <summary>It can still be had.</summary>
+    protected abstract bool IsOwed { get; }
+
+    /// <summary>Of this player; none without a star, or beyond the last place that wins something.</summary>
+    protected SystemListRewardConfig? Prize => Race.HasScored && Place > 0 ? Race.PrizeOf(Place) : null;
+
+    protected int Place => Ranking.Player == null ? 0 : Ranking.PlaceOf(Ranking.PlayerIndex);
+
+    RectNode Chest => (RectNode)box_icon.Node;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        btn_Claim.Node.Active = false;
+        OnClick(btn_Claim, Claim);
+        OnClick(BtnSure, GoBack);
+        ComeIn(Sheet);
+    }
+
+    // ---- the result
+
+    protected override void ShowStanding()
+    {
+        // Others may ask the server, too.
+        if (Place == 0 || isShown) return;
+        isShown = true;
+        Race.Seen = null;
+        Content.CenteredWithIndex(Ranking.PlayerIndex, 0);
+        ranking_txt.Text = $"#{Place}";
+        var prize = Prize;
+        var canClaim = prize != null && IsOwed;
+        (Chest.Active, Missed.Active) = (prize != null, prize == null);
+        (btn_Claim.Node.Active, BtnSure.Node.Active) = (canClaim, !canClaim);
+        if (prize != null) box_icon.SetSprite($"chest_{prize.BoxIcon}", "staract");
+        Celebrate(Entrance(), hasWon: prize != null);
+    }
+
+    void Celebrate(Sequence story, bool hasWon)
+    {
+        const float Drop = 190;
+        var hero = hasWon ? Chest : Missed;
+        story.Insert(.1, hero.Pop(.2));
+        story.Insert(.1, hero.SlideTo(hero.Anchored, .55).From(hero.Anchored + new Vector2(0, Drop)).Ease(Ease.OutBounce));
+        story.Insert(.5, ranking_txt.Node.Pop(.4));
+        story.Insert(.9, btn_Claim.Node.Pop(.34));
+        story.Insert(.9, BtnSure.Node.Pop(.34));
+        if (!hasWon) return;
+        story.Insert(.6, () =>
+        {
+            GameFrameEntry.GetModule<EffectModule>().Show(Joy, Chest);
+            PlaySound(AudioParams.CaiDai);
+        });
+    }
+
+    // ---- the prize
+
+    /// <summary>The chest flies open, and its icons fly on when the window has gone.</summary>
+    void Claim()
+    {
+        if (isSettled) return;
+        Settle();
+        btn_Claim.Node.ScaleTo(0, .16).Ease(Ease.InBack);
+        Chest.Kick(1.2f);
+        GameFrameEntry.GetModule<EffectModule>().Show(BoxBurst, Chest);
+        PlaySound(AudioParams.OpenChest);
+        After(Opening, GoBack, gameTime: false);
+    }
+
+    /// <summary>Once: first the race is done with, then the prize is paid.</summary>
+    protected void Settle()
+    {
+        if (isSettled) return;
+        isSettled = true;
+        var prize = IsOwed ? Prize : null;
+        Finish();
+        if (prize == null) return;
+        Events.AddReward(prize.Rewards);
+        Events.RewardAni([.. prize.Rewards], [Chest]);
+        Report();
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+    }
+
+    /// <summary>The next race may come.</summary>
+    protected abstract void Finish();
+
+    /// <summary>For the makers of the game.</summary>
+    protected abstract void Report();
+}
+
+/// <summary>Its prize waits until it is claimed.</summary>
+public sealed class SparkleRewardUI : RaceRewardUI
+{
+    [Part] RectNode bubble;
+
+    private protected override Race Race => Race.Stars;
+    protected override RectNode Bubble => bubble;
+    protected override bool IsOwed => Events.StarOpenState == StarOpenType.last;
+
+    protected override void Finish() => Events.StarOpenState = StarOpenType.hide;
+    protected override void Report() => ActControl.I.GetStarActiveAppear(Place);
+
+    protected override void CloseBefore()
+    {
+        // It would come back each time, with nothing to give.
+        if (HasAnswer && Prize == null) Settle();
+        base.CloseBefore();
+        MsgDispatcher.SendMessage(GameEvent.ISSTARTOPEN);
+    }
+}
+
+/// <summary>Its prize is the player's, whichever way he leaves.</summary>
+public sealed class ThunderRewardUI : RaceRewardUI
+{
+    [Part] RectNode bubble_;
+
+    private protected override Race Race => Race.Lightning;
+    protected override RectNode Bubble => bubble_;
+    protected override bool IsOwed => Events.IsOpenLightning == LightningType.endnotopenbox;
+
+    static bool CanJoinAgain => ConfigMgr.Instance.dicActSystem.GetValueOrDefault((int)ActivitySystem.Lightning)?.CanRepeatParticipation == 1;
+
+    protected override void Finish() => Events.IsOpenLightning = CanJoinAgain ? LightningType.notjoin : LightningType.endopenbox;
+    protected override void Report() => ActControl.I.GetLightningActiveAppear();
+
+    protected override void CloseBefore()
+    {
+        // Without a standing nobody knows the prize: it waits for the next visit.
+        if (HasAnswer || !Race.HasScored) Settle();
+        base.CloseBefore();
+        MsgDispatcher.SendMessage(GameEvent.LIGHTINIT);
+    }
+}

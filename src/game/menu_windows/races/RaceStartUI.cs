@@ -1,0 +1,124 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// How a race stands. Whoever comes back with more stars sees himself pass the others; his own row is always in sight below them.
+/// </summary>
+public abstract class RaceStartUI : RaceRankUI
+{
+    /// <summary>Seconds for a place, and at most for the whole way.</summary>
+    const double PerPlace = .16, Longest = 1.8;
+
+    const int Sparkle = 8;
+
+    [Part] Button BtnPlay;
+    [Part] Label time_txt_;
+    [Part] RectNode bubble, MyLevelData, Rider;
+
+    readonly ThunderDataItem own = new(), rider = new();
+
+    protected override RectNode Bubble => bubble;
+
+    /// <summary>The window with the prize.</summary>
+    protected abstract void ShowResult();
+
+    protected override void OnCreate()
+    {
+        // Asked before that, the server knows of no race.
+        Listen(GameEvent.FRISTSHOWRANK, args =>
+        {
+            if (args is not [ActivitySystem system, ..] || system != Race.System) return;
+            Ranking.StartsAnew = true;
+            Ask();
+        });
+        base.OnCreate();
+        own.OnProvider(Ranking);
+        own.InstantiateNoNewItem(MyLevelData);
+        rider.InstantiateNoNewItem(Rider);
+        MyLevelData.Active = Rider.Active = false;
+        OnClick(BtnPlay, () =>
+        {
+            GoBack();
+            MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
+        });
+        ShowTime(time_txt_, () => Race.TimeLeft);
+        EverySecond(FollowEnd, gameTime: false);
+        ComeIn(Sheet, BtnPlay.Node);
+    }
+
+    /// <summary>It ends under the eyes of the player: the result follows at once.</summary>
+    void FollowEnd()
+    {
+        if (IsLeaving || !Race.IsOver) return;
+        ShowResult();
+        Close();
+    }
+
+    protected override void ShowStanding()
+    {
+        if (Ranking.Player is not { } player) return;
+        var (index, before) = (Ranking.PlayerIndex, Race.Seen);
+        var place = Ranking.PlaceOf(index);
+        Race.Seen = (place, player.score);
+        MyLevelData.Active = true;
+        own.SetRankRow(player, place, isPlayer: true, Race);
+        var from = Math.Min((before?.Place ?? 0) - Ranking.PlaceOf(0), Ranking.datas.Count - 1);
+        if (from > index) Climb(from, index, before!.Value.Score);
+        else Content.CenteredWithIndex(index, 0);
+    }
+
+    // ---- up the list
+
+    /// <summary>The list runs by below the player's row, until that has come where it belongs.</summary>
+    void Climb(int from, int to, int score)
+    {
+        var player = Ranking.Player!;
+        Ranking.IsClimbing = true;
+        Rider.Active = true;
+        rider.SetRankRow(player, Ranking.PlaceOf(from), isPlayer: true, Race);
+        RideAt(from);
+        var seconds = Math.Min(Longest, .3 + PerPlace * (from - to));
+        var story = Entrance();
+        story.Insert(.35, Rider.ScaleTo(1.05f, .15).Ease(Ease.OutBack));
+        story.Insert(.5, Rider.Animate(_ => from, (_, at) => RideAt(at), to, seconds).From(from).Ease(Ease.InOutQuad));
+        story.Insert(.5, rider.score_txt.CountTo(score, player.score, seconds));
+        story.Insert(.5, own.score_txt.CountTo(score, player.score, seconds));
+        story.Insert(.5 + seconds, Arrive);
+    }
+
+    void RideAt(float at)
+    {
+        var (pitch, list) = (Content.itemSize.Y + Content.SpacingSize.Y, (RectNode)Content.Node);
+        var (room, length) = (((RectNode)list.Parent!).Height, Ranking.datas.Count * pitch);
+        var scrolled = Math.Clamp(at * pitch + (pitch - room) / 2, 0, Math.Max(0, length - room));
+        list.Anchored = list.Anchored with { Y = scrolled };
+        Rider.Anchored = Rider.Anchored with { Y = scrolled - at * pitch - Rider.Height / 2 };
+        var index = (int)MathF.Round(at);
+        if (index != Ranking.PlayerIndex) PlaySound(AudioParams.SelectItem);
+        Ranking.MovePlayer(index);
+        rider.ShowPlace(Ranking.PlaceOf(index), Race);
+        own.ShowPlace(Ranking.PlaceOf(index), Race);
+    }
+
+    void Arrive()
+    {
+        Ranking.IsClimbing = false;
+        Ranking.UpdateItemData(Ranking.PlayerIndex);
+        Rider.Active = false;
+        MyLevelData.Kick(1.06f);
+        own.Shine();
+        GameFrameEntry.GetModule<EffectModule>().Show(Sparkle, MyLevelData);
+        PlaySound(AudioParams.RankStar);
+    }
+}
+
+public sealed class SparkleStartUI : RaceStartUI
+{
+    private protected override Race Race => Race.Stars;
+    protected override void ShowResult() => UIQueueManager.Instance.ShowDirect<SparkleRewardUI>();
+}
+
+public sealed class ThunderStartUI : RaceStartUI
+{
+    private protected override Race Race => Race.Lightning;
+    protected override void ShowResult() => UIQueueManager.Instance.ShowDirect<ThunderRewardUI>();
+}

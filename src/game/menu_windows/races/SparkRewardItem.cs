@@ -1,0 +1,14 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>Something that a race gives, with its number.</summary>
+public sealed class SparkRewardItem : BaseItem
+{
+    [Part] Image Icon;
+    [Part] Label Count;
+
+    public void SetData(BaseConfig.ListArrayInt prize)
+    {
+        Icon.SetSprite($"item_{prize.datas[0]}", "useitem");
+        Count.Text = prize.datas[1].ToString();
+    }
+}

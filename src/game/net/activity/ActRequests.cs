@@ -1,0 +1,73 @@
+namespace Varnlake;
+
+/// <summary>What can be asked of the activity server.</summary>
+public enum UserNetProtocolType
+{
+    SEND_APPLY = 1001,
+    SEND_TIME = 1002,
+    GET_RANK = 1003,
+    SEND_SART = 1004,
+    GET_LRANK = 1005,
+    SEND_LAPPLY = 1006,
+    SendLogin = 1007,
+    UpdateInfo = 1008,
+    Query = 1009,
+    BarrierStart = 1010,
+    BarrierScore = 1011,
+    BarrierInfo = 1012,
+}
+
+// What is sent there. The player goes by the name of the device; systemId is an ActivitySystem, country a flag.
+
+/// <summary>Asks for a place in a race.</summary>
+public class SendStartStarLvRequestData : IRequesData
+{
+    public string? uid;
+    public int systemId;
+    public string? userName;
+    public int country;
+}
+
+public class SendRankinglRequestData : IRequesData
+{
+    public string? uid;
+    public int systemId;
+
+    /// <summary>The last race is meant, which is over.</summary>
+    public bool oldDataFlag;
+}
+
+/// <summary>Stars won since joining.</summary>
+public class SendStarCountData : IRequesData
+{
+    public string? uid;
+    public int systemId, score;
+}
+
+public sealed class SendBarrierStartRequestData : SendStartStarLvRequestData;
+
+/// <summary>Levels won in the race.</summary>
+public sealed class SendBarrierScoreRequestData : SendStarCountData;
+
+public sealed class SendBarrierInfoRequestData : SendRankinglRequestData;
+
+/// <summary>How far the player has come, in this season and ever.</summary>
+public sealed class SendPlayerUpdateInfo : IRequesData
+{
+    public string? uid, userName;
+    public int levelSeasonTotal, levelTotal, starSeasonTotal, starTotal;
+}
+
+/// <summary>Asks for a page of the season's ranking.</summary>
+public sealed class SendQueryInfo : IRequesData
+{
+    public string? uid;
+
+    /// <summary>A <see cref="RankType"/>.</summary>
+    public int id;
+    public int count, page;
+    public bool oldDataFlag;
+}
+
+/// <summary>What a season's ranking counts.</summary>
+public enum RankType { LevelRank = 1, StarRank = 2 }

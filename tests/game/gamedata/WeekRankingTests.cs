@@ -1,0 +1,123 @@
+using Varnlake.Tests.Core;
+using Varnlake.Tests.Level;
+
+namespace Varnlake.Tests.GameData;
+
+/// <summary>A thousand places on this device, which the player climbs within a week.</summary>
+public sealed class WeekRankingTests : SavedGameTest
+{
+    public WeekRankingTests()
+    {
+        Time.UtcNow = new DateTime(2030, 7, 3, 10, 0, 0, DateTimeKind.Utc);
+        Load();
+    }
+
+    static void Load()
+    {
+        Started<UIModule>();
+        var tables = ConfigMgr.Instance;
+        for (var id = 1; id <= 1100; id++) tables.dicPersonName.Add(id, new PersonNameConfig { Id = id, Name = $"P{id}", Area = id % 30 });
+        SampleGame.Begin();
+        tables.setConfig.RankSpeed = [500, 20, 40, 100, 5, 10, 10, 1, 3];
+        tables.dicUseItem.Add(8001, new UseItemConfig { id = 8001, type = (int)ItemGroup.RankChest, wholesalePrice = [1, 3], propParams = ["801"] });
+        tables.dicUseItem.Add(8002, new UseItemConfig { id = 8002, type = (int)ItemGroup.RankChest, wholesalePrice = [3, 9], propParams = ["802"] });
+        tables.dicGiftReward.Add(801, Coins(801, 300));
+        tables.dicGiftReward.Add(802, Coins(802, 200));
+    }
+
+    static GiftRewardConfig Coins(int id, int amount) => new() { Id = id, ActivityReward = [new() { datas = [2001, amount] }] };
+
+    /// <summary>The program ends without a chance to save.</summary>
+    static void Crash()
+    {
+        Start();
+        Load();
+    }
+
+    static OrderMode Ranking => GamControl.I.sortModel;
+    static int Coin => GamControl.I.gameModel.Coin;
+
+    static void PutAt(int place)
+    {
+        Ranking.LocalPerson.rank = place;
+        Ranking.OnSave();
+        Crash();
+    }
+
+    static string Table() => string.Join(' ', Ranking.PersonList.Select(person => $"{person.rank}{person.name}"));
+
+    [Theory]
+    [InlineData(970, 20, 40)]
+    [InlineData(501, 20, 40)]
+    [InlineData(500, 5, 10)]
+    [InlineData(50, 1, 3)]
+    [InlineData(8, 1, 1)]
+    [InlineData(1, 0, 0)]
+    public void Who_climbs_passes_the_others_and_everybody_keeps_a_place(int place, int least, int most)
+    {
+        PutAt(place);
+        var others = Ranking.PersonList.Where(person => person != Ranking.LocalPerson).ToList();
+        Ranking.AddLocalRank();
+        Assert.InRange(Ranking.addCount, least, most);
+        Assert.Equal((place - Ranking.addCount, Ranking.LocalPerson), (Ranking.LocalPerson.rank, Ranking.PersonList[Ranking.LocalPerson.rank - 1]));
+        Assert.Equal(Enumerable.Range(1, 1000), Ranking.PersonList.Select(person => person.rank));
+        Assert.Equal(others, Ranking.PersonList.Where(person => person != Ranking.LocalPerson));
+
+        // The next start finds the same people in the same places.
+        var table = Table();
+        Ranking.OnSave();
+        Crash();
+        Assert.Equal(table, Table());
+    }
+
+    [Fact]
+    public void Weeks_are_counted_from_the_first_day_however_long_the_player_stays_away()
+    {
+        Assert.InRange(Ranking.LocalPerson.rank, 961, 980);
+        Assert.Equal(new TimeSpan(6, 14, 0, 0), Ranking.GetTime());
+        Assert.False(Ranking.CheckTime());
+        Time.UtcNow = new DateTime(2030, 7, 23, 12, 0, 0, DateTimeKind.Utc);
+        Assert.True(Ranking.CheckTime());
+        Assert.Equal((new TimeSpan(12, 0, 0), false), (Ranking.GetTime(), Ranking.CheckTime()));
+        // A clock that was years ahead is put right.
+        Time.UtcNow = new DateTime(2029, 1, 1, 6, 0, 0, DateTimeKind.Utc);
+        Assert.Equal(new TimeSpan(6, 18, 0, 0), Ranking.GetTime());
+    }
+
+    [Theory]
+    [InlineData(2, 300)]
+    [InlineData(3, 200)]
+    [InlineData(10, 0)]
+    public void A_place_is_paid_once_even_if_the_game_ends_before_it_is_told(int place, int coins)
+    {
+        Ranking.GetTime();
+        PutAt(place);
+        Time.UtcNow += TimeSpan.FromDays(8);
+        for (var start = 0; start < 3; start++)
+        {
+            Ranking.CheckRankReward();
+            Ranking.CheckRankReward();
+            Assert.Equal(coins, Coin);
+            Crash();
+        }
+        // The window begins the next week; without a prize nobody has to be told.
+        Assert.Equal(coins > 0, Ranking.CheckTime());
+        Assert.InRange(Ranking.LocalPerson.rank, 961, 980);
+        Ranking.CheckRankReward();
+        Assert.Equal(coins, Coin);
+    }
+
+    [Theory]
+    [InlineData("""{"localPerson":{"name":"Lena","nameID":0,"rank":0,"area":7},"hasChangeName":true}""")]
+    [InlineData("""{"localPerson":{"name":"Lena","rank":5000,"area":7},"hasChangeName":true,"nameOffset":-4,"lastWeek":2147483647,"seenPlaces":null}""")]
+    public void The_record_of_a_version_without_places_gets_one(string save)
+    {
+        FileCrypto.SaveDataFile("OrderMode", save, perUser: true);
+        Crash();
+        Assert.Equal(("Lena", 7, true), (Ranking.LocalPerson.name, Ranking.LocalPerson.area, Ranking.HasChangeName));
+        Assert.InRange(Ranking.LocalPerson.rank, 961, 980);
+        Assert.Equal(1000, Ranking.PersonList.Count);
+        Assert.InRange(Ranking.GetTime().TotalDays, 0, 7);
+        Assert.Equal(0, Ranking.SeePlace(1, 40));
+    }
+}

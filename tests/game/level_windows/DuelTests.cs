@@ -1,0 +1,151 @@
+using Varnlake.Content;
+using Varnlake.Tests.Level;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.LevelWindows;
+
+/// <summary>A level of the tournament: the opponent plays as long as the player can, and the end is clear.</summary>
+public sealed class DuelTests : WindowTest
+{
+    int restarts;
+
+    public DuelTests()
+    {
+        Begin(View<TurnamentLoadView>(), View<TurnamentAddView>(), View<TurnamentWinView>(), View<TurnamentFailView>(), View<TurnamentView>(),
+            View<MainView>(), Atlas("turnament"), Atlas("success"), Atlas("useitem"));
+        ReadTables();
+        SampleGame.LoadPlayer();
+        DataManagerPool.Instance.AddModel(new DailySignMode());
+        new Node("tools").Add<MyCustomTool>();
+        MsgDispatcher.AddEventListener(GameEvent.OnGameRestart, _ => restarts++);
+        (Player.Level, Player.IsChampion, Player.ChampionAddLevel) = (40, true, 1);
+    }
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+    static OrderMode People => Game.sortModel;
+
+    [Theory]
+    [InlineData(1, 0, 5, 8, 1, 3)]
+    [InlineData(4, 0, 2, 3, 9, 9)]
+    [InlineData(1, 3, 5, 8, 2, 4)]
+    public void Stars_come_in_bursts_of_the_opponents_strength(int strength, int hardGrade, int soon, int late, int few, int many)
+    {
+        var settings = new SetConfig { ChampionRobotStatus = [2, 3, 9, 9, 5, 8, 1, 3], ChampionHardLevelFactor = .5 };
+        var rival = new Rival([strength, 40], settings, hardGrade, new RandomSource(new Random(1)));
+        var (pauses, bursts, seconds) = (new HashSet<int>(), new HashSet<int>(), 0);
+        for (var i = 0; i < 2000; i++)
+        {
+            seconds++;
+            if (rival.Tick() is not (> 0 and var burst)) continue;
+            pauses.Add(seconds);
+            bursts.Add(burst);
+            seconds = 0;
+        }
+        Assert.Equal((soon, late, few, many), (pauses.Min(), pauses.Max(), bursts.Min(), bursts.Max()));
+    }
+
+    [Fact]
+    public void An_opponent_is_found_and_the_duel_follows()
+    {
+        Game.EnterGame();
+        Engine.StepFor(2.2);
+        var found = People.ChampionPerson!;
+        Assert.Equal(found.area, Player.ChampionAreaList[1]);
+        Assert.Null(Module.GetUI<TurnamentAddUI>());
+        Engine.StepFor(2);
+        Assert.Null(Module.GetUI<TurnamentLoadUI>());
+        Assert.Equal(found.name, Module.GetUI<TurnamentAddUI>()!.Get<Label>("RightName")!.Text);
+    }
+
+    TurnamentAddUI Begin()
+    {
+        Game.EnterGame();
+        Engine.StepFor(4.5);
+        return Module.GetUI<TurnamentAddUI>()!;
+    }
+
+    [Fact]
+    public void The_opponent_waits_while_the_player_can_not_play()
+    {
+        Begin();
+        foreach (var (stop, goOn) in ((Action, Action)[])
+            [(Game.OnGamePause, Game.OnGameResume), (() => Player.isFreezing = true, () => Player.isFreezing = false)])
+        {
+            stop();
+            // Stars of the last burst still land.
+            Engine.StepFor(2);
+            var stars = People.ChampionRobotStar;
+            Engine.StepFor(60);
+            Assert.Equal(stars, People.ChampionRobotStar);
+            goOn();
+            Engine.StepFor(30);
+            Assert.InRange(People.ChampionRobotStar, stars + 1, 100);
+        }
+    }
+
+    [Fact]
+    public void A_lead_moves_the_border()
+    {
+        var duel = Begin();
+        People.ChampionRobotStar = 0;
+        var width = ((RectNode)duel.Get("LeftBg_1")!).Width;
+        MsgDispatcher.SendMessage(GameEvent.SetChampionStar, 30f);
+        Engine.StepFor(.4);
+        Assert.Equal((width + 54, "30"), (((RectNode)duel.Get("LeftBg_1")!).Width, duel.Get<Label>("LeftStarCount")!.Text));
+    }
+
+    TurnamentFailUI Lose(int coins)
+    {
+        Player.Coin = coins;
+        Begin();
+        Engine.StepFor(600);
+        Assert.Equal(GameState.Pause, Game.GameState);
+        Assert.Null(Module.GetUI<TurnamentAddUI>());
+        restarts = 0;
+        return Module.GetUI<TurnamentFailUI>()!;
+    }
+
+    [Fact]
+    public void The_same_battle_again_is_paid_once()
+    {
+        var end = Lose(coins: 100);
+        foreach (var button in (string[])["BtnBuy", "BtnBuy", "BtnGiveUp"]) Click(end.Get(button)!);
+        Engine.StepFor(2);
+        Assert.Equal((0, 1, 1, GameState.Gaming), (Player.Coin, restarts, Player.ChampionAddLevel, Game.GameState));
+        Assert.NotNull(Module.GetUI<TurnamentLoadUI>());
+    }
+
+    [Fact]
+    public void Without_coins_there_is_still_a_way_out()
+    {
+        var end = Lose(coins: 99);
+        Click(end.Get("BtnGiveUp")!);
+        Engine.StepFor(2);
+        Assert.Equal((99, -1, false, GameState.Main), (Player.Coin, Player.ChampionAddLevel, Player.IsChampion, Game.GameState));
+        Assert.NotNull(Module.GetUI<TurnamentUI>());
+    }
+
+    [Fact]
+    public void Whoever_is_stuck_and_gives_up_has_lost_the_duel()
+    {
+        Begin();
+        Game.OnStuckFail();
+        Game.LoseDuel();
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<TurnamentFailUI>());
+    }
+
+    [Fact]
+    public void A_win_goes_on_once()
+    {
+        var end = Open<TurnamentWinUI>();
+        var wentOn = 0;
+        end.CloseAction += () => wentOn++;
+        Engine.StepFor(2);
+        for (var i = 0; i < 3; i++) Click(end.Get("BtnGet")!);
+        Engine.StepFor(1);
+        Assert.Equal(1, wentOn);
+    }
+}

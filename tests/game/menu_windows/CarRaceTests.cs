@@ -1,0 +1,95 @@
+using Varnlake.Content;
+using Varnlake.Tests.Level;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.MenuWindows;
+
+/// <summary>The obstacle race, from the way in to the prize.</summary>
+public sealed class CarRaceTests : WindowTest
+{
+    public CarRaceTests()
+    {
+        Begin(View<ObstacleView>(), View<ObstacleRaceView>(), View<CurrencyRewardView>(), View<AheadView>(), View<Ahead2View>(), View<FlyTipView>(),
+            Atlas("useitem"), Atlas("obstacle"), Atlas("success"), Atlas("clear"), Atlas("ahead"));
+        ReadTables();
+        SampleGame.LoadPlayer();
+        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
+        Player.Level = 50;
+    }
+
+    static GameMode Player => GamControl.I.gameModel;
+    static ActMode Events => GamControl.I.activityModel;
+
+    ObstacleRaceUI Join()
+    {
+        UIQueueManager.Instance.Show<ObstacleUI>();
+        Engine.StepFor(1);
+        ClickTwice(Module.GetUI<ObstacleUI>()!.Get("BtnStart")!);
+        Engine.StepFor(1);
+        return Module.GetUI<ObstacleRaceUI>()!;
+    }
+
+    /// <summary>The second time there may be nothing left to click.</summary>
+    void ClickTwice(Node button)
+    {
+        Click(button);
+        if (button.Exists()) Click(button);
+    }
+
+    static void Fill(int own, params int[] levels) => Events.BarrierPlayerList =
+        [.. levels.Select((level, i) => new BarrierPlayer { name = $"{i}", currentLevel = level, isPlayer = i == own })];
+
+    static int Lanes(ObstacleRaceUI race) => race.Get("Content")!.Children.ToArray().Count(lane => lane.Active);
+
+    [Fact]
+    public void Whoever_has_no_server_races_alone_and_wins()
+    {
+        var race = Join();
+        Assert.Equal((1, 5, true), (Lanes(race), Events.BarrierPlayerList.Count, Events.IsBarrierRacing));
+        Player.IsChampion = true;
+        Events.AddBarrierLevel();
+        Player.IsChampion = false;
+        for (var level = 1; level < 10; level++) Events.AddBarrierLevel();
+        Assert.False(Events.CheckBarrierEnd());
+        Events.AddBarrierLevel();
+        Assert.Equal((true, 0), (Events.CheckBarrierEnd(), Events.BarrierPlayerList[0].rank));
+    }
+
+    [Theory]
+    [InlineData("Claim", 150, 2, 3, 9, 10, 0, 1)]
+    [InlineData("Claim", 100, 0, 9, 10, 3, 0, 1)]
+    // Of equals the later one is ahead.
+    [InlineData("Sure", 50, 1, 10, 4, 0, 4, 1)]
+    [InlineData("Sure", 0, 0, 2, 10, 4, 9, 1)]
+    public void The_player_gets_the_prize_of_his_own_place_once(string word, int coins, int own, params int[] levels)
+    {
+        var race = Join();
+        // The opponents arrive, and go on until one of them is through.
+        Fill(own, 0, 0, 0, 0, 0);
+        Assert.Equal((5, false), (Lanes(race), race.Get("BtnGet")!.Active));
+        Fill(own, levels);
+        Engine.StepFor(2);
+        Assert.Equal((word, false), (race.Get<Label>("GetText")!.Text, race.Get("BtnPlay")!.Active));
+        ClickTwice(race.Get("BtnGet")!);
+        Engine.StepFor(6);
+        Assert.Equal((coins, false), (Player.Coin, Events.IsBarrierRacing));
+        if (coins > 0) Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
+        Engine.StepFor(1);
+        // The next race can begin.
+        Assert.NotNull(Module.GetUI<ObstacleUI>());
+    }
+
+    [Theory]
+    [InlineData("BtnPlay", true, true)]
+    [InlineData("BtnClose", true, false)]
+    [InlineData("BtnClose", false, true)]
+    public void From_the_race_the_way_leads_on_to_the_level_or_back_to_the_menu(string button, bool isInMenu, bool goesOn)
+    {
+        GamControl.I.IsInTheMainUI = isInMenu;
+        var race = Join();
+        Click(race.Get(button)!);
+        Engine.StepFor(1);
+        Assert.Equal((true, goesOn), (Module.GetUI<ObstacleRaceUI>() == null, Module.GetUI<AheadUI>() != null || Module.GetUI<Ahead2UI>() != null));
+    }
+}

@@ -1,0 +1,166 @@
+using Varnlake.Content;
+using Varnlake.Tests.Level;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.MenuWindows;
+
+/// <summary>What the main menu shows of events, and what eggs bring.</summary>
+public sealed class EventTests : WindowTest
+{
+    readonly List<string> told = [];
+
+    public EventTests()
+    {
+        Begin(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<CurrencyRewardView>(),
+            View<AheadView>(), View<CollectView>(), View<CollectRewardView>(),
+            View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(),
+            View<ThunderView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
+            Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"), Atlas("staract"), Atlas("clear"));
+        ReadTables();
+        SampleGame.LoadPlayer();
+        DataManagerPool.Instance.AddModel(new DailySignMode());
+        new Node("tools").Add<MyCustomTool>();
+        Started<EffectModule>();
+        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
+        // A Monday.
+        Time.UtcNow = new DateTime(2030, 7, 1, 10, 0, 0, DateTimeKind.Utc);
+        var settings = ConfigMgr.Instance.setConfig;
+        (settings.StarLevelOpen, settings.LightningOpen, settings.BarrierLevel, settings.StarXLevel, settings.TreasureLevel) = (38, 46, 43, 41, 48);
+        (Player.Level, Player.FirstLogin) = (60, false);
+        MsgDispatcher.AddEventListener("OnGameRestart", _ => told.Add("OnGameRestart"));
+    }
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+    static ActMode Activities => Game.activityModel;
+
+    static string Text(BaseUI window, string part) => window.Get<Label>(part)!.Text;
+
+    static string[] SeenButtons(MainUI menu) =>
+        [.. new[] { "BtnLightning", "BtnStarChallenge", "BtnBarrier", "BtnStarX", "BtnContinuousExchange" }.Where(name => menu.Get(name)!.IsActive)];
+
+    [Theory]
+    [InlineData(7, 1)]
+    [InlineData(38, 1, "BtnStarChallenge")]
+    [InlineData(60, 1, "BtnStarChallenge", "BtnBarrier", "BtnStarX", "BtnContinuousExchange")]
+    [InlineData(60, 5, "BtnLightning", "BtnBarrier", "BtnStarX", "BtnContinuousExchange")]
+    public void Events_show_on_their_days_from_their_levels_on(int level, int weekday, params string[] buttons)
+    {
+        Player.Level = level;
+        Time.UtcNow = Time.UtcNow.AddDays(weekday - 1);
+        Assert.Equal(buttons, SeenButtons(Open<MainUI>()));
+    }
+
+    [Theory]
+    [InlineData(StarOpenType.notjoin, nameof(SparkleUI), false)]
+    [InlineData(StarOpenType.normal, nameof(SparkleStartUI), false)]
+    [InlineData(StarOpenType.last, nameof(SparkleRewardUI), true)]
+    public void The_star_race_opens_where_the_player_stands(StarOpenType state, string window, bool waits)
+    {
+        if (state != StarOpenType.notjoin) Activities.StarEndTime = ActControl.I.serverTime + 3_600_000;
+        Activities.StarOpenState = state;
+        var menu = Open<MainUI>();
+        Assert.Equal(waits, IsSeen(menu, "StarRaceRed"));
+        Click(menu.Get("BtnStarChallenge")!);
+        Engine.StepFor(.5);
+        Assert.NotNull(Module.GetUI(window));
+    }
+
+    [Theory]
+    [InlineData(LightningType.not, nameof(ThunderUI))]
+    [InlineData(LightningType.normal, nameof(ThunderStartUI))]
+    [InlineData(LightningType.endnotopenbox, nameof(ThunderRewardUI))]
+    [InlineData(LightningType.endopenbox, nameof(ThunderRewardUI))]
+    public void So_does_the_lightning_race(LightningType state, string window)
+    {
+        Time.UtcNow = Time.UtcNow.AddDays(4);
+        (Activities.LightEndTime, Activities.LightAEndTime) = (ActControl.I.serverTime + 600_000, ActControl.I.serverTime + 86_400_000);
+        Activities.IsOpenLightning = state;
+        var menu = Open<MainUI>();
+        Assert.Equal(state == LightningType.endnotopenbox, IsSeen(menu, "LightingRed"));
+        Click(menu.Get("BtnLightning")!);
+        Engine.StepFor(.5);
+        Assert.NotNull(Module.GetUI(window));
+        Module.CloseForName(window);
+        Engine.StepFor(.5);
+        Assert.Contains("BtnLightning", SeenButtons(menu));
+    }
+
+    // ---- eggs
+
+    [Fact]
+    public void Eggs_of_a_won_level_count_and_fly_to_their_bar()
+    {
+        (Activities.CollectCount, Activities.CollectCount_Level) = (5, 3);
+        // Those of last week don't.
+        Activities.CollectTime = Time.UtcNow.Date;
+        Game.OnGameSuccess();
+        Player.LeaveWonLevel();
+        var menu = Open<MainUI>();
+        Assert.Equal("0/6", Text(menu, "CollectFillTxt"));
+        Engine.StepFor(3);
+        Assert.Equal(("3/6", 3, 0), (Text(menu, "CollectFillTxt"), Activities.CollectCount, Activities.CollectCount_Just));
+    }
+
+    [Fact]
+    public void Enough_eggs_open_one_chest_however_often_it_is_pressed()
+    {
+        Gather(7);
+        var coins = Player.Coin;
+        var menu = Open<MainUI>();
+        Engine.StepFor(3);
+        var prize = Module.GetUI<CollectRewardUI>()!;
+        for (var i = 0; i < 3; i++) Click(prize.Get("BtnCollect")!);
+        Engine.StepFor(1);
+        Assert.Equal((1, 1, coins + 20), (Activities.CollectID, Activities.CollectCount, Player.Coin));
+        Assert.Equal("1/9", Text(menu, "CollectFillTxt"));
+        Assert.True(menu.Get("CollectPropIcon")!.IsVisible());
+        Click(menu.Get("BtnCollect")!);
+        Engine.StepFor(1);
+        Assert.Equal("1/9", Text(Module.GetUI<CollectUI>()!, "FillTxt"));
+    }
+
+    [Fact]
+    public void Eggs_for_two_chests_open_both()
+    {
+        Gather(16);
+        Open<MainUI>();
+        Engine.StepFor(3);
+        for (var chest = 1; chest <= 2; chest++)
+        {
+            Click(Module.GetUI<CollectRewardUI>()!.Get("BtnCollect")!);
+            Engine.StepFor(3);
+            Assert.Equal(chest, Activities.CollectID);
+        }
+        Assert.Equal((1, true), (Activities.CollectCount, Module.GetUI<CollectRewardUI>() == null));
+    }
+
+    [Theory]
+    [InlineData("BtnStart", false)]
+    [InlineData("BtnCollect", true)]
+    public void A_press_while_eggs_and_prize_fly_decides_about_the_chest(string button, bool opens)
+    {
+        for (var moment = .3; moment < 3; moment += .3)
+        {
+            Activities.CollectID = 0;
+            Gather(7);
+            var menu = Open<MainUI>();
+            Engine.StepFor(moment);
+            if (Module.GetUI<CollectRewardUI>() != null) break;
+            Click(menu.Get(button)!);
+            Engine.StepFor(4);
+            Assert.Equal((moment, opens), (moment, Module.GetUI<CollectRewardUI>() != null));
+            Assert.True(Activities.IsCollectCanGet);
+            Module.CloseAllNow();
+            UIQueueManager.Instance.CloseAll();
+            Engine.StepFor(1);
+        }
+    }
+
+    static void Gather(int eggs)
+    {
+        Activities.TryShowCollectBtn();
+        (Activities.CollectCount, Activities.CollectCount_Just) = (eggs, 3);
+    }
+}

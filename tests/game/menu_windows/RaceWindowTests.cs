@@ -1,0 +1,163 @@
+using Varnlake.Content;
+using Varnlake.Tests.Level;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.MenuWindows;
+
+/// <summary>A room of twelve, of whom the first ten win something.</summary>
+public sealed class RaceWindowTests : WindowTest
+{
+    const int Room = 12, StarsOnJoining = 100;
+
+    public RaceWindowTests()
+    {
+        Begin(View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
+            Atlas("success"), Atlas("staract"), Atlas("clear"), Atlas("obstacle"), Atlas("useitem"));
+        ReadTables();
+        SampleGame.LoadPlayer();
+        Game.IsInTheMainUI = true;
+        Game.sortModel.LocalPerson.name = "Ann";
+        (Player.Level, Player.Star, Player.Coin) = (48, StarsOnJoining + 20, 0);
+        (Events.ActivStarCount, Events.ActivLightCount) = (StarsOnJoining, StarsOnJoining);
+    }
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+    static ActMode Events => Game.activityModel;
+
+    /// <summary>The server answers: the player is there, the others around him.</summary>
+    void Answer(ActivitySystem race, int place)
+    {
+        var list = string.Join(',', Enumerable.Range(1, Room).Select(no =>
+            $$"""{"no":{{no}},"name":"P{{no}}","score":{{50 - no}},"country":1}"""));
+        var reply = $$$"""{"code":0,"data":{"no":{{{place}}},"list":[{{{list}}}]}}""";
+        if (race == ActivitySystem.StarLevel) ActControl.I.ToClient_SendRanklRequestData(reply);
+        else ActControl.I.ToClient_SendLRanklRequestData(reply);
+    }
+
+    static string[] Names(BaseUI window)
+    {
+        var rows = new List<BaseItem>();
+        window.Get<DynamicList>("Content")!.GetVisibleItems(rows);
+        return [.. rows.Cast<ThunderDataItem>().OrderBy(row => row.Place).Select(row => $"{row.Place} {row.Get<Label>("name_txt")!.Text}")];
+    }
+
+    [Fact]
+    public void Who_comes_back_with_more_stars_passes_the_others()
+    {
+        Events.IsOpenLightning = LightningType.normal;
+        var window = Open<ThunderStartUI>();
+        Assert.Equal((true, false), (IsSeen(window, "NotServer"), IsSeen(window, "ServerData")));
+        Answer(ActivitySystem.Lightning, place: 9);
+        Engine.StepFor(1);
+        Assert.Equal((false, true, true), (IsSeen(window, "NotServer"), IsSeen(window, "ServerData"), IsSeen(window, "MyLevelData")));
+        Assert.Contains("9 Ann", Names(window));
+        Module.Close<ThunderStartUI>();
+        Engine.StepFor(1);
+
+        window = Open<ThunderStartUI>();
+        Answer(ActivitySystem.Lightning, place: 2);
+        Engine.StepFor(.4);
+        Assert.Contains("8 P9", Names(window));
+        Engine.StepFor(3);
+        Assert.Equal(["1 P1", "2 Ann", "3 P3", "4 P4"], Names(window)[..4]);
+        // The row below the list tells what is in its chest, too.
+        Click(window.Get("MyLevelData")!.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == "btn_award")!.Object!);
+        Engine.StepFor(.5);
+        Assert.True(IsSeen(window, "bubble"));
+        // Told once more it is the same list, not a longer one.
+        Answer(ActivitySystem.Lightning, place: 2);
+        Engine.StepFor(1);
+        Assert.Equal(["1 P1", "2 Ann", "3 P3", "4 P4"], Names(window)[..4]);
+    }
+
+    [Fact]
+    public void Without_an_answer_the_player_is_told_and_a_late_one_is_still_good()
+    {
+        Events.StarOpenState = StarOpenType.normal;
+        var window = Open<SparkleStartUI>();
+        Answer(ActivitySystem.Lightning, place: 1);
+        Engine.StepFor(5);
+        Assert.Equal((true, false), (IsSeen(window, "notserver_txt"), IsSeen(window, "Load")));
+        Answer(ActivitySystem.StarLevel, place: 1);
+        Engine.StepFor(.5);
+        Assert.Equal((false, true), (IsSeen(window, "NotServer"), IsSeen(window, "ServerData")));
+    }
+
+    [Theory]
+    [InlineData("btn_Claim", 2, 60)]
+    [InlineData("btn_Close", 2, 60)]
+    // Beyond the last place that wins something.
+    [InlineData("btn_Close", 11, 0)]
+    public void The_short_race_pays_once_whichever_way_the_player_leaves(string button, int place, int coins)
+    {
+        Events.IsOpenLightning = LightningType.endnotopenbox;
+        var window = Open<ThunderRewardUI>();
+        Answer(ActivitySystem.Lightning, place);
+        Engine.StepFor(3);
+        Assert.Equal(coins > 0, IsSeen(window, "btn_Claim"));
+        Click(window.Get(button)!);
+        Click(window.Get(button)!);
+        Engine.StepFor(2);
+        Assert.Equal((coins, LightningType.notjoin), (Player.Coin, Events.IsOpenLightning));
+
+        Open<ThunderRewardUI>();
+        Answer(ActivitySystem.Lightning, place);
+        Module.Close<ThunderRewardUI>();
+        Engine.StepFor(1);
+        Assert.Equal(coins, Player.Coin);
+    }
+
+    [Fact]
+    public void A_prize_waits_until_the_server_has_told_the_place()
+    {
+        Events.IsOpenLightning = LightningType.endnotopenbox;
+        Click(Open<ThunderRewardUI>().Get("btn_Close")!);
+        Engine.StepFor(1);
+        Assert.Equal((0, LightningType.endnotopenbox), (Player.Coin, Events.IsOpenLightning));
+    }
+
+    [Theory]
+    [InlineData("btn_Close", 1, 0, StarOpenType.last)]
+    [InlineData("btn_Claim", 1, 150, StarOpenType.hide)]
+    // Nothing to come back for.
+    [InlineData("btn_Close", 12, 0, StarOpenType.hide)]
+    public void The_prize_of_the_star_race_waits_to_be_claimed(string button, int place, int coins, StarOpenType after)
+    {
+        Events.StarOpenState = StarOpenType.last;
+        var window = Open<SparkleRewardUI>();
+        Answer(ActivitySystem.StarLevel, place);
+        Engine.StepFor(3);
+        Click(window.Get(button)!);
+        Click(window.Get(button)!);
+        Engine.StepFor(2);
+        Assert.Equal((coins, after), (Player.Coin, Events.StarOpenState));
+    }
+
+    [Fact]
+    public void Joining_leads_to_the_standing_before_anything_else()
+    {
+        UIQueueManager.Instance.Show<SparkleUI>();
+        UIQueueManager.Instance.Show<ThunderRewardUI>();
+        Engine.StepFor(1);
+        var window = Module.GetUI<SparkleUI>()!;
+        Assert.Equal("4-10", window.Get<Label>("Places_2")!.Text);
+        Click(window.Get("btn_play")!);
+        Click(window.Get("btn_play")!);
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<SparkleStartUI>());
+        Assert.Equal("Ann", Player.Solename);
+    }
+
+    [Fact]
+    public void A_race_that_ends_before_the_eyes_of_the_player_shows_its_result()
+    {
+        Events.IsOpenLightning = LightningType.normal;
+        Open<ThunderStartUI>();
+        Events.IsOpenLightning = LightningType.endnotopenbox;
+        Engine.StepFor(2);
+        Assert.Null(Module.GetUI<ThunderStartUI>());
+        Assert.NotNull(Module.GetUI<ThunderRewardUI>());
+    }
+}

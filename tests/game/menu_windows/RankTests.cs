@@ -1,0 +1,154 @@
+using Varnlake.Content;
+using Varnlake.Desktop;
+using Varnlake.Tests.Level;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.MenuWindows;
+
+/// <summary>Who is before the player, and how he gets there.</summary>
+public sealed class RankTests : WindowTest
+{
+    const long Day = 24 * 3600 * 1000;
+
+    int wentOn;
+
+    public RankTests()
+    {
+        Begin(View<RankView>(), View<RankRewardView>(), View<RankSuccessView>(), View<CurrencyRewardView>(),
+            Atlas("success"), Atlas("clear"), Atlas("useitem"));
+        ReadTables();
+        Time.UtcNow = new DateTime(2030, 7, 3, 10, 0, 0, DateTimeKind.Utc);
+        SampleGame.LoadPlayer();
+        Player.Level = 20;
+        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
+        (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
+    }
+
+    static OrderMode Ranking => GamControl.I.sortModel;
+    static GameMode Player => GamControl.I.gameModel;
+
+    static string Text(BaseUI window, string part) => window.Get<Label>(part)!.Text;
+
+    static string Season(long end, int place, int code = 0, params int[] scores) => JsonText.Write(new GetRankQueryResponseData
+    {
+        code = code,
+        data =
+        {
+            endTime = end,
+            PlayerNo = place,
+            playerScore = 12,
+            list = [.. scores.Select((score, i) => new GetRankQueryResponseData.Entry { name = $"P{i}", score = score, no = i + 1 })],
+        },
+    });
+
+    /// <summary>Of the row with that place, if it is in view.</summary>
+    static string Row(RankUI window, int place)
+    {
+        var row = window.Get("dynamicList")!.Get<DynamicList>()!.GetItem(place - 1);
+        return row == null ? "" : string.Join(' ', ((string[])["no_txt", "PlayerName", "RankTypeTxt", "Score"]).Select(part => row.baseItem!.Get<Label>(part)!.Text));
+    }
+
+    [Fact]
+    public void Without_a_server_there_are_rivals_all_the_same_and_places_gained_are_seen()
+    {
+        var window = Open<RankUI>();
+        var place = Ranking.LocalPerson.rank;
+        Assert.Equal((place.ToString(), false, true), (Text(window, "Rank"), IsSeen(window, "GainedTag"), IsSeen(window, "notserver_txt")));
+        Assert.StartsWith($"{place} {Ranking.LocalPerson.name}", Row(window, place));
+        Module.Close<RankUI>();
+        Engine.StepFor(1);
+
+        Ranking.AddLocalRank();
+        window = Module.Show<RankUI>()!;
+        Engine.StepFor(.3);
+        Assert.InRange(int.Parse(Text(window, "Rank")), Ranking.LocalPerson.rank + 1, place);
+        Engine.StepFor(2);
+        Assert.Equal(($"{Ranking.LocalPerson.rank}", $"+{Ranking.addCount}"), (Text(window, "Rank"), Text(window, "Gained")));
+        Assert.StartsWith($"{Ranking.LocalPerson.rank} ", Row(window, Ranking.LocalPerson.rank));
+    }
+
+    [Theory]
+    [InlineData(200, "200")]
+    [InlineData(250, "+200")]
+    [InlineData(0, "+200")]
+    public void The_season_takes_the_place_of_the_week_as_soon_as_it_is_known(int place, string shown)
+    {
+        var window = Open<RankUI>();
+        RankControl.I.RankQuerySend("""{"code":5,"data":{"list":[{"name":"X"}]}}""");
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + 2 * Day, place));
+        Assert.True(IsSeen(window, "notserver_txt"));
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + 2 * Day + 5000, place, 0, 90, 80, 70, 60));
+        Engine.StepFor(.1);
+        Assert.Equal((shown, "12", "Level"), (Text(window, "Rank"), Text(window, "Score_Txt"), Text(window, "rankType_txt")));
+        Assert.Equal("4 P3 Level 60", Row(window, 4));
+        Assert.Equal((false, true), (window.Get("NotServer")!.Active, IsSeen(window, "Toggle_Star")));
+    }
+
+    [Fact]
+    public void The_server_that_comes_along_ranks_levels_and_stars()
+    {
+        ActivityServer.Open(Engine, Desktop);
+        ActControl.I.OnInit();
+        (Player.LevelSeasontotal, Player.StarSeasonTotal) = (1000, 7);
+        var window = Open<RankUI>();
+        while (Text(window, "Rank") != "1") Engine.Step();
+        Assert.Equal("1000", Text(window, "Score_Txt"));
+        Click(window.Get("Toggle_Star")!);
+        while (Text(window, "Score_Txt") != "7") Engine.Step();
+        Assert.Equal("Star", Text(window, "rankType_txt"));
+    }
+
+    [Fact]
+    public void A_season_that_is_over_takes_its_totals_along_once()
+    {
+        ActControl.I.OnServerTime(new DateTimeOffset(Time.UtcNow).ToUnixTimeMilliseconds());
+        (Player.LevelSeasontotal, Player.StarSeasonTotal) = (30, 900);
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 5));
+        RankControl.I.RankQuerySend("""{"code":5}""");
+        Assert.False(RankControl.I.IsRankSeasonEnd());
+        Time.UtcNow += TimeSpan.FromDays(1);
+        Assert.True(RankControl.I.IsRankSeasonEnd());
+        Assert.Equal((0, 0), (Player.LevelSeasontotal, Player.StarSeasonTotal));
+        // Until the next season is known, what is won counts.
+        Player.AddStar(40);
+        Assert.True(RankControl.I.IsRankSeasonEnd());
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 5));
+        Assert.Equal((40, false), (Player.StarSeasonTotal, RankControl.I.IsRankSeasonEnd()));
+    }
+
+    [Fact]
+    public void The_prize_of_the_week_is_shown_and_the_next_week_begins()
+    {
+        Ranking.GetTime();
+        Ranking.LocalPerson.rank = 8;
+        Time.UtcNow += TimeSpan.FromDays(8);
+        Ranking.CheckRankReward();
+        Engine.StepFor(1);
+        var (window, coins) = (Module.GetUI<RankRewardUI>()!, Player.Coin);
+        Assert.Equal(200, coins);
+        for (var i = 0; i < 3; i++) Click(window.Get("BtnGet")!);
+        Engine.StepFor(2);
+        Assert.Equal((null, coins), (Module.GetUI<RankRewardUI>(), Player.Coin));
+        Assert.InRange(Ranking.LocalPerson.rank, 961, 980);
+    }
+
+    [Theory]
+    [InlineData(false, 970)]
+    [InlineData(true, 970)]
+    [InlineData(true, 1)]
+    public void A_win_brings_places_and_a_video_some_more(bool watches, int from)
+    {
+        Ranking.LocalPerson.rank = from;
+        var window = Module.Show<RankSuccessUI>()!;
+        window.CloseAction += () => wentOn++;
+        Engine.StepFor(6);
+        var (first, stars) = (Ranking.LocalPerson.rank, Player.Star);
+        Assert.InRange(from - first, from == 1 ? 0 : 20, 40);
+        Click(window.Get(watches ? "BtnAD" : "BtnGet")!);
+        Engine.StepFor(8);
+        Assert.Equal((1, null), (wentOn, Module.GetUI<RankSuccessUI>()));
+        Assert.True(Player.Star > stars);
+        Assert.InRange(first - Ranking.LocalPerson.rank, watches && from > 1 ? 20 : 0, watches ? 40 : 0);
+    }
+}

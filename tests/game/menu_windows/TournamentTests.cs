@@ -1,0 +1,101 @@
+using Varnlake.Content;
+using Varnlake.Tests.Level;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.MenuWindows;
+
+/// <summary>The page of the tournament: what an entry costs, and prizes that are paid once.</summary>
+public sealed class TournamentTests : WindowTest
+{
+    int begun;
+
+    public TournamentTests()
+    {
+        Begin(View<TurnamentView>(), View<TurnamentLoadView>(), View<MainView>(), View<BotTagView>(), View<CurrencyRewardView>(), View<StoreView>(),
+            View<ItemTipView>(), Atlas("turnament"), Atlas("success"), Atlas("home"), Atlas("useitem"), Atlas("starconvert"));
+        ReadTables();
+        SampleGame.LoadPlayer();
+        DataManagerPool.Instance.AddModel(new DailySignMode());
+        new Node("tools").Add<MyCustomTool>();
+        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
+        MsgDispatcher.AddEventListener(GameEvent.MainMenuStart, _ => begun++);
+        (Player.Level, Player.Coin) = (40, 0);
+    }
+
+    static GamControl Game => GamControl.I;
+    static GameMode Player => Game.gameModel;
+
+    void Press(string button, int times = 2)
+    {
+        var page = Open<TurnamentUI>();
+        for (var i = 0; i < times; i++) Click(page.Get(button)!);
+        Engine.StepFor(1);
+    }
+
+    [Theory]
+    [InlineData(false, 1, 0, "BtnBuy", true, 1, 0)]
+    [InlineData(true, 1, 500, "BtnOpen", true, 0, 500)]
+    [InlineData(true, 0, 200, "BtnBuy", true, 0, 0)]
+    [InlineData(true, 0, 199, "BtnBuy", false, 0, 199)]
+    public void The_first_entry_is_free_then_keys_go_before_coins(
+        bool knowsIt, int keys, int coins, string button, bool enters, int keysLeft, int coinsLeft)
+    {
+        (Player.HasEnterChampion, Player.Ckey, Player.Coin) = (knowsIt, keys, coins);
+        Press(button);
+        Assert.Equal((enters ? 1 : 0, keysLeft, coinsLeft), (begun, Player.Ckey, Player.Coin));
+        Assert.Equal((enters, enters ? 0 : -1), (Player.IsChampion, Player.ChampionAddLevel));
+        Assert.Equal(1, Player.ChampionLevel % 5);
+        // It was saved with the payment.
+        if (!enters) return;
+        var saved = new GameMode();
+        saved.OnInit();
+        Assert.Equal((0, keysLeft, coinsLeft), (saved.ChampionAddLevel, saved.Ckey, saved.Coin));
+    }
+
+    [Theory]
+    [InlineData(1, 301, 1)]
+    [InlineData(2, 302, 2)]
+    [InlineData(3, 303, -1)]
+    public void A_prize_is_paid_once_and_the_last_one_ends_the_tournament(int won, int prize, int left)
+    {
+        var coins = Game.activityModel.GetRewardConfig(prize)!.ActivityReward[0].datas[1];
+        (Player.HasEnterChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (true, won, won);
+        Press("BtnClaim", times: 3);
+        Assert.Equal((coins, left, -1), (Player.Coin, Player.ChampionAddLevel, Player.ChampionRewardLevel));
+        Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
+        Engine.StepFor(2);
+        var page = Module.GetUI<TurnamentUI>()!;
+        Assert.Equal((coins, left > 0), (Player.Coin, IsSeen(page, "BtnNext")));
+    }
+
+    [Fact]
+    public void The_bar_follows_the_page_and_another_page_takes_its_place()
+    {
+        Player.HasEnterChampion = true;
+        var menu = Open<MainUI>();
+        Open<TurnamentUI>();
+        Assert.Equal(TagType.Champion, Player.TagType);
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
+        Engine.StepFor(1);
+        Assert.Equal((null, menu), (Module.GetUI<TurnamentUI>(), Module.GetUI<MainUI>()));
+        // On the way home from a level the page comes first.
+        Module.CloseAllNow();
+        Open<TurnamentUI>();
+        Open<MainUI>();
+        Assert.Equal(TagType.Champion, Player.TagType);
+        Assert.NotNull(Module.GetUI<TurnamentUI>());
+    }
+
+    [Fact]
+    public void The_hand_points_at_the_tab_where_it_stays()
+    {
+        Player.Level = Player.DicLevelChampion.Count > 0 ? ConfigMgr.Instance.setConfig.ChampionLevel : 0;
+        Open<MainUI>();
+        Engine.StepFor(3);
+        Click(Module.GetUI<ItemTipUI>()!.Get("Btn")!);
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<TurnamentUI>());
+        Assert.Null(Module.GetUI<ItemTipUI>());
+    }
+}

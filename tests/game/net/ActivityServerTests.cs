@@ -1,0 +1,197 @@
+using System.Text;
+using Varnlake.Desktop;
+using Varnlake.Tests.Core;
+using Varnlake.Tests.Level;
+
+namespace Varnlake.Tests.Net;
+
+/// <summary>Races from the first press to the prize, against the server that the program brings along.</summary>
+public sealed class ActivityServerTests : SavedGameTest
+{
+    const int StarsOfALevel = 35;
+
+    public ActivityServerTests()
+    {
+        // A Monday for the long race; the short one is always open here.
+        Time.UtcNow = new DateTime(2030, 7, 1, 10, 0, 0, DateTimeKind.Utc);
+        Load();
+        Player.Star = 500;
+    }
+
+    static ActControl Server => ActControl.I;
+    static ActMode Events => GamControl.I.activityModel;
+    static GameMode Player => GamControl.I.gameModel;
+
+    void Load()
+    {
+        var tables = ConfigMgr.Instance;
+        foreach (var (system, days, size, minutes) in ((int, int[], int, int)[])[(1, [1, 4], 50, 5760), (2, [1, 7], 50, 60), (3, [1, 7], 5, 1440)])
+        {
+            tables.dicActData.Add(system, new ActDataConfig { Id = system, OpenWeekTime = days, clearDataDelayDay = 3 });
+            tables.dicActSystem.Add(system, new ActSystemConfig { Id = system, CompetitionRoomSize = size, CompetitionDuration = minutes });
+        }
+        for (var id = 1; id <= 1200; id++) tables.dicPersonName.Add(id, new PersonNameConfig { Id = id, Name = $"Player {id}", Area = id % 30 });
+        SampleGame.Begin(level: null);
+        ActivityServer.Open(Engine, Desktop);
+        Server.OnInit();
+        Answer();
+    }
+
+    /// <summary>The program ends, without any time to save, and begins again later.</summary>
+    void Restart(TimeSpan away)
+    {
+        Start();
+        Time.UtcNow += away;
+        Load();
+    }
+
+    void Answer()
+    {
+        while (WebRequestManager.Instance.Count > 0) Engine.Step();
+    }
+
+    void Ask(Action question)
+    {
+        question();
+        Answer();
+    }
+
+    string Ask(UserNetProtocolType protocol, IRequesData question)
+    {
+        var address = ServerConst.GetServersRootURL() + ServerConst.GetUserNetProtocolURL((int)protocol);
+        var request = WebRequest.Post(address, Encoding.UTF8.GetBytes(JsonText.Write<object>(question))).Send();
+        while (!request.IsDone) Engine.Step();
+        return Encoding.UTF8.GetString(request.Body);
+    }
+
+    /// <summary>Wins so many levels, evenly over the time.</summary>
+    void Play(int levels, TimeSpan time)
+    {
+        for (var i = 0; i < levels; i++)
+        {
+            Time.Advance(time.TotalSeconds / (levels + 1));
+            Player.Star += StarsOfALevel;
+            Ask(Server.SendStarsToRaces);
+        }
+        Time.Advance(time.TotalSeconds / (levels + 1));
+    }
+
+    static GetRankinglRequestData Standing(ActivitySystem race) =>
+        race == ActivitySystem.StarLevel ? Events.Rankdata : Server.LightningRankData!;
+
+    [Fact]
+    public void The_time_is_known_from_the_start_and_only_where_there_is_a_server()
+    {
+        Assert.True(TimeData.connect);
+        Assert.Equal(Time.UtcNow, DateTime.UnixEpoch.AddMilliseconds(Server.serverTime), TimeSpan.FromSeconds(.1));
+        Desktop.Answer("getGameBizDomainStatic", "");
+        Start();
+        SampleGame.Begin();
+        Server.OnInit();
+        Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));
+        Assert.Equal((false, StarOpenType.notjoin), (TimeData.connect, Events.StarOpenState));
+    }
+
+    [Theory]
+    // Nobody wins by joining; a level or two move one up; playing on wins.
+    [InlineData(ActivitySystem.Lightning, 1, 0, 50, 50)]
+    [InlineData(ActivitySystem.Lightning, 1, 3, 10, 32)]
+    [InlineData(ActivitySystem.Lightning, 1, 8, 2, 12)]
+    [InlineData(ActivitySystem.Lightning, 1, 16, 1, 1)]
+    [InlineData(ActivitySystem.StarLevel, 86, 0, 50, 50)]
+    [InlineData(ActivitySystem.StarLevel, 86, 15, 5, 25)]
+    [InlineData(ActivitySystem.StarLevel, 86, 60, 1, 1)]
+    public void Who_plays_on_can_win(ActivitySystem race, int hours, int levels, int best, int worst)
+    {
+        Time.UtcNow += TimeSpan.FromMinutes(levels);
+        Ask(() => Server.ToServer_SendTimeRequestData(race));
+        Ask(() => Server.ToServer_SendRanklRequestData(race, false));
+        Assert.Equal((50, 50), (Standing(race).data.no, Standing(race).data.list.Count));
+        Assert.All(Standing(race).data.list, entry => Assert.Equal(0, entry.score));
+        Play(levels, TimeSpan.FromHours(hours));
+        Ask(() => Server.ToServer_SendRanklRequestData(race, false));
+        Assert.InRange(Standing(race).data.no, best, worst);
+        Assert.Equal(levels * StarsOfALevel, Standing(race).data.score);
+    }
+
+    [Fact]
+    public void A_race_goes_on_while_the_game_is_closed_and_ends_in_one_prize()
+    {
+        Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));
+        Play(10, TimeSpan.FromHours(1));
+        Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, false));
+        var (before, leader) = (Events.Rankdata.data.no, Events.Rankdata.data.list[0].score);
+        DataManagerPool.Instance.SaveData();
+
+        Restart(TimeSpan.FromHours(60));
+        Assert.Equal((true, StarOpenType.normal), (Server.isOpenStarLevel(), Events.StarOpenState));
+        // A second try to join changes nothing.
+        Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));
+        Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, false));
+        Assert.Equal((500, 350), (Events.ActivStarCount, Events.Rankdata.data.score));
+        Assert.True(Events.Rankdata.data.no > before && Events.Rankdata.data.list[0].score > leader);
+
+        // Friday: stars won now come too late, and the standing stays as it is.
+        Restart(TimeSpan.FromHours(30));
+        Assert.Equal((true, StarOpenType.last), (Server.isOpenStarLevel(), Events.StarOpenState));
+        Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, true));
+        var place = Events.Rankdata.data.no;
+        Player.Star += 5000;
+        Ask(() => Server.ToServer_SendStarCountData(ActivitySystem.StarLevel));
+        Time.UtcNow += TimeSpan.FromHours(9);
+        Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, true));
+        Assert.Equal(place, Events.Rankdata.data.no);
+
+        // The prize is taken. From Monday on there is another race.
+        Events.StarOpenState = StarOpenType.hide;
+        Restart(TimeSpan.FromHours(1));
+        Assert.False(Server.isOpenStarLevel());
+        Restart(TimeSpan.FromDays(3));
+        Assert.Equal((true, StarOpenType.notjoin), (Server.isOpenStarLevel(), Events.StarOpenState));
+        Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));
+        Assert.Equal((StarOpenType.normal, Player.Star), (Events.StarOpenState, Events.ActivStarCount));
+    }
+
+    [Theory]
+    // Ten levels in a go, a long break, nothing at all.
+    [InlineData(10, 1, 10, 0, 0)]
+    [InlineData(6, 20, 6, 1, 3)]
+    [InlineData(0, 20, 0, 4, 4)]
+    public void A_barrier_race_is_won_in_one_go_and_lost_by_a_break(int levels, int hours, int own, int best, int worst)
+    {
+        Events.UpdateDataCallBack("""{"isBarrierRacing":true}""");
+        Ask(() => Server.barrierStartRequest(ActivitySystem.Barrier));
+        Assert.Equal((5, 5), (Events.BarrierPlayerList.Count, Events.BarrierPlayerList.Select(racer => racer.name).Distinct().Count()));
+        for (var i = 0; i < levels; i++)
+        {
+            Time.Advance(180);
+            Events.BarrierPlayerList.Single(racer => racer.isPlayer).currentLevel++;
+            Ask(() => Server.barrierScoreRequest(ActivitySystem.Barrier));
+        }
+        DataManagerPool.Instance.SaveData();
+        Restart(TimeSpan.FromHours(hours));
+        Ask(() => Server.barrierInfoRequest(ActivitySystem.Barrier));
+        Assert.True(Events.CheckBarrierEnd());
+        var player = Events.BarrierPlayerList.Single(racer => racer.isPlayer);
+        Assert.Equal(own, player.currentLevel);
+        Assert.InRange(player.rank, best, worst);
+        Assert.Single(Events.BarrierPlayerList, racer => racer.currentLevel >= 10);
+    }
+
+    [Fact]
+    public void In_the_seasons_ranking_one_climbs_by_playing()
+    {
+        var places = new List<int>();
+        foreach (var levels in (int[])[0, 8, 30, 500])
+        {
+            Ask(UserNetProtocolType.UpdateInfo, new SendPlayerUpdateInfo { uid = "me", userName = "Me", levelSeasonTotal = levels });
+            var ranking = JsonText.ReadObject<GetRankQueryResponseData>(
+                Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me", id = (int)RankType.LevelRank, count = 200 }))!;
+            places.Add(ranking.data.PlayerNo);
+            Assert.Equal((200, levels), (ranking.data.list.Count, ranking.data.playerScore));
+            Assert.Equal(ranking.data.list.OrderByDescending(entry => entry.score), ranking.data.list);
+        }
+        Assert.Equal((1001, 1), (places[0], places[^1]));
+        Assert.Equal(places.OrderDescending(), places);
+    }
+}
