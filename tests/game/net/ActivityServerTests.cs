@@ -209,4 +209,17 @@ public sealed class ActivityServerTests : SavedGameTest
         Assert.Equal((1001, 1), (places[0], places[^1]));
         Assert.Equal(places.OrderDescending(), places);
     }
+
+    [Fact]
+    public void A_season_that_began_under_a_wrong_clock_is_not_waited_for()
+    {
+        foreach (var years in (int[])[5, -5])
+        {
+            Time.UtcNow = Time.UtcNow.AddYears(years);
+            var ranking = JsonText.ReadObject<GetRankQueryResponseData>(
+                Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me", id = (int)RankType.LevelRank, count = 200 }))!;
+            var ends = DateTime.UnixEpoch.AddMilliseconds(ranking.data.endTime);
+            Assert.InRange((ends - Time.UtcNow).TotalDays, 0, 14);
+        }
+    }
 }
