@@ -17,7 +17,7 @@ partial class ActControl
         if (ReadJoining(reply) is not { } joined) return;
         var isNew = joined.code == IResponseData.Success;
         // The answer to an earlier attempt may have been lost.
-        if (isNew || Events.StarEndTime <= serverTime)
+        if (isNew || Events.StarOpenState != StarOpenType.normal)
         {
             (Events.ActivStarCount, Events.StarEndTime) = (Player.Star, joined.data.competitionEndTime);
             (Events.StarAEndTime, Events.Rankdata) = (EndOfDays(ActivitySystem.StarLevel), new());
@@ -31,7 +31,7 @@ partial class ActControl
     {
         if (ReadJoining(reply) is not { } joined) return;
         var isNew = joined.code == IResponseData.Success;
-        if (isNew || Events.LightEndTime <= serverTime)
+        if (isNew || Events.IsOpenLightning != LightningType.normal)
         {
             (Events.ActivLightCount, Events.LightEndTime) = (Player.Star, joined.data.competitionEndTime);
             (Events.LightAEndTime, Events.Light_No) = (EndOfDays(ActivitySystem.Lightning), 0);
@@ -59,6 +59,13 @@ partial class ActControl
 
     /// <summary>The midnight after the last day of an event. One that has just closed is over.</summary>
     long EndOfDays(ActivitySystem system) => Midnight(GetActivityOpenDay(system));
+
+    /// <summary>The clock by which the player has joined was ahead.</summary>
+    void EndRacesEarlier()
+    {
+        Events.StarAEndTime = Math.Min(Events.StarAEndTime, EndOfDays(ActivitySystem.StarLevel));
+        Events.LightAEndTime = Math.Min(Events.LightAEndTime, EndOfDays(ActivitySystem.Lightning));
+    }
 
     static long Midnight(int days) =>
         new DateTimeOffset(Engine.Current.Clock.ToUtc(TimeData.GetNowDateTime().Date.AddDays(days))).ToUnixTimeMilliseconds();
