@@ -5,9 +5,6 @@ namespace Varnlake.Tests.Journeys;
 // What the player does about duels.
 partial class Journey
 {
-    /// <summary>Enters the first one, which is free. Others only look at its page: its coins are not part of the plan.</summary>
-    public bool PlaysTournaments { get; init; }
-
     public void OpenTournament()
     {
         Pass(2 * Reading);

@@ -99,7 +99,7 @@ partial class Journey
         // The piggy bank and a life are worth a little show.
         if (name is "PigUI" or "BuyHpUI" && Find("BtnAD") is { } show) return show;
         if (name == "ItemTipUI" && IsStuck && Find("BtnClose") is { } giveUp) return giveUp;
-        if (name == "TurnamentUI" && !IsCurious && !PlaysTournaments) return FindTab("Tog_Main");
+        if (name == "TurnamentUI" && !IsCurious) return FindTab("Tog_Main");
         // Levels with few moves go on until the player has had enough.
         if (Player.IsStep && Find("BtnHome") is { } home) return home;
         // Pages of the menu are left by its bar.

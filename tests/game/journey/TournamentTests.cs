@@ -10,7 +10,7 @@ public sealed class TournamentTests
     public void A_tournament_is_played_to_its_end_with_a_break_and_a_crash()
     {
         Log.ToConsole = false;
-        using var journey = new Journey(seed: 1) { PlaysTournaments = true };
+        using var journey = new Journey(seed: 1) { IsCurious = true };
         (Player.Level, Player.Ckey) = (ConfigMgr.Instance.setConfig.ChampionLevel, 0);
         Game.GoBackHome();
 
