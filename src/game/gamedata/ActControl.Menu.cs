@@ -15,6 +15,8 @@ partial class ActControl
     {
         // The device's clock may have been put right, or the game has been open for days.
         ToServer_SendTime();
+        // Those of the last level, when the game was ended right after it.
+        SendStarsToRaces();
         AskForPlaces();
         if (!isFirstVisit) OfferResults();
         Events.TryShowBarrierBtn();

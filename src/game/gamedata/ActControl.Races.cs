@@ -80,6 +80,7 @@ partial class ActControl
     public void ToClient_SendRanklRequestData(string reply)
     {
         if (Read<GetRankinglRequestData>(reply) is not { } ranking) return;
+        if (Events.StarOpenState == StarOpenType.normal && IsOfRaceBefore(ranking, Events.StarEndTime)) return;
         if (ranking.data.competitionEndTime > 0) Events.StarEndTime = ranking.data.competitionEndTime;
         // The prize goes by the last standing, which an empty list must not wipe out.
         if (ranking.data.list.Count > 0) Events.Rankdata = ranking;
@@ -90,11 +91,16 @@ partial class ActControl
     public void ToClient_SendLRanklRequestData(string reply)
     {
         if (Read<GetRankinglRequestData>(reply) is not { } ranking) return;
+        if (Events.IsOpenLightning == LightningType.normal && IsOfRaceBefore(ranking, Events.LightEndTime)) return;
         if (ranking.data.competitionEndTime > 0) Events.LightEndTime = ranking.data.competitionEndTime;
         if (ranking.data.list.Count > 0) (LightningRankData, Events.Light_No) = (ranking, ranking.data.no);
         MsgDispatcher.SendMessage(GameEvent.INITRANK, ActivitySystem.Lightning, ranking);
         MsgDispatcher.SendMessage(GameEvent.LIGHTINIT, ranking.data.no);
     }
+
+    /// <summary>The answer took so long that the player is in the next race by now.</summary>
+    bool IsOfRaceBefore(GetRankinglRequestData ranking, long end) =>
+        end > serverTime && ranking.data.competitionEndTime is var told and > 0 && told <= serverTime;
 
     // ---- stars
 
