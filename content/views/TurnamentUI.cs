@@ -29,13 +29,19 @@ sealed class TurnamentView : WindowView<TurnamentUI>
         Text(hue, words, 68, 500).At(0, 26), icon.At(-52, -44), Text(hue, price, 46, 170).Align(TextAlign.Left).At(72, -44))
         .At(0, -530).Called(name);
 
-    static RectNode Battle(int number, Hue hue) => Row(Row, Tall,
-        Group(0, 0, Ground("chosen")).Stretch().Called($"Fill_{number}").Off(),
-        Picture(Live($"Right_{number}", $"right_{number}"), 104).AtLeft(20, 0), Text(hue, Live($"No_{number}", $"{number}"), 54, 70).AtLeft(37, 2),
-        Picture(Live($"LeftSlot_{number}", "land_1"), 140).AtLeft(144, 0),
-        Picture(Live($"BattleIcon_{number}", "battleIcon"), 120).AtLeft(294, 0),
-        Picture(Live($"RightSlot_{number}", "question"), 140).AtLeft(424, 0),
-        Picture("failslot_2", 76).AtLeft(512, -50).Called($"WinIcon_{number}").Off(),
-        Picture("item_2001", 120).AtRight(156, 0).Called($"CoinIcon_{number}"),
-        Text(Live($"CoinTxt_{number}", "x50"), 52, 140).AtRight(18, 0));
+    static RectNode Battle(int number, Hue hue)
+    {
+        return Row(Row, Tall,
+            Group(0, 0, Ground("chosen")).Stretch().Called($"Fill_{number}").Off(),
+            Picture(Live($"Right_{number}", $"right_{number}"), 104).AtLeft(20, 0), Text(hue, Live($"No_{number}", $"{number}"), 54, 70).AtLeft(37, 2),
+            Picture(Live($"LeftSlot_{number}", "land_1"), 140).AtLeft(144, 0),
+            Picture(Live($"BattleIcon_{number}", "battleIcon"), 120).AtLeft(294, 0),
+            Picture(Live($"RightSlot_{number}", "question"), 140).AtLeft(424, 0),
+            Picture("failslot_2", 76).AtLeft(512, -50).Called($"WinIcon_{number}").Off(),
+            Group(120, 120, Picture("item_2001", 120), More(0, -48), More(1, 48)).AtRight(156, 0).Called($"CoinIcon_{number}"),
+            Text(Live($"CoinTxt_{number}", "x50"), 52, 140).AtRight(18, 0));
+
+        // What comes with the coins.
+        RectNode More(int place, float x) => Picture(Live($"More_{number}_{place}", "item_3005"), 76).At(x, -46);
+    }
 }

@@ -187,10 +187,21 @@ public sealed class TurnamentBattle : PartGroup
     [Part("Right_*")] Image marker = null!;
     [Part("CoinIcon_*")] RectNode prize = null!;
     [Part("CoinTxt_*")] Label count = null!;
+    [Part("More_*_", 2)] Image[] more = null!;
     [Part("Fill_*")] Node fill = null!;
     [Part("WinIcon_*")] Node tick = null!;
 
-    public void ShowPrize(GiftRewardConfig? gift) => count.Text = gift?.ActivityReward is [var first, ..] ? "x" + first.datas[1] : "";
+    /// <summary>The first thing with its amount; others peep out beside it.</summary>
+    public void ShowPrize(GiftRewardConfig? gift)
+    {
+        var items = gift?.ActivityReward ?? [];
+        count.Text = items is [var first, ..] ? "x" + first.datas[1] : "";
+        for (var i = 0; i < more.Length; i++)
+        {
+            more[i].Node.Active = i + 1 < items.Count;
+            if (more[i].Node.Active) more[i].SetSprite("item_" + items[i + 1].datas[0], "useitem");
+        }
+    }
 
     /// <param name="number">Of this battle, from 1.</param>
     /// <param name="won">How many are won.</param>
