@@ -13,7 +13,7 @@ public sealed class MenuTests : WindowTest
     public MenuTests()
     {
         Begin(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
-            View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(),
+            View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(), View<ToastView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         ReadTables();
         SampleGame.LoadPlayer();
@@ -63,6 +63,8 @@ public sealed class MenuTests : WindowTest
         var shop = Module.GetUI<BuyHpUI>()!;
         told.Clear();
         for (var i = 0; i < 3; i++) Click(shop.Get("BtnBuy")!);
+        // Nobody is told that he lacks what he has just paid.
+        Assert.Null(Module.GetUI<ToastUI>());
         Engine.StepFor(2);
         Assert.Equal((0, 5), (Player.Coin, Game.activityModel.Hp));
         Assert.Equal(1, told.Count(message => message == "OnGameRestart"));
