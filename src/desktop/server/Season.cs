@@ -44,11 +44,11 @@ static class Season
         };
     }
 
-    /// <summary>The first one has just begun when the player comes. A clock that was set back doesn't count.</summary>
+    /// <summary>The first one has just begun when the player comes, which a clock that was ahead may have put into the future.</summary>
     static long NumberAt(Guest guest, long now)
     {
-        if (guest.seasons == 0) guest.seasons = now - now % Day - Day;
-        return Math.Max(0, (now - guest.seasons) / Length);
+        if (guest.seasons == 0 || guest.seasons > now) guest.seasons = now - now % Day - Day;
+        return (now - guest.seasons) / Length;
     }
 
     /// <summary>Each plays at his own time of the day, for two hours.</summary>
