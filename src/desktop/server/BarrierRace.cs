@@ -3,7 +3,7 @@ namespace Varnlake.Desktop;
 /// <summary>The race to ten levels, which ends with the first who has them. It can be won in one go, and lost by a long break.</summary>
 static class BarrierRace
 {
-    const int Levels = 10;
+    const int Levels = ActMode.RaceLevels;
 
     /// <summary>What the fastest needs; each of the others needs so many times as long as the one before.</summary>
     const double FastestHours = 3, Spread = 1.8;

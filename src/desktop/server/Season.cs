@@ -36,6 +36,7 @@ static class Season
         {
             data =
             {
+                id = asked.id,
                 endTime = start + Length,
                 PlayerNo = own.no,
                 playerScore = own.score,
@@ -44,7 +45,7 @@ static class Season
         };
     }
 
-    /// <summary>The first one has just begun when the player comes, which a clock that was ahead may have put into the future.</summary>
+    /// <summary>The first one has just begun when the player comes. One that has not come yet was begun by a wrong clock.</summary>
     static long NumberAt(Guest guest, long now)
     {
         if (guest.seasons == 0 || guest.seasons > now) guest.seasons = now - now % Day - Day;

@@ -1,30 +1,23 @@
 using Varnlake.Content;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>A room of twelve, of whom the first ten win something.</summary>
-public sealed class RaceWindowTests : WindowTest
+public sealed class RaceWindowTests : GameWindowTest
 {
     const int Room = 12, StarsOnJoining = 100;
 
     public RaceWindowTests()
     {
-        Begin(View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
+        BeginGame(View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
             Atlas("success"), Atlas("staract"), Atlas("clear"), Atlas("obstacle"), Atlas("useitem"));
-        ReadTables();
-        SampleGame.LoadPlayer();
         Game.IsInTheMainUI = true;
         Game.sortModel.LocalPerson.name = "Ann";
         (Player.Level, Player.Star, Player.Coin) = (48, StarsOnJoining + 20, 0);
         (Events.ActivStarCount, Events.ActivLightCount) = (StarsOnJoining, StarsOnJoining);
     }
-
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
-    static ActMode Events => Game.activityModel;
 
     /// <summary>The server answers: the player is there, the others around him.</summary>
     void Answer(ActivitySystem race, int place)

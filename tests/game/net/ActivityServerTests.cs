@@ -224,6 +224,19 @@ public sealed class ActivityServerTests : SavedGameTest
     }
 
     [Fact]
+    public void A_race_that_nobody_heard_of_is_not_lost_by_the_one_before()
+    {
+        Events.UpdateDataCallBack("""{"isBarrierRacing":true}""");
+        Ask(() => Server.barrierStartRequest(ActivitySystem.Barrier));
+        Restart(TimeSpan.FromHours(20));
+        // The server could not be reached when the player joined again.
+        Events.UpdateDataCallBack("""{"isBarrierRacing":true,"barrierPlayerList":[{"isPlayer":true,"currentLevel":2},{"robotGrade":2}]}""");
+        Ask(() => Server.barrierInfoRequest(ActivitySystem.Barrier));
+        var player = Events.BarrierPlayerList.Single(racer => racer.isPlayer);
+        Assert.Equal((5, false, 2), (Events.BarrierPlayerList.Count, Events.CheckBarrierEnd(), player.currentLevel));
+    }
+
+    [Fact]
     public void In_the_seasons_ranking_one_climbs_by_playing()
     {
         // The clock was ahead when he first looked.
@@ -243,5 +256,18 @@ public sealed class ActivityServerTests : SavedGameTest
         }
         Assert.Equal((1001, 1), (places[0], places[^1]));
         Assert.Equal(places.OrderDescending(), places);
+    }
+
+    [Fact]
+    public void A_season_that_began_under_a_wrong_clock_is_not_waited_for()
+    {
+        foreach (var years in (int[])[5, -5])
+        {
+            Time.UtcNow = Time.UtcNow.AddYears(years);
+            var ranking = JsonText.ReadObject<GetRankQueryResponseData>(
+                Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me", id = (int)RankType.LevelRank, count = 200 }))!;
+            var ends = DateTime.UnixEpoch.AddMilliseconds(ranking.data.endTime);
+            Assert.InRange((ends - Time.UtcNow).TotalDays, 0, 14);
+        }
     }
 }
