@@ -5,7 +5,10 @@ namespace Varnlake;
 /// <summary>The obstacle race: who is first to win ten levels. The server fills the room and tells how far the others are.</summary>
 partial class ActMode
 {
-    const int Opponents = 4, RaceLevels = 10;
+    const int Opponents = 4;
+
+    /// <summary>Whoever has won so many is through.</summary>
+    public const int RaceLevels = 10;
 
     public bool IsBarrierRaceOpen =>
         ActControl.I.IsBarrierTimeOpen() && Player.Level >= Player.BarrierLevel && Player.GetDesignMode();

@@ -1,25 +1,18 @@
 using Varnlake.Content;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>The obstacle race, from the way in to the prize.</summary>
-public sealed class CarRaceTests : WindowTest
+public sealed class ObstacleRaceTests : GameWindowTest
 {
-    public CarRaceTests()
+    public ObstacleRaceTests()
     {
-        Begin(View<ObstacleView>(), View<ObstacleRaceView>(), View<CurrencyRewardView>(), View<AheadView>(), View<Ahead2View>(), View<FlyTipView>(),
+        BeginGame(View<ObstacleView>(), View<ObstacleRaceView>(), View<CurrencyRewardView>(), View<AheadView>(), View<Ahead2View>(), View<FlyTipView>(),
             Atlas("useitem"), Atlas("obstacle"), Atlas("success"), Atlas("clear"), Atlas("ahead"));
-        ReadTables();
-        SampleGame.LoadPlayer();
-        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         Player.Level = 50;
     }
-
-    static GameMode Player => GamControl.I.gameModel;
-    static ActMode Events => GamControl.I.activityModel;
 
     ObstacleRaceUI Join()
     {
