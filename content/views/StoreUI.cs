@@ -12,7 +12,7 @@ sealed class StoreView : WindowView<StoreUI>
         Picture("load_back").At(0, 150).Called("Bg"), Dark().Called("Mask_Game"),
         Across(14, Picture(Live("BtnName", "land_1"), 96), IconButton(Hue.Lagoon, "ic_gear", 104).Called("BtnSet")).AtTopRight(26, 23),
         Window(Hue.Lagoon, "Ui.Shop", 940, 1180,
-            Counter("item_2001", Live("CoinTxt", "1240"), 290).AtTop(184, -190).Called("Coins"),
+            Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 290).AtTop(184, -190).Called("Coins"),
             Counter("item_2002", Live("StarTxt", "48"), 250).AtTop(184, 210),
             Down(26, Offer()).AtTop(290).Called("AllContent"), SoldOut().AtTop(290).Called("SoldOut").Off(),
             Button(Hue.Sky, "Ui.More", 360, 110).AtBottom(80).Called("BtnMore").Off(),
