@@ -38,10 +38,10 @@ sealed class TurnamentView : WindowView<TurnamentUI>
             Picture(Live($"BattleIcon_{number}", "battleIcon"), 120).AtLeft(294, 0),
             Picture(Live($"RightSlot_{number}", "question"), 140).AtLeft(424, 0),
             Picture("failslot_2", 76).AtLeft(512, -50).Called($"WinIcon_{number}").Off(),
-            Group(120, 120, Picture("item_2001", 120), More(0, -48), More(1, 48)).AtRight(156, 0).Called($"CoinIcon_{number}"),
-            Text(Live($"CoinTxt_{number}", "x50"), 52, 140).AtRight(18, 0));
+            Down(0, Group(290, 112, Picture("item_2001", 108).AtLeft(20, 0).Called($"CoinIcon_{number}"),
+                Text(Live($"CoinTxt_{number}", "x50"), 52, 140).AtRight(10, 0)), Across(20, More(0), More(1))).AtRight(12, 0));
 
-        // What comes with the coins.
-        RectNode More(int place, float x) => Picture(Live($"More_{number}_{place}", "item_3005"), 76).At(x, -46);
+        // What comes with the coins. Where there is nothing, the coins stand in the middle.
+        RectNode More(int place) => Picture(Live($"More_{number}_{place}", "item_3005"), 78);
     }
 }
