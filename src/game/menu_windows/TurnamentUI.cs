@@ -34,7 +34,7 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
     {
         MyReportManage.Instance.OpenChampionUI();
         TopBg.Active = false;
-        Sheet.ScaleFrom(.8f, .3).Ease(Ease.OutBack);
+        Sheet.SpringIn();
         BtnGroup.ScaleFrom(.6f, .36).Ease(Ease.OutBack);
         for (var i = 0; i < battles.Length; i++) battles[i].ShowPrize(PrizeOf(i));
         RefreshPage();
@@ -78,7 +78,7 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
         keyCount.Text = Player.Ckey.ToString();
         ShowTexts();
         ShowCoins();
-        LeftArea.SetSprite("land_" + Game.sortModel.LocalPerson.area, "success");
+        LeftArea.ShowFlag(Game.sortModel.LocalPerson.area);
         for (var i = 0; i < battles.Length; i++) battles[i].Show(i + 1, Won, HasPrize);
     }
 
@@ -199,7 +199,7 @@ public sealed class TurnamentBattle : PartGroup
         for (var i = 0; i < more.Length; i++)
         {
             more[i].Node.Active = i + 1 < items.Count;
-            if (more[i].Node.Active) more[i].SetSprite("item_" + items[i + 1].datas[0], "useitem");
+            if (more[i].Node.Active) more[i].ShowItem(items[i + 1].datas[0]);
         }
     }
 
@@ -212,8 +212,8 @@ public sealed class TurnamentBattle : PartGroup
         var areas = GamControl.I.gameModel.ChampionAreaList;
         icon.SetSprite(isReached ? "battleIcon" : "battleIcon_grey", Atlas);
         marker.SetSprite(isWon ? "right_grey" : $"right_{number}", Atlas);
-        player.SetSprite("land_" + GamControl.I.sortModel.LocalPerson.area, "success");
-        if (isWon) opponent.SetSprite("land_" + areas[number - 1], "success");
+        player.ShowFlag(GamControl.I.sortModel.LocalPerson.area);
+        if (isWon) opponent.ShowFlag(areas[number - 1]);
         else opponent.SetSprite("question", Atlas);
         fill.Active = tick.Active = isWon;
         Beat(prize, hasPrize && number == won);
