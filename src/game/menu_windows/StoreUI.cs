@@ -100,8 +100,7 @@ public sealed class StoreADCoinItem : BaseItem
             Player.GetADCoin();
             if (Player.ADCoinCount == 0) SetActive(false);
         });
-        RefreshState();
-        EverySecond(RefreshState, gameTime: false);
+        NowAndEverySecond(RefreshState, gameTime: false);
     }
 
     public void RefreshState()

@@ -51,7 +51,7 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(1);
         var shop = Module.GetUI<BuyHpUI>()!;
         told.Clear();
-        for (var i = 0; i < 3; i++) Click(shop.Get("BtnBuy")!);
+        ClickThrice(shop.Get("BtnBuy")!);
         Engine.StepFor(2);
         Assert.Equal((0, 5), (Player.Coin, Game.activityModel.Hp));
         Assert.Equal(1, told.Count(message => message == "OnGameRestart"));
