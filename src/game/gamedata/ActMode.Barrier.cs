@@ -56,10 +56,10 @@ partial class ActMode
         ActControl.I.barrierScoreRequest(ActivitySystem.Barrier);
     }
 
-    /// <summary>A level was won; those of the tournament don't count.</summary>
+    /// <summary>A level was won; those of the tournament don't count, nor do those after the end.</summary>
     public void AddBarrierLevel()
     {
-        if (IsBarrierRacing && IsBarrierRaceOpen && !Player.IsChampion)
+        if (IsBarrierRacing && IsBarrierRaceOpen && !Player.IsChampion && !CheckBarrierEnd())
         {
             foreach (var racer in BarrierPlayerList.Where(racer => racer.isPlayer)) racer.currentLevel++;
             RankRacers();

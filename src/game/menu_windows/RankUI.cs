@@ -62,7 +62,8 @@ public sealed class RankUI : BaseUI
 
     void ShowSeason(GetRankQueryResponseData.Data season)
     {
-        if (season.list.Count == 0) return;
+        // The player may have turned to the other ranking meanwhile.
+        if (season.list.Count == 0 || season.id != 0 && season.id != (int)rankType) return;
         rankData = season;
         var counted = Lang(rankType == RankType.StarRank ? "Star" : "Level");
         Fill(season.list.Select(entry => new DynamicRankItem.Data
@@ -130,7 +131,7 @@ public sealed class RankUI : BaseUI
     {
         if (places.datas.Count == 0) return;
         var left = rankData == null ? Ranking.GetTime().TotalSeconds : (rankData.endTime - TimeData.severTime) / 1000;
-        if (left <= 0 && rankData != null && lastAsked != rankData.endTime)
+        if (rankData != null && rankData.endTime <= TimeData.severTime && lastAsked != rankData.endTime)
         {
             // The next season has begun.
             lastAsked = rankData.endTime;

@@ -42,6 +42,24 @@ public sealed class ObstacleRaceTests : GameWindowTest
         Assert.Equal((true, 0), (Events.CheckBarrierEnd(), Events.BarrierPlayerList[0].rank));
     }
 
+    [Fact]
+    public void Nobody_overtakes_the_winner_after_the_end()
+    {
+        Join();
+        Fill(0, 9, 10, 4);
+        for (var level = 0; level < 3; level++) Events.AddBarrierLevel();
+        Assert.Equal((9, 1), (Events.BarrierPlayerList[0].currentLevel, Events.GetSortBarrierPlayerList()[0].rank));
+    }
+
+    [Theory]
+    [InlineData(3, "04d14h")]
+    [InlineData(7, "14:00:00")]
+    public void Days_are_not_taken_for_hours(int weekday, string left)
+    {
+        Time.UtcNow = new DateTime(2030, 7, weekday, 10, 0, 0, DateTimeKind.Utc);
+        Assert.Equal(left, ActControl.I.GetBarrierLeftTime());
+    }
+
     [Theory]
     [InlineData("Claim", 150, 2, 3, 9, 10, 0, 1)]
     [InlineData("Claim", 100, 0, 9, 10, 3, 0, 1)]

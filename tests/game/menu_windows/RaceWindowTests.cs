@@ -111,6 +111,25 @@ public sealed class RaceWindowTests : GameWindowTest
         Assert.Equal((0, LightningType.endnotopenbox), (Player.Coin, Events.IsOpenLightning));
     }
 
+    [Fact]
+    public void When_the_server_has_lost_the_race_the_last_place_counts()
+    {
+        const string Nobody = """{"code":0,"data":{"list":[]}}""";
+        (Events.StarOpenState, Events.IsOpenLightning, Events.Light_No) = (StarOpenType.last, LightningType.endnotopenbox, 2);
+        Answer(ActivitySystem.StarLevel, place: 1);
+        Open<SparkleRewardUI>();
+        ActControl.I.ToClient_SendRanklRequestData(Nobody);
+        Engine.StepFor(3);
+        Click(Module.GetUI<SparkleRewardUI>()!.Get("btn_Claim")!);
+        Engine.StepFor(2);
+        Open<ThunderRewardUI>();
+        ActControl.I.ToClient_SendLRanklRequestData(Nobody);
+        Engine.StepFor(3);
+        Click(Module.GetUI<ThunderRewardUI>()!.Get("btn_Close")!);
+        Engine.StepFor(2);
+        Assert.Equal((150 + 60, StarOpenType.notjoin, LightningType.notjoin), (Player.Coin, Events.StarOpenState, Events.IsOpenLightning));
+    }
+
     [Theory]
     [InlineData("btn_Close", 1, 0, StarOpenType.last)]
     [InlineData("btn_Claim", 1, 150, StarOpenType.hide)]

@@ -90,6 +90,21 @@ public sealed class RankTests : GameWindowTest
         Click(window.Get("Toggle_Star")!);
         while (Text(window, "Score_Txt") != "7") Engine.Step();
         Assert.Equal("Star", Text(window, "rankType_txt"));
+
+        // The season ends before the player's eyes. Its last second still belongs to it.
+        Time.UtcNow = Time.UtcNow.Date.AddDays(13).AddSeconds(-1.5);
+        for (var i = 0; i < 20 || WebRequestManager.Instance.Count > 0; i++) Engine.StepFor(.2);
+        Assert.EndsWith("Star 0", Row(window, 1));
+    }
+
+    [Fact]
+    public void An_answer_about_the_other_ranking_comes_too_late()
+    {
+        var window = Open<RankUI>();
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 4, 0, 90, 80, 70, 60));
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 2, 0, 900, 800).Replace("\"id\":0", "\"id\":2"));
+        Engine.StepFor(.1);
+        Assert.Equal(("4", "4 P3 Level 60"), (Text(window, "Rank"), Row(window, 4)));
     }
 
     [Fact]

@@ -83,6 +83,7 @@ public sealed class ShopTests : GameWindowTest
         MsgDispatcher.AddEventListener(GameEvent.OnChangeWall, args => worn = (int)args![0]);
         (Player.Coin, var dear) = (500, looks.ThemeList.First(theme => theme is { get: Theme.ForCoins, cost: 500 }));
         var store = Open<ClothStoreUI>();
+        Assert.Equal(looks.GetWallResByID(looks.GetThemeConfig(0).wall), worn);
         var cell = store.Get("NormalContent")!.Children.ToArray().First(c => c.Active && Part(c, "BtnBuy").Active);
         Click(Part(cell, "SkinBtn"));
         Assert.Equal((looks.GetWallResByID(looks.GetThemeConfig(dear.id).wall), 0), (worn, looks.ThemeID));
