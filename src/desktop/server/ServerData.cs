@@ -47,7 +47,7 @@ sealed class Room
 
     /// <summary>The player's.</summary>
     public int score;
-    public List<Rival> rivals = [];
+    public List<Opponent> rivals = [];
 
     public static Room Open(SendStartStarLvRequestData asked, Visit visit, long end, double strength) =>
         new() { start = visit.Now, end = end, strength = strength, name = asked.userName ?? "", country = asked.country };
@@ -64,13 +64,13 @@ sealed class Room
         var chance = new Random((int)(start / 1000));
         var people = visit.Tables.dicPersonName.Values.Where(person => person.Name != name).ToArray();
         chance.Shuffle(people);
-        rivals = [.. people.Take(size - 1).Select(person => new Rival { name = person.Name, country = person.Area })];
+        rivals = [.. people.Take(size - 1).Select(person => new Opponent { name = person.Name, country = person.Area })];
         return chance;
     }
 }
 
 /// <summary>Somebody made up, with every level he is going to win.</summary>
-sealed class Rival
+sealed class Opponent
 {
     public string name = "";
     public int country;

@@ -115,14 +115,14 @@ partial class ActMode
 
     // ---- its windows: the race, or the way into it
 
-    public void FreeShowBarrierUI() => OfferBarrier(Course.FreeShowUI<ObstacleRaceUI>, Course.FreeShowUI<ObstacleUI>);
-    public void LimitShowBarrierUI() => OfferBarrier(Course.LimitShowUI<ObstacleRaceUI>, Course.LimitShowUI<ObstacleUI>);
+    public void FreeShowBarrierUI() => OfferBarrier(Game.FreeShowUI<ObstacleRaceUI>, Game.FreeShowUI<ObstacleUI>);
+    public void LimitShowBarrierUI() => OfferBarrier(Game.LimitShowUI<ObstacleRaceUI>, Game.LimitShowUI<ObstacleUI>);
 
     /// <summary>Before all others that wait. Where the way into a level leads through here, it goes on in any case.</summary>
     public void DirectShowBarrierUI()
     {
         OfferBarrier(UIQueueManager.Instance.ShowDirect<ObstacleRaceUI>, UIQueueManager.Instance.ShowDirect<ObstacleUI>);
-        if (!IsBarrierRaceOpen && !Course.IsInTheMainUI) Course.ShowAheadUI_Queue();
+        if (!IsBarrierRaceOpen && !Game.IsInTheMainUI) Game.ShowAheadUI_Queue();
     }
 
     void OfferBarrier(Action<object[]> race, Action<object[]> entry)

@@ -43,7 +43,7 @@ partial class ActMode
     {
         onClose ??= static () => { };
         if (GetRewardConfig(id) is not { } gift
-            || Course.UIModule.Show<CurrencyRewardUI>(gift, type, onClose) == null) onClose();
+            || Game.UIModule.Show<CurrencyRewardUI>(gift, type, onClose) == null) onClose();
     }
 
     // ---- icons that fly to the counters
@@ -67,11 +67,11 @@ partial class ActMode
     {
         const int MostIcons = 3;
         var start = anchor.Position;
-        if (Player.propDic.TryGetValue(item, out var icon) && Course.TipUIRoot is { } above)
-            Course.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, null, isFirst,
-                FlightPath.Drop, 1, start, start with { Y = Course.CoinPos.Y });
+        if (Player.propDic.TryGetValue(item, out var icon) && Game.TipUIRoot is { } above)
+            Game.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, null, isFirst,
+                FlightPath.Drop, 1, start, start with { Y = Game.CoinPos.Y });
         // The amount is told once, by whoever hears this.
-        var inWindow = Course.UIRoot!.ToLocal(start);
+        var inWindow = Game.UIRoot!.ToLocal(start);
         MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y), "+" + count, CountType.Txt);
     }
 
@@ -161,5 +161,5 @@ partial class ActMode
         mode_level = number,
     });
 
-    static GamControl Course => GamControl.I;
+    static GamControl Game => GamControl.I;
 }

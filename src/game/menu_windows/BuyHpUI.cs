@@ -22,8 +22,7 @@ public sealed class BuyHpUI : PopupUI
     protected override void OnCreate()
     {
         Game.OnGamePause();
-        ShowLives();
-        EverySecond(ShowLives, gameTime: false);
+        NowAndEverySecond(ShowLives, gameTime: false);
         Listen(GameEvent.OnCoinChange, ShowCoins);
         Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
         ShowCoins();

@@ -27,12 +27,9 @@ public sealed class DailySignUI : BaseUI
         ShowLarge(large);
         OnClick(B_GetBtn, () => TakeLarge(large));
         OnClick(Close_Btn, Close);
-        ShowTime();
-        EverySecond(ShowTime, gameTime: false);
+        NowAndEverySecond(() => Time_Text.Text = TimeData.ToDayCountDown(), gameTime: false);
         AtEnd(Days.OnSave);
     }
-
-    void ShowTime() => Time_Text.Text = TimeData.ToDayCountDown();
 
     void ShowLarge(GiftRewardConfig? reward)
     {

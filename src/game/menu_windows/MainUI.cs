@@ -54,8 +54,7 @@ public sealed partial class MainUI : BaseUI
         Game.ChangeBgm(true);
         Game.InvokeMainAcion();
         Events.InitHp();
-        ShowTimes();
-        EverySecond(ShowTimes);
+        NowAndEverySecond(ShowTimes);
         EverySecond(ShowEvents, gameTime: false);
         // Whoever is new here sees the menu after his first level.
         if (Player.Level == 1) Start();

@@ -115,8 +115,7 @@ public sealed class StoreADCoinItem : BaseItem
             won(CoinIcon_2.Rect, before);
             if (Player.ADCoinCount == 0) SetActive(false);
         });
-        RefreshState();
-        EverySecond(RefreshState, gameTime: false);
+        NowAndEverySecond(RefreshState, gameTime: false);
     }
 
     public void RefreshState()

@@ -137,7 +137,7 @@ public sealed class DuelTests : GameWindowTest
         var wentOn = 0;
         end.CloseAction += () => wentOn++;
         Engine.StepFor(2);
-        for (var i = 0; i < 3; i++) Click(end.Get("BtnGet")!);
+        ClickThrice(end.Get("BtnGet")!);
         Engine.StepFor(1);
         Assert.Equal(1, wentOn);
     }

@@ -113,7 +113,7 @@ public sealed class EventTests : GameWindowTest
         var menu = Open<MainUI>();
         Engine.StepFor(3);
         var prize = Module.GetUI<CollectRewardUI>()!;
-        for (var i = 0; i < 3; i++) Click(prize.Get("BtnCollect")!);
+        ClickThrice(prize.Get("BtnCollect")!);
         Engine.StepFor(1);
         Assert.Equal((1, 1, coins + 20), (Events.CollectID, Events.CollectCount, Player.Coin));
         Assert.Equal("1/9", Text(menu, "CollectFillTxt"));

@@ -30,11 +30,6 @@ public sealed class ExchangeTests : GameWindowTest
     static Node Seen(BaseUI window, string part) =>
         window.Root.GetAllBelow<Button>().First(button => button.Node.Name == part && button.Node.IsSeen()).Node;
 
-    void ClickThrice(Node button)
-    {
-        for (var i = 0; i < 3; i++) Click(button);
-    }
-
     [Fact]
     public void Offers_are_paid_once_and_in_their_order()
     {

@@ -51,7 +51,7 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(1);
         var shop = Module.GetUI<BuyHpUI>()!;
         told.Clear();
-        for (var i = 0; i < 3; i++) Click(shop.Get("BtnBuy")!);
+        ClickThrice(shop.Get("BtnBuy")!);
         // Nobody is told that he lacks what he has just paid.
         Assert.Null(Module.GetUI<ToastUI>());
         Engine.StepFor(2);

@@ -18,16 +18,9 @@ public sealed class ObstacleRaceTests : GameWindowTest
     {
         UIQueueManager.Instance.Show<ObstacleUI>();
         Engine.StepFor(1);
-        ClickTwice(Module.GetUI<ObstacleUI>()!.Get("BtnStart")!);
+        ClickThrice(Module.GetUI<ObstacleUI>()!.Get("BtnStart")!);
         Engine.StepFor(1);
         return Module.GetUI<ObstacleRaceUI>()!;
-    }
-
-    /// <summary>The second time there may be nothing left to click.</summary>
-    void ClickTwice(Node button)
-    {
-        Click(button);
-        if (button.Exists()) Click(button);
     }
 
     static void Fill(int own, params int[] levels) => Events.BarrierPlayerList =
@@ -82,7 +75,7 @@ public sealed class ObstacleRaceTests : GameWindowTest
         Fill(own, levels);
         Engine.StepFor(2);
         Assert.Equal((word, false), (race.Get<Label>("GetText")!.Text, race.Get("BtnPlay")!.Active));
-        ClickTwice(race.Get("BtnGet")!);
+        ClickThrice(race.Get("BtnGet")!);
         Engine.StepFor(6);
         Assert.Equal((coins, false), (Player.Coin, Events.IsBarrierRacing));
         if (coins > 0) Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);

@@ -56,7 +56,7 @@ public sealed class RaceWindowTests : GameWindowTest
         Engine.StepFor(3);
         Assert.Equal(["1 P1", "2 Ann", "3 P3", "4 P4"], Names(window)[..4]);
         // The row below the list tells what is in its chest, too.
-        Click(window.Get("MyLevelData")!.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == "btn_award")!.Object!);
+        Click(Part(window.Get("MyLevelData")!, "btn_award"));
         Engine.StepFor(.5);
         Assert.True(IsSeen(window, "bubble"));
         // Told once more it is the same list, not a longer one.

@@ -135,7 +135,7 @@ public sealed class RankTests : GameWindowTest
         Engine.StepFor(1);
         var (window, coins) = (Module.GetUI<RankRewardUI>()!, Player.Coin);
         Assert.Equal(200, coins);
-        for (var i = 0; i < 3; i++) Click(window.Get("BtnGet")!);
+        ClickThrice(window.Get("BtnGet")!);
         Engine.StepFor(2);
         Assert.Equal((null, coins), (Module.GetUI<RankRewardUI>(), Player.Coin));
         Assert.InRange(Ranking.LocalPerson.rank, 961, 980);

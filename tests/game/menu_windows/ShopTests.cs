@@ -17,9 +17,6 @@ public sealed class ShopTests : GameWindowTest
 
     static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
 
-    /// <summary>Of a row or card.</summary>
-    static Node Part(Node item, string name) => item.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == name)!.Object!;
-
     static int Count(PropType prop) => Player.GetPropData(prop).count;
 
     [Fact]
@@ -63,9 +60,9 @@ public sealed class ShopTests : GameWindowTest
             var calendar = Open<DailySignUI>();
             var days = calendar.Get("Content")!.Children.ToArray().Where(cell => cell.Active).ToList();
             if (day <= 6)
-                for (var i = 0; i < 3; i++) Click(Part(days[day - 1], "Get_Btn"));
+                ClickThrice(Part(days[day - 1], "Get_Btn"));
             else if (day == 7)
-                for (var i = 0; i < 3; i++) Click(calendar.Get("B_GetBtn")!);
+                ClickThrice(calendar.Get("B_GetBtn")!);
             else Click(Part(days[0], "Get_Btn"));
             Assert.Equal(day == 7 ? 200 : 30, Player.Coin - before.Coin);
             // What comes tomorrow can't be had today.

@@ -21,4 +21,13 @@ public abstract class GameWindowTest : WindowTest
     }
 
     protected static string Text(BaseUI window, string part) => window.Get<Label>(part)!.Text;
+
+    /// <summary>Of a row or card.</summary>
+    protected static Node Part(Node item, string name) => item.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == name)!.Object!;
+
+    /// <summary>Somebody is in a hurry. After the first time the button may be gone.</summary>
+    protected void ClickThrice(Node button)
+    {
+        for (var i = 0; i < 3 && button.Exists(); i++) Click(button);
+    }
 }

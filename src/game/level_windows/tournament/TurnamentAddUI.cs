@@ -54,8 +54,7 @@ public sealed class TurnamentAddUI : BaseUI
             ShowScore();
         });
         Listen(GameEvent.Success, Close);
-        Tick();
-        EverySecond(Tick);
+        NowAndEverySecond(Tick);
         leftHalf.SlideIn(new Vector2(-leftHalf.Width, 0));
         rightHalf.SlideIn(new Vector2(rightHalf.Width, 0));
     }

@@ -24,11 +24,8 @@ public sealed class CollectUI : PopupUI
         MyReportManage.Instance.OpenCollectUI();
         LayTrack();
         ShowProgress();
-        ShowTime();
-        EverySecond(ShowTime);
+        NowAndEverySecond(() => TimeTxt.Text = ActControl.I.GetCollectLeftTime());
     }
-
-    void ShowTime() => TimeTxt.Text = ActControl.I.GetCollectLeftTime();
 
     void LayTrack()
     {
