@@ -69,7 +69,7 @@ public sealed partial class GamControl
     {
         ChangeBgm(false);
         MsgDispatcher.SendMessage(GameEvent.OnGameSuccess);
-        UIModule.CloseForName("BlackBgUI");
+        UIModule.Close<BlackBgUI>();
         ReportGameComplete();
         gameModel.CheckHardGrade();
         activityModel.AddBarrierLevel();

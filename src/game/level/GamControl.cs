@@ -150,12 +150,13 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         isBannerShown = true;
         if (HasADS) AdsManager.Instance?.ShowBanner(1, true);
         else AdsManager.Instance?.HideBanner();
+        if (!GamHelp.NoAds()) UIModule.Show<BotWhiteUI>();
     }
 
     public void HideBanner()
     {
         isBannerShown = false;
-        UIModule.CloseForName("BotWhiteUI");
+        UIModule.Close<BotWhiteUI>();
         AdsManager.Instance?.HideBanner();
     }
 

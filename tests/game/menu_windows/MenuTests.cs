@@ -13,7 +13,7 @@ public sealed class MenuTests : GameWindowTest
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
             View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(), View<ToastView>(),
-            Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
+            View<BotWhiteView>(), Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         foreach (var name in (string[])["OnGameRestart", "SetPrevious", "ShowGamePlay"])
             MsgDispatcher.AddEventListener(name, args => told.Add(args is [bool on] ? $"{name} {on}" : name));
     }
@@ -25,6 +25,14 @@ public sealed class MenuTests : GameWindowTest
         var menu = Open<MainUI>();
         var ahead = Enumerable.Range(3, 7).Select(i => menu.Get("LevelCountGroup")!.Find($"LevelSlot_{i}/LevelCount_3")!.Get<Label>()!.Text);
         Assert.Equal(["4", "5", "6", "7", "8", "9", "10", "11", "12"], [Text(menu, "LevelCount_1"), Text(menu, "LevelCount_2"), .. ahead]);
+    }
+
+    [Fact]
+    public void Where_no_adverts_are_shown_no_strip_is_left_for_them()
+    {
+        Module.Show<BotWhiteUI>();
+        Engine.StepFor(.5);
+        Assert.Null(Module.GetUI<BotWhiteUI>());
     }
 
     [Theory]
