@@ -12,6 +12,9 @@ static class OpeningTimes
 {
     const double Slow = 12;
 
+    /// <summary>At once: the queue would keep each waiting until the one before is closed.</summary>
+    static UIModule Windows => GameFrameEntry.GetModule<UIModule>();
+
     public static void Run(int width)
     {
         Log.ToConsole = false;
@@ -26,12 +29,12 @@ static class OpeningTimes
         APPInfo.InitializeApp();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
         Time(engine, renderer, "start", 4);
-        Time(engine, renderer, "settings", 1.5, () => GamControl.I.FreeShowUI<SetUI>());
-        Time(engine, renderer, "name", 1.5, () => GamControl.I.FreeShowUI<ChangeNameUI>());
-        Time(engine, renderer, "menu", 2, () => GameFrameEntry.GetModule<UIModule>().Show<MainUI>());
-        Time(engine, renderer, "shop", 1.5, () => GamControl.I.FreeShowUI<StoreUI>());
-        Time(engine, renderer, "skins", 1.5, () => GamControl.I.FreeShowUI<ClothStoreUI>());
-        Time(engine, renderer, "sign-in", 1.5, () => GamControl.I.FreeShowUI<DailySignUI>());
+        Time(engine, renderer, "settings", 1.5, () => Windows.Show<SetUI>());
+        Time(engine, renderer, "name", 1.5, () => Windows.Show<ChangeNameUI>());
+        Time(engine, renderer, "menu", 2, () => Windows.Show<MainUI>());
+        Time(engine, renderer, "shop", 1.5, () => Windows.Show<StoreUI>());
+        Time(engine, renderer, "skins", 1.5, () => Windows.Show<ClothStoreUI>());
+        Time(engine, renderer, "sign-in", 1.5, () => Windows.Show<DailySignUI>());
     }
 
     /// <summary>Of each slow frame: its length, and in brackets what all cores together spent on it.</summary>

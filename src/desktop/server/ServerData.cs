@@ -23,6 +23,14 @@ sealed class Guest
 
     /// <summary>In which they were won.</summary>
     public long season;
+
+    /// <summary>One that begins in the future was opened by a clock that was wrong: it begins now, and takes as long.</summary>
+    public Room? RaceOf(int system, long now)
+    {
+        var room = races.GetValueOrDefault(system);
+        if (room?.start > now) (room.start, room.end) = (now, now + room.end - room.start);
+        return room;
+    }
 }
 
 /// <summary>A race with everybody in it.</summary>
@@ -44,8 +52,7 @@ sealed class Room
     public static Room Open(SendStartStarLvRequestData asked, Visit visit, long end, double strength) =>
         new() { start = visit.Now, end = end, strength = strength, name = asked.userName ?? "", country = asked.country };
 
-    /// <summary>One that begins in the future is left over from a clock that was wrong.</summary>
-    public bool IsOn(long now) => start <= now && now < end;
+    public bool IsOn(long now) => now < end;
 
     /// <summary>Since the start. The race stands still at its end.</summary>
     public double SecondsAt(long now) => (Math.Min(now, end) - start) / 1000.0;

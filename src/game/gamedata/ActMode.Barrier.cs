@@ -5,7 +5,10 @@ namespace Varnlake;
 /// <summary>The obstacle race: who is first to win ten levels. The server fills the room and tells how far the others are.</summary>
 partial class ActMode
 {
-    const int Opponents = 4, RaceLevels = 10;
+    const int Opponents = 4;
+
+    /// <summary>Whoever has won so many is through.</summary>
+    public const int RaceLevels = 10;
 
     public bool IsBarrierRaceOpen =>
         ActControl.I.IsBarrierTimeOpen() && Player.Level >= Player.BarrierLevel && Player.GetDesignMode();
@@ -53,10 +56,10 @@ partial class ActMode
         ActControl.I.barrierScoreRequest(ActivitySystem.Barrier);
     }
 
-    /// <summary>A level was won; those of the tournament don't count.</summary>
+    /// <summary>A level was won; those of the tournament don't count, nor do those after the end.</summary>
     public void AddBarrierLevel()
     {
-        if (IsBarrierRacing && IsBarrierRaceOpen && !Player.IsChampion)
+        if (IsBarrierRacing && IsBarrierRaceOpen && !Player.IsChampion && !CheckBarrierEnd())
         {
             foreach (var racer in BarrierPlayerList.Where(racer => racer.isPlayer)) racer.currentLevel++;
             RankRacers();

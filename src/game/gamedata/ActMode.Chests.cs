@@ -136,5 +136,30 @@ partial class ActMode
     static void ReportChest(string name) => ReportManager.Instance.OnNewEvent(
         new activity_reward { game_name = "Varnlake", activity_name = name, activity_param1 = "reward" });
 
+    // ---- chests of events
+
+    /// <param name="chest">It holds one gift.</param>
+    /// <param name="anchor">Where its things fly off.</param>
+    /// <param name="activity">The event, as the makers of the game know it.</param>
+    /// <param name="number">Of the chest, from 0.</param>
+    void Open(UseItemConfig chest, RectNode anchor, string activity, int number)
+    {
+        var gift = GetRewardConfig(int.Parse(chest.propParams[0]));
+        AddReward(gift);
+        Player.OnSave();
+        OnSave();
+        RewardAni(gift?.ActivityReward ?? [], [anchor]);
+        ReportPrize(activity, number);
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+    }
+
+    static void ReportPrize(string activity, int number) => ReportManager.Instance.OnNewEvent(new item_get
+    {
+        game_name = "Varnlake",
+        activity_name = activity,
+        activity_param1 = "reward",
+        mode_level = number,
+    });
+
     static GamControl Course => GamControl.I;
 }

@@ -8,12 +8,6 @@ public sealed partial class ActMode : RecordMode<ActivityData>
 
     protected override string OldKey => "ActivityModel";
 
-    /// <summary>Gathered in this level. It counts once the level is won.</summary>
-    public int CollectCount_Level { get; set; }
-
-    public int CollectCount { get => Data.collectCount; set => Data.collectCount = value; }
-    public int CollectCount_Just { get => Data.collectCount_Just; set => Data.collectCount_Just = value; }
-
     public int AllFailCount { get => Data.allFailCount; set { Data.allFailCount = value; OnSave(); } }
     public int AllPropCount { get => Data.allPropCount; set { Data.allPropCount = value; OnSave(); } }
 

@@ -30,7 +30,7 @@ public sealed class RankUI : BaseUI
     {
         dynamicList.InitRendererList<DynamicRankItem, DynamicRankItem.Data>(places);
         Name.Text = Ranking.LocalPerson.name;
-        MyArea.SetSprite("land_" + Ranking.LocalPerson.area, "success");
+        MyArea.ShowFlag(Ranking.LocalPerson.area);
         Bind(Toggle_Level, RankType.LevelRank);
         Bind(Toggle_Star, RankType.StarRank);
         Listen(GameEvent.RequestRankBack, args => ShowSeason(((GetRankQueryResponseData)args![0]).data));
@@ -144,7 +144,7 @@ public sealed class RankUI : BaseUI
 }
 
 /// <summary>A place of a ranking.</summary>
-public sealed class DynamicRankItem : DynamicBaseItem
+public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
 {
     public sealed class Data
     {
@@ -159,26 +159,16 @@ public sealed class DynamicRankItem : DynamicBaseItem
         public bool isPlayer;
     }
 
-    const int Medals = 3;
-
     [Part] Node Mine;
     [Part] Image RankIcon, Area;
     [Part] Label no_txt, PlayerName, RankTypeTxt, Score;
 
-    DynamicListProvider<Data> places = null!;
-
-    public override void OnProvider(IDynamicListProvider provider) => places = (DynamicListProvider<Data>)provider;
-
-    public override void OnRenderer(int index)
+    protected override void Show(Data row)
     {
-        var row = places.GetData(index);
-        var (hasMedal, hasScore) = (row.rank <= Medals, row.rankType != "");
-        (RankIcon.Node.Active, no_txt.Node.Active) = (hasMedal, !hasMedal);
-        if (hasMedal) RankIcon.SetSprite($"rank_{row.rank}", "clear");
-        else no_txt.Text = row.rank.ToString();
+        RankIcon.ShowPlace(no_txt, row.rank);
         PlayerName.Text = row.name;
-        (RankTypeTxt.Text, Score.Text) = hasScore ? (row.rankType, row.score.ToString()) : ("", "");
+        (RankTypeTxt.Text, Score.Text) = row.rankType != "" ? (row.rankType, row.score.ToString()) : ("", "");
         (Mine.Active, Area.Node.Active) = (row.isPlayer, row.area >= 0);
-        if (row.area >= 0) Area.SetSprite("land_" + row.area, "success");
+        if (row.area >= 0) Area.ShowFlag(row.area);
     }
 }

@@ -29,7 +29,7 @@ public sealed class StoreUI : BaseUI, IMenuPage
         (Bg.Active, Btn_Close.Node.Active) = (openedFromMenu, !openedFromMenu);
         AddOffers();
         Game.HideBanner();
-        BtnName.SetSprite("land_" + Game.sortModel.LocalPerson.area, "success");
+        BtnName.ShowFlag(Game.sortModel.LocalPerson.area);
         RefreshCoins();
         Listen(GameEvent.OnCoinChange, RefreshCoins);
         OnClick(Btn_Close, onClickBtnClose);

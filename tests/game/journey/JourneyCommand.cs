@@ -10,7 +10,7 @@ static class JourneyCommand
 {
     public const string Argument = "journey";
 
-    const int Players = 24, CuriousPlayers = 4;
+    const int Players = 48, CuriousPlayers = 4;
 
     /// <summary>A program has one game, so each player gets a program.</summary>
     const string Careless = "careless", Curious = "curious";
@@ -35,8 +35,8 @@ static class JourneyCommand
             return 0;
         }
         var players = arguments is [var count, ..] ? int.Parse(count) : Players;
-        var isSound = Send(players, Careless, "who only want to play");
-        isSound &= Send(CuriousPlayers, Curious, "who take part in everything that the menu has; nothing is planned for them");
+        var isSound = Send(players, Careless, "who only want to play: beside each figure its uncertainty, and the plan");
+        isSound &= Send(CuriousPlayers, Curious, "who take part in everything that the menu has, for which there is no plan");
         return isSound ? 0 : 1;
     }
 
@@ -47,7 +47,7 @@ static class JourneyCommand
         var half = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
         Parallel.For(0, players, half, at => reports[at] = Start(kind, seed: at + 1));
         Console.WriteLine($"{players} players {about}");
-        Print(reports);
+        Print(reports, isPlanned: kind == Careless);
         return reports.All(report => report.DeadEnds.Count == 0);
     }
 
@@ -75,26 +75,27 @@ static class JourneyCommand
 
     // ---- what comes out
 
-    static void Print(Report[] reports)
+    static void Print(Report[] reports, bool isPlanned)
     {
         Console.WriteLine("level |          earned |           spent |          wanted |  could pay |           holds | minute");
         foreach (var (at, (level, plan)) in Plan.Index())
-            Console.WriteLine(Line(level, [.. reports.Select(report => report.Sums[at])], plan));
+            Console.WriteLine(Line(level, [.. reports.Select(report => report.Sums[at])], isPlanned ? plan : null));
         foreach (var ends in reports.SelectMany(report => report.DeadEnds).GroupBy(end => end.Key))
             Console.WriteLine($"No way out of {ends.Key}: {ends.Sum(end => end.Value)} times");
         foreach (var error in reports.SelectMany(report => report.Errors).Distinct()) Console.WriteLine($"Error: {error}");
     }
 
-    static string Line(int level, List<Summary> sums, Summary plan)
+    static string Line(int level, List<Summary> sums, Summary? plan)
     {
         var paid = Share(sums.Sum(sum => sum.Paid), sums.Sum(sum => sum.Wanted));
+        var planned = plan == null ? "" : Share(plan.Paid, plan.Wanted);
         return $"{level,5} |{Cell(sum => sum.Earned, "F0")} |{Cell(sum => sum.Spent, "F0")} |{Cell(sum => sum.Wanted, "F1")}"
-            + $" | {paid,4} {Share(plan.Paid, plan.Wanted),5} |{Cell(sum => sum.Holds, "F0")} | {sums.Average(sum => sum.Minute),6:F0}";
+            + $" | {paid,4} {planned,5} |{Cell(sum => sum.Holds, "F0")} | {sums.Average(sum => sum.Minute),6:F0}";
 
         string Cell(Func<Summary, double> figure, string format)
         {
             var (mean, error) = Estimate(sums.ConvertAll(sum => figure(sum)));
-            return $"{mean.ToString(format),5} ±{error.ToString(format),-3} {figure(plan).ToString(format),5}";
+            return $"{mean.ToString(format),5} ±{error.ToString(format),-3} {(plan == null ? "" : figure(plan).ToString(format)),5}";
         }
     }
 

@@ -1,13 +1,12 @@
 using Varnlake.Content;
 using Varnlake.Desktop;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>Who is before the player, and how he gets there.</summary>
-public sealed class RankTests : WindowTest
+public sealed class RankTests : GameWindowTest
 {
     const long Day = 24 * 3600 * 1000;
 
@@ -15,20 +14,14 @@ public sealed class RankTests : WindowTest
 
     public RankTests()
     {
-        Begin(View<RankView>(), View<RankRewardView>(), View<RankSuccessView>(), View<CurrencyRewardView>(),
-            Atlas("success"), Atlas("clear"), Atlas("useitem"));
-        ReadTables();
         Time.UtcNow = new DateTime(2030, 7, 3, 10, 0, 0, DateTimeKind.Utc);
-        SampleGame.LoadPlayer();
+        BeginGame(View<RankView>(), View<RankRewardView>(), View<RankSuccessView>(), View<CurrencyRewardView>(),
+            Atlas("success"), Atlas("clear"), Atlas("useitem"));
         Player.Level = 20;
-        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
     }
 
     static OrderMode Ranking => GamControl.I.sortModel;
-    static GameMode Player => GamControl.I.gameModel;
-
-    static string Text(BaseUI window, string part) => window.Get<Label>(part)!.Text;
 
     static string Season(long end, int place, int code = 0, params int[] scores) => JsonText.Write(new GetRankQueryResponseData
     {

@@ -1,27 +1,21 @@
 using Varnlake.Content;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>Windows in which players spend something, or get something for nothing.</summary>
-public sealed class ShopTests : WindowTest
+public sealed class ShopTests : GameWindowTest
 {
     public ShopTests()
     {
-        Begin(View<BuyItemView>(), View<PigView>(), View<DailySignView>(), View<ClothStoreView>(), View<ModelStoreView>(),
+        BeginGame(View<BuyItemView>(), View<PigView>(), View<DailySignView>(), View<ClothStoreView>(), View<ModelStoreView>(),
             Atlas("useitem"), Atlas("cloth"));
-        ReadTables();
-        SampleGame.LoadPlayer();
-        DataManagerPool.Instance.AddModel(new DailySignMode());
-        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         // Little shows end at once, watched.
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
     }
 
     static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
-    static GameMode Player => GamControl.I.gameModel;
 
     /// <summary>Of a row or card.</summary>
     static Node Part(Node item, string name) => item.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == name)!.Object!;

@@ -1,30 +1,21 @@
 using Varnlake.Content;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>The page of the tournament: what an entry costs, and prizes that are paid once.</summary>
-public sealed class TournamentTests : WindowTest
+public sealed class TournamentTests : GameWindowTest
 {
     int begun;
 
     public TournamentTests()
     {
-        Begin(View<TurnamentView>(), View<TurnamentLoadView>(), View<MainView>(), View<BotTagView>(), View<CurrencyRewardView>(), View<StoreView>(),
+        BeginGame(View<TurnamentView>(), View<TurnamentLoadView>(), View<MainView>(), View<BotTagView>(), View<CurrencyRewardView>(), View<StoreView>(),
             View<ItemTipView>(), Atlas("turnament"), Atlas("success"), Atlas("home"), Atlas("useitem"), Atlas("starconvert"));
-        ReadTables();
-        SampleGame.LoadPlayer();
-        DataManagerPool.Instance.AddModel(new DailySignMode());
-        new Node("tools").Add<MyCustomTool>();
-        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         MsgDispatcher.AddEventListener(GameEvent.MainMenuStart, _ => begun++);
         (Player.Level, Player.Coin) = (40, 0);
     }
-
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
 
     void Press(string button, int times = 2)
     {

@@ -167,6 +167,36 @@ public sealed class ActivityServerTests : SavedGameTest
         }
     }
 
+    [Fact]
+    public void Only_stars_count_that_were_won_since_the_player_knew_of_the_race()
+    {
+        // The server lets him in, but its answer gets lost.
+        Ask(UserNetProtocolType.SEND_APPLY, new SendStartStarLvRequestData { uid = Player.DeviceId, systemId = 1 });
+        Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, false));
+        Ask(Server.SendStarsToRaces);
+        Assert.Equal((true, StarOpenType.notjoin), (Server.isOpenStarLevel(), Events.StarOpenState));
+        Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));
+        Play(1, TimeSpan.FromMinutes(5));
+        Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, false));
+        Assert.Equal((StarOpenType.normal, StarsOfALevel), (Events.StarOpenState, Events.Rankdata.data.score));
+    }
+
+    [Fact]
+    public void A_race_joined_by_a_clock_that_was_ahead_runs_now()
+    {
+        Restart(TimeSpan.FromDays(28));
+        foreach (var race in (ActivitySystem[])[ActivitySystem.StarLevel, ActivitySystem.Lightning])
+            Ask(() => Server.ToServer_SendTimeRequestData(race));
+        DataManagerPool.Instance.SaveData();
+        Restart(TimeSpan.FromDays(-28));
+        Ask(Server.OptimizeActivity);
+        Assert.Equal("60:00", TimeData.LightTimeContrast(Events.LightEndTime + 500, 2));
+        Play(1, TimeSpan.FromMinutes(5));
+        Ask(Server.OptimizeActivity);
+        Assert.Equal((StarsOfALevel, StarsOfALevel), (Events.Rankdata.data.score, Server.LightningRankData!.data.score));
+        Assert.InRange(Events.StarAEndTime - Server.serverTime, 0, 4 * 86_400_000L);
+    }
+
     [Theory]
     // Ten levels in a go, a long break, nothing at all.
     [InlineData(10, 1, 10, 0, 0)]
@@ -191,6 +221,19 @@ public sealed class ActivityServerTests : SavedGameTest
         Assert.Equal(own, player.currentLevel);
         Assert.InRange(player.rank, best, worst);
         Assert.Single(Events.BarrierPlayerList, racer => racer.currentLevel >= 10);
+    }
+
+    [Fact]
+    public void A_race_that_nobody_heard_of_is_not_lost_by_the_one_before()
+    {
+        Events.UpdateDataCallBack("""{"isBarrierRacing":true}""");
+        Ask(() => Server.barrierStartRequest(ActivitySystem.Barrier));
+        Restart(TimeSpan.FromHours(20));
+        // The server could not be reached when the player joined again.
+        Events.UpdateDataCallBack("""{"isBarrierRacing":true,"barrierPlayerList":[{"isPlayer":true,"currentLevel":2},{"robotGrade":2}]}""");
+        Ask(() => Server.barrierInfoRequest(ActivitySystem.Barrier));
+        var player = Events.BarrierPlayerList.Single(racer => racer.isPlayer);
+        Assert.Equal((5, false, 2), (Events.BarrierPlayerList.Count, Events.CheckBarrierEnd(), player.currentLevel));
     }
 
     [Fact]

@@ -22,7 +22,7 @@ sealed class ShaderWarmUp
         steps = new Queue<Action>(
         [
             first,
-            painter.MakeTargets, painter.MakeShadeTargets, painter.Resolve, pictures.MakeAtlas,
+            painter.MakeTargets, painter.Resolve, painter.MakeShadeTargets, pictures.MakeAtlas,
             () => Model(null, default),
             () => Model(new Texture("warm", 1, 1), default),
             () => Model(null, Color.White),

@@ -19,7 +19,7 @@ public sealed class WeekStandings : PartGroup
         public void Show(SortPerson person)
         {
             plain ??= name.Color;
-            area.SetSprite("land_" + person.area, "success");
+            area.ShowFlag(person.area);
             name.Text = person.name;
             name.Color = person == Ranking.LocalPerson ? Highlight : plain.Value;
         }

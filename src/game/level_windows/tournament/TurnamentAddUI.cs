@@ -32,7 +32,7 @@ public sealed class TurnamentAddUI : BaseUI
     static OrderMode People => Game.sortModel;
 
     /// <summary>Ice that stops clocks stops the opponent, too.</summary>
-    static bool Runs => Game is { GameState: GameState.Gaming, lockTime: false, isFocus: true } && !Game.gameModel.isFreezing;
+    static bool Runs => Game.TimeRuns && !Game.gameModel.isFreezing;
 
     protected override void OnCreate()
     {

@@ -1,25 +1,18 @@
 using Varnlake.Content;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>The obstacle race, from the way in to the prize.</summary>
-public sealed class CarRaceTests : WindowTest
+public sealed class ObstacleRaceTests : GameWindowTest
 {
-    public CarRaceTests()
+    public ObstacleRaceTests()
     {
-        Begin(View<ObstacleView>(), View<ObstacleRaceView>(), View<CurrencyRewardView>(), View<AheadView>(), View<Ahead2View>(), View<FlyTipView>(),
+        BeginGame(View<ObstacleView>(), View<ObstacleRaceView>(), View<CurrencyRewardView>(), View<AheadView>(), View<Ahead2View>(), View<FlyTipView>(),
             Atlas("useitem"), Atlas("obstacle"), Atlas("success"), Atlas("clear"), Atlas("ahead"));
-        ReadTables();
-        SampleGame.LoadPlayer();
-        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         Player.Level = 50;
     }
-
-    static GameMode Player => GamControl.I.gameModel;
-    static ActMode Events => GamControl.I.activityModel;
 
     ObstacleRaceUI Join()
     {
@@ -54,6 +47,24 @@ public sealed class CarRaceTests : WindowTest
         Assert.False(Events.CheckBarrierEnd());
         Events.AddBarrierLevel();
         Assert.Equal((true, 0), (Events.CheckBarrierEnd(), Events.BarrierPlayerList[0].rank));
+    }
+
+    [Fact]
+    public void Nobody_overtakes_the_winner_after_the_end()
+    {
+        Join();
+        Fill(0, 9, 10, 4);
+        for (var level = 0; level < 3; level++) Events.AddBarrierLevel();
+        Assert.Equal((9, 1), (Events.BarrierPlayerList[0].currentLevel, Events.GetSortBarrierPlayerList()[0].rank));
+    }
+
+    [Theory]
+    [InlineData(3, "04d14h")]
+    [InlineData(7, "14:00:00")]
+    public void Days_are_not_taken_for_hours(int weekday, string left)
+    {
+        Time.UtcNow = new DateTime(2030, 7, weekday, 10, 0, 0, DateTimeKind.Utc);
+        Assert.Equal(left, ActControl.I.GetBarrierLeftTime());
     }
 
     [Theory]
