@@ -26,13 +26,12 @@ partial class ActMode
     /// <summary>
     /// A level is won, and its eggs count. The first ones of a week begin it, or the menu would take them for those of the last.
     /// </summary>
-    internal void BankEggs()
+    void BankEggs()
     {
         if (CollectCount_Level == 0) return;
         var found = CollectCount_Level;
         TryShowCollectBtn();
         (CollectCount, CollectCount_Just, CollectCount_Level) = (CollectCount + found, CollectCount_Just + found, 0);
-        OnSave();
     }
 
     /// <summary>Opens the chest that eggs were gathered for.</summary>

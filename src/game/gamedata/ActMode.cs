@@ -14,6 +14,14 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     public int SuccessiveLevel { get => Data.successiveLevel; set => Data.successiveLevel = value; }
     public bool IsSuccessiveOpen => Settings.SuccessiveOpen == 1 && Player.Level >= Settings.SuccessiveLevel;
 
+    /// <summary>Streak and eggs count at once, as the level does: the program may end before the player goes on.</summary>
+    internal void NoteWin()
+    {
+        if (IsSuccessiveOpen) SuccessiveLevel++;
+        BankEggs();
+        OnSave();
+    }
+
     // ---- lives
 
     public bool HpOpen => Settings.HpOpen == 1;

@@ -59,6 +59,7 @@ public sealed class BuyHpUI : PopupUI
 
     void OnClickCoins()
     {
+        if (isDecided) return;
         if (Player.Coin >= Lives.HpPrice)
         {
             Decide(Pay);
@@ -66,7 +67,7 @@ public sealed class BuyHpUI : PopupUI
         }
         PlaySound(AudioParams.Timeout);
         ToastManager.Instance.Show(Lang("Lack of money"));
-        if (Player.HasShop && !isDecided) GoShopping();
+        if (Player.HasShop) GoShopping();
     }
 
     void GoShopping()

@@ -171,7 +171,8 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
         if (isLeft) return;
         isLeft = true;
         first();
-        TopBg.Active = false;
+        // Whoever is quick turns to another page before this one is there.
+        if (IsViewReady) TopBg.Active = false;
         Close();
     }
 }

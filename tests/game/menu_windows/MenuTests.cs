@@ -12,7 +12,7 @@ public sealed class MenuTests : GameWindowTest
     public MenuTests()
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
-            View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(),
+            View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(), View<ToastView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         foreach (var name in (string[])["OnGameRestart", "SetPrevious", "ShowGamePlay"])
             MsgDispatcher.AddEventListener(name, args => told.Add(args is [bool on] ? $"{name} {on}" : name));
@@ -52,6 +52,8 @@ public sealed class MenuTests : GameWindowTest
         var shop = Module.GetUI<BuyHpUI>()!;
         told.Clear();
         for (var i = 0; i < 3; i++) Click(shop.Get("BtnBuy")!);
+        // Nobody is told that he lacks what he has just paid.
+        Assert.Null(Module.GetUI<ToastUI>());
         Engine.StepFor(2);
         Assert.Equal((0, 5), (Player.Coin, Game.activityModel.Hp));
         Assert.Equal(1, told.Count(message => message == "OnGameRestart"));

@@ -61,6 +61,15 @@ public sealed class TournamentTests : GameWindowTest
     }
 
     [Fact]
+    public void Whoever_is_quick_leaves_the_page_before_it_is_there()
+    {
+        Open<MainUI>();
+        foreach (var page in (TagType[])[TagType.Champion, TagType.Shop, TagType.Main]) MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
+        Engine.StepFor(1);
+        Assert.Equal((true, true), (Module.GetUI<TurnamentUI>() == null, Module.GetUI<StoreUI>() == null));
+    }
+
+    [Fact]
     public void The_bar_follows_the_page_and_another_page_takes_its_place()
     {
         Player.HasEnterChampion = true;

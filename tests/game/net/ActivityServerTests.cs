@@ -239,6 +239,10 @@ public sealed class ActivityServerTests : SavedGameTest
     [Fact]
     public void In_the_seasons_ranking_one_climbs_by_playing()
     {
+        // The clock was ahead when he first looked.
+        Time.UtcNow += TimeSpan.FromDays(90);
+        Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me" });
+        Time.UtcNow -= TimeSpan.FromDays(90);
         var places = new List<int>();
         foreach (var levels in (int[])[0, 8, 30, 500])
         {
@@ -247,6 +251,7 @@ public sealed class ActivityServerTests : SavedGameTest
                 Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me", id = (int)RankType.LevelRank, count = 200 }))!;
             places.Add(ranking.data.PlayerNo);
             Assert.Equal((200, levels), (ranking.data.list.Count, ranking.data.playerScore));
+            Assert.InRange(ranking.data.endTime - Server.serverTime, 0, 14 * 86_400_000L);
             Assert.Equal(ranking.data.list.OrderByDescending(entry => entry.score), ranking.data.list);
         }
         Assert.Equal((1001, 1), (places[0], places[^1]));
