@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using GameFrame;
 using Varnlake.Content;
 using Varnlake.UI.MainMenu;
@@ -29,15 +30,21 @@ static class OpeningTimes
         APPInfo.InitializeApp();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
         Time(engine, renderer, "start", 4);
-        Time(engine, renderer, "settings", 1.5, () => Windows.Show<SetUI>());
-        Time(engine, renderer, "name", 1.5, () => Windows.Show<ChangeNameUI>());
-        Time(engine, renderer, "menu", 2, () => Windows.Show<MainUI>());
-        Time(engine, renderer, "shop", 1.5, () => Windows.Show<StoreUI>());
-        Time(engine, renderer, "skins", 1.5, () => Windows.Show<ClothStoreUI>());
-        Time(engine, renderer, "sign-in", 1.5, () => Windows.Show<DailySignUI>());
+        Time(engine, renderer, "win", 5, () => GamControl.I.OnGameSuccess());
+        Time(engine, renderer, "next level", 4, () => Windows.Close<SuccessUI>());
+        var windows = typeof(MainUI).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(BaseUI)) && !type.IsAbstract && type.Namespace == typeof(MainUI).Namespace);
+        // The menu comes first and stays, as it does for players.
+        foreach (var type in windows.OrderBy(type => type != typeof(MainUI)))
+        {
+            Time(engine, renderer, type.Name, 0.8, () => Windows.Open(type.Namespace!, type.Name));
+            if (type != typeof(MainUI)) Windows.CloseForName(type.Name);
+        }
     }
 
-    /// <summary>Of each slow frame: its length, and in brackets what all cores together spent on it.</summary>
+    /// <summary>
+    /// Of each slow frame: the work of the main thread, and in brackets by the clock, which also counts what other programs take.
+    /// </summary>
     static void Time(Engine engine, GlRenderer renderer, string what, double seconds, Action? act = null)
     {
         var pace = new FrameLimiter(engine.Clock.Source);
@@ -47,15 +54,27 @@ static class OpeningTimes
         {
             engine.Window!.Rest(pace.Left);
             var passed = pace.Next();
-            var (began, cores) = (Stopwatch.GetTimestamp(), Process.GetCurrentProcess().TotalProcessorTime);
+            var (began, worked) = (Stopwatch.GetTimestamp(), ThreadTime());
             if (frame == 1) act?.Invoke();
             engine.Frame(passed);
             renderer.Finish();
-            var took = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-            worst = Math.Max(worst, took);
-            cores = Process.GetCurrentProcess().TotalProcessorTime - cores;
-            if (took > Slow) slow.Add($"{frame}: {took:F0} ({cores.TotalMilliseconds:F0})");
+            worked = ThreadTime() - worked;
+            worst = Math.Max(worst, worked);
+            if (worked > Slow) slow.Add($"{frame}: {worked:F0} ({Stopwatch.GetElapsedTime(began).TotalMilliseconds:F0})");
         }
-        Console.WriteLine($"{what,-10} worst {worst,6:F1} ms; over {Slow}: {string.Join(", ", slow.Take(16))}");
+        Console.WriteLine($"{what,-20} worst {worst,6:F1} ms; over {Slow}: {string.Join(", ", slow.Take(16))}");
     }
+
+    /// <summary>Milliseconds that this thread has worked. On Linux only; elsewhere the clock has to do.</summary>
+    static double ThreadTime()
+    {
+        const int OfThisThread = 3;
+        if (!OperatingSystem.IsLinux()) return Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+        var time = new long[2];
+        _ = GetTime(OfThisThread, time);
+        return time[0] * 1e3 + time[1] / 1e6;
+    }
+
+    [DllImport("libc", EntryPoint = "clock_gettime")]
+    static extern int GetTime(int clock, long[] time);
 }

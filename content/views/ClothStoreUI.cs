@@ -8,12 +8,15 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
 {
     const float Cell = 300, Gap = 20;
 
+    /// <summary>The frame around the chosen look is larger than its card.</summary>
+    const float Bleed = 10;
+
     protected override RectNode Make() => View(
         Purse().AtTopLeft(86, 42), CloseButton().AtTopRight(36, 36).Called("BtnClose"),
         Sheet(Hue.Lagoon, 1040, 800,
             OneOf(320, ("ToggleNormal", "Ui.Normal"), ("ToggleRarity", "Ui.Rare")).AtTop(40),
-            List("ScrollNormal", "NormalContent", Look()).AtTop(160),
-            List("ScrollRarity", "RarityContent").AtTop(160).Off()).AtBottom(186).Called("Bg"));
+            List("ScrollNormal", "NormalContent", Look()).AtTop(160 - Bleed),
+            List("ScrollRarity", "RarityContent").AtTop(160 - Bleed).Off()).AtBottom(186).Called("Bg"));
 
     static RectNode Purse()
     {
@@ -26,17 +29,19 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
     {
         var view = new ScrollView();
         var inside = Group(960, 600, cells).Having(
-            new Grid { Cell = new Vector2(Cell, 380), Spacing = new Vector2(Gap), Columns = 3 }, new SizeFitter { Height = true })
+            new Grid { Padding = new Border(0, Bleed, 0, Bleed), Cell = new Vector2(Cell, 380), Spacing = new Vector2(Gap), Columns = 3 }, new SizeFitter { Height = true })
             .Called(content);
         (inside.AnchorMin, inside.AnchorMax, inside.Pivot, inside.Anchored) =
             (new Vector2(.5f, 1), new Vector2(.5f, 1), new Vector2(.5f, 1), Vector2.Zero);
         view.Content = inside;
-        return Group(960, 600, inside).Having(new EmptyGraphic(), new ClipRect(), view).Called(scroll);
+        return Group(960 + 2 * Bleed, 600 + Bleed, inside).Having(new EmptyGraphic(), new ClipRect(), view).Called(scroll);
     }
 
     static RectNode Look() => Item<ClothStoreItem>(Cell, 380,
         Ground("card"), Picture(Live("SkinPic", "cloth_1"), 240).AtTop(22), Ground("chosen").Called("SelectImg"),
         Group(260, 260).Having(new EmptyGraphic(), new Button()).AtTop(12).Called("SkinBtn"),
+        // Seen where there is nothing to pay any more.
+        Picture("Tick", 84).AtBottom(24),
         Button<Button>(Hue.Sun, 250, 96, Picture("item_2001", 60).AtLeft(20, 2), Text(Hue.Sun, Live("BuyTxt", "500"), 44, 130).At(30, 2))
             .AtBottom(18).Called("BtnBuy"),
         Button<UIVideoBtn>(Hue.Grape, 250, 96, Picture("ic_video", 60).AtLeft(26, 2),

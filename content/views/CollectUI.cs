@@ -51,10 +51,12 @@ sealed class CollectRewardView : WindowView<CollectRewardUI>
 {
     protected override RectNode Make() => View(
         Window(Hue.Grape, "Ui.EggHunt", 820, null,
-            Group(640, 420, Glow(620, .4f), Picture(Live("PropIcon", "item_3001"), 300).At(0, 20),
-                Text(Hue.Coral, Live("PropCount", "x1"), 84, 300).At(96, -116), Picture("item_2003", 90).At(-110, -110).Called("TimeTag").Off(),
-                Group(200, 130, Picture(Live("MorePropIcon", "item_2001"), 120).At(-20, 0),
-                    Text(Hue.Coral, Live("MorePropCount", "x20"), 46, 150).At(30, -40),
-                    Picture("item_2003", 44).At(-60, -36).Called("MoreTimeTag").Off()).At(240, -120).Called("More")),
+            Group(640, 420, Glow(620, .4f), Across(16, First(), Second().Called("More"))),
             Button(Hue.Leaf, "Claim", 520, 150).Called("BtnCollect")));
+
+    static RectNode First() => Group(320, 380, Picture(Live("PropIcon", "item_3001"), 300).At(0, 20),
+        Text(Hue.Coral, Live("PropCount", "x1"), 84, 300).At(80, -116), Picture("item_2003", 90).At(-110, -110).Called("TimeTag").Off());
+
+    static RectNode Second() => Group(240, 380, Picture(Live("MorePropIcon", "item_2001"), 210).At(0, -10),
+        Text(Hue.Coral, Live("MorePropCount", "x20"), 70, 220).At(50, -112), Picture("item_2003", 70).At(-84, -104).Called("MoreTimeTag").Off());
 }

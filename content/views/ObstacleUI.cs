@@ -7,11 +7,11 @@ namespace Varnlake.Content;
 sealed class ObstacleView : WindowView<ObstacleUI>
 {
     protected override RectNode Make() => View(
-        Window(Hue.Grape, "BarrierTittle", 900, 1240,
+        Window(Hue.Grape, "BarrierTittle", 900, 1290,
             Counter("item_2003", Live("TimeTxt", "02:05:59"), 280).AtTop(190),
             Race().AtTop(290),
             Text("Ui.CarInfo", Style.Body, 740, 2).AtTop(690),
-            Picture("boxgift_1", 190).AtTop(806, -190), Across(24, Prize()).AtTop(806, 110).Called("Content"),
+            Across(50, Picture("boxgift_1", 190), Prizes()).AtTop(806),
             Button(Hue.Leaf, "StarLevel_Btn", 520, 160).AtBottom(70).Called("BtnStart"),
             CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Called("Sheet"));
 
@@ -22,6 +22,14 @@ sealed class ObstacleView : WindowView<ObstacleUI>
     static RectNode Lane(int number, float x, string car) => Group(780, 120,
         Picture("obstacle/road", 139), Picture("cone", 68).At(150, 12), Picture(car, 108).At(x, 10).Called($"Car_{number}"))
         .Having(new ClipRect()).At(0, 120 * (1 - number));
+
+    /// <summary>As wide as there are prizes, so that they stay in the middle together with their chest.</summary>
+    static RectNode Prizes()
+    {
+        var row = Across(24, Prize()).Called("Content");
+        row.Get<SizeFitter>()!.Width = true;
+        return row;
+    }
 
     static RectNode Prize() => Item<GiftItem>(220, 190,
         Ground("card"), Picture(Live("Icon", "item_2001"), 120).At(0, 24), Text(Live("Count", "x150"), 46, 200).At(0, -62),

@@ -8,7 +8,7 @@ static class Offers
 {
     const float Wide = 290, Tall = 470;
 
-    public static RectNode Window(Shown title, RectNode card) => Kit.Window(Hue.Grape, title, 1000, 1000,
+    public static RectNode Window(Shown title, RectNode card) => Kit.Window(Hue.Grape, title, 1000, 1050,
         Counter("item_2001", Live("CoinTxt", "1240"), 290).AtTop(186),
         Across(22, card).AtTop(290).Called("Content"),
         Kit.Button(Hue.Leaf, "Ui.Next", 460, 150).AtBottom(70).Called("BtnNext"));

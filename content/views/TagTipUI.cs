@@ -8,13 +8,13 @@ sealed class TagTipView : WindowView<TagTipUI>
 {
     protected override RectNode Make() => View(
         Dark(),
-        Window(Hue.Lagoon, "Ui.TagTipTitle", 860, 890,
+        Window(Hue.Lagoon, "Ui.TagTipTitle", 860, 1010,
             Text("Ui.TagTip", 50, 700, 2).AtTop(190),
             Across(40,
                 Prize(Hue.Sun, "item_2003", Live("TimeTxt", "60S"), 290, 310),
                 Prize(Hue.Sun, "item_2002", Live("StarCountTxt", "+6"), 290, 310)).AtTop(336),
             Text(Live("CloseTxt", "Door closes in 60 s"), 40, 700).Tinted(Style.OnPaperQuiet).AtTop(676),
-            Button(Hue.Leaf, "Ui.KeepPlaying", 560, 150).AtBottom(-50).Called("CloseBtn")));
+            Button(Hue.Leaf, "Ui.KeepPlaying", 560, 150).AtBottom(76).Called("CloseBtn")));
 }
 
 /// <summary>Its time is up: a little more of it, or let it go.</summary>
@@ -22,11 +22,11 @@ sealed class TagFailView : WindowView<TagFailUI>
 {
     protected override RectNode Make() => View(
         Dark(),
-        Notice(Hue.Lagoon, 820, 980,
+        Notice(Hue.Lagoon, 820, 1080,
             CloseButton().AtTopRight(-30, -30).Called("BtnClose"),
             Group(320, 320, Glow(460, .8f), Picture("item_2003", 280)).AtTop(170),
             Text(Hue.Sun, Live("StarCountTxt", "+30"), 96, 320).AtTop(440),
             Text("Ui.TagFail", 48, 700, 2).AtTop(560),
-            Button<UIVideoBtn>(Hue.Leaf, "Ui.Free", 520, 150, "ic_video").ForVideo(1008).AtBottom(76).Called("BtnAD")),
-        Button(Hue.Sky, "Ui.NoThanks", 380, 104).At(0, -600).Called("BtnGiveUp"));
+            Button<UIVideoBtn>(Hue.Leaf, "Ui.Free", 520, 150, "ic_video").ForVideo(1008).AtBottom(186).Called("BtnAD"),
+            Button(Hue.Sky, "Ui.NoThanks", 380, 104).AtBottom(62).Called("BtnGiveUp")));
 }

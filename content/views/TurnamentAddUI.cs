@@ -12,11 +12,11 @@ sealed class TurnamentAddView : WindowView<TurnamentAddUI>
     const float Height = 150, Flag = 118, Bar = 330;
 
     protected override RectNode Make() => View(
-        IconButton(Hue.Lagoon, "ic_gear", 104).AtTopLeft(28, 20).Called("BtnSet"),
+        IconButton(Hue.Lagoon, "ic_gear", 104).AtTopLeft(28, 18).Called("BtnSet"),
         Group(380, 68, Ground("well"), Text(Hue.Lagoon, "Turnament", Style.Value, 340)).AtTop(38),
-        Side("Left", Hue.Sky, "Lena", "18", "62%", isLeft: true).AtTopLeft(0, 132),
-        Side("Right", Hue.Coral, "Candy33", "12", "50%", isLeft: false).AtTopRight(0, 132),
-        Picture("cup", 92).AtTop(160));
+        Side("Left", Hue.Sky, "Lena", "18", "62%", isLeft: true).AtTopLeft(0, 146),
+        Side("Right", Hue.Coral, "Candy33", "12", "50%", isLeft: false).AtTopRight(0, 146),
+        Picture("cup", 92).AtTop(174));
 
     static RectNode Side(string name, Hue hue, string person, string stars, string percent, bool isLeft)
     {

@@ -14,28 +14,34 @@ sealed class TurnamentView : WindowView<TurnamentUI>
             Counter("item_2001", Live("CoinTxt", "1240"), 250).AtTopLeft(86, 42), Counter("item_2004", Live("keyCount", "1"), 170).AtTopRight(150, 42),
             Picture(Live("LeftArea", "land_1"), 96).AtTopRight(26, 26)).AtTop(0).Called("TopBg"),
         Glow(1000, .35f).At(0, 760), Picture("cup", 250).At(0, 772),
-        Window(Hue.Grape, "Turnament", Width, 1190,
-            Text("Ui.DuelInfo", 42, 800, 2).AtTop(184),
-            Down(16, Battle(1, Hue.Leaf), Battle(2, Hue.Sky), Battle(3, Hue.Grape)).AtTop(294)).At(0, 70).Called("Sheet"),
+        Window(Hue.Grape, "Turnament", Width, 1340,
+            Text("Ui.DuelInfo", 42, 800, 2).AtTop(180),
+            Down(16, Battle(1, Hue.Leaf), Battle(2, Hue.Sky), Battle(3, Hue.Grape)).AtTop(312)).At(0, -5).Called("Sheet"),
         Group(0, 0,
             Wide("BtnBuy", Hue.Leaf, "Ui.Enter", Picture("item_2001", 62), Live("CoinGetTxt", "200")),
             Wide("BtnOpen", Hue.Leaf, "Ui.Enter", Picture("item_2004", 62), Live("One", "1")).Off(),
-            Button(Hue.Leaf, "Ui.Battle", 560, 170).At(0, -540).Called("BtnNext").Off(),
-            Button(Hue.Sun, "Claim", 560, 170).At(0, -540).Called("BtnClaim").Off(),
+            Button(Hue.Leaf, "Ui.Battle", 560, 170).At(0, -530).Called("BtnNext").Off(),
+            Button(Hue.Sun, "Claim", 560, 170).At(0, -530).Called("BtnClaim").Off(),
             CloseButton().At(465, 650).Called("BtnClose")).Called("BtnGroup"),
-        Hand().At(160, -580).Called("Hand"));
+        Hand().At(160, -570).Called("Hand"));
 
     static RectNode Wide(string name, Hue hue, string words, RectNode icon, Shown price) => Button<Button>(hue, 560, 170,
         Text(hue, words, 68, 500).At(0, 26), icon.At(-52, -44), Text(hue, price, 46, 170).Align(TextAlign.Left).At(72, -44))
-        .At(0, -540).Called(name);
+        .At(0, -530).Called(name);
 
-    static RectNode Battle(int number, Hue hue) => Row(Row, Tall,
-        Group(0, 0, Ground("chosen")).Stretch().Called($"Fill_{number}"),
-        Picture(Live($"Right_{number}", $"right_{number}"), 104).AtLeft(20, 0), Text(hue, Live($"No_{number}", $"{number}"), 54, 70).AtLeft(37, 2),
-        Picture(Live($"LeftSlot_{number}", "land_1"), 140).AtLeft(144, 0),
-        Picture(Live($"BattleIcon_{number}", "battleIcon"), 120).AtLeft(294, 0),
-        Picture(Live($"RightSlot_{number}", "question"), 140).AtLeft(424, 0),
-        Picture("failslot_2", 76).AtLeft(512, -50).Called($"WinIcon_{number}"),
-        Picture("item_2001", 120).AtRight(156, 0).Called($"CoinIcon_{number}"),
-        Text(Live($"CoinTxt_{number}", "x50"), 52, 140).AtRight(18, 0));
+    static RectNode Battle(int number, Hue hue)
+    {
+        return Row(Row, Tall,
+            Group(0, 0, Ground("chosen")).Stretch().Called($"Fill_{number}").Off(),
+            Picture(Live($"Right_{number}", $"right_{number}"), 104).AtLeft(20, 0), Text(hue, Live($"No_{number}", $"{number}"), 54, 70).AtLeft(37, 2),
+            Picture(Live($"LeftSlot_{number}", "land_1"), 140).AtLeft(144, 0),
+            Picture(Live($"BattleIcon_{number}", "battleIcon"), 120).AtLeft(294, 0),
+            Picture(Live($"RightSlot_{number}", "question"), 140).AtLeft(424, 0),
+            Picture("failslot_2", 76).AtLeft(512, -50).Called($"WinIcon_{number}").Off(),
+            Down(0, Group(290, 112, Picture("item_2001", 108).AtLeft(20, 0).Called($"CoinIcon_{number}"),
+                Text(Live($"CoinTxt_{number}", "x50"), 52, 140).AtRight(10, 0)), Across(20, More(0), More(1))).AtRight(12, 0));
+
+        // What comes with the coins. Where there is nothing, the coins stand in the middle.
+        RectNode More(int place) => Picture(Live($"More_{number}_{place}", "item_3005"), 78);
+    }
 }

@@ -73,6 +73,22 @@ sealed class Studio : IDisposable
         if (fills) shown.Stretch();
         else shown.LocalScale *= MathF.Min(engine.Screen.Width / shown.Width, engine.Screen.Height / shown.Height);
         foreach (var list in shown.GetAllBelow<DynamicList>(inactiveToo: true)) Fill(list);
+        foreach (var list in shown.GetAllBelow<LayoutGroup>().ToList()) Fill(list);
+    }
+
+    /// <summary>Window code copies the only item of a row, column or grid: a few more of them, as far as there is room.</summary>
+    static void Fill(LayoutGroup list)
+    {
+        if (list.Node.ChildCount != 1 || list.Node.ChildAt(0) is not RectNode { Active: true } item || item.Get<UIOutlet>() == null) return;
+        var above = (RectNode)list.Node.Parent!;
+        var isEndless = above.Get<ClipRect>() != null;
+        var room = list switch
+        {
+            Column when !isEndless => Math.Min(5, (int)(above.Height / item.Height)),
+            Row => Math.Min(3, (int)(above.Width / item.Width)),
+            _ => 6,
+        };
+        for (var shown = 1; shown < room; shown++) item.Copy(list.Node);
     }
 
     /// <summary>A list is empty until window code fills it: more rows than there is room for, all like the sample.</summary>

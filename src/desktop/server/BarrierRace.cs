@@ -3,7 +3,7 @@ namespace Varnlake.Desktop;
 /// <summary>The race to ten levels, which ends with the first who has them. It can be won in one go, and lost by a long break.</summary>
 static class BarrierRace
 {
-    const int Levels = 10;
+    const int Levels = ActMode.RaceLevels;
 
     /// <summary>What the fastest needs; each of the others needs so many times as long as the one before.</summary>
     const double FastestHours = 3, Spread = 1.8;
@@ -39,7 +39,7 @@ static class BarrierRace
 
     public static IResponseData Count(SendBarrierScoreRequestData asked, Guest guest, Visit visit)
     {
-        if (!guest.races.TryGetValue(asked.systemId, out var room)) return Answers.RefuseStranger();
+        if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Answers.RefuseStranger();
         if (!room.IsOn(visit.Now)) return new BarrierScoreResponse();
         room.score = asked.score;
         // Nobody goes on once there is a winner.
@@ -49,7 +49,7 @@ static class BarrierRace
 
     public static IResponseData Look(SendBarrierInfoRequestData asked, Guest guest, Visit visit)
     {
-        if (!guest.races.TryGetValue(asked.systemId, out var room)) return Answers.RefuseStranger();
+        if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Answers.RefuseStranger();
         var racers = Racers(room, visit.Now);
         return new BarrierInfoResponse
         {

@@ -36,6 +36,7 @@ static class Season
         {
             data =
             {
+                id = asked.id,
                 endTime = start + Length,
                 PlayerNo = own.no,
                 playerScore = own.score,
@@ -44,11 +45,11 @@ static class Season
         };
     }
 
-    /// <summary>The first one has just begun when the player comes. A clock that was set back doesn't count.</summary>
+    /// <summary>The first one has just begun when the player comes. One that has not come yet was begun by a wrong clock.</summary>
     static long NumberAt(Guest guest, long now)
     {
-        if (guest.seasons == 0) guest.seasons = now - now % Day - Day;
-        return Math.Max(0, (now - guest.seasons) / Length);
+        if (guest.seasons == 0 || guest.seasons > now) guest.seasons = now - now % Day - Day;
+        return (now - guest.seasons) / Length;
     }
 
     /// <summary>Each plays at his own time of the day, for two hours.</summary>

@@ -23,6 +23,14 @@ sealed class Guest
 
     /// <summary>In which they were won.</summary>
     public long season;
+
+    /// <summary>One that begins in the future was opened by a clock that was wrong: it begins now, and takes as long.</summary>
+    public Room? RaceOf(int system, long now)
+    {
+        var room = races.GetValueOrDefault(system);
+        if (room?.start > now) (room.start, room.end) = (now, now + room.end - room.start);
+        return room;
+    }
 }
 
 /// <summary>A race with everybody in it.</summary>
@@ -39,13 +47,12 @@ sealed class Room
 
     /// <summary>The player's.</summary>
     public int score;
-    public List<Rival> rivals = [];
+    public List<Opponent> rivals = [];
 
     public static Room Open(SendStartStarLvRequestData asked, Visit visit, long end, double strength) =>
         new() { start = visit.Now, end = end, strength = strength, name = asked.userName ?? "", country = asked.country };
 
-    /// <summary>One that begins in the future is left over from a clock that was wrong.</summary>
-    public bool IsOn(long now) => start <= now && now < end;
+    public bool IsOn(long now) => now < end;
 
     /// <summary>Since the start. The race stands still at its end.</summary>
     public double SecondsAt(long now) => (Math.Min(now, end) - start) / 1000.0;
@@ -57,13 +64,13 @@ sealed class Room
         var chance = new Random((int)(start / 1000));
         var people = visit.Tables.dicPersonName.Values.Where(person => person.Name != name).ToArray();
         chance.Shuffle(people);
-        rivals = [.. people.Take(size - 1).Select(person => new Rival { name = person.Name, country = person.Area })];
+        rivals = [.. people.Take(size - 1).Select(person => new Opponent { name = person.Name, country = person.Area })];
         return chance;
     }
 }
 
 /// <summary>Somebody made up, with every level he is going to win.</summary>
-sealed class Rival
+sealed class Opponent
 {
     public string name = "";
     public int country;

@@ -17,7 +17,7 @@ static class StarRace
 
     public static IResponseData Join(SendStartStarLvRequestData asked, Guest guest, Visit visit)
     {
-        var last = guest.races.GetValueOrDefault(asked.systemId);
+        var last = guest.RaceOf(asked.systemId, visit.Now);
         if (last != null && last.IsOn(visit.Now)) return Joined(GetStartStarLvRequestData.HasJoined, last);
         if (EndOf(asked.systemId, visit) is not { } end) return Answers.Refuse(Closed, "The race is closed today.");
         if (last != null) guest.earlier[asked.systemId] = last;
@@ -37,10 +37,11 @@ static class StarRace
     /// <summary>Also after the end, for as long as there is no other race.</summary>
     public static IResponseData Rank(SendRankinglRequestData asked, Guest guest, Visit visit)
     {
-        var room = guest.races.GetValueOrDefault(asked.systemId);
+        var room = guest.RaceOf(asked.systemId, visit.Now);
         // The game calls a race over in its last minute.
         if (asked.oldDataFlag && room?.IsOn(visit.Now + 2 * 60_000) == true) room = guest.earlier.GetValueOrDefault(asked.systemId);
-        if (room == null) return Answers.RefuseStranger();
+        // Nobody runs in it.
+        if (room == null) return new GetRankinglRequestData();
         var (list, own) = Standing(room, visit.Now);
         return new GetRankinglRequestData
         {
@@ -52,7 +53,7 @@ static class StarRace
     /// <summary>What comes after the end doesn't count.</summary>
     public static IResponseData Count(SendStarCountData asked, Guest guest, Visit visit)
     {
-        if (!guest.races.TryGetValue(asked.systemId, out var room)) return Answers.RefuseStranger();
+        if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Answers.RefuseStranger();
         if (room.IsOn(visit.Now)) room.score = Math.Max(room.score, asked.score);
         return new IResponseData();
     }

@@ -20,9 +20,12 @@ partial class ActControl
         if (Events.IsBarrierRaceOpen || Events.IsBarrierRacing) Server.barrierScoreRequest((int)ActivitySystem.Barrier);
     }
 
+    /// <summary>Nobody may have answered when the race began: the server still knows the room before, in which somebody has won.</summary>
     public void barrierInfoRequest(ActivitySystem system)
     {
-        if (Events.IsBarrierRacing && !IsRoomComing) Server.barrierInfoRequest((int)ActivitySystem.Barrier);
+        if (!Events.IsBarrierRacing || IsRoomComing) return;
+        if (Events.BarrierPlayerList.Exists(racer => racer.robotGrade == RobotGrade.Hard)) barrierStartRequest(system);
+        else Server.barrierInfoRequest((int)ActivitySystem.Barrier);
     }
 
     public void barrierStartResponse(string reply)

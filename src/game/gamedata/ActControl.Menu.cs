@@ -13,6 +13,10 @@ partial class ActControl
     /// <summary>Offers what has ended while the player was away. The first visit of a run is left in peace.</summary>
     public void OptimizeActivity()
     {
+        // The device's clock may have been put right, or the game has been open for days.
+        ToServer_SendTime();
+        // Those of the last level, when the game was ended right after it.
+        SendStarsToRaces();
         AskForPlaces();
         if (!isFirstVisit) OfferResults();
         Events.TryShowBarrierBtn();

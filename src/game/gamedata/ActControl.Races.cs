@@ -17,7 +17,7 @@ partial class ActControl
         if (ReadJoining(reply) is not { } joined) return;
         var isNew = joined.code == IResponseData.Success;
         // The answer to an earlier attempt may have been lost.
-        if (isNew || Events.StarEndTime <= serverTime)
+        if (isNew || Events.StarOpenState != StarOpenType.normal)
         {
             (Events.ActivStarCount, Events.StarEndTime) = (Player.Star, joined.data.competitionEndTime);
             (Events.StarAEndTime, Events.Rankdata) = (EndOfDays(ActivitySystem.StarLevel), new());
@@ -31,7 +31,7 @@ partial class ActControl
     {
         if (ReadJoining(reply) is not { } joined) return;
         var isNew = joined.code == IResponseData.Success;
-        if (isNew || Events.LightEndTime <= serverTime)
+        if (isNew || Events.IsOpenLightning != LightningType.normal)
         {
             (Events.ActivLightCount, Events.LightEndTime) = (Player.Star, joined.data.competitionEndTime);
             (Events.LightAEndTime, Events.Light_No) = (EndOfDays(ActivitySystem.Lightning), 0);
@@ -60,6 +60,13 @@ partial class ActControl
     /// <summary>The midnight after the last day of an event. One that has just closed is over.</summary>
     long EndOfDays(ActivitySystem system) => Midnight(GetActivityOpenDay(system));
 
+    /// <summary>The clock by which the player has joined was ahead.</summary>
+    void EndRacesEarlier()
+    {
+        Events.StarAEndTime = Math.Min(Events.StarAEndTime, EndOfDays(ActivitySystem.StarLevel));
+        Events.LightAEndTime = Math.Min(Events.LightAEndTime, EndOfDays(ActivitySystem.Lightning));
+    }
+
     static long Midnight(int days) =>
         new DateTimeOffset(Engine.Current.Clock.ToUtc(TimeData.GetNowDateTime().Date.AddDays(days))).ToUnixTimeMilliseconds();
 
@@ -73,6 +80,7 @@ partial class ActControl
     public void ToClient_SendRanklRequestData(string reply)
     {
         if (Read<GetRankinglRequestData>(reply) is not { } ranking) return;
+        if (Events.StarOpenState == StarOpenType.normal && IsOfRaceBefore(ranking, Events.StarEndTime)) return;
         if (ranking.data.competitionEndTime > 0) Events.StarEndTime = ranking.data.competitionEndTime;
         // The prize goes by the last standing, which an empty list must not wipe out.
         if (ranking.data.list.Count > 0) Events.Rankdata = ranking;
@@ -83,11 +91,16 @@ partial class ActControl
     public void ToClient_SendLRanklRequestData(string reply)
     {
         if (Read<GetRankinglRequestData>(reply) is not { } ranking) return;
+        if (Events.IsOpenLightning == LightningType.normal && IsOfRaceBefore(ranking, Events.LightEndTime)) return;
         if (ranking.data.competitionEndTime > 0) Events.LightEndTime = ranking.data.competitionEndTime;
         if (ranking.data.list.Count > 0) (LightningRankData, Events.Light_No) = (ranking, ranking.data.no);
         MsgDispatcher.SendMessage(GameEvent.INITRANK, ActivitySystem.Lightning, ranking);
         MsgDispatcher.SendMessage(GameEvent.LIGHTINIT, ranking.data.no);
     }
+
+    /// <summary>The answer took so long that the player is in the next race by now.</summary>
+    bool IsOfRaceBefore(GetRankinglRequestData ranking, long end) =>
+        end > serverTime && ranking.data.competitionEndTime is var told and > 0 && told <= serverTime;
 
     // ---- stars
 

@@ -33,7 +33,8 @@ partial class ActControl
             // The prize has been taken; the race comes back with its next days.
             case StarOpenType.hide: return isOpenToday && Math.Max(Events.StarEndTime, Events.StarAEndTime) <= now ? StarOpenType.notjoin : state;
             case StarOpenType.last: return state;
-            default: return isOpenToday && Events.StarEndTime > now ? StarOpenType.normal : StarOpenType.notjoin;
+            // The server may know of a race that the player has not heard of: joining once more leads there.
+            default: return StarOpenType.notjoin;
         }
     }
 

@@ -9,7 +9,10 @@ partial class ActControl
     public string GetLeftTime(ActivitySystem system) => Left(GetActivityOpenDay(system), TimeData.GetTimeFormatWithoutSecond);
     public string GetStarXLeftTime() => GetLeftTime(ActivitySystem.StarX);
     public string GetCollectLeftTime() => GetLeftTime(ActivitySystem.Collect);
-    public string GetBarrierLeftTime() => Left(GetBarrierOpenDay(), TimeData.GetNormolTimeFormat);
+
+    /// <summary>On the last day every second counts.</summary>
+    public string GetBarrierLeftTime() => GetBarrierOpenDay() is > 1 ? GetLeftTime(ActivitySystem.Barrier)
+        : Left(GetBarrierOpenDay(), TimeData.GetNormolTimeFormat);
 
     /// <summary>A new week of it begins with the first gift of the chain.</summary>
     public string GetContinuousExchangeLeftTime()

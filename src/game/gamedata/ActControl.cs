@@ -67,6 +67,7 @@ public sealed partial class ActControl : ControlBase<ActControl>, IControl
         ahead = DateTime.UnixEpoch.AddMilliseconds(time) - UtcNow;
         TimeData.ReceiveServerTime(time);
         LeaveTime = TimeData.GetLeaveTime();
+        if (time < Events.LastTime) EndRacesEarlier();
         (Events.LastTime, Events.TimeDifference) = (time, timeDifference);
         CheckStarEndActive();
     }

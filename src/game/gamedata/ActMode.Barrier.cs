@@ -5,7 +5,10 @@ namespace Varnlake;
 /// <summary>The obstacle race: who is first to win ten levels. The server fills the room and tells how far the others are.</summary>
 partial class ActMode
 {
-    const int Opponents = 4, RaceLevels = 10;
+    const int Opponents = 4;
+
+    /// <summary>Whoever has won so many is through.</summary>
+    public const int RaceLevels = 10;
 
     public bool IsBarrierRaceOpen =>
         ActControl.I.IsBarrierTimeOpen() && Player.Level >= Player.BarrierLevel && Player.GetDesignMode();
@@ -53,10 +56,10 @@ partial class ActMode
         ActControl.I.barrierScoreRequest(ActivitySystem.Barrier);
     }
 
-    /// <summary>A level was won; those of the tournament don't count.</summary>
+    /// <summary>A level was won; those of the tournament don't count, nor do those after the end.</summary>
     public void AddBarrierLevel()
     {
-        if (IsBarrierRacing && IsBarrierRaceOpen && !Player.IsChampion)
+        if (IsBarrierRacing && IsBarrierRaceOpen && !Player.IsChampion && !CheckBarrierEnd())
         {
             foreach (var racer in BarrierPlayerList.Where(racer => racer.isPlayer)) racer.currentLevel++;
             RankRacers();
@@ -112,14 +115,14 @@ partial class ActMode
 
     // ---- its windows: the race, or the way into it
 
-    public void FreeShowBarrierUI() => OfferBarrier(Course.FreeShowUI<ObstacleRaceUI>, Course.FreeShowUI<ObstacleUI>);
-    public void LimitShowBarrierUI() => OfferBarrier(Course.LimitShowUI<ObstacleRaceUI>, Course.LimitShowUI<ObstacleUI>);
+    public void FreeShowBarrierUI() => OfferBarrier(Game.FreeShowUI<ObstacleRaceUI>, Game.FreeShowUI<ObstacleUI>);
+    public void LimitShowBarrierUI() => OfferBarrier(Game.LimitShowUI<ObstacleRaceUI>, Game.LimitShowUI<ObstacleUI>);
 
     /// <summary>Before all others that wait. Where the way into a level leads through here, it goes on in any case.</summary>
     public void DirectShowBarrierUI()
     {
         OfferBarrier(UIQueueManager.Instance.ShowDirect<ObstacleRaceUI>, UIQueueManager.Instance.ShowDirect<ObstacleUI>);
-        if (!IsBarrierRaceOpen && !Course.IsInTheMainUI) Course.ShowAheadUI_Queue();
+        if (!IsBarrierRaceOpen && !Game.IsInTheMainUI) Game.ShowAheadUI_Queue();
     }
 
     void OfferBarrier(Action<object[]> race, Action<object[]> entry)

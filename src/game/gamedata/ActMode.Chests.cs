@@ -43,7 +43,7 @@ partial class ActMode
     {
         onClose ??= static () => { };
         if (GetRewardConfig(id) is not { } gift
-            || Course.UIModule.Show<CurrencyRewardUI>(gift, type, onClose) == null) onClose();
+            || Game.UIModule.Show<CurrencyRewardUI>(gift, type, onClose) == null) onClose();
     }
 
     // ---- icons that fly to the counters
@@ -67,11 +67,11 @@ partial class ActMode
     {
         const int MostIcons = 3;
         var start = anchor.Position;
-        if (Player.propDic.TryGetValue(item, out var icon) && Course.TipUIRoot is { } above)
-            Course.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, null, isFirst,
-                FlightPath.Drop, 1, start, start with { Y = Course.CoinPos.Y });
+        if (Player.propDic.TryGetValue(item, out var icon) && Game.TipUIRoot is { } above)
+            Game.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, null, isFirst,
+                FlightPath.Drop, 1, start, start with { Y = Game.CoinPos.Y });
         // The amount is told once, by whoever hears this.
-        var inWindow = Course.UIRoot!.ToLocal(start);
+        var inWindow = Game.UIRoot!.ToLocal(start);
         MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y), "+" + count, CountType.Txt);
     }
 
@@ -136,5 +136,30 @@ partial class ActMode
     static void ReportChest(string name) => ReportManager.Instance.OnNewEvent(
         new activity_reward { game_name = "Varnlake", activity_name = name, activity_param1 = "reward" });
 
-    static GamControl Course => GamControl.I;
+    // ---- chests of events
+
+    /// <param name="chest">It holds one gift.</param>
+    /// <param name="anchor">Where its things fly off.</param>
+    /// <param name="activity">The event, as the makers of the game know it.</param>
+    /// <param name="number">Of the chest, from 0.</param>
+    void Open(UseItemConfig chest, RectNode anchor, string activity, int number)
+    {
+        var gift = GetRewardConfig(int.Parse(chest.propParams[0]));
+        AddReward(gift);
+        Player.OnSave();
+        OnSave();
+        RewardAni(gift?.ActivityReward ?? [], [anchor]);
+        ReportPrize(activity, number);
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+    }
+
+    static void ReportPrize(string activity, int number) => ReportManager.Instance.OnNewEvent(new item_get
+    {
+        game_name = "Varnlake",
+        activity_name = activity,
+        activity_param1 = "reward",
+        mode_level = number,
+    });
+
+    static GamControl Game => GamControl.I;
 }

@@ -1,8 +1,24 @@
 namespace Varnlake;
 
-// Eggs found in levels.
+/// <summary>The egg hunt: what is found in levels opens one chest after the other.</summary>
 partial class ActMode
 {
+    /// <summary>Found in this level. They count once the level is won.</summary>
+    public int CollectCount_Level { get; set; }
+
+    /// <summary>All that are held, and those that the menu has not shown yet.</summary>
+    public int CollectCount { get => Data.collectCount; set => Data.collectCount = value; }
+    public int CollectCount_Just { get => Data.collectCount_Just; set => Data.collectCount_Just = value; }
+
+    /// <summary>The chest that eggs are gathered for.</summary>
+    public int CollectID { get => Data.collectID; set => Data.collectID = value; }
+
+    /// <summary>Eggs come on the days of the star exchange.</summary>
+    public bool IsCollectOpen => Player.IsCollectOpen && ActControl.I.IsCollectTimeOpen() && Player.GetDesignMode();
+
+    public bool IsCollectCanGet => Data.collectID < Player.CollectChestList.Count && IsCollectOpen
+        && CollectCount >= Player.GetCollectChestConfigByID(Data.collectID).price;
+
     /// <summary>What lies in a chest for eggs.</summary>
     public List<BaseConfig.ListArrayInt> GetCollectGift(int number) => Player.CollectChestList.Count == 0 ? []
         : GetRewardConfig(int.Parse(Player.GetCollectChestConfigByID(number).propParams[0]))?.ActivityReward ?? [];
@@ -10,12 +26,37 @@ partial class ActMode
     /// <summary>
     /// A level is won, and its eggs count. The first ones of a week begin it, or the menu would take them for those of the last.
     /// </summary>
-    internal void BankEggs()
+    void BankEggs()
     {
         if (CollectCount_Level == 0) return;
         var found = CollectCount_Level;
         TryShowCollectBtn();
         (CollectCount, CollectCount_Just, CollectCount_Level) = (CollectCount + found, CollectCount_Just + found, 0);
-        OnSave();
     }
+
+    /// <summary>Opens the chest that eggs were gathered for.</summary>
+    /// <param name="anchor">Where its things fly off.</param>
+    public void GetCollectReward(RectNode anchor)
+    {
+        var (number, chests) = (CollectID, Player.CollectChestList);
+        if (number >= chests.Count || CollectCount < chests[number].price) return;
+        if (chests[number].price != 0) (CollectCount, CollectCount_Just) = (CollectCount - chests[number].price, 0);
+        if (++CollectID >= chests.Count) ClearCollect();
+        Open(chests[number], anchor, "Collect", number);
+    }
+
+    /// <summary>Tells the menu whether to show the way to it. Each week begins with the first chest.</summary>
+    public void TryShowCollectBtn()
+    {
+        if (IsCollectOpen && ActControl.I.IsCollectExpire())
+        {
+            ClearCollect();
+            OnSave();
+        }
+        MsgDispatcher.SendMessage(GameEvent.SetCollectBtn, IsCollectOpen);
+    }
+
+    public void LimitShowCollectUI() => TryShowCollectBtn();
+
+    void ClearCollect() => (CollectCount, CollectCount_Just, CollectCount_Level, CollectID) = (0, 0, 0, 0);
 }

@@ -14,6 +14,9 @@ partial class ActMode
     public long StarAEndTime { get => Data.starAEndTime; set => Data.starAEndTime = value; }
     public long LightAEndTime { get => Data.lightAEndTime; set => Data.lightAEndTime = value; }
 
+    /// <summary>The last day on which the game was opened.</summary>
+    public string GameDayInterval { get => Data.gameDayInterval; set => Data.gameDayInterval = value; }
+
     public GetRankinglRequestData Rankdata { get => Data.rankdata; set => Data.rankdata = value; }
     public bool StrFristOpen { get => Data.strFristOpen; set => Data.strFristOpen = value; }
     public int IsStraward { get => Data.giftBagState; set => Data.giftBagState = value; }

@@ -8,17 +8,19 @@ public sealed partial class ActMode : RecordMode<ActivityData>
 
     protected override string OldKey => "ActivityModel";
 
-    /// <summary>Gathered in this level. It counts once the level is won.</summary>
-    public int CollectCount_Level { get; set; }
-
-    public int CollectCount { get => Data.collectCount; set => Data.collectCount = value; }
-    public int CollectCount_Just { get => Data.collectCount_Just; set => Data.collectCount_Just = value; }
-
     public int AllFailCount { get => Data.allFailCount; set { Data.allFailCount = value; OnSave(); } }
     public int AllPropCount { get => Data.allPropCount; set { Data.allPropCount = value; OnSave(); } }
 
     public int SuccessiveLevel { get => Data.successiveLevel; set => Data.successiveLevel = value; }
     public bool IsSuccessiveOpen => Settings.SuccessiveOpen == 1 && Player.Level >= Settings.SuccessiveLevel;
+
+    /// <summary>Streak and eggs count at once, as the level does: the program may end before the player goes on.</summary>
+    internal void NoteWin()
+    {
+        if (IsSuccessiveOpen) SuccessiveLevel++;
+        BankEggs();
+        OnSave();
+    }
 
     // ---- lives
 

@@ -36,7 +36,7 @@ public sealed class ActivityData
     public int collectID;
     public DateTime collectTime;
 
-    /// <summary>All that is held, and what of it came since the last chest.</summary>
+    /// <summary>All that are held, and those that the menu has not shown yet.</summary>
     public int collectCount, collectCount_Just;
 
     // ---- the races

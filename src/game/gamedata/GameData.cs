@@ -23,6 +23,9 @@ public sealed class GameData
 
     /// <summary>The stars of such a level, until the player takes them, and the chest on the road that it has reached.</summary>
     public int wonStars;
+
+    /// <summary>Those of them that can be exchanged, too.</summary>
+    public int wonStarX;
     public bool hasWonChest;
     public int hardGrade;
 

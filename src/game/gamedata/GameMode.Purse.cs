@@ -35,14 +35,14 @@ partial class GameMode
     /// <summary>Won, and not taken yet: whoever leaves the game before that has them at the next start.</summary>
     public void OfferStars(int amount)
     {
-        Data.wonStars = amount;
+        (Data.wonStars, Data.wonStarX) = (amount, GamControl.I.activityModel.IsStarXOpen ? amount : 0);
         OnSave();
     }
 
     /// <param name="amount">May be more than was offered.</param>
     public void TakeStars(int amount)
     {
-        Data.wonStars = 0;
+        (Data.wonStars, Data.wonStarX) = (0, 0);
         AddStar(amount);
     }
 
@@ -50,7 +50,8 @@ partial class GameMode
     {
         Data.star += Data.wonStars;
         Data.starSeasonTotal += Data.wonStars;
-        Data.wonStars = 0;
+        Data.starX += Data.wonStarX;
+        (Data.wonStars, Data.wonStarX) = (0, 0);
     }
 
     // ---- the piggy bank

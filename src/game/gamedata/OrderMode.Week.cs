@@ -25,6 +25,8 @@ partial class OrderMode
     /// <summary>A level was won. Kept with the next save.</summary>
     public void AddLocalRank()
     {
+        // After its prize a week is over, even if nothing has told the player so.
+        if (Data.rewardedWeek == Data.lastWeek) CheckTime();
         var (me, all) = (LocalPerson, PersonList);
         addCount = Math.Min(DrawGain(me.rank), me.rank - 1);
         if (addCount == 0) return;

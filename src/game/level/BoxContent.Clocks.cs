@@ -30,7 +30,7 @@ public sealed partial class BoxContent
         {
             if (!rack.timeStarted) return;
             // It stands whenever the player can't play, and while time is frozen.
-            if (GamControl.I.GameState == GameState.Gaming && !Player.isFreezing)
+            if (GamControl.I.TimeRuns && !Player.isFreezing)
             {
                 board!.Tick(rack);
                 Follow();

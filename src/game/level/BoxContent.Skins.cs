@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace Varnlake;
@@ -95,6 +96,19 @@ public sealed partial class BoxContent
             if (!this.Exists() || loaded?.Instantiate() is not { } display) return;
             display.SetParent(shopParent);
             (display.LocalPosition, display.LocalScale) = (Vector3.Zero, Vector3.One);
+            StartCoroutine(FillStore(display.Find("Display")!));
         });
+    }
+
+    /// <summary>A rack in each frame: all at once they would take too long to draw for the first time.</summary>
+    static IEnumerator FillStore(Node display)
+    {
+        foreach (var rack in display.Children) rack.Active = false;
+        foreach (var rack in display.Children.ToArray())
+        {
+            yield return null;
+            if (!rack.Exists()) yield break;
+            rack.Active = true;
+        }
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class GamControl
     /// <returns>Whether the player is on the way home. If not, the next level stands ready.</returns>
     public bool CheckBackHome()
     {
-        Advance();
+        gameModel.LeaveWonLevel();
         LimitCount = UsualLimit;
         if (CheckChampionEntry() || CheckSkinReward() || CheckCollectReward() || CheckStepOpen() || CheckWinBackHome()) return true;
         // These three want the player to stay in the levels.
@@ -18,13 +18,6 @@ public sealed partial class GamControl
         ReportGameRestart(RestartType.True);
         OnGameRestart();
         return false;
-    }
-
-    void Advance()
-    {
-        if (activityModel.IsSuccessiveOpen) activityModel.SuccessiveLevel++;
-        activityModel.OnSave();
-        gameModel.LeaveWonLevel();
     }
 
     bool CheckChampionEntry()

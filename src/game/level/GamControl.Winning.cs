@@ -24,7 +24,7 @@ public sealed partial class GamControl
         successCycle = GameCycle;
         GameState = GameState.Success;
         gameModel.NoteWin(StarCount);
-        activityModel.BankEggs();
+        activityModel.NoteWin();
         UIModule.Close<TimeFailUI>();
         GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(SuccessDelay, true, () =>
         {

@@ -21,8 +21,11 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     /// <summary>The clock of the level stands.</summary>
     public bool lockTime { get; private set; }
 
-    /// <summary>The player looks at the game.</summary>
-    public bool isFocus { get; private set; } = true;
+    /// <summary>The player looks at the game, and not at the question whether to quit.</summary>
+    public bool isFocus { get => field && !ConfirmTips.IsOpen; private set; } = true;
+
+    /// <summary>The player can play. Whatever works against him stands otherwise.</summary>
+    public bool TimeRuns => GameState == GameState.Gaming && !lockTime && isFocus;
 
     /// <summary>Something has come between the player and the level, such as its own beginning.</summary>
     public bool insertPause { get; set; } = true;

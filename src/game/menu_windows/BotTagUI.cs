@@ -62,8 +62,9 @@ public sealed class BotTagUI : BaseUI
         Listen(GameEvent.OnCoinChange, RefreshTabs);
         Listen(GameEvent.ChangeTag, args => ChangeTag(args is [TagType page, ..] ? page : TagType.None));
         RefreshTabs();
-        // On the way home it may have opened before the bar.
+        // On the way home these may have opened before the bar.
         if (Module.GetUI<TurnamentUI>() != null) Tog_Champion.IsOn = true;
+        if (Module.GetUI<ObstacleRaceUI>() != null) SetVisible(false);
         EverySecond(RefreshTabs);
     }
 

@@ -22,8 +22,7 @@ public sealed class BuyHpUI : PopupUI
     protected override void OnCreate()
     {
         Game.OnGamePause();
-        ShowLives();
-        EverySecond(ShowLives, gameTime: false);
+        NowAndEverySecond(ShowLives, gameTime: false);
         Listen(GameEvent.OnCoinChange, ShowCoins);
         Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
         ShowCoins();
@@ -59,6 +58,7 @@ public sealed class BuyHpUI : PopupUI
 
     void OnClickCoins()
     {
+        if (isDecided) return;
         if (Player.Coin >= Lives.HpPrice)
         {
             Decide(Pay);
@@ -66,7 +66,7 @@ public sealed class BuyHpUI : PopupUI
         }
         PlaySound(AudioParams.Timeout);
         ToastManager.Instance.Show(Lang("Lack of money"));
-        if (Player.HasShop && !isDecided) GoShopping();
+        if (Player.HasShop) GoShopping();
     }
 
     void GoShopping()

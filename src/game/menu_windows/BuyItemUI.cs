@@ -21,7 +21,7 @@ public sealed class BuyItemUI : PopupUI
         var row = Player.GetPropConfig(prop);
         amount = row.wholesalePrice[0];
         Game.OnGamePause();
-        Icon.SetSprite("item_" + (int)prop, "useitem");
+        Icon.ShowItem((int)prop);
         (ItemCount.Text, BuyPrice.Text) = ("x" + amount, Player.GetPropPrice(prop).ToString());
         BtnAD.ResetVideoBtnData(Player.PropADDic[prop]);
         BtnAD.Node.Active = row.wholesalePrice[1] == 1;

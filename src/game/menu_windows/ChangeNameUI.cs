@@ -23,7 +23,7 @@ public sealed class ChangeNameUI : PopupUI
 
     protected override void OnCreate()
     {
-        ShowFlag(MainIcon, Player.area);
+        MainIcon.ShowFlag(Player.area);
         for (var area = 0; area < SortPerson.Flags; area++) AddFlag(area);
         Toggle.Node.Active = false;
 
@@ -40,7 +40,7 @@ public sealed class ChangeNameUI : PopupUI
     {
         var flag = Toggle.Node.Copy(Content).Get<Toggle>()!;
         flag.Node.Name = area.ToString();
-        ShowFlag(flag.Node.Find("Background/AreaIcon")!.Get<Image>()!, area);
+        flag.Node.Find("Background/AreaIcon")!.Get<Image>().ShowFlag(area);
         flag.IsOn = area == Player.area;
         flag.Changed.Add(isOn =>
         {
@@ -52,11 +52,9 @@ public sealed class ChangeNameUI : PopupUI
     {
         ClickSound();
         Player.area = area;
-        ShowFlag(MainIcon, area);
+        MainIcon.ShowFlag(area);
         Tell();
     }
-
-    static void ShowFlag(Image icon, int area) => icon.SetSprite("land_" + area, "success");
 
     // ---- the name
 

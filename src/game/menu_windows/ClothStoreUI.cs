@@ -49,7 +49,10 @@ public sealed class ClothStoreUI : BaseUI, IMenuPage
             themeList.Add(cell);
         }
         ClothStoreItem.Active = false;
-        MarkSelected(Looks.GetThemeConfig(Looks.ThemeID));
+        // The field behind may wear that of its level.
+        var chosen = Looks.GetThemeConfig(Looks.ThemeID);
+        Looks.SetSceneByTheme(chosen);
+        MarkSelected(chosen);
     }
 
     void ShowList(bool isRare) => (ScrollNormal.Active, ScrollRarity.Active) = (!isRare, isRare);

@@ -11,7 +11,7 @@ public sealed class DailySignUI : BaseUI
     [Part] Label Time_Text;
 
     static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
-    static ActMode Activities => GamControl.I.activityModel;
+    static ActMode Events => GamControl.I.activityModel;
 
     protected override void OnCreate()
     {
@@ -20,19 +20,16 @@ public sealed class DailySignUI : BaseUI
         AtEnd(() => MsgDispatcher.SendMessage(GameEvent.CloseTagUI, false));
         var rewards = Days.CountToday();
         for (var day = 1; day < rewards.Length; day++)
-            if (Activities.GetRewardConfig(rewards[day - 1]) is { } reward)
+            if (Events.GetRewardConfig(rewards[day - 1]) is { } reward)
                 Add<SignUIItem>(S_Sign_Item, Content).Init(reward, day);
         S_Sign_Item.Active = false;
-        var large = Activities.GetRewardConfig(rewards[^1]);
+        var large = Events.GetRewardConfig(rewards[^1]);
         ShowLarge(large);
         OnClick(B_GetBtn, () => TakeLarge(large));
         OnClick(Close_Btn, Close);
-        ShowTime();
-        EverySecond(ShowTime, gameTime: false);
+        NowAndEverySecond(() => Time_Text.Text = TimeData.ToDayCountDown(), gameTime: false);
         AtEnd(Days.OnSave);
     }
-
-    void ShowTime() => Time_Text.Text = TimeData.ToDayCountDown();
 
     void ShowLarge(GiftRewardConfig? reward)
     {
@@ -41,7 +38,7 @@ public sealed class DailySignUI : BaseUI
             var (prize, pair) = (Prizes.ChildAt(i), reward?.ActivityReward.ElementAtOrDefault(i)?.datas);
             prize.Active = pair != null;
             if (pair == null) continue;
-            prize.Get<Image>()!.SetSprite("item_" + pair[0], "useitem");
+            prize.Get<Image>()!.ShowItem(pair[0]);
             prize.ChildAt(0).Get<Label>()!.Text = "X" + pair[1];
         }
         var (isTaken, isReady) = (Days.IsTaken(LargeDay), Days.CUR_SignDay >= LargeDay);
@@ -57,8 +54,8 @@ public sealed class DailySignUI : BaseUI
         Days.GET_Seventh_Count++;
         if (reward != null)
         {
-            Activities.AddReward(reward);
-            Activities.RewardAni(reward.ActivityReward, [B_Sign_Item]);
+            Events.AddReward(reward);
+            Events.RewardAni(reward.ActivityReward, [B_Sign_Item]);
         }
         ShowLarge(reward);
         Days.OnSave();
@@ -83,7 +80,7 @@ public sealed class SignUIItem : BaseItem
     {
         this.day = day;
         var first = reward.ActivityReward[0].datas;
-        Item_Icon.SetSprite("item_" + first[0], "useitem");
+        Item_Icon.ShowItem(first[0]);
         (Prop_Num.Text, Sign_Item_number.Text) = ("X" + first[1], day.ToString());
         var coins = reward.ActivityReward.Skip(1).FirstOrDefault(pair => pair.datas[0] == Coin)?.datas[1];
         Coins.Active = coins != null;

@@ -15,16 +15,16 @@ public sealed partial class MainUI
     [Part] Button BtnCollect;
     [Part("Collect")] PrizeSign eggPrize;
 
-    static int EggsWanted => Player.GetCollectChestConfigByID(Activities.CollectID).price;
+    static int EggsWanted => Player.GetCollectChestConfigByID(Events.CollectID).price;
 
     /// <summary>Those of the last level are still to come.</summary>
-    static int EggsShown => Activities.CollectCount - Activities.CollectCount_Just;
+    static int EggsShown => Events.CollectCount - Events.CollectCount_Just;
 
     void ShowEggs()
     {
-        CollectFillBg.Active = Activities.IsCollectOpen && Player.CollectChestList.Count > 0;
+        CollectFillBg.Active = Events.IsCollectOpen && Player.CollectChestList.Count > 0;
         if (!CollectFillBg.Active) return;
-        eggPrize.Show(Activities.GetCollectGift(Activities.CollectID).ElementAtOrDefault(0));
+        eggPrize.Show(Events.GetCollectGift(Events.CollectID).ElementAtOrDefault(0));
         CollectFillTxt.Text = $"{EggsShown}/{EggsWanted}";
         CollectFill.Fill = (float)EggsShown / EggsWanted;
         CollectTimeTxt.Text = ActControl.I.GetCollectLeftTime();
@@ -33,7 +33,7 @@ public sealed partial class MainUI
     /// <param name="then">What comes next. A prize has its turn among the pop-ups before that.</param>
     void BringEggs(Action then)
     {
-        if (CollectFillBg.Active && Activities.IsCollectCanGet)
+        if (CollectFillBg.Active && Events.IsCollectCanGet)
         {
             Game.LimitCount = Math.Max(1, Game.LimitCount);
             Game.LimitShowUI<EmptyQueue2UI>((Action)(() => FlyEggs(BringEggPrize)));
@@ -44,7 +44,7 @@ public sealed partial class MainUI
 
     void FlyEggs(Action then)
     {
-        var won = Activities.CollectCount_Just;
+        var won = Events.CollectCount_Just;
         if (!CollectFillBg.Active || won <= 0)
         {
             then();
@@ -56,7 +56,7 @@ public sealed partial class MainUI
         {
             var before = CollectFill.Fill;
             // Less when the player has taken the prize meanwhile.
-            Activities.CollectCount_Just = Math.Min(Activities.CollectCount_Just, won - won * (landed + 1) / eggs);
+            Events.CollectCount_Just = Math.Min(Events.CollectCount_Just, won - won * (landed + 1) / eggs);
             ShowEggs();
             CollectFill.FillUp(before, CollectFill.Fill, BarFills);
             CollectCarIcon.Kick();
@@ -85,13 +85,13 @@ public sealed partial class MainUI
 
     void TakeEggPrize()
     {
-        if (Activities.IsCollectCanGet) UIQueueManager.Instance.ShowDirect<CollectRewardUI>();
+        if (Events.IsCollectCanGet) UIQueueManager.Instance.ShowDirect<CollectRewardUI>();
         UIQueueManager.Instance.Close<EmptyQueue2UI>();
     }
 
     void OpenEggs()
     {
-        if (Activities.IsCollectCanGet) TakeEggPrize();
+        if (Events.IsCollectCanGet) TakeEggPrize();
         else UIQueueManager.Instance.Show<CollectUI>();
     }
 }

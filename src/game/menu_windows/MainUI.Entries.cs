@@ -47,7 +47,7 @@ public sealed partial class MainUI
 
     static void AddLife()
     {
-        if (Activities.Hp < Activities.HpMax) Module.Show<BuyHpUI>();
+        if (Events.Hp < Events.HpMax) Module.Show<BuyHpUI>();
         else ToastManager.Instance.Show("Lives is full");
     }
 }

@@ -10,13 +10,11 @@ public sealed partial class MainUI
     [Part] Label LightingTimeTxt, LightingRankTxt, finsished_txt, no_txt, BarrierTimeTxt, BarrierRankTxt, StarXTxt, TxtContinuousExchangeTime;
     [Part] Node LightingRed, StarRaceRed, BarrierRed, StarXRed;
 
-    static ActControl Events => ActControl.I;
-
     void BindEvents()
     {
         OnClick(BtnLightning, OpenLightning);
         OnClick(BtnStarChallenge, OpenStarRace);
-        OnClick(BtnBarrier, Activities.QueueBarrierUI);
+        OnClick(BtnBarrier, Events.QueueBarrierUI);
         OnClick(BtnStarX, () => UIQueueManager.Instance.Show<StarConvertUI>());
         OnClick(BtnContinuousExchange, () => UIQueueManager.Instance.Show<ContinuousExchangeUI>());
         OnClick(BtnCollect, OpenEggs);
@@ -26,7 +24,7 @@ public sealed partial class MainUI
 
     static void OpenLightning()
     {
-        switch (Activities.IsOpenLightning)
+        switch (Events.IsOpenLightning)
         {
             case LightningType.endnotopenbox or LightningType.endopenbox:
                 UIQueueManager.Instance.Show<ThunderRewardUI>();
@@ -43,7 +41,7 @@ public sealed partial class MainUI
 
     static void OpenStarRace()
     {
-        switch (Activities.StarOpenState)
+        switch (Events.StarOpenState)
         {
             case StarOpenType.normal:
                 MyReportManage.Instance.OpenStarMatch(true);
@@ -65,9 +63,9 @@ public sealed partial class MainUI
         ShowLightning();
         ShowStarRace();
         ShowBarrierRace();
-        Show(BtnStarX, Activities.IsStarXOpen, StarXTxt, Events.GetStarXLeftTime(), StarXRed, Activities.IsStarXCanGet);
-        Show(BtnContinuousExchange, IsGiftChainOpen, TxtContinuousExchangeTime, Events.GetContinuousExchangeLeftTime());
-        CollectTimeTxt.Text = Events.GetCollectLeftTime();
+        Show(BtnStarX, Events.IsStarXOpen, StarXTxt, ActControl.I.GetStarXLeftTime(), StarXRed, Events.IsStarXCanGet);
+        Show(BtnContinuousExchange, IsGiftChainOpen, TxtContinuousExchangeTime, ActControl.I.GetContinuousExchangeLeftTime());
+        CollectTimeTxt.Text = ActControl.I.GetCollectLeftTime();
     }
 
     /// <param name="mark">In the corner, when something waits.</param>
@@ -88,43 +86,43 @@ public sealed partial class MainUI
     {
         var race = Race.Lightning;
         BeginLightningAnew();
-        var time = Activities.IsOpenLightning == LightningType.normal ? race.TimeLeft : race.TimeToJoin;
+        var time = Events.IsOpenLightning == LightningType.normal ? race.TimeLeft : race.TimeToJoin;
         // It may just have ended by that.
-        var (state, isOpen) = (Activities.IsOpenLightning, Events.IsOpenLightning());
+        var (state, isOpen) = (Events.IsOpenLightning, ActControl.I.IsOpenLightning());
         var hasChest = state == LightningType.endnotopenbox;
         Show(BtnLightning, isOpen && state != LightningType.close || hasChest, LightingTimeTxt, race.IsOver ? Lang("MainMenuUI_Finish") : time,
-            LightingRed, hasChest, LightingRankTxt, state is LightningType.normal or LightningType.endopenbox ? Activities.Light_No : 0);
+            LightingRed, hasChest, LightingRankTxt, state is LightningType.normal or LightningType.endopenbox ? Events.Light_No : 0);
     }
 
     /// <summary>Whoever has taken his chest waits until the days of that race are over.</summary>
     static void BeginLightningAnew()
     {
-        var isTaken = Activities.IsOpenLightning is LightningType.endopenbox or LightningType.close;
-        if (Activities.IsOpenLightning == LightningType.not || isTaken && Events.serverTime >= Activities.LightAEndTime)
-            Activities.IsOpenLightning = LightningType.notjoin;
+        var isTaken = Events.IsOpenLightning is LightningType.endopenbox or LightningType.close;
+        if (Events.IsOpenLightning == LightningType.not || isTaken && ActControl.I.serverTime >= Events.LightAEndTime)
+            Events.IsOpenLightning = LightningType.notjoin;
     }
 
     void ShowStarRace()
     {
-        var (isOpen, time) = (Events.isOpenStarLevel(), Race.Stars.TimeLeft);
-        var (state, isOver) = (Activities.StarOpenState, Race.Stars.IsOver);
+        var (isOpen, time) = (ActControl.I.isOpenStarLevel(), Race.Stars.TimeLeft);
+        var (state, isOver) = (Events.StarOpenState, Race.Stars.IsOver);
         // In its last hour nobody joins any more.
         Show(BtnStarChallenge, isOpen && state != StarOpenType.hide && (isOver || time != ""), finsished_txt,
             isOver ? Lang("MainMenuUI_Finish") : time, StarRaceRed, isOver, no_txt,
-            state == StarOpenType.normal ? Activities.Rankdata.data.no : 0);
+            state == StarOpenType.normal ? Events.Rankdata.data.no : 0);
     }
 
     void ShowBarrierRace()
     {
-        var isRacing = Activities.IsBarrierRacing;
-        var own = isRacing ? Activities.GetSortBarrierPlayerList().Find(racer => racer.isPlayer) : null;
+        var isRacing = Events.IsBarrierRacing;
+        var own = isRacing ? Events.GetSortBarrierPlayerList().Find(racer => racer.isPlayer) : null;
         // A way in, or a result.
-        var waits = !isRacing || Activities.CheckBarrierEnd();
-        Show(BtnBarrier, Activities.IsBarrierRaceOpen, BarrierTimeTxt, Events.GetLeftTime(ActivitySystem.Barrier), BarrierRed, waits,
+        var waits = !isRacing || Events.CheckBarrierEnd();
+        Show(BtnBarrier, Events.IsBarrierRaceOpen, BarrierTimeTxt, ActControl.I.GetLeftTime(ActivitySystem.Barrier), BarrierRed, waits,
             BarrierRankTxt, own?.rank + 1 ?? 0);
     }
 
-    static bool IsGiftChainOpen => Player.Level >= Settings.TreasureLevel && Events.IsContinuousExchangeTimeOpen()
+    static bool IsGiftChainOpen => Player.Level >= Settings.TreasureLevel && ActControl.I.IsContinuousExchangeTimeOpen()
         && Player.ContinuousExchangekey < ConfigMgr.Instance.dicContinuousExchange.Count;
 
     // ---- what has happened meanwhile
@@ -133,12 +131,12 @@ public sealed partial class MainUI
     void RefreshEvents()
     {
         if (!Player.GetDesignMode()) return;
-        if (!TimeData.connect) Events.ToServer_SendTime();
+        if (!TimeData.connect) ActControl.I.ToServer_SendTime();
         After(TimeData.connect ? 0 : ServerAnswers, () =>
         {
             if (IsOnTheWay) return;
             ForgetOldRaces();
-            Events.OptimizeActivity();
+            ActControl.I.OptimizeActivity();
             ShowEvents();
         }, gameTime: false);
     }
@@ -146,11 +144,11 @@ public sealed partial class MainUI
     /// <summary>Whoever was away for days begins anew.</summary>
     static void ForgetOldRaces()
     {
-        if (Events.isLeave || !TimeData.connect) return;
-        Events.isLeave = true;
-        if (!Events.IsSaveDays(ActivitySystem.Lightning) && Race.Lightning.IsOver) Activities.IsOpenLightning = LightningType.notjoin;
-        if (Events.IsSaveDays(ActivitySystem.StarLevel) || Activities.StarEndTime > Events.serverTime) return;
-        (Activities.StarNode, Activities.ActivStarCount, Activities.StarAEndTime, Activities.StarEndTime) = ("", 0, 0, 0);
-        (Activities.LightningState, Activities.StarOpenState) = (LightningType.notjoin, StarOpenType.notjoin);
+        if (ActControl.I.isLeave || !TimeData.connect) return;
+        ActControl.I.isLeave = true;
+        if (!ActControl.I.IsSaveDays(ActivitySystem.Lightning) && Race.Lightning.IsOver) Events.IsOpenLightning = LightningType.notjoin;
+        if (ActControl.I.IsSaveDays(ActivitySystem.StarLevel) || Events.StarEndTime > ActControl.I.serverTime) return;
+        (Events.StarNode, Events.ActivStarCount, Events.StarAEndTime, Events.StarEndTime) = ("", 0, 0, 0);
+        (Events.LightningState, Events.StarOpenState) = (LightningType.notjoin, StarOpenType.notjoin);
     }
 }

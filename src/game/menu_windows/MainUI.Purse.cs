@@ -18,7 +18,7 @@ public sealed partial class MainUI
     void ShowPurse()
     {
         CoinTxt.Text = Player.Coin.ToString();
-        HpBg.SetVisible(Activities.HpOpen);
+        HpBg.SetVisible(Events.HpOpen);
         ShowStars(StarsShown);
         Alarm(StarRed, StarBox, Stars >= StarsWanted);
         ShowTimes();
@@ -35,9 +35,9 @@ public sealed partial class MainUI
 
     void ShowTimes()
     {
-        (HpTxt.Text, HpTimeTxt.Text) = (Activities.GetHp(), Activities.GetHpTime());
+        (HpTxt.Text, HpTimeTxt.Text) = (Events.GetHp(), Events.GetHpTime());
         SignRed.SetVisible(DataManagerPool.Instance.GetModel<DailySignMode>() is { HasGift: true });
-        HpIcon.SetSprite(Activities.IsInfiniteHp ? "item_2006" : "item_2006_2", "useitem");
+        HpIcon.SetSprite(Events.IsInfiniteHp ? "item_2006" : "item_2006_2", "useitem");
     }
 
     void ShowPiggyBank()
@@ -52,7 +52,7 @@ public sealed partial class MainUI
     void ShowName()
     {
         var person = Game.sortModel;
-        BtnName.Node.Get<Image>()!.SetSprite("land_" + person.LocalPerson.area, "success");
+        BtnName.Node.Get<Image>()!.ShowFlag(person.LocalPerson.area);
         NameRed.SetVisible(!person.HasChangeName);
         var wobble = SetIcon.Need<ChestDoRotate>();
         if (person.HasChangeName) wobble.StopAnim();

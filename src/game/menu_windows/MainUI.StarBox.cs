@@ -64,7 +64,7 @@ public sealed partial class MainUI
         leap.Join(box.SlideYTo(home.Y + 700, .3).Ease(Ease.InQuad));
         leap.Append(() =>
         {
-            if (IsBoxDue) Activities.GetStarReward();
+            if (IsBoxDue) Events.GetStarReward();
             (box.Anchored, box.LocalScale) = (home, Vector3.One);
             box.Pop();
             ShowPurse();
@@ -73,7 +73,7 @@ public sealed partial class MainUI
 
     void OpenStarBox()
     {
-        if (Stars >= StarsWanted) Activities.GetStarReward();
+        if (Stars >= StarsWanted) Events.GetStarReward();
         else Module.Show<StarBoxPreviewUI>();
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class MainUI : BaseUI
 
     static GamControl Game => GamControl.I;
     static GameMode Player => Game.gameModel;
-    static ActMode Activities => Game.activityModel;
+    static ActMode Events => Game.activityModel;
     static SetConfig Settings => ConfigMgr.Instance.setConfig;
 
     public MainUI() => CloseAnim = EUIAnim.Customize;
@@ -38,7 +38,7 @@ public sealed partial class MainUI : BaseUI
         Module.Show<BotTagUI>();
         Game.CoinPos = CoinIcon.Position;
         BindEntries();
-        Activities.TryShowCollectBtn();
+        Events.TryShowCollectBtn();
         MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, true);
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
 
@@ -53,9 +53,8 @@ public sealed partial class MainUI : BaseUI
 
         Game.ChangeBgm(true);
         Game.InvokeMainAcion();
-        Activities.InitHp();
-        ShowTimes();
-        EverySecond(ShowTimes);
+        Events.InitHp();
+        NowAndEverySecond(ShowTimes);
         EverySecond(ShowEvents, gameTime: false);
         // Whoever is new here sees the menu after his first level.
         if (Player.Level == 1) Start();
@@ -137,7 +136,7 @@ public sealed partial class MainUI : BaseUI
     /// <summary>At once, or as soon as the player has got a life for it.</summary>
     static void WithALife(Action start)
     {
-        if (!Activities.HpOpen || Activities.Hp > 0 || Player.IsChampion) start();
+        if (!Events.HpOpen || Events.Hp > 0 || Player.IsChampion) start();
         else Module.Show<BuyHpUI>(start);
     }
 
@@ -157,7 +156,7 @@ public sealed partial class MainUI : BaseUI
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
         MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, false);
         if (Player.IsChina && !Player.HasShop) AppUserManager.Instance.CloseAntiAddiction();
-        Activities.CollectCount_Just = 0;
+        Events.CollectCount_Just = 0;
     }
 
     protected override IEnumerator CloseAnimCustomize() => GoIn();

@@ -28,7 +28,7 @@ public sealed class RankRewardUI : PopupUI
         var items = prizes.ConvertAll(prize =>
         {
             var item = Add<GiftItem>(RewardItem, RewardContent);
-            item.Show(prize.datas[0], prize.datas[1]);
+            item.Show(prize);
             return item.Place;
         });
         RewardItem.Active = false;
@@ -43,10 +43,5 @@ public sealed class RankRewardUI : PopupUI
         After(Flight, Close, gameTime: false);
     }
 
-    /// <summary>The back key takes it, too.</summary>
-    protected override bool OnBack()
-    {
-        Engine.Current.Pointer.Submit(BtnGet.Node);
-        return true;
-    }
+    protected override Button BackButton => BtnGet;
 }

@@ -30,7 +30,7 @@ public sealed class RankUI : BaseUI
     {
         dynamicList.InitRendererList<DynamicRankItem, DynamicRankItem.Data>(places);
         Name.Text = Ranking.LocalPerson.name;
-        MyArea.SetSprite("land_" + Ranking.LocalPerson.area, "success");
+        MyArea.ShowFlag(Ranking.LocalPerson.area);
         Bind(Toggle_Level, RankType.LevelRank);
         Bind(Toggle_Star, RankType.StarRank);
         Listen(GameEvent.RequestRankBack, args => ShowSeason(((GetRankQueryResponseData)args![0]).data));
@@ -62,7 +62,8 @@ public sealed class RankUI : BaseUI
 
     void ShowSeason(GetRankQueryResponseData.Data season)
     {
-        if (season.list.Count == 0) return;
+        // The player may have turned to the other ranking meanwhile.
+        if (season.list.Count == 0 || season.id != 0 && season.id != (int)rankType) return;
         rankData = season;
         var counted = Lang(rankType == RankType.StarRank ? "Star" : "Level");
         Fill(season.list.Select(entry => new DynamicRankItem.Data
@@ -130,7 +131,7 @@ public sealed class RankUI : BaseUI
     {
         if (places.datas.Count == 0) return;
         var left = rankData == null ? Ranking.GetTime().TotalSeconds : (rankData.endTime - TimeData.severTime) / 1000;
-        if (left <= 0 && rankData != null && lastAsked != rankData.endTime)
+        if (rankData != null && rankData.endTime <= TimeData.severTime && lastAsked != rankData.endTime)
         {
             // The next season has begun.
             lastAsked = rankData.endTime;
@@ -143,7 +144,7 @@ public sealed class RankUI : BaseUI
 }
 
 /// <summary>A place of a ranking.</summary>
-public sealed class DynamicRankItem : DynamicBaseItem
+public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
 {
     public sealed class Data
     {
@@ -158,26 +159,16 @@ public sealed class DynamicRankItem : DynamicBaseItem
         public bool isPlayer;
     }
 
-    const int Medals = 3;
-
     [Part] Node Mine;
     [Part] Image RankIcon, Area;
     [Part] Label no_txt, PlayerName, RankTypeTxt, Score;
 
-    DynamicListProvider<Data> places = null!;
-
-    public override void OnProvider(IDynamicListProvider provider) => places = (DynamicListProvider<Data>)provider;
-
-    public override void OnRenderer(int index)
+    protected override void Show(Data row)
     {
-        var row = places.GetData(index);
-        var (hasMedal, hasScore) = (row.rank <= Medals, row.rankType != "");
-        (RankIcon.Node.Active, no_txt.Node.Active) = (hasMedal, !hasMedal);
-        if (hasMedal) RankIcon.SetSprite($"rank_{row.rank}", "clear");
-        else no_txt.Text = row.rank.ToString();
+        RankIcon.ShowPlace(no_txt, row.rank);
         PlayerName.Text = row.name;
-        (RankTypeTxt.Text, Score.Text) = hasScore ? (row.rankType, row.score.ToString()) : ("", "");
+        (RankTypeTxt.Text, Score.Text) = row.rankType != "" ? (row.rankType, row.score.ToString()) : ("", "");
         (Mine.Active, Area.Node.Active) = (row.isPlayer, row.area >= 0);
-        if (row.area >= 0) Area.SetSprite("land_" + row.area, "success");
+        if (row.area >= 0) Area.ShowFlag(row.area);
     }
 }

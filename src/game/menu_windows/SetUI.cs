@@ -22,7 +22,7 @@ public sealed class SetUI : PauseUI
     void ShowName()
     {
         NameTxt.Text = Game.sortModel.LocalPerson.name;
-        NameIcon.SetSprite("land_" + Game.sortModel.LocalPerson.area, "success");
+        NameIcon.ShowFlag(Game.sortModel.LocalPerson.area);
         NameRed.SetVisible(!Game.sortModel.HasChangeName);
     }
 

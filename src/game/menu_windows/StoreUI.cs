@@ -8,7 +8,7 @@ public sealed class StoreUI : BaseUI, IMenuPage
     const int CoinsForVideo = 6;
 
     [Part] Node Mask_Game, Bg, SoldOut;
-    [Part] RectNode AllContent, StoreADCoinItem;
+    [Part] RectNode CoinIcon, AllContent, StoreADCoinItem;
     [Part] Button Btn_Close, BtnSet, BtnMore;
     [Part] Label CoinTxt, StarTxt;
     [Part] Image BtnName;
@@ -29,7 +29,7 @@ public sealed class StoreUI : BaseUI, IMenuPage
         (Bg.Active, Btn_Close.Node.Active) = (openedFromMenu, !openedFromMenu);
         AddOffers();
         Game.HideBanner();
-        BtnName.SetSprite("land_" + Game.sortModel.LocalPerson.area, "success");
+        BtnName.ShowFlag(Game.sortModel.LocalPerson.area);
         RefreshCoins();
         Listen(GameEvent.OnCoinChange, RefreshCoins);
         OnClick(Btn_Close, onClickBtnClose);
@@ -52,7 +52,7 @@ public sealed class StoreUI : BaseUI, IMenuPage
             foreach (var offer in ConfigMgr.Instance.dicStore.Values.Where(offer => offer.Type == CoinsForVideo))
             {
                 var cell = Add<StoreADCoinItem>(StoreADCoinItem, AllContent);
-                cell.Init(offer);
+                cell.Init(offer, SendCoins);
                 adCoinList.Add(cell);
                 if (!openedFromMenu && offer.Lite == 0) cell.SetActive(false);
             }
@@ -74,6 +74,18 @@ public sealed class StoreUI : BaseUI, IMenuPage
         SoldOut.Active = Player.ADCoinCount == 0;
     }
 
+    /// <summary>They fly to their counter, which runs on with them.</summary>
+    void SendCoins(RectNode coins, int before)
+    {
+        var flight = new IconFlight { Count = 5 };
+        CoinTxt.CountTo(before, Player.Coin, flight.Length);
+        flight.Start(CoinIcon, Root, CoinIcon, landed =>
+        {
+            if (landed == 0) PlaySound(AudioParams.Reward);
+            CoinIcon.Kick();
+        }, coins);
+    }
+
     public void onClickBtnClose() => Close();
 }
 
@@ -90,18 +102,20 @@ public sealed class StoreADCoinItem : BaseItem
     /// <summary>Not in the short list.</summary>
     public bool IsExtra { get; private set; }
 
-    public void Init(StoreConfig offer)
+    /// <param name="won">Told of the coins that have come: where they lie, and how many there were before.</param>
+    public void Init(StoreConfig offer, Action<RectNode, int> won)
     {
         IsExtra = offer.Lite == 0;
         if (!string.IsNullOrEmpty(offer.Icon)) CoinIcon_2.SetSprite(offer.Icon, "store", true);
         BtnAD.AddVideoPlayCallBack(whole =>
         {
             if (!whole) return;
+            var before = Player.Coin;
             Player.GetADCoin();
+            won(CoinIcon_2.Rect, before);
             if (Player.ADCoinCount == 0) SetActive(false);
         });
-        RefreshState();
-        EverySecond(RefreshState, gameTime: false);
+        NowAndEverySecond(RefreshState, gameTime: false);
     }
 
     public void RefreshState()

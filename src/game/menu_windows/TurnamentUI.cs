@@ -34,7 +34,7 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
     {
         MyReportManage.Instance.OpenChampionUI();
         TopBg.Active = false;
-        Sheet.ScaleFrom(.8f, .3).Ease(Ease.OutBack);
+        Sheet.SpringIn();
         BtnGroup.ScaleFrom(.6f, .36).Ease(Ease.OutBack);
         for (var i = 0; i < battles.Length; i++) battles[i].ShowPrize(PrizeOf(i));
         RefreshPage();
@@ -78,7 +78,7 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
         keyCount.Text = Player.Ckey.ToString();
         ShowTexts();
         ShowCoins();
-        LeftArea.SetSprite("land_" + Game.sortModel.LocalPerson.area, "success");
+        LeftArea.ShowFlag(Game.sortModel.LocalPerson.area);
         for (var i = 0; i < battles.Length; i++) battles[i].Show(i + 1, Won, HasPrize);
     }
 
@@ -171,7 +171,8 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
         if (isLeft) return;
         isLeft = true;
         first();
-        TopBg.Active = false;
+        // Whoever is quick turns to another page before this one is there.
+        if (IsViewReady) TopBg.Active = false;
         Close();
     }
 }
@@ -187,10 +188,21 @@ public sealed class TurnamentBattle : PartGroup
     [Part("Right_*")] Image marker = null!;
     [Part("CoinIcon_*")] RectNode prize = null!;
     [Part("CoinTxt_*")] Label count = null!;
+    [Part("More_*_", 2)] Image[] more = null!;
     [Part("Fill_*")] Node fill = null!;
     [Part("WinIcon_*")] Node tick = null!;
 
-    public void ShowPrize(GiftRewardConfig? gift) => count.Text = gift?.ActivityReward is [var first, ..] ? "x" + first.datas[1] : "";
+    /// <summary>The first thing with its amount; others peep out beside it.</summary>
+    public void ShowPrize(GiftRewardConfig? gift)
+    {
+        var items = gift?.ActivityReward ?? [];
+        count.Text = items is [var first, ..] ? "x" + first.datas[1] : "";
+        for (var i = 0; i < more.Length; i++)
+        {
+            more[i].Node.Active = i + 1 < items.Count;
+            if (more[i].Node.Active) more[i].ShowItem(items[i + 1].datas[0]);
+        }
+    }
 
     /// <param name="number">Of this battle, from 1.</param>
     /// <param name="won">How many are won.</param>
@@ -201,8 +213,8 @@ public sealed class TurnamentBattle : PartGroup
         var areas = GamControl.I.gameModel.ChampionAreaList;
         icon.SetSprite(isReached ? "battleIcon" : "battleIcon_grey", Atlas);
         marker.SetSprite(isWon ? "right_grey" : $"right_{number}", Atlas);
-        player.SetSprite("land_" + GamControl.I.sortModel.LocalPerson.area, "success");
-        if (isWon) opponent.SetSprite("land_" + areas[number - 1], "success");
+        player.ShowFlag(GamControl.I.sortModel.LocalPerson.area);
+        if (isWon) opponent.ShowFlag(areas[number - 1]);
         else opponent.SetSprite("question", Atlas);
         fill.Active = tick.Active = isWon;
         Beat(prize, hasPrize && number == won);

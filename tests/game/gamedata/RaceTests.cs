@@ -92,6 +92,16 @@ public sealed class RaceTests : SavedGameTest
     }
 
     [Fact]
+    public void A_late_answer_about_the_race_before_ends_none()
+    {
+        Server.sendRankDataResponse(Joined(0, End));
+        Server.sendLRankDataResponse(Joined(0, End));
+        Server.ToClient_SendRanklRequestData(Ranking(3, Server.serverTime - Hour));
+        Server.ToClient_SendLRanklRequestData(Ranking(3, Server.serverTime - Hour));
+        Assert.Equal((End, End, 0), (Events.StarEndTime, Events.LightEndTime, Events.Light_No));
+    }
+
+    [Fact]
     public void In_a_barrier_race_the_players_own_levels_are_counted_here()
     {
         Events.BarrierPlayerList = [new BarrierPlayer { isPlayer = true, currentLevel = 4 }];

@@ -107,6 +107,20 @@ public sealed class WeekRankingTests : SavedGameTest
         Assert.Equal(coins, Coin);
     }
 
+    [Fact]
+    public void Who_climbs_after_his_prize_does_so_in_the_next_week()
+    {
+        Ranking.GetTime();
+        PutAt(8);
+        Time.UtcNow += TimeSpan.FromDays(8);
+        // There have been too many windows to tell of it.
+        GamControl.I.LimitCount = 0;
+        Ranking.CheckRankReward();
+        Ranking.AddLocalRank();
+        Assert.Equal(200, Coin);
+        Assert.InRange(Ranking.LocalPerson.rank, 900, 980);
+    }
+
     [Theory]
     [InlineData("""{"localPerson":{"name":"Lena","nameID":0,"rank":0,"area":7},"hasChangeName":true}""")]
     [InlineData("""{"localPerson":{"name":"Lena","rank":5000,"area":7},"hasChangeName":true,"nameOffset":-4,"lastWeek":2147483647,"seenPlaces":null}""")]

@@ -105,6 +105,8 @@ public sealed class WinTests : WindowTest
         // The chest stands before level 11.
         Player.Level = 10;
         Player.CurrentLevelConfig.star = 10;
+        (Tables.setConfig.SuccessiveOpen, Tables.setConfig.SuccessiveLevel) = (1, 10);
+        Tables.dicActData.Add((int)ActivitySystem.StarX, new ActDataConfig { OpenWeekTime = [1, 7] });
         Game.AddStarCount(5);
         Game.OnGameSuccess();
         for (var starts = 0; starts < 2; starts++)
@@ -115,6 +117,7 @@ public sealed class WinTests : WindowTest
             Tables.dicGiftReward.Add(401, new GiftRewardConfig { ActivityReward = [new() { datas = [2001, 80] }] });
             Game.OnInit();
             Assert.Equal((11, 15, 80, 1), (Player.Level, Player.Star, Player.Coin, Player.WinBoxLevel));
+            Assert.Equal((15, 1), (Player.StarX, Game.activityModel.SuccessiveLevel));
         }
     }
 

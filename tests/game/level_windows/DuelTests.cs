@@ -1,29 +1,22 @@
 using Varnlake.Content;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.LevelWindows;
 
 /// <summary>A level of the tournament: the opponent plays as long as the player can, and the end is clear.</summary>
-public sealed class DuelTests : WindowTest
+public sealed class DuelTests : GameWindowTest
 {
     int restarts;
 
     public DuelTests()
     {
-        Begin(View<TurnamentLoadView>(), View<TurnamentAddView>(), View<TurnamentWinView>(), View<TurnamentFailView>(), View<TurnamentView>(),
+        BeginGame(View<TurnamentLoadView>(), View<TurnamentAddView>(), View<TurnamentWinView>(), View<TurnamentFailView>(), View<TurnamentView>(),
             View<MainView>(), Atlas("turnament"), Atlas("success"), Atlas("useitem"));
-        ReadTables();
-        SampleGame.LoadPlayer();
-        DataManagerPool.Instance.AddModel(new DailySignMode());
-        new Node("tools").Add<MyCustomTool>();
         MsgDispatcher.AddEventListener(GameEvent.OnGameRestart, _ => restarts++);
         (Player.Level, Player.IsChampion, Player.ChampionAddLevel) = (40, true, 1);
     }
 
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
     static OrderMode People => Game.sortModel;
 
     [Theory]
@@ -144,7 +137,7 @@ public sealed class DuelTests : WindowTest
         var wentOn = 0;
         end.CloseAction += () => wentOn++;
         Engine.StepFor(2);
-        for (var i = 0; i < 3; i++) Click(end.Get("BtnGet")!);
+        ClickThrice(end.Get("BtnGet")!);
         Engine.StepFor(1);
         Assert.Equal(1, wentOn);
     }

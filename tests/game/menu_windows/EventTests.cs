@@ -1,28 +1,22 @@
 using Varnlake.Content;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>What the main menu shows of events, and what eggs bring.</summary>
-public sealed class EventTests : WindowTest
+public sealed class EventTests : GameWindowTest
 {
     readonly List<string> told = [];
 
     public EventTests()
     {
-        Begin(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<CurrencyRewardView>(),
+        BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<CurrencyRewardView>(),
             View<AheadView>(), View<CollectView>(), View<CollectRewardView>(),
             View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(),
             View<ThunderView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"), Atlas("staract"), Atlas("clear"));
-        ReadTables();
-        SampleGame.LoadPlayer();
-        DataManagerPool.Instance.AddModel(new DailySignMode());
-        new Node("tools").Add<MyCustomTool>();
         Started<EffectModule>();
-        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         // A Monday.
         Time.UtcNow = new DateTime(2030, 7, 1, 10, 0, 0, DateTimeKind.Utc);
         var settings = ConfigMgr.Instance.setConfig;
@@ -30,12 +24,6 @@ public sealed class EventTests : WindowTest
         (Player.Level, Player.FirstLogin) = (60, false);
         MsgDispatcher.AddEventListener("OnGameRestart", _ => told.Add("OnGameRestart"));
     }
-
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
-    static ActMode Activities => Game.activityModel;
-
-    static string Text(BaseUI window, string part) => window.Get<Label>(part)!.Text;
 
     static string[] SeenButtons(MainUI menu) =>
         [.. new[] { "BtnLightning", "BtnStarChallenge", "BtnBarrier", "BtnStarX", "BtnContinuousExchange" }.Where(name => menu.Get(name)!.IsActive)];
@@ -58,8 +46,8 @@ public sealed class EventTests : WindowTest
     [InlineData(StarOpenType.last, nameof(SparkleRewardUI), true)]
     public void The_star_race_opens_where_the_player_stands(StarOpenType state, string window, bool waits)
     {
-        if (state != StarOpenType.notjoin) Activities.StarEndTime = ActControl.I.serverTime + 3_600_000;
-        Activities.StarOpenState = state;
+        if (state != StarOpenType.notjoin) Events.StarEndTime = ActControl.I.serverTime + 3_600_000;
+        Events.StarOpenState = state;
         var menu = Open<MainUI>();
         Assert.Equal(waits, IsSeen(menu, "StarRaceRed"));
         Click(menu.Get("BtnStarChallenge")!);
@@ -75,8 +63,8 @@ public sealed class EventTests : WindowTest
     public void So_does_the_lightning_race(LightningType state, string window)
     {
         Time.UtcNow = Time.UtcNow.AddDays(4);
-        (Activities.LightEndTime, Activities.LightAEndTime) = (ActControl.I.serverTime + 600_000, ActControl.I.serverTime + 86_400_000);
-        Activities.IsOpenLightning = state;
+        (Events.LightEndTime, Events.LightAEndTime) = (ActControl.I.serverTime + 600_000, ActControl.I.serverTime + 86_400_000);
+        Events.IsOpenLightning = state;
         var menu = Open<MainUI>();
         Assert.Equal(state == LightningType.endnotopenbox, IsSeen(menu, "LightingRed"));
         Click(menu.Get("BtnLightning")!);
@@ -93,12 +81,12 @@ public sealed class EventTests : WindowTest
     public void A_prize_waits_for_those_who_are_away_for_a_few_days(int days, StarOpenType state)
     {
         var now = ActControl.I.serverTime;
-        (Activities.LastTime, Activities.StarEndTime) = (now - days * 86_400_000L, now - 3_600_000);
-        Activities.StarOpenState = StarOpenType.normal;
+        (Events.LastTime, Events.StarEndTime) = (now - days * 86_400_000L, now - 3_600_000);
+        Events.StarOpenState = StarOpenType.normal;
         ActControl.I.OnServerTime(now);
         Open<MainUI>();
         Engine.StepFor(2);
-        Assert.Equal(state, Activities.StarOpenState);
+        Assert.Equal(state, Events.StarOpenState);
     }
 
     // ---- eggs
@@ -106,15 +94,15 @@ public sealed class EventTests : WindowTest
     [Fact]
     public void Eggs_of_a_won_level_count_and_fly_to_their_bar()
     {
-        (Activities.CollectCount, Activities.CollectCount_Level) = (5, 3);
+        (Events.CollectCount, Events.CollectCount_Level) = (5, 3);
         // Those of last week don't.
-        Activities.CollectTime = Time.UtcNow.Date;
+        Events.CollectTime = Time.UtcNow.Date;
         Game.OnGameSuccess();
         Player.LeaveWonLevel();
         var menu = Open<MainUI>();
         Assert.Equal("0/6", Text(menu, "CollectFillTxt"));
         Engine.StepFor(3);
-        Assert.Equal(("3/6", 3, 0), (Text(menu, "CollectFillTxt"), Activities.CollectCount, Activities.CollectCount_Just));
+        Assert.Equal(("3/6", 3, 0), (Text(menu, "CollectFillTxt"), Events.CollectCount, Events.CollectCount_Just));
     }
 
     [Fact]
@@ -125,9 +113,9 @@ public sealed class EventTests : WindowTest
         var menu = Open<MainUI>();
         Engine.StepFor(3);
         var prize = Module.GetUI<CollectRewardUI>()!;
-        for (var i = 0; i < 3; i++) Click(prize.Get("BtnCollect")!);
+        ClickThrice(prize.Get("BtnCollect")!);
         Engine.StepFor(1);
-        Assert.Equal((1, 1, coins + 20), (Activities.CollectID, Activities.CollectCount, Player.Coin));
+        Assert.Equal((1, 1, coins + 20), (Events.CollectID, Events.CollectCount, Player.Coin));
         Assert.Equal("1/9", Text(menu, "CollectFillTxt"));
         Assert.True(menu.Get("CollectPropIcon")!.IsVisible());
         Click(menu.Get("BtnCollect")!);
@@ -145,9 +133,9 @@ public sealed class EventTests : WindowTest
         {
             Click(Module.GetUI<CollectRewardUI>()!.Get("BtnCollect")!);
             Engine.StepFor(3);
-            Assert.Equal(chest, Activities.CollectID);
+            Assert.Equal(chest, Events.CollectID);
         }
-        Assert.Equal((1, true), (Activities.CollectCount, Module.GetUI<CollectRewardUI>() == null));
+        Assert.Equal((1, true), (Events.CollectCount, Module.GetUI<CollectRewardUI>() == null));
     }
 
     [Theory]
@@ -157,7 +145,7 @@ public sealed class EventTests : WindowTest
     {
         for (var moment = .3; moment < 3; moment += .3)
         {
-            Activities.CollectID = 0;
+            Events.CollectID = 0;
             Gather(7);
             var menu = Open<MainUI>();
             Engine.StepFor(moment);
@@ -165,7 +153,7 @@ public sealed class EventTests : WindowTest
             Click(menu.Get(button)!);
             Engine.StepFor(4);
             Assert.Equal((moment, opens), (moment, Module.GetUI<CollectRewardUI>() != null));
-            Assert.True(Activities.IsCollectCanGet);
+            Assert.True(Events.IsCollectCanGet);
             Module.CloseAllNow();
             UIQueueManager.Instance.CloseAll();
             Engine.StepFor(1);
@@ -174,7 +162,7 @@ public sealed class EventTests : WindowTest
 
     static void Gather(int eggs)
     {
-        Activities.TryShowCollectBtn();
-        (Activities.CollectCount, Activities.CollectCount_Just) = (eggs, 3);
+        Events.TryShowCollectBtn();
+        (Events.CollectCount, Events.CollectCount_Just) = (eggs, 3);
     }
 }

@@ -1,26 +1,20 @@
 using Varnlake.Content;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>The exchange of stars and the chain of gifts: things that are taken one after the other, each once.</summary>
-public sealed class ExchangeTests : WindowTest
+public sealed class ExchangeTests : GameWindowTest
 {
     public ExchangeTests()
     {
-        Begin(View<StarConvertView>(), View<ContinuousExchangeView>(), View<ToastView>(), View<LittleShowView>(), View<FlyTipView>(),
+        BeginGame(View<StarConvertView>(), View<ContinuousExchangeView>(), View<ToastView>(), View<LittleShowView>(), View<FlyTipView>(),
             Atlas("useitem"), Atlas("starconvert"), Atlas("ContinuousExchange"));
-        ReadTables();
-        SampleGame.LoadPlayer();
         // A Wednesday.
         Time.UtcNow = new DateTime(2030, 7, 3, 10, 0, 0, DateTimeKind.Utc);
         Player.Level = 50;
     }
-
-    static GameMode Player => GamControl.I.gameModel;
-    static ActMode Events => GamControl.I.activityModel;
 
     static int Held(PropType prop) => Player.GetPropData(prop).count;
 
@@ -35,11 +29,6 @@ public sealed class ExchangeTests : WindowTest
     /// <summary>The one to be seen of all that are called so.</summary>
     static Node Seen(BaseUI window, string part) =>
         window.Root.GetAllBelow<Button>().First(button => button.Node.Name == part && button.Node.IsSeen()).Node;
-
-    void ClickThrice(Node button)
-    {
-        for (var i = 0; i < 3; i++) Click(button);
-    }
 
     [Fact]
     public void Offers_are_paid_once_and_in_their_order()

@@ -1,33 +1,22 @@
 using Varnlake.Content;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>The main menu with its tabs, as players meet it on the way to a level.</summary>
-public sealed class MenuTests : WindowTest
+public sealed class MenuTests : GameWindowTest
 {
     readonly List<string> told = [];
 
     public MenuTests()
     {
-        Begin(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
-            View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(),
+        BeginGame(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
+            View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(), View<ToastView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
-        ReadTables();
-        SampleGame.LoadPlayer();
-        DataManagerPool.Instance.AddModel(new DailySignMode());
-        new Node("tools").Add<MyCustomTool>();
-        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         foreach (var name in (string[])["OnGameRestart", "SetPrevious", "ShowGamePlay"])
             MsgDispatcher.AddEventListener(name, args => told.Add(args is [bool on] ? $"{name} {on}" : name));
     }
-
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
-
-    static string Text(BaseUI window, string part) => window.Get<Label>(part)!.Text;
 
     [Fact]
     public void The_road_leads_from_the_level_before_to_seven_more()
@@ -62,7 +51,9 @@ public sealed class MenuTests : WindowTest
         Engine.StepFor(1);
         var shop = Module.GetUI<BuyHpUI>()!;
         told.Clear();
-        for (var i = 0; i < 3; i++) Click(shop.Get("BtnBuy")!);
+        ClickThrice(shop.Get("BtnBuy")!);
+        // Nobody is told that he lacks what he has just paid.
+        Assert.Null(Module.GetUI<ToastUI>());
         Engine.StepFor(2);
         Assert.Equal((0, 5), (Player.Coin, Game.activityModel.Hp));
         Assert.Equal(1, told.Count(message => message == "OnGameRestart"));

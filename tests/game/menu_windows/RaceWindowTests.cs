@@ -1,30 +1,23 @@
 using Varnlake.Content;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>A room of twelve, of whom the first ten win something.</summary>
-public sealed class RaceWindowTests : WindowTest
+public sealed class RaceWindowTests : GameWindowTest
 {
     const int Room = 12, StarsOnJoining = 100;
 
     public RaceWindowTests()
     {
-        Begin(View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
+        BeginGame(View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
             Atlas("success"), Atlas("staract"), Atlas("clear"), Atlas("obstacle"), Atlas("useitem"));
-        ReadTables();
-        SampleGame.LoadPlayer();
         Game.IsInTheMainUI = true;
         Game.sortModel.LocalPerson.name = "Ann";
         (Player.Level, Player.Star, Player.Coin) = (48, StarsOnJoining + 20, 0);
         (Events.ActivStarCount, Events.ActivLightCount) = (StarsOnJoining, StarsOnJoining);
     }
-
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
-    static ActMode Events => Game.activityModel;
 
     /// <summary>The server answers: the player is there, the others around him.</summary>
     void Answer(ActivitySystem race, int place)
@@ -63,7 +56,7 @@ public sealed class RaceWindowTests : WindowTest
         Engine.StepFor(3);
         Assert.Equal(["1 P1", "2 Ann", "3 P3", "4 P4"], Names(window)[..4]);
         // The row below the list tells what is in its chest, too.
-        Click(window.Get("MyLevelData")!.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == "btn_award")!.Object!);
+        Click(Part(window.Get("MyLevelData")!, "btn_award"));
         Engine.StepFor(.5);
         Assert.True(IsSeen(window, "bubble"));
         // Told once more it is the same list, not a longer one.
@@ -116,6 +109,25 @@ public sealed class RaceWindowTests : WindowTest
         Click(Open<ThunderRewardUI>().Get("btn_Close")!);
         Engine.StepFor(1);
         Assert.Equal((0, LightningType.endnotopenbox), (Player.Coin, Events.IsOpenLightning));
+    }
+
+    [Fact]
+    public void When_the_server_has_lost_the_race_the_last_place_counts()
+    {
+        const string Nobody = """{"code":0,"data":{"list":[]}}""";
+        (Events.StarOpenState, Events.IsOpenLightning, Events.Light_No) = (StarOpenType.last, LightningType.endnotopenbox, 2);
+        Answer(ActivitySystem.StarLevel, place: 1);
+        Open<SparkleRewardUI>();
+        ActControl.I.ToClient_SendRanklRequestData(Nobody);
+        Engine.StepFor(3);
+        Click(Module.GetUI<SparkleRewardUI>()!.Get("btn_Claim")!);
+        Engine.StepFor(2);
+        Open<ThunderRewardUI>();
+        ActControl.I.ToClient_SendLRanklRequestData(Nobody);
+        Engine.StepFor(3);
+        Click(Module.GetUI<ThunderRewardUI>()!.Get("btn_Close")!);
+        Engine.StepFor(2);
+        Assert.Equal((150 + 60, StarOpenType.notjoin, LightningType.notjoin), (Player.Coin, Events.StarOpenState, Events.IsOpenLightning));
     }
 
     [Theory]

@@ -1,13 +1,12 @@
 using Varnlake.Content;
 using Varnlake.Desktop;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>Who is before the player, and how he gets there.</summary>
-public sealed class RankTests : WindowTest
+public sealed class RankTests : GameWindowTest
 {
     const long Day = 24 * 3600 * 1000;
 
@@ -15,20 +14,14 @@ public sealed class RankTests : WindowTest
 
     public RankTests()
     {
-        Begin(View<RankView>(), View<RankRewardView>(), View<RankSuccessView>(), View<CurrencyRewardView>(),
-            Atlas("success"), Atlas("clear"), Atlas("useitem"));
-        ReadTables();
         Time.UtcNow = new DateTime(2030, 7, 3, 10, 0, 0, DateTimeKind.Utc);
-        SampleGame.LoadPlayer();
+        BeginGame(View<RankView>(), View<RankRewardView>(), View<RankSuccessView>(), View<CurrencyRewardView>(),
+            Atlas("success"), Atlas("clear"), Atlas("useitem"));
         Player.Level = 20;
-        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
     }
 
     static OrderMode Ranking => GamControl.I.sortModel;
-    static GameMode Player => GamControl.I.gameModel;
-
-    static string Text(BaseUI window, string part) => window.Get<Label>(part)!.Text;
 
     static string Season(long end, int place, int code = 0, params int[] scores) => JsonText.Write(new GetRankQueryResponseData
     {
@@ -97,6 +90,21 @@ public sealed class RankTests : WindowTest
         Click(window.Get("Toggle_Star")!);
         while (Text(window, "Score_Txt") != "7") Engine.Step();
         Assert.Equal("Star", Text(window, "rankType_txt"));
+
+        // The season ends before the player's eyes. Its last second still belongs to it.
+        Time.UtcNow = Time.UtcNow.Date.AddDays(13).AddSeconds(-1.5);
+        for (var i = 0; i < 20 || WebRequestManager.Instance.Count > 0; i++) Engine.StepFor(.2);
+        Assert.EndsWith("Star 0", Row(window, 1));
+    }
+
+    [Fact]
+    public void An_answer_about_the_other_ranking_comes_too_late()
+    {
+        var window = Open<RankUI>();
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 4, 0, 90, 80, 70, 60));
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 2, 0, 900, 800).Replace("\"id\":0", "\"id\":2"));
+        Engine.StepFor(.1);
+        Assert.Equal(("4", "4 P3 Level 60"), (Text(window, "Rank"), Row(window, 4)));
     }
 
     [Fact]
@@ -127,7 +135,7 @@ public sealed class RankTests : WindowTest
         Engine.StepFor(1);
         var (window, coins) = (Module.GetUI<RankRewardUI>()!, Player.Coin);
         Assert.Equal(200, coins);
-        for (var i = 0; i < 3; i++) Click(window.Get("BtnGet")!);
+        ClickThrice(window.Get("BtnGet")!);
         Engine.StepFor(2);
         Assert.Equal((null, coins), (Module.GetUI<RankRewardUI>(), Player.Coin));
         Assert.InRange(Ranking.LocalPerson.rank, 961, 980);

@@ -1,30 +1,21 @@
 using Varnlake.Content;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>Windows in which players spend something, or get something for nothing.</summary>
-public sealed class ShopTests : WindowTest
+public sealed class ShopTests : GameWindowTest
 {
     public ShopTests()
     {
-        Begin(View<BuyItemView>(), View<PigView>(), View<DailySignView>(), View<ClothStoreView>(), View<ModelStoreView>(),
+        BeginGame(View<BuyItemView>(), View<PigView>(), View<DailySignView>(), View<ClothStoreView>(), View<ModelStoreView>(),
             Atlas("useitem"), Atlas("cloth"));
-        ReadTables();
-        SampleGame.LoadPlayer();
-        DataManagerPool.Instance.AddModel(new DailySignMode());
-        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         // Little shows end at once, watched.
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
     }
 
     static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
-    static GameMode Player => GamControl.I.gameModel;
-
-    /// <summary>Of a row or card.</summary>
-    static Node Part(Node item, string name) => item.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == name)!.Object!;
 
     static int Count(PropType prop) => Player.GetPropData(prop).count;
 
@@ -69,9 +60,9 @@ public sealed class ShopTests : WindowTest
             var calendar = Open<DailySignUI>();
             var days = calendar.Get("Content")!.Children.ToArray().Where(cell => cell.Active).ToList();
             if (day <= 6)
-                for (var i = 0; i < 3; i++) Click(Part(days[day - 1], "Get_Btn"));
+                ClickThrice(Part(days[day - 1], "Get_Btn"));
             else if (day == 7)
-                for (var i = 0; i < 3; i++) Click(calendar.Get("B_GetBtn")!);
+                ClickThrice(calendar.Get("B_GetBtn")!);
             else Click(Part(days[0], "Get_Btn"));
             Assert.Equal(day == 7 ? 200 : 30, Player.Coin - before.Coin);
             // What comes tomorrow can't be had today.
@@ -92,6 +83,7 @@ public sealed class ShopTests : WindowTest
         MsgDispatcher.AddEventListener(GameEvent.OnChangeWall, args => worn = (int)args![0]);
         (Player.Coin, var dear) = (500, looks.ThemeList.First(theme => theme is { get: Theme.ForCoins, cost: 500 }));
         var store = Open<ClothStoreUI>();
+        Assert.Equal(looks.GetWallResByID(looks.GetThemeConfig(0).wall), worn);
         var cell = store.Get("NormalContent")!.Children.ToArray().First(c => c.Active && Part(c, "BtnBuy").Active);
         Click(Part(cell, "SkinBtn"));
         Assert.Equal((looks.GetWallResByID(looks.GetThemeConfig(dear.id).wall), 0), (worn, looks.ThemeID));

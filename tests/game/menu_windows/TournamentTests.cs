@@ -1,30 +1,21 @@
 using Varnlake.Content;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>The page of the tournament: what an entry costs, and prizes that are paid once.</summary>
-public sealed class TournamentTests : WindowTest
+public sealed class TournamentTests : GameWindowTest
 {
     int begun;
 
     public TournamentTests()
     {
-        Begin(View<TurnamentView>(), View<TurnamentLoadView>(), View<MainView>(), View<BotTagView>(), View<CurrencyRewardView>(), View<StoreView>(),
+        BeginGame(View<TurnamentView>(), View<TurnamentLoadView>(), View<MainView>(), View<BotTagView>(), View<CurrencyRewardView>(), View<StoreView>(),
             View<ItemTipView>(), Atlas("turnament"), Atlas("success"), Atlas("home"), Atlas("useitem"), Atlas("starconvert"));
-        ReadTables();
-        SampleGame.LoadPlayer();
-        DataManagerPool.Instance.AddModel(new DailySignMode());
-        new Node("tools").Add<MyCustomTool>();
-        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         MsgDispatcher.AddEventListener(GameEvent.MainMenuStart, _ => begun++);
         (Player.Level, Player.Coin) = (40, 0);
     }
-
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
 
     void Press(string button, int times = 2)
     {
@@ -67,6 +58,15 @@ public sealed class TournamentTests : WindowTest
         Engine.StepFor(2);
         var page = Module.GetUI<TurnamentUI>()!;
         Assert.Equal((coins, left > 0), (Player.Coin, IsSeen(page, "BtnNext")));
+    }
+
+    [Fact]
+    public void Whoever_is_quick_leaves_the_page_before_it_is_there()
+    {
+        Open<MainUI>();
+        foreach (var page in (TagType[])[TagType.Champion, TagType.Shop, TagType.Main]) MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
+        Engine.StepFor(1);
+        Assert.Equal((true, true), (Module.GetUI<TurnamentUI>() == null, Module.GetUI<StoreUI>() == null));
     }
 
     [Fact]

@@ -167,6 +167,36 @@ public sealed class ActivityServerTests : SavedGameTest
         }
     }
 
+    [Fact]
+    public void Only_stars_count_that_were_won_since_the_player_knew_of_the_race()
+    {
+        // The server lets him in, but its answer gets lost.
+        Ask(UserNetProtocolType.SEND_APPLY, new SendStartStarLvRequestData { uid = Player.DeviceId, systemId = 1 });
+        Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, false));
+        Ask(Server.SendStarsToRaces);
+        Assert.Equal((true, StarOpenType.notjoin), (Server.isOpenStarLevel(), Events.StarOpenState));
+        Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));
+        Play(1, TimeSpan.FromMinutes(5));
+        Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, false));
+        Assert.Equal((StarOpenType.normal, StarsOfALevel), (Events.StarOpenState, Events.Rankdata.data.score));
+    }
+
+    [Fact]
+    public void A_race_joined_by_a_clock_that_was_ahead_runs_now()
+    {
+        Restart(TimeSpan.FromDays(28));
+        foreach (var race in (ActivitySystem[])[ActivitySystem.StarLevel, ActivitySystem.Lightning])
+            Ask(() => Server.ToServer_SendTimeRequestData(race));
+        DataManagerPool.Instance.SaveData();
+        Restart(TimeSpan.FromDays(-28));
+        Ask(Server.OptimizeActivity);
+        Assert.Equal("60:00", TimeData.LightTimeContrast(Events.LightEndTime + 500, 2));
+        Play(1, TimeSpan.FromMinutes(5));
+        Ask(Server.OptimizeActivity);
+        Assert.Equal((StarsOfALevel, StarsOfALevel), (Events.Rankdata.data.score, Server.LightningRankData!.data.score));
+        Assert.InRange(Events.StarAEndTime - Server.serverTime, 0, 4 * 86_400_000L);
+    }
+
     [Theory]
     // Ten levels in a go, a long break, nothing at all.
     [InlineData(10, 1, 10, 0, 0)]
@@ -194,8 +224,25 @@ public sealed class ActivityServerTests : SavedGameTest
     }
 
     [Fact]
+    public void A_race_that_nobody_heard_of_is_not_lost_by_the_one_before()
+    {
+        Events.UpdateDataCallBack("""{"isBarrierRacing":true}""");
+        Ask(() => Server.barrierStartRequest(ActivitySystem.Barrier));
+        Restart(TimeSpan.FromHours(20));
+        // The server could not be reached when the player joined again.
+        Events.UpdateDataCallBack("""{"isBarrierRacing":true,"barrierPlayerList":[{"isPlayer":true,"currentLevel":2},{"robotGrade":2}]}""");
+        Ask(() => Server.barrierInfoRequest(ActivitySystem.Barrier));
+        var player = Events.BarrierPlayerList.Single(racer => racer.isPlayer);
+        Assert.Equal((5, false, 2), (Events.BarrierPlayerList.Count, Events.CheckBarrierEnd(), player.currentLevel));
+    }
+
+    [Fact]
     public void In_the_seasons_ranking_one_climbs_by_playing()
     {
+        // The clock was ahead when he first looked.
+        Time.UtcNow += TimeSpan.FromDays(90);
+        Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me" });
+        Time.UtcNow -= TimeSpan.FromDays(90);
         var places = new List<int>();
         foreach (var levels in (int[])[0, 8, 30, 500])
         {
@@ -204,9 +251,23 @@ public sealed class ActivityServerTests : SavedGameTest
                 Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me", id = (int)RankType.LevelRank, count = 200 }))!;
             places.Add(ranking.data.PlayerNo);
             Assert.Equal((200, levels), (ranking.data.list.Count, ranking.data.playerScore));
+            Assert.InRange(ranking.data.endTime - Server.serverTime, 0, 14 * 86_400_000L);
             Assert.Equal(ranking.data.list.OrderByDescending(entry => entry.score), ranking.data.list);
         }
         Assert.Equal((1001, 1), (places[0], places[^1]));
         Assert.Equal(places.OrderDescending(), places);
+    }
+
+    [Fact]
+    public void A_season_that_began_under_a_wrong_clock_is_not_waited_for()
+    {
+        foreach (var years in (int[])[5, -5])
+        {
+            Time.UtcNow = Time.UtcNow.AddYears(years);
+            var ranking = JsonText.ReadObject<GetRankQueryResponseData>(
+                Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me", id = (int)RankType.LevelRank, count = 200 }))!;
+            var ends = DateTime.UnixEpoch.AddMilliseconds(ranking.data.endTime);
+            Assert.InRange((ends - Time.UtcNow).TotalDays, 0, 14);
+        }
     }
 }

@@ -33,6 +33,17 @@ public sealed class ConfirmTests : InterfaceTest
     }
 
     [Fact]
+    public void Nobody_loses_a_level_while_he_reads_a_question()
+    {
+        GamControl.I.GameState = GameState.Gaming;
+        Assert.True(GamControl.I.TimeRuns);
+        ConfirmTips.ShowConfirm("Quit?", () => { }, onFalse: null);
+        Assert.False(GamControl.I.TimeRuns);
+        ConfirmTips.CloseConfirm();
+        Assert.True(GamControl.I.TimeRuns);
+    }
+
+    [Fact]
     public void An_answer_that_asks_again_leaves_the_next_question()
     {
         ConfirmTips.ShowConfirm("first", () => ConfirmTips.ShowConfirm("second", () => calls.Add("done"), null), null);

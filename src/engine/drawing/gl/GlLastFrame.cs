@@ -34,10 +34,10 @@ sealed class GlLastFrame(GL gl) : IDisposable
         gl.Enable(EnableCap.ScissorTest);
     }
 
-    /// <summary>The first copy into the window takes a driver long.</summary>
+    /// <summary>The first copy into the window takes a driver long, and so does making room for masks.</summary>
     public void WarmUp(Vector2 size)
     {
-        Begin(size, needsMasks: false);
+        Begin(size, needsMasks: true);
         Show();
         Miss();
     }

@@ -48,11 +48,11 @@ public sealed class GlRenderer : IRenderer
         surroundings = new GlSurroundings(gl, fullscreen);
         light = new ModelLight(gl, meshes, textures);
         painter = new ImpostorPainter(gl, light, fullscreen);
-        pictures = new ImpostorCache(gl, painter);
+        pictures = new ImpostorCache(gl, painter, workers);
         models = new ImpostorQuads(pictures, textures);
         steps = new DrawCalls(models);
         still = new FrameCache(gl);
-        warmUp = new ShaderWarmUp(() => last.WarmUp(window.PixelSize), gl, shaders, fullscreen, painter, pictures);
+        warmUp = new ShaderWarmUp(() => last.WarmUp(window.PixelSize), gl, shaders, over, textures, painter, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 

@@ -11,7 +11,13 @@ sealed class GlTarget : IDisposable
     readonly uint frame, color, depth;
     readonly uint samples;
 
-    public GlTarget(GL gl, int width, int height, uint samples = 0, bool hasMasks = false)
+    /// <param name="gl">Draws.</param>
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">In pixels.</param>
+    /// <param name="samples">For each pixel; none for a picture.</param>
+    /// <param name="hasMasks">With room for masks.</param>
+    /// <param name="picture">From <see cref="MakeTexture"/>; 0 to make it here.</param>
+    public GlTarget(GL gl, int width, int height, uint samples = 0, bool hasMasks = false, uint picture = 0)
     {
         this.gl = gl;
         this.samples = samples;
@@ -20,7 +26,7 @@ sealed class GlTarget : IDisposable
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         if (samples == 0)
         {
-            color = MakeTexture();
+            color = picture != 0 ? picture : MakeTexture(gl, width, height);
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
                 TextureTarget.Texture2D, color, 0);
         }
@@ -40,11 +46,12 @@ sealed class GlTarget : IDisposable
     public int Height { get; }
     public uint Texture => samples == 0 ? color : 0;
 
-    uint MakeTexture()
+    /// <summary>What a picture is drawn into. A worker thread may make it, for a large one takes longer than a frame has.</summary>
+    public static uint MakeTexture(GL gl, int width, int height)
     {
         var id = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, id);
-        GlPixels.Allocate(gl, Width, Height);
+        GlPixels.Allocate(gl, width, height);
         foreach (var (name, value) in (ReadOnlySpan<(TextureParameterName, int)>)
         [
             (TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear),
@@ -85,13 +92,13 @@ sealed class GlTarget : IDisposable
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
     }
 
-    /// <summary>Copies the lower left corner, smoothed.</summary>
-    public void CopyTo(GlTarget other, int width, int height)
+    /// <summary>Copies the lower left corner, smoothed, to this place of the other one.</summary>
+    public void CopyTo(GlTarget other, int width, int height, int x = 0, int y = 0)
     {
         gl.Disable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.frame);
-        gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height,
+        gl.BlitFramebuffer(0, 0, width, height, x, y, x + width, y + height,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 

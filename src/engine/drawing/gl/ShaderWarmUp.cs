@@ -10,15 +10,17 @@ sealed class ShaderWarmUp
 {
     readonly GL gl;
     readonly GlShaders shaders;
-    readonly FullscreenTriangle fullscreen;
+    readonly GlTriangles triangles;
+    readonly GlTextures textures;
     readonly ImpostorCache pictures;
     readonly Queue<Action> steps;
 
     /// <param name="first">Done before the first picture.</param>
     public ShaderWarmUp(
-        Action first, GL gl, GlShaders shaders, FullscreenTriangle fullscreen, ImpostorPainter painter, ImpostorCache pictures)
+        Action first, GL gl, GlShaders shaders, GlTriangles triangles, GlTextures textures,
+        ImpostorPainter painter, ImpostorCache pictures)
     {
-        (this.gl, this.shaders, this.fullscreen, this.pictures) = (gl, shaders, fullscreen, pictures);
+        (this.gl, this.shaders, this.triangles, this.textures, this.pictures) = (gl, shaders, triangles, textures, pictures);
         steps = new Queue<Action>(
         [
             first,
@@ -27,6 +29,8 @@ sealed class ShaderWarmUp
             () => Model(new Texture("warm", 1, 1), default),
             () => Model(null, Color.White),
             () => Use(null, mask: true),
+            () => FlatModel(new Texture("warm", 4, 4) { Tiles = true }),
+            () => FlatModel(new Texture("warm", 4, 4) { HasMipmaps = true }),
         ]);
         foreach (var name in (ReadOnlySpan<string>)
             [ShaderNames.Gray, ShaderNames.DarkGray, ShaderNames.Bright, ShaderNames.Sheen, ShaderNames.Light])
@@ -53,9 +57,28 @@ sealed class ShaderWarmUp
 
     void Use(Material? material, bool mask)
     {
+        shaders.Use(material, mask, Matrix4x4.Identity);
+        Draw();
+    }
+
+    /// <summary>A wall, which nothing shines through.</summary>
+    void FlatModel(Texture skin)
+    {
+        gl.Disable(EnableCap.Blend);
+        shaders.UseForModels(flat: true);
+        gl.BindTexture(TextureTarget.Texture2D, textures.GetSkin(skin));
+        Draw();
+        gl.Enable(EnableCap.Blend);
+        skin.Unload();
+        textures.Sweep();
+    }
+
+    /// <summary>Nothing, but in the way in which all else is drawn: a driver gets its code ready for that way only.</summary>
+    void Draw()
+    {
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor(0, 0, 0, 0);
-        shaders.Use(material, mask, Matrix4x4.Identity);
-        fullscreen.Draw();
+        triangles.Send(new DrawVertex[3], [0, 1, 2]);
+        triangles.Draw(0, 3);
     }
 }

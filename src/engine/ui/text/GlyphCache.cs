@@ -17,7 +17,9 @@ public sealed class GlyphCache
     readonly List<Label> live = [];
     readonly List<GlyphPage> pages = [];
     readonly GlyphRasterizer painter = new();
-    Task<GlyphPage>? first;
+
+    /// <summary>The next one, made by a worker thread: a new page takes longer than a frame has.</summary>
+    Task<GlyphPage>? ahead;
     string language = "zh-Hans";
     float seenDensity;
     double changedAt = double.NegativeInfinity;
@@ -26,16 +28,24 @@ public sealed class GlyphCache
     {
         this.engine = engine;
         // Finding fonts and drawing a first letter takes a moment; meanwhile the window opens.
-        if (!engine.IsHeadless) first = Task.Run(() => WarmUp(engine.Renderer));
+        if (!engine.IsHeadless) ahead = Task.Run(() => WarmUp(engine.Renderer));
     }
 
     GlyphPage WarmUp(IRenderer? renderer)
     {
-        var page = new GlyphPage(painter, UsualPage);
-        renderer?.UploadAhead(page.Texture);
+        var page = MakePage(renderer, UsualPage);
         _ = Font.Default.Faces;
         using var other = new GlyphRasterizer();
         other.Draw(Font.Title.Main, 1, 40, 0, new LetterShape(0.1f, 0.06f, 0.35f));
+        return page;
+    }
+
+    void MakeAhead(IRenderer? renderer, int side) => ahead = Task.Run(() => MakePage(renderer, side));
+
+    GlyphPage MakePage(IRenderer? renderer, int side)
+    {
+        var page = new GlyphPage(painter, side);
+        renderer?.UploadAhead(page.Texture);
         return page;
     }
 
@@ -70,11 +80,12 @@ public sealed class GlyphCache
 
     GlyphPage NewPage()
     {
-        if (Density > 1.4f) return new GlyphPage(painter, UsualPage * 2);
-        var page = first?.GetAwaiter().GetResult() ?? new GlyphPage(painter, UsualPage);
-        first = null;
-        return page;
+        var page = ahead?.GetAwaiter().GetResult();
+        ahead = null;
+        return page?.Texture.Width == Side ? page : new GlyphPage(painter, Side);
     }
+
+    int Side => Density > 1.4f ? UsualPage * 2 : UsualPage;
 
     internal void Join(Label label) => live.Add(label);
     internal void Leave(Label label) => live.Remove(label);
@@ -82,6 +93,7 @@ public sealed class GlyphCache
     /// <summary>Once a frame, before anything is drawn.</summary>
     internal void Prepare()
     {
+        if (ahead == null && !engine.IsHeadless && pages.Count > 0 && pages[^1].IsNearlyFull) MakeAhead(engine.Renderer, Side);
         var density = engine.Screen.Density;
         if (density != seenDensity)
         {

@@ -34,6 +34,7 @@ sealed class GlyphPage(GlyphRasterizer painter, int side)
 
     public Texture Texture { get; } = new("letters", side, side);
     public int Count => letters.Count;
+    public bool IsNearlyFull => rows.Count > 0 && rows[^1].Y + rows[^1].Height > side * 3 / 4;
 
     /// <summary>Letters drawn since the start, for tests.</summary>
     public int Drawn { get; private set; }

@@ -58,7 +58,7 @@ public sealed partial class GameUI
 
     void Tick()
     {
-        if (Game is not { GameState: GameState.Gaming, lockTime: false, isFocus: true, insertPause: false }) return;
+        if (!Game.TimeRuns || Game.insertPause) return;
         if (HasLimit && freezeTime <= 0) CountClock();
         CountFreeze();
         eggDelay = 0;

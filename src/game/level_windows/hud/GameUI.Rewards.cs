@@ -76,7 +76,7 @@ public sealed partial class GameUI
     void DoubleStars()
     {
         const int Beats = 3;
-        ImgStar.Get<Image>().SetSprite("item_3007", "useitem");
+        ImgStar.Get<Image>().ShowItem(3007);
         ImgStar.StopTweens();
         ImgStar.LocalScale = Vector3.One;
         ImgStar.ScaleTo(1.3f, 0.2).Legs(2 * Beats, backAndForth: true);

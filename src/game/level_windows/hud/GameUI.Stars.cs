@@ -25,7 +25,7 @@ public sealed partial class GameUI
     void ResetStars()
     {
         TxtStar.Text = "0";
-        ImgStar.Get<Image>().SetSprite("item_2002", "useitem");
+        ImgStar.Get<Image>().ShowItem(2002);
     }
 
     /// <param name="point">Where it starts, in the display.</param>

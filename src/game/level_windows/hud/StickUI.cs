@@ -35,7 +35,7 @@ public sealed class StickUI : BaseUI
             return;
         }
         offer = offers[DataHelpTool.Range(0, offers.Count)];
-        foreach (var icon in (Image[])[PropIcon, SingleIcon, MultiIcon]) icon.SetSprite("item_" + offer.id, "useitem");
+        foreach (var icon in (Image[])[PropIcon, SingleIcon, MultiIcon]) icon.ShowItem(offer.id);
         if (MyCustomTool.Instance.IsTest) return;
         BtnGet.Node.Active = false;
         After(Game.gameModel.TimeSlotCloseFail, () => BtnGet.Node.Active = true, gameTime: false);

@@ -15,7 +15,7 @@ public sealed class UnlockItemTipUI : BaseUI
 
     protected override void OnCreate()
     {
-        Icon.SetSprite("item_" + (int)propType, "useitem");
+        Icon.ShowItem((int)propType);
         OnClick(BtnGet, OnClickGet);
     }
 

@@ -4,7 +4,6 @@ namespace Varnlake;
 public sealed class AheadRankItem : Component
 {
     const double Step = .2;
-    static readonly string[] Medals = ["rank_1", "rank_2", "rank_3"];
 
     public Image? ImgRankBg, ImgAvatar, ImgNumBg, ImgIcon, ImgRank;
     public Label? TxtName, TxtScore, TxtRank;
@@ -25,17 +24,14 @@ public sealed class AheadRankItem : Component
         (this.isPlayer, this.slot, this.place, this.count) = (isPlayer, slot, place, count);
         Node.Active = true;
         if (!fromServer) ImgIcon.SetSprite("ItemIcon2", "ahead", true);
-        var shown = before + place;
-        ImgRank!.Node.Active = shown < Medals.Length;
-        if (shown < Medals.Length) ImgRank.SetSprite(Medals[shown], "clear");
-        TxtRank!.Text = shown < Medals.Length ? "" : $"{shown + 1}";
+        ImgRank!.ShowPlace(TxtRank!, before + place + 1);
         if (isPlayer)
         {
             ImgRankBg.SetSprite("Item2", "ahead");
             ImgNumBg.SetSprite("Num2", "ahead");
         }
         (TxtScore!.Text, TxtName!.Text) = (score.ToString(), name);
-        ImgAvatar.SetSprite($"land_{area}", "success");
+        ImgAvatar.ShowFlag(area);
         ShowContent(true);
     }
 

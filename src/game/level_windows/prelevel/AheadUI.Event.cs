@@ -32,8 +32,7 @@ public partial class AheadUI
         OnClick(BtnJoin, JoinEvent);
         PnlBottom.Active = true;
         PnlStart.Active = PnlRank.Active = false;
-        ShowTimeLeft();
-        EverySecond(ShowTimeLeft);
+        NowAndEverySecond(ShowTimeLeft);
         if (shown == ActivitySystem.Lightning) ShowLightning();
         else ShowRace();
         ShowEventTexts();

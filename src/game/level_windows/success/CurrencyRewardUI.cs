@@ -43,9 +43,9 @@ public sealed class CurrencyRewardUI : BaseUI
     {
         for (var i = 0; i < rewards.Count; i++)
         {
-            if (rewards[i].datas is not [not 0 and var id, not 0 and var amount, ..]) continue;
+            if (rewards[i].datas is not [not 0, not 0, ..]) continue;
             var item = Add<GiftItem>(RewardItem, i < FirstRow ? BG_1 : BG_2);
-            item.Show(id, amount);
+            item.Show(rewards[i]);
             itemRects.Add(item.Place);
         }
         RewardItem.Active = false;
@@ -105,24 +105,4 @@ public sealed class CurrencyRewardUI : BaseUI
 
     static BaseConfig.ListArrayInt Times(BaseConfig.ListArrayInt reward, int times) =>
         new() { datas = [reward.datas[0], reward.datas[1] * times] };
-}
-
-/// <summary>Something out of the box, and how much of it.</summary>
-public sealed class GiftItem : BaseItem
-{
-    const int TimedItems = 4, EndlessLives = 2006;
-
-    [Part] Image Icon;
-    [Part] Label Count;
-    [Part] Node TimeBg;
-
-    public RectNode Place => viewRect!;
-
-    public void Show(int id, int amount)
-    {
-        var isTimed = id / 1000 == TimedItems;
-        Icon.SetSprite($"item_{id}", "useitem");
-        TimeBg.Active = isTimed;
-        Count.Text = isTimed ? TimeData.GetTimeFormatWithoutSecond(amount) : id == EndlessLives ? $"{amount}m" : $"x{amount}";
-    }
 }

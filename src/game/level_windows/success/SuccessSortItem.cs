@@ -1,7 +1,7 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>Somebody in the ranking of the week. The player's own row stands out, and its star beats with every place gained.</summary>
-public sealed class SuccessSortItem : DynamicBaseItem
+public sealed class SuccessSortItem : DynamicRow<SortPerson>
 {
     const float Usual = 727, Wide = 811, Height = 132;
     static readonly Color RankColor = new(.9529412f, .44313726f, .16470589f), NameColor = new(.70980394f, .34901962f, .023529412f);
@@ -14,7 +14,6 @@ public sealed class SuccessSortItem : DynamicBaseItem
     public Action<SuccessSortItem>? onClick;
     public SortPerson person = new();
 
-    DynamicListProvider<SortPerson>? people;
     bool isPlayerRow;
 
     public Vector3 starPos => Star.Position;
@@ -22,12 +21,10 @@ public sealed class SuccessSortItem : DynamicBaseItem
 
     protected override void OnCreate() => viewObject!.AddClick(() => onClick?.Invoke(this));
 
-    public override void OnProvider(IDynamicListProvider provider) => people = (DynamicListProvider<SortPerson>)provider;
-
     /// <summary>Nobody has a place below 1: that one is kept free.</summary>
-    public override void OnRenderer(int index)
+    protected override void Show(SortPerson element)
     {
-        Init(people!.GetData(index));
+        Init(element);
         viewObject!.SetVisible(person.rank > 0);
     }
 
@@ -37,7 +34,7 @@ public sealed class SuccessSortItem : DynamicBaseItem
         person = shown ?? person;
         Final();
         if (!isPlayerRow) Name.Text = person.name;
-        Area.SetSprite("land_" + person.area, "success");
+        Area.ShowFlag(person.area);
     }
 
     public void Final() => ShowRank(person.rank);

@@ -19,7 +19,7 @@ public sealed class WeekStandings : PartGroup
         public void Show(SortPerson person)
         {
             plain ??= name.Color;
-            area.SetSprite("land_" + person.area, "success");
+            area.ShowFlag(person.area);
             name.Text = person.name;
             name.Color = person == Ranking.LocalPerson ? Highlight : plain.Value;
         }
@@ -83,17 +83,10 @@ public sealed class WeekStandings : PartGroup
     {
         isClimbing = true;
         Seat(1, OrderMode.Places);
-        var (from, to) = (Look(place + places), Look(place));
-        (Content.Rect.Anchored, row.Anchored) = (from.List, from.Row);
-        story.Insert(at, Content.Rect.SlideTo(to.List, seconds).Ease(Ease.InOutQuad));
-        story.Insert(at, row.SlideTo(to.Row, seconds).Ease(Ease.InOutQuad));
+        var (from, to) = (Content.LookAt(place + places), Content.LookAt(place));
+        (Content.Rect.Anchored, row.Anchored) = (new Vector2(0, from.Scrolled), new Vector2(0, from.Row));
+        story.Insert(at, Content.Rect.SlideYTo(to.Scrolled, seconds).Ease(Ease.InOutQuad));
+        story.Insert(at, row.SlideYTo(to.Row, seconds).Ease(Ease.InOutQuad));
         story.Insert(at + seconds, () => isClimbing = false);
-    }
-
-    /// <summary>Where the list and a row over it stand while that place is in the middle.</summary>
-    (Vector2 List, Vector2 Row) Look(int index)
-    {
-        var scrolled = Math.Clamp(index * Step + (Step - View) / 2, 0, people.datas.Count * Step - View);
-        return (new Vector2(0, scrolled), new Vector2(0, scrolled - index * Step - Half));
     }
 }

@@ -148,12 +148,7 @@ public abstract partial class WinUI : BaseUI
         Close();
     }
 
-    /// <summary>The back key goes on.</summary>
-    protected override bool OnBack()
-    {
-        if (BtnGet.Node.IsActive) Engine.Current.Pointer.Submit(BtnGet.Node);
-        return true;
-    }
+    protected override Button BackButton => BtnGet;
 
     protected override void Close()
     {

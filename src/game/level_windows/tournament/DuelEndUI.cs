@@ -6,8 +6,6 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public abstract class DuelEndUI : PopupUI
 {
-    const int ClashEffect = 7, EffectOrder = 1000;
-
     /// <summary>Seconds: the flags run up, meet, and the winner stands; and how near they come to the middle.</summary>
     const double RunUp = .2, Meet = .45, Stand = .85;
     const float Touch = 70;
@@ -28,14 +26,14 @@ public abstract class DuelEndUI : PopupUI
         Left.Show(Game.sortModel.LocalPerson);
         Right.Show(Game.sortModel.ChampionPerson);
         var story = Entrance();
-        story.Insert(0, Sheet.ScaleFrom(.8f, .3).Ease(Ease.OutBack));
+        story.Insert(0, Sheet.SpringIn());
         foreach (var (side, x) in ((ScoredSide, float)[])[(Left, -Touch), (Right, Touch)])
         {
             var home = side.Place.Anchored;
             story.Insert(RunUp, side.Place.SlideXTo(x, Meet - RunUp).Ease(Ease.InQuad));
             story.Insert(Meet, side.Place.SlideTo(home, .4).Ease(Ease.OutBack));
         }
-        story.Insert(Meet, Strike);
+        story.Insert(Meet, () => DuelSide.Clash(Shine.Parent!, SortingLayer.UIPopup));
         CountStars(story, Left.Stars, Game.StarCount);
         CountStars(story, Right.Stars, (int)MathF.Round(Game.sortModel.ChampionRobotStar));
         Honour(story, winner.Place);
@@ -47,12 +45,6 @@ public abstract class DuelEndUI : PopupUI
     {
         number.Text = "0";
         story.Insert(Meet, number.CountTo(0, stars, .5));
-    }
-
-    void Strike()
-    {
-        PlaySound(AudioParams.Battle);
-        GameFrameEntry.GetModule<EffectModule>().Show(ClashEffect, Vector3.Zero, Shine.Parent, (int)SortingLayer.UIPopup, EffectOrder);
     }
 
     void Honour(Sequence story, RectNode flag)

@@ -3,6 +3,8 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>One of the two in a level of the tournament, by flag and name.</summary>
 public class DuelSide : PartGroup
 {
+    const int ClashEffect = 7, EffectOrder = 1000;
+
     [Part("*Area")] public Image Flag = null!;
     [Part("*Name")] Label name = null!;
 
@@ -11,8 +13,17 @@ public class DuelSide : PartGroup
     public void Show(SortPerson? person)
     {
         if (person == null) return;
-        Flag.SetSprite("land_" + person.area, "success");
+        Flag.ShowFlag(person.area);
         name.Text = person.name;
+    }
+
+    /// <summary>Both sides crash together.</summary>
+    /// <param name="place">A part there.</param>
+    /// <param name="layer">That of the window.</param>
+    public static void Clash(Node place, SortingLayer layer)
+    {
+        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Battle]);
+        GameFrameEntry.GetModule<EffectModule>().Show(ClashEffect, Vector3.Zero, place, (int)layer, EffectOrder);
     }
 }
 

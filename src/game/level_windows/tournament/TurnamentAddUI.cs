@@ -32,7 +32,7 @@ public sealed class TurnamentAddUI : BaseUI
     static OrderMode People => Game.sortModel;
 
     /// <summary>Ice that stops clocks stops the opponent, too.</summary>
-    static bool Runs => Game is { GameState: GameState.Gaming, lockTime: false, isFocus: true } && !Game.gameModel.isFreezing;
+    static bool Runs => Game.TimeRuns && !Game.gameModel.isFreezing;
 
     protected override void OnCreate()
     {
@@ -54,8 +54,7 @@ public sealed class TurnamentAddUI : BaseUI
             ShowScore();
         });
         Listen(GameEvent.Success, Close);
-        Tick();
-        EverySecond(Tick);
+        NowAndEverySecond(Tick);
         leftHalf.SlideIn(new Vector2(-leftHalf.Width, 0));
         rightHalf.SlideIn(new Vector2(rightHalf.Width, 0));
     }

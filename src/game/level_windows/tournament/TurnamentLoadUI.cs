@@ -6,8 +6,6 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class TurnamentLoadUI : BaseUI
 {
-    const int ClashEffect = 7, EffectOrder = 1000;
-
     /// <summary>Seconds: the halves stand, the first face comes, the opponent is found, both sides leave.</summary>
     const double Stands = .5, Search = 1, Found = 2, Leaves = 2.7;
     const double Glance = .2;
@@ -34,7 +32,7 @@ public sealed class TurnamentLoadUI : BaseUI
         FindOpponent(story);
         Clash(story, Left.Place, -1);
         Clash(story, Right.Place, 1);
-        story.Insert(Stands + .5, Strike);
+        story.Insert(Stands + .5, () => DuelSide.Clash(Line, SortingLayer.UITip));
         ShowVersus(story);
         Leave(story);
         story.Then(Close);
@@ -86,12 +84,6 @@ public sealed class TurnamentLoadUI : BaseUI
         story.Insert(Stands + .5, flag.ScaleXTo(.8f, .3));
         story.Insert(Stands + .8, flag.ScaleXTo(1.2f, .2));
         story.Insert(Stands + 1, flag.ScaleTo(1, .3));
-    }
-
-    void Strike()
-    {
-        PlaySound(AudioParams.Battle);
-        GameFrameEntry.GetModule<EffectModule>().Show(ClashEffect, Vector3.Zero, Line, (int)SortingLayer.UITip, EffectOrder);
     }
 
     void ShowVersus(Sequence story)

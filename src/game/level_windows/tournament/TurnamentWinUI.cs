@@ -20,10 +20,5 @@ public sealed class TurnamentWinUI : DuelEndUI
         if (!IsLeaving) CloseSelf();
     }
 
-    /// <summary>The back key goes on.</summary>
-    protected override bool OnBack()
-    {
-        Engine.Current.Pointer.Submit(BtnGet.Node);
-        return true;
-    }
+    protected override Button BackButton => BtnGet;
 }

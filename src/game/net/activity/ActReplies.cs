@@ -62,6 +62,8 @@ public sealed class GetRankQueryResponseData : IResponseData
 {
     public sealed class Data
     {
+        /// <summary>Which ranking was asked for, a <see cref="RankType"/>; 0 from a server that doesn't tell.</summary>
+        public int id;
         public long endTime;
         public int PlayerNo, playerScore;
         public List<Entry> list = [];

@@ -32,6 +32,18 @@ public sealed partial class DynamicList
         ScrollTo(target, duration);
     }
 
+    /// <summary>For a row that rides over a vertical list of one column.</summary>
+    /// <param name="place">An element, or a point between two.</param>
+    /// <returns>
+    /// How far the list is scrolled with that place in the middle, as far as its ends allow; and the height of the row there, from the
+    /// upper edge of the view to its own middle.
+    /// </returns>
+    public (float Scrolled, float Row) LookAt(float place)
+    {
+        var scrolled = Within(Middle(place * LineStep));
+        return (scrolled, scrolled - place * LineStep - itemSize.Y / 2);
+    }
+
     /// <summary>How far to scroll for a line that starts there to be in the middle.</summary>
     float Middle(float lineStart) => lineStart + (LineStep - viewSize[Axis]) / 2;
 

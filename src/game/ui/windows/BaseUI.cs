@@ -53,14 +53,17 @@ public abstract partial class BaseUI : UIObject
     /// <summary>Texts that code puts together; called after <see cref="Refresh"/> and again when the language changes.</summary>
     protected virtual void ShowTexts() { }
 
+    /// <summary>What the back key presses in a window that has no cross, or is not left by it.</summary>
+    protected virtual Button? BackButton => null;
+
     /// <summary>
-    /// The back key went down and this window is the topmost: it presses the cross, if there is one to be seen. False leaves it
-    /// to the one below.
+    /// The back key went down and this window is the topmost: it presses the <see cref="BackButton"/> or the cross, if there is one
+    /// to be seen. False leaves it to the one below.
     /// </summary>
     protected virtual bool OnBack()
     {
-        if (FindCross() is not { } cross) return false;
-        Engine.Current.Pointer.Submit(cross);
+        if ((BackButton?.Node ?? FindCross()) is not { } button) return false;
+        if (button.IsActive) Engine.Current.Pointer.Submit(button);
         return true;
     }
 

@@ -45,6 +45,13 @@ public abstract partial class UIObject
     protected int EverySecond(Action call, bool gameTime = true) =>
         Timed(GameFrameEntry.GetModule<TimeModule>().AddEngineEverySecondTimer(gameTime, () => Guard(call)), out _);
 
+    /// <summary>For what has to be right from the first moment on, such as the time that is left.</summary>
+    protected void NowAndEverySecond(Action call, bool gameTime = true)
+    {
+        call();
+        EverySecond(call, gameTime);
+    }
+
     /// <summary>Tweens and calls on one time line.</summary>
     protected Sequence StartSequence() => new(Root);
 

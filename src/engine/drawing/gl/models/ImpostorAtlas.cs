@@ -13,14 +13,18 @@ sealed class ImpostorAtlas : IDisposable
 
     int x = Gap, y = Gap, row;
 
-    public ImpostorAtlas(GL gl, int size)
+    /// <param name="gl">Draws.</param>
+    /// <param name="size">Pixels along each side.</param>
+    /// <param name="texture">Made ahead, or 0.</param>
+    public ImpostorAtlas(GL gl, int size, uint texture = 0)
     {
         Size = size;
-        Target = new GlTarget(gl, size, size);
+        Target = new GlTarget(gl, size, size, picture: texture);
     }
 
     public int Size { get; }
 
+    public bool IsHalfFull => y + row > Size / 2;
     public uint Texture => Target.Texture;
     public GlTarget Target { get; }
 

@@ -6,7 +6,7 @@ namespace Awning;
 /// Finds the picture that shows a model as it stands, or has it drawn. A resting model costs no triangles: it is drawn once
 /// and shown as a picture, wherever it goes. One that turns gets a new picture in each frame.
 /// </summary>
-sealed class ImpostorCache(GL gl, ImpostorPainter painter) : IDisposable
+sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? workers) : IDisposable
 {
     /// <summary>
     /// Pixels that a picture may be off at the far ends of a model. Large ones have to fit what stands in them.
@@ -28,6 +28,9 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter) : IDisposable
 
     readonly Dictionary<ModelLook, List<Impostor>> looks = [];
     readonly List<ImpostorAtlas> atlases = [];
+
+    /// <summary>For the next atlas, made by a worker thread while the last one fills up.</summary>
+    Task<uint>? spare;
     long frame, resizedIn = -ResizeFrames;
     Vector2 screen;
 
@@ -51,10 +54,42 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter) : IDisposable
     public void BeginFrame(Vector2 screenSize)
     {
         frame++;
-        if (screen != screenSize && screen != default) resizedIn = frame;
+        if (screen != screenSize && screen != default)
+        {
+            resizedIn = frame;
+            DropSpare();
+        }
         screen = screenSize;
         if (frame == resizedIn + ResizeFrames) StartOver();
         if (frame % 600 == 0) Forget();
+        var isSoonFull = atlases.Count is > 0 and < MostAtlases && atlases[^1].IsHalfFull;
+        if (workers != null && spare == null && isSoonFull && !IsResizing) MakeSpare(workers, AtlasSize);
+    }
+
+    void MakeSpare(ISharedContext workers, int size) => spare = Task.Run(() =>
+    {
+        uint made = 0;
+        workers.Use(() =>
+        {
+            made = GlTarget.MakeTexture(gl, size, size);
+            gl.Finish();
+        });
+        return made;
+    });
+
+    /// <summary>Nobody waits for a worker: what isn't ready is made here.</summary>
+    ImpostorAtlas NextAtlas()
+    {
+        if (spare is not { IsCompletedSuccessfully: true }) return new ImpostorAtlas(gl, AtlasSize);
+        var texture = spare.Result;
+        spare = null;
+        return new ImpostorAtlas(gl, AtlasSize, texture);
+    }
+
+    void DropSpare()
+    {
+        if (spare != null) gl.DeleteTexture(spare.Result);
+        spare = null;
     }
 
     void StartOver()
@@ -163,7 +198,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter) : IDisposable
         foreach (var atlas in atlases)
             if (atlas.TryAdd(width, height, out var place)) return new Impostor(atlas, place);
         var next = atlases.Count < MostAtlases ? null : Oldest();
-        if (next == null) atlases.Add(next = new ImpostorAtlas(gl, AtlasSize));
+        if (next == null) atlases.Add(next = NextAtlas());
         else next.Clear();
         next.TryAdd(width, height, out var first);
         return new Impostor(next, first);
@@ -193,6 +228,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter) : IDisposable
 
     public void Dispose()
     {
+        DropSpare();
         foreach (var atlas in atlases) atlas.Dispose();
     }
 }

@@ -14,7 +14,7 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
     /// <summary>Shadows are blurred anyway: each gets a small square, and there is room for so many in a row.</summary>
     const int ShadeSize = 64, ShadesInRow = 8;
 
-    /// <summary>What can wait for its turn side by side. Large smooth targets take long to make.</summary>
+    /// <summary>What is drawn side by side, and the most that is drawn at once.</summary>
     const int Side = 512;
 
     /// <summary>Without a graphics card each core draws squares of this size.</summary>
@@ -83,6 +83,13 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
     {
         Prepare(width, height);
         MakeShadeTargets();
+        for (var y = 0; y < height; y += Side)
+            for (var x = 0; x < width; x += Side) Light(x, y, Math.Min(Side, width - x), Math.Min(Side, height - y));
+    }
+
+    /// <summary>A part of them, for a large smooth target would take long to make.</summary>
+    void Light(int left, int low, int width, int height)
+    {
         smooth!.Bind();
         gl.Scissor(0, 0, (uint)width, (uint)height);
         gl.Enable(EnableCap.ScissorTest);
@@ -92,12 +99,12 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
         gl.Enable(EnableCap.CullFace);
         foreach (ref readonly var job in CollectionsMarshal.AsSpan(batch))
         {
-            View(job.Place.X, job.Place.Y, job.Place.Width, job.Place.Height);
+            View(job.Place.X - left, job.Place.Y - low, job.Place.Width, job.Place.Height);
             light.Draw(job.Look, job.Picture, job.View);
         }
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
-        smooth.CopyTo(plain!, width, height);
+        smooth.CopyTo(plain!, width, height, left, low);
     }
 
     /// <summary>Small, soft silhouettes: blurred along one direction, then along the other.</summary>
@@ -203,11 +210,10 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
 
     void Prepare(int width, int height)
     {
-        if (smooth != null && smooth.Width >= width && smooth.Height >= height) return;
-        (width, height) = (Math.Max(smooth?.Width ?? Side, width), Math.Max(smooth?.Height ?? Side, height));
-        smooth?.Dispose();
+        smooth ??= new GlTarget(gl, Side, Side, Quality.Samples);
+        if (plain != null && plain.Width >= width && plain.Height >= height) return;
+        (width, height) = (Math.Max(plain?.Width ?? Side, width), Math.Max(plain?.Height ?? Side, height));
         plain?.Dispose();
-        smooth = new GlTarget(gl, width, height, Quality.Samples);
         plain = new GlTarget(gl, width, height);
     }
 

@@ -23,7 +23,7 @@ public sealed class ObstacleUI : EventUI
     void ShowRewards()
     {
         var first = Events.GetRewardConfig(int.Parse(Player.GetBarrierChestConfig.propParams[0]));
-        foreach (var prize in first?.ActivityReward ?? []) Add<GiftItem>(RewardItem, Content).Show(prize.datas[0], prize.datas[1]);
+        foreach (var prize in first?.ActivityReward ?? []) Add<GiftItem>(RewardItem, Content).Show(prize);
         RewardItem.Active = false;
     }
 

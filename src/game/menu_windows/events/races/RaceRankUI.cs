@@ -43,6 +43,8 @@ public abstract class RaceRankUI : RaceUI
     void Take(GetRankinglRequestData.Data standing)
     {
         HasAnswer = true;
+        // The server has lost the race, which is no fault of the player's.
+        if (standing.list.Count == 0 && Race.IsOver) standing = Race.LastStanding;
         if (standing.list.Count == 0 || Ranking.IsClimbing) return;
         (NotServer.Active, ServerData.Active) = (false, true);
         Ranking.Take(standing);

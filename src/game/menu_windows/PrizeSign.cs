@@ -17,13 +17,26 @@ public sealed class PrizeSign : PartGroup
         Icon.Node.Active = Count.Node.Active = prize != null;
         TimeTag.Active = prize != null && IsTimed(prize.datas[0]);
         if (prize == null) return;
-        Icon.SetSprite("item_" + prize.datas[0], "useitem");
+        Icon.ShowItem(prize.datas[0]);
         Count.Text = AmountOf(prize.datas[0], prize.datas[1]);
     }
 
-    public static bool IsTimed(int item) => item / 1000 == TimedItems;
+    static bool IsTimed(int item) => item / 1000 == TimedItems;
 
     /// <summary>x3, 30m or 01h30m.</summary>
-    public static string AmountOf(int item, int amount) =>
+    static string AmountOf(int item, int amount) =>
         IsTimed(item) ? TimeData.GetTimeFormatWithoutSecond(amount) : item == EndlessLives ? $"{amount}m" : $"x{amount}";
+}
+
+/// <summary>The same as an item of its own.</summary>
+public sealed class GiftItem : BaseItem
+{
+    [Part] Image Icon;
+    [Part] Label Count;
+    [Part] Node TimeBg;
+
+    public RectNode Place => viewRect!;
+
+    public void Show(BaseConfig.ListArrayInt prize) =>
+        new PrizeSign { Icon = Icon, Count = Count, TimeTag = TimeBg }.Show(prize);
 }

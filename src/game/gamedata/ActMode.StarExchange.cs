@@ -2,23 +2,9 @@ using Varnlake.UI.MainMenu;
 
 namespace Varnlake;
 
-/// <summary>Events that go on from level to level: eggs, and stars to exchange.</summary>
+/// <summary>The exchange of stars: offers that are taken one after the other.</summary>
 partial class ActMode
 {
-    /// <summary>The last day on which the game was opened.</summary>
-    public string GameDayInterval { get => Data.gameDayInterval; set => Data.gameDayInterval = value; }
-
-    // ---- eggs and stars
-
-    /// <summary>The chest that eggs are gathered for.</summary>
-    public int CollectID { get => Data.collectID; set => Data.collectID = value; }
-
-    /// <summary>Eggs come on the days of the star exchange.</summary>
-    public bool IsCollectOpen => Player.IsCollectOpen && ActControl.I.IsCollectTimeOpen() && Player.GetDesignMode();
-
-    public bool IsCollectCanGet => Data.collectID < Player.CollectChestList.Count && IsCollectOpen
-        && CollectCount >= Player.GetCollectChestConfigByID(Data.collectID).price;
-
     public bool IsStarXOpen => ActControl.I.IsStarXTimeOpen() && Player.Level >= Player.StarXLevel;
 
     /// <summary>The chest that stars are exchanged for next.</summary>
@@ -47,5 +33,16 @@ partial class ActMode
     {
         TryShowStarXBtn();
         if (IsStarXCanGet) GamControl.I.LimitShowUI<StarConvertUI>();
+    }
+
+    /// <summary>Takes the next offer, and the stars that it costs.</summary>
+    /// <param name="anchor">Where its things fly off.</param>
+    public void GetStarXReward(RectNode anchor)
+    {
+        if (!IsStarXCanGet) return;
+        var (number, offer) = (StarXID, Player.GetStarXChestConfigByID(StarXID));
+        if (offer.itemvalue == 0) Player.StarX -= offer.price;
+        StarXID++;
+        Open(offer, anchor, "StarX", number);
     }
 }

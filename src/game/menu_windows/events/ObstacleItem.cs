@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>Somebody's lane in the obstacle race, with the chest that his place brings.</summary>
 public sealed class ObstacleItem : BaseItem
 {
-    const int Goal = 10;
+    const int Goal = ActMode.RaceLevels;
     const float PastGoal = 500, Hop = 26;
 
     [Part] Image Bg, RankIcon, AreaIcon, AreaOutline;
@@ -42,7 +42,7 @@ public sealed class ObstacleItem : BaseItem
         BtnBox.Node.Active = hasPrize;
         if (hasPrize)
         {
-            RankIcon.SetSprite($"rank_{racer.rank + 1}", "clear");
+            RankIcon.ShowMedal(racer.rank + 1);
             BtnBox.Node.Get<Image>()!.SetSprite($"boxgift_{racer.rank + 1}", "obstacle");
             ShowPlaceReward();
         }
@@ -52,7 +52,7 @@ public sealed class ObstacleItem : BaseItem
     void ShowPerson(SortPerson person)
     {
         Name.Text = person.name;
-        AreaIcon.SetSprite("land_" + person.area, "success");
+        AreaIcon.ShowFlag(person.area);
         AreaOutline.SetSprite("cycle_" + (racer.isPlayer ? 0 : ring), "success");
         Bg.SetSprite(racer.isPlayer ? "slot_green" : "slot_white", "obstacle");
         Name.Color = racer.isPlayer ? Color.Black : ink;
@@ -68,7 +68,7 @@ public sealed class ObstacleItem : BaseItem
         foreach (var prize in Game.activityModel.GetRewardConfig(int.Parse(prizes[racer.rank]))?.ActivityReward ?? [])
         {
             var item = Add<GiftItem>(RewardItem, RewardBg);
-            item.Show(prize.datas[0], prize.datas[1]);
+            item.Show(prize);
             tip.Add(item);
         }
     }

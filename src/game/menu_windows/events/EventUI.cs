@@ -19,17 +19,11 @@ public abstract class EventUI : PopupUI
     {
         const double Gap = .05;
         var (story, at) = (Entrance(), .0);
-        story.Insert(0, sheet.ScaleFrom(.8f, .3).Ease(Ease.OutBack));
+        story.Insert(0, sheet.SpringIn());
         foreach (var part in parts) story.Insert(at += Gap, part.Pop());
     }
 
-    protected void ShowTime(Label place, Func<string> left)
-    {
-        Show();
-        EverySecond(Show, gameTime: false);
-
-        void Show() => place.Text = left();
-    }
+    protected void ShowTime(Label place, Func<string> left) => NowAndEverySecond(() => place.Text = left(), gameTime: false);
 
     /// <summary>Back to where the player came from: the menu, or the way into the next level.</summary>
     protected void GoBack()

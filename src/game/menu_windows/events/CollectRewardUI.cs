@@ -8,25 +8,21 @@ public sealed class CollectRewardUI : PopupUI
     [Part] Node More;
     [Part] Button BtnCollect;
 
-    static ActMode Activities => GamControl.I.activityModel;
+    static ActMode Events => GamControl.I.activityModel;
 
     protected override void OnCreate()
     {
-        var gift = Activities.GetCollectGift(Activities.CollectID);
+        var gift = Events.GetCollectGift(Events.CollectID);
         prize.Show(gift.ElementAtOrDefault(0));
         second.Show(gift.ElementAtOrDefault(1));
         More.Active = gift.Count > 1;
         OnClick(BtnCollect, () =>
         {
-            Activities.GetCollectReward(prize.Place);
+            Events.GetCollectReward(prize.Place);
             Close();
         });
     }
 
     /// <summary>Nobody leaves a prize behind.</summary>
-    protected override bool OnBack()
-    {
-        Engine.Current.Pointer.Submit(BtnCollect.Node);
-        return true;
-    }
+    protected override Button BackButton => BtnCollect;
 }

@@ -16,7 +16,7 @@ public sealed class CollectUI : PopupUI
     [Part] Button BtnClose;
 
     static GameMode Player => GamControl.I.gameModel;
-    static ActMode Activities => GamControl.I.activityModel;
+    static ActMode Events => GamControl.I.activityModel;
 
     protected override void OnCreate()
     {
@@ -24,11 +24,8 @@ public sealed class CollectUI : PopupUI
         MyReportManage.Instance.OpenCollectUI();
         LayTrack();
         ShowProgress();
-        ShowTime();
-        EverySecond(ShowTime);
+        NowAndEverySecond(() => TimeTxt.Text = ActControl.I.GetCollectLeftTime());
     }
-
-    void ShowTime() => TimeTxt.Text = ActControl.I.GetCollectLeftTime();
 
     void LayTrack()
     {
@@ -37,7 +34,7 @@ public sealed class CollectUI : PopupUI
         After(ScrollDelay, () =>
         {
             var view = (RectNode)AllContent.Parent!;
-            var due = AllContent.Height / Math.Max(1, chests.Count) * Math.Max(0, Activities.CollectID - Behind);
+            var due = AllContent.Height / Math.Max(1, chests.Count) * Math.Max(0, Events.CollectID - Behind);
             AllContent.SlideYTo(Math.Min(due, Math.Max(0, AllContent.Height - view.Height)), Scrolls);
         });
     }
@@ -45,9 +42,9 @@ public sealed class CollectUI : PopupUI
     void ShowProgress()
     {
         if (Player.CollectChestList.Count == 0) return;
-        var (now, need) = (Activities.CollectCount, Player.GetCollectChestConfigByID(Activities.CollectID).price);
-        var before = now - Activities.CollectCount_Just;
-        prize.Show(Activities.GetCollectGift(Activities.CollectID).ElementAtOrDefault(0));
+        var (now, need) = (Events.CollectCount, Player.GetCollectChestConfigByID(Events.CollectID).price);
+        var before = now - Events.CollectCount_Just;
+        prize.Show(Events.GetCollectGift(Events.CollectID).ElementAtOrDefault(0));
         Fill.FillUp((float)before / need, (float)now / need, Fills);
         if (before == now) FillTxt.Text = $"{now}/{need}";
         else FillTxt.CountTo(before, now, Fills, eggs => $"{eggs}/{need}");

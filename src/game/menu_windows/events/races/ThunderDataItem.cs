@@ -6,8 +6,6 @@ public sealed class ThunderDataItem : DynamicBaseItem
     /// <summary>From the middle of a row to beyond its end.</summary>
     const float Way = 530;
 
-    static readonly string[] Medals = ["rank_1", "rank_2", "rank_3"], Crowns = ["Crown_1", "Crown_2", "Crown_3"];
-
     [Part] Image Bg, No_icon, Crown, AreaIcon, AreaOutline;
     [Part] Label no_txt, name_txt;
     [Part] public Label score_txt;
@@ -40,7 +38,7 @@ public sealed class ThunderDataItem : DynamicBaseItem
     internal void SetRankRow(GetRankinglRequestData.Entry entry, int place, bool isPlayer, Race race)
     {
         (name_txt.Text, score_txt.Text) = (entry.name, entry.score.ToString());
-        AreaIcon.SetSprite($"land_{entry.country}", "success");
+        AreaIcon.ShowFlag(entry.country);
         AreaOutline.SetSprite(isPlayer ? "cycle_0" : "cycle_2", "success");
         Bg.SetSprite(isPlayer ? "Slot_Blue" : "Slot_White", "staract");
         LightBg.Active = false;
@@ -60,14 +58,8 @@ public sealed class ThunderDataItem : DynamicBaseItem
     {
         if (place == Place) return;
         Place = place;
-        var isFirst = place <= Medals.Length;
-        no_txt.Text = isFirst ? "" : place.ToString();
-        No_icon.Node.Active = Crown.Node.Active = isFirst;
-        if (isFirst)
-        {
-            No_icon.SetSprite(Medals[place - 1], "clear");
-            Crown.SetSprite(Crowns[place - 1], "clear");
-        }
+        Crown.Node.Active = No_icon.ShowPlace(no_txt, place);
+        if (Crown.Node.Active) Crown.SetSprite($"Crown_{place}", "clear");
         var prize = race.PrizeOf(place);
         btn_award.Node.Active = prize != null;
         if (prize != null) AwardIcon.SetSprite($"boxgift_{prize.BoxIcon}", "obstacle");

@@ -152,7 +152,7 @@ public sealed class ContinuousExchangePropItem : BaseItem
 
     public void Show(int id, int amount)
     {
-        ImgIcon.SetSprite("item_" + id, "useitem");
+        ImgIcon.ShowItem(id);
         TxtNum.Text = amount.ToString();
     }
 }

@@ -33,6 +33,9 @@ abstract class Race
     /// <summary>Beyond doubt: by its own clock the server may still be in the last second of it.</summary>
     public bool IsLongOver => EndTime > 0 && ActControl.I.serverTime > EndTime + Doubt;
 
+    /// <summary>As the server has told it last; without anybody when it never has.</summary>
+    public abstract GetRankinglRequestData.Data LastStanding { get; }
+
     /// <summary>Of the player when he joined.</summary>
     protected abstract int StarsBefore { get; }
 
@@ -63,6 +66,7 @@ abstract class Race
         public override string TimeToJoin => TimeLeft;
         public override string TimeLeft => TimeData.TimeContrast(EndTime, (int)System) ?? "";
         public override bool IsOver => Events.StarOpenState == StarOpenType.last;
+        public override GetRankinglRequestData.Data LastStanding => Events.Rankdata.data;
         protected override long EndTime => Events.StarEndTime;
         protected override int StarsBefore => Events.ActivStarCount;
     }
@@ -76,6 +80,13 @@ abstract class Race
         public override string TimeLeft =>
             EndTime == 0 ? "" : TimeData.LightTimeContrast(EndTime, (int)System) ?? "";
         public override bool IsOver => Events.IsOpenLightning is LightningType.endnotopenbox or LightningType.endopenbox;
+
+        /// <summary>From an earlier run only the player's own place is known.</summary>
+        public override GetRankinglRequestData.Data LastStanding => ActControl.I.LightningRankData?.data ?? new()
+        {
+            no = Events.Light_No,
+            list = Events.Light_No == 0 ? [] : [new() { no = Events.Light_No, score = GamControl.I.gameModel.Star - StarsBefore }],
+        };
         protected override long EndTime => Events.LightEndTime;
         protected override int StarsBefore => Events.ActivLightCount;
     }

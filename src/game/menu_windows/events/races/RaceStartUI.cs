@@ -87,11 +87,9 @@ public abstract class RaceStartUI : RaceRankUI
 
     void RideAt(float at)
     {
-        var (pitch, list) = (Content.itemSize.Y + Content.SpacingSize.Y, (RectNode)Content.Node);
-        var (room, length) = (((RectNode)list.Parent!).Height, Ranking.datas.Count * pitch);
-        var scrolled = Math.Clamp(at * pitch + (pitch - room) / 2, 0, Math.Max(0, length - room));
-        list.Anchored = list.Anchored with { Y = scrolled };
-        Rider.Anchored = Rider.Anchored with { Y = scrolled - at * pitch - Rider.Height / 2 };
+        var (scrolled, row) = Content.LookAt(at);
+        Content.Rect.Anchored = Content.Rect.Anchored with { Y = scrolled };
+        Rider.Anchored = Rider.Anchored with { Y = row };
         var index = (int)MathF.Round(at);
         if (index != Ranking.PlayerIndex) PlaySound(AudioParams.SelectItem);
         Ranking.MovePlayer(index);

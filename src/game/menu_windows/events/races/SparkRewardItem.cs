@@ -8,7 +8,7 @@ public sealed class SparkRewardItem : BaseItem
 
     public void SetData(BaseConfig.ListArrayInt prize)
     {
-        Icon.SetSprite($"item_{prize.datas[0]}", "useitem");
+        Icon.ShowItem(prize.datas[0]);
         Count.Text = prize.datas[1].ToString();
     }
 }

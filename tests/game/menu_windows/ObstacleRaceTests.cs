@@ -1,40 +1,26 @@
 using Varnlake.Content;
-using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.MenuWindows;
 
 /// <summary>The obstacle race, from the way in to the prize.</summary>
-public sealed class CarRaceTests : WindowTest
+public sealed class ObstacleRaceTests : GameWindowTest
 {
-    public CarRaceTests()
+    public ObstacleRaceTests()
     {
-        Begin(View<ObstacleView>(), View<ObstacleRaceView>(), View<CurrencyRewardView>(), View<AheadView>(), View<Ahead2View>(), View<FlyTipView>(),
+        BeginGame(View<ObstacleView>(), View<ObstacleRaceView>(), View<CurrencyRewardView>(), View<AheadView>(), View<Ahead2View>(), View<FlyTipView>(),
             Atlas("useitem"), Atlas("obstacle"), Atlas("success"), Atlas("clear"), Atlas("ahead"));
-        ReadTables();
-        SampleGame.LoadPlayer();
-        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
         Player.Level = 50;
     }
-
-    static GameMode Player => GamControl.I.gameModel;
-    static ActMode Events => GamControl.I.activityModel;
 
     ObstacleRaceUI Join()
     {
         UIQueueManager.Instance.Show<ObstacleUI>();
         Engine.StepFor(1);
-        ClickTwice(Module.GetUI<ObstacleUI>()!.Get("BtnStart")!);
+        ClickThrice(Module.GetUI<ObstacleUI>()!.Get("BtnStart")!);
         Engine.StepFor(1);
         return Module.GetUI<ObstacleRaceUI>()!;
-    }
-
-    /// <summary>The second time there may be nothing left to click.</summary>
-    void ClickTwice(Node button)
-    {
-        Click(button);
-        if (button.Exists()) Click(button);
     }
 
     static void Fill(int own, params int[] levels) => Events.BarrierPlayerList =
@@ -56,6 +42,24 @@ public sealed class CarRaceTests : WindowTest
         Assert.Equal((true, 0), (Events.CheckBarrierEnd(), Events.BarrierPlayerList[0].rank));
     }
 
+    [Fact]
+    public void Nobody_overtakes_the_winner_after_the_end()
+    {
+        Join();
+        Fill(0, 9, 10, 4);
+        for (var level = 0; level < 3; level++) Events.AddBarrierLevel();
+        Assert.Equal((9, 1), (Events.BarrierPlayerList[0].currentLevel, Events.GetSortBarrierPlayerList()[0].rank));
+    }
+
+    [Theory]
+    [InlineData(3, "04d14h")]
+    [InlineData(7, "14:00:00")]
+    public void Days_are_not_taken_for_hours(int weekday, string left)
+    {
+        Time.UtcNow = new DateTime(2030, 7, weekday, 10, 0, 0, DateTimeKind.Utc);
+        Assert.Equal(left, ActControl.I.GetBarrierLeftTime());
+    }
+
     [Theory]
     [InlineData("Claim", 150, 2, 3, 9, 10, 0, 1)]
     [InlineData("Claim", 100, 0, 9, 10, 3, 0, 1)]
@@ -71,7 +75,7 @@ public sealed class CarRaceTests : WindowTest
         Fill(own, levels);
         Engine.StepFor(2);
         Assert.Equal((word, false), (race.Get<Label>("GetText")!.Text, race.Get("BtnPlay")!.Active));
-        ClickTwice(race.Get("BtnGet")!);
+        ClickThrice(race.Get("BtnGet")!);
         Engine.StepFor(6);
         Assert.Equal((coins, false), (Player.Coin, Events.IsBarrierRacing));
         if (coins > 0) Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);

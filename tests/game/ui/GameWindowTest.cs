@@ -1,0 +1,33 @@
+using Varnlake.Content;
+using Varnlake.Tests.Level;
+
+namespace Varnlake.Tests.UI;
+
+/// <summary>A window in the game as it is shipped, in English: its tables, and a player who has just begun.</summary>
+public abstract class GameWindowTest : WindowTest
+{
+    protected static GamControl Game => GamControl.I;
+    protected static GameMode Player => Game.gameModel;
+    protected static ActMode Events => Game.activityModel;
+
+    private protected void BeginGame(params IEnumerable<(string Bundle, byte[] File)> views)
+    {
+        Begin(views);
+        ReadTables();
+        SampleGame.LoadPlayer();
+        DataManagerPool.Instance.AddModel(new DailySignMode());
+        new Node("tools").Add<MyCustomTool>();
+        Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
+    }
+
+    protected static string Text(BaseUI window, string part) => window.Get<Label>(part)!.Text;
+
+    /// <summary>Of a row or card.</summary>
+    protected static Node Part(Node item, string name) => item.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == name)!.Object!;
+
+    /// <summary>Somebody is in a hurry. After the first time the button may be gone.</summary>
+    protected void ClickThrice(Node button)
+    {
+        for (var i = 0; i < 3 && button.Exists(); i++) Click(button);
+    }
+}
