@@ -15,7 +15,8 @@ public sealed partial class MainUI
     /// <summary>After the start of the game the first level is still being built, and a picture covers everything.</summary>
     IEnumerator GreetWhenSeen()
     {
-        yield return Wait.Until(static () => Module.GetUI<LoadUI>() == null);
+        // Else at once, or the menu would stand there complete for a frame before it comes in.
+        if (Module.GetUI<LoadUI>() != null) yield return Wait.Until(static () => Module.GetUI<LoadUI>() == null);
         Greet();
         yield return Wait.Seconds(Greeting);
         OfferWhatIsNew();
@@ -30,9 +31,11 @@ public sealed partial class MainUI
         story.Insert(.16, LeftBtns.SlideIn(new Vector2(-240, 0), .36));
         story.Insert(.16, RightBtns.SlideIn(new Vector2(240, 0), .36));
         if (Player.Level != 1) story.Insert(.24, BtnStar.Node.Pop(.34));
+        if (CollectFillBg.Active) story.Insert(.3, CollectFillBg.Pop(.34));
         var at = LayRoad(story);
         story.Insert(at + .05, Gift.Pop(.28));
         story.Insert(.8, BtnStart.Node.Pop(.4));
+        if (BtnStep.Node.IsVisible()) story.Insert(.86, BtnStep.Node.Pop(.34));
         story.Insert(1.2, () => ClickImg.ScaleTo(1.2f, .5).Endless(backAndForth: true));
     }
 
@@ -91,6 +94,7 @@ public sealed partial class MainUI
         BtnStart.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         Purse.SlideYTo(Purse.Anchored.Y + 300, .24).Ease(Ease.InQuad);
         BtnStar.Node.ScaleTo(0, .16).Ease(Ease.InBack);
+        CollectFillBg.ScaleTo(0, .16).Ease(Ease.InBack);
         LeftBtns.SlideXTo(LeftBtns.Anchored.X - 300, .22).Ease(Ease.InQuad);
         RightBtns.SlideXTo(RightBtns.Anchored.X + 300, .22).Ease(Ease.InQuad);
         Bot.ScaleTo(0, .18).Ease(Ease.InBack);

@@ -12,11 +12,14 @@ public sealed partial class MainUI
     static int Stars => Player.Star - Player.CostStar;
     static int StarsWanted => Player.TargetStar - Player.CostStar;
 
+    /// <summary>Those of the last level are still to come.</summary>
+    static int StarsShown => Player.FirstLogin ? Stars : Stars - Math.Min(Stars, Player.LastGetStar);
+
     void ShowPurse()
     {
         CoinTxt.Text = Player.Coin.ToString();
         HpBg.SetVisible(Events.HpOpen);
-        ShowStars(Stars);
+        ShowStars(StarsShown);
         Alarm(StarRed, StarBox, Stars >= StarsWanted);
         ShowTimes();
         ShowPiggyBank();

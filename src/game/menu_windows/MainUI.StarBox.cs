@@ -13,14 +13,15 @@ public sealed partial class MainUI
     {
         // A table with dearer boxes must not take back what has been spent before.
         if (Stars < 0) Player.RepairStars();
-        ShowStars(Stars);
+        ShowStars(StarsShown);
         // They are seen to come once.
         var won = Math.Min(Stars, Player.LastGetStar);
         Player.LastGetStar = 0;
         if (Stars >= StarsWanted && !starBoxPlayed)
         {
             starBoxPlayed = true;
-            Game.LimitCount = Math.Max(1, Game.LimitCount);
+            // Nothing else comes up by itself on this visit but the result of a race.
+            Game.LimitCount = 1;
             Game.LimitShowUI<EmptyQueueUI>((Action)(() => PlayStarBox(won)));
         }
         else if (!Player.FirstLogin && won > 0) FlyStars(won, () => { });

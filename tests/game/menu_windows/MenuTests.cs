@@ -151,6 +151,34 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal(1, Player.StarBoxLevel);
     }
 
+    [Fact]
+    public void Stars_won_are_not_counted_before_they_have_come()
+    {
+        (Player.Level, Player.Star, Player.LastGetStar, Player.FirstLogin) = (9, 50, 20, false);
+        var menu = Open<MainUI>();
+        var seen = new List<int>();
+        for (var i = 0; i < 40; i++)
+        {
+            seen.Add(int.Parse(Text(menu, "StarBoxTxt").Split('/')[0]));
+            Engine.StepFor(.1);
+        }
+        Assert.Equal((30, 50), (seen[0], seen[^1]));
+        Assert.Equal(seen.Order(), seen);
+    }
+
+    [Fact]
+    public void A_star_box_is_the_only_surprise_of_a_visit()
+    {
+        (Player.Level, Player.Star, Player.FirstLogin) = (9, Player.TargetStar, false);
+        Open<MainUI>();
+        Engine.StepFor(4);
+        Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
+        Engine.StepFor(1);
+        Game.LimitShowUI<StarBoxPreviewUI>();
+        Engine.StepFor(1);
+        Assert.Null(Module.GetUI<StarBoxPreviewUI>());
+    }
+
     [Theory]
     [InlineData("BtnStar", 1)]
     [InlineData("BtnStart", 0)]
