@@ -10,7 +10,7 @@ public sealed partial class BoxContent
 
     /// <summary>What was asked for last, by piece. What arrives late for something else is too late.</summary>
     readonly Dictionary<string, int> wanted = [];
-    Node? effectModel;
+    Node? effectModel, storeRacks;
     int[] signs = [Nothing];
     bool storeLoaded;
 
@@ -89,6 +89,7 @@ public sealed partial class BoxContent
     void ShowStore(bool show)
     {
         (slotParent!.Active, shopParent!.Active) = (!show, show);
+        if (show && storeRacks.Exists()) StartCoroutine(FillStore(storeRacks));
         if (!show || storeLoaded) return;
         storeLoaded = true;
         ResLoadHelper.LoadPrefab("Scene/StoreParent", loaded =>
@@ -96,11 +97,11 @@ public sealed partial class BoxContent
             if (!this.Exists() || loaded?.Instantiate() is not { } display) return;
             display.SetParent(shopParent);
             (display.LocalPosition, display.LocalScale) = (Vector3.Zero, Vector3.One);
-            StartCoroutine(FillStore(display.Find("Display")!));
+            StartCoroutine(FillStore(storeRacks = display.Find("Display")!));
         });
     }
 
-    /// <summary>A rack in each frame: all at once they would take too long to draw for the first time.</summary>
+    /// <summary>A rack in each frame: all at once they would take too long to draw, also when the camera comes from elsewhere.</summary>
     static IEnumerator FillStore(Node display)
     {
         foreach (var rack in display.Children) rack.Active = false;
