@@ -105,6 +105,8 @@ public sealed partial class BoxContent
     static IEnumerator FillStore(Node display)
     {
         foreach (var rack in display.Children) rack.Active = false;
+        // On the way there each would have to be drawn several times.
+        yield return Wait.Seconds(CameraTime);
         foreach (var rack in display.Children.ToArray())
         {
             yield return null;
