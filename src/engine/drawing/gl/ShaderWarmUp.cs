@@ -25,12 +25,11 @@ sealed class ShaderWarmUp
         [
             () =>
             {
-                // What would be felt in a frame of its own.
                 first();
+                // Longer than a frame may take.
                 FlatModel(new Texture("warm", 4, 4) { Tiles = true });
-                painter.MakeTargets();
             },
-            painter.Resolve, painter.MakeShadeTargets, pictures.MakeAtlas,
+            painter.MakeTargets, painter.Resolve, painter.MakeShadeTargets, pictures.MakeAtlas,
             () => Model(null, default),
             () => Model(new Texture("warm", 1, 1), default),
             () => Model(null, Color.White),
