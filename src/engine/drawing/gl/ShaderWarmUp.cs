@@ -23,17 +23,13 @@ sealed class ShaderWarmUp
         (this.gl, this.shaders, this.triangles, this.textures, this.pictures) = (gl, shaders, triangles, textures, pictures);
         steps = new Queue<Action>(
         [
-            () =>
-            {
-                first();
-                // Longer than a frame may take.
-                FlatModel(new Texture("warm", 4, 4) { Tiles = true });
-            },
+            first,
             painter.MakeTargets, painter.Resolve, painter.MakeShadeTargets, pictures.MakeAtlas,
             () => Model(null, default),
             () => Model(new Texture("warm", 1, 1), default),
             () => Model(null, Color.White),
             () => Use(null, mask: true),
+            () => FlatModel(new Texture("warm", 4, 4) { Tiles = true }),
             () => FlatModel(new Texture("warm", 4, 4) { HasMipmaps = true }),
         ]);
         foreach (var name in (ReadOnlySpan<string>)
