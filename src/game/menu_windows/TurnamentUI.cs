@@ -34,7 +34,7 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
     {
         MyReportManage.Instance.OpenChampionUI();
         TopBg.Active = false;
-        Sheet.SpringIn();
+        Sheet.FrameIn();
         BtnGroup.ScaleFrom(.6f, .36).Ease(Ease.OutBack);
         for (var i = 0; i < battles.Length; i++) battles[i].ShowPrize(PrizeOf(i));
         RefreshPage();

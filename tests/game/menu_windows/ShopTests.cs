@@ -35,6 +35,18 @@ public sealed class ShopTests : GameWindowTest
         }
     }
 
+    [Fact]
+    public void Whoever_wants_none_of_the_goods_on_offer_finds_the_way_on()
+    {
+        var store = Open<ModelStoreUI>();
+        Engine.StepFor(3);
+        var next = store.Get("BtnNext")!;
+        Assert.Equal(Vector3.One, next.LocalScale);
+        Click(next);
+        Engine.StepFor(1);
+        Assert.Null(Module.GetUI<ModelStoreUI>());
+    }
+
     [Theory]
     [InlineData(79, false)]
     [InlineData(80, true)]

@@ -65,7 +65,7 @@ public abstract partial class ReviveUI : PopupUI
     void ComeIn()
     {
         var story = Entrance();
-        story.Insert(0, Sheet.SpringIn());
+        story.Insert(0, Sheet.FrameIn());
         Friend.Stand();
         story.Insert(.06, Friend.ScaleTo(1, .34).From(new Vector3(.5f, .3f, 1)).Ease(Ease.OutBack));
         BringGift(story);

@@ -59,7 +59,7 @@ public partial class AheadUI : PopupUI
     void ComeIn()
     {
         var story = Entrance();
-        story.Insert(0, Sheet.SpringIn());
+        story.Insert(0, Sheet.FrameIn());
         for (var i = 0; i < Slots.Length; i++)
         {
             var (tile, at) = ((RectNode)Slots[i].Button.Node, .06 + i * .07);

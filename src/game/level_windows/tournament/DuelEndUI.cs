@@ -26,7 +26,7 @@ public abstract class DuelEndUI : PopupUI
         Left.Show(Game.sortModel.LocalPerson);
         Right.Show(Game.sortModel.ChampionPerson);
         var story = Entrance();
-        story.Insert(0, Sheet.SpringIn());
+        story.Insert(0, Sheet.FrameIn());
         foreach (var (side, x) in ((ScoredSide, float)[])[(Left, -Touch), (Right, Touch)])
         {
             var home = side.Place.Anchored;

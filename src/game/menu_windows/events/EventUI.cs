@@ -19,7 +19,7 @@ public abstract class EventUI : PopupUI
     {
         const double Gap = .05;
         var (story, at) = (Entrance(), .0);
-        story.Insert(0, sheet.SpringIn());
+        story.Insert(0, sheet.FrameIn());
         foreach (var part in parts) story.Insert(at += Gap, part.Pop());
     }
 

@@ -10,7 +10,7 @@ public static class WindowMotions
     public static Tween Pop(this Node part, double seconds = .32) => part.ScaleFrom(0, seconds).Ease(Ease.OutBack);
 
     /// <summary>The frame of a window, before what lies on it.</summary>
-    public static Tween SpringIn(this Node frame) => frame.ScaleFrom(.8f, .3).Ease(Ease.OutBack);
+    public static Tween FrameIn(this Node frame) => frame.ScaleFrom(.8f, .3).Ease(Ease.OutBack);
 
     /// <summary>What was hit gives way and comes back: counters, boxes, numbers.</summary>
     public static void Kick(this Node part, float size = 1.22f)
