@@ -6,8 +6,8 @@ namespace Varnlake.Content;
 /// <summary>Photographs things with the game's own renderer. It needs no display.</summary>
 sealed class Studio : IDisposable
 {
-    /// <summary>Windows come with an opening of their own; a moment later they stand.</summary>
-    static readonly double[] Moment = [0.03];
+    /// <summary>Windows come with an opening of their own, and some of their parts later still; then they stand.</summary>
+    static readonly double[] Moment = [0.8];
 
     readonly GlRenderer renderer;
     readonly Engine engine;
