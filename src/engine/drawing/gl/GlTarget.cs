@@ -16,7 +16,7 @@ sealed class GlTarget : IDisposable
     /// <param name="height">In pixels.</param>
     /// <param name="samples">For each pixel; none for a picture.</param>
     /// <param name="hasMasks">With room for masks.</param>
-    /// <param name="picture">From <see cref="MakeTexture"/>; 0 to make it here.</param>
+    /// <param name="picture">From <see cref="MakeTexture"/> or, with samples, <see cref="MakeBuffer"/>; 0 to make it here.</param>
     public GlTarget(GL gl, int width, int height, uint samples = 0, bool hasMasks = false, uint picture = 0)
     {
         this.gl = gl;
@@ -32,10 +32,16 @@ sealed class GlTarget : IDisposable
         }
         else
         {
-            color = MakeBuffer(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
-            depth = MakeBuffer(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
+            color = picture != 0 ? picture : MakeBuffer(gl, width, height, samples);
+            Attach(color, FramebufferAttachment.ColorAttachment0);
+            depth = MakeBuffer(gl, width, height, samples, InternalFormat.DepthComponent24);
+            Attach(depth, FramebufferAttachment.DepthAttachment);
         }
-        if (hasMasks) depth = MakeBuffer(InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
+        if (hasMasks)
+        {
+            depth = MakeBuffer(gl, width, height, samples, InternalFormat.Depth24Stencil8);
+            Attach(depth, FramebufferAttachment.DepthStencilAttachment);
+        }
         var state = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
         if (state != GLEnum.FramebufferComplete)
             throw new InvalidOperationException($"No picture of {width} x {height} can be drawn into: {state}.");
@@ -64,14 +70,17 @@ sealed class GlTarget : IDisposable
         return id;
     }
 
-    uint MakeBuffer(InternalFormat format, FramebufferAttachment use)
+    /// <summary>What a multisampled picture is drawn into.</summary>
+    public static uint MakeBuffer(GL gl, int width, int height, uint samples, InternalFormat format = InternalFormat.Rgba8)
     {
         var id = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, id);
-        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, format, (uint)Width, (uint)Height);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, use, RenderbufferTarget.Renderbuffer, id);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, format, (uint)width, (uint)height);
         return id;
     }
+
+    void Attach(uint buffer, FramebufferAttachment use) =>
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, use, RenderbufferTarget.Renderbuffer, buffer);
 
     public void Bind() => gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
 

@@ -24,13 +24,13 @@ sealed class ShaderWarmUp
         steps = new Queue<Action>(
         [
             first,
-            painter.MakeTargets, painter.Resolve, painter.MakeShadeTargets, pictures.MakeAtlas,
+            painter.MakeColor, painter.MakeTargets, painter.Resolve, painter.MakeShadeTargets, painter.PrepareBlur, pictures.MakeAtlas,
             () => Model(null, default),
             () => Model(new Texture("warm", 1, 1), default),
             () => Model(null, Color.White),
             () => Use(null, mask: true),
-            () => FlatModel(new Texture("warm", 4, 4) { Tiles = true }),
-            () => FlatModel(new Texture("warm", 4, 4) { HasMipmaps = true }),
+            () => FlatModel(new Texture("warm", 4, 4) { Tiles = true, Ready = Pixels }),
+            () => FlatModel(new Texture("warm", 4, 4) { HasMipmaps = true, Ready = Pixels }),
         ]);
         foreach (var name in (ReadOnlySpan<string>)
             [ShaderNames.Gray, ShaderNames.DarkGray, ShaderNames.Bright, ShaderNames.Sheen, ShaderNames.Light])
@@ -38,6 +38,9 @@ sealed class ShaderWarmUp
             steps.Enqueue(() => Use(new Material("warm", name), mask: false));
         }
     }
+
+    /// <summary>With their smaller copies, as pictures come from a bundle: letting the driver make some takes it longest of all.</summary>
+    static Mipmaps Pixels => Mipmaps.Of(4, 4, new byte[4 * 4 * 4], Texture.Halvings);
 
     public bool IsDone => steps.Count == 0;
 

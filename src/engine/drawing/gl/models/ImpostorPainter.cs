@@ -25,6 +25,7 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
     readonly GlProgram plainFinish = new(gl, "fullscreen.vert", "finish.frag");
     readonly GlProgram outlineFinish = new(gl, "fullscreen.vert", "finish.frag", "OUTLINE");
     GlTarget? smooth, plain, halfShade, shade;
+    uint color;
 
     /// <summary>How many models were drawn.</summary>
     public int Drawn { get; private set; }
@@ -198,6 +199,8 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
 
     // What the first model would need all at once, in steps that fit into a frame.
 
+    public void MakeColor() => color = GlTarget.MakeBuffer(gl, Side, Side, Quality.Samples);
+
     public void MakeTargets() => Prepare(Side, Side);
 
     public void MakeShadeTargets()
@@ -208,9 +211,21 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
 
     public void Resolve() => smooth!.CopyTo(plain!, 1, 1);
 
+    /// <summary>Its shader blurs a few pixels.</summary>
+    public void PrepareBlur()
+    {
+        gl.Disable(EnableCap.Blend);
+        blur.Use();
+        halfShade!.Bind();
+        gl.BindTexture(TextureTarget.Texture2D, plain!.Texture);
+        View(0, 0, 1, 1);
+        fullscreen.Draw();
+        gl.Enable(EnableCap.Blend);
+    }
+
     void Prepare(int width, int height)
     {
-        smooth ??= new GlTarget(gl, Side, Side, Quality.Samples);
+        smooth ??= new GlTarget(gl, Side, Side, Quality.Samples, picture: color);
         if (plain != null && plain.Width >= width && plain.Height >= height) return;
         (width, height) = (Math.Max(plain?.Width ?? Side, width), Math.Max(plain?.Height ?? Side, height));
         plain?.Dispose();

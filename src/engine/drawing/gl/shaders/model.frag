@@ -1,4 +1,4 @@
-// use: toy.glsl
+// use: lighting.glsl
 in vec3 at;
 in vec3 out_normal;
 in vec3 own_normal;
