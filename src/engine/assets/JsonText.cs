@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.CompilerServices;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -31,15 +30,6 @@ public static class JsonText
 
     /// <summary>The list that begins at the first "["; what stands before and after it does not count.</summary>
     public static T? ReadList<T>(string text) => Read<T>(text, '[');
-
-    /// <summary>
-    /// The first text of a class takes far longer than all others. For a worker thread, before one is needed.
-    /// </summary>
-    public static void Prepare(Type type)
-    {
-        // Without its constructor, which may ask for things of the main thread.
-        JsonSerializer.Serialize(RuntimeHelpers.GetUninitializedObject(type), type, Options);
-    }
 
     static T? Read<T>(string text, char opening)
     {

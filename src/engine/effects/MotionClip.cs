@@ -46,7 +46,15 @@ public sealed class MotionClip(string name, MotionTrack[] tracks, bool loops = f
     public bool Loops { get; } = loops;
 
     /// <summary>Seconds until the last key.</summary>
-    public float Length { get; } = tracks.SelectMany(t => t.Keys).Select(k => k.Time).DefaultIfEmpty(0).Max();
+    public float Length { get; } = End(tracks);
+
+    static float End(MotionTrack[] tracks)
+    {
+        var end = 0f;
+        foreach (var track in tracks)
+            foreach (var key in track.Keys) end = Math.Max(end, key.Time);
+        return end;
+    }
 }
 
 /// <summary>A motion clip as JSON.</summary>

@@ -34,7 +34,7 @@ partial class GameMode
         [GiftType.Barrier] = 1027,
     };
 
-    Dictionary<ItemGroup, List<UseItemConfig>>? chests;
+    readonly Dictionary<int, List<UseItemConfig>> chests = [];
 
     /// <summary>Takes anything that can be won, by its id. A key is one, whatever the amount.</summary>
     public void AddReward(int id, int amount)
@@ -114,7 +114,8 @@ partial class GameMode
 
     List<UseItemConfig> Chests(ItemGroup group)
     {
-        chests ??= Tables.dicUseItem.Values.GroupBy(item => (ItemGroup)item.type).ToDictionary(g => g.Key, g => g.ToList());
-        return chests.GetValueOrDefault(group, []);
+        if (!chests.TryGetValue((int)group, out var all))
+            chests[(int)group] = all = Tables.dicUseItem.Values.Where(item => item.type == (int)group).ToList();
+        return all;
     }
 }

@@ -56,8 +56,8 @@ public sealed partial class MainUI : BaseUI
         Events.InitHp();
         NowAndEverySecond(ShowTimes);
         EverySecond(ShowEvents, gameTime: false);
-        // Whoever is new here sees the menu after his first level.
-        if (Player.Level == 1) Start();
+        // Whoever is new here sees the menu after his first level. Both in one frame would be a long one.
+        if (Player.Level == 1) After(0, Start, gameTime: false);
     }
 
     /// <summary>For the advice that the law wants to be seen, and for the player's account.</summary>

@@ -1,3 +1,6 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
 namespace Varnlake;
 
 /// <summary>
@@ -13,14 +16,27 @@ static class JsonWarmUp
         if (Engine.Current.IsHeadless) return;
         Task.Run(static () =>
         {
-            var tables = typeof(ConfigMgr).GetFields().Select(static field => field.FieldType);
-            var classes = typeof(ConfigMgr).Assembly.GetExportedTypes().Where(static type => !type.IsAbstract).ToList();
-            var records = classes.Where(static type => type.IsSubclassOf(typeof(DataManagerBase)));
-            foreach (var type in tables.Concat(records))
-                if (Held(type) is { } held) JsonText.Prepare(held);
-            // What is said with a server about events, which the menu asks for at once.
-            foreach (var type in classes.Where(IsAboutEvents)) JsonText.Prepare(type);
+            // Some constructors ask the engine of their thread for the time or a random number.
+            using var engine = new Engine();
+            foreach (var type in Classes()) WriteAndRead(type);
         });
+    }
+
+    /// <summary>Tables first, for they are read first.</summary>
+    internal static IEnumerable<Type> Classes()
+    {
+        Type[] rows = [typeof(LangData), typeof(ImageData), typeof(EffectData), typeof(AudioData), typeof(VideoBtnData)];
+        var tables = typeof(ConfigMgr).GetFields().Select(static field => Held(field.FieldType)).OfType<Type>();
+        var classes = typeof(ConfigMgr).Assembly.GetExportedTypes().Where(static type => !type.IsAbstract).ToList();
+        var records = classes.Where(static type => type.IsSubclassOf(typeof(DataManagerBase))).Select(Held).OfType<Type>();
+        return
+        [
+            typeof(ProjectSetting), typeof(SetConfig),
+            .. rows.Concat(tables).Distinct().Select(static row => typeof(UnSerialization<>).MakeGenericType(row)),
+            .. records,
+            // What is said with a server about events, which the menu asks for at once.
+            .. classes.Where(IsAboutEvents),
+        ];
     }
 
     static bool IsAboutEvents(Type type) => type.Namespace == nameof(Varnlake)
@@ -32,5 +48,21 @@ static class JsonWarmUp
         for (; type != null; type = type.BaseType)
             if (type.IsGenericType && Wrappers.Contains(type.GetGenericTypeDefinition())) return type.GetGenericArguments()[^1];
         return null;
+    }
+
+    internal static void WriteAndRead(Type type) =>
+        typeof(JsonWarmUp).GetMethod(nameof(Prepare), BindingFlags.NonPublic | BindingFlags.Static)!
+            .MakeGenericMethod(type).Invoke(null, null);
+
+    static void Prepare<T>()
+    {
+        // Its own constructor may want to know more than there is yet.
+        var sample = RuntimeHelpers.GetUninitializedObject(typeof(T));
+        if (typeof(T).IsGenericType)
+        {
+            var row = RuntimeHelpers.GetUninitializedObject(typeof(T).GetGenericArguments()[0]);
+            typeof(T).GetMethod(nameof(UnSerialization<>.Add))!.Invoke(sample, [row]);
+        }
+        JsonText.ReadObject<T>(JsonText.Write((T)sample));
     }
 }

@@ -51,6 +51,7 @@ sealed partial class Journey : IDisposable
     static GameMode Player => Game.gameModel;
     static UIModule Windows => Game.UIModule;
     static Engine Engine => Engine.Current;
+    static bool IsHome => Windows.GetUI("MainUI") is { IsViewReady: true };
 
     public double Minutes => time.Seconds / 60;
 
@@ -65,7 +66,7 @@ sealed partial class Journey : IDisposable
         APPInfo.InitializeApp();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
         // The very first level begins by itself.
-        Until(() => Windows.IsInit && (Game.GameState == GameState.Gaming || Windows.GetUI("MainUI") is { IsViewReady: true }), "the menu");
+        Until(() => Windows.IsInit && (Game.GameState == GameState.Gaming || IsHome && Player.Level > 1), "the menu");
         Ledger.Follow();
         // Boosters are kept for another day.
         (Player.UseMagnet, Player.UseAddTime, Player.UseAddStar) = (false, false, false);
