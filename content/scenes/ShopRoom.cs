@@ -14,9 +14,6 @@ static class ShopRoom
     /// <summary>Of floor and skirting board.</summary>
     const float Width = 4.7f;
 
-    /// <summary>The game makes the wall larger by this, and keeps the shape of the player's screen.</summary>
-    public const float Spare = 1.1f;
-
     public static Node Make(string name) => new(name)
     {
         Layer = Layer,
@@ -32,7 +29,7 @@ static class ShopRoom
     public static Node ForStore(string name)
     {
         var room = Make(name);
-        room.ChildAt(0).LocalScale *= Spare;
+        room.ChildAt(0).LocalScale *= BoxContent.WallSpare;
         foreach (var pane in room.Children) pane.Get<ModelView>()!.Order += 3;
         return room;
     }

@@ -11,7 +11,7 @@ static class Program
         if (claim == null)
         {
             Console.WriteLine($"{Name} is open already.");
-            SingleInstance.Ring(folders);
+            SingleInstance.ActivateFirst(folders);
             return;
         }
         Log.InfoToConsole = DesktopPlatform.IsDebugVersion;
@@ -23,7 +23,7 @@ static class Program
         var renderer = new GlRenderer(window, uploadsAhead: true);
         var read = reading;
         reading = Task.Run(async () => (await read).Upload(renderer));
-        SingleInstance.Answer(folders, window.ComeForward);
+        SingleInstance.Listen(folders, window.ComeForward);
         using var engine = new Engine(new EngineSetup
         {
             Time = new SystemTime(),

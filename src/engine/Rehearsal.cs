@@ -3,8 +3,9 @@ using System.Collections;
 namespace Awning;
 
 /// <summary>
-/// A small scene with a bit of everything runs through an engine of its own, on a worker thread, while the window still opens.
-/// Whatever code the runtime has to get ready for it, it then has ready for the first frames of the game.
+/// Warm-up of the just-in-time compiler: a small scene with a bit of everything runs through an engine of its own, on a worker
+/// thread, while the window still opens. Whatever code the runtime has to get ready for it, it then has ready for the first
+/// frames of the game.
 /// </summary>
 public static class Rehearsal
 {

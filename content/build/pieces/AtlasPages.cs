@@ -7,7 +7,9 @@ readonly record struct AtlasPlace(int Page, int X, int Y, int Width, int Height)
     public int Top => Y - AtlasPages.Gap + AtlasPages.Padded(Height);
 }
 
-/// <summary>Lays pictures on pages that every graphics card takes: the high ones first, each where it lies lowest.</summary>
+/// <summary>
+/// Bin packing: lays pictures on pages that every graphics card takes, the high ones first, each where it lies lowest.
+/// </summary>
 static class AtlasPages
 {
     public const int Largest = 2048;

@@ -2,7 +2,7 @@ using static Varnlake.Content.Modelling.Blend;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>A flat figure, seen from the front, told like a <see cref="Solid"/> by the distance to its edge.</summary>
+/// <summary>A flat figure, seen from the front, told like a <see cref="Solid"/> by the signed distance to its edge.</summary>
 public sealed partial class Figure(Func<Vector2, float> distance)
 {
     public float Distance(Vector2 p) => distance(p);

@@ -1,6 +1,8 @@
 namespace Varnlake.Content.Modelling;
 
-/// <summary>A shape, told by how far any point lies from its surface: negative inside, zero on it.</summary>
+/// <summary>
+/// A shape as a signed distance field (SDF): how far any point lies from its surface, negative inside, zero on it.
+/// </summary>
 /// <remarks>
 /// Everything is modelled as the player sees it: x to the right, y up, z towards the player, the foot at y = 0.
 /// Ten units here are one unit of the play field, so a can is 2.7 wide and 4.5 high.

@@ -2,7 +2,9 @@ using static Varnlake.Content.Modelling.Blend;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>Works out how open each place of a model is, and whether the main light reaches it.</summary>
+/// <summary>
+/// Bakes ambient occlusion and shadow: how open each place of a model is, and whether the main light reaches it.
+/// </summary>
 sealed class LightBaker(Model model)
 {
     const float ShadowLength = 7;

@@ -3,8 +3,8 @@ using System.Buffers;
 namespace Varnlake.Content.Modelling;
 
 /// <summary>
-/// Sums of squared distances to the planes of triangles, in seven dimensions: place, normal and brightness.
-/// So a collapse costs as much as the eye would notice, be it a corner, a highlight or the edge of a shadow.
+/// Quadric error metrics: sums of squared distances to the planes of triangles, in seven dimensions: place, normal and
+/// brightness. So a collapse costs as much as the eye would notice, be it a corner, a highlight or the edge of a shadow.
 /// </summary>
 /// <remarks>Many quadrics lie in one array, 36 numbers each: the upper half of a matrix, a vector, a constant.</remarks>
 sealed class Quadrics : IDisposable

@@ -3,14 +3,16 @@ namespace Varnlake.Content.Modelling;
 /// <summary>What the simplifier compares at a point, besides its place.</summary>
 readonly record struct Look(Vector3 Normal, float Brightness);
 
-/// <summary>Merges neighboring points, the least noticed first, until the next merge would be seen.</summary>
+/// <summary>
+/// Mesh simplification: merges neighboring points, the least noticed first, until the next merge would be seen.
+/// </summary>
 sealed class Simplifier
 {
     // How much a turned normal or another brightness weighs against a shifted point.
     const double NormalWeight = .05, BrightnessWeight = .25;
     const double PaintBorder = 24, OpenRim = 24;
 
-    readonly EditableMesh patchwork;
+    readonly EditableMesh mesh;
     readonly int[] version;
     readonly double[] looks, areas;
     readonly float[] importance;
@@ -19,7 +21,7 @@ sealed class Simplifier
     Simplifier(Skin skin, Look[] looks, float[] importance)
     {
         this.importance = importance;
-        patchwork = new EditableMesh(skin, looks);
+        mesh = new EditableMesh(skin, looks);
         version = new int[looks.Length];
         areas = new double[looks.Length];
         quadrics = new Quadrics(looks.Length);
@@ -47,17 +49,17 @@ sealed class Simplifier
         // Most points lie in calm places: they go in quick rounds, without being sorted.
         for (var round = 1; round <= 4; round++) simplifier.Sweep(error * error * .02 * round);
         simplifier.Sort(error * error, most);
-        return simplifier.patchwork.ToSkin();
+        return simplifier.mesh.ToSkin();
     }
 
     Span<double> At(int i) => looks.AsSpan(i * Quadrics.Dimensions, Quadrics.Dimensions);
 
     void Weigh()
     {
-        for (var i = 0; i < patchwork.Facets.Length; i++)
+        for (var i = 0; i < mesh.Facets.Length; i++)
         {
-            var f = patchwork.Facets[i];
-            double area = patchwork.Normal(f).Length() / 2;
+            var f = mesh.Facets[i];
+            double area = mesh.Normal(f).Length() / 2;
             foreach (var corner in (ReadOnlySpan<int>)[f.A, f.B, f.C])
             {
                 areas[corner] += area;
@@ -72,15 +74,15 @@ sealed class Simplifier
     // On a paint border or an open rim, a plane that stands upright on the edge keeps its line.
     void Fence(in Facet f, int index, int a, int b)
     {
-        var across = patchwork.Across(index, a, b);
-        if (across >= 0 && patchwork.Facets[across].Paint == f.Paint) return;
-        var along = patchwork.Points[b] - patchwork.Points[a];
-        var upright = Vector3.Cross(along, patchwork.Normal(f));
+        var across = mesh.Across(index, a, b);
+        if (across >= 0 && mesh.Facets[across].Paint == f.Paint) return;
+        var along = mesh.Points[b] - mesh.Points[a];
+        var upright = Vector3.Cross(along, mesh.Normal(f));
         var length = upright.Length();
         if (length < 1e-12f) return;
         var weight = along.LengthSquared() * (across < 0 ? OpenRim : PaintBorder);
-        quadrics.AddPlane(a, upright / length, patchwork.Points[a], weight);
-        quadrics.AddPlane(b, upright / length, patchwork.Points[a], weight);
+        quadrics.AddPlane(a, upright / length, mesh.Points[a], weight);
+        quadrics.AddPlane(b, upright / length, mesh.Points[a], weight);
     }
 
     (double Cost, float Way) Weigh(int a, int b)
@@ -90,17 +92,17 @@ sealed class Simplifier
         // The mean over the surface touched; but a broken corner of a large board is no smaller for the board's size.
         var cost = error.At(way) / Math.Pow(Math.Min(areas[a] + areas[b], .6) + 1e-9, .9);
         // Long, thin triangles catch the light badly.
-        cost += Vector3.DistanceSquared(patchwork.Points[a], patchwork.Points[b]) * 1e-6;
+        cost += Vector3.DistanceSquared(mesh.Points[a], mesh.Points[b]) * 1e-6;
         return (cost * MathF.Max(importance[a], importance[b]), (float)way);
     }
 
     void Sweep(double limit)
     {
         var busy = new bool[version.Length];
-        for (var i = 0; i < patchwork.Facets.Length; i++)
+        for (var i = 0; i < mesh.Facets.Length; i++)
         {
-            if (patchwork.IsGone(i)) continue;
-            var f = patchwork.Facets[i];
+            if (mesh.IsGone(i)) continue;
+            var f = mesh.Facets[i];
             // Each point takes part once a round, or a few would swallow all others.
             if (!Try(f.A, f.B) && !Try(f.B, f.C)) Try(f.C, f.A);
         }
@@ -116,22 +118,22 @@ sealed class Simplifier
 
     void Sort(double error, int most)
     {
-        var queue = new PriorityQueue<(int A, int B, int VersionA, int VersionB, float Way), double>(patchwork.Count * 2);
+        var queue = new PriorityQueue<(int A, int B, int VersionA, int VersionB, float Way), double>(mesh.Count * 2);
         var neighbors = new List<int>();
         for (var a = 0; a < version.Length; a++)
         {
             if (version[a] < 0) continue;
-            patchwork.Neighbors(a, neighbors);
+            mesh.Neighbors(a, neighbors);
             foreach (var b in neighbors)
                 if (a < b) Offer(a, b);
         }
         while (queue.TryDequeue(out var edge, out var cost))
         {
             // Too many triangles are better than a broken thing.
-            if (cost > error * (patchwork.Count <= most ? 1 : 10)) break;
+            if (cost > error * (mesh.Count <= most ? 1 : 10)) break;
             var (a, b, versionA, versionB, way) = edge;
             if (version[a] != versionA || version[b] != versionB || !Merge(a, b, way)) continue;
-            patchwork.Neighbors(a, neighbors);
+            mesh.Neighbors(a, neighbors);
             foreach (var other in neighbors) Offer(a, other);
         }
 
@@ -144,8 +146,8 @@ sealed class Simplifier
 
     bool Merge(int a, int b, float way)
     {
-        if (!patchwork.MayMerge(a, b, Vector3.Lerp(patchwork.Points[a], patchwork.Points[b], way))) return false;
-        patchwork.Merge(a, b, way);
+        if (!mesh.MayMerge(a, b, Vector3.Lerp(mesh.Points[a], mesh.Points[b], way))) return false;
+        mesh.Merge(a, b, way);
         Span<double> from = At(a), to = At(b);
         for (var k = 0; k < from.Length; k++) from[k] += (to[k] - from[k]) * way;
         quadrics.Merge(a, b);

@@ -3,8 +3,8 @@ using System.Buffers;
 namespace Varnlake.Content.Modelling;
 
 /// <summary>
-/// Finds the surface of a solid: one point in every cell of a grid that the surface crosses, pulled onto the surface,
-/// and four-sided patches between neighbors.
+/// Surface nets: finds the surface of a solid with one point in every cell of a grid that the surface crosses, pulled onto the
+/// surface, and four-sided patches between neighbors.
 /// </summary>
 sealed class SurfaceNet
 {

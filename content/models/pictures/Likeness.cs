@@ -1,6 +1,6 @@
 namespace Varnlake.Content.Modelling;
 
-/// <summary>What a player takes in at a glance, at the size of play: the shape of a good and its colors.</summary>
+/// <summary>Similarity of goods: what a player takes in at a glance, at the size of play, which is shape and colors.</summary>
 public sealed class Likeness
 {
     const int Size = 100;

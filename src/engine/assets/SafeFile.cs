@@ -3,9 +3,9 @@ using System.Text;
 namespace Awning;
 
 /// <summary>
-/// Files that cannot be lost. New content goes into a temporary file beside the old one, is flushed to the disk and then
-/// takes its place, while the old one stays as the last good copy. Whatever ends a write (a kill, a full disk, a power cut),
-/// the old or the new content is there to be read.
+/// Atomic writes, for files that cannot be lost. New content goes into a temporary file beside the old one, is flushed to the
+/// disk and then takes its place, while the old one stays as the last good copy. Whatever ends a write (a kill, a full disk, a
+/// power cut), the old or the new content is there to be read.
 /// </summary>
 public static class SafeFile
 {

@@ -1,6 +1,6 @@
 namespace Awning;
 
-/// <summary>Small pictures that were packed onto shared pages, by name.</summary>
+/// <summary>A texture atlas: small pictures that were packed onto shared pages, by name.</summary>
 public sealed class SpriteAtlas : Asset
 {
     readonly Dictionary<string, Sprite> sprites;

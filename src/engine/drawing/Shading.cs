@@ -23,7 +23,7 @@ public static class Shading
     static readonly SoftBox Strip = new(new(.85f, .25f, .45f), .14f, .50f, .26f);
 
     /// <summary>How dark shadows are: in pictures of a single thing, and among many, where else what stands at the back drowns.</summary>
-    const float ShadowDepth = .80f, SoftShadowDepth = .62f;
+    internal const float ShadowDepth = .80f, SoftShadowDepth = .62f;
 
     /// <summary>The numbers as definitions for shaders.</summary>
     internal static string Definitions => $"""

@@ -1,6 +1,6 @@
 namespace Awning;
 
-/// <summary>Distances from the edges of a sprite that keep their size when it is stretched.</summary>
+/// <summary>The border of a nine-slice: distances from the edges of a sprite that keep their size when it is stretched.</summary>
 public readonly record struct Border(float Left, float Bottom, float Right, float Top)
 {
     public bool IsNone => Left == 0 && Bottom == 0 && Right == 0 && Top == 0;

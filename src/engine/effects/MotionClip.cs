@@ -9,7 +9,7 @@ namespace Awning;
 /// </summary>
 public enum MotionOf { X, Y, Z, Angle, Scale, ScaleX, ScaleY, Alpha, Active }
 
-/// <summary>A value at a time, and how it is reached from the key before.</summary>
+/// <summary>A keyframe: a value at a time, and how it is reached from the key before.</summary>
 [Saved]
 public struct MotionKey(float time, float value, Ease ease = Ease.InOutQuad)
 {

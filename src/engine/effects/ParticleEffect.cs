@@ -3,9 +3,9 @@ using System.Runtime.InteropServices;
 namespace Awning;
 
 /// <summary>
-/// Throws out little pictures that fly, turn and fade: at once, steadily, or both. It plays whenever it is switched on,
-/// on game time unless told otherwise. Lengths are units of its own node; pairs are the least and the most of a value drawn for
-/// each particle.
+/// A particle system: throws out little pictures that fly, turn and fade, at once, steadily, or both. It plays whenever it is
+/// switched on, on game time unless told otherwise. Lengths are units of its own node; pairs are the least and the most of a
+/// value drawn for each particle.
 /// </summary>
 public sealed class ParticleEffect : Visual, IEachFrame
 {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Awning;
 
-/// <summary>An object of the scene: a name, a place, children and components.</summary>
+/// <summary>An object of the scene graph: a name, a place, children and components.</summary>
 public partial class Node : IEngineObject
 {
     readonly List<Node> children = [];

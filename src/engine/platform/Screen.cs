@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>
-/// The game's screen: the largest area of its shape inside the window, with bars beside it. The game always reads
+/// The game's screen: the largest area of its shape inside the window, letterboxed. The game always reads
 /// <see cref="Size"/>, origin bottom left, whatever the window's size; only drawing knows the real density.
 /// </summary>
 public sealed class Screen

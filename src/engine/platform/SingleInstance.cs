@@ -6,14 +6,14 @@ namespace Awning;
 
 /// <summary>
 /// A second instance of the program may not run beside the first: by this it brings the window of that to the front.
-/// Everybody who uses the same data folder hears the same bell.
+/// They find each other by the data folder that both use.
 /// </summary>
 public static class SingleInstance
 {
     const int Patience = 500;
 
-    /// <returns>Whether somebody has heard it.</returns>
-    public static bool Ring(Folders folders)
+    /// <returns>Whether there is one that has heard it.</returns>
+    public static bool ActivateFirst(Folders folders)
     {
         try
         {
@@ -28,10 +28,10 @@ public static class SingleInstance
     }
 
     /// <param name="folders">Those of the program.</param>
-    /// <param name="open">Called on another thread each time somebody rings, as long as the program runs.</param>
-    public static void Answer(Folders folders, Action open) => _ = Listen(folders, open);
+    /// <param name="open">Called on another thread each time another instance is started, as long as this one runs.</param>
+    public static void Listen(Folders folders, Action open) => _ = Serve(folders, open);
 
-    static async Task Listen(Folders folders, Action open)
+    static async Task Serve(Folders folders, Action open)
     {
         const PipeOptions Options = PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous;
         try
@@ -46,7 +46,7 @@ public static class SingleInstance
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"No doorbell: {error.Message}");
+            Log.Warning($"A second instance will not find this one: {error.Message}");
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Awning;
 
-/// <summary>A box in the world, along its axes.</summary>
+/// <summary>A bounding box in the world, along its axes.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
     public Vector3 Size => Max - Min;

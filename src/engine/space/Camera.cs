@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>
-/// Looks into the scene along its node's z axis: in perspective, or flat for the interface.
+/// Looks into the scene along its node's z axis: in perspective, or flat (orthographic) for the interface.
 /// Cameras draw over each other by <see cref="Order"/>, the field first and the interface over it.
 /// </summary>
 public sealed class Camera : Component

@@ -1,7 +1,7 @@
 namespace Awning;
 
 /// <summary>
-/// Reading and decoding off the main thread. Results come back at the start of a frame;
+/// Reading and decoding off the main thread, by the thread pool. Results come back at the start of a frame;
 /// those asked for in order never overtake each other.
 /// </summary>
 public sealed class Background

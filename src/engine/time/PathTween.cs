@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>A flight along a smooth curve through world points, at constant speed; the ease acts on the whole way.</summary>
+/// <summary>
+/// A flight along a smooth curve (a spline) through world points, at constant speed; the ease acts on the whole way.
+/// </summary>
 public sealed class PathTween(Node node, Vector3[] points, double seconds) : Tween(node)
 {
     const int StepsPerSection = 10;

@@ -1,7 +1,8 @@
 namespace Awning;
 
 /// <summary>
-/// Turns the draw order into the draw list. Visuals hand it their models and meshes while it comes by.
+/// Turns the draw order into the draw list, with culling and batching: what is off the screen is left out, and what looks alike
+/// is drawn together. Visuals hand it their models and meshes while it comes by.
 /// </summary>
 public sealed partial class Painter
 {
@@ -113,7 +114,8 @@ public sealed partial class Painter
     }
 
     /// <summary>
-    /// False when nothing of it can be seen. A clip that cuts nothing off is left out, so that more can be drawn together.
+    /// Culling: false when nothing of it can be seen. A clip that cuts nothing off is left out, so that more can be drawn
+    /// together.
     /// </summary>
     bool Cut(ref Box box, out int clip)
     {

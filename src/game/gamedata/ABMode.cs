@@ -1,6 +1,6 @@
 namespace Varnlake;
 
-/// <summary>Groups of players who get different variants of the game.</summary>
+/// <summary>A/B tests: groups of players who get different variants of the game.</summary>
 public enum ABChannelType { NOAB = -1, channelA = 0, channelB = 1, channelC = 2 }
 
 /// <summary>The player's group, as the platform has it. Nothing is kept here.</summary>

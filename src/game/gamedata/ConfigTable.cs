@@ -9,7 +9,9 @@ interface IConfigTable
     void ReadOnline();
 }
 
-/// <summary>Rows by their key, in the order of the table. An online parameter replaces those of the package.</summary>
+/// <summary>
+/// Rows by their key, in the order of the table. Remote configuration (an online parameter) replaces those of the package.
+/// </summary>
 /// <param name="onlineKey">The parameter; empty for none.</param>
 /// <param name="title">What the log calls the table.</param>
 /// <param name="twice">What it says of a repeated key. {0} is the parameter, {1} the key.</param>

@@ -18,7 +18,7 @@ public sealed class SignData
     public int LastSign_Day = -1;
 }
 
-/// <summary>The calendar of daily gifts. Its window decides what may be taken. Kept with the next save.</summary>
+/// <summary>The daily rewards: a calendar of gifts. Its window decides what may be taken. Kept with the next save.</summary>
 [ModelRegister("Varnlake")]
 public sealed class DailySignMode : RecordMode<SignData>
 {

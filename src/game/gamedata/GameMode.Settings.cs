@@ -1,6 +1,6 @@
 namespace Varnlake;
 
-/// <summary>Settings of the game as its windows ask for them, and the grade that makes levels harder for those who win.</summary>
+/// <summary>Settings of the game as its windows ask for them, and the difficulty, which grows for those who win.</summary>
 partial class GameMode
 {
     int hardGradeWins;

@@ -3,8 +3,8 @@ using Varnlake.UI.MainMenu;
 namespace Varnlake;
 
 /// <summary>
-/// The ranking of the week: a thousand places on this device. Only the player moves, so his place and the first name are all that
-/// has to be kept.
+/// The leaderboard of the week: a thousand places on this device. Only the player moves, so his place and the first name are all
+/// that has to be kept.
 /// </summary>
 partial class OrderMode
 {

@@ -1,8 +1,8 @@
 namespace Varnlake;
 
 /// <summary>
-/// The rankings of the season, which the server keeps of all players: by levels won and by stars. The season's totals are counted
-/// here and begin anew with every season.
+/// The leaderboards of the season, which the server keeps of all players: by levels won and by stars. The season's totals are
+/// counted here and begin anew with every season.
 /// </summary>
 public sealed class RankControl : ControlBase<RankControl>
 {

@@ -4,7 +4,8 @@ namespace Varnlake;
 public sealed partial class BoxContent
 {
     /// <summary>The wall reaches a little over the edges of the screen, and further in the shop, where it is seen from above.</summary>
-    const float WallSpare = 1.1f, ShopWall = 1.2f;
+    public const float WallSpare = 1.1f;
+    const float ShopWall = 1.2f;
 
     float lowest;
     Vector3? wallScale;

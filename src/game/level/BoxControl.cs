@@ -1,8 +1,8 @@
 namespace Varnlake;
 
 /// <summary>
-/// The player's finger on the racks. Its own node carries what is in the hand. What stands under the finger is taken, and where it
-/// is let go the rules decide; until then the good keeps its place in its rack.
+/// Drag and drop: the player's finger on the racks. Its own node carries what is in the hand. What stands under the finger is
+/// taken, and where it is let go the rules decide; until then the good keeps its place in its rack.
 /// </summary>
 public sealed partial class BoxControl : Component
 {

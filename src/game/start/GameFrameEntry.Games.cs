@@ -2,42 +2,31 @@ using KVNSDK.Permission;
 
 namespace GameFrame;
 
-/// <summary>A game of the collection, from the table that comes with the program.</summary>
-public sealed class GameInfo
-{
-    public int GameIndex;
-    public string GameName = "";
-
-    /// <summary>0: everything comes with the program.</summary>
-    public int GPAssetPackType;
-    public string? GPAssetPackName;
-}
-
-// Pausing, and the other games of a collection.
+// The home screen, and the other games of a collection.
 public static partial class GameFrameEntry
 {
     const string LoaderScene = "GameFrameLoad";
     const int Absent = 0, Present = 1, Downloading = 2;
 
-    /// <summary>Read by the loader scene: where to go when this game has gone.</summary>
-    public static ref string GameMenuSceneName => ref My.GameMenuSceneName;
-    public static ref bool IsGoGameMenu => ref My.IsGoGameMenu;
-
-    public static bool IsPauseGame() => GameFrameMono.Instance.PauseState == PauseState.Pause;
-
-    /// <param name="pause">Stand or go on.</param>
-    /// <param name="changeTimeScale">Game time stands with it.</param>
-    public static void PauseGame(bool pause, bool changeTimeScale)
+    sealed class Collection
     {
-        if (changeTimeScale) Engine.Current.Clock.Scale = pause ? 0 : 1;
-        GameFrameMono.Instance.TriggerPause(pause);
+        public readonly HashSet<string> Downloads = [];
+        public int homeEntries;
+        public string GameMenuSceneName = "";
+        public bool IsGoGameMenu;
     }
+
+    static Collection Games => RunningGame.Get<Collection>();
+
+    /// <summary>Read by the loader scene: where to go when this game has gone.</summary>
+    public static ref string GameMenuSceneName => ref Games.GameMenuSceneName;
+    public static ref bool IsGoGameMenu => ref Games.IsGoGameMenu;
 
     /// <summary>To be called each time the home screen opens.</summary>
     public static void EnterHomeUI()
     {
-        My.homeEntries++;
-        PermissionMgr.TryRequestDefined(My.homeEntries, (float)Engine.Current.Clock.Time);
+        Games.homeEntries++;
+        PermissionMgr.TryRequestDefined(Games.homeEntries, (float)Engine.Current.Clock.Time);
         AppUserManager.Instance.ShowUpdateDalogStatic();
     }
 
@@ -58,8 +47,8 @@ public static partial class GameFrameEntry
             CLog.DefaultLog("[" + name + "]不进行资源分包");
             return Present;
         }
-        if (!HasAssetPack(name)) return My.Downloads.Contains(name) ? Downloading : Absent;
-        My.Downloads.Remove(name);
+        if (!HasAssetPack(name)) return Games.Downloads.Contains(name) ? Downloading : Absent;
+        Games.Downloads.Remove(name);
         return Present;
     }
 
@@ -76,18 +65,8 @@ public static partial class GameFrameEntry
             return;
         }
         CLog.DefaultLog("本地未拥有[" + name + "]资源包");
-        CLog.DefaultLog(My.Downloads.Add(name) ? "开始下载[" + name + "]资源" : "[" + name + "] 重新下载");
+        CLog.DefaultLog(Games.Downloads.Add(name) ? "开始下载[" + name + "]资源" : "[" + name + "] 重新下载");
         SDKToolManager.Instance.DownloadGoogleAsset(name);
-    }
-
-    /// <summary>The first game of a name counts.</summary>
-    internal static void SetGameInfos(string text)
-    {
-        var infos = new Dictionary<string, GameInfo>();
-        foreach (var info in JsonText.ReadList<GameInfo[]>(text) ?? [])
-            if (!infos.TryAdd(info.GameName, info)) CLog.Warning("多玩法信息表中有重复的GameName=[" + info.GameName + "]");
-        My.gameInfos = infos;
-        CLog.DefaultLog("加载多玩法信息配置表成功" + text);
     }
 
     static bool HasAssetPack(string name) => !string.IsNullOrEmpty(SDKToolManager.Instance.GetGoogleAssetPath(name));

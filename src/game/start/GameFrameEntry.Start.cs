@@ -29,4 +29,11 @@ public static partial class GameFrameEntry
         CLog.SetIsShowLog(isLogged);
         return isLogged;
     }
+
+    private static partial void ShutdownServices()
+    {
+        ConfigRead.IsUserJsonUtility = false;
+        InputManager.ShutdownAll();
+        KVNSDK.Permission.PermissionMgr.Reset();
+    }
 }

@@ -38,14 +38,14 @@ public class PlatformTests : Headless
     }
 
     [Fact]
-    public void A_second_start_rings_at_the_first()
+    public void A_second_instance_activates_the_first()
     {
-        Assert.False(SingleInstance.Ring(Engine.Folders));
+        Assert.False(SingleInstance.ActivateFirst(Engine.Folders));
         using var heard = new SemaphoreSlim(0);
-        SingleInstance.Answer(Engine.Folders, () => heard.Release());
+        SingleInstance.Listen(Engine.Folders, () => heard.Release());
         for (var time = 0; time < 2; time++)
         {
-            Assert.True(SingleInstance.Ring(Engine.Folders));
+            Assert.True(SingleInstance.ActivateFirst(Engine.Folders));
             Assert.True(heard.Wait(TimeSpan.FromSeconds(10)));
         }
     }

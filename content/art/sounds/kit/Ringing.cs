@@ -5,7 +5,9 @@ namespace Varnlake.Content;
 /// <param name="Fall">Seconds until it has fallen by 60 dB.</param>
 readonly record struct Partial(double Ratio, double Level, double Fall);
 
-/// <summary>Bars, bells and strings all ring in the same way: a few pure tones that die away, the high ones first.</summary>
+/// <summary>
+/// Additive synthesis. Bars, bells and strings all ring in the same way: a few pure tones that die away, the high ones first.
+/// </summary>
 static class Ringing
 {
     const double Highest = 17000; // beyond it nothing is heard, only the coder's work grows

@@ -1,6 +1,6 @@
 namespace Varnlake.Content;
 
-/// <summary>A filter whose corner may move while it runs, without clicks.</summary>
+/// <summary>A low-pass, band-pass and high-pass filter whose corner may move while it runs, without clicks.</summary>
 sealed class ToneFilter
 {
     double low, band, corner, g;

@@ -1,6 +1,6 @@
 namespace Varnlake.Content;
 
-/// <summary>Which frequencies a piece of sound is made of.</summary>
+/// <summary>The fast Fourier transform (FFT): which frequencies a piece of sound is made of.</summary>
 static class Fourier
 {
     /// <summary>Power of the frequencies from 0 to half the rate, in steps of rate / size, of one windowed piece.</summary>

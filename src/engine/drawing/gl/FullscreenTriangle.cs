@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>One triangle that covers the whole viewport: how a picture is worked on by a shader.</summary>
+/// <summary>One triangle that covers the whole viewport: how post-processing works on a picture.</summary>
 sealed class FullscreenTriangle(GL gl) : IDisposable
 {
     readonly uint layout = gl.GenVertexArray();

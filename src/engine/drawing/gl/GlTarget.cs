@@ -3,7 +3,8 @@ using Silk.NET.OpenGL;
 namespace Awning;
 
 /// <summary>
-/// A framebuffer to draw into besides the window: a picture, or a multisampled one to be copied into a picture.
+/// A render target: a framebuffer to draw into besides the window. It is a picture, or, for antialiasing, a multisampled one to
+/// be copied into a picture.
 /// </summary>
 sealed class GlTarget : IDisposable
 {
@@ -52,7 +53,9 @@ sealed class GlTarget : IDisposable
     public int Height { get; }
     public uint Texture => samples == 0 ? color : 0;
 
-    /// <summary>What a picture is drawn into. A worker thread may make it, for a large one takes longer than a frame has.</summary>
+    /// <summary>
+    /// What a picture is drawn into. A worker thread may make it, for a large one takes longer than a frame has.
+    /// </summary>
     public static uint MakeTexture(GL gl, int width, int height)
     {
         var id = gl.GenTexture();

@@ -4,7 +4,7 @@ using Shaping = HarfBuzzSharp;
 
 namespace Awning;
 
-/// <summary>One cut of a typeface on this computer: its measures, its shaping and its font.</summary>
+/// <summary>One cut of a typeface on this computer: its measures, its text shaping (ligatures, kerning) and its font.</summary>
 sealed class FontFace
 {
     readonly SKTypeface typeface;

@@ -3,7 +3,7 @@ namespace Awning;
 public enum TextAlign { UpperLeft, Upper, UpperRight, Left, Center, Right, LowerLeft, Lower, LowerRight }
 
 /// <summary>
-/// Text, plain or with marks: <c>&lt;b&gt;</c>, <c>&lt;color=#RRGGBB&gt;</c> or <c>&lt;color=red&gt;</c>; unknown marks stay
+/// Plain or rich text, with marks: <c>&lt;b&gt;</c>, <c>&lt;color=#RRGGBB&gt;</c> or <c>&lt;color=red&gt;</c>; unknown marks stay
 /// text. Its dress is a <see cref="TextStyle"/>; <see cref="Outline"/> and <see cref="Shadow"/> components beside it add more.
 /// </summary>
 public sealed partial class Label : Graphic, IMeasured

@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Awning;
 
 /// <summary>
-/// Where a line may end. Words stay whole; Chinese and Japanese break between any two characters,
+/// Word wrap: where a line may end. Words stay whole; Chinese and Japanese break between any two characters,
 /// but no line begins with a closing sign or a small kana, and none ends with an opening one.
 /// </summary>
 static class LineBreaks

@@ -81,8 +81,15 @@ public static class AppSetting
         set => My.vireRaziName = value;
     }
 
-    /// <summary>The folder of the package that holds the bundles of this system.</summary>
-    public static string? PlatformName => AssetBundles.Utility.GetPlatformName();
+    /// <summary>The folder of the package that holds the bundles of this system, or none.</summary>
+    public static string? PlatformName =>
+        OperatingSystem.IsWindows() ? "Windows"
+        : OperatingSystem.IsMacOS() ? "OSX"
+        : OperatingSystem.IsLinux() ? "Linux"
+        : OperatingSystem.IsIOS() ? "iOS"
+        : OperatingSystem.IsAndroid() ? "Android"
+        : OperatingSystem.IsBrowser() ? "WebGL"
+        : null;
 
     public static string StreamingAssetsPath =>
         $"{AppFolders.StreamingAssets}/{PlatformName}/{KeywordEncryption.GetValue(VireRaziName)}/";

@@ -40,7 +40,7 @@ public abstract class DataManagerBase
         }
         // The number that the server gives it stands for just this.
         else countedMd5 = MD5Utils.MD5(text);
-        if (IsOnServer) HttpManager.Instance.QueueDataUpload(DataKey, text);
+        if (IsOnServer) GameDataVersionMgr.Server.QueueDataUpload(DataKey, text);
     }
 
     public virtual string ReadLocalData() => FileCrypto.ReadLocalDataFile(DataKey, AutoSyn);
@@ -105,12 +105,12 @@ public abstract class DataManagerBase
     /// account, and memory may still hold the data of the old one.
     /// </summary>
     bool IsOnServer =>
-        AutoSyn && AppUserManager.Instance.IsUseServer && !(IsSaveLocal && GameDataVersionMgr.Instance.IsSyncing);
+        AutoSyn && ILoginProcedure.IsUseServer && !(IsSaveLocal && GameDataVersionMgr.Instance.IsSyncing);
 
     /// <summary>Only asked during a login, and never for data that the login itself wants to be sent.</summary>
     bool IsUnchanged(string text)
     {
-        if (AppUserManager.Instance.LoginProcedure is not { IsLogining: true } || !IsSaveLocal) return false;
+        if (ILoginProcedure.Current is not { IsLogining: true } || !IsSaveLocal) return false;
         var (digest, folder) = (MD5Utils.MD5(text), GamePath.Instance.VireRaziDataPath);
         if (digest == LastSaveMd5 && folder == lastSaveFolder)
         {

@@ -5,13 +5,7 @@ namespace GameFrame;
 /// <summary>The game's door to the file system. Reading something that is missing gives nothing or the empty text.</summary>
 public sealed partial class FileManager
 {
-    const double SecondsBetweenNotices = 3;
-    const string SaveDataError = "GF.SaveDataError";
-
     public const string SAVE_PATH = "savePath.txt";
-
-    // Beginning with zero, like the clock it is compared with: the very first frame shows no notice.
-    double noNoticeBefore;
 
     public static FileManager Instance => RunningGame.Get<FileManager>();
 
@@ -93,11 +87,6 @@ public sealed partial class FileManager
     public string DecryptString(byte[] bytes) => FileCrypto.DecryptToString(bytes);
     internal string DecryptBytes(byte[] bytes) => FileCrypto.DecryptToString(bytes);
 
-    void ShowSaveError()
-    {
-        var now = Engine.Current.Clock.Time;
-        if (now <= noNoticeBefore) return;
-        noNoticeBefore = now + SecondsBetweenNotices;
-        SDKToolManager.Instance.ShowToast(GameFrameLang.Get(SaveDataError));
-    }
+    /// <summary>Tells the player, in words of their language.</summary>
+    private partial void ShowSaveError();
 }

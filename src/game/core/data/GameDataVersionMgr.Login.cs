@@ -33,7 +33,7 @@ public sealed partial class GameDataVersionMgr
         CLog.GameModelLog($"GameData:开始数据同步： IsNewPlayer={isNewPlayer}");
         IsSyncing = true;
         Load(GamePath.Instance.FolderOf(userId));
-        HttpManager.Instance.RequestAllSyncData();
+        Server.RequestAllSyncData();
     }
 
     /// <summary>Forgets a login that has not come to its end.</summary>
@@ -104,7 +104,7 @@ public sealed partial class GameDataVersionMgr
     /// <summary>What the account has left here; else what is played now, which is its own or nobody's.</summary>
     void Upload(string key)
     {
-        if (IsOtherUser && OwnText(key) is { Length: > 0 } text) HttpManager.Instance.QueueDataUpload(key, text);
+        if (IsOtherUser && OwnText(key) is { Length: > 0 } text) Server.QueueDataUpload(key, text);
         else DataManagerPool.Instance.UploadChangedData([key]);
         // Should the answer get lost, the next login must not take this copy for something newer than what is played here.
         if (EntryOf(key).versionNumber < FirstOnServer) EntryOf(key).versionNumber = FirstOnServer;

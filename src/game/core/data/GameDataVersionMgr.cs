@@ -19,6 +19,9 @@ public sealed partial class GameDataVersionMgr
 
     public static GameDataVersionMgr Instance => RunningGame.Get<GameDataVersionMgr>();
 
+    /// <summary>Made by the layer that speaks with servers.</summary>
+    internal static partial IDataServer Server { get; }
+
     public void AddGameVer(string? dataKey)
     {
         if (string.IsNullOrEmpty(dataKey))
@@ -38,7 +41,7 @@ public sealed partial class GameDataVersionMgr
         if (versions.Remove(dataKey)) Save();
     }
 
-    public void RequestPlayerData(List<string> dataKeys) => HttpManager.Instance.RequestPlayerData(dataKeys);
+    public void RequestPlayerData(List<string> dataKeys) => Server.RequestPlayerData(dataKeys);
 
     GameDataVersionEntry EntryOf(string dataKey)
     {

@@ -1,7 +1,7 @@
 namespace GameFrame;
 
 /// <summary>Named values of the whole game: switches in memory, and what the preferences keep.</summary>
-public static class GlobalData
+public static partial class GlobalData
 {
     /// <summary>No game of a collection has been chosen.</summary>
     public const string NoApp = "-1";
@@ -35,10 +35,6 @@ public static class GlobalData
     /// <summary>A rewarded video is on: losing the focus to it does not pause the game.</summary>
     public static ref bool IsLookVideo => ref My.IsLookVideo;
     public static ref bool UseGameCollectionNetVersion => ref My.UseGameCollectionNetVersion;
-
-    /// <summary>Videos count as watched; for testing only.</summary>
-    public static bool JumpVideo { get => My.jumpVideo && !IsReleaseVersion; set => My.jumpVideo = value; }
-    public static bool HideVideo { get => My.hideVideo && !IsReleaseVersion; set => My.hideVideo = value; }
 
     // ---- kept in the preferences
 
@@ -150,23 +146,10 @@ public static class GlobalData
         set => UserDataPrefs.SetInt(UserDataKey.LoginUserID, value);
     }
 
-    // ---- asked of others
-
-    public static bool IsReleaseVersion => AppSetting.IsVersionPackage || !SDKToolManager.Instance.IsDebugVer;
-    public static int InstallDay => SDKToolManager.Instance.GetDaysByFirstLaunch();
-    public static bool ActiveVideoBtn => SDKOpenFunction.AdsVideo.IsOpen();
+    // ---- pausing
 
     public static bool IsGamePause => GameFrameEntry.IsPauseGame();
 
     /// <summary>Game time stands with it.</summary>
     public static void PauseGame(bool pause) => GameFrameEntry.PauseGame(pause, changeTimeScale: true);
-
-    /// <summary>Tells everybody when the day is another than last time.</summary>
-    public static void CheckNewDay()
-    {
-        var before = Day;
-        if (before == InstallDay) return;
-        Day = InstallDay;
-        MsgDispatcher.SendMessage(GlobalEventType.GameEnterNewDay, Day, before);
-    }
 }

@@ -1,8 +1,8 @@
 namespace GameFrame;
 
 /// <summary>
-/// Named messages between parts of the game that do not know each other. A message reaches its listeners at once, in the
-/// order in which they were added. Listeners that come or go while it is on its way count from the next one.
+/// The event bus: named messages between parts of the game that do not know each other. A message reaches its listeners at
+/// once, in the order in which they were added. Listeners that come or go while it is on its way count from the next one.
 /// </summary>
 public static class MsgDispatcher
 {

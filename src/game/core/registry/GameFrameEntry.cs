@@ -14,11 +14,7 @@ public static partial class GameFrameEntry
         public readonly LinkedList<GameFrameModule> Modules = [];
         public bool IsStarted;
         public Action? disposableActions;
-        public readonly HashSet<string> Downloads = [];
         public Dictionary<string, GameInfo>? gameInfos;
-        public int homeEntries;
-        public string GameMenuSceneName = "";
-        public bool IsGoGameMenu;
     }
 
     static State My => RunningGame.Get<State>();
@@ -90,11 +86,22 @@ public static partial class GameFrameEntry
     {
         for (var node = My.Modules.Last; node != null; node = node.Previous) Shutdown(node.Value);
         My.Modules.Clear();
-        ConfigRead.IsUserJsonUtility = false;
-        InputManager.ShutdownAll();
-        KVNSDK.Permission.PermissionMgr.Reset();
+        ShutdownServices();
         disposableActions?.Invoke();
     }
+
+    public static bool IsPauseGame() => GameFrameMono.Instance.PauseState == PauseState.Pause;
+
+    /// <param name="pause">Stand or go on.</param>
+    /// <param name="changeTimeScale">Game time stands with it.</param>
+    public static void PauseGame(bool pause, bool changeTimeScale)
+    {
+        if (changeTimeScale) Engine.Current.Clock.Scale = pause ? 0 : 1;
+        GameFrameMono.Instance.TriggerPause(pause);
+    }
+
+    /// <summary>What runs without being a module.</summary>
+    private static partial void ShutdownServices();
 
     static void Shutdown(GameFrameModule module)
     {

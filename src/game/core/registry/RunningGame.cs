@@ -1,8 +1,8 @@
 namespace GameFrame;
 
 /// <summary>
-/// Holds whatever the running game keeps outside its scene: every single instance and all that static members remember. A new
-/// game, or a test, begins with a new object, and nothing is left of the one before.
+/// Holds whatever the running game keeps outside its scene: every singleton and all that static members remember. A new game, or
+/// a test, begins with a new object, and nothing is left of the one before.
 /// </summary>
 public sealed class RunningGame
 {

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace GameFrame;
 
-/// <summary>An item that can be drawn by weight.</summary>
+/// <summary>An item for a weighted random choice.</summary>
 public class RandomObject
 {
     public int Weight { get; set; }

@@ -54,7 +54,7 @@ public static class Utils
     public static bool IsClickOnUI()
     {
         var touches = Engine.Current.Input.Touches;
-        return touches.Length > 0 && ClickIsOverUI.Instance.IsPointerOverUIObject(touches[0].Position);
+        return touches.Length > 0 && Engine.Current.Pointer.IsOverInterface(touches[0].Position);
     }
 
     // ---- values

@@ -1,6 +1,9 @@
 namespace Varnlake;
 
-/// <summary>A value that swings to its goal. A push or a new goal in the middle of a swing just adds to it: nothing jumps.</summary>
+/// <summary>
+/// A damped spring: a value that swings to its goal. A push or a new goal in the middle of a swing just adds to it: nothing
+/// jumps.
+/// </summary>
 /// <param name="swings">A second.</param>
 /// <param name="damping">1 doesn't swing over; .3 swings on three times.</param>
 public struct Spring(float swings, float damping)

@@ -8,7 +8,7 @@ public sealed partial class GameUI
     [Part("Freeze")] PropSlot freeze;
     [Part("Stick")] PropSlot stick;
 
-    /// <summary>Seconds in which a second press is only the rest of a double click.</summary>
+    /// <summary>Debounce: seconds in which a second press is only the rest of a double click.</summary>
     const double DoubleClick = 0.4;
 
     PropSlot[] props = [];

@@ -1,7 +1,7 @@
 namespace GameFrame;
 
 /// <summary>Keeps the ways to the game servers, and the login under which they are spoken to.</summary>
-public sealed class HttpManager : Component, IEachFrame
+public sealed class HttpManager : Component, IEachFrame, IDataServer
 {
     const string Token = "token";
 

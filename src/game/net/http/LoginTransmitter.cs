@@ -74,7 +74,7 @@ public sealed class LoginTransmitter : BaseHttpNetTransmitter
     public void UploadGameData(Dictionary<string, string> datas) =>
         Send(UpLoadPlayerData, new RequestSendGameData { Datas = datas });
 
-    /// <summary>A burst of saves becomes one request with the last text of each key.</summary>
+    /// <summary>Debounced: a burst of saves becomes one request with the last text of each key.</summary>
     public void QueueDataUpload(string dataKey, string text)
     {
         if (m_pendingUploads.Count == 0) m_uploadCountdown = UpdatesBeforeUpload;

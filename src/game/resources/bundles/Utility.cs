@@ -8,15 +8,6 @@ public static class Utility
     /// <summary>Seconds of game time that a bundle stays after its last use.</summary>
     public const int AssetUnloadinterval = 60;
 
-    /// <summary>The folder of the package for this system, or none.</summary>
     public static string? GetCurrentPlatformName => GetPlatformName();
-
-    public static string? GetPlatformName() =>
-        OperatingSystem.IsWindows() ? "Windows"
-        : OperatingSystem.IsMacOS() ? "OSX"
-        : OperatingSystem.IsLinux() ? "Linux"
-        : OperatingSystem.IsIOS() ? "iOS"
-        : OperatingSystem.IsAndroid() ? "Android"
-        : OperatingSystem.IsBrowser() ? "WebGL"
-        : null;
+    public static string? GetPlatformName() => AppSetting.PlatformName;
 }

@@ -4,13 +4,17 @@ namespace GameFrame;
 public sealed partial class AppUserManager
 {
     /// <summary>None before the game has set up its login.</summary>
-    public ILoginProcedure? LoginProcedure { get; set; }
+    public ILoginProcedure? LoginProcedure
+    {
+        get => ILoginProcedure.Current;
+        set => ILoginProcedure.Current = value;
+    }
 
     /// <summary>Hears of the platform's answer to a login, too.</summary>
     public Action<int, string>? LoginCallBack { get; private set; }
 
     /// <summary>Whether the player's data is kept on the game servers too.</summary>
-    public bool IsUseServer => ILoginProcedure.accountType > AccountType.None && !ILoginProcedure.IsLoginInvalid;
+    public bool IsUseServer => ILoginProcedure.IsUseServer;
 
     /// <summary>A build for a store's review does not offer them.</summary>
     public bool ShowLogin_Override() => !AppSetting.IsVersionPackage && ShowLogin();

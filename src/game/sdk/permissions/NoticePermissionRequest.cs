@@ -1,6 +1,6 @@
 namespace KVNSDK.Permission;
 
-/// <summary>For the permission to show notices while the game is closed. The system asks once; after that its settings do.</summary>
+/// <summary>The permission for push notifications. The system asks once; after that its settings do.</summary>
 public sealed class NoticePermissionRequest : PermissionRequestRule
 {
     public NoticePermissionRequest()

@@ -1,6 +1,6 @@
 namespace GameFrame;
 
-/// <summary>Plays once, swells at its start and dies away at its end, also when it is stopped.</summary>
+/// <summary>Plays once, fades in at its start and out at its end, also when it is stopped.</summary>
 public class AudioFadeAction(Node? root, int id, Action<int>? startCall, Action<int>? endCall)
     : AudioActionBase(root, id, startCall, endCall)
 {

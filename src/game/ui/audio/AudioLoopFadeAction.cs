@@ -1,6 +1,6 @@
 namespace GameFrame;
 
-/// <summary>Goes round until it is stopped, and dies away and swells where its end meets its start.</summary>
+/// <summary>Goes round until it is stopped, and fades out and in where its end meets its start.</summary>
 public sealed class AudioLoopFadeAction(Node? root, int id, Action<int>? startCall, Action<int>? endCall)
     : AudioFadeAction(root, id, startCall, endCall)
 {

@@ -1,6 +1,8 @@
 namespace GameFrame;
 
-/// <summary>The game's texts and pictures in the player's language, from two tables that are read when first needed.</summary>
+/// <summary>
+/// Localization: the game's texts and pictures in the player's language, from two tables that are read when first needed.
+/// </summary>
 public sealed partial class LangModule : GameFrameModule
 {
     const string TextTable = "LanguageConfig", ImageTable = "MLanguageImageConfig";

@@ -1,8 +1,8 @@
 namespace GameFrame;
 
 /// <summary>
-/// Shows a list of any length with the few rows that fit into its viewport: one that is scrolled out comes in again at the other
-/// end with other data. It sits on the content of a scroll view, which hangs by its upper left corner.
+/// A recycling (virtual) list: shows any length with the few rows that fit into its viewport. One that is scrolled out comes in
+/// again at the other end with other data. It sits on the content of a scroll view, which hangs by its upper left corner.
 /// </summary>
 /// <remarks>First <see cref="InitRendererList"/>, once; then the provider's UpdateList whenever its data changed.</remarks>
 public sealed partial class DynamicList : Component, INeedsRect, ILateFrame

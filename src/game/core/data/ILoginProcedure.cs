@@ -16,10 +16,16 @@ public abstract class ILoginProcedure
 
     static State My => RunningGame.Get<State>();
 
+    /// <summary>None before the game has set up its login.</summary>
+    public static ref ILoginProcedure? Current => ref RunningGame.Slot<ILoginProcedure>();
+
     public static ref AccountType accountType => ref My.accountType;
 
     /// <summary>Set when the server no longer accepts the login.</summary>
     public static ref bool IsLoginInvalid => ref My.IsLoginInvalid;
+
+    /// <summary>Whether the player's data is kept on the game servers too.</summary>
+    public static bool IsUseServer => accountType > AccountType.None && !IsLoginInvalid;
 
     /// <summary>While a login is under way nothing is stored: it may change whose data this is.</summary>
     public bool IsLogining

@@ -1,7 +1,7 @@
 using GameFrame.ObjectPool;
-using Varnlake.Tests.Resources;
+using Varnlake.Tests.Core;
 
-namespace Varnlake.Tests.Core;
+namespace Varnlake.Tests.Resources;
 
 public sealed class NormalPoolTests : GameTest
 {

@@ -1,7 +1,7 @@
 using System.Text.Json;
-using Varnlake.Tests.Resources;
+using Varnlake.Tests.Core;
 
-namespace Varnlake.Tests.Core;
+namespace Varnlake.Tests.Resources;
 
 public sealed class ConfigTests : GameTest
 {
