@@ -34,7 +34,6 @@ static class Program
             Console = OpenConsole(),
         });
         var platform = DesktopPlatform.Register(engine);
-        platform.WatchWindow();
         if (ServerConst.ServerMyRootURL_Login == "") ActivityServer.Open(engine, platform);
         StartFailure.Guard(() =>
         {
@@ -43,6 +42,7 @@ static class Program
             reading = null;
             engine.Bundles.OpenBuiltIn(content.GetAwaiter().GetResult());
             Enter(engine, window);
+            platform.WatchWindow();
         });
         Run(engine);
     }
@@ -75,9 +75,13 @@ static class Program
     static void Enter(Engine engine, SdlWindow window)
     {
         if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
+        PackageVersion.Check(engine.Bundles.BuiltIn<TextAsset>("Config/" + PackageVersion.Table));
         APPInfo.InitializeApp();
         AppBuildVersion.ShowAppBuildVersion();
-        engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
+        var scene = engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain)) ?? throw new ContentException("There is no first scene.");
+        // Read here, where the player is told if that fails.
+        var roots = scene.Read();
+        engine.Scenes.Load(new SceneAsset(scene.Name, () => roots), index: 0);
     }
 
     static void Run(Engine engine)

@@ -33,6 +33,7 @@ public sealed class Engine : IDisposable
     readonly SynchronizationContext? before;
     Folders? folders;
     Settings? settings;
+    PosixSignalRegistration[] signals = [];
     int drafts;
     long visualVersion;
     double stepsDone;
@@ -193,15 +194,7 @@ public sealed class Engine : IDisposable
         var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
         var pace = new FrameLimiter(Clock.Source);
         var memory = new MemoryTrimmer(Clock.Source);
-        // Ended from outside, the game still says goodbye and saves.
-        void End(PosixSignalContext signal)
-        {
-            signal.Cancel = true;
-            Quit();
-        }
-        using var stop = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-        using var terminalClosed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
+        HearSignals();
         while (!IsQuitting)
         {
             // Only once the game has been told, or its sound would play on.
@@ -211,6 +204,20 @@ public sealed class Engine : IDisposable
             memory.Check();
             if (Clock.Frame == 1) TellStart();
         }
+    }
+
+    /// <summary>
+    /// Ended from outside, the game still says goodbye and saves. Until that is done it hears on: a terminal that closes, or a system
+    /// that shuts down, often asks twice.
+    /// </summary>
+    void HearSignals()
+    {
+        PosixSignal[] endings = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
+        signals = Array.ConvertAll(endings, kind => PosixSignalRegistration.Create(kind, signal =>
+        {
+            signal.Cancel = true;
+            Quit();
+        }));
     }
 
     static void TellStart()
@@ -276,6 +283,7 @@ public sealed class Engine : IDisposable
         Renderer?.Dispose();
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);
+        foreach (var signal in signals) signal.Dispose();
         current = null;
     }
 }

@@ -21,8 +21,12 @@ sealed class Package
         var framework = new Texts(data, "texts/framework", typeof(GFLanguageConfig), problems);
         var written = new Tables(game, problems);
         var tables = written.Read(data).Concat(made ?? []).Append(Make(Texts.Rows, Words)).ToList();
-        BuiltIn = [.. builtIn, new Piece("Config/" + FrameworkWords, "", _ => [Text(FrameworkWords, framework.Rows)])];
-        Bundles = [.. bundles, new Piece("data/config", "", _ => tables)];
+        BuiltIn =
+        [
+            .. builtIn, new Piece("Config/" + PackageVersion.Table, "", _ => [Version()]),
+            new Piece("Config/" + FrameworkWords, "", _ => [Text(FrameworkWords, framework.Rows)]),
+        ];
+        Bundles = [.. bundles, new Piece("data/config", "", _ => [.. tables, Version()])];
         IsReadable = written.IsReadable && Texts.IsReadable && framework.IsReadable;
     }
 
@@ -57,5 +61,6 @@ sealed class Package
         return Text(name ?? typeof(T).Name, new UnSerialization<T> { Datas = all });
     }
 
+    static TextAsset Version() => new(PackageVersion.Table, Encoding.UTF8.GetBytes(PackageVersion.Own));
     static TextAsset Text<T>(string name, T rows) => new(name, Encoding.UTF8.GetBytes(JsonText.Write(rows)));
 }

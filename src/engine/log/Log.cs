@@ -74,8 +74,9 @@ public static partial class Log
         if (entry.Kind is LogKind.Exception && entry.Stack != "") line += Environment.NewLine + entry.Stack;
         lock (Gate)
         {
-            if (isPrinted) (entry.Kind is LogKind.Info ? Console.Out : Console.Error).WriteLine(line);
-            // A full disk must not fail whoever has something to say.
+            // Neither a terminal that was closed nor a full disk must fail whoever has something to say: he may be saving.
+            try { if (isPrinted) (entry.Kind is LogKind.Info ? Console.Out : Console.Error).WriteLine(line); }
+            catch (IOException) { }
             try { file?.Write(Encoding.UTF8.GetBytes(line + Environment.NewLine)); }
             catch (IOException) { }
         }

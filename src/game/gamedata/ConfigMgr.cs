@@ -5,6 +5,11 @@ public sealed class ConfigMgr
 {
     const string TwiceInList = "在线参数配置有相同键({1})", WideColon = "：";
 
+    static readonly string[] Elsewhere =
+    [
+        "LanguageConfig", "MLanguageImageConfig", "EffectConfig", "VideoBtnConfig", nameof(SensitiveWordConfig), nameof(LittleShowConfig),
+    ];
+
     // Online parameters are asked for in this order.
     public readonly ConfigTable<LvAConfig> dicLvA = new("varnlake_level", "关卡表");
     public readonly ConfigTable<LvCConfig> dicLvC = new("varnlake_levelchampion", "锦标赛关卡表");
@@ -52,6 +57,19 @@ public sealed class ConfigMgr
     /// <summary>The bundle that holds the tables; known before they are read.</summary>
     public void SetConfigABRes(ResourcesInfo bundle) => ConfigRead.configRes = bundle;
 
+    /// <summary>The same for the package of the game, which has to be whole and of this version of the program; else it fails.</summary>
+    public void Initialize(ResourcesInfo package)
+    {
+        PackageVersion.Check(package.LoadAsset<TextAsset>(null, PackageVersion.Table));
+        var missing = Names.Where(name => package.LoadAsset<TextAsset>(null, name) == null).ToList();
+        if (missing.Count > 0) throw new ContentException($"The package lacks {string.Join(", ", missing)}.");
+        SetConfigABRes(package);
+        Initialize();
+        if (IsPlayable) return;
+        IsInitialize = false;
+        throw new ContentException("The game can't be played with the tables of the package.");
+    }
+
     public void Initialize()
     {
         ConfigRead.IsUserJsonUtility = true;
@@ -71,6 +89,14 @@ public sealed class ConfigMgr
 
     /// <summary>The plan of events for those who have played for a while.</summary>
     public void ReadDailyActivity_2() => dicActData.ReadOnline("varnlake_dailyactivity_2");
+
+    /// <summary>Of all tables, also of those that others read.</summary>
+    static IEnumerable<string> Names =>
+    [
+        .. typeof(ConfigMgr).GetFields().Select(table => table.FieldType)
+            .Select(type => type.IsGenericType ? type.GetGenericArguments()[^1].Name : type.Name),
+        .. Elsewhere,
+    ];
 
     /// <summary>Everything that a level looks up is there, or the player would be stuck in it.</summary>
     bool IsPlayable =>

@@ -121,7 +121,9 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
         }
         catch (Exception error)
         {
-            Log.Exception(error, "The game can't start");
+            // Of files that don't fit, the message tells all; anything else is a fault of the program.
+            if (error is ContentException) Log.Error("The game can't start: " + error.Message);
+            else Log.Exception(error, "The game can't start");
             GameFrameEntry.GetModule<ResourcesModule>().Discard(config!);
             StartFailure.Show(ReadConfig);
             return false;

@@ -21,8 +21,7 @@ public sealed class VireRaziMain : GameEntry
 
     protected override void OnConfigLoaded(ResourcesInfo resources)
     {
-        ConfigMgr.Instance.SetConfigABRes(resources);
-        ConfigMgr.Instance.Initialize();
+        ConfigMgr.Instance.Initialize(resources);
         EnterLogic();
     }
 

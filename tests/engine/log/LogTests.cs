@@ -45,6 +45,29 @@ public class LogTests : Headless
         Assert.Equal("too much", Assert.Single(Logged).Message);
     }
 
+    /// <summary>What it does when nobody is there any more to read it.</summary>
+    sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("Input/output error");
+    }
+
+    [Fact]
+    public void A_closed_terminal_fails_nobody_who_logs()
+    {
+        var (errors, path) = (Console.Error, Path.Combine(Engine.Folders.Data, "last.log"));
+        Log.ToFile(path);
+        Console.SetError(new ClosedTerminal());
+        Log.ToConsole = true;
+        try { Log.Warning("look out"); }
+        finally
+        {
+            Log.ToConsole = false;
+            Console.SetError(errors);
+            Log.ToFile("");
+        }
+        Assert.EndsWith("warning: look out", File.ReadAllText(path).TrimEnd());
+    }
+
     [Fact]
     public void A_quiet_terminal_gets_warnings_only()
     {

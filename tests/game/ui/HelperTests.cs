@@ -102,6 +102,17 @@ public sealed class HelperTests : InterfaceTest
     }
 
     [Fact]
+    public void A_number_that_is_hidden_on_its_way_stays_hidden()
+    {
+        var label = new RectNode("count", Screen).Add(new Label());
+        label.CountTo(0, 10, 0.2);
+        Engine.StepFor(0.1);
+        label.Node.SetVisible(false);
+        Engine.StepFor(1);
+        Assert.Equal(("10", false), (label.Text, label.Node.IsVisible()));
+    }
+
+    [Fact]
     public void A_grey_branch_has_no_edges_and_gets_its_looks_back()
     {
         OpenBuiltIn(new BundleWriter("built in").Add(new Material("UIGray", "gray"), "Materials/UIGray").ToBytes());

@@ -44,7 +44,8 @@ namespace Varnlake.Tests.UI
         [Fact]
         public void What_is_hidden_while_it_springs_in_stays_hidden()
         {
-            var badge = Open<BusyUI>().Badge;
+            var window = Open<BusyUI>();
+            var badge = window.Badge;
             badge.Active = false;
             badge.SetVisible(true);
             Engine.StepFor(.1);
@@ -55,6 +56,12 @@ namespace Varnlake.Tests.UI
 
             badge.Active = false;
             badge.SetVisible(false);
+            Engine.StepFor(1);
+            Assert.False(badge.IsVisible());
+
+            // All around it went to sleep and woke.
+            window.SetActive(false);
+            window.SetActive(true);
             Engine.StepFor(1);
             Assert.False(badge.IsVisible());
         }

@@ -12,9 +12,10 @@ public static class WindowMotions
     /// <summary>The frame of a window, before what lies on it.</summary>
     public static Tween FrameIn(this Node frame) => frame.ScaleFrom(.8f, .3).Ease(Ease.OutBack);
 
-    /// <summary>What was hit gives way and comes back: counters, boxes, numbers.</summary>
+    /// <summary>What was hit gives way and comes back: counters, boxes, numbers. What is hidden stays so.</summary>
     public static void Kick(this Node part, float size = 1.22f)
     {
+        if (!part.IsVisible()) return;
         part.StopScaling();
         part.LocalScale = new Vector3(size * .94f, size * 1.04f, 1);
         part.ScaleTo(1, .22).Ease(Ease.OutBack);

@@ -23,9 +23,11 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
     public bool IsRepeating;
 
     Vector3 baseScale;
-    Tween? tween;
+    Tween? tween, pulse;
     bool isPressed, isOver;
-    bool isHoldReady = true;
+
+    /// <summary>A size would bring back what window code has hidden meanwhile.</summary>
+    bool IsHidden => !tweenTarget.Exists() || !tweenTarget.IsVisible();
 
     public void OnPress(PointerEvent e)
     {
@@ -44,31 +46,29 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
     /// <summary>One pulse; calls that come too early are left out.</summary>
     public void OnHold()
     {
-        if (!IsRepeating || !isHoldReady) return;
-        isHoldReady = false;
-        ScaleTo(pressed, HoldDuration).Then(() => ScaleTo(hover, HoldDuration).Then(() => isHoldReady = true));
+        if (!IsRepeating || pulse is { IsRunning: true } || IsHidden) return;
+        pulse = ScaleTo(pressed, HoldDuration).Then(() => pulse = ScaleTo(hover, HoldDuration));
     }
 
     /// <summary>Not later: a button that is just switched on may grow in from nothing.</summary>
     protected override void OnCreated()
     {
         tweenTarget ??= Node;
-        baseScale = tweenTarget.LocalScale;
+        baseScale = IsHidden ? Vector3.One : tweenTarget.LocalScale;
     }
 
     protected override void OnDisabled()
     {
         // Switched off under the finger it would stay small: the release does not reach it any more.
         tween?.Stop();
-        if (tweenTarget.Exists()) tweenTarget.LocalScale = baseScale;
+        if (!IsHidden) tweenTarget!.LocalScale = baseScale;
         isPressed = isOver = false;
-        isHoldReady = true;
     }
 
     void Press(bool down)
     {
         isPressed = down;
-        if (!IsLive || !showPressed) return;
+        if (!IsLive || !showPressed || IsHidden) return;
         ScaleTo(baseScale * (down ? pressed : isOver ? hover : Vector3.One), pressedDuration);
     }
 
@@ -76,7 +76,7 @@ public sealed class ButtonScale : Component, IPressHandler, IHoverHandler
     {
         isOver = over;
         // A release under the pointer has enlarged it whether it shows hover or not.
-        if (!IsLive || isPressed || !showHover && (over || hover == Vector3.One)) return;
+        if (!IsLive || isPressed || IsHidden || !showHover && (over || hover == Vector3.One)) return;
         ScaleTo(baseScale * (over ? hover : Vector3.One), hoverDuration);
     }
 

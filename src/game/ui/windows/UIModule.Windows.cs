@@ -79,6 +79,7 @@ public sealed partial class UIModule
     {
         foreach (var window in UIList.Values)
             if (window.UINode == layer && !window.IsAsleep) return true;
+        if (!UIRoot.Exists()) return false;
         if (GetUINode(Enum.GetName(layer)!) is not { } node || node == canvas) return false;
         foreach (var view in node.Children)
             if (view.Active && !IsLeaving(view)) return true;

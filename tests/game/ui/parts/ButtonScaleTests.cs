@@ -87,6 +87,42 @@ public sealed class ButtonScaleTests : InterfaceTest
         Assert.Equal(2, Scale);
     }
 
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Hidden_under_the_pointer_it_stays_hidden(bool isHeld, bool sleepsToo)
+    {
+        button.Add(new ButtonScale { showHover = true, hover = new Vector3(1.1f) });
+        PointerTo(InputKind.PointerMoved, Middle);
+        if (isHeld) PointerTo(InputKind.PointerPressed, Middle);
+        Engine.StepFor(0.05);
+        button.SetVisible(false);
+        if (sleepsToo) (button.Active, button.Active) = (false, true);
+        Engine.StepFor(0.3);
+        Assert.Equal(0, Scale);
+        if (isHeld) PointerTo(InputKind.PointerReleased, Middle);
+        PointerTo(InputKind.PointerMoved, Middle + new Vector2(300, 0));
+        Engine.StepFor(0.3);
+        Assert.Equal(0, Scale);
+    }
+
+    [Fact]
+    public void One_that_was_hidden_before_it_ever_woke_keeps_its_size_under_the_pointer()
+    {
+        button.Active = false;
+        button.Add<ButtonScale>();
+        button.SetVisible(false);
+        Engine.Step();
+        button.SetVisible(true);
+        PointerTo(InputKind.PointerPressed, Middle);
+        Engine.StepFor(0.2);
+        Assert.Equal(0.8f, Scale);
+        PointerTo(InputKind.PointerReleased, Middle);
+        Engine.StepFor(0.2);
+        Assert.Equal(1, Scale);
+    }
+
     [Fact]
     public void A_held_button_pulses()
     {
@@ -101,5 +137,16 @@ public sealed class ButtonScaleTests : InterfaceTest
         Assert.InRange(Scale, 0.8f, 0.9f);
         Engine.StepFor(0.08, 0.01);
         Assert.Equal(1, Scale);
+
+        // One that was hidden in the middle of it pulses again later, and not before.
+        scale.OnHold();
+        button.SetVisible(false);
+        scale.OnHold();
+        Engine.StepFor(0.2, 0.01);
+        Assert.Equal(0, Scale);
+        button.SetVisible(true);
+        scale.OnHold();
+        Engine.StepFor(0.04, 0.01);
+        Assert.InRange(Scale, 0.8f, 0.9f);
     }
 }
