@@ -24,8 +24,8 @@ static partial class Kit
         Words(words, size, width, lines, Font.Title, Style.On(on), Style.OnTile);
 
     /// <summary>A text on a dark pill.</summary>
-    static RectNode Pale(Shown words, float size, float width) =>
-        Words(words, size, width, 1, Font.Title, TextStyle.Paper, Style.OnDark);
+    static RectNode Pale(Shown words, float size, float width, int lines = 1) =>
+        Words(words, size, width, lines, Font.Title, TextStyle.Paper, Style.OnDark);
 
     /// <summary>To the side of its room; usually texts stand in the middle.</summary>
     public static RectNode Align(this RectNode text, TextAlign align)

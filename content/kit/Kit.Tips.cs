@@ -3,8 +3,8 @@ namespace Varnlake.Content;
 static partial class Kit
 {
     /// <summary>A short text over the scene.</summary>
-    public static RectNode Toast(Shown words, float width = 760) =>
-        Group(width, 92, Layer("well"), Pale(words, Style.Body, width - 80));
+    public static RectNode Toast(Shown words, float width = 760, int lines = 1) =>
+        Group(width, 40 + lines * 52, Layer("well"), Pale(words, Style.Body, width - 80, lines));
 
     /// <summary>Somebody says something; the tail points down on the left, or where the window wants it.</summary>
     public static RectNode Talk(Shown words, float width = 560, int lines = 2)

@@ -21,23 +21,23 @@ static class Signboards
         With = { new Canvas { Kind = CanvasKind.World }, inside },
     };
 
-    /// <summary>The sign of the player's theme on a small board, on the left end of the roof.</summary>
+    /// <summary>The sign of the player's theme on a small board, on the left end of the roof. There is room for a clock beside it.</summary>
     public static RectNode Theme(float width, string sprite = "cloth/attach_1")
     {
         var sign = Picture(sprite).Called("ThemeBg");
-        sign.Size *= .66f;
-        return Board("ThemeCanvas", -width / 2 + .2f, BoxItem.Height / 2 - .035f, 118, 76, Card(118, 76), sign).Off();
+        sign.Size *= .52f;
+        return Board("ThemeCanvas", -width / 2 + .16f, BoxItem.Height / 2 - .01f, 92, 60, Card(92, 60), sign).Off();
     }
 
     /// <summary>What makes a rack one against the clock: the stop-watch, and an amber awning where there is one.</summary>
     public static RectNode Clock(BoxItem rack, string? awning)
     {
-        const float Y = BoxItem.Height / 2 - .07f;
+        const float ClockX = .07f, Y = BoxItem.Height / 2 - .07f;
         var seconds = Text(Hue.Coral, Live("clockTxt", "15s"), 40, 100);
         (rack.clock_1, rack.clock_2) = (AtRest(), Running(seconds));
         List<Node> parts = [rack.clock_1, rack.clock_2];
-        if (awning != null) parts.Insert(0, Amber(awning, new Vector3(0, -Y, -Before - .001f)));
-        var board = Board("clockCanvas", 0, Y, 200, 96, [.. parts]).Off();
+        if (awning != null) parts.Insert(0, Amber(awning, new Vector3(-ClockX, -Y, -Before - .001f)));
+        var board = Board("clockCanvas", ClockX, Y, 200, 96, [.. parts]).Off();
         (rack.clockCanvas, rack.clockTxt) = (board.Get<Canvas>(), seconds.Get<Label>());
         return board;
     }

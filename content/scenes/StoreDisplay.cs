@@ -24,9 +24,10 @@ static class StoreDisplay
         Active = false,
     };
 
+    /// <summary>All of it fits between the purse and the list.</summary>
     static Node Make()
     {
-        var display = new Node("Display") { LocalPosition = new Vector3(0, 1.24f, 0), LocalScale = new Vector3(1.2f) };
+        var display = new Node("Display") { LocalPosition = new Vector3(0, 1.41f, 0) };
         display.Add(Materials.SlotMat.On("shop_display"));
         for (var i = 0; i < Goods.Length; i++) Rack(i).SetParent(display);
         return new Node { With = { ShopRoom.ForStore("Room"), display } };

@@ -117,9 +117,8 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
                 .Called("TipBg").Off()).Stretch();
     }
 
-    /// <summary>The amount in it is yellow: on the pale bubble it needs the edge that titles have.</summary>
-    static RectNode Speech() =>
-        Group(700, 160, Ground("talk"), Text(Hue.Sun, Live("TipTxt", "Clears 2 sets at the start."), 48, 620, 2));
+    /// <summary>The amount in it is yellow, which only a dark ground lets one read.</summary>
+    static RectNode Speech() => Toast(Live("TipTxt", "Clears 2 sets at the start."), 700, 2);
 
     static RectNode Touch(string name) => Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called(name);
 }

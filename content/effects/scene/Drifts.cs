@@ -4,18 +4,18 @@ namespace Varnlake.Content;
 
 /// <summary>
 /// What drifts past between the wall and the racks in the themes: slowly, in rounds of eight seconds without a seam. A full level
-/// leaves only the strip below its racks free, so most of it passes there. Above them are the bars, and nothing distracts from those. Things keep their side to the player:
-/// moving, leaning and squashing are cheap, turning is not.
+/// leaves only the strip below its racks free, so most of it passes there. Above and below are the bars, and nothing distracts from
+/// those. Things keep their side to the player: moving, leaning and squashing are cheap, turning is not.
 /// </summary>
 static class Drifts
 {
     const float Round = 8, Depth = .4f;
 
     /// <summary>Just outside of the screen, even when the camera stands far off; in units of the field.</summary>
-    const float Side = 2.7f, Bottom = -4.25f;
+    const float Side = 2.7f;
 
-    /// <summary>The highest that anything gets.</summary>
-    const float Ceiling = 1.85f;
+    /// <summary>Between the bars.</summary>
+    const float Ceiling = 1.85f, Ground = -2.3f;
 
     /// <summary>Behind everything that stands in the room, before the room itself.</summary>
     const int InTheAir = -5;
@@ -23,18 +23,21 @@ static class Drifts
     public static IEnumerable<Piece> All =>
     [
         Theme("E_1", Glints,
-            Gull(-2.08f, .38f, 1.25f), Gull(-2.02f, .92f, .95f, toLeft: true), Gull(-2.3f, .62f, 1), Gull(1.3f, .2f, 1, toLeft: true),
+            Gull(-2.08f, .38f, 1.25f), Gull(-2.02f, .92f, .95f, toLeft: true), Gull(-1.9f, .62f, .9f), Gull(1.3f, .2f, 1, toLeft: true),
             Gull(1.62f, .72f, .8f), Gull(.95f, .05f, .8f, toLeft: true), Gull(-.2f, .65f, .65f), Gull(-1.02f, .3f, .75f, toLeft: true)),
         Theme("E_2", Snowfall,
-            Many(24, i => Flake(i % 3 == 1 ? "snow_2" : "snow_1", Spread(i, 1.95f), Part(i), .75f + i * 7 % 10 * .09f))),
+        [
+            Passing("snow_1", -2.02f, .2f, 1.3f), Passing("snow_2", -1.94f, .5f, 1), Passing("snow_1", -1.98f, .8f, 1),
+            .. Many(20, i => Flake(i % 3 == 1 ? "snow_2" : "snow_1", Spread(i, 1.95f), Part(i), .75f + i * 7 % 10 * .09f)),
+        ]),
         Theme("E_3", Sprinkles,
         [
-            Passing("sweet_1", -2.06f, .3f, 1.15f), Passing("sweet_3", -2.1f, .62f, 1.3f), Passing("sweet_2", -2.04f, .95f, 1.1f),
+            Passing("sweet_1", -2.06f, .3f, 1.15f), Passing("sweet_3", -2, .62f, 1.2f), Passing("sweet_2", -2.04f, .95f, 1.1f),
             .. Many(12, i => Rising($"sweet_{i % 3 + 1}", Spread(i, 1.8f), Part(i), 1 + i * 3 % 5 * .16f, 14)),
         ]),
         Theme("E_4", Petals,
-            Butterfly(1, -2.08f, .05f, 1.3f), Butterfly(2, -2.12f, .4f, 1.2f), Butterfly(1, -2, .7f, 1), Butterfly(2, 1.6f, .3f, 1.1f),
-            Butterfly(1, -2.3f, .9f, 1.2f), Butterfly(1, .95f, .45f, .9f), Butterfly(2, -.1f, .7f, .9f), Butterfly(1, -1, .2f, .85f)),
+            Butterfly(1, -1.96f, .05f, 1.3f), Butterfly(2, -2, .4f, 1.2f), Butterfly(1, -1.9f, .7f, 1), Butterfly(2, 1.6f, .3f, 1.1f),
+            Butterfly(1, -1.98f, .9f, 1.1f), Butterfly(1, .95f, .45f, .9f), Butterfly(2, -.1f, .7f, .9f), Butterfly(1, -1, .2f, .85f)),
         Theme("E_5", Fireflies,
         [
             Passing("lantern_1", -2.04f, .25f, 1), Passing("lantern_2", -2.08f, .58f, .9f), Passing("lantern_1", -2, .9f, .85f),
@@ -48,7 +51,7 @@ static class Drifts
     static Piece Theme(string name, Func<ParticleEffect> air, params Thing[] things) => Piece.Template("Prefabs/ClothEffect/" + name, () =>
     {
         var (root, motion) = (new Node(), Motion.Endless(name));
-        _ = new Node("Air", root) { LocalPosition = new Vector3(0, -.9f, Depth), With = { air() } };
+        _ = new Node("Air", root) { LocalPosition = new Vector3(0, 0, Depth), With = { air() } };
         for (var i = 0; i < things.Length; i++)
         {
             var thing = new Node($"{things[i].Model} {i + 1}", root) { LocalPosition = new Vector3(0, 0, Depth) };
@@ -65,9 +68,9 @@ static class Drifts
     static Thing[] Many(int count, Func<int, Thing> make) => [.. Enumerable.Range(0, count).Select(make)];
 
     /// <summary>Neighbours in number are far from each other, on the way as well as from side to side.</summary>
-    static float Part(int i) => (i * .618f + .1f) % 1;
+    static float Part(int i) => (i * .7549f + .1f) % 1;
 
-    static float Spread(int i, float half) => ((i * .381f + .13f) % 1 * 2 - 1) * half;
+    static float Spread(int i, float half) => ((i * .5698f + .13f) % 1 * 2 - 1) * half;
 
     /// <summary>Some strokes of its wings, then it glides.</summary>
     static Thing Gull(float height, float phase, float scale, bool toLeft = false) => new("gull", scale, (motion, name) => motion
@@ -77,8 +80,8 @@ static class Drifts
         .Move(name, MotionOf.ScaleY, Waves(scale * .92f, scale * .2f, 12, phase)));
 
     static Thing Flake(string model, float x, float phase, float scale) => new(model, scale, (motion, name) => motion
-        .Move(name, MotionOf.Y, Way(Ceiling, Bottom, phase))
-        .Move(name, MotionOf.Scale, Grown(scale, phase, atEnd: false))
+        .Move(name, MotionOf.Y, Way(Ceiling, Ground, phase))
+        .Move(name, MotionOf.Scale, Grown(scale, phase))
         .Move(name, MotionOf.X, Waves(x, .16f, 2, phase))
         .Move(name, MotionOf.Angle, Waves(0, 24, 1, phase)));
 
@@ -89,8 +92,8 @@ static class Drifts
         .Move(name, MotionOf.Angle, Waves(0, 9, 2, phase + .25f)));
 
     static Thing Rising(string model, float x, float phase, float scale, float lean) => new(model, scale, (motion, name) => motion
-        .Move(name, MotionOf.Y, Way(Bottom, Ceiling, phase))
-        .Move(name, MotionOf.Scale, Grown(scale, phase, atEnd: true))
+        .Move(name, MotionOf.Y, Way(Ground, Ceiling, phase))
+        .Move(name, MotionOf.Scale, Grown(scale, phase))
         .Move(name, MotionOf.X, Waves(x, .1f, 2, phase))
         .Move(name, MotionOf.Angle, Waves(0, lean, 2, phase + .25f)));
 
@@ -110,23 +113,17 @@ static class Drifts
         return [(0, here, Ease.Linear), (turn, to, Ease.Linear), (turn, from, Ease.Linear), (Round, here, Ease.Linear)];
     }
 
-    /// <summary>What begins or ends its way in sight grows there, or shrinks.</summary>
-    static Motion.Key[] Grown(float scale, float phase, bool atEnd)
+    /// <summary>Its way begins and ends in sight: it grows, and shrinks again.</summary>
+    static Motion.Key[] Grown(float scale, float phase)
     {
         const float Share = .08f;
-        var keys = new List<Motion.Key>();
-        for (var i = 0; i <= 50; i++) keys.Add(At(i / 50f));
-        // Where it turns up anew it is small and large at once.
-        var turn = (1 - phase) * Round;
-        keys.RemoveAll(key => MathF.Abs(key.Time - turn) < .01f);
-        var after = keys.FindIndex(key => key.Time > turn);
-        keys.InsertRange(after < 0 ? keys.Count : after, [(turn, atEnd ? 0 : scale, Ease.Linear), (turn, atEnd ? scale : 0, Ease.Linear)]);
-        return [.. keys];
+        float[] times = [0, 1, .. new[] { 0, Share, 1 - Share }.Select(way => (way - phase + 1) % 1)];
+        return [.. times.Distinct().Order().Select(Key)];
 
-        Motion.Key At(float time)
+        Motion.Key Key(float time)
         {
             var way = (phase + time) % 1;
-            return (time * Round, scale * MathF.Min(1, (atEnd ? 1 - way : way) / Share), Ease.Linear);
+            return (time * Round, scale * MathF.Min(1, MathF.Min(way, 1 - way) / Share), Ease.Linear);
         }
     }
 
@@ -141,10 +138,10 @@ static class Drifts
         Rate = rate,
         Round = Round,
         Loops = true,
-        Area = new(4.4f, 5.4f),
+        Area = new(4.4f, 3.2f),
         Direction = direction,
         Spread = 25,
-        Speed = new(.1f, .3f),
+        Speed = new(.08f, .2f),
         Spin = new(-50, 50),
         Life = new(3.5f, 5.5f),
         Size = new(least, most),
@@ -161,7 +158,7 @@ static class Drifts
         return glints;
     }
 
-    static ParticleEffect Snowfall() => Air("flake", 14, -90, .05f, .12f, "FFFFFF");
+    static ParticleEffect Snowfall() => Air("flake", 10, -90, .05f, .12f, "FFFFFF");
 
     static ParticleEffect Sprinkles() => Air("paper", 8, -90, .07f, .12f, "FF6B9D", "FFFFFF", "FFD84A", "6ED3F0", "B184FF");
 

@@ -19,6 +19,9 @@ public sealed class BotTagUI : BaseUI
     /// <summary>The height of the icon of an open or locked tab.</summary>
     const int Raised = 22;
 
+    /// <summary>How far down it is out of sight.</summary>
+    const float Below = 220;
+
     /// <summary>Seconds for which a locked tab takes no second press.</summary>
     const float Answered = 1.5f;
 
@@ -32,17 +35,22 @@ public sealed class BotTagUI : BaseUI
     [Part] Button BtnChampion, BtnRank;
     [Part] Node ShopRed, ChampionRed, ThemeRed;
 
+    /// <summary>Words on the cream of the open tab are dark, those on the bar are white.</summary>
+    (TextStyle Style, Color Color) onCream, onBar;
     bool tournamentTipShown;
 
     static GamControl Game => GamControl.I;
     static GameMode Player => Game.gameModel;
     static SetConfig Settings => ConfigMgr.Instance.setConfig;
 
+    public BotTagUI() => CloseAnim = EUIAnim.Customize;
+
     public override void Refresh() => Root.Get<Canvas>()!.Order = AbovePages;
 
     protected override void OnCreate()
     {
-        TabBar.SlideIn(new Vector2(0, -220), .36).Delay(.05);
+        TabBar.SlideIn(new Vector2(0, -Below), .36).Delay(.05);
+        (onCream, onBar) = ((MainTxt.Style, MainTxt.Color), (ShopTxt.Style, ShopTxt.Color));
         Bind(Tog_Main, TagType.Main, MainIcon, MainTxt, ("Home_on", "Home_Off"), () =>
         {
             UIQueueManager.Instance.Close<StoreUI>();
@@ -66,6 +74,14 @@ public sealed class BotTagUI : BaseUI
         if (Module.GetUI<TurnamentUI>() != null) Tog_Champion.IsOn = true;
         if (Module.GetUI<ObstacleRaceUI>() != null) SetVisible(false);
         EverySecond(RefreshTabs);
+    }
+
+    /// <summary>Where it was, a level shows its boosters next.</summary>
+    protected override IEnumerator CloseAnimCustomize()
+    {
+        if (!TabBar.Exists()) yield break;
+        TabBar.SlideYTo(TabBar.Anchored.Y - Below, .2).Ease(Ease.InQuad);
+        yield return Wait.Seconds(.2);
     }
 
     /// <summary>From any page back home.</summary>
@@ -94,6 +110,7 @@ public sealed class BotTagUI : BaseUI
             }
             else leave?.Invoke();
             Dress(icon, isOn ? sprites.On : sprites.Off, isOn);
+            (words.Style, words.Color) = isOn ? onCream : onBar;
             words.Node.SetVisible(isOn);
         });
     }

@@ -38,6 +38,10 @@ public sealed class ConfirmTips
         string content, Action? onTrue, GameFrameLangKey trueWord, GameFrameLangKey falseWord, Action? onFalse) =>
         I.Show(content, (True, GameFrameLang.Get(trueWord), onTrue), (False, GameFrameLang.Get(falseWord), onFalse));
 
+    /// <summary>With answers in the player's language already. A no changes nothing.</summary>
+    public static void Ask(string question, string yes, string no, Action onYes) =>
+        I.Show(question, (True, yes, onYes), (False, no, null));
+
     // ---- one button
 
     public static void ShowConfirm(string content, string buttonKey, Action? onClick) =>
