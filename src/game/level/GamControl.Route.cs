@@ -73,7 +73,6 @@ public sealed partial class GamControl
         player.IsHard = false;
         if (player.CurrentLevelConfig.hard != 1 || player.lastHardLevel == player.Level || !player.IsLevelNormal) return false;
         (player.lastHardLevel, player.IsHard) = (player.Level, true);
-        UIModule.Show<DifficultUI>();
         return true;
     }
 
