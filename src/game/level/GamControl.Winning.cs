@@ -168,14 +168,18 @@ public sealed partial class GamControl
     void GoOn(Action _)
     {
         if (CheckBackHome()) return;
-        var next = Once(() =>
-        {
-            if (gameModel.IsHard) UIModule.Show<DifficultUI>();
-            EnterNextLevel();
-        });
+        var next = Once(BeginNextLevel);
         // It opens in the menu. Whoever has a reason not to pass there gets it here; the first one waits for the first menu.
         if (gameModel.Level > gameModel.BackHomeLimit && gameModel.IsStarBoxFull) Unpack(activityModel.GetStarReward, next);
         else next();
+    }
+
+    void BeginNextLevel()
+    {
+        if (gameModel.IsHard) UIModule.Show<DifficultUI>();
+        ReportGameRestart(RestartType.True);
+        OnGameRestart();
+        EnterNextLevel();
     }
 
     /// <summary>Opens a box, and goes on even if what was in it can't be shown.</summary>
