@@ -6,19 +6,19 @@ namespace Varnlake.Content;
 /// <summary>Six days in two rows, and the large one below them. What can be taken now shines.</summary>
 sealed class DailySignView : WindowView<DailySignUI>
 {
-    const float Wide = 250, Tall = 280, Gap = 20;
+    const float Wide = 250, Tall = 280, Gap = 20, RowGap = 48;
 
     protected override RectNode Make() => View(Dark(),
-        Window(Hue.Lagoon, "Ui.Sign", 920, 1180,
+        Window(Hue.Lagoon, "Ui.Sign", 920, 1246,
             CloseButton().AtTopRight(-30, -30).Called("Close_Btn"),
-            Days().AtTop(196), Seventh().AtTop(806),
+            Days().AtTop(196), Seventh().AtTop(852),
             Across(20, Text("Ui.NextGift", Style.Body, 500).Snug(), Text(Live("Time_Text", "08:15:22"), Style.Body, 220).Snug()).AtBottom(56)));
 
-    static RectNode Days() => Group(3 * Wide + 2 * Gap, 2 * Tall + Gap, Day())
-        .Having(new Grid { Cell = new Vector2(Wide, Tall), Spacing = new Vector2(Gap) }).Called("Content");
+    static RectNode Days() => Group(3 * Wide + 2 * Gap, 2 * Tall + RowGap, Day())
+        .Having(new Grid { Cell = new Vector2(Wide, Tall), Spacing = new Vector2(Gap, RowGap) }).Called("Content");
 
     static RectNode Day() => Item<SignUIItem>(Wide, Tall,
-        Ground("card"), Ground("chosen").Called("S_Light"),
+        Ground("card"), Ready().Called("S_Light"),
         Group(64, 52, Ground("dark_low"), Text(Hue.Lagoon, Live("Sign_Item_number", "1"), 38, 50)).AtTopLeft(14, 12),
         Picture(Live("Item_Icon", "item_2001"), 150).At(0, 18),
         Across(14, Text(Live("Prop_Num", "X1"), 46, 100).Snug(),
@@ -30,11 +30,15 @@ sealed class DailySignView : WindowView<DailySignUI>
     {
         var prizes = Enumerable.Range(0, 4).Select(i => Picture(i == 0 ? "item_2001" : $"item_300{i + 4}", 130)).ToList();
         foreach (var prize in prizes) prize.With.Add(Text(Live("count", "X1"), 40, 130).At(0, -84));
-        return Group(790, 230, Ground("card"), Ground("chosen").Called("B_Light"),
+        return Group(790, 230, Ground("card"), Ready().Called("B_Light"),
             Group(64, 52, Ground("dark_low"), Text(Hue.Lagoon, "7", 38, 50)).AtTopLeft(14, 12),
             Across(44, [.. prizes]).At(0, 24).Called("Prizes"), Taken().Called("B_Sign_Item_Mask"),
             Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("B_GetBtn")).Called("B_Sign_Item");
     }
+
+    /// <summary>A press takes it, and it says so.</summary>
+    static RectNode Ready() => Group(0, 0, Ground("chosen"),
+        Group(204, 60, Ground("fill_leaf"), Text(Hue.Leaf, "Claim", 40, 180)).AtBottom(-36)).Stretch();
 
     static RectNode Taken() => Group(0, 0,
         Ground("card").Tinted(Color.White.WithAlpha(.55f)), Picture("Tick", 110)).Stretch();

@@ -118,7 +118,8 @@ partial class ActMode
     public GiftRewardConfig? GetStarRewardConfig() => GetRewardConfig(StarBoxID);
 
     /// <summary>The player opens the star box.</summary>
-    public void GetStarReward()
+    /// <param name="onClose">Comes in any case.</param>
+    public void GetStarReward(Action? onClose = null)
     {
         SetStarBoxID();
         var gift = StarBoxID;
@@ -127,7 +128,7 @@ partial class ActMode
         Player.OnSave();
         OnSave();
         ReportChest("star");
-        ShowRewardUI(gift, GiftType.Star);
+        ShowRewardUI(gift, GiftType.Star, onClose);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 

@@ -12,11 +12,24 @@ public sealed partial class BoxControl
         foreach (var good in Board!.Reachable)
         {
             if (!good.Node.Active || good.Node.Layer != Const.Layer_NormalItem) continue;
-            var body = good.Motion.Body.Bounds;
-            var away = Away(Seen(body.Min, body.Max), at);
+            var away = Away(BodyOf(good), at);
             if (away < least) (best, least) = (good, away);
         }
         return best;
+    }
+
+    /// <summary>The good under the finger that can't be taken now: others stand before it, or the first level wants another one.</summary>
+    ModelItem? HeldBackAt(Vector2 at)
+    {
+        if (RackUnder(at) is not { IsBlindBox: false } rack) return null;
+        return rack.frontList.Concat(rack.backList).Where(good => good.Node.Active).Select(good => (good, away: Away(BodyOf(good), at)))
+            .Where(seen => seen.away <= 0).OrderBy(seen => seen.away).FirstOrDefault().good;
+    }
+
+    Box BodyOf(ModelItem good)
+    {
+        var body = good.Motion.Body.Bounds;
+        return Seen(body.Min, body.Max);
     }
 
     /// <summary>Of two that overlap, the one whose middle is nearer.</summary>

@@ -84,6 +84,7 @@ public sealed partial class BoxControl : Component
         if (GoodAt(at) is not { } good)
         {
             if (LockedAt(at) is { } locked) Field.TouchLocked(locked);
+            else if (HeldBackAt(at) is { } other) Field.View!.Refuse(other);
             return;
         }
         var middle = OnCarryPlane(good.EffectPos);

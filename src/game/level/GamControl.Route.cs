@@ -6,18 +6,15 @@ namespace Varnlake;
 public sealed partial class GamControl
 {
     /// <summary>Counts the level, then decides.</summary>
-    /// <returns>Whether the player is on the way home. If not, the next level stands ready.</returns>
+    /// <returns>Whether the player is on the way home. If not, the next level is to begin.</returns>
     public bool CheckBackHome()
     {
         gameModel.LeaveWonLevel();
         LimitCount = UsualLimit;
         if (CheckChampionEntry() || CheckSkinReward() || CheckCollectReward() || CheckStepOpen() || CheckWinBackHome()) return true;
         // These three want the player to stay in the levels.
-        if (!CheckHardLevel() && !gameModel.PropTipLevel && gameModel.Level > gameModel.BackHomeLimit
-            && (CheckTargetStar() || CheckBarrierRaceEnd() || CheckMainMilestone())) return true;
-        ReportGameRestart(RestartType.True);
-        OnGameRestart();
-        return false;
+        return !CheckHardLevel() && !gameModel.PropTipLevel && gameModel.Level > gameModel.BackHomeLimit
+            && (CheckTargetStar() || CheckBarrierRaceEnd() || CheckMainMilestone());
     }
 
     bool CheckChampionEntry()
@@ -73,7 +70,6 @@ public sealed partial class GamControl
         player.IsHard = false;
         if (player.CurrentLevelConfig.hard != 1 || player.lastHardLevel == player.Level || !player.IsLevelNormal) return false;
         (player.lastHardLevel, player.IsHard) = (player.Level, true);
-        UIModule.Show<DifficultUI>();
         return true;
     }
 

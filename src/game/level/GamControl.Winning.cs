@@ -112,9 +112,7 @@ public sealed partial class GamControl
             next();
             return;
         }
-        activityModel.GetWinReward(next);
-        // Without it the next steps have come already, with windows of their own.
-        if (UIModule.GetUI<CurrencyRewardUI>() is { } chest) (followed, afterwards) = (chest, next);
+        Unpack(activityModel.GetWinReward, next);
     }
 
     void ShowGoodsStore(Action next)
@@ -169,7 +167,28 @@ public sealed partial class GamControl
 
     void GoOn(Action _)
     {
-        if (!CheckBackHome()) EnterNextLevel();
+        if (CheckBackHome()) return;
+        var next = Once(BeginNextLevel);
+        // It opens in the menu. Whoever has a reason not to pass there gets it here; the first one waits for the first menu.
+        if (gameModel.Level > gameModel.BackHomeLimit && gameModel.IsStarBoxFull) Unpack(activityModel.GetStarReward, next);
+        else next();
+    }
+
+    void BeginNextLevel()
+    {
+        if (gameModel.IsHard) UIModule.Show<DifficultUI>();
+        ReportGameRestart(RestartType.True);
+        OnGameRestart();
+        EnterNextLevel();
+    }
+
+    /// <summary>Opens a box, and goes on even if what was in it can't be shown.</summary>
+    /// <param name="next">Counts once.</param>
+    void Unpack(Action<Action> box, Action next)
+    {
+        box(next);
+        if (UIModule.GetUI<CurrencyRewardUI>() is { } window) Follow(window, next);
+        else next();
     }
 
     // ---- adverts
@@ -206,6 +225,11 @@ public sealed partial class GamControl
             next();
             return;
         }
+        Follow(window, next);
+    }
+
+    void Follow(BaseUI window, Action next)
+    {
         window.CloseAction += next;
         (followed, afterwards) = (window, next);
     }

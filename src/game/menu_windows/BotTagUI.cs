@@ -184,7 +184,7 @@ public sealed class BotTagUI : BaseUI
         yield return Wait.Seconds(Greeting);
         yield return Wait.Until(static () => Module.GetUI<LoadUI>() == null && Module.GetUI<EmptyQueueUI>() == null
             && Module.GetUI<CurrencyRewardUI>() == null && !Module.HasWindowOn(EUINode.UIPopup));
-        if (!Tog_Champion.IsOn) Module.Show<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(ChampionIcon.Node.Position),
+        if (!Tog_Champion.IsOn && !IsLeaving) Module.Show<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(ChampionIcon.Node.Position),
             Lang("TournamentInfo"), (Action)EnterTournament, null!);
     }
 

@@ -148,6 +148,8 @@ public sealed partial class MainUI : BaseUI
         // The player may be home again by now.
         if (Module.GetUI<MainUI>() is { } next && next != this) return;
         Module.Close<BotTagUI>();
+        // What the menu explains goes with it. A tip of the level is there, too, but out of sight.
+        if (Module.GetUI<ItemTipUI>() is { IsVisible: true }) Module.Close<ItemTipUI>();
         Game.IsInTheMainUI = false;
         Game.OnGameResume();
         Game.ShowBanner();

@@ -90,6 +90,21 @@ public sealed class FieldTests : WindowTest
     }
 
     [Fact]
+    public void A_good_that_cannot_be_taken_answers_a_press()
+    {
+        Enter(2);
+        // Nothing that can be taken is near.
+        foreach (var rack in Board.slotList)
+            foreach (var good in rack.frontList.ToList()) rack.RemoveItem(good);
+        var behind = Board.slotList.SelectMany(rack => rack.backList).First();
+        var at = OnScreen(behind.EffectPos);
+        Engine.Input.Click(at.X, at.Y);
+        Engine.StepFor(.05);
+        Assert.NotEqual(0, behind.Motion.Lean.At);
+        Assert.Null(behind.Motion.Hand);
+    }
+
+    [Fact]
     public void Restarts_leave_one_set_of_racks_and_goods()
     {
         Enter(3);

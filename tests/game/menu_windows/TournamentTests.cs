@@ -98,4 +98,18 @@ public sealed class TournamentTests : GameWindowTest
         Assert.NotNull(Module.GetUI<TurnamentUI>());
         Assert.Null(Module.GetUI<ItemTipUI>());
     }
+
+    /// <param name="seconds">In the menu: the hand is about to come, or there.</param>
+    [Theory]
+    [InlineData(1.3)]
+    [InlineData(3)]
+    public void The_hand_does_not_follow_the_player_into_a_level(double seconds)
+    {
+        Player.Level = ConfigMgr.Instance.setConfig.ChampionLevel;
+        Open<MainUI>();
+        Engine.StepFor(seconds);
+        Module.Close<MainUI>();
+        Engine.StepFor(2);
+        Assert.Null(Module.GetUI<ItemTipUI>());
+    }
 }

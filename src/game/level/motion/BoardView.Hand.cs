@@ -15,6 +15,15 @@ public sealed partial class BoardView
         good.SetGrey(false, .1);
     }
 
+    /// <summary>It can't be taken now: it shakes its head.</summary>
+    public void Refuse(ModelItem good)
+    {
+        Sound(AudioParams.ButtonClick);
+        field.Vibrate(Settings.VibrateTip);
+        good.Motion.Lean.Push(220);
+        good.Motion.Squash.Push(1.5f);
+    }
+
     /// <summary>There is no place for it where it was let go: it hesitates and flies home.</summary>
     /// <param name="refusing">The rack that has no room; none for beside all of them.</param>
     public void Return(ModelItem good, BoxItem? refusing)
