@@ -25,6 +25,8 @@ sealed class LevelChecks(Package package, Problems problems)
 
     void CheckAll<T>(List<T> levels) where T : LvAConfig
     {
+        CheckNames(levels, "pop", level => level.pop, pops.Contains);
+        CheckNames(levels, "layout", level => level.buildID, layouts.ContainsKey);
         for (var i = 0; i < levels.Count; i++)
         {
             if (levels[i].id != i + 1) problems.Add(Source<T>(), $"level {i + 1} is missing; here is {levels[i].id}.");
@@ -32,9 +34,18 @@ sealed class LevelChecks(Package package, Problems problems)
         }
     }
 
+    /// <summary>One slip in the other table is one problem here, however many levels it meets.</summary>
+    void CheckNames<T>(List<T> levels, string what, Func<T, int> name, Func<int, bool> isThere) where T : LvAConfig
+    {
+        foreach (var lost in levels.GroupBy(name).Where(group => !isThere(group.Key)))
+        {
+            var (ids, more) = (string.Join(", ", lost.Take(3).Select(level => level.id)), lost.Count() - 3);
+            problems.Add(Source<T>(), $"the {what} {lost.Key} is not there; wanted by level {ids}{(more > 0 ? $" and {more} more" : "")}.");
+        }
+    }
+
     IEnumerable<string> Mistakes(LvAConfig level)
     {
-        if (!pops.Contains(level.pop)) yield return $"has the pop {level.pop}, which there is not.";
         if (level.duration is 0 or < -1) yield return "has no time.";
         foreach (var step in level.stepInfo)
             if (step.datas is not [var good, var has, var wanted, ..])
@@ -42,9 +53,7 @@ sealed class LevelChecks(Package package, Problems problems)
             else if (!goods.ContainsKey(good) || wanted > has)
                 yield return $"wants what it does not have of the good {good}.";
         if (level.stepCount > 0 != level.stepInfo.Count > 0) yield return "needs both stepCount and stepInfo, or none.";
-        if (!layouts.TryGetValue(level.buildID, out var layout))
-            yield return $"has the layout {level.buildID}, which there is not.";
-        else if (level.stepInfo.Count == 0)
+        if (layouts.TryGetValue(level.buildID, out var layout) && level.stepInfo.Count == 0)
             foreach (var what in Misfits(level, layout)) yield return what;
     }
 

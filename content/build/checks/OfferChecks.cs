@@ -34,6 +34,11 @@ sealed class OfferChecks(Package package, Problems problems)
     void CheckChests()
     {
         var chests = package.Rows<UseItemConfig>().Where(item => item.type != (int)ItemGroup.Prop).ToList();
+        if (chests.Count > 0 && gifts.Count == 0)
+        {
+            Add<GiftRewardConfig>("it needs rows: chests hold them.");
+            return;
+        }
         foreach (var chest in chests)
             foreach (var gift in chest.propParams.Select(int.Parse).Where(gift => !gifts.Contains(gift)))
                 Add<UseItemConfig>($"{chest.id} holds the gift {gift}, which there is not.");

@@ -41,6 +41,7 @@ static class BuildCommand
         try
         {
             var package = Places.Package(problems);
+            StartChecks.Run(package, problems);
             var (builtIn, bundles) = new Builder(package, problems, progress).Run();
             return (builtIn, bundles, package.Languages);
         }

@@ -65,7 +65,9 @@ sealed partial class Texts
         try
         {
             for (var reader = source.Read(); reader.Read();)
-                if (reader.TokenType == JsonTokenType.PropertyName) key = reader.GetString()!;
+                if (reader.CurrentDepth == 0 && reader.TokenType is not (JsonTokenType.StartObject or JsonTokenType.EndObject))
+                    throw new JsonException("it has to be an object of keys with their texts: { \"Hello\": \"Hello XX!\" }.");
+                else if (reader.TokenType == JsonTokenType.PropertyName) key = reader.GetString()!;
                 else if (reader.TokenType == JsonTokenType.String && reader.CurrentDepth == 1)
                 {
                     if (!words.TryAdd(key, reader.GetString()!))
@@ -73,7 +75,7 @@ sealed partial class Texts
                 }
                 else if (reader.CurrentDepth > 0)
                     throw new JsonException($"{source.Line(reader)}: '{key}' is no text.");
-            return words;
+            return words.Count > 0 ? words : throw new JsonException("there is no text in it.");
         }
         catch (JsonException error)
         {

@@ -61,7 +61,7 @@ public sealed class ConfigMgr
     public void Initialize(ResourcesInfo package)
     {
         PackageVersion.Check(package.LoadAsset<TextAsset>(null, PackageVersion.Table));
-        var missing = Names.Where(name => package.LoadAsset<TextAsset>(null, name) == null).ToList();
+        var missing = TableNames.Where(name => package.LoadAsset<TextAsset>(null, name) == null).ToList();
         if (missing.Count > 0) throw new ContentException($"The package lacks {string.Join(", ", missing)}.");
         SetConfigABRes(package);
         Initialize();
@@ -91,7 +91,7 @@ public sealed class ConfigMgr
     public void ReadDailyActivity_2() => dicActData.ReadOnline("varnlake_dailyactivity_2");
 
     /// <summary>Of all tables, also of those that others read.</summary>
-    static IEnumerable<string> Names =>
+    public static IEnumerable<string> TableNames =>
     [
         .. typeof(ConfigMgr).GetFields().Select(table => table.FieldType)
             .Select(type => type.IsGenericType ? type.GetGenericArguments()[^1].Name : type.Name),

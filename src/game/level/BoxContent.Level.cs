@@ -64,6 +64,11 @@ public sealed partial class BoxContent
 
     void PutUp(BoxItem?[] racks)
     {
+        if (racks.All(static rack => rack == null))
+        {
+            StartFailure.Show(Restart);
+            return;
+        }
         var tables = ConfigMgr.Instance;
         arriving = [];
         board = new Board(tables, Player.CurrentLevelConfig, racks, Engine.Random);

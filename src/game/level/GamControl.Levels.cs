@@ -21,14 +21,15 @@ public sealed partial class GamControl
     public void OnGameStart()
     {
         GameState = GameState.Main;
-        UIModule.Show<LoadUI>((Action)(() => Open(nameof(GameUI), otherwise: OpenMenu, (Action)OpenMenu)));
-
-        void OpenMenu()
-        {
-            SetMainAcion(LoadScene);
-            ShowMenu();
-        }
+        UIModule.Show<LoadUI>((Action)ShowBars);
     }
+
+    /// <summary>What surrounds the play field. Without it nobody could play.</summary>
+    void ShowBars() => Open(nameof(GameUI), otherwise: () => StartFailure.Show(ShowBars), (Action)(() =>
+    {
+        SetMainAcion(LoadScene);
+        ShowMenu();
+    }));
 
     /// <summary>To be done when the menu opens next.</summary>
     public void SetMainAcion(Action action) => mainAction += action;

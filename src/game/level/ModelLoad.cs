@@ -31,7 +31,7 @@ public sealed class ModelLoad : Component
                 return;
             }
             if (model != null) Dress(model, good);
-            if (--left == 0) HandOver(goods);
+            if (--left == 0) HandOver(goods, racks);
         }
     }
 
@@ -59,12 +59,17 @@ public sealed class ModelLoad : Component
     }
 
     /// <summary>Where a model is missing the level goes without that kind: half a set could never be cleared.</summary>
-    void HandOver(List<ModelItem> goods)
+    void HandOver(List<ModelItem> goods, int racks)
     {
         var missing = goods.Where(good => !good.IsAttached).Select(good => good.Kind).Distinct().ToList();
         foreach (var kind in missing) CLog.Error($"No model for [{kind}].");
         foreach (var good in goods.Where(good => good.IsAttached && missing.Contains(good.Kind))) GiveBack(good);
         goods.RemoveAll(good => missing.Contains(good.Kind));
+        if (goods.Count == 0)
+        {
+            StartFailure.Show(() => LoadMatch(racks));
+            return;
+        }
         createTypeCount = goods.GroupBy(good => good.Kind).Sum(alike => alike.Count() / alike.First().CreateCount);
         BoxContent.Instance!.AddAllItemToSlot(goods);
     }

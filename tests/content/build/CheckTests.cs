@@ -74,7 +74,7 @@ public class CheckTests : TinyContent
     [InlineData("tables/FruitConfig.json", "[\n{ \"id\": \"one\" }]", "line 2: ")]
     [InlineData("tables/FruitConfig.json", "[\n{ \"id\": 1 }\n{ }]", "line 3: ")]
     [InlineData("tables/Fruits.json", "[]", "the game has no class Fruits")]
-    [InlineData("texts/en.json", "{ }", "'Hello' has no text")]
+    [InlineData("texts/en.json", "{ \"Bye\": \"Bye\" }", "'Hello' has no text")]
     [InlineData("texts/en.json", "{ \"Hello\": \" \" }", "'Hello' is empty")]
     [InlineData("texts/zh_cn.json", "{ \"Hello\": \"XY\" }", "'Hello' has the marks [], but other languages have [XX]")]
     [InlineData("texts/en.json", "{ \"Hello\": \"XX \uE123\" }", "'\uE123', which no font has")]
@@ -90,6 +90,8 @@ public class CheckTests : TinyContent
 
     [Theory]
     [InlineData("texts/en.json", "{\n\"Hello\": \"XX\"\n\"Bye\": \"\" }", "line 3: ")]
+    [InlineData("texts/en.json", "[\"XX\", \"Bye\", \"Bye\"]", "it has to be an object")]
+    [InlineData("texts/en.json", "{ }", "there is no text in it")]
     [InlineData("tables/FruitConfig.json", "[\n{ \"id\": 1 },\nnull]", "line 3: there is no value, only null")]
     [InlineData("tables/FruitConfig.json", "{ \"id\": 1 }", "the game reads a list of rows")]
     public void One_slip_is_one_problem(string file, string text, string expected)
@@ -110,6 +112,21 @@ public class CheckTests : TinyContent
         TableChecks.Run(new Package([], pieces, Data, typeof(GameComponents).Assembly, Problems), Problems);
         Assert.Single(Problems.All, problem => problem.Contains($"tables/{table}.json") && problem.Contains(expected));
         Assert.DoesNotContain(Problems.All, problem => problem.Contains("Burst."));
+    }
+
+    [Theory]
+    [InlineData("StoreConfig", null, "the game does not start without this table")]
+    [InlineData("LvBConfig", "[]", "it needs rows")]
+    [InlineData("SetConfig", "{ }", "it needs a RevivePrice")]
+    public void Refuses_what_the_game_would_not_start_with(string table, string? text, string expected)
+    {
+        File.Delete(Path.Combine(Data, "tables/FruitConfig.json"));
+        foreach (var path in Directory.GetFiles(Path.Combine(Places.Data, "tables"), "*.json"))
+            Write("tables/" + Path.GetFileName(path), File.ReadAllText(path));
+        File.Delete(Path.Combine(Data, $"tables/{table}.json"));
+        if (text != null) Write($"tables/{table}.json", text);
+        StartChecks.Run(new Package([], [], Data, typeof(GameComponents).Assembly, Problems, Catalogue.Tables), Problems);
+        Assert.StartsWith($"content/tables/{table}.json: {expected}", Assert.Single(Problems.All));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Varnlake.Content;
 using Varnlake.Tests.Core;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
+using Package = Varnlake.Tests.Resources.Package;
 
 namespace Varnlake.Tests.Level;
 
@@ -12,7 +13,8 @@ public sealed class CourseTests : WindowTest
 
     public CourseTests()
     {
-        Begin(View<MainView>(), View<BotTagView>(), View<LoadView>(), View<BlackMaskView>(), Scene("GameScene_1"), Scene("GameScene_2"));
+        Begin(View<MainView>(), View<BotTagView>(), View<LoadView>(), View<BlackMaskView>(), View<GameView>(),
+            Scene("GameScene_1"), Scene("GameScene_2"));
         SampleGame.Begin();
         foreach (var name in (string[])["SetPrevious", "OnGameRestart"])
             MsgDispatcher.AddEventListener(name, _ => told.Add(name));
@@ -68,6 +70,21 @@ public sealed class CourseTests : WindowTest
         Engine.StepFor(1);
         Assert.Equal(["BotTagUI", "MainUI"], Module.UIList.Keys.Where(name => name is "MainUI" or "BotTagUI").Order());
         Assert.Equal((GameState.Main, true), (Game.GameState, Game.IsInTheMainUI));
+    }
+
+    [Fact]
+    public void Nobody_has_to_play_without_the_bars_of_the_level()
+    {
+        var file = Package.FileOf(View<GameView>().Item1);
+        File.Move(file, file + ".lost");
+        Game.OnInit();
+        Game.OnGameStart();
+        Engine.StepFor(1);
+        Assert.Equal((true, null), (IsToldOfFiles, Module.GetUI<MainUI>()));
+
+        File.Move(file + ".lost", file);
+        TryAgain();
+        Assert.Equal((false, true), (IsToldOfFiles, Module.GetUI<MainUI>() is { IsViewReady: true }));
     }
 
     [Theory]

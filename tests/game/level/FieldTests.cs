@@ -1,5 +1,6 @@
 using Varnlake.Content;
 using Varnlake.Tests.UI;
+using Package = Varnlake.Tests.Resources.Package;
 
 namespace Varnlake.Tests.Level;
 
@@ -57,6 +58,23 @@ public sealed class FieldTests : WindowTest
         if (Field?.Board == null) Assert.Fail("No level.\n" + string.Join('\n', Lines.All.Where(line => line[0] is 'E' or 'W')));
         Game.EnterGame();
         Engine.StepFor(.1);
+    }
+
+    [Theory]
+    [InlineData("prefabs/box/")]
+    [InlineData("prefabs/item/")]
+    public void A_level_that_nothing_is_there_for_waits_for_its_files(string folder)
+    {
+        var files = Catalogue.Bundles.Select(piece => piece.Bundle).Where(name => name.StartsWith(folder))
+            .Select(Package.FileOf).ToList();
+        foreach (var file in files) File.Move(file, file + ".lost");
+        Scenes.Fill(Engine.Scenes.Active, GameScene.Piece.Asset.Read());
+        Engine.StepFor(1);
+        Assert.Equal((true, null), (IsToldOfFiles, Field.Board));
+
+        foreach (var file in files) File.Move(file + ".lost", file);
+        TryAgain();
+        Assert.Equal((false, true), (IsToldOfFiles, Field.Board?.totalCount > 0));
     }
 
     void Drag(ModelItem good, BoxItem rack, Vector2 past = default)

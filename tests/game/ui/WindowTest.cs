@@ -98,6 +98,18 @@ public abstract class WindowTest : SavedGameTest
         return window;
     }
 
+    /// <summary>The player is told that files of the game are missing.</summary>
+    protected bool IsToldOfFiles => Saying("damaged") != null;
+
+    protected void TryAgain()
+    {
+        Click(Saying("Try again")!);
+        Engine.StepFor(1);
+    }
+
+    Label? Saying(string part) =>
+        Engine.Scenes.First(node => node.Get<Label>()?.Text.Contains(part) == true)?.Get<Label>();
+
     protected static bool IsSeen(BaseUI window, string part) => window.Get(part)!.IsActive && window.Get(part)!.IsVisible();
 
     protected void Click(Component part) => Click(part.Node);
