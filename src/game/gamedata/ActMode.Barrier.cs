@@ -104,10 +104,13 @@ partial class ActMode
             return;
         }
         var gift = int.Parse(prize);
-        Player.BarrierBoxLevel++;
-        AddReward(gift);
-        Player.OnSave();
-        OnSave();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            Player.BarrierBoxLevel++;
+            AddReward(gift);
+            Player.OnSave();
+            OnSave();
+        });
         ReportPrize("Barrier", place);
         ShowRewardUI(gift, GiftType.Barrier, DirectShowBarrierUI);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);

@@ -31,10 +31,11 @@ partial class ActMode
     public void AddReward(int id) => AddReward(GetRewardConfig(id));
     public void AddReward(GiftRewardConfig? gift) => AddReward(gift?.ActivityReward ?? []);
 
-    public void AddReward(List<BaseConfig.ListArrayInt> items)
+    /// <summary>All of it, or nothing if the program ends right then.</summary>
+    public void AddReward(List<BaseConfig.ListArrayInt> items) => DataManagerPool.Instance.Transact(() =>
     {
         foreach (var item in items) AddReward(item);
-    }
+    });
 
     public void AddReward(BaseConfig.ListArrayInt item) => Player.AddReward(item.datas[0], item.datas[1]);
 
@@ -104,9 +105,12 @@ partial class ActMode
     void TakeWinChest()
     {
         SetWinBoxID();
-        (Player.HasWonChest, Player.WinBoxLevel) = (false, Player.WinBoxLevel + 1);
-        AddReward(WinBoxID);
-        Player.OnSave();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            (Player.HasWonChest, Player.WinBoxLevel) = (false, Player.WinBoxLevel + 1);
+            AddReward(WinBoxID);
+            Player.OnSave();
+        });
         ReportChest("winBox");
     }
 
@@ -122,10 +126,13 @@ partial class ActMode
     {
         SetStarBoxID();
         var gift = StarBoxID;
-        (StarBoxID, Player.StarBoxLevel) = (None, Player.StarBoxLevel + 1);
-        AddReward(gift);
-        Player.OnSave();
-        OnSave();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            (StarBoxID, Player.StarBoxLevel) = (None, Player.StarBoxLevel + 1);
+            AddReward(gift);
+            Player.OnSave();
+            OnSave();
+        });
         ReportChest("star");
         ShowRewardUI(gift, GiftType.Star);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
@@ -145,9 +152,12 @@ partial class ActMode
     void Open(UseItemConfig chest, RectNode anchor, string activity, int number)
     {
         var gift = GetRewardConfig(int.Parse(chest.propParams[0]));
-        AddReward(gift);
-        Player.OnSave();
-        OnSave();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            AddReward(gift);
+            Player.OnSave();
+            OnSave();
+        });
         RewardAni(gift?.ActivityReward ?? [], [anchor]);
         ReportPrize(activity, number);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);

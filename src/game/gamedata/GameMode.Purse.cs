@@ -20,7 +20,7 @@ partial class GameMode
     {
         Data.coin += add ? amount : -amount;
         if (add) OnSave();
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        Tell(GameEvent.OnCoinChange);
     }
 
     public void AddStar(int amount)

@@ -53,7 +53,7 @@ partial class GameMode
             case 4007: activities.AddPropTime_AddStar(amount); break;
             case >= 3000 and < 4000: AddProp((PropType)id, amount); break;
         }
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        Tell(GameEvent.OnCoinChange);
     }
 
     // ---- chests, which begin anew after the last one

@@ -23,8 +23,11 @@ public sealed partial class GamControl
         if (GameState == GameState.Success || successCycle == GameCycle) return;
         successCycle = GameCycle;
         GameState = GameState.Success;
-        gameModel.NoteWin(StarCount);
-        activityModel.NoteWin();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            gameModel.NoteWin(StarCount);
+            activityModel.NoteWin();
+        });
         UIModule.Close<TimeFailUI>();
         GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(SuccessDelay, true, () =>
         {
