@@ -26,8 +26,15 @@ public sealed partial class BoxContent
         // Whoever hears of it may change the board again.
         BoardEvent[] happened = [.. board.Events];
         board.Events.Clear();
-        foreach (var one in happened) view!.Show(one);
-        foreach (var one in happened) Tell(one);
+        foreach (var one in happened) Try(view!.Show, one);
+        foreach (var one in happened) Try(Tell, one);
+    }
+
+    /// <summary>Something that fails must not keep the end of the level from the player.</summary>
+    void Try(Action<BoardEvent> tell, BoardEvent happened)
+    {
+        try { tell(happened); }
+        catch (Exception error) { Engine.Failures.Report(error, happened.GetType().Name); }
     }
 
     void Tell(BoardEvent happened)
