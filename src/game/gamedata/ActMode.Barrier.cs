@@ -97,13 +97,12 @@ partial class ActMode
         if (!IsBarrierRacing) return;
         var place = GetSortBarrierPlayerList().Find(racer => racer.isPlayer)?.rank ?? int.MaxValue;
         Data.isBarrierRacing = false;
-        if (Player.GetBarrierChestConfig.propParams.ElementAtOrDefault(place) is not { } prize)
+        if (GiftOf(Player.GetBarrierChestConfig, place) is not (not None and var gift))
         {
             OnSave();
             DirectShowBarrierUI();
             return;
         }
-        var gift = int.Parse(prize);
         DataManagerPool.Instance.Transact(() =>
         {
             Player.BarrierBoxLevel++;

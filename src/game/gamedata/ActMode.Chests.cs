@@ -37,7 +37,11 @@ partial class ActMode
         foreach (var item in items) AddReward(item);
     });
 
-    public void AddReward(BaseConfig.ListArrayInt item) => Player.AddReward(item.datas[0], item.datas[1]);
+    /// <summary>Something without a number is nothing.</summary>
+    public void AddReward(BaseConfig.ListArrayInt item)
+    {
+        if (item?.datas is [var id, var amount, ..]) Player.AddReward(id, amount);
+    }
 
     /// <summary>Shows what was won. What comes after it comes also if it can't be shown.</summary>
     public void ShowRewardUI(int id, GiftType type, Action? onClose = null)
@@ -138,7 +142,11 @@ partial class ActMode
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
-    static int Draw(UseItemConfig chest) => int.Parse(chest.propParams[DataHelpTool.Range(0, chest.propParams.Length)]);
+    static int Draw(UseItemConfig chest) => GiftOf(chest, DataHelpTool.Range(0, chest.propParams.Length));
+
+    /// <summary>The number of a gift; -1 when the chest hasn't so many.</summary>
+    static int GiftOf(UseItemConfig chest, int place) =>
+        int.TryParse(chest.propParams.ElementAtOrDefault(place), out var gift) ? gift : None;
 
     static void ReportChest(string name) => ReportManager.Instance.OnNewEvent(
         new activity_reward { game_name = "Varnlake", activity_name = name, activity_param1 = "reward" });
@@ -151,7 +159,7 @@ partial class ActMode
     /// <param name="number">Of the chest, from 0.</param>
     void Open(UseItemConfig chest, RectNode anchor, string activity, int number)
     {
-        var gift = GetRewardConfig(int.Parse(chest.propParams[0]));
+        var gift = GetRewardConfig(GiftOf(chest, 0));
         DataManagerPool.Instance.Transact(() =>
         {
             AddReward(gift);

@@ -7,6 +7,8 @@ namespace Varnlake;
 public sealed class LevelRules(
     IEnumerable<SceneMapConfig> layouts, IEnumerable<PushRateConfig> pops, IReadOnlyCollection<PrefabSizeConfig> goods)
 {
+    const int MostSets = 100;
+
     readonly Dictionary<int, SceneMapConfig> layouts = layouts.ToDictionary(row => row.id);
     readonly HashSet<int> pops = [.. pops.Where(row => row.percentage.Length >= 2).Select(row => row.id)];
     readonly HashSet<int> ids = [.. goods.Select(row => row.id)];
@@ -47,6 +49,7 @@ public sealed class LevelRules(
         foreach (var step in level.stepInfo)
             if (step?.datas is not [var good, var has, var wanted, ..])
                 yield return "has a stepInfo that is too short: a good, how many there are, and how many are wanted.";
+            else if (has > MostSets) yield return $"has {has} sets of the good {good}.";
             else if (!ids.Contains(good) || wanted > has)
                 yield return $"wants what it does not have of the good {good}.";
         if (level.stepCount > 0 != level.stepInfo.Count > 0) yield return "needs both stepCount and stepInfo, or none.";

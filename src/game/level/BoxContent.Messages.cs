@@ -116,9 +116,10 @@ public sealed partial class BoxContent
 
     void FlyComboStars(int combo, Vector3 from)
     {
+        const int MostFlights = 20;
         var settings = ConfigMgr.Instance.setConfig;
         var worth = (int)settings.ComboDic[Math.Min(settings.ComboDic.Length - 1, combo)];
-        var (stars, flights) = (Math.Min(settings.Combo_Reward, worth), Math.Min(settings.Combo_Create, worth));
+        var (stars, flights) = (Math.Min(settings.Combo_Reward, worth), Math.Min(Math.Min(settings.Combo_Create, MostFlights), worth));
         var sounds = AudioParams.AUDIO_STAR_GROUP;
         GamControl.I.AddStarCount(stars);
         PlaySound(sounds[Math.Clamp(flights - 1, 0, sounds.Length - 1)]);
