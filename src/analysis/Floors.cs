@@ -6,8 +6,8 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Varnlake.Analysis;
 
 /// <summary>
-/// The game's core is what all its other folders stand on. Code there that uses a class, or a member of a partial class, of
-/// another folder of the game ends the build.
+/// Keeps the layers apart: the game's core is what all its other folders stand on. Code there that uses a class, or a member of a
+/// partial class, of another folder of the game ends the build.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class Floors : DiagnosticAnalyzer

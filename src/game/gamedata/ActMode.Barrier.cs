@@ -97,17 +97,19 @@ partial class ActMode
         if (!IsBarrierRacing) return;
         var place = GetSortBarrierPlayerList().Find(racer => racer.isPlayer)?.rank ?? int.MaxValue;
         Data.isBarrierRacing = false;
-        if (Player.GetBarrierChestConfig.propParams.ElementAtOrDefault(place) is not { } prize)
+        if (GiftOf(Player.GetBarrierChestConfig, place) is not (not None and var gift))
         {
             OnSave();
             DirectShowBarrierUI();
             return;
         }
-        var gift = int.Parse(prize);
-        Player.BarrierBoxLevel++;
-        AddReward(gift);
-        Player.OnSave();
-        OnSave();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            Player.BarrierBoxLevel++;
+            AddReward(gift);
+            Player.OnSave();
+            OnSave();
+        });
         ReportPrize("Barrier", place);
         ShowRewardUI(gift, GiftType.Barrier, DirectShowBarrierUI);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);

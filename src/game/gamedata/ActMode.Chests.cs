@@ -31,12 +31,17 @@ partial class ActMode
     public void AddReward(int id) => AddReward(GetRewardConfig(id));
     public void AddReward(GiftRewardConfig? gift) => AddReward(gift?.ActivityReward ?? []);
 
-    public void AddReward(List<BaseConfig.ListArrayInt> items)
+    /// <summary>All of it, or nothing if the program ends right then.</summary>
+    public void AddReward(List<BaseConfig.ListArrayInt> items) => DataManagerPool.Instance.Transact(() =>
     {
         foreach (var item in items) AddReward(item);
-    }
+    });
 
-    public void AddReward(BaseConfig.ListArrayInt item) => Player.AddReward(item.datas[0], item.datas[1]);
+    /// <summary>Something without a number is nothing.</summary>
+    public void AddReward(BaseConfig.ListArrayInt item)
+    {
+        if (item?.datas is [var id, var amount, ..]) Player.AddReward(id, amount);
+    }
 
     /// <summary>Shows what was won. What comes after it comes also if it can't be shown.</summary>
     public void ShowRewardUI(int id, GiftType type, Action? onClose = null)
@@ -104,9 +109,12 @@ partial class ActMode
     void TakeWinChest()
     {
         SetWinBoxID();
-        (Player.HasWonChest, Player.WinBoxLevel) = (false, Player.WinBoxLevel + 1);
-        AddReward(WinBoxID);
-        Player.OnSave();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            (Player.HasWonChest, Player.WinBoxLevel) = (false, Player.WinBoxLevel + 1);
+            AddReward(WinBoxID);
+            Player.OnSave();
+        });
         ReportChest("winBox");
     }
 
@@ -123,16 +131,23 @@ partial class ActMode
     {
         SetStarBoxID();
         var gift = StarBoxID;
-        (StarBoxID, Player.StarBoxLevel) = (None, Player.StarBoxLevel + 1);
-        AddReward(gift);
-        Player.OnSave();
-        OnSave();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            (StarBoxID, Player.StarBoxLevel) = (None, Player.StarBoxLevel + 1);
+            AddReward(gift);
+            Player.OnSave();
+            OnSave();
+        });
         ReportChest("star");
         ShowRewardUI(gift, GiftType.Star, onClose);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
-    static int Draw(UseItemConfig chest) => int.Parse(chest.propParams[DataHelpTool.Range(0, chest.propParams.Length)]);
+    static int Draw(UseItemConfig chest) => GiftOf(chest, DataHelpTool.Range(0, chest.propParams.Length));
+
+    /// <summary>The number of a gift; -1 when the chest hasn't so many.</summary>
+    static int GiftOf(UseItemConfig chest, int place) =>
+        int.TryParse(chest.propParams.ElementAtOrDefault(place), out var gift) ? gift : None;
 
     static void ReportChest(string name) => ReportManager.Instance.OnNewEvent(
         new activity_reward { game_name = "Varnlake", activity_name = name, activity_param1 = "reward" });
@@ -145,10 +160,13 @@ partial class ActMode
     /// <param name="number">Of the chest, from 0.</param>
     void Open(UseItemConfig chest, RectNode anchor, string activity, int number)
     {
-        var gift = GetRewardConfig(int.Parse(chest.propParams[0]));
-        AddReward(gift);
-        Player.OnSave();
-        OnSave();
+        var gift = GetRewardConfig(GiftOf(chest, 0));
+        DataManagerPool.Instance.Transact(() =>
+        {
+            AddReward(gift);
+            Player.OnSave();
+            OnSave();
+        });
         RewardAni(gift?.ActivityReward ?? [], [anchor]);
         ReportPrize(activity, number);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);

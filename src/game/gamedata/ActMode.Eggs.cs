@@ -21,7 +21,7 @@ partial class ActMode
 
     /// <summary>What lies in a chest for eggs.</summary>
     public List<BaseConfig.ListArrayInt> GetCollectGift(int number) => Player.CollectChestList.Count == 0 ? []
-        : GetRewardConfig(int.Parse(Player.GetCollectChestConfigByID(number).propParams[0]))?.ActivityReward ?? [];
+        : GetRewardConfig(GiftOf(Player.GetCollectChestConfigByID(number), 0))?.ActivityReward ?? [];
 
     /// <summary>
     /// A level is won, and its eggs count. The first ones of a week begin it, or the menu would take them for those of the last.

@@ -135,7 +135,8 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     /// <summary>What still runs goes on for longer.</summary>
     void Extend(ref DateTime end, TimeSpan time)
     {
-        end = (end < Now ? Now : end) + time;
+        var start = end < Now ? Now : end;
+        end = time < DateTime.MaxValue - start ? start + time : DateTime.MaxValue;
         OnSave();
     }
 

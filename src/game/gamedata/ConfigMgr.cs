@@ -77,11 +77,11 @@ public sealed class ConfigMgr
         var tables = GetType().GetFields().Select(field => field.GetValue(this)).OfType<IConfigTable>().ToList();
         ReadBundle(tables);
         var wasPlayable = IsPlayable;
-        ReadOnlineSettings();
-        foreach (var table in tables) table.ReadOnline();
-        if (wasPlayable && !IsPlayable)
+        var isChanged = ReadOnlineSettings();
+        foreach (var table in tables) isChanged |= table.ReadOnline();
+        if (wasPlayable && isChanged && (!IsPlayable || LevelMistakes.Any()))
         {
-            CLog.Error("The game can't be played with what is set online; it is ignored.");
+            CLog.Error("The game can't be played with what is set online; it is ignored. " + LevelMistakes.FirstOrDefault());
             ReadBundle(tables);
         }
         IsInitialize = true;
@@ -109,6 +109,16 @@ public sealed class ConfigMgr
         table.Count >= least && Enumerable.Range(1, table.Count).All(table.ContainsKey)
         && table.Values.All(level => dicSceneMap.ContainsKey(level.buildID) && dicPushRate.ContainsKey(level.pop));
 
+    IEnumerable<string> LevelMistakes
+    {
+        get
+        {
+            var rules = new LevelRules(dicSceneMap.Values, dicPushRate.Values, dicPrefabSize.Values);
+            return rules.WrongUnlocks(dicLvA.Values).Concat(rules.Mistakes([.. dicLvA.Values])).Concat(rules.Mistakes([.. dicLvB.Values]))
+                .Concat(rules.Mistakes([.. dicLvC.Values])).Concat(rules.Mistakes([.. dicLvE.Values]));
+        }
+    }
+
     void ReadBundle(List<IConfigTable> tables)
     {
         foreach (var table in tables) table.ReadBundle();
@@ -116,12 +126,14 @@ public sealed class ConfigMgr
     }
 
     /// <summary>They count whole: what the parameter leaves out is zero.</summary>
-    void ReadOnlineSettings()
+    /// <returns>Whether there are any.</returns>
+    bool ReadOnlineSettings()
     {
         const string Title = "设置表";
-        if (OnlineRows.Read<SetConfig>("rack_setting", Title + "获取配置数据:", Title) is not { } rows) return;
+        if (OnlineRows.Read<SetConfig>("rack_setting", Title + "获取配置数据:", Title) is not { } rows) return false;
         if (rows is [var settings, ..]) setConfig = settings;
         else CLog.Log(Title + "在线参数不对");
+        return rows.Count > 0;
     }
 
     static ConfigTable<T> Listed<T>(string onlineKey, string title, bool isQuiet = false) where T : BaseConfig =>

@@ -6,7 +6,9 @@ namespace Varnlake;
 interface IConfigTable
 {
     void ReadBundle();
-    void ReadOnline();
+
+    /// <returns>Whether there are rows that replace those of the package.</returns>
+    bool ReadOnline();
 }
 
 /// <summary>
@@ -26,19 +28,17 @@ public class ConfigTable<TKey, T>(string onlineKey, string title, string twice, 
         ConfigRead.readConfigByEngineJson(this);
     }
 
-    void IConfigTable.ReadOnline()
-    {
-        if (onlineKey != "") ReadOnline(onlineKey);
-    }
+    bool IConfigTable.ReadOnline() => onlineKey != "" && ReadOnline(onlineKey);
 
     /// <param name="parameter">One that counts in place of the usual one.</param>
-    internal void ReadOnline(string parameter)
+    internal bool ReadOnline(string parameter)
     {
-        if (OnlineRows.Read<T>(parameter, title + "在线参数" + colon, title, isQuiet) is not { } rows) return;
+        if (OnlineRows.Read<T>(parameter, title + "在线参数" + colon, title, isQuiet) is not { } rows) return false;
         Clear();
         foreach (var row in rows)
             if (!TryAdd((TKey)row.UniqueID, row))
                 CLog.Log(string.Format(CultureInfo.InvariantCulture, twice, parameter, row.UniqueID));
+        return true;
     }
 }
 

@@ -33,8 +33,8 @@ public sealed class DailySignMode : RecordMode<SignData>
     {
         get
         {
-            if (Data.SignDatas is not { Count: > 0 }) BeginWeek();
-            return Data.SignDatas!;
+            if (Data.SignDatas.Count < Days || Data.SignDatas.Contains(null!)) BeginWeek();
+            return Data.SignDatas;
         }
         set => Data.SignDatas = value;
     }

@@ -27,6 +27,9 @@ public sealed class GameData
     /// <summary>Those of them that can be exchanged, too.</summary>
     public int wonStarX;
     public bool hasWonChest;
+
+    /// <summary>The piggy bank still has to get its share of that level.</summary>
+    public bool wonPig;
     public int hardGrade;
 
     public bool vibrates = true, voice = true, music = true;

@@ -90,9 +90,10 @@ partial class GameMode
 
     /// <summary>From now on the level counts, even if the program ends before the player goes on.</summary>
     /// <param name="stars">Gathered in the level.</param>
-    internal void NoteWin(int stars)
+    /// <param name="feedsPig">The window that comes shows how the piggy bank gets its share.</param>
+    internal void NoteWin(int stars, bool feedsPig)
     {
-        Data.wonMode = Mode;
+        (Data.wonMode, Data.wonPig) = (Mode, feedsPig);
         Data.hasWonChest |= IsChestReached;
         // Of an earlier one that nobody has shown.
         FindWonStars();
@@ -102,6 +103,7 @@ partial class GameMode
     /// <summary>The next level takes the place of the one that is won.</summary>
     internal void LeaveWonLevel()
     {
+        if (Data.wonPig) FeedPig();
         switch (Data.wonMode)
         {
             case "Hard": Data.hardLevel++; break;

@@ -20,7 +20,7 @@ partial class GameMode
     {
         Data.coin += add ? amount : -amount;
         if (add) OnSave();
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        Tell(GameEvent.OnCoinChange);
     }
 
     public void AddStar(int amount)
@@ -60,6 +60,17 @@ partial class GameMode
     public bool PigHalfOpen { get => Data.pighalfOpen; set => Data.pighalfOpen = value; }
     public int LookLimitADCount { get => Data.lookLimitADCount; set => Data.lookLimitADCount = value; }
     public int LookPigADCount { get => Data.lookPigADCount; set => Data.lookPigADCount = value; }
+
+    /// <summary>Players have one by now.</summary>
+    public bool IsPigThere => Level > Settings.SavingPotOpen && Settings.PigMax > 0 && (HasShop || IsChina || IsPigAD);
+
+    /// <summary>It gets the same with every level won.</summary>
+    public void FeedPig()
+    {
+        Data.wonPig = false;
+        if (IsPigThere) Data.SavingGoldCount = Math.Min(Data.SavingGoldCount + Settings.PigAddCount, Settings.PigMax);
+        OnSave();
+    }
 
     public int SavingGoldCount { get => Data.SavingGoldCount; set => Data.SavingGoldCount = value; }
 

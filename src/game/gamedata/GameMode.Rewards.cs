@@ -53,7 +53,7 @@ partial class GameMode
             case 4007: activities.AddPropTime_AddStar(amount); break;
             case >= 3000 and < 4000: AddProp((PropType)id, amount); break;
         }
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        Tell(GameEvent.OnCoinChange);
     }
 
     // ---- chests, which begin anew after the last one
@@ -103,7 +103,9 @@ partial class GameMode
     {
         var all = Chests(ItemGroup.StarChest);
         if (all.Count == 0) return 0;
-        return chests / all.Count * all.Sum(chest => chest.itemvalue) + all.Take(chests % all.Count).Sum(chest => chest.itemvalue);
+        var stars = chests / all.Count * all.Sum(chest => (long)chest.itemvalue)
+            + all.Take(chests % all.Count).Sum(chest => (long)chest.itemvalue);
+        return (int)Math.Clamp(stars, 0, int.MaxValue);
     }
 
     UseItemConfig Chest(ItemGroup group, int number)

@@ -53,7 +53,9 @@ partial class GameMode
     public int TimeSlotReward => Settings.TimeSlotReward;
     public int TimeSlotDuration => Settings.TimeSlotDuration;
     public int TimeSlotRevive => Settings.TimeSlotRevive;
-    public int TimeSlotCloseFail => Settings.TimeSlotCloseFail;
+
+    /// <summary>Seconds until the way out of a defeat is shown. Nobody waits for ever.</summary>
+    public int TimeSlotCloseFail => Math.Clamp(Settings.TimeSlotCloseFail, 0, 10);
     public int PigADCount => Settings.PigADCount;
     public int SkinPrice => Settings.SkinPrice;
     public int SkinADPrice => Settings.SkinADPrice;

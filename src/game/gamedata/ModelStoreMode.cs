@@ -44,11 +44,13 @@ public sealed class ModelStoreMode : RecordMode<ModelShopData>
     {
         var player = GamControl.I.gameModel;
         if (player.Coin < good.Coin) return false;
-        player.CoinChange(false, good.Coin);
+        DataManagerPool.Instance.Transact(() =>
+        {
+            player.CoinChange(false, good.Coin);
+            GetReward(good);
+            player.OnSave();
+        });
         GamControl.I.ReportItemCost(1, "BuyModel");
-        GetReward(good);
-        // The good first: whatever happens in between, nobody has paid for nothing.
-        player.OnSave();
         return true;
     }
 

@@ -79,9 +79,12 @@ partial class OrderMode
         }
         if (Data.rewardedWeek != Data.lastWeek)
         {
-            Data.rewardedWeek = Data.lastWeek;
-            OnSave();
-            Game.activityModel.AddRankReward();
+            DataManagerPool.Instance.Transact(() =>
+            {
+                Data.rewardedWeek = Data.lastWeek;
+                OnSave();
+                Game.activityModel.AddRankReward();
+            });
         }
         Game.LimitShowUI<RankRewardUI>();
     }

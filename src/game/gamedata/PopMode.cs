@@ -48,7 +48,7 @@ public sealed class PopMode : RecordMode<PopData>
     {
         var (coins, settings) = ((int)Player.GetSavingPotCount()[0], ConfigMgr.Instance.setConfig);
         var (isFull, isHalfFull) = (coins >= settings.PigMax, coins >= settings.PigStage);
-        if (Player.PigOpen && Player.PigHalfOpen || !(isFull && !Player.PigOpen || isHalfFull && !Player.PigHalfOpen)) return;
+        if (coins == 0 || Player.PigOpen && Player.PigHalfOpen || !(isFull && !Player.PigOpen || isHalfFull && !Player.PigHalfOpen)) return;
         GamControl.I.LimitShowUI<PigUI>(SavingType.Main_Panel);
         if (isFull) Player.PigOpen = true;
         else Player.PigHalfOpen = true;

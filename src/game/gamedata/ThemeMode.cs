@@ -47,15 +47,22 @@ public sealed partial class ThemeMode : RecordMode<SkinData>
     public int CurrentEffectRes => GetEffectResByID(Current(look => look.effect, EffectID));
     public int[] CurrentWidgetRes => GetWidgetResByID(Current(look => look.widget, WidgetID));
 
-    public int GetWallResByID(int id) => Tables.dicWallPaper[id].res;
-    public int GetFloorResByID(int id) => Tables.dicFloorPaper[id].res;
-    public int GetSlotResByID(int id) => Tables.dicSlotPaper[id].res;
-    public int GetBaseResByID(int id) => Tables.dicBasePaper[id].res;
-    public int GetEffectResByID(int id) => Tables.dicEffectPaper[id].res;
-    public int[] GetWidgetResByID(int id) => Tables.dicWidgetPaper[id].res;
+    public int GetWallResByID(int id) => Find(Tables.dicWallPaper, id).res;
+    public int GetFloorResByID(int id) => Find(Tables.dicFloorPaper, id).res;
+    public int GetSlotResByID(int id) => Find(Tables.dicSlotPaper, id).res;
+    public int GetBaseResByID(int id) => Find(Tables.dicBasePaper, id).res;
+    public int GetEffectResByID(int id) => Find(Tables.dicEffectPaper, id).res;
+    public int[] GetWidgetResByID(int id) => Find(Tables.dicWidgetPaper, id).res;
 
-    /// <summary>A look that there is no more is the first one: nobody's shop stays closed for it.</summary>
-    public SkinComboConfig GetThemeConfig(int id) => dicTheme.GetValueOrDefault(id) ?? dicTheme.Values.First();
+    public SkinComboConfig GetThemeConfig(int id) => Find(dicTheme, id);
+
+    /// <summary>The look that a level wears whatever the player has chosen.</summary>
+    /// <param name="id">As the level's table has it; empty for the player's own.</param>
+    public SkinComboConfig GetThemeOfLevel(string id) => GetThemeConfig(int.TryParse(id, out var number) ? number : ThemeID);
+
+    /// <summary>What there is no more is the first of its kind: nobody's shop stays closed for it.</summary>
+    static T Find<T>(ConfigTable<T> table, int id) where T : BaseConfig, new() =>
+        table.GetValueOrDefault(id) ?? table.Values.FirstOrDefault() ?? new T();
 
     int Current(Func<SkinComboConfig, int> piece, int single) =>
         changeType == SkinChangeType.Theme ? piece(GetThemeConfig(ThemeID)) : single;

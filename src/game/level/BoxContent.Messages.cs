@@ -26,8 +26,15 @@ public sealed partial class BoxContent
         // Whoever hears of it may change the board again.
         BoardEvent[] happened = [.. board.Events];
         board.Events.Clear();
-        foreach (var one in happened) view!.Show(one);
-        foreach (var one in happened) Tell(one);
+        foreach (var one in happened) Try(view!.Show, one);
+        foreach (var one in happened) Try(Tell, one);
+    }
+
+    /// <summary>Something that fails must not keep the end of the level from the player.</summary>
+    void Try(Action<BoardEvent> tell, BoardEvent happened)
+    {
+        try { tell(happened); }
+        catch (Exception error) { Engine.Failures.Report(error, happened.GetType().Name); }
     }
 
     void Tell(BoardEvent happened)
@@ -109,9 +116,10 @@ public sealed partial class BoxContent
 
     void FlyComboStars(int combo, Vector3 from)
     {
+        const int MostFlights = 20;
         var settings = ConfigMgr.Instance.setConfig;
         var worth = (int)settings.ComboDic[Math.Min(settings.ComboDic.Length - 1, combo)];
-        var (stars, flights) = (Math.Min(settings.Combo_Reward, worth), Math.Min(settings.Combo_Create, worth));
+        var (stars, flights) = (Math.Min(settings.Combo_Reward, worth), Math.Min(Math.Min(settings.Combo_Create, MostFlights), worth));
         var sounds = AudioParams.AUDIO_STAR_GROUP;
         GamControl.I.AddStarCount(stars);
         PlaySound(sounds[Math.Clamp(flights - 1, 0, sounds.Length - 1)]);

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace Varnlake;
 
@@ -31,7 +30,7 @@ public sealed partial class BoxContent
         var (skins, theme) = (GamControl.I.skinModel, Player.GetLevelConfigByID(Player.Level).theme);
         if (theme != "")
         {
-            skins.SetSceneByTheme(skins.GetThemeConfig(int.Parse(theme, CultureInfo.InvariantCulture)));
+            skins.SetSceneByTheme(skins.GetThemeOfLevel(theme));
             return;
         }
         ChangeWall(skins.CurrentWallRes);

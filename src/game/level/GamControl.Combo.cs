@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 // Goods cleared in quick succession, which only counts while time does, and the stars of the level.
@@ -13,7 +15,16 @@ public sealed partial class GamControl
     /// <summary>The player has used the booster for it. Ends with the level.</summary>
     public bool IsStarDouble { get; set; }
 
-    public void AddStarCount(int stars) => StarCount += IsStarDouble ? 2 * stars : stars;
+    public void AddStarCount(int stars) => StarCount += Doubled(stars);
+
+    int Doubled(int stars) => IsStarDouble ? 2 * stars : stars;
+
+    /// <summary>Time left becomes stars when the level is won; not in the first one, nor where something else counts.</summary>
+    bool TimeIsWorthStars => gameModel.Level != 1 && !gameModel.IsChampion && !gameModel.IsLevelStep;
+
+    /// <summary>Those that the level has brought, with what the time or the moves left are worth.</summary>
+    int CountWonStars() => gameModel.IsLevelStep ? (BoxContent.Instance?.limitStepCount ?? 0) * gameModel.StepToStarFactor
+        : StarCount + (TimeIsWorthStars ? Doubled(UIModule.GetUI<GameUI>()?.StarsForTime ?? 0) : 0);
 
     /// <summary>One more, or the end of it.</summary>
     public void OnComboTrigger(bool reset)

@@ -23,34 +23,31 @@ public sealed partial class GamControl
         if (GameState == GameState.Success || successCycle == GameCycle) return;
         successCycle = GameCycle;
         GameState = GameState.Success;
-        gameModel.NoteWin(StarCount);
-        activityModel.NoteWin();
-        UIModule.Close<TimeFailUI>();
+        // Before anything that could fail.
         GameFrameEntry.GetModule<TimeModule>().AddEngineTimer(SuccessDelay, true, () =>
         {
             if (successCycle == GameCycle) MsgDispatcher.SendMessage(GameEvent.Success);
         });
+        DataManagerPool.Instance.Transact(() =>
+        {
+            gameModel.NoteWin(CountWonStars(), feedsPig: ResultWindow == nameof(SuccessUI));
+            activityModel.NoteWin();
+        });
+        UIModule.Close<TimeFailUI>();
     }
 
     void OnSuccess()
     {
         if (successHandledCycle == GameCycle) return;
         successHandledCycle = GameCycle;
-        var asksForRating = !gameModel.Evaluate && gameModel.Level >= Settings.Evaluate && gameModel.GetDesignMode();
-        if (!asksForRating)
-        {
-            Walk(0);
-            return;
-        }
-        gameModel.Evaluate = true;
-        if (!AppUserManager.Instance.ShowEvaluate_M(() => Walk(0))) Walk(0);
+        Walk(0);
     }
 
     // ---- the steps, each with what follows it
 
     Action<Action>[] WinSteps =>
     [
-        CompleteLevel, Celebrate, TurnTimeIntoStars, ShowResult, OpenChest, ShowGoodsStore, ShowNewGoods, OfferSkin,
+        AskForRating, CompleteLevel, Celebrate, TurnTimeIntoStars, ShowResult, OpenChest, ShowGoodsStore, ShowNewGoods, OfferSkin,
         OpenPiggyBank, TakeBreak, GoOn,
     ];
 
@@ -63,6 +60,14 @@ public sealed partial class GamControl
             Engine.Current.Failures.Report(error, $"step {number} after a win");
             next();
         }
+    }
+
+    /// <summary>Once, of players who know the game.</summary>
+    void AskForRating(Action next)
+    {
+        var isTime = !gameModel.Evaluate && gameModel.Level >= Settings.Evaluate && gameModel.GetDesignMode();
+        gameModel.Evaluate |= isTime;
+        if (!isTime || !AppUserManager.Instance.ShowEvaluate_M(next)) next();
     }
 
     void CompleteLevel(Action next)
@@ -91,18 +96,19 @@ public sealed partial class GamControl
 
     void TurnTimeIntoStars(Action next)
     {
-        var (player, level) = (gameModel, gameModel.CurrentLevelConfig);
-        if (player.Level != 1 && !player.IsChampion && !player.IsLevelStep) MsgDispatcher.SendMessage(GameEvent.TimeToStar);
-        Follow(level.scene == 0 && player.JumpSlot ? nameof(JumpUI) : "", next);
+        if (TimeIsWorthStars) MsgDispatcher.SendMessage(GameEvent.TimeToStar);
+        Follow(gameModel.CurrentLevelConfig.scene == 0 && gameModel.JumpSlot ? nameof(JumpUI) : "", next);
     }
 
     void ShowResult(Action next)
     {
         PlayWin();
         if (!gameModel.IsStep && !gameModel.IsLevelStep) UIModule.Close<StepAddUI>();
-        Follow(gameModel.IsChampion ? nameof(TurnamentWinUI) : gameModel.IsStep ? nameof(StepWinUI)
-            : gameModel.WinUIType == 1 ? nameof(RankSuccessUI) : nameof(SuccessUI), next);
+        Follow(ResultWindow, next);
     }
+
+    string ResultWindow => gameModel.IsChampion ? nameof(TurnamentWinUI) : gameModel.IsStep ? nameof(StepWinUI)
+        : gameModel.WinUIType == 1 ? nameof(RankSuccessUI) : nameof(SuccessUI);
 
     void OpenChest(Action next)
     {
@@ -145,7 +151,7 @@ public sealed partial class GamControl
 
     void OpenPiggyBank(Action next)
     {
-        var isFull = gameModel.SavingGoldCount >= Settings.PigMax;
+        var isFull = Settings.PigMax > 0 && gameModel.SavingGoldCount >= Settings.PigMax;
         Follow(gameModel.CurrentLevelConfig.purchase == PiggyBank && isFull ? nameof(PigUI) : "", next, SavingType.Main_Panel);
     }
 

@@ -13,7 +13,7 @@ static class ThemeSign
     public static void Change(Node roof, string atlas, string picture, int[] ids)
     {
         if (roof.Find("ThemeCanvas") is not { } canvas || canvas.Find("ThemeBg")?.Get<Image>() is not { } sign) return;
-        canvas.Active = ids[0] != Nothing;
+        canvas.Active = ids is [not Nothing, ..];
         if (!canvas.Active || Array.Exists(ids, id => sign.Sprite?.Name == picture + id)) return;
         sign.SetSprite(picture + ids[DataHelpTool.Range(0, ids.Length)], atlas);
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Varnlake;
 
 /// <summary>A rack of the shop display, with the sign of the player's look, or of the one that the level wears.</summary>
@@ -11,8 +9,7 @@ public sealed class ThemeStoreSlot : Component
         if (Node.Find("ThemeCanvas")?.Get<Canvas>() is { } canvas) canvas.Camera = field.sceneCamera;
         var (player, skins) = (GamControl.I.gameModel, GamControl.I.skinModel);
         var theme = player.GetLevelConfigByID(player.Level).theme;
-        Apply(theme == "" ? skins.CurrentWidgetRes
-            : skins.GetWidgetResByID(ConfigMgr.Instance.dicSkinCombo[int.Parse(theme, CultureInfo.InvariantCulture)].widget));
+        Apply(theme == "" ? skins.CurrentWidgetRes : skins.GetWidgetResByID(skins.GetThemeOfLevel(theme).widget));
         MsgDispatcher.AddEventListener(GameEvent.OnChangeWidget, OnChangeWidget);
     }
 

@@ -79,11 +79,13 @@ public sealed class BuyHpUI : PopupUI
     void Pay()
     {
         var (before, price) = (Player.Coin, Lives.HpPrice);
-        Player.CoinChange(false, price);
+        DataManagerPool.Instance.Transact(() =>
+        {
+            Player.CoinChange(false, price);
+            Lives.AddHp(Lives.HpMax);
+            Player.OnSave();
+        });
         Player.ReviveCount++;
-        // The lives first: nobody has paid for nothing, whatever happens during the flight.
-        Lives.AddHp(Lives.HpMax);
-        Player.OnSave();
         MyReportManage.Instance.BuyHp_Coin();
         var length = CoinPayment.Show(CoinIcon, Root, BtnBuy, CoinTxt, before, price);
         BtnDirect.Node.Active = true;

@@ -45,9 +45,12 @@ public sealed class ClothStore2Item : OfferItem
     protected override bool Buy()
     {
         if (Game.gameModel.Coin < theme.cost) return false;
-        Game.gameModel.CoinChange(false, theme.cost);
-        Own(isForCoins: true);
-        Game.gameModel.OnSave();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            Game.gameModel.CoinChange(false, theme.cost);
+            Own(isForCoins: true);
+            Game.gameModel.OnSave();
+        });
         return true;
     }
 

@@ -72,11 +72,15 @@ public sealed class ClothStoreUI : BaseUI, IMenuPage
             if (IsInMenu && Game.gameModel.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
             return;
         }
-        Game.gameModel.CoinChange(false, price);
-        cell.theme.cost = 0;
+        DataManagerPool.Instance.Transact(() =>
+        {
+            Game.gameModel.CoinChange(false, price);
+            cell.theme.cost = 0;
+            Game.gameModel.OnSave();
+            Looks.OnSave();
+        });
         Looks.ReportBuyTheme(cell.theme.id, isForCoins: true);
         cell.RefreshBtnState();
-        Game.gameModel.OnSave();
         new IconFlight { Count = Coins }.Start(CoinIcon, Root, cell.Place, landed =>
         {
             if (landed == 0) PlaySound(AudioParams.Reward);

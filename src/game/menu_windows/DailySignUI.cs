@@ -50,15 +50,15 @@ public sealed class DailySignUI : BaseUI
     void TakeLarge(GiftRewardConfig? reward)
     {
         if (Days.IsTaken(LargeDay)) return;
-        Days.Take(LargeDay);
-        Days.GET_Seventh_Count++;
-        if (reward != null)
+        DataManagerPool.Instance.Transact(() =>
         {
+            Days.Take(LargeDay);
+            Days.GET_Seventh_Count++;
             Events.AddReward(reward);
-            Events.RewardAni(reward.ActivityReward, [B_Sign_Item]);
-        }
+            Days.OnSave();
+        });
+        Events.RewardAni(reward?.ActivityReward ?? [], [B_Sign_Item]);
         ShowLarge(reward);
-        Days.OnSave();
     }
 }
 
@@ -92,11 +92,14 @@ public sealed class SignUIItem : BaseItem
     void Take(GiftRewardConfig reward)
     {
         if (Days.IsTaken(day)) return;
-        Days.Take(day);
         var activities = GamControl.I.activityModel;
-        activities.AddReward(reward);
+        DataManagerPool.Instance.Transact(() =>
+        {
+            Days.Take(day);
+            activities.AddReward(reward);
+            Days.OnSave();
+        });
         activities.RewardAni(reward.ActivityReward, [Root]);
-        Days.OnSave();
         Show();
     }
 

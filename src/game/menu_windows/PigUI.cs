@@ -66,9 +66,12 @@ public sealed class PigUI : PopupUI
     void Break()
     {
         var coins = Savings;
-        (Player.PigHalfOpen, Player.PigOpen) = (false, false);
-        Player.CloseSavingPotDataSave();
-        Player.CoinChange(true, coins);
+        DataManagerPool.Instance.Transact(() =>
+        {
+            (Player.PigHalfOpen, Player.PigOpen) = (false, false);
+            Player.CloseSavingPotDataSave();
+            Player.CoinChange(true, coins);
+        });
         Game.activityModel.RewardAni(2001, coins, bubble.Rect);
         MsgDispatcher.SendMessage(GameEvent.REDCHANGE);
     }

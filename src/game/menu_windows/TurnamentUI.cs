@@ -137,10 +137,13 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
     {
         if (!HasPrize) return;
         var (won, prize) = (Won, (int)Settings.ChampionReward[Math.Min(Won, Settings.ChampionReward.Length) - 1]);
-        (Player.ChampionBackCycle, Player.ChampionRewardLevel) = (Game.GameCycle, NoRun);
-        if (won >= battles.Length) (Player.IsChampion, Player.ChampionAddLevel) = (false, NoRun);
-        Game.activityModel.AddReward(prize);
-        Player.OnSave();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            (Player.ChampionBackCycle, Player.ChampionRewardLevel) = (Game.GameCycle, NoRun);
+            if (won >= battles.Length) (Player.IsChampion, Player.ChampionAddLevel) = (false, NoRun);
+            Game.activityModel.AddReward(prize);
+            Player.OnSave();
+        });
         MyReportManage.Instance.ChampionReward();
         Game.activityModel.ShowRewardUI(prize, GiftType.Champion, () => { if (!m_isDispose) RefreshPage(); });
     }

@@ -12,7 +12,7 @@ public class LevelCheckTests : TinyContent
         levels[0] = levels[0].Replace("}", ", \"unlockItems\": [\"a\", \"b\", \"c\", \"d\", \"wide\"] }");
         var racks = string.Join(", ", Enumerable.Range(0, 6).Select(i => $"{{ \"datas\": [0, {i}, 0] }}"));
         Write("tables/LvAConfig.json", $"[{string.Join(", ", levels)}]");
-        Write("tables/SceneMapConfig.json", $"[{{ \"id\": 1, \"Info\": [{racks}] }}]");
+        Write("tables/SceneMapConfig.json", $"[{{ \"id\": 1, \"Size\": [3, 3], \"Info\": [{racks}] }}]");
         Write("tables/PushRateConfig.json", "[{ \"id\": 1, \"percentage\": [0, 0] }]");
         var goods = "a b c d wide".Split(' ').Select((name, i) =>
             $"{{ \"id\": {i}, \"name\": \"{name}\", \"size\": {name.Length / 4 + 1} }}");

@@ -23,9 +23,10 @@ public sealed class KillTests : SavedGameTest
             })!;
             for (var saves = random.Next(1, 6); saves > 0; saves--)
                 confirmed = int.Parse(game.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
-            // Now and then the moment is chosen: while one of the two files is being written.
-            var target = $"{Data}/LocalFile/{(kill % 3 == 1 ? "UserData/UserData" : "Varnlake/WalletMode")}.txt.tmp";
-            while (kill % 3 > 0 && !File.Exists(target) && !game.HasExited) { }
+            // Now and then the moment is chosen: while one of the files is being written.
+            string[] files = ["UserData/UserData", "Varnlake/Transaction", "Varnlake/WalletMode", "Varnlake/DeviceMode"];
+            var target = $"{Data}/LocalFile/{files[kill % files.Length]}.txt.tmp";
+            while (kill % 5 > 0 && !File.Exists(target) && !game.HasExited) { }
             Thread.SpinWait(random.Next(20_000));
             game.Kill();
             game.WaitForExit();
@@ -40,7 +41,10 @@ public sealed class KillTests : SavedGameTest
             }
             Start();
             DataManagerPool.Instance.AddModel(new WalletMode());
+            DataManagerPool.Instance.AddModel(new DeviceMode());
             var coins = DataManagerPool.Instance.GetModel<WalletMode>()!.Data!.coin;
+            // What came into the wallet has left the bank.
+            Assert.Equal(-coins, DataManagerPool.Instance.GetModel<DeviceMode>()!.Data!.coin);
             Assert.InRange(coins, confirmed, confirmed + 1);
             Assert.InRange(GlobalData.CommonGold, coins, confirmed + 1);
             Assert.Empty(Directory.GetFiles(Data, "*.damaged*", SearchOption.AllDirectories));

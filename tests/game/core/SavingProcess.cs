@@ -16,18 +16,24 @@ static class SavingProcess
         AppSetting.VireRaziName = "Varnlake";
         UserDataPrefs.OnInit();
         GamePath.Instance.FindVireRaziPath();
-        var wallet = new WalletMode();
+        var (wallet, bank) = (new WalletMode(), new DeviceMode());
         DataManagerPool.Instance.AddModel(wallet);
+        DataManagerPool.Instance.AddModel(bank);
 
         // Large enough that most kills hit a write.
         UserDataPrefs.SetString("filling", new string('x', 300_000));
         for (var saves = 0; saves < MostSaves; saves++)
         {
-            wallet.Data!.coin++;
-            wallet.Data.filling = UserDataPrefs.GetString("filling");
-            GlobalData.CommonGold = wallet.Data.coin;
+            wallet.Data!.filling = UserDataPrefs.GetString("filling");
+            GlobalData.CommonGold = wallet.Data.coin + 1;
             UserDataPrefs.OnSave();
-            DataManagerPool.Instance.SaveData();
+            DataManagerPool.Instance.Transact(() =>
+            {
+                wallet.Data.coin++;
+                wallet.OnSave();
+                bank.Data!.coin--;
+                bank.OnSave();
+            });
             Console.WriteLine(wallet.Data.coin);
         }
         return 0;

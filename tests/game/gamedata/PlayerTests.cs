@@ -95,6 +95,47 @@ public sealed class PlayerTests : SavedGameTest
         Assert.InRange(Player.StepLevel, 1, int.MaxValue - 1);
     }
 
+    /// <summary>Coins and boosters are kept in one file, those that run for a while in another.</summary>
+    [Fact]
+    public void A_chest_is_opened_whole_or_not_at_all_whenever_the_program_ends()
+    {
+        void Fill()
+        {
+            ConfigMgr.Instance.dicUseItem.Add(5, new UseItemConfig { id = 5, type = (int)ItemGroup.WinChest, propParams = ["401"] });
+            ConfigMgr.Instance.dicGiftReward.Add(401, new GiftRewardConfig
+            {
+                ActivityReward = [new() { datas = [2001, 80] }, new() { datas = [3003, 2] }, new() { datas = [4007, 9] }],
+            });
+        }
+        Fill();
+        Player.HasWonChest = true;
+        DataManagerPool.Instance.SaveData();
+        var moments = new List<string>();
+        void Keep(LogEntry line)
+        {
+            moments.Add($"{Data}.{moments.Count}");
+            foreach (var file in Directory.GetFiles(Data, "*.txt", SearchOption.AllDirectories))
+            {
+                var copy = moments[^1] + file[Data.Length..];
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy);
+            }
+        }
+        Log.Written += Keep;
+        Activities.FindWinChest();
+        Log.Written -= Keep;
+
+        var states = new List<string>();
+        foreach (var moment in moments)
+        {
+            Directory.Delete(Data, recursive: true);
+            Directory.Move(moment, Data);
+            Crash();
+            states.Add($"{Player.HasWonChest} {Player.Coin} {Player.GetPropData(PropType.Freeze).count} {Activities.IsPropTime_AddStar}");
+        }
+        Assert.Equal(["True 0 3 False", "False 80 5 True"], states.Distinct());
+    }
+
     [Theory]
     [InlineData(2001, 40, "40 1 3 5")]
     [InlineData(2002, 40, "0 1 3 5")]

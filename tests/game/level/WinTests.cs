@@ -112,12 +112,13 @@ public sealed class WinTests : WindowTest
         for (var starts = 0; starts < 2; starts++)
         {
             Start();
+            Tables.setConfig = new SetConfig { PigAddCount = 20, PigMax = 100, HasShop = 1 };
             SampleGame.LoadPlayer();
             Tables.dicUseItem.Add(5, new UseItemConfig { id = 5, type = (int)ItemGroup.WinChest, propParams = ["401"] });
             Tables.dicGiftReward.Add(401, new GiftRewardConfig { ActivityReward = [new() { datas = [2001, 80] }] });
             Game.OnInit();
             Assert.Equal((11, 15, 80, 1), (Player.Level, Player.Star, Player.Coin, Player.WinBoxLevel));
-            Assert.Equal((15, 1), (Player.StarX, Game.activityModel.SuccessiveLevel));
+            Assert.Equal((15, 1, 20), (Player.StarX, Game.activityModel.SuccessiveLevel, Player.SavingGoldCount));
         }
     }
 

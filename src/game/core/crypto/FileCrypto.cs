@@ -87,10 +87,10 @@ public static class FileCrypto
         return XXTEAHelper.Encrypt(block, key)[..AppSetting.BundleOffset];
     }
 
-    static string PathOf(string dataKey, bool perUser) =>
+    internal static string PathOf(string dataKey, bool perUser) =>
         (perUser ? GamePath.Instance.VireRaziDataPath : GamePath.Instance.VireRaziDataBasePath) + dataKey + ".txt";
 
-    static bool SaveText(string path, string text)
+    internal static bool SaveText(string path, string text)
     {
         try
         {

@@ -21,6 +21,9 @@ public abstract class DataManagerBase
     protected internal bool AutoSyn { get; set; } = true;
     protected internal string LastSaveMd5 { get; set; } = "";
 
+    /// <summary>On this device, too.</summary>
+    internal bool IsKept => ILoginProcedure.accountType >= AccountType.None;
+
     /// <summary>Names the local file and the data on the server.</summary>
     public virtual string DataKey => GetType().Name;
 
@@ -32,7 +35,7 @@ public abstract class DataManagerBase
 
     public virtual void SaveLocalData(string text)
     {
-        if (isStartingAnew || IsUnchanged(text)) return;
+        if (isStartingAnew || IsSaveLocal && DataManagerPool.Instance.Defer(this, text) || IsUnchanged(text)) return;
         if (IsSaveLocal)
         {
             WriteLocal(text);
@@ -136,7 +139,7 @@ public abstract class DataManagerBase
     void WriteLocal(string text)
     {
         owner = GlobalData.LoginUserID;
-        if (ILoginProcedure.accountType >= AccountType.None && !FileCrypto.SaveDataFile(DataKey, text, AutoSyn)) ForgetLastSave();
+        if (IsKept && !FileCrypto.SaveDataFile(DataKey, text, AutoSyn)) ForgetLastSave();
     }
 
     /// <returns>False when there was nothing that reads.</returns>

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace GameFrame;
 
 /// <summary>All parts of the player's data, one of each class.</summary>
-public sealed class DataManagerPool
+public sealed partial class DataManagerPool
 {
     Dictionary<Type, DataManagerBase>? models;
 
@@ -25,7 +25,7 @@ public sealed class DataManagerPool
     public void OnInit()
     {
         IsStorageDisabled = false;
-        models = [];
+        models = Begin();
         if (Utility.AssemblyUtility.LoadGameCodeModule() is { } module) CreateModels(module);
         CLog.GameModelLog("初始化DataManagerPool完成");
     }
@@ -57,7 +57,7 @@ public sealed class DataManagerPool
 
     public void AddModel<T>(T model) where T : DataManagerBase
     {
-        models ??= [];
+        models ??= Begin();
         if (models.TryAdd(typeof(T), model)) model.OnInit();
         else CLog.Error("已添加过数据管理器:" + model);
     }

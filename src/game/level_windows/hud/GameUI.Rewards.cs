@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 // Boosters chosen before the level come to work: they fly into the clock and the star counter.
 public sealed partial class GameUI
 {
-    const int StraightFlight = 3, ExtraTime = 60, SecondsASecond = 30;
+    const int StraightFlight = 3, ExtraTime = 60, MostTime = 600, SecondsASecond = 30;
     const float BeforeFlight = 0.5f;
 
     [Part] RectNode AddTimePos;
@@ -22,7 +22,7 @@ public sealed partial class GameUI
 
     static int SecondsOfStreak =>
         Settings.SuccessiveInfo is { Length: > 0 } bonus
-            ? (int)bonus[Math.Clamp(Game.activityModel.SuccessiveLevel - 1, 0, bonus.Length - 1)] : 0;
+            ? (int)Math.Clamp(bonus[Math.Clamp(Game.activityModel.SuccessiveLevel - 1, 0, bonus.Length - 1)], 0, MostTime) : 0;
 
     /// <summary>One that is still on its way when the level starts again is lost with that.</summary>
     /// <param name="from">In the world, where the player has seen it last.</param>

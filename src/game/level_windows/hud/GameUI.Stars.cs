@@ -68,11 +68,15 @@ public sealed partial class GameUI
 
     // ---- the level is won, and time was left
 
+    /// <summary>What the seconds left are worth.</summary>
+    public int StarsForTime => !HasLimit ? 0
+        : (int)(gameDuration / 10f * Player.TimeToStarFactor) + (gameDuration % 10 > 0 ? 1 : 0);
+
     void TurnTimeToStars()
     {
         if (!HasLimit) return;
         timeStarSeconds = gameDuration;
-        Game.AddStarCount((int)(timeStarSeconds / 10f * Player.TimeToStarFactor) + (timeStarSeconds % 10 > 0 ? 1 : 0));
+        Game.AddStarCount(StarsForTime);
         var from = Root.ToLocal(Clock.Position);
         for (var i = 0; i < StarsOfTime; i++)
             PlayStarEffect(new Vector2(from.X, from.Y), i, StarsOfTime, Player.TimeToStarFactor, StarPathType.Time);

@@ -32,17 +32,15 @@ public class SuccessUI : WinUI
         for (var i = 0; i < boxes.Count; i++) story.Insert(.3 + i * .06, boxes[i].Pop(.28));
     }
 
-    // ---- the piggy bank gets the same with every win
+    // ---- the piggy bank
 
     void FillPig(Sequence story)
     {
-        var isOpen = Player.Level > Settings.SavingPotOpen && Settings.PigMax > 0
-            && (Player.HasShop || Player.IsChina || Player.IsPigAD);
-        Pig.Active = PigAnim.Active = isOpen;
-        if (!isOpen) return;
+        Pig.Active = PigAnim.Active = Player.IsPigThere;
         var before = Player.SavingGoldCount;
-        var now = Player.SavingGoldCount = Math.Min(before + Settings.PigAddCount, Settings.PigMax);
-        Player.OnSave();
+        Player.FeedPig();
+        if (!Player.IsPigThere) return;
+        var now = Player.SavingGoldCount;
         story.Insert(BoxesFill, PigInfo.CountTo(before, now, 1, coins => $"{coins}/{Settings.PigMax}"));
         story.Insert(BoxesFill, PigFill.FillUp((float)before / Settings.PigMax, (float)now / Settings.PigMax, 1));
         PigCoin.Text = now.ToString();

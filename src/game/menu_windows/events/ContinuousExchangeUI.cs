@@ -133,10 +133,13 @@ public sealed class ContinuousExchangeItem : BaseItem
     void ReceiveReward()
     {
         claimable = BtnReceive.Interactable = BtnReceiveAD.Interactable = false;
-        Player.ContinuousExchangekey++;
         var events = GamControl.I.activityModel;
-        events.AddReward(gift.PropList);
-        Player.OnSave();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            Player.ContinuousExchangekey++;
+            events.AddReward(gift.PropList);
+            Player.OnSave();
+        });
         events.RewardAni(gift.PropList, [.. PnlItem.Children.ToArray().Cast<RectNode>()]);
         MsgDispatcher.SendMessage(GameEvent.Receive_ContinuousExchange_Prop);
         ReportManager.Instance.OnNewEvent(

@@ -90,9 +90,12 @@ public abstract class RaceRewardUI : RaceRankUI
         if (isSettled) return;
         isSettled = true;
         var prize = IsOwed ? Prize : null;
-        Finish();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            Finish();
+            Events.AddReward(prize?.Rewards ?? []);
+        });
         if (prize == null) return;
-        Events.AddReward(prize.Rewards);
         Events.RewardAni([.. prize.Rewards], [Chest]);
         Report();
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
