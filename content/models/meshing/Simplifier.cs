@@ -10,7 +10,10 @@ sealed class Simplifier
 {
     // How much a turned normal or another brightness weighs against a shifted point.
     const double NormalWeight = .05, BrightnessWeight = .25;
-    const double PaintBorder = 24, OpenRim = 24;
+    const double PaintBorder = 24, OpenRim = 48;
+
+    /// <summary>Least importance of a point on an open rim: it has to stay inside the part that hides it, also at the back.</summary>
+    const float RimImportance = 3;
 
     readonly EditableMesh mesh;
     readonly int[] version;
@@ -76,6 +79,11 @@ sealed class Simplifier
     {
         var across = mesh.Across(index, a, b);
         if (across >= 0 && mesh.Facets[across].Paint == f.Paint) return;
+        if (across < 0)
+        {
+            importance[a] = MathF.Max(importance[a], RimImportance);
+            importance[b] = MathF.Max(importance[b], RimImportance);
+        }
         var along = mesh.Points[b] - mesh.Points[a];
         var upright = Vector3.Cross(along, mesh.Normal(f));
         var length = upright.Length();

@@ -46,6 +46,28 @@ public class MesherTests
         Assert.All(edges, edge => Assert.Equal(1, edges.GetValueOrDefault((edge.Key.Item2, edge.Key.Item1)) * edge.Value));
     }
 
+    /// <summary>What lies inside another part is cut away. The rim of the cut must stay inside, at the back as well, or one looks through.</summary>
+    [Fact]
+    public void No_gap_opens_where_parts_meet()
+    {
+        foreach (var model in (Model[])[Fruit.Strawberry(), Fruit.Bananas()])
+        {
+            var mesh = Mesher.Build("good", model, Facing.Away);
+            var edges = new HashSet<(Vector3, Vector3)>();
+            var triangles = mesh.Triangles;
+            for (var i = 0; i < triangles.Length; i++) edges.Add((Place(triangles[i]), Place(triangles[i % 3 == 2 ? i - 2 : i + 1])));
+            var rim = edges.Where(edge => !edges.Contains((edge.Item2, edge.Item1))).ToList();
+            var open = rim.Count(edge => model.Distance((edge.Item1 + edge.Item2) / 2) > -.01f);
+            Assert.True(rim.Count > 0 && open == 0, $"{open} of {rim.Count} edges can be seen.");
+
+            Vector3 Place(int corner)
+            {
+                var at = mesh.Vertices[corner].Position * 10 / (float)model.Size;
+                return Vector3.Transform(at with { X = -at.X }, Standing.Back(model)) + model.Pivot;
+            }
+        }
+    }
+
     [Fact]
     public void The_front_looks_where_the_game_wants_it()
     {
