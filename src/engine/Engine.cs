@@ -170,8 +170,8 @@ public sealed class Engine : IDisposable
         GlyphCache.Prepare();
         View.Draw();                    // 10 layout, meshes, drawing
         Console.Run();                  // 11 developer console
-        Coroutines.RunEndOfFrame();       // 12 end-of-frame waits
-        DestroyQueue.Run();                   // 13 deferred destruction
+        Coroutines.RunEndOfFrame();     // 12 end-of-frame waits
+        DestroyQueue.Run();             // 13 deferred destruction
         Input.End();
     }
 
