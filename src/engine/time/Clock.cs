@@ -54,6 +54,7 @@ public sealed class Clock(ITimeSource source)
     internal const double Grain = 1e-6;
 
     float nextScale = 1;
+    double began;
 
     public ITimeSource Source { get; } = source;
     public long Frame { get; private set; }
@@ -66,6 +67,9 @@ public sealed class Clock(ITimeSource source)
 
     /// <summary>Real seconds, read at the call.</summary>
     public double RealTime => Source.Seconds;
+
+    /// <summary>Real seconds that this frame has taken so far.</summary>
+    internal double Worked => RealTime - began;
     public DateTime Now => ToLocal(Source.UtcNow);
     public DateTime UtcNow => Source.UtcNow;
 
@@ -87,6 +91,7 @@ public sealed class Clock(ITimeSource source)
     internal void Begin(double seconds)
     {
         Frame++;
+        began = RealTime;
         UnscaledDelta = (float)seconds;
         UnscaledTime += seconds;
         var scaled = Math.Min(seconds, LongestFrame) * nextScale;

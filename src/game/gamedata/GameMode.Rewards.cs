@@ -103,9 +103,13 @@ partial class GameMode
     {
         var all = Chests(ItemGroup.StarChest);
         if (all.Count == 0) return 0;
-        var stars = chests / all.Count * all.Sum(chest => (long)chest.itemvalue)
-            + all.Take(chests % all.Count).Sum(chest => (long)chest.itemvalue);
-        return (int)Math.Clamp(stars, 0, int.MaxValue);
+        var (round, begun) = (0L, 0L);
+        for (var i = 0; i < all.Count; i++)
+        {
+            if (i == chests % all.Count) begun = round;
+            round += all[i].itemvalue;
+        }
+        return (int)Math.Clamp(chests / all.Count * round + begun, 0, int.MaxValue);
     }
 
     UseItemConfig Chest(ItemGroup group, int number)

@@ -106,7 +106,9 @@ public sealed partial class MainUI : BaseUI
     void TellPlayArea()
     {
         Bot.Anchored += new Vector2(0, RaisedForTabs);
-        Player.GameArea = [.. new[] { Top, Bot, Left, Right }.Select(part => Module.UICamera!.ToScreen(part.Position))];
+        Player.GameArea = [OnScreen(Top), OnScreen(Bot), OnScreen(Left), OnScreen(Right)];
+
+        Vector3 OnScreen(Node part) => Module.UICamera!.ToScreen(part.Position);
     }
 
     // ---- into a level

@@ -8,6 +8,9 @@ public sealed class GlRenderer : IRenderer
     /// <summary>Frames between two looks for what is gone.</summary>
     const int Tidying = 60;
 
+    /// <summary>Seconds from which on a frame has enough to do.</summary>
+    const double Busy = .004;
+
     readonly GL gl;
     readonly ISharedContext? workers;
     readonly GlTextures textures;
@@ -69,7 +72,7 @@ public sealed class GlRenderer : IRenderer
 
     public void Draw(DrawList list, Screen screen)
     {
-        if (!warmUp.IsDone) warmUp.Step();
+        if (!warmUp.IsDone && (frames == 0 || !IsLate)) warmUp.Step();
         Prepare(list, screen);
         painter.Run();
         calls = 0;
@@ -99,6 +102,8 @@ public sealed class GlRenderer : IRenderer
         textures.Sweep();
         meshes.Sweep();
     }
+
+    static bool IsLate => Engine.IsRunning && Engine.Current.Clock.Worked > Busy;
 
     void DrawAll(DrawList list, Screen screen)
     {

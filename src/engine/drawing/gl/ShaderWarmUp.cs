@@ -4,7 +4,7 @@ namespace Awning;
 
 /// <summary>
 /// The first use of a shader takes a driver long enough to be seen, and so does making what models are painted in. After the first
-/// picture there is a bit of it in each frame, where nothing is seen of it, while the game is still loading.
+/// picture there is a bit of it in each frame that has time, where nothing is seen of it, while the game is still loading.
 /// </summary>
 sealed class ShaderWarmUp
 {
@@ -24,7 +24,8 @@ sealed class ShaderWarmUp
         steps = new Queue<Action>(
         [
             first,
-            painter.MakeColor, painter.MakeTargets, painter.Resolve, painter.MakeShadeTargets, painter.PrepareBlur, pictures.MakeAtlas,
+            painter.MakeColor, painter.MakeTargets, painter.Resolve, painter.MakeShadeTargets, painter.PrepareBlur,
+            painter.PrepareFinish, pictures.MakeAtlas,
             () => Model(null, default),
             () => Model(new Texture("warm", 1, 1), default),
             () => Model(null, Color.White),

@@ -211,11 +211,26 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
 
     public void Resolve() => smooth!.CopyTo(plain!, 1, 1);
 
-    /// <summary>Its shader blurs a few pixels.</summary>
     public void PrepareBlur()
     {
-        gl.Disable(EnableCap.Blend);
         blur.Use();
+        DrawPixel();
+    }
+
+    public void PrepareFinish()
+    {
+        plainFinish.Use();
+        plainFinish.Set("shade", 1);
+        gl.ActiveTexture(TextureUnit.Texture1);
+        gl.BindTexture(TextureTarget.Texture2D, shade!.Texture);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        DrawPixel();
+    }
+
+    /// <summary>The first use of a shader is the one that takes long.</summary>
+    void DrawPixel()
+    {
+        gl.Disable(EnableCap.Blend);
         halfShade!.Bind();
         gl.BindTexture(TextureTarget.Texture2D, plain!.Texture);
         View(0, 0, 1, 1);
