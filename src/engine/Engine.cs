@@ -269,6 +269,16 @@ public sealed class Engine : IDisposable
         public void Dispose() => engine.drafts--;
     }
 
+    /// <summary>The display is gone, and with it the program as soon as this returns: the game can only save.</summary>
+    internal void EndWithoutWindow()
+    {
+        if (isEnding) return;
+        isEnding = IsQuitting = true;
+        Log.Warning("The display is gone.");
+        Calls.TellQuit();
+        settings?.Save();
+    }
+
     /// <summary>Quit hooks, then destruction of everything.</summary>
     public void Dispose()
     {

@@ -54,6 +54,7 @@ sealed unsafe class SdlVideo : IDisposable
             if (context != null)
             {
                 Log.Info($"Video driver: {driver}.");
+                LostDisplay.Watch(driver);
                 return new SdlVideo(window, context);
             }
             failure = SDL_GetError() ?? "";
