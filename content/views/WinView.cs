@@ -15,11 +15,11 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     protected abstract RectNode[] Boxes { get; }
 
     protected RectNode Head() => WinCrown.Make("Head", 1180,
-        Won().AtTop(176), Across(34, [.. Boxes]).AtTop(372), Times().AtTop(598), Ways().AtBottom(76), Unseen());
+        Won().AtTop(176), Across(34, [.. Boxes]).AtTop(372), Times().AtTop(590), Ways().AtBottom(76), Unseen());
 
     /// <summary>As many times the stars as the pointer says.</summary>
-    protected RectNode Times() => Group(800, 300,
-        Group(800, 300, Inset(800, 300), Multiplier("X1.5", "X2", "X3", "X2", "X1.5").AtTop(44)).Called("Bar"), More().AtBottom(26));
+    protected RectNode Times() => Group(800, 312,
+        Group(800, 312, Inset(800, 312), Multiplier("X1.5", "X2", "X3", "X2", "X1.5").AtTop(42)).Called("Bar"), More().AtBottom(20));
 
     protected static RectNode Ways() =>
         Across(24, IconButton(Hue.Sky, "ic_home", 150).Called("BtnHome").Off(), Next()).Called("BtnGroup");

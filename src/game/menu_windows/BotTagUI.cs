@@ -37,6 +37,7 @@ public sealed class BotTagUI : BaseUI
 
     /// <summary>Words on the cream of the open tab are dark, those on the bar are white.</summary>
     (TextStyle Style, Color Color) onCream, onBar;
+    float home;
     bool tournamentTipShown;
 
     static GamControl Game => GamControl.I;
@@ -49,6 +50,7 @@ public sealed class BotTagUI : BaseUI
 
     protected override void OnCreate()
     {
+        home = TabBar.Anchored.Y;
         TabBar.SlideIn(new Vector2(0, -Below), .36).Delay(.05);
         (onCream, onBar) = ((MainTxt.Style, MainTxt.Color), (ShopTxt.Style, ShopTxt.Color));
         Bind(Tog_Main, TagType.Main, MainIcon, MainTxt, ("Home_on", "Home_Off"), () =>
@@ -66,7 +68,7 @@ public sealed class BotTagUI : BaseUI
         BindLock(BtnChampion, () => Settings.ChampionLevel);
         BindLock(BtnRank, () => Settings.OpenRankLevel);
 
-        Listen(GameEvent.CloseTagUI, args => SetVisible(args is [false, ..] or [int and not 0, ..]));
+        Listen(GameEvent.CloseTagUI, args => ShowTabs(args is [false, ..] or [int and not 0, ..]));
         Listen(GameEvent.OnCoinChange, RefreshTabs);
         Listen(GameEvent.ChangeTag, args => ChangeTag(args is [TagType page, ..] ? page : TagType.None));
         RefreshTabs();
@@ -74,6 +76,18 @@ public sealed class BotTagUI : BaseUI
         if (Module.GetUI<TurnamentUI>() != null) Tog_Champion.IsOn = true;
         if (Module.GetUI<ObstacleRaceUI>() != null) SetVisible(false);
         EverySecond(RefreshTabs);
+    }
+
+    /// <summary>A window has the whole screen for a while.</summary>
+    void ShowTabs(bool isShown)
+    {
+        if (isShown && !IsVisible)
+        {
+            TabBar.StopTweens();
+            TabBar.Anchored = TabBar.Anchored with { Y = home - Below };
+            TabBar.SlideYTo(home, .24);
+        }
+        SetVisible(isShown);
     }
 
     /// <summary>Where it was, a level shows its boosters next.</summary>

@@ -1,7 +1,7 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>A gift for each day on which the player comes: six small ones, and a large one for the seventh.</summary>
-public sealed class DailySignUI : BaseUI
+public sealed class DailySignUI : DimmedUI
 {
     const int LargeDay = 7;
 

@@ -1,7 +1,7 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>A gift in the middle of a level: a little of it for nothing, more for a video.</summary>
-public sealed class StickUI : BaseUI
+public sealed class StickUI : DimmedUI
 {
     [Part] Image PropIcon, SingleIcon, MultiIcon;
     [Part] Label InfoTxt, GetTxt, BuyTxt, SingleCoinTxt, MultiCoinTxt, MultiTxt;
@@ -11,7 +11,7 @@ public sealed class StickUI : BaseUI
     InsertInfoConfig? offer;
     bool isTaken;
 
-    public StickUI() => (UINode, OpenAnim) = (EUINode.UITip, EUIAnim.ScaleIn);
+    public StickUI() => UINode = EUINode.UITip;
 
     static GamControl Game => GamControl.I;
 

@@ -1,7 +1,7 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>The first rack against the clock: how long it runs, and what it pays.</summary>
-public sealed class TagTipUI : BaseUI
+public sealed class TagTipUI : DimmedUI
 {
     [Part] Label StarCountTxt, TimeTxt, CloseTxt;
     [Part] Button CloseBtn;
@@ -29,7 +29,7 @@ public sealed class TagTipUI : BaseUI
 }
 
 /// <summary>The time of a rack has run out. A video gives it more; without one it is a rack like any other.</summary>
-public sealed class TagFailUI : BaseUI
+public sealed class TagFailUI : DimmedUI
 {
     [Part] Label StarCountTxt;
     [Part] UIVideoBtn BtnAD;

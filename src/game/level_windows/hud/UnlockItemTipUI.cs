@@ -9,7 +9,7 @@ public sealed class UnlockItemTipUI : BaseUI
     [Part] Image Icon;
     [Part] Label InfoTxt;
 
-    public UnlockItemTipUI() => UINode = EUINode.UIPopup;
+    public UnlockItemTipUI() => (UINode, OpenAnim, CloseAnim) = (EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
 
     PropType propType => GetArg<PropType>(0);
 

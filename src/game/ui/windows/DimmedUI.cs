@@ -1,0 +1,29 @@
+using System.Collections;
+
+namespace GameFrame;
+
+/// <summary>
+/// A window that brings its own dark along, as the first part of its view; the last one is its frame. The dark comes and goes softly
+/// where it is, and only the frame grows. In real time: the game stands meanwhile.
+/// </summary>
+public abstract class DimmedUI : BaseUI
+{
+    const double Dusk = .2, Dawn = .16;
+
+    protected DimmedUI() => OpenAnim = CloseAnim = EUIAnim.Customize;
+
+    protected override IEnumerator OpenAnimCustomize()
+    {
+        if (!viewObject.Exists()) yield break;
+        viewObject.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        if (viewObject.Children is [_, .., var frame]) frame.FrameIn().RealTime();
+        yield return Wait.RealSeconds(Dusk);
+    }
+
+    protected override IEnumerator CloseAnimCustomize()
+    {
+        if (!viewObject.Exists()) yield break;
+        viewObject.Need<CanvasGroup>().FadeTo(0, Dawn).RealTime();
+        yield return Wait.RealSeconds(Dawn);
+    }
+}
