@@ -10,6 +10,7 @@ static class Program
     {
         [SavingProcess.Argument] => SavingProcess.Run(),
         [JourneyCommand.Argument, .. var rest] => JourneyCommand.Run(rest),
+        [TableFuzz.Argument, .. var rest] => TableFuzz.Run(rest),
         _ => 1,
     };
 }

@@ -79,7 +79,7 @@ public sealed class ConfigMgr
         var wasPlayable = IsPlayable;
         var isChanged = ReadOnlineSettings();
         foreach (var table in tables) isChanged |= table.ReadOnline();
-        if (wasPlayable && isChanged && (!IsPlayable || LevelMistakes.Any()))
+        if (wasPlayable && isChanged && !IsSound)
         {
             CLog.Error("The game can't be played with what is set online; it is ignored. " + LevelMistakes.FirstOrDefault());
             ReadBundle(tables);
@@ -108,6 +108,9 @@ public sealed class ConfigMgr
     bool AreLevels<T>(ConfigTable<T> table, int least = 1) where T : LvAConfig =>
         table.Count >= least && Enumerable.Range(1, table.Count).All(table.ContainsKey)
         && table.Values.All(level => dicSceneMap.ContainsKey(level.buildID) && dicPushRate.ContainsKey(level.pop));
+
+    /// <summary>Nobody can get stuck in any level.</summary>
+    internal bool IsSound => IsPlayable && !LevelMistakes.Any();
 
     IEnumerable<string> LevelMistakes
     {

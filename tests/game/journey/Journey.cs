@@ -22,16 +22,23 @@ sealed partial class Journey : IDisposable
     readonly Folders folders = Folders.Fresh() with { Content = Places.Output };
     readonly ManualTime time = new();
     readonly Random random;
+    readonly Action<ConfigMgr>? changeTables;
 
     Board? played;
     CarelessPlayer? player;
 
-    public Journey(int seed)
+    /// <param name="change">What is done to the tables at every start, before anybody uses them.</param>
+    public Journey(int seed, Action<ConfigMgr>? change = null)
     {
-        random = new Random(seed);
+        (random, changeTables) = (new Random(seed), change);
         Ledger = new Ledger(() => Minutes);
         Log.Written += Note;
-        Begin();
+        try { Begin(); }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
     /// <summary>Looks into everything that the menu has, and takes part in it. Others only want to play.</summary>
@@ -65,6 +72,8 @@ sealed partial class Journey : IDisposable
         ActivityServer.Open(engine, DesktopPlatform.Register(engine));
         APPInfo.InitializeApp();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
+        Until(() => ConfigMgr.Instance.IsInitialize, "the tables");
+        changeTables?.Invoke(ConfigMgr.Instance);
         // The very first level begins by itself.
         Until(() => Windows.IsInit && (Game.GameState == GameState.Gaming || IsHome && Player.Level > 1), "the menu");
         Ledger.Follow();

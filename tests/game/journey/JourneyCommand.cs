@@ -13,7 +13,10 @@ static class JourneyCommand
     const int Players = 48, CuriousPlayers = 4;
 
     /// <summary>A program has one game, so each player gets a program.</summary>
-    const string Careless = "careless", Curious = "curious";
+    const string Careless = "careless", Curious = "curious", Restless = "restless";
+
+    /// <summary>Up to which the restless play; they need long for it.</summary>
+    const int RestlessLevels = 30;
 
     /// <summary>Careless people, who go on with a lost level whenever they can pay for it.</summary>
     static readonly Dictionary<int, Summary> Plan = new()
@@ -29,14 +32,16 @@ static class JourneyCommand
     public static int Run(string[] arguments)
     {
         Log.ToConsole = false;
-        if (arguments is [(Careless or Curious) and var kind, var seed])
+        if (arguments is [(Careless or Curious or Restless) and var kind, var seed])
         {
-            Console.WriteLine(JsonText.Write(Play(new Journey(int.Parse(seed)) { IsCurious = kind == Curious })));
+            var player = new Journey(int.Parse(seed)) { IsCurious = kind == Curious };
+            Console.WriteLine(JsonText.Write(kind == Restless ? PlayWithBreaks(player) : Play(player)));
             return 0;
         }
         var players = arguments is [var count, ..] ? int.Parse(count) : Players;
         var isSound = Send(players, Careless, "who only want to play: beside each figure its uncertainty, and the plan");
         isSound &= Send(CuriousPlayers, Curious, "who take part in everything that the menu has, for which there is no plan");
+        isSound &= Send(players, Restless, $"who leave, begin again, quit and crash on their way to level {RestlessLevels}");
         return isSound ? 0 : 1;
     }
 
@@ -48,7 +53,7 @@ static class JourneyCommand
         Parallel.For(0, players, half, at => reports[at] = Start(kind, seed: at + 1));
         Console.WriteLine($"{players} players {about}");
         Print(reports, isPlanned: kind == Careless);
-        return reports.All(report => report.DeadEnds.Count == 0);
+        return reports.All(report => report.DeadEnds.Count + report.Errors.Count == 0);
     }
 
     static Report Play(Journey player)
@@ -61,6 +66,13 @@ static class JourneyCommand
             sums.Add(journey.Ledger.Sum());
         }
         return new Report(sums, journey.DeadEnds, journey.Errors);
+    }
+
+    static Report PlayWithBreaks(Journey player)
+    {
+        using var journey = player;
+        for (var level = 1; level < RestlessLevels; journey.PlayTo(++level)) journey.TakeBreak();
+        return new Report([], journey.DeadEnds, journey.Errors);
     }
 
     static Report Start(string kind, int seed)
@@ -77,8 +89,9 @@ static class JourneyCommand
 
     static void Print(Report[] reports, bool isPlanned)
     {
-        Console.WriteLine("level |          earned |           spent |          wanted |  could pay |           holds | minute");
-        foreach (var (at, (level, plan)) in Plan.Index())
+        if (reports[0].Sums.Count > 0)
+            Console.WriteLine("level |          earned |           spent |          wanted |  could pay |           holds | minute");
+        foreach (var (at, (level, plan)) in Plan.Index().Take(reports[0].Sums.Count))
             Console.WriteLine(Line(level, [.. reports.Select(report => report.Sums[at])], isPlanned ? plan : null));
         foreach (var ends in reports.SelectMany(report => report.DeadEnds).GroupBy(end => end.Key))
             Console.WriteLine($"No way out of {ends.Key}: {ends.Sum(end => end.Value)} times");

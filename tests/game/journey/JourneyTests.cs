@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake.Tests.Journeys;
 
 public sealed class JourneyTests
@@ -21,6 +23,16 @@ public sealed class JourneyTests
         journey.LeaveLevel("BtnRestart");
         journey.PlayTo(8);
         journey.StartAgain(isKilled: false);
+
+        // The last match counts, with the time that was left.
+        var stars = 0;
+        journey.End(game =>
+        {
+            stars = Player.Star + Player.CurrentLevelConfig.star + game.UIModule.GetUI<GameUI>()!.StarsForTime;
+            game.OnGameSuccess();
+        });
+        journey.StartAgain(isKilled: true);
+        Assert.Equal((9, stars), (Player.Level, Player.Star));
         journey.PlayTo(12);
 
         Assert.Empty(journey.DeadEnds);
@@ -28,5 +40,27 @@ public sealed class JourneyTests
         // The first gifts come when they are planned.
         string[] gifts = ["2:ModelShowUI", "4:UnlockItemTipUI", "5:CurrencyRewardUI", "8:UnlockItemTipUI", "11:ClothTipUI"];
         Assert.Equal(gifts, gifts.Where(journey.Seen.Contains));
+    }
+
+    /// <summary>Each of these once kept players from the menu, from a level or from the way out of one.</summary>
+    [Fact]
+    public void Mistakes_in_tables_keep_nobody_from_the_next_level()
+    {
+        Log.ToConsole = false;
+        Assert.Null(TableFuzz.Play(
+        [
+            new("dicUseItem", "itemvalue", "2147483647"),
+            new("dicGiftReward", "ActivityReward", "[{\"datas\":[2001]}]"),
+            new("dicSkinCombo", "floor", "99"),
+            new("dicLvA", "theme", "\"?\""),
+            new("dicLvA", "itemCount", "0"),
+            new("dicSceneMap", "Info", "[null]"),
+            new("dicBasePaper", "", "all"),
+            new("dicWidgetPaper", "res", "[]"),
+            new("dicPrefabSize", "size", "0"),
+            new("setConfig", "TimeSlotCloseFail", "2147483647"),
+            new("setConfig", "SuccessiveInfo", "[1e300]"),
+            new("setConfig", "PigMax", "0"),
+        ], level: 20));
     }
 }

@@ -1,0 +1,156 @@
+using System.Collections;
+using System.Diagnostics;
+using System.Reflection;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Varnlake.Tests.Journeys;
+
+/// <summary>
+/// Puts values into the tables that nobody would, and sees whether people still get from level to level:
+/// dotnet run --project tests/game -c Release -- tables [level] [pattern of tables and columns]
+/// </summary>
+static class TableFuzz
+{
+    public const string Argument = "tables";
+
+    /// <summary>Cases that are tried at once. Only if that goes wrong each is tried by itself.</summary>
+    const int Group = 12;
+
+    /// <summary>From this level on people look into the events, too.</summary>
+    const int Events = 40;
+
+    public sealed record Case(string Table, string Column, string Value);
+
+    /// <summary>As a table would have them.</summary>
+    static readonly Dictionary<Type, string[]> Values = new()
+    {
+        [typeof(int)] = ["0", "-1", "7", "2147483647", "-2147483648"],
+        [typeof(float)] = ["0", "-1", "1e30"],
+        [typeof(double)] = ["0", "-1", "1e300"],
+        [typeof(string)] = ["\"\"", "\"?\""],
+        [typeof(int[])] = ["[]", "[0]", "[-1,-1]", "[2147483647,1,2]"],
+        [typeof(double[])] = ["[]", "[0]", "[-1,-1]", "[1e300,1,2]"],
+        [typeof(string[])] = ["[]", "[null]", "[\"?\"]", "[\"1\"]", "[\"?\",\"?\"]"],
+        [typeof(List<BaseConfig.ListArrayInt>)] =
+            ["[]", "[null]", .. new[] { "", "2001", "-5,0,1", "2001,2147483647,2147483647" }.Select(items => $"[{{\"datas\":[{items}]}}]")],
+    };
+
+    static readonly string[] RowsToDrop = ["all", "the first", "all but the first"];
+
+    static GameMode Player => GamControl.I.gameModel;
+
+    public static int Run(string[] arguments)
+    {
+        Log.ToConsole = false;
+        var (level, pattern) = (int.Parse(arguments.ElementAtOrDefault(0) ?? "20"), arguments.ElementAtOrDefault(1) ?? "");
+        var cases = AllCases().Where(one => Regex.IsMatch(one.ToString(), pattern)).ToArray();
+        new Random(1).Shuffle(cases);
+        var groups = cases.Chunk(Group).ToList();
+        if (arguments is [_, _, var number])
+        {
+            Find(groups[int.Parse(number)], level);
+            return 0;
+        }
+        // A program has one game.
+        var half = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+        var found = new List<string>();
+        Parallel.For(0, groups.Count, half, at =>
+        {
+            string[] child = [typeof(TableFuzz).Assembly.Location, Argument, $"{level}", pattern, $"{at}"];
+            using var process = Process.Start(new ProcessStartInfo("dotnet", child) { RedirectStandardOutput = true })!;
+            var lines = process.StandardOutput.ReadToEnd();
+            process.WaitForExit();
+            if (process.ExitCode != 0) lines += $"Group {at} has ended the program.\n";
+            lock (found) found.Add(lines);
+            Console.Write(lines);
+        });
+        return found.Exists(lines => lines != "") ? 1 : 0;
+    }
+
+    static IEnumerable<Case> AllCases()
+    {
+        foreach (var table in typeof(ConfigMgr).GetFields())
+        {
+            foreach (var rows in table.FieldType == typeof(SetConfig) ? [] : RowsToDrop) yield return new(table.Name, "", rows);
+            foreach (var column in RowOf(table).GetFields(BindingFlags.Public | BindingFlags.Instance))
+                if (!column.Name.Equals("id", StringComparison.OrdinalIgnoreCase))
+                    foreach (var value in Values.GetValueOrDefault(column.FieldType, ["0", "99"])) yield return new(table.Name, column.Name, value);
+        }
+    }
+
+    static Type RowOf(FieldInfo table)
+    {
+        if (table.FieldType == typeof(SetConfig)) return table.FieldType;
+        var type = table.FieldType;
+        while (type.GetGenericTypeDefinition() != typeof(Dictionary<,>)) type = type.BaseType!;
+        return type.GenericTypeArguments[1];
+    }
+
+    // ---- the tables
+
+    /// <summary>What the game refuses is taken back, as it does with what is set online.</summary>
+    static void Change(ConfigMgr tables, Case one)
+    {
+        var table = typeof(ConfigMgr).GetField(one.Table)!;
+        var undo = one.Column == "" ? DropRows((IDictionary)table.GetValue(tables)!, one.Value) : SetColumn(tables, table, one);
+        if (!tables.IsSound) undo();
+    }
+
+    static Action DropRows(IDictionary rows, string which)
+    {
+        var known = rows.Keys.Cast<object>().Select(key => (Key: key, Row: rows[key])).ToList();
+        foreach (var (key, _) in which == "all" ? known : which == "the first" ? known.Take(1) : known.Skip(1)) rows.Remove(key);
+        return () =>
+        {
+            rows.Clear();
+            foreach (var (key, row) in known) rows.Add(key, row);
+        };
+    }
+
+    static Action SetColumn(ConfigMgr tables, FieldInfo table, Case one)
+    {
+        var column = RowOf(table).GetField(one.Column)!;
+        var value = JsonSerializer.Deserialize(one.Value, column.FieldType, JsonText.Options);
+        var rows = table.GetValue(tables) is IDictionary all ? all.Values.Cast<object>() : [tables.setConfig];
+        var known = rows.Select(row => (Row: row, Value: column.GetValue(row))).ToList();
+        foreach (var (row, _) in known) column.SetValue(row, value);
+        return () =>
+        {
+            foreach (var (row, old) in known) column.SetValue(row, old);
+        };
+    }
+
+    // ---- the player
+
+    /// <summary>Names those of the cases that do harm.</summary>
+    static void Find(Case[] cases, int level)
+    {
+        if (Play(cases, level) is not { } harm) return;
+        if (cases is [var one])
+        {
+            Console.WriteLine($"{one.Table}.{one.Column} = {one.Value}: {harm}");
+            return;
+        }
+        Find(cases[..(cases.Length / 2)], level);
+        Find(cases[(cases.Length / 2)..], level);
+    }
+
+    /// <returns>What keeps people from going on; none if nothing does.</returns>
+    public static string? Play(Case[] cases, int level)
+    {
+        try
+        {
+            using var journey = new Journey(seed: 1, tables => Array.ForEach(cases, one => Change(tables, one))) { IsCurious = level >= Events };
+            Player.Level = level;
+            journey.StartAgain(isKilled: true);
+            for (var wins = 0; wins < 3; wins++) journey.End(game => game.OnGameSuccess());
+            journey.EnterLevel();
+            if (!Player.IsStep) journey.PlayTo(Player.Level + 1);
+            journey.End(game => game.OnTimeoutFail());
+            journey.EnterLevel();
+            return journey.DeadEnds.Count == 0 ? null : $"no way out of {string.Join(", ", journey.DeadEnds.Keys)}";
+        }
+        catch (Exception error) { return error.Message; }
+    }
+}
