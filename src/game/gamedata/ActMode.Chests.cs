@@ -53,7 +53,7 @@ partial class ActMode
 
     // ---- icons that fly to the counters
 
-    /// <param name="anchors">Where the items are shown; taken in turn.</param>
+    /// <param name="anchors">Where the items are shown; taken in turn. Amounts from one place rise above each other.</param>
     public void RewardAni(List<BaseConfig.ListArrayInt> items, List<RectNode> anchors)
     {
         if (anchors.Count == 0) return;
@@ -61,23 +61,23 @@ partial class ActMode
         for (var i = 0; i < items.Count; i++)
             if (items[i].datas is [var id, not 0 and var count])
             {
-                Fly(id, count, anchors[i % anchors.Count], isFirst);
+                Fly(id, count, anchors[i % anchors.Count], isFirst, line: i / anchors.Count);
                 isFirst = false;
             }
     }
 
     public void RewardAni(int item, int count, RectNode anchor) => RewardAni([new() { datas = [item, count] }], [anchor]);
 
-    static void Fly(int item, int count, RectNode anchor, bool isFirst)
+    static void Fly(int item, int count, RectNode anchor, bool isFirst, int line)
     {
-        const int MostIcons = 3;
+        const int MostIcons = 3, LineHeight = 100;
         var start = anchor.Position;
         if (Player.propDic.TryGetValue(item, out var icon) && Game.TipUIRoot is { } above)
             Game.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, null, isFirst,
                 FlightPath.Drop, 1, start, start with { Y = Game.CoinPos.Y });
         // The amount is told once, by whoever hears this.
         var inWindow = Game.UIRoot!.ToLocal(start);
-        MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y), "+" + count, CountType.Txt);
+        MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), "+" + count, CountType.Txt);
     }
 
     // ---- the chest on the road, and the star box

@@ -81,12 +81,16 @@ public sealed class BoosterBarTests : GameUITest
         Assert.Null(Module.GetUI<UnlockItemTipUI>());
         var tip = Module.GetUI<ItemTipUI>()!;
         Assert.True(IsSeen(tip, "Btn") && !IsSeen(tip, "BtnClose") && IsSeen(Hud, "BtnHint"));
+        // No way round it, and no pause below it.
+        Assert.Equal((true, null), (Module.GoBack(), Module.GetUI<GameSetUI>()));
         Click(tip.Get("Btn")!);
         Click(tip.Get("Btn")!);
         Assert.Equal(["UseHintProp True"], told);
         Game.OnGameRestart(RestartType.True);
         Engine.StepFor(0.2);
         Assert.Null(Module.GetUI<UnlockItemTipUI>());
+        Assert.True(Module.GoBack());
+        Assert.NotNull(Module.GetUI<GameSetUI>());
     }
 
     [Theory]

@@ -20,7 +20,7 @@ public sealed partial class BoardView
     {
         Sound(AudioParams.ButtonClick);
         field.Vibrate(Settings.VibrateTip);
-        good.Motion.Lean.Push(220);
+        good.Motion.Lean.Push(320);
         good.Motion.Squash.Push(1.5f);
     }
 

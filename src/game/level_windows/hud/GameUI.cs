@@ -71,6 +71,14 @@ public sealed partial class GameUI : BaseUI
         MyReportManage.Instance.ClickSetting();
     }
 
+    /// <summary>The back key pauses a level.</summary>
+    protected override bool OnBack()
+    {
+        if (Game.GameState != GameState.Gaming) return false;
+        OpenSettings();
+        return true;
+    }
+
     void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
 
     // ---- a new attempt

@@ -36,6 +36,9 @@ public sealed class ItemTipUI : BaseUI
         OnClick(BtnClose, () => close?.Invoke());
     }
 
+    /// <summary>Nothing below it can be reached.</summary>
+    protected override bool OnBack() => base.OnBack() || true;
+
     protected override void OpenLater() => Root.Get<Canvas>()!.Order = Order;
 
     /// <summary>The hole gets the shape of what it shows.</summary>

@@ -25,6 +25,8 @@ public sealed class UnlockItemTipUI : BaseUI
         InfoTxt.Text = Lang(propConfig.describe).Replace("XX", propConfig.itemvalue.ToString());
     }
 
+    protected override Button BackButton => BtnGet;
+
     /// <summary>They go on flying when the window is gone.</summary>
     void OnClickGet()
     {

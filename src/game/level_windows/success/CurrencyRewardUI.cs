@@ -89,6 +89,8 @@ public sealed class CurrencyRewardUI : BaseUI
         Collect(2);
     }
 
+    protected override Button BackButton => collectBtn;
+
     /// <param name="times">As much of everything flies off.</param>
     void Collect(int times)
     {
