@@ -32,19 +32,20 @@ public sealed class CurrencyRewardUI : BaseUI
         OnClick(collectBtn, () => Collect(1));
         OnVideo(BtnAD, Double);
         BtnAD.ResetVideoBtnData(Player.RewardADDic[giftType]);
-        ShowItems();
+        ShowItems(gift.ActivityReward);
         ComeOut(canDouble: gift.Twice == 1);
     }
 
     protected override void ShowTexts() =>
         collectBtn.Node.GetAllBelow<Label>(inactiveToo: true)[0].Text = Lang(giftType == GiftType.Complete ? "NextLevel" : "Claim");
 
-    void ShowItems()
+    /// <param name="all">Empty ones are not shown, but keep their place.</param>
+    void ShowItems(List<BaseConfig.ListArrayInt> all)
     {
-        for (var i = 0; i < rewards.Count; i++)
+        foreach (var reward in rewards)
         {
-            var item = Add<GiftItem>(RewardItem, i < FirstRow ? BG_1 : BG_2);
-            item.Show(rewards[i]);
+            var item = Add<GiftItem>(RewardItem, all.IndexOf(reward) < FirstRow ? BG_1 : BG_2);
+            item.Show(reward);
             itemRects.Add(item.Place);
         }
         RewardItem.Active = false;
