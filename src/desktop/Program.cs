@@ -75,8 +75,8 @@ static class Program
     static void Enter(Engine engine, SdlWindow window)
     {
         if (engine.Bundles.BuiltIn<Sprite>("Start/icon") is { } icon) window.SetIcon(icon.Texture);
-        PackageVersion.Check(engine.Bundles.BuiltIn<TextAsset>("Config/" + PackageVersion.Table));
         APPInfo.InitializeApp();
+        PackageVersion.Check(engine.Bundles.BuiltIn<TextAsset>("Config/" + PackageVersion.Table));
         AppBuildVersion.ShowAppBuildVersion();
         var scene = engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain)) ?? throw new ContentException("There is no first scene.");
         // Read here, where the player is told if that fails.

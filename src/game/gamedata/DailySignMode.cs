@@ -29,6 +29,14 @@ public sealed class DailySignMode : RecordMode<SignData>
     /// <summary>Nothing is left to take on this visit.</summary>
     public bool ToDayIsDone = true;
 
+    public override void UpdateDataCallBack(string text)
+    {
+        base.UpdateDataCallBack(text);
+        // The menu asks for every day of it.
+        if (Data.SignDatas is { Count: > 0 } week && (week.Count < Days || week.Contains(null!)))
+            throw new InvalidDataException("A week that was begun is not whole.");
+    }
+
     public List<Sign_Data> SignData_List
     {
         get

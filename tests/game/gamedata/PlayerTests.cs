@@ -59,6 +59,18 @@ public sealed class PlayerTests : SavedGameTest
     }
 
     [Theory]
+    [InlineData("[null]")]
+    [InlineData("""[{"day":1,"isGet":1}]""")]
+    public void A_week_of_gifts_that_is_not_whole_keeps_nobody_from_the_menu(string week)
+    {
+        FileCrypto.SaveDataFile("DailySignMode", $$"""{"SignDatas":{{week}},"Cur_SignDay":7}""", perUser: true);
+        var gifts = new DailySignMode();
+        DataManagerPool.Instance.AddModel(gifts);
+        Assert.Equal((true, false), (gifts.HasGift, gifts.IsTaken(7)));
+        Assert.True(File.Exists(GamePath.Instance.VireRaziDataPath + "DailySignMode.txt.damaged"));
+    }
+
+    [Theory]
     [InlineData(false, 5)]
     // Once there is a new file the old one is history.
     [InlineData(true, 9)]

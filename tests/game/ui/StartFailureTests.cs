@@ -1,4 +1,5 @@
 using Varnlake.Tests.Core;
+using Varnlake.Tests.Resources;
 
 namespace Varnlake.Tests.UI;
 
@@ -27,6 +28,19 @@ public sealed class StartFailureTests : InterfaceTest
         Press("Try again");
         Engine.Step();
         Assert.Equal((3, 1, null), (tries, others, Message));
+    }
+
+    [Fact]
+    public void A_dialog_of_another_version_of_the_program_is_not_needed()
+    {
+        ComponentType.Register(typeof(LaterPart).Assembly, typeof(LaterPart).Namespace!);
+        LaterPart.IsKnown = true;
+        BuiltIn(("UI/ConfirmUI", () => new RectNode { With = { new LaterPart() } }));
+        LaterPart.IsKnown = false;
+        StartFailure.Show(() => { });
+        Press("Try again");
+        Engine.Step();
+        Assert.Null(Message);
     }
 
     [Fact]

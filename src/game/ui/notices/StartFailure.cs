@@ -27,15 +27,23 @@ public static class StartFailure
     {
         My.failed += retry;
         var text = GameFrameLang.Get(GameFrameLangKey.Start_Failed);
-        if (ConfirmTips.IsThere)
-        {
-            ConfirmTips.ShowConfirm(text, Retry, GameFrameLangKey.Start_Retry, GameFrameLangKey.Start_Quit, Engine.Current.Quit);
-            ConfirmTips.Raise();
-            return;
-        }
+        if (ShowDialog(text)) return;
         PlainMessage.Show(text,
             (GameFrameLang.Get(GameFrameLangKey.Start_Quit), PlainMessage.Red, Engine.Current.Quit),
             (GameFrameLang.Get(GameFrameLangKey.Start_Retry), PlainMessage.Green, Retry));
+    }
+
+    static bool ShowDialog(string text)
+    {
+        try
+        {
+            if (!ConfirmTips.IsThere) return false;
+            ConfirmTips.ShowConfirm(text, Retry, GameFrameLangKey.Start_Retry, GameFrameLangKey.Start_Quit, Engine.Current.Quit);
+            ConfirmTips.Raise();
+            return true;
+        }
+        // It may come from another version of the program, like whatever has failed.
+        catch (Exception) { return false; }
     }
 
     static void Retry()
