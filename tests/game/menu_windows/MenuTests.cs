@@ -123,11 +123,14 @@ public sealed class MenuTests : GameWindowTest
         Player.Level = 9;
         Open<MainUI>();
         var tabs = Module.GetUI<BotTagUI>()!;
+        Color WordsOf(TagType page) => tabs.Get(page == TagType.Shop ? "ShopTxt" : "MainTxt")!.Get<Label>()!.Color;
+        var onCream = WordsOf(TagType.Main);
         foreach (var page in (TagType[])[TagType.None, TagType.Shop, TagType.Shop, TagType.Main])
         {
             MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
             Engine.StepFor(1);
             Assert.Equal((page == TagType.Shop, true), (Module.GetUI<StoreUI>() != null, Module.GetUI<MainUI>() != null));
+            Assert.Equal(onCream, WordsOf(page));
         }
         foreach (var (hides, seen) in ((object, bool)[])[(true, false), (false, true), (0, false), (1, true)])
         {

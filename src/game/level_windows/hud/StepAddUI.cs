@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 /// What a level with counted moves asks for: the goods to clear and the moves that are left. It only shows what the field
 /// counts, too. At first the goods stand in the middle, until the player starts.
 /// </summary>
-public sealed class StepAddUI : BaseUI
+public sealed class StepAddUI : DimmedUI
 {
     const int FewMoves = 10, IdleStars = 6, Burst = 1, BurstOrder = 1000;
     const double FlightDelay = 0.4, Flight = 0.1, Arrival = 0.5;
@@ -20,7 +20,7 @@ public sealed class StepAddUI : BaseUI
     StarPool starPool = null!;
     int movesLeft;
 
-    public StepAddUI() => (UINode, OpenAnim) = (EUINode.UIMain, EUIAnim.ScaleIn);
+    public StepAddUI() => (UINode, CloseAnim) = (EUINode.UIMain, EUIAnim.None);
 
     static GameMode Player => GamControl.I.gameModel;
     static ConfigTable<PrefabSizeConfig> PrefabDic => ConfigMgr.Instance.dicPrefabSize;
