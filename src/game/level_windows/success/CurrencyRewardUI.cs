@@ -27,7 +27,7 @@ public sealed class CurrencyRewardUI : BaseUI
     protected override void OnCreate()
     {
         var gift = GetArg<GiftRewardConfig>(0)!;
-        (rewards, giftType) = (gift.ActivityReward.FindAll(item => item?.datas is [not 0, not 0, ..]), GetArg<GiftType>(1));
+        (rewards, giftType) = (gift.ActivityReward, GetArg<GiftType>(1));
         CloseAction += GetArg<Action>(2);
         OnClick(collectBtn, () => Collect(1));
         OnVideo(BtnAD, Double);
@@ -43,6 +43,7 @@ public sealed class CurrencyRewardUI : BaseUI
     {
         for (var i = 0; i < rewards.Count; i++)
         {
+            if (rewards[i].datas is not [not 0, not 0, ..]) continue;
             var item = Add<GiftItem>(RewardItem, i < FirstRow ? BG_1 : BG_2);
             item.Show(rewards[i]);
             itemRects.Add(item.Place);
