@@ -24,8 +24,11 @@ partial class ActMode
     /// <summary>None when there is no such gift.</summary>
     public GiftRewardConfig? GetRewardConfig(int id)
     {
-        if (!Player.GetDesignMode() && ConfigMgr.Instance.dicGiftRewardB.TryGetValue(id, out var reviewed)) return reviewed;
-        return ConfigMgr.Instance.dicGiftReward.GetValueOrDefault(id);
+        var gift = !Player.GetDesignMode() && ConfigMgr.Instance.dicGiftRewardB.TryGetValue(id, out var reviewed)
+            ? reviewed : ConfigMgr.Instance.dicGiftReward.GetValueOrDefault(id);
+        // An item without its number is nothing, and whoever shows gifts counts on both.
+        gift?.ActivityReward.RemoveAll(item => item?.datas is not [_, _, ..]);
+        return gift;
     }
 
     public void AddReward(int id) => AddReward(GetRewardConfig(id));
@@ -59,7 +62,7 @@ partial class ActMode
         if (anchors.Count == 0) return;
         var isFirst = true;
         for (var i = 0; i < items.Count; i++)
-            if (items[i].datas is [var id, not 0 and var count])
+            if (items[i]?.datas is [var id, not 0 and var count, ..])
             {
                 Fly(id, count, anchors[i % anchors.Count], isFirst, line: i / anchors.Count);
                 isFirst = false;
@@ -145,6 +148,10 @@ partial class ActMode
 
     static int Draw(UseItemConfig chest) => GiftOf(chest, DataHelpTool.Range(0, chest.propParams.Length));
 
+    /// <summary>What lies in a chest; none when it has no such gift.</summary>
+    /// <param name="place">Of the gift, from 0.</param>
+    public GiftRewardConfig? GetGift(UseItemConfig chest, int place = 0) => GetRewardConfig(GiftOf(chest, place));
+
     /// <summary>The number of a gift; -1 when the chest hasn't so many.</summary>
     static int GiftOf(UseItemConfig chest, int place) =>
         int.TryParse(chest.propParams.ElementAtOrDefault(place), out var gift) ? gift : None;
@@ -160,7 +167,7 @@ partial class ActMode
     /// <param name="number">Of the chest, from 0.</param>
     void Open(UseItemConfig chest, RectNode anchor, string activity, int number)
     {
-        var gift = GetRewardConfig(GiftOf(chest, 0));
+        var gift = GetGift(chest);
         DataManagerPool.Instance.Transact(() =>
         {
             AddReward(gift);

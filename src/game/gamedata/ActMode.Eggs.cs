@@ -16,12 +16,13 @@ partial class ActMode
     /// <summary>Eggs come on the days of the star exchange.</summary>
     public bool IsCollectOpen => Player.IsCollectOpen && ActControl.I.IsCollectTimeOpen() && Player.GetDesignMode();
 
-    public bool IsCollectCanGet => Data.collectID < Player.CollectChestList.Count && IsCollectOpen
+    /// <summary>Nothing is given for no egg at all, or it would never end.</summary>
+    public bool IsCollectCanGet => CollectCount > 0 && Data.collectID < Player.CollectChestList.Count && IsCollectOpen
         && CollectCount >= Player.GetCollectChestConfigByID(Data.collectID).price;
 
     /// <summary>What lies in a chest for eggs.</summary>
     public List<BaseConfig.ListArrayInt> GetCollectGift(int number) => Player.CollectChestList.Count == 0 ? []
-        : GetRewardConfig(GiftOf(Player.GetCollectChestConfigByID(number), 0))?.ActivityReward ?? [];
+        : GetGift(Player.GetCollectChestConfigByID(number))?.ActivityReward ?? [];
 
     /// <summary>
     /// A level is won, and its eggs count. The first ones of a week begin it, or the menu would take them for those of the last.

@@ -25,7 +25,7 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     // ---- lives
 
     public bool HpOpen => Settings.HpOpen == 1;
-    public int HpMax => Settings.HpMax;
+    public int HpMax => Math.Max(0, Settings.HpMax);
 
     /// <summary>Seconds until a life comes back.</summary>
     public int HpSpeed => Settings.HpSpeed;

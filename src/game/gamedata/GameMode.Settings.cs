@@ -76,7 +76,7 @@ partial class GameMode
 
     // ---- the hard grade: it grows with levels won without help, and a loss ends it
 
-    public int HardGradeMax => Settings.HardGradeMax;
+    public int HardGradeMax => Math.Max(0, Settings.HardGradeMax);
     public int HardGradeStartLevel { get => Settings.HardGradeStartLevel; set => Settings.HardGradeStartLevel = value; }
 
     public int HardGrade

@@ -27,7 +27,11 @@ public sealed partial class BoxContent
         BoardEvent[] happened = [.. board.Events];
         board.Events.Clear();
         foreach (var one in happened) Try(view!.Show, one);
-        foreach (var one in happened) Try(Tell, one);
+        // Coins for the last set of a level and the win itself are saved as one.
+        DataManagerPool.Instance.Transact(() =>
+        {
+            foreach (var one in happened) Try(Tell, one);
+        });
     }
 
     /// <summary>Something that fails must not keep the end of the level from the player.</summary>

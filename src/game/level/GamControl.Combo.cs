@@ -30,7 +30,7 @@ public sealed partial class GamControl
     public void OnComboTrigger(bool reset)
     {
         if (gameModel.IsLevelStep) return;
-        var count = reset ? NoCombo : Math.Clamp(++_comboCount, 0, ConfigMgr.Instance.setConfig.MAX_COMBO);
+        var count = reset ? NoCombo : Math.Min(++_comboCount, Math.Max(0, ConfigMgr.Instance.setConfig.MAX_COMBO));
         MsgDispatcher.SendMessage(GameEvent.COMBO_TRIGGERED, count);
     }
 

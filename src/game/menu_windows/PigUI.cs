@@ -46,7 +46,7 @@ public sealed class PigUI : PopupUI
         explain_txt.Text = Lang(Savings < Settings.PigStage ? "SavingPotUI_Pig_Null"
             : Savings < Settings.PigMax ? "SavingPotUI_Pig_Half" : "SavingPotUI_Pig_All");
         ADTxt.Text = $"{Player.LookPigADCount}/{Settings.PigADCount}";
-        var isHalf = Savings * 2 >= Settings.PigMax;
+        var isHalf = Savings > 0 && Savings * 2 >= Settings.PigMax;
         BtnAD.Node.Active = isHalf && Settings.IsPigAD == 1;
         BtnStart.Node.Active = !isHalf;
     }

@@ -61,6 +61,7 @@ public sealed class JourneyTests
             new("setConfig", "TimeSlotCloseFail", "2147483647"),
             new("setConfig", "SuccessiveInfo", "[1e300]"),
             new("setConfig", "PigMax", "0"),
+            new("setConfig", "HardGradeMax", "-1"),
         ], level: 20));
     }
 }

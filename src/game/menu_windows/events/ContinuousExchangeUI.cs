@@ -106,7 +106,8 @@ public sealed class ContinuousExchangeItem : BaseItem
         TxtReceive.Text = Lang("Keep Trying");
         Links.Active = ConfigMgr.Instance.dicContinuousExchange.ContainsKey(data.ID + 1);
         foreach (var prize in data.PropList)
-            Add<ContinuousExchangePropItem>(cellTemplate, PnlItem).Show(prize.datas[0], prize.datas[1]);
+            if (prize?.datas is [var id, var amount, ..])
+                Add<ContinuousExchangePropItem>(cellTemplate, PnlItem).Show(id, amount);
         OnClick(BtnReceive, Receive);
         OnVideo(BtnReceiveAD, Receive);
         OnClick(ImgLock, Refuse);

@@ -63,9 +63,7 @@ public sealed class ObstacleItem : BaseItem
     void ShowPlaceReward()
     {
         tip.Dispose();
-        var prizes = Game.gameModel.GetBarrierChestConfig.propParams;
-        if (racer.rank >= prizes.Length) return;
-        foreach (var prize in Game.activityModel.GetRewardConfig(int.Parse(prizes[racer.rank]))?.ActivityReward ?? [])
+        foreach (var prize in Game.activityModel.GetGift(Game.gameModel.GetBarrierChestConfig, racer.rank)?.ActivityReward ?? [])
         {
             var item = Add<GiftItem>(RewardItem, RewardBg);
             item.Show(prize);

@@ -22,7 +22,7 @@ public sealed class ObstacleUI : EventUI
 
     void ShowRewards()
     {
-        var first = Events.GetRewardConfig(int.Parse(Player.GetBarrierChestConfig.propParams[0]));
+        var first = Events.GetGift(Player.GetBarrierChestConfig);
         foreach (var prize in first?.ActivityReward ?? []) Add<GiftItem>(RewardItem, Content).Show(prize);
         RewardItem.Active = false;
     }

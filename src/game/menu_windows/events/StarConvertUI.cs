@@ -97,7 +97,7 @@ public sealed class StarConvertItem : BaseItem
         (offer, this.index) = (config, index);
         SlotBg.SetSprite("cube_" + config.wholesalePrice[0], "starconvert");
         ArrowIcon.SetSprite("dir_" + config.wholesalePrice[1], "starconvert");
-        if (Events.GetRewardConfig(int.Parse(config.propParams[0]))?.ActivityReward is [{ datas: [var item, var count, ..] }, ..])
+        if (Events.GetGift(config)?.ActivityReward is [{ datas: [var item, var count, ..] }, ..])
         {
             Icon.SetSprite("item_" + (item == Coins ? "2001_2" : item), "useitem");
             Count.Text = "x" + count;
