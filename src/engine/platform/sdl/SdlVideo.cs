@@ -54,7 +54,7 @@ sealed unsafe class SdlVideo : IDisposable
             if (context != null)
             {
                 Log.Info($"Video driver: {driver}.");
-                LostDisplay.Watch(driver);
+                X11Errors.Watch(driver);
                 return new SdlVideo(window, context);
             }
             failure = SDL_GetError() ?? "";
