@@ -62,11 +62,10 @@ public sealed partial class DesktopPlatform
     /// <summary>The same key that opens it closes it again. Another question waits for its answer.</summary>
     void AskToQuit()
     {
-        if (!ConfirmTips.IsOpen) Ask();
+        if (!ConfirmTips.IsOpen)
+            ConfirmTips.AskToLeave(
+                GameFrameLang.Get("Exit.Title"), GameFrameLang.Get("Exit.Stay"), GameFrameLang.Get("Exit.Quit"), engine.Quit);
         else if (ConfirmTips.CanBeLeft) ConfirmTips.CloseConfirm();
-
-        void Ask() => ConfirmTips.Ask(
-            GameFrameLang.Get("Exit.Title"), GameFrameLang.Get("Exit.Quit"), GameFrameLang.Get("Exit.Stay"), engine.Quit);
     }
 
     static string FindRude(string? text) => ConfigRead.readConfigVByEngineJson<SensitiveWordConfig>()?.FindIn(text ?? "") ?? "";

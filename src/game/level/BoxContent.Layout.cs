@@ -44,6 +44,7 @@ public sealed partial class BoxContent
         slotParent!.LocalPosition = fieldCenter with { Y = fieldCenter.Y + rows * scale * BoxItem.Height / 10, Z = slotParent.LocalPosition.Z };
         shopParent!.LocalScale = new Vector3(2);
         (slotParent.Active, shopParent.Active) = (true, false);
+        HangEffect();
     }
 
     /// <summary>It keeps the shape of the player's screen.</summary>

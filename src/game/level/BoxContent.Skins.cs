@@ -78,16 +78,23 @@ public sealed partial class BoxContent
         ResLoadHelper.LoadPrefab($"ClothEffect/E_{number}", loaded =>
         {
             if (!this.Exists() || wanted["effect"] != number || loaded?.Instantiate() is not { } made) return;
-            made.SetParent(backGround);
             made.LocalPosition = Vector3.Zero;
             effectModel = made;
+            HangEffect();
         });
+    }
+
+    /// <summary>In the room that the player sees.</summary>
+    void HangEffect()
+    {
+        if (effectModel.Exists()) effectModel.SetParent(shopParent!.Active ? shopParent : backGround);
     }
 
     /// <summary>While the player chooses a look, a display of the shop takes the place of the level.</summary>
     void ShowStore(bool show)
     {
         (slotParent!.Active, shopParent!.Active) = (!show, show);
+        HangEffect();
         if (show && storeRacks.Exists()) StartCoroutine(FillStore(storeRacks));
         if (!show || storeLoaded) return;
         storeLoaded = true;

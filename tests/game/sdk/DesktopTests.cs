@@ -48,7 +48,7 @@ public sealed class DesktopTests : WindowTest
         Assert.Equal((false, false), (ConfirmTips.IsOpen, Engine.IsQuitting));
         Engine.Input.Type(Key.Escape);
         Engine.StepFor(.5);
-        Click(Engine.Scenes.Find("btnTrue")!);
+        Click(Engine.Scenes.Find("btnFalse")!);
         Assert.True(Engine.IsQuitting);
     }
 

@@ -23,8 +23,8 @@ public sealed class ConfirmTips
     /// <summary>It waits for an answer.</summary>
     public static bool IsOpen => I.dialog is { IsDestroyed: false, Active: true };
 
-    /// <summary>Nothing hangs on a no, so that it may as well go unanswered.</summary>
-    public static bool CanBeLeft => I.callbacks[False] == null && I.callbacks[Alone] == null;
+    /// <summary>Nothing hangs on one of the answers, so that it may as well go unanswered.</summary>
+    public static bool CanBeLeft => (I.callbacks[True] == null || I.callbacks[False] == null) && I.callbacks[Alone] == null;
 
     // ---- two buttons
 
@@ -38,9 +38,9 @@ public sealed class ConfirmTips
         string content, Action? onTrue, GameFrameLangKey trueWord, GameFrameLangKey falseWord, Action? onFalse) =>
         I.Show(content, (True, GameFrameLang.Get(trueWord), onTrue), (False, GameFrameLang.Get(falseWord), onFalse));
 
-    /// <summary>With answers in the player's language already. A no changes nothing.</summary>
-    public static void Ask(string question, string yes, string no, Action onYes) =>
-        I.Show(question, (True, yes, onYes), (False, no, null));
+    /// <summary>Before something that ends. All words are in the player's language already; to stay is the green answer.</summary>
+    public static void AskToLeave(string question, string stay, string leave, Action onLeave) =>
+        I.Show(question, (True, stay, null), (False, leave, onLeave));
 
     // ---- one button
 
