@@ -160,6 +160,8 @@ public sealed class PackageStartTests : InterfaceTest
         GameFrameEntry.GetModule<UIModule>().LoadUI("Shop", "UIWindow", (view, _) => window = view);
         Engine.StepFor(0.1);
         Assert.Equal((true, null), (Box!.Active, window));
+        // The game asks in every frame.
+        Assert.False(GameFrameEntry.GetModule<UIModule>().HasWindowOn(EUINode.UIPopup) || Lines.Have("未找到UI节点:UIPopup"));
 
         File.WriteAllBytes(PathOf(Root), good);
         Click(Box!.Find("btnTrue")!);
