@@ -25,6 +25,7 @@ static class TableFuzz
     /// <summary>As a table would have them.</summary>
     static readonly Dictionary<Type, string[]> Values = new()
     {
+        [typeof(bool)] = ["true", "false"],
         [typeof(int)] = ["0", "-1", "7", "2147483647", "-2147483648"],
         [typeof(float)] = ["0", "-1", "1e30"],
         [typeof(double)] = ["0", "-1", "1e300"],
