@@ -4,13 +4,14 @@ namespace Varnlake.Tests.Journeys;
 
 /// <summary>
 /// Lets many people play the game from a fresh start, and prints what they earned, spent and wanted in the half hour before some
-/// levels beside what the tables are meant to give: dotnet run --project tests/game -c Release -- journey [players]
+/// levels beside what the tables are meant to give: dotnet run --project tests/game -c Release -- journey [players] [first seed].
+/// Other seeds are other people, so that nothing is tuned for the luck of a few.
 /// </summary>
 static class JourneyCommand
 {
     public const string Argument = "journey";
 
-    const int Players = 48, CuriousPlayers = 4;
+    const int Players = 48, Few = 4;
 
     /// <summary>A program has one game, so each player gets a program.</summary>
     const string Careless = "careless", Curious = "curious", Restless = "restless";
@@ -32,25 +33,26 @@ static class JourneyCommand
     public static int Run(string[] arguments)
     {
         Log.ToConsole = false;
-        if (arguments is [(Careless or Curious or Restless) and var kind, var seed])
+        if (arguments is [(Careless or Curious or Restless) and var kind, var own])
         {
-            var player = new Journey(int.Parse(seed)) { IsCurious = kind == Curious };
+            var player = new Journey(int.Parse(own)) { IsCurious = kind == Curious };
             Console.WriteLine(JsonText.Write(kind == Restless ? PlayWithBreaks(player) : Play(player)));
             return 0;
         }
         var players = arguments is [var count, ..] ? int.Parse(count) : Players;
-        var isSound = Send(players, Careless, "who only want to play: beside each figure its uncertainty, and the plan");
-        isSound &= Send(CuriousPlayers, Curious, "who take part in everything that the menu has, for which there is no plan");
-        isSound &= Send(players, Restless, $"who leave, begin again, quit and crash on their way to level {RestlessLevels}");
+        var seed = arguments is [_, var first, ..] ? int.Parse(first) : 1;
+        var isSound = Send(players, seed, Careless, "who only want to play: beside each figure its uncertainty, and the plan");
+        isSound &= Send(Few, seed, Curious, "who take part in everything that the menu has, for which there is no plan");
+        isSound &= Send(Few, seed, Restless, $"who leave, begin again, quit and crash on their way to level {RestlessLevels}");
         return isSound ? 0 : 1;
     }
 
     /// <returns>False when somebody got stuck.</returns>
-    static bool Send(int players, string kind, string about)
+    static bool Send(int players, int firstSeed, string kind, string about)
     {
         var reports = new Report[players];
         var half = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
-        Parallel.For(0, players, half, at => reports[at] = Start(kind, seed: at + 1));
+        Parallel.For(0, players, half, at => reports[at] = Start(kind, firstSeed + at));
         Console.WriteLine($"{players} players {about}");
         Print(reports, isPlanned: kind == Careless);
         return reports.All(report => report.DeadEnds.Count + report.Errors.Count == 0);
@@ -90,9 +92,14 @@ static class JourneyCommand
     static void Print(Report[] reports, bool isPlanned)
     {
         if (reports[0].Sums.Count > 0)
-            Console.WriteLine("level |          earned |           spent |          wanted |  could pay |           holds | minute");
+            Console.WriteLine("level |          earned |           spent |          wanted |       could pay |           holds | minute");
         foreach (var (at, (level, plan)) in Plan.Index().Take(reports[0].Sums.Count))
-            Console.WriteLine(Line(level, [.. reports.Select(report => report.Sums[at])], isPlanned ? plan : null));
+        {
+            List<Summary> sums = [.. reports.Select(report => report.Sums[at])];
+            Console.WriteLine(Line(level, sums, isPlanned ? plan : null));
+            Console.WriteLine($"        coins: {Most(sums, sum => sum.Causes, "F0")}");
+            if (sums.Exists(sum => sum.Wanted > 0)) Console.WriteLine($"        lost levels: {Most(sums, sum => sum.Lost, "F2")}");
+        }
         foreach (var ends in reports.SelectMany(report => report.DeadEnds).GroupBy(end => end.Key))
             Console.WriteLine($"No way out of {ends.Key}: {ends.Sum(end => end.Value)} times");
         foreach (var error in reports.SelectMany(report => report.Errors).Distinct()) Console.WriteLine($"Error: {error}");
@@ -100,10 +107,11 @@ static class JourneyCommand
 
     static string Line(int level, List<Summary> sums, Summary? plan)
     {
-        var paid = Share(sums.Sum(sum => sum.Paid), sums.Sum(sum => sum.Wanted));
+        var (paid, wanted) = (sums.Sum(sum => sum.Paid), sums.Sum(sum => sum.Wanted));
+        var chance = wanted == 0 ? 0 : Math.Sqrt(sums.Sum(sum => Math.Pow(sum.Paid - paid / wanted * sum.Wanted, 2))) / wanted;
         var planned = plan == null ? "" : Share(plan.Paid, plan.Wanted);
         return $"{level,5} |{Cell(sum => sum.Earned, "F0")} |{Cell(sum => sum.Spent, "F0")} |{Cell(sum => sum.Wanted, "F1")}"
-            + $" | {paid,4} {planned,5} |{Cell(sum => sum.Holds, "F0")} | {sums.Average(sum => sum.Minute),6:F0}";
+            + $" | {Share(paid, wanted),5} ±{100 * chance,-3:F0} {planned,5} |{Cell(sum => sum.Holds, "F0")} | {sums.Average(sum => sum.Minute),6:F0}";
 
         string Cell(Func<Summary, double> figure, string format)
         {
@@ -111,6 +119,12 @@ static class JourneyCommand
             return $"{mean.ToString(format),5} ±{error.ToString(format),-3} {(plan == null ? "" : figure(plan).ToString(format)),5}";
         }
     }
+
+    /// <summary>Of each player on average, the largest first.</summary>
+    static string Most<T>(List<Summary> sums, Func<Summary, Dictionary<T, int>> figures, string format) where T : notnull =>
+        string.Join(", ", sums.SelectMany(figures).GroupBy(figure => figure.Key, figure => figure.Value)
+            .Select(same => (same.Key, Mean: (double)same.Sum() / sums.Count)).OrderByDescending(same => Math.Abs(same.Mean))
+            .Select(same => $"{same.Key} {same.Mean.ToString(format)}"));
 
     static string Share(double part, double whole) => whole == 0 ? "-" : $"{100 * part / whole:F0} %";
 

@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Reflection;
+
 namespace Varnlake.Tests.Journeys;
 
 /// <summary>What a player earns, spends and would like to buy, minute by minute.</summary>
@@ -6,8 +9,8 @@ sealed class Ledger(Func<double> minutes)
     /// <summary>Minutes that a summary looks back: the half hour of somebody quick.</summary>
     const double Span = 45;
 
-    readonly List<(double At, int Coins)> changes = [];
-    readonly List<(double At, bool CouldPay)> wishes = [];
+    readonly List<(double At, int Coins, string Cause)> changes = [];
+    readonly List<(double At, bool CouldPay, int Level)> wishes = [];
     int held;
 
     static GameMode Player => GamControl.I.gameModel;
@@ -20,12 +23,30 @@ sealed class Ledger(Func<double> minutes)
     }
 
     /// <summary>The player would like to go on with a lost level.</summary>
-    public void Wish(bool canPay) => wishes.Add((minutes(), canPay));
+    public void Wish(bool canPay) => wishes.Add((minutes(), canPay, Player.Level));
 
     void Note()
     {
-        if (Player.Coin != held) changes.Add((minutes(), Player.Coin - held));
+        if (Player.Coin != held) changes.Add((minutes(), Player.Coin - held, FindCause()));
         held = Player.Coin;
+    }
+
+    /// <summary>Whoever gives or takes the coins that change just now: a window, or a method of the events.</summary>
+    static string FindCause()
+    {
+        var calls = new StackTrace().GetFrames().Select(frame => frame.GetMethod()).OfType<MethodBase>()
+            .Select(method => (Owner: Owner(method), method.Name))
+            .SkipWhile(call => call.Owner == typeof(Ledger) || call.Owner == typeof(MsgDispatcher) || call.Owner == typeof(GameMode)
+                || call.Name == nameof(ActMode.AddReward)).ToList();
+        return calls.TakeWhile(call => call.Owner == typeof(ActMode)).LastOrDefault().Name ?? calls[0].Owner?.Name ?? "?";
+    }
+
+    /// <summary>The class that it is written in, for a lambda as well.</summary>
+    static Type? Owner(MethodBase method)
+    {
+        var owner = method.DeclaringType;
+        while (owner?.DeclaringType is { } outer) owner = outer;
+        return owner;
     }
 
     /// <summary>Of the last of these minutes.</summary>
@@ -36,10 +57,21 @@ sealed class Ledger(Func<double> minutes)
         return new Summary(
             lately.Where(change => change.Coins > 0).Sum(change => change.Coins),
             -lately.Where(change => change.Coins < 0).Sum(change => change.Coins),
-            wanted.Count, wanted.Count(wish => wish.CouldPay), Player.Coin, minutes());
+            wanted.Count, wanted.Count(wish => wish.CouldPay), Player.Coin, minutes())
+        {
+            Causes = lately.GroupBy(change => change.Cause).ToDictionary(some => some.Key, some => some.Sum(change => change.Coins)),
+            Lost = wanted.CountBy(wish => wish.Level).ToDictionary(),
+        };
     }
 }
 
 /// <param name="Wanted">How often the player would have liked to go on with a lost level.</param>
 /// <param name="Paid">How often of these there were coins for it.</param>
-sealed record Summary(double Earned, double Spent, double Wanted, double Paid, double Holds, double Minute = 0);
+sealed record Summary(double Earned, double Spent, double Wanted, double Paid, double Holds, double Minute = 0)
+{
+    /// <summary>Coins by what has given them, or taken them where they are less than 0.</summary>
+    public Dictionary<string, int> Causes { get; init; } = [];
+
+    /// <summary>How often each level was lost.</summary>
+    public Dictionary<int, int> Lost { get; init; } = [];
+}
