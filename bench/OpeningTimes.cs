@@ -29,6 +29,8 @@ static class OpeningTimes
         engine.Bundles.OpenBuiltIn(Task.Run(async () => (await BundleContent.ReadAhead(store)).Upload(renderer)).GetAwaiter().GetResult());
         APPInfo.InitializeApp();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
+        // What comes before it keeps nobody from seeing something.
+        Time(engine, renderer, "first picture", 0);
         Time(engine, renderer, "start", 4);
         Time(engine, renderer, "win", 5, () => GamControl.I.OnGameSuccess());
         Time(engine, renderer, "next level", 4, () => Windows.Close<SuccessUI>());
@@ -50,7 +52,7 @@ static class OpeningTimes
         var pace = new FrameLimiter(engine.Clock.Source);
         var start = Stopwatch.GetTimestamp();
         var (slow, worst) = (new List<string>(), 0.0);
-        for (var frame = 0; Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; frame++)
+        for (var frame = 0; frame == 0 || Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; frame++)
         {
             engine.Window!.Rest(pace.Left);
             var passed = pace.Next();

@@ -35,11 +35,16 @@ sealed class Ledger(Func<double> minutes)
     static string FindCause()
     {
         var calls = new StackTrace().GetFrames().Select(frame => frame.GetMethod()).OfType<MethodBase>()
-            .Select(method => (Owner: Owner(method), method.Name))
+            .Select(method => (Owner: Owner(method), Name: Name(method)))
+            // Coins change within transactions.
+            .Where(call => call.Owner != typeof(DataManagerPool))
             .SkipWhile(call => call.Owner == typeof(Ledger) || call.Owner == typeof(MsgDispatcher) || call.Owner == typeof(GameMode)
                 || call.Name == nameof(ActMode.AddReward)).ToList();
         return calls.TakeWhile(call => call.Owner == typeof(ActMode)).LastOrDefault().Name ?? calls[0].Owner?.Name ?? "?";
     }
+
+    /// <summary>That of the method around a lambda, which the compiler puts between angle brackets.</summary>
+    static string Name(MethodBase method) => method.Name.Split('<', '>') is [_, var outer, ..] ? outer : method.Name;
 
     /// <summary>The class that it is written in, for a lambda as well.</summary>
     static Type? Owner(MethodBase method)
