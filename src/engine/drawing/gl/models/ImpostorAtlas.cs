@@ -24,7 +24,8 @@ sealed class ImpostorAtlas : IDisposable
 
     public int Size { get; }
 
-    public bool IsHalfFull => y + row > Size / 2;
+    /// <summary>From here on a new level may fill the rest within a few frames.</summary>
+    public bool IsFilling => y + row > Size / 8;
     public uint Texture => Target.Texture;
     public GlTarget Target { get; }
 

@@ -62,7 +62,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
         screen = screenSize;
         if (frame == resizedIn + ResizeFrames) StartOver();
         if (frame % 600 == 0) Forget();
-        var isSoonFull = atlases.Count is > 0 and < MostAtlases && atlases[^1].IsHalfFull;
+        var isSoonFull = atlases.Count is > 0 and < MostAtlases && atlases[^1].IsFilling;
         if (workers != null && spare == null && isSoonFull && !IsResizing) MakeSpare(workers, AtlasSize);
     }
 
