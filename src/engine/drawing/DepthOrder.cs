@@ -31,7 +31,8 @@ sealed class DepthOrder
     void SortGroup(ReadOnlySpan<DrawCommand> commands, int from, int to)
     {
         for (var i = from; i < to; i++) keys[i] = (ulong)~Rising(commands[i].Depth) << 32 | (uint)i;
-        keys.AsSpan(from, to - from).Sort(order.AsSpan(from, to - from));
+        keys.AsSpan(from, to - from).Sort();
+        for (var i = from; i < to; i++) order[i] = (int)(uint)keys[i];
     }
 
     /// <summary>Bits that sort like the number itself.</summary>
