@@ -10,7 +10,7 @@ sealed class Simplifier
 {
     // How much a turned normal or another brightness weighs against a shifted point.
     const double NormalWeight = .05, BrightnessWeight = .25;
-    const double PaintBorder = 24, OpenRim = 48;
+    const double PaintBorder = 24, OpenRim = 24;
 
     /// <summary>Least importance of a point on an open rim: it has to stay inside the part that hides it, also at the back.</summary>
     const float RimImportance = 3;
