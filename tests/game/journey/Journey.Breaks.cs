@@ -37,6 +37,8 @@ partial class Journey
             case 0: LeaveLevel("BtnHome"); break;
             // A duel can't be begun anew.
             case 1: LeaveLevel(Player.IsChampion ? "BtnHome" : "BtnRestart"); break;
+            // Duels have no clock: they are lost to the opponent.
+            case 2 when Player.IsChampion: Game.OnChampionFail(); break;
             case 2: Game.OnTimeoutFail(); break;
             case var other:
                 var before = Belongings;

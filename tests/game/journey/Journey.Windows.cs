@@ -128,7 +128,7 @@ partial class Journey
         if (window == "TurnamentUI")
             return !Player.HasEnterChampion || IsCurious && Player.Coin >= Player.ChampionPrice && visited.Add(window);
         if (!window.EndsWith("FailUI")) return false;
-        var canPay = Player.Coin >= (Player.IsChampion ? Player.ChampionRevivePrice : Player.RevivePrice);
+        var canPay = Player.Coin >= (window == "TurnamentFailUI" ? Player.ChampionRevivePrice : Player.RevivePrice);
         if (looksAt != wished && !Player.IsChampion) Ledger.Wish(canPay);
         wished = looksAt;
         return canPay;
