@@ -5,9 +5,11 @@ public sealed class ConfigMgr
 {
     const string TwiceInList = "在线参数配置有相同键({1})", WideColon = "：";
 
+    /// <summary>Tables that others read.</summary>
     static readonly string[] Elsewhere =
     [
-        "LanguageConfig", "MLanguageImageConfig", "EffectConfig", "VideoBtnConfig", nameof(SensitiveWordConfig), nameof(LittleShowConfig),
+        LangModule.TextTable, LangModule.ImageTable, EffectModule.Table, VideoBtnManager.Table,
+        nameof(SensitiveWordConfig), nameof(LittleShowConfig),
     ];
 
     // Online parameters are asked for in this order.

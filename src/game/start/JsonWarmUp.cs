@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Text.Json.Serialization;
 
 namespace Varnlake;
 
@@ -16,8 +17,6 @@ static class JsonWarmUp
         if (Engine.Current.IsHeadless) return;
         Task.Run(static () =>
         {
-            // Some constructors ask the engine of their thread for the time or a random number.
-            using var engine = new Engine();
             foreach (var type in Classes()) WriteAndRead(type);
         });
     }
@@ -54,15 +53,24 @@ static class JsonWarmUp
         typeof(JsonWarmUp).GetMethod(nameof(Prepare), BindingFlags.NonPublic | BindingFlags.Static)!
             .MakeGenericMethod(type).Invoke(null, null);
 
-    static void Prepare<T>()
+    static void Prepare<T>() where T : class
     {
-        // Its own constructor may want to know more than there is yet.
-        var sample = RuntimeHelpers.GetUninitializedObject(typeof(T));
+        var sample = new Sample<T>();
         if (typeof(T).IsGenericType)
         {
             var row = RuntimeHelpers.GetUninitializedObject(typeof(T).GetGenericArguments()[0]);
-            typeof(T).GetMethod(nameof(UnSerialization<>.Add))!.Invoke(sample, [row]);
+            typeof(T).GetMethod(nameof(UnSerialization<>.Add))!.Invoke(sample.Held, [row]);
         }
-        JsonText.ReadObject<T>(JsonText.Write((T)sample));
+        JsonText.ReadObject<Sample<T>>(JsonText.Write(sample));
+    }
+
+    /// <summary>
+    /// One that is written, and filled from that text, without its constructor: some ask for the game's time, which is none of a
+    /// worker thread's business.
+    /// </summary>
+    sealed class Sample<T> where T : class
+    {
+        [JsonObjectCreationHandling(JsonObjectCreationHandling.Populate)]
+        public T Held = (T)RuntimeHelpers.GetUninitializedObject(typeof(T));
     }
 }

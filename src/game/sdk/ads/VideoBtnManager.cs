@@ -3,6 +3,8 @@ namespace GameFrame;
 /// <summary>The table of all video buttons. It is read when the first of them is shown.</summary>
 public static class VideoBtnManager
 {
+    internal const string Table = "VideoBtnConfig";
+
     sealed class State
     {
         public Dictionary<int, VideoBtnData> table = [];
@@ -29,7 +31,7 @@ public static class VideoBtnManager
         }
         CLog.Log("videoBtn:读取视频按钮数据");
         My.table = [];
-        foreach (var row in ConfigRead.ReadTableByName<VideoBtnData>("VideoBtnConfig") ?? [])
+        foreach (var row in ConfigRead.ReadTableByName<VideoBtnData>(Table) ?? [])
             if (!My.table.TryAdd(row.id, row)) CLog.Error($"表[视频表]中有相同键({row.id})");
         My.isLoaded = true;
     }

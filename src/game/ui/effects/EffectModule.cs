@@ -6,7 +6,7 @@ namespace GameFrame;
 /// </summary>
 public sealed partial class EffectModule : GameFrameModule
 {
-    const string Table = "EffectConfig";
+    internal const string Table = "EffectConfig";
 
     /// <summary>As layer, the one over everything; as order, right above the canvas that the effect is put on.</summary>
     const int Automatic = -1;

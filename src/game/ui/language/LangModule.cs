@@ -5,7 +5,7 @@ namespace GameFrame;
 /// </summary>
 public sealed partial class LangModule : GameFrameModule
 {
-    const string TextTable = "LanguageConfig", ImageTable = "MLanguageImageConfig";
+    internal const string TextTable = "LanguageConfig", ImageTable = "MLanguageImageConfig";
 
     static readonly IReadOnlyList<string> m_EmptyImage = ["", ""];
 

@@ -199,7 +199,11 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
 
     // What the first model would need all at once, in steps that fit into a frame.
 
-    public void MakeColor() => color = GlTarget.MakeBuffer(gl, Side, Side, Quality.Samples);
+    public void MakeColor()
+    {
+        // On a slow computer a model may have been quicker.
+        if (smooth == null) color = GlTarget.MakeBuffer(gl, Side, Side, Quality.Samples);
+    }
 
     public void MakeTargets() => Prepare(Side, Side);
 
