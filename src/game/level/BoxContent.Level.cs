@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake;
 
 // The way of a level: racks, goods, deal, and again.
@@ -75,7 +77,14 @@ public sealed partial class BoxContent
         foreach (var rack in board.slotList) rack.Node.SetParent(slotParent);
         view = new BoardView(board, this);
         HangSigns(signs);
-        AssetLoad!.LoadMatch(board.slotList.Count);
+        StartCoroutine(ChooseGoods(board));
+    }
+
+    /// <summary>A frame later: this one has the racks to draw.</summary>
+    IEnumerator ChooseGoods(Board put)
+    {
+        yield return null;
+        if (board == put) AssetLoad!.LoadMatch(put.slotList.Count);
     }
 
     // ---- goods
