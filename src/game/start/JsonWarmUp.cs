@@ -56,6 +56,10 @@ static class JsonWarmUp
     static void Prepare<T>() where T : class
     {
         var sample = new Sample<T>();
+        // Lists and maps have code of their own.
+        foreach (var field in typeof(T).GetFields())
+            if (field.FieldType.IsGenericType && field.FieldType.GetConstructor([]) != null)
+                field.SetValue(sample.Held, Activator.CreateInstance(field.FieldType));
         if (typeof(T).IsGenericType)
         {
             var row = RuntimeHelpers.GetUninitializedObject(typeof(T).GetGenericArguments()[0]);

@@ -21,7 +21,6 @@ public sealed class InsertManager
 {
     const string Place = "Varnlake";
 
-    Dictionary<NOTFICTION, List<InsertTypeConfig>> rulesByEvent = [];
     readonly Dictionary<int, int> moduleCounters = [];
 
     public static InsertManager Instance => RunningGame.Get<InsertManager>();
@@ -33,8 +32,6 @@ public sealed class InsertManager
     {
         foreach (var moment in Enum.GetValues<NOTFICTION>())
             MsgDispatcher.AddEventListener(moment.ToString(), _ => MoudleTrigger(moment));
-        rulesByEvent = ConfigMgr.Instance.dicInsertType.Values
-            .GroupBy(rule => (NOTFICTION)rule.id).ToDictionary(group => group.Key, group => group.ToList());
         if (AdsManager.Instance is not { } adverts) return;
         // The game is silent exactly as long as an advert covers it.
         adverts.InterstPlayCallBack += isShown => MsgDispatcher.SendMessage(GameEvent.SetVideoPause, isShown);
@@ -47,7 +44,8 @@ public sealed class InsertManager
     /// <summary>Every rule is asked, for each counts how often that happens.</summary>
     public void MoudleTrigger(NOTFICTION moment)
     {
-        if (!rulesByEvent.TryGetValue(moment, out var rules)) return;
+        var rules = ConfigMgr.Instance.dicInsertType.Values.Where(rule => rule.id == (int)moment).ToList();
+        if (rules.Count == 0) return;
         CLog.Log($"---------------------------->event{(int)moment}");
         foreach (var rule in rules)
             if (Holds(rule) && rule.moudle == InsertTypeConfig.Adverts && GamControl.I.HasADS)
