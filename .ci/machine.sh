@@ -29,6 +29,8 @@ missing_for() {
             libXfixes.so.3:libxfixes3 libXrandr.so.2:libxrandr2 libXss.so.1:libxss1 libGLX_mesa.so.0:libglx-mesa0; do
             has_library "${library%%:*}" || echo "${library##*:}"
         done
+        # Some Wayland desktops leave title and edges of a window to the program.
+        [ -z "${WAYLAND_DISPLAY:-}" ] || has_library libdecor-0.so.0 || echo libdecor-0-plugin-1-cairo
         ;;
     fonts)
         has_font 'noto ?sans ?cjk' || echo fonts-noto-cjk

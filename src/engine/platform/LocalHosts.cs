@@ -2,8 +2,9 @@ namespace Awning;
 
 /// <summary>Takes a request, on the main thread, and gives the work that brings its answer, which may take its time elsewhere.</summary>
 /// <param name="path">With its "/".</param>
+/// <param name="headers">Of the request.</param>
 /// <param name="body">None when something is only asked for.</param>
-public delegate Func<byte[]> LocalHost(string path, byte[]? body);
+public delegate Func<byte[]> LocalHost(string path, IReadOnlyDictionary<string, string> headers, byte[]? body);
 
 /// <summary>Hosts inside of the program. A <see cref="WebRequest"/> to one of them never reaches the network.</summary>
 public sealed class LocalHosts
@@ -15,7 +16,7 @@ public sealed class LocalHosts
     public void Add(string name, LocalHost host) => hosts[name] = host;
 
     /// <summary>None for all other hosts.</summary>
-    internal Func<byte[]>? Ask(string address, byte[]? body) =>
+    internal Func<byte[]>? Ask(string address, IReadOnlyDictionary<string, string> headers, byte[]? body) =>
         hosts.Count > 0 && Uri.TryCreate(address, UriKind.Absolute, out var uri) && hosts.TryGetValue(uri.Host, out var host)
-            ? host(uri.PathAndQuery, body) : null;
+            ? host(uri.PathAndQuery, headers, body) : null;
 }

@@ -41,6 +41,8 @@ public static class SingleInstance
             {
                 await pipe.WaitForConnectionAsync().ConfigureAwait(false);
                 open();
+                // Until the other one has closed it: there it is still being asked whose pipe this is.
+                _ = await pipe.ReadAsync(new byte[1]).ConfigureAwait(false);
                 pipe.Disconnect();
             }
         }

@@ -8,7 +8,10 @@ namespace Awning;
 /// </summary>
 public sealed class WebRequest : IDisposable
 {
-    static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    /// <summary>No answer is longer. One that never ends would fill the memory.</summary>
+    const long Longest = 64 << 20;
+
+    static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = Longest };
 
     readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
     readonly CancellationTokenSource abort = new();
@@ -36,7 +39,7 @@ public sealed class WebRequest : IDisposable
 
     public WebRequest Send()
     {
-        if (Engine.IsRunning && Engine.Current.LocalHosts.Ask(address, body) is { } work) Engine.Current.Background.Run(work, End);
+        if (Engine.IsRunning && Engine.Current.LocalHosts.Ask(address, headers, body) is { } work) Engine.Current.Background.Run(work, End);
         else Task.Run(Run);
         return this;
     }
@@ -69,7 +72,7 @@ public sealed class WebRequest : IDisposable
                 request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
             else request.Headers.TryAddWithoutValidation(name, value);
         }
-        using var response = await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, abort.Token);
+        using var response = await Client.SendAsync(request, abort.Token);
         if (!response.IsSuccessStatusCode)
             throw new HttpRequestException($"HTTP {(int)response.StatusCode} {response.ReasonPhrase}");
         return await response.Content.ReadAsByteArrayAsync(abort.Token);

@@ -7,10 +7,10 @@ public sealed class Mixer
     public const int Rate = 48000;
 
     readonly List<Voice> voices = new(64);
-    readonly Limiter limiter = new(0.97f);
+    readonly Limiter limiter = new(0.87f); // 1.2 dB below full: between two samples the wave may go a little higher
     readonly float[] block = new float[Limiter.Block * 2];
-    readonly float[] tail = new float[Voice.CutFrames * 2];
-    readonly float[] tails = new float[Voice.CutFrames * 2]; // a ring: the end of every sound that was cut
+    readonly float[] tail = new float[Voice.LeaveFrames * 2];
+    readonly float[] tails = new float[Voice.LeaveFrames * 2]; // a ring: the end of every sound that was cut
     int blockAt = Limiter.Block * 2, tailsAt;
     bool paused;
 
@@ -27,7 +27,7 @@ public sealed class Mixer
                 if (paused == value) return;
                 foreach (var voice in voices)
                 {
-                    if (value) FadeOut(voice);
+                    if (value) FadeOut(voice, voice.EndFrames);
                     else voice.FadeIn();
                 }
                 paused = value;
@@ -63,12 +63,13 @@ public sealed class Mixer
     internal void Remove(Voice voice) => voices.Remove(voice);
 
     /// <summary>Keeps what a voice would have played next, dying away, so that the voice itself is free at once.</summary>
-    internal void FadeOut(Voice voice)
+    internal void FadeOut(Voice voice, int frames)
     {
         if (paused) return; // it has faded already
-        tail.AsSpan().Clear();
-        voice.WriteTail(tail);
-        for (var i = 0; i < tail.Length; i++) tails[(tailsAt + i) % tails.Length] += tail[i];
+        var end = tail.AsSpan(0, frames * 2);
+        end.Clear();
+        voice.WriteTail(end);
+        for (var i = 0; i < end.Length; i++) tails[(tailsAt + i) % tails.Length] += end[i];
     }
 
     void MixBlock()

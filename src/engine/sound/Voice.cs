@@ -11,6 +11,9 @@ sealed class Voice(Mixer mixer)
     // in half a millisecond, to keep its attack. A change of volume takes 20 ms: a fade in steps of a frame
     // is then heard as one line.
     internal const int CutFrames = 240;
+
+    /// <summary>Music leaves within a quarter of a second: cut off, it startles.</summary>
+    internal const int LeaveFrames = 12000;
     const int StartFrames = 24, VolumeFrames = 960;
 
     AudioClip? clip;
@@ -46,7 +49,7 @@ sealed class Voice(Mixer mixer)
             if (clip == value) return;
             lock (mixer.Gate)
             {
-                Halt(0);
+                Halt(0, EndFrames);
                 clip = value;
                 samples = value?.Data ?? [];
                 channels = value?.Channels ?? 1;
@@ -63,7 +66,7 @@ sealed class Voice(Mixer mixer)
         {
             lock (mixer.Gate)
             {
-                if (playing) mixer.FadeOut(this);
+                if (playing) mixer.FadeOut(this, CutFrames);
                 cursor = Math.Clamp(value, 0, frames);
                 FadeIn();
             }
@@ -75,7 +78,7 @@ sealed class Voice(Mixer mixer)
     {
         lock (mixer.Gate)
         {
-            if (playing) Halt(0);
+            if (playing) Halt(0, CutFrames);
             if (frames == 0) return;
             FadeIn();
             playing = true;
@@ -86,13 +89,13 @@ sealed class Voice(Mixer mixer)
     /// <summary>Ends the sound and leaves the position where it is.</summary>
     public void Pause()
     {
-        lock (mixer.Gate) Halt(cursor);
+        lock (mixer.Gate) Halt(cursor, EndFrames);
     }
 
     /// <summary>Ends the sound and goes back to its start.</summary>
     public void Stop()
     {
-        lock (mixer.Gate) Halt(0);
+        lock (mixer.Gate) Halt(0, EndFrames);
     }
 
     public void SetVolume(float toLeft, float toRight)
@@ -105,11 +108,11 @@ sealed class Voice(Mixer mixer)
         }
     }
 
-    void Halt(int position)
+    void Halt(int position, int fade)
     {
         if (playing)
         {
-            mixer.FadeOut(this);
+            mixer.FadeOut(this, fade);
             mixer.Remove(this);
             playing = false;
         }
@@ -124,13 +127,17 @@ sealed class Voice(Mixer mixer)
         right.Restart(length);
     }
 
+    /// <summary>In how many samples it dies away when it is ended.</summary>
+    internal int EndFrames => loop ? LeaveFrames : CutFrames;
+
     /// <summary>Writes the next moments of the sound as it dies away, without moving on.</summary>
     internal void WriteTail(Span<float> stereo)
     {
         var (place, oldBetween, oldLeft, oldRight) = (cursor, between, left, right);
-        left.GoTo(0, CutFrames);
-        right.GoTo(0, CutFrames);
-        Run(ref place, stereo, CutFrames);
+        var length = stereo.Length / 2;
+        left.GoTo(0, length);
+        right.GoTo(0, length);
+        Run(ref place, stereo, length);
         (between, left, right) = (oldBetween, oldLeft, oldRight);
     }
 

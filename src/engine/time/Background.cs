@@ -43,7 +43,8 @@ public sealed class Background
         catch (Exception e) { return Task.FromException<T>(e); }
     }
 
-    internal void Deliver()
+    /// <summary>Results that have come. Whoever holds up the frames has to call it.</summary>
+    public void Deliver()
     {
         var held = false;
         var count = jobs.Count;

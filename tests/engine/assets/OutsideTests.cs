@@ -56,7 +56,7 @@ public class OutsideTests : Headless
     [Fact]
     public void A_host_of_the_program_itself_answers_in_the_next_frame()
     {
-        Engine.LocalHosts.Add("inside.test", (path, body) => () =>
+        Engine.LocalHosts.Add("inside.test", (path, _, body) => () =>
             path == "/good?a" ? [.. body ?? [], 7] : throw new InvalidOperationException("no such path"));
         var good = WebRequest.Post("http://inside.test/good?a", [5]).Send();
         var bad = WebRequest.Get("http://inside.test/bad").Send();

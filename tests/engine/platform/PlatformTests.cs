@@ -51,6 +51,13 @@ public class PlatformTests : Headless
     }
 
     [Theory]
+    [InlineData(1920, 1016, 540, 960)]
+    [InlineData(1366, 704, 396, 704)]
+    [InlineData(270, 1000, 270, 480)]
+    public void A_window_is_no_larger_than_the_screen_and_keeps_its_shape(int width, int height, int expectedWidth, int expectedHeight) =>
+        Assert.Equal(new Vector2(expectedWidth, expectedHeight), WindowSize.Fit(new Vector2(540, 960), new Vector2(width, height)));
+
+    [Theory]
     [InlineData("de-CH", "LANG=de_CH.UTF-8")]
     [InlineData("fr", "LANG=fr@euro", "LC_ALL=")]
     [InlineData("ja-JP", "LANG=de_DE.UTF-8", "LC_ALL=ja_JP.UTF-8")]

@@ -76,22 +76,23 @@ public class MixerTests
         };
         foreach (var (name, change) in changes)
         {
-            var before = Read(0.0513); // ends somewhere within a wave
+            var before = Read(0.3013); // ends somewhere within a wave
             change();
             Assert.True(LargestStep([.. before, .. Read(0.05)]) < smooth, name);
         }
+        Read(0.25);
         Assert.Equal(0, Read(0.1).Max());
     }
 
     [Fact]
     public void Many_loud_sounds_at_once_stay_below_the_limit_and_one_alone_is_untouched()
     {
-        Play(Tone(0.2, level: 0.9));
-        Assert.Equal(0.9f, Read(0.25).Max(), 0.001f);
+        Play(Tone(0.2, level: 0.8));
+        Assert.Equal(0.8f, Read(0.25).Max(), 0.001f);
         for (var i = 0; i < 20; i++) Play(Tone(0.5, 200 + i * 37, 0.7));
         var heard = Read(0.5);
-        Assert.InRange(heard.Max(), 0.5f, 0.9701f);
-        Assert.InRange(heard.Min(), -0.9701f, -0.5f);
+        Assert.InRange(heard.Max(), 0.5f, 0.8701f);
+        Assert.InRange(heard.Min(), -0.8701f, -0.5f);
     }
 
     [Fact]

@@ -6,10 +6,16 @@ using static SDL.SDL3;
 
 namespace Awning;
 
-/// <summary>What a window is opened with. The size is that of its inside, before the screen's density.</summary>
+/// <summary>
+/// What a window is opened with. The size is that of its inside on a usual screen: on one with finer dots it takes more of them, and a
+/// small screen makes it smaller.
+/// </summary>
 public sealed record WindowSetup(string Title, int Width, int Height)
 {
     public Texture? Icon { get; init; }
+
+    /// <summary>Where the size is kept that the player gives it; none forgets it.</summary>
+    public string? SizeFile { get; init; }
 
     /// <summary>Off for tests and tools: the same drawing, without a display.</summary>
     public bool Visible { get; init; } = true;
@@ -25,12 +31,14 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     const double Refresh = 0.5;
 
     readonly SdlVideo video;
+    readonly string? sizeFile;
     bool typing, isStale = true, isHidden;
     long shownAt;
 
     public SdlWindow(WindowSetup setup)
     {
         video = SdlVideo.Open(setup);
+        sizeFile = setup.SizeFile;
         isHidden = setup.Visible;
         if (setup.Visible) SDL_SetWindowMinimumSize(video.Window, SmallestWidth, SmallestHeight);
         if (setup.Icon is { } icon) SetIcon(icon);
@@ -148,5 +156,9 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         }
     }
 
-    public void Dispose() => video.Dispose();
+    public void Dispose()
+    {
+        if (video.Window != null && sizeFile != null) WindowSize.Keep(video.Window, sizeFile);
+        video.Dispose();
+    }
 }

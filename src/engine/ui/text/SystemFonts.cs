@@ -2,14 +2,15 @@ using SkiaSharp;
 
 namespace Awning;
 
-/// <summary>One wish for a typeface: a family of the system, how heavy, and how much fatter it is to be drawn, in em.</summary>
+/// <summary>One wish for a typeface: its family, how heavy, and how much fatter it is to be drawn, in em.</summary>
 public readonly record struct Typeface(string Family, int Weight = 700, float Grow = 0);
 
-/// <summary>The typefaces of this computer, each opened once.</summary>
-static class SystemFonts
+/// <summary>The typefaces that come with the program, and those of this computer, each opened once.</summary>
+static unsafe class SystemFonts
 {
     static readonly Lock Gate = new();
     static readonly Dictionary<Typeface, FontFace?> Opened = [];
+    static readonly Dictionary<(string Family, int Weight), FontFace> Others = [];
     static readonly HashSet<string> Missed = [];
 
     /// <summary>The first family of the list that is there. When it isn't the first choice, that is said once.</summary>
@@ -17,10 +18,11 @@ static class SystemFonts
     {
         lock (Gate)
         {
-            FontFace? found = null;
+            var found = Open(wishes[0]);
+            if (found != null) return found;
             foreach (var wish in wishes)
                 if ((found = Open(wish)) != null) break;
-            if (found?.Family != wishes[0].Family && Missed.Add(wishes[0].Family))
+            if (Missed.Add(wishes[0].Family))
             {
                 var instead = found == null ? "its letters come from any font that has them" : $"'{found.Family}' stands in";
                 Log.Warning($"The font '{wishes[0].Family}' is not installed; {instead}.");
@@ -29,14 +31,18 @@ static class SystemFonts
         }
     }
 
-    /// <summary>Any font that has the character.</summary>
+    /// <summary>Any font of this computer that has the character.</summary>
     public static FontFace? FindFor(int codepoint, int weight)
     {
         lock (Gate)
         {
-            using var match = SKFontManager.Default.MatchCharacter(null, Upright(weight), null, codepoint);
-            var found = match == null ? null : Open(new Typeface(match.FamilyName, weight));
-            if (found?.Has(codepoint) == true) return found;
+            // Not by its name: the one of that name that comes with the program may have fewer letters.
+            if (SKFontManager.Default.MatchCharacter(null, Upright(weight), null, codepoint) is { } match)
+            {
+                var key = (match.FamilyName, weight);
+                if (!Others.TryGetValue(key, out var found)) Others[key] = found = new FontFace(match, 0);
+                if (found.Has(codepoint)) return found;
+            }
             if (Missed.Add($"U+{codepoint:X4}")) Log.Warning($"No installed font has the character U+{codepoint:X4}.");
             return null;
         }
@@ -47,7 +53,17 @@ static class SystemFonts
     static FontFace? Open(Typeface wish)
     {
         if (Opened.TryGetValue(wish, out var known)) return known;
-        var typeface = SKFontManager.Default.MatchFamily(wish.Family, Upright(wish.Weight));
+        var typeface = OpenOwn(wish) ?? SKFontManager.Default.MatchFamily(wish.Family, Upright(wish.Weight));
         return Opened[wish] = typeface == null ? null : new FontFace(typeface, wish.Grow);
+    }
+
+    /// <summary>With these the game looks the same on every computer.</summary>
+    static SKTypeface? OpenOwn(Typeface wish)
+    {
+        var file = $"{wish.Family.Replace(" ", "")}-{wish.Weight}";
+        // In memory already, as a part of the program.
+        return typeof(SystemFonts).Assembly.GetManifestResourceStream(file) is UnmanagedMemoryStream stream
+            ? SKTypeface.FromData(SKData.Create((nint)stream.PositionPointer, (int)stream.Length))
+            : null;
     }
 }
