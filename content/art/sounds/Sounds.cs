@@ -14,7 +14,7 @@ sealed record Sound(string Name, SoundKind Kind, Func<Tape> Render)
     /// <summary>The bytes of that file. Takes a second for music: make several at a time.</summary>
     public byte[] Encode() => OggOpusWriter.Write(Render(), BitsPerSecond);
 
-    /// <summary>So much that nothing is heard of the coding; there are only three minutes of sound in all.</summary>
+    /// <summary>So much that nothing is heard of the coding; there are only five minutes of sound in all.</summary>
     public const int BitsPerSecond = 128_000;
 }
 
@@ -25,7 +25,7 @@ static class Sounds
     [
         Effect(TouchSounds.ButtonClick) with { Varies = true },
         Effect(TouchSounds.SelectItem) with { Varies = true },
-        Effect(ClearSounds.IronBall),
+        Effect(ClearSounds.IronBall) with { Varies = true },
         Effect(PrizeSounds.Win),
         Effect(PrizeSounds.Timeout),
         Effect(PrizeSounds.Reward),
@@ -49,7 +49,7 @@ static class Sounds
         Effect(BoosterSounds.Magnet),
         Music(RushHour.bgm_2),
         Effect(PrizeSounds.CaiDai),
-        Effect(ClearSounds.IronBall, "Jump"),
+        Effect(ClearSounds.IronBall, "Jump") with { Varies = true },
         Effect(PrizeSounds.RankStar),
         Effect(PrizeSounds.StarBox),
         Effect(PrizeSounds.Case),

@@ -75,12 +75,12 @@ public class SoundTests
 
         Assert.All(touches, name => Assert.InRange(Impact(name), -26, -20.5));
         Assert.All(others, name => Assert.InRange(Impact(name), -19.5, -13.5));
-        Assert.InRange(Impact("Win"), -11.5, -9.5);
+        Assert.InRange(Impact("Win"), -13.5, -12);
     }
 
     [Theory]
     [InlineData("bgm_1", 153.6)]
-    [InlineData("bgm_2", 61.44)]
+    [InlineData("bgm_2", 122.88)]
     public void Music_is_in_C_major_changes_and_loops_without_a_seam(string name, double seconds)
     {
         var sound = Sounds.All.Single(sound => sound.Name == name);
@@ -88,8 +88,8 @@ public class SoundTests
 
         var (tape, _, clip) = Made[name];
         Assert.Equal((2, Tape.Frames(seconds)), (clip.Channels, clip.Frames));
-        Assert.Equal(-11, Peak(clip), 0.7);
-        Assert.InRange(LoudnessMeter.Loudness(tape), -29, -23);
+        Assert.Equal(-8, Peak(clip), 0.7);
+        Assert.Equal(-23, LoudnessMeter.Loudness(tape), 0.5);
 
         var pitches = LoudnessMeter.Pitches(tape);
         Assert.InRange(new[] { 1, 3, 6, 8, 10 }.Sum(black => pitches[black]), 0, 0.03);
@@ -120,7 +120,7 @@ public class SoundTests
     public void The_catalogue_is_complete_small_and_the_same_in_every_build()
     {
         Assert.Equal(31, Sounds.All.Select(sound => sound.File.ToLowerInvariant()).Distinct().Count());
-        Assert.InRange(Made.Values.Sum(sound => sound.File.Length), 0, 5_000_000);
+        Assert.InRange(Made.Values.Sum(sound => sound.File.Length), 0, 5_500_000);
         foreach (var name in new[] { "Win", "Freeze", "bgm_2" })
             Assert.Equal(Made[name].File, Sounds.All.Single(sound => sound.Name == name).Encode());
     }

@@ -5,12 +5,16 @@ namespace Varnlake.Content;
 /// <summary>The reward of every move: a set bursts, and a bell climbs with each one that follows quickly.</summary>
 static class ClearSounds
 {
-    /// <summary>Three bubbles and a drop of glass. Hardly any lows, so that many at once stay clear.</summary>
-    public static Tape IronBall() => MixingDesk.Effect(new Tape(0.3)
-        .Play(ToyInstruments.Bubble, "C6", seconds: 0.09)
-        .Play(ToyInstruments.Bubble, "E6 G6", at: 0.05, every: 0.045, seconds: 0.08, gain: 0.7)
-        .Play(MusicBox, "G6 C7", at: 0.03, every: 0.03, strength: 0.4, gain: 0.15),
-        loudness: -19, room: 0.08, release: 0.12, darkest: 250, brightest: 5000);
+    /// <summary>Three bubbles and their spray. Hardly any lows, so that many at once stay clear; no lasting note, as it varies.</summary>
+    public static Tape IronBall()
+    {
+        var tape = new Tape(0.3);
+        var spray = Noises.Air(0.16, t => 4200 + 9000 * t, 1.1, t => Envelope.Swell(t, 0.16, 0.3) * 0.3, tape.Chance);
+        return MixingDesk.Effect(tape
+            .Play(ToyInstruments.Bubble, "C6", seconds: 0.09)
+            .Play(ToyInstruments.Bubble, "E6 G6", at: 0.05, every: 0.045, seconds: 0.08, gain: 0.7)
+            .Add(spray, at: 0.03), loudness: -19, room: 0.08, release: 0.12, darkest: 250, brightest: 9000);
+    }
 
     public static Tape AUDIO_STAR_1() => Star("D5");
     public static Tape AUDIO_STAR_2() => Star("E5");
@@ -21,7 +25,9 @@ static class ClearSounds
     public static Tape AUDIO_STAR_7() => Star("E6");
     public static Tape AUDIO_STAR_8() => Star("G6");
 
+    /// <summary>With a glint an octave above.</summary>
     static Tape Star(string note) => MixingDesk.Effect(new Tape(0.35)
         .Play(Bell, note)
-        .Play(Marimba, note, strength: 0.7, gain: 0.35), loudness: -16, room: 0.1, release: 0.16);
+        .Play(Marimba, note, strength: 0.7, gain: 0.35)
+        .Play(MusicBox, $"{note[0]}{note[1] - '0' + 1}", gain: 0.25), loudness: -17, room: 0.1, release: 0.16);
 }

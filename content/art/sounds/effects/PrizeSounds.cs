@@ -12,14 +12,14 @@ static class PrizeSounds
         .Play(Winds.Brass, "C5", at: 0.39, seconds: 1.3, gain: 0.3)
         .Play(Bell, "C5 E5 G5 C6", every: 0.13, gain: 0.8)
         .Play(Bell, "E6 G6 C7 G6 E6 C7", at: 0.52, every: 0.085, strength: 0.6, gain: 0.5)
-        .Play(Drums.Kick, "C2 C2", every: 0.39, gain: 0.7), loudness: -10, room: 0.16, release: 0.45, brightest: 11000);
+        .Play(Drums.Kick, "C2 C2", every: 0.39, gain: 0.7), loudness: -13, room: 0.16, release: 0.45, brightest: 11000);
 
     /// <summary>Not this time: two covered notes, and a hand on the shoulder.</summary>
     public static Tape Timeout() => MixingDesk.Effect(new Tape(0.7)
         .Play(Muted, "E4 C4", every: 0.26)
         .Play(Muted, "C3", at: 0.27, gain: 0.5)
         .Play(Winds.Reed, "E4", seconds: 0.14, gain: 0.2)
-        .Play(Winds.Reed, "C4", at: 0.26, seconds: 0.24, gain: 0.2), loudness: -15, room: 0.1, release: 0.2, brightest: 1800);
+        .Play(Winds.Reed, "C4", at: 0.26, seconds: 0.24, gain: 0.2), loudness: -16, room: 0.1, release: 0.2, brightest: 1800);
 
     /// <summary>A handful of coins lands in a jar.</summary>
     public static Tape Reward() => MixingDesk.Effect(new Tape(0.5)

@@ -6,8 +6,11 @@ readonly record struct Musician(Func<Tape> Play, double Loudness, double Room = 
 /// <summary>The mixing desk: brings players together and finished sounds to their level.</summary>
 static class MixingDesk
 {
-    /// <summary>No effect goes higher; music stays 8 dB lower, behind the play.</summary>
-    public const double EffectPeak = -3, MusicPeak = -11;
+    /// <summary>No effect and no music goes higher.</summary>
+    public const double EffectPeak = -3, MusicPeak = -8;
+
+    /// <summary>All music is as loud as this, in LUFS; what bursts is 6 to 9 dB louder.</summary>
+    public const double MusicLoudness = -23;
 
     public static double Gain(double decibels) => Math.Pow(10, decibels / 20);
 
@@ -34,7 +37,7 @@ static class MixingDesk
     /// <param name="release">The last seconds, in which it dies away.</param>
     /// <param name="press">For knocks: decibels by which their first instant is rounded, for the body behind it.</param>
     public static Tape Effect(
-        Tape tape, double loudness = -14, double room = 0, double release = 0.03, double darkest = 45, double brightest = 14000,
+        Tape tape, double loudness = -16, double room = 0, double release = 0.03, double darkest = 45, double brightest = 14000,
         double press = 0)
     {
         if (press > 0)
@@ -51,10 +54,11 @@ static class MixingDesk
     }
 
     /// <summary>Brings a piece of music to its level and rounds off the few strokes that stand out.</summary>
-    /// <param name="press">By how many decibels the highest peaks are lowered.</param>
-    public static Tape Master(Tape tape, double press = 5)
+    public static Tape Master(Tape tape)
     {
-        tape.Scale(Gain(MusicPeak + press) / tape.Peak());
+        // Some air above the wood.
+        tape.Add(tape.NewOfKind().Add(tape).Run(() => ToneFilter.HighPass(2500)), 0.5);
+        tape.Scale(Gain(MusicLoudness - LoudnessMeter.Loudness(tape)));
         var limiter = new Limiter((float)Gain(MusicPeak));
         var block = new float[Limiter.Block * 2];
         var result = tape.NewOfKind();

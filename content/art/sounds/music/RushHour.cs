@@ -3,11 +3,12 @@ namespace Varnlake.Content;
 /// <summary>Music of the hard levels: the same shop, five minutes before it closes.</summary>
 /// <remarks>
 /// The falling call of the corner shop, now in A minor, over a bass that walks in threes and a clap that
-/// holds it together. Bars 17 to 20 take a breath, 21 to 24 wind it up again.
+/// holds it together. Bars 17 to 20 take a breath, 21 to 24 wind it up again. Then all comes once more with other tunes, as hard
+/// levels last for minutes.
 /// </remarks>
 static class RushHour
 {
-    static readonly Score Score = new(beatsPerMinute: 125, bars: 32, swing: 0.52);
+    static readonly Score Score = new(beatsPerMinute: 125, bars: 64, swing: 0.52);
 
     const string Harmony = """
         Am | G | F  | Em7 | Am | G  | F    | G      |
@@ -44,6 +45,14 @@ static class RushHour
         F4 A4, C5 A4, F4 A4, C5 A4, | G4 B4, D5 B4, G4 B4, D5 B4, | E4 G4, B4 G4, E4 G4, B4 G4, | E4 G4 B4 D5 E4! G4! B4! D5! |
         E4+C5 . A4 E4 . A4, C5 . | G4+B4 . G4 D4 . G4, B4 . | C4+A4 . F4 C4 . F4, A4 . | G4+B4 . . D4 . G4 B4 . |
         A4 . C5, F5 . E5, C5 .   | B4 . D5, G5 . F5, D5 .   | C5 . E5 . D5 . B4 .        | A4 . C5 . B4! . _ .        |
+        E4+C5 . . E4+C5 . . A4, . | D4+B4 . . D4+B4 . . G4, . | C4+A4 . . C4+A4 . . F4, . | D4+G4 . . B4 . D5 E5 .     |
+        A4 . . C5 . E5, . D5,   | B4 . . D5 . G5, . F5,   | A4 . . C5 . F5, . E5,    | D5 . B4 . G4 . B4, D5,     |
+        C5 E5, . A4 . . C5 .    | E5 G5, . C5 . . E5 .    | F5 . E5 C5 . A4 . .      | G4 . B4 D5 . G5 . .        |
+        E5 . C5, A4 . C5, E5 .  | G5 . E5, C5 . E5, G5 .  | F5 D5, A4 . F5 D5, A4 .  | E5! . D5 B4 . G4 _ .       |
+        _                       | _                       | . . . . E4, A4, C5, E5,  | G5, . E5, . C5, . G4, .    |
+        A4 . C5, A4 F5 . C5, .  | B4 . D5, B4 G5 . D5, .  | B4 E4, B4 E4, D5 E4, D5 E4, | E5 B4, E5 B4, G5! E5! D5! B4! |
+        C5 . . E5 . D5 C5 .     | B4 . . D5 . C5 B4 .     | A4 . . C5 . B4 A4 .      | G4 . . B4 . A4 G4 .        |
+        A4+C5 . F4, . A4+C5 . E5 . | B4+D5 . G4, . B4+D5 . F5 . | E5 . C5 . D5 . G4 .  | F4+C5 . A4 . G4+B4! . _ .  |
         """, seed: 3, loose: 0.003);
 
     static Tape MusicBox() => Score.Play(Instruments.MusicBox, """
@@ -51,6 +60,10 @@ static class RushHour
         _ | . . . . G6, . E6, . | _ | . . . . D6, B5, G5, . | _ | . . . . G6, . E6, . | _ | . . B5 . E6 . . . |
         A5 . . C6 . . F6, . | B5 . . D6 . . G6, . | C6 . . E6 . . A6, . | E6 . . C6 . . G6, . | _ | _ | _ | . . . . E6, . G6, . |
         _ | . . . . D6, . B5, . | _ | . . . . E6, D6, B5, . | A5 . C6 . F6 . . . | B5 . D6 . G6 . . . | _ | . . . . . . E6, . |
+        E6, . . . C6, . . . | D6, . . . B5, . . . | C6, . . . A5, . . . | B5, . . . . . . . | _ | _ | _ | . . G5, B5, D6, . G6, . |
+        _ | _ | . . . . C6, . F6, . | _ | . . . . E6, . A5, . | _ | . . . . F6, D6, A5, . | _ |
+        C6 . A5 . F6 . . C6, | D6 . B5 . G6 . . D6, | E6 . C6 . A6 . . . | G6 . E6 . C6 . . . | _ | _ | _ | . . . . . . G6, . |
+        . . . . A5, . E6, . | _ | . . . . F6, . C6, . | _ | . . F6, . . . C6, . | . . G6, . . . D6, . | E6 . . . D6 . . . | C6 . . . B5 . . . |
         """, seed: 4, pan: 0.25, loose: 0.003);
 
     static Tape Bass() => Score.Play(Instruments.Bass, """
@@ -83,6 +96,10 @@ static class RushHour
         . . x . . . x . | % | % | . . x . . x, x . | . . x . . . x . | % | % | . . x . x . . . |
         _ | _ | _ | . . . . . . x, .     | . . x, . . . x, . | % | . . x, . x, . x, . | x, . x, . x x x! _ |
         . . x . . . x . | % | % | . . x . . x, x . | . . x . . . x . | % | . . x . . . x . | . . x . x . . . |
+        . . x . . . x . | % | % | . . x . . . x x, | . . x . . x, . x, | % | % | . . x . x x, x . |
+        . . x . . . x . | % | . . x . . x, x . | % | . . x . . . x . | % | . . x . . x, x . | . . x . x x . . |
+        _ | _ | . . . . x, . . . | . . . . x, . x, . | . . x, . . . x, . | % | . . x . . . x . | x . x . x x x! _ |
+        . . x . . . x . | . . x . . x, x . | . . x . . . x . | . . x . . x, x . | . . x . . . x . | % | . . x, . . . x, . | _ |
         """, seed: 8, loose: 0.003);
 
     static Tape Shaker() => Score.Play(Drums.Shaker, """
