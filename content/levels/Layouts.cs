@@ -42,6 +42,10 @@ static class Layouts
         Make(23, "ooo ooo o.o ooo ooo"),
         Make(24, "ooo o?o ooo o.o"),
         Make(25, "ww ooo ww ooo"),
+        Make(26, "o.o ooo ooo ooo", Stacked),
+        Make(27, "ooo .o. ooo .o. ooo"),
+        Make(28, ".o. ooo ooo ooo .o."),
+        Make(29, "o?o .o. ooo ooo"),
     ];
 
     /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>
