@@ -2,7 +2,7 @@ namespace Varnlake.Content;
 
 static class Program
 {
-    static readonly string[] Options = [BuildCommand.Plain, "--size", "--at", "--in", "--to"];
+    static readonly string[] Options = [BuildCommand.Plain, BuildCommand.For, "--size", "--at", "--in", "--to"];
 
     static int Main(string[] args)
     {
@@ -34,7 +34,8 @@ static class Program
     static int Help()
     {
         Console.WriteLine("""
-            build [folder] [--plain]   makes what changed; --plain leaves everything readable
+            build [folder] [--plain]   makes what changed; --plain leaves everything readable, --for Windows, OSX or
+                                       Linux makes it for another system than this
             verify [folder]            loads everything once, as the game does
             list [folder]              names all bundles
             missing                    names what the game asks for and nobody has made yet

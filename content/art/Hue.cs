@@ -10,19 +10,19 @@ namespace Varnlake.Content;
 /// <param name="Line">Outlines of tiles, and of the letters on them.</param>
 public sealed record Hue(string Name, Color High, Color Face, Color Low, Color Lip, Color Line)
 {
-    /// <summary>Go, play, next, add.</summary>
+    /// <summary>The way on: play, next, claim, buy, add.</summary>
     public static readonly Hue Leaf = Make("leaf", "9BEB5C 5FD045 3DB33B 268A34 1C6B30");
 
     /// <summary>Time, progress, finished levels.</summary>
     public static readonly Hue Sun = Make("sun", "FFE873 FFCB35 FFAE1C D97F0E 9C5508");
 
-    /// <summary>Help, and whatever is neither of the others.</summary>
+    /// <summary>Quiet ways out, tools and help.</summary>
     public static readonly Hue Sky = Make("sky", "8FDCFF 4AB6FA 2A93EB 1C6CC4 174E94");
 
-    /// <summary>Titles, close, leave, counts.</summary>
+    /// <summary>Titles, the cross, what deletes for good, counts.</summary>
     public static readonly Hue Coral = Make("coral", "FF9F86 FF6B57 EE4747 BD2C3F 8C1F38");
 
-    /// <summary>Combos, events, and prices: gold drowns on a tile of the sun's color.</summary>
+    /// <summary>Combos, events, and whatever plays a video first.</summary>
     public static readonly Hue Grape = Make("grape", "C9A2FF 9C6BF2 7E4BE0 5B32B5 43248C");
 
     /// <summary>Frames, tabs, settings.</summary>

@@ -28,6 +28,19 @@ static partial class Kit
     public static RectNode Button<TControl>(Hue hue, float width, float height, params Node[] onFace)
         where TControl : Control, new() => Tile(new TControl(), hue, width, height, onFace);
 
+    /// <summary>The way on from a window, its one large green tile.</summary>
+    public static RectNode MainButton(Shown words) => Button(Hue.Leaf, words, Style.MainButton.X, Style.MainButton.Y);
+
+    /// <summary>The other way, for those who don't want what the window offers.</summary>
+    public static RectNode QuietButton(Shown words) => Button(Hue.Sky, words, 400, 112);
+
+    /// <summary>Whatever plays a video first is grape and carries the film camera.</summary>
+    /// <param name="id">What it is played for: its row of the table "VideoBtnConfig".</param>
+    public static RectNode VideoButton(int id, Shown words) => VideoButton(id, words, Style.MainButton.X, Style.MainButton.Y);
+
+    public static RectNode VideoButton(int id, Shown words, float width, float height) =>
+        Button<UIVideoBtn>(Hue.Grape, words, width, height, "ic_video").ForVideo(id);
+
     /// <summary>What a button plays a video for: its row of the table "VideoBtnConfig".</summary>
     public static RectNode ForVideo(this RectNode button, int id)
     {

@@ -5,12 +5,15 @@ static partial class Kit
     /// <summary>The game's name. It stays where it is while one screen of the start follows the other.</summary>
     public static RectNode GameName() => Picture("logo").AtTop(150);
 
-    /// <summary>A button at the side of the menu: its picture, and what is to be said about it now.</summary>
-    public static RectNode SideButton(Shown sprite, Shown caption)
+    /// <summary>A button at the side of the menu: its picture, its name, and below that what is to be said about it now.</summary>
+    public static RectNode SideButton(Shown sprite, Shown name, Shown now = default)
     {
-        var button = Picture(sprite);
+        var button = Picture(sprite, 142);
         button.Get<Image>()!.TakesHits = true;
-        button.With.Add(Group(176, 46, Layer("dark_low"), Pale(caption, 29, 160)).AtBottom(-24));
+        button.With.Add(now.IsNone
+            ? Group(200, 46, Layer("dark_low"), Pale(name, 28, 180)).AtBottom(-24)
+            : Group(200, 78, Layer("dark"), Pale(name, 27, 182).At(0, 16), Text(Hue.Lagoon, now, 30, 150).Tinted(Style.Shine).At(0, -17))
+                .AtBottom(-54));
         var motion = new ButtonScale { pressed = new Vector3(.92f), hover = new Vector3(1.04f), showHover = true };
         return button.Having(new Button(), motion);
     }

@@ -21,6 +21,10 @@ static class Style
     /// <summary>Sizes of texts.</summary>
     public const float Headline = 70, Value = 42, Body = 40, Small = 32;
 
+    /// <summary>Of the button that leads on from a window, and how far it stands above the lower edge.</summary>
+    public static readonly Vector2 MainButton = new(560, 160);
+    public const float Foot = 72;
+
     /// <summary>Of a button's height: its letters, and an icon beside them.</summary>
     public const float ButtonText = .40f, ButtonIcon = .62f;
 

@@ -39,7 +39,7 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             Booster("Magnet", "item_3005", "3", -Pitch, isChosen: true), Booster("Clock", "item_3006", "2", 0),
             Booster("Star", "item_3007", "", Pitch),
             Button<Button>(Hue.Leaf, 600, 190, Text(Hue.Leaf, "Ui.Play", 92, 540)).At(0, SlotHeight - 297).Called("BtnPlay"),
-            Button<UIVideoBtn>(Hue.Grape, "Ui.Free", 420, 112, "ic_video").ForVideo(Video).At(0, SlotHeight - 467).Called("BtnAD").Off(),
+            VideoButton(Video, "Ui.Free", 420, 112).At(0, SlotHeight - 467).Called("BtnAD").Off(),
         ]).Called("Sheet"),
         Event(),
         Tip());

@@ -12,6 +12,7 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
     const float Bleed = 10;
 
     protected override RectNode Make() => View(
+        Group(0, 0, Picture("load_back").At(0, 150), Dark()).Having(new CanvasGroup()).Stretch().Called("Curtain"),
         Purse().AtTopLeft(86, 42), CloseButton().AtTopRight(36, 36).Called("BtnClose"),
         Sheet(Hue.Lagoon, 1040, 800,
             OneOf(320, ("ToggleNormal", "Ui.Normal"), ("ToggleRarity", "Ui.Rare")).AtTop(40),
@@ -42,7 +43,7 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
         Group(260, 260).Having(new EmptyGraphic(), new Button()).AtTop(12).Called("SkinBtn"),
         // Seen where there is nothing to pay any more.
         Picture("Tick", 84).AtBottom(24),
-        Button<Button>(Hue.Sun, 250, 96, Picture("item_2001", 60).AtLeft(20, 2), Text(Hue.Sun, Live("BuyTxt", "500"), 44, 130).At(30, 2))
+        Button<Button>(Hue.Leaf, 250, 96, Picture("item_2001", 60).AtLeft(20, 2), Text(Hue.Leaf, Live("BuyTxt", "500"), 44, 130).At(30, 2))
             .AtBottom(18).Called("BtnBuy"),
         Button<UIVideoBtn>(Hue.Grape, 250, 96, Picture("ic_video", 60).AtLeft(26, 2),
             Text(Hue.Grape, Live("ADTxt", "0/3"), 44, 130).At(34, 2)).ForVideo(1019).AtBottom(18).Called("BtnAD").Off()).Called("ClothStoreItem");

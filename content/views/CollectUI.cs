@@ -52,7 +52,7 @@ sealed class CollectRewardView : WindowView<CollectRewardUI>
     protected override RectNode Make() => View(
         Window(Hue.Grape, "Ui.EggHunt", 820, null,
             Group(640, 420, Glow(620, .4f), Across(16, First(), Second().Called("More"))),
-            Button(Hue.Leaf, "Claim", 520, 150).Called("BtnCollect")));
+            MainButton("Claim").Called("BtnCollect")));
 
     static RectNode First() => Group(320, 380, Picture(Live("PropIcon", "item_3001"), 300).At(0, 20),
         Text(Hue.Coral, Live("PropCount", "x1"), 84, 300).At(80, -116), Picture("item_2003", 90).At(-110, -110).Called("TimeTag").Off());

@@ -9,10 +9,10 @@ sealed class ContinuousExchangeView : WindowView<ContinuousExchangeUI>
     const float Wide = 920, Tall = 1210;
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, "Ui.GiftChain", 1000, 1520,
-            Counter("item_2003", Live("TxtTime", "2d 05h"), 280).AtTop(186).Called("ImgTimeBg"),
+        Window(Hue.Grape, "Ui.GiftChain", 960, 1520,
+            Counter("item_2003", Live("TxtTime", "02d05h"), 280).AtTop(186).Called("ImgTimeBg"),
             Scroll(Wide, Tall, Group(Wide, Tall, End(), Gift(), Prize()).Called("Content")).AtTop(272),
-            CloseButton().AtTopRight(-26, -30).Called("BtnClose")));
+            CloseButton().AtTopRight(-30, -30).Called("BtnClose")));
 
     /// <summary>Comes into sight below the last gifts.</summary>
     static RectNode End() => Picture("GiftBox", 380).Tinted(Color.White.WithAlpha(.35f)).AtBottom(-480);
@@ -24,7 +24,7 @@ sealed class ContinuousExchangeView : WindowView<ContinuousExchangeUI>
             Picture(Live("ImgBg", "ContinuousExchange/Item1")),
             Group(520, 160).Having(new Row { Spacing = 14, Align = new Vector2(.5f) }).At(-150, 12).Called("PnlItem"),
             Button(Hue.Leaf, Live("TxtReceive", "Free"), 270, 120).At(264, 12).Called("BtnReceive"),
-            Button<UIVideoBtn>(Hue.Grape, "Ui.Free", 270, 120, "ic_video").ForVideo(1029).At(264, 12).Called("BtnReceiveAD").Off(),
+            VideoButton(1029, "Ui.Free", 270, 120).At(264, 12).Called("BtnReceiveAD").Off(),
             Button(Hue.Gray, "", 270, 120, "lock").At(264, 12).Called("ImgLock").Off());
         gift.Anchor = new Vector2(.5f, 1);
         return gift.At(0, -140).Called("ContinuousExchangeItem");

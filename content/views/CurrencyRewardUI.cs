@@ -15,9 +15,9 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
         Group(10, 10).At(0, 330).Called("StartPos"),
         Group(900, 520, Gift(Size), Side(130).Called("BG_1"), Side(-130).Called("BG_2")).At(0, -210).Called("RewardBG"),
         Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnNext"),
-        Group(700, 130, Button<UIVideoBtn>(Hue.Grape, "Ui.Double", 520, 124, "ic_video").ForVideo(1014).Called("BtnAD"))
+        Group(700, 130, VideoButton(1014, "Ui.Double", 520, 124).Called("BtnAD"))
             .At(0, -540).Called("BtnGroup"),
-        Button(Hue.Leaf, "Claim", 560, 160).At(0, -720).Called("collectBtn"))
+        MainButton("Claim").At(0, -720).Called("collectBtn"))
         .Having(new CanvasGroup());
 
     /// <summary>Something that was won, and how much of it.</summary>

@@ -15,6 +15,6 @@ sealed class DifficultView : WindowView<DifficultUI>
                 Text(Hue.Lagoon, Live("TimeTxt", "02:30"), 54, 280).At(26, 0)).AtTop(420),
             Text("Ui.HardInfo", 46, 740).AtTop(540),
             Button(Hue.Leaf, "Ui.Play", 600, 176).AtBottom(216).Called("BtnJoin"),
-            Button<UIVideoBtn>(Hue.Leaf, "Ui.Play", 600, 176, "ic_video").ForVideo(1003).AtBottom(216).Called("BtnAD").Off(),
-            Button(Hue.Sky, "Ui.NoThanks", 400, 112).AtBottom(78).Called("BtnGiveUp")));
+            VideoButton(1003, "Ui.Play", 600, 176).AtBottom(216).Called("BtnAD").Off(),
+            QuietButton("Ui.NoThanks").AtBottom(78).Called("BtnGiveUp")));
 }

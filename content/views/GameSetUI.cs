@@ -19,8 +19,8 @@ sealed class GameSetView : WindowView<GameSetUI>
                 Across(Gap, Link("Ui.AdChoice", Half, 76).Called("BtnGDPR"), Link("Ui.Feedback", Half, 76).Called("BtnFeedBack"))).Called("OriginBg"),
             GivingUp.Losses().Off(), GivingUp.Streak().Off(),
             Down(Gap, GoOn("BtnContinue"),
-                Across(Gap, Button(Hue.Lagoon, "Ui.Restart", Half, 112).Called("BtnRestart"),
-                    Button(Hue.Lagoon, "Ui.Home", Half, 112).Called("BtnHome"))).Called("BtnGroup_1"),
+                Across(Gap, Button(Hue.Sky, "Ui.Restart", Half, 112).Called("BtnRestart"),
+                    Button(Hue.Sky, "Ui.Home", Half, 112).Called("BtnHome"))).Called("BtnGroup_1"),
             Leave("BtnGroup_2", "Ui.Restart", "_Restart"), Leave("BtnGroup_3", "Ui.Home", "_Home"));
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";

@@ -21,7 +21,8 @@ static class GivingUp
     {
         var bar = TallBar(Hue.Sun, "SuccessiveFill", 640, .66f);
         RectNode Bonus(int i, float x) => Group(120, 120, Picture("item_2003", 100).At(0, 0),
-            Text(Hue.Sun, Live($"time_txt{i}", $"+{i * 2 + 1}"), 44, 120).At(0, -56)).At(x, 0);
+            Across(4, Text(Hue.Sun, Live($"time_txt{i}", $"+{i * 2 + 1}"), 52, 120).Snug(), Text(Hue.Sun, "Unit_Sec", 40, 60).Snug()).At(0, -60))
+            .At(x, 0);
         return Group(Width, Height, Text("Ui.StreakLost", 46, 720, 2).At(0, 150),
             Group(640, 120, bar, Bonus(1, -110), Bonus(2, 105), Bonus(3, 310)).At(-10, -40))
             .Having(new RetrieveBg_2 { SuccessiveFill = bar.ChildAt(1).Get<Image>() }).Called("RetrieveBg_2");

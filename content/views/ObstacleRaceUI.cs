@@ -6,37 +6,44 @@ namespace Varnlake.Content;
 /// <summary>Five lanes below each other: who it is, the road with what still stands on it, and the chest that waits.</summary>
 sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
 {
-    const float Wide = 920, Tall = 190, Road = 600;
+    const float Wide = 896, Tall = 190, Road = 560;
 
     /// <summary>On the road: where cars stand at first, and from one obstacle to the next.</summary>
-    const float Start = -225, Step = 41;
+    const float Start = -206, Step = 38;
     const int Obstacles = 10;
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, "BarrierTittle", 1000, 1560,
-            Counter("item_2003", Live("TimeTxt", "02:05:59"), 280).AtTop(186).Called("TimeBg"),
+        Window(Hue.Grape, "BarrierTittle", 960, 1560,
+            Counter("item_2003", Live("TimeTxt", "03d22h"), 280).AtTop(186).Called("TimeBg"),
             Down(12, Lane()).AtTop(276).Called("Content"),
-            Button(Hue.Leaf, "Ui.Play", 520, 160).AtBottom(62).Called("BtnPlay"),
-            Button(Hue.Leaf, Live("GetText", "Claim"), 520, 160).AtBottom(62).Called("BtnGet").Off(),
-            CloseButton().AtTopRight(-26, -30).Called("BtnClose")).Called("Sheet"));
+            MainButton("Ui.Play").AtBottom(Style.Foot).Called("BtnPlay"),
+            MainButton(Live("GetText", "Claim")).AtBottom(Style.Foot).Called("BtnGet").Off(),
+            CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Called("Sheet"));
 
     static RectNode Lane()
     {
-        var cones = Enumerable.Range(0, Obstacles).Select(i => Picture("cone", 56).At(Start + 84 + i * Step, -2));
+        var cones = Enumerable.Range(0, Obstacles).Select(i => Picture("cone", 44).At(Start + 84 + i * Step, -2));
         return Item<ObstacleItem>(Wide, Tall,
             Ground("slot_white").Called("Bg"),
-            Picture(Live("AreaIcon", "land_3"), 84).AtLeft(48, 26), Picture(Live("AreaOutline", "cycle_1"), 100).AtLeft(40, 26),
-            Text(Live("Name", "Lena"), 30, 150).AtLeft(16, -52),
-            Group(Road, 180, Picture("obstacle/road").At(0, -22), Group(Road, 100, [.. cones]).Called("Cones"),
+            Picture(Live("AreaIcon", "land_3"), 88).AtLeft(56, 24), Picture(Live("AreaOutline", "cycle_1"), 104).AtLeft(48, 24),
+            Text(Live("Name", "Lena"), 34, 176).AtLeft(14, -54),
+            Group(Road, 180, Surface().At(0, -22), Group(Road, 100, [.. cones]).Called("Cones"),
                 Group(10, 10).At(Start, -14).Called("startPos"), Group(10, 10).At(Start + Obstacles * Step, -14).Called("endPos"),
-                Car(), Winner()).Having(new ClipRect()).At(10, 0),
+                Car(), Winner()).Having(new ClipRect()).At(26, 0),
             Chest(), Medal(1), Medal(2), Medal(3), Tip()).Called("ObstacleItem");
+    }
+
+    static RectNode Surface()
+    {
+        var road = Picture("obstacle/road");
+        road.Width = Road;
+        return road;
     }
 
     static RectNode Car()
     {
-        var car = Picture(Live("Car", "playerred"), 84);
-        car.With.Add(Group(56, 46, Ground("dark_low"), Text(Hue.Lagoon, Live("CarLevel", "4"), 34, 50)).At(0, 62));
+        var car = Picture(Live("Car", "playerred"), 102);
+        car.With.Add(Group(56, 46, Ground("dark_low"), Text(Hue.Lagoon, Live("CarLevel", "4"), 34, 50)).At(0, 66));
         return car;
     }
 

@@ -8,11 +8,11 @@ sealed class ObstacleView : WindowView<ObstacleUI>
 {
     protected override RectNode Make() => View(
         Window(Hue.Grape, "BarrierTittle", 900, 1290,
-            Counter("item_2003", Live("TimeTxt", "02:05:59"), 280).AtTop(190),
+            Counter("item_2003", Live("TimeTxt", "03d22h"), 280).AtTop(190),
             Race().AtTop(290),
             Text("Ui.CarInfo", Style.Body, 740, 2).AtTop(690),
             Across(50, Picture("boxgift_1", 190), Prizes()).AtTop(806),
-            Button(Hue.Leaf, "StarLevel_Btn", 520, 160).AtBottom(70).Called("BtnStart"),
+            MainButton("StarLevel_Btn").AtBottom(Style.Foot).Called("BtnStart"),
             CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Called("Sheet"));
 
     static RectNode Race() => Group(800, 380,

@@ -6,18 +6,18 @@ namespace Varnlake.Content;
 /// <summary>What the windows with three offers share: the purse, the cards side by side, and the way on.</summary>
 static class Offers
 {
-    const float Wide = 290, Tall = 470;
+    const float Wide = 282, Tall = 470;
 
-    public static RectNode Window(Shown title, RectNode card) => Kit.Window(Hue.Grape, title, 1000, 1050,
+    public static RectNode Window(Shown title, RectNode card) => Kit.Window(Hue.Grape, title, 960, 1050,
         Counter("item_2001", Live("CoinTxt", "1240"), 290).AtTop(186),
-        Across(22, card).AtTop(290).Called("Content"),
-        Kit.Button(Hue.Leaf, "Ui.Next", 460, 150).AtBottom(70).Called("BtnNext"));
+        Across(18, card).AtTop(290).Called("Content"),
+        Kit.MainButton("Ui.Next").AtBottom(Style.Foot).Called("BtnNext"));
 
     /// <summary>Something to look at, and below it what it costs: coins, or a little show.</summary>
     public static RectNode Card<TItem>(int video, params Node[] shown) where TItem : OfferItem => Item<TItem>(Wide, Tall,
         [Ground("card"), Group(0, 0).Called("ADBG"), Group(0, 0).Called("BuyBG"), .. shown,
-            Button<Button>(Hue.Sun, Wide - 50, 110, Picture("item_2001", 70).AtLeft(20, 2),
-                Text(Hue.Sun, Live("CoinCount", "250"), 48, 130).At(30, 2)).AtBottom(28).Called("BtnBuy"),
+            Button<Button>(Hue.Leaf, Wide - 50, 110, Picture("item_2001", 70).AtLeft(20, 2),
+                Text(Hue.Leaf, Live("CoinCount", "250"), 48, 130).At(30, 2)).AtBottom(28).Called("BtnBuy"),
             Button<UIVideoBtn>(Hue.Grape, Wide - 50, 110, Picture("ic_video", 70).AtLeft(26, 2),
                 Text(Hue.Grape, "Ui.Free", 42, 130).At(34, 2)).ForVideo(video).AtBottom(28).Called("BtnAD").Off()]).Called("Offer");
 
@@ -42,9 +42,9 @@ sealed class ClothTipView : WindowView<ClothTipUI>
     protected override RectNode Make() => View(Glow(1300).At(0, 60),
         Window(Hue.Grape, "Ui.NewSkin", 860, 940,
             CloseButton().AtTopRight(-30, -30).Called("BtnClose"),
-            Picture(Live("Icon", "cloth_1"), 520).AtTop(190),
-            Button(Hue.Leaf, "Ui.Collect", 520, 160).AtBottom(74).Called("BtnGet"),
-            Button<UIVideoBtn>(Hue.Leaf, "Ui.Free", 520, 160, "ic_video").ForVideo(1021).AtBottom(74).Called("BtnAD").Off()));
+            Picture(Live("Icon", "cloth_1"), 500).AtTop(190),
+            MainButton("Ui.Collect").AtBottom(Style.Foot).Called("BtnGet"),
+            VideoButton(1021, "Ui.Free").AtBottom(Style.Foot).Called("BtnAD").Off()));
 }
 
 /// <summary>New goods turn on a shelf each.</summary>
@@ -57,7 +57,7 @@ sealed class ModelShowView : WindowView<ModelShowUI>
             Group(840, 560, [.. Enumerable.Range(0, Most).Select(_ => Shelf())])
                 .Having(new Grid { Cell = new Vector2(200, 270), Spacing = new Vector2(10), Align = new Vector2(.5f) })
                 .AtTop(200).Called("ModelParent"),
-            Button(Hue.Leaf, "Ui.Collect", 520, 160).AtBottom(74).Called("BtnGet")));
+            MainButton("Ui.Collect").AtBottom(Style.Foot).Called("BtnGet")));
 
     static RectNode Shelf() => Group(200, 270, Inset(190, 250), Group(10, 10).At(0, -100));
 }

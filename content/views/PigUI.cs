@@ -16,7 +16,7 @@ sealed class PigView : WindowView<PigUI>
         Group(420, 100, Ground("well"), Picture("item_2001", 132).AtLeft(-40),
             Text(Hue.Lagoon, Live("deposit_txt", "80"), 64, 260).At(20, 0)),
         Text(Live("explain_txt", "Half full! Open it now or save more."), Style.Body, 700, 2),
-        Open(), Button(Hue.Leaf, "Ui.Play", 520, 150).Called("BtnStart"));
+        Open(), MainButton("Ui.Play").Called("BtnStart"));
 
     static RectNode Pig()
     {
@@ -30,7 +30,7 @@ sealed class PigView : WindowView<PigUI>
     static RectNode Mark(string name, string sample) => Group(130, 56,
         Ground("dark_low"), Picture("item_2001", 50).AtLeft(6), Text(Hue.Lagoon, Live(name, sample), 34, 80).At(22, 0));
 
-    static RectNode Open() => Button<UIVideoBtn>(Hue.Grape, 520, 132,
+    static RectNode Open() => Button<UIVideoBtn>(Hue.Grape, 560, 132,
         Picture("ic_video", 76).At(-190, 2), Text(Hue.Grape, "Ui.Break", 56, 280).At(0, 2),
         Text(Hue.Grape, Live("ADTxt", "0/1"), 38, 90).At(200, 2)).ForVideo(1034).Called("BtnAD");
 
@@ -44,6 +44,6 @@ sealed class PigView : WindowView<PigUI>
         return Down(24,
             Group(700, Tall, Picture("pig", Tall), full.Off(), coins), count.Called("coins"),
             Group(700, 60, bar, Text(Live("PigHalfCount", "80"), 34, 90), Text(Live("PigMaxCount", "160"), 34, 90).At(320, 0)),
-            Button(Hue.Leaf, "Ui.Next", 520, 150).Called("NextBtn")).Having(pig).Off();
+            MainButton("Ui.Next").Called("NextBtn")).Having(pig).Off();
     }
 }

@@ -68,7 +68,7 @@ abstract class RaceEntryView<T> : WindowView<T> where T : RaceEntryUI
                 Group(600, 200, RaceParts.Item(180).Called(Prize)).Having(new Row { Spacing = 20, Align = new Vector2(.5f) })
                     .At(60, 0).Called("Content")).AtTop(770),
             RaceParts.Clock().AtTop(1042, 20),
-            Button(Hue.Leaf, "StarLevel_Btn", 560, 170).AtBottom(84).Called("btn_play")).Called("Sheet"));
+            MainButton("StarLevel_Btn").AtBottom(Style.Foot).Called("btn_play")).Called("Sheet"));
 
     /// <summary>The first in the middle and highest, as winners stand.</summary>
     static RectNode Podium() => Group(800, 400,
@@ -102,7 +102,7 @@ abstract class RaceStartView<T> : WindowView<T> where T : RaceStartUI
     protected abstract string Title { get; }
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, Title, 980, 1560,
+        Window(Hue.Grape, Title, 960, 1560,
             CloseButton().AtTopRight(-30, -30).Called("btn_Close"),
             RaceParts.Clock().AtTop(182, 20),
             RaceParts.Waiting(RaceParts.ListHeight(Rows)).AtTop(280),
@@ -110,7 +110,7 @@ abstract class RaceStartView<T> : WindowView<T> where T : RaceStartUI
                 RaceParts.Runner("Slot_Blue").AtTop(0).Called("Rider").Off()).AtTop(280).Called("ServerData"),
             RaceParts.Runner("Slot_Blue").AtTop(280 + RaceParts.ListHeight(Rows) + 20).Called("MyLevelData"),
             RaceParts.Inside("bubble"),
-            Button(Hue.Leaf, "Ui.Play", 560, 160).AtBottom(64).Called("BtnPlay")).Called("Sheet"));
+            MainButton("Ui.Play").AtBottom(Style.Foot).Called("BtnPlay")).Called("Sheet"));
 }
 
 sealed class SparkleStartView : RaceStartView<SparkleStartUI>
@@ -132,7 +132,7 @@ abstract class RaceRewardView<T> : WindowView<T> where T : RaceRewardUI
     protected abstract string Bubble { get; }
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, Title, 980, 1560,
+        Window(Hue.Grape, Title, 960, 1560,
             CloseButton().AtTopRight(-30, -30).Called("btn_Close"),
             RaceParts.Waiting(900).AtTop(290),
             Group(RaceParts.RowWidth, 1100,
@@ -141,8 +141,8 @@ abstract class RaceRewardView<T> : WindowView<T> where T : RaceRewardUI
                     Text(Hue.Sun, Live("ranking_txt", "#3"), 130, 400).At(0, -140)).AtTop(0),
                 RaceParts.Ranks(Rows).AtTop(470)).AtTop(190).Called("ServerData"),
             RaceParts.Inside(Bubble),
-            Button(Hue.Sky, "Sure", 420, 132).AtBottom(78).Called("BtnSure").Off(),
-            Button(Hue.Leaf, "Claim", 560, 160).AtBottom(64).Called("btn_Claim")).Called("Sheet"));
+            QuietButton("Sure").AtBottom(78).Called("BtnSure").Off(),
+            MainButton("Claim").AtBottom(Style.Foot).Called("btn_Claim")).Called("Sheet"));
 
     /// <summary>Those that the player has not won are pale.</summary>
     static RectNode Missed() => Group(800, 300,

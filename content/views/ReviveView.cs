@@ -28,8 +28,8 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         Window(Title, Width, 1090,
             Offer().AtTop(170), GivingUp.Losses().AtTop(170).Off(), GivingUp.Streak().AtTop(170).Off(),
             GoOn().AtBottom(216),
-            Across(24, Button(Hue.Sky, "Ui.Restart", 400, 112).Called(GiveUp),
-                Button<UIVideoBtn>(Hue.Grape, "Ui.Free", 300, 112, "ic_video").ForVideo(Video).Called("BtnAD").Off()).AtBottom(78))
+            Across(24, QuietButton("Ui.Restart").Called(GiveUp),
+                VideoButton(Video, "Ui.Free", 300, 112).Called("BtnAD").Off()).AtBottom(78))
             .At(0, -40).Called("Sheet"),
         Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 260).AtTopRight(32, 46),
         Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnDirect").Off());

@@ -20,8 +20,8 @@ sealed class SetView : WindowView<SetUI>
                 Across(Gap, Link("Ui.AdChoice", Half, 76).Called("BtnGDPR"), Link("Ui.Feedback", Half, 76).Called("BtnFeedBack"))),
             Button(Hue.Leaf, "Ui.Continue", Width).Called("BtnContinue"),
             Across(Gap,
-                Button(Hue.Lagoon, "Ui.Restart", Half, 112).Called("BtnRestart"),
-                Button(Hue.Lagoon, "Ui.Home", Half, 112).Called("BtnHome"))));
+                Button(Hue.Sky, "Ui.Restart", Half, 112).Called("BtnRestart"),
+                Button(Hue.Sky, "Ui.Home", Half, 112).Called("BtnHome"))));
 
     static RectNode Player() => Row(Width, 120,
         Picture(Live("NameIcon", "land_1"), 84).AtLeft(20, 2),

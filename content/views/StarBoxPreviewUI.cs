@@ -11,5 +11,5 @@ sealed class StarBoxPreviewView : WindowView<StarBoxPreviewUI>
             Group(620, 100, TallBar(Hue.Sun, "Fill", 520, .4f).At(20, 0), Picture("item_2002", 118).At(-240, 2),
                 Text(Hue.Sun, Live("FillTxt", "48/110"), 50, 360).At(20, 0)),
             Text("Ui.StarBoxInfo", Style.Body, 620, 2),
-            Button(Hue.Leaf, "Ui.Play", 520, 150).Called("BtnPlay")));
+            MainButton("Ui.Play").Called("BtnPlay")));
 }

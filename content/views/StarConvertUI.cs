@@ -9,12 +9,12 @@ sealed class StarConvertView : WindowView<StarConvertUI>
     const float Wide = 986, Tall = 1363, Smaller = .92f;
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, "Ui.StarX", 1000, 1620,
+        Window(Hue.Grape, "Ui.StarX", 960, 1620,
             Counter("item_2002", Live("CoinTxt", "120"), 270).AtTop(184, -180),
-            Counter("item_2003", Live("TimeTxt", "2d 05h"), 280).AtTop(184, 210),
+            Counter("item_2003", Live("TimeTxt", "02d05h"), 280).AtTop(184, 210),
             Scroll(Wide, Tall, Group(Wide, Tall, Offer()).Called("Content")).Scaled(Smaller).AtTop(222),
             Text("Ui.StarXInfo", Style.Small, 860).AtBottom(48),
-            CloseButton().AtTopRight(-26, -30).Called("BtnClose")).Called("Sheet"));
+            CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Called("Sheet"));
 
     static RectNode Offer() => Item<StarConvertItem>(460, 391,
         Group(10, 10, Picture(Live("ArrowIcon", "dir_1")).At(262.4f, 0)).Called("Arrow"),
@@ -22,7 +22,7 @@ sealed class StarConvertView : WindowView<StarConvertUI>
         Group(0, 0, Ground("chosen").Stretch(6, 20, 6, 4), Picture("glow", 330).Tinted(Style.Shine.WithAlpha(.8f)).At(-44, 66)).Stretch().Called("Now"),
         Picture(Live("Icon", "item_3001"), 190).At(-44, 66), Text(Live("Count", "x1"), 56, 130).At(116, 24),
         Button<Button>(Hue.Leaf, 300, 104, Price("StarCount", Hue.Leaf)).At(0, -92).Called("BtnBuy"),
-        Button<UIVideoBtn>(Hue.Leaf, "Ui.Free", 300, 104, "ic_video").ForVideo(1028).At(0, -92).Called("BtnAD").Off(),
+        VideoButton(1028, "Ui.Free", 300, 104).At(0, -92).Called("BtnAD").Off(),
         Button<Button>(Hue.Gray, 300, 104, Price("GreyCount", Hue.Gray)).At(0, -92).Called("BuyGrey").Off(),
         Button(Hue.Gray, "Ui.Free", 300, 104, "ic_video").At(0, -92).Called("ADGrey").Off(),
         Picture("lock", 84).At(166, 120).Called("Lock").Off(),

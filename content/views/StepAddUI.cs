@@ -18,9 +18,9 @@ sealed class StepAddView : WindowView<StepAddUI>
                 .AtTopLeft(28, 150),
             Group(770, 196, Ground("card"), Across(10, Item()).Called("Content")).AtTopRight(28, 150)).AtTop(0),
         Dark().Called("BlackBg"),
-        Notice(Hue.Lagoon, 900, 900, Text("Ui.Goals", 58, 780).AtTop(190)).At(0, 10).Called("MidBg"),
+        Window("Ui.Goals", 900, 800).At(0, -30).Called("MidBg"),
         Group(500, 200).Having(new Row { Spacing = 10, Align = new Vector2(.5f) }).Scaled(1.7f).At(0, -70).Called("MidContent"),
-        Group(600, 170, Button(Hue.Leaf, "Ui.Play", 560, 170).Called("BtnStart")).At(0, -290),
+        Group(600, 170, MainButton("Ui.Play").Called("BtnStart")).At(0, -290),
         Group(10, 10).Called("StartTxt"));
 
     static RectNode Item() => Item<StepGoal>(Goal, Goal,

@@ -14,7 +14,7 @@ sealed class SuccessiveTipView : WindowView<SuccessiveTipUI>
             Ribbon(Hue.Coral, "Ui.Streak", Width - 130).AtTop(-58),
             Across(34, Win(1), Win(2), Win(3)).AtTop(210),
             Text("Ui.StreakInfo", 46, 720, 3).AtTop(476),
-            Button(Hue.Leaf, "Sure", 460, 150).AtBottom(78).Called("BtnSure"),
+            MainButton("Sure").AtBottom(Style.Foot).Called("BtnSure"),
             CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Having(new EmptyGraphic()));
 
     /// <summary>The more wins, the more time.</summary>

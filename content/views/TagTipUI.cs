@@ -14,7 +14,7 @@ sealed class TagTipView : WindowView<TagTipUI>
                 Prize(Hue.Sun, "item_2003", Live("TimeTxt", "60S"), 290, 310),
                 Prize(Hue.Sun, "item_2002", Live("StarCountTxt", "+6"), 290, 310)).AtTop(336),
             Text(Live("CloseTxt", "Door closes in 60 s"), 40, 700).Tinted(Style.OnPaperQuiet).AtTop(676),
-            Button(Hue.Leaf, "Ui.KeepPlaying", 560, 150).AtBottom(76).Called("CloseBtn")));
+            MainButton("Ui.KeepPlaying").AtBottom(Style.Foot).Called("CloseBtn")));
 }
 
 /// <summary>Its time is up: a little more of it, or let it go.</summary>
@@ -22,11 +22,11 @@ sealed class TagFailView : WindowView<TagFailUI>
 {
     protected override RectNode Make() => View(
         Dark(),
-        Notice(Hue.Lagoon, 820, 1080,
+        Window("Ui.TimeFail", 820, 1080,
             CloseButton().AtTopRight(-30, -30).Called("BtnClose"),
             Group(320, 320, Glow(460, .8f), Picture("item_2003", 280)).AtTop(170),
             Text(Hue.Sun, Live("StarCountTxt", "+30"), 96, 320).AtTop(440),
             Text("Ui.TagFail", 48, 700, 2).AtTop(560),
-            Button<UIVideoBtn>(Hue.Leaf, "Ui.Free", 520, 150, "ic_video").ForVideo(1008).AtBottom(186).Called("BtnAD"),
-            Button(Hue.Sky, "Ui.NoThanks", 380, 104).AtBottom(62).Called("BtnGiveUp")));
+            VideoButton(1008, "Ui.Free").AtBottom(200).Called("BtnAD"),
+            QuietButton("Ui.NoThanks").AtBottom(62).Called("BtnGiveUp")));
 }

@@ -12,17 +12,19 @@ sealed class TurnamentAddView : WindowView<TurnamentAddUI>
     const float Height = 150, Flag = 118, Bar = 330;
 
     protected override RectNode Make() => View(
-        IconButton(Hue.Lagoon, "ic_gear", 104).AtTopLeft(28, 18).Called("BtnSet"),
-        Group(380, 68, Ground("well"), Text(Hue.Lagoon, "Turnament", Style.Value, 340)).AtTop(38),
-        Side("Left", Hue.Sky, "Lena", "18", "62%", isLeft: true).AtTopLeft(0, 146),
-        Side("Right", Hue.Coral, "Candy33", "12", "50%", isLeft: false).AtTopRight(0, 146),
-        Picture("cup", 92).AtTop(174));
+        IconButton(Hue.Lagoon, "ic_gear", 104).AtTopLeft(28, 28).Called("BtnSet"),
+        Group(380, 68, Ground("well"), Text(Hue.Lagoon, "Turnament", Style.Value, 340)).AtTop(46),
+        Side("Left", Hue.Sky, "Lena", "18", "62%", isLeft: true).AtTopLeft(0, 154),
+        Side("Right", Hue.Coral, "Candy33", "12", "50%", isLeft: false).AtTopRight(0, 154),
+        Picture("cup", 92).AtTop(182));
 
     static RectNode Side(string name, Hue hue, string person, string stars, string percent, bool isLeft)
     {
         RectNode Pin(RectNode piece, float inside, float y) => isLeft ? piece.AtLeft(inside, y) : piece.AtRight(inside, y);
         var align = isLeft ? TextAlign.Left : TextAlign.Right;
-        var ground = Pin(Group(540, Height, Ground($"face_{hue.Name}_large")), 0, 0).Called($"{name}Bg_1");
+        // It grows and shrinks toward the middle.
+        var ground = Group(540, Height, Ground($"face_{hue.Name}_large")).Called($"{name}Bg_1");
+        ground.Anchor = ground.Pivot = new Vector2(isLeft ? 0 : 1, .5f);
         var bar = Bar(hue, $"{name}Fill", Bar, .6f);
         if (!isLeft) bar.Find("RightFill")!.Add(new IceLook { frozen = Atlases.Sprite("fill_sky_low") });
         return Group(540, Height, ground,

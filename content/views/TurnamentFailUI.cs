@@ -9,8 +9,8 @@ sealed class TurnamentFailView : DuelEndView<TurnamentFailUI>
     protected override RectNode Make() => View(
         Window("Ui.RivalWins", 900, 1230,
             Duel().AtTop(190), Across(36, Slot(1), Slot(2), Slot(3)).AtTop(700), Again().AtBottom(216),
-            Across(24, Button(Hue.Sky, "Ui.GiveUp", 400, 112).Called("BtnGiveUp"),
-                Button<UIVideoBtn>(Hue.Grape, "Ui.Free", 300, 112, "ic_video").ForVideo(1025).Called("BtnAD").Off()).AtBottom(78))
+            Across(24, QuietButton("Ui.GiveUp").Called("BtnGiveUp"),
+                VideoButton(1025, "Ui.Free", 300, 112).Called("BtnAD").Off()).AtBottom(78))
             .Called("Sheet"),
         Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 260).AtTopRight(32, 46));
 

@@ -11,8 +11,8 @@ sealed class TurnamentLoadView : WindowView<TurnamentLoadUI>
 
     protected override RectNode Make() => View(
         Group(0, 0).Having(new EmptyGraphic()).Stretch(),
-        Half("duel_left", Text(Hue.Sky, Live("LeftName", "Lena"), 84, 620).At(140, -60)).At(0, 391).Called("Left"),
-        Half("duel_right", Text(Hue.Coral, Live("RightName", "..."), 84, 620).At(-140, 100), Search().At(-140, -20)).At(0, -430).Called("Right"),
+        Half("duel_left", Text(Hue.Sky, Live("LeftName", "Lena"), 84, 570).At(190, -60)).At(0, 391).Called("Left"),
+        Half("duel_right", Text(Hue.Coral, Live("RightName", "..."), 84, 570).At(-190, 100), Search().At(-190, -20)).At(0, -430).Called("Right"),
         Group(1500, 18).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Color.Parse("FFF6C8"), TakesHits = false })
             .Turned(Slope).At(0, -14).Called("Line"),
         Picture(Live("LeftArea", "land_1"), 240).At(-250, 330),

@@ -9,7 +9,7 @@ sealed class TurnamentView : WindowView<TurnamentUI>
     const float Width = 960, Row = 880, Tall = 232;
 
     protected override RectNode Make() => View(
-        Picture("load_back").At(0, 150), Dark(),
+        Picture("load_back").At(0, 150), Dark(), View(
         Group(1080, 140,
             Counter("item_2001", Live("CoinTxt", "1240"), 250).AtTopLeft(86, 42), Counter("item_2004", Live("keyCount", "1"), 170).AtTopRight(150, 42),
             Picture(Live("LeftArea", "land_1"), 96).AtTopRight(26, 26)).AtTop(0).Called("TopBg"),
@@ -20,10 +20,10 @@ sealed class TurnamentView : WindowView<TurnamentUI>
         Group(0, 0,
             Wide("BtnBuy", Hue.Leaf, "Ui.Enter", Picture("item_2001", 62), Live("CoinGetTxt", "200")),
             Wide("BtnOpen", Hue.Leaf, "Ui.Enter", Picture("item_2004", 62), Live("One", "1")).Off(),
-            Button(Hue.Leaf, "Ui.Battle", 560, 170).At(0, -530).Called("BtnNext").Off(),
-            Button(Hue.Sun, "Claim", 560, 170).At(0, -530).Called("BtnClaim").Off(),
+            MainButton("Ui.Battle").At(0, -530).Called("BtnNext").Off(),
+            MainButton("Claim").At(0, -530).Called("BtnClaim").Off(),
             CloseButton().At(465, 650).Called("BtnClose")).Called("BtnGroup"),
-        Hand().At(160, -570).Called("Hand"));
+        Hand().At(160, -570).Called("Hand")));
 
     static RectNode Wide(string name, Hue hue, string words, RectNode icon, Shown price) => Button<Button>(hue, 560, 170,
         Text(hue, words, 68, 500).At(0, 26), icon.At(-52, -44), Text(hue, price, 46, 170).Align(TextAlign.Left).At(72, -44))

@@ -19,7 +19,7 @@ static class Program
         var store = Path.Combine(folders.Content, "builtin.pak");
         Task<BundleContent>? reading = BundleContent.ReadAhead(store);
         Rehearsal.Begin();
-        if (OpenWindow() is not { } window) return;
+        if (OpenWindow(folders) is not { } window) return;
         var renderer = new GlRenderer(window, uploadsAhead: true);
         var read = reading;
         reading = Task.Run(async () => (await read).Upload(renderer));
@@ -34,7 +34,7 @@ static class Program
             Console = OpenConsole(),
         });
         var platform = DesktopPlatform.Register(engine);
-        if (ServerConst.ServerMyRootURL_Login == "") ActivityServer.Open(engine, platform);
+        BuiltInServer.StandIn(engine);
         StartFailure.Guard(() =>
         {
             var content = reading ?? BundleContent.ReadAhead(store);
@@ -47,9 +47,9 @@ static class Program
         Run(engine);
     }
 
-    static SdlWindow? OpenWindow()
+    static SdlWindow? OpenWindow(Folders folders)
     {
-        try { return new SdlWindow(new WindowSetup(Name, 540, 960)); }
+        try { return new SdlWindow(new WindowSetup(Name, 540, 960) { SizeFile = Path.Combine(folders.Data, "Window.txt") }); }
         catch (GraphicsException error)
         {
             Log.Error(error.Message);

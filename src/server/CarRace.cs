@@ -1,7 +1,7 @@
-namespace Varnlake.Desktop;
+namespace Varnlake.Server;
 
 /// <summary>The race to ten levels, which ends with the first who has them. It can be won in one go, and lost by a long break.</summary>
-static class BarrierRace
+static class CarRace
 {
     const int Levels = ActMode.RaceLevels;
 
@@ -39,7 +39,7 @@ static class BarrierRace
 
     public static IResponseData Count(SendBarrierScoreRequestData asked, Guest guest, Visit visit)
     {
-        if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Answers.RefuseStranger();
+        if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Races.RefuseStranger();
         if (!room.IsOn(visit.Now)) return new BarrierScoreResponse();
         room.score = asked.score;
         // Nobody goes on once there is a winner.
@@ -49,7 +49,7 @@ static class BarrierRace
 
     public static IResponseData Look(SendBarrierInfoRequestData asked, Guest guest, Visit visit)
     {
-        if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Answers.RefuseStranger();
+        if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Races.RefuseStranger();
         var racers = Racers(room, visit.Now);
         return new BarrierInfoResponse
         {

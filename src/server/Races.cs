@@ -1,41 +1,41 @@
 using static Varnlake.UserNetProtocolType;
 
-namespace Varnlake.Desktop;
+namespace Varnlake.Server;
 
-/// <summary>What the server can be asked.</summary>
-static class Answers
+/// <summary>What can be asked about races and rankings. Players go by the names of their devices.</summary>
+static class Races
 {
-    const int NoSuchThing = 404, NotJoined = 5012;
+    const int NotJoined = 5012;
 
-    static readonly Dictionary<string, Func<string, ServerData, Visit, IResponseData>> ByPath = new()
+    public static readonly Dictionary<string, Func<string, IRows, Visit, Task<IResponseData>>> ByPath = new()
     {
-        [PathOf(SEND_TIME)] = (_, _, visit) => new GetSeverTimeRequestData { data = { nowTime = visit.Now } },
+        [PathOf(SEND_TIME)] = (_, _, visit) =>
+            Task.FromResult<IResponseData>(new GetSeverTimeRequestData { data = { nowTime = visit.Now } }),
         [PathOf(SEND_APPLY)] = To<SendStartStarLvRequestData>(asked => asked.uid, StarRace.Join),
         [PathOf(GET_RANK)] = To<SendRankinglRequestData>(asked => asked.uid, StarRace.Rank),
         [PathOf(SEND_SART)] = To<SendStarCountData>(asked => asked.uid, StarRace.Count),
-        [PathOf(BarrierStart)] = To<SendBarrierStartRequestData>(asked => asked.uid, BarrierRace.Start),
-        [PathOf(BarrierScore)] = To<SendBarrierScoreRequestData>(asked => asked.uid, BarrierRace.Count),
-        [PathOf(BarrierInfo)] = To<SendBarrierInfoRequestData>(asked => asked.uid, BarrierRace.Look),
+        [PathOf(BarrierStart)] = To<SendBarrierStartRequestData>(asked => asked.uid, CarRace.Start),
+        [PathOf(BarrierScore)] = To<SendBarrierScoreRequestData>(asked => asked.uid, CarRace.Count),
+        [PathOf(BarrierInfo)] = To<SendBarrierInfoRequestData>(asked => asked.uid, CarRace.Look),
         [PathOf(UpdateInfo)] = To<SendPlayerUpdateInfo>(asked => asked.uid, Season.Count),
         [PathOf(Query)] = To<SendQueryInfo>(asked => asked.uid, Season.Rank),
     };
 
-    public static IResponseData To(string path, string body, ServerData data, Visit visit) =>
-        ByPath.TryGetValue(path, out var answer) ? answer(body, data, visit) : Refuse(NoSuchThing, path);
-
-    public static IResponseData Refuse(int code, string why) => new() { code = code, msg = why };
+    public static IResponseData Refuse(int code, string why) => GameServer.Refuse(code, why);
 
     /// <summary>For whoever asks about a race that he is not in.</summary>
     public static IResponseData RefuseStranger() => Refuse(NotJoined, "The player is in no race.");
 
     static string PathOf(UserNetProtocolType protocol) => ServerConst.GetUserNetProtocolURL((int)protocol);
 
-    static Func<string, ServerData, Visit, IResponseData> To<T>(Func<T, string?> player, Func<T, Guest, Visit, IResponseData> answer) =>
-        (body, data, visit) =>
+    static Func<string, IRows, Visit, Task<IResponseData>> To<T>(Func<T, string?> player, Func<T, Guest, Visit, IResponseData> answer) =>
+        (body, rows, visit) =>
         {
             var asked = JsonText.ReadObject<T>(body)!;
-            var name = player(asked) ?? "";
-            if (!data.players.TryGetValue(name, out var guest)) data.players.Add(name, guest = new Guest());
-            return answer(asked, guest, visit);
+            return rows.Change<Guest>(GameServer.RowOfDevice(player(asked)), guest =>
+            {
+                guest ??= new Guest();
+                return (guest, answer(asked, guest, visit));
+            });
         };
 }

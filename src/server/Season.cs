@@ -1,4 +1,4 @@
-namespace Varnlake.Desktop;
+namespace Varnlake.Server;
 
 /// <summary>The ranking of everybody, by levels or by stars. It begins anew every second week.</summary>
 static class Season

@@ -1,13 +1,8 @@
-namespace Varnlake.Desktop;
+namespace Varnlake.Server;
 
 // What the server keeps. Times are moments, in Unix milliseconds.
 
-sealed class ServerData
-{
-    /// <summary>By the names of their devices.</summary>
-    public Dictionary<string, Guest> players = [];
-}
-
+/// <summary>Somebody who takes part in races.</summary>
 sealed class Guest
 {
     public string name = "";

@@ -1,4 +1,4 @@
-namespace Varnlake.Desktop;
+namespace Varnlake.Server;
 
 /// <summary>
 /// Races for stars, the long and the short one. Whoever plays on can win them; whoever joins and leaves it at that comes in last.
@@ -19,7 +19,7 @@ static class StarRace
     {
         var last = guest.RaceOf(asked.systemId, visit.Now);
         if (last != null && last.IsOn(visit.Now)) return Joined(GetStartStarLvRequestData.HasJoined, last);
-        if (EndOf(asked.systemId, visit) is not { } end) return Answers.Refuse(Closed, "The race is closed today.");
+        if (EndOf(asked.systemId, visit) is not { } end) return Races.Refuse(Closed, "The race is closed today.");
         if (last != null) guest.earlier[asked.systemId] = last;
         var room = Room.Open(asked, visit, end, last == null ? Room.ForNewcomers : StrengthAfter(last));
         var chance = room.Fill(visit, visit.Tables.dicActSystem[asked.systemId].CompetitionRoomSize);
@@ -53,7 +53,7 @@ static class StarRace
     /// <summary>What comes after the end doesn't count.</summary>
     public static IResponseData Count(SendStarCountData asked, Guest guest, Visit visit)
     {
-        if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Answers.RefuseStranger();
+        if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Races.RefuseStranger();
         if (room.IsOn(visit.Now)) room.score = Math.Max(room.score, asked.score);
         return new IResponseData();
     }

@@ -74,21 +74,25 @@ sealed class Studio : IDisposable
         else shown.LocalScale *= MathF.Min(engine.Screen.Width / shown.Width, engine.Screen.Height / shown.Height);
         foreach (var list in shown.GetAllBelow<DynamicList>(inactiveToo: true)) Fill(list);
         foreach (var list in shown.GetAllBelow<LayoutGroup>().ToList()) Fill(list);
+        Extras.Lay(shown);
     }
 
     /// <summary>Window code copies the only item of a row, column or grid: a few more of them, as far as there is room.</summary>
     static void Fill(LayoutGroup list)
     {
-        if (list.Node.ChildCount != 1 || list.Node.ChildAt(0) is not RectNode { Active: true } item || item.Get<UIOutlet>() == null) return;
+        if (list.Node.ChildCount != 1 || list.Node.ChildAt(0) is not RectNode item) return;
+        if (!item.Active || item.Get<UIOutlet>() == null && list is not Grid) return;
         var above = (RectNode)list.Node.Parent!;
         var isEndless = above.Get<ClipRect>() != null;
         var room = list switch
         {
             Column when !isEndless => Math.Min(5, (int)(above.Height / item.Height)),
             Row => Math.Min(3, (int)(above.Width / item.Width)),
+            Grid { Columns: > 3 } grid => 5 * grid.Columns,
             _ => 6,
         };
-        for (var shown = 1; shown < room; shown++) item.Copy(list.Node);
+        for (var shown = 1; shown < room; shown++) Extras.Vary(item.Copy(list.Node), shown);
+        Extras.Vary(item, 0);
     }
 
     /// <summary>A list is empty until window code fills it: more rows than there is room for, all like the sample.</summary>
@@ -102,7 +106,7 @@ sealed class Studio : IDisposable
 
     sealed class SampleRow : DynamicBaseItem
     {
-        public override void OnRenderer(int index) { }
+        public override void OnRenderer(int index) => Extras.Vary(viewRect!, index);
     }
 
     /// <summary>No language module runs here, so the words are written into the labels.</summary>

@@ -6,19 +6,21 @@ namespace Varnlake.Content;
 /// The folder that the game reads: settings, the store that comes with the program, and the bundles under names that tell
 /// nothing, with their list. Files that are right already are left alone; bundles that are no more are deleted.
 /// </summary>
-sealed class Output(string folder, bool isPlain)
+sealed class Output(string folder, bool isPlain, string? system = null)
 {
     // Nobody compares versions of what comes with the program.
     const int Version = 1;
 
     readonly Dictionary<string, byte[]> files = [];
+    readonly string bundleFolder = BundleFolder(folder, system);
 
     /// <summary>The store that comes with the program.</summary>
     public const string BuiltIn = "builtin.pak";
     public const string Settings = "ProjectSetting.json";
 
-    /// <summary>Where the bundles lie.</summary>
-    public static string BundleFolder(string folder) => Path.Combine(folder, AppSetting.PlatformName ?? "", Package.Game);
+    /// <summary>Where the bundles lie for a system; none is this one.</summary>
+    public static string BundleFolder(string folder, string? system = null) =>
+        Path.Combine(folder, system ?? AppSetting.PlatformName ?? "", Package.Game);
 
     public (int Written, long Bytes) Write(
         byte[] builtIn, IReadOnlyDictionary<string, byte[]> bundles, LocalELangLibrary languages)
@@ -30,7 +32,7 @@ sealed class Output(string folder, bool isPlain)
         var digest = MD5Utils.MD5(string.Concat(list.Select(e => e.MD5)));
         var text = Encoding.UTF8.GetBytes(PatchManifest.Write(Version, digest, !isPlain, list));
         if (!isPlain) text = XXTEAHelper.Encrypt(text, GameConst.TextKey);
-        files[Path.Combine(BundleFolder(folder), AppSetting.ABFiles)] = text;
+        files[Path.Combine(bundleFolder, AppSetting.ABFiles)] = text;
         return (Write(), files.Values.Sum(f => (long)f.Length));
     }
 
@@ -38,7 +40,7 @@ sealed class Output(string folder, bool isPlain)
     {
         var file = isPlain ? bundle : FileCrypto.EncryptAssetBundle(bundle, null);
         var hidden = MD5Utils.MD5(name);
-        files[Path.Combine(BundleFolder(folder), hidden)] = file;
+        files[Path.Combine(bundleFolder, hidden)] = file;
         return new PatchElement
         {
             EName = name,
@@ -51,10 +53,10 @@ sealed class Output(string folder, bool isPlain)
 
     int Write()
     {
-        Directory.CreateDirectory(BundleFolder(folder));
+        Directory.CreateDirectory(bundleFolder);
         var changed = files.Where(f => !IsThere(f.Key, f.Value)).ToList();
         foreach (var (path, bytes) in changed) File.WriteAllBytes(path, bytes);
-        foreach (var path in Directory.GetFiles(BundleFolder(folder)).Where(IsBundle))
+        foreach (var path in Directory.GetFiles(bundleFolder).Where(IsBundle))
             if (!files.ContainsKey(path)) File.Delete(path);
         return changed.Count;
     }

@@ -10,10 +10,11 @@ static class MenuSample
         Counter("item_2001", "1,240", 286, "BtnCoin").AtTopLeft(342, 42),
         Counter("item_2002", "318", 208).AtTopLeft(692, 42),
         IconButton(Hue.Lagoon, "ic_gear").AtTopRight(26, 24),
-        Down(74,
-            SideButton("ev_sign", "Ui.Sign").Marked("1"), SideButton("ev_pig", "Ui.Pig"),
-            SideButton("ev_chain", "3d 12h").Marked("2")).AtTopLeft(46, 232),
-        Down(74, SideButton("ev_box", "14/20"), SideButton("ev_egg", "1d 8h"), SideButton("ev_lightning", "2:35"))
+        Down(92,
+            SideButton("ev_sign", "Ui.Sign").Marked("1"), SideButton("ev_pig", "Ui.Pig", Live("Pig", "80")),
+            SideButton("ev_chain", "Ui.GiftChain", Live("Chain", "03d12h")).Marked("2")).AtTopLeft(46, 232),
+        Down(92, SideButton("ev_box", "Ui.StarBox", Live("Box", "14/20")), SideButton("ev_egg", "Ui.EggHunt", Live("Egg", "01d08h")),
+            SideButton("ev_lightning", "LightUI_Tog", Live("Lightning", "2:35")))
             .AtTopRight(46, 232),
         PlayButton(Hue.Leaf, "Ui.Play", "Level 24").AtBottom(276),
         TabBar(

@@ -19,7 +19,7 @@ static class StartViews
         Notice(Hue.Lagoon, 900, Group(0, 6),
             Text(Live("content", "Shall we go on?"), 58, 740, 2).Tall(), Group(0, 10),
             Across(30,
-                Button(Hue.Coral, Live("no", "No"), 370, 140).Called("btnFalse"),
+                Button(Hue.Sky, Live("no", "No"), 370, 140).Called("btnFalse"),
                 Button(Hue.Leaf, Live("yes", "Yes"), 370, 140).Called("btnTrue"),
                 Button(Hue.Leaf, Live("ok", "OK"), 460, 140).Called("btnReconnect").Off()))),
         typeof(ConfirmTips), "btnTrue", "btnFalse", "btnReconnect", "content");

@@ -8,13 +8,7 @@ public sealed partial class ActControl : ControlBase<ActControl>, IControl
 
     const int DaysOfFirstPlan = 7;
 
-    /// <summary>How far the server is ahead of this device, once it has told the time.</summary>
-    TimeSpan? ahead;
-    (DateTime Utc, double Real) last;
     ActTransmotter? transmitter;
-
-    static GameMode Player => GamControl.I.gameModel;
-    static ActMode Events => GamControl.I.activityModel;
 
     /// <summary>The way to the server. A build without one has it, too: nothing comes back from there.</summary>
     ActTransmotter Server => transmitter ?? Connect();
@@ -42,14 +36,6 @@ public sealed partial class ActControl : ControlBase<ActControl>, IControl
 
     // ---- the time
 
-    /// <summary>What the server's clock shows at this moment, in Unix milliseconds. Until it has told them, this device's.</summary>
-    public long serverTime => new DateTimeOffset(UtcNow + (ahead ?? default), default).ToUnixTimeMilliseconds();
-
-    /// <summary>
-    /// Milliseconds that the server is ahead of this device's <see cref="TimeHelper">timestamp</see>; 0 until it has told them.
-    /// </summary>
-    public long timeDifference => ahead == null ? 0 : serverTime - TimeHelper.ToTimestampLong(Engine.Current.Clock.Now);
-
     /// <summary>Whole days since the server was last heard in an earlier run; -1 when it never was.</summary>
     public int LeaveTime { get; private set; }
 
@@ -70,19 +56,6 @@ public sealed partial class ActControl : ControlBase<ActControl>, IControl
         if (time < Events.LastTime) EndRacesEarlier();
         (Events.LastTime, Events.TimeDifference) = (time, timeDifference);
         CheckStarEndActive();
-    }
-
-    /// <summary>The device's, which somebody may set back while the game runs: the server's goes on all the same.</summary>
-    DateTime UtcNow
-    {
-        get
-        {
-            var (utc, real) = (Engine.Current.Clock.UtcNow, Engine.Current.Clock.RealTime);
-            var back = last.Utc.AddSeconds(real - last.Real) - utc;
-            if (back.TotalSeconds > 2) ahead += back;
-            last = (utc, real);
-            return utc;
-        }
     }
 
     /// <summary>None unless the server has done what it was asked for.</summary>

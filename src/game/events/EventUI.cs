@@ -4,8 +4,6 @@ namespace Varnlake.UI.MainMenu;
 public abstract class EventUI : PopupUI
 {
     protected static GamControl Game => GamControl.I;
-    protected static GameMode Player => Game.gameModel;
-    protected static ActMode Events => Game.activityModel;
 
     protected EventUI() => OpenAnim = CloseAnim = EUIAnim.None;
 

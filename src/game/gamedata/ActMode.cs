@@ -14,13 +14,15 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     public int SuccessiveLevel { get => Data.successiveLevel; set => Data.successiveLevel = value; }
     public bool IsSuccessiveOpen => Settings.SuccessiveOpen == 1 && Player.Level >= Settings.SuccessiveLevel;
 
-    /// <summary>Streak and eggs count at once, as the level does: the program may end before the player goes on.</summary>
-    internal void NoteWin()
-    {
-        if (IsSuccessiveOpen) SuccessiveLevel++;
-        BankEggs();
-        OnSave();
-    }
+    // ---- when things happened. Kept with the next save
+
+    /// <summary>When the server was last heard, by its own clock; 0 for never.</summary>
+    public long LastTime { get => Data.lastTime; set => Data.lastTime = value; }
+    public long TimeDifference { get => Data.timeDifference; set => Data.timeDifference = value; }
+
+    /// <summary>When the game was first started here, and the last day on which it was opened.</summary>
+    public DateTime DownLoadTime { get => Data.downLoadTime; set => Data.downLoadTime = value; }
+    public string GameDayInterval { get => Data.gameDayInterval; set => Data.gameDayInterval = value; }
 
     // ---- lives
 
@@ -143,7 +145,6 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     static string TimeLeft(DateTime end) => end < Now ? "" : TimeData.GetNormolTimeFormat((int)(end - Now).TotalSeconds);
 
     static SetConfig Settings => ConfigMgr.Instance.setConfig;
-    static GameMode Player => GamControl.I.gameModel;
     static DateTime Now => TimeData.GetNowDateTime();
     static DateTime DeviceNow => Engine.Current.Clock.Now;
 }

@@ -62,7 +62,7 @@ partial class GameMode
             mode_level = Level,
             game_name = ModeName,
         });
-        var total = ++GamControl.I.activityModel.AllPropCount;
+        var total = ++Events.AllPropCount;
         if (total is 30 or 40 or 50 or 60 or 80)
             ReportManager.Instance.OnNewEvent(new item_cost { activity_name = "AllPropCost", item_count = total });
         OnSave();

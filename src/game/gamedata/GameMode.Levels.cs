@@ -1,5 +1,8 @@
 namespace Varnlake;
 
+/// <summary>What a level is played in.</summary>
+public enum SceneType { Main = 0, Rack = 1, Fridge = 2 }
+
 /// <summary>Which level is played, in which mode, and what the tables say of it.</summary>
 partial class GameMode
 {

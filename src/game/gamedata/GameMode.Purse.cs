@@ -12,6 +12,9 @@ partial class GameMode
     public int StarX { get => Data.starX; set => Data.starX = value; }
     public int Ckey { get => Data.ckey; set => Data.ckey = value; }
 
+    /// <summary>Stars can be exchanged: those that are won now count for that, too.</summary>
+    internal bool IsStarXOpen => Level >= StarXLevel && ActControl.I.IsStarXTimeOpen();
+
     /// <summary>Won with the last level.</summary>
     public int LastGetStar { get; set; } = 100;
 
@@ -28,14 +31,14 @@ partial class GameMode
         Data.star += amount;
         Data.starSeasonTotal += amount;
         LastGetStar = amount;
-        if (GamControl.I.activityModel.IsStarXOpen) Data.starX += amount;
+        if (IsStarXOpen) Data.starX += amount;
         OnSave();
     }
 
     /// <summary>Won, and not taken yet: whoever leaves the game before that has them at the next start.</summary>
     public void OfferStars(int amount)
     {
-        (Data.wonStars, Data.wonStarX) = (amount, GamControl.I.activityModel.IsStarXOpen ? amount : 0);
+        (Data.wonStars, Data.wonStarX) = (amount, IsStarXOpen ? amount : 0);
         OnSave();
     }
 

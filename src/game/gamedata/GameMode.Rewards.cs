@@ -39,7 +39,7 @@ partial class GameMode
     /// <summary>Takes anything that can be won, by its id. A key is one, whatever the amount.</summary>
     public void AddReward(int id, int amount)
     {
-        var activities = GamControl.I.activityModel;
+        var activities = Events;
         switch (id)
         {
             case 2001: CoinChange(true, amount); return;

@@ -1,5 +1,3 @@
-using Varnlake.UI.MainMenu;
-
 namespace Varnlake;
 
 /// <summary>
@@ -28,6 +26,10 @@ public sealed partial class GameMode : RecordMode<GameData>
         Tell(GameEvent.InitMainLevel);
         Tell(GameEvent.OnCoinChange);
     }
+
+    /// <summary>Levels, and then stars.</summary>
+    protected internal override long ProgressOf(string text) =>
+        text != "" && JsonText.ReadObject<GameData>(text) is { } data ? data.level * 1_000_000L + Math.Clamp(data.star, 0, 999_999) : 0;
 
     /// <summary>Nobody has come any further, nor begun below the first.</summary>
     static int Possible(int level) => Math.Clamp(level, 1, 1_000_000);
@@ -82,7 +84,7 @@ public sealed partial class GameMode : RecordMode<GameData>
         set
         {
             Data.solename = value;
-            if (value != null) GamControl.I.ShaderModelName(value);
+            if (value != null) Ranking.LocalPerson.name = value;
         }
     }
 
@@ -97,15 +99,6 @@ public sealed partial class GameMode : RecordMode<GameData>
 
     /// <summary>The hard grade for which the level was built.</summary>
     public int calcHardGrade;
-
-    TagType page;
-
-    /// <summary>The page of the main menu; none while there is no bar to choose it.</summary>
-    public TagType TagType
-    {
-        get => GamControl.I.UIModule.GetUI<BotTagUI>() == null ? TagType.None : page;
-        set => page = value;
-    }
 
     /// <summary>After a win the way leads home.</summary>
     public bool WinBackHome;

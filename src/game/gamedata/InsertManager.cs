@@ -25,8 +25,6 @@ public sealed class InsertManager
 
     public static InsertManager Instance => RunningGame.Get<InsertManager>();
 
-    static GameMode Player => GamControl.I.gameModel;
-
     /// <summary>Called once, when the tables are there.</summary>
     public void RegistAddMessage()
     {
@@ -48,7 +46,7 @@ public sealed class InsertManager
         if (rules.Count == 0) return;
         CLog.Log($"---------------------------->event{(int)moment}");
         foreach (var rule in rules)
-            if (Holds(rule) && rule.moudle == InsertTypeConfig.Adverts && GamControl.I.HasADS)
+            if (Holds(rule) && rule.moudle == InsertTypeConfig.Adverts && MyCustomTool.Instance.HasADs)
             {
                 if (rule.eventID == (int)NOTFICTION.Insert_Time) AdsManager.Instance?.ShowTimerInterst(Place, false);
                 else AdsManager.Instance?.ShowInterstNew(Place, false);

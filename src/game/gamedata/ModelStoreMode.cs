@@ -42,7 +42,7 @@ public sealed class ModelStoreMode : RecordMode<ModelShopData>
     /// <summary>False when there are not enough coins.</summary>
     public bool BuyModel(PrefabShopConfig good)
     {
-        var player = GamControl.I.gameModel;
+        var player = Player;
         if (player.Coin < good.Coin) return false;
         DataManagerPool.Instance.Transact(() =>
         {
@@ -50,7 +50,7 @@ public sealed class ModelStoreMode : RecordMode<ModelShopData>
             GetReward(good);
             player.OnSave();
         });
-        GamControl.I.ReportItemCost(1, "BuyModel");
+        MyReportManage.Instance.Pay("BuyModel", 1);
         return true;
     }
 

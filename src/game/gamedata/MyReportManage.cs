@@ -1,12 +1,11 @@
 namespace Varnlake;
 
-/// <summary>What the game tells its makers about the use of its windows, of lives and of events.</summary>
-public sealed class MyReportManage : BaseOfInstance<MyReportManage>
+/// <summary>What the game tells its makers about the use of its windows and of lives.</summary>
+public sealed partial class MyReportManage : BaseOfInstance<MyReportManage>
 {
     const int Life = 2006;
-    const string Settings = "VL_mode", Events = "Varnlake";
+    const string Settings = "VL_mode", Game = "Varnlake";
 
-    static GameMode Player => GamControl.I.gameModel;
     static ReportManager Reports => ReportManager.Instance;
 
     // ---- the settings and the shop of looks
@@ -18,7 +17,7 @@ public sealed class MyReportManage : BaseOfInstance<MyReportManage>
 
     public void ThreeSkinType()
     {
-        var look = GamControl.I.skinModel;
+        var look = Looks;
         Reports.OnNewEvent(new item_use
         {
             game_name = Settings,
@@ -37,7 +36,7 @@ public sealed class MyReportManage : BaseOfInstance<MyReportManage>
     public void BuyHp_Coin() => GetLife("Hp_Coin");
 
     static void GetLife(string way) => Reports.OnNewEvent(
-        new item_get { game_name = Events, item_id = Life, activity_name = way, mode_level = Player.Level });
+        new item_get { game_name = Game, item_id = Life, activity_name = way, mode_level = Player.Level });
 
     public void Hp_Reduce() => Reports.OnNewEvent(
         new item_cost { game_name = Player.ModeName, mode_level = Player.Level, activity_param1 = "ReduceHp", item_id = Life });
@@ -51,35 +50,15 @@ public sealed class MyReportManage : BaseOfInstance<MyReportManage>
 
     static void Revive(string way) => Reports.OnNewEvent(new item_cost { game_name = Player.ModeName, activity_param1 = way });
 
-    // ---- events that are begun
-
-    /// <param name="active">The player wanted to; else the window came by itself.</param>
-    public void OpenStarMatch(bool active) => Start(Settings, "StarMatch", param: active ? "active" : "passive");
-    public void OpenLightMatch(bool active) => Start(Settings, "LightMatch", param: active ? "active" : "passive");
-    public void OpenChampionUI() => Start(Settings, "Champion");
-    public void OpenCollectUI() => Start(Events, "Collect", GamControl.I.activityModel.CollectID);
-    public void OpenSuccessiveTipUI() => Start(Events, "Successive", Math.Clamp(GamControl.I.activityModel.SuccessiveLevel, 0, 3));
-    public void StartBarrier() => Start(Events, "Barrier");
-
-    static void Start(string game, string activity, int? level = null, string? param = null) => Reports.OnNewEvent(
-        new activity_start { game_name = game, activity_name = activity, mode_level = level, activity_param1 = param });
-
-    // ---- windows of events that are looked at
-
-    public void OpenLightMatchUI() => Enter("LightMatch");
-    public void OpenBarrierUI() => Enter("Barrier");
-    public void OpenStarMatchUI() => Enter("StarMatch");
-    public void OpenStarXUI() => Enter("StarX");
-    public void BackHomeActive() => Enter("BackHomeActive", $"{Player.Level}");
-
-    static void Enter(string activity, string? param = null) =>
-        Reports.OnNewEvent(new activity_enter { game_name = Events, activity_name = activity, activity_param1 = param });
+    /// <summary>With coins or otherwise.</summary>
+    public void Pay(string what, int count) => Reports.OnNewEvent(
+        new item_cost { game_name = Player.ModeName, activity_name = what, item_count = count });
 
     // ---- other kinds of levels
 
     public void EnterChampion() => Reports.NewReportGameStart(new game_start
     {
-        game_name = Events,
+        game_name = Game,
         activity_name = "Champion",
         mode_level = Player.ChampionLevel,
         mode_level_progress = Player.ChampionAddLevel,

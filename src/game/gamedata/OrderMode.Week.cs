@@ -1,5 +1,3 @@
-using Varnlake.UI.MainMenu;
-
 namespace Varnlake;
 
 /// <summary>
@@ -19,8 +17,6 @@ partial class OrderMode
 
     /// <summary>Places gained by the last climb.</summary>
     public int addCount { get; private set; }
-
-    static GamControl Game => GamControl.I;
 
     /// <summary>A level was won. Kept with the next save.</summary>
     public void AddLocalRank()
@@ -63,30 +59,6 @@ partial class OrderMode
         Data.lastWeek += (int)(passed / Week);
         OnSave();
         return true;
-    }
-
-    /// <summary>
-    /// The player comes home, and the week is over: there may be a prize. It is paid once, even if the game ends before the window
-    /// that tells of it.
-    /// </summary>
-    public void CheckRankReward()
-    {
-        if (SinceBegin() <= Week) return;
-        if (Game.activityModel.GetRankRewardConfig() == null || !Game.gameModel.GetDesignMode())
-        {
-            CheckTime();
-            return;
-        }
-        if (Data.rewardedWeek != Data.lastWeek)
-        {
-            DataManagerPool.Instance.Transact(() =>
-            {
-                Data.rewardedWeek = Data.lastWeek;
-                OnSave();
-                Game.activityModel.AddRankReward();
-            });
-        }
-        Game.LimitShowUI<RankRewardUI>();
     }
 
     /// <summary>The first week begins with the first question. One that has not come yet was begun by a wrong clock.</summary>

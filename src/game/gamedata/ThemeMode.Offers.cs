@@ -22,7 +22,7 @@ partial class ThemeMode
     public bool IsStillToPay(int place) => ThemeList.ElementAtOrDefault(place) is { cost: > 0 };
 
     public bool BuyThemeEnough =>
-        ThemeList.Exists(theme => theme is { get: Theme.ForCoins, cost: > 0 } && GamControl.I.gameModel.Coin >= theme.cost);
+        ThemeList.Exists(theme => theme is { get: Theme.ForCoins, cost: > 0 } && Player.Coin >= theme.cost);
 
     public bool IsThemeFull => ThemeList.TrueForAll(theme => theme.cost <= 0);
     public bool IsFull => IsWallFull && IsFloorFull && IsSlotFull && IsThemeFull;

@@ -19,7 +19,7 @@ public sealed partial class ThemeMode : RecordMode<SkinData>
         base.UpdateDataCallBack(text);
         var isNew = ThemeList.Count == 0;
         SyncThemes();
-        if (isNew && GamControl.I.gameModel is { IsIOS: true } player && !player.GetDesignMode()) OpenAll();
+        if (isNew && Player is { IsIOS: true } player && !player.GetDesignMode()) OpenAll();
     }
 
     // ---- what is chosen; every choice is saved

@@ -47,7 +47,7 @@ public static partial class TimeData
     public static int GetLeaveTime()
     {
         if (My.curLeaveTime is { } known) return known;
-        var before = GamControl.I.activityModel.LastTime;
+        var before = Events.LastTime;
         My.curLeaveTime = before > 0 ? (int)TimeSpan.FromMilliseconds(severTime - before).TotalDays : 0;
         return before > 0 ? My.curLeaveTime.Value : -1;
     }

@@ -54,7 +54,7 @@ public sealed partial class BoxContent
     /// <summary>What a row of wins is worth.</summary>
     static void AddStreakTime()
     {
-        var lives = GamControl.I.activityModel;
+        var lives = Events;
         if (lives is { IsSuccessiveOpen: true, SuccessiveLevel: > 0 }) MsgDispatcher.SendMessage(GameEvent.UseSuccessiveProp);
     }
 

@@ -13,6 +13,9 @@ public sealed partial class BoxContent
     int[] signs = [Nothing];
     bool storeLoaded;
 
+    /// <summary>The display of the shop stands there, with all its racks.</summary>
+    public bool IsStoreReady { get; private set; }
+
     void ListenForSkins()
     {
         Listen(GameEvent.OnChangeWall, args => ChangeWall((int)args![0]));
@@ -27,7 +30,7 @@ public sealed partial class BoxContent
     /// <summary>What the level wears, or else what the player has chosen.</summary>
     void DressLevel()
     {
-        var (skins, theme) = (GamControl.I.skinModel, Player.GetLevelConfigByID(Player.Level).theme);
+        var (skins, theme) = (Looks, Player.GetLevelConfigByID(Player.Level).theme);
         if (theme != "")
         {
             skins.SetSceneByTheme(skins.GetThemeOfLevel(theme));
@@ -95,6 +98,7 @@ public sealed partial class BoxContent
     {
         (slotParent!.Active, shopParent!.Active) = (!show, show);
         HangEffect();
+        IsStoreReady = false;
         if (show && storeRacks.Exists()) StartCoroutine(FillStore(storeRacks));
         if (!show || storeLoaded) return;
         storeLoaded = true;
@@ -108,7 +112,7 @@ public sealed partial class BoxContent
     }
 
     /// <summary>A rack in each frame: all at once they would take too long to draw, also when the camera comes from elsewhere.</summary>
-    static IEnumerator FillStore(Node display)
+    IEnumerator FillStore(Node display)
     {
         foreach (var rack in display.Children) rack.Active = false;
         // On the way there each would have to be drawn several times.
@@ -119,5 +123,6 @@ public sealed partial class BoxContent
             if (!rack.Exists()) yield break;
             rack.Active = true;
         }
+        IsStoreReady = true;
     }
 }

@@ -34,8 +34,6 @@ public sealed partial class BoxContent : Component
     /// <summary>The field of the level scene, once there is one.</summary>
     public static BoxContent? Instance => RunningGame.Slot<BoxContent>();
 
-    static GameMode Player => GamControl.I.gameModel;
-
     protected override void OnStarted()
     {
         RunningGame.Slot<BoxContent>() = this;

@@ -11,8 +11,6 @@ public sealed class ModelLoad : Component
     /// <summary>Sets that the level began with.</summary>
     public int createTypeCount { get; private set; }
 
-    static GameMode Player => GamControl.I.gameModel;
-
     /// <summary>Chooses goods and, once all of them are there, has them dealt.</summary>
     /// <param name="racks">Of the level.</param>
     public void LoadMatch(int racks)

@@ -7,7 +7,7 @@ public sealed class ThemeStoreSlot : Component
     {
         if (BoxContent.Instance is not { } field) return;
         if (Node.Find("ThemeCanvas")?.Get<Canvas>() is { } canvas) canvas.Camera = field.sceneCamera;
-        var (player, skins) = (GamControl.I.gameModel, GamControl.I.skinModel);
+        var (player, skins) = (Player, Looks);
         var theme = player.GetLevelConfigByID(player.Level).theme;
         Apply(theme == "" ? skins.CurrentWidgetRes : skins.GetWidgetResByID(skins.GetThemeOfLevel(theme).widget));
         MsgDispatcher.AddEventListener(GameEvent.OnChangeWidget, OnChangeWidget);

@@ -12,7 +12,7 @@ public sealed class GameSetUI : PauseUI
     int restartPresses, homePresses;
 
     static bool Warns => Player.GetDesignMode() && Player.SetRetrive_1;
-    static bool HasStreak => Game.activityModel is { IsSuccessiveOpen: true, SuccessiveLevel: > 0 };
+    static bool HasStreak => Events is { IsSuccessiveOpen: true, SuccessiveLevel: > 0 };
 
     protected override bool OffersBoosters => Player.IsPreviousOpen && Player.SetRetrive_2;
 

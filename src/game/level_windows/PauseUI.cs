@@ -17,7 +17,6 @@ public abstract class PauseUI : PopupUI
     bool isLeaving, wasPaused;
 
     protected static GamControl Game => GamControl.I;
-    protected static GameMode Player => Game.gameModel;
 
     protected override void OnCreate()
     {
@@ -80,9 +79,8 @@ public abstract class PauseUI : PopupUI
     {
         if (isLeaving) return;
         isLeaving = true;
-        Vanish();
         InsertManager.Instance.CallEvent(way);
-        TimeData.InAction(then);
+        GamControl.AfterAdvert(then, Vanish);
     }
 
     void Resume()

@@ -2,12 +2,6 @@ using System.Collections;
 
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>A page of the menu that the tab bar opens and closes.</summary>
-public interface IMenuPage
-{
-    void onClickBtnClose();
-}
-
 /// <summary>
 /// The bar below the menu. Each of its five tabs opens a page and closes that of the one before; pages that come later in the
 /// game are locked and say when.
@@ -41,7 +35,6 @@ public sealed class BotTagUI : BaseUI
     bool tournamentTipShown;
 
     static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
     static SetConfig Settings => ConfigMgr.Instance.setConfig;
 
     public BotTagUI() => CloseAnim = EUIAnim.Customize;
@@ -51,7 +44,7 @@ public sealed class BotTagUI : BaseUI
     protected override void OnCreate()
     {
         home = TabBar.Anchored.Y;
-        TabBar.SlideIn(new Vector2(0, -Below), .36).Delay(.05);
+        Run(ComeIn());
         (onCream, onBar) = ((MainTxt.Style, MainTxt.Color), (ShopTxt.Style, ShopTxt.Color));
         Bind(Tog_Main, TagType.Main, MainIcon, MainTxt, ("Home_on", "Home_Off"), () =>
         {
@@ -64,7 +57,7 @@ public sealed class BotTagUI : BaseUI
         Bind(Tog_Champion, TagType.Champion, ChampionIcon, ChampionTxt, ("Champion_on", "Champion_Off"),
             () => Module.Show<TurnamentUI>(), Leave<TurnamentUI>);
         Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Module.Show<RankUI>(),
-            UIQueueManager.Instance.Close<RankUI>);
+            Leave<RankUI>);
         BindLock(BtnChampion, () => Settings.ChampionLevel);
         BindLock(BtnRank, () => Settings.OpenRankLevel);
 
@@ -76,6 +69,14 @@ public sealed class BotTagUI : BaseUI
         if (Module.GetUI<TurnamentUI>() != null) Tog_Champion.IsOn = true;
         if (Module.GetUI<ObstacleRaceUI>() != null) SetVisible(false);
         EverySecond(RefreshTabs);
+    }
+
+    /// <summary>With the menu, which the picture of the start still covers.</summary>
+    IEnumerator ComeIn()
+    {
+        TabBar.Anchored = TabBar.Anchored with { Y = home - Below };
+        if (Module.GetUI<LoadUI>() != null) yield return Wait.Until(static () => Module.GetUI<LoadUI>() == null);
+        TabBar.SlideYTo(home, .36).Ease(Ease.OutBack).Delay(.05);
     }
 
     /// <summary>A window has the whole screen for a while.</summary>
@@ -119,6 +120,8 @@ public sealed class BotTagUI : BaseUI
                 // A star box or a prize on its way holds the place among the pop-ups. It waits for the next visit.
                 UIQueueManager.Instance.Close<EmptyQueue2UI>();
                 UIQueueManager.Instance.Close<EmptyQueueUI>();
+                // What was explained lies on the page before.
+                Module.Close<ItemTipUI>();
                 ClickSound();
                 open();
             }
@@ -136,7 +139,7 @@ public sealed class BotTagUI : BaseUI
         place.LocalPosition = place.LocalPosition with { Y = isRaised ? Raised : 0 };
     }
 
-    static void Leave<T>() where T : BaseUI, IMenuPage => Module.GetUI<T>()?.onClickBtnClose();
+    static void Leave<T>() where T : MenuPageUI => Module.GetUI<T>()?.onClickBtnClose();
 
     void ChangeTag(TagType page)
     {
@@ -165,7 +168,7 @@ public sealed class BotTagUI : BaseUI
         Lock(Tog_Champion, BtnChampion, ChampionIcon, ChampionTxt, Settings.ChampionLevel,
             Tog_Champion.IsOn ? "Champion_on" : "Champion_Off");
         ShopRed.SetVisible(Player.CheckADCoin());
-        ThemeRed.SetVisible(Game.skinModel.BuyThemeEnough);
+        ThemeRed.SetVisible(Looks.BuyThemeEnough);
         ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel && (Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
         if (tournamentTipShown || !Player.ChampionOpen || Player.Level != Settings.ChampionLevel || Player.HasEnterChampion) return;
         tournamentTipShown = true;
@@ -196,15 +199,6 @@ public sealed class BotTagUI : BaseUI
     {
         Player.Ckey = Math.Max(1, Player.Ckey);
         yield return Wait.Seconds(Greeting);
-        yield return Wait.Until(static () => Module.GetUI<LoadUI>() == null && Module.GetUI<EmptyQueueUI>() == null
-            && Module.GetUI<CurrencyRewardUI>() == null && !Module.HasWindowOn(EUINode.UIPopup));
-        if (!Tog_Champion.IsOn && !IsLeaving) Module.Show<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(ChampionIcon.Node.Position),
-            Lang("TournamentInfo"), (Action)EnterTournament, null!);
-    }
-
-    void EnterTournament()
-    {
-        Tog_Champion.IsOn = true;
-        Module.Close<ItemTipUI>();
+        if (!Tog_Champion.IsOn) Module.GetUI<MainUI>()?.Explain(ChampionIcon.Node, Lang("TournamentInfo"), () => Tog_Champion.IsOn = true);
     }
 }

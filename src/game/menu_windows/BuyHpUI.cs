@@ -15,8 +15,7 @@ public sealed class BuyHpUI : PopupUI
     bool isDecided;
 
     static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
-    static ActMode Lives => Game.activityModel;
+    static ActMode Lives => Events;
     static bool IsInMenu => Module.GetUI<MainUI>() != null;
 
     protected override void OnCreate()
@@ -106,15 +105,14 @@ public sealed class BuyHpUI : PopupUI
 
     void GoHome() => Decide(() =>
     {
-        Vanish();
         if (!IsInMenu) InsertManager.Instance.CallEvent(NOTFICTION.BuyHp_Home);
-        TimeData.InAction(() =>
+        GamControl.AfterAdvert(() =>
         {
             if (Player.IsLevelStep) Module.Close<StepAddUI>();
             Game.ClearUILimit();
             Module.Close<BuyHpUI>();
             if (IsInMenu) Game.OnGameResume();
             else Game.GoBackHome();
-        });
+        }, Vanish);
     });
 }

@@ -13,7 +13,6 @@ public sealed class BuyItemUI : PopupUI
     bool isDone;
 
     static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
 
     protected override void OnCreate()
     {

@@ -17,18 +17,16 @@ public sealed class ChangeNameUI : PopupUI
 
     public ChangeNameUI() => OpenAnim = CloseAnim = EUIAnim.None;
 
-    static GameMode Game => GamControl.I.gameModel;
-    static OrderMode Ranking => GamControl.I.sortModel;
-    static SortPerson Player => Ranking.LocalPerson;
+    static SortPerson Me => Ranking.LocalPerson;
 
     protected override void OnCreate()
     {
-        MainIcon.ShowFlag(Player.area);
+        MainIcon.ShowFlag(Me.area);
         for (var area = 0; area < SortPerson.Flags; area++) AddFlag(area);
         Toggle.Node.Active = false;
 
         (Input.Limit, Input.Accepts) = (LongestName, Accepts);
-        Input.Text = nameBefore = Player.name;
+        Input.Text = nameBefore = Me.name;
         Input.Changed.Add(Check);
         OnClick(PenBtn, () => Input.Text = Ranking.GetRandomPlayerName());
         OnClick(BtnClose, Close);
@@ -41,7 +39,7 @@ public sealed class ChangeNameUI : PopupUI
         var flag = Toggle.Node.Copy(Content).Get<Toggle>()!;
         flag.Node.Name = area.ToString();
         flag.Node.Find("Background/AreaIcon")!.Get<Image>().ShowFlag(area);
-        flag.IsOn = area == Player.area;
+        flag.IsOn = area == Me.area;
         flag.Changed.Add(isOn =>
         {
             if (isOn) Choose(area);
@@ -51,14 +49,14 @@ public sealed class ChangeNameUI : PopupUI
     void Choose(int area)
     {
         ClickSound();
-        Player.area = area;
+        Me.area = area;
         MainIcon.ShowFlag(area);
         Tell();
     }
 
     // ---- the name
 
-    static bool Accepts(Rune letter) => Game.IsChina || letter.IsAscii && Rune.IsLetterOrDigit(letter);
+    static bool Accepts(Rune letter) => Player.IsChina || letter.IsAscii && Rune.IsLetterOrDigit(letter);
 
     void Check(string name) => SDKToolManager.Instance.CheckSensitiveWordByUrlStatic_M(name, words =>
     {
@@ -80,7 +78,7 @@ public sealed class ChangeNameUI : PopupUI
 
     void Rename(string name)
     {
-        Game.Solename = name;
+        Player.Solename = name;
         Tell();
     }
 

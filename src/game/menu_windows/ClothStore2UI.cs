@@ -5,8 +5,6 @@ public sealed class ClothStore2UI : OffersUI
 {
     readonly List<ClothStore2Item> cells = [];
 
-    static ThemeMode Looks => GamControl.I.skinModel;
-
     protected override int ShowOffers()
     {
         foreach (var theme in Looks.GetThreeGoods())
@@ -29,8 +27,6 @@ public sealed class ClothStore2Item : OfferItem
 
     Theme theme = null!;
 
-    static ThemeMode Looks => Game.skinModel;
-
     public void Init(Theme offer)
     {
         theme = offer;
@@ -44,12 +40,12 @@ public sealed class ClothStore2Item : OfferItem
 
     protected override bool Buy()
     {
-        if (Game.gameModel.Coin < theme.cost) return false;
+        if (Player.Coin < theme.cost) return false;
         DataManagerPool.Instance.Transact(() =>
         {
-            Game.gameModel.CoinChange(false, theme.cost);
+            Player.CoinChange(false, theme.cost);
             Own(isForCoins: true);
-            Game.gameModel.OnSave();
+            Player.OnSave();
         });
         return true;
     }

@@ -1,15 +1,18 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
 /// All looks for the shop, over a display that wears the chosen one. A press tries a look on; what is owned stays on, everything
 /// else comes off when the store closes.
 /// </summary>
-public sealed class ClothStoreUI : BaseUI, IMenuPage
+public sealed class ClothStoreUI : MenuPageUI
 {
     const int NotSold = -1, RareLook = 1, Coins = 3;
 
     [Part] Label CoinTxt;
     [Part] Button BtnClose;
+    [Part] CanvasGroup Curtain;
     [Part] Toggle ToggleNormal;
     [Part] Node ScrollNormal, ScrollRarity;
     [Part] RectNode NormalContent, RarityContent, CoinIcon, ClothStoreItem;
@@ -17,7 +20,6 @@ public sealed class ClothStoreUI : BaseUI, IMenuPage
     readonly List<ClothStoreItem> themeList = [];
 
     static GamControl Game => GamControl.I;
-    static ThemeMode Looks => Game.skinModel;
     static bool IsInMenu => Module.GetUI<MainUI>() != null;
 
     protected override void OnCreate()
@@ -26,6 +28,7 @@ public sealed class ClothStoreUI : BaseUI, IMenuPage
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, true);
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Shop);
         if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
+        Run(Unveil());
         ShowCoins();
         BuildCells();
         ShowList(isRare: false);
@@ -38,7 +41,17 @@ public sealed class ClothStoreUI : BaseUI, IMenuPage
         AtEnd(TakeOff);
     }
 
-    void ShowCoins() => CoinTxt.Text = Game.gameModel.Coin.ToString();
+    /// <summary>The ground of all pages covers the room until the display stands there.</summary>
+    IEnumerator Unveil()
+    {
+        const double Longest = 1, Clears = .16;
+        var end = Engine.Current.Clock.UnscaledTime + Longest;
+        yield return Wait.Until(() =>
+            BoxContent.Instance is not { IsStoreReady: false } || Engine.Current.Clock.UnscaledTime > end);
+        Curtain.FadeTo(0, Clears);
+    }
+
+    void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
 
     void BuildCells()
     {
@@ -65,18 +78,18 @@ public sealed class ClothStoreUI : BaseUI, IMenuPage
     void BuyWithCoins(ClothStoreItem cell)
     {
         var price = cell.theme.cost;
-        if (Game.gameModel.Coin < price)
+        if (Player.Coin < price)
         {
             PlaySound(AudioParams.Timeout);
             ToastManager.Instance.Show(Lang("Lack of money"));
-            if (IsInMenu && Game.gameModel.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+            if (IsInMenu && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
             return;
         }
         DataManagerPool.Instance.Transact(() =>
         {
-            Game.gameModel.CoinChange(false, price);
+            Player.CoinChange(false, price);
             cell.theme.cost = 0;
-            Game.gameModel.OnSave();
+            Player.OnSave();
             Looks.OnSave();
         });
         Looks.ReportBuyTheme(cell.theme.id, isForCoins: true);
@@ -88,13 +101,19 @@ public sealed class ClothStoreUI : BaseUI, IMenuPage
         });
     }
 
-    public void onClickBtnClose()
+    public override void onClickBtnClose()
     {
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, false);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, false);
         if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, IsInMenu ? CameraPos.Far : CameraPos.Near);
-        Close();
+        base.onClickBtnClose();
+    }
+
+    protected override void KeepGround()
+    {
+        Curtain.StopTweens();
+        Curtain.Alpha = 1;
     }
 
     /// <summary>What was only tried on.</summary>
@@ -120,8 +139,6 @@ public sealed class ClothStoreItem : BaseItem
     bool isShown;
 
     public RectNode Place => Root;
-
-    static ThemeMode Looks => GamControl.I.skinModel;
 
     public void Init(Theme offer)
     {

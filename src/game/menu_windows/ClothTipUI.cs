@@ -13,11 +13,10 @@ public sealed class ClothTipUI : PopupUI
     bool isDone;
 
     static GamControl Game => GamControl.I;
-    static ThemeMode Looks => Game.skinModel;
 
     protected override void OnCreate()
     {
-        theme = Looks.ThemeList[Game.gameModel.GetLevelConfigByID(Game.gameModel.Level + 1).skin[0]];
+        theme = Looks.ThemeList[Player.GetLevelConfigByID(Player.Level + 1).skin[0]];
         Icon.SetSprite("cloth_" + Looks.GetThemeConfig(theme.id).icon, "cloth");
         var isGift = theme.get == Theme.Free;
         (BtnGet.Node.Active, BtnAD.Node.Active) = (isGift, !isGift);
@@ -34,7 +33,7 @@ public sealed class ClothTipUI : PopupUI
         Looks.ReportBuyTheme(theme.id, isForCoins: false);
         Looks.ThemeID = theme.id;
         Looks.SetSceneByTheme(Looks.GetThemeConfig(theme.id));
-        Game.gameModel.IsWinShowInterest = false;
+        Player.IsWinShowInterest = false;
         CloseTip();
     }
 
@@ -47,7 +46,7 @@ public sealed class ClothTipUI : PopupUI
             // Taken: it is not offered again.
             theme.cost = 0;
             Looks.ThemeID = theme.id;
-            Game.gameModel.WinBackHome = true;
+            Player.WinBackHome = true;
         }
         Close();
     }

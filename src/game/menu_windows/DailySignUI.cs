@@ -11,7 +11,6 @@ public sealed class DailySignUI : DimmedUI
     [Part] Label Time_Text;
 
     static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
-    static ActMode Events => GamControl.I.activityModel;
 
     protected override void OnCreate()
     {
@@ -92,7 +91,7 @@ public sealed class SignUIItem : BaseItem
     void Take(GiftRewardConfig reward)
     {
         if (Days.IsTaken(day)) return;
-        var activities = GamControl.I.activityModel;
+        var activities = Events;
         DataManagerPool.Instance.Transact(() =>
         {
             Days.Take(day);

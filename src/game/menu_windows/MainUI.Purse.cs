@@ -51,7 +51,7 @@ public sealed partial class MainUI
 
     void ShowName()
     {
-        var person = Game.sortModel;
+        var person = Ranking;
         BtnName.Node.Get<Image>()!.ShowFlag(person.LocalPerson.area);
         NameRed.SetVisible(!person.HasChangeName);
         var wobble = SetIcon.Need<ChestDoRotate>();

@@ -11,8 +11,6 @@ public sealed partial class MainUI
 
     void InitStarBox()
     {
-        // A table with dearer boxes must not take back what has been spent before.
-        if (Stars < 0) Player.RepairStars();
         ShowStars(StarsShown);
         // They are seen to come once.
         var won = Math.Min(Stars, Player.LastGetStar);

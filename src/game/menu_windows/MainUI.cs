@@ -19,9 +19,10 @@ public sealed partial class MainUI : BaseUI
     bool IsOnTheWay => isStarting || IsLeaving;
 
     static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
-    static ActMode Events => Game.activityModel;
     static SetConfig Settings => ConfigMgr.Instance.setConfig;
+
+    /// <summary>What a level has to say waits until the player stands in it.</summary>
+    internal override bool HoldsNext => true;
 
     public MainUI() => CloseAnim = EUIAnim.Customize;
 
@@ -43,6 +44,8 @@ public sealed partial class MainUI : BaseUI
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
 
         ShowLevels();
+        // A table with dearer boxes must not take back what has been spent before.
+        Player.RepairStars();
         ShowPurse();
         ShowName();
         ShowNextGift();
@@ -71,14 +74,33 @@ public sealed partial class MainUI : BaseUI
     void ShowStepTip()
     {
         Game.LimitCount = 0;
-        After(.1f, () => Module.Show<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(BtnStep.Node.Position),
-            Lang("StepInfo"), (Action)EnterStep), gameTime: false);
+        Explain(BtnStep.Node, Lang("StepInfo"), StartStep);
     }
 
-    void EnterStep()
+    /// <summary>
+    /// Points at something in the menu as soon as the player looks at that, and not at a page or a window over it. A tap there closes
+    /// the tip, and so does the end of the menu.
+    /// </summary>
+    public void Explain(Node part, string text, Action tap) => Run(ExplainWhenSeen(part, text, tap));
+
+    IEnumerator ExplainWhenSeen(Node part, string text, Action tap)
     {
-        Module.Close<ItemTipUI>();
-        StartStep();
+        yield return Wait.Until(() => IsInFront && Module.GetUI<EmptyQueueUI>() == null);
+        Module.Show<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(part.Position), text, (Action)(() =>
+        {
+            Module.Close<ItemTipUI>();
+            tap();
+        }));
+    }
+
+    /// <summary>A press in the middle of the screen would reach it.</summary>
+    bool IsInFront
+    {
+        get
+        {
+            var middle = Engine.Current.Screen.Size / 2;
+            return IsVisible && Engine.Current.Pointer.HitAt(middle) == Engine.Current.Pointer.HitAt(middle, Root);
+        }
     }
 
     /// <summary>What comes up by itself on this visit.</summary>

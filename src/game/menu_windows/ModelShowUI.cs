@@ -12,7 +12,7 @@ public sealed class ModelShowUI : PopupUI
     protected override void OnCreate()
     {
         PlaySound(AudioParams.Reward);
-        var names = GamControl.I.gameModel.CurrentLevelConfig.unlockItems;
+        var names = Player.CurrentLevelConfig.unlockItems;
         ModelParent.LocalScale = new Vector3(Math.Clamp((float)InRow / names.Length, 1, 1.9f));
         for (var i = 0; i < ModelParent.ChildCount; i++)
         {

@@ -13,8 +13,6 @@ public abstract class OffersUI : PopupUI
 
     int remaining;
 
-    protected static GameMode Player => GamControl.I.gameModel;
-
     /// <summary>Makes the cards.</summary>
     /// <returns>How many there are.</returns>
     protected abstract int ShowOffers();
@@ -77,7 +75,7 @@ public abstract class OfferItem : BaseItem
     {
         PlaySound(AudioParams.Timeout);
         ToastManager.Instance.Show(Lang("Lack of money"));
-        if (Game.gameModel.HasShop) Game.ShowShopUI(false, () => { });
+        if (Player.HasShop) Game.ShowShopUI(false, () => { });
     }
 
     protected virtual void MarkTaken()

@@ -15,7 +15,6 @@ public sealed class PigUI : PopupUI
     [Part] UIVideoBtn BtnAD;
 
     static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
     static SetConfig Settings => ConfigMgr.Instance.setConfig;
 
     static int Savings => (int)Player.GetSavingPotCount()[0];
@@ -72,7 +71,7 @@ public sealed class PigUI : PopupUI
             Player.CloseSavingPotDataSave();
             Player.CoinChange(true, coins);
         });
-        Game.activityModel.RewardAni(2001, coins, bubble.Rect);
+        Events.RewardAni(2001, coins, bubble.Rect);
         MsgDispatcher.SendMessage(GameEvent.REDCHANGE);
     }
 

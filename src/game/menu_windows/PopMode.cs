@@ -21,12 +21,10 @@ public sealed class PopMode : RecordMode<PopData>
     public DateTime LastDiscount { get => Data.lastDiscount; set => Store(ref Data.lastDiscount, value); }
     public DateTime LastStarMatch { get => Data.lastStarMatch; set => Store(ref Data.lastStarMatch, value); }
 
-    static GameMode Player => GamControl.I.gameModel;
-
     /// <summary>Once in a run, when the player knows the game a little.</summary>
     public void CheckLogin()
     {
-        GamControl.I.sortModel.CheckRankReward();
+        Ranking.CheckRankReward();
         var now = TimeData.GetNowDateTime();
         if (HasDayPassed(LastPig, now))
         {

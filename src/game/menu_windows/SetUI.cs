@@ -16,14 +16,14 @@ public sealed class SetUI : PauseUI
         ShowName();
         Accounts.Active = Player.LoginOpen;
         OnClick(BtnName, ChangeName);
-        foreach (var account in (Button[])[BtnSave, BtnFacebook, BtnGoogle]) OnClick(account, LogIn);
+        foreach (var account in (Button[])[BtnSave, BtnFacebook, BtnGoogle]) OnClick(account, LoginCtr.Instance.ChooseAccount);
     }
 
     void ShowName()
     {
-        NameTxt.Text = Game.sortModel.LocalPerson.name;
-        NameIcon.ShowFlag(Game.sortModel.LocalPerson.area);
-        NameRed.SetVisible(!Game.sortModel.HasChangeName);
+        NameTxt.Text = Ranking.LocalPerson.name;
+        NameIcon.ShowFlag(Ranking.LocalPerson.area);
+        NameRed.SetVisible(!Ranking.HasChangeName);
     }
 
     /// <summary>A level waits until the player has found a name.</summary>
@@ -31,13 +31,5 @@ public sealed class SetUI : PauseUI
     {
         Leave(NOTFICTION.Level_Pause_Close, CloseSettings);
         if (Module.Show<ChangeNameUI>() is { } names) names.CloseAction += GoOnPlaying;
-    }
-
-    /// <summary>Whoever has an account already may choose another.</summary>
-    static void LogIn()
-    {
-        var isKnown = Util.ReadLoginUserInfo() != null;
-        if (!LoginCtr.Instance.CheckServerConnection()) ToastManager.Instance.Show("Varnlake.Login.ConnectFail");
-        if (isKnown) LoginCtr.Instance.ChooseChangeUser();
     }
 }

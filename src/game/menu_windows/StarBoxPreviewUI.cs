@@ -9,7 +9,7 @@ public sealed class StarBoxPreviewUI : PopupUI
 
     protected override void OnCreate()
     {
-        var player = GamControl.I.gameModel;
+        var player = Player;
         var (have, need) = (player.Star - player.CostStar, player.TargetStar - player.CostStar);
         FillTxt.Text = $"{have}/{need}";
         Fill.Fill = (float)have / need;

@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>
 /// The shop: coins for little shows, a few times a day. It is a page of the menu, and opens over a level when the coins run out.
 /// </summary>
-public sealed class StoreUI : BaseUI, IMenuPage
+public sealed class StoreUI : MenuPageUI
 {
     const int CoinsForVideo = 6;
 
@@ -17,11 +17,10 @@ public sealed class StoreUI : BaseUI, IMenuPage
     readonly bool openedFromMenu = Module.GetUI<MainUI>() != null;
 
     static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
 
     /// <summary>Over a level it is a pop-up: it covers those that are there, and its settings cover it.</summary>
-    public StoreUI() => (UINode, OpenAnim, CloseAnim) =
-        (openedFromMenu ? EUINode.UIWindow : EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
+    public StoreUI() => (UINode, OpenAnim, CloseAnim, StandsAlone) =
+        (openedFromMenu ? EUINode.UIWindow : EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut, !openedFromMenu);
 
     protected override void OnCreate()
     {
@@ -29,7 +28,7 @@ public sealed class StoreUI : BaseUI, IMenuPage
         (Bg.Active, Btn_Close.Node.Active) = (openedFromMenu, !openedFromMenu);
         AddOffers();
         Game.HideBanner();
-        BtnName.ShowFlag(Game.sortModel.LocalPerson.area);
+        BtnName.ShowFlag(Ranking.LocalPerson.area);
         RefreshCoins();
         Listen(GameEvent.OnCoinChange, RefreshCoins);
         OnClick(Btn_Close, onClickBtnClose);
@@ -85,8 +84,6 @@ public sealed class StoreUI : BaseUI, IMenuPage
             CoinIcon.Kick();
         }, coins);
     }
-
-    public void onClickBtnClose() => Close();
 }
 
 /// <summary>Some coins for a little show.</summary>
@@ -96,8 +93,6 @@ public sealed class StoreADCoinItem : BaseItem
     [Part] UIVideoBtn BtnAD;
     [Part] Node BtnGrey;
     [Part] Image CoinIcon_2;
-
-    static GameMode Player => GamControl.I.gameModel;
 
     /// <summary>Not in the short list.</summary>
     public bool IsExtra { get; private set; }

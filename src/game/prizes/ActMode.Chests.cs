@@ -2,17 +2,12 @@ using Varnlake.UI.MainMenu;
 
 namespace Varnlake;
 
-/// <summary>Which way the reward window was reached.</summary>
-public enum GiftType { Complete = 0, Star = 1, Champion = 2, Barrier = 3 }
-
 /// <summary>What a text that rises is about.</summary>
 public enum CountType { Txt = 0, Star = 1 }
 
 /// <summary>Chests, and what they hold.</summary>
 partial class ActMode
 {
-    const int None = -1;
-
     /// <summary>The gift drawn from the chest on the road.</summary>
     public int WinBoxID { get; set; }
 
@@ -21,37 +16,12 @@ partial class ActMode
 
     // ---- gifts
 
-    /// <summary>None when there is no such gift.</summary>
-    public GiftRewardConfig? GetRewardConfig(int id)
-    {
-        var gift = !Player.GetDesignMode() && ConfigMgr.Instance.dicGiftRewardB.TryGetValue(id, out var reviewed)
-            ? reviewed : ConfigMgr.Instance.dicGiftReward.GetValueOrDefault(id);
-        // An item without its number is nothing, and whoever shows gifts counts on both.
-        gift?.ActivityReward.RemoveAll(item => item?.datas is not [_, _, ..]);
-        return gift;
-    }
-
-    public void AddReward(int id) => AddReward(GetRewardConfig(id));
-    public void AddReward(GiftRewardConfig? gift) => AddReward(gift?.ActivityReward ?? []);
-
-    /// <summary>All of it, or nothing if the program ends right then.</summary>
-    public void AddReward(List<BaseConfig.ListArrayInt> items) => DataManagerPool.Instance.Transact(() =>
-    {
-        foreach (var item in items) AddReward(item);
-    });
-
-    /// <summary>Something without a number is nothing.</summary>
-    public void AddReward(BaseConfig.ListArrayInt item)
-    {
-        if (item?.datas is [var id, var amount, ..]) Player.AddReward(id, amount);
-    }
-
     /// <summary>Shows what was won. What comes after it comes also if it can't be shown.</summary>
     public void ShowRewardUI(int id, GiftType type, Action? onClose = null)
     {
         onClose ??= static () => { };
         if (GetRewardConfig(id) is not { } gift
-            || Game.UIModule.Show<CurrencyRewardUI>(gift, type, onClose) == null) onClose();
+            || Windows.Show<CurrencyRewardUI>(gift, type, onClose) == null) onClose();
     }
 
     // ---- icons that fly to the counters
@@ -75,11 +45,11 @@ partial class ActMode
     {
         const int MostIcons = 3, LineHeight = 100;
         var start = anchor.Position;
-        if (Player.propDic.TryGetValue(item, out var icon) && Game.TipUIRoot is { } above)
+        if (Player.propDic.TryGetValue(item, out var icon) && Windows._GetUINode(nameof(EUINode.UITip)) is { } above)
             Game.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, null, isFirst,
                 FlightPath.Drop, 1, start, start with { Y = Game.CoinPos.Y });
         // The amount is told once, by whoever hears this.
-        var inWindow = Game.UIRoot!.ToLocal(start);
+        var inWindow = Windows.UIRoot!.ToLocal(start);
         MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), "+" + count, CountType.Txt);
     }
 
@@ -146,16 +116,6 @@ partial class ActMode
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
-    static int Draw(UseItemConfig chest) => GiftOf(chest, DataHelpTool.Range(0, chest.propParams.Length));
-
-    /// <summary>What lies in a chest; none when it has no such gift.</summary>
-    /// <param name="place">Of the gift, from 0.</param>
-    public GiftRewardConfig? GetGift(UseItemConfig chest, int place = 0) => GetRewardConfig(GiftOf(chest, place));
-
-    /// <summary>The number of a gift; -1 when the chest hasn't so many.</summary>
-    static int GiftOf(UseItemConfig chest, int place) =>
-        int.TryParse(chest.propParams.ElementAtOrDefault(place), out var gift) ? gift : None;
-
     static void ReportChest(string name) => ReportManager.Instance.OnNewEvent(
         new activity_reward { game_name = "Varnlake", activity_name = name, activity_param1 = "reward" });
 
@@ -188,4 +148,5 @@ partial class ActMode
     });
 
     static GamControl Game => GamControl.I;
+    static UIModule Windows => GameFrameEntry.GetModule<UIModule>();
 }

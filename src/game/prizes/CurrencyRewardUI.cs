@@ -20,9 +20,7 @@ public sealed class CurrencyRewardUI : BaseUI
     GiftType giftType;
     bool isCollected;
 
-    static GameMode Player => GamControl.I.gameModel;
-
-    public CurrencyRewardUI() => (UINode, OpenAnim, CloseAnim) = (EUINode.UITip, EUIAnim.FadeIn, EUIAnim.FadeOut);
+    public CurrencyRewardUI() => (UINode, OpenAnim, CloseAnim, StandsAlone) = (EUINode.UITip, EUIAnim.FadeIn, EUIAnim.FadeOut, true);
 
     protected override void OnCreate()
     {
@@ -86,7 +84,7 @@ public sealed class CurrencyRewardUI : BaseUI
     {
         if (isCollected) return;
         if (giftType == GiftType.Complete) Player.IsWinShowInterest = false;
-        GamControl.I.activityModel.AddReward(rewards);
+        Events.AddReward(rewards);
         Collect(2);
     }
 
@@ -97,7 +95,7 @@ public sealed class CurrencyRewardUI : BaseUI
     {
         if (isCollected) return;
         isCollected = true;
-        GamControl.I.activityModel.RewardAni([.. rewards.Select(reward => Times(reward, times))], itemRects);
+        Events.RewardAni([.. rewards.Select(reward => Times(reward, times))], itemRects);
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, false);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
         MsgDispatcher.SendMessage(GameEvent.CloseCommonRewardUI);

@@ -27,12 +27,6 @@ public sealed partial class GamControl
         }
     }
 
-    /// <summary>Stars fly from a set that was cleared. Levels with counted moves have none, nor does the first.</summary>
-    public void SendFlyStarMessage(Vector3 position)
-    {
-        if (!gameModel.IsLevelStep && gameModel.Level != 1) MsgDispatcher.SendMessage(GameEvent.FLY_STAR, _comboCount, position);
-    }
-
     /// <summary>Icons fly from a place to a counter, one after the other.</summary>
     /// <param name="path">The template of the icon, such as "RewardIcon/Star".</param>
     /// <param name="a">For each that arrives.</param>
@@ -61,7 +55,7 @@ public sealed partial class GamControl
 
     /// <summary>A text that rises and fades.</summary>
     public void PlayItemCountEffect(string text, Vector3 position) =>
-        UIModule.Show<FlyTipUI>()?.AddCount(text, position.X, position.Y, position.Z);
+        GameFrameEntry.GetModule<UIModule>().Show<FlyTipUI>()?.AddCount(text, position.X, position.Y, position.Z);
 
     void ShowAmount(float amount, Vector3 position)
     {

@@ -6,7 +6,7 @@ namespace GameFrame;
 /// The way from the first scene to the running game, and to its end. Each step begins when the one before reports ready; what
 /// a step does for its game is up to the class derived from this one. Afterwards it drives the modules, frame by frame.
 /// </summary>
-public abstract class GameEntry : Component, IEachFrame, IAppEvents
+public abstract partial class GameEntry : Component, IEachFrame, IAppEvents
 {
     enum Driven { Nothing, Resources, Everything }
 
@@ -21,16 +21,6 @@ public abstract class GameEntry : Component, IEachFrame, IAppEvents
     Driven driven;
     Queue<Action>? steps;
     ResourcesInfo? config;
-
-    sealed class State
-    {
-        public bool EnterGame;
-    }
-
-    static State My => RunningGame.Get<State>();
-
-    /// <summary>The player is past the start: from now on losing the focus pauses and saves.</summary>
-    public static ref bool EnterGame => ref My.EnterGame;
 
     // ---- what differs from game to game
 

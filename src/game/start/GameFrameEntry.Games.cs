@@ -32,8 +32,6 @@ public static partial class GameFrameEntry
 
     // ---- asset packs
 
-    public static int GetAssetPackType(string name) => My.gameInfos?.GetValueOrDefault(name)?.GPAssetPackType ?? 0;
-
     /// <returns>0 absent, 1 there or not needed, 2 on its way.</returns>
     public static int GetGameAssetState(string name)
     {

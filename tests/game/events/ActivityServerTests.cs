@@ -2,8 +2,9 @@ using System.Text;
 using Varnlake.Desktop;
 using Varnlake.Tests.Core;
 using Varnlake.Tests.Level;
+using Varnlake.UI.MainMenu;
 
-namespace Varnlake.Tests.Net;
+namespace Varnlake.Tests.GameEvents;
 
 /// <summary>Races from the first press to the prize, against the server that the program brings along.</summary>
 public sealed class ActivityServerTests : SavedGameTest
@@ -32,7 +33,7 @@ public sealed class ActivityServerTests : SavedGameTest
         }
         for (var id = 1; id <= 1200; id++) tables.dicPersonName.Add(id, new PersonNameConfig { Id = id, Name = $"Player {id}", Area = id % 30 });
         SampleGame.Begin(level: null);
-        ActivityServer.Open(Engine, Desktop);
+        Desktop.Answer("getGameBizDomainStatic", BuiltInServer.Open(Engine));
         Server.OnInit();
         Answer();
     }
@@ -168,6 +169,21 @@ public sealed class ActivityServerTests : SavedGameTest
     }
 
     [Fact]
+    public void Races_of_older_versions_go_on()
+    {
+        Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));
+        Play(3, TimeSpan.FromHours(1));
+        DataManagerPool.Instance.SaveData();
+        var file = Path.Combine(Data, "ActivityServer.json");
+        var text = File.ReadAllText(file);
+        Assert.Contains($"\"player/{Player.DeviceId}\"", text);
+        File.WriteAllText(file, text.Replace("player/", ""));
+        Restart(TimeSpan.FromHours(1));
+        Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, false));
+        Assert.Equal(3 * StarsOfALevel, Events.Rankdata.data.score);
+    }
+
+    [Fact]
     public void Only_stars_count_that_were_won_since_the_player_knew_of_the_race()
     {
         // The server lets him in, but its answer gets lost.
@@ -189,7 +205,9 @@ public sealed class ActivityServerTests : SavedGameTest
             Ask(() => Server.ToServer_SendTimeRequestData(race));
         DataManagerPool.Instance.SaveData();
         Restart(TimeSpan.FromDays(-28));
+        Assert.Equal(("", ""), (Race.Stars.TimeLeft, Race.Lightning.TimeLeft));
         Ask(Server.OptimizeActivity);
+        Assert.Equal(("3d13h", "59:59"), (Race.Stars.TimeLeft, Race.Lightning.TimeLeft));
         Assert.Equal("60:00", TimeData.LightTimeContrast(Events.LightEndTime + 500, 2));
         Play(1, TimeSpan.FromMinutes(5));
         Ask(Server.OptimizeActivity);

@@ -2,7 +2,7 @@ using Varnlake.Content;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
-namespace Varnlake.Tests.LevelWindows;
+namespace Varnlake.Tests.GameEvents;
 
 /// <summary>A level of the tournament: the opponent plays as long as the player can, and the end is clear.</summary>
 public sealed class DuelTests : GameWindowTest

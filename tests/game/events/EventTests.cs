@@ -2,7 +2,7 @@ using Varnlake.Content;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
-namespace Varnlake.Tests.MenuWindows;
+namespace Varnlake.Tests.GameEvents;
 
 /// <summary>What the main menu shows of events, and what eggs bring.</summary>
 public sealed class EventTests : GameWindowTest

@@ -2,7 +2,7 @@ using Varnlake.Content;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
-namespace Varnlake.Tests.MenuWindows;
+namespace Varnlake.Tests.GameEvents;
 
 /// <summary>The exchange of stars and the chain of gifts: things that are taken one after the other, each once.</summary>
 public sealed class ExchangeTests : GameWindowTest

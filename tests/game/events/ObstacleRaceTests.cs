@@ -2,9 +2,9 @@ using Varnlake.Content;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
-namespace Varnlake.Tests.MenuWindows;
+namespace Varnlake.Tests.GameEvents;
 
-/// <summary>The obstacle race, from the way in to the prize.</summary>
+/// <summary>The car race, from the way in to the prize.</summary>
 public sealed class ObstacleRaceTests : GameWindowTest
 {
     public ObstacleRaceTests()

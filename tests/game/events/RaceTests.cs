@@ -1,7 +1,7 @@
 using Varnlake.Tests.Core;
 using Varnlake.Tests.Level;
 
-namespace Varnlake.Tests.GameData;
+namespace Varnlake.Tests.GameEvents;
 
 /// <summary>What the server says of the races, and what becomes of it.</summary>
 public sealed class RaceTests : SavedGameTest

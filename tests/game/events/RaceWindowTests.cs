@@ -2,7 +2,7 @@ using Varnlake.Content;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
-namespace Varnlake.Tests.MenuWindows;
+namespace Varnlake.Tests.GameEvents;
 
 /// <summary>A room of twelve, of whom the first ten win something.</summary>
 public sealed class RaceWindowTests : GameWindowTest

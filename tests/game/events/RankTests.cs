@@ -3,7 +3,7 @@ using Varnlake.Desktop;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
-namespace Varnlake.Tests.MenuWindows;
+namespace Varnlake.Tests.GameEvents;
 
 /// <summary>Who is before the player, and how he gets there.</summary>
 public sealed class RankTests : GameWindowTest
@@ -81,7 +81,7 @@ public sealed class RankTests : GameWindowTest
     [Fact]
     public void The_server_that_comes_along_ranks_levels_and_stars()
     {
-        ActivityServer.Open(Engine, Desktop);
+        Desktop.Answer("getGameBizDomainStatic", BuiltInServer.Open(Engine));
         ActControl.I.OnInit();
         (Player.LevelSeasontotal, Player.StarSeasonTotal) = (1000, 7);
         var window = Open<RankUI>();

@@ -2,7 +2,7 @@ using Varnlake.Content;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
 
-namespace Varnlake.Tests.MenuWindows;
+namespace Varnlake.Tests.GameEvents;
 
 /// <summary>The page of the tournament: what an entry costs, and prizes that are paid once.</summary>
 public sealed class TournamentTests : GameWindowTest

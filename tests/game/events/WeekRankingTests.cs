@@ -1,7 +1,7 @@
 using Varnlake.Tests.Core;
 using Varnlake.Tests.Level;
 
-namespace Varnlake.Tests.GameData;
+namespace Varnlake.Tests.GameEvents;
 
 /// <summary>A thousand places on this device, which the player climbs within a week.</summary>
 public sealed class WeekRankingTests : SavedGameTest

@@ -69,7 +69,7 @@ sealed partial class Journey : IDisposable
         RunningGame.Begin();
         var engine = new Engine(new EngineSetup { Seed = random.Next(), Time = time, Folders = folders });
         engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
-        ActivityServer.Open(engine, DesktopPlatform.Register(engine));
+        DesktopPlatform.Register(engine).Answer("getGameBizDomainStatic", BuiltInServer.Open(engine));
         APPInfo.InitializeApp();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
         Until(() => ConfigMgr.Instance.IsInitialize, "the tables");

@@ -23,7 +23,7 @@ static class JourneyCommand
     static readonly Dictionary<int, Summary> Plan = new()
     {
         [10] = new(Earned: 400, Spent: 0, Wanted: 0, Paid: 0, Holds: 400),
-        [30] = new(Earned: 640, Spent: 470, Wanted: 2.8, Paid: 1.46, Holds: 520),
+        [30] = new(Earned: 680, Spent: 450, Wanted: 1.9, Paid: 1.5, Holds: 630),
         [60] = new(Earned: 400, Spent: 580, Wanted: 3.3, Paid: 1.32, Holds: 290),
     };
 

@@ -24,7 +24,7 @@ public sealed class LevelWindowTests : GameUITest
         {
             Assert.Equal(cycle, Game.GameCycle);
             Click(pause.Get(press)!);
-            Engine.StepFor(0.1);
+            Engine.StepFor(0.05);
         }
         Click(pause.Get(presses[^1])!);
         Engine.StepFor(1);

@@ -82,7 +82,7 @@ public sealed class WinTests : WindowTest
     public void Stars_count_in_the_race_that_is_on()
     {
         var told = new List<string>();
-        Engine.LocalHosts.Add("races.test", (path, body) =>
+        Engine.LocalHosts.Add("races.test", (path, _, body) =>
         {
             if (path.EndsWith("competitionKnock", StringComparison.Ordinal)) told.Add(Encoding.UTF8.GetString(body!));
             return () => """{"code":0}"""u8.ToArray();

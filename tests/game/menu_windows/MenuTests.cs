@@ -94,7 +94,7 @@ public sealed class MenuTests : GameWindowTest
     [Fact]
     public void Whoever_finds_the_levels_with_few_moves_alone_is_not_told_of_them_again()
     {
-        Player.Level = 36;
+        Player.Level = 40;
         Click(Open<MainUI>().Get("BtnStep")!);
         Assert.Equal((true, true), (Player.IsStep, Player.HasEnterStep));
     }
@@ -152,6 +152,15 @@ public sealed class MenuTests : GameWindowTest
         Player.Star = Player.TargetStar;
         Engine.StepFor(3);
         Assert.Equal(1, Player.StarBoxLevel);
+    }
+
+    [Fact]
+    public void Dearer_boxes_take_no_stars_back_not_even_for_a_moment()
+    {
+        (Player.Level, Player.StarBoxLevel) = (9, 1);
+        Player.Star = Player.CostStar + 7;
+        foreach (var item in ConfigMgr.Instance.dicUseItem.Values) item.itemvalue *= 3;
+        Assert.StartsWith("7/", Text(Open<MainUI>(), "StarBoxTxt"));
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public sealed class SetTests : WindowTest
     {
         Begin(View<SetView>(), View<LoadView>());
         SampleGame.Begin();
+        new Node("tools").Add<MyCustomTool>();
         Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN | LocalELangLibrary.JA, ELangType.EN);
     }
 

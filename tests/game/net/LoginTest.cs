@@ -22,7 +22,12 @@ public abstract class LoginTest : SavedGameTest
 
     FsmManager machines = null!;
 
-    protected LoginTest() => Begin();
+    protected LoginTest()
+    {
+        // Everybody is a guest, unless a test says otherwise.
+        Desktop.Answer("showLogin", false);
+        Begin();
+    }
 
     private protected AccountServer Server { get; } = new();
     private protected virtual LoginProcedureBase Login => LoginCtr.Instance;

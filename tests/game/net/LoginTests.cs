@@ -11,6 +11,8 @@ public sealed class LoginTests : LoginTest
         LogIn();
         Assert.Equal(("101", AccountType.Tourist), (GlobalData.LoginUserID, ILoginProcedure.accountType));
         Assert.Equal(Saved(5), Server[Device].Data[WalletKey]);
+        Assert.Equal($$"""[{"dataKey":"{{WalletKey}}","versionNumber":1}]""",
+            FileCrypto.ReadGameData(GamePath.Instance.VireRaziDataPath + "GameDataVer.txt"));
         Kill();
         Assert.Equal(5, Coins);
         LogIn();
@@ -183,7 +185,7 @@ public sealed class LoginTests : LoginTest
     }
 
     [Fact]
-    public void An_account_that_the_server_has_dropped_can_log_in_again()
+    public void Who_has_played_elsewhere_is_logged_in_again()
     {
         LogIn();
         Assert.True(AppUserManager.Instance.IsUseServer);
@@ -191,12 +193,52 @@ public sealed class LoginTests : LoginTest
         HttpManager.Instance.RequestPlayerData([WalletKey]);
         Server.Finish(Frame);
         Assert.True(AppUserManager.Instance.IsUseServer);
-        Server.Says["/data/private/get"] = "{\"code\":1019}";
-        HttpManager.Instance.RequestPlayerData([WalletKey]);
-        Server.Finish(Frame);
-        Assert.False(AppUserManager.Instance.IsUseServer);
+        Server[Device].Put(WalletKey, Saved(70));
+        Server.Says["/data/private/version"] = "{\"code\":1019}";
+        HttpManager.Instance.OnFocus(true);
+        while (AppUserManager.Instance.IsUseServer) Server.Wait(Frame);
         Server.Says.Clear();
+        End();
+        Assert.Equal((true, 70), (AppUserManager.Instance.IsUseServer, Coins));
+    }
+
+    [Fact]
+    public void What_is_saved_at_the_very_end_still_arrives()
+    {
         LogIn();
-        Assert.True(AppUserManager.Instance.IsUseServer);
+        Coins = 5;
+        HttpManager.Instance.OnQuit();
+        Assert.False(HttpManager.Instance.LoginTransmitter.IsUploading);
+        Assert.Equal(Saved(5), Server[Device].Data[WalletKey]);
+    }
+
+    [Theory]
+    [InlineData(7, 5, 5)]
+    [InlineData(5, 7, 70)]
+    [InlineData(5, 5, 5)]
+    public void Numbers_of_older_versions_still_tell_who_is_newer(int here, int there, int coins)
+    {
+        LogIn();
+        Coins = 5;
+        Restart();
+        FileCrypto.SaveGameData(
+            GamePath.Instance.VireRaziDataPath + "GameDataVer.txt", $$"""[{"dataKey":"{{WalletKey}}","versionNumber":{{here}}}]""");
+        FileCrypto.SaveGameData(GamePath.Instance.VireRaziDataPath + "GameDataServer.txt", "");
+        Kill();
+        (Server[Device].Data[WalletKey], Server[Device].Versions[WalletKey]) = (Saved(70), there);
+        Server.Asked.Clear();
+        LogIn();
+        Assert.Equal((coins, here == there), (Coins, Server.Asked.Count == 3));
+        Coins++;
+        AssertSent(Device, coins + 1);
+    }
+
+    [Fact]
+    public void The_settings_keep_to_the_accounts_of_the_build()
+    {
+        Desktop.Answer("getGameBizDomainStatic", "near.test");
+        Assert.Equal("https://near.test:20004", ServerConst.GetLoginRootURL());
+        ConfigMgr.Instance.setConfig.LocalServer = 1;
+        Assert.Equal(ServerConst.ServerMyRootURL_Login_2, ServerConst.GetLoginRootURL());
     }
 }

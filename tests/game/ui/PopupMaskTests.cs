@@ -30,6 +30,27 @@ public sealed class PopupMaskTests : WindowTest
     }
 
     [Fact]
+    public void One_pop_up_comes_when_the_one_before_is_gone_and_the_dark_stays_between()
+    {
+        Begin(View<BlackMaskView>(), ViewOf<GrowingUI>(), ViewOf<VanishingUI>());
+        DataManagerPool.Instance.AddModel(new GameMode());
+        DataManagerPool.Instance.AddModel(new ActMode());
+        GamControl.I.OnInit();
+        Module.Show<GrowingUI>();
+        Engine.StepFor(1);
+        var dark = Module.GetUI<BlackMaskUI>();
+        var next = Module.Show<VanishingUI>()!;
+        Module.Close<GrowingUI>();
+        for (var i = 0; i < 30; i++)
+        {
+            Engine.Step();
+            Assert.Same(dark, Module.GetUI<BlackMaskUI>());
+            Assert.InRange(Module.GetUINode(nameof(EUINode.UIPopup))!.Children.ToArray().Count(view => view.Active), 0, 1);
+        }
+        Assert.True(next.IsViewReady);
+    }
+
+    [Fact]
     public void It_grows_light_behind_the_last_pop_up_also_while_the_game_stands()
     {
         Begin(View<BlackMaskView>(), ViewOf<GrowingUI>(), ViewOf<VanishingUI>());

@@ -22,7 +22,7 @@ public sealed class WindowTableTests : WindowTest
         Assert.NotSame(first, second);
         first!.CloseSelf();
         Assert.Same(second, Module.GetUI<GrowingUI>());
-        Engine.StepFor(0.1);
+        Engine.StepFor(0.05);
         Assert.Equal(2, Module.GetUINode("UIPopup")!.ChildCount);
         Engine.StepFor(0.5);
         Assert.Same(second!.Root, Assert.Single(Module.GetUINode("UIPopup")!.Children.ToArray()));

@@ -66,6 +66,9 @@ public abstract class DataManagerBase
 
     public virtual void SynServerTime(long serverTime) { }
 
+    /// <summary>How far the player has come in this text. Where two devices have played apart, the higher sum of all data counts.</summary>
+    protected internal virtual long ProgressOf(string text) => 0;
+
     /// <summary>Drops the record, because another account has logged in that has none yet.</summary>
     protected virtual void ForgetData() { }
 
@@ -86,6 +89,12 @@ public abstract class DataManagerBase
         ForgetLastSave();
         countedMd5 = MD5Utils.MD5(text);
         WriteLocal(text);
+    }
+
+    internal void BeginAnew()
+    {
+        ForgetData();
+        UpdateDataCallBack("");
     }
 
     /// <summary>Another account plays on. It gets what was played without one, unless it has data of its own.</summary>

@@ -105,6 +105,12 @@ public sealed partial class DataManagerPool
         }
     }
 
+    /// <summary>As a new player.</summary>
+    internal void BeginAnew(IEnumerable<DataManagerBase> models)
+    {
+        foreach (var model in models) Guard("保存数据", model, model.BeginAnew);
+    }
+
     /// <summary>Goes on with the data of another account. What is in memory is saved for its owner.</summary>
     /// <param name="userId">Empty for nobody.</param>
     internal void ChangeAccount(string userId)

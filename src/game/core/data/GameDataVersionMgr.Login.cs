@@ -5,22 +5,25 @@ namespace GameFrame;
 /// <summary>Data of the player as it came from the server.</summary>
 public sealed record PlayerDataEntry(string dataKey, string? JsonData, int versionNumber);
 
-// A login brings this device and the server into agreement, key by key: the newer copy wins. Until all of it is here, whoever
-// played before goes on playing with their own data, in memory and in their own folder. So a login that ends on the way has
-// nothing to put back.
+// A login brings this device and the server into agreement. All keys together are one save, which comes from one side: a purchase
+// changes several of them. Who has not played since the last agreement takes the other's copy. Where both have played, the player goes
+// on from where they have come further, and the other copy stays in the folder "Other" of the account. Until all of it is here, whoever
+// played before goes on playing with their own data, in memory and in their own folder. So a login that ends on the way has nothing to
+// put back.
 public sealed partial class GameDataVersionMgr
 {
-    /// <summary>Of data that has gone to the server for the first time, before the server has given it a number.</summary>
-    const int FirstOnServer = 1;
-
     readonly HashSet<string> downloads = [], uploads = [];
     readonly List<PlayerDataEntry> received = [];
+    readonly List<DataManagerBase> lacking = [];
+    Dictionary<string, int> onServer = [];
     string userId = "";
     bool isFirstAccount;
 
     public bool IsSyncing { get; private set; }
 
     bool IsOtherUser => userId != GlobalData.LoginUserID;
+
+    static IEnumerable<DataManagerBase> Synced => DataManagerPool.Instance.Models.Where(model => model.AutoSyn);
 
     /// <summary>"GF_LoginSynDataOver" tells that the player goes on with the data of this account.</summary>
     /// <param name="uid">The account.</param>
@@ -43,6 +46,7 @@ public sealed partial class GameDataVersionMgr
         downloads.Clear();
         uploads.Clear();
         received.Clear();
+        lacking.Clear();
     }
 
     public void SetServerVersions(Dictionary<string, int> server)
@@ -52,14 +56,13 @@ public sealed partial class GameDataVersionMgr
             CLog.GameModelLog("数据同步模块被关闭");
             return;
         }
-        foreach (var (key, version) in server)
-            if (EntryOf(key).versionNumber < version) downloads.Add(key);
-        foreach (var model in DataManagerPool.Instance.Models)
-            if (model.AutoSyn && IsNewerHere(model.DataKey, server)) uploads.Add(model.DataKey);
-        if (downloads.Count > 0) RequestPlayerData([.. downloads]);
-        foreach (var key in uploads) Upload(key);
-        if (uploads.Count > 0) Save();
-        EndWhenDone();
+        onServer = server;
+        if (server.Any(copy => copy.Value > EntryOf(copy.Key).LastOnServer))
+        {
+            downloads.UnionWith(server.Keys);
+            Server.RequestPlayerData([.. downloads]);
+        }
+        else Upload();
     }
 
     public void OnServerRecords(List<PlayerDataEntry> records)
@@ -71,7 +74,15 @@ public sealed partial class GameDataVersionMgr
             else if (!CanBeRead(record)) CLog.Error("GameData:[" + record.dataKey + "] does not read.");
             else if (downloads.Remove(record.dataKey)) received.Add(record);
         }
-        EndWhenDone();
+        if (IsSyncing && received.Count > 0 && downloads.Count == 0) Decide();
+    }
+
+    /// <summary>What has gone to the server may be there, whether or not an answer comes.</summary>
+    public void OnUploading(Dictionary<string, string> texts)
+    {
+        if (!IsSyncing) Load(GamePath.Instance.VireRaziDataPath);
+        foreach (var (key, text) in texts) EntryOf(key).copy.Send(Digest(text));
+        Save();
     }
 
     /// <summary>The server counts for all devices of the player, so its numbers are taken over.</summary>
@@ -80,11 +91,19 @@ public sealed partial class GameDataVersionMgr
         if (!IsSyncing) Load(GamePath.Instance.VireRaziDataPath);
         foreach (var (key, version) in accepted)
         {
-            EntryOf(key).versionNumber = version;
+            EntryOf(key).Agree(version, EntryOf(key).copy.known.LastOrDefault(""));
             uploads.Remove(key);
         }
         Save();
         EndWhenDone();
+    }
+
+    /// <summary>After a login, good or bad: what was played meanwhile has not gone anywhere.</summary>
+    public void UploadChanges()
+    {
+        if (!ILoginProcedure.IsUseServer) return;
+        Load(GamePath.Instance.VireRaziDataPath);
+        DataManagerPool.Instance.UploadChangedData([.. Synced.Select(model => model.DataKey).Where(HasChanged)]);
     }
 
     /// <summary>The server has given what is played here to another account: data and numbers go over to it.</summary>
@@ -97,33 +116,99 @@ public sealed partial class GameDataVersionMgr
         DataManagerPool.Instance.SaveAccountData();
     }
 
-    bool IsNewerHere(string key, Dictionary<string, int> server) =>
-        (!server.TryGetValue(key, out var version) || version < EntryOf(key).versionNumber)
+    /// <summary>Somebody has written to the server since this device had the same: this device itself, or another.</summary>
+    void Decide()
+    {
+        var isFromHere = received.All(copy => EntryOf(copy.dataKey).copy.known.Append(Digest(TextOf(copy.dataKey))).Contains(Digest(copy.JsonData)));
+        var hasPlayed = Synced.Any(model => HasChanged(model.DataKey));
+        if (!isFromHere && (!hasPlayed || IsFurtherThere()))
+        {
+            // What the other copy does not have, it has never bought.
+            lacking.AddRange(Synced.Where(model => !onServer.ContainsKey(model.DataKey) && (hasPlayed || OwnText(model.DataKey) == "")));
+            if (hasPlayed) KeepAside(Synced.Select(model => (model.DataKey, TextOf(model.DataKey))));
+            EndWhenDone();
+            return;
+        }
+        if (!isFromHere) KeepAside(received.Select(copy => (copy.dataKey, copy.JsonData ?? "")));
+        foreach (var copy in received) EntryOf(copy.dataKey).Agree(copy.versionNumber, Digest(copy.JsonData));
+        received.Clear();
+        Upload();
+    }
+
+    /// <summary>
+    /// Of two that have come equally far the one counts that is played here, unless all of it had gone to the server: then the other has
+    /// most likely begun with it.
+    /// </summary>
+    bool IsFurtherThere()
+    {
+        var here = Synced.Sum(model => model.ProgressOf(TextOf(model.DataKey)));
+        var there = Synced.Sum(model => model.ProgressOf(received.Find(copy => copy.dataKey == model.DataKey)?.JsonData ?? ""));
+        return here < there || here == there && Synced.All(model => EntryOf(model.DataKey).copy.known.Contains(Digest(TextOf(model.DataKey))));
+    }
+
+    void KeepAside(IEnumerable<(string Key, string Text)> copy)
+    {
+        foreach (var (key, text) in copy)
+            if (text != "") FileCrypto.SaveGameData(folder + "Other/" + key + ".txt", text);
+    }
+
+    /// <summary>All in which the server differs, in one request.</summary>
+    void Upload()
+    {
+        foreach (var model in Synced)
+            if (IsMissingThere(model.DataKey) || HasChanged(model.DataKey)) uploads.Add(model.DataKey);
+        foreach (var key in uploads)
+        {
+            if (IsOtherUser && OwnText(key) is { Length: > 0 } text) Server.QueueDataUpload(key, text);
+            else DataManagerPool.Instance.UploadChangedData([key]);
+        }
+        EndWhenDone();
+    }
+
+    /// <summary>Also when the server has gone back to an older state.</summary>
+    bool IsMissingThere(string key) =>
+        (!onServer.TryGetValue(key, out var number) || number < EntryOf(key).LastOnServer)
         && (!IsOtherUser || GlobalData.LoginUserID == "" || OwnText(key) != "");
 
-    /// <summary>What the account has left here; else what is played now, which is its own or nobody's.</summary>
-    void Upload(string key)
+    /// <summary>Since this device and the server had the same.</summary>
+    bool HasChanged(string key)
     {
-        if (IsOtherUser && OwnText(key) is { Length: > 0 } text) Server.QueueDataUpload(key, text);
-        else DataManagerPool.Instance.UploadChangedData([key]);
-        // Should the answer get lost, the next login must not take this copy for something newer than what is played here.
-        if (EntryOf(key).versionNumber < FirstOnServer) EntryOf(key).versionNumber = FirstOnServer;
+        var (entry, text) = (EntryOf(key), TextOf(key));
+        // Numbers are all that older versions of the game have left.
+        return entry.copy.known.Count == 0 ? entry.versionNumber > onServer.GetValueOrDefault(key) : text != "" && Digest(text) != entry.copy.known[0];
+    }
+
+    /// <summary>What the account has left here; before its first login what was played without one.</summary>
+    string TextOf(string key) =>
+        OwnText(key) is { Length: > 0 } text ? text : GlobalData.LoginUserID == "" ? FileCrypto.ReadLocalDataFile(key, perUser: true) : "";
+
+    /// <summary>Nobody had anything newer, or anything at all.</summary>
+    void AgreeAtLast(string key)
+    {
+        if (EntryOf(key).copy.known.Count > 0) return;
+        if (onServer.TryGetValue(key, out var number)) EntryOf(key).Agree(number, Digest(TextOf(key)));
+        else EntryOf(key).Agree(-1, "");
     }
 
     string OwnText(string key) => FileCrypto.ReadGameData(FileOf(key));
+
+    static string Digest(string? text) => MD5Utils.MD5(text ?? "");
 
     void EndWhenDone()
     {
         if (!IsSyncing || downloads.Count + uploads.Count > 0) return;
         if (IsOtherUser) DataManagerPool.Instance.ChangeAccount(userId);
-        foreach (var record in received)
+        foreach (var copy in received)
         {
-            DataManagerPool.Instance.OnServerData(record.dataKey, record.JsonData);
-            EntryOf(record.dataKey).versionNumber = record.versionNumber;
+            DataManagerPool.Instance.OnServerData(copy.dataKey, copy.JsonData);
+            EntryOf(copy.dataKey).Agree(copy.versionNumber, Digest(copy.JsonData));
         }
+        DataManagerPool.Instance.BeginAnew(lacking);
+        foreach (var model in Synced) AgreeAtLast(model.DataKey);
         Save();
         if (isFirstAccount) GlobalData.IsSynLocalData = 1;
         CloseSynData();
+        UploadChanges();
         CLog.GameModelLog("Login:同步数据完成");
         MsgDispatcher.SendMessage(GlobalEventType.LoginSynDataOver);
     }

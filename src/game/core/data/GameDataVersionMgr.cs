@@ -7,12 +7,39 @@ public sealed class GameDataVersionEntry
 {
     public string dataKey = "";
     public int versionNumber = -1;
+
+    /// <summary>In a file of its own.</summary>
+    internal ServerCopy copy = new();
+
+    internal int LastOnServer => copy.known.Count == 0 ? versionNumber : copy.number;
+
+    internal void Agree(int number, string digest) => (versionNumber, copy) = (number, new ServerCopy { number = number, known = [digest] });
+}
+
+/// <summary>What the server has of a key.</summary>
+sealed class ServerCopy
+{
+    /// <summary>The server's own number when it and this device last had the same.</summary>
+    public int number = -1;
+
+    /// <summary>
+    /// Digests of what they had, and of whatever has gone to the server since without an answer. A copy on the server that is none of
+    /// these comes from another device. Older versions of the game have left none.
+    /// </summary>
+    public List<string> known = [];
+
+    public void Send(string digest)
+    {
+        // Nothing is agreed on yet.
+        if (known.Count == 0) known.Add("");
+        if (known.Count == 1 || known[^1] != digest) known.Add(digest);
+    }
 }
 
 /// <summary>Counts the changes of synchronised data: a login sees by it whether device or server has the newer copy.</summary>
 public sealed partial class GameDataVersionMgr
 {
-    const string VersionFile = "GameDataVer";
+    const string VersionFile = "GameDataVer", CopyFile = "GameDataServer";
 
     Dictionary<string, GameDataVersionEntry> versions = [];
     string? folder;
@@ -31,14 +58,14 @@ public sealed partial class GameDataVersionMgr
         }
         Load(GamePath.Instance.VireRaziDataPath);
         EntryOf(dataKey).versionNumber++;
-        Save();
+        SaveVersions();
     }
 
-    /// <summary>This device has lost the data: whatever the server has is newer.</summary>
+    /// <summary>This device has lost the data: whatever the server has is newer. Unless there has never been any.</summary>
     internal void Forget(string dataKey)
     {
         Load(GamePath.Instance.VireRaziDataPath);
-        if (versions.Remove(dataKey)) Save();
+        if (versions.TryGetValue(dataKey, out var entry) && entry.copy.known is not [""] && versions.Remove(dataKey)) Save();
     }
 
     public void RequestPlayerData(List<string> dataKeys) => Server.RequestPlayerData(dataKeys);
@@ -55,23 +82,32 @@ public sealed partial class GameDataVersionMgr
     {
         if (folder == from) return;
         (folder, versions) = (from, []);
-        // One that does not read is put aside, and the copy before it is tried.
-        for (var copy = 0; copy < 2 && FileCrypto.ReadGameData(FileOf(VersionFile)) is { Length: > 0 } text; copy++)
-        {
-            try
-            {
-                foreach (var entry in JsonText.ReadList<List<GameDataVersionEntry>>(text)!) versions[entry.dataKey] = entry;
-                return;
-            }
-            catch (JsonException error)
-            {
-                CLog.Error($"[{VersionFile}] {error.Message}");
-                SafeFile.PutAside(FileOf(VersionFile));
-            }
-        }
+        foreach (var entry in Read(VersionFile, JsonText.ReadList<List<GameDataVersionEntry>>) ?? []) versions[entry.dataKey] = entry;
+        foreach (var (key, copy) in Read(CopyFile, JsonText.ReadObject<Dictionary<string, ServerCopy>>) ?? []) EntryOf(key).copy = copy;
     }
 
-    void Save() => FileCrypto.SaveGameData(FileOf(VersionFile), JsonText.Write(versions.Values.ToList()));
+    /// <summary>A file that does not read is put aside, and the copy before it is tried.</summary>
+    T? Read<T>(string file, Func<string, T?> read) where T : class
+    {
+        for (var copy = 0; copy < 2 && FileCrypto.ReadGameData(FileOf(file)) is { Length: > 0 } text; copy++)
+        {
+            try { return read(text); }
+            catch (JsonException error)
+            {
+                CLog.Error($"[{file}] {error.Message}");
+                SafeFile.PutAside(FileOf(file));
+            }
+        }
+        return null;
+    }
+
+    void Save()
+    {
+        SaveVersions();
+        FileCrypto.SaveGameData(FileOf(CopyFile), JsonText.Write(versions.ToDictionary(entry => entry.Key, entry => entry.Value.copy)));
+    }
+
+    void SaveVersions() => FileCrypto.SaveGameData(FileOf(VersionFile), JsonText.Write(versions.Values.ToList()));
 
     string FileOf(string dataKey) => folder + dataKey + ".txt";
 }

@@ -13,6 +13,8 @@ public sealed class GameInfo
 
 public static partial class GameFrameEntry
 {
+    public static int GetAssetPackType(string name) => My.gameInfos?.GetValueOrDefault(name)?.GPAssetPackType ?? 0;
+
     /// <summary>The first game of a name counts.</summary>
     internal static void SetGameInfos(string text)
     {

@@ -1,6 +1,6 @@
 namespace Varnlake;
 
-/// <summary>The barrier race, whose room the server fills.</summary>
+/// <summary>The car race, whose room the server fills.</summary>
 partial class ActControl
 {
     /// <summary>When a new room was asked for; none once it is there.</summary>

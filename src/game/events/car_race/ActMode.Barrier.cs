@@ -2,7 +2,7 @@ using Varnlake.UI.MainMenu;
 
 namespace Varnlake;
 
-/// <summary>The obstacle race: who is first to win ten levels. The server fills the room and tells how far the others are.</summary>
+/// <summary>The car race: who is first to win ten levels. The server fills the room and tells how far the others are.</summary>
 partial class ActMode
 {
     const int Opponents = 4;
@@ -37,7 +37,7 @@ partial class ActMode
         (Data.isBarrierRacing, Data.barrierStartTime, Data.barrierStartLevel) = (true, TimeData.GetNowDateTime(), Player.Level);
         MyReportManage.Instance.StartBarrier();
         ClearBarrierLevel();
-        var self = new BarrierPlayer { name = GamControl.I.sortModel.LocalPerson.name, isPlayer = true };
+        var self = new BarrierPlayer { name = Ranking.LocalPerson.name, isPlayer = true };
         BarrierPlayerList = [self, .. Enumerable.Range(0, Opponents).Select(_ => Shadow())];
         ActControl.I.barrierStartRequest(ActivitySystem.Barrier);
         TryShowBarrierBtn();
@@ -139,4 +139,28 @@ partial class ActMode
         if (IsBarrierRacing) UIQueueManager.Instance.Show<ObstacleRaceUI>();
         else UIQueueManager.Instance.Show<ObstacleUI>();
     }
+}
+
+partial class ActivityData
+{
+    public bool isBarrierRacing;
+    public DateTime barrierStartTime = Never;
+    public int barrierStartLevel;
+    public List<BarrierPlayer> barrierPlayerList = [];
+}
+
+public enum RobotGrade { Easy = 0, Normal = 1, Hard = 2 }
+
+/// <summary>Somebody in the room of a race.</summary>
+public sealed class BarrierPlayer
+{
+    public string name = "OtherPlayer";
+    public bool isPlayer;
+    public RobotGrade robotGrade;
+
+    /// <summary>Levels won in the race, and the place that makes; 0 is the first.</summary>
+    public int currentLevel, rank;
+
+    /// <summary>The flag.</summary>
+    public int area;
 }

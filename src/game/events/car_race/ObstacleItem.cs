@@ -1,6 +1,6 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>Somebody's lane in the obstacle race, with the chest that his place brings.</summary>
+/// <summary>Somebody's lane in the car race, with the chest that his place brings.</summary>
 public sealed class ObstacleItem : BaseItem
 {
     const int Goal = ActMode.RaceLevels;
@@ -34,7 +34,7 @@ public sealed class ObstacleItem : BaseItem
     public void Init(BarrierPlayer racer)
     {
         this.racer = racer;
-        ShowPerson(racer.isPlayer ? Game.sortModel.LocalPerson : new SortPerson { name = racer.name, area = racer.area });
+        ShowPerson(racer.isPlayer ? Ranking.LocalPerson : new SortPerson { name = racer.name, area = racer.area });
         Car.Get<Image>()!.SetSprite(racer.isPlayer ? "playerred" : "playerblue", "obstacle");
         CarLevel.Text = racer.currentLevel.ToString();
         var (hasWon, hasPrize) = (racer.currentLevel >= Goal, racer.rank < SortIcons.Length);
@@ -63,7 +63,7 @@ public sealed class ObstacleItem : BaseItem
     void ShowPlaceReward()
     {
         tip.Dispose();
-        foreach (var prize in Game.activityModel.GetGift(Game.gameModel.GetBarrierChestConfig, racer.rank)?.ActivityReward ?? [])
+        foreach (var prize in Events.GetGift(Player.GetBarrierChestConfig, racer.rank)?.ActivityReward ?? [])
         {
             var item = Add<GiftItem>(RewardItem, RewardBg);
             item.Show(prize);

@@ -1,6 +1,6 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>The way into the obstacle race, with what the winner gets.</summary>
+/// <summary>The way into the car race, with what the winner gets.</summary>
 public sealed class ObstacleUI : EventUI
 {
     [Part] Button BtnClose, BtnStart;
@@ -30,7 +30,7 @@ public sealed class ObstacleUI : EventUI
     /// <summary>The race opens in its place.</summary>
     void Start()
     {
-        Player.Solename ??= Game.sortModel.LocalPerson.name;
+        Player.Solename ??= Ranking.LocalPerson.name;
         Events.StartBarrier();
         Close();
     }

@@ -13,6 +13,9 @@ partial class ActMode
     /// <summary>The chest that eggs are gathered for.</summary>
     public int CollectID { get => Data.collectID; set => Data.collectID = value; }
 
+    /// <summary>When it ends this week.</summary>
+    public DateTime CollectTime { get => Data.collectTime; set => Data.collectTime = value; }
+
     /// <summary>Eggs come on the days of the star exchange.</summary>
     public bool IsCollectOpen => Player.IsCollectOpen && ActControl.I.IsCollectTimeOpen() && Player.GetDesignMode();
 
@@ -60,4 +63,11 @@ partial class ActMode
     public void LimitShowCollectUI() => TryShowCollectBtn();
 
     void ClearCollect() => (CollectCount, CollectCount_Just, CollectCount_Level, CollectID) = (0, 0, 0, 0);
+}
+
+partial class ActivityData
+{
+    public int collectID;
+    public DateTime collectTime;
+    public int collectCount, collectCount_Just;
 }

@@ -8,8 +8,6 @@ public sealed class CollectRewardUI : PopupUI
     [Part] Node More;
     [Part] Button BtnCollect;
 
-    static ActMode Events => GamControl.I.activityModel;
-
     protected override void OnCreate()
     {
         var gift = Events.GetCollectGift(Events.CollectID);

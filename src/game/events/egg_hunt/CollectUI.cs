@@ -15,9 +15,6 @@ public sealed class CollectUI : PopupUI
     [Part] RectNode AllContent, CollectRewardItem;
     [Part] Button BtnClose;
 
-    static GameMode Player => GamControl.I.gameModel;
-    static ActMode Events => GamControl.I.activityModel;
-
     protected override void OnCreate()
     {
         OnClick(BtnClose, Close);
@@ -60,7 +57,7 @@ public sealed class CollectRewardItem : BaseItem
 
     public void Init(UseItemConfig config, int index)
     {
-        var activities = GamControl.I.activityModel;
+        var activities = Events;
         var (isTaken, isDue) = (index < activities.CollectID, index == activities.CollectID);
         LvTxt_Blue.Text = LvTxt_Green.Text = (index + 1).ToString();
         PriceTxt.Text = config.price.ToString();

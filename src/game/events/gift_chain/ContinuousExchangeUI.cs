@@ -94,8 +94,6 @@ public sealed class ContinuousExchangeItem : BaseItem
     ContinuousExchangeConfig gift = null!;
     bool claimable;
 
-    static GameMode Player => GamControl.I.gameModel;
-
     internal RectNode Place => Root;
 
     public void SetData(ContinuousExchangeConfig data, Node cellTemplate)
@@ -134,7 +132,7 @@ public sealed class ContinuousExchangeItem : BaseItem
     void ReceiveReward()
     {
         claimable = BtnReceive.Interactable = BtnReceiveAD.Interactable = false;
-        var events = GamControl.I.activityModel;
+        var events = Events;
         DataManagerPool.Instance.Transact(() =>
         {
             Player.ContinuousExchangekey++;

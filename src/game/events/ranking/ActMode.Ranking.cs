@@ -6,7 +6,7 @@ partial class ActMode
     /// <summary>For the player's place; none for most of them. Of rows that meet in a place the later one counts.</summary>
     public GiftRewardConfig? GetRankRewardConfig()
     {
-        var place = Game.sortModel.LocalPerson.rank;
+        var place = Ranking.LocalPerson.rank;
         var row = Player.RankChestList.LastOrDefault(row => row.wholesalePrice is [var first, var last, ..] && first <= place && place <= last);
         return row?.propParams is [var gift, ..] && int.TryParse(gift, out var id) ? GetRewardConfig(id) : null;
     }
@@ -17,7 +17,7 @@ partial class ActMode
         {
             game_name = "Varnlake",
             activity_name = "RankReward",
-            item_count = Game.sortModel.LocalPerson.rank,
+            item_count = Ranking.LocalPerson.rank,
         });
         AddReward(GetRankRewardConfig());
     }

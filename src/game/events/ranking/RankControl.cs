@@ -10,8 +10,6 @@ public sealed class RankControl : ControlBase<RankControl>
 
     RankTransmotter? transmitter;
 
-    static OrderMode Ranking => GamControl.I.sortModel;
-
     RankTransmotter Server
     {
         get
@@ -59,7 +57,7 @@ public sealed class RankControl : ControlBase<RankControl>
     /// <summary>What was won in a season that is over does not count in the next. A clock that may have been turned ends none.</summary>
     bool LeaveSeason()
     {
-        var (player, end) = (GamControl.I.gameModel, Ranking.SeasonEnd);
+        var (player, end) = (Player, Ranking.SeasonEnd);
         if (end <= 0 || !TimeData.connect || end - TimeData.severTime >= SoonOver) return false;
         if (Ranking.ClearedSeason == end) return true;
         (player.LevelSeasontotal, player.StarSeasonTotal) = (0, 0);

@@ -16,15 +16,15 @@ public sealed class RankRewardUI : PopupUI
     bool isCollected;
 
     static GamControl Game => GamControl.I;
-    static int Place => Game.sortModel.LocalPerson.rank;
+    static int Place => Ranking.LocalPerson.rank;
 
     protected override void OnCreate()
     {
         Game.HideBanner();
-        AtEnd(() => Game.sortModel.CheckTime());
+        AtEnd(() => Ranking.CheckTime());
         Standings.Show(Add<SuccessSortItem>(Standings.SortItem, Standings.Rank),
             Math.Max(1, Place - Around), Place <= NearTop ? Around : Place + 1);
-        var prizes = Game.activityModel.GetRankRewardConfig()?.ActivityReward ?? [];
+        var prizes = Events.GetRankRewardConfig()?.ActivityReward ?? [];
         var items = prizes.ConvertAll(prize =>
         {
             var item = Add<GiftItem>(RewardItem, RewardContent);
@@ -39,7 +39,7 @@ public sealed class RankRewardUI : PopupUI
     {
         if (isCollected) return;
         isCollected = true;
-        Game.activityModel.RewardAni(prizes, items);
+        Events.RewardAni(prizes, items);
         After(Flight, Close, gameTime: false);
     }
 

@@ -16,8 +16,6 @@ public sealed class RankSuccessUI : SuccessUI
     SuccessSortItem me = null!;
     Sequence? climb;
 
-    static OrderMode Ranking => Game.sortModel;
-
     public RankSuccessUI() => CloseAnim = EUIAnim.None;
 
     protected override void OnCreate()

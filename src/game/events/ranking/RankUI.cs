@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 /// The rankings of the season, by levels or by stars, as a page of the menu. As long as no server answers, the player's rivals of
 /// the week are there.
 /// </summary>
-public sealed class RankUI : BaseUI
+public sealed class RankUI : MenuPageUI
 {
     /// <summary>The server tells so many places. All others are somewhere behind them.</summary>
     const int Known = 200;
@@ -21,8 +21,6 @@ public sealed class RankUI : BaseUI
     RankType rankType = RankType.LevelRank;
     GetRankQueryResponseData.Data? rankData;
     long lastAsked;
-
-    static OrderMode Ranking => GamControl.I.sortModel;
 
     public RankUI() => (OpenAnim, CloseAnim) = (EUIAnim.ScaleIn, EUIAnim.ScaleOut);
 

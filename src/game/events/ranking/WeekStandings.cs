@@ -37,8 +37,6 @@ public sealed class WeekStandings : PartGroup
     int place;
     bool isClimbing;
 
-    static OrderMode Ranking => GamControl.I.sortModel;
-
     float Step => SortItem.Height + Content.SpacingSize.Y;
     float Half => SortItem.Height / 2;
     float View => Scroll.Viewport!.Height;

@@ -78,7 +78,7 @@ public sealed class GetRankQueryResponseData : IResponseData
     public Data data = new();
 }
 
-// ---- the barrier race
+// ---- the car race
 
 /// <summary>The room that the player has come into.</summary>
 public sealed class BarrierStartResponse : IResponseData

@@ -5,8 +5,6 @@ namespace Varnlake;
 /// <summary>The way to the server that knows the time and runs the races. The answers come to <see cref="ActControl"/>.</summary>
 public sealed class ActTransmotter : BaseHttpNetTransmitter
 {
-    static GameMode Player => GamControl.I.gameModel;
-    static ActMode actModel => GamControl.I.activityModel;
 
     public override void InitProtocol()
     {
@@ -39,10 +37,10 @@ public sealed class ActTransmotter : BaseHttpNetTransmitter
     {
         uid = Player.DeviceId,
         systemId = systemId,
-        score = starTotal - (IsStarRace(systemId) ? actModel.ActivStarCount : actModel.ActivLightCount),
+        score = starTotal - (IsStarRace(systemId) ? Events.ActivStarCount : Events.ActivLightCount),
     });
 
-    // ---- the barrier race
+    // ---- the car race
 
     public void barrierStartRequest(int systemId) =>
         Send((int)BarrierStart, AboutPlayer(new SendBarrierStartRequestData { systemId = systemId }));
@@ -51,7 +49,7 @@ public sealed class ActTransmotter : BaseHttpNetTransmitter
     {
         uid = Player.DeviceId,
         systemId = systemId,
-        score = actModel.BarrierPlayerList.LastOrDefault(racer => racer.isPlayer)?.currentLevel ?? 0,
+        score = Events.BarrierPlayerList.LastOrDefault(racer => racer.isPlayer)?.currentLevel ?? 0,
     });
 
     public void barrierInfoRequest(int systemId) =>
@@ -62,7 +60,7 @@ public sealed class ActTransmotter : BaseHttpNetTransmitter
     static SendStartStarLvRequestData AboutPlayer(SendStartStarLvRequestData request)
     {
         (request.uid, request.userName) = (Player.DeviceId, Player.Solename);
-        request.country = GamControl.I.sortModel.LocalPerson.area;
+        request.country = Ranking.LocalPerson.area;
         return request;
     }
 

@@ -7,8 +7,6 @@ public sealed class RankTransmotter : BaseHttpNetTransmitter
 {
     const int Page = 200;
 
-    static GameMode Player => GamControl.I.gameModel;
-
     public override void InitProtocol()
     {
         AddPath((int)UpdateInfo, ServerConst.GetUserNetProtocolURL((int)UpdateInfo), null);
@@ -21,7 +19,7 @@ public sealed class RankTransmotter : BaseHttpNetTransmitter
     public void SendRankDataUpdateInfo() => Send((int)UpdateInfo, new SendPlayerUpdateInfo
     {
         uid = Player.DeviceId,
-        userName = GamControl.I.sortModel.LocalPerson.name,
+        userName = Ranking.LocalPerson.name,
         levelSeasonTotal = Player.LevelSeasontotal,
         levelTotal = Player.Level,
         starSeasonTotal = Player.StarSeasonTotal,

@@ -5,10 +5,13 @@ namespace Varnlake;
 /// <summary>The exchange of stars: offers that are taken one after the other.</summary>
 partial class ActMode
 {
-    public bool IsStarXOpen => ActControl.I.IsStarXTimeOpen() && Player.Level >= Player.StarXLevel;
+    public bool IsStarXOpen => Player.IsStarXOpen;
 
     /// <summary>The chest that stars are exchanged for next.</summary>
     public int StarXID { get => Data.starXID; set => Data.starXID = value; }
+
+    /// <summary>When it ends this week.</summary>
+    public DateTime StarXTime { get => Data.starXTime; set => Data.starXTime = value; }
 
     /// <summary>Chests that cost no stars cost a video.</summary>
     public bool IsStarXCanGet => IsStarXOpen && StarXID < Player.StarXChestList.Count && Player.GetStarXChestConfigByID(StarXID) switch
@@ -45,4 +48,10 @@ partial class ActMode
         StarXID++;
         Open(offer, anchor, "StarX", number);
     }
+}
+
+partial class ActivityData
+{
+    public int starXID;
+    public DateTime starXTime;
 }

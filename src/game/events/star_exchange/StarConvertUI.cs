@@ -87,9 +87,6 @@ public sealed class StarConvertItem : BaseItem
     UseItemConfig offer = null!;
     int index;
 
-    static GameMode Player => GamControl.I.gameModel;
-    static ActMode Events => GamControl.I.activityModel;
-
     internal RectNode Place => Root;
 
     public void Init(UseItemConfig config, int index)

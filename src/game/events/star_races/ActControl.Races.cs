@@ -6,8 +6,6 @@ partial class ActControl
     /// <summary>The short race, as the server has told it last.</summary>
     public GetRankinglRequestData? LightningRankData { get; private set; }
 
-    static bool IsStarRace(ActivitySystem system) => system == ActivitySystem.StarLevel;
-
     // ---- joining
 
     public void ToServer_SendTimeRequestData(ActivitySystem system) => Server.RequestServerApplyTimeData((int)system);

@@ -1,5 +1,9 @@
 namespace Varnlake;
 
+public enum StarOpenType { notjoin = 0, normal = 1, last = 2, hide = 3, getAward = 4 }
+
+public enum LightningType { not = 0, notjoin = 1, normal = 2, endnotopenbox = 3, endopenbox = 4, frist = 5, close = 6 }
+
 /// <summary>The races that the server runs: for stars, and the short one called lightning.</summary>
 partial class ActMode
 {
@@ -14,9 +18,6 @@ partial class ActMode
     public long StarAEndTime { get => Data.starAEndTime; set => Data.starAEndTime = value; }
     public long LightAEndTime { get => Data.lightAEndTime; set => Data.lightAEndTime = value; }
 
-    /// <summary>The last day on which the game was opened.</summary>
-    public string GameDayInterval { get => Data.gameDayInterval; set => Data.gameDayInterval = value; }
-
     public GetRankinglRequestData Rankdata { get => Data.rankdata; set => Data.rankdata = value; }
     public bool StrFristOpen { get => Data.strFristOpen; set => Data.strFristOpen = value; }
     public int IsStraward { get => Data.giftBagState; set => Data.giftBagState = value; }
@@ -27,14 +28,21 @@ partial class ActMode
     public int ActivStarCount { get => Data.activStarCount; set => Data.activStarCount = value; }
     public int ActivLightCount { get => Data.activLightCount; set => Data.activLightCount = value; }
     public int Light_No { get => Data.light_no; set => Data.light_no = value; }
+}
 
-    /// <summary>When the exchange of stars, and collecting, end this week.</summary>
-    public DateTime StarXTime { get => Data.starXTime; set => Data.starXTime = value; }
-    public DateTime CollectTime { get => Data.collectTime; set => Data.collectTime = value; }
+partial class ActivityData
+{
+    public GetRankinglRequestData rankdata = new();
 
-    /// <summary>When the server was last heard, by its own clock; 0 for never.</summary>
-    public long LastTime { get => Data.lastTime; set => Data.lastTime = value; }
-    /// <summary>When the game was first started here.</summary>
-    public DateTime DownLoadTime { get => Data.downLoadTime; set => Data.downLoadTime = value; }
-    public long TimeDifference { get => Data.timeDifference; set => Data.timeDifference = value; }
+    /// <summary>By the server, and by the plan of the week.</summary>
+    public long starEndTime, lightEndTime, starAEndTime, lightAEndTime;
+    public bool isOpen, strFristOpen;
+    public StarOpenType starOpenType;
+    public int giftBagState;
+
+    /// <summary>The player's stars on joining.</summary>
+    public int activStarCount, activLightCount;
+    public int light_no;
+    public LightningType isOpenLightning, lightningState = LightningType.notjoin;
+    public string starNode = "", lightningNode = "";
 }

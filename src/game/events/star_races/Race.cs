@@ -30,6 +30,10 @@ abstract class Race
     /// <summary>By the server's clock; 0 until that has told it.</summary>
     protected abstract long EndTime { get; }
 
+    /// <summary>Told under a clock that was ahead. The server is going to tell another one.</summary>
+    bool IsEndUnknown => ConfigMgr.Instance.dicActSystem.GetValueOrDefault((int)System) is { } rules
+        && EndTime > ActControl.I.serverTime + rules.CompetitionDuration * 60_000L + Doubt;
+
     /// <summary>Beyond doubt: by its own clock the server may still be in the last second of it.</summary>
     public bool IsLongOver => EndTime > 0 && ActControl.I.serverTime > EndTime + Doubt;
 
@@ -39,7 +43,7 @@ abstract class Race
     /// <summary>Of the player when he joined.</summary>
     protected abstract int StarsBefore { get; }
 
-    public bool HasScored => GamControl.I.gameModel.Star != StarsBefore;
+    public bool HasScored => Player.Star != StarsBefore;
 
     /// <summary>Where the player saw himself last; none in a race that he has not looked at yet.</summary>
     public (int Place, int Score)? Seen
@@ -56,15 +60,14 @@ abstract class Race
     public SystemListRewardConfig? PrizeOf(int place) =>
         Prizes.FindLast(prize => prize.Interval is [var first, var last] && first <= place && place <= last);
 
-    protected static ActMode Events => GamControl.I.activityModel;
-
     /// <summary>Some days of each week.</summary>
     sealed class LongRace : Race
     {
         public override ActivitySystem System => ActivitySystem.StarLevel;
         public override List<SystemListRewardConfig> Prizes => SystemListRewardManager.Instance.GetDiscountGiftList();
         public override string TimeToJoin => TimeLeft;
-        public override string TimeLeft => TimeData.TimeContrast(EndTime, (int)System) ?? "";
+        public override string TimeLeft => Events.StarOpenState == StarOpenType.normal && IsEndUnknown
+            ? "" : TimeData.TimeContrast(EndTime, (int)System) ?? "";
         public override bool IsOver => Events.StarOpenState == StarOpenType.last;
         public override GetRankinglRequestData.Data LastStanding => Events.Rankdata.data;
         protected override long EndTime => Events.StarEndTime;
@@ -78,14 +81,14 @@ abstract class Race
         public override List<SystemListRewardConfig> Prizes => SystemListRewardManager.Instance.GetLightningGiftList();
         public override string TimeToJoin => TimeData.ToDayCountDown();
         public override string TimeLeft =>
-            EndTime == 0 ? "" : TimeData.LightTimeContrast(EndTime, (int)System) ?? "";
+            EndTime == 0 || IsEndUnknown ? "" : TimeData.LightTimeContrast(EndTime, (int)System) ?? "";
         public override bool IsOver => Events.IsOpenLightning is LightningType.endnotopenbox or LightningType.endopenbox;
 
         /// <summary>From an earlier run only the player's own place is known.</summary>
         public override GetRankinglRequestData.Data LastStanding => ActControl.I.LightningRankData?.data ?? new()
         {
             no = Events.Light_No,
-            list = Events.Light_No == 0 ? [] : [new() { no = Events.Light_No, score = GamControl.I.gameModel.Star - StarsBefore }],
+            list = Events.Light_No == 0 ? [] : [new() { no = Events.Light_No, score = Player.Star - StarsBefore }],
         };
         protected override long EndTime => Events.LightEndTime;
         protected override int StarsBefore => Events.ActivLightCount;

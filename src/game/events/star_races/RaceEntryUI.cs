@@ -38,7 +38,7 @@ public abstract class RaceEntryUI : RaceUI
 
     void Join()
     {
-        Player.Solename ??= Game.sortModel.LocalPerson.name;
+        Player.Solename ??= Ranking.LocalPerson.name;
         Race.Seen = null;
         ActControl.I.ToServer_SendTimeRequestData(Race.System);
         ShowStanding();

@@ -25,7 +25,7 @@ sealed class RaceRanking(Race race) : DynamicListProvider<GetRankinglRequestData
     /// <summary>The player is known to himself by his own name. Others are called "You" by mistake.</summary>
     public void Take(GetRankinglRequestData.Data standing)
     {
-        var names = GamControl.I.sortModel;
+        var names = Ranking;
         datas.Clear();
         datas.AddRange(standing.list);
         first = standing.list.Min(entry => entry.no);

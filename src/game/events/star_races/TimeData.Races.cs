@@ -3,7 +3,6 @@ namespace Varnlake;
 // What is left of the races that the server runs.
 public static partial class TimeData
 {
-    static ActMode Events => GamControl.I.activityModel;
 
     /// <summary>2d5h, 3h7m or 5:07; nothing in the last minute and after it, and for events other than the star race.</summary>
     /// <param name="end">In Unix milliseconds of the server.</param>

@@ -15,7 +15,6 @@ public abstract class DuelEndUI : PopupUI
     [Part] RectNode Crown, Shine;
 
     protected static GamControl Game => GamControl.I;
-    protected static GameMode Player => Game.gameModel;
 
     protected DuelEndUI() => OpenAnim = EUIAnim.None;
 
@@ -23,8 +22,8 @@ public abstract class DuelEndUI : PopupUI
     protected Sequence ShowEnd(bool isWon)
     {
         var (winner, loser) = isWon ? (Left, Right) : (Right, Left);
-        Left.Show(Game.sortModel.LocalPerson);
-        Right.Show(Game.sortModel.ChampionPerson);
+        Left.Show(Ranking.LocalPerson);
+        Right.Show(Ranking.ChampionPerson);
         var story = Entrance();
         story.Insert(0, Sheet.FrameIn());
         foreach (var (side, x) in ((ScoredSide, float)[])[(Left, -Touch), (Right, Touch)])
@@ -35,7 +34,7 @@ public abstract class DuelEndUI : PopupUI
         }
         story.Insert(Meet, () => DuelSide.Clash(Shine.Parent!, SortingLayer.UIPopup));
         CountStars(story, Left.Stars, Game.StarCount);
-        CountStars(story, Right.Stars, (int)MathF.Round(Game.sortModel.ChampionRobotStar));
+        CountStars(story, Right.Stars, (int)MathF.Round(Ranking.ChampionRobotStar));
         Honour(story, winner.Place);
         Tumble(story, loser.Place);
         return story;

@@ -29,21 +29,20 @@ public sealed class TurnamentAddUI : BaseUI
     (float, float) shown = (-1, -1);
 
     static GamControl Game => GamControl.I;
-    static OrderMode People => Game.sortModel;
 
     /// <summary>Ice that stops clocks stops the opponent, too.</summary>
-    static bool Runs => Game.TimeRuns && !Game.gameModel.isFreezing;
+    static bool Runs => Game.TimeRuns && !Player.isFreezing;
 
     protected override void OnCreate()
     {
-        var level = Game.gameModel.CurrentLevelConfig;
-        rival = new Rival(level.championInfo, ConfigMgr.Instance.setConfig, Game.gameModel.HardGrade, Engine.Current.Random);
-        Left.Show(People.LocalPerson);
-        Right.Show(People.ChampionPerson);
+        var level = Player.CurrentLevelConfig;
+        rival = new Rival(level.championInfo, ConfigMgr.Instance.setConfig, Player.HardGrade, Engine.Current.Random);
+        Left.Show(Ranking.LocalPerson);
+        Right.Show(Ranking.ChampionPerson);
         leftHalf.Width = rightHalf.Width = Root.Width / 2;
         (leftBase, rightBase) = (LeftBg_1.Width, RightBg_1.Width);
-        People.ChampionStarPos = LeftStar.Position;
-        People.ChampionRobotStar = 0;
+        Ranking.ChampionStarPos = LeftStar.Position;
+        Ranking.ChampionRobotStar = 0;
         ShowScore();
 
         OnClick(BtnSet, GameUI.OpenSettings);
@@ -61,18 +60,18 @@ public sealed class TurnamentAddUI : BaseUI
 
     void Tick()
     {
-        ice.Show(Game.gameModel.isFreezing);
+        ice.Show(Player.isFreezing);
         if (!Runs) return;
         var burst = rival.Tick();
         for (var i = 0; i < burst; i++) After(i * BurstStep, WinStar);
-        if (People.ChampionRobotStar >= Tight * rival.winCount) RightProgressTxt.Node.Kick(1.4f);
-        if (People.ChampionRobotStar >= rival.winCount) Game.OnChampionFail();
+        if (Ranking.ChampionRobotStar >= Tight * rival.winCount) RightProgressTxt.Node.Kick(1.4f);
+        if (Ranking.ChampionRobotStar >= rival.winCount) Game.OnChampionFail();
     }
 
     /// <summary>The opponent's come from his flag, as the player's come from the racks.</summary>
     void WinStar()
     {
-        People.ChampionRobotStar++;
+        Ranking.ChampionRobotStar++;
         Right.Place.Kick(1.15f);
         var star = (RectNode)RightStar.Copy(rightHalf);
         star.Anchored = Right.Place.Anchored;
@@ -86,7 +85,7 @@ public sealed class TurnamentAddUI : BaseUI
 
     void ShowScore()
     {
-        var (player, opponent) = (playerStars, People.ChampionRobotStar);
+        var (player, opponent) = (playerStars, Ranking.ChampionRobotStar);
         (Left.Stars.Text, Right.Stars.Text) = (MathF.Round(player).ToString(), MathF.Round(opponent).ToString());
         Show(LeftFill, LeftProgressTxt, Cleared);
         Show(RightFill, RightProgressTxt, rival.winCount > 0 ? opponent / rival.winCount : 0);

@@ -19,14 +19,11 @@ public sealed class TurnamentLoadUI : BaseUI
     [Part] RectNode Line, PKImg;
     [Part] Label CountDownTxt;
 
-    static OrderMode People => GamControl.I.sortModel;
-    static GameMode Player => GamControl.I.gameModel;
-
     public TurnamentLoadUI() => UINode = EUINode.UITip;
 
     protected override void OnCreate()
     {
-        Left.Show(People.LocalPerson);
+        Left.Show(Ranking.LocalPerson);
         var story = StartSequence();
         ComeIn(story);
         FindOpponent(story);
@@ -59,16 +56,16 @@ public sealed class TurnamentLoadUI : BaseUI
     /// <summary>Nobody plays against himself.</summary>
     static SortPerson Anybody()
     {
-        var person = People.GetRandomPerson();
-        return person == People.LocalPerson ? new SortPerson { name = People.GetRandomPlayerName() } : person;
+        var person = Ranking.GetRandomPerson();
+        return person == Ranking.LocalPerson ? new SortPerson { name = Ranking.GetRandomPlayerName() } : person;
     }
 
     void Meet()
     {
-        People.ChampionPerson = Anybody();
+        Ranking.ChampionPerson = Anybody();
         if (Player.ChampionAddLevel >= 0 && Player.ChampionAddLevel < Player.ChampionAreaList.Count)
-            Player.ChampionAreaList[Player.ChampionAddLevel] = People.ChampionPerson.area;
-        Right.Show(People.ChampionPerson);
+            Player.ChampionAreaList[Player.ChampionAddLevel] = Ranking.ChampionPerson.area;
+        Right.Show(Ranking.ChampionPerson);
         Right.Place.Kick(1.4f);
     }
 

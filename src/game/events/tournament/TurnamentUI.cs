@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 /// The tournament: three duels in a row, each with a prize that the player takes before the next one. The first tournament is free,
 /// a key opens another one, and all others cost coins.
 /// </summary>
-public sealed class TurnamentUI : BaseUI, IMenuPage
+public sealed class TurnamentUI : MenuPageUI
 {
     const int LevelsOfRound = 5, NoRun = -1;
 
@@ -18,7 +18,6 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
     bool isLeft;
 
     static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
     static SetConfig Settings => ConfigMgr.Instance.setConfig;
     static bool IsInMenu => Module.GetUI<MainUI>() != null;
 
@@ -27,7 +26,6 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
 
     static bool HasPrize => Won >= 1 && Player.ChampionRewardLevel == Won;
 
-    /// <summary>Its background covers the menu, so only what lies on that moves.</summary>
     public TurnamentUI() => (OpenAnim, CloseAnim) = (EUIAnim.FadeIn, EUIAnim.FadeOut);
 
     protected override void OnCreate()
@@ -67,7 +65,7 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
     }
 
     static GiftRewardConfig? PrizeOf(int battle) =>
-        battle < Settings.ChampionReward.Length ? Game.activityModel.GetRewardConfig((int)Settings.ChampionReward[battle]) : null;
+        battle < Settings.ChampionReward.Length ? Events.GetRewardConfig((int)Settings.ChampionReward[battle]) : null;
 
     // ---- what it shows
 
@@ -78,7 +76,7 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
         keyCount.Text = Player.Ckey.ToString();
         ShowTexts();
         ShowCoins();
-        LeftArea.ShowFlag(Game.sortModel.LocalPerson.area);
+        LeftArea.ShowFlag(Ranking.LocalPerson.area);
         for (var i = 0; i < battles.Length; i++) battles[i].Show(i + 1, Won, HasPrize);
     }
 
@@ -141,11 +139,11 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
         {
             (Player.ChampionBackCycle, Player.ChampionRewardLevel) = (Game.GameCycle, NoRun);
             if (won >= battles.Length) (Player.IsChampion, Player.ChampionAddLevel) = (false, NoRun);
-            Game.activityModel.AddReward(prize);
+            Events.AddReward(prize);
             Player.OnSave();
         });
         MyReportManage.Instance.ChampionReward();
-        Game.activityModel.ShowRewardUI(prize, GiftType.Champion, () => { if (!m_isDispose) RefreshPage(); });
+        Events.ShowRewardUI(prize, GiftType.Champion, () => { if (!m_isDispose) RefreshPage(); });
     }
 
     // ---- out of here
@@ -154,7 +152,7 @@ public sealed class TurnamentUI : BaseUI, IMenuPage
     protected override void CloseBefore() => MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
 
     /// <summary>The player turns to another page.</summary>
-    public void onClickBtnClose()
+    public override void onClickBtnClose()
     {
         if (isLeft) return;
         Player.IsChampion = false;
@@ -213,10 +211,10 @@ public sealed class TurnamentBattle : PartGroup
     public void Show(int number, int won, bool hasPrize)
     {
         var (isWon, isReached) = (number <= won, number <= Math.Max(0, won) + 1);
-        var areas = GamControl.I.gameModel.ChampionAreaList;
+        var areas = Player.ChampionAreaList;
         icon.SetSprite(isReached ? "battleIcon" : "battleIcon_grey", Atlas);
         marker.SetSprite(isWon ? "right_grey" : $"right_{number}", Atlas);
-        player.ShowFlag(GamControl.I.sortModel.LocalPerson.area);
+        player.ShowFlag(Ranking.LocalPerson.area);
         if (isWon) opponent.ShowFlag(areas[number - 1]);
         else opponent.SetSprite("question", Atlas);
         fill.Active = tick.Active = isWon;

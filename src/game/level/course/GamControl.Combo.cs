@@ -20,18 +20,24 @@ public sealed partial class GamControl
     int Doubled(int stars) => IsStarDouble ? 2 * stars : stars;
 
     /// <summary>Time left becomes stars when the level is won; not in the first one, nor where something else counts.</summary>
-    bool TimeIsWorthStars => gameModel.Level != 1 && !gameModel.IsChampion && !gameModel.IsLevelStep;
+    bool TimeIsWorthStars => Player.Level != 1 && !Player.IsChampion && !Player.IsLevelStep;
 
     /// <summary>Those that the level has brought, with what the time or the moves left are worth.</summary>
-    int CountWonStars() => gameModel.IsLevelStep ? (BoxContent.Instance?.limitStepCount ?? 0) * gameModel.StepToStarFactor
+    int CountWonStars() => Player.IsLevelStep ? (BoxContent.Instance?.limitStepCount ?? 0) * Player.StepToStarFactor
         : StarCount + (TimeIsWorthStars ? Doubled(UIModule.GetUI<GameUI>()?.StarsForTime ?? 0) : 0);
 
     /// <summary>One more, or the end of it.</summary>
     public void OnComboTrigger(bool reset)
     {
-        if (gameModel.IsLevelStep) return;
+        if (Player.IsLevelStep) return;
         var count = reset ? NoCombo : Math.Min(++_comboCount, Math.Max(0, ConfigMgr.Instance.setConfig.MAX_COMBO));
         MsgDispatcher.SendMessage(GameEvent.COMBO_TRIGGERED, count);
+    }
+
+    /// <summary>Stars fly from a set that was cleared. Levels with counted moves have none, nor does the first.</summary>
+    public void SendFlyStarMessage(Vector3 position)
+    {
+        if (!Player.IsLevelStep && Player.Level != 1) MsgDispatcher.SendMessage(GameEvent.FLY_STAR, _comboCount, position);
     }
 
     public void OnComboTimeout()

@@ -29,7 +29,7 @@ public sealed partial class GamControl
     public void OnStuckFail()
     {
         if (!Stop()) return;
-        if (gameModel.Level >= gameModel.RefreshConfig.unlockedLevel) MsgDispatcher.SendMessage(GameEvent.OpenStuckTip);
+        if (Player.Level >= Player.RefreshConfig.unlockedLevel) MsgDispatcher.SendMessage(GameEvent.OpenStuckTip);
         else Open(nameof(TrapFailUI), otherwise: () => GiveUp());
     }
 
@@ -80,9 +80,9 @@ public sealed partial class GamControl
     /// <summary>What a defeat costs.</summary>
     public void OnGameFail()
     {
-        activityModel.ReduceHp();
-        (activityModel.SuccessiveLevel, activityModel.CollectCount_Level) = (0, 0);
-        gameModel.ClearHardGrade();
+        Events.ReduceHp();
+        (Events.SuccessiveLevel, Events.CollectCount_Level) = (0, 0);
+        Player.ClearHardGrade();
     }
 
     /// <summary>The player has had enough of this attempt: the level counts as lost and begins anew.</summary>
@@ -91,7 +91,7 @@ public sealed partial class GamControl
     {
         OnGameFail();
         ReportGameFail();
-        gameModel.IsHard &= keepsHard;
+        Player.IsHard &= keepsHard;
         ReportGameRestart(RestartType.None);
         OnGameRestart();
         OnGameResume();

@@ -47,9 +47,9 @@ public sealed partial class GamControl
     public void EnterGame(Action? callback = null)
     {
         // A level that teaches a booster is for everybody.
-        if (gameModel.PropTipLevel) activityModel.Hp = Math.Max(1, activityModel.Hp);
+        if (Player.PropTipLevel) Events.Hp = Math.Max(1, Events.Hp);
         var start = () => BeginLevel(callback);
-        if (!activityModel.HpOpen || activityModel.Hp > 0 || gameModel.IsChampion) start();
+        if (!Events.HpOpen || Events.Hp > 0 || Player.IsChampion) start();
         else Open(nameof(BuyHpUI), otherwise: GoBackHome, start);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class GamControl
         callback?.Invoke();
         SetBgm(true);
         UIModule.Close<TurnamentAddUI>();
-        if (gameModel.IsChampion && UIModule.Show<TurnamentLoadUI>() is { } loading)
+        if (Player.IsChampion && UIModule.Show<TurnamentLoadUI>() is { } loading)
             loading.CloseAction += () =>
             {
                 if (!IsInTheMainUI) UIModule.Show<TurnamentAddUI>();
@@ -80,8 +80,8 @@ public sealed partial class GamControl
 
     void ShowAheadUI(object[] args)
     {
-        var isAfterDefeat = activityModel.HpOpen && previousFailCycle == GameCycle;
-        Open(activityModel.IsSuccessiveOpen || isAfterDefeat ? nameof(Ahead2UI) : nameof(AheadUI), otherwise: () => EnterGame(), args);
+        var isAfterDefeat = Events.HpOpen && previousFailCycle == GameCycle;
+        Open(Events.IsSuccessiveOpen || isAfterDefeat ? nameof(Ahead2UI) : nameof(AheadUI), otherwise: () => EnterGame(), args);
     }
 
     public void ShowAheadUI_Queue() => ShowAheadUI();
@@ -95,7 +95,7 @@ public sealed partial class GamControl
     /// <summary>The level that stands ready begins, by way of its boosters if it has any.</summary>
     public void EnterNextLevel()
     {
-        if (gameModel.IsPreviousOpen) ShowAheadUI();
+        if (Player.IsPreviousOpen) ShowAheadUI();
         else EnterGame();
     }
 
@@ -108,23 +108,23 @@ public sealed partial class GamControl
         insertPause = true;
         GameCycle++;
         ClearCombo();
-        activityModel.CollectCount_Level = 0;
-        if (sceneType == gameModel.GetCurrentSceneType()) MsgDispatcher.SendMessage(GameEvent.OnGameRestart);
+        Events.CollectCount_Level = 0;
+        if (sceneType == Player.GetCurrentSceneType()) MsgDispatcher.SendMessage(GameEvent.OnGameRestart);
         else LoadScene();
     }
 
     public void GoBackHome()
     {
         GameState = GameState.Main;
-        (gameModel.IsHard, gameModel.IsChampion, gameModel.IsStep) = (false, false, false);
+        (Player.IsHard, Player.IsChampion, Player.IsStep) = (false, false, false);
         SetBgm(false);
         ShowMenu();
     }
 
     void LoadScene()
     {
-        sceneType = gameModel.GetCurrentSceneType();
-        var name = gameModel.GetCurrentSceneName();
+        sceneType = Player.GetCurrentSceneType();
+        var name = Player.GetCurrentSceneName();
         ResLoadHelper.LoadScene(name, _ =>
         {
             // Nobody looks at a loading picture for ever.

@@ -24,7 +24,7 @@ public sealed partial class GamControl
     /// <summary>Once for each start.</summary>
     public void ReportGameStart()
     {
-        if (!activityModel.HpOpen || activityModel.Hp > 0) ReportGameStart_Hp();
+        if (!Events.HpOpen || Events.Hp > 0) ReportGameStart_Hp();
     }
 
     /// <summary>The same right after a life was given.</summary>
@@ -38,39 +38,38 @@ public sealed partial class GamControl
     public void ReportGameComplete() => ReportManager.Instance.NewReportGameComplete(AboutLevel(new game_complete
     {
         activity_param1 = Steps.ToString(),
-        activity_param2 = gameModel.calcHardGrade.ToString(),
+        activity_param2 = Player.calcHardGrade.ToString(),
     }));
 
     public void ReportGameFail()
     {
         ReportManager.Instance.NewReportGameFail(WithRepeat(AboutLevel(new game_fail())));
-        var fails = ++activityModel.AllFailCount;
+        var fails = ++Events.AllFailCount;
         if (fails is 20 or 30 or 40 or 50 or 60)
             ReportManager.Instance.OnNewEvent(new item_cost { activity_name = "AllFailCount", mode_level = fails });
     }
 
     public void ReportGameRestart(RestartType type)
     {
-        if (gameModel.FirstIn) return;
+        if (Player.FirstIn) return;
         if (type == RestartType.False) ReportGameFail();
         ReportGameStart();
     }
 
     /// <summary>Something was paid for, with coins or otherwise.</summary>
-    public void ReportItemCost(int count, string name) => ReportManager.Instance.OnNewEvent(
-        new item_cost { game_name = gameModel.ModeName, activity_name = name, item_count = count });
+    public void ReportItemCost(int count, string name) => MyReportManage.Instance.Pay(name, count);
 
     /// <summary>The player has paid to go on.</summary>
     void ReportRevive()
     {
         var report = AboutLevel(new item_get());
-        if (gameModel.IsChampion) report.activity_param1 = gameModel.ChampionAddLevel.ToString();
+        if (Player.IsChampion) report.activity_param1 = Player.ChampionAddLevel.ToString();
         ReportManager.Instance.OnNewEvent(report);
     }
 
     T AboutLevel<T>(T report) where T : PlayRecord
     {
-        var player = gameModel;
+        var player = Player;
         report.game_name = player.ModeName;
         report.activity_name = player.Mode;
         report.mode_level = player.IsHard ? player.HardLevel
@@ -83,8 +82,8 @@ public sealed partial class GamControl
     /// <summary>Whether the player has been there just before.</summary>
     T WithRepeat<T>(T report) where T : PlayRecord
     {
-        report.activity_step_old = gameModel.OldLevel == gameModel.Level ? 1 : 0;
-        gameModel.OldLevel = gameModel.Level;
+        report.activity_step_old = Player.OldLevel == Player.Level ? 1 : 0;
+        Player.OldLevel = Player.Level;
         return report;
     }
 }

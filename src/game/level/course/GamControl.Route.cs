@@ -9,17 +9,17 @@ public sealed partial class GamControl
     /// <returns>Whether the player is on the way home. If not, the next level is to begin.</returns>
     public bool CheckBackHome()
     {
-        gameModel.LeaveWonLevel();
+        Player.LeaveWonLevel();
         LimitCount = UsualLimit;
         if (CheckChampionEntry() || CheckSkinReward() || CheckCollectReward() || CheckStepOpen() || CheckWinBackHome()) return true;
         // These three want the player to stay in the levels.
-        return !CheckHardLevel() && !gameModel.PropTipLevel && gameModel.Level > gameModel.BackHomeLimit
+        return !CheckHardLevel() && !Player.PropTipLevel && Player.Level > Player.BackHomeLimit
             && (CheckTargetStar() || CheckBarrierRaceEnd() || CheckMainMilestone());
     }
 
     bool CheckChampionEntry()
     {
-        var player = gameModel;
+        var player = Player;
         var isBack = player.IsChampion || player.ChampionBackCycle == GameCycle;
         var isNew = player.ChampionOpen && !player.HasEnterChampion && player.Level == Settings.ChampionLevel
             && player.GetDesignMode();
@@ -37,9 +37,9 @@ public sealed partial class GamControl
     /// <summary>The look that the next level brings waits in its store.</summary>
     bool CheckSkinReward()
     {
-        var player = gameModel;
+        var player = Player;
         if (!player.WinBackHome || !IsInTable(player.Level)
-            || player.CurrentLevelConfig.skin is not [var theme, ..] || !skinModel.IsStillToPay(theme)) return false;
+            || player.CurrentLevelConfig.skin is not [var theme, ..] || !Looks.IsStillToPay(theme)) return false;
         player.WinBackHome = false;
         Follow(nameof(ClothStoreUI), Once(() =>
         {
@@ -50,15 +50,15 @@ public sealed partial class GamControl
         return true;
     }
 
-    bool CheckCollectReward() => activityModel.IsCollectCanGet && GoHomeAlone();
+    bool CheckCollectReward() => Events.IsCollectCanGet && GoHomeAlone();
 
-    bool CheckStepOpen() => gameModel.IsStepOpen && gameModel.Level >= gameModel.StepStartLevel && !gameModel.HasEnterStep
-        && gameModel.GetDesignMode() && GoHomeAlone();
+    bool CheckStepOpen() => Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep
+        && Player.GetDesignMode() && GoHomeAlone();
 
     bool CheckWinBackHome()
     {
-        if (!gameModel.WinBackHome) return false;
-        gameModel.WinBackHome = false;
+        if (!Player.WinBackHome) return false;
+        Player.WinBackHome = false;
         InsertManager.Instance.CallEvent(NOTFICTION.Level_Win_Home);
         GoBackHome();
         return true;
@@ -66,7 +66,7 @@ public sealed partial class GamControl
 
     bool CheckHardLevel()
     {
-        var player = gameModel;
+        var player = Player;
         player.IsHard = false;
         if (player.CurrentLevelConfig.hard != 1 || player.lastHardLevel == player.Level || !player.IsLevelNormal) return false;
         (player.lastHardLevel, player.IsHard) = (player.Level, true);
@@ -76,7 +76,7 @@ public sealed partial class GamControl
     /// <summary>The star box is full.</summary>
     bool CheckTargetStar()
     {
-        var player = gameModel;
+        var player = Player;
         if (MyCustomTool.Instance is { IsTest: true }) return false;
         player.RepairStars();
         if (!player.IsStarBoxFull || !player.IsLevelNormal) return false;
@@ -86,7 +86,7 @@ public sealed partial class GamControl
 
     bool CheckBarrierRaceEnd()
     {
-        if (!activityModel.CheckBarrierEnd() || !activityModel.IsBarrierRacing) return false;
+        if (!Events.CheckBarrierEnd() || !Events.IsBarrierRacing) return false;
         FreeShowUI<ObstacleRaceUI>();
         LeaveWon();
         return true;
@@ -94,7 +94,7 @@ public sealed partial class GamControl
 
     bool CheckMainMilestone()
     {
-        if (gameModel.GetLevelConfigByID(gameModel.Level - 1).main != 1 || !gameModel.IsLevelNormal) return false;
+        if (Player.GetLevelConfigByID(Player.Level - 1).main != 1 || !Player.IsLevelNormal) return false;
         LeaveWon();
         return true;
     }
@@ -104,8 +104,8 @@ public sealed partial class GamControl
     /// <summary>An advert has its turn only when there was none on the way.</summary>
     void LeaveWon()
     {
-        if (!gameModel.IsWinShowInterest) InsertManager.Instance.CallEvent(NOTFICTION.Level_Win_Home);
-        gameModel.IsWinShowInterest = false;
+        if (!Player.IsWinShowInterest) InsertManager.Instance.CallEvent(NOTFICTION.Level_Win_Home);
+        Player.IsWinShowInterest = false;
         GoBackHome();
     }
 

@@ -10,23 +10,23 @@ public sealed partial class GamControl
     public void SetBgm(bool on)
     {
         if (!on) UIAudioManager.Instance.PauseAll(true);
-        if (!on || !gameModel.Music) return;
-        PlayMusic(gameModel.IsLevelNormal ? AudioParams.bgm_1 : AudioParams.bgm_2);
+        if (!on || !Player.Music) return;
+        PlayMusic(Player.IsLevelNormal ? AudioParams.bgm_1 : AudioParams.bgm_2);
         UIAudioManager.Instance.PauseAll(false);
     }
 
     /// <summary>Everything that sounds stands or goes on. The first time there is music from then on.</summary>
     public void ChangeBgm(bool on)
     {
-        if (on && music == 0 && gameModel.Music) PlayMusic(AudioParams.bgm_1);
+        if (on && music == 0 && Player.Music) PlayMusic(AudioParams.bgm_1);
         UIAudioManager.Instance.PauseAll(!on);
     }
 
     /// <summary>The player's switches for sound and music decide what is heard.</summary>
     public void FollowSwitches()
     {
-        AudioManager.Instance.SetGameVolume(gameModel.Voice ? 1 : 0);
-        if (!gameModel.Music) AudioManager.Instance.SetMusicGameVolume(VoiceType.Music, 0);
+        AudioManager.Instance.SetGameVolume(Player.Voice ? 1 : 0);
+        if (!Player.Music) AudioManager.Instance.SetMusicGameVolume(VoiceType.Music, 0);
     }
 
     void PlayMusic(int piece)

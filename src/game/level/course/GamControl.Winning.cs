@@ -30,8 +30,8 @@ public sealed partial class GamControl
         });
         DataManagerPool.Instance.Transact(() =>
         {
-            gameModel.NoteWin(CountWonStars(), feedsPig: ResultWindow == nameof(SuccessUI));
-            activityModel.NoteWin();
+            Player.NoteWin(CountWonStars(), feedsPig: ResultWindow == nameof(SuccessUI));
+            Events.NoteWin();
         });
         UIModule.Close<TimeFailUI>();
     }
@@ -65,8 +65,8 @@ public sealed partial class GamControl
     /// <summary>Once, of players who know the game.</summary>
     void AskForRating(Action next)
     {
-        var isTime = !gameModel.Evaluate && gameModel.Level >= Settings.Evaluate && gameModel.GetDesignMode();
-        gameModel.Evaluate |= isTime;
+        var isTime = !Player.Evaluate && Player.Level >= Settings.Evaluate && Player.GetDesignMode();
+        Player.Evaluate |= isTime;
         if (!isTime || !AppUserManager.Instance.ShowEvaluate_M(next)) next();
     }
 
@@ -76,10 +76,10 @@ public sealed partial class GamControl
         MsgDispatcher.SendMessage(GameEvent.OnGameSuccess);
         UIModule.Close<BlackBgUI>();
         ReportGameComplete();
-        gameModel.CheckHardGrade();
-        activityModel.AddBarrierLevel();
+        Player.CheckHardGrade();
+        Events.AddBarrierLevel();
         hasWinSound = false;
-        if (gameModel.ADSort != 0)
+        if (Player.ADSort != 0)
         {
             next();
             return;
@@ -97,76 +97,76 @@ public sealed partial class GamControl
     void TurnTimeIntoStars(Action next)
     {
         if (TimeIsWorthStars) MsgDispatcher.SendMessage(GameEvent.TimeToStar);
-        Follow(gameModel.CurrentLevelConfig.scene == 0 && gameModel.JumpSlot ? nameof(JumpUI) : "", next);
+        Follow(Player.CurrentLevelConfig.scene == 0 && Player.JumpSlot ? nameof(JumpUI) : "", next);
     }
 
     void ShowResult(Action next)
     {
         PlayWin();
-        if (!gameModel.IsStep && !gameModel.IsLevelStep) UIModule.Close<StepAddUI>();
+        if (!Player.IsStep && !Player.IsLevelStep) UIModule.Close<StepAddUI>();
         Follow(ResultWindow, next);
     }
 
-    string ResultWindow => gameModel.IsChampion ? nameof(TurnamentWinUI) : gameModel.IsStep ? nameof(StepWinUI)
-        : gameModel.WinUIType == 1 ? nameof(RankSuccessUI) : nameof(SuccessUI);
+    string ResultWindow => Player.IsChampion ? nameof(TurnamentWinUI) : Player.IsStep ? nameof(StepWinUI)
+        : Player.WinUIType == 1 ? nameof(RankSuccessUI) : nameof(SuccessUI);
 
     void OpenChest(Action next)
     {
         PlayWin();
-        if (!gameModel.IsChestReached)
+        if (!Player.IsChestReached)
         {
             next();
             return;
         }
-        Unpack(activityModel.GetWinReward, next);
+        Unpack(Events.GetWinReward, next);
     }
 
     void ShowGoodsStore(Action next)
     {
         PlayWin();
-        var isOpen = gameModel.CurrentLevelConfig.shop == 1 && gameModel.IsLevelNormal && modelShopModel.GetThreeGoods() != null;
+        var isOpen = Player.CurrentLevelConfig.shop == 1 && Player.IsLevelNormal && modelShopModel.GetThreeGoods() != null;
         Follow(isOpen ? nameof(ModelStoreUI) : "", next);
     }
 
     void ShowNewGoods(Action next)
     {
         PlayWin();
-        var isNew = gameModel.Level != 1 && IsInTable(gameModel.Level) && gameModel.OpenModelGift && gameModel.IsLevelNormal
-            && gameModel.CurrentLevelConfig.unlockItems is [not LvAConfig.Milestone, _, ..];
+        var isNew = Player.Level != 1 && IsInTable(Player.Level) && Player.OpenModelGift && Player.IsLevelNormal
+            && Player.CurrentLevelConfig.unlockItems is [not LvAConfig.Milestone, _, ..];
         Follow(isNew ? nameof(ModelShowUI) : "", next);
     }
 
     void OfferSkin(Action next)
     {
         PlayWin();
-        var (number, player) = (gameModel.Level + 1, gameModel);
+        var (number, player) = (Player.Level + 1, Player);
         var isPossible = player.OpenSkinShop && player.IsLevelNormal && IsInTable(number);
         Follow(!isPossible ? "" : player.GetLevelConfigByID(number).skin switch
         {
-            [var look, SkinTip, ..] when skinModel.IsStillToPay(look) => nameof(ClothTipUI),
-            [var look, SkinOffer, ..] when skinModel.IsStillToPay(look) && skinModel.GetThreeGoods().Count > 0 => nameof(ClothStore2UI),
+            [var look, SkinTip, ..] when Looks.IsStillToPay(look) => nameof(ClothTipUI),
+            [var look, SkinOffer, ..] when Looks.IsStillToPay(look) && Looks.GetThreeGoods().Count > 0 => nameof(ClothStore2UI),
             _ => "",
         }, next);
     }
 
     void OpenPiggyBank(Action next)
     {
-        var isFull = Settings.PigMax > 0 && gameModel.SavingGoldCount >= Settings.PigMax;
-        Follow(gameModel.CurrentLevelConfig.purchase == PiggyBank && isFull ? nameof(PigUI) : "", next, SavingType.Main_Panel);
+        var isFull = Settings.PigMax > 0 && Player.SavingGoldCount >= Settings.PigMax;
+        Follow(Player.CurrentLevelConfig.purchase == PiggyBank && isFull ? nameof(PigUI) : "", next, SavingType.Main_Panel);
     }
 
     void TakeBreak(Action next)
     {
         PlayWin();
-        if (gameModel.ADSort == 0)
+        if (Player.ADSort == 0)
         {
             next();
             return;
         }
         if (!IsBeforeHardLevel)
         {
-            if (gameModel.IsWinShowInterest) OfferAdvert();
-            else gameModel.IsWinShowInterest = true;
+            if (Player.IsWinShowInterest) OfferAdvert();
+            else Player.IsWinShowInterest = true;
         }
         AfterAdvert(next);
     }
@@ -176,13 +176,13 @@ public sealed partial class GamControl
         if (CheckBackHome()) return;
         var next = Once(BeginNextLevel);
         // It opens in the menu. Whoever has a reason not to pass there gets it here; the first one waits for the first menu.
-        if (gameModel.Level > gameModel.BackHomeLimit && gameModel.IsStarBoxFull) Unpack(activityModel.GetStarReward, next);
+        if (Player.Level > Player.BackHomeLimit && Player.IsStarBoxFull) Unpack(Events.GetStarReward, next);
         else next();
     }
 
     void BeginNextLevel()
     {
-        if (gameModel.IsHard) UIModule.Show<DifficultUI>();
+        if (Player.IsHard) UIModule.Show<DifficultUI>();
         ReportGameRestart(RestartType.True);
         OnGameRestart();
         EnterNextLevel();
@@ -201,24 +201,31 @@ public sealed partial class GamControl
 
     void OfferAdvert()
     {
-        if (!gameModel.IsStep || gameModel.StepLevel >= gameModel.StepWinInsertLevel)
+        if (!Player.IsStep || Player.StepLevel >= Player.StepWinInsertLevel)
             InsertManager.Instance.CallEvent(NOTFICTION.Level_Win_Next);
     }
 
     /// <summary>Nothing stands still for an advert that can't come.</summary>
-    static void AfterAdvert(Action next)
+    /// <param name="next">What follows it.</param>
+    /// <param name="meanwhile">Lets the player see an answer at once if one may come.</param>
+    public static void AfterAdvert(Action next, Action? meanwhile = null)
     {
-        if (GamHelp.NoAds()) next();
-        else TimeData.InAction(next);
+        if (GamHelp.NoAds())
+        {
+            next();
+            return;
+        }
+        meanwhile?.Invoke();
+        TimeData.InAction(next);
     }
 
     /// <summary>Nobody is disturbed on the way to a hard level.</summary>
     bool IsBeforeHardLevel =>
-        gameModel.RemoveHardInsert && gameModel.CurrentLevelConfig.hard == 1 && gameModel.lastHardLevel != gameModel.Level;
+        Player.RemoveHardInsert && Player.CurrentLevelConfig.hard == 1 && Player.lastHardLevel != Player.Level;
 
     // ---- what holds the steps together
 
-    bool IsInTable(int level) => level <= gameModel.DicLevel.Count;
+    bool IsInTable(int level) => level <= Player.DicLevel.Count;
 
     /// <summary>Opens the window; when it is gone, or if it can't come, the next step follows.</summary>
     /// <param name="name">Empty for none.</param>

@@ -4,9 +4,6 @@ namespace Varnlake;
 
 public enum GameState { Main = 0, Gaming = 1, Success = 2, Pause = 3 }
 
-/// <summary>What a level is played in.</summary>
-public enum SceneType { Main = 0, Rack = 1, Fridge = 2 }
-
 /// <summary>The course of the game: which level is on, whether it runs, and the ways out of it and back.</summary>
 public sealed partial class GamControl : ControlBase<GamControl>, IControl
 {
@@ -33,11 +30,11 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     /// <summary>How many windows may still open by themselves on this visit to the menu.</summary>
     public int LimitCount { get; set; } = UsualLimit;
 
-    public GameMode gameModel => Model<GameMode>();
-    public ActMode activityModel => Model<ActMode>();
-    public OrderMode sortModel => Model<OrderMode>();
+    public GameMode gameModel => Player;
+    public ActMode activityModel => Events;
+    public OrderMode sortModel => Ranking;
     public ModelStoreMode modelShopModel => Model<ModelStoreMode>();
-    public ThemeMode skinModel => Model<ThemeMode>();
+    public ThemeMode skinModel => Looks;
     public DailySignMode signModel => Model<DailySignMode>();
     public PopMode popModel => Model<PopMode>();
 
@@ -67,7 +64,7 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         MsgDispatcher.AddEventListener(GlobalEventType.GamePause, args => isFocus = args is not [true, ..]);
         MsgDispatcher.AddEventListener(GameEvent.SetInsertPause, args => insertPause = args is [true, ..]);
         MsgDispatcher.AddEventListener(GameEvent.SetVideoPause, args => MuteForVideo(args is [true, ..]));
-        activityModel.FindWinChest();
+        Events.FindWinChest();
         // A video that the program did not survive has left it silent.
         FollowSwitches();
     }
@@ -117,14 +114,14 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     /// <summary>The shop, and what comes after it.</summary>
     public void ShowShopUI(bool isOverLevel, Action? then)
     {
-        if (!gameModel.HasShop) return;
+        if (!Player.HasShop) return;
         if (UIModule.Show<StoreUI>(isOverLevel) is { } shop) shop.CloseAction += then;
     }
 
     /// <summary>The shop when its turn comes.</summary>
     public void ShowShopUI(bool isOverLevel)
     {
-        if (gameModel.HasShop) UIQueueManager.Instance.Show<StoreUI>(isOverLevel);
+        if (Player.HasShop) UIQueueManager.Instance.Show<StoreUI>(isOverLevel);
     }
 
     /// <summary>
@@ -136,7 +133,7 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         // Over a level it is dark already. A moment later the menu knows to which of its pages the player has turned.
         ShowShopUI(isInMenu, () => TimeMoudle.AddEngineTimer(0, false, () =>
         {
-            if (gameModel.TagType is TagType.None or TagType.Main) askAgain();
+            if (Player.TagType is TagType.None or TagType.Main) askAgain();
         }));
         if (isInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
     }
@@ -160,10 +157,10 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         AdsManager.Instance?.HideBanner();
     }
 
-    /// <summary>It is dark below the pop-ups exactly as long as there is one.</summary>
+    /// <summary>It is dark below the pop-ups exactly as long as there is one, and between one and the next.</summary>
     void MaskPopups()
     {
-        if (!UIModule.HasWindowOn(EUINode.UIPopup))
+        if (!UIModule.IsGameCovered)
         {
             isMaskMissing = false;
             UIModule.Close<BlackMaskUI>();
@@ -174,7 +171,7 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     }
 
     /// <summary>The name that others see in the rankings.</summary>
-    public void ShaderModelName(string name) => sortModel.LocalPerson.name = name;
+    public void ShaderModelName(string name) => Ranking.LocalPerson.name = name;
 
     Node? Layer(EUINode layer) => UIModule._GetUINode(layer.ToString());
 

@@ -5,7 +5,6 @@ namespace Varnlake.Procedure;
 /// <summary>Short ways for developers, on the page "GM" of the console.</summary>
 static class TestCommands
 {
-    static GameMode Player => GamControl.I.gameModel;
 
     public static void Add()
     {

@@ -21,7 +21,7 @@ public sealed partial class BoardView
     {
         foreach (var egg in cleared.Where(good => good is { IsEgg: true, ShellsLeft: > 0 }))
         {
-            GamControl.I.activityModel.CollectCount_Level++;
+            Events.CollectCount_Level++;
             var at = egg.EffectPos;
             Later(.15, () => MsgDispatcher.SendMessage(GameEvent.PlayStarEffect_Egg, 1, field.CalWorldPositionToLocalRect(null, at)));
         }

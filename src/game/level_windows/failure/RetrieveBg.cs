@@ -7,7 +7,7 @@ public sealed class RetrieveBg_1 : Component
 
     protected override void OnCreated()
     {
-        var (course, player, lives) = (GamControl.I, GamControl.I.gameModel, GamControl.I.activityModel);
+        var (course, player, lives) = (GamControl.I, Player, Events);
         Show(Egg!, player.IsCollectOpen, lives.CollectCount_Level);
         Show(Star!, !player.IsChampion, course.StarCount);
         Hp!.Active = lives.HpOpen && player.Level >= ConfigMgr.Instance.setConfig.HpReduceLevel;
@@ -30,7 +30,7 @@ public sealed class RetrieveBg_2 : Component
     protected override void OnEnabled()
     {
         SuccessiveFill!.StopTweens();
-        SuccessiveFill!.Fill = GamControl.I.activityModel.SuccessiveLevel / Longest;
+        SuccessiveFill!.Fill = Events.SuccessiveLevel / Longest;
         SuccessiveFill.FillTo(0, 1);
     }
 }

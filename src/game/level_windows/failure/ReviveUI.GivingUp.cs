@@ -19,7 +19,7 @@ public abstract partial class ReviveUI
         else Restart();
     }
 
-    static bool HasStreak => Game.activityModel is { IsSuccessiveOpen: true, SuccessiveLevel: >= 1 };
+    static bool HasStreak => Events is { IsSuccessiveOpen: true, SuccessiveLevel: >= 1 };
 
     /// <summary>The buttons stay where they are; only what stands above them changes.</summary>
     void Show(Node panel)
@@ -33,13 +33,7 @@ public abstract partial class ReviveUI
     {
         isDecided = true;
         InsertManager.Instance.CallEvent(NOTFICTION.Level_Fail_Restart);
-        if (GamHelp.NoAds())
-        {
-            DoRestart();
-            return;
-        }
-        Vanish();
-        TimeData.InAction(DoRestart);
+        GamControl.AfterAdvert(DoRestart, Vanish);
     }
 
     void DoRestart()

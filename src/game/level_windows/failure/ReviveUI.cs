@@ -25,7 +25,6 @@ public abstract partial class ReviveUI : PopupUI
     bool isDecided;
 
     protected static GamControl Game => GamControl.I;
-    protected static GameMode Player => Game.gameModel;
 
     /// <summary>The way out that is shown after a while.</summary>
     protected abstract Button GiveUp { get; }

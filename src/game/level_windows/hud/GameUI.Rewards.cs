@@ -22,7 +22,7 @@ public sealed partial class GameUI
 
     static int SecondsOfStreak =>
         Settings.SuccessiveInfo is { Length: > 0 } bonus
-            ? (int)Math.Clamp(bonus[Math.Clamp(Game.activityModel.SuccessiveLevel - 1, 0, bonus.Length - 1)], 0, MostTime) : 0;
+            ? (int)Math.Clamp(bonus[Math.Clamp(Events.SuccessiveLevel - 1, 0, bonus.Length - 1)], 0, MostTime) : 0;
 
     /// <summary>One that is still on its way when the level starts again is lost with that.</summary>
     /// <param name="from">In the world, where the player has seen it last.</param>

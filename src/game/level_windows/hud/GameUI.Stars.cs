@@ -49,7 +49,7 @@ public sealed partial class GameUI
     {
         (star.Anchored, star.LocalScale) = (from, Vector3.Zero);
         star.ScaleTo(1, Grow).Ease(Ease.OutBack).Delay(delay);
-        var (start, goal) = (star.Position, Player.IsChampion ? Game.sortModel.ChampionStarPos : ImgStar.Position);
+        var (start, goal) = (star.Position, Player.IsChampion ? Ranking.ChampionStarPos : ImgStar.Position);
         Vector3[] points = way == StarPathType.Time ? [start, (start + goal) / 2 - Vector3.UnitY, goal] : [start, goal];
         star.FlyThrough(points, StarFlight).Ease(Ease.InQuad).Delay(delay).OnStart(leave).Then(() =>
         {

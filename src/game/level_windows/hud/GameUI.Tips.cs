@@ -98,6 +98,8 @@ public sealed partial class GameUI
     void Unlock(PropSlot prop)
     {
         prop.Show(isOpen: true);
+        // The player has left meanwhile.
+        if (Game.IsInTheMainUI) return;
         // Nobody loses time by it: the clock waits for the next move.
         Game.insertPause = true;
         var point = PointOf(prop);

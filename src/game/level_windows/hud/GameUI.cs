@@ -15,7 +15,6 @@ public sealed partial class GameUI : BaseUI
     Vector2 topShownPos, botShownPos, comboShownPos;
 
     static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
     static SetConfig Settings => ConfigMgr.Instance.setConfig;
 
     /// <summary>Out of view, or on its way there.</summary>

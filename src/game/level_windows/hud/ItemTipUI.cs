@@ -39,7 +39,8 @@ public sealed class ItemTipUI : BaseUI
     /// <summary>Nothing below it can be reached.</summary>
     protected override bool OnBack() => base.OnBack() || true;
 
-    protected override void OpenLater() => Root.Get<Canvas>()!.Order = Order;
+    /// <summary>From the first moment over the tabs of the menu, too: nobody turns to another page below it.</summary>
+    public override void Refresh() => Root.Get<Canvas>()!.Order = Order;
 
     /// <summary>The hole gets the shape of what it shows.</summary>
     void Show(Sprite shape)

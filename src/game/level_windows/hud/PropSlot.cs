@@ -23,8 +23,6 @@ public sealed class PropSlot : PartGroup
 
     public PropType Prop;
 
-    static GameMode Player => GamControl.I.gameModel;
-
     public UseItemConfig Config => Player.GetPropConfig(Prop);
     public int Count => Player.GetPropData(Prop).count;
     public bool IsLocked => Player.Level < Config.unlockedLevel;

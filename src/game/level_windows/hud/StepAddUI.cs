@@ -22,7 +22,6 @@ public sealed class StepAddUI : DimmedUI
 
     public StepAddUI() => (UINode, CloseAnim) = (EUINode.UIMain, EUIAnim.None);
 
-    static GameMode Player => GamControl.I.gameModel;
     static ConfigTable<PrefabSizeConfig> PrefabDic => ConfigMgr.Instance.dicPrefabSize;
 
     protected override void OnCreate()

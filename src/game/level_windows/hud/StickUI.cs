@@ -38,7 +38,7 @@ public sealed class StickUI : DimmedUI
         foreach (var icon in (Image[])[PropIcon, SingleIcon, MultiIcon]) icon.ShowItem(offer.id);
         if (MyCustomTool.Instance.IsTest) return;
         BtnGet.Node.Active = false;
-        After(Game.gameModel.TimeSlotCloseFail, () => BtnGet.Node.Active = true, gameTime: false);
+        After(Player.TimeSlotCloseFail, () => BtnGet.Node.Active = true, gameTime: false);
     }
 
     protected override void ShowTexts()
@@ -57,7 +57,7 @@ public sealed class StickUI : DimmedUI
         if (isTaken) return;
         isTaken = true;
         if (isFree) InsertManager.Instance.CallEvent(NOTFICTION.InsertProp_Get);
-        TimeData.InAction(() =>
+        GamControl.AfterAdvert(() =>
         {
             Grant(amount);
             Close();
@@ -69,8 +69,8 @@ public sealed class StickUI : DimmedUI
         switch (offer!.id)
         {
             case 2001:
-                Game.gameModel.CoinChange(true, amount);
-                Game.activityModel.RewardAni(offer.id, amount, PropIcon.Rect);
+                Player.CoinChange(true, amount);
+                Events.RewardAni(offer.id, amount, PropIcon.Rect);
                 break;
             case 2002: MsgDispatcher.SendMessage(GameEvent.InsertUI_FlyStar, amount); break;
             case 2003:

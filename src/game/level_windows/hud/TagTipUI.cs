@@ -6,8 +6,6 @@ public sealed class TagTipUI : DimmedUI
     [Part] Label StarCountTxt, TimeTxt, CloseTxt;
     [Part] Button CloseBtn;
 
-    static GameMode Player => GamControl.I.gameModel;
-
     protected override void OnCreate()
     {
         GamControl.I.OnGamePause();
@@ -34,8 +32,6 @@ public sealed class TagFailUI : DimmedUI
     [Part] Label StarCountTxt;
     [Part] UIVideoBtn BtnAD;
     [Part] Button BtnClose, BtnGiveUp;
-
-    static GameMode Player => GamControl.I.gameModel;
 
     protected override void OnCreate()
     {

@@ -1,15 +1,13 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>A booster is new: what it does, and a few of it as a gift that fly to its button.</summary>
-public sealed class UnlockItemTipUI : BaseUI
+public sealed class UnlockItemTipUI : PopupUI
 {
     const int Icons = 3, FromBelow = 3;
 
     [Part] Button BtnGet;
     [Part] Image Icon;
     [Part] Label InfoTxt;
-
-    public UnlockItemTipUI() => (UINode, OpenAnim, CloseAnim) = (EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
 
     PropType propType => GetArg<PropType>(0);
 
@@ -21,7 +19,7 @@ public sealed class UnlockItemTipUI : BaseUI
 
     protected override void ShowTexts()
     {
-        var propConfig = GamControl.I.gameModel.GetPropConfig(propType);
+        var propConfig = Player.GetPropConfig(propType);
         InfoTxt.Text = Lang(propConfig.describe).Replace("XX", propConfig.itemvalue.ToString());
     }
 

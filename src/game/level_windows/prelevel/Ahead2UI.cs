@@ -30,7 +30,7 @@ public sealed class Ahead2UI : AheadUI
         else SuccessiveFill.FillUp((Streak - 1) / Longest, Streak / Longest, 1);
     }
 
-    static int Streak => Game.activityModel.SuccessiveLevel;
+    static int Streak => Events.SuccessiveLevel;
 
     /// <summary>Those that are not pointed at are for the player to choose.</summary>
     protected override void ChooseNewBoosters()

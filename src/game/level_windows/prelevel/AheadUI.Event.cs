@@ -11,7 +11,7 @@ public partial class AheadUI
     [Part] Label TxtBottomTitle, TxtBottomTime, TxtGameTips;
     [Part] Button BtnJoin;
 
-    /// <summary>The lightning race or the obstacle race; none while neither is on.</summary>
+    /// <summary>The lightning race or the car race; none while neither is on.</summary>
     ActivitySystem? shown;
 
     /// <summary>The panel stands, and the racers have been seen.</summary>
@@ -19,7 +19,6 @@ public partial class AheadUI
 
     string title = "", tip = "";
 
-    static ActMode Events => Game.activityModel;
     static LightningType Lightning => Events.IsOpenLightning;
     static bool HasLightningPrize => Lightning is LightningType.endnotopenbox or LightningType.endopenbox;
 
@@ -118,7 +117,7 @@ public partial class AheadUI
             .OrderBy(racer => racer.isPlayer).ToList();
         PnlRank.Active = true;
         ShowRows(near.Count, (row, i) => row.SetData(near[i].isPlayer, i, near[i].place,
-            near[i].isPlayer ? Game.sortModel.LocalPerson.name : near[i].entry.name,
+            near[i].isPlayer ? Ranking.LocalPerson.name : near[i].entry.name,
             near[i].entry.score, near[i].entry.country, true, Step, near.Count, first));
         RunRace();
     }

@@ -11,7 +11,6 @@ public partial class AheadUI : PopupUI
     [Part] BoosterSlot Magnet, Clock, Star;
 
     protected static GamControl Game => GamControl.I;
-    protected static GameMode Player => Game.gameModel;
 
     /// <summary>The window was opened over the menu, not in a level.</summary>
     static bool IsInMenu => Module.GetUI<MainUI>() != null;

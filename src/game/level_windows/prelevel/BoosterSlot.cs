@@ -16,8 +16,7 @@ sealed class BoosterSlot : PartGroup
 
     public PropType Prop { get; private set; }
 
-    static GameMode Player => GamControl.I.gameModel;
-    static ActMode Free => GamControl.I.activityModel;
+    static ActMode Free => Events;
 
     public UseItemConfig Config => Player.GetPropConfig(Prop);
     public PropData Stock => Player.GetPropData(Prop);

@@ -13,7 +13,6 @@ public sealed class DifficultUI : PopupUI
     bool isDecided;
 
     static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
 
     protected override void OnCreate()
     {

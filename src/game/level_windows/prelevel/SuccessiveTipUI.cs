@@ -11,6 +11,6 @@ public sealed class SuccessiveTipUI : PopupUI
         OnClick(BtnSure, Close);
         OnClick(BtnClose, Close);
         MyReportManage.Instance.OpenSuccessiveTipUI();
-        if (GamControl.I.gameModel.CurrentLevelConfig.uiHard == 1) Bg.SetSprite("Bg_Hard", "ahead");
+        if (Player.CurrentLevelConfig.uiHard == 1) Bg.SetSprite("Bg_Hard", "ahead");
     }
 }

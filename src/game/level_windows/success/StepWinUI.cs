@@ -9,8 +9,6 @@ public sealed class StepWinUI : WinUI
     [Part] Label MovesTxt;
     [Part] Image Dark;
 
-    public StepWinUI() => CloseAnim = EUIAnim.ScaleOut;
-
     protected override RectNode StarGoal => StarBox;
 
     static int LevelStars => Player.GetLevelConfigByID(Player.Level).star;

@@ -12,7 +12,7 @@ public class SuccessUI : WinUI
 
     static SetConfig Settings => ConfigMgr.Instance.setConfig;
 
-    public SuccessUI() => (UINode, CloseAnim) = (EUINode.UIPopup, EUIAnim.ScaleOut);
+    public SuccessUI() => UINode = EUINode.UIPopup;
 
     protected override RectNode StarGoal => StarBox;
 

@@ -19,10 +19,11 @@ public abstract partial class WinUI : BaseUI
     bool isPaid;
 
     protected static GamControl Game => GamControl.I;
-    protected static GameMode Player => Game.gameModel;
 
     /// <summary>Stars on the way to the next box.</summary>
     protected static int StarBalance => Player.Star - Player.CostStar;
+
+    protected WinUI() => (CloseAnim, StandsAlone) = (EUIAnim.ScaleOut, true);
 
     protected override void OnCreate()
     {
@@ -130,7 +131,8 @@ public abstract partial class WinUI : BaseUI
         {
             CoinTxt.Text = (from + (to - from) * (i + 1) / Flying).ToString();
             StarGoal.Kick();
-            PlaySound(AudioParams.AUDIO_STAR_GROUP[i]);
+            // Six bells on top of each other would be louder than the win.
+            if (i % 2 == 0) PlaySound(AudioParams.AUDIO_STAR_GROUP[i]);
         });
         Entrance().Insert(flight.Length + .06, Close);
     }

@@ -63,26 +63,26 @@ public abstract class BaseHttpNetTransmitter
     }
 
     /// <summary>What was asked under another login is answered to nobody: it may be about another player.</summary>
-    protected internal void ForgetRequests() => login++;
+    protected internal virtual void ForgetRequests() => login++;
+
+    /// <summary>After everybody who waits for it has been told.</summary>
+    /// <param name="isGood">The server has done what it was asked.</param>
+    protected virtual void OnEnd(int protocol, bool isGood) { }
 
     void OnWebRequest(int protocol, string url, GameFrameEventArgs end)
     {
         var name = ((HttpProtocolType)protocol).ToString();
         if (m_disposed) CLog.NetLog($"http发射器[{Id}]已经摧毁");
-        else if (end is WebRequestSuccessEventArgs success) Receive(protocol, name, url, success.GetWebResponseBytes());
-        else Fail(name, url, ((WebRequestFailureEventArgs)end).ErrorMessage);
+        else if (end is WebRequestSuccessEventArgs success) OnEnd(protocol, Receive(protocol, name, url, success.GetWebResponseBytes()));
+        else OnEnd(protocol, Fail(name, url, ((WebRequestFailureEventArgs)end).ErrorMessage));
     }
 
-    void Receive(int protocol, string name, string url, byte[] bytes)
+    bool Receive(int protocol, string name, string url, byte[] bytes)
     {
         CLog.NetLog($"[{Id}]：[{name}]收到服务器响应:[{bytes.Length}]");
         var text = Encoding.UTF8.GetString(bytes);
-        if (ReadReply<IResponseData>(text) is not { } reply)
-        {
-            // Somebody else has answered, such as the sign-in page of a hotel.
-            Fail(name, url, "The reply does not read.");
-            return;
-        }
+        // Somebody else has answered, such as the sign-in page of a hotel.
+        if (ReadReply<IResponseData>(text) is not { } reply) return Fail(name, url, "The reply does not read.");
         if (reply.code != IResponseData.Success)
         {
             CLog.Warning($"NetHtpp:[{Id}]错误的响应：协议ID[{name}]Code:{reply.code} Msg:{reply.msg}");
@@ -90,13 +90,15 @@ public abstract class BaseHttpNetTransmitter
             MsgDispatcher.SendMessage(GlobalEventType.HttpServerErrorCode, reply.code, reply.msg ?? "");
         }
         protocols.GetValueOrDefault(protocol).Callback?.Invoke(text);
+        return reply.code == IResponseData.Success;
     }
 
-    void Fail(string name, string url, string error)
+    bool Fail(string name, string url, string error)
     {
         CLog.Warning($"NetHtpp:[{Id}]协议号{name} 请求错误:{error} Url={url}");
         Report(NoReply, error);
         MsgDispatcher.SendMessage(GlobalEventType.HttpWebRequestError, error, url);
+        return false;
     }
 
     static void Report(int code, string what) =>

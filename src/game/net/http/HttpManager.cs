@@ -1,9 +1,14 @@
+using System.Diagnostics;
+
 namespace GameFrame;
 
 /// <summary>Keeps the ways to the game servers, and the login under which they are spoken to.</summary>
-public sealed class HttpManager : Component, IEachFrame, IDataServer
+public sealed class HttpManager : Component, IEachFrame, IAppEvents, IDataServer
 {
     const string Token = "token";
+
+    /// <summary>Seconds for which the end of the program waits for the last save to arrive.</summary>
+    const double Patience = 2;
 
     static ref HttpManager? instance => ref RunningGame.Slot<HttpManager>();
 
@@ -63,6 +68,23 @@ public sealed class HttpManager : Component, IEachFrame, IDataServer
     {
         // A transmitter may be made in the middle of it.
         for (var i = 0; i < transmitters.Count; i++) transmitters[i].Update();
+    }
+
+    /// <summary>Who comes back may have played elsewhere. The server refuses this device then, which logs it in again.</summary>
+    public void OnFocus(bool focused)
+    {
+        if (focused && ILoginProcedure.IsUseServer && !DataManagerPool.IsStorageDisabled) RequestAllSyncData();
+    }
+
+    /// <summary>Everything has just been saved for the last time, and the player may go on with another device.</summary>
+    public void OnQuit()
+    {
+        for (var waited = Stopwatch.StartNew(); LoginTransmitter.IsUploading && waited.Elapsed.TotalSeconds < Patience; Thread.Sleep(1))
+        {
+            EachFrame();
+            Engine.Background.Deliver();
+            WebRequestManager.Instance.EachFrame();
+        }
     }
 
     protected override void OnDestroyed()

@@ -6,6 +6,7 @@ namespace GameFrame;
 public sealed class LoginTransmitter : BaseHttpNetTransmitter
 {
     const int UpdatesBeforeUpload = 3;
+    const double SecondsBeforeRepeat = 30;
 
     static readonly (HttpProtocolType Protocol, string Path, Action<string>? Callback)[] Protocols =
     [
@@ -29,8 +30,9 @@ public sealed class LoginTransmitter : BaseHttpNetTransmitter
         (HttpProtocolType.GetUserAttachment, "/data/attachment/get", HttpNetAcion.ReceiveUserAttachment),
     ];
 
-    Dictionary<string, string> m_pendingUploads = [];
+    Dictionary<string, string> m_pendingUploads = [], underWay = [];
     int m_uploadCountdown;
+    double nextUpload;
 
     public override void InitProtocol()
     {
@@ -81,17 +83,40 @@ public sealed class LoginTransmitter : BaseHttpNetTransmitter
         m_pendingUploads[dataKey] = text;
     }
 
+    /// <summary>Something is on its way, or will be within the next frames.</summary>
+    public bool IsUploading => m_pendingUploads.Count + underWay.Count > 0 && Engine.Current.Clock.UnscaledTime >= nextUpload;
+
+    /// <summary>One upload after the other: an older text must not arrive after a newer one.</summary>
     public override void Update()
     {
-        if (m_pendingUploads.Count > 0 && m_uploadCountdown-- <= 0) FlushPendingUpload();
+        if (m_pendingUploads.Count > 0 && IsUploading && m_uploadCountdown-- <= 0) FlushPendingUpload();
     }
 
     public void FlushPendingUpload()
     {
-        if (m_pendingUploads.Count == 0) return;
-        var uploads = m_pendingUploads;
-        m_pendingUploads = [];
-        UploadGameData(uploads);
+        if (m_pendingUploads.Count == 0 || underWay.Count > 0 || !IsUploading) return;
+        (underWay, m_pendingUploads) = (m_pendingUploads, []);
+        GameDataVersionMgr.Instance.OnUploading(underWay);
+        UploadGameData(underWay);
+    }
+
+    /// <summary>What the server has not taken may be half of a purchase: it goes out with the next upload, unless there is something newer.</summary>
+    protected override void OnEnd(int protocol, bool isGood)
+    {
+        if (protocol != (int)UpLoadPlayerData) return;
+        if (!isGood)
+        {
+            foreach (var (key, text) in underWay) m_pendingUploads.TryAdd(key, text);
+            nextUpload = Engine.Current.Clock.UnscaledTime + SecondsBeforeRepeat;
+        }
+        underWay = [];
+    }
+
+    /// <summary>What has not reached the server lies on this device, and goes there with the account's next login.</summary>
+    protected internal override void ForgetRequests()
+    {
+        base.ForgetRequests();
+        (underWay, m_pendingUploads, nextUpload) = ([], [], 0);
     }
 
     void Send(HttpProtocolType protocol, IRequesData? record = null) => Send((int)protocol, record);

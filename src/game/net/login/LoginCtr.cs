@@ -3,12 +3,39 @@ namespace Varnlake;
 /// <summary>The login of this game.</summary>
 public sealed class LoginCtr : LoginProcedureBase
 {
+    const double SecondsBetweenReturns = 60;
+
+    /// <summary>The player wants to hear how it goes.</summary>
+    bool isAsked;
+    double nextReturn;
+
     public static LoginCtr Instance => RunningGame.Get<LoginCtr>();
+
+    /// <summary>The player wants to save. Whoever has an account already may choose another.</summary>
+    public void ChooseAccount()
+    {
+        isAsked = true;
+        var isKnown = Util.ReadLoginUserInfo() != null;
+        if (!CheckServerConnection()) ToastManager.Instance.Show("Varnlake.Login.ConnectFail");
+        if (isKnown) ChooseChangeUser();
+    }
 
     /// <summary>Into another account.</summary>
     public void ChooseChangeUser() => CutoverLogin();
 
     public long GetLoginUid() => Uid;
+
+    /// <summary>
+    /// The player has gone on with another device and is back: this one takes the newest copy. A server that refuses every login is not
+    /// asked all the time.
+    /// </summary>
+    public override void LoginInvalid(int code)
+    {
+        var now = Engine.Current.Clock.UnscaledTime;
+        if (now < nextReturn) return;
+        nextReturn = now + SecondsBetweenReturns;
+        CheckServerConnection();
+    }
 
     public override void SuccessToConnectionServer()
     {
@@ -19,15 +46,22 @@ public sealed class LoginCtr : LoginProcedureBase
     public override void LoginFail(LoginFailCode code)
     {
         base.LoginFail(code);
-        if (code == LoginFailCode.ServerConnection)
+        // Who has left the choice of accounts knows it.
+        if (code == LoginFailCode.ServerConnection || isAsked && code is LoginFailCode.LoginServer or LoginFailCode.SynData)
             SDKToolManager.Instance.ShowToast(new Lang("Varnlake.Login.ConnectFail").Value);
+        isAsked = false;
     }
 
     public override void LoginSuccess()
     {
         CLog.Log(LogTAG.Login, "登录成功！");
         GameEntry.EnterGame = true;
+        if (isAsked) ToastManager.Instance.Show("Ui.Saved");
+        isAsked = false;
     }
+
+    public override void ShowBindConfirmTips() =>
+        ConfirmTips.ShowConfirm(new Lang("Ui.TakeAlong").Value, () => AnswerBind(true), () => AnswerBind(false));
 
     public override void Dispose()
     {

@@ -180,6 +180,7 @@ public abstract partial class LoginProcedureBase : ILoginProcedure
         (useInfo, accountType, IsLoginInvalid) = before;
         HttpManager.Instance.SetToken(useInfo.Token);
         IsLogining = false;
+        GameDataVersionMgr.Instance.UploadChanges();
     }
 
     void Fire(int step, object? data = null) => m_Fsm?.FireEvent(this, step, data);

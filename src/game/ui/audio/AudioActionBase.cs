@@ -13,6 +13,9 @@ public abstract class AudioActionBase
 
     static State My => RunningGame.Get<State>();
 
+    /// <summary>Seconds that an effect may still last when everything falls silent.</summary>
+    const float RingsOut = 2;
+
     readonly int s_AudioId, s_AudioGuid = ++My.lastGuid;
     readonly Node? s_AudioRoot;
     readonly Action<int>? s_StartCall, s_EndCall;
@@ -57,11 +60,13 @@ public abstract class AudioActionBase
         Start().Forget("sound " + s_AudioId);
     }
 
-    /// <summary>One that is still loading remembers it.</summary>
+    /// <summary>One that is still loading remembers it, and an effect that is nearly over rings out.</summary>
     public void Pause(bool pause)
     {
         // One that has just run out must not begin again when the pause is over.
         if (pause == IsPaused || pause && Source is { IsPlaying: false }) return;
+        // The last burst of a level would be cut off, and its rest heard when the next one begins.
+        if (pause && Source is { Loop: false } source && source.Clip!.Length - source.Position < RingsOut) return;
         IsPaused = pause;
         if (pause) Source?.Pause();
         else Source?.Play();

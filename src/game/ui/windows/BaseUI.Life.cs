@@ -19,7 +19,18 @@ public abstract partial class BaseUI
     {
         _args = args;
         showLoading();
-        Module.LoadUI(UIPath, UINode.ToString(), OnViewLoaded);
+        Module.LoadUI(UIPath, UINode.ToString(), (view, record) =>
+        {
+            if (view != null && StandsAlone && Module.IsMakingRoom) UpdateManager.Instance.StartCoroutine(ComeNext(view, record));
+            else OnViewLoaded(view, record);
+        });
+    }
+
+    /// <summary>Its view sleeps as long as the one before is on its way out.</summary>
+    IEnumerator ComeNext(Node view, ResourcesInfo? record)
+    {
+        yield return Wait.Until(() => !Module.IsMakingRoom);
+        OnViewLoaded(view.Exists() ? view : null, record);
     }
 
     /// <summary>From now on nothing of it answers: a second click must not do again what the first one did.</summary>
@@ -98,7 +109,7 @@ public abstract partial class BaseUI
 
     IEnumerator OpenSteps()
     {
-        yield return Motion(OpenAnim, OpenAnimCustomize);
+        yield return OpenMotion();
         if (IsLeaving || m_isDispose) yield break;
         Guard(OpenLater);
         MsgDispatcher.SendMessage(GlobalEventType.OpenUI, this);
@@ -107,7 +118,7 @@ public abstract partial class BaseUI
     IEnumerator CloseSteps()
     {
         Guard(CloseBefore);
-        yield return Motion(CloseAnim, CloseAnimCustomize);
+        yield return CloseMotion();
         m_isDispose = true;
         yield return Wait.EndOfFrame;
         Guard(() => SetVisible(false));
@@ -118,11 +129,14 @@ public abstract partial class BaseUI
         MsgDispatcher.SendMessage(GlobalEventType.CloseUI, this);
     }
 
+    private protected virtual IEnumerator? OpenMotion() => Motion(OpenAnim, OpenAnimCustomize);
+    private protected virtual IEnumerator? CloseMotion() => Motion(CloseAnim, CloseAnimCustomize);
+
     /// <summary>One that fails is left out: the window still has to open, or to go.</summary>
     IEnumerator? Motion(EUIAnim anim, Func<IEnumerator> own)
     {
         IEnumerator? motion = null;
-        Guard(() => motion = anim == EUIAnim.Customize ? own() : Module.UIAnim(viewObject, anim));
+        Guard(() => motion = anim == EUIAnim.Customize ? own() : Module.UIAnim(Moving, anim));
         return motion;
     }
 

@@ -20,6 +20,12 @@ public abstract partial class BaseUI : UIObject
     /// <summary>Shows that something is on its way until the view is there.</summary>
     public bool EnableLoading;
 
+    /// <summary>
+    /// Stands before everything, alone: it is dark behind it, and it comes when the one before is out of the way. The dark stays in
+    /// between.
+    /// </summary>
+    public bool StandsAlone;
+
     /// <summary>What comes after this window. Whoever opens it may set it.</summary>
     public Action? CloseAction;
 
@@ -35,8 +41,14 @@ public abstract partial class BaseUI : UIObject
     /// <summary>Also true for one that was closed before it had a view: nobody has to wait any longer.</summary>
     public bool IsViewReady => viewObject != null || m_isDispose;
 
+    /// <summary>One that stands alone waits until this one has left.</summary>
+    internal virtual bool HoldsNext => StandsAlone;
+
     /// <summary>Its view is there, but switched off as a whole.</summary>
     internal bool IsAsleep => viewObject is { Active: false };
+
+    /// <summary>What <see cref="OpenAnim"/> and <see cref="CloseAnim"/> move.</summary>
+    private protected virtual Node? Moving => viewObject;
 
     // ---- hooks
 

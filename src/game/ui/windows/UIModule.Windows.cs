@@ -86,6 +86,36 @@ public sealed partial class UIModule
         return false;
     }
 
+    /// <summary>Something stands before the game, or will in a moment.</summary>
+    public bool IsGameCovered
+    {
+        get
+        {
+            foreach (var window in UIList.Values)
+                if (window is { StandsAlone: true, UINode: > EUINode.UIPopup, IsAsleep: false }) return true;
+            return HasWindowOn(EUINode.UIPopup);
+        }
+    }
+
+    /// <summary>Whoever wants to stand alone has to wait for somebody.</summary>
+    internal bool IsMakingRoom
+    {
+        get
+        {
+            foreach (var window in leaving)
+                if (window is { IsGone: false, HoldsNext: true }) return true;
+            return false;
+        }
+    }
+
+    /// <summary>One of the kind is still on its way out.</summary>
+    internal bool IsLeaving<T>() where T : BaseUI
+    {
+        foreach (var window in leaving)
+            if (window is T { IsGone: false }) return true;
+        return false;
+    }
+
     bool IsLeaving(Node view)
     {
         foreach (var window in leaving)

@@ -121,6 +121,18 @@ public sealed class AudioActionTests : AudioTest
     }
 
     [Fact]
+    public void In_a_pause_an_effect_that_is_nearly_over_rings_out_and_is_not_heard_again()
+    {
+        var action = Start((r, i, s, e) => new AudioOnceAction(r, i, s, e), 13);
+        Pass(Length - 1);
+        action.Pause(true);
+        Hear((0.5, 0.4f), (1.2, 0));
+        action.Pause(false);
+        Hear((0.2, 0));
+        Assert.Equal(["start", "end"], told);
+    }
+
+    [Fact]
     public void The_setting_of_its_own_type_counts_at_once()
     {
         var action = Start((r, i, s, e) => new AudioLoopAction(r, i, s, e), 23);
@@ -147,7 +159,7 @@ public sealed class AudioActionTests : AudioTest
         Start((r, i, s, e) => new AudioLoopAction(r, i, s, e), 21);
         Pass(0.2);
         root.Destroy();
-        Pass(0.2);
+        Pass(0.3);
         Assert.False(MsgDispatcher.HasEventListener("GlobalVolumeChange"));
         Assert.Equal(["start", "end"], told);
         Assert.Equal(0, Heard);

@@ -43,7 +43,7 @@ public sealed class AudioManagerTests : AudioTest
         UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [12, 43]);
         Pass(1);
         AudioManager.Instance.Destroy();
-        Pass(0.1);
+        Pass(0.4);
         Assert.Equal(0, Heard);
         Assert.False(MsgDispatcher.HasEventListener("GlobalVolumeChange"));
         Assert.Null(Engine.Scenes.Find("AudioRoot") ?? Engine.Scenes.Find("AudioListener"));

@@ -26,7 +26,7 @@ public sealed class EffectSoundTests : AudioTest
         Pass(0.1);
         Assert.Equal(0.4f, Heard);
         UIAudioManager.Instance.StopParallelNode(VoiceType.Music);
-        Pass(0.1);
+        Pass(0.3);
         Assert.Equal(0.2f, Heard);
         UIAudioManager.Instance.StopParallelNode(0);
         Assert.Equal([sounds[0], sounds[1], sounds[2]], told.Where(one => one.What == "end").Select(one => one.Sound));
@@ -81,7 +81,7 @@ public sealed class EffectSoundTests : AudioTest
         Pass(0.2);
         Assert.Equal((0.1f, 1), (Heard, rack.ChildCount));
         SceneAudioManager.Instance.PauseParallerNode(true);
-        Pass(0.1);
+        Pass(0.3);
         Assert.Equal(0, Heard);
 
         // The rack is not ours to destroy.

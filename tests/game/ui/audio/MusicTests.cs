@@ -86,11 +86,11 @@ public sealed class MusicTests : AudioTest
         Assert.Equal(0.1f, Heard);
         UIAudioManager.Instance.StopSingleNode(true);
         Play(22);
-        Pass(0.2);
+        Pass(0.4);
         Assert.Equal((0.2f, 1), (Heard, Sources));
         UIAudioManager.Instance.StopAll();
         Play(23);
-        Pass(0.2);
+        Pass(0.4);
         Assert.Equal((0.4f, 1), (Heard, Sources));
     }
 

@@ -1,0 +1,15 @@
+namespace Varnlake.UI.MainMenu;
+
+// The button of the car race.
+public sealed partial class MainUI
+{
+    void ShowBarrierRace()
+    {
+        var isRacing = Events.IsBarrierRacing;
+        var own = isRacing ? Events.GetSortBarrierPlayerList().Find(racer => racer.isPlayer) : null;
+        // A way in, or a result.
+        var waits = !isRacing || Events.CheckBarrierEnd();
+        Show(BtnBarrier, Events.IsBarrierRaceOpen, BarrierTimeTxt, ActControl.I.GetLeftTime(ActivitySystem.Barrier), BarrierRed, waits,
+            BarrierRankTxt, own?.rank + 1 ?? 0);
+    }
+}

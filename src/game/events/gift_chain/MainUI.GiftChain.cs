@@ -1,0 +1,8 @@
+namespace Varnlake.UI.MainMenu;
+
+// The button of the gift chain.
+public sealed partial class MainUI
+{
+    static bool IsGiftChainOpen => Player.Level >= Settings.TreasureLevel && ActControl.I.IsContinuousExchangeTimeOpen()
+        && Player.ContinuousExchangekey < ConfigMgr.Instance.dicContinuousExchange.Count;
+}

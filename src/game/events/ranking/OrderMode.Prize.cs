@@ -1,0 +1,30 @@
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake;
+
+partial class OrderMode
+{
+    /// <summary>
+    /// The player comes home, and the week is over: there may be a prize. It is paid once, even if the game ends before the window
+    /// that tells of it.
+    /// </summary>
+    public void CheckRankReward()
+    {
+        if (SinceBegin() <= Week) return;
+        if (Events.GetRankRewardConfig() == null || !Player.GetDesignMode())
+        {
+            CheckTime();
+            return;
+        }
+        if (Data.rewardedWeek != Data.lastWeek)
+        {
+            DataManagerPool.Instance.Transact(() =>
+            {
+                Data.rewardedWeek = Data.lastWeek;
+                OnSave();
+                Events.AddRankReward();
+            });
+        }
+        GamControl.I.LimitShowUI<RankRewardUI>();
+    }
+}

@@ -1,0 +1,45 @@
+namespace Varnlake;
+
+/// <summary>Which way the reward window was reached.</summary>
+public enum GiftType { Complete = 0, Star = 1, Champion = 2, Barrier = 3 }
+
+/// <summary>What gifts hold, and how the player gets it.</summary>
+partial class ActMode
+{
+    const int None = -1;
+
+    /// <summary>None when there is no such gift.</summary>
+    public GiftRewardConfig? GetRewardConfig(int id)
+    {
+        var gift = !Player.GetDesignMode() && ConfigMgr.Instance.dicGiftRewardB.TryGetValue(id, out var reviewed)
+            ? reviewed : ConfigMgr.Instance.dicGiftReward.GetValueOrDefault(id);
+        // An item without its number is nothing, and whoever shows gifts counts on both.
+        gift?.ActivityReward.RemoveAll(item => item?.datas is not [_, _, ..]);
+        return gift;
+    }
+
+    public void AddReward(int id) => AddReward(GetRewardConfig(id));
+    public void AddReward(GiftRewardConfig? gift) => AddReward(gift?.ActivityReward ?? []);
+
+    /// <summary>All of it, or nothing if the program ends right then.</summary>
+    public void AddReward(List<BaseConfig.ListArrayInt> items) => DataManagerPool.Instance.Transact(() =>
+    {
+        foreach (var item in items) AddReward(item);
+    });
+
+    /// <summary>Something without a number is nothing.</summary>
+    public void AddReward(BaseConfig.ListArrayInt item)
+    {
+        if (item?.datas is [var id, var amount, ..]) Player.AddReward(id, amount);
+    }
+
+    static int Draw(UseItemConfig chest) => GiftOf(chest, DataHelpTool.Range(0, chest.propParams.Length));
+
+    /// <summary>What lies in a chest; none when it has no such gift.</summary>
+    /// <param name="place">Of the gift, from 0.</param>
+    public GiftRewardConfig? GetGift(UseItemConfig chest, int place = 0) => GetRewardConfig(GiftOf(chest, place));
+
+    /// <summary>The number of a gift; -1 when the chest hasn't so many.</summary>
+    static int GiftOf(UseItemConfig chest, int place) =>
+        int.TryParse(chest.propParams.ElementAtOrDefault(place), out var gift) ? gift : None;
+}

@@ -1,0 +1,147 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Varnlake.Server;
+
+/// <summary>An account as it is kept. Of what opens it there are only digests.</summary>
+sealed class Account
+{
+    public sealed class Copy
+    {
+        public string text = "";
+
+        /// <summary>Counts what has come in.</summary>
+        public int version;
+    }
+
+    public string owner = "", token = "";
+    public List<string> devices = [];
+    public Dictionary<string, Copy> data = [];
+}
+
+/// <summary>
+/// Accounts and the saved games in them. Who knows the name of an account may use it: it is a secret of the player's devices, not
+/// something that others see. Only the device that has logged in last can write, so that none writes over play it has not seen.
+/// </summary>
+sealed class Accounts(IRows rows)
+{
+    const int BadRequest = 400, TooLarge = 413, LongestSave = 1 << 20;
+
+    /// <summary>None for what can't be asked.</summary>
+    public Func<string, string, Visit, Task<IResponseData>>? Find(string path) => path switch
+    {
+        "/sys/nowTime" => (_, _, visit) => Task.FromResult(Reply(new ResponseServerTime { nowTime = visit.Now })),
+        "/auth/login" => (_, body, _) => Login(JsonText.ReadObject<RequestLogin>(body)!),
+        "/data/private/version" => (token, body, _) => Versions(token, JsonText.ReadObject<RequestList>(body)!.keys),
+        "/data/private/get" => (token, body, _) => Get(token, JsonText.ReadObject<RequestList>(body)!.keys),
+        "/data/private/update" => (token, body, _) => Update(token, JsonText.ReadObject<RequestSendGameData>(body)!.Datas),
+        "/data/bind" or "/auth/unsafe/bind" => (token, body, _) => Bind(token, JsonText.ReadObject<CutoverLoginData>(body)!),
+        "/data/unreg" => (token, _, _) => Delete(token),
+        _ => null,
+    };
+
+    Task<IResponseData> Login(RequestLogin asked)
+    {
+        if (string.IsNullOrEmpty(asked.userId)) return Task.FromResult(GameServer.Refuse(BadRequest, "Whose account?"));
+        var (uid, owner, device) = (UidOf(asked.userId), Digest(asked.userId), asked.deviceID ?? "");
+        var token = $"{uid}-{Convert.ToHexString(RandomNumberGenerator.GetBytes(16))}";
+        return rows.Change<Account>(RowOf(uid), account =>
+        {
+            var isNew = account == null;
+            account ??= new Account { owner = owner };
+            if (account.owner != owner) return (account, GameServer.Refuse(BadRequest, "This account can't be made."));
+            var isKnown = account.devices.Contains(device);
+            if (!isKnown) account.devices.Add(device);
+            account.token = Digest(token);
+            return (account, Reply(new ResponseLoginInfo
+            {
+                uid = uid,
+                shortId = $"{uid}",
+                isNewPlayer = isNew,
+                isDataUploaded = account.data.Count > 0,
+                isNewDevice = !isKnown && account.data.Count > 0,
+                userId = asked.userId,
+                token = token,
+            }));
+        });
+    }
+
+    Task<IResponseData> Versions(string token, List<string> keys) => As(token, account =>
+        Reply(new ResponseDataVersion { version = Of(account, keys).ToDictionary(copy => copy.Key, copy => copy.Value.version) }));
+
+    Task<IResponseData> Get(string token, List<string> keys) => As(token, account => Reply(new ResponsePlayerData
+    {
+        data = Of(account, keys).ToDictionary(copy => copy.Key, copy => (string?)copy.Value.text),
+        version = Of(account, keys).ToDictionary(copy => copy.Key, copy => copy.Value.version),
+    }));
+
+    /// <summary>All of it or nothing.</summary>
+    Task<IResponseData> Update(string token, Dictionary<string, string> texts) => As(token, account =>
+    {
+        if (!Fits(account, texts)) return GameServer.Refuse(TooLarge, "That is more than a player has.");
+        foreach (var (key, text) in texts) Put(account, key, text);
+        return Reply(new ResponseDataVersion { version = Of(account, texts.Keys).ToDictionary(copy => copy.Key, copy => copy.Value.version) });
+    });
+
+    /// <summary>What was played as a guest goes over to the account that asks, which has to know the guest's secret, too.</summary>
+    async Task<IResponseData> Bind(string token, CutoverLoginData asked)
+    {
+        var guestUid = UidOf(asked.guestUserId ?? "");
+        Dictionary<string, Account.Copy> played = [];
+        await rows.Change<Account>(RowOf(guestUid), guest =>
+        {
+            if (guest?.owner == Digest(asked.guestUserId ?? "")) played = guest.data;
+            return (guest, new IResponseData());
+        });
+        return await As(token, account =>
+        {
+            foreach (var (key, copy) in played) Put(account, key, copy.text);
+            return Reply(new ResponseCutoverLoginData { uid = UidIn(token), userId = asked.userId, token = token });
+        });
+    }
+
+    /// <summary>The player wants to be forgotten.</summary>
+    async Task<IResponseData> Delete(string token)
+    {
+        var answer = await As(token, _ => Reply(new ResponseLoginOut { uid = UidIn(token), state = ResponseLoginOut.Done }));
+        if (answer.code == IResponseData.Success) await rows.Change(RowOf(UidIn(token)), _ => null);
+        return answer;
+    }
+
+    /// <summary>For whoever has logged in last.</summary>
+    Task<IResponseData> As(string token, Func<Account, IResponseData> answer)
+    {
+        if (token == "") return Task.FromResult(GameServer.Refuse(HttpErrorCode.TOKEN_NO, "Nobody is logged in."));
+        return rows.Change<Account>(RowOf(UidIn(token)), account => (account,
+            account == null ? GameServer.Refuse(HttpErrorCode.TOKEN_INVALID, "There is no such login.")
+            : account.token != Digest(token) ? GameServer.Refuse(HttpErrorCode.TOKEN_Replaced, "Another device has logged in.")
+            : answer(account)));
+    }
+
+    static IEnumerable<KeyValuePair<string, Account.Copy>> Of(Account account, IEnumerable<string> keys) =>
+        account.data.Where(copy => keys.Contains(copy.Key));
+
+    static bool Fits(Account account, Dictionary<string, string> texts) =>
+        texts.Sum(text => (long)text.Key.Length + text.Value.Length)
+        + account.data.Where(copy => !texts.ContainsKey(copy.Key)).Sum(copy => (long)copy.Key.Length + copy.Value.text.Length) <= LongestSave;
+
+    static void Put(Account account, string key, string text)
+    {
+        if (!account.data.TryGetValue(key, out var copy)) account.data.Add(key, copy = new Account.Copy());
+        (copy.text, copy.version) = (text, copy.version + 1);
+    }
+
+    static IResponseData Reply<T>(T data) where T : class => new ResponseData<T> { data = data };
+
+    static string RowOf(long uid) => $"account/{uid}";
+
+    /// <summary>0 for what is no token.</summary>
+    static long UidIn(string token) => long.TryParse(token.Split('-')[0], out var uid) ? uid : 0;
+
+    /// <summary>Follows from the account's name, so that nobody has to count accounts.</summary>
+    static long UidOf(string userId) =>
+        BinaryPrimitives.ReadInt64BigEndian(SHA256.HashData(Encoding.UTF8.GetBytes(userId))) & long.MaxValue;
+
+    static string Digest(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+}

@@ -1,0 +1,44 @@
+using System.Text.Json;
+
+namespace Varnlake.Server;
+
+/// <summary>
+/// Answers whatever the game asks of its servers: races, accounts and saved games. It keeps nothing in memory, so any number of them
+/// can stand before one store.
+/// </summary>
+public sealed class GameServer(IRows rows)
+{
+    const int BadRequest = 400, NoSuchThing = 404;
+
+    readonly Accounts accounts = new(rows);
+
+    /// <param name="token">From the login of whoever asks; empty without one.</param>
+    /// <param name="body">Empty when something is only asked for.</param>
+    /// <returns>A reply as JSON. Refusals are replies, too.</returns>
+    public async Task<string> Answer(string path, string token, string body, Visit visit)
+    {
+        IResponseData answer;
+        try
+        {
+            answer = Races.ByPath.TryGetValue(path, out var race) ? await race(body, rows, visit)
+                : accounts.Find(path) is { } ask ? await ask(token, body, visit)
+                : Refuse(NoSuchThing, "There is no " + path);
+        }
+        catch (JsonException) { answer = Refuse(BadRequest, "The request does not read."); }
+        // By its own class, with all that this adds.
+        return JsonText.Write<object>(answer);
+    }
+
+    /// <summary>Where the races of a device are kept. It may have any name, but its row is never somebody's account.</summary>
+    public static string RowOfDevice(string? name) => "player/" + name;
+
+    internal static IResponseData Refuse(int code, string why) => new() { code = code, msg = why };
+}
+
+/// <summary>A request comes in: the rules as the game's tables have them, and the time.</summary>
+public sealed record Visit(ConfigMgr Tables, Clock Clock, DateTime Utc)
+{
+    public long Now => Milliseconds(Utc);
+
+    public static long Milliseconds(DateTime utc) => new DateTimeOffset(utc, TimeSpan.Zero).ToUnixTimeMilliseconds();
+}

@@ -1,0 +1,352 @@
+using System.Text.Json;
+using Awning.Tests;
+using CommonGameModule.Login;
+using Varnlake.Server;
+using Varnlake.Tests.Core;
+
+namespace Varnlake.Tests.Net;
+
+/// <summary>
+/// Players with several devices, in random orders of play, logins, kills and bad networks, against the real server. Each play has a
+/// number and knows the one before it. So it shows when an older copy takes the place of a newer one.
+/// </summary>
+public sealed class DevicesTests : SavedGameTest
+{
+    /// <summary>A number holds how far the player is, and then a serial.</summary>
+    const int Serials = 100_000;
+
+    public sealed class PurseMode : WalletMode
+    {
+        protected internal override long ProgressOf(string text) => text == "" ? 0 : NumberIn(text) / Serials;
+    }
+
+    /// <summary>Changed by purchases only, and always together with the purse.</summary>
+    public sealed class GoodsMode : WalletMode;
+
+    /// <summary>Looks at each saved game that comes to the server.</summary>
+    sealed class Rows(DevicesTests test) : IRows
+    {
+        readonly Dictionary<string, string> texts = [];
+
+        public Task Change(string name, Func<string?, string?> change)
+        {
+            lock (texts)
+            {
+                var before = texts.GetValueOrDefault(name);
+                if (change(before) is not { } after) texts.Remove(name);
+                else if (after != before) test.Check(name, Find<PurseMode>(name), Find<GoodsMode>(name), texts[name] = after);
+            }
+            return Task.CompletedTask;
+        }
+
+        public int Find<T>(string name)
+        {
+            lock (texts)
+                return texts.TryGetValue(name, out var row) && JsonText.ReadObject<Account>(row)!.data.TryGetValue(typeof(T).Name, out var copy)
+                    ? NumberIn(copy.text) : 0;
+        }
+
+        public void Clear() => texts.Clear();
+    }
+
+    sealed record Play(int Before, string Owner, bool IsPurchase);
+
+    readonly Dictionary<int, Play> plays = [];
+    readonly List<string> story = [], faults = [];
+    readonly Rows rows;
+    readonly GameServer game;
+    readonly LocalServer server;
+    readonly Random delays = new(5);
+    readonly ConfigMgr noTables = new();
+    Random chance = new();
+    FsmManager machines = null!;
+    volatile string weather = "fine";
+    volatile int busy;
+    int device, serial, logins;
+    string account = "anna";
+
+    public DevicesTests()
+    {
+        game = new GameServer(rows = new Rows(this));
+        server = new LocalServer(Answer);
+        Desktop.Answer("showLogin", true);
+        Desktop.Answer("loginComStatic", _ => Choose());
+    }
+
+    static PurseMode Purse => DataManagerPool.Instance.GetModel<PurseMode>()!;
+    static GoodsMode Goods => DataManagerPool.Instance.GetModel<GoodsMode>()!;
+    static int Here => Purse.Data!.coin;
+    static bool IsIn => ILoginProcedure.IsUseServer;
+
+    static int NumberIn(string text) => JsonDocument.Parse(text).RootElement.GetProperty("coin").GetInt32();
+
+    // ---- what was played on top of what
+
+    IEnumerable<int> Line(int number)
+    {
+        for (; number != 0; number = plays[number].Before) yield return number;
+    }
+
+    bool Includes(int late, int early) => early == 0 || Line(late).Contains(early);
+    int LastPurchase(int number) => Line(number).FirstOrDefault(play => plays[play].IsPurchase);
+
+    int Add(int before, string owner, bool isPurchase)
+    {
+        var number = (before / Serials + (isPurchase ? 0 : 1)) * Serials + ++serial;
+        plays.Add(number, new Play(before, owner, isPurchase));
+        return number;
+    }
+
+    // ---- the server
+
+    (int, string)? Answer(LocalServer.Request request)
+    {
+        Interlocked.Increment(ref busy);
+        try
+        {
+            if (weather == "down") return (503, "");
+            if (weather == "hotel") return (200, "<html>Sign in</html>");
+            if (weather == "slow") Thread.Sleep(delays.Next(12));
+            var answer = Ask(request.Path, request.Headers.GetValueOrDefault("token", ""), request.Body);
+            // It has done what it was asked, and nobody hears of it.
+            return weather == "mute" && request.Path.StartsWith("/data", StringComparison.Ordinal) ? (500, "") : (200, answer);
+        }
+        finally { Interlocked.Decrement(ref busy); }
+    }
+
+    string Ask(string path, string token, string body) =>
+        game.Answer(path, token, body, new Visit(noTables, Engine.Clock, Time.UtcNow)).Result;
+
+    void Check(string row, int purse, int goods, string text)
+    {
+        var data = JsonText.ReadObject<Account>(text)!.data;
+        if (!data.TryGetValue(nameof(PurseMode), out var now)) return;
+        var (number, bought) = (NumberIn(now.text), data.TryGetValue(nameof(GoodsMode), out var copy) ? NumberIn(copy.text) : 0);
+        if (number == purse && bought == goods) return;
+        story.Add($"    server {row[^3..]}: {purse} -> {number}, goods {goods} -> {bought}");
+        if (LastPurchase(number) != bought) Fault("half a purchase at the server");
+        if (number != purse && Includes(purse, number)) Fault("older play over newer at the server");
+        if (!Includes(number, purse) && number / Serials < purse / Serials) Fault("the server keeps the one who is behind");
+        if (Line(number).Select(play => plays[play].Owner).Where(owner => owner != "").Distinct().Count() > 1) Fault("two accounts are mixed");
+    }
+
+    /// <summary>Another device of the player, with a good network: it takes the newest copy and goes on from there.</summary>
+    void PlayElsewhere()
+    {
+        var login = Held<ResponseLoginInfo>(Ask("/auth/login", "", JsonText.Write(new RequestLogin { userId = account, deviceID = "phone" })));
+        var row = $"account/{login.uid}";
+        var number = rows.Find<PurseMode>(row);
+        if (number == 0) return;
+        for (var count = chance.Next(1, 8); count > 0; count--)
+        {
+            number = Add(number, $"{login.uid}", isPurchase: chance.Next(3) == 0);
+            var texts = new Dictionary<string, string> { [nameof(PurseMode)] = TextOf(number) };
+            if (plays[number].IsPurchase) texts.Add(nameof(GoodsMode), TextOf(number));
+            Ask("/data/private/update", login.token!, JsonText.Write(new RequestSendGameData { Datas = texts }));
+        }
+        story.Add($"  the phone of {account} comes to {number}");
+    }
+
+    static T Held<T>(string reply) where T : class => JsonText.ReadObject<ResponseData<T>>(reply)!.data!;
+    static string TextOf(int number) => JsonText.Write(new WalletMode.Record { coin = number });
+
+    // ---- this device
+
+    object? Choose()
+    {
+        Engine.NamedCalls.Send("KVNSDKManager", "loginCallback", $$"""{"code":"1","userInfo":"{userId={{account}}, type=7}"}""");
+        return null;
+    }
+
+    void Boot()
+    {
+        machines = Started<FsmManager>();
+        DataManagerPool.Instance.AddModel(new PurseMode());
+        DataManagerPool.Instance.AddModel(new GoodsMode());
+        LoginCtr.Instance.Init(server.Address, "");
+    }
+
+    /// <summary>The process is gone: nothing is sent or written any more.</summary>
+    void Die()
+    {
+        Engine.Scenes.Find("HttpManager")?.DestroyNow();
+        Engine.Scenes.Find("WebRequestManager")?.DestroyNow();
+        MsgDispatcher.ClearEvent();
+        for (Thread.Sleep(1); busy > 0; Thread.Sleep(1)) { }
+    }
+
+    void Frame(double seconds)
+    {
+        Engine.Step(seconds);
+        machines.Update((float)Engine.Clock.Delta, (float)Engine.Clock.UnscaledDelta);
+    }
+
+    void Frames(int count)
+    {
+        for (; count > 0; count--) Frame(0.02);
+    }
+
+    /// <summary>Everything on its way arrives.</summary>
+    void Settle()
+    {
+        for (Frames(8); WebRequestManager.Instance.Count > 0; Thread.Sleep(1)) Frame(0.001);
+    }
+
+    void PlayHere()
+    {
+        var number = Add(Here, GlobalData.LoginUserID, isPurchase: chance.Next(3) == 0);
+        story.Add($"  {device} of {GlobalData.LoginUserID} plays {Here} -> {number}{(plays[number].IsPurchase ? ", a purchase" : "")}");
+        DataManagerPool.Instance.Transact(() =>
+        {
+            Purse.Data!.coin = number;
+            Purse.OnSave();
+            if (!plays[number].IsPurchase) return;
+            Goods.Data!.coin = number;
+            Goods.OnSave();
+        });
+    }
+
+    void LogIn(bool change)
+    {
+        logins++;
+        // The last one may have found no server.
+        if (!change) for (var i = 0; i < 12; i++) Frame(1);
+        var (before, owner) = (Here, GlobalData.LoginUserID);
+        story.Add($"  {device} of {owner} with {before} {(change ? "changes to" : "logs in as")} {account}, {weather}");
+        if (change) LoginCtr.Instance.CutoverLogin();
+        else LoginCtr.Instance.CheckServerConnection();
+        var there = 0;
+        while (machines.GetFsm<LoginProcedureBase>()!.CurrentState is not (IdelState or LoginSuccess))
+        {
+            if (LoginCtr.Instance.Uid != 0) there = Math.Max(there, rows.Find<PurseMode>($"account/{LoginCtr.Instance.Uid}"));
+            if (chance.Next(60) == 0) PlayHere();
+            if (chance.Next(400) == 0)
+            {
+                Restart(quits: false);
+                return;
+            }
+            Frame(WebRequestManager.Instance.Count > 0 ? 0.001 : 0.5);
+            Thread.Sleep(1);
+        }
+        story.Add($"  {device} is {GlobalData.LoginUserID}, {ILoginProcedure.accountType}, has {Here} and {Goods.Data!.coin}");
+        if (LoginCtr.Instance.IsLogining) Fault("a login hangs");
+        if (LastPurchase(Here) != Goods.Data.coin) Fault("half a purchase on the device");
+        if (owner == "" || owner != GlobalData.LoginUserID) return;
+        if (before != Here && Includes(before, Here)) Fault("older play over newer on the device");
+        if (!Includes(Here, before) && Here / Serials < before / Serials) Fault("the device goes on with the one who is behind");
+    }
+
+    void Restart(bool quits)
+    {
+        if (quits)
+        {
+            LoginCtr.Instance.Dispose();
+            UserDataPrefs.OnSave();
+            DataManagerPool.Instance.SaveData();
+            if (chance.Next(2) == 0) HttpManager.Instance.OnQuit();
+        }
+        var before = (GlobalData.LoginUserID, Here, Goods.Data!.coin);
+        Die();
+        story.Add($"  {device} {(quits ? "quits" : "dies")} with {before}");
+        Start();
+        Boot();
+        // Preferences are written when the program ends: who dies in a login may be another before it.
+        if (before.LoginUserID == GlobalData.LoginUserID && before != (GlobalData.LoginUserID, Here, Goods.Data!.coin)) Fault("a restart loses play");
+    }
+
+    void TakeOtherDevice()
+    {
+        Restart(quits: chance.Next(3) > 0);
+        Die();
+        Directory.Move(Data, Data + device);
+        device = 1 - device;
+        if (Directory.Exists(Data + device)) Directory.Move(Data + device, Data);
+        else Directory.CreateDirectory(Data);
+        story.Add($"device {device}");
+        Start();
+        Boot();
+    }
+
+    void Fault(string what)
+    {
+        story.Add("    !!! " + what);
+        faults.Add($"{what}\n{string.Join('\n', story.TakeLast(40))}");
+    }
+
+    void Begin(int seed)
+    {
+        Die();
+        foreach (var folder in (string[])[Data, Data + 0, Data + 1])
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        Directory.CreateDirectory(Data);
+        rows.Clear();
+        plays.Clear();
+        story.Clear();
+        story.Add($"seed {seed}");
+        (chance, serial, device, weather, account) = (new Random(seed), 0, 0, "fine", "anna");
+        Start();
+        Boot();
+    }
+
+    void Step()
+    {
+        switch (chance.Next(13))
+        {
+            case 0 or 1:
+                for (var count = chance.Next(1, 6); count > 0; count--)
+                {
+                    PlayHere();
+                    Frames(chance.Next(4));
+                }
+                break;
+            case 2:
+                PlayHere();
+                Settle();
+                break;
+            case 3: Settle(); break;
+            case 4:
+                HttpManager.Instance.OnFocus(true);
+                Frames(chance.Next(1, 8));
+                break;
+            case 5 or 6 when !IsIn: LogIn(change: false); break;
+            case 7 when IsIn && chance.Next(3) == 0:
+                account = account == "anna" ? "ben" : "anna";
+                LogIn(change: true);
+                break;
+            case 8: Restart(quits: true); break;
+            case 9: Restart(quits: false); break;
+            case 10: TakeOtherDevice(); break;
+            case 11: PlayElsewhere(); break;
+            case 12:
+                weather = chance.GetItems(["fine", "fine", "fine", "down", "mute", "slow", "hotel"], 1)[0];
+                story.Add(weather);
+                break;
+        }
+    }
+
+    static int NumberOf(string variable, int usual) =>
+        int.TryParse(Environment.GetEnvironmentVariable(variable), out var number) ? number : usual;
+
+    [Fact]
+    public void Nobody_loses_what_they_have_played()
+    {
+        var (first, runs) = (NumberOf("VARNLAKE_SEED", 1), NumberOf("VARNLAKE_RUNS", 10));
+        for (var seed = first; seed < first + runs; seed++)
+        {
+            Begin(seed);
+            for (var step = 0; step < 60; step++) Step();
+        }
+        Console.WriteLine($"{runs} runs, {logins} logins");
+        var kinds = faults.GroupBy(fault => fault.Split('\n')[0]).Select(kind => $"{kind.Count()} x {kind.First()}");
+        Assert.True(faults.Count == 0, string.Join("\n\n", kinds));
+    }
+
+    public override void Dispose()
+    {
+        Die();
+        server.Dispose();
+        foreach (var folder in (string[])[Data + 0, Data + 1])
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        base.Dispose();
+    }
+}
