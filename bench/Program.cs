@@ -1,7 +1,8 @@
 using BenchmarkDotNet.Running;
 using Varnlake.Bench;
 
-// "level", "play", "shows", "opening" and "ratio" measure drawing; everything else goes to the benchmarks, "--list flat" names them.
+// "level", "play", "shows", "opening" and "ratio" measure drawing, "server" with an address how fast a
+// game server is; everything else goes to the benchmarks, "--list flat" names them.
 switch (args)
 {
     case ["level", ..]: LevelTimes.Run(args[1..]); break;
@@ -9,5 +10,6 @@ switch (args)
     case ["ratio"]: BareRatio.Run(); break;
     case ["opening", ..]: OpeningTimes.Run(args.Length > 1 ? int.Parse(args[1]) : 540); break;
     case ["shows"]: ShowTimes.Run(); break;
+    case ["server", var address]: ServerLoad.Run(address); break;
     default: BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args); break;
 }

@@ -1,0 +1,135 @@
+using System.Diagnostics;
+using System.Text;
+
+namespace Varnlake.Tests.Net;
+
+/// <summary>The server for many players: a program of its own, asked over HTTP.</summary>
+public sealed class HostTests : IDisposable
+{
+    const string Purse = "Purse", Goods = "Goods";
+
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly HttpClient client = new() { Timeout = TimeSpan.FromSeconds(60) };
+    Process program = null!;
+    string address = "";
+
+    public HostTests() => Start();
+
+    void Start()
+    {
+        var build = new DirectoryInfo(AppContext.BaseDirectory);
+        var host = Path.Combine(build.Parent!.Parent!.FullName, "Varnlake.Host", build.Name, "Varnlake.Host.dll");
+        program = Process.Start(new ProcessStartInfo("dotnet", [host, "--urls", "http://127.0.0.1:0", "--data", folder + "/all.db"])
+        {
+            RedirectStandardOutput = true,
+        })!;
+        address = program.StandardOutput.ReadLine()!;
+    }
+
+    void Kill()
+    {
+        program.Kill();
+        program.WaitForExit();
+        program.Dispose();
+    }
+
+    public void Dispose()
+    {
+        Kill();
+        client.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    async Task<ResponseData<T>> Ask<T>(string path, string token, IRequesData? asked = null) where T : class
+    {
+        using var request = new HttpRequestMessage(asked == null ? HttpMethod.Get : HttpMethod.Post, address + path);
+        if (token != "") request.Headers.Add("token", token);
+        if (asked != null) request.Content = new StringContent(JsonText.Write<object>(asked), Encoding.UTF8, "application/json");
+        using var reply = await client.SendAsync(request);
+        return JsonText.ReadObject<ResponseData<T>>(await reply.Content.ReadAsStringAsync())!;
+    }
+
+    async Task<ResponseLoginInfo> LogIn(string userId, string device = "desk") =>
+        (await Ask<ResponseLoginInfo>("/auth/login", "", new RequestLogin { userId = userId, deviceID = device })).data!;
+
+    Task<ResponseData<ResponseDataVersion>> Save(string token, params (string Key, string Text)[] texts) => Ask<ResponseDataVersion>(
+        "/data/private/update", token, new RequestSendGameData { Datas = texts.ToDictionary(text => text.Key, text => text.Text) });
+
+    async Task<ResponsePlayerData> Load(string token) =>
+        (await Ask<ResponsePlayerData>("/data/private/get", token, new RequestList { keys = [Purse, Goods] })).data!;
+
+    [Fact]
+    public async Task An_account_keeps_what_its_devices_bring()
+    {
+        var first = await LogIn("secret of anna");
+        Assert.True(first is { isNewPlayer: true, isNewDevice: false, uid: > 0 });
+        Assert.Empty((await Ask<ResponseDataVersion>("/data/private/version", first.token!, new RequestList { keys = [Purse] })).data!.version);
+        const string Odd = "{\"a\":\"\\\"\n市场 🍎\"}";
+        await Save(first.token!, (Purse, "1"), (Goods, Odd));
+        Assert.Equal(2, (await Save(first.token!, (Purse, "2"))).data!.version[Purse]);
+        var kept = await Load(first.token!);
+        Assert.Equal(("2", Odd, 1), (kept.data[Purse], kept.data[Goods], kept.version[Goods]));
+
+        var second = await LogIn("secret of anna", "laptop");
+        Assert.True(second is { isNewPlayer: false, isNewDevice: true } && second.uid == first.uid);
+        // The first device has not seen what the second one plays now.
+        Assert.Equal(HttpErrorCode.TOKEN_Replaced, (await Save(first.token!, (Purse, "3"))).code);
+        Assert.Equal(HttpErrorCode.TOKEN_INVALID, (await Save("1-x", (Purse, "3"))).code);
+        Assert.Equal(HttpErrorCode.TOKEN_NO, (await Save("", (Purse, "3"))).code);
+        Assert.Equal("2", (await Load(second.token!)).data[Purse]);
+
+        await Ask<ResponseLoginOut>("/data/unreg", second.token!, new LoginOutData { userId = "secret of anna" });
+        Assert.True((await LogIn("secret of anna")).isNewPlayer);
+    }
+
+    [Fact]
+    public async Task Only_who_knows_a_guest_gets_what_the_guest_has_played()
+    {
+        var guest = await LogIn("secret of the guest");
+        await Save(guest.token!, (Purse, "500"));
+        var thief = await LogIn("secret of the thief");
+        await Ask<ResponseCutoverLoginData>("/data/bind", thief.token!, new CutoverLoginData { guestUserId = "guest", guestUid = guest.uid });
+        Assert.Empty((await Load(thief.token!)).data);
+        var anna = await LogIn("secret of anna");
+        var bound = await Ask<ResponseCutoverLoginData>("/data/bind", anna.token!, new CutoverLoginData { guestUserId = "secret of the guest" });
+        Assert.Equal((anna.uid, "500"), (bound.data!.uid, (await Load(anna.token!)).data[Purse]));
+    }
+
+    [Fact]
+    public async Task Nobody_races_over_an_account()
+    {
+        var anna = await LogIn("secret of anna");
+        await Save(anna.token!, (Purse, "500"));
+        await Ask<IResponseData>("/mini-toplist/player/updateInfo", "", new SendPlayerUpdateInfo { uid = $"account/{anna.uid}" });
+        Assert.Equal("500", (await Load(anna.token!)).data[Purse]);
+    }
+
+    [Fact]
+    public async Task Whatever_was_answered_survives_a_kill()
+    {
+        const int Players = 40;
+        var tokens = await Task.WhenAll(Enumerable.Range(0, Players).Select(async player => (await LogIn($"player {player}")).token!));
+        var answered = new int[Players];
+        var playing = Enumerable.Range(0, Players).Select(async player =>
+        {
+            try
+            {
+                for (var number = 1; ; number++)
+                    if ((await Save(tokens[player], (Purse, $"{number}"), (Goods, $"{number}"))).code == 0) answered[player] = number;
+            }
+            catch (HttpRequestException) { }
+        }).ToArray();
+        await Task.Delay(1000);
+        Kill();
+        await Task.WhenAll(playing);
+        Start();
+        Assert.True(answered.Sum() > Players);
+        for (var player = 0; player < Players; player++)
+        {
+            var kept = (await Load(tokens[player])).data;
+            Assert.Equal(kept[Purse], kept[Goods]);
+            // The answer to the last one may have been on its way.
+            Assert.InRange(int.Parse(kept[Purse]!), answered[player], answered[player] + 1);
+        }
+    }
+}
