@@ -14,7 +14,7 @@ partial class ActControl
     public string GetBarrierLeftTime() => GetBarrierOpenDay() is > 1 ? GetLeftTime(ActivitySystem.Barrier)
         : Left(GetBarrierOpenDay(), TimeData.GetNormolTimeFormat);
 
-    /// <summary>A new week of it begins with the first gift of the chain.</summary>
+    /// <summary>A new week of it begins with the first gift of the chain; an earlier one only shows that the clock was fast.</summary>
     public string GetContinuousExchangeLeftTime()
     {
         var (player, days) = (Player, GetContinuousExchangeOpenDay());
@@ -24,8 +24,10 @@ partial class ActControl
         var key = $"{end.Year}{end.Month}{end.Day}";
         if (player.ContinuousExchangeDay != key)
         {
-            (player.ContinuousExchangeDay, player.ContinuousExchangekey) = (key, 0);
+            if (end > Events.ContinuousExchangeTime) player.ContinuousExchangekey = 0;
+            (player.ContinuousExchangeDay, Events.ContinuousExchangeTime) = (key, end);
             player.OnSave();
+            Events.OnSave();
         }
         return Left(days, TimeData.GetTimeFormatWithoutSecond);
     }

@@ -24,6 +24,9 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     public DateTime DownLoadTime { get => Data.downLoadTime; set => Data.downLoadTime = value; }
     public string GameDayInterval { get => Data.gameDayInterval; set => Data.gameDayInterval = value; }
 
+    /// <summary>When the week of the gift chain ends that the player was in last.</summary>
+    public DateTime ContinuousExchangeTime { get => Data.continuousExchangeTime; set => Data.continuousExchangeTime = value; }
+
     // ---- lives
 
     public bool HpOpen => Settings.HpOpen == 1;
@@ -111,8 +114,7 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     /// <summary>In whole seconds.</summary>
     long SinceRecovery()
     {
-        // When the clock has been set back they count from there, or the next life would be hours away.
-        if (Data.lastRecoverTime > DeviceNow) Data.lastRecoverTime = DeviceNow;
+        TimeData.CatchUp(ref Data.lastRecoverTime, DeviceNow);
         return (long)(DeviceNow - Data.lastRecoverTime).TotalSeconds;
     }
 
