@@ -19,13 +19,14 @@ sealed class BuyHpView : WindowView<BuyHpUI>
                 .Called("BtnBuy"),
             Button<UIVideoBtn>(Hue.Grape, 600, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, "Ui.OneLife", 52, 360).At(40, 2))
                 .ForVideo(1026).AtBottom(72).Called("BtnAD"),
+            MainButton("Ui.Continue").AtBottom(140).Called("BtnPlay").Off(),
             CloseButton().AtTopRight(-30, -30).Called("BtnRestart")));
 
     internal static RectNode Purse()
     {
         var counter = Counter("item_2001", Live("CoinTxt", "1240"), 290);
         counter.ChildAt(1).Name = "CoinIcon";
-        return counter;
+        return counter.Called("Purse");
     }
 }
 

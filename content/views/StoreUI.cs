@@ -21,8 +21,9 @@ sealed class StoreView : WindowView<StoreUI>
     /// <summary>Coins to be had for nothing are the best that a shop can show.</summary>
     static RectNode Offer() => Item<StoreADCoinItem>(Wide, Tall,
         Ground("card"), Group(Wide, Tall, Glow(980, .8f).At(0, 90)).Having(new ClipRect()),
-        Picture(Live("CoinIcon_2", "coin_video"), 400).At(0, 158),
-        Text(Hue.Sun, Live("countTxt", "x40"), 120, 500).At(0, -92),
+        Picture(Live("CoinIcon_2", "coin_video"), 380).At(0, 186),
+        Text(Hue.Sun, Live("countTxt", "x40"), 120, 500).At(0, -40),
+        Across(16, Text("Ui.LeftToday", Style.Body, 460).Snug(), Text(Live("LeftTxt", "4/5"), Style.Value, 120).Snug()).At(0, -138),
         VideoButton(1018, "Ui.Free", 620, 170).AtBottom(40).Called("BtnAD"),
         Button(Hue.Gray, Live("cdTxt", "09:32"), 620, 170, "ic_clock").AtBottom(40).Called("BtnGrey").Off()).Called("StoreADCoinItem");
 

@@ -1,11 +1,14 @@
+using System.Text.RegularExpressions;
 using SkiaSharp;
 using UIComponent;
 
 namespace Varnlake.Content;
 
 /// <summary>Photographs things with the game's own renderer. It needs no display.</summary>
-sealed class Studio : IDisposable
+sealed partial class Studio : IDisposable
 {
+    const string English = "en";
+
     /// <summary>Windows come with an opening of their own, and some of their parts later still; then they stand.</summary>
     static readonly double[] Moment = [0.8];
 
@@ -117,10 +120,24 @@ sealed class Studio : IDisposable
             words.Value = texts.Find(Language, words.Key) ?? words.Key;
             words.Remove();
         }
+        // What window code will say is there as a sample.
+        if (Language != English)
+            foreach (var label in view.GetAllBelow<Label>(inactiveToo: true)) label.Text = Phrase().Replace(label.Text, Translate);
         // Without a platform that has videos they would hide.
         foreach (var button in view.GetAllBelow<VideoBtn>(inactiveToo: true)) button.Remove();
         return view;
     }
+
+    /// <summary>Samples are in English, as far as they are words of the game at all.</summary>
+    string Translate(Match phrase)
+    {
+        var key = texts.Keys.FirstOrDefault(key => texts.Find(English, key) == phrase.Value);
+        return key == null ? phrase.Value : texts.Find(Language, key) ?? phrase.Value;
+    }
+
+    /// <summary>Numbers and what joins several phrases stay as they are.</summary>
+    [GeneratedRegex(@"[^\d\s·](?:[^\d·]*[^\d\s·])?")]
+    private static partial Regex Phrase();
 
     /// <summary>As large as the picture allows, seen a little from above.</summary>
     /// <param name="isTurned">Its front looks away from the player, as that of goods does.</param>

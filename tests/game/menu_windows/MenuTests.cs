@@ -28,6 +28,23 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void Reviewers_find_a_full_purse_and_nothing_that_depends_on_days()
+    {
+        Desktop.Answer("getDesignModeStatic", 1);
+        SDKOpenFunction.DesignMode.IsOpen(refresh: true);
+        MyCustomTool.Instance.IsIOS = true;
+        (Player.Level, Player.Coin, Player.SavingGoldCount, Player.ContinuousExchangekey) = (60, 0, 0, 99);
+        var (menu, stars) = (Open<MainUI>(), Player.Star);
+        var tabs = Module.GetUI<BotTagUI>()!;
+        Assert.Equal((1000, 2000, ConfigMgr.Instance.setConfig.PigMax), (Player.Coin, stars, Player.SavingGoldCount));
+        Assert.True(menu.Get("BtnContinuousExchange")!.IsActive && menu.Get("PigRed")!.IsVisible());
+        Assert.False(menu.Get("NameRed")!.IsVisible() || tabs.Get("Tog_Champion")!.Active || tabs.Get("ShopRed")!.IsVisible());
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+        Engine.StepFor(1);
+        Assert.True(Module.GetUI<StoreUI>()!.Get("SoldOut")!.Active);
+    }
+
+    [Fact]
     public void Where_no_adverts_are_shown_no_strip_is_left_for_them()
     {
         Module.Show<BotWhiteUI>();
@@ -66,6 +83,25 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal((0, 5), (Player.Coin, Game.activityModel.Hp));
         Assert.Equal(1, told.Count(message => message == "OnGameRestart"));
         Assert.Null(Module.GetUI<MainUI>());
+    }
+
+    [Fact]
+    public void Lives_that_have_come_back_by_themselves_are_not_sold()
+    {
+        (Player.Level, Game.activityModel.Hp, Player.Coin) = (9, 0, 1000);
+        Game.activityModel.LastRecoverTime = Engine.Clock.Now;
+        Click(Open<MainUI>().Get("BtnStart")!);
+        Engine.StepFor(1);
+        var shop = Module.GetUI<BuyHpUI>()!;
+        Game.activityModel.Hp = Game.activityModel.HpMax;
+        // Before the window has noticed, and afterwards.
+        Click(shop.Get("BtnBuy")!);
+        Engine.StepFor(2);
+        Assert.Equal((false, false), (shop.Get("BtnBuy")!.Active, shop.Get("BtnAD")!.Active));
+        told.Clear();
+        ClickThrice(shop.Get("BtnPlay")!);
+        Engine.StepFor(1);
+        Assert.Equal((1000, 1), (Player.Coin, told.Count(message => message == "OnGameRestart")));
     }
 
     [Theory]
@@ -155,6 +191,39 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void Stars_for_two_boxes_open_both()
+    {
+        (Player.Level, Player.FirstLogin) = (9, false);
+        Player.Star = ConfigMgr.Instance.dicUseItem[4001].itemvalue + ConfigMgr.Instance.dicUseItem[4002].itemvalue;
+        Open<MainUI>();
+        for (var box = 1; box <= 2; box++)
+        {
+            Engine.StepFor(4);
+            Assert.Equal(box, Player.StarBoxLevel);
+            Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
+        }
+        Engine.StepFor(4);
+        Assert.Equal((true, true), (Module.GetUI<CurrencyRewardUI>() == null, Module.GetUI<EmptyQueueUI>() == null));
+    }
+
+    [Fact]
+    public void Star_boxes_hold_what_was_promised_and_only_boosters_that_are_known()
+    {
+        Player.Level = 5;
+        for (var box = 0; box < 20; box++)
+        {
+            var preview = Open<StarBoxPreviewUI>();
+            var (gift, coins) = (Events.GetStarRewardConfig()!, Player.Coin);
+            Assert.Equal(gift.ActivityReward.Count, preview.Get("Prizes")!.Children.ToArray().Count(prize => prize.Active));
+            Assert.All(gift.ActivityReward, item => Assert.True(item.datas[0] is 2001 or (int)PropType.Hint));
+            Events.GetStarReward();
+            Assert.Equal(gift.ActivityReward.Where(item => item.datas[0] == 2001).Sum(item => item.datas[1]), Player.Coin - coins);
+            Module.CloseAllNow();
+            Engine.StepFor(.5);
+        }
+    }
+
+    [Fact]
     public void Dearer_boxes_take_no_stars_back_not_even_for_a_moment()
     {
         (Player.Level, Player.StarBoxLevel) = (9, 1);
@@ -214,16 +283,21 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
-    public void The_daily_gift_has_the_menu_for_itself()
+    public void The_tabs_lie_in_the_dark_behind_the_daily_gift()
     {
         (Player.Level, Player.FirstLogin) = (9, false);
         var menu = Open<MainUI>();
         Engine.StepFor(1);
         Click(menu.Get("BtnSign")!);
         Engine.StepFor(1);
-        Assert.False(Module.GetUI<BotTagUI>()!.IsVisible);
+        var tabs = Module.GetUI<BotTagUI>()!;
+        Click(tabs.Get("Tog_Shop")!);
+        Engine.StepFor(1);
+        Assert.Equal((true, true, true), (tabs.IsVisible, Module.GetUI<DailySignUI>() != null, Module.GetUI<StoreUI>() == null));
         Click(Module.GetUI<DailySignUI>()!.Get("Close_Btn")!);
         Engine.StepFor(1);
-        Assert.True(Module.GetUI<BotTagUI>()!.IsVisible);
+        Click(tabs.Get("Tog_Shop")!);
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<StoreUI>());
     }
 }

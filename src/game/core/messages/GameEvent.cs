@@ -103,6 +103,9 @@ public static class GameEvent
     public const string TryBuyTheme = nameof(TryBuyTheme);
     public const string BreakOneChain = nameof(BreakOneChain);
     public const string REDCHANGE = nameof(REDCHANGE);
+
+    /// <summary>Carries nothing. The piggy bank breaks, if it is to be seen.</summary>
+    public const string DrawMoney = nameof(DrawMoney);
     public const string CLOSEMAININPUT = nameof(CLOSEMAININPUT);
     public const string ShopCloseOther = nameof(ShopCloseOther);
     public const string FLYEFF = nameof(FLYEFF);
