@@ -55,10 +55,10 @@ public abstract class BaseHttpNetTransmitter
         {
             CLog.NetLog($"[{Id}]Send:[{protocol}] URL[{known.Url}]");
             var asking = login;
-            WebRequestManager.Instance.AddWebRequest(known.Url, record, (_, end) =>
+            WebRequestManager.Instance.AddWebRequest(known.Url, record, (code, end) =>
             {
-                if (asking == login) OnWebRequest(protocol, known.Url, end);
-            });
+                if (asking == login && code != WebRequestEvent.Start) OnWebRequest(protocol, known.Url, end);
+            }, protocol);
         }
     }
 
