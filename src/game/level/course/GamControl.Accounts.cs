@@ -13,6 +13,8 @@ public sealed partial class GamControl
     {
         if (IsInTheMainUI || GameState == GameState.Success || Player.Level == fieldLevel) return;
         UIModule.Close<GameSetUI>();
+        // The first level may just have shown its moves.
+        UIModule.Close<TipAddUI>();
         GoBackHome();
     }
 }
