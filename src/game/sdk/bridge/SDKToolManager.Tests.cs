@@ -12,7 +12,7 @@ public sealed partial class SDKToolManager
 
     void InitConfig()
     {
-        IsActiveD |= AppInfoManager.Instance.GetOnlineConfigParams("NetDType") is not (null or "" or "1");
+        IsActiveD |= AppInfoManager.Instance.GetOnlineConfigParams(SdkDefine.DParam) is not (null or "" or "1");
         if (!IsActiveD) return;
         if (!IsDebugVer)
         {
