@@ -3,14 +3,6 @@ namespace GameFrame;
 /// <summary>What the last login made of the account. From <see cref="None"/> on, data is written to this device.</summary>
 public enum AccountType { TryGame = 1, OnlyLogin = 2, None = 10, Tourist = 11, Account = 12 }
 
-/// <summary>Answers of the server that end a login.</summary>
-public static class HttpErrorCode
-{
-    public const int TOKEN_NO = 1004;
-    public const int TOKEN_INVALID = 1006;
-    public const int TOKEN_Replaced = 1019;
-}
-
 /// <summary>The way from not being logged in to being logged in.</summary>
 public abstract class ILoginProcedure
 {

@@ -87,7 +87,7 @@ public sealed class tcp_delay : LoginRecord
 public sealed class login_startsyndata : LoginRecord { public int? login_isfocusupdate, login_isnewplayer; }
 
 /// <summary>With the player who was here before.</summary>
-public sealed class login_SynDatachangeuser : LoginRecord { public string? login_lastuid = GlobalData.LoginUserID; }
+public sealed class login_SynDatachangeuser : LoginRecord { public string? login_lastuid; }
 
 /// <summary>With the names of the records that are newer on one side.</summary>
 public abstract class LoginKeysRecord : LoginRecord { public string? login_keys; }

@@ -23,3 +23,11 @@ public enum HttpProtocolType
     DataUploaded = 18,
     GetUserAttachment = 19,
 }
+
+/// <summary>Answers of the server that end a login.</summary>
+public static class HttpErrorCode
+{
+    public const int TOKEN_NO = 1004;
+    public const int TOKEN_INVALID = 1006;
+    public const int TOKEN_Replaced = 1019;
+}
