@@ -20,7 +20,7 @@ public sealed partial class SDKToolManager
             ReportManager.Instance.ReportGetDType();
         }
         CLog.SdkLog("准备加载域名配置");
-        GameFrameMono.Instance.StartStoredValueCoroutine();
+        GameFrameMono.Instance.StartStoredValueRoutine();
     }
 
     /// <summary>Asks once more.</summary>
