@@ -50,7 +50,7 @@ public sealed partial class ActControl : ControlBase<ActControl>, IControl
     public void OnServerTime(long time)
     {
         if (time is <= 0 or >= Year9000) return;
-        ahead = DateTime.UnixEpoch.AddMilliseconds(time) - UtcNow;
+        serverTime = time;
         TimeData.ReceiveServerTime(time);
         LeaveTime = TimeData.GetLeaveTime();
         if (time < Events.LastTime) EndRacesEarlier();
