@@ -66,6 +66,23 @@ public sealed class RaceWindowTests : GameWindowTest
     }
 
     [Fact]
+    public void Whoever_asks_hears_of_a_tap_on_a_row_but_not_of_one_on_its_chest()
+    {
+        Events.StarOpenState = StarOpenType.normal;
+        var window = Open<SparkleStartUI>();
+        Answer(ActivitySystem.StarLevel, place: 3);
+        Engine.StepFor(1);
+        var (rows, tapped) = (new List<BaseItem>(), new List<BaseItem>());
+        window.Get<DynamicList>("Content")!.GetVisibleItems(rows);
+        foreach (var row in rows) row.onClick = tapped.Add;
+        Click(rows[1].Get("name_txt")!);
+        Click(rows[1].Get("btn_award")!);
+        Engine.StepFor(.5);
+        Assert.Equal([rows[1]], tapped);
+        Assert.True(IsSeen(window, "bubble"));
+    }
+
+    [Fact]
     public void Without_an_answer_the_player_is_told_and_a_late_one_is_still_good()
     {
         Events.StarOpenState = StarOpenType.normal;
