@@ -37,7 +37,8 @@ static class RaceParts
     /// <summary>Something won, small.</summary>
     public static RectNode Item(float size) => Item<SparkRewardItem>(size, size,
         Picture(Live("Icon", "item_2001"), size * .7f).At(0, size * .12f),
-        Text(Live("Count", "100"), size * .28f, size).At(0, -size * .34f));
+        Text(Live("Count", "100"), size * .28f, size).At(0, -size * .34f),
+        Picture("ic_plus", size * .2f).Tinted(Style.OnPaperQuiet).At(size * .54f, size * .12f).Called("award").Off());
 
     /// <summary>What is in a chest, right above it.</summary>
     public static RectNode Inside(string called)

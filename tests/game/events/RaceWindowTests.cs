@@ -120,6 +120,37 @@ public sealed class RaceWindowTests : GameWindowTest
     }
 
     [Fact]
+    public void Every_row_that_covers_the_place_is_paid_and_coins_come_on_top()
+    {
+        ConfigMgr.Instance.dicSystemListReward[99] = new SystemListRewardConfig
+        {
+            id = 99,
+            SystenId = SystemListRewardConfig.LightningRace,
+            Interval = [2, 5],
+            Rewards = [new() { datas = [(int)PropType.Freeze, 4] }],
+            BoxIcon = "1",
+        };
+        Events.IsOpenLightning = LightningType.endnotopenbox;
+        var before = Player.GetPropData(PropType.Freeze).count;
+        var window = Open<ThunderRewardUI>();
+        Answer(ActivitySystem.Lightning, place: 2);
+        Engine.StepFor(3);
+        Click(window.Get("btn_Claim")!);
+        Engine.StepFor(2);
+        Assert.Equal((60 + 4, before + 4), (Player.Coin, Player.GetPropData(PropType.Freeze).count));
+    }
+
+    [Fact]
+    public void Without_a_star_there_is_no_chest_to_look_into()
+    {
+        (Events.StarOpenState, Player.Star) = (StarOpenType.normal, StarsOnJoining);
+        var window = Open<SparkleStartUI>();
+        Answer(ActivitySystem.StarLevel, place: 1);
+        Engine.StepFor(1);
+        Assert.False(Part(window.Get("MyLevelData")!, "btn_award").Active);
+    }
+
+    [Fact]
     public void A_prize_waits_until_the_server_has_told_the_place()
     {
         Events.IsOpenLightning = LightningType.endnotopenbox;
