@@ -38,7 +38,9 @@ public sealed class BuiltInServer
 
     Func<byte[]> Take(string path, IReadOnlyDictionary<string, string> headers, byte[]? body)
     {
-        var (visit, before, turn) = (new Visit(ConfigMgr.Instance, engine.Clock, engine.Clock.UtcNow), last, new TaskCompletionSource());
+        var game = ConfigMgr.Instance;
+        var tables = new RaceTables(game.dicActData, game.dicActSystem, game.dicPersonName.Values);
+        var (visit, before, turn) = (new Visit(tables, engine.Clock.Source.Region, engine.Clock.UtcNow), last, new TaskCompletionSource());
         var token = headers.GetValueOrDefault("token", "");
         last = turn.Task;
         return () =>

@@ -18,12 +18,12 @@ static class Program
         builder.WebHost.ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = LongestBody);
         using var app = builder.Build();
         using var rows = new SqliteRows(app.Configuration["data"] ?? "Varnlake.db");
-        var (server, tables, clock) = (new GameServer(rows), RaceTables.Read(), new Clock(new SystemTime()));
+        var (server, tables) = (new GameServer(rows), PackedTables.Read());
         app.Run(async http =>
         {
             using var reader = new StreamReader(http.Request.Body);
             var body = await reader.ReadToEndAsync(http.RequestAborted);
-            var visit = new Visit(tables, clock, DateTime.UtcNow);
+            var visit = new Visit(tables, TimeZoneInfo.Local, DateTime.UtcNow);
             var answer = await server.Answer(http.Request.Path, http.Request.Headers["token"].ToString(), body, visit);
             http.Response.ContentType = "application/json;charset=UTF-8";
             await http.Response.WriteAsync(answer);

@@ -35,8 +35,12 @@ public sealed class GameServer(IRows rows)
     internal static IResponseData Refuse(int code, string why) => new() { code = code, msg = why };
 }
 
-/// <summary>A request comes in: the rules as the game's tables have them, and the time.</summary>
-public sealed record Visit(ConfigMgr Tables, Clock Clock, DateTime Utc)
+/// <summary>Those of the game's tables that races go by: on which days, by what rules, against whom.</summary>
+public sealed record RaceTables(
+    IReadOnlyDictionary<int, ActDataConfig> Days, IReadOnlyDictionary<int, ActSystemConfig> Rules, IReadOnlyCollection<PersonNameConfig> People);
+
+/// <summary>A request comes in: the rules as they are now, the region whose midnights count, and the time.</summary>
+public sealed record Visit(RaceTables Tables, TimeZoneInfo Region, DateTime Utc)
 {
     public long Now => Milliseconds(Utc);
 

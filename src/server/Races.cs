@@ -26,7 +26,7 @@ static class Races
     /// <summary>For whoever asks about a race that he is not in.</summary>
     public static IResponseData RefuseStranger() => Refuse(NotJoined, "The player is in no race.");
 
-    static string PathOf(UserNetProtocolType protocol) => ServerConst.GetUserNetProtocolURL((int)protocol);
+    static string PathOf(UserNetProtocolType protocol) => protocol.Path();
 
     static Func<string, IRows, Visit, Task<IResponseData>> To<T>(Func<T, string?> player, Func<T, Guest, Visit, IResponseData> answer) =>
         (body, rows, visit) =>

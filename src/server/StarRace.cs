@@ -22,7 +22,7 @@ static class StarRace
         if (EndOf(asked.systemId, visit) is not { } end) return Races.Refuse(Closed, "The race is closed today.");
         if (last != null) guest.earlier[asked.systemId] = last;
         var room = Room.Open(asked, visit, end, last == null ? Room.ForNewcomers : StrengthAfter(last));
-        var chance = room.Fill(visit, visit.Tables.dicActSystem[asked.systemId].CompetitionRoomSize);
+        var chance = room.Fill(visit, visit.Tables.Rules[asked.systemId].CompetitionRoomSize);
         var seconds = (end - visit.Now) / 1000.0;
         for (var i = 0; i < room.rivals.Count; i++)
         {
@@ -102,9 +102,9 @@ static class StarRace
     /// <summary>After its time, at the latest at the midnight after the last open day; none on other days.</summary>
     static long? EndOf(int system, Visit visit)
     {
-        var today = visit.Clock.ToLocal(visit.Utc).Date;
-        if (visit.Tables.dicActData[system].DaysLeft(ActDataConfig.NumberOf(today)) is not { } days) return null;
-        var closing = Visit.Milliseconds(visit.Clock.ToUtc(today.AddDays(days)));
-        return Math.Min(closing, visit.Now + visit.Tables.dicActSystem[system].CompetitionDuration * 60_000L);
+        var today = visit.Region.ToLocal(visit.Utc).Date;
+        if (visit.Tables.Days[system].DaysLeft(ActDataConfig.NumberOf(today)) is not { } days) return null;
+        var closing = Visit.Milliseconds(visit.Region.ToUtc(today.AddDays(days)));
+        return Math.Min(closing, visit.Now + visit.Tables.Rules[system].CompetitionDuration * 60_000L);
     }
 }

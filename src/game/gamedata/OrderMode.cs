@@ -4,7 +4,7 @@ namespace Varnlake;
 public sealed class SortPerson
 {
     /// <summary>There are so many.</summary>
-    public const int Flags = 30;
+    public const int Flags = PersonNameConfig.Flags;
 
     public string name = "You";
 

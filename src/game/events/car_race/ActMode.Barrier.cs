@@ -8,7 +8,7 @@ partial class ActMode
     const int Opponents = 4;
 
     /// <summary>Whoever has won so many is through.</summary>
-    public const int RaceLevels = 10;
+    public const int RaceLevels = BarrierInfoData.Levels;
 
     public bool IsBarrierRaceOpen =>
         ActControl.I.IsBarrierTimeOpen() && Player.Level >= Player.BarrierLevel && Player.GetDesignMode();

@@ -32,6 +32,7 @@ public abstract partial class LoginProcedureBase : ILoginProcedure
 
     public LoginUserData? SdkUser => useInfo.sdkUserData;
     public long Uid => useInfo.Uid;
+    public bool IsNewDevice => useInfo.IsNewDevice;
 
     /// <summary>Whether the server keeps the player's data. A game that says no stores it by itself, also here.</summary>
     public virtual bool NeedSynData => true;

@@ -11,7 +11,7 @@ public sealed class LoginSynData : LoginStateBase
     {
         base.OnEnter(fsm);
         Await(GlobalEventType.LoginSynDataOver, _ => Succeed());
-        GameDataVersionMgr.Instance.UserLogin(Owner.useInfo.Uid, Owner.useInfo.IsNewPlayer);
+        GameDataVersionMgr.Instance.UserLogin(Owner.Uid, Owner.IsNewDevice, Owner.useInfo.IsNewPlayer);
     }
 
     protected override void OnTimeOut() => FailAndReturnToIdle(LoginFailCode.SynData);

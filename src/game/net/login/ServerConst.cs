@@ -1,5 +1,3 @@
-using static Varnlake.UserNetProtocolType;
-
 namespace Varnlake;
 
 /// <summary>Where the game's servers are. A build without servers leaves all of it empty.</summary>
@@ -30,18 +28,5 @@ public static partial class ServerConst
     }
 
     /// <summary>The path of what can be asked there; empty for anything else.</summary>
-    public static string GetUserNetProtocolURL(int protocol) => (UserNetProtocolType)protocol switch
-    {
-        SEND_APPLY or SEND_LAPPLY => "/mini-toplist/gameSystem/competitionStart",
-        GET_RANK or GET_LRANK => "/mini-toplist/gameSystem/competitionInfo",
-        SEND_SART => "/mini-toplist/gameSystem/competitionKnock",
-        SEND_TIME => "/mini-toplist/sys/nowTime",
-        SendLogin => "/mini-data",
-        UpdateInfo => "/mini-toplist/player/updateInfo",
-        Query => "/mini-toplist/seasonToplist/query",
-        BarrierStart => "/mini-toplist/raceCompetition/start",
-        BarrierScore => "/mini-toplist/raceCompetition/updateScore",
-        BarrierInfo => "/mini-toplist/raceCompetition/info",
-        _ => "",
-    };
+    public static string GetUserNetProtocolURL(int protocol) => ((UserNetProtocolType)protocol).Path();
 }
