@@ -95,10 +95,10 @@ sealed class ThunderView : RaceEntryView<ThunderUI>
     protected override string Prize => "RewardItem";
 }
 
-/// <summary>A long list, below it the player's own row, and a way to more stars.</summary>
+/// <summary>A long list, over it the player's own row, and a way to more stars.</summary>
 abstract class RaceStartView<T> : WindowView<T> where T : RaceStartUI
 {
-    const float Rows = 6.5f;
+    const float Rows = 7.5f;
 
     protected abstract string Title { get; }
 
@@ -108,8 +108,7 @@ abstract class RaceStartView<T> : WindowView<T> where T : RaceStartUI
             RaceParts.Clock().AtTop(182, 20),
             RaceParts.Waiting(RaceParts.ListHeight(Rows)).AtTop(280),
             Group(RaceParts.RowWidth, RaceParts.ListHeight(Rows), RaceParts.Ranks(Rows),
-                RaceParts.Runner("Slot_Blue").AtTop(0).Called("Rider").Off()).AtTop(280).Called("ServerData"),
-            RaceParts.Runner("Slot_Blue").AtTop(280 + RaceParts.ListHeight(Rows) + 20).Called("MyLevelData"),
+                RaceParts.Runner("Slot_Blue").AtTop(0).Called("MyLevelData")).AtTop(280).Called("ServerData"),
             RaceParts.Inside("bubble"),
             MainButton("Ui.Play").AtBottom(Style.Foot).Called("BtnPlay")).Called("Sheet"));
 }

@@ -31,8 +31,7 @@ public sealed class ThunderDataItem : DynamicBaseItem
         var entry = ranking!.GetData(index);
         var isPlayer = entry == ranking.Player;
         SetRankRow(entry, ranking.PlaceOf(index), isPlayer, ranking.Race);
-        // Its place is free as long as he is on his way there.
-        Root.Need<CanvasGroup>().Alpha = isPlayer && ranking.IsClimbing ? 0 : 1;
+        Root.Need<CanvasGroup>().Alpha = isPlayer && ranking.HasOwnRow ? 0 : 1;
         if (ranking.StartsAnew) ShowNullData();
     }
 
