@@ -25,8 +25,9 @@ public sealed class ClothStoreUI : MenuPageUI
     protected override void OnCreate()
     {
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, true);
+        // Nobody sees the way there, so the display needs not wait for it.
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, CameraPos.Shop);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, true);
-        MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Shop);
         if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
         Run(Unveil());
         ShowCoins();

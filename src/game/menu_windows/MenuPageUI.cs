@@ -21,7 +21,7 @@ public abstract class MenuPageUI : BaseUI
 
     private protected override IEnumerator? OpenMotion()
     {
-        if (OpenAnim != EUIAnim.None && !Module.IsLeaving<MenuPageUI>()) Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        if (!Module.IsLeaving<MenuPageUI>()) Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
         return base.OpenMotion();
     }
 
@@ -33,7 +33,11 @@ public abstract class MenuPageUI : BaseUI
         if (viewObject.Exists())
         {
             if (next != null) KeepGround();
-            else if (CloseAnim != EUIAnim.None) viewObject.Need<CanvasGroup>().FadeTo(0, Dusk).RealTime();
+            else
+            {
+                viewObject.Need<CanvasGroup>().FadeTo(0, Dusk).RealTime();
+                if (CloseAnim == EUIAnim.None) yield return Wait.RealSeconds(Dusk);
+            }
         }
         yield return base.CloseMotion();
         if (next != null) yield return next.AwaitIEnumerator();
