@@ -16,30 +16,27 @@ public abstract class MenuPageUI : BaseUI
     /// <summary>The player turns to another page.</summary>
     public virtual void onClickBtnClose() => Close();
 
+    /// <summary>The one that the player has turned to. By the frame after the press it has been asked for.</summary>
+    protected static MenuPageUI? NextPage => Module.UIList.Values.OfType<MenuPageUI>().LastOrDefault();
+
     /// <summary>Another page follows, and needs the ground until its own is there.</summary>
-    protected virtual void KeepGround() { }
+    public virtual void KeepGround() { }
 
     private protected override IEnumerator? OpenMotion()
     {
-        if (!Module.IsLeaving<MenuPageUI>()) Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        if (OpenAnim != EUIAnim.None && !Module.IsLeaving<MenuPageUI>()) Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
         return base.OpenMotion();
     }
 
     private protected override IEnumerator? CloseMotion()
     {
-        // By the next frame the page that follows has been asked for.
         yield return null;
-        var next = Module.UIList.Values.OfType<MenuPageUI>().LastOrDefault();
-        if (viewObject.Exists())
-        {
-            if (next != null) KeepGround();
-            else
-            {
-                viewObject.Need<CanvasGroup>().FadeTo(0, Dusk).RealTime();
-                if (CloseAnim == EUIAnim.None) yield return Wait.RealSeconds(Dusk);
-            }
-        }
+        var next = NextPage;
+        if (next == null && CloseAnim != EUIAnim.None && viewObject.Exists()) viewObject.Need<CanvasGroup>().FadeTo(0, Dusk).RealTime();
         yield return base.CloseMotion();
-        if (next != null) yield return next.AwaitIEnumerator();
+        if (next == null) yield break;
+        yield return next.AwaitIEnumerator();
+        // It may show something else than a ground.
+        if (viewObject.Exists()) yield return FadeAway();
     }
 }
