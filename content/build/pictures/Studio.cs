@@ -15,6 +15,7 @@ sealed partial class Studio : IDisposable
     readonly GlRenderer renderer;
     readonly Engine engine;
     readonly Texts texts = new(Places.Data, "texts", typeof(LangData), new Problems());
+    readonly Texts framework = new(Places.Data, "texts/framework", typeof(GFLanguageConfig), new Problems());
 
     /// <summary>That of the words, by the name of its file.</summary>
     public string Language { get; init; } = "en";
@@ -122,21 +123,32 @@ sealed partial class Studio : IDisposable
         }
         // What window code will say is there as a sample.
         if (Language != English)
-            foreach (var label in view.GetAllBelow<Label>(inactiveToo: true)) label.Text = Phrase().Replace(label.Text, Translate);
+            foreach (var label in view.GetAllBelow<Label>(inactiveToo: true)) label.Text = Retell(label.Text);
         // Without a platform that has videos they would hide.
         foreach (var button in view.GetAllBelow<VideoBtn>(inactiveToo: true)) button.Remove();
         return view;
     }
 
-    /// <summary>Samples are in English, as far as they are words of the game at all.</summary>
-    string Translate(Match phrase)
+    /// <summary>Samples are in English: a text of the game with its number, or phrases and numbers side by side.</summary>
+    string Retell(string sample)
     {
-        var key = texts.Keys.FirstOrDefault(key => texts.Find(English, key) == phrase.Value);
-        return key == null ? phrase.Value : texts.Find(Language, key) ?? phrase.Value;
+        var number = Number().Match(sample).Value;
+        return number != "" && Translate(sample.Replace(number, "XX")) is { } whole ? whole.Replace("XX", number)
+            : Phrase().Replace(sample, phrase => Translate(phrase.Value) ?? phrase.Value);
     }
 
-    /// <summary>Numbers and what joins several phrases stay as they are.</summary>
-    [GeneratedRegex(@"[^\d\s·](?:[^\d·]*[^\d\s·])?")]
+    /// <summary>None when the game has no such text.</summary>
+    string? Translate(string words)
+    {
+        foreach (var table in (Texts[])[texts, framework])
+            if (table.Keys.FirstOrDefault(key => table.Find(English, key) == words) is { } known) return table.Find(Language, known);
+        return null;
+    }
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Number();
+
+    [GeneratedRegex(@"[^\d\s](?:[^\d\n]*[^\d\s])?")]
     private static partial Regex Phrase();
 
     /// <summary>As large as the picture allows, seen a little from above.</summary>

@@ -96,7 +96,7 @@ public sealed class TimeTests : WindowTest
         Assert.Equal(("01d02h", "02h00m"), (ActControl.I.GetStarXLeftTime(), ActControl.I.GetContinuousExchangeLeftTime()));
         Assert.Equal(0, GamControl.I.gameModel.ContinuousExchangekey);
         GamControl.I.gameModel.ContinuousExchangekey = 2;
-        foreach (var (days, steps) in ((int, int)[])[(0, 2), (-7, 2), (7, 0)])
+        foreach (var (days, steps) in ((int, int)[])[(0, 2), (-7, 2), (7, 2), (7, 0)])
         {
             Time.UtcNow = Time.UtcNow.AddDays(days);
             Engine.Step();

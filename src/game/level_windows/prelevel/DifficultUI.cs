@@ -33,7 +33,7 @@ public sealed class DifficultUI : PopupUI
 
     protected override void OpenLater() => Root.Add(new ChestDoRotate { power = Rocking });
 
-    protected override void ShowTexts() => HardTxt.Text = string.Join(" · ", Perils(Player.CurrentLevelConfig));
+    protected override void ShowTexts() => HardTxt.Text = string.Join("\n", Perils(Player.CurrentLevelConfig));
 
     /// <summary>What makes it hard: how its racks behave, or else that there is so much to sort.</summary>
     static IEnumerable<string> Perils(LvAConfig level)
