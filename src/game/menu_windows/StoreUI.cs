@@ -99,10 +99,15 @@ public sealed class StoreUI : MenuPageUI
 /// <summary>Some coins for a little show.</summary>
 public sealed class StoreADCoinItem : BaseItem
 {
-    [Part] Label countTxt, cdTxt, LeftTxt;
+    [Part] Label countTxt, cdTxt;
     [Part] UIVideoBtn BtnAD;
     [Part] Node BtnGrey;
-    [Part] Image CoinIcon_2;
+    [Part] Image CoinIcon_2, LeftCoin;
+
+    static readonly Color Taken = Color.Black.WithAlpha(.16f);
+
+    /// <summary>One for each time that there are coins today.</summary>
+    readonly List<Image> left = [];
 
     /// <summary>Not in the short list.</summary>
     public bool IsExtra { get; private set; }
@@ -112,6 +117,8 @@ public sealed class StoreADCoinItem : BaseItem
     {
         IsExtra = offer.Lite == 0;
         if (!string.IsNullOrEmpty(offer.Icon)) CoinIcon_2.SetSprite(offer.Icon, "store", true);
+        left.Add(LeftCoin);
+        while (left.Count < ConfigMgr.Instance.setConfig.ADCoinCount) left.Add(LeftCoin.Node.Copy(LeftCoin.Node.Parent!).Get<Image>()!);
         BtnAD.AddVideoPlayCallBack(whole =>
         {
             if (!whole) return;
@@ -124,7 +131,8 @@ public sealed class StoreADCoinItem : BaseItem
     public void RefreshState()
     {
         var isReady = Player.CheckADCoin();
-        (countTxt.Text, LeftTxt.Text) = ("x" + Player.ADCoin, $"{Player.ADCoinCount}/{ConfigMgr.Instance.setConfig.ADCoinCount}");
+        countTxt.Text = "x" + Player.ADCoin;
+        for (var i = 0; i < left.Count; i++) left[i].Color = i < Player.ADCoinCount ? Color.White : Taken;
         (BtnAD.Node.Active, BtnGrey.Active) = (isReady, !isReady);
         if (!isReady) cdTxt.Text = TimeData.GetNormolTimeFormat(Player.ADCoinCD());
     }
