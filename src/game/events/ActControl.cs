@@ -29,7 +29,9 @@ public sealed partial class ActControl : ControlBase<ActControl>, IControl
 
     ActTransmotter Connect()
     {
-        transmitter = HttpManager.Instance.CreateTransmotter<ActTransmotter>(ServerConst.GetServersRootURL());
+        var root = ServerConst.GetServersRootURL();
+        CLog.Warning(root + ":url--");
+        transmitter = HttpManager.Instance.CreateTransmotter<ActTransmotter>(root);
         transmitter.InitProtocol();
         return transmitter;
     }

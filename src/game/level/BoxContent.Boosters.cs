@@ -114,7 +114,7 @@ public sealed partial class BoxContent
     void AddSlot()
     {
         if (Board == null) return;
-        if (!Player.CloseLid || Player.CurrentLevelConfig.slotFall == 1) UseHint(isFree: true);
+        if (!HideSlot || !Player.CloseLid || Player.CurrentLevelConfig.slotFall == 1) UseHint(isFree: true);
         else
         {
             board!.AddSlot();

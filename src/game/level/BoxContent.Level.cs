@@ -73,7 +73,7 @@ public sealed partial class BoxContent
         }
         var tables = ConfigMgr.Instance;
         arriving = [];
-        board = new Board(tables, Player.CurrentLevelConfig, racks, Engine.Random);
+        board = new Board(tables, Player.CurrentLevelConfig, racks, Engine.Random) { HideSlot = HideSlot };
         foreach (var rack in board.slotList) rack.Node.SetParent(slotParent);
         view = new BoardView(board, this);
         HangSigns(signs);

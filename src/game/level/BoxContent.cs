@@ -21,6 +21,10 @@ public sealed partial class BoxContent : Component
     public Node? slotParent, shopParent;
 
     public ModelLoad? AssetLoad;
+
+    /// <summary>Of the goods.</summary>
+    public float modelSize => AssetLoad!.modelSize;
+
     public BoxControl? RackControl;
 
     /// <summary>The magnet, and the points at its two ends that goods cling to.</summary>
@@ -52,6 +56,7 @@ public sealed partial class BoxContent : Component
         ListenForSkins();
         ListenForBoosters();
         ListenForRacks();
+        ListenForRequests();
         GamControl.I.ReportGameRestart(RestartType.True);
         GamControl.I.OnGameRestart();
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);

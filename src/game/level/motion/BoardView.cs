@@ -43,13 +43,16 @@ public sealed partial class BoardView
     }
 
     /// <summary>In the place that the layout has for it.</summary>
-    static void PutUp(BoxItem rack)
+    void PutUp(BoxItem rack)
     {
         rack.RandomSlotDir(Engine.Current.Random);
         var (node, motion) = (rack.Node, rack.Motion);
         node.Active = true;
         motion.StopTweens();
         motion.Home = HomeOf(rack);
+        // In a fridge each keeps the size and turn that it was made with.
+        (motion.Size, motion.Facing) = field.IsFridge && node.Get<ResourceItemMono>() is { } own
+            ? (own.InitScale, Angles.ToRotation(own.InitRotation)) : (Vector3.One, Quaternion.Identity);
         (rack.Lid!.LocalScale, rack.clockCanvas!.Node.Active, rack.chainItem) = (Vector3.Zero, false, null);
         motion.Rest();
     }

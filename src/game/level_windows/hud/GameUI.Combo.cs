@@ -17,6 +17,7 @@ public sealed partial class GameUI
 
     void SetUpCombo()
     {
+        ReadComboTimes();
         Listen(GameEvent.COMBO_TRIGGERED, args => ShowCombo((int)args![0]));
         Listen(GameEvent.AddLittleFill, AddLittleFill);
         Listen(GameEvent.StopComboFill, () => ProgressCombo.StopTweens());
@@ -49,17 +50,22 @@ public sealed partial class GameUI
 
     void ShowComboStars()
     {
-        var stars = StarsOf(comboIndex);
+        var stars = GamControl.StarsOf(comboIndex);
         GetStarTxt.Text = stars < 2 ? "" : "X" + stars;
         GetStarImg.SetVisible(stars >= 2);
-        if (stars >= 2 && comboIndex > 0 && StarsOf(comboIndex - 1) < stars) Pop(GetStarTxt.Node, 1.5f);
+        if (stars >= 2 && comboIndex > 0 && GamControl.StarsOf(comboIndex - 1) < stars) Pop(GetStarTxt.Node, 1.5f);
     }
 
-    static int StarsOf(int combo) => Settings.ComboDic is { Length: > 0 } stars ? (int)stars[Math.Min(combo, stars.Length - 1)] : 0;
+    static void ReadComboTimes()
+    {
+        if (Settings.COMBO_DURATION is [var first, var less, var least, ..])
+            (Const.COMBO_INIT_DURTION, Const.COMBO_REDUCE_DURTION, Const.COMBO_MIN_DURTION) = (first, less, least);
+        if (Settings.MAX_COMBO > 0) Const.COMBO_MAX_COUNT = Settings.MAX_COMBO;
+    }
 
     /// <summary>The more there are, the less time is left for the next.</summary>
     static double SecondsOf(int combo) =>
-        Settings.COMBO_DURATION is [var first, var less, var least, ..] ? Math.Max(least, first - less * combo) : 8;
+        Math.Max(Const.COMBO_MIN_DURTION, Const.COMBO_INIT_DURTION - Const.COMBO_REDUCE_DURTION * combo);
 
     static void Pop(Node part, float size)
     {

@@ -52,6 +52,7 @@ public abstract partial class LoginProcedureBase : ILoginProcedure
             new LoginSynData(), new CutoverLoginSynData(), new LoginSuccess());
         m_Fsm.Start<IdelState>();
         MsgDispatcher.AddEventListener(GlobalEventType.ReceiveLoginOut, OnReceiveLoginOut);
+        MsgDispatcher.AddEventListener(GlobalEventType.HttpWebRequestError, OnRequestFailed);
     }
 
     /// <summary>Also ends a login that is under way: what was played meanwhile can be saved again.</summary>
@@ -60,6 +61,7 @@ public abstract partial class LoginProcedureBase : ILoginProcedure
         if (m_Fsm == null) return;
         if (IsLogining) PutBack();
         MsgDispatcher.RemoveEventListener(GlobalEventType.ReceiveLoginOut, OnReceiveLoginOut);
+        MsgDispatcher.RemoveEventListener(GlobalEventType.HttpWebRequestError, OnRequestFailed);
         m_FsmManager!.DestroyFsm(m_Fsm);
         (m_FsmManager, m_Fsm) = (null, null);
     }

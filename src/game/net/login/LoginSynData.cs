@@ -33,7 +33,7 @@ public sealed class CutoverLoginSynData : LoginStateBase
     {
         base.OnEnter(fsm);
         Await(GlobalEventType.ServerBindOver, Receive);
-        HttpManager.Instance.LoginTransmitter.RequestCutoverLoginData(
+        HttpManager.Instance.RequestCutoverLoginData(
             Owner.SdkUser?.userId, Owner.LastUseInfo?.sdkUserData?.userId, Owner.LastUid);
     }
 
