@@ -116,7 +116,7 @@ public sealed partial class BoxContent
     {
         foreach (var rack in display.Children) rack.Active = false;
         // On the way there each would have to be drawn several times.
-        yield return Wait.Seconds(CameraTime);
+        if (sceneCamera!.Node.LocalPosition != ShopPosition) yield return Wait.Seconds(CameraTime);
         foreach (var rack in display.Children.ToArray())
         {
             yield return null;

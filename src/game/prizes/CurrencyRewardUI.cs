@@ -28,7 +28,7 @@ public sealed class CurrencyRewardUI : BaseUI
         (rewards, giftType) = (gift.ActivityReward.FindAll(item => item?.datas is [not 0, not 0, ..]), GetArg<GiftType>(1));
         CloseAction += GetArg<Action>(2);
         OnClick(collectBtn, () => Collect(1));
-        OnVideo(BtnAD, Double);
+        BtnAD.AddVideoPlayCallBack(Double);
         BtnAD.ResetVideoBtnData(Player.RewardADDic[giftType]);
         ShowItems(gift.ActivityReward);
         ComeOut(canDouble: gift.Twice == 1);
@@ -80,9 +80,11 @@ public sealed class CurrencyRewardUI : BaseUI
     }
 
     /// <summary>The same once more.</summary>
-    void Double()
+    void Double(bool isWatched)
     {
-        if (isCollected) return;
+        const int Videos = 101;
+        if (!isWatched) NLogger.Log(Videos, "视频播放未结束,什么也没有发生");
+        if (!isWatched || isCollected) return;
         if (giftType == GiftType.Complete) Player.IsWinShowInterest = false;
         Events.AddReward(rewards);
         Collect(2);

@@ -12,6 +12,9 @@ public sealed partial class GamControl
 
     public int StarCount { get; private set; }
 
+    /// <summary>How many of them were time, before the level was won.</summary>
+    public int StarsOfTime { get; private set; }
+
     /// <summary>The player has used the booster for it. Ends with the level.</summary>
     public bool IsStarDouble { get; set; }
 
@@ -57,7 +60,7 @@ public sealed partial class GamControl
 
     void ClearCombo()
     {
-        (StarCount, IsStarDouble) = (0, false);
+        (StarCount, StarsOfTime, IsStarDouble) = (0, 0, false);
         OnComboTimeout();
     }
 }

@@ -32,6 +32,9 @@ public abstract partial class ReviveUI : PopupUI
     /// <summary>Gives the level what was paid for.</summary>
     protected abstract void Revive();
 
+    /// <summary>Builds without adverts let nobody wait for the way out.</summary>
+    protected virtual bool GivesUpAtOnce => MyCustomTool.Instance is { HasADs: false };
+
     protected virtual void ReportCoins() { }
     protected virtual void ReportVideo() { }
 
@@ -72,7 +75,7 @@ public abstract partial class ReviveUI : PopupUI
         story.Insert(.22, BtnBuy.Node.Pop(.34));
         story.Insert(.44, GiftTxt.Pop(.3));
         GiveUp.Node.Active = false;
-        story.Insert(Player.TimeSlotCloseFail, ShowGiveUpButton);
+        story.Insert(GivesUpAtOnce ? 0 : Player.TimeSlotCloseFail, ShowGiveUpButton);
     }
 
     protected virtual void BringGift(Sequence story) => story.Insert(.12, Gift.Pop(.4));

@@ -20,6 +20,10 @@ public sealed partial class GameUI
     /// <summary>Seconds played in this attempt.</summary>
     public int realCostTime;
 
+    /// <summary>For what flies there or comes from there; none while there is none to be seen.</summary>
+    internal static RectNode? SeenClock =>
+        Module.GetUI<GameUI>() is { IsViewReady: true, Clock: { IsActive: true } clock } ? clock : null;
+
     /// <summary>Some levels are played without hurry.</summary>
     bool HasLimit => fullDuration > 0;
 

@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 /// What a level with counted moves asks for: the goods to clear and the moves that are left. It only shows what the field
 /// counts, too. At first the goods stand in the middle, until the player starts.
 /// </summary>
-public sealed class StepAddUI : DimmedUI
+public sealed class StepAddUI : BaseUI
 {
     const int FewMoves = 10, IdleStars = 6, Burst = 1, BurstOrder = 1000;
     const double FlightDelay = 0.4, Flight = 0.1, Arrival = 0.5;
@@ -20,7 +20,10 @@ public sealed class StepAddUI : DimmedUI
     StarPool starPool = null!;
     int movesLeft;
 
-    public StepAddUI() => (UINode, CloseAnim) = (EUINode.UIMain, EUIAnim.None);
+    public StepAddUI() => (UINode, OpenAnim) = (EUINode.UIMain, EUIAnim.ScaleIn);
+
+    /// <summary>The bar above the field is there at once.</summary>
+    private protected override Node? Moving => MidBg;
 
     static ConfigTable<PrefabSizeConfig> PrefabDic => ConfigMgr.Instance.dicPrefabSize;
 

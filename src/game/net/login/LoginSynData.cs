@@ -11,7 +11,7 @@ public sealed class LoginSynData : LoginStateBase
     {
         base.OnEnter(fsm);
         Await(GlobalEventType.LoginSynDataOver, _ => Succeed());
-        GameDataVersionMgr.Instance.UserLogin(Owner.useInfo.Uid, Owner.useInfo.IsNewPlayer);
+        GameDataVersionMgr.Instance.UserLogin(Owner.Uid, Owner.IsNewDevice, Owner.useInfo.IsNewPlayer);
     }
 
     protected override void OnTimeOut() => FailAndReturnToIdle(LoginFailCode.SynData);
@@ -33,7 +33,7 @@ public sealed class CutoverLoginSynData : LoginStateBase
     {
         base.OnEnter(fsm);
         Await(GlobalEventType.ServerBindOver, Receive);
-        HttpManager.Instance.LoginTransmitter.RequestCutoverLoginData(
+        HttpManager.Instance.RequestCutoverLoginData(
             Owner.SdkUser?.userId, Owner.LastUseInfo?.sdkUserData?.userId, Owner.LastUid);
     }
 

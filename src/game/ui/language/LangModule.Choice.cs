@@ -81,9 +81,14 @@ public sealed partial class LangModule
         return chosen;
     }
 
+    private static partial bool IsSystemSimplified { get; }
+
+    /// <summary>In the platform's own numbers.</summary>
+    private static partial int SystemLanguage { get; }
+
     public static bool CheckIsChinaPhone()
     {
-        var (isRegion, isLanguage) = (AppInfoManager.Instance.GetSystemLanguage() == 1, LangTypeStatic == ELangType.ZH_CN);
+        var (isRegion, isLanguage) = (IsSystemSimplified, LangTypeStatic == ELangType.ZH_CN);
         Log.Info("是否为简体地区：" + isRegion);
         Log.Info("是否为简体语言：" + isLanguage);
         IsChinaPhone &= isRegion && isLanguage;
@@ -92,7 +97,7 @@ public sealed partial class LangModule
 
     static ELangType OfSystem(LocalELangLibrary library, ELangType appDefault)
     {
-        var code = AppInfoManager.Instance.GetLocaleLanguageCode();
+        var code = SystemLanguage;
         CLog.LangLog("系统语言：" + code);
         if (LanguageOf(code) is not { } wanted)
         {

@@ -5,14 +5,9 @@ public abstract partial class UIObject
 {
     protected internal static void OnClick(Button button, Action action) => button.AddClick(() =>
     {
+        if (RunningGame.Get<DoubleClick>().IsSecondHalf(button)) return;
         ClickSound();
         action();
-    });
-
-    /// <summary>For a video that was watched to its end. The button makes its own sound.</summary>
-    protected internal static void OnVideo(UIVideoBtn button, Action action) => button.AddVideoPlayCallBack(isWatched =>
-    {
-        if (isWatched) action();
     });
 
     protected static void ClickSound() => PlaySound(Varnlake.AudioParams.ButtonClick);
