@@ -148,7 +148,7 @@ sealed partial class Studio : IDisposable
     [GeneratedRegex(@"\d+")]
     private static partial Regex Number();
 
-    [GeneratedRegex(@"[^\d\s](?:[^\d\n]*[^\d\s])?")]
+    [GeneratedRegex(@"[^\d\s+](?:[^\d\n+]*[^\d\s+])?")]
     private static partial Regex Phrase();
 
     /// <summary>As large as the picture allows, seen a little from above.</summary>

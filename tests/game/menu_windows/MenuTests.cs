@@ -169,6 +169,34 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal((true, true), (Module.GetUI<AheadUI>() != null, Player.UseMagnet));
     }
 
+    [Theory]
+    [InlineData("BtnShop", nameof(StoreUI))]
+    [InlineData("BtnSkin", nameof(ClothStoreUI))]
+    public void Those_who_stand_on_the_market_lead_to_its_pages(string who, string page)
+    {
+        (Player.Level, Player.FirstLogin) = (9, false);
+        var menu = Open<MainUI>();
+        Engine.StepFor(2);
+        Click(menu.Get(who)!);
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI(page));
+    }
+
+    [Theory]
+    [InlineData(9, SkinChangeType.Theme, 499, false)]
+    [InlineData(9, SkinChangeType.Theme, 500, true)]
+    [InlineData(9, SkinChangeType.Single, 99, false)]
+    [InlineData(9, SkinChangeType.Single, 100, true)]
+    // By now everybody knows the page.
+    [InlineData(40, SkinChangeType.Theme, 500, false)]
+    public void New_players_are_told_that_a_look_is_in_reach(int level, SkinChangeType kind, int coins, bool tells)
+    {
+        ConfigMgr.Instance.setConfig.SkinPrice = 100;
+        (Player.Level, Player.Coin, GamControl.I.skinModel.changeType) = (level, coins, kind);
+        Open<MainUI>();
+        Assert.Equal(tells, Module.GetUI<BotTagUI>()!.Get("ThemeRed")!.IsVisible());
+    }
+
     [Fact]
     public void Tabs_open_their_pages_one_at_a_time()
     {
