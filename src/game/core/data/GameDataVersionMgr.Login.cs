@@ -24,6 +24,9 @@ public sealed partial class GameDataVersionMgr
 
     public bool IsSyncing { get; private set; }
 
+    /// <summary>The last login has brought progress from another device.</summary>
+    public bool HasArrived { get; private set; }
+
     bool IsOtherUser => userId != GlobalData.LoginUserID;
 
     static IEnumerable<DataManagerBase> Synced => DataManagerPool.Instance.Models.Where(model => model.AutoSyn);
@@ -209,6 +212,7 @@ public sealed partial class GameDataVersionMgr
     void EndWhenDone()
     {
         if (!IsSyncing || downloads.Count + uploads.Count > 0) return;
+        HasArrived = received.Count > 0;
         if (IsOtherUser) DataManagerPool.Instance.ChangeAccount(userId);
         foreach (var copy in received)
         {

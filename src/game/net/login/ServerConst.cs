@@ -21,7 +21,9 @@ public static partial class ServerConst
 
     static string Find(string domain, string usual, string title, int port)
     {
-        var told = SDKToolManager.Instance.GetGameBizDomainStatic_Override(domain, DType.RD, "");
+        string? told = null;
+        try { told = SDKToolManager.Instance.GetGameBizDomainStatic_Override(domain, DType.RD, ""); }
+        catch (Exception error) { CLog.Error(title + error.Message); }
         var server = string.IsNullOrEmpty(told) ? usual : told;
         CLog.Warning(title + server);
         return server == "" || server.Contains("http", StringComparison.Ordinal) ? server : $"https://{server}:{port}";
