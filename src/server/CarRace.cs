@@ -10,8 +10,8 @@ static class CarRace
 
     public static IResponseData Start(SendBarrierStartRequestData asked, Guest guest, Visit visit)
     {
+        if (!visit.Tables.Rules.TryGetValue(asked.systemId, out var rules)) return Races.RefuseAll();
         var last = guest.races.GetValueOrDefault(asked.systemId);
-        var rules = visit.Tables.Rules[asked.systemId];
         var closing = visit.Now + rules.CompetitionDuration * 60_000L;
         var room = Room.Open(asked, visit, closing, last == null ? Room.ForNewcomers : StrengthAfter(last));
         var (chance, hours) = (room.Fill(visit, rules.CompetitionRoomSize), FastestHours / room.strength);

@@ -5,8 +5,6 @@ namespace Varnlake.Server;
 /// </summary>
 static class StarRace
 {
-    const int Closed = 5010;
-
     /// <summary>Levels that win a race of one hour. In longer ones people also sleep and work.</summary>
     const double LevelsInAnHour = 12, Stamina = .29;
 
@@ -19,7 +17,7 @@ static class StarRace
     {
         var last = guest.RaceOf(asked.systemId, visit.Now);
         if (last != null && last.IsOn(visit.Now)) return Joined(GetStartStarLvRequestData.HasJoined, last);
-        if (EndOf(asked.systemId, visit) is not { } end) return Races.Refuse(Closed, "The race is closed today.");
+        if (EndOf(asked.systemId, visit) is not { } end) return Races.RefuseAll();
         if (last != null) guest.earlier[asked.systemId] = last;
         var room = Room.Open(asked, visit, end, last == null ? Room.ForNewcomers : StrengthAfter(last));
         var chance = room.Fill(visit, visit.Tables.Rules[asked.systemId].CompetitionRoomSize);
@@ -103,8 +101,9 @@ static class StarRace
     static long? EndOf(int system, Visit visit)
     {
         var today = visit.Region.ToLocal(visit.Utc).Date;
-        if (visit.Tables.Days[system].DaysLeft(ActDataConfig.NumberOf(today)) is not { } days) return null;
+        if (!visit.Tables.Rules.TryGetValue(system, out var rules)
+            || visit.Tables.Days.GetValueOrDefault(system)?.DaysLeft(ActDataConfig.NumberOf(today)) is not { } days) return null;
         var closing = Visit.Milliseconds(visit.Region.ToUtc(today.AddDays(days)));
-        return Math.Min(closing, visit.Now + visit.Tables.Rules[system].CompetitionDuration * 60_000L);
+        return Math.Min(closing, visit.Now + rules.CompetitionDuration * 60_000L);
     }
 }

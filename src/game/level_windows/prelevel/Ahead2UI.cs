@@ -30,6 +30,9 @@ public sealed class Ahead2UI : AheadUI
         else SuccessiveFill.FillUp((Streak - 1) / Longest, Streak / Longest, 1);
     }
 
+    /// <summary>The player has just lost a life, and may have had enough.</summary>
+    internal bool TellsOfLoss => HpBg.Active;
+
     static int Streak => Events.SuccessiveLevel;
 
     /// <summary>Those that are not pointed at are for the player to choose.</summary>

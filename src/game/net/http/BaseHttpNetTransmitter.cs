@@ -58,10 +58,10 @@ public abstract class BaseHttpNetTransmitter
     {
         CLog.NetLog($"[{Id}]Send:[{protocol}] URL[{url}]");
         var asking = login;
-        WebRequestManager.Instance.AddWebRequest(url, record, (_, end) =>
+        WebRequestManager.Instance.AddWebRequest(url, record, (code, end) =>
         {
-            if (asking == login) OnWebRequest(protocol, url, end);
-        });
+            if (asking == login && code != WebRequestEvent.Start) OnWebRequest(protocol, url, end);
+        }, protocol);
     }
 
     /// <summary>Hands the whole reply to those who wait for it.</summary>

@@ -115,7 +115,7 @@ public sealed class HttpManager : Component, IEachFrame, IAppEvents, IDataServer
         {
             EachFrame();
             Engine.Background.Deliver();
-            WebRequestManager.Instance.EachFrame();
+            WebRequestManager.Instance.Deliver();
         }
     }
 

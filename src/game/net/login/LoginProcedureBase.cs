@@ -31,7 +31,8 @@ public abstract partial class LoginProcedureBase : ILoginProcedure
     public bool IsSucssLogin { get; private set; }
 
     public LoginUserData? SdkUser => useInfo.sdkUserData;
-    public long Uid => useInfo.Uid;
+    public override long Uid => useInfo.Uid;
+    public override string? Account => SdkUser?.userId;
     public bool IsNewDevice => useInfo.IsNewDevice;
 
     /// <summary>Whether the server keeps the player's data. A game that says no stores it by itself, also here.</summary>

@@ -5,7 +5,7 @@ public static partial class LoginReport
     public static partial void ReportLoginStartSynData(long uid, bool isFocusUpdate, bool isNewPlayer) =>
         Send(new login_startsyndata { login_isfocusupdate = isFocusUpdate ? 1 : 0, login_isnewplayer = isNewPlayer ? 1 : 0 });
 
-    public static partial void ReportLoginSynDataChangeUser(string lastUid) => Send(new login_SynDatachangeuser());
+    public static partial void ReportLoginSynDataChangeUser(string lastUid) => Send(new login_SynDatachangeuser { login_lastuid = lastUid });
     public static partial void ReportLoginFocusUpdate() => Send(new login_focusupdate());
     public static partial void ReportLoginFocusUpload() => Send(new login_focusupload());
 

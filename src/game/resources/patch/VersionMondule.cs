@@ -43,7 +43,7 @@ public sealed partial class VersionMondule : GameFrameModule
 
     IEnumerator CheckBundleSource()
     {
-        yield return KeywordEncryption.CreateWaitCoroutine();
+        yield return KeywordEncryption.CreateWaitRoutine();
         yield return AppSetting.LoadProjectSetting();
         var game = AppSetting.VireRaziName;
         var pack = (GPAssetPackType)GameFrameEntry.GetAssetPackType(game);
