@@ -67,6 +67,7 @@ public partial class AheadUI : PopupUI
             story.Insert(at, () => PlaySound(AudioParams.SelectItem));
         }
         story.Insert(.26, BtnPlay.Node.Pop(.34));
+        story.Insert(.2, BtnClose.Node.Pop(.2));
     }
 
     // ---- boosters
