@@ -6,7 +6,7 @@ namespace Varnlake.Content;
 /// <summary>Five lanes below each other: who it is, the road with what still stands on it, and the chest that waits.</summary>
 sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
 {
-    const float Wide = 904, Tall = 206, Road = 750, Car = 122;
+    const float Wide = 904, Tall = 206, Road = 750, Car = 130;
 
     /// <summary>On the road: where cars stand at first, and from one obstacle to the next.</summary>
     const float Start = -262, Step = 52;
@@ -60,7 +60,7 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
     {
         var bubble = Group(230, 104, Group(0, 0, Ground("talk")).Stretch().Mirrored(),
             Group(0, 0, Item<GiftItem>(190, 90, Picture(Live("Icon", "item_2001"), 72).At(-46, 0), Text(Live("Count", "x50"), 38, 100).At(40, 0),
-                Picture("item_2003", 30).Called("TimeBg").Off(), Picture("ic_plus", 30).Tinted(Style.OnPaperQuiet).At(-95, 0).Called("JiaHao"))
+                Picture("item_2003", 30).Called("TimeBg").Off(), Picture("ic_plus", 30).Tinted(Style.OnPaperQuiet).At(-95, 0).Called("JiaHao").Off())
                 .Called("RewardItem")).Having(new Row { Align = new Vector2(.5f) }).Stretch());
         bubble.Pivot = new Vector2(1, .5f);
         return bubble.AtRight(112, 10).Called("RewardBg");
