@@ -34,6 +34,7 @@ public sealed class ClothStoreUI : MenuPageUI
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, CameraPos.Shop);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, true);
         if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
+        if (!IsInMenu) StandAboveBanner();
         Run(Unveil());
         Bg.SlideIn(new Vector2(0, -Below), .28).RealTime();
         ShowCoins();
@@ -49,17 +50,25 @@ public sealed class ClothStoreUI : MenuPageUI
     }
 
     /// <summary>
-    /// Until the display stands there, a picture covers the room: that of the menu, from which only the buttons have gone, or the dark
-    /// ground of the page before.
+    /// Until the display stands there, a picture covers the room: that of the menu, from which only the buttons have gone, or else the
+    /// dark ground of all pages.
     /// </summary>
     IEnumerator Unveil()
     {
-        Shade.Active = Module.IsLeaving<MenuPageUI>();
+        Shade.Active = !IsInMenu || Module.IsLeaving<MenuPageUI>();
         const double Longest = 1, Clears = .16;
         var end = Engine.Current.Clock.UnscaledTime + Longest;
         yield return Wait.Until(() =>
             BoxContent.Instance is not { IsStoreReady: false } || Engine.Current.Clock.UnscaledTime > end);
         Curtain.FadeTo(0, Clears);
+    }
+
+    /// <summary>Over a level there are no tabs, but there may be an advert.</summary>
+    void StandAboveBanner()
+    {
+        const float Tabs = 162;
+        var strip = Module.GetUI<BotWhiteUI>() != null ? Player.ExtraBannerHigh : 0;
+        Bg.Anchored += new Vector2(0, AdsManager.Instance.GetBannerSizeScale(1) * Root.Height + strip - Tabs);
     }
 
     void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
@@ -117,18 +126,19 @@ public sealed class ClothStoreUI : MenuPageUI
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, false);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, false);
         if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
-        MsgDispatcher.SendMessage(GameEvent.SetCameraPos, IsInMenu ? CameraPos.Far : CameraPos.Near);
+        // On the way the player would see where the room ends.
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, IsInMenu ? CameraPos.Far : CameraPos.Near);
         base.onClickBtnClose();
     }
 
     /// <summary>The looks drop out of sight, and there is what lies behind.</summary>
     protected override IEnumerator ClearAway()
     {
-        const double Drops = .16;
+        const double Drops = .2;
         yield return null;
         if (NextPage != null || !Bg.Exists()) yield break;
         Bg.SlideYTo(Bg.Anchored.Y - Below, Drops).Ease(Ease.InQuad).RealTime();
-        yield return Wait.RealSeconds(Drops);
+        yield return FadeAway();
     }
 
     public override void KeepGround()
