@@ -9,13 +9,14 @@ namespace Varnlake.Content;
 /// </summary>
 sealed class RankView : WindowView<RankUI>
 {
-    const float Wide = 880, Tall = 116, List = 960;
+    const float Wide = 880, Tall = 116, List = 690;
 
     protected override RectNode Make() => View(
         Picture("load_back").At(0, 150), Dark(), View(Window(Hue.Lagoon, "Ui.Rank", 960, 1530,
             OneOf(360, ("Toggle_Level", "Level"), ("Toggle_Star", "Star")).AtTop(176).Called("Tabs"),
-            Text(Live("residue_txt"), Style.Small, 700).AtTop(286),
-            Inset(Wide + 24, List + 20, Scroll("dynamicList", Wide, List, 10, Place())).AtTop(332),
+            Text(Live("residue_txt"), Style.Small, 700).AtTop(284),
+            Podium.Of().AtTop(332).Called("Winners").Off(),
+            Inset(Wide + 24, List + 20, Scroll("dynamicList", Wide, List, 10, Place())).AtTop(332 + Podium.Height),
             Group(0, 0, Spinner(onPaper: true).Scaled(.8f).Called("Load"), NoServer().At(0, 540).Called("notserver_txt").Off()).Called("NotServer"),
             Mine().AtBottom(46).Called("BottomInfo").Off()).At(0, 16)));
 

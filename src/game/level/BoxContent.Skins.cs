@@ -52,7 +52,7 @@ public sealed partial class BoxContent
     void HangSigns(int[] ids)
     {
         signs = ids;
-        foreach (var rack in board?.slotList ?? []) rack.OnChangeWidgetSkin(ids);
+        foreach (var rack in board?.slotList ?? []) rack.OnChangeWidgetSkin(IsFridge ? [Nothing] : ids);
     }
 
     /// <param name="piece">A part of its name.</param>

@@ -43,6 +43,27 @@ public sealed class ObstacleRaceTests : GameWindowTest
     }
 
     [Fact]
+    public void A_won_level_counts_at_once()
+    {
+        Join();
+        Game.OnGameSuccess();
+        Events.OnInit();
+        Assert.Equal(1, Events.BarrierPlayerList[0].currentLevel);
+    }
+
+    [Theory]
+    [InlineData(2, "Take part2", "Claim")]
+    [InlineData(3, "Ui.RaceOver", "Sure")]
+    public void Before_a_level_only_a_winner_is_promised_a_prize(int better, string words, string button)
+    {
+        Join();
+        Fill(0, [1, .. Enumerable.Repeat(10, better), 0]);
+        Module.CloseAllNow();
+        var window = Open<AheadUI>();
+        Assert.Equal((words, button), (Text(window, "TxtGameTips"), window.Get("BtnJoin")!.GetAllBelow<Label>()[0].Text));
+    }
+
+    [Fact]
     public void Nobody_overtakes_the_winner_after_the_end()
     {
         Join();

@@ -57,7 +57,7 @@ public sealed class FieldTests : WindowTest
         Engine.StepFor(1);
         if (Field?.Board == null) Assert.Fail("No level.\n" + string.Join('\n', Lines.All.Where(line => line[0] is 'E' or 'W')));
         Game.EnterGame();
-        Engine.StepFor(.1);
+        Engine.StepFor(1);
     }
 
     [Theory]

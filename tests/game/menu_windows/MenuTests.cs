@@ -28,6 +28,22 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void Progress_from_another_computer_shows_at_once()
+    {
+        Player.Level = 14;
+        var (menu, there) = (Open<MainUI>(), "{\"level\":31}");
+        DataManagerPool.Instance.OnServerData(nameof(GameMode), there);
+        var shown = Seen(menu);
+        Module.CloseAllNow();
+        Assert.Equal(Seen(Open<MainUI>()), shown);
+
+        // Texts, how full bars are, and what the stones look like.
+        static string Seen(BaseUI menu) => string.Join('\n', new[] { "LevelCountGroup", "BoxTargetTxt", "BoxFill" }.SelectMany(part =>
+            menu.Get(part)!.GetAllBelow<Label>().Select(label => label.Text)
+                .Concat(menu.Get(part)!.GetAllBelow<Image>().Select(image => $"{image.Sprite?.Name} {image.Fill}"))));
+    }
+
+    [Fact]
     public void Where_no_adverts_are_shown_no_strip_is_left_for_them()
     {
         Module.Show<BotWhiteUI>();

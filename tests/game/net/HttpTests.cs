@@ -73,6 +73,31 @@ public sealed class HttpTests : SavedGameTest
     }
 
     [Fact]
+    public void Anybody_may_add_a_protocol_and_listen_to_its_replies()
+    {
+        var http = HttpManager.Instance;
+        http.Init(server.Address);
+        HttpUrl.AddUrl(500, "/good", withRoot: true);
+        HttpUrl.AddUrl(500, "/missing", withRoot: true);
+        HttpNetAcion.AddResponseAction(500, _ => heard.Add("first"));
+        HttpNetAcion.AddResponseAction(500, Hear);
+        http.Send(500, new Order());
+        Wait();
+        Assert.Equal(["first", "23 application/json; charset=UTF-8"], heard);
+
+        HttpNetAcion.RemoveResponseActcion(500, Hear);
+        http.Send(500);
+        // Nobody knows the one, and the other lacks what it is about.
+        http.Send(501);
+        http.Send((int)HttpProtocolType.Version, new Order());
+        Wait();
+        Assert.Equal(3, heard.Count);
+        http.Dispose();
+        http.Send(500);
+        Assert.Equal(0, WebRequestManager.Instance.Count);
+    }
+
+    [Fact]
     public void The_first_address_of_a_protocol_counts_and_none_is_left_at_the_end()
     {
         shop.AddHttpProtocol(0, server.Address + "/missing", null);

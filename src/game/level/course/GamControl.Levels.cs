@@ -109,6 +109,7 @@ public sealed partial class GamControl
     {
         insertPause = true;
         GameCycle++;
+        fieldLevel = Player.Level;
         ClearCombo();
         Events.CollectCount_Level = 0;
         if (sceneType == Player.GetCurrentSceneType()) MsgDispatcher.SendMessage(GameEvent.OnGameRestart);

@@ -77,7 +77,6 @@ public sealed partial class GamControl
         UIModule.Close<BlackBgUI>();
         ReportGameComplete();
         Player.CheckHardGrade();
-        Events.AddBarrierLevel();
         hasWinSound = false;
         if (Player.ADSort != 0)
         {

@@ -68,8 +68,12 @@ public abstract partial class VideoBtn : Button, IKVNVideoBtn
     {
         CurBtnState = state;
         if (state == BtnState.Hide) Node.Active = false;
-        else if (state == BtnState.Active && btnReportState == BtnReportState.Create) ReportBtnReady();
+        else SetNotClickLook(state == BtnState.ActiveNotClick);
+        if (state == BtnState.Active && btnReportState == BtnReportState.Create) ReportBtnReady();
     }
+
+    /// <summary>For buttons that look different while there is no video.</summary>
+    protected virtual void SetNotClickLook(bool isNotReady) { }
 
     // ---- its life
 

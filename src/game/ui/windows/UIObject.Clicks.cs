@@ -10,12 +10,6 @@ public abstract partial class UIObject
         action();
     });
 
-    /// <summary>For a video that was watched to its end. The button makes its own sound.</summary>
-    protected internal static void OnVideo(UIVideoBtn button, Action action) => button.AddVideoPlayCallBack(isWatched =>
-    {
-        if (isWatched) action();
-    });
-
     protected static void ClickSound() => PlaySound(Varnlake.AudioParams.ButtonClick);
 
     /// <summary>Beside whatever else is heard.</summary>
