@@ -10,8 +10,8 @@ public sealed class ClothStoreUI : MenuPageUI
 {
     const int NotSold = -1, RareLook = 1, Coins = 3;
 
-    /// <summary>So far down the looks are out of sight.</summary>
-    const float Below = 1000;
+    /// <summary>So far down the looks are out of sight, and so much room below them is for the tabs.</summary>
+    const float Below = 1000, Tabs = 162;
 
     [Part] Label CoinTxt;
     [Part] Button BtnClose;
@@ -34,7 +34,8 @@ public sealed class ClothStoreUI : MenuPageUI
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, CameraPos.Shop);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, true);
         if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
-        if (!IsInMenu) StandAboveBanner();
+        // Over a level there are no tabs, but there may be an advert.
+        if (!IsInMenu) Bg.Anchored += new Vector2(0, GamHelp.BannerHeight() - Tabs);
         Run(Unveil());
         Bg.SlideIn(new Vector2(0, -Below), .28).RealTime();
         ShowCoins();
@@ -61,14 +62,6 @@ public sealed class ClothStoreUI : MenuPageUI
         yield return Wait.Until(() =>
             BoxContent.Instance is not { IsStoreReady: false } || Engine.Current.Clock.UnscaledTime > end);
         Curtain.FadeTo(0, Clears);
-    }
-
-    /// <summary>Over a level there are no tabs, but there may be an advert.</summary>
-    void StandAboveBanner()
-    {
-        const float Tabs = 162;
-        var strip = Module.GetUI<BotWhiteUI>() != null ? Player.ExtraBannerHigh : 0;
-        Bg.Anchored += new Vector2(0, AdsManager.Instance.GetBannerSizeScale(1) * Root.Height + strip - Tabs);
     }
 
     void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
