@@ -11,6 +11,9 @@ public sealed class GlRenderer : IRenderer
     /// <summary>Seconds from which on a frame has enough to do.</summary>
     const double Busy = .004;
 
+    /// <summary>Part of a pixel that something may have moved without anybody noticing.</summary>
+    const double Unseen = .3;
+
     readonly GL gl;
     readonly ISharedContext? workers;
     readonly GlTextures textures;
@@ -30,6 +33,8 @@ public sealed class GlRenderer : IRenderer
     readonly DrawCalls steps;
     readonly DirtyRegions dirty = new();
     (DrawList? List, int Version, Box Area) shown;
+    double shownWay;
+    int seen;
     int settling, calls, frames;
     Vector2 drawnSize;
 
@@ -190,8 +195,15 @@ public sealed class GlRenderer : IRenderer
         }
     }
 
-    public bool Shows(DrawList list, Screen screen) =>
-        warmUp.IsDone && settling == 0 && !steps.IsMoving && shown == (list, list.Version, screen.Area);
+    public bool Shows(DrawList list, Screen screen)
+    {
+        if (!warmUp.IsDone || steps.IsMoving || shown.List != list || shown.Area != screen.Area) return false;
+        if (shown.Version == list.Version) return settling == 0;
+        // What goes slowly is drawn again as soon as somebody could see a difference, and exactly where it is once it rests.
+        var isAtRest = seen == list.Version;
+        seen = list.Version;
+        return !isAtRest && (list.Way - shownWay) * screen.Area.Height < Unseen;
+    }
 
     /// <summary>Sends what changed. Once nothing changes any more, two further rounds let models come to rest.</summary>
     void Prepare(DrawList list, Screen screen)
@@ -202,7 +214,7 @@ public sealed class GlRenderer : IRenderer
         if (next == shown && settling == 0 && !steps.IsMoving) return;
         settling = next == shown ? Math.Max(0, settling - 1) : area == shown.Area ? 2 : ImpostorCache.ResizeFrames + 2;
         if (next != shown) triangles.Send(list.Vertices, list.Indices);
-        shown = next;
+        (shown, shownWay) = (next, list.Way);
         steps.Build(list, screen);
         dirty.Compare(steps, area.Size);
         if (models.Vertices.Length > 0) quads.Send(models.Vertices, models.Indices);
