@@ -80,14 +80,25 @@ sealed class DirtyRegions
         if (place.Width <= 0 || place.Height <= 0) return;
         // Whole pixels, and one more for soft edges.
         place = new Box(Floor(place.Min) - Vector2.One, -Floor(-place.Max) + Vector2.One);
+        while (PartnerOf(place) is >= 0 and var i)
+        {
+            place = Around(all[i], place);
+            all.RemoveAt(i);
+        }
+        all.Add(place);
+    }
+
+    /// <summary>The region to be joined with a new one: any that it overlaps, for nothing may be drawn twice, or one close by.</summary>
+    int PartnerOf(Box place)
+    {
         var (best, least) = (-1, float.MaxValue);
         for (var i = 0; i < all.Count; i++)
         {
-            var more = Area(Around(all[i], place)) - Area(all[i]) - (all[i].Overlaps(place) ? Area(place) : 0);
+            if (all[i].Overlaps(place)) return i;
+            var more = Area(Around(all[i], place)) - Area(all[i]) - Area(place);
             if (more < least) (best, least) = (i, more);
         }
-        if (best >= 0 && (least <= Small || all.Count == Most)) all[best] = Around(all[best], place);
-        else all.Add(place);
+        return least <= Small || all.Count == Most ? best : -1;
     }
 
     static Vector2 Floor(Vector2 v) => new(MathF.Floor(v.X), MathF.Floor(v.Y));

@@ -114,11 +114,11 @@ public sealed class GlRenderer : IRenderer
     /// <summary>Only where the picture is another one than before.</summary>
     void DrawDirty(DrawList list, in GlPlacement place)
     {
+        // All copies first: a driver has to finish what is being drawn before it copies anything there.
+        foreach (var region in dirty.All) still.Show(place with { Region = region.Common(place.Region) });
         foreach (var region in dirty.All)
         {
             var part = place with { Region = region.Common(place.Region) };
-            if (part.Region.Width <= 0 || part.Region.Height <= 0) continue;
-            still.Show(part);
             part.UseArea(gl);
             part.Cut(gl, null);
             ClearWhatIsNot(covered: still.Count > 0);
