@@ -106,6 +106,20 @@ public sealed class ShopTests : GameWindowTest
         List<Node> Offers() => [.. shop.Get("AllContent")!.Children.ToArray().Where(offer => offer.Active)];
     }
 
+    [Theory]
+    [InlineData(4005, 1800)]
+    [InlineData(4006, 30)]
+    [InlineData(4007, 30)]
+    public void A_booster_holds_for_as_long_as_its_prize_says(int booster, int amount)
+    {
+        var (icon, count, tag) = (new Image(), new Label(), new RectNode());
+        foreach (var part in (Component[])[icon, count]) new RectNode().Add(part);
+        new PrizeSign { Icon = icon, Count = count, TimeTag = tag }.Show(new() { datas = [booster, amount] });
+        Player.AddReward(booster, amount);
+        Assert.Equal("30m", count.Text);
+        Assert.Contains("30:00", (string[])[Events.GetPropTime_Magnet(), Events.GetPropTime_AddTime(), Events.GetPropTime_AddStar()]);
+    }
+
     [Fact]
     public void A_day_without_its_gift_ends_no_week()
     {
