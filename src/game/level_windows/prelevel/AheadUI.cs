@@ -36,10 +36,16 @@ public partial class AheadUI : PopupUI
         else ChooseNewBoosters();
         RefreshBoosters();
         CheckUnlockTips();
+        covered = CoveredByAdvert;
         Game.HideBanner();
         AtEnd(() => { if (!Game.IsInTheMainUI) Game.ShowBanner(); });
         ComeIn();
     }
+
+    /// <summary>Of the lower edge, from which the panel of an event comes up. In the menu there is no advert.</summary>
+    protected virtual float CoveredByAdvert => Player.IsChina || Game.IsInTheMainUI ? 0 : GamHelp.BannerHeight();
+
+    float covered;
 
     protected override void ShowTexts() => TittleTxt.Text = $"{Lang("Level")} {Player.Level}";
 
