@@ -97,6 +97,7 @@ public sealed partial class BoxContent
         else board!.Deal(goods, Player.HardGrade);
         (placementCycle, Player.calcHardGrade) = (GamControl.I.GameCycle, board.calcHardGrade);
         view!.ShowAll();
+        view.Await();
         if (isFirst) foreach (var good in goods) good.Node.Layer = Const.Layer_Wall;
         MsgDispatcher.SendMessage(GameEvent.InitCollectBg, board.totalCount * 3);
         if (Player.FirstIn)
@@ -104,7 +105,7 @@ public sealed partial class BoxContent
             Player.FirstIn = false;
             Windows.Close<UI.MainMenu.LoadUI>();
         }
-        LeadFirstLevel();
         BeginPlay();
+        LeadFirstLevel();
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class BoxContent
 
     public void PlaySound(int sound)
     {
-        if (Instance == this) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [sound]);
+        if (Instance == this) UIAudioManager.PlaySound(sound);
     }
 
     /// <param name="strength">As the settings have it for what has happened.</param>
@@ -139,9 +139,11 @@ public sealed partial class BoxContent
         for (var i = 0; i < flights; i++)
             MsgDispatcher.SendMessage(GameEvent.PlayStarEffect, CalWorldPositionToLocalRect(null, from),
                 (float)i, (float)flights, (float)stars / flights, (int)StarPathType.Normal);
-        var text = settings.ComboTxt[combo % settings.ComboTxt.Length];
-        var below = CalWorldPositionToLocalRect(null, from - new Vector3(0, BoxItem.Height, 0));
-        MsgDispatcher.SendMessage(GameEvent.StarCount, below, text, CountType.Txt);
+        // Out of the way of the goods that come forward.
+        const float AboveRack = 60;
+        var (text, at) = (settings.ComboTxt[combo % settings.ComboTxt.Length], CalWorldPositionToLocalRect(null, from));
+        var top = CalWorldPositionToLocalRect(null, from + new Vector3(0, BoxItem.Height / 2 * slotParent!.LocalScale.Y, 0));
+        MsgDispatcher.SendMessage(GameEvent.StarCount, at, text, CountType.Txt, combo, top.Y - at.Y + AboveRack);
     }
 
     /// <summary>Shows a set that can be cleared now, until the player does something.</summary>

@@ -46,7 +46,6 @@ public sealed partial class BoxContent : Component
         SetCameraPosDirect(CameraPos.Far);
         RackControl!.Init();
         Listen(GameEvent.OnGameRestart, _ => Restart());
-        Listen(GameEvent.SetPrevious, _ => LeadFirstLevel());
         Listen(GameEvent.SetCameraPos, args => SetCameraPos((CameraPos)args![0]));
         Listen(GameEvent.SetCameraPos_Direct, args => SetCameraPosDirect((CameraPos)args![0]));
         Listen(GameEvent.FLY_STAR, args => FlyComboStars((int)args![0], (Vector3)args[1]));

@@ -90,6 +90,7 @@ public sealed partial class BoxControl : Component
         var middle = OnCarryPlane(good.EffectPos);
         catchItem = good;
         flick.Begin();
+        BoxContent.EndNews();
         grabOffset = middle - InHand(at);
         Field.View!.Take(good, Node, middle);
     }

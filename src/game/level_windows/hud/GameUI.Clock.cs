@@ -75,11 +75,9 @@ public sealed partial class GameUI
     void CountClock()
     {
         if (--gameDuration == LastSeconds + 1) StartClockShake();
-        if (gameDuration <= LastSeconds)
-        {
-            Beat(CountDownTxt.Node);
-            Beat(Clock);
-        }
+        if (gameDuration <= LastSeconds) Beat(Clock);
+        if (gameDuration is > 0 and <= HurrySeconds) BeatHurry();
+        else if (gameDuration <= LastSeconds) Beat(CountDownTxt.Node);
         if (--insertCountdown > 0) return;
         insertCountdown = Settings.InserCD;
         InsertManager.Instance.CallEvent(NOTFICTION.Insert_Time);
@@ -98,7 +96,7 @@ public sealed partial class GameUI
         CountDownTxt.StopTweens();
         CountDownTxt.Text = HasLimit ? Minutes(Math.Max(0, gameDuration)) : "";
         CountDownFill.Node.Active = HasLimit;
-        if (HasLimit) CountDownFill.Fill = Math.Max(0, gameDuration) / (float)fullDuration;
+        if (HasLimit) HurryFill.Fill = CountDownFill.Fill = Math.Max(0, gameDuration) / (float)fullDuration;
     }
 
     static string Minutes(int seconds) => $"{seconds / 60:D2}:{seconds % 60:D2}";

@@ -11,6 +11,7 @@ public sealed partial class GameUI
     [Part] Label TxtCombo, GetStarTxt;
 
     int comboIndex = NoCombo;
+    Vector2 starsPos;
 
     /// <summary>Seconds of the whole bar.</summary>
     double comboDuration;
@@ -18,6 +19,7 @@ public sealed partial class GameUI
     void SetUpCombo()
     {
         ReadComboTimes();
+        starsPos = GetStarImg.Anchored;
         Listen(GameEvent.COMBO_TRIGGERED, args => ShowCombo((int)args![0]));
         Listen(GameEvent.AddLittleFill, AddLittleFill);
         Listen(GameEvent.StopComboFill, () => ProgressCombo.StopTweens());
@@ -40,7 +42,7 @@ public sealed partial class GameUI
         comboIndex = index;
         ShowComboText();
         ShowComboStars();
-        Pop(TxtCombo.Node, 1.8f);
+        PopCombo();
         ProgressCombo.Fill = 1;
         comboDuration = SecondsOf(index);
         Drain();
@@ -66,6 +68,20 @@ public sealed partial class GameUI
     /// <summary>The more there are, the less time is left for the next.</summary>
     static double SecondsOf(int combo) =>
         Math.Max(Const.COMBO_MIN_DURTION, Const.COMBO_INIT_DURTION - Const.COMBO_REDUCE_DURTION * combo);
+
+    /// <summary>The word grows, and its stars give way by as much.</summary>
+    void PopCombo()
+    {
+        var (words, width, home) = (TxtCombo.Node, TxtCombo.PreferredWidth, starsPos);
+        words.StopTweens();
+        Grow(1.8f, 0.2).Then(() => Grow(1, 0.1));
+
+        Tween Grow(float to, double seconds) => words.Animate(static w => w.LocalScale.X, (w, size) =>
+        {
+            w.LocalScale = new Vector3(size);
+            GetStarImg.Anchored = home + new Vector2(width * (size - 1), 0);
+        }, to, seconds);
+    }
 
     static void Pop(Node part, float size)
     {
@@ -100,6 +116,7 @@ public sealed partial class GameUI
         ProgressCombo.StopTweens();
         (ProgressCombo.Fill, comboIndex) = (0, NoCombo);
         GetStarTxt.Text = TxtCombo.Text = "";
+        GetStarImg.Anchored = starsPos;
         GetStarImg.SetVisible(false);
     }
 }
