@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Varnlake;
 
 /// <summary>
@@ -25,6 +27,12 @@ public sealed partial class GameMode : RecordMode<GameData>
         FindWonStars();
         Tell(GameEvent.InitMainLevel);
         Tell(GameEvent.OnCoinChange);
+    }
+
+    protected internal override void Check(string text)
+    {
+        if (JsonText.ReadObject<GameData>(text) is { } data && data.level != Possible(data.level))
+            throw new JsonException($"There is no level {data.level}.");
     }
 
     /// <summary>Levels, and then stars. A level that is won counts before the player has gone on from it.</summary>

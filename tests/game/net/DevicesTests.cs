@@ -324,7 +324,8 @@ public sealed class DevicesTests : SavedGameTest
         }
     }
 
-    static int NumberOf(string variable, int usual) =>
+    /// <summary>More of a random test than fits into every run.</summary>
+    internal static int NumberOf(string variable, int usual) =>
         int.TryParse(Environment.GetEnvironmentVariable(variable), out var number) ? number : usual;
 
     [Fact]

@@ -19,7 +19,7 @@ public partial class AheadUI
         else ShowRacers();
     }
 
-    void ShowRacers()
+    private protected void ShowRacers()
     {
         var racers = Events.GetSortBarrierPlayerList().OrderBy(racer => racer.isPlayer).ThenBy(racer => racer.rank).ToList();
         ShowRows(racers.Count, (row, i) => row.SetData(racers[i].isPlayer, i, racers[i].rank, racers[i].name,

@@ -33,7 +33,12 @@ public partial class AheadUI
     /// <summary>Of a room full of players those around this one, who can be passed next.</summary>
     void ShowLightningRank(GetRankinglRequestData.Data ranking)
     {
-        if (PnlStart.Active || hasRun || ranking.list.Count == 0) return;
+        if (PnlStart.Active || hasRun) return;
+        if (ranking.list.Count == 0)
+        {
+            ShowNobody();
+            return;
+        }
         var (all, room) = (ranking.list, Places.Length);
         var first = Math.Clamp(all.FindIndex(entry => entry.no == ranking.no) - room / 2, 0, Math.Max(0, all.Count - room));
         var near = all.Skip(first).Take(room).Select((entry, place) => (entry, place, isPlayer: entry.no == ranking.no))

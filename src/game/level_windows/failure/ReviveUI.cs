@@ -38,7 +38,8 @@ public abstract partial class ReviveUI : PopupUI
     protected virtual void ReportCoins() { }
     protected virtual void ReportVideo() { }
 
-    protected ReviveUI() => OpenAnim = EUIAnim.None;
+    /// <summary>The light behind it is there at once.</summary>
+    private protected override Node? Moving => IsLeaving ? base.Moving : Sheet;
 
     protected override void OnCreate()
     {
@@ -67,13 +68,12 @@ public abstract partial class ReviveUI : PopupUI
     void ComeIn()
     {
         var story = Entrance();
-        story.Insert(0, Sheet.FrameIn());
         Friend.Stand();
         story.Insert(.06, Friend.ScaleTo(1, .34).From(new Vector3(.5f, .3f, 1)).Ease(Ease.OutBack));
         BringGift(story);
         story.Insert(.16, Ask.Pop(.25));
         story.Insert(.22, BtnBuy.Node.Pop(.34));
-        story.Insert(.44, GiftTxt.Pop(.3));
+        story.Insert(.54, GiftTxt.Pop(.3));
         GiveUp.Node.Active = false;
         story.Insert(GivesUpAtOnce ? 0 : Player.TimeSlotCloseFail, ShowGiveUpButton);
     }

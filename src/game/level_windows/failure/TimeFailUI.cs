@@ -16,8 +16,11 @@ public sealed class TimeFailUI : ReviveUI
 
     protected override void BringGift(Sequence story)
     {
-        if (GameUI.SeenClock is { } clock) story.Insert(.04, Gift.SlideTo(Gift.Anchored, .4).From(Gift.Anchored + clock.Spot(Gift)).Ease(Ease.InOutQuad));
-        story.Insert(.04, Gift.ScaleFrom(.5f, .44).Ease(Ease.OutBack));
+        // By then the sheet is as large as it will be.
+        const double SheetStands = .24;
+        if (GameUI.SeenClock is { } clock)
+            story.Insert(SheetStands, Gift.SlideTo(Gift.Anchored, .34).From(Gift.Anchored + clock.Spot(Gift)).Ease(Ease.InOutQuad));
+        story.Insert(SheetStands, Gift.ScaleFrom(0, .34).Ease(Ease.OutBack));
     }
 
     protected override void SendGift()

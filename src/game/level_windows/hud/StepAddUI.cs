@@ -7,7 +7,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class StepAddUI : BaseUI
 {
     const int FewMoves = 10, IdleStars = 6, Burst = 1, BurstOrder = 1000;
-    const double FlightDelay = 0.4, Flight = 0.1, Arrival = 0.5;
+    const double Clears = .18, FlightDelay = 0.4, Flight = 0.1, Arrival = 0.5;
 
     [Part] Label LevelTxt, StepCount;
     [Part] Button BtnSet, BtnStart;
@@ -40,6 +40,16 @@ public sealed class StepAddUI : BaseUI
         movesLeft = Player.CurrentLevelConfig.stepCount;
         StepCount.Text = movesLeft.ToString();
         ShowGoals();
+        ComeIn();
+    }
+
+    /// <summary>The goods and the way on follow their sheet.</summary>
+    void ComeIn()
+    {
+        var (story, dark) = (Entrance(), BlackBg.Get<Image>()!);
+        story.Insert(0, dark.FadeTo(dark.Color.A, .2).From(0));
+        story.Insert(.22, MidContent.Pop(.28));
+        story.Insert(.34, BtnStart.Node.Pop(.28));
     }
 
     /// <summary>Several rows for one good are one goal.</summary>
@@ -72,7 +82,11 @@ public sealed class StepAddUI : BaseUI
     /// <summary>The goods go to their places above the field.</summary>
     void StartLevel()
     {
-        BtnStart.Node.Active = StartTxt.Active = BlackBg.Active = MidBg.Active = false;
+        BtnStart.Node.Active = StartTxt.Active = false;
+        // The goods fly off before it.
+        (BlackBg.SiblingIndex, MidBg.SiblingIndex) = (0, 1);
+        BlackBg.Get<Image>()!.FadeTo(0, Clears).Then(() => BlackBg.Active = false);
+        MidBg.ScaleTo(0, Clears).Ease(Ease.InBack).Then(() => MidBg.Active = false);
         var isFirst = true;
         foreach (var goal in goalViews.Values)
         {

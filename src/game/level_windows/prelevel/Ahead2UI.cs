@@ -11,6 +11,13 @@ public sealed class Ahead2UI : AheadUI
     [Part("time_txt", 3, 1)] Label[] StreakTxts;
 
     protected override (float Hole, float High, float Low) TipHeights => (-100, 200, 114);
+    protected override float CoveredByAdvert => 0;
+
+    /// <summary>The drivers of the car race are there instead.</summary>
+    private protected override void ShowNobody()
+    {
+        if (Events.IsBarrierRacing) ShowRacers();
+    }
 
     protected override void ShowLevelInfo()
     {

@@ -39,7 +39,7 @@ public partial class AheadUI
         notice.Show();
         NowAndEverySecond(() => TxtBottomTime.Text = notice.TimeLeft());
         ShowEventTexts();
-        PnlBottom.SlideYTo(PnlBottom.Height - Root.Height / 2, .5).Then(() =>
+        PnlBottom.SlideYTo(covered + PnlBottom.Height - Root.Height / 2, .5).Then(() =>
         {
             isUp = true;
             RunRace();
@@ -91,6 +91,9 @@ public partial class AheadUI
         }
         RunRace();
     }
+
+    /// <summary>The server knows nobody whom the strip could show.</summary>
+    private protected virtual void ShowNobody() { }
 
     /// <summary>Once the panel stands and the server has told who is where, whichever comes last.</summary>
     void RunRace()

@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 public partial class AheadUI
 {
     [Part] RectNode TipReverse, TipArrow;
-    [Part] Node TipBg;
+    [Part] Node TipBg, BoostersTxt;
     [Part] Label TipTxt;
     [Part] Button BtnTip, TipBlack;
 
@@ -23,6 +23,8 @@ public partial class AheadUI
         }
         ShowTip(shown != null);
         if (shown == null) return;
+        // The arrow takes its place.
+        BoostersTxt.Active = false;
         RefreshBoosters();
         PointAt(shown);
     }

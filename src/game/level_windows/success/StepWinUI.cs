@@ -11,6 +11,11 @@ public sealed class StepWinUI : WinUI
     protected override bool OffersHome => KnowsHome;
     protected override int CountReward() => LevelStars + MovesLeft * Player.StepToStarFactor;
 
+    protected override void CloseBefore()
+    {
+        if (Dark.Exists()) Dark.FadeTo(0, .2).RealTime();
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -63,8 +63,8 @@ public abstract partial class WinUI : BaseUI
         return story;
     }
 
-    /// <summary>The crown stands there already, and only the paper below it grows.</summary>
-    private protected override Node? Moving => IsLeaving ? base.Moving : Sheet;
+    /// <summary>The crown stands there already, and only the paper below it grows. They leave together.</summary>
+    private protected override Node? Moving => IsLeaving ? Head.Node : Sheet;
 
     /// <summary>In builds for tests nobody waits for it.</summary>
     protected virtual bool IsNextThere => MyCustomTool.Instance is { IsTest: true };

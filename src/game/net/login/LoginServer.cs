@@ -71,10 +71,14 @@ public sealed class LoginServer : LoginStateBase
     void GoOn(bool bind)
     {
         ILoginProcedure.IsLoginInvalid = false;
+        if (bind)
+        {
+            GoTo<CutoverLoginSynData>();
+            return;
+        }
         ILoginProcedure.accountType = !Owner.NeedSynData ? AccountType.OnlyLogin
             : User.IsTourist ? AccountType.Tourist : AccountType.Account;
-        if (bind) GoTo<CutoverLoginSynData>();
-        else if (Owner.NeedSynData) GoTo<LoginSynData>();
+        if (Owner.NeedSynData) GoTo<LoginSynData>();
         else
         {
             GlobalData.LoginUserID = User.Uid.ToString();

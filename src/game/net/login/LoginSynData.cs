@@ -24,7 +24,7 @@ public sealed class LoginSynData : LoginStateBase
     }
 }
 
-/// <summary>Has the server give what was played as a guest to the new account.</summary>
+/// <summary>Has the server give what was played as a guest to the new account. Until it has, nothing else is sent there.</summary>
 public sealed class CutoverLoginSynData : LoginStateBase
 {
     protected override float? TimeOut => LoginTimeOut;
@@ -51,6 +51,7 @@ public sealed class CutoverLoginSynData : LoginStateBase
         (user.Param, user.LobbyHost) = (bound.param, bound.lobbyHost);
         if (bound.uid != 0) user.Uid = bound.uid;
         if (!string.IsNullOrEmpty(bound.token)) HttpManager.Instance.SetToken(user.Token = bound.token);
+        ILoginProcedure.accountType = AccountType.Account;
         GameDataVersionMgr.Instance.MoveTo(user.Uid);
         GoTo<LoginSuccess>();
         Owner.LoginComplete(true);

@@ -104,6 +104,11 @@ public sealed partial class LangModule
             CLog.LangLog("不属于5大语言，使用默认语言：" + appDefault);
             return appDefault;
         }
+        if (!HasLetters(wanted))
+        {
+            Log.Warning($"No font of this computer has the letters of {wanted}.");
+            return appDefault;
+        }
         if (Brings(library, wanted)) return wanted;
         Log.Info($"本地未配置{wanted}语言库，准备回退到默认语言库--{appDefault}");
         var instead = appDefault;
@@ -115,6 +120,15 @@ public sealed partial class LangModule
         CLog.LangLog($"本地版本库没有当前语言[{wanted}]：回退到默认语言[{instead}]");
         return instead;
     }
+
+    /// <summary>Without them the player would see nothing but boxes. All others come with the program.</summary>
+    static bool HasLetters(ELangType lang) => lang switch
+    {
+        ELangType.ZH_CN or ELangType.ZH_TW => Font.Default.Has('中'),
+        ELangType.JA => Font.Default.Has('あ'),
+        ELangType.KO => Font.Default.Has('한'),
+        _ => true,
+    };
 
     static void Speak(ELangType lang)
     {
