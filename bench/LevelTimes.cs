@@ -77,7 +77,7 @@ static class LevelTimes
     }
 
     /// <summary>Twelve racks with 72 goods, and all bars and buttons around them.</summary>
-    static LevelSample Fill(Engine engine)
+    internal static LevelSample Fill(Engine engine)
     {
         Scenes.Fill(engine.Scenes.Active, GameScene.Piece.Asset.Read());
         var level = new LevelSample(Theme.Corner, isFull: true);

@@ -1,7 +1,7 @@
 using BenchmarkDotNet.Running;
 using Varnlake.Bench;
 
-// "level", "play", "shows", "opening" and "ratio" measure drawing, "server" with an address how fast a
+// "level", "play", "shows", "opening", "rest" and "ratio" measure drawing, "server" with an address how fast a
 // game server is; everything else goes to the benchmarks, "--list flat" names them.
 switch (args)
 {
@@ -9,6 +9,7 @@ switch (args)
     case ["play", ..]: new PlayTimes(args.Length > 1 ? int.Parse(args[1]) : 540).Run(args.Length > 2 ? int.Parse(args[2]) : 10); break;
     case ["ratio"]: BareRatio.Run(); break;
     case ["opening", ..]: OpeningTimes.Run(args.Length > 1 ? int.Parse(args[1]) : 540); break;
+    case ["rest"]: RestTimes.Run(); break;
     case ["shows"]: ShowTimes.Run(); break;
     case ["server", var address]: ServerLoad.Run(address); break;
     default: BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args); break;

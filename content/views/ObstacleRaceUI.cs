@@ -6,10 +6,10 @@ namespace Varnlake.Content;
 /// <summary>Five lanes below each other: who it is, the road with what still stands on it, and the chest that waits.</summary>
 sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
 {
-    const float Wide = 904, Tall = 206, Road = 750, Car = 122;
+    const float Wide = 904, Tall = 214, Road = 750, Car = 142;
 
     /// <summary>On the road: where cars stand at first, and from one obstacle to the next.</summary>
-    const float Start = -262, Step = 52;
+    const float Start = -250, Step = 50;
     const int Obstacles = 10;
 
     protected override RectNode Make() => View(
@@ -22,13 +22,13 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
 
     static RectNode Lane()
     {
-        var cones = Enumerable.Range(0, Obstacles).Select(i => Picture("cone", 54).At(Start + 116 + i * Step, 4));
+        var cones = Enumerable.Range(0, Obstacles).Select(i => Picture("cone", 54).At(Start + 122 + i * Step, 4));
         return Item<ObstacleItem>(Wide, Tall,
             Ground("slot_white").Called("Bg"),
-            Picture(Live("AreaIcon", "land_3"), 54).AtLeft(36, 62), Picture(Live("AreaOutline", "cycle_1"), 64).AtLeft(31, 62),
-            Text(Live("Name", "Lena"), 38, 480).Align(TextAlign.Left).AtLeft(108, 62),
-            Group(Road, 190, Surface().At(0, -32), Group(Road, 100, [.. cones]).At(0, -30).Called("Cones"),
-                Group(10, 10).At(Start, -12).Called("startPos"), Group(10, 10).At(Start + Obstacles * Step, -12).Called("endPos"),
+            Picture(Live("AreaIcon", "land_3"), 54).AtLeft(36, 67), Picture(Live("AreaOutline", "cycle_1"), 64).AtLeft(31, 67),
+            Text(Live("Name", "Lena"), 38, 480).Align(TextAlign.Left).AtLeft(108, 67),
+            Group(Road, 198, Surface().At(0, -36), Group(Road, 100, [.. cones]).At(0, -34).Called("Cones"),
+                Group(10, 10).At(Start, -14).Called("startPos"), Group(10, 10).At(Start + Obstacles * Step, -14).Called("endPos"),
                 Driver(), Winner()).Having(new ClipRect()).AtLeft(16, 0),
             Chest(), Medal(1), Medal(2), Medal(3), Tip()).Called("ObstacleItem");
     }
@@ -44,14 +44,19 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
     static RectNode Driver()
     {
         var car = Picture(Live("Car", "playerred"), Car);
-        car.With.Add(Text(Live("CarLevel", "4"), 34, 44).At(8, -6));
+        car.With.Add(Text(Live("CarLevel", "4"), 36, 46).At(0, -9));
         return car;
     }
 
     static RectNode Winner() =>
         Group(240, 130, Picture(Live("RankIcon", "rank_1"), 112).At(-50, 0), Picture("finish", 120).At(50, 4)).At(0, -22).Called("WinTag").Off();
 
-    static RectNode Chest() => Picture("boxgift_1", 112).Having(new Button()).AtRight(16, -30).Called("BtnBox");
+    static RectNode Chest()
+    {
+        var chest = Picture("boxgift_1", 112).Having(new Button(), new ButtonScale { pressed = new Vector3(.9f) });
+        chest.Get<Image>()!.TakesHits = true;
+        return chest.AtRight(16, -30).Called("BtnBox");
+    }
 
     static RectNode Medal(int place) => Picture($"rank_{place}", 72).AtRight(34, 56).Called($"SortIcon_{place}").Off();
 
@@ -60,7 +65,7 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
     {
         var bubble = Group(230, 104, Group(0, 0, Ground("talk")).Stretch().Mirrored(),
             Group(0, 0, Item<GiftItem>(190, 90, Picture(Live("Icon", "item_2001"), 72).At(-46, 0), Text(Live("Count", "x50"), 38, 100).At(40, 0),
-                Picture("item_2003", 30).Called("TimeBg").Off(), Picture("ic_plus", 30).Tinted(Style.OnPaperQuiet).At(-95, 0).Called("JiaHao"))
+                Picture("item_2003", 30).Called("TimeBg").Off(), Picture("ic_plus", 30).Tinted(Style.OnPaperQuiet).At(-95, 0).Called("JiaHao").Off())
                 .Called("RewardItem")).Having(new Row { Align = new Vector2(.5f) }).Stretch());
         bubble.Pivot = new Vector2(1, .5f);
         return bubble.AtRight(112, 10).Called("RewardBg");

@@ -34,7 +34,7 @@ sealed class RankView : WindowView<RankUI>
 
     /// <summary>The player, wherever the list is.</summary>
     static RectNode Mine() => Group(920, 132, Plate().Stretch(),
-        Text(Hue.Sun, Live("Rank", "120"), 54, 170).At(-360, 4),
+        Text(Hue.Sun, Live("Rank", "120"), 50, 130).At(-358, 4),
         Picture(Live("MyArea", "land_1"), 88).At(-232, 4),
         Text(Hue.Sun, Live("Name", "You"), 46, 380).Align(TextAlign.Left).At(20, 4),
         Group(150, 60, Ground("fill_leaf"), Text(Hue.Leaf, Live("Gained", "+12"), 44, 130)).At(-360, 78).Called("GainedTag").Off(),

@@ -17,20 +17,19 @@ sealed class TurnamentView : WindowView<TurnamentUI>
         Window(Hue.Grape, "Turnament", Width, 1430,
             Text("Ui.DuelInfo", 42, 800, 2).AtTop(180),
             Down(16, Battle(1, Hue.Leaf), Battle(2, Hue.Sky), Battle(3, Hue.Grape)).AtTop(312)).At(0, -50).Called("Sheet"),
-        Group(0, 0,
+        CloseButton().At(465, 650).Called("BtnClose"),
+        // Those that are to be seen close up.
+        Group(600, 300,
             Wide("BtnBuy", Hue.Leaf, "Ui.Enter", Picture("item_2001", 62), Live("CoinGetTxt", "200")),
             Wide("BtnOpen", Hue.Leaf, "Ui.Enter", Picture("item_2004", 62), Live("One", "1")).Off(),
-            MainButton("Ui.Battle").At(0, -530).Called("BtnNext").Off(),
-            MainButton("Claim").At(0, -530).Called("BtnClaim").Off(),
-            VideoButton(1022, "Ui.Free", 400, 112).At(0, -676).Called("BtnAD").Off(),
-            VideoButton(1023, "Ui.Battle", 400, 112).At(0, -676).Called("BtnTime").Off(),
-            QuietButton("Ui.GiveUp").At(0, -676).Called("BtnGiveUp").Off(),
-            CloseButton().At(465, 650).Called("BtnClose")).Called("BtnGroup"),
-        Hand().At(160, -570).Called("Hand")));
+            MainButton("Ui.Battle").Called("BtnNext").Off(), MainButton("Claim").Called("BtnClaim").Off(),
+            VideoButton(1022, "Ui.Free", 400, 112).Called("BtnAD").Off(), VideoButton(1023, "Ui.Battle", 480, 112).Called("BtnTime").Off(),
+            QuietButton("Ui.GiveUp").Called("BtnGiveUp").Off())
+            .Having(new Column { Align = new Vector2(.5f), Spacing = 18 }).At(0, -578).Called("BtnGroup"),
+        Hand().At(160, -620).Called("Hand")));
 
     static RectNode Wide(string name, Hue hue, string words, RectNode icon, Shown price) => Button<Button>(hue, 560, 170,
-        Text(hue, words, 68, 500).At(0, 26), icon.At(-52, -44), Text(hue, price, 46, 170).Align(TextAlign.Left).At(72, -44))
-        .At(0, -530).Called(name);
+        Text(hue, words, 68, 500).At(0, 26), icon.At(-52, -44), Text(hue, price, 46, 170).Align(TextAlign.Left).At(72, -44)).Called(name);
 
     static RectNode Battle(int number, Hue hue)
     {

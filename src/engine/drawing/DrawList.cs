@@ -12,6 +12,8 @@ public struct DrawVertex
 
     /// <summary>For shaders that need more: second picture coordinates, or a distance and a softness.</summary>
     public Vector2 Extra;
+
+    internal readonly bool LooksLike(in DrawVertex o) => Color == o.Color && Uv == o.Uv && Extra == o.Extra;
 }
 
 /// <summary>How a command reads and writes the mask bits.</summary>
@@ -103,6 +105,8 @@ public readonly record struct DrawCamera(Matrix4x4 View, Matrix4x4 Projection, C
 /// </summary>
 public sealed class DrawList
 {
+    const double Far = 1;
+
     List<DrawVertex> vertices = [], verticesBefore = [];
     List<int> indices = [], indicesBefore = [];
     List<DrawCommand> commands = [], commandsBefore = [];
@@ -115,6 +119,12 @@ public sealed class DrawList
 
     /// <summary>Grows when the picture changes. Unchanged: what was uploaded last is still right.</summary>
     public int Version { get; private set; }
+
+    /// <summary>
+    /// How far the corners that move most have gone so far, in units of the screen's height, added up over all pictures. Any other
+    /// change counts as a long way.
+    /// </summary>
+    internal double Way { get; private set; }
 
     internal void Clear()
     {
@@ -135,19 +145,43 @@ public sealed class DrawList
     /// </summary>
     internal void Complete()
     {
-        if (IsSameAsBefore()) Version--;
+        if (!HasSameCommands()) Way += Far;
+        else if (IsSameAsBefore()) Version--;
+        else Way += WayOfCorners();
         // Nothing that is gone from the picture is held on to.
         commandsBefore.Clear();
     }
 
-    bool IsSameAsBefore()
+    bool HasSameCommands()
     {
         var before = CollectionsMarshal.AsSpan(commandsBefore);
         if (before.Length != commands.Count || !Cameras.SequenceEqual(CollectionsMarshal.AsSpan(camerasBefore))) return false;
         for (var i = 0; i < before.Length; i++)
             if (!before[i].IsSame(Commands[i])) return false;
-        return Indices.SequenceEqual(CollectionsMarshal.AsSpan(indicesBefore))
-            && MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(verticesBefore)));
+        return Indices.SequenceEqual(CollectionsMarshal.AsSpan(indicesBefore)) && vertices.Count == verticesBefore.Count;
+    }
+
+    bool IsSameAsBefore() =>
+        MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(verticesBefore)));
+
+    double WayOfCorners()
+    {
+        var now = Vertices;
+        var before = CollectionsMarshal.AsSpan(verticesBefore);
+        var most = 0f;
+        foreach (ref readonly var command in Commands)
+        {
+            var lens = cameras[command.Camera].Projection;
+            foreach (var i in Indices.Slice(command.FirstIndex, command.IndexCount))
+            {
+                var looksSame = now[i].LooksLike(before[i]);
+                if (looksSame && now[i].Position == before[i].Position) continue;
+                // How large something is seen from afar isn't worth finding out, nor whether another colour would be noticed.
+                if (!looksSame || lens.M34 != 0) return Far;
+                most = MathF.Max(most, Vector3.Distance(now[i].Position, before[i].Position) * lens.M22 / 2);
+            }
+        }
+        return most;
     }
 
     internal int Add(DrawCamera camera)

@@ -40,6 +40,10 @@ public abstract class Tween
     internal bool IsStopped => stopped || !Target.Exists();
     internal bool IsMember { get; set; }
     private protected bool HasStarted => started;
+
+    /// <summary>It would go on for ever where nobody looks.</summary>
+    internal bool IsShaded =>
+        legs == int.MaxValue && (Target as Node ?? (Target as Component)?.Node) is { } node && node.Engine.View.IsShaded(node);
     private protected double Wait => delay;
 
     /// <summary>It moves the size of its node, so <see cref="Motions.StopScaling"/> ends it.</summary>
@@ -199,7 +203,9 @@ public sealed class Tweens(Clock clock, Failures failures)
         for (var i = 0; i < count; i++)
         {
             var tween = playing[i];
-            if (!tween.IsMember && !tween.IsPaused && tween.BornIn != clock.Frame) tween.Play(Now(tween) - tween.BornAt);
+            if (tween.IsMember || tween.IsPaused || tween.BornIn == clock.Frame) continue;
+            if (tween.IsRunning && tween.IsShaded) tween.BornAt += tween.UsesRealTime ? clock.UnscaledDelta : clock.Delta;
+            else tween.Play(Now(tween) - tween.BornAt);
         }
         playing.RemoveAll(static t => t.IsMember || !t.IsRunning);
     }

@@ -30,6 +30,7 @@ public sealed class View
 
     internal List<Camera> Cameras { get; } = [];
     internal List<Canvas> Canvases { get; } = [];
+    internal List<Shade> Shades { get; } = [];
 
     /// <summary>The one that draws first: the field's.</summary>
     internal Camera? FirstCamera
@@ -41,6 +42,14 @@ public sealed class View
                 if (first == null || camera.Order < first.Order) first = camera;
             return first;
         }
+    }
+
+    /// <summary>Behind the dark of a pop-up: endless motions rest there.</summary>
+    internal bool IsShaded(Node node)
+    {
+        foreach (var shade in Shades)
+            if (shade.Covers(node)) return true;
+        return false;
     }
 
     /// <summary>Nothing to do unless a size, a text or the tree changed.</summary>

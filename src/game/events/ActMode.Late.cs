@@ -19,7 +19,9 @@ partial class ActMode
         if (late.Count == 0) return;
         var all = late.GroupBy(item => item.datas[0], item => item.datas[1])
             .Select(item => new BaseConfig.ListArrayInt { datas = [item.Key, item.Sum()] });
-        Game.FreeShowUI<CurrencyRewardUI>(new GiftRewardConfig { ActivityReward = [.. all] }, GiftType.Star, (Action)(() => { }));
+        var gift = new GiftRewardConfig { ActivityReward = [.. all] };
         late.Clear();
+        UIQueueManager.Instance.ShowDirect<LatePrizesUI>(
+            (Action)(() => Windows.Show<CurrencyRewardUI>(gift, GiftType.Star, (Action)UIQueueManager.Instance.Close<LatePrizesUI>)));
     }
 }

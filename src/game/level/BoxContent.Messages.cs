@@ -102,7 +102,7 @@ public sealed partial class BoxContent
 
     public void PlaySound(int sound)
     {
-        if (Instance == this) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [sound]);
+        if (Instance == this) UIAudioManager.PlaySound(sound);
     }
 
     /// <param name="strength">As the settings have it for what has happened.</param>

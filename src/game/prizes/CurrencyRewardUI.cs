@@ -62,8 +62,8 @@ public sealed class CurrencyRewardUI : BaseUI
         (BtnGroup.Active, collectBtn.Node.Active, BtnAD.Node.Active) = (false, !canDouble, canDouble);
         var home = RewardBG.Anchored;
         var story = Entrance();
-        story.Insert(Opens, () => UIAudioManager.Instance.Play(AudioCompositeType.Parallel,
-            [giftType == GiftType.Complete ? AudioParams.CaiDai : AudioParams.Case, AudioParams.Reward]));
+        story.Insert(Opens, () => PlaySound(giftType == GiftType.Complete ? AudioParams.CaiDai : AudioParams.Case));
+        story.Insert(Opens, () => PlaySound(AudioParams.Reward));
         story.Insert(ComesOut, RewardBG.SlideTo(home, .5).From(home + StartPos.Spot(RewardBG)).Ease(Ease.OutBounce));
         story.Insert(ComesOut, RewardBG.ScaleFrom(0, .5));
         story.Insert(Stands, () => Reveal(box));

@@ -198,6 +198,29 @@ public class FlatTests : Pixels
     }
 
     [Fact]
+    public void What_goes_slowly_is_drawn_when_it_can_be_seen_and_exactly_once_it_rests()
+    {
+        bool Shows(float x, Color color)
+        {
+            List.Clear();
+            SetCamera();
+            Quad(Box.At(x, 800, 100, 100), color);
+            List.Complete();
+            if (Renderer.Shows(List, Screen)) return true;
+            Draw();
+            return false;
+        }
+        // A quarter of a real pixel for each of the game's.
+        for (var i = 0; i < 40; i++) Shows(0, Red);
+        Assert.True(Shows(0, Red));
+        Assert.Equal([true, true, false, true], new[] { .5f, 1, 1.5f, 2 }.Select(x => Shows(x, Red)));
+        Assert.False(Shows(2, Red));
+        Assert.False(Shows(2, Green));
+        Assert.False(Shows(60, Green));
+        Same(Green, At(Renderer.Read(), 150, 850));
+    }
+
+    [Fact]
     public void An_unknown_shader_draws_plainly_and_is_reported_once()
     {
         var lines = new List<LogEntry>();

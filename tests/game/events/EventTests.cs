@@ -11,7 +11,7 @@ public sealed class EventTests : GameWindowTest
 
     public EventTests()
     {
-        BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<CurrencyRewardView>(),
+        BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<LatePrizesView>(), View<CurrencyRewardView>(),
             View<AheadView>(), View<CollectView>(), View<CollectRewardView>(),
             View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(),
             View<ThunderView>(), View<ThunderStartView>(), View<ThunderRewardView>(),

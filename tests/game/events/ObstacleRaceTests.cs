@@ -64,6 +64,19 @@ public sealed class ObstacleRaceTests : GameWindowTest
     }
 
     [Fact]
+    public void The_first_lies_on_top_and_a_tap_on_a_chest_tells_what_is_in_it()
+    {
+        var race = Join();
+        Fill(0, 2, 9, 4);
+        Engine.StepFor(1.5);
+        var lanes = race.Get("Content")!.Children.ToArray().Where(lane => lane.Active).ToList();
+        Assert.Equal(["9", "4", "2"], lanes.Select(lane => Part(lane, "CarLevel").Get<Label>()!.Text));
+        Click(Part(lanes[1], "BtnBox"));
+        Engine.StepFor(.5);
+        Assert.Equal("x100", Part(lanes[1], "RewardBg").GetAllBelow<Label>().First(label => label.Node.IsSeen()).Text);
+    }
+
+    [Fact]
     public void Nobody_overtakes_the_winner_after_the_end()
     {
         Join();

@@ -170,13 +170,15 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal(1, Player.StarBoxLevel);
     }
 
-    [Fact]
-    public void Dearer_boxes_take_no_stars_back_not_even_for_a_moment()
+    [Theory]
+    // What the player has would cover the new price of the opened box, or not.
+    [InlineData(95, 2), InlineData(7, 3)]
+    public void Dearer_boxes_take_no_stars_back_not_even_for_a_moment(int stars, int dearer)
     {
         (Player.Level, Player.StarBoxLevel) = (9, 1);
-        Player.Star = Player.CostStar + 7;
-        foreach (var item in ConfigMgr.Instance.dicUseItem.Values) item.itemvalue *= 3;
-        Assert.StartsWith("7/", Text(Open<MainUI>(), "StarBoxTxt"));
+        Player.Star = Player.CostStar + stars;
+        foreach (var item in ConfigMgr.Instance.dicUseItem.Values) item.itemvalue *= dearer;
+        Assert.StartsWith($"{stars}/", Text(Open<MainUI>(), "StarBoxTxt"));
     }
 
     [Fact]

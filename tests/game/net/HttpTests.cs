@@ -1,3 +1,4 @@
+using System.Text;
 using Awning.Tests;
 using Varnlake.Tests.Core;
 
@@ -28,12 +29,23 @@ public sealed class HttpTests : SavedGameTest
             "/hotel" => (200, "<html>{}</html>"),
             "/missing" => (404, "{}"),
             _ => null,
-        });
+        })
+        { Pour = Pour };
         shop = HttpManager.Instance.CreateTransmotter<Shop>("");
         MsgDispatcher.AddEventListener("GF_HttpWebRequestError", what => heard.Add("failed " + what![1]));
         MsgDispatcher.AddEventListener("GF_HttpServerErrorCode", what => heard.Add($"refused {what![0]} {what[1]}"));
-        string[] paths = ["/good", "/refused", "/hotel", "/missing", "/silent"];
+        string[] paths = ["/good", "/refused", "/hotel", "/missing", "/silent", "/cut", "/endless"];
         for (var i = 0; i < paths.Length; i++) shop.AddHttpProtocol(i, server.Address + paths[i], Hear);
+    }
+
+    /// <summary>Lines that break off, and servers that never stop talking.</summary>
+    static async Task<bool> Pour(LocalServer.Request request, Stream answer)
+    {
+        if (request.Path is not ("/cut" or "/endless")) return false;
+        var length = request.Path == "/cut" ? "Content-Length: 500\r\n" : "";
+        await answer.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\n{length}\r\n{{\"code\":0,"));
+        while (request.Path == "/endless") await answer.WriteAsync(new byte[1 << 20]);
+        return true;
     }
 
     static string Describe(LocalServer.Request request) =>
@@ -63,7 +75,9 @@ public sealed class HttpTests : SavedGameTest
     [InlineData(2, "failed /hotel")]
     [InlineData(3, "failed /missing")]
     [InlineData(Silent, "failed /silent")]
-    [InlineData(5)]
+    [InlineData(5, "failed /cut")]
+    [InlineData(6, "failed /endless")]
+    [InlineData(7)]
     public void Every_request_ends_and_whoever_has_to_know_hears_of_it(int protocol, params string[] expected)
     {
         if (protocol == Silent) WebRequestManager.Instance.Timeout = 0.1f;

@@ -8,7 +8,10 @@ namespace Awning;
 /// </summary>
 sealed class DirtyRegions
 {
-    const int Most = 4;
+    const int Most = 32;
+
+    /// <summary>Pixels that are drawn as quickly as another area is begun.</summary>
+    const float Small = 32 * 32;
 
     /// <summary>Part of the picture from which on drawing all of it is simpler.</summary>
     const float Much = 0.5f;
@@ -20,17 +23,20 @@ sealed class DirtyRegions
     public ReadOnlySpan<Box> All => CollectionsMarshal.AsSpan(all);
     public bool IsWhole { get; private set; }
 
+    /// <summary>Part of the picture that has to be drawn.</summary>
+    public float Share { get; private set; }
+
     public void Clear()
     {
         all.Clear();
-        IsWhole = false;
+        (IsWhole, Share) = (false, 0);
     }
 
     /// <summary>Outside of what is found, both pictures are made of the same parts in the same order.</summary>
     public void Compare(DrawCalls calls, Vector2 newSize)
     {
         Clear();
-        IsWhole = newSize != size || calls.View != calls.ViewBefore;
+        (IsWhole, Share) = (newSize != size || calls.View != calls.ViewBefore, 1);
         size = newSize;
         if (IsWhole) return;
         var before = calls.PartsBefore.All;
@@ -42,9 +48,10 @@ sealed class DirtyRegions
                 var (a, b) = (calls.Before[i], calls.All[i]);
                 Compare(before.Slice(a.FirstPart, a.PartCount), now.Slice(b.FirstPart, b.PartCount));
             }
-        var area = 0f;
-        foreach (var region in all) area += region.Width * region.Height;
-        IsWhole = area > size.X * size.Y * Much;
+        Share = 0;
+        foreach (var region in all) Share += Area(region) / (size.X * size.Y);
+        IsWhole = Share > Much;
+        if (IsWhole) Share = 1;
     }
 
     void Compare(ReadOnlySpan<DrawnPart> before, ReadOnlySpan<DrawnPart> now)
@@ -73,14 +80,25 @@ sealed class DirtyRegions
         if (place.Width <= 0 || place.Height <= 0) return;
         // Whole pixels, and one more for soft edges.
         place = new Box(Floor(place.Min) - Vector2.One, -Floor(-place.Max) + Vector2.One);
+        while (PartnerOf(place) is >= 0 and var i)
+        {
+            place = Around(all[i], place);
+            all.RemoveAt(i);
+        }
+        all.Add(place);
+    }
+
+    /// <summary>The region to be joined with a new one: any that it overlaps, for nothing may be drawn twice, or one close by.</summary>
+    int PartnerOf(Box place)
+    {
         var (best, least) = (-1, float.MaxValue);
         for (var i = 0; i < all.Count; i++)
         {
-            var more = Area(Around(all[i], place)) - Area(all[i]) - (all[i].Overlaps(place) ? Area(place) : 0);
+            if (all[i].Overlaps(place)) return i;
+            var more = Area(Around(all[i], place)) - Area(all[i]) - Area(place);
             if (more < least) (best, least) = (i, more);
         }
-        if (best >= 0 && (least <= 0 || all.Count == Most)) all[best] = Around(all[best], place);
-        else all.Add(place);
+        return least <= Small || all.Count == Most ? best : -1;
     }
 
     static Vector2 Floor(Vector2 v) => new(MathF.Floor(v.X), MathF.Floor(v.Y));

@@ -7,7 +7,7 @@ namespace Awning;
 sealed class DrawnParts
 {
     /// <summary>Indices of a quad: two triangles.</summary>
-    const int Quad = 6;
+    public const int Quad = 6;
 
     /// <summary>A mark that never comes again, for what changes by itself.</summary>
     static ulong restless;

@@ -14,8 +14,10 @@ sealed class FrameCache(GL gl) : IDisposable
 
     readonly List<ulong> before = [];
     GlTarget? target;
+    GlPlacement place;
     Vector2 size;
-    int lowest = int.MaxValue, seen;
+    int lowest = int.MaxValue, usual, seen;
+    float drawn;
 
     /// <summary>Steps that the kept picture shows.</summary>
     public int Count { get; private set; }
@@ -23,7 +25,8 @@ sealed class FrameCache(GL gl) : IDisposable
     /// <summary>
     /// Compares with the picture before. True when now is the time to draw the first <see cref="Count"/> steps anew.
     /// </summary>
-    public bool Follow(List<DrawCall> steps, Vector2 areaSize)
+    /// <param name="share">Part of the picture that has to be drawn this time.</param>
+    public bool Follow(List<DrawCall> steps, Vector2 areaSize, float share)
     {
         var same = areaSize == size ? CountSame(steps) : 0;
         size = areaSize;
@@ -31,11 +34,13 @@ sealed class FrameCache(GL gl) : IDisposable
         foreach (var step in CollectionsMarshal.AsSpan(steps)) before.Add(step.Mark);
         if (same < Count) Count = 0;
         lowest = Math.Min(lowest, same);
-        if (++seen < Watched) return false;
-        var isMore = lowest > Count;
-        if (isMore) Count = lowest;
-        (lowest, seen) = (int.MaxValue, 0);
-        return isMore;
+        drawn += share;
+        if (++seen == Watched) (usual, lowest, seen) = (lowest, int.MaxValue, 0);
+        // It takes as long as a whole picture, so that much has to be drawn before it pays.
+        var steady = Math.Min(usual, lowest);
+        if (steady <= Count || drawn < 1) return false;
+        (Count, drawn) = (steady, 0);
+        return true;
     }
 
     int CountSame(List<DrawCall> steps)
@@ -47,8 +52,9 @@ sealed class FrameCache(GL gl) : IDisposable
     }
 
     /// <summary>What is drawn now goes into the kept picture.</summary>
-    public void Begin(Color backdrop)
+    public void Begin(Color backdrop, in GlPlacement alone)
     {
+        place = alone;
         if (target == null || target.Width != (int)size.X || target.Height != (int)size.Y)
         {
             target?.Dispose();
@@ -57,10 +63,10 @@ sealed class FrameCache(GL gl) : IDisposable
         target.Clear(backdrop);
     }
 
-    /// <summary>Copies it into the window.</summary>
-    public void Show(in GlPlacement place)
+    /// <summary>Copies it into what is drawn into, as far as its region goes.</summary>
+    public void Show(in GlPlacement there)
     {
-        if (Count > 0) target!.CopyToWindow(place.Left, place.Bottom);
+        if (Count > 0) target!.Copy(there.Region, place, there);
     }
 
     public void Dispose() => target?.Dispose();

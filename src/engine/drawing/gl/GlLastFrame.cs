@@ -3,24 +3,27 @@ using Silk.NET.OpenGL;
 namespace Awning;
 
 /// <summary>
-/// A framebuffer that holds the last frame, so that the next one may change only parts of it. Frames with masks are always drawn
-/// here: the window itself has no stencil buffer, and without one a driver that draws in software takes less than half the time.
+/// A framebuffer that holds the last frame, so that the next one may change only parts of it. It has room for masks only while there
+/// are some: without a stencil buffer a driver that draws in software takes less than half the time.
 /// </summary>
 sealed class GlLastFrame(GL gl) : IDisposable
 {
-    GlTarget? target;
-    bool hasMasks, isCurrent;
+    /// <summary>One picture, drawn into with and without a stencil buffer beside it.</summary>
+    GlTarget? plain, masked;
+    bool isCurrent;
 
     /// <summary>Draws into it from now on. False when it doesn't hold the frame before: then all has to be drawn.</summary>
     public bool Begin(Vector2 size, bool needsMasks)
     {
-        if (target?.Width != (int)size.X || target.Height != (int)size.Y || needsMasks && !hasMasks)
+        var (width, height) = ((int)size.X, (int)size.Y);
+        if (plain?.Width != width || plain.Height != height)
         {
-            target?.Dispose();
-            target = new GlTarget(gl, (int)size.X, (int)size.Y, hasMasks: needsMasks);
-            (hasMasks, isCurrent) = (needsMasks, false);
+            Dispose();
+            (plain, masked, isCurrent) = (new GlTarget(gl, width, height), null, false);
         }
-        target.Bind();
+        if (needsMasks && masked == null)
+            (masked, isCurrent) = (new GlTarget(gl, width, height, hasMasks: true, picture: plain.Texture), false);
+        (needsMasks ? masked! : plain).Bind();
         return isCurrent;
     }
 
@@ -28,9 +31,7 @@ sealed class GlLastFrame(GL gl) : IDisposable
     public void Show()
     {
         isCurrent = true;
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        gl.Disable(EnableCap.ScissorTest);
-        target!.CopyToWindow(0, 0);
+        plain!.CopyToWindow();
         gl.Enable(EnableCap.ScissorTest);
     }
 
@@ -39,11 +40,12 @@ sealed class GlLastFrame(GL gl) : IDisposable
     {
         Begin(size, needsMasks: true);
         Show();
-        Miss();
+        isCurrent = false;
     }
 
-    /// <summary>A frame was drawn without it.</summary>
-    public void Miss() => isCurrent = false;
-
-    public void Dispose() => target?.Dispose();
+    public void Dispose()
+    {
+        masked?.Dispose();
+        plain?.Dispose();
+    }
 }

@@ -6,25 +6,34 @@ namespace Awning;
 readonly struct GlPlacement
 {
     readonly Vector2 screen, size;
+    readonly int left, top, bottom;
 
     /// <summary>Pixels of the area to which all drawing is confined.</summary>
     public Box Region { get; init; }
 
-    GlPlacement(Screen screen, int left, int bottom)
+    /// <summary>
+    /// Drawn upside down, as windows keep their rows. A driver that draws in software copies such a picture into the window as it
+    /// is; any other it has to draw again, which takes thirty times as long.
+    /// </summary>
+    public bool IsTopFirst { get; init; }
+
+    GlPlacement(Screen screen, int left, int top, int bottom)
     {
         (this.screen, size) = (screen.Size, screen.Area.Size);
-        (Left, Bottom) = (left, bottom);
+        (this.left, this.top, this.bottom) = (left, top, bottom);
         Region = new Box(Vector2.Zero, size);
     }
 
-    public int Left { get; }
-    public int Bottom { get; }
+    public bool IsPart => Region.Size != size;
 
-    public static GlPlacement InWindow(Screen screen) =>
-        new(screen, (int)screen.Area.Min.X, (int)(screen.WindowSize.Y - screen.Area.Max.Y));
+    public int Left => left;
+    public int Bottom => IsTopFirst ? top : bottom;
+
+    public static GlPlacement InWindow(Screen screen) => new(screen,
+        (int)screen.Area.Min.X, (int)screen.Area.Min.Y, (int)(screen.WindowSize.Y - screen.Area.Max.Y));
 
     /// <summary>In a picture that is as large as the area.</summary>
-    public static GlPlacement Alone(Screen screen) => new(screen, 0, 0);
+    public static GlPlacement Alone(Screen screen) => new(screen, 0, 0, 0) { IsTopFirst = true };
 
     public void UseArea(GL gl)
     {
@@ -41,6 +50,12 @@ readonly struct GlPlacement
         var scale = size / screen;
         var from = Vector2.Max(Vector2.Round(inside.Min * scale), Region.Min);
         var to = Vector2.Max(from, Vector2.Min(Vector2.Round(inside.Max * scale), Region.Max));
-        gl.Scissor(Left + (int)from.X, Bottom + (int)from.Y, (uint)(to.X - from.X), (uint)(to.Y - from.Y));
+        var (low, high) = Rows(new Box(from, to));
+        gl.Scissor(Left + (int)from.X, Math.Min(low, high), (uint)(to.X - from.X), (uint)Math.Abs(high - low));
     }
+
+    /// <summary>The card's rows at the lower and at the upper edge of a part of the area.</summary>
+    public (int Low, int High) Rows(Box part) => IsTopFirst
+        ? (Bottom + (int)(size.Y - part.Min.Y), Bottom + (int)(size.Y - part.Max.Y))
+        : (Bottom + (int)part.Min.Y, Bottom + (int)part.Max.Y);
 }

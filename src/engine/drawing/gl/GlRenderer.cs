@@ -11,6 +11,9 @@ public sealed class GlRenderer : IRenderer
     /// <summary>Seconds from which on a frame has enough to do.</summary>
     const double Busy = .004;
 
+    /// <summary>Part of a pixel that something may have moved without anybody noticing.</summary>
+    const double Unseen = .3;
+
     readonly GL gl;
     readonly ISharedContext? workers;
     readonly GlTextures textures;
@@ -30,6 +33,8 @@ public sealed class GlRenderer : IRenderer
     readonly DrawCalls steps;
     readonly DirtyRegions dirty = new();
     (DrawList? List, int Version, Box Area) shown;
+    double shownWay;
+    int seen;
     int settling, calls, frames;
     Vector2 drawnSize;
 
@@ -79,25 +84,17 @@ public sealed class GlRenderer : IRenderer
         textures.Fit(screen.Density);
         shaders.Begin(Engine.IsRunning ? Engine.Current.Clock.UnscaledTime : 0);
         gl.Enable(EnableCap.Blend);
-        if (still.Follow(steps.All, screen.Area.Size))
+        if (still.Follow(steps.All, screen.Area.Size, dirty.Share))
         {
-            still.Begin(Backdrop);
-            Draw(list, 0, still.Count, GlPlacement.Alone(screen));
+            var alone = GlPlacement.Alone(screen);
+            still.Begin(Backdrop, alone);
+            Draw(list, 0, still.Count, alone);
         }
         drawnSize = screen.WindowSize;
-        if (steps.HasMasks || !dirty.IsWhole && KeepsWhatStays)
-        {
-            var isPartial = last.Begin(drawnSize, steps.HasMasks) && !dirty.IsWhole && KeepsWhatStays;
-            if (isPartial) DrawDirty(list, GlPlacement.InWindow(screen));
-            else DrawAll(list, screen);
-            last.Show();
-        }
-        else
-        {
-            last.Miss();
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-            DrawAll(list, screen);
-        }
+        var place = GlPlacement.InWindow(screen) with { IsTopFirst = true };
+        if (last.Begin(drawnSize, steps.HasMasks) && !dirty.IsWhole && KeepsWhatStays) DrawDirty(list, place);
+        else DrawAll(list, screen, place);
+        last.Show();
         if (++frames % Tidying != 0) return;
         textures.Sweep();
         meshes.Sweep();
@@ -105,9 +102,8 @@ public sealed class GlRenderer : IRenderer
 
     static bool IsLate => Engine.IsRunning && Engine.Current.Clock.Worked > Busy;
 
-    void DrawAll(DrawList list, Screen screen)
+    void DrawAll(DrawList list, Screen screen, in GlPlacement place)
     {
-        var place = GlPlacement.InWindow(screen);
         Clear(screen);
         still.Show(place);
         Draw(list, still.Count, steps.Count, place);
@@ -118,15 +114,14 @@ public sealed class GlRenderer : IRenderer
     /// <summary>Only where the picture is another one than before.</summary>
     void DrawDirty(DrawList list, in GlPlacement place)
     {
+        // All copies first: a driver has to finish what is being drawn before it copies anything there.
+        foreach (var region in dirty.All) still.Show(place with { Region = region.Common(place.Region) });
         foreach (var region in dirty.All)
         {
             var part = place with { Region = region.Common(place.Region) };
             part.UseArea(gl);
             part.Cut(gl, null);
-            gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
-            if (steps.HasMasks) gl.StencilMask(0xFF);
-            gl.Clear(ClearBufferMask.ColorBufferBit | (steps.HasMasks ? ClearBufferMask.StencilBufferBit : 0));
-            still.Show(part);
+            ClearWhatIsNot(covered: still.Count > 0);
             Draw(list, still.Count, steps.Count, part);
         }
     }
@@ -135,6 +130,7 @@ public sealed class GlRenderer : IRenderer
     void Draw(DrawList list, int from, int to, in GlPlacement place)
     {
         place.UseArea(gl);
+        shaders.Turn(place.IsTopFirst);
         var cameras = from == 0 ? 0 : list.Commands[steps.All[from - 1].Command].Camera + 1;
         for (var i = from; i < to; i++)
         {
@@ -144,6 +140,11 @@ public sealed class GlRenderer : IRenderer
             if (!step.Place.Overlaps(place.Region)) continue;
             place.Cut(gl, command.Clip);
             masks.Use(command.Mask, command.MaskValue);
+            if (place.IsPart)
+            {
+                DrawParts(step, command, list.Cameras[command.Camera], place.Region);
+                continue;
+            }
             if (command.Model == null)
             {
                 DrawFlat(command, list.Cameras[command.Camera], triangles);
@@ -163,12 +164,29 @@ public sealed class GlRenderer : IRenderer
         masks.Use(MaskUse.None, 0);
     }
 
+    /// <summary>Only the quads that reach into a region: without a graphics card every corner takes time, seen or not.</summary>
+    void DrawParts(in DrawCall step, in DrawCommand command, in DrawCamera camera, Box region)
+    {
+        const int Quad = DrawnParts.Quad;
+        var parts = steps.Parts.All.Slice(step.FirstPart, step.PartCount);
+        for (var i = 0; i < parts.Length; i++)
+        {
+            if (!parts[i].Place.Overlaps(region)) continue;
+            var first = i * Quad;
+            while (i + 1 < parts.Length && parts[i + 1].Place.Overlaps(region)) i++;
+            var count = (i + 1) * Quad - first;
+            if (command.Model != null) DrawModels(step.Models with { First = step.Models.First + first, Count = count });
+            else DrawFlat(command, camera, triangles, first, Math.Min(count, command.IndexCount - first));
+        }
+    }
+
     public GraphicsFacts Facts => GlFacts.Read(gl);
 
     public void DrawOver(DrawList list, Screen screen)
     {
         if (list.Commands.Length == 0) return;
         var place = GlPlacement.InWindow(screen);
+        shaders.Turn(isTopFirst: false);
         over.Send(list.Vertices, list.Indices);
         foreach (ref readonly var command in list.Commands)
         {
@@ -177,8 +195,15 @@ public sealed class GlRenderer : IRenderer
         }
     }
 
-    public bool Shows(DrawList list, Screen screen) =>
-        warmUp.IsDone && settling == 0 && !steps.IsMoving && shown == (list, list.Version, screen.Area);
+    public bool Shows(DrawList list, Screen screen)
+    {
+        if (!warmUp.IsDone || steps.IsMoving || shown.List != list || shown.Area != screen.Area) return false;
+        if (shown.Version == list.Version) return settling == 0;
+        // What goes slowly is drawn again as soon as somebody could see a difference, and exactly where it is once it rests.
+        var isAtRest = seen == list.Version;
+        seen = list.Version;
+        return !isAtRest && (list.Way - shownWay) * screen.Area.Height < Unseen;
+    }
 
     /// <summary>Sends what changed. Once nothing changes any more, two further rounds let models come to rest.</summary>
     void Prepare(DrawList list, Screen screen)
@@ -189,7 +214,7 @@ public sealed class GlRenderer : IRenderer
         if (next == shown && settling == 0 && !steps.IsMoving) return;
         settling = next == shown ? Math.Max(0, settling - 1) : area == shown.Area ? 2 : ImpostorCache.ResizeFrames + 2;
         if (next != shown) triangles.Send(list.Vertices, list.Indices);
-        shown = next;
+        (shown, shownWay) = (next, list.Way);
         steps.Build(list, screen);
         dirty.Compare(steps, area.Size);
         if (models.Vertices.Length > 0) quads.Send(models.Vertices, models.Indices);
@@ -200,10 +225,14 @@ public sealed class GlRenderer : IRenderer
         gl.Disable(EnableCap.ScissorTest);
         gl.Viewport(0, 0, (uint)drawnSize.X, (uint)drawnSize.Y);
         // Clearing what is covered anyway, or bits that nobody asks for, takes longer than copying the kept picture.
-        var isCovered = still.Count > 0 && screen.Area.Size == drawnSize;
-        if (!isCovered) gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
+        ClearWhatIsNot(covered: still.Count > 0 && screen.Area.Size == drawnSize);
+    }
+
+    void ClearWhatIsNot(bool covered)
+    {
+        if (!covered) gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
         if (steps.HasMasks) gl.StencilMask(0xFF);
-        var what = (isCovered ? 0 : ClearBufferMask.ColorBufferBit) | (steps.HasMasks ? ClearBufferMask.StencilBufferBit : 0);
+        var what = (covered ? 0 : ClearBufferMask.ColorBufferBit) | (steps.HasMasks ? ClearBufferMask.StencilBufferBit : 0);
         if (what != 0) gl.Clear(what);
     }
 
@@ -215,13 +244,16 @@ public sealed class GlRenderer : IRenderer
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
-    void DrawFlat(in DrawCommand command, in DrawCamera camera, GlTriangles from)
+    void DrawFlat(in DrawCommand command, in DrawCamera camera, GlTriangles from) =>
+        DrawFlat(command, camera, from, 0, command.IndexCount);
+
+    void DrawFlat(in DrawCommand command, in DrawCamera camera, GlTriangles from, int first, int count)
     {
         calls++;
         from.Bind();
         shaders.Use(command.Material, command.Mask is MaskUse.Write or MaskUse.Erase, camera.View * camera.Projection);
         gl.BindTexture(TextureTarget.Texture2D, textures.Get(command.Texture ?? command.Material?.MainTexture));
-        from.Draw(command.FirstIndex, command.IndexCount);
+        from.Draw(command.FirstIndex + first, count);
     }
 
     void DrawModels(ImpostorQuads.Run run)

@@ -11,12 +11,19 @@ sealed class GlShaders(GL gl) : IDisposable
     readonly HashSet<string> missing = [];
     GlProgram? current;
     Matrix4x4 camera;
-    float time;
+    float time, up = 1;
 
     public void Begin(double seconds)
     {
         // Kept short, so that a float still counts hundredths after days.
         time = (float)(seconds % 3600);
+        current = null;
+    }
+
+    /// <summary>From now on pictures are drawn upright, or upside down.</summary>
+    public void Turn(bool isTopFirst)
+    {
+        up = isTopFirst ? -1 : 1;
         current = null;
     }
 
@@ -30,6 +37,7 @@ sealed class GlShaders(GL gl) : IDisposable
         {
             program.Use();
             program.Set("time", time);
+            program.Set("up", up);
         }
         else if (camera == toScreen && material == null) return;
         (current, camera) = (program, toScreen);
@@ -43,6 +51,7 @@ sealed class GlShaders(GL gl) : IDisposable
         var program = Get(flat ? FlatModels : ShaderNames.Interface, false);
         if (program == current && camera.IsIdentity) return;
         program.Use();
+        program.Set("up", up);
         program.Set("camera", Matrix4x4.Identity);
         (current, camera) = (program, Matrix4x4.Identity);
     }

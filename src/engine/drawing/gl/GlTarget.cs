@@ -95,12 +95,26 @@ sealed class GlTarget : IDisposable
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
     }
 
-    /// <summary>All of it, its lower left corner at this pixel, as far as the scissor lets it.</summary>
-    public void CopyToWindow(int x, int y)
+    /// <summary>Copies a part of the game's area, as it lies here, to where it lies in what is drawn into.</summary>
+    public void Copy(Box part, in GlPlacement here, in GlPlacement there)
     {
+        // A scissor would keep the driver from simply moving the pixels.
+        gl.Disable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
-        gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + Width, y + Height,
-            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        var (from, to) = (here.Rows(part), there.Rows(part));
+        var (left, right) = ((int)part.Min.X, (int)part.Max.X);
+        gl.BlitFramebuffer(here.Left + left, from.Low, here.Left + right, from.High,
+            there.Left + left, to.Low, there.Left + right, to.High, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+    }
+
+    /// <summary>All of it into the window, which has its rows the other way round.</summary>
+    public void CopyToWindow()
+    {
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
+        gl.BlitFramebuffer(0, Height, Width, 0, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
     }
 

@@ -149,11 +149,13 @@ public sealed class Winner : PartGroup
 {
     [Part("*_area")] Image area = null!;
     [Part("*_name")] Label name = null!;
+    [Part("*_crown")] Node crown = null!;
 
     /// <param name="row">None while nobody has got so far.</param>
     public void Show(DynamicRankItem.Data? row)
     {
         area.Node.Active = row != null;
+        crown.Active = row?.area >= 0;
         name.Text = row?.name ?? "";
         if (row == null) return;
         if (row.area >= 0) area.ShowFlag(row.area);

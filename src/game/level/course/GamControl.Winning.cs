@@ -287,7 +287,7 @@ public sealed partial class GamControl
         static IEnumerator Later()
         {
             yield return Wait.RealSeconds(WinSoundDelay);
-            UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Win]);
+            UIAudioManager.PlaySound(AudioParams.Win);
         }
     }
 }

@@ -147,7 +147,7 @@ public abstract partial class VideoBtn : Button, IKVNVideoBtn
 
     void PlayClickAudio()
     {
-        if (videoBtnData!.AudioId != -1) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [videoBtnData.AudioId]);
+        if (videoBtnData!.AudioId != -1) UIAudioManager.PlaySound(videoBtnData.AudioId);
     }
 
     void OnVideoPlayResult(string videoFlag, bool ok)

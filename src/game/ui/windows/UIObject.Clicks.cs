@@ -13,7 +13,7 @@ public abstract partial class UIObject
     protected static void ClickSound() => PlaySound(Varnlake.AudioParams.ButtonClick);
 
     /// <summary>Beside whatever else is heard.</summary>
-    protected static void PlaySound(int sound) => UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [sound]);
+    protected static void PlaySound(int sound) => UIAudioManager.PlaySound(sound);
 
     /// <summary>The text of a key in the player's language.</summary>
     protected static string Lang(string key) => GameFrameEntry.GetModule<LangModule>().Get(key);

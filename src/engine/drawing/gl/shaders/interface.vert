@@ -7,6 +7,7 @@ layout(location = 3) in vec2 depth;
 #endif
 
 uniform mat4 camera;
+uniform float up;
 
 out vec4 color;
 out vec2 at;
@@ -26,4 +27,5 @@ void main()
 #ifdef SHEEN
     seen = gl_Position.xy / gl_Position.w;
 #endif
+    gl_Position.y *= up;
 }

@@ -1,0 +1,93 @@
+using System.Diagnostics;
+using GameFrame;
+using Varnlake.Content;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Bench;
+
+/// <summary>
+/// What the game takes while nobody touches it, at sixty frames a second: the share of a core that all threads take together, then
+/// median, the slowest twentieth and the slowest frame in milliseconds. That is what makes a laptop warm.
+/// </summary>
+static class RestTimes
+{
+    const int Frames = 600, MenuLevel = 51;
+    const double FramesPerSecond = 60;
+
+    static UIModule Windows => GameFrameEntry.GetModule<UIModule>();
+
+    public static void Run()
+    {
+        Places.UseGame();
+        Log.ToConsole = false;
+        foreach (var width in new[] { 540, 1080 }) TimeLevel(width);
+        // The game can only be started once.
+        foreach (var width in new[] { 1080, 540 })
+        {
+            RunningGame.Begin();
+            TimeMenu(width);
+        }
+    }
+
+    static void TimeLevel(int width)
+    {
+        using var engine = Open(width, out var renderer);
+        LevelTimes.Fill(engine);
+        engine.StepFor(2);
+        Time(engine, renderer, "a level");
+        LevelSample.Copy("ClothEffect/E_1", engine.Scenes.Find("backGround")!);
+        engine.StepFor(2);
+        Time(engine, renderer, "a level with gulls");
+    }
+
+    /// <summary>The built game, with a player who has seen every event.</summary>
+    static void TimeMenu(int width)
+    {
+        using var engine = Open(width, out var renderer);
+        engine.Bundles.OpenBuiltIn(Path.Combine(engine.Folders.Content, "builtin.pak"));
+        APPInfo.InitializeApp();
+        engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
+        while (BoxContent.Instance?.Board == null) engine.Step();
+        engine.StepFor(3);
+        GamControl.I.gameModel.Level = MenuLevel;
+        Windows.Open(typeof(MainUI).Namespace!, nameof(MainUI));
+        // News come up one after the other.
+        for (var i = 0; i < 12; i++)
+        {
+            engine.StepFor(1);
+            foreach (var name in Windows.UIList.Keys.Except([nameof(MainUI), nameof(BotTagUI)]).ToArray()) Windows.CloseForName(name);
+        }
+        Time(engine, renderer, $"the menu of level {MenuLevel}");
+        foreach (var button in Windows.UIRoot!.GetAllBelow<Button>()) button.Node.Add(new RedDotScale());
+        Time(engine, renderer, "the same while every button there pulses");
+        Windows.Show<SetUI>(SetUI.FromMenu);
+        engine.StepFor(3);
+        Time(engine, renderer, "the same with a window over it");
+        GameFrameEntry.Shutdown();
+    }
+
+    static Engine Open(int width, out GlRenderer renderer)
+    {
+        var window = SdlWindow.Offscreen(width, width * 16 / 9);
+        renderer = new GlRenderer(window);
+        var folders = Folders.Fresh() with { Content = Places.Output };
+        return new Engine(new EngineSetup { Window = window, Renderer = renderer, Folders = folders, Seed = 1 });
+    }
+
+    static void Time(Engine engine, GlRenderer renderer, string what)
+    {
+        var times = new double[Frames];
+        var cores = Process.GetCurrentProcess().TotalProcessorTime;
+        for (var i = 0; i < Frames; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            engine.Step();
+            renderer.Finish();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        cores = Process.GetCurrentProcess().TotalProcessorTime - cores;
+        Array.Sort(times);
+        Console.WriteLine($"{engine.Window!.PixelSize.X,5}  {cores.TotalSeconds / Frames * FramesPerSecond,6:P1} of a core  "
+            + $"{times[Frames / 2],6:F2} {times[Frames * 95 / 100],6:F2} {times[^1],6:F2}  {what}");
+    }
+}
