@@ -4,7 +4,10 @@ using GameFrame;
 
 namespace Varnlake.Bench;
 
-/// <summary>Players who log in and save as fast as the server answers. It must be running, with an empty file.</summary>
+/// <summary>
+/// Players who log in, save and fetch their saves as fast as the server answers. It must be running, with an empty file and without a
+/// limit for one address: "--pace 1000000".
+/// </summary>
 static class ServerLoad
 {
     const int Players = 200, Seconds = 10, LengthOfSave = 3000;
@@ -19,6 +22,8 @@ static class ServerLoad
         var save = new string('x', LengthOfSave);
         Measure("uploads", player => Ask<ResponseDataVersion>(
             address + "/data/private/update", tokens[player], new RequestSendGameData { Datas = { ["GameMode"] = save } }));
+        Measure("downloads", player => Ask<ResponsePlayerData>(
+            address + "/data/private/get", tokens[player], new RequestList { keys = ["GameMode"] }));
     }
 
     static void Measure(string what, Func<int, Task> ask)

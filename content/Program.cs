@@ -18,6 +18,7 @@ static class Program
                 ["missing"] => MissingCommand.Run(),
                 ["pictures", ..] => PicturesCommand.Run(args[1..]),
                 ["sounds"] => SoundsCommand.Run(),
+                ["icon", var file] => IconCommand.Run(file),
                 ["play", ..] => PlayCommand.Run(args[1..]),
                 _ => Help(),
             };
@@ -44,6 +45,7 @@ static class Program
                                        moments of what moves, a sheet
             play [mode or file] [200]  lets two automatic players try so many deals of every level
             sounds                     draws the loudness and the frequencies of all sounds
+            icon <file>                writes the program's icon for Windows
             """);
         return 2;
     }

@@ -21,6 +21,6 @@ static class People
         var all = Names.Concat(Numbers.SelectMany(number => Names.Select(name => name + number)))
             .Concat(Words.SelectMany(word => Names.Select(name => word + name))).ToArray();
         chance.Shuffle(all);
-        return [.. all.Select((name, i) => new PersonNameConfig { Id = i + 1, Name = name, Area = chance.Next(SortPerson.Flags) })];
+        return [.. all.Select((name, i) => new PersonNameConfig { Id = i + 1, Name = name, Area = chance.Next(PersonNameConfig.Flags) })];
     }
 }

@@ -31,10 +31,9 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             Group(Width, Height,
                 Ground(Live("Bg", "Bg")), Cloth(Hue.Lagoon),
                 Group(0, 0, Ground("Bg_Hard"), Cloth(Hue.Coral)).Stretch().Called("RedBg").Off(),
-                Ribbon(Hue.Coral, Live("TittleTxt", "Level 24"), Width - 130).AtTop(-58),
-                CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Having(new EmptyGraphic()).At(0, Top - Height / 2),
+                Ribbon(Hue.Coral, Live("TittleTxt", "Level 24"), Width - 130).AtTop(-58)).Having(new EmptyGraphic()).At(0, Top - Height / 2),
             .. Above,
-            Text("Ui.Boosters", 46, 760).At(0, SlotHeight + 184),
+            Text("Ui.Boosters", 46, 760).At(0, SlotHeight + 184).Called("BoostersTxt"),
             Inset(800, 290).At(0, SlotHeight - 6),
             Booster("Magnet", "item_3005", "3", -Pitch, isChosen: true), Booster("Clock", "item_3006", "2", 0),
             Booster("Star", "item_3007", "", Pitch),
@@ -42,7 +41,9 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             VideoButton(Video, "Ui.Free", 420, 112).At(0, SlotHeight - 467).Called("BtnAD").Off(),
         ]).Called("Sheet"),
         Event(),
-        Tip());
+        Tip(),
+        // Over the dark of the tip, too: it always closes.
+        Group(Width, Height, CloseButton().AtTopRight(-30, -30).Called("BtnClose")).At(0, Top - Height / 2));
 
     static RectNode Cloth(Hue hue) => Kit.Awning(hue, Width - 2 * Frames.SheetFrame).AtTop(Frames.SheetFrame);
 
@@ -113,7 +114,7 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         hole.ChildAt(0).Get<ReverseMark>()!.Color = Style.Cover.WithAlpha(.55f);
         return Group(0, 0,
             hole, Touch("TipBlack").Off(), Picture("arrow", 130).At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
-            Group(800, 190, Speech(), Touch("BtnTip")).At(0, SlotHeight + 453)
+            Group(800, 190, Speech(), Touch("BtnTip")).At(0, Top + 160)
                 .Called("TipBg").Off()).Stretch();
     }
 

@@ -30,7 +30,7 @@ sealed class ContinuousExchangeView : WindowView<ContinuousExchangeUI>
         return gift.At(0, -140).Called("ContinuousExchangeItem");
     }
 
-    static RectNode Prize() => Item<ContinuousExchangePropItem>(140, 160,
-        Picture(Live("ImgIcon", "item_3001"), 116).At(0, 16), Text(Live("TxtNum", "1"), 40, 130).At(0, -58))
+    static RectNode Prize() => Item<ContinuousExchangePropItem>(150, 176,
+        Picture(Live("ImgIcon", "item_3001"), 130).At(0, 18), Text(Live("TxtNum", "1"), 46, 140).At(0, -64))
         .Called("ContinuousExchangePropItem").Off();
 }

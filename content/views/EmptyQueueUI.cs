@@ -13,3 +13,8 @@ sealed class EmptyQueue2View : WindowView<EmptyQueue2UI>
 {
     protected override RectNode Make() => new();
 }
+
+sealed class LatePrizesView : WindowView<LatePrizesUI>
+{
+    protected override RectNode Make() => new();
+}

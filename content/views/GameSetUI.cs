@@ -15,6 +15,7 @@ sealed class GameSetView : WindowView<GameSetUI>
                 Choice("thing_sound", "Ui.Sound", Width, Switch("VoiceOn", "VoiceOff").Called("BtnVoice")),
                 Choice("thing_music", "Ui.Music", Width, Switch("MusicOn", "MusicOff").Called("BtnMusic")),
                 Choice("thing_shake", "Ui.Shake", Width, Switch("ShakeOn", "ShakeOff").Called("BtnShake")),
+                Button(Hue.Sky, "Ui.PlayedBefore", Width, 88).Called("BtnSave").Off(),
                 Across(Gap, Link("Ui.Privacy", Half, 76).Called("BtnPrivacy"), Link("Ui.Terms", Half, 76).Called("BtnAggrement")),
                 Across(Gap, Link("Ui.AdChoice", Half, 76).Called("BtnGDPR"), Link("Ui.Feedback", Half, 76).Called("BtnFeedBack"))).Called("OriginBg"),
             GivingUp.Losses().Off(), GivingUp.Streak().Off(),

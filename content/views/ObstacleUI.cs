@@ -16,12 +16,12 @@ sealed class ObstacleView : WindowView<ObstacleUI>
             CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Called("Sheet"));
 
     static RectNode Race() => Group(800, 380,
-        Lane(0, 60, "playerblue"), Lane(1, -190, "playerred"), Lane(2, -20, "playerblue"),
-        Picture("finish", 150).At(330, 130));
+        Lane(0, -10, "playerblue"), Lane(1, -190, "playerred"),
+        Picture("finish", 170).At(316, 150));
 
-    static RectNode Lane(int number, float x, string car) => Group(780, 120,
-        Picture("obstacle/road", 139), Picture("cone", 68).At(150, 12), Picture(car, 108).At(x, 10).Called($"Car_{number}"))
-        .Having(new ClipRect()).At(0, 120 * (1 - number));
+    static RectNode Lane(int number, float x, string car) => Group(780, 190,
+        Picture("obstacle/road", 150).At(0, -16), Picture("cone", 84).At(190, 2), Picture(car, 164).At(x, 14).Called($"Car_{number}"))
+        .Having(new ClipRect()).At(0, 95 - 176 * number);
 
     /// <summary>As wide as there are prizes, so that they stay in the middle together with their chest.</summary>
     static RectNode Prizes()

@@ -37,7 +37,8 @@ static class RaceParts
     /// <summary>Something won, small.</summary>
     public static RectNode Item(float size) => Item<SparkRewardItem>(size, size,
         Picture(Live("Icon", "item_2001"), size * .7f).At(0, size * .12f),
-        Text(Live("Count", "100"), size * .28f, size).At(0, -size * .34f));
+        Text(Live("Count", "100"), size * .28f, size).At(0, -size * .34f),
+        Picture("ic_plus", size * .2f).Tinted(Style.OnPaperQuiet).At(size * .54f, size * .12f).Called("award").Off());
 
     /// <summary>What is in a chest, right above it.</summary>
     public static RectNode Inside(string called)
@@ -94,10 +95,10 @@ sealed class ThunderView : RaceEntryView<ThunderUI>
     protected override string Prize => "RewardItem";
 }
 
-/// <summary>A long list, below it the player's own row, and a way to more stars.</summary>
+/// <summary>A long list, over it the player's own row, and a way to more stars.</summary>
 abstract class RaceStartView<T> : WindowView<T> where T : RaceStartUI
 {
-    const float Rows = 6.5f;
+    const float Rows = 7.5f;
 
     protected abstract string Title { get; }
 
@@ -107,8 +108,7 @@ abstract class RaceStartView<T> : WindowView<T> where T : RaceStartUI
             RaceParts.Clock().AtTop(182, 20),
             RaceParts.Waiting(RaceParts.ListHeight(Rows)).AtTop(280),
             Group(RaceParts.RowWidth, RaceParts.ListHeight(Rows), RaceParts.Ranks(Rows),
-                RaceParts.Runner("Slot_Blue").AtTop(0).Called("Rider").Off()).AtTop(280).Called("ServerData"),
-            RaceParts.Runner("Slot_Blue").AtTop(280 + RaceParts.ListHeight(Rows) + 20).Called("MyLevelData"),
+                RaceParts.Runner("Slot_Blue").AtTop(0).Called("MyLevelData")).AtTop(280).Called("ServerData"),
             RaceParts.Inside("bubble"),
             MainButton("Ui.Play").AtBottom(Style.Foot).Called("BtnPlay")).Called("Sheet"));
 }

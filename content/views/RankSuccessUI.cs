@@ -3,19 +3,21 @@ using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content;
 
-/// <summary>What a won level brings, and the climb in the ranking of the week.</summary>
+/// <summary>What a won level brings, and below it the climb in the ranking of the week, which has the middle to itself.</summary>
 sealed class RankSuccessView : WinView<RankSuccessUI>
 {
     protected override int Video => 1009;
-    protected override RectNode[] Boxes => [StarBox(), SuccessView.WinBox(), SuccessView.Pig()];
+    protected override RectNode[] Boxes => [StarBox(Beside), SuccessView.WinBox(Beside), SuccessView.Pig(Beside)];
 
     protected override RectNode Make() => View(WinCrown.Make("Head", 1350,
-        Won().Scaled(.72f).AtTop(142, -230), Across(0, [.. Boxes]).Scaled(.62f).AtTop(134, 190),
-        Standings().AtTop(300), Times().Scaled(.85f).AtTop(834), Ways().Scaled(.92f).AtBottom(48), Unseen()),
+        Won().Scaled(.86f).AtTop(128), Across(10, [.. Boxes]).AtTop(304), Standings().AtTop(426), Times().Scaled(.84f).AtTop(836),
+        Ways().Scaled(.92f).AtBottom(52), Unseen()),
         SuccessView.PigCoins());
 
-    static RectNode Standings() => Group(820, 540, Inset(820, 540),
-        Week.Winners().Scaled(.9f).AtTop(22), Text(Live("RankTimeTxt", "3d5h"), Style.Small, 120).AtTopRight(2, 10),
-        // Growing about their middle, they end where the paper does.
-        Week.Rows(2.6f).Scaled(.8f).AtBottom(-26));
+    /// <summary>In one line, so that the three are read at a glance.</summary>
+    static RectNode Beside(RectNode picture, RectNode text) => Group(256, 92, picture.Scaled(.58f).At(-74, 4), text.At(50, 0));
+
+    static RectNode Standings() => Group(820, 404,
+        Inset(820, 404), Week.Podium().AtTop(26), Week.Rows(2.6f).Scaled(.8f).AtBottom(-24),
+        Group(170, 50, Ground("dark_low"), Text(Hue.Lagoon, Live("RankTimeTxt", "3d5h"), 34, 150)).AtTop(-26));
 }

@@ -9,13 +9,14 @@ namespace Varnlake.Content;
 /// </summary>
 sealed class RankView : WindowView<RankUI>
 {
-    const float Wide = 880, Tall = 116, List = 960;
+    const float Wide = 880, Tall = 116, List = 690;
 
     protected override RectNode Make() => View(
         Picture("load_back").At(0, 150), Dark(), View(Window(Hue.Lagoon, "Ui.Rank", 960, 1530,
             OneOf(360, ("Toggle_Level", "Level"), ("Toggle_Star", "Star")).AtTop(176).Called("Tabs"),
-            Text(Live("residue_txt"), Style.Small, 700).AtTop(286),
-            Inset(Wide + 24, List + 20, Scroll("dynamicList", Wide, List, 10, Place())).AtTop(332),
+            Text(Live("residue_txt"), Style.Small, 700).AtTop(284),
+            Podium.Of().AtTop(332).Called("Winners").Off(),
+            Inset(Wide + 24, List + 20, Scroll("dynamicList", Wide, List, 10, Place())).AtTop(332 + Podium.Height),
             Group(0, 0, Spinner(onPaper: true).Scaled(.8f).Called("Load"), NoServer().At(0, 540).Called("notserver_txt").Off()).Called("NotServer"),
             Mine().AtBottom(46).Called("BottomInfo").Off()).At(0, 16)));
 
@@ -33,7 +34,7 @@ sealed class RankView : WindowView<RankUI>
 
     /// <summary>The player, wherever the list is.</summary>
     static RectNode Mine() => Group(920, 132, Plate().Stretch(),
-        Text(Hue.Sun, Live("Rank", "120"), 54, 170).At(-360, 4),
+        Text(Hue.Sun, Live("Rank", "120"), 50, 130).At(-358, 4),
         Picture(Live("MyArea", "land_1"), 88).At(-232, 4),
         Text(Hue.Sun, Live("Name", "You"), 46, 380).Align(TextAlign.Left).At(20, 4),
         Group(150, 60, Ground("fill_leaf"), Text(Hue.Leaf, Live("Gained", "+12"), 44, 130)).At(-360, 78).Called("GainedTag").Off(),

@@ -30,8 +30,9 @@ sealed class SetView : WindowView<SetUI>
         Alert(pulses: true).AtRight(8, 40).Called("NameRed"));
 
     /// <summary>Ways to take the progress to another device.</summary>
-    static RectNode Accounts() => Across(Gap,
-        Button(Hue.Sky, "Ui.Save", Width - 2 * (LinkHeight + Gap), LinkHeight).Called("BtnSave"),
-        IconButton(Hue.Sky, "ic_friends", LinkHeight).Called("BtnFacebook"),
-        IconButton(Hue.Sky, "ic_mail", LinkHeight).Called("BtnGoogle")).Called("Accounts");
+    static RectNode Accounts() => Down(Tight,
+        Button(Hue.Sky, "Ui.Save", Width, LinkHeight).Called("BtnSave"),
+        Across(Gap,
+            IconButton(Hue.Sky, "ic_friends", LinkHeight).Called("BtnFacebook"),
+            IconButton(Hue.Sky, "ic_mail", LinkHeight).Called("BtnGoogle")).Called("Friends").Off()).Called("Accounts");
 }

@@ -14,20 +14,22 @@ sealed class TurnamentView : WindowView<TurnamentUI>
             Counter("item_2001", Live("CoinTxt", "1240"), 250).AtTopLeft(86, 42), Counter("item_2004", Live("keyCount", "1"), 170).AtTopRight(150, 42),
             Picture(Live("LeftArea", "land_1"), 96).AtTopRight(26, 26)).AtTop(0).Called("TopBg"),
         Glow(1000, .35f).At(0, 760), Picture("cup", 250).At(0, 772),
-        Window(Hue.Grape, "Turnament", Width, 1340,
+        Window(Hue.Grape, "Turnament", Width, 1430,
             Text("Ui.DuelInfo", 42, 800, 2).AtTop(180),
-            Down(16, Battle(1, Hue.Leaf), Battle(2, Hue.Sky), Battle(3, Hue.Grape)).AtTop(312)).At(0, -5).Called("Sheet"),
-        Group(0, 0,
+            Down(16, Battle(1, Hue.Leaf), Battle(2, Hue.Sky), Battle(3, Hue.Grape)).AtTop(312)).At(0, -50).Called("Sheet"),
+        CloseButton().At(465, 650).Called("BtnClose"),
+        // Those that are to be seen close up.
+        Group(600, 300,
             Wide("BtnBuy", Hue.Leaf, "Ui.Enter", Picture("item_2001", 62), Live("CoinGetTxt", "200")),
             Wide("BtnOpen", Hue.Leaf, "Ui.Enter", Picture("item_2004", 62), Live("One", "1")).Off(),
-            MainButton("Ui.Battle").At(0, -530).Called("BtnNext").Off(),
-            MainButton("Claim").At(0, -530).Called("BtnClaim").Off(),
-            CloseButton().At(465, 650).Called("BtnClose")).Called("BtnGroup"),
-        Hand().At(160, -570).Called("Hand")));
+            MainButton("Ui.Battle").Called("BtnNext").Off(), MainButton("Claim").Called("BtnClaim").Off(),
+            VideoButton(1022, "Ui.Free", 400, 112).Called("BtnAD").Off(), VideoButton(1023, "Ui.Battle", 480, 112).Called("BtnTime").Off(),
+            QuietButton("Ui.GiveUp").Called("BtnGiveUp").Off())
+            .Having(new Column { Align = new Vector2(.5f), Spacing = 18 }).At(0, -578).Called("BtnGroup"),
+        Hand().At(160, -620).Called("Hand")));
 
     static RectNode Wide(string name, Hue hue, string words, RectNode icon, Shown price) => Button<Button>(hue, 560, 170,
-        Text(hue, words, 68, 500).At(0, 26), icon.At(-52, -44), Text(hue, price, 46, 170).Align(TextAlign.Left).At(72, -44))
-        .At(0, -530).Called(name);
+        Text(hue, words, 68, 500).At(0, 26), icon.At(-52, -44), Text(hue, price, 46, 170).Align(TextAlign.Left).At(72, -44)).Called(name);
 
     static RectNode Battle(int number, Hue hue)
     {

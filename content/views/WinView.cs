@@ -34,7 +34,10 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
         return Group(560, 180, Picture("item_2002", 176).At(-118, 0).Called("PigStar"), count.At(150, 0));
     }
 
-    protected static RectNode StarBox() => Vessel(Picture("box_star", 150).Called("StarBox"),
+    /// <summary>What fills up with every win, and how full it is.</summary>
+    public delegate RectNode Holder(RectNode picture, RectNode text);
+
+    protected static RectNode StarBox(Holder? hold = null) => (hold ?? Vessel)(Picture("box_star", 150).Called("StarBox"),
         Group(230, 50, Picture("item_2002", 48).At(-36, 2), Text(Live("CoinTxt", "68"), 42, 100).Align(TextAlign.Left).At(48, 0)));
 
     protected static RectNode Vessel(RectNode picture, RectNode text) => Group(230, 206, picture.At(0, 30), text.At(0, -76));

@@ -21,7 +21,11 @@ public sealed class Floors : DiagnosticAnalyzer
     static readonly string[][] All =
     [
         ["core"],
-        ["resources", "ui", "sdk", "net", "debugger"],
+        ["resources"],
+        ["ui"],
+        ["sdk"],
+        ["net"],
+        ["debugger"],
         ["gamedata"],
         ["prizes"],
         ["level", "level_windows", "menu_windows", "events"],

@@ -21,12 +21,10 @@ public sealed class BuiltInServer
     BuiltInServer(Engine engine) =>
         (this.engine, server) = (engine, new GameServer(new FileRows(Path.Combine(engine.Folders.Data, FileName))));
 
-    /// <summary>Takes the place of each server that the build doesn't name.</summary>
+    /// <summary>Runs the races where the build names no server for them. Accounts are for going on elsewhere, which it can't offer.</summary>
     public static void StandIn(Engine engine)
     {
-        var address = Open(engine);
-        if (ServerConst.ServerMyRootURL_Login == "") AppContext.SetData(ServerConst.ActivityServer, address);
-        if (ServerConst.ServerMyRootURL_Login_2 == "") AppContext.SetData(ServerConst.LoginServer, address);
+        if (ServerConst.ServerMyRootURL_Login == "") AppContext.SetData(ServerConst.ActivityServer, Open(engine));
     }
 
     /// <returns>Its address, for this program only.</returns>
@@ -38,7 +36,9 @@ public sealed class BuiltInServer
 
     Func<byte[]> Take(string path, IReadOnlyDictionary<string, string> headers, byte[]? body)
     {
-        var (visit, before, turn) = (new Visit(ConfigMgr.Instance, engine.Clock, engine.Clock.UtcNow), last, new TaskCompletionSource());
+        var game = ConfigMgr.Instance;
+        var tables = new RaceTables(game.dicActData, game.dicActSystem, game.dicPersonName.Values);
+        var (visit, before, turn) = (new Visit(tables, engine.Clock.Source.Region, engine.Clock.UtcNow), last, new TaskCompletionSource());
         var token = headers.GetValueOrDefault("token", "");
         last = turn.Task;
         return () =>

@@ -19,7 +19,7 @@ static class Program
         var store = Path.Combine(folders.Content, "builtin.pak");
         Task<BundleContent>? reading = BundleContent.ReadAhead(store);
         Rehearsal.Begin();
-        if (OpenWindow(folders) is not { } window) return;
+        if (!HasLetters() || OpenWindow(folders) is not { } window) return;
         var renderer = new GlRenderer(window, uploadsAhead: true);
         var read = reading;
         reading = Task.Run(async () => (await read).Upload(renderer));
@@ -45,6 +45,24 @@ static class Program
             platform.WatchWindow();
         });
         Run(engine);
+    }
+
+    /// <summary>They come with the program, unless it was built on a computer without them.</summary>
+    static bool HasLetters()
+    {
+        try { return new Font("any", [new Typeface("Quicksand")]).Has('A'); }
+        catch (InvalidOperationException error)
+        {
+            Log.Error(error.Message);
+            MessageBox.Show(Name, $"""
+                {Name} found no font on this computer,
+                so it couldn't show you a single word.
+
+                Please install one, such as "Noto Sans".
+                """);
+            Environment.ExitCode = 1;
+            return false;
+        }
     }
 
     static SdlWindow? OpenWindow(Folders folders)

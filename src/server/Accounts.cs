@@ -26,7 +26,13 @@ sealed class Account
 /// </summary>
 sealed class Accounts(IRows rows)
 {
-    const int BadRequest = 400, TooLarge = 413, LongestSave = 1 << 20;
+    public const string Update = "/data/private/update";
+
+    /// <summary>Letters of all that is kept of a player; the game has six keys.</summary>
+    const int LongestSave = 1 << 20, MostKeys = 100;
+
+    /// <summary>Those that have logged in last. An older one counts as new when it comes back.</summary>
+    const int MostDevices = 100;
 
     /// <summary>None for what can't be asked.</summary>
     public Func<string, string, Visit, Task<IResponseData>>? Find(string path) => path switch
@@ -35,7 +41,7 @@ sealed class Accounts(IRows rows)
         "/auth/login" => (_, body, _) => Login(JsonText.ReadObject<RequestLogin>(body)!),
         "/data/private/version" => (token, body, _) => Versions(token, JsonText.ReadObject<RequestList>(body)!.keys),
         "/data/private/get" => (token, body, _) => Get(token, JsonText.ReadObject<RequestList>(body)!.keys),
-        "/data/private/update" => (token, body, _) => Update(token, JsonText.ReadObject<RequestSendGameData>(body)!.Datas),
+        Update => (token, body, _) => Keep(token, JsonText.ReadObject<RequestSendGameData>(body)!.Datas),
         "/data/bind" or "/auth/unsafe/bind" => (token, body, _) => Bind(token, JsonText.ReadObject<CutoverLoginData>(body)!),
         "/data/unreg" => (token, _, _) => Delete(token),
         _ => null,
@@ -43,16 +49,17 @@ sealed class Accounts(IRows rows)
 
     Task<IResponseData> Login(RequestLogin asked)
     {
-        if (string.IsNullOrEmpty(asked.userId)) return Task.FromResult(GameServer.Refuse(BadRequest, "Whose account?"));
+        if (string.IsNullOrEmpty(asked.userId)) return Task.FromResult(GameServer.Refuse(GameServer.BadRequest, "Whose account?"));
         var (uid, owner, device) = (UidOf(asked.userId), Digest(asked.userId), asked.deviceID ?? "");
         var token = $"{uid}-{Convert.ToHexString(RandomNumberGenerator.GetBytes(16))}";
         return rows.Change<Account>(RowOf(uid), account =>
         {
             var isNew = account == null;
             account ??= new Account { owner = owner };
-            if (account.owner != owner) return (account, GameServer.Refuse(BadRequest, "This account can't be made."));
+            if (account.owner != owner) return (account, GameServer.Refuse(GameServer.BadRequest, "This account can't be made."));
             var isKnown = account.devices.Contains(device);
             if (!isKnown) account.devices.Add(device);
+            if (account.devices.Count > MostDevices) account.devices.RemoveAt(0);
             account.token = Digest(token);
             return (account, Reply(new ResponseLoginInfo
             {
@@ -77,9 +84,10 @@ sealed class Accounts(IRows rows)
     }));
 
     /// <summary>All of it or nothing.</summary>
-    Task<IResponseData> Update(string token, Dictionary<string, string> texts) => As(token, account =>
+    Task<IResponseData> Keep(string token, Dictionary<string, string> texts) => As(token, account =>
     {
-        if (!Fits(account, texts)) return GameServer.Refuse(TooLarge, "That is more than a player has.");
+        if (texts.ContainsValue(null!)) return GameServer.Refuse(GameServer.BadRequest, "A save is a text.");
+        if (!Fits(account, texts)) return GameServer.Refuse(GameServer.TooLarge, "That is more than a player has.");
         foreach (var (key, text) in texts) Put(account, key, text);
         return Reply(new ResponseDataVersion { version = Of(account, texts.Keys).ToDictionary(copy => copy.Key, copy => copy.Value.version) });
     });
@@ -123,6 +131,7 @@ sealed class Accounts(IRows rows)
         account.data.Where(copy => keys.Contains(copy.Key));
 
     static bool Fits(Account account, Dictionary<string, string> texts) =>
+        account.data.Keys.Union(texts.Keys).Count() <= MostKeys &&
         texts.Sum(text => (long)text.Key.Length + text.Value.Length)
         + account.data.Where(copy => !texts.ContainsKey(copy.Key)).Sum(copy => (long)copy.Key.Length + copy.Value.text.Length) <= LongestSave;
 

@@ -3,15 +3,15 @@ namespace Varnlake.Server;
 /// <summary>The race to ten levels, which ends with the first who has them. It can be won in one go, and lost by a long break.</summary>
 static class CarRace
 {
-    const int Levels = ActMode.RaceLevels;
+    const int Levels = BarrierInfoData.Levels;
 
     /// <summary>What the fastest needs; each of the others needs so many times as long as the one before.</summary>
     const double FastestHours = 3, Spread = 1.8;
 
     public static IResponseData Start(SendBarrierStartRequestData asked, Guest guest, Visit visit)
     {
+        if (!visit.Tables.Rules.TryGetValue(asked.systemId, out var rules)) return Races.RefuseAll();
         var last = guest.races.GetValueOrDefault(asked.systemId);
-        var rules = visit.Tables.dicActSystem[asked.systemId];
         var closing = visit.Now + rules.CompetitionDuration * 60_000L;
         var room = Room.Open(asked, visit, closing, last == null ? Room.ForNewcomers : StrengthAfter(last));
         var (chance, hours) = (room.Fill(visit, rules.CompetitionRoomSize), FastestHours / room.strength);

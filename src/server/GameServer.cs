@@ -8,7 +8,10 @@ namespace Varnlake.Server;
 /// </summary>
 public sealed class GameServer(IRows rows)
 {
-    const int BadRequest = 400, NoSuchThing = 404;
+    internal const int BadRequest = 400, NoSuchThing = 404, TooLarge = 413;
+
+    /// <summary>Letters of a question. Only saves are longer.</summary>
+    const int LongestQuestion = 16 << 10;
 
     readonly Accounts accounts = new(rows);
 
@@ -20,7 +23,8 @@ public sealed class GameServer(IRows rows)
         IResponseData answer;
         try
         {
-            answer = Races.ByPath.TryGetValue(path, out var race) ? await race(body, rows, visit)
+            answer = body.Length > LongestQuestion && path != Accounts.Update ? Refuse(TooLarge, "Nobody asks that much.")
+                : Races.ByPath.TryGetValue(path, out var race) ? await race(body, rows, visit)
                 : accounts.Find(path) is { } ask ? await ask(token, body, visit)
                 : Refuse(NoSuchThing, "There is no " + path);
         }
@@ -35,8 +39,12 @@ public sealed class GameServer(IRows rows)
     internal static IResponseData Refuse(int code, string why) => new() { code = code, msg = why };
 }
 
-/// <summary>A request comes in: the rules as the game's tables have them, and the time.</summary>
-public sealed record Visit(ConfigMgr Tables, Clock Clock, DateTime Utc)
+/// <summary>Those of the game's tables that races go by: on which days, by what rules, against whom.</summary>
+public sealed record RaceTables(
+    IReadOnlyDictionary<int, ActDataConfig> Days, IReadOnlyDictionary<int, ActSystemConfig> Rules, IReadOnlyCollection<PersonNameConfig> People);
+
+/// <summary>A request comes in: the rules as they are now, the region whose midnights count, and the time.</summary>
+public sealed record Visit(RaceTables Tables, TimeZoneInfo Region, DateTime Utc)
 {
     public long Now => Milliseconds(Utc);
 

@@ -5,7 +5,7 @@ namespace Varnlake.Server;
 /// <summary>What can be asked about races and rankings. Players go by the names of their devices.</summary>
 static class Races
 {
-    const int NotJoined = 5012;
+    const int Closed = 5010, NotJoined = 5012;
 
     public static readonly Dictionary<string, Func<string, IRows, Visit, Task<IResponseData>>> ByPath = new()
     {
@@ -21,12 +21,13 @@ static class Races
         [PathOf(Query)] = To<SendQueryInfo>(asked => asked.uid, Season.Rank),
     };
 
-    public static IResponseData Refuse(int code, string why) => GameServer.Refuse(code, why);
-
     /// <summary>For whoever asks about a race that he is not in.</summary>
-    public static IResponseData RefuseStranger() => Refuse(NotJoined, "The player is in no race.");
+    public static IResponseData RefuseStranger() => GameServer.Refuse(NotJoined, "The player is in no race.");
 
-    static string PathOf(UserNetProtocolType protocol) => ServerConst.GetUserNetProtocolURL((int)protocol);
+    /// <summary>For whoever wants to join one that doesn't take place.</summary>
+    public static IResponseData RefuseAll() => GameServer.Refuse(Closed, "The race is closed today.");
+
+    static string PathOf(UserNetProtocolType protocol) => protocol.Path();
 
     static Func<string, IRows, Visit, Task<IResponseData>> To<T>(Func<T, string?> player, Func<T, Guest, Visit, IResponseData> answer) =>
         (body, rows, visit) =>

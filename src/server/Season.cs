@@ -56,7 +56,7 @@ static class Season
     static IEnumerable<GetRankQueryResponseData.Entry> Others(Visit visit, long season, double days, bool byStars)
     {
         var chance = new Random((int)season);
-        var people = visit.Tables.dicPersonName.Values.ToArray();
+        var people = visit.Tables.People.ToArray();
         chance.Shuffle(people);
         for (var i = 0; i < Math.Min(People, people.Length); i++)
         {

@@ -57,7 +57,7 @@ sealed class Room
     public Random Fill(Visit visit, int size)
     {
         var chance = new Random((int)(start / 1000));
-        var people = visit.Tables.dicPersonName.Values.Where(person => person.Name != name).ToArray();
+        var people = visit.Tables.People.Where(person => person.Name != name).ToArray();
         chance.Shuffle(people);
         rivals = [.. people.Take(size - 1).Select(person => new Opponent { name = person.Name, country = person.Area })];
         return chance;

@@ -5,8 +5,6 @@ namespace Varnlake.Server;
 /// </summary>
 static class StarRace
 {
-    const int Closed = 5010;
-
     /// <summary>Levels that win a race of one hour. In longer ones people also sleep and work.</summary>
     const double LevelsInAnHour = 12, Stamina = .29;
 
@@ -19,10 +17,10 @@ static class StarRace
     {
         var last = guest.RaceOf(asked.systemId, visit.Now);
         if (last != null && last.IsOn(visit.Now)) return Joined(GetStartStarLvRequestData.HasJoined, last);
-        if (EndOf(asked.systemId, visit) is not { } end) return Races.Refuse(Closed, "The race is closed today.");
+        if (EndOf(asked.systemId, visit) is not { } end) return Races.RefuseAll();
         if (last != null) guest.earlier[asked.systemId] = last;
         var room = Room.Open(asked, visit, end, last == null ? Room.ForNewcomers : StrengthAfter(last));
-        var chance = room.Fill(visit, visit.Tables.dicActSystem[asked.systemId].CompetitionRoomSize);
+        var chance = room.Fill(visit, visit.Tables.Rules[asked.systemId].CompetitionRoomSize);
         var seconds = (end - visit.Now) / 1000.0;
         for (var i = 0; i < room.rivals.Count; i++)
         {
@@ -102,9 +100,10 @@ static class StarRace
     /// <summary>After its time, at the latest at the midnight after the last open day; none on other days.</summary>
     static long? EndOf(int system, Visit visit)
     {
-        var today = visit.Clock.ToLocal(visit.Utc).Date;
-        if (visit.Tables.dicActData[system].DaysLeft(ActDataConfig.NumberOf(today)) is not { } days) return null;
-        var closing = Visit.Milliseconds(visit.Clock.ToUtc(today.AddDays(days)));
-        return Math.Min(closing, visit.Now + visit.Tables.dicActSystem[system].CompetitionDuration * 60_000L);
+        var today = visit.Region.ToLocal(visit.Utc).Date;
+        if (!visit.Tables.Rules.TryGetValue(system, out var rules)
+            || visit.Tables.Days.GetValueOrDefault(system)?.DaysLeft(ActDataConfig.NumberOf(today)) is not { } days) return null;
+        var closing = Visit.Milliseconds(visit.Region.ToUtc(today.AddDays(days)));
+        return Math.Min(closing, visit.Now + rules.CompetitionDuration * 60_000L);
     }
 }

@@ -13,6 +13,9 @@ public sealed class LocalServer : IDisposable
     readonly List<TcpClient> waiting = [];
     readonly Func<Request, (int Status, string Body)?> answer;
 
+    /// <summary>Writes what follows the first line of a good answer, for paths that it knows; false for the others.</summary>
+    public Func<Request, Stream, Task<bool>> Pour { get; init; } = (_, _) => Task.FromResult(false);
+
     public LocalServer(Func<Request, (int Status, string Body)?> answer)
     {
         this.answer = answer;
@@ -41,6 +44,11 @@ public sealed class LocalServer : IDisposable
         try
         {
             if (await Read(client) is not { } request) return;
+            if (await Pour(request, client.GetStream()))
+            {
+                client.Dispose();
+                return;
+            }
             if (Reply(request) is not { } reply)
             {
                 lock (waiting) waiting.Add(client);

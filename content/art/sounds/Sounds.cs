@@ -54,6 +54,8 @@ static class Sounds
         Effect(PrizeSounds.StarBox),
         Effect(PrizeSounds.Case),
         Effect(BoosterSounds.Battle),
+        Effect(TouchSounds.Tick),
+        Effect(TouchSounds.Tock),
     ];
 
     static Sound Effect(Func<Tape> render, string? name = null) =>

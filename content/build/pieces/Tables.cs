@@ -55,7 +55,8 @@ sealed class Tables(Assembly game, Problems problems)
     TextAsset? Read(string name, string source, string path)
     {
         var rowName = RowNames.GetValueOrDefault(name, name);
-        var row = game.GetTypes().FirstOrDefault(t => t.Name == rowName);
+        // Some the game has in common with its servers.
+        var row = game.GetTypes().Concat(typeof(BaseConfig).Assembly.GetTypes()).FirstOrDefault(t => t.Name == rowName);
         if (row == null)
         {
             problems.Add(source, $"the game has no class {rowName} for its rows.");

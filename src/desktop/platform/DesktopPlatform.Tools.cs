@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.Desktop;
 
 // The small services. What only phones have answers that it is not there.
@@ -53,10 +55,16 @@ public sealed partial class DesktopPlatform
             "end", "gameShowDelayNotify", "gameClearLocalNotify", "downloadGoogleAsset");
     }
 
-    /// <summary>The game draws it, once it has a screen.</summary>
-    static void Toast(string? text)
+    /// <summary>The game draws it: at once, or when it has a screen.</summary>
+    void Toast(string? text)
     {
-        if (text != null && GameFrameEntry.HaveModule<UIModule>() is { IsInit: true }) ToastManager.Instance.Show(text);
+        if (text != null) engine.Coroutines.Start(Show());
+
+        IEnumerator Show()
+        {
+            while (GameFrameEntry.HaveModule<UIModule>() is not { IsInit: true }) yield return null;
+            ToastManager.Instance.Show(text);
+        }
     }
 
     /// <summary>The same key that opens it closes it again. Another question waits for its answer.</summary>

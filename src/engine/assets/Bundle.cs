@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Hashing;
 using System.Text;
 
 namespace Awning;
@@ -45,7 +46,7 @@ public sealed class BundleContent
         var bytes = new byte[entry.Length];
         using var stream = entry.Open();
         stream.ReadExactly(bytes);
-        return Checksum.Of(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException($"'{name}' in the bundle is damaged.");
+        return Crc32.HashToUInt32(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException($"'{name}' in the bundle is damaged.");
     }
 }
 

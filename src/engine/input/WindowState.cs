@@ -12,7 +12,8 @@ sealed class WindowState(Engine engine)
     {
         switch (kind)
         {
-            case InputKind.FocusGained: isFocused = true; break;
+            // Whoever presses plays, also where the system gives the keys to another window.
+            case InputKind.FocusGained or InputKind.PointerPressed: isFocused = true; break;
             case InputKind.FocusLost: isFocused = false; break;
             case InputKind.Minimised: isMinimised = true; break;
             case InputKind.Restored: isMinimised = false; break;

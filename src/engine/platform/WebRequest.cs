@@ -9,7 +9,7 @@ namespace Awning;
 public sealed class WebRequest : IDisposable
 {
     /// <summary>No answer is longer. One that never ends would fill the memory.</summary>
-    const long Longest = 64 << 20;
+    const long Longest = 16 << 20;
 
     static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = Longest };
 
@@ -73,9 +73,14 @@ public sealed class WebRequest : IDisposable
             else request.Headers.TryAddWithoutValidation(name, value);
         }
         using var response = await Client.SendAsync(request, abort.Token);
+        RefuseErrors(response);
+        return await response.Content.ReadAsByteArrayAsync(abort.Token);
+    }
+
+    internal static void RefuseErrors(HttpResponseMessage response)
+    {
         if (!response.IsSuccessStatusCode)
             throw new HttpRequestException($"HTTP {(int)response.StatusCode} {response.ReasonPhrase}");
-        return await response.Content.ReadAsByteArrayAsync(abort.Token);
     }
 
     /// <summary>Ends it without an answer.</summary>

@@ -77,16 +77,10 @@ public sealed class Clock(ITimeSource source)
     public float Scale { get => nextScale; set => nextScale = value > 0 ? value : 0; }
 
     /// <summary>What clocks show here at this moment.</summary>
-    public DateTime ToLocal(DateTime utc) =>
-        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(utc, Source.Region), DateTimeKind.Local);
+    public DateTime ToLocal(DateTime utc) => Source.Region.ToLocal(utc);
 
     /// <summary>The moment at which clocks here show this; the next one for an hour that summer time leaves out.</summary>
-    public DateTime ToUtc(DateTime local)
-    {
-        var time = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
-        while (Source.Region.IsInvalidTime(time)) time = time.AddMinutes(30);
-        return TimeZoneInfo.ConvertTimeToUtc(time, Source.Region);
-    }
+    public DateTime ToUtc(DateTime local) => Source.Region.ToUtc(local);
 
     internal void Begin(double seconds)
     {

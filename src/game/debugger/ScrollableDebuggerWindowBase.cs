@@ -9,6 +9,9 @@ public abstract class ScrollableDebuggerWindowBase : IDebuggerWindow
     /// <summary>Of the left column of a row.</summary>
     protected const float TitleWidth = 240;
 
+    /// <summary>Shown for what other engines have in kinds, and this one not at all.</summary>
+    protected const string None = "None";
+
     static readonly string[] Units = ["KB", "MB", "GB", "TB", "PB", "EB"];
 
     Vector2 m_ScrollPosition;
@@ -50,8 +53,12 @@ public abstract class ScrollableDebuggerWindowBase : IDebuggerWindow
     protected static void DrawTable(IConsoleGui gui, string title, params ReadOnlySpan<(string Name, object? Value)> rows)
     {
         gui.Text($"<b>{title}</b>");
-        using (gui.Frame())
-            foreach (var (name, value) in rows) DrawItem(gui, name, TextOf(value));
+        using (gui.Frame()) DrawRows(gui, rows);
+    }
+
+    protected static void DrawRows(IConsoleGui gui, params ReadOnlySpan<(string Name, object? Value)> rows)
+    {
+        foreach (var (name, value) in rows) DrawItem(gui, name, TextOf(value));
     }
 
     /// <summary>Cells of a table whose columns are open.</summary>

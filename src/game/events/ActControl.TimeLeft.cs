@@ -14,7 +14,7 @@ partial class ActControl
     public string GetBarrierLeftTime() => GetBarrierOpenDay() is > 1 ? GetLeftTime(ActivitySystem.Barrier)
         : Left(GetBarrierOpenDay(), TimeData.GetNormolTimeFormat);
 
-    /// <summary>A new week of it begins with the first gift of the chain.</summary>
+    /// <summary>A later week of it begins with the first gift of the chain.</summary>
     public string GetContinuousExchangeLeftTime()
     {
         var (player, days) = (Player, GetContinuousExchangeOpenDay());
@@ -22,10 +22,12 @@ partial class ActControl
         if (days == Closed) return Over;
         var end = LastMidnight(days);
         var key = $"{end.Year}{end.Month}{end.Day}";
-        if (player.ContinuousExchangeDay != key)
+        // Saves from before the week was kept as a time know it by its key alone.
+        if (IsNew(days, Events.ContinuousExchangeTime, time => Events.ContinuousExchangeTime = time) && player.ContinuousExchangeDay != key)
         {
             (player.ContinuousExchangeDay, player.ContinuousExchangekey) = (key, 0);
             player.OnSave();
+            Events.OnSave();
         }
         return Left(days, TimeData.GetTimeFormatWithoutSecond);
     }
@@ -36,11 +38,18 @@ partial class ActControl
     /// <summary>The same for collecting.</summary>
     public bool IsCollectExpire() => IsNew(GetCollectOpenDay(), Events.CollectTime, end => Events.CollectTime = end);
 
+    /// <summary>
+    /// Only a later week is new: the clock may have been turned back for a while. One that was noted under a clock far ahead is put
+    /// right, and takes nothing away.
+    /// </summary>
     static bool IsNew(int days, DateTime known, Action<DateTime> note)
     {
-        if (days == Closed || known.Date == LastMidnight(days)) return false;
-        note(LastMidnight(days));
-        return true;
+        const int FarAhead = 60;
+        if (days == Closed) return false;
+        var end = LastMidnight(days);
+        var isLater = end > known.Date;
+        if (isLater || known.Date > end.AddDays(FarAhead)) note(end);
+        return isLater;
     }
 
     static DateTime LastMidnight(int days) => TimeData.GetNowDateTime().Date.AddDays(days);

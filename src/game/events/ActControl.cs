@@ -29,7 +29,9 @@ public sealed partial class ActControl : ControlBase<ActControl>, IControl
 
     ActTransmotter Connect()
     {
-        transmitter = HttpManager.Instance.CreateTransmotter<ActTransmotter>(ServerConst.GetServersRootURL());
+        var root = ServerConst.GetServersRootURL();
+        CLog.Warning(root + ":url--");
+        transmitter = HttpManager.Instance.CreateTransmotter<ActTransmotter>(root);
         transmitter.InitProtocol();
         return transmitter;
     }
@@ -50,7 +52,7 @@ public sealed partial class ActControl : ControlBase<ActControl>, IControl
     public void OnServerTime(long time)
     {
         if (time is <= 0 or >= Year9000) return;
-        ahead = DateTime.UnixEpoch.AddMilliseconds(time) - UtcNow;
+        serverTime = time;
         TimeData.ReceiveServerTime(time);
         LeaveTime = TimeData.GetLeaveTime();
         if (time < Events.LastTime) EndRacesEarlier();

@@ -3,11 +3,14 @@ namespace Varnlake;
 /// <summary>What a level that is won counts for besides itself.</summary>
 partial class ActMode
 {
-    /// <summary>Streak and eggs count at once, as the level does: the program may end before the player goes on.</summary>
+    /// <summary>Streak, eggs and races count at once, as the level does: the program may end before the player goes on.</summary>
     internal void NoteWin()
     {
         if (IsSuccessiveOpen) SuccessiveLevel++;
         BankEggs();
+        AddBarrierLevel();
+        // Whoever plays is not away, even if he never comes by the menu.
+        if (TimeData.connect) LastTime = TimeData.severTime;
         OnSave();
     }
 }

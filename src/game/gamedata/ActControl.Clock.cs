@@ -8,7 +8,11 @@ partial class ActControl
     (DateTime Utc, double Real) last;
 
     /// <summary>What the server's clock shows at this moment, in Unix milliseconds. Until it has told them, this device's.</summary>
-    public long serverTime => new DateTimeOffset(UtcNow + (ahead ?? default), default).ToUnixTimeMilliseconds();
+    public long serverTime
+    {
+        get => new DateTimeOffset(UtcNow + (ahead ?? default), default).ToUnixTimeMilliseconds();
+        internal set => ahead = DateTime.UnixEpoch.AddMilliseconds(value) - UtcNow;
+    }
 
     /// <summary>
     /// Milliseconds that the server is ahead of this device's <see cref="TimeHelper">timestamp</see>; 0 until it has told them.

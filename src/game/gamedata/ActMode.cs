@@ -20,8 +20,9 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     public long LastTime { get => Data.lastTime; set => Data.lastTime = value; }
     public long TimeDifference { get => Data.timeDifference; set => Data.timeDifference = value; }
 
-    /// <summary>When the game was first started here, and the last day on which it was opened.</summary>
+    /// <summary>When the game was first started here, the end of the gift chain's week, and the last day on which the game was opened.</summary>
     public DateTime DownLoadTime { get => Data.downLoadTime; set => Data.downLoadTime = value; }
+    public DateTime ContinuousExchangeTime { get => Data.continuousExchangeTime; set => Data.continuousExchangeTime = value; }
     public string GameDayInterval { get => Data.gameDayInterval; set => Data.gameDayInterval = value; }
 
     // ---- lives

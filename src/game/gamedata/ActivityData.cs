@@ -24,5 +24,6 @@ public sealed partial class ActivityData
     public int starBoxID = -1;
     public int successiveLevel, allPropCount, allFailCount;
 
-    static DateTime Never => new(2000, 1, 1);
+    /// <summary>Marks what has not happened yet.</summary>
+    internal static DateTime Never => new(2000, 1, 1);
 }

@@ -1,3 +1,6 @@
+using System.Reflection;
+using GameFrame.Tools;
+
 namespace Varnlake;
 
 /// <summary>Chance, lists and files, as the player's data and the play field need them.</summary>
@@ -54,7 +57,19 @@ public static class DataHelpTool
 
     /// <param name="template">Only says which kind of row is wanted.</param>
     public static TTo ReplaceConfig<TTo, TFrom>(TTo? template, TFrom record) where TTo : BaseConfig where TFrom : BaseConfig =>
-        JsonText.ReadObject<TTo>(JsonText.Write(record))!;
+        ConfigRead.IsUserJsonUtility ? JsonText.ReadObject<TTo>(JsonText.Write(record))! : CopyByPlace<TTo>(record);
+
+    /// <summary>Without names the first value goes to the first field, and so on; what is of another kind is left out.</summary>
+    static TTo CopyByPlace<TTo>(BaseConfig record)
+    {
+        var copy = Activator.CreateInstance<TTo>();
+        foreach (var (to, from) in Fields(typeof(TTo)).Zip(Fields(record.GetType())))
+            if (to.FieldType == from.FieldType) to.SetValue(copy, from.GetValue(record));
+        return copy;
+
+        // Those of the base come first, like the key of a row.
+        static IEnumerable<FieldInfo> Fields(Type type) => JsonTools.PublicFields(type).OrderBy(field => field.DeclaringType == type);
+    }
 
     /// <summary>Takes the place of a file that has the new name already.</summary>
     /// <param name="folder">With "/" at its end.</param>

@@ -77,16 +77,12 @@ partial class GameMode
 
     public int GetPropPrice(PropType prop) => prop switch
     {
-        PropType.Hint => PriceOf(HintConfig, HintPriceCount),
-        PropType.Refresh => PriceOf(RefreshConfig, RefreshPriceCount),
+        PropType.Hint => HintConfig.PackPrice(HintPriceCount),
+        PropType.Refresh => RefreshConfig.PackPrice(RefreshPriceCount),
         _ => UsualPrice,
     };
 
     public int RevivePrice => Settings.RevivePrice[Math.Min(Settings.RevivePrice.Length - 1, ReviveCount)];
-
-    /// <summary>The prices come after the size of the pack and whether a video pays for it.</summary>
-    static int PriceOf(UseItemConfig prop, int bought) =>
-        prop.wholesalePrice[Math.Min(prop.wholesalePrice.Length - 1, bought + 2)];
 
     void ReportGain(string reason, PropType prop, int amount) => ReportManager.Instance.OnNewEvent(new item_get
     {

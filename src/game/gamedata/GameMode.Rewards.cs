@@ -96,7 +96,10 @@ partial class GameMode
     /// <summary>When the table asks more for the boxes that are open already: the stars toward the next one stay.</summary>
     public void RepairStars()
     {
-        if (Star < CostStar) Star += CostStar - Data.costStar;
+        // Old saves don't know what was paid. They only need help where the count would turn negative.
+        if (CostStar <= Data.costStar || Data.costStar == 0 && Star >= CostStar) return;
+        Star += CostStar - Data.costStar;
+        Data.costStar = CostStar;
     }
 
     int StarsFor(int chests)

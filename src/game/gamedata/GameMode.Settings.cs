@@ -23,7 +23,9 @@ partial class GameMode
     public bool IsChina => Settings.IsChina == 1;
     public bool IsChristmas => Settings.IsChristmas == 1;
     public bool LocalServer => Settings.LocalServer == 1;
-    public bool LoginOpen => Settings.LoginOpen == 1;
+
+    /// <summary>Without a server that other computers can reach, an account brings nothing.</summary>
+    public bool LoginOpen => Settings.LoginOpen == 1 && ServerConst.ServerMyRootURL_Login_2 != "";
     public bool RemoveHardInsert => Settings.RemoveHardInsert == 1;
     public bool SetRetrive_1 => Settings.SetRetrive_1 == 1;
     public bool SetRetrive_2 => Settings.SetRetrive_2 == 1;

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Varnlake;
 
 /// <summary>
@@ -27,9 +29,19 @@ public sealed partial class GameMode : RecordMode<GameData>
         Tell(GameEvent.OnCoinChange);
     }
 
-    /// <summary>Levels, and then stars.</summary>
-    protected internal override long ProgressOf(string text) =>
-        text != "" && JsonText.ReadObject<GameData>(text) is { } data ? data.level * 1_000_000L + Math.Clamp(data.star, 0, 999_999) : 0;
+    protected internal override void Check(string text)
+    {
+        if (JsonText.ReadObject<GameData>(text) is { } data && data.level != Possible(data.level))
+            throw new JsonException($"There is no level {data.level}.");
+    }
+
+    /// <summary>Levels, and then stars. A level that is won counts before the player has gone on from it.</summary>
+    protected internal override long ProgressOf(string text)
+    {
+        if (text == "" || JsonText.ReadObject<GameData>(text) is not { } data) return 0;
+        var level = data.level + (data.wonMode == "Normal" ? 1 : 0);
+        return level * 1_000_000L + Math.Clamp(data.star, 0, 999_999);
+    }
 
     /// <summary>Nobody has come any further, nor begun below the first.</summary>
     static int Possible(int level) => Math.Clamp(level, 1, 1_000_000);

@@ -4,7 +4,7 @@ namespace Varnlake;
 public sealed class SortPerson
 {
     /// <summary>There are so many.</summary>
-    public const int Flags = 30;
+    public const int Flags = PersonNameConfig.Flags;
 
     public string name = "You";
 
@@ -53,7 +53,21 @@ public sealed partial class OrderMode : RecordMode<SortData>
     /// <summary>In the world: where stars of a tournament level fly to.</summary>
     public Vector3 ChampionStarPos { get; set; }
 
-    public SortPerson LocalPerson => Data.localPerson;
+    public SortPerson LocalPerson
+    {
+        get => Data.localPerson;
+        set => (Data.localPerson, people) = (value, null);
+    }
+
+    /// <summary>Of the ranking of the week: when the first one began, how many had passed when this one did, and the first name in it.</summary>
+    public DateTime StartTime { get => Data.orderStartTime; set => Data.orderStartTime = value; }
+    public int LastWeek { get => Data.lastWeek; set => Data.lastWeek = value; }
+
+    public int NameOffset
+    {
+        get => Data.nameOffset;
+        set => (Data.nameOffset, people) = (value, null);
+    }
 
     /// <summary>The player has chosen a name. Kept with the next save.</summary>
     public bool HasChangeName { get => Data.hasChangeName; set => Data.hasChangeName = value; }

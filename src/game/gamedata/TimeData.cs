@@ -20,7 +20,7 @@ public static partial class TimeData
     public static bool connect { get => My.connect; internal set => My.connect = value; }
 
     /// <summary>What the server's clock shows, in Unix milliseconds.</summary>
-    public static long severTime => ActControl.I.serverTime;
+    public static long severTime { get => ActControl.I.serverTime; set => ActControl.I.serverTime = value; }
 
     public static void ReceiveServerTime(long serverTime)
     {

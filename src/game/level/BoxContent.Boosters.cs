@@ -10,6 +10,9 @@ public sealed partial class BoxContent
 
     const int UsualGroups = 3;
 
+    /// <summary>Seconds until one sees the level behind the menu.</summary>
+    const double MenuLeaves = .25;
+
     int startedCycle = -1;
     bool stickBusy;
 
@@ -19,6 +22,7 @@ public sealed partial class BoxContent
     void ListenForBoosters()
     {
         Listen(GameEvent.SetPrevious, _ => BeginPlay());
+        Listen(GameEvent.SetPrevious, _ => LeadFirstLevel());
         Listen(GameEvent.UseHintProp, args => UseHint(isFree: args is [true, ..]));
         Listen(GameEvent.UseStickProp, args => UseStick(args is [true, ..], args is [_, int groups, ..] ? groups : UsualGroups));
         Listen(GameEvent.UseRefreshProp, args => UseRefresh(isFree: args is [_, ..]));
@@ -33,7 +37,8 @@ public sealed partial class BoxContent
         var game = GamControl.I;
         if (Board == null || game.previousCycle != game.GameCycle || startedCycle == game.GameCycle) return;
         startedCycle = game.GameCycle;
-        var greeting = view!.Greet();
+        var greeting = view!.Greet(isNear ? 0 : MenuLeaves);
+        view.Later(greeting + .3, TellNews);
         if (!Player.IsPreviousOpen) return;
         var lives = game.activityModel;
         if (IsChosen(PropType.Magnet, Player.UseMagnet)) UseMagnet(greeting, isFree: lives.IsPropTime_Magnet);
@@ -114,7 +119,7 @@ public sealed partial class BoxContent
     void AddSlot()
     {
         if (Board == null) return;
-        if (!Player.CloseLid || Player.CurrentLevelConfig.slotFall == 1) UseHint(isFree: true);
+        if (!HideSlot || !Player.CloseLid || Player.CurrentLevelConfig.slotFall == 1) UseHint(isFree: true);
         else
         {
             board!.AddSlot();

@@ -31,10 +31,12 @@ public sealed partial class BoxContent
         _ => (ShopPosition, ShopAngles),
     };
 
+    /// <summary>At a place that there isn't it stops where it is.</summary>
     void SetCameraPos(CameraPos place)
     {
         var (eye, pose) = (sceneCamera!.Node, PoseOf(place));
         eye.StopTweens();
+        if (!Enum.IsDefined(place)) return;
         isNear = false;
         FitWall(place);
         eye.TurnTo(pose.Angles, CameraTime);
@@ -45,6 +47,7 @@ public sealed partial class BoxContent
     {
         var eye = sceneCamera!.Node;
         eye.StopTweens();
+        if (!Enum.IsDefined(place)) return;
         FitWall(place);
         (eye.LocalPosition, eye.LocalAngles) = PoseOf(place);
         Arrive(place);

@@ -40,15 +40,15 @@ public sealed partial class BoxContent
     }
 
     /// <summary>
-    /// The first time, a window tells what the clock is for. It waits until the hand is empty and no burst would be drawn over it.
-    /// Play goes on when it is closed.
+    /// The first time, a window tells what the clock is for. It waits until the hand is empty, no burst would be drawn over it, and
+    /// no combo ends by it. Play goes on when it is closed.
     /// </summary>
     void Explain(BoardView shown)
     {
         const double LookAgain = .1;
         var game = GamControl.I;
-        if (Player.timeSlotTip || view != shown) return;
-        if (game.GameState != GameState.Gaming || RackControl!.IsHolding || shown.IsBursting)
+        if (Player.timeSlotTip || view != shown || !board!.slotList.Exists(rack => rack.timeStarted)) return;
+        if (game.GameState != GameState.Gaming || RackControl!.IsHolding || shown.IsBursting || game._comboCount > 0)
         {
             shown.Later(LookAgain, () => Explain(shown));
             return;

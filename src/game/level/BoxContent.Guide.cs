@@ -15,6 +15,12 @@ public sealed partial class BoxContent
         if (!isNear || game.IsInTheMainUI || guidedCycle == game.GameCycle || Board == null) return;
         if (Player is not { Level: 1, IsLevelNormal: true } || !Player.GetDesignMode()) return;
         guidedCycle = game.GameCycle;
+        // They have to stand where the hand will point.
+        view!.Later(view.UntilArrived, ShowFirstMove);
+    }
+
+    void ShowFirstMove()
+    {
         var goods = board!.itemList.ToList();
         // Somebody was quicker than the camera.
         if (goods.Count <= FirstToMove) return;

@@ -73,7 +73,7 @@ public sealed partial class BoxContent
         }
         var tables = ConfigMgr.Instance;
         arriving = [];
-        board = new Board(tables, Player.CurrentLevelConfig, racks, Engine.Random);
+        board = new Board(tables, Player.CurrentLevelConfig, racks, Engine.Random) { HideSlot = HideSlot };
         foreach (var rack in board.slotList) rack.Node.SetParent(slotParent);
         view = new BoardView(board, this);
         HangSigns(signs);
@@ -97,6 +97,7 @@ public sealed partial class BoxContent
         else board!.Deal(goods, Player.HardGrade);
         (placementCycle, Player.calcHardGrade) = (GamControl.I.GameCycle, board.calcHardGrade);
         view!.ShowAll();
+        view.Await();
         if (isFirst) foreach (var good in goods) good.Node.Layer = Const.Layer_Wall;
         MsgDispatcher.SendMessage(GameEvent.InitCollectBg, board.totalCount * 3);
         if (Player.FirstIn)
@@ -104,7 +105,7 @@ public sealed partial class BoxContent
             Player.FirstIn = false;
             Windows.Close<UI.MainMenu.LoadUI>();
         }
-        LeadFirstLevel();
         BeginPlay();
+        LeadFirstLevel();
     }
 }

@@ -56,6 +56,7 @@ public sealed partial class BoxContent
 
     void TellSet(SetCleared cleared)
     {
+        CountCombo(cleared);
         var (kind, at) = (cleared.Goods[0].Kind, PointOf(cleared));
         MsgDispatcher.SendMessage(GameEvent.ResetRefreshTip);
         MsgDispatcher.SendMessage(GameEvent.onItemRemoved, kind, at);
@@ -72,6 +73,9 @@ public sealed partial class BoxContent
 
     /// <summary>It is the one that is played on, not one that only stands for a picture.</summary>
     internal bool IsPlayed => Instance == this;
+
+    /// <summary>Racks are part of a fridge, which has a look of its own.</summary>
+    internal bool IsFridge => IsPlayed && Player.GetCurrentSceneType() == SceneType.Fridge;
 
     /// <summary>Emptied racks hop out of the field.</summary>
     internal bool RacksHop => IsPlayed && Player.JumpSlot;
@@ -98,7 +102,7 @@ public sealed partial class BoxContent
 
     public void PlaySound(int sound)
     {
-        if (Instance == this) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [sound]);
+        if (Instance == this) UIAudioManager.PlaySound(sound);
     }
 
     /// <param name="strength">As the settings have it for what has happened.</param>
@@ -110,29 +114,36 @@ public sealed partial class BoxContent
 
     // ---- stars
 
-    /// <summary>A set has burst.</summary>
-    internal void CountCombo(Vector3 at)
+    /// <summary>Its stars are won now, though they are seen to fly when it bursts: it may be the last one of the level.</summary>
+    static void CountCombo(SetCleared cleared)
     {
-        if (Instance != this) return;
-        GamControl.I.OnComboTrigger(reset: false);
-        GamControl.I.SendFlyStarMessage(at);
+        var game = GamControl.I;
+        game.OnComboTrigger(reset: false);
+        cleared.Combo = game._comboCount;
+        if (game.HasComboStars) game.AddStarCount(Math.Min(Settings.Combo_Reward, GamControl.StarsOf(cleared.Combo)));
+    }
+
+    /// <summary>A set has burst.</summary>
+    internal void ShowCombo(SetCleared cleared, Vector3 at)
+    {
+        if (IsPlayed) GamControl.I.SendFlyStarMessage(at, cleared.Combo);
     }
 
     void FlyComboStars(int combo, Vector3 from)
     {
         const int MostFlights = 20;
-        var settings = ConfigMgr.Instance.setConfig;
-        var worth = (int)settings.ComboDic[Math.Min(settings.ComboDic.Length - 1, combo)];
+        var (settings, worth) = (Settings, GamControl.StarsOf(combo));
         var (stars, flights) = (Math.Min(settings.Combo_Reward, worth), Math.Min(Math.Min(settings.Combo_Create, MostFlights), worth));
         var sounds = AudioParams.AUDIO_STAR_GROUP;
-        GamControl.I.AddStarCount(stars);
         PlaySound(sounds[Math.Clamp(flights - 1, 0, sounds.Length - 1)]);
         for (var i = 0; i < flights; i++)
             MsgDispatcher.SendMessage(GameEvent.PlayStarEffect, CalWorldPositionToLocalRect(null, from),
                 (float)i, (float)flights, (float)stars / flights, (int)StarPathType.Normal);
-        var text = settings.ComboTxt[combo % settings.ComboTxt.Length];
-        var below = CalWorldPositionToLocalRect(null, from - new Vector3(0, BoxItem.Height, 0));
-        MsgDispatcher.SendMessage(GameEvent.StarCount, below, text, CountType.Txt);
+        // Out of the way of the goods that come forward.
+        const float AboveRack = 60;
+        var (text, at) = (settings.ComboTxt[combo % settings.ComboTxt.Length], CalWorldPositionToLocalRect(null, from));
+        var top = CalWorldPositionToLocalRect(null, from + new Vector3(0, BoxItem.Height / 2 * slotParent!.LocalScale.Y, 0));
+        MsgDispatcher.SendMessage(GameEvent.StarCount, at, text, CountType.Txt, combo, top.Y - at.Y + AboveRack);
     }
 
     /// <summary>Shows a set that can be cleared now, until the player does something.</summary>

@@ -52,7 +52,7 @@ public sealed partial class BoxContent
     void HangSigns(int[] ids)
     {
         signs = ids;
-        foreach (var rack in board?.slotList ?? []) rack.OnChangeWidgetSkin(ids);
+        foreach (var rack in board?.slotList ?? []) rack.OnChangeWidgetSkin(IsFridge ? [Nothing] : ids);
     }
 
     /// <param name="piece">A part of its name.</param>
@@ -116,7 +116,7 @@ public sealed partial class BoxContent
     {
         foreach (var rack in display.Children) rack.Active = false;
         // On the way there each would have to be drawn several times.
-        yield return Wait.Seconds(CameraTime);
+        if (sceneCamera!.Node.LocalPosition != ShopPosition) yield return Wait.Seconds(CameraTime);
         foreach (var rack in display.Children.ToArray())
         {
             yield return null;

@@ -21,6 +21,10 @@ public sealed partial class BoxContent : Component
     public Node? slotParent, shopParent;
 
     public ModelLoad? AssetLoad;
+
+    /// <summary>Of the goods.</summary>
+    public float modelSize => AssetLoad!.modelSize;
+
     public BoxControl? RackControl;
 
     /// <summary>The magnet, and the points at its two ends that goods cling to.</summary>
@@ -42,7 +46,6 @@ public sealed partial class BoxContent : Component
         SetCameraPosDirect(CameraPos.Far);
         RackControl!.Init();
         Listen(GameEvent.OnGameRestart, _ => Restart());
-        Listen(GameEvent.SetPrevious, _ => LeadFirstLevel());
         Listen(GameEvent.SetCameraPos, args => SetCameraPos((CameraPos)args![0]));
         Listen(GameEvent.SetCameraPos_Direct, args => SetCameraPosDirect((CameraPos)args![0]));
         Listen(GameEvent.FLY_STAR, args => FlyComboStars((int)args![0], (Vector3)args[1]));
@@ -52,6 +55,7 @@ public sealed partial class BoxContent : Component
         ListenForSkins();
         ListenForBoosters();
         ListenForRacks();
+        ListenForRequests();
         GamControl.I.ReportGameRestart(RestartType.True);
         GamControl.I.OnGameRestart();
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);

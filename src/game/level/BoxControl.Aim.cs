@@ -44,11 +44,11 @@ public sealed partial class BoxControl
     /// <summary>The rack under the finger, else the nearest that has room.</summary>
     BoxItem? RackAt(Vector2 at, ModelItem good)
     {
-        if (RackUnder(at) is { } under) return under;
+        if (RackUnder(at) is { } under && IsSeen(under)) return under;
         var (best, least) = ((BoxItem?)null, DropReach);
         foreach (var rack in Board!.slotList)
         {
-            if (!Board.HasRoom(rack, good)) continue;
+            if (!Board.HasRoom(rack, good) || !IsSeen(rack)) continue;
             var away = Outside(BoxOf(rack), at);
             if (away < least) (best, least) = (rack, away);
         }
@@ -62,8 +62,15 @@ public sealed partial class BoxControl
         var (here, way) = (RackAt(at, good), flick.Way(at, Engine.Clock.UnscaledTime));
         if (way == Vector2.Zero || here != null && here != good.slot && Board!.HasRoom(here, good)) return here;
         for (var look = 1; look <= Looks; look++)
-            if (RackUnder(at + way * look / Looks) is { } next && next != good.slot && Board!.HasRoom(next, good)) return next;
+            if (RackUnder(at + way * look / Looks) is { } next && next != good.slot && Board!.HasRoom(next, good) && IsSeen(next)) return next;
         return here;
+    }
+
+    /// <summary>A third of it at least. Gliding racks go on beside the screen, where nobody would find a good again.</summary>
+    bool IsSeen(BoxItem rack)
+    {
+        var box = BoxOf(rack);
+        return MathF.Min(box.Max.X, Engine.Screen.Width) - MathF.Max(box.Min.X, 0) > box.Width / 3;
     }
 
     BoxItem? RackUnder(Vector2 at)

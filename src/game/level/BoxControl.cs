@@ -90,6 +90,7 @@ public sealed partial class BoxControl : Component
         var middle = OnCarryPlane(good.EffectPos);
         catchItem = good;
         flick.Begin();
+        BoxContent.EndNews();
         grabOffset = middle - InHand(at);
         Field.View!.Take(good, Node, middle);
     }
@@ -133,23 +134,31 @@ public sealed partial class BoxControl : Component
         var from = good.slot!;
         var cell = rack == null ? 0 : preview!.CellOf(rack) ?? rack.CellAt(good, good.Motion.Hand!.Goal);
         if (!Board!.Drop(good, rack, cell)) PutBack(rack);
-        else if (rack != from) CountStep();
+        else if (rack != from) CountStep(good);
         Field.Follow();
         if (rack != from) Field.View!.ShowRoom(from);
         if (Board?.Room <= Crowded) MsgDispatcher.SendMessage(GameEvent.ShowRefreshTip);
     }
 
-    void CountStep()
+    static void CountStep(ModelItem good)
     {
         GamControl.I.Steps++;
-        MsgDispatcher.SendMessage(GameEvent.CheckStepFail);
+        MsgDispatcher.SendMessage(GameEvent.CheckStepFail, good);
     }
 
     /// <summary>Back to where it was.</summary>
     void PutBack(BoxItem? refusing)
     {
-        if (Held is { } good) Field.View!.Return(good, refusing);
+        var good = Held;
         catchItem = null;
+        if (good == null) return;
+        try { Field.View!.Return(good, refusing); }
+        catch (Exception error)
+        {
+            // It must not hang in the air for ever.
+            Engine.Failures.Report(error, $"the way back of {good.Kind}");
+            MsgDispatcher.SendMessage(GameEvent.DirectMatch, good);
+        }
     }
 
     // ---- the plane in which goods are carried

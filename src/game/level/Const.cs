@@ -1,8 +1,24 @@
 namespace Varnlake;
 
-/// <summary>Layers of the level scene, and colours that goods take.</summary>
+/// <summary>Layers of the level scene, colours that goods take, and how long combos last.</summary>
 public static class Const
 {
+    sealed class Combo
+    {
+        public double First = 8, Less = .2f, Least = 2;
+        public int Most = 20;
+    }
+
+    static Combo My => RunningGame.Get<Combo>();
+
+    /// <summary>Seconds for the next set; so many less with each; never less than that. The settings have their own.</summary>
+    public static ref double COMBO_INIT_DURTION => ref My.First;
+    public static ref double COMBO_REDUCE_DURTION => ref My.Less;
+    public static ref double COMBO_MIN_DURTION => ref My.Least;
+
+    /// <summary>Combos are counted up to here.</summary>
+    public static ref int COMBO_MAX_COUNT => ref My.Most;
+
     /// <summary>Racks that are locked; a press on them asks how to open them.</summary>
     public const int Layer_SceneAD = 25;
 

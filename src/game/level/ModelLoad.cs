@@ -8,6 +8,9 @@ public sealed class ModelLoad : Component
 
     readonly List<ModelItem> itemList = [];
 
+    /// <summary>Of all goods, as the layout of the level wants it.</summary>
+    public float modelSize { get; private set; } = 1;
+
     /// <summary>Sets that the level began with.</summary>
     public int createTypeCount { get; private set; }
 
@@ -17,6 +20,7 @@ public sealed class ModelLoad : Component
     {
         var (cycle, goods) = (GamControl.I.GameCycle, Choose(racks));
         var left = goods.Count;
+        modelSize = Player.CurrentBuildConfig.modelSize is > 0 and var size ? (float)size : 1;
         foreach (var good in goods)
             ResourcesManager.Instance.GetResourceByBundleName(
                 LoadResourceType.Prefab, "Item/" + good.Kind, model => Take(model, good), () => Take(null, good));
@@ -51,7 +55,7 @@ public sealed class ModelLoad : Component
         (model.Layer, model.LocalScale) = (Const.Layer_NormalItem, Vector3.One);
         model.SetParent(Container);
         model.Add(good);
-        model.Add(new GoodMotion());
+        model.Add(new GoodMotion { Whole = modelSize });
         good.InitEgg();
         itemList.Add(good);
     }

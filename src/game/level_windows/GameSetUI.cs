@@ -7,7 +7,7 @@ public sealed class GameSetUI : PauseUI
     [Part] Node OriginBg, BtnGroup_1, BtnGroup_2, BtnGroup_3;
     [Part] RetrieveBg_1 RetrieveBg_1;
     [Part] RetrieveBg_2 RetrieveBg_2;
-    [Part] Button BtnClose_Restart, BtnContinue_Restart, BtnClose_Home, BtnContinue_Home;
+    [Part] Button BtnClose_Restart, BtnContinue_Restart, BtnClose_Home, BtnContinue_Home, BtnSave;
 
     int restartPresses, homePresses;
 
@@ -20,6 +20,9 @@ public sealed class GameSetUI : PauseUI
     {
         base.OnCreate();
         BtnGroup_2.Active = BtnGroup_3.Active = RetrieveBg_1.Node.Active = RetrieveBg_2.Node.Active = false;
+        // Who has played elsewhere should not have to win these levels again to get to the menu.
+        BtnSave.Node.Active = Player.LoginOpen && Player.Level <= Player.BackHomeLimit && Util.ReadLoginUserInfo() == null;
+        OnClick(BtnSave, LoginCtr.Instance.ChooseAccount);
         OnClick(BtnContinue_Restart, Continue);
         OnClick(BtnContinue_Home, Continue);
         OnClick(BtnClose_Restart, Restart);

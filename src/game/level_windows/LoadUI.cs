@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
@@ -10,8 +12,9 @@ public sealed class LoadUI : BaseUI
 
     const float FillTime = 3;
 
-    [Part] Image Fill;
+    [Part] Image Back, Fill;
     [Part] Label Text, FillTxt;
+    [Part] RectNode Tittle, Foot;
 
     public LoadUI() => UINode = EUINode.UIMessage;
 
@@ -26,11 +29,28 @@ public sealed class LoadUI : BaseUI
 
     protected override void ShowTexts() => FillTxt.Text = Lang("WeakNetworkUI_Loading") + "...";
 
-    public override void Dispose()
+    protected override void CloseBefore()
     {
         KVNSDKManager.Instance.IsIgnoreBackKey = false;
         // The last moment in which a short pause is not seen.
         Engine.Current.TrimMemory();
-        base.Dispose();
+    }
+
+    /// <summary>
+    /// The bar runs full, and what lies on the picture leaves it. Meanwhile the menu comes in, which goes on with the same picture, or
+    /// a new player's first level shines through.
+    /// </summary>
+    protected override IEnumerator ClearAway()
+    {
+        const double Full = .14, Leaves = .26;
+        const float Way = 640;
+        viewObject!.Need<CanvasGroup>().TakesHits = false;
+        if (Module.GetUI<MainUI>() != null) Back.Enabled = false;
+        else Back.FadeTo(0, Full + Leaves);
+        Fill.StopTweens();
+        Fill.FillTo(1, Full);
+        Tittle.SlideYTo(Tittle.Anchored.Y + Way, Leaves).Ease(Ease.InBack).Delay(Full);
+        Foot.SlideYTo(Foot.Anchored.Y - Way, Leaves).Ease(Ease.InBack).Delay(Full);
+        yield return Wait.Seconds(Full + Leaves);
     }
 }

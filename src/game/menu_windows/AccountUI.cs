@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
@@ -24,7 +26,13 @@ public sealed class AccountUI : PopupUI
         BtnUse.Node.Active = BtnGuest.Node.Active = !isKnown;
         BtnDelete.Node.Active = isKnown;
         Input.Limit = AccountCode.Longest;
-        OnClick(BtnCopy, () => Engine.Current.Input.Clipboard = code);
+        // What comes along when a code is copied out of a letter would take the place of its end.
+        Input.Accepts = static letter => Rune.IsLetterOrDigit(letter) || letter.Value == '-';
+        OnClick(BtnCopy, () =>
+        {
+            Engine.Current.Input.Clipboard = code;
+            ToastManager.Instance.Show("Ui.Copied");
+        });
         OnClick(BtnUse, () => Choose(code));
         OnClick(BtnGuest, () => Choose(""));
         OnClick(BtnOther, TakeTyped);

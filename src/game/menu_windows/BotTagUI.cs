@@ -139,7 +139,12 @@ public sealed class BotTagUI : BaseUI
         place.LocalPosition = place.LocalPosition with { Y = isRaised ? Raised : 0 };
     }
 
-    static void Leave<T>() where T : MenuPageUI => Module.GetUI<T>()?.onClickBtnClose();
+    void Leave<T>() where T : MenuPageUI
+    {
+        if (Module.GetUI<T>() is not { } page) return;
+        if (page.IsViewReady && !Tog_Main.IsOn) page.KeepGround();
+        page.onClickBtnClose();
+    }
 
     void ChangeTag(TagType page)
     {

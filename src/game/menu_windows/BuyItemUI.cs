@@ -18,12 +18,12 @@ public sealed class BuyItemUI : PopupUI
     {
         prop = GetArg<PropType>(0);
         var row = Player.GetPropConfig(prop);
-        amount = row.wholesalePrice[0];
+        amount = row.PackSize;
         Game.OnGamePause();
         Icon.ShowItem((int)prop);
         (ItemCount.Text, BuyPrice.Text) = ("x" + amount, Player.GetPropPrice(prop).ToString());
         BtnAD.ResetVideoBtnData(Player.PropADDic[prop]);
-        BtnAD.Node.Active = row.wholesalePrice[1] == 1;
+        BtnAD.Node.Active = row.HasVideo;
         ShowCoins();
         Listen(GameEvent.OnCoinChange, ShowCoins);
         Listen(GameEvent.OnGameSuccess, GoOnPlaying);

@@ -10,9 +10,14 @@ public sealed class ClothStoreUI : MenuPageUI
 {
     const int NotSold = -1, RareLook = 1, Coins = 3;
 
+    /// <summary>So far down the looks are out of sight, and so much room below them is for the tabs.</summary>
+    const float Below = 1000, Tabs = 162;
+
     [Part] Label CoinTxt;
     [Part] Button BtnClose;
     [Part] CanvasGroup Curtain;
+    [Part] Node Shade;
+    [Part] RectNode Bg;
     [Part] Toggle ToggleNormal;
     [Part] Node ScrollNormal, ScrollRarity;
     [Part] RectNode NormalContent, RarityContent, CoinIcon, ClothStoreItem;
@@ -25,10 +30,14 @@ public sealed class ClothStoreUI : MenuPageUI
     protected override void OnCreate()
     {
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, true);
+        // Nobody sees the way there, so the display needs not wait for it.
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, CameraPos.Shop);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, true);
-        MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Shop);
         if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
+        // Over a level there are no tabs, but there may be an advert.
+        if (!IsInMenu) Bg.Anchored += new Vector2(0, GamHelp.BannerHeight() - Tabs);
         Run(Unveil());
+        Bg.SlideIn(new Vector2(0, -Below), .28).RealTime();
         ShowCoins();
         BuildCells();
         ShowList(isRare: false);
@@ -41,9 +50,13 @@ public sealed class ClothStoreUI : MenuPageUI
         AtEnd(TakeOff);
     }
 
-    /// <summary>The ground of all pages covers the room until the display stands there.</summary>
+    /// <summary>
+    /// Until the display stands there, a picture covers the room: that of the menu, from which only the buttons have gone, or else the
+    /// dark ground of all pages.
+    /// </summary>
     IEnumerator Unveil()
     {
+        Shade.Active = !IsInMenu || Module.IsLeaving<MenuPageUI>();
         const double Longest = 1, Clears = .16;
         var end = Engine.Current.Clock.UnscaledTime + Longest;
         yield return Wait.Until(() =>
@@ -106,12 +119,24 @@ public sealed class ClothStoreUI : MenuPageUI
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, false);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, false);
         if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
-        MsgDispatcher.SendMessage(GameEvent.SetCameraPos, IsInMenu ? CameraPos.Far : CameraPos.Near);
+        // On the way the player would see where the room ends.
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, IsInMenu ? CameraPos.Far : CameraPos.Near);
         base.onClickBtnClose();
     }
 
-    protected override void KeepGround()
+    /// <summary>The looks drop out of sight, and there is what lies behind.</summary>
+    protected override IEnumerator ClearAway()
     {
+        const double Drops = .2;
+        yield return null;
+        if (NextPage != null || !Bg.Exists()) yield break;
+        Bg.SlideYTo(Bg.Anchored.Y - Below, Drops).Ease(Ease.InQuad).RealTime();
+        yield return FadeAway();
+    }
+
+    public override void KeepGround()
+    {
+        Shade.Active = true;
         Curtain.StopTweens();
         Curtain.Alpha = 1;
     }

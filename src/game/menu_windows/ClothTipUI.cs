@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>A new look for the shop: a gift, or something to get for a little show.</summary>
@@ -12,10 +14,13 @@ public sealed class ClothTipUI : PopupUI
     Theme theme = null!;
     bool isDone;
 
-    static GamControl Game => GamControl.I;
+    public ClothTipUI() => OpenAnim = CloseAnim = EUIAnim.None;
+
+    protected override IEnumerator ClearAway() => FadeAway();
 
     protected override void OnCreate()
     {
+        Root.SpringIn();
         theme = Looks.ThemeList[Player.GetLevelConfigByID(Player.Level + 1).skin[0]];
         Icon.SetSprite("cloth_" + Looks.GetThemeConfig(theme.id).icon, "cloth");
         var isGift = theme.get == Theme.Free;

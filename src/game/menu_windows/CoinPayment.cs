@@ -12,7 +12,7 @@ static class CoinPayment
         flight.Start(coin, over, (RectNode)button.Node, landed =>
         {
             button.Node.Kick(1.06f);
-            if (landed == 0) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
+            if (landed == 0) UIAudioManager.PlaySound(AudioParams.Reward);
         });
         return flight.Length;
     }

@@ -27,7 +27,8 @@ public sealed partial class MainUI
         BindEvents();
 
         Listen(GameEvent.OnCoinChange, ShowPurse);
-        Listen(GameEvent.InitMainLevel, ShowLevels);
+        Listen(GameEvent.InitMainLevel, ShowPlayer);
+        Listen(GlobalEventType.LoginSynDataOver, ShowPlayer);
         Listen(GameEvent.OnChangeArea, ShowName);
         Listen(GameEvent.REDCHANGE, ShowPiggyBank);
         Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));

@@ -57,6 +57,7 @@ public sealed partial class MainUI
         {
             if (IsOnTheWay) return;
             ForgetOldRaces();
+            Events.ShowLatePrizes();
             ActControl.I.OptimizeActivity();
             ShowEvents();
         }, gameTime: false);

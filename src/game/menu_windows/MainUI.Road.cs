@@ -31,7 +31,7 @@ public sealed partial class MainUI
     static void Mark(Node stone, int level, bool isAhead)
     {
         var (tag, isHard) = (stone.Find("LvTag")!, level > 0 && Player.GetLevelConfigByID(level).uiHard == 1);
-        if (isHard && isAhead) stone.Find("DoubleSlot")!.Get<Image>()!.SetSprite("slot_red", "home");
+        if (isAhead) stone.Find("DoubleSlot")!.Get<Image>()!.SetSprite(isHard ? "slot_red" : "slot_blue", "home");
         var hasGift = level >= 2 && Player.GetLevelConfigByID(level + 1).unlockItems is [LvAConfig.Milestone, ..];
         if (isHard) tag.Get<Image>()!.SetSprite("lv_head", "home");
         else if (hasGift) tag.Get<Image>()!.SetSprite("lv_box", "home");

@@ -43,15 +43,7 @@ public sealed partial class MainUI : BaseUI
         MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, true);
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
 
-        ShowLevels();
-        // A table with dearer boxes must not take back what has been spent before.
-        Player.RepairStars();
-        ShowPurse();
-        ShowName();
-        ShowNextGift();
-        BtnSet.Node.SetVisible(Player.Level != 1);
-        BtnStar.Node.SetVisible(Player.Level != 1);
-        ShowPiggyBank();
+        ShowPlayer();
         Run(GreetWhenSeen());
 
         Game.ChangeBgm(true);
@@ -61,6 +53,19 @@ public sealed partial class MainUI : BaseUI
         EverySecond(ShowEvents, gameTime: false);
         // Whoever is new here sees the menu after his first level. Both in one frame would be a long one.
         if (Player.Level == 1) After(0, Start, gameTime: false);
+    }
+
+    /// <summary>All that is kept of the player. It may come from another computer while the menu is open.</summary>
+    void ShowPlayer()
+    {
+        ShowLevels();
+        // A table with dearer boxes must not take back what has been spent before.
+        Player.RepairStars();
+        ShowPurse();
+        ShowName();
+        ShowNextGift();
+        BtnSet.Node.SetVisible(Player.Level != 1);
+        BtnStar.Node.SetVisible(Player.Level != 1);
     }
 
     /// <summary>For the advice that the law wants to be seen, and for the player's account.</summary>

@@ -16,8 +16,11 @@ public abstract class MenuPageUI : BaseUI
     /// <summary>The player turns to another page.</summary>
     public virtual void onClickBtnClose() => Close();
 
+    /// <summary>The one that the player has turned to. By the frame after the press it has been asked for.</summary>
+    protected static MenuPageUI? NextPage => Module.UIList.Values.OfType<MenuPageUI>().LastOrDefault();
+
     /// <summary>Another page follows, and needs the ground until its own is there.</summary>
-    protected virtual void KeepGround() { }
+    public virtual void KeepGround() { }
 
     private protected override IEnumerator? OpenMotion()
     {
@@ -27,15 +30,13 @@ public abstract class MenuPageUI : BaseUI
 
     private protected override IEnumerator? CloseMotion()
     {
-        // By the next frame the page that follows has been asked for.
         yield return null;
-        var next = Module.UIList.Values.OfType<MenuPageUI>().LastOrDefault();
-        if (viewObject.Exists())
-        {
-            if (next != null) KeepGround();
-            else if (CloseAnim != EUIAnim.None) viewObject.Need<CanvasGroup>().FadeTo(0, Dusk).RealTime();
-        }
+        var next = NextPage;
+        if (next == null && CloseAnim != EUIAnim.None && viewObject.Exists()) viewObject.Need<CanvasGroup>().FadeTo(0, Dusk).RealTime();
         yield return base.CloseMotion();
-        if (next != null) yield return next.AwaitIEnumerator();
+        if (next == null) yield break;
+        yield return next.AwaitIEnumerator();
+        // It may show something else than a ground.
+        if (viewObject.Exists()) yield return FadeAway();
     }
 }

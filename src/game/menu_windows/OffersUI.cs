@@ -28,8 +28,8 @@ public abstract class OffersUI : PopupUI
             if (--remaining <= 0) Close();
         });
         Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
-        BtnNext.Node.SetVisible(false);
-        After(Thought, () => BtnNext.Node.SpringIn(), gameTime: false);
+        BtnNext.Node.SetVisible(MyCustomTool.Instance.IsTest);
+        if (!MyCustomTool.Instance.IsTest) After(Thought, () => BtnNext.Node.SpringIn(), gameTime: false);
         OnClick(BtnNext, Close);
     }
 

@@ -6,7 +6,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class SetUI : PauseUI
 {
     [Part] Button BtnName, BtnSave, BtnFacebook, BtnGoogle;
-    [Part] Node Accounts, NameRed;
+    [Part] Node Accounts, Friends, NameRed;
     [Part] Label NameTxt;
     [Part] Image NameIcon;
 
@@ -15,6 +15,8 @@ public sealed class SetUI : PauseUI
         base.OnCreate();
         ShowName();
         Accounts.Active = Player.LoginOpen;
+        // Accounts of other services, where the platform knows any.
+        Friends.Active = SDKOpenFunction.ShowShare.IsOpen();
         OnClick(BtnName, ChangeName);
         foreach (var account in (Button[])[BtnSave, BtnFacebook, BtnGoogle]) OnClick(account, LoginCtr.Instance.ChooseAccount);
     }

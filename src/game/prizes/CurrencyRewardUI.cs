@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
@@ -7,8 +9,8 @@ public sealed class CurrencyRewardUI : BaseUI
 {
     const int FirstRow = 3;
 
-    /// <summary>Seconds: the box opens, its things come out, the buttons come, and the one to take them.</summary>
-    const double Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
+    /// <summary>Seconds: it comes to light, the box opens, its things come out, the buttons come, and the one to take them.</summary>
+    const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
 
     [Part] Node Box_1, Box_2, BG_1, BG_2, RewardItem, BtnGroup;
     [Part] RectNode RewardBG, StartPos;
@@ -20,7 +22,9 @@ public sealed class CurrencyRewardUI : BaseUI
     GiftType giftType;
     bool isCollected;
 
-    public CurrencyRewardUI() => (UINode, OpenAnim, CloseAnim, StandsAlone) = (EUINode.UITip, EUIAnim.FadeIn, EUIAnim.FadeOut, true);
+    public CurrencyRewardUI() => (UINode, StandsAlone) = (EUINode.UITip, true);
+
+    protected override IEnumerator ClearAway() => FadeAway();
 
     protected override void OnCreate()
     {
@@ -28,10 +32,11 @@ public sealed class CurrencyRewardUI : BaseUI
         (rewards, giftType) = (gift.ActivityReward.FindAll(item => item?.datas is [not 0, not 0, ..]), GetArg<GiftType>(1));
         CloseAction += GetArg<Action>(2);
         OnClick(collectBtn, () => Collect(1));
-        OnVideo(BtnAD, Double);
+        BtnAD.AddVideoPlayCallBack(Double);
         BtnAD.ResetVideoBtnData(Player.RewardADDic[giftType]);
         ShowItems(gift.ActivityReward);
         ComeOut(canDouble: gift.Twice == 1);
+        Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
     }
 
     protected override void ShowTexts() =>
@@ -57,8 +62,8 @@ public sealed class CurrencyRewardUI : BaseUI
         (BtnGroup.Active, collectBtn.Node.Active, BtnAD.Node.Active) = (false, !canDouble, canDouble);
         var home = RewardBG.Anchored;
         var story = Entrance();
-        story.Insert(Opens, () => UIAudioManager.Instance.Play(AudioCompositeType.Parallel,
-            [giftType == GiftType.Complete ? AudioParams.CaiDai : AudioParams.Case, AudioParams.Reward]));
+        story.Insert(Opens, () => PlaySound(giftType == GiftType.Complete ? AudioParams.CaiDai : AudioParams.Case));
+        story.Insert(Opens, () => PlaySound(AudioParams.Reward));
         story.Insert(ComesOut, RewardBG.SlideTo(home, .5).From(home + StartPos.Spot(RewardBG)).Ease(Ease.OutBounce));
         story.Insert(ComesOut, RewardBG.ScaleFrom(0, .5));
         story.Insert(Stands, () => Reveal(box));
@@ -80,9 +85,11 @@ public sealed class CurrencyRewardUI : BaseUI
     }
 
     /// <summary>The same once more.</summary>
-    void Double()
+    void Double(bool isWatched)
     {
-        if (isCollected) return;
+        const int Videos = 101;
+        if (!isWatched) NLogger.Log(Videos, "视频播放未结束,什么也没有发生");
+        if (!isWatched || isCollected) return;
         if (giftType == GiftType.Complete) Player.IsWinShowInterest = false;
         Events.AddReward(rewards);
         Collect(2);

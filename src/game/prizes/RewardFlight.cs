@@ -36,7 +36,7 @@ sealed class RewardFlight(string path, int count, Node parent, Vector3 start, Ac
     void Land(Node item, int number)
     {
         Do(arrived);
-        if (isHeard && number == 0) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Reward]);
+        if (isHeard && number == 0) UIAudioManager.PlaySound(AudioParams.Reward);
         flying.Remove(item);
         item.Destroy();
         CountDown();

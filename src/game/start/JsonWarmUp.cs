@@ -34,11 +34,11 @@ static class JsonWarmUp
             .. rows.Concat(tables).Distinct().Select(static row => typeof(UnSerialization<>).MakeGenericType(row)),
             .. records,
             // What is said with a server about events, which the menu asks for at once.
-            .. classes.Where(IsAboutEvents),
+            .. typeof(IRequesData).Assembly.GetExportedTypes().Where(IsAboutEvents),
         ];
     }
 
-    static bool IsAboutEvents(Type type) => type.Namespace == nameof(Varnlake)
+    static bool IsAboutEvents(Type type) => type is { IsAbstract: false, Namespace: nameof(Varnlake) }
         && (type.IsSubclassOf(typeof(IResponseData)) || type.IsAssignableTo(typeof(IRequesData)));
 
     /// <summary>What a table has in its rows, and a part of the player's data in its file.</summary>

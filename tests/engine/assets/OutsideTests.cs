@@ -53,6 +53,33 @@ public class OutsideTests : Headless
         Assert.Empty(Errors);
     }
 
+    /// <summary>Somebody else may stand behind the address of a server.</summary>
+    [Fact]
+    public void An_answer_that_never_ends_fills_no_memory()
+    {
+        var sent = 0L;
+        using var server = new LocalServer(_ => null)
+        {
+            Pour = async (_, body) =>
+            {
+                await body.WriteAsync("HTTP/1.1 200 OK\r\n\r\n"u8.ToArray());
+                for (var piece = new byte[1 << 20]; ; Interlocked.Add(ref sent, piece.Length)) await body.WriteAsync(piece);
+            },
+        };
+        using var whole = WebRequest.Get(server.Address).Send();
+        Assert.True(SpinWait.SpinUntil(() => whole.IsDone, TimeSpan.FromSeconds(60)));
+        Assert.NotEqual("", whole.Error);
+        Assert.InRange(sent, 0, 40 << 20);
+
+        // One that is taken in pieces waits for whoever takes them.
+        sent = 0;
+        using var inPieces = new WebDownload(server.Address);
+        Assert.True(SpinWait.SpinUntil(() => inPieces.Waiting == 32, TimeSpan.FromSeconds(60)));
+        Thread.Sleep(300);
+        Assert.InRange(sent, 0, 20 << 20);
+        Assert.True(inPieces.TryTake(out _) && !inPieces.IsDone);
+    }
+
     [Fact]
     public void A_host_of_the_program_itself_answers_in_the_next_frame()
     {

@@ -101,6 +101,9 @@ public class InputTests : Headless
         Assert.Equal((0, time), (diary.Lines.Count, Engine.Clock.Time));
         Window(InputKind.Restored);
         Assert.Equal(["pause False", "focus True", "frame"], diary.Lines);
+        Window(InputKind.FocusLost);
+        Window(InputKind.PointerPressed);
+        Assert.Equal(["focus True", "frame"], diary.Lines);
         Window(InputKind.Minimised);
         Assert.Equal(["focus False", "pause True", "frame"], diary.Lines);
         Window(InputKind.CloseAsked);

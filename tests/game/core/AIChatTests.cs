@@ -27,6 +27,21 @@ public sealed class AIChatTests : GameTest
     }
 
     [Fact]
+    public void A_caller_who_fails_is_told_once()
+    {
+        var chat = AIMgr.Instance.CreateAIChat();
+        for (var i = 0; i < 2; i++)
+            chat.Add(WebRequest.Get("http://127.0.0.1:1/").Send(), reply =>
+            {
+                replies.Add(reply);
+                throw new InvalidOperationException("no window");
+            });
+        while (replies.Count < 2) Engine.Step();
+        Engine.StepFor(.2);
+        Assert.Equal(2, replies.Count);
+    }
+
+    [Fact]
     public void A_build_without_a_service_asks_nobody()
     {
         var chat = AIMgr.Instance.CreateAIChat();

@@ -25,7 +25,7 @@ public sealed class HostTableTests : GameTest
         var path = AppFolders.StreamingAssets + "/domains";
         File.WriteAllBytes(path, table);
         AppContext.SetData("Varnlake.DomainTable", path);
-        GameFrameMono.Instance.StartStoredValueCoroutine();
+        GameFrameMono.Instance.StartStoredValueRoutine();
         WaitFor(line);
     }
 

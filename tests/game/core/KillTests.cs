@@ -1,19 +1,20 @@
 using System.Diagnostics;
 using System.Globalization;
+using Varnlake.Tests.Net;
 
 namespace Varnlake.Tests.Core;
 
 public sealed class KillTests : SavedGameTest
 {
-    const int Kills = 10, MostKills = 100, HitsWanted = 2;
+    const int MostKills = 100, HitsWanted = 2;
 
     [Fact]
     public void A_program_killed_at_any_moment_leaves_what_it_saved_last()
     {
-        var random = new Random(3);
+        var (random, kills) = (new Random(3), DevicesTests.NumberOf("VARNLAKE_KILLS", 10));
         var (confirmed, hits) = (0, 0);
         // On a busy machine a kill often comes too late to hit anything.
-        for (var kill = 0; kill < Kills || hits < HitsWanted && kill < MostKills; kill++)
+        for (var kill = 0; kill < kills || hits < HitsWanted && kill < MostKills; kill++)
         {
             using var game = Process.Start(new ProcessStartInfo("dotnet")
             {
@@ -50,6 +51,7 @@ public sealed class KillTests : SavedGameTest
             Assert.Empty(Directory.GetFiles(Data, "*.damaged*", SearchOption.AllDirectories));
             confirmed = coins;
         }
+        Console.WriteLine($"{kills} kills, {hits} in the middle of a write");
         Assert.True(hits >= HitsWanted, "Too few kills have hit a write: this test has shown nothing.");
     }
 }

@@ -109,4 +109,15 @@ public sealed class ObjectPoolTests : GameTest
     }
 
     static void Fails(string message, Action call) => Assert.Equal(message, Assert.Throws<GameFrameException>(call).Message);
+
+    [Fact]
+    public void Another_object_with_its_hash_code_stands_for_it()
+    {
+        var pool = manager.CreateSingleSpawnObjectPool<Item>();
+        var used = new Item("used");
+        pool.Register(used, true);
+        pool.Unspawn(new Item("other") { HashCode = used.HashCode });
+        Assert.True(pool.CanSpawn("used"));
+        Assert.Throws<GameFrameException>(() => pool.Unspawn(new Item("unknown")));
+    }
 }

@@ -146,6 +146,41 @@ public sealed class PlayerDataTests : SavedGameTest
     }
 
     [Fact]
+    public void Who_has_lost_both_copies_can_be_told_where_they_are()
+    {
+        Save(100);
+        Save(200);
+        Cut(WalletFile);
+        Restart();
+        Assert.Equal((100, null), (Wallet.Data!.coin, Pool.DamagedFolder));
+
+        Save(300);
+        Cut(WalletFile);
+        Cut(WalletFile + ".bak");
+        Restart();
+        Assert.Equal((0, Folder), (Wallet.Data!.coin, Pool.DamagedFolder + "/"));
+        // Once.
+        Restart();
+        Assert.Null(Pool.DamagedFolder);
+
+        static void Cut(string file) => File.WriteAllBytes(file, File.ReadAllBytes(file)[..9]);
+    }
+
+    [Theory]
+    [InlineData("[null]")]
+    [InlineData("[{\"File\":\"Varnlake/WalletMode.txt\"}]")]
+    [InlineData("[{")]
+    public void A_damaged_journal_stops_nobody(string journal)
+    {
+        Save(100);
+        FileCrypto.SaveGameData(Folder + "Transaction.txt", journal);
+        Restart();
+        Assert.Equal((100, Folder), (Wallet.Data!.coin, Pool.DamagedFolder + "/"));
+        Restart();
+        Assert.Null(Pool.DamagedFolder);
+    }
+
+    [Fact]
     public void A_text_that_its_model_cannot_read_gives_the_one_before_it()
     {
         Save(100);

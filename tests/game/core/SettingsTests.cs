@@ -97,12 +97,12 @@ public sealed class SettingsTests : SavedGameTest
     [Fact]
     public void Names_in_the_package_can_be_others()
     {
-        Run(KeywordEncryption.CreateWaitCoroutine());
+        Run(KeywordEncryption.CreateWaitRoutine());
         Assert.Equal("a", KeywordEncryption.GetValue("a"));
 
         var table = XXTEAHelper.Encrypt("a|b\r\nc|d|e\na|z\nf\nx |\n"u8.ToArray(), GameConst.TextKey);
         Ship(AppSetting.PlatformName + "/buildpackege", table);
-        Run(KeywordEncryption.CreateWaitCoroutine());
+        Run(KeywordEncryption.CreateWaitRoutine());
         Assert.Equal(["b", "c", "f", "", "x"], new[] { "a", "c", "f", "x ", "x" }.Select(KeywordEncryption.GetValue));
     }
 

@@ -62,6 +62,37 @@ public sealed class InformationPageTests : DebuggerTest
         Assert.DoesNotContain(Lines.All, static line => line[0] == 'E');
     }
 
+    /// <summary>Testers compare machines row by row: each page has the same ones everywhere, also for what a computer lacks.</summary>
+    [Fact]
+    public void Every_page_has_all_of_its_rows()
+    {
+        void Check(int rows, IDebuggerWindow page) => Assert.Equal((page.GetType(), 1 + 2 * rows), (page.GetType(), Show(page).Length));
+        Check(26, new EnvironmentInformationWindow());
+        Check(46, new GraphicsInformationWindow());
+        Check(13, new InputSummaryInformationWindow());
+        Check(7, new InputTouchInformationWindow());
+        Check(3, new InputAccelerationInformationWindow());
+        Check(13, new ProfilerInformationWindow());
+        Check(18, new ScreenInformationWindow());
+        Check(9, new SceneInformationWindow());
+        Check(19, new TimeInformationWindow());
+        // Four captions, and a toggle and a button between the first two.
+        Assert.Equal(4 + 2 + 2 * (1 + 18 + 9 + 8), Show(new QualityInformationWindow()).Length);
+    }
+
+    [Fact]
+    public void A_sensor_shows_at_once_that_it_was_switched()
+    {
+        Show(new InputCompassInformationWindow());
+        Assert.DoesNotContain("True Heading", Texts);
+        Again("Enable");
+        Assert.Equal(("True", "0"), (Value("Enabled"), Value("True Heading")));
+        Assert.DoesNotContain("True Heading", Again("Disable"));
+        Show(new InputLocationInformationWindow());
+        Again("Enable");
+        Assert.Equal("Failed", Value("Status"));
+    }
+
     [Fact]
     public void Values_are_read_anew_in_each_frame()
     {
@@ -77,7 +108,7 @@ public sealed class InformationPageTests : DebuggerTest
         Engine.Input.Press(300, 400);
         Again();
         Again();
-        Assert.Equal(("1", "(300.0, 400.0), (0.0, 0.0), Stationary"), (Value("Touch Count"), Value("Touches")));
+        Assert.Equal(("1", "(300.0, 400.0), (0.0, 0.0), (300.0, 400.0), 0, Stationary"), (Value("Touch Count"), Value("Touches")));
 
         Utility.Converter.ScreenDpi = 440;
         Show(new ScreenInformationWindow());

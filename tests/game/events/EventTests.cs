@@ -11,7 +11,7 @@ public sealed class EventTests : GameWindowTest
 
     public EventTests()
     {
-        BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<CurrencyRewardView>(),
+        BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<LatePrizesView>(), View<CurrencyRewardView>(),
             View<AheadView>(), View<CollectView>(), View<CollectRewardView>(),
             View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(),
             View<ThunderView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
@@ -75,18 +75,31 @@ public sealed class EventTests : GameWindowTest
         Assert.Contains("BtnLightning", SeenButtons(menu));
     }
 
+    /// <param name="place">0 for somebody who never got an answer.</param>
     [Theory]
-    [InlineData(2, StarOpenType.last)]
-    [InlineData(5, StarOpenType.notjoin)]
-    public void A_prize_waits_for_those_who_are_away_for_a_few_days(int days, StarOpenType state)
+    [InlineData(2, 2, StarOpenType.last, 0)]
+    [InlineData(5, 2, StarOpenType.notjoin, 100)]
+    [InlineData(5, 0, StarOpenType.notjoin, 0)]
+    public void A_prize_waits_for_a_few_days_and_is_brought_to_those_who_come_later(int days, int place, StarOpenType state, int coins)
     {
         var now = ActControl.I.serverTime;
-        (Events.LastTime, Events.StarEndTime) = (now - days * 86_400_000L, now - 3_600_000);
+        (Events.LastTime, Events.StarEndTime, Player.Star, Player.Coin) = (now - days * 86_400_000L, now - 3_600_000, 20, 0);
+        if (place > 0) Events.Rankdata = new() { data = new() { no = place, list = [new() { no = place, score = 20 }] } };
         Events.StarOpenState = StarOpenType.normal;
         ActControl.I.OnServerTime(now);
         Open<MainUI>();
-        Engine.StepFor(2);
-        Assert.Equal(state, Events.StarOpenState);
+        Engine.StepFor(3);
+        Assert.Equal((state, coins, coins > 0), (Events.StarOpenState, Player.Coin, Module.GetUI<CurrencyRewardUI>() != null));
+    }
+
+    [Fact]
+    public void Whoever_plays_on_without_coming_home_is_not_away()
+    {
+        var now = ActControl.I.serverTime;
+        ActControl.I.OnServerTime(now);
+        Time.UtcNow += TimeSpan.FromDays(5);
+        Game.OnGameSuccess();
+        Assert.Equal(now + 5 * 86_400_000L, Events.LastTime);
     }
 
     // ---- eggs
@@ -136,6 +149,38 @@ public sealed class EventTests : GameWindowTest
             Assert.Equal(chest, Events.CollectID);
         }
         Assert.Equal((1, true), (Events.CollectCount, Module.GetUI<CollectRewardUI>() == null));
+    }
+
+    [Fact]
+    public void A_week_that_ends_pays_the_chests_that_were_earned_in_it()
+    {
+        Gather(16);
+        Player.Coin = 0;
+        Time.UtcNow += TimeSpan.FromDays(7);
+        Open<MainUI>();
+        Engine.StepFor(3);
+        Assert.Equal((0, 0, 40), (Events.CollectID, Events.CollectCount, Player.Coin));
+        Assert.NotNull(Module.GetUI<CurrencyRewardUI>());
+    }
+
+    [Fact]
+    public void A_clock_that_is_days_behind_for_a_while_takes_nothing_away()
+    {
+        Player.ContinuousExchangekey = 0;
+        ActControl.I.GetContinuousExchangeLeftTime();
+        Gather(5);
+        (Events.CollectID, Player.ContinuousExchangekey) = (2, 3);
+        foreach (var days in (int[])[-9, 9])
+        {
+            Time.UtcNow += TimeSpan.FromDays(days);
+            Events.TryShowCollectBtn();
+            ActControl.I.GetContinuousExchangeLeftTime();
+            Assert.Equal((2, 5, 3), (Events.CollectID, Events.CollectCount, Player.ContinuousExchangekey));
+        }
+        Time.UtcNow += TimeSpan.FromDays(7);
+        Events.TryShowCollectBtn();
+        ActControl.I.GetContinuousExchangeLeftTime();
+        Assert.Equal((0, 0, 0), (Events.CollectID, Events.CollectCount, Player.ContinuousExchangekey));
     }
 
     [Theory]

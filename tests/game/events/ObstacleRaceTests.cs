@@ -43,6 +43,40 @@ public sealed class ObstacleRaceTests : GameWindowTest
     }
 
     [Fact]
+    public void A_won_level_counts_at_once()
+    {
+        Join();
+        Game.OnGameSuccess();
+        Events.OnInit();
+        Assert.Equal(1, Events.BarrierPlayerList[0].currentLevel);
+    }
+
+    [Theory]
+    [InlineData(2, "Take part2", "Claim")]
+    [InlineData(3, "Ui.RaceOver", "Sure")]
+    public void Before_a_level_only_a_winner_is_promised_a_prize(int better, string words, string button)
+    {
+        Join();
+        Fill(0, [1, .. Enumerable.Repeat(10, better), 0]);
+        Module.CloseAllNow();
+        var window = Open<AheadUI>();
+        Assert.Equal((words, button), (Text(window, "TxtGameTips"), window.Get("BtnJoin")!.GetAllBelow<Label>()[0].Text));
+    }
+
+    [Fact]
+    public void The_first_lies_on_top_and_a_tap_on_a_chest_tells_what_is_in_it()
+    {
+        var race = Join();
+        Fill(0, 2, 9, 4);
+        Engine.StepFor(1.5);
+        var lanes = race.Get("Content")!.Children.ToArray().Where(lane => lane.Active).ToList();
+        Assert.Equal(["9", "4", "2"], lanes.Select(lane => Part(lane, "CarLevel").Get<Label>()!.Text));
+        Click(Part(lanes[1], "BtnBox"));
+        Engine.StepFor(.5);
+        Assert.Equal("x100", Part(lanes[1], "RewardBg").GetAllBelow<Label>().First(label => label.Node.IsSeen()).Text);
+    }
+
+    [Fact]
     public void Nobody_overtakes_the_winner_after_the_end()
     {
         Join();

@@ -30,7 +30,7 @@ public sealed class RaceTests : SavedGameTest
     static string Joined(int code, long end) => $$$"""{"code":{{{code}}},"data":{"competitionEndTime":{{{end}}}}}""";
 
     static string Ranking(int place, long end) =>
-        $$$"""{"code":0,"data":{"no":{{{place}}},"competitionEndTime":{{{end}}},"list":[{"name":"A","no":{{{place}}},"score":5}]}}""";
+        $$$"""{"code":0,"data":{"no":{{{place}}},"competitionEndTime":{{{end}}},"list":[null,{"name":"A","no":{{{place}}},"score":5}]}}""";
 
     static long End => Server.Join_StartDay() + 4 * Day;
 
@@ -105,7 +105,7 @@ public sealed class RaceTests : SavedGameTest
     public void In_a_barrier_race_the_players_own_levels_are_counted_here()
     {
         Events.BarrierPlayerList = [new BarrierPlayer { isPlayer = true, currentLevel = 4 }];
-        Server.barrierInfoResponse("""{"code":0,"data":{"playerIndex":1,"list":[{"name":"A","score":7,"country":3},{"name":"B","score":1}]}}""");
+        Server.barrierInfoResponse("""{"code":0,"data":{"playerIndex":1,"list":[{"name":"A","score":7,"country":3},{"name":"B","score":1},null]}}""");
         Assert.Equal([("A", 7, 3, false), ("B", 4, 0, true)],
             Events.BarrierPlayerList.Select(racer => (racer.name, racer.currentLevel, racer.area, racer.isPlayer)));
         // Without the player, without anybody, and one about the room before.

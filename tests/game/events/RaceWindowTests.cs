@@ -66,6 +66,23 @@ public sealed class RaceWindowTests : GameWindowTest
     }
 
     [Fact]
+    public void Whoever_asks_hears_of_a_tap_on_a_row_but_not_of_one_on_its_chest()
+    {
+        Events.StarOpenState = StarOpenType.normal;
+        var window = Open<SparkleStartUI>();
+        Answer(ActivitySystem.StarLevel, place: 3);
+        Engine.StepFor(1);
+        var (rows, tapped) = (new List<BaseItem>(), new List<BaseItem>());
+        window.Get<DynamicList>("Content")!.GetVisibleItems(rows);
+        foreach (var row in rows) row.onClick = tapped.Add;
+        Click(rows[1].Get("name_txt")!);
+        Click(rows[1].Get("btn_award")!);
+        Engine.StepFor(.5);
+        Assert.Equal([rows[1]], tapped);
+        Assert.True(IsSeen(window, "bubble"));
+    }
+
+    [Fact]
     public void Without_an_answer_the_player_is_told_and_a_late_one_is_still_good()
     {
         Events.StarOpenState = StarOpenType.normal;
@@ -100,6 +117,37 @@ public sealed class RaceWindowTests : GameWindowTest
         Module.Close<ThunderRewardUI>();
         Engine.StepFor(1);
         Assert.Equal(coins, Player.Coin);
+    }
+
+    [Fact]
+    public void Every_row_that_covers_the_place_is_paid_and_coins_come_on_top()
+    {
+        ConfigMgr.Instance.dicSystemListReward[99] = new SystemListRewardConfig
+        {
+            id = 99,
+            SystenId = SystemListRewardConfig.LightningRace,
+            Interval = [2, 5],
+            Rewards = [new() { datas = [(int)PropType.Freeze, 4] }],
+            BoxIcon = "1",
+        };
+        Events.IsOpenLightning = LightningType.endnotopenbox;
+        var before = Player.GetPropData(PropType.Freeze).count;
+        var window = Open<ThunderRewardUI>();
+        Answer(ActivitySystem.Lightning, place: 2);
+        Engine.StepFor(3);
+        Click(window.Get("btn_Claim")!);
+        Engine.StepFor(2);
+        Assert.Equal((60 + 4, before + 4), (Player.Coin, Player.GetPropData(PropType.Freeze).count));
+    }
+
+    [Fact]
+    public void Without_a_star_there_is_no_chest_to_look_into()
+    {
+        (Events.StarOpenState, Player.Star) = (StarOpenType.normal, StarsOnJoining);
+        var window = Open<SparkleStartUI>();
+        Answer(ActivitySystem.StarLevel, place: 1);
+        Engine.StepFor(1);
+        Assert.False(Part(window.Get("MyLevelData")!, "btn_award").Active);
     }
 
     [Fact]

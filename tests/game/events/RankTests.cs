@@ -141,6 +141,20 @@ public sealed class RankTests : GameWindowTest
         Assert.InRange(Ranking.LocalPerson.rank, 961, 980);
     }
 
+    /// <summary>Nobody could reach its prizes otherwise.</summary>
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    public void From_its_own_level_on_every_win_leads_through_the_ranking(int levels, bool isShown)
+    {
+        Player.Level = ConfigMgr.Instance.setConfig.OpenRankLevel + levels;
+        Game.OnInit();
+        Game.EnterGame();
+        Game.OnGameSuccess();
+        for (var i = 0; i < 60 && Module.GetUI<RankSuccessUI>() == null; i++) Engine.StepFor(.1);
+        Assert.Equal(isShown, Module.GetUI<RankSuccessUI>() != null);
+    }
+
     [Theory]
     [InlineData(false, 970)]
     [InlineData(true, 970)]

@@ -29,4 +29,19 @@ public sealed class DataHelpToolTests : GameTest
         Assert.Equal([goods[0], goods[2]], DataHelpTool.GetSortDic(goods)["b"]);
         Assert.Equal("<color=#FF0080FF>x</color>", DataHelpTool.AddColor("x", 1, 0, .5f, 1));
     }
+
+    sealed class Wanted : BaseConfig { public int price = 1; public string word = "own"; }
+    sealed class Given : BaseConfig { public int cost = 5; public string note = "7"; public int price = 3; }
+
+    /// <summary>Tables that were not read by names go over by place.</summary>
+    [Theory]
+    [InlineData(true, 3, "own")]
+    [InlineData(false, 5, "7")]
+    public void Rows_become_rows_of_another_table(bool byName, int price, string word)
+    {
+        ConfigRead.IsUserJsonUtility = byName;
+        var rows = new Dictionary<int, Wanted> { [9] = new() };
+        DataHelpTool.ReplaceConfig(rows, new Dictionary<int, Given> { [1] = new() });
+        Assert.Equal((1, price, word), (rows.Keys.Single(), rows[1].price, rows[1].word));
+    }
 }

@@ -72,6 +72,20 @@ public sealed class CourseTests : WindowTest
         Assert.Equal((GameState.Main, true), (Game.GameState, Game.IsInTheMainUI));
     }
 
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(8, true)]
+    public void Whoever_has_come_further_elsewhere_leaves_the_old_level(int level, bool isHome)
+    {
+        Game.OnInit();
+        Player.Level = 3;
+        Game.OnGameRestart();
+        Game.EnterGame();
+        Player.Level = level;
+        MsgDispatcher.SendMessage("GF_LoginSynDataOver");
+        Assert.Equal(isHome, Game.IsInTheMainUI);
+    }
+
     [Fact]
     public void Nobody_has_to_play_without_the_bars_of_the_level()
     {
@@ -161,6 +175,7 @@ public sealed class CourseTests : WindowTest
     {
         var combos = new List<object>();
         MsgDispatcher.AddEventListener("COMBO_TRIGGERED", args => combos.Add(args![0]));
+        Const.COMBO_MAX_COUNT = 3;
         for (var i = 0; i < 4; i++) Game.OnComboTrigger(reset: false);
         Game.OnComboTimeout();
         Game.OnComboTrigger(reset: false);

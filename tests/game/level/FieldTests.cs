@@ -57,7 +57,7 @@ public sealed class FieldTests : WindowTest
         Engine.StepFor(1);
         if (Field?.Board == null) Assert.Fail("No level.\n" + string.Join('\n', Lines.All.Where(line => line[0] is 'E' or 'W')));
         Game.EnterGame();
-        Engine.StepFor(.1);
+        Engine.StepFor(1);
     }
 
     [Theory]
@@ -169,6 +169,34 @@ public sealed class FieldTests : WindowTest
         Engine.Input.Drag(from, to, .2);
         Engine.StepFor(1.5);
         Assert.Equal(isTaken, good.slot == rack);
+    }
+
+    [Fact]
+    public void A_layout_decides_how_large_its_goods_are()
+    {
+        Enter(3);
+        var (usual, layout) = (Height(), Game.gameModel.CurrentBuildConfig);
+        layout.modelSize = .5;
+        Game.OnGameRestart();
+        Game.EnterGame();
+        Engine.StepFor(1.5);
+        Assert.Equal(usual / 2, Height(), .001f);
+
+        static float Height() => Board.Reachable.First().ItemHeight;
+    }
+
+    [Fact]
+    public void Goods_can_be_picked_without_racks()
+    {
+        Enter(3);
+        var hand = new Node("hand").Add(new PickBase { SceneCamera = Field.sceneCamera, CatchJoint = new Joint { Connected = Field.Node } });
+        var good = Board.Reachable.MinBy(good => good.Node.Position.Y)!;
+        var foot = OnScreen(good.Motion.Body.Bounds.Min) with { X = OnScreen(good.EffectPos).X };
+        Assert.Equal(good.Node, hand.getObjByMousePoint(foot - new Vector2(0, 45)));
+        Assert.Null(hand.getObjByMousePoint(Vector2.Zero));
+        Assert.Equal(0, hand.screenToPlaneProjection(foot).Z, .001f);
+        hand.onGameRestart(null);
+        Assert.Null(hand.CatchJoint!.Connected);
     }
 
     [Fact]

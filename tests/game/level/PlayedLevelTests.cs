@@ -158,6 +158,59 @@ public sealed class PlayedLevelTests : WindowTest
         if (rack.isChain) Assert.Equal($"{rack.Links}", rack.chainItem!.NumTxt!.Text);
     }
 
+    /// <summary>What a win saves has them, though they have yet to be seen.</summary>
+    [Fact]
+    public void Stars_count_as_soon_as_a_set_is_complete()
+    {
+        Enter(5);
+        var (board, before) = (Content.Board!, -1);
+        var player = new CarefulPlayer(board, new Random(1));
+        while (!board.IsWon && player.Turn())
+        {
+            before = Game.StarCount;
+            Content.Follow();
+        }
+        Assert.Equal((true, GameState.Success), (Game.StarCount > before, Game.GameState));
+    }
+
+    [Fact]
+    public void A_thrown_good_stays_on_the_screen()
+    {
+        Enter(41);
+        var (board, width) = (Content.Board!, Engine.Screen.Width);
+        for (var i = 0; i < 12; i++)
+        {
+            var good = board.Reachable.Where(good => Seen(good.EffectPos).X is > 100 && Seen(good.EffectPos).X < width - 100)
+                .MaxBy(good => i % 2 == 0 ? good.EffectPos.X : -good.EffectPos.X)!;
+            var start = Seen(good.EffectPos);
+            Engine.Input.Drag(start, start with { X = i % 2 == 0 ? width - 5 : 5 }, .06f);
+            while (Engine.Input.IsPlaying) Engine.Step();
+            Engine.Step();
+            Assert.InRange(good.slot == null ? 1 : Seen(good.slot.Node.Position).X, -60, width + 60);
+            Engine.StepFor(.5);
+        }
+
+        static Vector2 Seen(Vector3 place) => Content.sceneCamera!.ToScreen(place) is var seen ? new Vector2(seen.X, seen.Y) : default;
+    }
+
+    [Fact]
+    public void A_rack_that_is_opened_again_before_it_hops_stays()
+    {
+        (ConfigMgr.Instance.setConfig.CloseLid, ConfigMgr.Instance.setConfig.JumpSlot) = (1, 1);
+        Enter(5);
+        var (board, rack) = (Content.Board!, Content.Board!.slotList[0]);
+        foreach (var good in rack.AllGoods.ToList()) rack.RemoveItem(good);
+        var home = rack.Motion.Home;
+        rack.isHide = true;
+        Content.View!.Show(new RackClosed(rack));
+        // It ducks by now.
+        Engine.StepFor(.7);
+        board.AddSlot();
+        Content.Follow();
+        Engine.StepFor(3);
+        Assert.Equal((false, home), (rack.isHide, rack.Motion.Home));
+    }
+
     [Fact]
     public void A_clock_is_explained_when_the_hand_is_empty()
     {

@@ -69,6 +69,33 @@ public sealed class AheadTests : WindowTest
     }
 
     [Fact]
+    public void The_cross_closes_also_while_a_new_booster_is_pointed_at()
+    {
+        Player.GetPropConfig(PropType.AddTime).unlockedLevel = 3;
+        Game.EnterGame();
+        Game.previousFailCycle = Game.GameCycle;
+        var window = Open<AheadUI>();
+        Assert.True(IsSeen(window, "TipArrow"));
+        Click(window.Get("BtnClose")!);
+        Assert.Equal(GameState.Main, Game.GameState);
+    }
+
+    [Fact]
+    public void Who_has_lost_a_life_may_still_leave_after_a_visit_to_the_shop()
+    {
+        Game.EnterGame();
+        Game.previousFailCycle = Game.GameCycle;
+        Game.ShowAheadUI();
+        Engine.StepFor(1);
+        Game.CloseAheadUI();
+        Engine.StepFor(1);
+        Game.ShowAheadUI(PropType.AddTime);
+        Engine.StepFor(1);
+        var window = Module.GetUI<Ahead2UI>()!;
+        Assert.Equal((true, true), (IsSeen(window, "BtnClose"), window.Get("HpBg")!.Active));
+    }
+
+    [Fact]
     public void A_visit_to_the_shop_leaves_the_choice_and_adds_what_was_bought()
     {
         Click(Open<AheadUI>().Get("BtnMagnet")!);

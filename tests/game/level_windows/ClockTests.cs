@@ -83,6 +83,30 @@ public sealed class ClockTests : GameUITest
     }
 
     [Theory]
+    [InlineData("pause"), InlineData("freeze"), InlineData("more time"), InlineData("win")]
+    public void The_last_seconds_are_red_until_the_clock_stands(string end)
+    {
+        Play(12);
+        Engine.StepFor(1.5);
+        var calm = Digits();
+        Engine.StepFor(2);
+        var hurried = Digits();
+        Assert.NotEqual(calm, hurried);
+        if (end == "pause") Game.OnGamePause();
+        else if (end == "win") Game.GameState = GameState.Success;
+        else MsgDispatcher.SendMessage(end == "freeze" ? "UseFreezeProp" : "AddTime", [true]);
+        Engine.Step();
+        Engine.Step();
+        Assert.Equal(calm, Digits());
+        if (end != "pause") return;
+        Game.OnGameResume();
+        Engine.Step();
+        Assert.Equal(hurried, Digits());
+
+        (Color, Color) Digits() => Hud.Get<Label>("CountDownTxt") is var digits ? (digits!.Color, digits.Style.Line) : default;
+    }
+
+    [Theory]
     [InlineData(25, 3)]
     [InlineData(30, 3)]
     public void Time_that_is_left_becomes_stars(int left, int stars)

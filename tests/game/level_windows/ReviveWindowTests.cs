@@ -37,6 +37,18 @@ public sealed class ReviveWindowTests : WindowTest
     }
 
     [Fact]
+    public void Builds_without_adverts_let_nobody_wait_for_the_way_out()
+    {
+        ConfigMgr.Instance.setConfig.TimeSlotCloseFail = 9;
+        Assert.False(Lose<TimeFailUI>().Get("BtnRestart")!.Active);
+        Module.CloseAll();
+        Engine.StepFor(1);
+        (MyCustomTool.Instance.HasADs, MyCustomTool.Instance.IsTest) = (false, true);
+        Assert.True(Lose<StepFailUI>().Get("BtnGiveUp")!.Active);
+        Assert.True(Lose<TrapFailUI>().Get("BtnClose")!.Active);
+    }
+
+    [Fact]
     public void Two_presses_pay_once_and_nothing_else_works_from_then_on()
     {
         var window = Lose<TimeFailUI>();

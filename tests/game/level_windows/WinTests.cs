@@ -139,6 +139,38 @@ public sealed class WinTests : WindowTest
         Assert.Equal((7 * times, 1), (Player.Star, wentOn));
     }
 
+    /// <summary>The pointer is on its way when the player presses, and for long after.</summary>
+    [Theory]
+    [InlineData(2.5)]
+    [InlineData(2.9)]
+    [InlineData(3.4)]
+    [InlineData(3.8)]
+    public void What_stands_on_the_button_at_the_press_is_paid(double pressed)
+    {
+        var window = Open();
+        Engine.StepFor(pressed);
+        var offered = Said(window, "MultiCoinTxt");
+        Click(window.Get("BtnAD")!);
+        while (Player.Star == 0) Engine.StepFor(.1);
+        Assert.Equal(offered, $"{Player.Star}");
+    }
+
+    [Fact]
+    public void The_gift_on_the_road_is_opened_from_here_once()
+    {
+        var window = Open();
+        var direct = window.Get("BtnWinBoxDirect")!;
+        direct.Parent!.Active = direct.Active = true;
+        (Player.HasWonChest, Player.WinBoxLevel) = (true, 0);
+        ConfigMgr.Instance.dicUseItem.Add(5, new UseItemConfig { id = 5, type = (int)ItemGroup.WinChest, propParams = ["101"] });
+        for (var i = 0; i < 2; i++) Engine.Pointer.Submit(direct);
+        Assert.Equal((false, 1), (Player.HasWonChest, Player.WinBoxLevel));
+        Engine.StepFor(3);
+        Click(window.Get("BtnGet")!);
+        Engine.StepFor(2);
+        Assert.Equal((7, 1), (Player.Star, wentOn));
+    }
+
     [Fact]
     public void Who_leaves_the_game_before_has_the_stars_at_the_next_start()
     {

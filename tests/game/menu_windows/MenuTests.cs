@@ -28,6 +28,22 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void Progress_from_another_computer_shows_at_once()
+    {
+        Player.Level = 14;
+        var (menu, there) = (Open<MainUI>(), "{\"level\":31}");
+        DataManagerPool.Instance.OnServerData(nameof(GameMode), there);
+        var shown = Seen(menu);
+        Module.CloseAllNow();
+        Assert.Equal(Seen(Open<MainUI>()), shown);
+
+        // Texts, how full bars are, and what the stones look like.
+        static string Seen(BaseUI menu) => string.Join('\n', new[] { "LevelCountGroup", "BoxTargetTxt", "BoxFill" }.SelectMany(part =>
+            menu.Get(part)!.GetAllBelow<Label>().Select(label => label.Text)
+                .Concat(menu.Get(part)!.GetAllBelow<Image>().Select(image => $"{image.Sprite?.Name} {image.Fill}"))));
+    }
+
+    [Fact]
     public void Where_no_adverts_are_shown_no_strip_is_left_for_them()
     {
         Module.Show<BotWhiteUI>();
@@ -154,13 +170,15 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal(1, Player.StarBoxLevel);
     }
 
-    [Fact]
-    public void Dearer_boxes_take_no_stars_back_not_even_for_a_moment()
+    [Theory]
+    // What the player has would cover the new price of the opened box, or not.
+    [InlineData(95, 2), InlineData(7, 3)]
+    public void Dearer_boxes_take_no_stars_back_not_even_for_a_moment(int stars, int dearer)
     {
         (Player.Level, Player.StarBoxLevel) = (9, 1);
-        Player.Star = Player.CostStar + 7;
-        foreach (var item in ConfigMgr.Instance.dicUseItem.Values) item.itemvalue *= 3;
-        Assert.StartsWith("7/", Text(Open<MainUI>(), "StarBoxTxt"));
+        Player.Star = Player.CostStar + stars;
+        foreach (var item in ConfigMgr.Instance.dicUseItem.Values) item.itemvalue *= dearer;
+        Assert.StartsWith($"{stars}/", Text(Open<MainUI>(), "StarBoxTxt"));
     }
 
     [Fact]

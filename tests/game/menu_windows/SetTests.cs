@@ -86,12 +86,19 @@ public sealed class SetTests : WindowTest
     [Fact]
     public void Accounts_are_offered_only_where_one_can_log_in()
     {
-        Assert.False(IsSeen(Open<SetUI>(SetUI.FromMenu), "BtnGoogle"));
-        Module.CloseAllNow();
         ConfigMgr.Instance.setConfig.LoginOpen = 1;
-        var settings = Open<SetUI>(SetUI.FromMenu);
-        Click(settings.Get("BtnSave")!);
-        Assert.True(IsSeen(settings, "BtnGoogle") && Lines.Have("检查服务器连接时得状态"));
+        Assert.False(IsSeen(Open<SetUI>(SetUI.FromMenu), "BtnSave"));
+        Module.CloseAllNow();
+        AppContext.SetData(ServerConst.LoginServer, "http://127.0.0.1:9");
+        try
+        {
+            var settings = Open<SetUI>(SetUI.FromMenu);
+            // There are no friends on a desktop.
+            Assert.Equal((true, false), (IsSeen(settings, "BtnSave"), IsSeen(settings, "BtnGoogle")));
+            Click(settings.Get("BtnSave")!);
+            Assert.True(Lines.Have("检查服务器连接时得状态"));
+        }
+        finally { AppContext.SetData(ServerConst.LoginServer, null); }
     }
 
     [Fact]

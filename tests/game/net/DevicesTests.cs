@@ -57,7 +57,7 @@ public sealed class DevicesTests : SavedGameTest
     readonly GameServer game;
     readonly LocalServer server;
     readonly Random delays = new(5);
-    readonly ConfigMgr noTables = new();
+    readonly RaceTables noTables = new(new Dictionary<int, ActDataConfig>(), new Dictionary<int, ActSystemConfig>(), []);
     Random chance = new();
     FsmManager machines = null!;
     volatile string weather = "fine";
@@ -115,7 +115,7 @@ public sealed class DevicesTests : SavedGameTest
     }
 
     string Ask(string path, string token, string body) =>
-        game.Answer(path, token, body, new Visit(noTables, Engine.Clock, Time.UtcNow)).Result;
+        game.Answer(path, token, body, new Visit(noTables, Time.Region, Time.UtcNow)).Result;
 
     void Check(string row, int purse, int goods, string text)
     {
@@ -324,7 +324,8 @@ public sealed class DevicesTests : SavedGameTest
         }
     }
 
-    static int NumberOf(string variable, int usual) =>
+    /// <summary>More of a random test than fits into every run.</summary>
+    internal static int NumberOf(string variable, int usual) =>
         int.TryParse(Environment.GetEnvironmentVariable(variable), out var number) ? number : usual;
 
     [Fact]

@@ -23,6 +23,24 @@ public sealed class GuestDataTests : LoginTest
 
     private protected override LoginProcedureBase Login => login;
 
+    [Fact]
+    public void A_server_that_does_not_take_it_gets_no_part_of_it_either()
+    {
+        LogIn();
+        Coins = 5;
+        login.Answer = true;
+        Server.Says["/data/bind"] = "{\"code\":5}";
+        OpenPlatform().Choose("anna");
+        login.CutoverLogin();
+        End(() =>
+        {
+            if (Coins < 50) Coins++;
+        });
+        AssertSent(Device, 50);
+        Assert.Equal(("101", 50), (GlobalData.LoginUserID, Coins));
+        Assert.Empty(Server["anna"].Data);
+    }
+
     [Theory]
     [InlineData(true, 6)]
     [InlineData(false, 0)]

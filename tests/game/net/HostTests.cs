@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net;
 using System.Text;
 
 namespace Varnlake.Tests.Net;
@@ -15,15 +16,16 @@ public sealed class HostTests : IDisposable
 
     public HostTests() => Start();
 
-    void Start()
+    /// <param name="pace">Requests a second from one address. All players of a test share theirs.</param>
+    void Start(int pace = 1_000_000)
     {
         var build = new DirectoryInfo(AppContext.BaseDirectory);
         var host = Path.Combine(build.Parent!.Parent!.FullName, "Varnlake.Host", build.Name, "Varnlake.Host.dll");
-        program = Process.Start(new ProcessStartInfo("dotnet", [host, "--urls", "http://127.0.0.1:0", "--data", folder + "/all.db"])
+        program = Process.Start(new ProcessStartInfo("dotnet", [host, "--urls", "http://127.0.0.1:0", "--data", folder + "/all.db", "--pace", $"{pace}"])
         {
             RedirectStandardOutput = true,
         })!;
-        address = program.StandardOutput.ReadLine()!;
+        address = program.StandardOutput.ReadLine()!.Split(' ').First(word => word.StartsWith("http", StringComparison.Ordinal));
     }
 
     void Kill()
@@ -40,13 +42,19 @@ public sealed class HostTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    async Task<ResponseData<T>> Ask<T>(string path, string token, IRequesData? asked = null) where T : class
+    async Task<ResponseData<T>> Ask<T>(string path, string token, IRequesData? asked = null) where T : class =>
+        await Answer<ResponseData<T>>(path, token, asked);
+
+    Task<T> Race<T>(UserNetProtocolType protocol, IRequesData asked) where T : IResponseData => Answer<T>(protocol.Path(), "", asked);
+
+    async Task<T> Answer<T>(string path, string token, IRequesData? asked) where T : IResponseData
     {
         using var request = new HttpRequestMessage(asked == null ? HttpMethod.Get : HttpMethod.Post, address + path);
         if (token != "") request.Headers.Add("token", token);
         if (asked != null) request.Content = new StringContent(JsonText.Write<object>(asked), Encoding.UTF8, "application/json");
         using var reply = await client.SendAsync(request);
-        return JsonText.ReadObject<ResponseData<T>>(await reply.Content.ReadAsStringAsync())!;
+        Assert.Equal(HttpStatusCode.OK, reply.StatusCode);
+        return JsonText.ReadObject<T>(await reply.Content.ReadAsStringAsync())!;
     }
 
     async Task<ResponseLoginInfo> LogIn(string userId, string device = "desk") =>
@@ -102,6 +110,57 @@ public sealed class HostTests : IDisposable
         await Save(anna.token!, (Purse, "500"));
         await Ask<IResponseData>("/mini-toplist/player/updateInfo", "", new SendPlayerUpdateInfo { uid = $"account/{anna.uid}" });
         Assert.Equal("500", (await Load(anna.token!)).data[Purse]);
+    }
+
+    [Fact]
+    public async Task Races_go_on_when_the_server_starts_again()
+    {
+        Task<GetStartStarLvRequestData> Join(int system) => Race<GetStartStarLvRequestData>(
+            UserNetProtocolType.SEND_APPLY, new SendStartStarLvRequestData { uid = "desk", systemId = system, userName = "Anna" });
+        // One is open from Monday to Thursday, the other one from then on.
+        int[] codes = [(await Join(1)).code, (await Join(2)).code];
+        var open = Array.IndexOf(codes, IResponseData.Success) + 1;
+        Assert.Equal([IResponseData.Success, 5010], codes.Order());
+        var room = await Race<BarrierStartResponse>(UserNetProtocolType.BarrierStart, new SendBarrierStartRequestData { uid = "desk", systemId = 3, userName = "Anna" });
+        Assert.Equal((0, "Anna", 5), (room.playerIndex, room.data!.playerList[0].name, room.data.playerList.Count));
+        await Race<IResponseData>(UserNetProtocolType.BarrierScore, new SendBarrierScoreRequestData { uid = "desk", systemId = 3, score = 4 });
+        await Race<IResponseData>(UserNetProtocolType.UpdateInfo, new SendPlayerUpdateInfo { uid = "desk", userName = "Anna", levelSeasonTotal = 25 });
+        Kill();
+        Start();
+        Assert.Equal(GetStartStarLvRequestData.HasJoined, (await Join(open)).code);
+        var race = await Race<BarrierInfoResponse>(UserNetProtocolType.BarrierInfo, new SendBarrierInfoRequestData { uid = "desk", systemId = 3 });
+        Assert.Equal(("Anna", 4), (race.data!.list[0].name, race.data.list[0].score));
+        var season = (await Race<GetRankQueryResponseData>(UserNetProtocolType.Query, new SendQueryInfo { uid = "desk", id = 1, count = 2000 })).data;
+        Assert.True(season.endTime > DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
+        Assert.Equal(("Anna", 25), (season.list[season.PlayerNo - 1].name, season.list[season.PlayerNo - 1].score));
+    }
+
+    [Fact]
+    public async Task Nobody_can_fill_the_server_or_keep_it_busy()
+    {
+        var anna = await LogIn("secret of anna");
+        await Save(anna.token!, (Purse, "1"));
+        (string, string)[] tooMany = [.. Enumerable.Range(0, 200).Select(i => ($"{i}", ""))];
+        int[] refusals =
+        [
+            (await Save(anna.token!, tooMany)).code,
+            (await Save(anna.token!, (Purse, new string('x', 1 << 20)))).code,
+            (await Save(anna.token!, (Purse, "2"), (Goods, null!))).code,
+            (await Ask<ResponseLoginInfo>("/auth/login", "", new RequestLogin { userId = new string('x', 1 << 20) })).code,
+        ];
+        Assert.Equal([413, 413, 400, 413], refusals);
+        Assert.Equal([Purse], (await Load(anna.token!)).data.Keys);
+        using var endless = new HttpRequestMessage(HttpMethod.Post, address + "/auth/login") { Content = new ByteArrayContent(new byte[5 << 20]) };
+        endless.Headers.ExpectContinue = true;
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge, (await client.SendAsync(endless)).StatusCode);
+
+        Kill();
+        Start(pace: 1);
+        var busy = Enumerable.Range(0, 40).Select(_ => client.GetAsync(address + "/sys/nowTime"));
+        Assert.InRange((await Task.WhenAll(busy)).Count(reply => reply.IsSuccessStatusCode), 10, 30);
+        // A proxy asks for somebody else.
+        client.DefaultRequestHeaders.Add("X-Forwarded-For", "192.0.2.7");
+        Assert.True((await client.GetAsync(address + "/sys/nowTime")).IsSuccessStatusCode);
     }
 
     [Fact]

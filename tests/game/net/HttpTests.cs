@@ -1,3 +1,4 @@
+using System.Text;
 using Awning.Tests;
 using Varnlake.Tests.Core;
 
@@ -28,12 +29,23 @@ public sealed class HttpTests : SavedGameTest
             "/hotel" => (200, "<html>{}</html>"),
             "/missing" => (404, "{}"),
             _ => null,
-        });
+        })
+        { Pour = Pour };
         shop = HttpManager.Instance.CreateTransmotter<Shop>("");
         MsgDispatcher.AddEventListener("GF_HttpWebRequestError", what => heard.Add("failed " + what![1]));
         MsgDispatcher.AddEventListener("GF_HttpServerErrorCode", what => heard.Add($"refused {what![0]} {what[1]}"));
-        string[] paths = ["/good", "/refused", "/hotel", "/missing", "/silent"];
+        string[] paths = ["/good", "/refused", "/hotel", "/missing", "/silent", "/cut", "/endless"];
         for (var i = 0; i < paths.Length; i++) shop.AddHttpProtocol(i, server.Address + paths[i], Hear);
+    }
+
+    /// <summary>Lines that break off, and servers that never stop talking.</summary>
+    static async Task<bool> Pour(LocalServer.Request request, Stream answer)
+    {
+        if (request.Path is not ("/cut" or "/endless")) return false;
+        var length = request.Path == "/cut" ? "Content-Length: 500\r\n" : "";
+        await answer.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\n{length}\r\n{{\"code\":0,"));
+        while (request.Path == "/endless") await answer.WriteAsync(new byte[1 << 20]);
+        return true;
     }
 
     static string Describe(LocalServer.Request request) =>
@@ -63,13 +75,40 @@ public sealed class HttpTests : SavedGameTest
     [InlineData(2, "failed /hotel")]
     [InlineData(3, "failed /missing")]
     [InlineData(Silent, "failed /silent")]
-    [InlineData(5)]
+    [InlineData(5, "failed /cut")]
+    [InlineData(6, "failed /endless")]
+    [InlineData(7)]
     public void Every_request_ends_and_whoever_has_to_know_hears_of_it(int protocol, params string[] expected)
     {
         if (protocol == Silent) WebRequestManager.Instance.Timeout = 0.1f;
         shop.Send(protocol);
         Wait();
         Assert.Equal(expected, heard.Select(line => line.Replace(server.Address, "")));
+    }
+
+    [Fact]
+    public void Anybody_may_add_a_protocol_and_listen_to_its_replies()
+    {
+        var http = HttpManager.Instance;
+        http.Init(server.Address);
+        HttpUrl.AddUrl(500, "/good", withRoot: true);
+        HttpUrl.AddUrl(500, "/missing", withRoot: true);
+        HttpNetAcion.AddResponseAction(500, _ => heard.Add("first"));
+        HttpNetAcion.AddResponseAction(500, Hear);
+        http.Send(500, new Order());
+        Wait();
+        Assert.Equal(["first", "23 application/json; charset=UTF-8"], heard);
+
+        HttpNetAcion.RemoveResponseActcion(500, Hear);
+        http.Send(500);
+        // Nobody knows the one, and the other lacks what it is about.
+        http.Send(501);
+        http.Send((int)HttpProtocolType.Version, new Order());
+        Wait();
+        Assert.Equal(3, heard.Count);
+        http.Dispose();
+        http.Send(500);
+        Assert.Equal(0, WebRequestManager.Instance.Count);
     }
 
     [Fact]

@@ -106,7 +106,7 @@ public sealed class LoginOutTests : WindowTest
         window.Show(null);
         GoToTheLastQuestion();
         Click(Part("BtnConfirmPanel2Logout"));
-        Engine.StepFor(14);
+        Engine.StepFor(29);
         Assert.Equal("LoginUIRoot", Shown);
         Engine.StepFor(2);
         Assert.Equal("LogoutFail", Shown);

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Varnlake.Tests.Core;
 
 namespace Varnlake.Tests.Net;
@@ -234,11 +235,50 @@ public sealed class LoginTests : LoginTest
     }
 
     [Fact]
+    public void No_word_of_a_server_becomes_the_name_of_a_file()
+    {
+        LogIn();
+        Restart();
+        Server[Device].Put(WalletKey, Saved(70));
+        Server[Device].Put("../../Stolen", "{}");
+        Coins = 5;
+        LogIn();
+        Assert.Single(Directory.GetFiles(Data, WalletKey + ".txt", SearchOption.AllDirectories), file => file.Contains("Other"));
+        Assert.Empty(Directory.GetFiles(Data, "Stolen*", SearchOption.AllDirectories));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_makers_hear_how_a_save_finds_its_server(bool isFromMemory)
+    {
+        List<string> told = [];
+        Desktop.Answer("onNewEvent", args =>
+        {
+            var record = JsonDocument.Parse($"{args[1]}").RootElement;
+            told.Add($"{args[0]} {(record.TryGetProperty("login_keys", out var keys) ? keys : "")}".Trim());
+            return null;
+        });
+        GameDataVersionMgr.IsUseOldDataUpload = isFromMemory;
+        Coins = 5;
+        LogIn();
+        Assert.Equal(Saved(5), Server[Device].Data[WalletKey]);
+        Assert.Equal(
+        [
+            "login_startsyndata", "login_SynDatachangeuser", "login_focusupload", $"login_syndata_needuploaddata {WalletKey}*",
+            "login_syndata_actionsuccess",
+        ], told.Where(name => name.Contains("data", StringComparison.OrdinalIgnoreCase) && !name.Contains("fsm") || name.Contains("focus")));
+    }
+
+    [Fact]
     public void The_settings_keep_to_the_accounts_of_the_build()
     {
         Desktop.Answer("getGameBizDomainStatic", "near.test");
         Assert.Equal("https://near.test:20004", ServerConst.GetLoginRootURL());
         ConfigMgr.Instance.setConfig.LocalServer = 1;
+        Assert.Equal(ServerConst.ServerMyRootURL_Login_2, ServerConst.GetLoginRootURL());
+        ConfigMgr.Instance.setConfig.LocalServer = 0;
+        Desktop.Answer("getGameBizDomainStatic", _ => throw new InvalidOperationException("no"));
         Assert.Equal(ServerConst.ServerMyRootURL_Login_2, ServerConst.GetLoginRootURL());
     }
 }

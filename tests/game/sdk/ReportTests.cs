@@ -50,6 +50,61 @@ public sealed class ReportTests : SavedGameTest
         Assert.Empty(told);
     }
 
+    /// <summary>How reports are counted is the makers' choice: by labels, by properties, or both.</summary>
+    [Theory]
+    [InlineData(UseReportType.OldReport, 8, "")]
+    [InlineData(UseReportType.NewReport, 0, "game_start game_complete item_get")]
+    [InlineData(UseReportType.ALL, 8, "game_start game_complete item_get")]
+    public void Each_kind_of_report_can_be_left_out(UseReportType type, int labels, string records)
+    {
+        Reports.StartGameModel(VireRaziModel.LevelModel);
+        ReportManager.useReportType = type;
+        told.Clear();
+        Reports.NewReportGameStart(type == UseReportType.OldReport ? null : new game_start { mode_level = 7 }, 7);
+        Reports.NewReportGameComplete(type == UseReportType.OldReport ? null : new game_complete { mode_level = 7 }, 7);
+        Reports.NewReport_item_get(new item_get());
+        // Both ends of the level with and without the kind of play, the last with its number: once, and once for ever.
+        Assert.Equal(labels, told.Count(line => !line.Contains('{')));
+        Assert.Equal(labels > 0, told.Contains("levelovertimes_Varnlake 7"));
+        Assert.Equal(records, Heard());
+    }
+
+    sealed class af_start : AFReportBaseData { public int level = 3; }
+
+    [Fact]
+    public void Others_may_bring_records_of_their_own()
+    {
+        var shared = Reports.GetNewReportJsonData<tools_use>(ClearProperties: true, IsNew: false);
+        (shared.tools_name, shared.tools_usetimes, shared.mode_name, shared.game_name) = ("hammer", 2, "mine", "other");
+        Assert.Same(shared, Reports.GetNewReportJsonData<tools_use>(ClearProperties: false, IsNew: false));
+        Assert.NotSame(shared, Reports.GetNewReportJsonData<tools_use>(ClearProperties: false, IsNew: true));
+        Reports.NewReport_tools_use(shared);
+        shared.ClearProperties();
+        Reports.NewReportCustomize(shared);
+        Reports.ReportAttEvent(new af_start());
+        Assert.Equal(
+        [
+            """tools_use {"tools_name":"hammer","tools_usetimes":2,"mode_name":"None","game_name":"Varnlake"}""",
+            """tools_use {"game_name":"Varnlake"}""",
+            """af_start {"level":3,"att":true}""",
+        ], told);
+        Assert.Equal("""{"mode_level":"7","game_name":"Varnlake"}""",
+            ReportHelper.ToNewReportJsonProperties(new game_start { mode_level = 7, mode_name = "" }));
+    }
+
+    /// <summary>Whoever has the account can log in, and the log is no place for it.</summary>
+    [Fact]
+    public void A_login_is_reported_with_the_players_number_and_without_the_account()
+    {
+        Reports.OnNewEvent(new login_request());
+        ILoginProcedure.Current = new LoginCtr { useInfo = new() { Uid = 12, sdkUserData = new() { userId = "secret" } } };
+        Reports.OnNewEvent(new login_startserver());
+        Assert.DoesNotContain("login_uid", told[0]);
+        Assert.Contains("\"login_uid\":\"12\"", told[1]);
+        Assert.Contains("login_usreid", told[1]);
+        Assert.DoesNotContain("secret", told[1]);
+    }
+
     [Fact]
     public void Time_of_play_comes_in_steps_of_thirty_seconds()
     {

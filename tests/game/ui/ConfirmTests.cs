@@ -43,6 +43,24 @@ public sealed class ConfirmTests : InterfaceTest
         Assert.True(GamControl.I.TimeRuns);
     }
 
+    /// <summary>A window that opened behind "Quit the game?" would have taken it.</summary>
+    [Fact]
+    public void The_back_key_belongs_to_the_question()
+    {
+        var windows = GameFrameEntry.GetModule<UIModule>();
+        ConfirmTips.AskToLeave("Quit?", "Stay", "Quit", () => calls.Add("quit"));
+        windows.UIList["Behind"] = new BackTakerUI();
+        Assert.Equal((true, false), (windows.GoBack(), ConfirmTips.IsOpen));
+        // One that needs an answer stays.
+        ConfirmTips.ShowConfirm("Which?", () => { }, () => { });
+        Assert.Equal((true, true), (windows.GoBack(), ConfirmTips.IsOpen));
+    }
+
+    sealed class BackTakerUI : BaseUI
+    {
+        protected override bool OnBack() => throw new InvalidOperationException("It lies behind.");
+    }
+
     [Fact]
     public void An_answer_that_asks_again_leaves_the_next_question()
     {

@@ -140,4 +140,29 @@ public sealed class HelperTests : InterfaceTest
         IEnumerable<Vector2> Corners() =>
             plate.GetRect4ScreenPointPoint(Screen.GetBelow<Camera>()!).Select(point => Vector2.Round(point));
     }
+
+    [Fact]
+    public void Arrow_keys_are_told_to_what_is_selected()
+    {
+        var plate = Plate("plate", Screen);
+        EventListener.Get(plate).onMove += direction => calls.Add($"{direction.X} {direction.Y}");
+        Engine.Input.Type(Key.Left);
+        Engine.Step();
+        Click(plate);
+        Engine.Input.Type(Key.Up);
+        Engine.Step();
+        Assert.Equal(["0 1"], calls);
+    }
+
+    [Fact]
+    public void A_component_can_go_without_its_node()
+    {
+        var (now, later) = (Plate("now", Screen), Plate("later", Screen));
+        GlobalEngineEngineAPI.Destroy(now.Get<Image>());
+        GlobalEngineEngineAPI.Destroy(later.Get<Image>(), 1);
+        Engine.StepFor(0.9);
+        Assert.Equal((true, false, false), (now.Exists(), now.Get<Image>().Exists(), later.Get<Image>() == null));
+        Engine.StepFor(0.2);
+        Assert.Null(later.Get<Image>());
+    }
 }

@@ -34,6 +34,23 @@ namespace Varnlake.Tests.UI
             }),
             ViewOf<OtherUI>());
 
+        /// <summary>A fast finger on a button of the menu, and the cross of what it opens lies just there.</summary>
+        [Theory]
+        [InlineData(.2, false)]
+        [InlineData(.6, true)]
+        public void A_double_click_does_not_hit_what_comes_up_in_its_place(double pause, bool isClosed)
+        {
+            var opener = new RectNode { Size = new(100, 100), With = { new Image(), new Button() } };
+            opener.SetParent(Module.GetUINode(nameof(EUINode.UIMain)));
+            UIObject.OnClick(opener.Get<Button>()!, () => Module.Show<BusyUI>());
+            Engine.Step();
+            Click(opener);
+            Engine.StepFor(pause);
+            Engine.Input.Click(Engine.Screen.Size.X / 2, Engine.Screen.Size.Y / 2);
+            Engine.StepFor(.1);
+            Assert.Equal(isClosed, Module.GetUI<BusyUI>() == null);
+        }
+
         [Fact]
         public void The_opening_motion_ends_nothing_else()
         {

@@ -20,6 +20,19 @@ static class TouchSounds
             .Add(Noises.Knock(0.05, 420, tape.Chance), gain: 0.5), loudness: -21, brightest: 2200, release: 0.05);
     }
 
+    /// <summary>The clock of the level in its last seconds: a wooden wheel goes to, and fro.</summary>
+    public static Tape Tick() => ClockWheel("A5");
+    public static Tape Tock() => ClockWheel("E5");
+
+    static Tape ClockWheel(string note)
+    {
+        var tape = new Tape(0.1);
+        return MixingDesk.Effect(tape
+            .Play(Drums.Block, note, strength: 0.9)
+            .Play(ToyInstruments.Clang, note, strength: 0.3, gain: 0.12)
+            .Add(Noises.Knock(0.012, 3200, tape.Chance), gain: 0.35), loudness: -20, brightest: 4500, release: 0.04);
+    }
+
     /// <summary>One place up; comes ten times a second.</summary>
     public static Tape CompleteStar() => MixingDesk.Effect(new Tape(0.06)
         .Play(Drums.Block, "G6", strength: 0.4)

@@ -30,10 +30,14 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     /// <summary>Seconds after which a resting picture is shown again all the same.</summary>
     const double Refresh = 0.5;
 
+    /// <summary>Seconds in which the system may still fit a new window to the screen.</summary>
+    const double Settling = 1;
+
     readonly SdlVideo video;
     readonly string? sizeFile;
     bool typing, isStale = true, isHidden;
-    long shownAt;
+    long shownAt, openedAt;
+    Vector2 openedSize;
 
     public SdlWindow(WindowSetup setup)
     {
@@ -88,9 +92,14 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     public void Present()
     {
         // It opens with its first picture: until then it would be a black hole on the player's screen.
-        if (isHidden) SDL_ShowWindow(video.Window);
+        if (isHidden)
+        {
+            SDL_ShowWindow(video.Window);
+            openedAt = Stopwatch.GetTimestamp();
+        }
         (isHidden, isStale, shownAt) = (false, false, Stopwatch.GetTimestamp());
         SDL_GL_SwapWindow(video.Window);
+        if (Stopwatch.GetElapsedTime(openedAt, shownAt).TotalSeconds < Settling) openedSize = WindowSize.Of(video.Window);
     }
 
     public void Rest(double seconds)
@@ -158,7 +167,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
 
     public void Dispose()
     {
-        if (video.Window != null && sizeFile != null) WindowSize.Keep(video.Window, sizeFile);
+        if (video.Window != null && sizeFile != null) WindowSize.Keep(video.Window, openedSize, sizeFile);
         video.Dispose();
     }
 }

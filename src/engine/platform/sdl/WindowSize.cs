@@ -36,14 +36,23 @@ static unsafe class WindowSize
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return null; }
     }
 
-    /// <summary>One that fills the screen keeps what it had before.</summary>
-    public static void Keep(SDL_Window* window, string file)
+    public static Vector2 Of(SDL_Window* window)
+    {
+        int width, height;
+        return SDL_GetWindowSize(window, &width, &height) ? new Vector2(width, height) : default;
+    }
+
+    /// <summary>
+    /// Only what the player has changed: a small screen makes the window smaller for today. One that fills the screen keeps what it had
+    /// before.
+    /// </summary>
+    public static void Keep(SDL_Window* window, Vector2 opened, string file)
     {
         const SDL_WindowFlags Filling =
             SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
-        int width, height;
-        if ((SDL_GetWindowFlags(window) & Filling) != 0 || !SDL_GetWindowSize(window, &width, &height)) return;
-        try { File.WriteAllText(file, $"{width} {height}"); }
+        var size = Of(window);
+        if ((SDL_GetWindowFlags(window) & Filling) != 0 || size == opened || size == default) return;
+        try { File.WriteAllText(file, $"{size.X} {size.Y}"); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Warning(error.Message); }
     }
 }

@@ -6,7 +6,6 @@ namespace GameFrame.AI;
 public sealed class AIChat : IDisposable
 {
     readonly Dictionary<int, AIChatRequest> requests = [];
-    readonly List<int> ended = [];
     readonly AIPostData said = new();
     int lastId;
     bool isDisposed;
@@ -43,16 +42,10 @@ public sealed class AIChat : IDisposable
     internal void Update()
     {
         if (requests.Count == 0) return;
-        // Whoever is called back may ask again or end the conversation.
+        // Whoever is called back may ask again or end the conversation, and is called once, even if he fails.
         foreach (var request in requests.Values.ToArray())
-        {
-            var state = request.Check();
-            if (state == 0) continue;
-            ended.Add(request.Id);
-            if (state == 1) request.CallBack();
-        }
-        foreach (var id in ended)
-            if (requests.Remove(id, out var request)) request.Dispose();
-        ended.Clear();
+            if (request.IsDone && requests.Remove(request.Id))
+                using (request)
+                    if (request.Check() == 1) request.CallBack();
     }
 }

@@ -10,6 +10,7 @@ public sealed class AIChatRequest(int id, WebRequest request, Action<string>? ca
     Action<string>? m_callBack = callBack;
 
     internal int Id => m_id;
+    internal bool IsDone => m_webRequest is { IsDone: true };
 
     /// <summary>The whole answer, once it is there.</summary>
     public string? responseText { get; internal set; }

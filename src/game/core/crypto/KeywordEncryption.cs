@@ -15,7 +15,7 @@ public static class KeywordEncryption
     public static string GetValue(string name) => My.Names.GetValueOrDefault(name, name);
 
     /// <summary>Loads the table. A package without one works as it is.</summary>
-    public static IEnumerator CreateWaitCoroutine()
+    public static IEnumerator CreateWaitRoutine()
     {
         var path = $"{AppFolders.StreamingAssets}/{AppSetting.PlatformName}/{GameConst.KeywordEncryption}";
         var request = Engine.Current.Background.Run(() => File.Exists(path) ? File.ReadAllBytes(path) : null);

@@ -169,6 +169,7 @@ public abstract class DataManagerBase
                 if (error is not JsonException) ForgetData();
             }
         }
+        DataManagerPool.Instance.NoteDamage(FileCrypto.PathOf(DataKey, AutoSyn));
         if (AutoSyn && owner != "" && owner != GlobalData.LoginUserID) StartAnew();
         else UpdateDataCallBack("");
         return false;

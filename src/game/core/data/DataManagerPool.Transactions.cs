@@ -70,14 +70,26 @@ public sealed partial class DataManagerPool
         if (FileCrypto.ReadGameData(Journal) is not { Length: > 0 } text) return;
         try
         {
-            foreach (var entry in JsonText.ReadList<List<JournalEntry>>(text)!)
+            foreach (var entry in ReadJournal(text))
             {
                 var path = GamePath.Instance.RootPath + entry.File;
                 if (MD5Utils.MD5(FileCrypto.ReadGameData(path)) == entry.Replaces) FileCrypto.SaveGameData(path, entry.Text);
             }
         }
-        catch (JsonException error) { CLog.Error("[Transaction] " + error.Message); }
+        catch (JsonException error)
+        {
+            CLog.Error("[Transaction] " + error.Message);
+            SafeFile.PutAside(Journal);
+            Instance.NoteDamage(Journal);
+        }
         DeleteJournal();
+    }
+
+    static List<JournalEntry> ReadJournal(string text)
+    {
+        var entries = JsonText.ReadList<List<JournalEntry>>(text)!;
+        return entries.TrueForAll(static entry => entry is { File: not null, Replaces: not null, Text: not null })
+            ? entries : throw new JsonException("A part of it is missing.");
     }
 
     /// <summary>One that stays does no harm: it replaces nothing that is newer.</summary>

@@ -17,9 +17,15 @@ public sealed partial class GameDataVersionMgr
     readonly List<DataManagerBase> lacking = [];
     Dictionary<string, int> onServer = [];
     string userId = "";
-    bool isFirstAccount;
+    bool isFirstAccount, isUseOldDataUpload = true;
+
+    /// <summary>A login sends what is in memory. Off: what each file holds, and no model saves for it.</summary>
+    public static ref bool IsUseOldDataUpload => ref Instance.isUseOldDataUpload;
 
     public bool IsSyncing { get; private set; }
+
+    /// <summary>The last login has brought progress from another device.</summary>
+    public bool HasArrived { get; private set; }
 
     bool IsOtherUser => userId != GlobalData.LoginUserID;
 
@@ -27,13 +33,18 @@ public sealed partial class GameDataVersionMgr
 
     /// <summary>"GF_LoginSynDataOver" tells that the player goes on with the data of this account.</summary>
     /// <param name="uid">The account.</param>
+    /// <param name="isNewDevice">It has data, and has never been here. That alone decides nothing: somebody may have played here, too.</param>
     /// <param name="isNewPlayer">The server has just made it.</param>
-    public void UserLogin(long uid, bool isNewPlayer)
+    public void UserLogin(long uid, bool isNewDevice, bool isNewPlayer)
     {
         CloseSynData();
         userId = uid.ToString();
         isFirstAccount = isNewPlayer && GlobalData.LoginUserID == "" && GlobalData.IsSynLocalData == 0;
-        CLog.GameModelLog($"GameData:开始数据同步： IsNewPlayer={isNewPlayer}");
+        CLog.GameModelLog($"GameData:开始数据同步： IsNewPlayer={isNewPlayer} IsFocusUpdate={isNewDevice}");
+        LoginReport.ReportLoginStartSynData(uid, isNewDevice, isNewPlayer);
+        if (IsOtherUser) LoginReport.ReportLoginSynDataChangeUser(GlobalData.LoginUserID);
+        if (isNewDevice) LoginReport.ReportLoginFocusUpdate();
+        if (isFirstAccount) LoginReport.ReportLoginFocusUpload();
         IsSyncing = true;
         Load(GamePath.Instance.FolderOf(userId));
         Server.RequestAllSyncData();
@@ -56,10 +67,12 @@ public sealed partial class GameDataVersionMgr
             CLog.GameModelLog("数据同步模块被关闭");
             return;
         }
-        onServer = server;
-        if (server.Any(copy => copy.Value > EntryOf(copy.Key).LastOnServer))
+        // Each becomes the name of a file, so what this game doesn't know stays there.
+        onServer = server.Where(copy => Synced.Any(model => model.DataKey == copy.Key)).ToDictionary();
+        if (onServer.Any(copy => copy.Value > EntryOf(copy.Key).LastOnServer))
         {
-            downloads.UnionWith(server.Keys);
+            downloads.UnionWith(onServer.Keys);
+            LoginReport.ReportLoginSynDataNeedUpdateData(downloads);
             Server.RequestPlayerData([.. downloads]);
         }
         else Upload();
@@ -157,9 +170,11 @@ public sealed partial class GameDataVersionMgr
     {
         foreach (var model in Synced)
             if (IsMissingThere(model.DataKey) || HasChanged(model.DataKey)) uploads.Add(model.DataKey);
+        if (uploads.Count > 0) LoginReport.ReportLoginSynDataNeedUploadData(uploads);
         foreach (var key in uploads)
         {
-            if (IsOtherUser && OwnText(key) is { Length: > 0 } text) Server.QueueDataUpload(key, text);
+            var saved = !IsUseOldDataUpload ? TextOf(key) : IsOtherUser ? OwnText(key) : "";
+            if (saved != "") Server.QueueDataUpload(key, saved);
             else DataManagerPool.Instance.UploadChangedData([key]);
         }
         EndWhenDone();
@@ -197,6 +212,7 @@ public sealed partial class GameDataVersionMgr
     void EndWhenDone()
     {
         if (!IsSyncing || downloads.Count + uploads.Count > 0) return;
+        HasArrived = received.Count > 0;
         if (IsOtherUser) DataManagerPool.Instance.ChangeAccount(userId);
         foreach (var copy in received)
         {
@@ -207,6 +223,7 @@ public sealed partial class GameDataVersionMgr
         foreach (var model in Synced) AgreeAtLast(model.DataKey);
         Save();
         if (isFirstAccount) GlobalData.IsSynLocalData = 1;
+        LoginReport.ReportLoginSynDataActionSucess();
         CloseSynData();
         UploadChanges();
         CLog.GameModelLog("Login:同步数据完成");

@@ -22,6 +22,9 @@ public static partial class GlobalData
 
     static State My => RunningGame.Get<State>();
 
+    /// <summary>Testers get more to see, and more in the log.</summary>
+    public static partial bool IsReleaseVersion { get; }
+
     // ---- in memory
 
     public static ref bool IsUseApplicationFocus => ref My.IsUseApplicationFocus;

@@ -38,6 +38,12 @@ public abstract class ILoginProcedure
         }
     }
 
+    /// <summary>The player's number at the server; 0 until it has told one.</summary>
+    public virtual long Uid => 0;
+
+    /// <summary>The platform's name for the player. Often all that is needed to log in: not for logs.</summary>
+    public virtual string? Account => null;
+
     public virtual void LoginInvalid() { }
     public virtual void LoginInvalid(int code) { }
     public abstract void Init(string url, string appVersion);

@@ -27,6 +27,7 @@ public static class UserDataPrefs
         My.table = [];
         var stored = SafeFile.Read(FilePath, bytes => UserDataFile.Read(Encoding.UTF8.GetString(bytes)),
             error => CLog.Error($"{FilePath}: {error.Message}"));
+        if (stored == null) DataManagerPool.Instance.NoteDamage(FilePath);
         foreach (var variable in stored ?? [])
             if (!string.IsNullOrEmpty(variable.Key)) My.table[variable.Key] = variable;
     }

@@ -61,7 +61,13 @@ public sealed partial class ObjectPoolManager
 
         public T? Spawn(string name = "") => FindFree(name)?.Spawn();
 
-        public void Unspawn(T obj) => Return(Find(Checked(obj).Target));
+        /// <summary>The object itself, or another that stands for it by having its hash code.</summary>
+        public void Unspawn(T obj)
+        {
+            var hashCode = Checked(obj).HashCode;
+            if (hashCode == 0) throw new GameFrameException("Target is invalid.");
+            Return(objects.Find(one => one.Object == obj) ?? Known(objects.Find(one => one.Object.HashCode == hashCode)));
+        }
 
         public void Unspawn(object target)
         {
@@ -121,9 +127,11 @@ public sealed partial class ObjectPoolManager
         PooledObject<T> Find(object target)
         {
             if (target == null) throw new GameFrameException("Target is invalid.");
-            return objects.Find(one => ReferenceEquals(one.Object.Target, target))
-                ?? throw new GameFrameException($"Can not find target in object pool '{Key}'.");
+            return Known(objects.Find(one => ReferenceEquals(one.Object.Target, target)));
         }
+
+        PooledObject<T> Known(PooledObject<T>? found) =>
+            found ?? throw new GameFrameException($"Can not find target in object pool '{Key}'.");
 
         static T Checked(T obj) => obj ?? throw new GameFrameException("Object is invalid.");
     }

@@ -1,7 +1,7 @@
 namespace GameFrame;
 
 /// <summary>A service of the framework, one of each kind, reached through <see cref="GameFrameEntry.GetModule{T}"/>.</summary>
-public abstract class GameFrameModule
+public abstract partial class GameFrameModule
 {
     /// <summary>Set by the module itself once it is ready.</summary>
     public bool IsInit { get; protected set; }
@@ -28,4 +28,7 @@ public abstract class GameFrameModule
         IsInit = true;
         InitCallback?.Invoke();
     }
+
+    /// <summary>The other end: without this module there is no game, and the player may try again.</summary>
+    protected partial void Failed();
 }

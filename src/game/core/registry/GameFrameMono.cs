@@ -53,7 +53,7 @@ public sealed class GameFrameMono : Component, IAppEvents
         domains.GetValue(gameName, kind, businessName);
 
     /// <summary>Fetches the servers' addresses, if the build says from where.</summary>
-    public void StartStoredValueCoroutine() => StartCoroutine(ReadDomainConfig());
+    public void StartStoredValueRoutine() => StartCoroutine(ReadDomainConfig());
 
     protected override void OnStarted() => StartCoroutine(ReadGameInfos());
 

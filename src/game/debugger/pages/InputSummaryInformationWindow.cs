@@ -5,14 +5,22 @@ public sealed class InputSummaryInformationWindow : ScrollableDebuggerWindowBase
 {
     protected override void DrawScrollContent(IConsoleGui gui)
     {
-        var input = Engine.Current.Input;
+        var (input, keys) = (Engine.Current.Input, Engine.Current.Input.Keyboard);
         DrawTable(gui, "Input Summary Information",
+            ("Back Button Leaves App", false),
+            ("Device Orientation", "Unknown"),
+            ("Mouse Present", !Engine.Current.IsHeadless),
             ("Mouse Position", new Vector3(input.Position, 0)),
             ("Mouse Scroll Delta", new Vector2(0, input.Wheel)),
-            ("Any Key", input.IsHeld || input.Keyboard.AnyHeld),
-            ("Any Key Down", input.IsPressed || WentDown(input.Keyboard.Strokes)),
-            ("Input String", input.Keyboard.Text),
-            ("Composition String", input.Keyboard.Composition));
+            ("Any Key", input.IsHeld || keys.AnyHeld),
+            ("Any Key Down", input.IsPressed || WentDown(keys.Strokes)),
+            ("Input String", keys.Text),
+            ("IME Is Selected", keys.Composition != ""),
+            // On only while a field is edited.
+            ("IME Composition Mode", "Auto"),
+            ("Compensate Sensors", false),
+            ("Composition Cursor Position", Vector2.Zero),
+            ("Composition String", keys.Composition));
     }
 
     static bool WentDown(ReadOnlySpan<KeyStroke> strokes)

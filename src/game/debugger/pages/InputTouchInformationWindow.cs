@@ -7,12 +7,21 @@ public sealed class InputTouchInformationWindow : ScrollableDebuggerWindowBase
     {
         var touches = Engine.Current.Input.Touches;
         DrawTable(gui, "Input Touch Information",
+            ("Touch Supported", false),
+            ("Touch Pressure Supported", false),
+            ("Stylus Touch Supported", false),
+            ("Simulate Mouse With Touches", true),
+            ("Multi Touch Enabled", false),
             ("Touch Count", touches.Length),
             ("Touches", FormatTouches(touches)));
     }
 
     static string FormatTouches(ReadOnlySpan<Touch> touches) => string.Join("; ", touches.ToArray().Select(FormatTouch));
 
-    static string FormatTouch(Touch touch) =>
-        Utility.Text.Format("{0}, {1}, {2}", TextOf(touch.Position), TextOf(touch.Movement), touch.Phase);
+    /// <summary>Where, how far since the last time, where in truth, how hard, and what it does.</summary>
+    static string FormatTouch(Touch touch)
+    {
+        var position = TextOf(touch.Position);
+        return Utility.Text.Format("{0}, {1}, {2}, {3}, {4}", position, TextOf(touch.Movement), position, 0, touch.Phase);
+    }
 }

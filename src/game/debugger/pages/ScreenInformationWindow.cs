@@ -15,8 +15,16 @@ public sealed class ScreenInformationWindow : ScrollableDebuggerWindowBase
             ("Is Full Screen", screen.IsFullScreen),
             ("Full Screen Mode", screen.IsFullScreen ? "FullScreenWindow" : "Windowed"),
             ("Sleep Timeout", Sleep(screen.SleepTimeout)),
+            // The system doesn't tell.
+            ("Brightness", "0.00"),
             ("Cursor Visible", screen.CursorVisible),
+            ("Cursor Lock State", None),
+            ("Auto Landscape Left", false),
+            ("Auto Landscape Right", false),
+            ("Auto Portrait", false),
+            ("Auto Portrait Upside Down", false),
             ("Safe Area", Area(screen.SafeArea)),
+            ("Cutouts", ""),
             ("Support Resolutions", string.Join("; ", screen.Modes)));
     }
 

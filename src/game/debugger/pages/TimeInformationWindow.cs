@@ -10,14 +10,24 @@ public sealed class TimeInformationWindow : ScrollableDebuggerWindowBase
             ("Realtime Since Startup", clock.RealTime),
             ("Time Since Level Load", clock.Time - Engine.Current.Scenes.EnteredAt),
             ("Time", clock.Time),
-            ("Fixed Time", Math.Floor(clock.Time / Clock.Step) * Clock.Step),
+            ("Fixed Time", WholeSteps(clock.Time)),
             ("Unscaled Time", clock.UnscaledTime),
+            ("Fixed Unscaled Time", WholeSteps(clock.UnscaledTime)),
             ("Delta Time", clock.Delta),
             ("Fixed Delta Time", Clock.Step),
             ("Unscaled Delta Time", clock.UnscaledDelta),
+            ("Fixed Unscaled Delta Time", Clock.Step),
+            ("Smooth Delta Time", clock.Delta),
             ("Maximum Delta Time", Clock.LongestFrame),
-            ("Frame Count", clock.Frame));
+            ("Maximum Particle Delta Time", Clock.LongestFrame),
+            ("Frame Count", clock.Frame),
+            ("Rendered Frame Count", clock.Frame),
+            ("Capture Framerate", 0),
+            ("Capture Delta Time", 0),
+            ("In Fixed Time Step", false));
     }
+
+    static double WholeSteps(double seconds) => Math.Floor(seconds / Clock.Step) * Clock.Step;
 
     static string Pace(float scale) => scale switch
     {

@@ -33,29 +33,31 @@ partial class ActControl
         roomAsked = null;
         if (Read<BarrierStartResponse>(reply) is not { data: { } room } answer) return;
         // Nobody waits for a slow answer before the first level.
-        var own = OwnLevel;
-        Fill(room.playerList.Select((racer, i) => Racer(racer.name, racer.country, i == answer.playerIndex ? own : 0, i == answer.playerIndex)));
+        Fill(room.playerList, answer.playerIndex, OwnLevel, racer => (racer.name, racer.country, 0));
     }
 
     public void barrierInfoResponse(string reply)
     {
         if (IsRoomComing || Read<BarrierInfoResponse>(reply) is not { data: { } room }) return;
-        // The player's own levels are counted here.
-        var own = OwnLevel;
-        Fill(room.list.Select((racer, i) => Racer(racer.name, racer.country, i == room.playerIndex ? own : racer.score, i == room.playerIndex)));
+        Fill(room.list, room.playerIndex, OwnLevel, racer => (racer.name, racer.country, racer.score));
     }
 
     public void barrierScoreResponse(string reply) { }
 
     static int OwnLevel => Events.BarrierPlayerList.LastOrDefault(racer => racer.isPlayer)?.currentLevel ?? 0;
 
-    static BarrierPlayer Racer(string name, int area, int level, bool isPlayer) =>
-        new() { name = name, area = area, currentLevel = level, isPlayer = isPlayer };
-
-    /// <summary>A room without the player would never let him reach the end.</summary>
-    static void Fill(IEnumerable<BarrierPlayer> racers)
+    /// <summary>A room without the player would never let him reach the end. Empty places are left out.</summary>
+    /// <param name="own">The player's levels, which are counted here.</param>
+    /// <param name="read">Name, flag and levels of somebody.</param>
+    static void Fill<T>(List<T> racers, int player, int own, Func<T, (string Name, int Area, int Level)> read) where T : class
     {
-        var room = racers.ToList();
+        var room = new List<BarrierPlayer>();
+        for (var i = 0; i < racers.Count; i++)
+        {
+            if (racers[i] is not { } racer) continue;
+            var (name, area, level) = read(racer);
+            room.Add(new() { name = name ?? "", area = area, currentLevel = i == player ? own : level, isPlayer = i == player });
+        }
         if (room.Exists(racer => racer.isPlayer)) Events.BarrierPlayerList = room;
     }
 }

@@ -8,12 +8,20 @@ partial class ActMode
     const int Opponents = 4;
 
     /// <summary>Whoever has won so many is through.</summary>
-    public const int RaceLevels = 10;
+    public const int RaceLevels = BarrierInfoData.Levels;
 
     public bool IsBarrierRaceOpen =>
         ActControl.I.IsBarrierTimeOpen() && Player.Level >= Player.BarrierLevel && Player.GetDesignMode();
 
-    public bool IsBarrierRacing => Data.isBarrierRacing;
+    /// <summary>Kept with the next save, as when and at which level it began.</summary>
+    public bool IsBarrierRacing { get => Data.isBarrierRacing; set => Data.isBarrierRacing = value; }
+    public int BarrierStartLevel { get => Data.barrierStartLevel; set => Data.barrierStartLevel = value; }
+
+    public DateTime BarrierStartTime
+    {
+        get => Data.barrierStartTime == ActivityData.Never ? Data.barrierStartTime = TimeData.GetNowDateTime() : Data.barrierStartTime;
+        set => Data.barrierStartTime = value;
+    }
 
     /// <summary>Everybody in the room.</summary>
     public List<BarrierPlayer> BarrierPlayerList
@@ -34,7 +42,7 @@ partial class ActMode
     /// <summary>From now on levels count. Until the server has found a room the player is alone on the road.</summary>
     public void StartBarrier()
     {
-        (Data.isBarrierRacing, Data.barrierStartTime, Data.barrierStartLevel) = (true, TimeData.GetNowDateTime(), Player.Level);
+        (IsBarrierRacing, BarrierStartTime, BarrierStartLevel) = (true, TimeData.GetNowDateTime(), Player.Level);
         MyReportManage.Instance.StartBarrier();
         ClearBarrierLevel();
         var self = new BarrierPlayer { name = Ranking.LocalPerson.name, isPlayer = true };
@@ -91,12 +99,17 @@ partial class ActMode
         foreach (var racer in order) racer.rank = rank++;
     }
 
+    /// <summary>What the player's place wins as the race stands; nothing from the fourth on.</summary>
+    internal bool HasBarrierPrize => GetGift(Player.GetBarrierChestConfig, BarrierPlace) != null;
+
+    int BarrierPlace => GetSortBarrierPlayerList().Find(racer => racer.isPlayer)?.rank ?? int.MaxValue;
+
     /// <summary>Ends the race. The first three places win something; then the next race can begin.</summary>
     public void GetBarrierReward()
     {
         if (!IsBarrierRacing) return;
-        var place = GetSortBarrierPlayerList().Find(racer => racer.isPlayer)?.rank ?? int.MaxValue;
-        Data.isBarrierRacing = false;
+        var place = BarrierPlace;
+        IsBarrierRacing = false;
         if (GiftOf(Player.GetBarrierChestConfig, place) is not (not None and var gift))
         {
             OnSave();

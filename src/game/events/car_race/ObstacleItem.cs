@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class ObstacleItem : BaseItem
 {
     const int Goal = ActMode.RaceLevels;
-    const float PastGoal = 500, Hop = 26;
+    const float PastGoal = 500, Hop = 26, Margin = 40;
 
     [Part] Image Bg, RankIcon, AreaIcon, AreaOutline;
     [Part] Label Name, CarLevel;
@@ -65,10 +65,12 @@ public sealed class ObstacleItem : BaseItem
         tip.Dispose();
         foreach (var prize in Events.GetGift(Player.GetBarrierChestConfig, racer.rank)?.ActivityReward ?? [])
         {
-            var item = Add<GiftItem>(RewardItem, RewardBg);
+            var item = Add<GiftItem>(RewardItem);
             item.Show(prize);
+            item.Place.Find("JiaHao")!.Active = tip.Count > 0;
             tip.Add(item);
         }
+        RewardBg.Width = Margin + tip.Count * RewardItem.Width;
     }
 
     void ToggleRewardTip()

@@ -50,6 +50,8 @@ public sealed class ObstacleRaceUI : EventUI
             rows[i].SetActive(i < racers.Count);
             if (i < racers.Count) rows[i].Init(racers[i]);
         }
+        // Each keeps his lane, and the first lies on top.
+        foreach (var racer in racers.OrderByDescending(racer => racer.rank)) rows[racers.IndexOf(racer)].Place.SiblingIndex = 0;
         RefreshEndState();
     }
 

@@ -6,7 +6,7 @@ public sealed class ObstacleUI : EventUI
     [Part] Button BtnClose, BtnStart;
     [Part] Label TimeTxt;
     [Part] RectNode Sheet, Content, RewardItem;
-    [Part("Car_", 3)] RectNode[] Cars;
+    [Part("Car_", 2)] RectNode[] Cars;
 
     protected override void OnCreate()
     {

@@ -49,14 +49,20 @@ partial class ActMode
         Open(chests[number], anchor, "Collect", number);
     }
 
-    /// <summary>Tells the menu whether to show the way to it. Each week begins with the first chest.</summary>
+    /// <summary>Tells the menu whether to show the way to it. Each week begins with the first chest, once all that was earned is paid.</summary>
     public void TryShowCollectBtn()
     {
         if (IsCollectOpen && ActControl.I.IsCollectExpire())
-        {
-            ClearCollect();
-            OnSave();
-        }
+            DataManagerPool.Instance.Transact(() =>
+            {
+                while (IsCollectCanGet)
+                {
+                    CollectCount -= Player.CollectChestList[CollectID].price;
+                    PayLate(GetCollectGift(CollectID++));
+                }
+                ClearCollect();
+                OnSave();
+            });
         MsgDispatcher.SendMessage(GameEvent.SetCollectBtn, IsCollectOpen);
     }
 

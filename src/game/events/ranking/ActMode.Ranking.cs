@@ -7,7 +7,7 @@ partial class ActMode
     public GiftRewardConfig? GetRankRewardConfig()
     {
         var place = Ranking.LocalPerson.rank;
-        var row = Player.RankChestList.LastOrDefault(row => row.wholesalePrice is [var first, var last, ..] && first <= place && place <= last);
+        var row = Player.RankChestList.LastOrDefault(row => row.IsForPlace(place));
         return row?.propParams is [var gift, ..] && int.TryParse(gift, out var id) ? GetRewardConfig(id) : null;
     }
 

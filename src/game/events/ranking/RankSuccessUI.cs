@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
@@ -18,15 +20,36 @@ public sealed class RankSuccessUI : SuccessUI
 
     public RankSuccessUI() => CloseAnim = EUIAnim.None;
 
+    /// <summary>In builds for tests that have no adverts nobody waits for either way.</summary>
+    protected override bool IsNextThere => MyCustomTool.Instance is { IsTest: true, HasADs: false };
+    protected override bool OffersHome => KnowsHome || IsNextThere;
+
     protected override void OnCreate()
     {
         base.OnCreate();
+        // After this window an advert has its turn with every win, unless the player has seen one or goes home.
+        Player.IsWinShowInterest = true;
         var left = Ranking.GetTime();
         RankTimeTxt.Text = $"{left.Days}d{left.Hours}h";
         me = Add<SuccessSortItem>(Standings.SortItem, Standings.Rank);
         Standings.Show(me, 1, OrderMode.Places);
         AddRank(null);
     }
+
+    /// <summary>At once: the climb takes the time.</summary>
+    protected override void ShowStarsWon(Sequence story) => story.Insert(.12, PigTxt.CountTo(Game.StarCount, reward, .46));
+
+    protected override void TellPaid() =>
+        MsgDispatcher.SendMessage(GameEvent.StarCount, Vector2.Zero, $"+{reward}", CountType.Star);
+
+    protected override void GoHome()
+    {
+        Player.IsWinShowInterest = false;
+        base.GoHome();
+    }
+
+    /// <summary>It goes without a motion of its own.</summary>
+    protected override IEnumerator ClearAway() => FadeAway();
 
     /// <summary>The stars of a video bring further places.</summary>
     protected override void LeavePaid() => AddRank(base.LeavePaid);

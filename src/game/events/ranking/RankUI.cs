@@ -15,7 +15,8 @@ public sealed class RankUI : MenuPageUI
     [Part] DynamicList dynamicList;
     [Part] Label Name, Rank, Gained, Score_Txt, rankType_txt, residue_txt;
     [Part] Image MyArea;
-    [Part] Node GainedTag, Tabs, BottomInfo, NotServer, Load, notserver_txt;
+    [Part] Node GainedTag, Tabs, BottomInfo, NotServer, Load, notserver_txt, Winners;
+    [Part("Top", 3, 1)] Winner[] winners;
 
     readonly DynamicListProvider<DynamicRankItem.Data> places = new();
     RankType rankType = RankType.LevelRank;
@@ -100,7 +101,9 @@ public sealed class RankUI : MenuPageUI
         places.datas.Clear();
         places.datas.AddRange(rows);
         places.UpdateList();
-        BottomInfo.Active = true;
+        for (var i = 0; i < winners.Length; i++) winners[i].Show(places.datas.ElementAtOrDefault(i));
+        if (!Winners.Active) foreach (var step in Winners.Children) step.Pop();
+        Winners.Active = BottomInfo.Active = true;
         ShowTimeLeft();
     }
 
@@ -138,6 +141,25 @@ public sealed class RankUI : MenuPageUI
         }
         if (TimeData.GetCorrespondingTimeStr((int)Math.Clamp(left, 0, int.MaxValue), true) is { } time)
             residue_txt.Text = Lang("Rank Residue Time").Replace("XX", time);
+    }
+}
+
+/// <summary>Somebody on the podium. Who has no flag there shows his medal.</summary>
+public sealed class Winner : PartGroup
+{
+    [Part("*_area")] Image area = null!;
+    [Part("*_name")] Label name = null!;
+    [Part("*_crown")] Node crown = null!;
+
+    /// <param name="row">None while nobody has got so far.</param>
+    public void Show(DynamicRankItem.Data? row)
+    {
+        area.Node.Active = row != null;
+        crown.Active = row?.area >= 0;
+        name.Text = row?.name ?? "";
+        if (row == null) return;
+        if (row.area >= 0) area.ShowFlag(row.area);
+        else area.ShowMedal(row.rank);
     }
 }
 

@@ -10,16 +10,12 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
     [Part] Image Area, Bg;
     [Part] RectNode Star;
 
-    /// <summary>Told of a tap on the row.</summary>
-    public Action<SuccessSortItem>? onClick;
     public SortPerson person = new();
 
     bool isPlayerRow;
 
     public Vector3 starPos => Star.Position;
     internal RectNode Goal => Star;
-
-    protected override void OnCreate() => viewObject!.AddClick(() => onClick?.Invoke(this));
 
     /// <summary>Nobody has a place below 1: that one is kept free.</summary>
     protected override void Show(SortPerson element)
@@ -67,12 +63,6 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
         if (!Star.Exists()) return;
         Star.StopTweens();
         Star.ScaleTo(1.2f, .1).Then(() => Star.ScaleTo(1, .1).Delay(.1));
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        onClick = null;
     }
 
     /// <summary>A row that has gone meanwhile needs no picture.</summary>

@@ -13,7 +13,7 @@ partial class ActMode
     /// <summary>When it ends this week.</summary>
     public DateTime StarXTime { get => Data.starXTime; set => Data.starXTime = value; }
 
-    /// <summary>Chests that cost no stars cost a video.</summary>
+    /// <summary>There is something to take, of which the menu tells. Chests that cost no stars cost a video.</summary>
     public bool IsStarXCanGet => IsStarXOpen && StarXID < Player.StarXChestList.Count && Player.GetStarXChestConfigByID(StarXID) switch
     {
         { itemvalue: 0 } chest => Player.StarX >= chest.price,
@@ -38,13 +38,17 @@ partial class ActMode
         if (IsStarXCanGet) GamControl.I.LimitShowUI<StarConvertUI>();
     }
 
-    /// <summary>Takes the next offer, and the stars that it costs.</summary>
+    /// <summary>Takes the next offer, and the stars that it costs; all others are paid by a video.</summary>
     /// <param name="anchor">Where its things fly off.</param>
     public void GetStarXReward(RectNode anchor)
     {
-        if (!IsStarXCanGet) return;
+        if (!IsStarXOpen || StarXID >= Player.StarXChestList.Count) return;
         var (number, offer) = (StarXID, Player.GetStarXChestConfigByID(StarXID));
-        if (offer.itemvalue == 0) Player.StarX -= offer.price;
+        if (offer.itemvalue == 0)
+        {
+            if (Player.StarX < offer.price) return;
+            Player.StarX -= offer.price;
+        }
         StarXID++;
         Open(offer, anchor, "StarX", number);
     }

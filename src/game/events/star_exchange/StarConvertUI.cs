@@ -92,8 +92,8 @@ public sealed class StarConvertItem : BaseItem
     public void Init(UseItemConfig config, int index)
     {
         (offer, this.index) = (config, index);
-        SlotBg.SetSprite("cube_" + config.wholesalePrice[0], "starconvert");
-        ArrowIcon.SetSprite("dir_" + config.wholesalePrice[1], "starconvert");
+        SlotBg.SetSprite(config.Ground, "starconvert");
+        ArrowIcon.SetSprite(config.Arrow, "starconvert");
         if (Events.GetGift(config)?.ActivityReward is [{ datas: [var item, var count, ..] }, ..])
         {
             Icon.SetSprite("item_" + (item == Coins ? "2001_2" : item), "useitem");

@@ -77,7 +77,7 @@ partial class ActControl
 
     public void ToClient_SendRanklRequestData(string reply)
     {
-        if (Read<GetRankinglRequestData>(reply) is not { } ranking) return;
+        if (ReadRanking(reply) is not { } ranking) return;
         if (Events.StarOpenState == StarOpenType.normal && IsOfRaceBefore(ranking, Events.StarEndTime)) return;
         if (ranking.data.competitionEndTime > 0) Events.StarEndTime = ranking.data.competitionEndTime;
         // The prize goes by the last standing, which an empty list must not wipe out.
@@ -88,12 +88,20 @@ partial class ActControl
 
     public void ToClient_SendLRanklRequestData(string reply)
     {
-        if (Read<GetRankinglRequestData>(reply) is not { } ranking) return;
+        if (ReadRanking(reply) is not { } ranking) return;
         if (Events.IsOpenLightning == LightningType.normal && IsOfRaceBefore(ranking, Events.LightEndTime)) return;
         if (ranking.data.competitionEndTime > 0) Events.LightEndTime = ranking.data.competitionEndTime;
         if (ranking.data.list.Count > 0) (LightningRankData, Events.Light_No) = (ranking, ranking.data.no);
         MsgDispatcher.SendMessage(GameEvent.INITRANK, ActivitySystem.Lightning, ranking);
         MsgDispatcher.SendMessage(GameEvent.LIGHTINIT, ranking.data.no);
+    }
+
+    /// <summary>Places without anybody are left out.</summary>
+    static GetRankinglRequestData? ReadRanking(string reply)
+    {
+        if (Read<GetRankinglRequestData>(reply) is not { data.list: { } list } ranking) return null;
+        list.RemoveAll(entry => entry is null);
+        return ranking;
     }
 
     /// <summary>The answer took so long that the player is in the next race by now.</summary>

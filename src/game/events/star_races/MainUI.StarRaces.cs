@@ -3,6 +3,9 @@ namespace Varnlake.UI.MainMenu;
 // The buttons of both races for stars.
 public sealed partial class MainUI
 {
+    /// <summary>A chest that the player has won lies on the button.</summary>
+    [Part] Node LightingOpen;
+
     static void OpenLightning()
     {
         switch (Events.IsOpenLightning)
@@ -45,6 +48,7 @@ public sealed partial class MainUI
         // It may just have ended by that.
         var (state, isOpen) = (Events.IsOpenLightning, ActControl.I.IsOpenLightning());
         var hasChest = state == LightningType.endnotopenbox;
+        LightingOpen.Active = race.HasChest;
         Show(BtnLightning, isOpen && state != LightningType.close || hasChest, LightingTimeTxt, race.IsOver ? Lang("MainMenuUI_Finish") : time,
             LightingRed, hasChest, LightingRankTxt, state is LightningType.normal or LightningType.endopenbox ? Events.Light_No : 0);
     }
@@ -67,12 +71,18 @@ public sealed partial class MainUI
             state == StarOpenType.normal ? Events.Rankdata.data.no : 0);
     }
 
-    /// <summary>Whoever was away for days begins anew.</summary>
+    /// <summary>Whoever has not played for days begins anew, and finds what he had won.</summary>
     static void ForgetOldRaces()
     {
         if (ActControl.I.isLeave || !TimeData.connect) return;
         ActControl.I.isLeave = true;
-        if (!ActControl.I.IsSaveDays(ActivitySystem.Lightning) && Race.Lightning.IsOver) Events.IsOpenLightning = LightningType.notjoin;
+        // They may have ended meanwhile.
+        ActControl.I.isOpenStarLevel();
+        _ = Race.Lightning.TimeLeft;
+        foreach (var race in (Race[])[Race.Lightning, Race.Stars])
+            if (race.IsOver && !ActControl.I.IsSaveDays(race.System)) race.Settle(race.LastPlace, Events.PayLate);
+        if (Events.IsOpenLightning == LightningType.endopenbox && !ActControl.I.IsSaveDays(ActivitySystem.Lightning))
+            Events.IsOpenLightning = LightningType.notjoin;
         if (ActControl.I.IsSaveDays(ActivitySystem.StarLevel) || Events.StarEndTime > ActControl.I.serverTime) return;
         (Events.StarNode, Events.ActivStarCount, Events.StarAEndTime, Events.StarEndTime) = ("", 0, 0, 0);
         (Events.LightningState, Events.StarOpenState) = (LightningType.notjoin, StarOpenType.notjoin);

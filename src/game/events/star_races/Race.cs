@@ -20,6 +20,12 @@ abstract class Race
     /// <summary>By place.</summary>
     public abstract List<SystemListRewardConfig> Prizes { get; }
 
+    /// <summary>The prize has not been taken yet.</summary>
+    public abstract bool IsOwed { get; }
+
+    /// <summary>The prize is taken, if there was one: the next race may come.</summary>
+    protected abstract void Finish();
+
     /// <summary>How long one can still join; how long it goes on for those who have.</summary>
     public abstract string TimeToJoin { get; }
     public abstract string TimeLeft { get; }
@@ -40,6 +46,9 @@ abstract class Race
     /// <summary>As the server has told it last; without anybody when it never has.</summary>
     public abstract GetRankinglRequestData.Data LastStanding { get; }
 
+    /// <summary>Of the player there; 0 when he is not in it.</summary>
+    public int LastPlace => LastStanding is var last && last.list.Exists(entry => entry.no == last.no) ? last.no : 0;
+
     /// <summary>Of the player when he joined.</summary>
     protected abstract int StarsBefore { get; }
 
@@ -56,9 +65,44 @@ abstract class Race
         }
     }
 
-    /// <summary>None for those who came too late.</summary>
-    public SystemListRewardConfig? PrizeOf(int place) =>
-        Prizes.FindLast(prize => prize.Interval is [var first, var last] && first <= place && place <= last);
+    // ---- what it wins
+
+    /// <summary>The picture of the chest; none for those who came too late.</summary>
+    public string? ChestOf(int place) => RowsOf(place).LastOrDefault()?.BoxIcon;
+
+    /// <summary>All rows that cover the place. Each begins with coins, or gives as many of them on top of what it begins with.</summary>
+    public List<BaseConfig.ListArrayInt> GiftsOf(int place)
+    {
+        const int Coins = 2001;
+        List<BaseConfig.ListArrayInt> gifts = [];
+        foreach (var row in RowsOf(place))
+        {
+            if (row.Rewards is [{ datas: [not Coins, var amount, ..] }, ..]) gifts.Add(new() { datas = [Coins, amount] });
+            gifts.AddRange(row.Rewards);
+        }
+        return gifts;
+    }
+
+    IEnumerable<SystemListRewardConfig> RowsOf(int place) =>
+        Prizes.Where(prize => prize.Interval is [var first, var last] && first <= place && place <= last);
+
+    /// <summary>The player has won a chest, by what is known of his place, and can still have it.</summary>
+    public bool HasChest => IsOwed && HasScored && ChestOf(LastPlace) != null;
+
+    /// <summary>Once: first the race is done with, then the prize is paid.</summary>
+    /// <param name="place">Of the player; 0 when he is nowhere.</param>
+    /// <param name="pay">Gives it to him.</param>
+    /// <returns>What that was; nothing without a star.</returns>
+    public List<BaseConfig.ListArrayInt> Settle(int place, Action<List<BaseConfig.ListArrayInt>> pay)
+    {
+        var won = IsOwed && HasScored ? GiftsOf(place) : [];
+        DataManagerPool.Instance.Transact(() =>
+        {
+            Finish();
+            pay(won);
+        });
+        return won;
+    }
 
     /// <summary>Some days of each week.</summary>
     sealed class LongRace : Race
@@ -69,6 +113,8 @@ abstract class Race
         public override string TimeLeft => Events.StarOpenState == StarOpenType.normal && IsEndUnknown
             ? "" : TimeData.TimeContrast(EndTime, (int)System) ?? "";
         public override bool IsOver => Events.StarOpenState == StarOpenType.last;
+        public override bool IsOwed => IsOver;
+        protected override void Finish() => Events.StarOpenState = StarOpenType.hide;
         public override GetRankinglRequestData.Data LastStanding => Events.Rankdata.data;
         protected override long EndTime => Events.StarEndTime;
         protected override int StarsBefore => Events.ActivStarCount;
@@ -83,6 +129,11 @@ abstract class Race
         public override string TimeLeft =>
             EndTime == 0 || IsEndUnknown ? "" : TimeData.LightTimeContrast(EndTime, (int)System) ?? "";
         public override bool IsOver => Events.IsOpenLightning is LightningType.endnotopenbox or LightningType.endopenbox;
+        public override bool IsOwed => Events.IsOpenLightning == LightningType.endnotopenbox;
+        protected override void Finish() => Events.IsOpenLightning = CanJoinAgain ? LightningType.notjoin : LightningType.endopenbox;
+
+        static bool CanJoinAgain =>
+            ConfigMgr.Instance.dicActSystem.GetValueOrDefault((int)ActivitySystem.Lightning)?.CanRepeatParticipation == 1;
 
         /// <summary>From an earlier run only the player's own place is known.</summary>
         public override GetRankinglRequestData.Data LastStanding => ActControl.I.LightningRankData?.data ?? new()

@@ -43,6 +43,8 @@ public abstract class RaceRankUI : RaceUI
     void Take(GetRankinglRequestData.Data standing)
     {
         HasAnswer = true;
+        // The beginning tells devices apart; whoever knows all of it could log in as this player.
+        GamHelp.printf(string.Concat(Player.DeviceId.Take(6)));
         // The server has lost the race, which is no fault of the player's.
         if (standing.list.Count == 0 && Race.IsOver) standing = Race.LastStanding;
         if (standing.list.Count == 0 || Ranking.IsClimbing) return;
@@ -61,13 +63,13 @@ public abstract class RaceRankUI : RaceUI
     {
         var isOpen = Bubble.Active && opened == row.Place;
         HideBubble();
-        if (isOpen || Race.PrizeOf(row.Place) is not { } prize) return;
+        if (isOpen || Race.GiftsOf(row.Place) is not [.., var last] gifts) return;
         opened = row.Place;
         var sample = (RectNode)Bubble.Find("Prizes/Prize")!;
-        UIUtils.RefreshList(prizes, prize.Rewards, (cell, item) => cell.SetData(item), item =>
+        UIUtils.RefreshList(prizes, gifts, (cell, item) => cell.SetData(item, hasNext: item != last), item =>
         {
             var cell = Add<SparkRewardItem>(sample);
-            cell.SetData(item);
+            cell.SetData(item, hasNext: item != last);
             prizes.Add(cell);
         });
         var chest = ((RectNode)row.btn_award.Node).Spot(Bubble.Parent!);

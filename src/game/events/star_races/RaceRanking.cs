@@ -11,7 +11,10 @@ sealed class RaceRanking(Race race) : DynamicListProvider<GetRankinglRequestData
     /// <summary>Where the player is in the list; -1 when he is not.</summary>
     public int PlayerIndex => Player == null ? -1 : IndexOf(Player);
 
-    /// <summary>The player is passing others: his row rides over the list.</summary>
+    /// <summary>The player's row lies over the list, which only keeps a place free for it.</summary>
+    public bool HasOwnRow { get; set; }
+
+    /// <summary>The player is passing others.</summary>
     public bool IsClimbing { get; set; }
 
     /// <summary>The race has just begun: nobody has any stars.</summary>

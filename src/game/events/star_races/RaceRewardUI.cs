@@ -16,11 +16,8 @@ public abstract class RaceRewardUI : RaceRankUI
     /// <summary>The player has seen it; nothing of this race is left to decide.</summary>
     bool isShown, isSettled;
 
-    /// <summary>It can still be had.</summary>
-    protected abstract bool IsOwed { get; }
-
-    /// <summary>Of this player; none without a star, or beyond the last place that wins something.</summary>
-    protected SystemListRewardConfig? Prize => Race.HasScored && Place > 0 ? Race.PrizeOf(Place) : null;
+    /// <summary>The picture of what this player has won; none without a star, or beyond the last place that wins something.</summary>
+    protected string? Prize => Race.HasScored ? Race.ChestOf(Place) : null;
 
     protected int Place => Ranking.Player == null ? 0 : Ranking.PlaceOf(Ranking.PlayerIndex);
 
@@ -46,10 +43,10 @@ public abstract class RaceRewardUI : RaceRankUI
         Content.CenteredWithIndex(Ranking.PlayerIndex, 0);
         ranking_txt.Text = $"#{Place}";
         var prize = Prize;
-        var canClaim = prize != null && IsOwed;
+        var canClaim = prize != null && Race.IsOwed;
         (Chest.Active, Missed.Active) = (prize != null, prize == null);
         (btn_Claim.Node.Active, BtnSure.Node.Active) = (canClaim, !canClaim);
-        if (prize != null) box_icon.SetSprite($"chest_{prize.BoxIcon}", "staract");
+        if (prize != null) box_icon.SetSprite($"chest_{prize}", "staract");
         Celebrate(Entrance(), hasWon: prize != null);
     }
 
@@ -84,28 +81,19 @@ public abstract class RaceRewardUI : RaceRankUI
         After(Opening, GoBack, gameTime: false);
     }
 
-    /// <summary>Once: first the race is done with, then the prize is paid.</summary>
     protected void Settle()
     {
         if (isSettled) return;
         isSettled = true;
-        var prize = IsOwed ? Prize : null;
-        DataManagerPool.Instance.Transact(() =>
-        {
-            Finish();
-            Events.AddReward(prize?.Rewards ?? []);
-        });
-        if (prize == null) return;
-        Events.RewardAni([.. prize.Rewards], [Chest]);
-        Report();
+        var won = Race.Settle(Place, Events.AddReward);
+        if (won.Count == 0) return;
+        Events.RewardAni(won, [Chest]);
+        Report(won);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
-    /// <summary>The next race may come.</summary>
-    protected abstract void Finish();
-
     /// <summary>For the makers of the game.</summary>
-    protected abstract void Report();
+    protected abstract void Report(List<BaseConfig.ListArrayInt> won);
 }
 
 /// <summary>Its prize waits until it is claimed.</summary>
@@ -115,10 +103,8 @@ public sealed class SparkleRewardUI : RaceRewardUI
 
     private protected override Race Race => Race.Stars;
     protected override RectNode Bubble => bubble;
-    protected override bool IsOwed => Events.StarOpenState == StarOpenType.last;
 
-    protected override void Finish() => Events.StarOpenState = StarOpenType.hide;
-    protected override void Report() => ActControl.I.GetStarActiveAppear(Place);
+    protected override void Report(List<BaseConfig.ListArrayInt> won) => ActControl.I.GetStarActiveAppear(Place);
 
     protected override void CloseBefore()
     {
@@ -136,12 +122,12 @@ public sealed class ThunderRewardUI : RaceRewardUI
 
     private protected override Race Race => Race.Lightning;
     protected override RectNode Bubble => bubble_;
-    protected override bool IsOwed => Events.IsOpenLightning == LightningType.endnotopenbox;
 
-    static bool CanJoinAgain => ConfigMgr.Instance.dicActSystem.GetValueOrDefault((int)ActivitySystem.Lightning)?.CanRepeatParticipation == 1;
-
-    protected override void Finish() => Events.IsOpenLightning = CanJoinAgain ? LightningType.notjoin : LightningType.endopenbox;
-    protected override void Report() => ActControl.I.GetLightningActiveAppear();
+    protected override void Report(List<BaseConfig.ListArrayInt> won)
+    {
+        foreach (var item in won) GamHelp.printf($"闪电赛道具获得{item.datas[0]} x{item.datas[1]}");
+        ActControl.I.GetLightningActiveAppear();
+    }
 
     protected override void CloseBefore()
     {

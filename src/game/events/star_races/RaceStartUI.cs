@@ -1,7 +1,8 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
-/// How a race stands. Whoever comes back with more stars sees himself pass the others; his own row is always in sight below them.
+/// How a race stands. Whoever comes back with more stars sees himself pass the others. His own row lies over the list and stays in
+/// sight, however far that is scrolled.
 /// </summary>
 public abstract class RaceStartUI : RaceRankUI
 {
@@ -12,9 +13,9 @@ public abstract class RaceStartUI : RaceRankUI
 
     [Part] Button BtnPlay;
     [Part] Label time_txt_;
-    [Part] RectNode bubble, MyLevelData, Rider;
+    [Part] RectNode bubble, MyLevelData;
 
-    readonly ThunderDataItem own = new(), rider = new();
+    readonly ThunderDataItem own = new();
 
     protected override RectNode Bubble => bubble;
 
@@ -33,8 +34,9 @@ public abstract class RaceStartUI : RaceRankUI
         base.OnCreate();
         own.OnProvider(Ranking);
         own.InstantiateNoNewItem(MyLevelData);
-        rider.InstantiateNoNewItem(Rider);
-        MyLevelData.Active = Rider.Active = false;
+        MyLevelData.Active = false;
+        Ranking.HasOwnRow = true;
+        Content.scrollView!.Changed.Add(_ => Stay());
         OnClick(BtnPlay, () =>
         {
             GoBack();
@@ -63,24 +65,34 @@ public abstract class RaceStartUI : RaceRankUI
         own.SetRankRow(player, place, isPlayer: true, Race);
         var from = Math.Min((before?.Place ?? 0) - Ranking.PlaceOf(0), Ranking.datas.Count - 1);
         if (from > index) Climb(from, index, before!.Value.Score);
-        else Content.CenteredWithIndex(index, 0);
+        else
+        {
+            Content.CenteredWithIndex(index, 0);
+            Stay();
+        }
+    }
+
+    /// <summary>Where the list has left a place for it, or at the edge beyond which that lies.</summary>
+    void Stay()
+    {
+        if (Ranking.IsClimbing || Ranking.Player == null) return;
+        var half = MyLevelData.Height / 2;
+        var place = Content.Rect.Anchored.Y - Ranking.PlayerIndex * (MyLevelData.Height + Content.SpacingSize.Y) - half;
+        MyLevelData.Anchored = new Vector2(0, Math.Clamp(place, half - Content.scrollView!.Viewport!.Height, -half));
     }
 
     // ---- up the list
 
-    /// <summary>The list runs by below the player's row, until that has come where it belongs.</summary>
+    /// <summary>The list runs by below his row, until that has come where it belongs.</summary>
     void Climb(int from, int to, int score)
     {
         var player = Ranking.Player!;
         Ranking.IsClimbing = true;
-        Rider.Active = true;
-        rider.SetRankRow(player, Ranking.PlaceOf(from), isPlayer: true, Race);
         RideAt(from);
         var seconds = Math.Min(Longest, .3 + PerPlace * (from - to));
         var story = Entrance();
-        story.Insert(.35, Rider.ScaleTo(1.05f, .15).Ease(Ease.OutBack));
-        story.Insert(.5, Rider.Animate(_ => from, (_, at) => RideAt(at), to, seconds).From(from).Ease(Ease.InOutQuad));
-        story.Insert(.5, rider.score_txt.CountTo(score, player.score, seconds));
+        story.Insert(.35, MyLevelData.ScaleTo(1.05f, .15).Ease(Ease.OutBack));
+        story.Insert(.5, MyLevelData.Animate(_ => from, (_, at) => RideAt(at), to, seconds).From(from).Ease(Ease.InOutQuad));
         story.Insert(.5, own.score_txt.CountTo(score, player.score, seconds));
         story.Insert(.5 + seconds, Arrive);
     }
@@ -89,19 +101,17 @@ public abstract class RaceStartUI : RaceRankUI
     {
         var (scrolled, row) = Content.LookAt(at);
         Content.Rect.Anchored = Content.Rect.Anchored with { Y = scrolled };
-        Rider.Anchored = Rider.Anchored with { Y = row };
+        MyLevelData.Anchored = new Vector2(0, row);
         var index = (int)MathF.Round(at);
         if (index != Ranking.PlayerIndex) PlaySound(AudioParams.SelectItem);
         Ranking.MovePlayer(index);
-        rider.ShowPlace(Ranking.PlaceOf(index), Race);
         own.ShowPlace(Ranking.PlaceOf(index), Race);
     }
 
     void Arrive()
     {
         Ranking.IsClimbing = false;
-        Ranking.UpdateItemData(Ranking.PlayerIndex);
-        Rider.Active = false;
+        MyLevelData.LocalScale = Vector3.One;
         MyLevelData.Kick(1.06f);
         own.Shine();
         GameFrameEntry.GetModule<EffectModule>().Show(Sparkle, MyLevelData);

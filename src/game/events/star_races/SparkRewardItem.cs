@@ -5,9 +5,13 @@ public sealed class SparkRewardItem : BaseItem
 {
     [Part] Image Icon;
     [Part] Label Count;
+    [Part] Node award;
 
-    public void SetData(BaseConfig.ListArrayInt prize)
+    /// <param name="prize">The item and its number.</param>
+    /// <param name="hasNext">A sign leads on to another one.</param>
+    public void SetData(BaseConfig.ListArrayInt prize, bool hasNext = false)
     {
+        award.Active = hasNext;
         Icon.ShowItem(prize.datas[0]);
         Count.Text = prize.datas[1].ToString();
     }

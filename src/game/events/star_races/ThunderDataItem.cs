@@ -15,6 +15,7 @@ public sealed class ThunderDataItem : DynamicBaseItem
     [Part] RectNode Light;
 
     RaceRanking? ranking;
+    string? chest;
 
     public int Place { get; private set; }
 
@@ -30,20 +31,30 @@ public sealed class ThunderDataItem : DynamicBaseItem
         var entry = ranking!.GetData(index);
         var isPlayer = entry == ranking.Player;
         SetRankRow(entry, ranking.PlaceOf(index), isPlayer, ranking.Race);
-        // Its place is free as long as he is on his way there.
-        Root.Need<CanvasGroup>().Alpha = isPlayer && ranking.IsClimbing ? 0 : 1;
-        if (ranking.StartsAnew) score_txt.Text = "0";
+        Root.Need<CanvasGroup>().Alpha = isPlayer && ranking.HasOwnRow ? 0 : 1;
+        if (ranking.StartsAnew) ShowNullData();
     }
+
+    /// <summary>The race has just begun.</summary>
+    public void ShowNullData() => score_txt.Text = "0";
 
     internal void SetRankRow(GetRankinglRequestData.Entry entry, int place, bool isPlayer, Race race)
     {
         (name_txt.Text, score_txt.Text) = (entry.name, entry.score.ToString());
         AreaIcon.ShowFlag(entry.country);
-        AreaOutline.SetSprite(isPlayer ? "cycle_0" : "cycle_2", "success");
-        Bg.SetSprite(isPlayer ? "Slot_Blue" : "Slot_White", "staract");
+        AreaOutline.SetSprite("cycle_2", "success");
+        Bg.SetSprite("Slot_White", "staract");
         LightBg.Active = false;
-        if (isPlayer) Shine();
+        if (isPlayer) InitColor();
         ShowPlace(place, race);
+    }
+
+    /// <summary>The player finds himself at once.</summary>
+    public void InitColor()
+    {
+        AreaOutline.SetSprite("cycle_0", "success");
+        Bg.SetSprite("Slot_Blue", "staract");
+        Shine();
     }
 
     /// <summary>A light runs over the row.</summary>
@@ -60,8 +71,12 @@ public sealed class ThunderDataItem : DynamicBaseItem
         Place = place;
         Crown.Node.Active = No_icon.ShowPlace(no_txt, place);
         if (Crown.Node.Active) Crown.SetSprite($"Crown_{place}", "clear");
-        var prize = race.PrizeOf(place);
-        btn_award.Node.Active = prize != null;
-        if (prize != null) AwardIcon.SetSprite($"boxgift_{prize.BoxIcon}", "obstacle");
+        // Before the first star there is nothing to win.
+        chest = race.HasScored ? race.ChestOf(place) : null;
+        btn_award.Node.Active = chest != null;
+        if (chest != null) AwardIcon.SetSprite($"boxgift_{chest}", "obstacle");
     }
+
+    /// <summary>The picture of the chest for this place; none where there is none to win.</summary>
+    public Sprite? GetMyShowBoxIcon() => chest == null ? null : AwardIcon.Sprite;
 }

@@ -16,7 +16,7 @@ public abstract class DuelEndUI : PopupUI
 
     protected static GamControl Game => GamControl.I;
 
-    protected DuelEndUI() => OpenAnim = EUIAnim.None;
+    private protected override Node? Moving => IsLeaving ? base.Moving : Sheet;
 
     /// <returns>The time line, for what comes after the clash.</returns>
     protected Sequence ShowEnd(bool isWon)
@@ -25,7 +25,6 @@ public abstract class DuelEndUI : PopupUI
         Left.Show(Ranking.LocalPerson);
         Right.Show(Ranking.ChampionPerson);
         var story = Entrance();
-        story.Insert(0, Sheet.FrameIn());
         foreach (var (side, x) in ((ScoredSide, float)[])[(Left, -Touch), (Right, Touch)])
         {
             var home = side.Place.Anchored;

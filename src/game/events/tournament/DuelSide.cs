@@ -22,7 +22,7 @@ public class DuelSide : PartGroup
     /// <param name="layer">That of the window.</param>
     public static void Clash(Node place, SortingLayer layer)
     {
-        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Battle]);
+        UIAudioManager.PlaySound(AudioParams.Battle);
         GameFrameEntry.GetModule<EffectModule>().Show(ClashEffect, Vector3.Zero, place, (int)layer, EffectOrder);
     }
 }

@@ -53,11 +53,13 @@ public sealed class TurnamentLoadUI : BaseUI
         story.Insert(Found, Meet);
     }
 
-    /// <summary>Nobody plays against himself.</summary>
+    /// <summary>Nobody plays against himself, nor against his own flag: by that both sides are told apart.</summary>
     static SortPerson Anybody()
     {
-        var person = Ranking.GetRandomPerson();
-        return person == Ranking.LocalPerson ? new SortPerson { name = Ranking.GetRandomPlayerName() } : person;
+        const int Draws = 50;
+        var own = Ranking.LocalPerson.area;
+        return Enumerable.Range(0, Draws).Select(_ => Ranking.GetRandomPerson()).FirstOrDefault(person => person.area != own)
+            ?? new SortPerson { name = Ranking.GetRandomPlayerName(), area = (own + 1) % SortPerson.Flags };
     }
 
     void Meet()

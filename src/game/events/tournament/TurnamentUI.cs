@@ -2,7 +2,7 @@ namespace Varnlake.UI.MainMenu;
 
 /// <summary>
 /// The tournament: three duels in a row, each with a prize that the player takes before the next one. The first tournament is free,
-/// a key opens another one, and all others cost coins.
+/// a key opens another one, and all others cost coins, or a video for those who haven't enough.
 /// </summary>
 public sealed class TurnamentUI : MenuPageUI
 {
@@ -10,7 +10,8 @@ public sealed class TurnamentUI : MenuPageUI
 
     [Part] RectNode Sheet;
     [Part] Node BtnGroup, Hand, TopBg;
-    [Part] Button BtnClose, BtnBuy, BtnOpen, BtnNext, BtnClaim;
+    [Part] Button BtnClose, BtnBuy, BtnOpen, BtnNext, BtnClaim, BtnGiveUp;
+    [Part] UIVideoBtn BtnAD, BtnTime;
     [Part] Label CoinTxt, keyCount, CoinGetTxt;
     [Part] Image LeftArea;
     [Part("", 3, 1)] TurnamentBattle[] battles;
@@ -40,8 +41,11 @@ public sealed class TurnamentUI : MenuPageUI
         OnClick(BtnClose, onClickBtnClose_Self);
         OnClick(BtnBuy, Buy);
         OnClick(BtnOpen, () => Enter(() => Player.Ckey--));
+        OnVideo(BtnAD, () => Enter(() => { }));
         OnClick(BtnNext, () => Leave(StartBattle));
+        OnVideo(BtnTime, () => Leave(WinTime));
         OnClick(BtnClaim, ClaimStageReward);
+        OnClick(BtnGiveUp, GiveUp);
         if (!IsInMenu) return;
         BtnClose.Node.Active = false;
         // Whoever opened it, the bar shows where the player is.
@@ -88,8 +92,13 @@ public sealed class TurnamentUI : MenuPageUI
         var hasKey = Player is { HasEnterChampion: true, Ckey: > 0 };
         BtnClose.Node.Active = !isRunning;
         (BtnBuy.Node.Active, BtnOpen.Node.Active) = (!isRunning && !hasKey, !isRunning && hasKey);
+        BtnAD.Node.Active = BtnBuy.Node.Active && !CanPay;
         (BtnClaim.Node.Active, BtnNext.Node.Active) = (isRunning && HasPrize, isRunning && !HasPrize);
+        // Nobody throws away a battle that he has won.
+        BtnGiveUp.Node.Active = isRunning && Won <= 0;
     }
+
+    static bool CanPay => !Player.HasEnterChampion || Player.Coin >= Player.ChampionPrice;
 
     void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
 
@@ -99,9 +108,9 @@ public sealed class TurnamentUI : MenuPageUI
 
     void Buy()
     {
-        if (!Player.HasEnterChampion) Enter(() => { });
-        else if (Player.Coin >= Player.ChampionPrice) Enter(() => Player.CoinChange(false, Player.ChampionPrice));
-        else GoShopping();
+        if (!CanPay) GoShopping();
+        else if (!Player.HasEnterChampion) Enter(() => { });
+        else Enter(() => Player.CoinChange(false, Player.ChampionPrice));
     }
 
     void GoShopping()
@@ -128,6 +137,14 @@ public sealed class TurnamentUI : MenuPageUI
         MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
     }
 
+    /// <summary>More of it for the tournament, for builds in which it runs out.</summary>
+    static void WinTime()
+    {
+        Player.ChampionTime = TimeData.GetNowDateTime().AddMinutes(Settings.ChampionAddTime);
+        Player.OnSave();
+        StartBattle();
+    }
+
     // ---- the prize of a battle
 
     /// <summary>With the third one the tournament is over. It is noted before it is shown: nobody gets it twice.</summary>
@@ -144,6 +161,22 @@ public sealed class TurnamentUI : MenuPageUI
         });
         MyReportManage.Instance.ChampionReward();
         Events.ShowRewardUI(prize, GiftType.Champion, () => { if (!m_isDispose) RefreshPage(); });
+    }
+
+    /// <summary>With what is won already, if anything.</summary>
+    void GiveUp()
+    {
+        if (HasPrize)
+        {
+            ClaimStageReward();
+            return;
+        }
+        Leave(() =>
+        {
+            (Player.IsChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (false, NoRun, NoRun);
+            Player.OnSave();
+            if (IsInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
+        });
     }
 
     // ---- out of here

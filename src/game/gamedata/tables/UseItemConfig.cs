@@ -19,10 +19,27 @@ public sealed class UseItemConfig : BaseConfig
     public string[] chestItems = [];
     public string language = "";
 
-    /// <summary>Boosters in a pack, 1 if a video pays for one, then the price of the first pack, the second and so on.</summary>
+    /// <summary>What it holds goes by the row's group; the names below tell it apart.</summary>
     public int[] wholesalePrice = [];
 
     public override object UniqueID => id;
+
+    // ---- boosters: the size of a pack, 1 if a video pays for one, then the price of the first pack, the second and so on
+
+    public int PackSize => wholesalePrice[0];
+    public bool HasVideo => wholesalePrice[1] == 1;
+
+    /// <param name="bought">Packs that the player has bought before. The last price stays.</param>
+    public int PackPrice(int bought) => wholesalePrice[Math.Min(wholesalePrice.Length - 1, bought + 2)];
+
+    // ---- offers for stars: the pictures
+
+    public string Ground => $"cube_{wholesalePrice[0]}";
+    public string Arrow => $"dir_{wholesalePrice[1]}";
+
+    // ---- prizes of the week: from place to place
+
+    public bool IsForPlace(int place) => wholesalePrice is [var first, var last, ..] && first <= place && place <= last;
 }
 
 /// <summary>What <see cref="UseItemConfig.type"/> tells apart.</summary>

@@ -12,6 +12,9 @@ public sealed partial class GamControl
 
     public int StarCount { get; private set; }
 
+    /// <summary>How many of them were time, before the level was won.</summary>
+    public int StarsOfTime { get; private set; }
+
     /// <summary>The player has used the booster for it. Ends with the level.</summary>
     public bool IsStarDouble { get; set; }
 
@@ -30,14 +33,23 @@ public sealed partial class GamControl
     public void OnComboTrigger(bool reset)
     {
         if (Player.IsLevelStep) return;
-        var count = reset ? NoCombo : Math.Min(++_comboCount, Math.Max(0, ConfigMgr.Instance.setConfig.MAX_COMBO));
+        var count = reset ? NoCombo : Math.Min(++_comboCount, Const.COMBO_MAX_COUNT);
         MsgDispatcher.SendMessage(GameEvent.COMBO_TRIGGERED, count);
     }
 
-    /// <summary>Stars fly from a set that was cleared. Levels with counted moves have none, nor does the first.</summary>
-    public void SendFlyStarMessage(Vector3 position)
+    /// <summary>What a set is worth, by its place in the row.</summary>
+    public static int StarsOf(int combo) =>
+        Settings.ComboDic is { Length: > 0 } stars ? (int)stars[Math.Min(combo, stars.Length - 1)] : 0;
+
+    /// <summary>Sets are worth stars; not in levels with counted moves, nor in the first.</summary>
+    public bool HasComboStars => !Player.IsLevelStep && Player.Level != 1;
+
+    /// <summary>Stars fly from a set that was cleared.</summary>
+    /// <param name="position">Where.</param>
+    /// <param name="combo">Which one in its row; none for the latest.</param>
+    public void SendFlyStarMessage(Vector3 position, int? combo = null)
     {
-        if (!Player.IsLevelStep && Player.Level != 1) MsgDispatcher.SendMessage(GameEvent.FLY_STAR, _comboCount, position);
+        if (HasComboStars) MsgDispatcher.SendMessage(GameEvent.FLY_STAR, combo ?? _comboCount, position);
     }
 
     public void OnComboTimeout()
@@ -48,7 +60,7 @@ public sealed partial class GamControl
 
     void ClearCombo()
     {
-        (StarCount, IsStarDouble) = (0, false);
+        (StarCount, StarsOfTime, IsStarDouble) = (0, 0, false);
         OnComboTimeout();
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class GamControl
         if (GameState is GameState.Success or GameState.Pause) return false;
         OnGamePause();
         ChangeBgm(false);
-        UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Timeout]);
+        UIAudioManager.PlaySound(AudioParams.Timeout);
         return true;
     }
 

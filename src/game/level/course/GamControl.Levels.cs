@@ -86,8 +86,10 @@ public sealed partial class GamControl
 
     public void ShowAheadUI_Queue() => ShowAheadUI();
 
+    /// <summary>On the way to the shop. What it has told of a lost life holds when it comes back.</summary>
     public void CloseAheadUI()
     {
+        if (UIModule.GetUI<Ahead2UI>() is { IsViewReady: true, TellsOfLoss: true }) previousFailCycle = GameCycle;
         UIQueueManager.Instance.Close<AheadUI>();
         UIQueueManager.Instance.Close<Ahead2UI>();
     }
@@ -107,6 +109,7 @@ public sealed partial class GamControl
     {
         insertPause = true;
         GameCycle++;
+        fieldLevel = Player.Level;
         ClearCombo();
         Events.CollectCount_Level = 0;
         if (sceneType == Player.GetCurrentSceneType()) MsgDispatcher.SendMessage(GameEvent.OnGameRestart);

@@ -30,7 +30,7 @@ public sealed partial class GamControl
         });
         DataManagerPool.Instance.Transact(() =>
         {
-            Player.NoteWin(CountWonStars(), feedsPig: ResultWindow == nameof(SuccessUI));
+            Player.NoteWin(CountWonStars(), feedsPig: ResultWindow is nameof(SuccessUI) or nameof(RankSuccessUI));
             Events.NoteWin();
         });
         UIModule.Close<TimeFailUI>();
@@ -77,7 +77,6 @@ public sealed partial class GamControl
         UIModule.Close<BlackBgUI>();
         ReportGameComplete();
         Player.CheckHardGrade();
-        Events.AddBarrierLevel();
         hasWinSound = false;
         if (Player.ADSort != 0)
         {
@@ -96,7 +95,9 @@ public sealed partial class GamControl
 
     void TurnTimeIntoStars(Action next)
     {
+        var played = StarCount;
         if (TimeIsWorthStars) MsgDispatcher.SendMessage(GameEvent.TimeToStar);
+        StarsOfTime = StarCount - played;
         Follow(Player.CurrentLevelConfig.scene == 0 && Player.JumpSlot ? nameof(JumpUI) : "", next);
     }
 
@@ -108,12 +109,16 @@ public sealed partial class GamControl
     }
 
     string ResultWindow => Player.IsChampion ? nameof(TurnamentWinUI) : Player.IsStep ? nameof(StepWinUI)
-        : Player.WinUIType == 1 ? nameof(RankSuccessUI) : nameof(SuccessUI);
+        : Player.WinUIType == 1 && HasRanking ? nameof(RankSuccessUI) : nameof(SuccessUI);
+
+    /// <summary>With every win the player climbs in that of the week.</summary>
+    static bool HasRanking => Player.Level >= Settings.OpenRankLevel;
 
     void OpenChest(Action next)
     {
         PlayWin();
-        if (!Player.IsChestReached)
+        // The window before may have opened it.
+        if (!Player.IsChestReached || !Player.HasWonChest)
         {
             next();
             return;
@@ -282,7 +287,7 @@ public sealed partial class GamControl
         static IEnumerator Later()
         {
             yield return Wait.RealSeconds(WinSoundDelay);
-            UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.Win]);
+            UIAudioManager.PlaySound(AudioParams.Win);
         }
     }
 }

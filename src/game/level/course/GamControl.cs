@@ -61,6 +61,7 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         InsertManager.Instance.RegistAddMessage();
         MsgDispatcher.AddEventListener(GameEvent.Success, _ => OnSuccess());
         MsgDispatcher.AddEventListener(GlobalEventType.CloseUI, OnWindowClosed);
+        MsgDispatcher.AddEventListener(GlobalEventType.LoginSynDataOver, _ => LeaveOldLevel());
         MsgDispatcher.AddEventListener(GlobalEventType.GamePause, args => isFocus = args is not [true, ..]);
         MsgDispatcher.AddEventListener(GameEvent.SetInsertPause, args => insertPause = args is [true, ..]);
         MsgDispatcher.AddEventListener(GameEvent.SetVideoPause, args => MuteForVideo(args is [true, ..]));

@@ -17,6 +17,10 @@ public static class GamHelp
     public static bool NoAds() =>
         !GamControl.I.HasADS || AdsManager.Instance?.IsInterstitialReadyStatic(AppSetting.VireRaziName, "0") != true;
 
+    /// <summary>What the advert at the lower edge of the screen covers, in units of the canvas.</summary>
+    public static float BannerHeight() => NoAds() ? 0 : AdsManager.Instance.GetBannerSizeScale(1)
+        * GameFrameEntry.GetModule<UIModule>().UIRoot!.Height + Player.ExtraBannerHigh;
+
     /// <summary>Keeps <see cref="printf(string)"/> silent.</summary>
     public static ref bool IsQuiet => ref My.IsQuiet;
 

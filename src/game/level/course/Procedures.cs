@@ -25,6 +25,8 @@ public sealed class ProcedureStarGame : ProcedureBase
         GameEntry.EnterGame = true;
         GlobalData.CheckNewDay();
         GamControl.I.OnGameStart();
+        if (DataManagerPool.Instance.DamagedFolder is { } folder)
+            ConfirmTips.ShowConfirm(new Lang("Ui.SaveDamaged").Value.Replace("XX", folder), "Sure", null);
         TestCommands.Add();
         LoginCtr.Instance.Init(ServerConst.ServerMyRootURL_Login_2, "");
     }

@@ -3,7 +3,7 @@ namespace Varnlake;
 // Eggs: with every set that clears, a piece of their shell breaks off.
 public sealed partial class BoardView
 {
-    void CrackEggs()
+    public void CrackEggs()
     {
         foreach (var egg in board.itemList.Where(good => good is { IsEgg: true, isFront: true }))
         {

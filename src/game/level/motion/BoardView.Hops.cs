@@ -18,10 +18,12 @@ public sealed partial class BoardView
 
     void HopOut(BoxItem rack, int side)
     {
-        var motion = rack.Motion;
+        var (motion, wasClosed) = (rack.Motion, rack.isHide);
         motion.Squash.Push(2);
         Later(2 * Squeeze, () =>
         {
+            // It may have been opened again.
+            if (rack.isHide != wasClosed) return;
             Sound(AudioParams.Jump);
             Travel(motion, WayOut(rack, side), 2, -side * 40);
         });
@@ -30,7 +32,9 @@ public sealed partial class BoardView
     void HopBack(BoxItem rack, Action landed)
     {
         var (motion, side) = (rack.Motion, rack.Motion.Home.X < 0 ? -1 : 1);
-        Travel(motion, [.. WayOut(rack, side).Reverse()], 1, 0);
+        var way = WayOut(rack, side);
+        // It may still have been on its way out.
+        Travel(motion, [motion.Home, way[1], way[0]], 1, 0);
         Later(1, () =>
         {
             motion.Squash.Push(1.6f);

@@ -49,7 +49,7 @@ public sealed partial class BoardView
             Later(good, i * Each, () =>
             {
                 PullOut(good);
-                Carry(good, () => HoldOf(number), Forward, Pull, () => Cling(good, number, isLast));
+                Carry(good, () => HoldOf(number), Forward, Pull, () => Cling(good, number, isLast ? cleared : null));
             });
         }
     }
@@ -61,7 +61,8 @@ public sealed partial class BoardView
         return end - new Vector3(number / 2 % 2 == 0 ? .04f : -.04f, .24f + number / 2 * .27f, .05f + number * .01f);
     }
 
-    void Cling(ModelItem good, int number, bool isLast)
+    /// <param name="complete">The set, with the last one of it.</param>
+    void Cling(ModelItem good, int number, SetCleared? complete)
     {
         var body = MagnetBody;
         good.Motion.Squash.Push(5);
@@ -70,10 +71,10 @@ public sealed partial class BoardView
         Follow(good, number);
         if (number % 2 == 0) body.ScaleTo(.315f, .1).Then(() => body.ScaleTo(.35f, .1));
         Sound(AudioParams.SelectItem);
-        if (!isLast) return;
+        if (complete == null) return;
         // One sees and hears the same as after any other set.
         field.PlayEffect(BoxContent.StarsEffect, good.EffectPos);
-        field.CountCombo(good.EffectPos);
+        field.ShowCombo(complete, good.EffectPos);
     }
 
     void Follow(ModelItem good, int number)

@@ -79,7 +79,7 @@ public sealed partial class BoardView
         {
             // It may have been opened again.
             if (!rack.isHide) return;
-            if (field.RacksHop) HopOut(rack, SideOf(rack));
+            if (field.RacksHop && rack.jumpSlot) HopOut(rack, SideOf(rack));
             else Shut(rack);
         });
     }
@@ -94,8 +94,12 @@ public sealed partial class BoardView
         lid.Animate(_ => 0, (l, time) => l.LocalAngles = new Vector3(0, 90 * Ajar(time), 0), Whole, Whole).Ease(Ease.Linear);
         Later(Bang, () =>
         {
-            Sound(AudioParams.CloseDoor);
-            field.Vibrate(Settings.VibrateLid);
+            // After the last set many shut at once; one of them is heard.
+            if (board.totalCount > 0 || rack.Node.SiblingIndex == 0)
+            {
+                Sound(AudioParams.CloseDoor);
+                field.Vibrate(Settings.VibrateLid);
+            }
             motion.Lean.Push(-46);
             motion.Shake.Push(.5f);
             motion.Dip.Push(.4f);
@@ -134,7 +138,7 @@ public sealed partial class BoardView
     void Glide()
     {
         const float Rail = -.5f;
-        var gliding = stage.Add(new Gliding(board.slotList, field.GlideSpeed, GamControl.I.GameCycle % 2 == 1));
+        var gliding = stage.Add(new Gliding(board.slotList, field.GlideSpeed, GamControl.I.GameCycle % 2 == 1, () => field.RackControl!.IsHolding));
         foreach (var rack in board.slotList) Hang("Wheels", rack.Node, made => gliding.AddWheels(rack, [.. made.Children]));
         foreach (var height in board.slotList.Select(rack => rack.Motion.Home.Y).Distinct())
             Hang("Rail", field.slotParent!, rail => rail.LocalPosition = new Vector3(0, height + Rail, .1f));

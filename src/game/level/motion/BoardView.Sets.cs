@@ -58,7 +58,7 @@ public sealed partial class BoardView
         }
         Sound(AudioParams.ItemRemove);
         field.Vibrate(Settings.VibrateMatch);
-        field.CountCombo(at);
+        field.ShowCombo(cleared, at);
         Ripple(at, cleared.Rack);
     }
 

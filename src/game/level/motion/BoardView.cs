@@ -29,27 +29,31 @@ public sealed partial class BoardView
     }
 
     /// <summary>The player comes to the level, and special things tell what they are.</summary>
+    /// <param name="delay">Seconds until one can see it.</param>
     /// <returns>Seconds until they have.</returns>
-    public double Greet()
+    public double Greet(double delay)
     {
-        const double Arrival = .3, Between = .12;
-        // It comes from below, where the button was that led here.
-        Wave(board.slotList[^1].Node.Position with { X = 0 }, Arrival / 2, .9f);
+        const double Between = .12;
+        Arrive(delay);
+        delay += ArrivalTime;
         var locked = board.slotList.FindAll(rack => rack.isChain);
-        for (var i = 0; i < locked.Count; i++) Chain(locked[i], Arrival + i * 2 * Between);
+        for (var i = 0; i < locked.Count; i++) Chain(locked[i], delay + i * 2 * Between);
         var blind = board.itemList.Where(good => good.isBlind).ToList();
-        for (var i = 0; i < blind.Count; i++) Wobble(blind[i], Arrival + i * Between);
-        return Arrival + (locked.Count > 0 ? ChainTime : 0) + 2 * Between * locked.Count;
+        for (var i = 0; i < blind.Count; i++) Wobble(blind[i], delay + i * Between);
+        return delay + (locked.Count > 0 ? ChainTime : 0) + 2 * Between * locked.Count;
     }
 
     /// <summary>In the place that the layout has for it.</summary>
-    static void PutUp(BoxItem rack)
+    void PutUp(BoxItem rack)
     {
         rack.RandomSlotDir(Engine.Current.Random);
         var (node, motion) = (rack.Node, rack.Motion);
         node.Active = true;
         motion.StopTweens();
-        motion.Home = HomeOf(rack);
+        (motion.Home, motion.Grown) = (HomeOf(rack), 1);
+        // In a fridge each keeps the size and turn that it was made with.
+        (motion.Size, motion.Facing) = field.IsFridge && node.Get<ResourceItemMono>() is { } own
+            ? (own.InitScale, Angles.ToRotation(own.InitRotation)) : (Vector3.One, Quaternion.Identity);
         (rack.Lid!.LocalScale, rack.clockCanvas!.Node.Active, rack.chainItem) = (Vector3.Zero, false, null);
         motion.Rest();
     }

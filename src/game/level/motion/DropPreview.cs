@@ -63,7 +63,7 @@ public sealed class DropPreview
         (shown.Mesh, shown.SharedMaterial) = (model.Mesh, model.SharedMaterial);
         ghost.SetParent(rack.frontTList[cell]);
         (ghost.LocalPosition, ghost.LocalAngles) = (rack.OffsetOf(good), new Vector3(0, 180, 0));
-        ghost.LocalScale = Vector3.One;
+        ghost.LocalScale = new Vector3(good.Motion.Whole);
         ghost.Active = true;
         shown.Outline = Color.White;
         var look = shown.Material!;

@@ -7,14 +7,19 @@ namespace Varnlake;
 /// <param name="racks">Of the level.</param>
 /// <param name="speed">Units a second.</param>
 /// <param name="isOdd">Every time a level begins all rows change their direction.</param>
-public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd) : Component, IEachFrame
+/// <param name="isHeld">Whether the player has a good in his hand.</param>
+public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, Func<bool> isHeld) : Component, IEachFrame
 {
+    /// <summary>With so few goods left one would mostly watch empty racks pass, so they hurry.</summary>
+    const int Few = 9;
+    const float Hurry = 1.6f;
+
     /// <summary>Seconds until they have their speed. All gain it alike, so that they keep their distances.</summary>
     const float Start = .6f;
 
     readonly List<(BoxItem Rack, float Way, float Round)> gliding = [.. Rows(racks, isOdd)];
     readonly Dictionary<BoxItem, List<Node>> wheels = [];
-    float time;
+    float time, pace = 1;
 
     static IEnumerable<(BoxItem, float, float)> Rows(List<BoxItem> racks, bool isOdd)
     {
@@ -30,14 +35,23 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd) : Comp
     /// <summary>They turn as the rack goes.</summary>
     public void AddWheels(BoxItem rack, List<Node> some) => wheels[rack] = some;
 
+    /// <summary>Faster within a second, and back at once: nobody has to aim at what runs away.</summary>
+    void ChangePace(float seconds)
+    {
+        var left = 0;
+        foreach (var rack in racks) left += rack.AllModelCount;
+        pace = left <= Few && !isHeld() ? MathF.Min(Hurry, pace + (Hurry - 1) * seconds) : MathF.Max(1, pace - 3 * seconds);
+    }
+
     public void EachFrame()
     {
         const float Radius = .08f, LeaningBack = .25f;
         var seconds = Engine.Clock.Delta;
         time += seconds;
+        ChangePace(seconds);
         foreach (var (rack, way, round) in gliding)
         {
-            var x = rack.Motion.Home.X + way * speed * MathF.Min(1, time / Start) * seconds;
+            var x = rack.Motion.Home.X + way * speed * pace * MathF.Min(1, time / Start) * seconds;
             if (MathF.Abs(x) > round / 2) x -= way * round;
             rack.Motion.Home.X = x;
             foreach (var wheel in wheels.GetValueOrDefault(rack) ?? []) wheel.LocalAngles = new Vector3(0, 0, -x / Radius * 180 / MathF.PI);

@@ -17,8 +17,8 @@ public sealed class GoodMotion : Component, ILateFrame
     public Vector3 Shift;
     public float Turn;
 
-    /// <summary>From 0 to its full size.</summary>
-    public float Grown = 1;
+    /// <summary>From 0 to its full size, and that.</summary>
+    public float Grown = 1, Whole = 1;
 
     Glide glide;
     Vector3 rest;
@@ -124,7 +124,7 @@ public sealed class GoodMotion : Component, ILateFrame
         Size.Move(seconds);
         Hop.Move(seconds);
         hang = Hand != null ? 1 : MathF.Max(0, hang - seconds / .1f);
-        var (size, lean) = ((1 + Size.At) * Grown, Sight.Lean(Lean.At + Turn));
+        var (size, lean) = ((1 + Size.At) * Grown * Whole, Sight.Lean(Lean.At + Turn));
         // Depth goes with height, and it leans about the line of sight: so its picture still fits.
         var tall = size * Stretch.Y * (1 - Squash.At);
         var scale = new Vector3(size * Stretch.X * (1 + Squash.At * .8f), tall, tall);

@@ -12,6 +12,13 @@ public sealed class RackMotion : Component, ILateFrame
     /// <summary>Its place among the racks. Whatever moves a rack for long moves this.</summary>
     public Vector3 Home;
 
+    /// <summary>Its size and turn at rest.</summary>
+    public Vector3 Size = Vector3.One;
+    public Quaternion Facing = Quaternion.Identity;
+
+    /// <summary>From 0 to that size.</summary>
+    public float Grown = 1;
+
     /// <summary>Degrees, about its middle; and those of a motion that goes on for long.</summary>
     public Spring Lean;
     public float Turn;
@@ -39,7 +46,7 @@ public sealed class RackMotion : Component, ILateFrame
     {
         const float Forward = 4;
         Node.LocalPosition = Home + new Vector3(Shake.At, -Dip.At, -Swell.At * Forward);
-        Node.LocalScale = new Vector3(1 + Swell.At + Squash.At * .6f, 1 + Swell.At - Squash.At, 1 + Swell.At - Squash.At);
-        Node.LocalRotation = Lean.At + Turn == 0 ? Quaternion.Identity : Sight.Lean(Lean.At + Turn);
+        Node.LocalScale = Size * Grown * new Vector3(1 + Swell.At + Squash.At * .6f, 1 + Swell.At - Squash.At, 1 + Swell.At - Squash.At);
+        Node.LocalRotation = Lean.At + Turn == 0 ? Facing : Sight.Lean(Lean.At + Turn) * Facing;
     }
 }

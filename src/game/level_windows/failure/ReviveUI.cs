@@ -32,10 +32,14 @@ public abstract partial class ReviveUI : PopupUI
     /// <summary>Gives the level what was paid for.</summary>
     protected abstract void Revive();
 
+    /// <summary>Builds without adverts let nobody wait for the way out.</summary>
+    protected virtual bool GivesUpAtOnce => MyCustomTool.Instance is { HasADs: false };
+
     protected virtual void ReportCoins() { }
     protected virtual void ReportVideo() { }
 
-    protected ReviveUI() => OpenAnim = EUIAnim.None;
+    /// <summary>The light behind it is there at once.</summary>
+    private protected override Node? Moving => IsLeaving ? base.Moving : Sheet;
 
     protected override void OnCreate()
     {
@@ -64,15 +68,14 @@ public abstract partial class ReviveUI : PopupUI
     void ComeIn()
     {
         var story = Entrance();
-        story.Insert(0, Sheet.FrameIn());
         Friend.Stand();
         story.Insert(.06, Friend.ScaleTo(1, .34).From(new Vector3(.5f, .3f, 1)).Ease(Ease.OutBack));
         BringGift(story);
         story.Insert(.16, Ask.Pop(.25));
         story.Insert(.22, BtnBuy.Node.Pop(.34));
-        story.Insert(.44, GiftTxt.Pop(.3));
+        story.Insert(.54, GiftTxt.Pop(.3));
         GiveUp.Node.Active = false;
-        story.Insert(Player.TimeSlotCloseFail, ShowGiveUpButton);
+        story.Insert(GivesUpAtOnce ? 0 : Player.TimeSlotCloseFail, ShowGiveUpButton);
     }
 
     protected virtual void BringGift(Sequence story) => story.Insert(.12, Gift.Pop(.4));

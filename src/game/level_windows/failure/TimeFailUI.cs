@@ -7,10 +7,6 @@ public sealed class TimeFailUI : ReviveUI
 
     protected override Button GiveUp => BtnRestart;
 
-    /// <summary>In the head-up display; it may be hidden.</summary>
-    static RectNode? LevelClock => Module.GetUI<GameUI>() is { IsViewReady: true } level && level.Get("Clock") is RectNode { IsActive: true } clock
-        ? clock : null;
-
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -20,13 +16,16 @@ public sealed class TimeFailUI : ReviveUI
 
     protected override void BringGift(Sequence story)
     {
-        if (LevelClock is { } clock) story.Insert(.04, Gift.SlideTo(Gift.Anchored, .4).From(Gift.Anchored + clock.Spot(Gift)).Ease(Ease.InOutQuad));
-        story.Insert(.04, Gift.ScaleFrom(.5f, .44).Ease(Ease.OutBack));
+        // By then the sheet is as large as it will be.
+        const double SheetStands = .24;
+        if (GameUI.SeenClock is { } clock)
+            story.Insert(SheetStands, Gift.SlideTo(Gift.Anchored, .34).From(Gift.Anchored + clock.Spot(Gift)).Ease(Ease.InOutQuad));
+        story.Insert(SheetStands, Gift.ScaleFrom(0, .34).Ease(Ease.OutBack));
     }
 
     protected override void SendGift()
     {
-        if (LevelClock is not { } clock) return;
+        if (GameUI.SeenClock is not { } clock) return;
         var flying = (RectNode)Gift.Copy(Game.TipUIRoot);
         flying.Anchored = Gift.Spot(Game.TipUIRoot!);
         flying.SlideTo(clock.Spot(Game.TipUIRoot!), .4).Ease(Ease.InQuad);

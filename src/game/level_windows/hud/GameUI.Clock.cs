@@ -20,6 +20,10 @@ public sealed partial class GameUI
     /// <summary>Seconds played in this attempt.</summary>
     public int realCostTime;
 
+    /// <summary>For what flies there or comes from there; none while there is none to be seen.</summary>
+    internal static RectNode? SeenClock =>
+        Module.GetUI<GameUI>() is { IsViewReady: true, Clock: { IsActive: true } clock } ? clock : null;
+
     /// <summary>Some levels are played without hurry.</summary>
     bool HasLimit => fullDuration > 0;
 
@@ -71,11 +75,9 @@ public sealed partial class GameUI
     void CountClock()
     {
         if (--gameDuration == LastSeconds + 1) StartClockShake();
-        if (gameDuration <= LastSeconds)
-        {
-            Beat(CountDownTxt.Node);
-            Beat(Clock);
-        }
+        if (gameDuration <= LastSeconds) Beat(Clock);
+        if (gameDuration is > 0 and <= HurrySeconds) BeatHurry();
+        else if (gameDuration <= LastSeconds) Beat(CountDownTxt.Node);
         if (--insertCountdown > 0) return;
         insertCountdown = Settings.InserCD;
         InsertManager.Instance.CallEvent(NOTFICTION.Insert_Time);
@@ -94,7 +96,7 @@ public sealed partial class GameUI
         CountDownTxt.StopTweens();
         CountDownTxt.Text = HasLimit ? Minutes(Math.Max(0, gameDuration)) : "";
         CountDownFill.Node.Active = HasLimit;
-        if (HasLimit) CountDownFill.Fill = Math.Max(0, gameDuration) / (float)fullDuration;
+        if (HasLimit) HurryFill.Fill = CountDownFill.Fill = Math.Max(0, gameDuration) / (float)fullDuration;
     }
 
     static string Minutes(int seconds) => $"{seconds / 60:D2}:{seconds % 60:D2}";

@@ -11,12 +11,15 @@ public sealed partial class GameUI
     [Part] Label TxtCombo, GetStarTxt;
 
     int comboIndex = NoCombo;
+    Vector2 starsPos;
 
     /// <summary>Seconds of the whole bar.</summary>
     double comboDuration;
 
     void SetUpCombo()
     {
+        ReadComboTimes();
+        starsPos = GetStarImg.Anchored;
         Listen(GameEvent.COMBO_TRIGGERED, args => ShowCombo((int)args![0]));
         Listen(GameEvent.AddLittleFill, AddLittleFill);
         Listen(GameEvent.StopComboFill, () => ProgressCombo.StopTweens());
@@ -39,7 +42,7 @@ public sealed partial class GameUI
         comboIndex = index;
         ShowComboText();
         ShowComboStars();
-        Pop(TxtCombo.Node, 1.8f);
+        PopCombo();
         ProgressCombo.Fill = 1;
         comboDuration = SecondsOf(index);
         Drain();
@@ -49,17 +52,36 @@ public sealed partial class GameUI
 
     void ShowComboStars()
     {
-        var stars = StarsOf(comboIndex);
+        var stars = GamControl.StarsOf(comboIndex);
         GetStarTxt.Text = stars < 2 ? "" : "X" + stars;
         GetStarImg.SetVisible(stars >= 2);
-        if (stars >= 2 && comboIndex > 0 && StarsOf(comboIndex - 1) < stars) Pop(GetStarTxt.Node, 1.5f);
+        if (stars >= 2 && comboIndex > 0 && GamControl.StarsOf(comboIndex - 1) < stars) Pop(GetStarTxt.Node, 1.5f);
     }
 
-    static int StarsOf(int combo) => Settings.ComboDic is { Length: > 0 } stars ? (int)stars[Math.Min(combo, stars.Length - 1)] : 0;
+    static void ReadComboTimes()
+    {
+        if (Settings.COMBO_DURATION is [var first, var less, var least, ..])
+            (Const.COMBO_INIT_DURTION, Const.COMBO_REDUCE_DURTION, Const.COMBO_MIN_DURTION) = (first, less, least);
+        if (Settings.MAX_COMBO > 0) Const.COMBO_MAX_COUNT = Settings.MAX_COMBO;
+    }
 
     /// <summary>The more there are, the less time is left for the next.</summary>
     static double SecondsOf(int combo) =>
-        Settings.COMBO_DURATION is [var first, var less, var least, ..] ? Math.Max(least, first - less * combo) : 8;
+        Math.Max(Const.COMBO_MIN_DURTION, Const.COMBO_INIT_DURTION - Const.COMBO_REDUCE_DURTION * combo);
+
+    /// <summary>The word grows, and its stars give way by as much.</summary>
+    void PopCombo()
+    {
+        var (words, width, home) = (TxtCombo.Node, TxtCombo.PreferredWidth, starsPos);
+        words.StopTweens();
+        Grow(1.8f, 0.2).Then(() => Grow(1, 0.1));
+
+        Tween Grow(float to, double seconds) => words.Animate(static w => w.LocalScale.X, (w, size) =>
+        {
+            w.LocalScale = new Vector3(size);
+            GetStarImg.Anchored = home + new Vector2(width * (size - 1), 0);
+        }, to, seconds);
+    }
 
     static void Pop(Node part, float size)
     {
@@ -94,6 +116,7 @@ public sealed partial class GameUI
         ProgressCombo.StopTweens();
         (ProgressCombo.Fill, comboIndex) = (0, NoCombo);
         GetStarTxt.Text = TxtCombo.Text = "";
+        GetStarImg.Anchored = starsPos;
         GetStarImg.SetVisible(false);
     }
 }

@@ -11,6 +11,9 @@ public sealed partial class GameUI
 
     StarPool starPool = null!;
     float shownStars;
+
+    /// <summary>On their way to the counter.</summary>
+    int flyingStars;
     int timeStarSeconds;
 
     void SetUpStars()
@@ -24,7 +27,7 @@ public sealed partial class GameUI
 
     void ResetStars()
     {
-        TxtStar.Text = "0";
+        (TxtStar.Text, shownStars) = ("0", 0);
         ImgStar.Get<Image>().ShowItem(2002);
     }
 
@@ -35,32 +38,37 @@ public sealed partial class GameUI
     /// <param name="pathType">Stars of time leave the clock and take its seconds along.</param>
     public void PlayStarEffect(Vector2 point, float index, float countMax, float value, StarPathType pathType)
     {
-        var (cycle, isLast) = (Game.GameCycle, index >= countMax - 1);
+        var cycle = Game.GameCycle;
         starPool.Take(star => Fly(star, point, GroupTime / countMax * index, pathType, () =>
         {
             if (pathType == StarPathType.Time && cycle == Game.GameCycle) TakeSeconds((int)index, (int)countMax);
         }, () =>
         {
-            if (cycle == Game.GameCycle) CountStar(value, isLast);
+            if (cycle == Game.GameCycle) CountStar(value, pathType == StarPathType.Time);
         }));
     }
 
     void Fly(RectNode star, Vector2 from, double delay, StarPathType way, Action leave, Action land)
     {
+        flyingStars++;
         (star.Anchored, star.LocalScale) = (from, Vector3.Zero);
         star.ScaleTo(1, Grow).Ease(Ease.OutBack).Delay(delay);
         var (start, goal) = (star.Position, Player.IsChampion ? Ranking.ChampionStarPos : ImgStar.Position);
         Vector3[] points = way == StarPathType.Time ? [start, (start + goal) / 2 - Vector3.UnitY, goal] : [start, goal];
         star.FlyThrough(points, StarFlight).Ease(Ease.InQuad).Delay(delay).OnStart(leave).Then(() =>
         {
+            flyingStars--;
             starPool.Land(star);
             land();
         });
     }
 
-    void CountStar(float value, bool isLast)
+    /// <param name="value">Rounded; with the last of them the number is exact.</param>
+    /// <param name="isWon">Then there are some for the win, too, as its window will count them.</param>
+    void CountStar(float value, bool isWon)
     {
-        shownStars = isLast ? Game.StarCount : Math.Min(Game.StarCount, shownStars + value);
+        var all = Game.StarCount + (isWon ? Player.GetLevelConfigByID(Player.Level).star : 0);
+        shownStars = flyingStars == 0 ? all : Math.Min(all, shownStars + value);
         TxtStar.Text = MathF.Round(shownStars).ToString();
         ImgStar.Kick(1.35f);
         if (Player.IsChampion) MsgDispatcher.SendMessage(GameEvent.SetChampionStar, shownStars);

@@ -28,6 +28,8 @@ public sealed partial class GameUI
         Listen(GameEvent.ResetWhiteTip, () => EndTip(ref whiteTipTime, Player.WhiteTipCD));
         Listen(GameEvent.ResetFreezeTip, EndTip);
         Listen(GameEvent.ResetStickTip, EndTip);
+        // Whatever comes before the level has the player's whole attention.
+        Listen(GameEvent.StopComboFill, EndTip);
         Listen(GameEvent.CheckPropTip, () => CheckPropTip(force: false));
         Listen(GameEvent.OpenStuckTip, OfferRefresh);
     }

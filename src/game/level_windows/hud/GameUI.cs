@@ -35,6 +35,7 @@ public sealed partial class GameUI : BaseUI
             InitProp();
         });
         SetUpClock();
+        SetUpHurry();
         SetUpProps();
         SetUpTips();
         SetUpCombo();
@@ -54,6 +55,7 @@ public sealed partial class GameUI : BaseUI
         LevelTxt.Text = Player.IsHard ? Lang("Chanllenge Match") : Player.IsChampion ? Lang("Turnament") : "lv." + Player.Level;
         ShowComboText();
         ShowTipText();
+        ShowNewsText();
     }
 
     public override void Dispose()
@@ -85,6 +87,7 @@ public sealed partial class GameUI : BaseUI
     void Restart()
     {
         Module.Close<TipAddUI>();
+        EndNews();
         ResetCombo();
         InitProp();
         if (!Player.IsLevelStep) CheckPropTip(force: false);

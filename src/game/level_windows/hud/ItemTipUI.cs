@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
@@ -7,6 +9,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class ItemTipUI : BaseUI
 {
     const int Order = 150;
+    const double Dusk = .2;
 
     /// <summary>From the point to the middle of the talk.</summary>
     const float TalkDistance = 330;
@@ -15,9 +18,6 @@ public sealed class ItemTipUI : BaseUI
     [Part] Node CycleImg;
     [Part] Label InfoText;
     [Part] Button Btn, HandBtn, BtnClose;
-
-    /// <summary>While it fades it still covers the button that it has explained, and takes the rest of a double click.</summary>
-    public ItemTipUI() => (OpenAnim, CloseAnim) = (EUIAnim.FadeIn, EUIAnim.FadeOut);
 
     protected override void OnCreate()
     {
@@ -34,7 +34,11 @@ public sealed class ItemTipUI : BaseUI
         if (GetArg<Sprite>(5) is { } shape) Show(shape);
         foreach (var way in (Button[])[Btn, HandBtn]) OnClick(way, () => tap?.Invoke());
         OnClick(BtnClose, () => close?.Invoke());
+        Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
     }
+
+    /// <summary>Softly, and meanwhile it covers the button that it has explained, and takes the rest of a double click.</summary>
+    protected override IEnumerator ClearAway() => FadeAway();
 
     /// <summary>Nothing below it can be reached.</summary>
     protected override bool OnBack() => base.OnBack() || true;

@@ -4,10 +4,10 @@ namespace Varnlake.UI.MainMenu;
 /// What a level with counted moves asks for: the goods to clear and the moves that are left. It only shows what the field
 /// counts, too. At first the goods stand in the middle, until the player starts.
 /// </summary>
-public sealed class StepAddUI : DimmedUI
+public sealed class StepAddUI : BaseUI
 {
     const int FewMoves = 10, IdleStars = 6, Burst = 1, BurstOrder = 1000;
-    const double FlightDelay = 0.4, Flight = 0.1, Arrival = 0.5;
+    const double Clears = .18, FlightDelay = 0.4, Flight = 0.1, Arrival = 0.5;
 
     [Part] Label LevelTxt, StepCount;
     [Part] Button BtnSet, BtnStart;
@@ -20,7 +20,10 @@ public sealed class StepAddUI : DimmedUI
     StarPool starPool = null!;
     int movesLeft;
 
-    public StepAddUI() => (UINode, CloseAnim) = (EUINode.UIMain, EUIAnim.None);
+    public StepAddUI() => (UINode, OpenAnim) = (EUINode.UIMain, EUIAnim.ScaleIn);
+
+    /// <summary>The bar above the field is there at once.</summary>
+    private protected override Node? Moving => MidBg;
 
     static ConfigTable<PrefabSizeConfig> PrefabDic => ConfigMgr.Instance.dicPrefabSize;
 
@@ -37,6 +40,16 @@ public sealed class StepAddUI : DimmedUI
         movesLeft = Player.CurrentLevelConfig.stepCount;
         StepCount.Text = movesLeft.ToString();
         ShowGoals();
+        ComeIn();
+    }
+
+    /// <summary>The goods and the way on follow their sheet.</summary>
+    void ComeIn()
+    {
+        var (story, dark) = (Entrance(), BlackBg.Get<Image>()!);
+        story.Insert(0, dark.FadeTo(dark.Color.A, .2).From(0));
+        story.Insert(.22, MidContent.Pop(.28));
+        story.Insert(.34, BtnStart.Node.Pop(.28));
     }
 
     /// <summary>Several rows for one good are one goal.</summary>
@@ -69,7 +82,11 @@ public sealed class StepAddUI : DimmedUI
     /// <summary>The goods go to their places above the field.</summary>
     void StartLevel()
     {
-        BtnStart.Node.Active = StartTxt.Active = BlackBg.Active = MidBg.Active = false;
+        BtnStart.Node.Active = StartTxt.Active = false;
+        // The goods fly off before it.
+        (BlackBg.SiblingIndex, MidBg.SiblingIndex) = (0, 1);
+        BlackBg.Get<Image>()!.FadeTo(0, Clears).Then(() => BlackBg.Active = false);
+        MidBg.ScaleTo(0, Clears).Ease(Ease.InBack).Then(() => MidBg.Active = false);
         var isFirst = true;
         foreach (var goal in goalViews.Values)
         {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>A booster is new: what it does, and a few of it as a gift that fly to its button.</summary>
@@ -8,6 +10,9 @@ public sealed class UnlockItemTipUI : PopupUI
     [Part] Button BtnGet;
     [Part] Image Icon;
     [Part] Label InfoTxt;
+
+    /// <summary>Its parts spring in by themselves.</summary>
+    public UnlockItemTipUI() => OpenAnim = CloseAnim = EUIAnim.None;
 
     PropType propType => GetArg<PropType>(0);
 
@@ -24,6 +29,7 @@ public sealed class UnlockItemTipUI : PopupUI
     }
 
     protected override Button BackButton => BtnGet;
+    protected override IEnumerator ClearAway() => FadeAway();
 
     /// <summary>They go on flying when the window is gone.</summary>
     void OnClickGet()

@@ -11,6 +11,13 @@ public sealed class Ahead2UI : AheadUI
     [Part("time_txt", 3, 1)] Label[] StreakTxts;
 
     protected override (float Hole, float High, float Low) TipHeights => (-100, 200, 114);
+    protected override float CoveredByAdvert => 0;
+
+    /// <summary>The drivers of the car race are there instead.</summary>
+    private protected override void ShowNobody()
+    {
+        if (Events.IsBarrierRacing) ShowRacers();
+    }
 
     protected override void ShowLevelInfo()
     {
@@ -29,6 +36,9 @@ public sealed class Ahead2UI : AheadUI
         if (hasLost) Game.previousFailCycle = -1;
         else SuccessiveFill.FillUp((Streak - 1) / Longest, Streak / Longest, 1);
     }
+
+    /// <summary>The player has just lost a life, and may have had enough.</summary>
+    internal bool TellsOfLoss => HpBg.Active;
 
     static int Streak => Events.SuccessiveLevel;
 

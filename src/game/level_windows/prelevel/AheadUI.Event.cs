@@ -1,74 +1,66 @@
 namespace Varnlake.UI.MainMenu;
 
-// What an event has to say comes up below: its countdown, and a way in, the race so far, or a prize that waits.
+// What an event has to say comes up below: its countdown, and a way in, the race so far, or how it ended. What that is lies in the
+// event's own folder.
 public partial class AheadUI
 {
-    /// <summary>Round the letters on the orange panel of the car race.</summary>
-    static readonly Color RaceEdge = Color.Parse("8A3606");
+    /// <summary>An event that is on.</summary>
+    /// <param name="Title">Key of its name.</param>
+    /// <param name="Show">Fills the panel.</param>
+    /// <param name="TimeLeft">Asked every second.</param>
+    /// <param name="Join">Where the button leads.</param>
+    sealed record Notice(string Title, Action Show, Func<string> TimeLeft, Action Join);
 
     [Part] RectNode PnlBottom, PnlStart, PnlRank;
     [Part] Image ImgBottomBg, ImgGameIcon;
     [Part] Label TxtBottomTitle, TxtBottomTime, TxtGameTips;
     [Part] Button BtnJoin;
 
-    /// <summary>The lightning race or the car race; none while neither is on.</summary>
-    ActivitySystem? shown;
+    Notice? notice;
 
     /// <summary>The panel stands, and the racers have been seen.</summary>
     bool isUp, hasRun;
 
-    string title = "", tip = "";
-
-    static LightningType Lightning => Events.IsOpenLightning;
-    static bool HasLightningPrize => Lightning is LightningType.endnotopenbox or LightningType.endopenbox;
+    string tip = "";
 
     protected override void OpenLater()
     {
         if (ConfigMgr.Instance.setConfig.OpeningActivities != 1 || !Player.GetDesignMode()) return;
-        if (ActControl.I.IsOpenLightning()) shown = ActivitySystem.Lightning;
-        else if (Events.IsBarrierRaceOpen) shown = ActivitySystem.Barrier;
-        else return;
-        OnClick(BtnJoin, JoinEvent);
+        // The first event that is on.
+        notice = FindLightning() ?? FindBarrierRace();
+        if (notice == null) return;
+        OnClick(BtnJoin, () =>
+        {
+            OnClickClose(isJoining: true);
+            notice.Join();
+        });
         PnlBottom.Active = true;
         PnlStart.Active = PnlRank.Active = false;
-        NowAndEverySecond(ShowTimeLeft);
-        if (shown == ActivitySystem.Lightning) ShowLightning();
-        else ShowRace();
+        notice.Show();
+        NowAndEverySecond(() => TxtBottomTime.Text = notice.TimeLeft());
         ShowEventTexts();
-        PnlBottom.SlideYTo(PnlBottom.Height - Root.Height / 2, .5).Then(() =>
+        PnlBottom.SlideYTo(covered + PnlBottom.Height - Root.Height / 2, .5).Then(() =>
         {
             isUp = true;
             RunRace();
         });
     }
 
-    void ShowLightning()
+    void ShowEventTexts()
     {
-        title = "LightUI_Tog";
-        if (HasLightningPrize) ShowPrize();
-        else if (Lightning != LightningType.normal) ShowWayIn("Lightning");
-        else
-        {
-            Listen(GameEvent.INITRANK, args =>
-            {
-                if (args is [ActivitySystem.Lightning, GetRankinglRequestData ranking, ..]) ShowLightningRank(ranking.data);
-            });
-            ActControl.I.ToServer_SendRanklRequestData(ActivitySystem.Lightning, oldDataFlag: false);
-        }
+        if (notice != null) (TxtBottomTitle.Text, TxtGameTips.Text) = (Lang(notice.Title), tip == "" ? "" : Lang(tip));
     }
 
-    void ShowRace()
-    {
-        title = "BarrierTittle";
-        foreach (var words in (Label[])[TxtBottomTitle, TxtBottomTime, TxtGameTips]) words.Style = words.Style with { Line = RaceEdge };
-        ImgBottomBg.SetSprite("Bottom2", "ahead");
-        if (!Events.IsBarrierRacing) ShowWayIn("Cross");
-        else if (Events.CheckBarrierEnd()) ShowPrize();
-        else ShowRacers();
-    }
+    // ---- one thing to say, and a button
 
     void ShowWayIn(string picture) => ShowOffer("Take part", picture, "StarLevel_Btn");
-    void ShowPrize() => ShowOffer("Take part2", "GiftBox", "Claim");
+
+    /// <summary>Nobody is promised a prize that he has not won.</summary>
+    void ShowResult(bool hasPrize, string picture)
+    {
+        if (hasPrize) ShowOffer("Take part2", "GiftBox", "Claim");
+        else ShowOffer("Ui.RaceOver", picture, "Sure");
+    }
 
     void ShowOffer(string words, string picture, string button)
     {
@@ -76,21 +68,6 @@ public partial class AheadUI
         (PnlStart.Active, PnlRank.Active) = (true, false);
         ImgGameIcon.SetSprite(picture, "ahead");
         BtnJoin.Node.GetAllBelow<UILangText>(inactiveToo: true)[0].Key = button;
-    }
-
-    void ShowEventTexts()
-    {
-        if (shown != null) (TxtBottomTitle.Text, TxtGameTips.Text) = (Lang(title), tip == "" ? "" : Lang(tip));
-    }
-
-    void ShowTimeLeft()
-    {
-        TxtBottomTime.Text = shown == ActivitySystem.Barrier ? ActControl.I.GetBarrierLeftTime()
-            : Lightning == LightningType.normal ? TimeData.LightTimeContrast(Events.LightEndTime, (int)ActivitySystem.Lightning) ?? ""
-            : TimeData.ToDayCountDown();
-        // The race has ended before the player's eyes.
-        if (shown != ActivitySystem.Lightning || !HasLightningPrize || PnlStart.Active) return;
-        ShowPrize();
         ShowEventTexts();
     }
 
@@ -98,34 +75,13 @@ public partial class AheadUI
 
     AheadRankItem[] Places => [.. PnlRank.Children.ToArray().Select(row => row.Get<AheadRankItem>()!)];
 
-    /// <summary>The player stands behind all others until the race is run.</summary>
-    void ShowRacers()
-    {
-        var racers = Events.GetSortBarrierPlayerList().OrderBy(racer => racer.isPlayer).ThenBy(racer => racer.rank).ToList();
-        PnlRank.Active = true;
-        ShowRows(racers.Count, (row, i) => row.SetData(racers[i].isPlayer, i, racers[i].rank, racers[i].name,
-            racers[i].currentLevel, racers[i].area, false, Step, racers.Count));
-    }
-
-    /// <summary>Of a room full of players those around this one, who can be passed next.</summary>
-    void ShowLightningRank(GetRankinglRequestData.Data ranking)
-    {
-        if (PnlStart.Active || hasRun || ranking.list.Count == 0) return;
-        var (all, room) = (ranking.list, Places.Length);
-        var first = Math.Clamp(all.FindIndex(entry => entry.no == ranking.no) - room / 2, 0, Math.Max(0, all.Count - room));
-        var near = all.Skip(first).Take(room).Select((entry, place) => (entry, place, isPlayer: entry.no == ranking.no))
-            .OrderBy(racer => racer.isPlayer).ToList();
-        PnlRank.Active = true;
-        ShowRows(near.Count, (row, i) => row.SetData(near[i].isPlayer, i, near[i].place,
-            near[i].isPlayer ? Ranking.LocalPerson.name : near[i].entry.name,
-            near[i].entry.score, near[i].entry.country, true, Step, near.Count, first));
-        RunRace();
-    }
-
     float Step => PnlRank.ChildAt(1).LocalPosition.X - PnlRank.ChildAt(0).LocalPosition.X;
 
+    /// <summary>The player stands behind all others until the race is run.</summary>
+    /// <param name="show">Fills a place with the racer of that number.</param>
     void ShowRows(int count, Action<AheadRankItem, int> show)
     {
+        PnlRank.Active = true;
         var rows = Places;
         for (var i = 0; i < rows.Length; i++)
         {
@@ -133,7 +89,11 @@ public partial class AheadUI
             if (i < count) show(row, i);
             else row.ShowContent(false);
         }
+        RunRace();
     }
+
+    /// <summary>The server knows nobody whom the strip could show.</summary>
+    private protected virtual void ShowNobody() { }
 
     /// <summary>Once the panel stands and the server has told who is where, whichever comes last.</summary>
     void RunRace()
@@ -144,19 +104,12 @@ public partial class AheadUI
         foreach (var place in Places) place.DoActoin(step);
     }
 
-    // ---- the way there
-
-    void JoinEvent()
+    /// <summary>For the makers of the game: the player follows the notice.</summary>
+    /// <param name="isOver">To a result, not into the event.</param>
+    static void ReportJoining(string activity, bool isOver)
     {
-        var (isLightning, isRacing) = (shown == ActivitySystem.Lightning, Events.IsBarrierRacing);
-        var isOver = isLightning ? HasLightningPrize : isRacing && Events.CheckBarrierEnd();
-        OnClickClose(isJoining: true);
-        if (!isLightning) Events.QueueBarrierUI();
-        else if (isOver) UIQueueManager.Instance.Show<ThunderRewardUI>();
-        else UIQueueManager.Instance.Show<ThunderUI>();
-        var name = isLightning ? "LightMatch" : "Barrier";
-        if (isOver) ReportManager.Instance.OnNewEvent(new activity_complete { game_name = AppSetting.VireRaziName, activity_name = name });
-        else if (isLightning || !isRacing)
-            ReportManager.Instance.OnNewEvent(new activity_success { game_name = AppSetting.VireRaziName, activity_name = name });
+        var game = AppSetting.VireRaziName;
+        if (isOver) ReportManager.Instance.OnNewEvent(new activity_complete { game_name = game, activity_name = activity });
+        else ReportManager.Instance.OnNewEvent(new activity_success { game_name = game, activity_name = activity });
     }
 }

@@ -3,11 +3,8 @@ namespace Varnlake.UI.MainMenu;
 // A new booster is a gift, and is pointed at once.
 public partial class AheadUI
 {
-    /// <summary>Seconds in which the second half of a double click says nothing.</summary>
-    const float Noticed = .5f;
-
     [Part] RectNode TipReverse, TipArrow;
-    [Part] Node TipBg;
+    [Part] Node TipBg, BoostersTxt;
     [Part] Label TipTxt;
     [Part] Button BtnTip, TipBlack;
 
@@ -16,11 +13,8 @@ public partial class AheadUI
 
     void CheckUnlockTips()
     {
-        After(Noticed, () =>
-        {
-            OnClick(BtnTip, PlayFromTip);
-            OnClick(TipBlack, PlayFromTip);
-        }, gameTime: false);
+        OnClick(BtnTip, PlayFromTip);
+        OnClick(TipBlack, PlayFromTip);
         BoosterSlot? shown = null;
         foreach (var slot in Slots.Where(slot => slot is { IsNew: true, IsKnown: false }))
         {
@@ -29,6 +23,8 @@ public partial class AheadUI
         }
         ShowTip(shown != null);
         if (shown == null) return;
+        // The arrow takes its place.
+        BoostersTxt.Active = false;
         RefreshBoosters();
         PointAt(shown);
     }

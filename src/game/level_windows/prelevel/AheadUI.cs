@@ -36,10 +36,16 @@ public partial class AheadUI : PopupUI
         else ChooseNewBoosters();
         RefreshBoosters();
         CheckUnlockTips();
+        covered = CoveredByAdvert;
         Game.HideBanner();
         AtEnd(() => { if (!Game.IsInTheMainUI) Game.ShowBanner(); });
         ComeIn();
     }
+
+    /// <summary>Of the lower edge, from which the panel of an event comes up. In the menu there is no advert.</summary>
+    protected virtual float CoveredByAdvert => Player.IsChina || Game.IsInTheMainUI ? 0 : GamHelp.BannerHeight();
+
+    float covered;
 
     protected override void ShowTexts() => TittleTxt.Text = $"{Lang("Level")} {Player.Level}";
 
@@ -67,6 +73,7 @@ public partial class AheadUI : PopupUI
             story.Insert(at, () => PlaySound(AudioParams.SelectItem));
         }
         story.Insert(.26, BtnPlay.Node.Pop(.34));
+        story.Insert(.2, BtnClose.Node.Pop(.2));
     }
 
     // ---- boosters

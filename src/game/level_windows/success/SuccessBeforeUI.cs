@@ -15,8 +15,6 @@ public sealed class SuccessBeforeUI : BaseUI
     [Part] Node Ribbon;
     [Part] CanvasGroup Confetti;
 
-    public SuccessBeforeUI() => CloseAnim = EUIAnim.Customize;
-
     protected override void OnCreate()
     {
         Top.StandLow();
@@ -47,7 +45,7 @@ public sealed class SuccessBeforeUI : BaseUI
         if (viewObject.Exists()) viewObject.Need<CanvasGroup>().TakesHits = false;
     }
 
-    protected override IEnumerator CloseAnimCustomize()
+    protected override IEnumerator ClearAway()
     {
         // By the next frame the window that follows has been asked for.
         yield return null;

@@ -12,25 +12,32 @@ public class SuccessUI : WinUI
 
     static SetConfig Settings => ConfigMgr.Instance.setConfig;
 
-    public SuccessUI() => UINode = EUINode.UIPopup;
+    public SuccessUI() => (UINode, OpenAnim) = (EUINode.UIPopup, EUIAnim.ScaleIn);
 
     protected override RectNode StarGoal => StarBox;
 
-    /// <summary>The player has seen these coming; the level adds its own.</summary>
-    static int Gathered => Player.IsLevelStep ? MovesLeft * Player.StepToStarFactor : Game.StarCount;
-
-    protected override int CountReward() => Gathered + Player.GetLevelConfigByID(Player.Level).star;
+    protected override int CountReward() =>
+        LevelStars + (Player.IsLevelStep ? MovesLeft * Player.StepToStarFactor : Game.StarCount);
 
     protected override void OnCreate()
     {
         base.OnCreate();
+        OnClick(BtnWinBoxDirect, TakeWinBox);
         var story = Unroll();
-        story.Insert(.12, PigTxt.CountTo(Gathered, reward, .46));
+        if (Player.IsLevelStep)
+        {
+            PigTxt.Text = LevelStars.ToString();
+            story.Insert(.7, () => TurnMovesIntoStars(Module.GetUI<StepAddUI>()?.Get("StepCount") as RectNode));
+        }
+        else ShowStarsWon(story);
         FillPig(story);
         FillWinBox(story);
         var boxes = new[] { StarBox.Parent!, WinBox, Pig }.Where(box => box.Active).ToList();
         for (var i = 0; i < boxes.Count; i++) story.Insert(.3 + i * .06, boxes[i].Pop(.28));
     }
+
+    /// <summary>The wait for the way on tells where they come from.</summary>
+    protected virtual void ShowStarsWon(Sequence story) => TurnTimeIntoStars(story);
 
     // ---- the piggy bank
 
@@ -47,6 +54,15 @@ public class SuccessUI : WinUI
     }
 
     // ---- the gift at the next milestone
+
+    /// <summary>At once, in the place of this window, which takes the stars as soon as the player has what was in it.</summary>
+    void TakeWinBox()
+    {
+        BtnWinBoxDirect.Node.Active = false;
+        if (!Player.HasWonChest) return;
+        SetVisible(false);
+        Events.GetWinReward(() => SetVisible(true));
+    }
 
     void FillWinBox(Sequence story)
     {

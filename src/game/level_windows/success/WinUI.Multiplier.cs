@@ -19,10 +19,13 @@ public abstract partial class WinUI
     float[] multipliers = [];
     Coroutine? following;
 
-    /// <summary>Of the field that the pointer is in; beyond its ends that of the last one.</summary>
-    protected float Multiplier => Player.HideVideoBtn ? 1 : multipliers.Length == 0 ? Usual : multipliers[Field];
+    /// <summary>That the player sees marked. From the press on the button until the end of the video it stays so.</summary>
+    int marked = -1;
 
-    int Field
+    protected float Multiplier => Player.HideVideoBtn ? 1 : multipliers.Length == 0 ? Usual : multipliers[Math.Max(0, marked)];
+
+    /// <summary>The one that the pointer is in; beyond the ends the last one.</summary>
+    int Entered
     {
         get
         {
@@ -37,16 +40,20 @@ public abstract partial class WinUI
         for (var i = 0; i < Fields.Length; i++) Fields[i].Text = i < multipliers.Length ? $"X{multipliers[i]}" : "";
         while (pointers.Find($"p{marks.Count}") is RectNode mark) marks.Add(mark.Anchored.X);
         BtnAD.Node.Active = !Player.HideVideoBtn;
-        if (!Player.HideVideoBtn && marks.Count > 1) StartPointer(marks[0], marks[^1]);
-        following = Run(Follow());
+        if (marks.Count > 1) pointer.Anchored = pointer.Anchored with { X = Engine.Current.Random.Range(marks[0], marks[^1]) };
+        StartPointer();
+        BtnAD.AddVideoBtnEvent(isPlayed => { if (isPlayed) StopPointer(); });
+        BtnAD.AddVideoPlayCallBack(isWatched => { if (!isWatched && !isPaid) StartPointer(); });
     }
 
-    /// <summary>Somewhere, and on to the right as fast as ever.</summary>
-    void StartPointer(float left, float right)
+    /// <summary>From where it is on to the right, as fast as ever.</summary>
+    void StartPointer()
     {
-        var part = Engine.Current.Random.Value;
-        pointer.Anchored = pointer.Anchored with { X = right - (right - left) * part };
-        pointer.SlideXTo(right, Sweep * part).Then(() => Go(left, right));
+        StopPointer();
+        following = Run(Follow());
+        if (Player.HideVideoBtn || marks.Count < 2) return;
+        var (left, right) = (marks[0], marks[^1]);
+        pointer.SlideXTo(right, Sweep * (right - pointer.Anchored.X) / (right - left)).Then(() => Go(left, right));
 
         void Go(float to, float back) => pointer.SlideXTo(to, Sweep).Then(() => Go(back, to));
     }
@@ -60,10 +67,11 @@ public abstract partial class WinUI
     /// <summary>Whatever field the pointer enters nods, and so does what it would bring.</summary>
     IEnumerator Follow()
     {
-        for (int field, last = -1; ; last = field)
+        for (; ; )
         {
-            field = multipliers.Length == 0 ? 0 : Field;
-            if (field != last) ShowField(last < 0 ? null : Fields.ElementAtOrDefault(field));
+            var (before, now) = (marked, multipliers.Length == 0 ? 0 : Entered);
+            marked = now;
+            if (now != before) ShowField(before < 0 ? null : Fields.ElementAtOrDefault(now));
             yield return null;
         }
     }

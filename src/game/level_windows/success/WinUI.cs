@@ -45,8 +45,7 @@ public abstract partial class WinUI : BaseUI
 
     protected abstract int CountReward();
 
-    /// <summary>Of those that the level allows.</summary>
-    protected static int MovesLeft => BoxContent.Instance is { } room ? room.limitStepCount : 0;
+    // ---- how it comes in
 
     /// <summary>The paper rolls down below the ribbon, and what was won comes in by weight; the way on comes last.</summary>
     protected Sequence Unroll()
@@ -55,30 +54,50 @@ public abstract partial class WinUI : BaseUI
         Head.StandLow();
         Head.Rise(story);
         Sheet.Hang();
-        story.Insert(0, Sheet.ScaleTo(1, .34).From(new Vector3(.94f, .06f, 1)).Ease(Ease.OutBack));
+        if (OpenAnim == EUIAnim.None) story.Insert(0, Sheet.ScaleTo(1, .34).From(new Vector3(.94f, .06f, 1)).Ease(Ease.OutBack));
         story.Insert(.06, PigStar.Pop());
         story.Insert(.1, PigTxt.Node.Pop(.2));
         story.Insert(.48, Bar.Pop(.28));
         story.Insert(.56, BtnAD.Node.Pop(.28));
-        story.Insert(NextComes, ShowNext);
+        story.Insert(IsNextThere ? 0 : NextComes, ShowNext);
         return story;
     }
 
-    protected virtual void ShowNext()
+    /// <summary>The crown stands there already, and only the paper below it grows. They leave together.</summary>
+    private protected override Node? Moving => IsLeaving ? Head.Node : Sheet;
+
+    /// <summary>In builds for tests nobody waits for it.</summary>
+    protected virtual bool IsNextThere => MyCustomTool.Instance is { IsTest: true };
+
+    /// <summary>The way home stands beside the way on.</summary>
+    protected virtual bool OffersHome => false;
+
+    /// <summary>Whoever has just begun does not leave yet.</summary>
+    protected static bool KnowsHome => Player.Level > ConfigMgr.Instance.setConfig.ActiveHomeLimit;
+
+    void ShowNext()
     {
         if (isPaid) return;
         BtnGet.Node.Active = true;
         BtnGet.Node.Pop(.34);
+        if (!OffersHome) return;
+        BtnHome.Node.Active = true;
+        BtnHome.Node.Pop(.28);
     }
 
     // ---- the pay
 
     void Collect()
     {
-        if (Pay(reward)) SendStars();
+        if (!Pay(reward)) return;
+        TellPaid();
+        SendStars();
     }
 
-    void GoHome()
+    /// <summary>The stars were taken as they are.</summary>
+    protected virtual void TellPaid() { }
+
+    protected virtual void GoHome()
     {
         if (isPaid) return;
         Player.WinBackHome = true;
@@ -95,14 +114,20 @@ public abstract partial class WinUI : BaseUI
         ShowPaid(paid);
     }
 
-    /// <summary>The number runs on to what it has become, and then the window goes by itself.</summary>
+    /// <summary>Stars leave the button and count the number up to what it has become. Then the window goes by itself.</summary>
     void ShowPaid(int paid)
     {
         BtnGet.Node.Active = BtnHome.Node.Active = false;
+        var flight = new IconFlight { Count = Flying, Ring = 90, Gap = .07, Fall = .3, Open = .12 };
+        flight.Start(PigStar, Root, PigStar, i =>
+        {
+            var isLast = i == Flying - 1;
+            PigTxt.Text = (isLast ? paid : reward + (i + 1) * ((paid - reward) / Flying)).ToString();
+            PigStar.Kick(isLast ? 1.25f : 1.1f);
+            if (isLast) GameFrameEntry.GetModule<EffectModule>().Show(1, PigStar);
+        }, from: (RectNode)BtnAD.Node);
         BtnAD.Node.ScaleTo(0, .16).Ease(Ease.InBack);
-        GameFrameEntry.GetModule<EffectModule>().Show(1, PigStar);
-        PigTxt.CountTo(reward, paid, .46);
-        Entrance().Insert(.5, LeavePaid);
+        Entrance().Insert(flight.Length + .1, LeavePaid);
     }
 
     protected virtual void LeavePaid() => SendStars();
@@ -124,12 +149,12 @@ public abstract partial class WinUI : BaseUI
     /// <summary>The stars fly into their box, and the window goes with the last of them. A press lets it go at once.</summary>
     void SendStars()
     {
-        const int Flying = 6;
+        const int Sent = 6;
         var (from, to) = (balance, StarBalance);
-        var flight = new IconFlight { Count = Flying, Ring = 100, Gap = .058, Fall = .2, Open = .12 };
+        var flight = new IconFlight { Count = Sent, Ring = 100, Gap = .058, Fall = .2, Open = .12 };
         flight.Start(PigStar, Root, StarGoal, i =>
         {
-            CoinTxt.Text = (from + (to - from) * (i + 1) / Flying).ToString();
+            CoinTxt.Text = (from + (to - from) * (i + 1) / Sent).ToString();
             StarGoal.Kick();
             // Six bells on top of each other would be louder than the win.
             if (i % 2 == 0) PlaySound(AudioParams.AUDIO_STAR_GROUP[i]);

@@ -51,16 +51,21 @@ public abstract class BaseHttpNetTransmitter
         if (m_disposed) CLog.NetLog($"http发射器[{Id}]已经摧毁");
         else if (!protocols.TryGetValue(protocol, out var known)) CLog.NetLog($"[{Id}]未找到协议号[{protocol}] 的地址URL");
         else if (known.Url == "") CLog.NetLog($"[{Id}]协议号[{protocol}]的地址为空");
-        else
-        {
-            CLog.NetLog($"[{Id}]Send:[{protocol}] URL[{known.Url}]");
-            var asking = login;
-            WebRequestManager.Instance.AddWebRequest(known.Url, record, (_, end) =>
-            {
-                if (asking == login) OnWebRequest(protocol, known.Url, end);
-            });
-        }
+        else Send(protocol, known.Url, record);
     }
+
+    protected internal void Send(int protocol, string url, IRequesData? record)
+    {
+        CLog.NetLog($"[{Id}]Send:[{protocol}] URL[{url}]");
+        var asking = login;
+        WebRequestManager.Instance.AddWebRequest(url, record, (code, end) =>
+        {
+            if (asking == login && code != WebRequestEvent.Start) OnWebRequest(protocol, url, end);
+        }, protocol);
+    }
+
+    /// <summary>Hands the whole reply to those who wait for it.</summary>
+    protected virtual void Answer(int protocol, string reply) => protocols.GetValueOrDefault(protocol).Callback?.Invoke(reply);
 
     /// <summary>What was asked under another login is answered to nobody: it may be about another player.</summary>
     protected internal virtual void ForgetRequests() => login++;
@@ -89,7 +94,7 @@ public abstract class BaseHttpNetTransmitter
             Report(reply.code, name);
             MsgDispatcher.SendMessage(GlobalEventType.HttpServerErrorCode, reply.code, reply.msg ?? "");
         }
-        protocols.GetValueOrDefault(protocol).Callback?.Invoke(text);
+        Answer(protocol, text);
         return reply.code == IResponseData.Success;
     }
 

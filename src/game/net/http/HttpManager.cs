@@ -13,6 +13,7 @@ public sealed class HttpManager : Component, IEachFrame, IAppEvents, IDataServer
     static ref HttpManager? instance => ref RunningGame.Slot<HttpManager>();
 
     readonly List<BaseHttpNetTransmitter> transmitters = [];
+    IProtocolVerify? verifier;
     bool isInit;
 
     public static HttpManager Instance => Persistent.Need(ref instance, "HttpManager");
@@ -20,11 +21,17 @@ public sealed class HttpManager : Component, IEachFrame, IAppEvents, IDataServer
     /// <summary>Knows no protocol before <see cref="Init"/>, and no address in a build without a server.</summary>
     public LoginTransmitter LoginTransmitter { get; private set; } = new();
 
+    internal SharedTransmitter Shared { get; } = new();
+
     /// <summary>The first call counts.</summary>
-    public void Init(string rootUrl)
+    /// <param name="rootUrl">The login server.</param>
+    /// <param name="protocolVerify">Lets more requests pass in <see cref="Send"/>.</param>
+    public void Init(string rootUrl, IProtocolVerify? protocolVerify = null)
     {
         if (isInit) return;
-        isInit = true;
+        (isInit, verifier) = (true, protocolVerify);
+        Shared.SetBaseUrl(rootUrl);
+        HttpNetAcion.RegisterDefaultActions();
         LoginTransmitter = CreateTransmotter<LoginTransmitter>(rootUrl);
         LoginTransmitter.InitProtocol();
     }
@@ -38,6 +45,27 @@ public sealed class HttpManager : Component, IEachFrame, IAppEvents, IDataServer
         return transmitter;
     }
 
+    /// <summary>None when nobody has this number.</summary>
+    public BaseHttpNetTransmitter? GetTransmotter(int id) => transmitters.Find(transmitter => transmitter.Id == id);
+
+    /// <summary>For protocols that anybody may add or listen to: see <see cref="HttpUrl"/> and <see cref="HttpNetAcion"/>.</summary>
+    public void Send(int protocol, IRequesData? record = null)
+    {
+        var url = HttpUrl.GetUrl(protocol);
+        if (string.IsNullOrEmpty(url)) CLog.Warning($"NetHtpp:协议号[{protocol}]对应的URL为空");
+        else if (VerifyRequest(protocol, record)) Shared.Send(protocol, url, record);
+        else CLog.Warning($"NetHtpp:[{record}]请求数据不合法协议号[{protocol}]的规则");
+    }
+
+    bool VerifyRequest(int protocol, IRequesData? record) =>
+        verifier?.VerifyProtocolByRequestData(protocol, record) == true || (HttpProtocolType)protocol switch
+        {
+            HttpProtocolType.UpLoadPlayerData => record is RequestSendGameData,
+            HttpProtocolType.Version => record is RequestList,
+            HttpProtocolType.CutoverLogin => record is CutoverLoginData,
+            _ => true,
+        };
+
     /// <summary>
     /// From now on another login speaks; none without a token. What waits to be sent belongs to the one before and leaves first.
     /// </summary>
@@ -45,6 +73,7 @@ public sealed class HttpManager : Component, IEachFrame, IAppEvents, IDataServer
     {
         LoginTransmitter.FlushPendingUpload();
         LoginTransmitter.ForgetRequests();
+        Shared.ForgetRequests();
         if (string.IsNullOrEmpty(token)) WebRequestManager.Instance.RemoveRequestHeader(Token);
         else WebRequestManager.Instance.SetRequestHeader(Token, token);
     }
@@ -57,6 +86,9 @@ public sealed class HttpManager : Component, IEachFrame, IAppEvents, IDataServer
 
     /// <summary>Goes out with everything else that is saved within the next frames.</summary>
     public void QueueDataUpload(string dataKey, string text) => LoginTransmitter.QueueDataUpload(dataKey, text);
+
+    public void RequestCutoverLoginData(string? userId, string? guestUserId, long guestUid) =>
+        LoginTransmitter.RequestCutoverLoginData(userId, guestUserId, guestUid);
 
     public void UploadUserExtNet(string userExt)
     {
@@ -83,8 +115,18 @@ public sealed class HttpManager : Component, IEachFrame, IAppEvents, IDataServer
         {
             EachFrame();
             Engine.Background.Deliver();
-            WebRequestManager.Instance.EachFrame();
+            WebRequestManager.Instance.Deliver();
         }
+    }
+
+    /// <summary>As before <see cref="Init"/>: nothing is known, and nobody hears of what is still under way.</summary>
+    public void Dispose()
+    {
+        OnDestroyed();
+        HttpUrl.ClearUrls();
+        HttpNetAcion.ClearResponseActions();
+        transmitters.Clear();
+        (LoginTransmitter, isInit) = (new(), false);
     }
 
     protected override void OnDestroyed()

@@ -1,7 +1,7 @@
 namespace GameFrame;
 
 /// <summary>What the replies of the login server set off. One that holds an error is only logged.</summary>
-static class HttpNetAcion
+public static partial class HttpNetAcion
 {
     public static void ServerTimeNetAction(string reply)
     {

@@ -8,7 +8,7 @@ public sealed class LoginTransmitter : BaseHttpNetTransmitter
     const int UpdatesBeforeUpload = 3;
     const double SecondsBeforeRepeat = 30;
 
-    static readonly (HttpProtocolType Protocol, string Path, Action<string>? Callback)[] Protocols =
+    internal static readonly (HttpProtocolType Protocol, string Path, Action<string>? Callback)[] Protocols =
     [
         (ServerTime, "/sys/nowTime", HttpNetAcion.ServerTimeNetAction),
         (Login, "/auth/login", HttpNetAcion.LoginNetAction),
@@ -42,7 +42,6 @@ public sealed class LoginTransmitter : BaseHttpNetTransmitter
     // ---- the player and the account
 
     public void RequestServerTime() => Send(ServerTime);
-    public void RequestLogin(RequestLogin login) => Send(Login, login);
     public void RequestLoginOut(int mode, string? userId) => Send(LoginOut, new LoginOutData { mode = mode, userId = userId });
     public void UploadUserExtNet(string userExt) => Send(UploadUserExt, new UploadUserExtData { userExt = userExt });
     public void GetUserAttachment() => Send(HttpProtocolType.GetUserAttachment);

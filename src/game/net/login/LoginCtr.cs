@@ -56,7 +56,7 @@ public sealed class LoginCtr : LoginProcedureBase
     {
         CLog.Log(LogTAG.Login, "登录成功！");
         GameEntry.EnterGame = true;
-        if (isAsked) ToastManager.Instance.Show("Ui.Saved");
+        if (isAsked) ToastManager.Instance.Show(GameDataVersionMgr.Instance.HasArrived ? "Ui.Arrived" : "Ui.Saved");
         isAsked = false;
     }
 

@@ -18,28 +18,48 @@ public static class LoginHelper
 
     public static string GetAppVersion() => My.appVersion;
 
+    // ---- empty where nobody can tell
+
+    public static string GetNetType() => SDKToolManager.Instance.GetNetworkTypeStatic() ?? "";
+    public static string GetOperatingSystem() => Device.System;
+    public static string GetDeviceModel() => Device.Model ?? "";
+    public static string GetDeviceID() => Device.UniqueId;
+
+    /// <summary>Only phones have one.</summary>
+    public static string GetPlatform() => "";
+
+    /// <summary>Which edition this is.</summary>
+    public static OSType GetOSType() => OSType.Android;
+    public static string GetPackageName() => AppInfoManager.Instance.GetPackageName() ?? "";
+    public static string GetVersionName() => AppInfoManager.Instance.GetVersionName() ?? "";
+    public static string GetAppChannel() => AppInfoManager.Instance.GetAppChannel() ?? "";
+    public static string GetCountry() => AppInfoManager.Instance.GetOsCountryCode() ?? "";
+
+    static DeviceFacts Device => Engine.Current.Facts.Device;
+
     public static RequestLogin RequestOf(LoginUserData account)
     {
-        var (app, device) = (AppInfoManager.Instance, Engine.Current.Facts.Device);
         var environment = new LoginExt
         {
-            os = device.System,
-            network = "",
-            device = device.UniqueId,
-            deviceModel = device.Model ?? "",
-            platform = "",
-            channel = app.GetAppChannel(),
-            country = app.GetOsCountryCode(),
+            os = GetOperatingSystem(),
+            network = GetNetType(),
+            device = GetDeviceID(),
+            deviceModel = GetDeviceModel(),
+            platform = GetPlatform(),
+            channel = GetAppChannel(),
+            country = GetCountry(),
         };
         return new RequestLogin
         {
             userId = account.userId,
             channel = account.type,
             env = JsonText.Write(environment),
-            packVersion = My.appVersion,
-            deviceID = device.UniqueId,
-            packId = app.GetAppChannel(),
-            os = GamePath.Instance.PlatformFolder,
+            packVersion = GetAppVersion(),
+            deviceID = GetDeviceID(),
+            packId = GetAppChannel(),
+            os = GetOSType().ToString(),
         };
     }
 }
+
+public enum OSType { Android = 0, IOS = 1, Editor = 2, Other = 3 }

@@ -6,7 +6,7 @@ namespace GameFrame;
 /// </summary>
 public sealed class LoginOutUI : Component, IEachFrame
 {
-    const float TimeToRead = 15, LongestWait = 15;
+    const float TimeToRead = 15, LongestWait = 30;
 
     [Part] Node LogoutProtocolPanel, confirmPanel1, confirmPanel2, LogoutSuc, LogoutFail;
     [Part] Node LogoutTimer, LoginUIRoot;

@@ -31,7 +31,14 @@ public abstract partial class LoginProcedureBase
         else CLog.Log(LogTAG.Login, "请先登录完");
     }
 
-    void SendLoginOut() => HttpManager.Instance.LoginTransmitter.RequestLoginOut(mode: 0, SdkUser?.userId);
+    void SendLoginOut() =>
+        HttpManager.Instance.Send((int)HttpProtocolType.LoginOut, new LoginOutData { mode = 0, userId = SdkUser?.userId });
+
+    /// <summary>Nobody has heard the question.</summary>
+    void OnRequestFailed(object[]? arguments)
+    {
+        if (arguments is [_, string url] && url == HttpUrl.GetUrl((int)HttpProtocolType.LoginOut)) OnReceiveLoginOut([ResponseLoginOut.Refused]);
+    }
 
     void OnReceiveLoginOut(object[]? arguments)
     {

@@ -31,7 +31,9 @@ public abstract partial class LoginProcedureBase : ILoginProcedure
     public bool IsSucssLogin { get; private set; }
 
     public LoginUserData? SdkUser => useInfo.sdkUserData;
-    public long Uid => useInfo.Uid;
+    public override long Uid => useInfo.Uid;
+    public override string? Account => SdkUser?.userId;
+    public bool IsNewDevice => useInfo.IsNewDevice;
 
     /// <summary>Whether the server keeps the player's data. A game that says no stores it by itself, also here.</summary>
     public virtual bool NeedSynData => true;
@@ -50,6 +52,7 @@ public abstract partial class LoginProcedureBase : ILoginProcedure
             new LoginSynData(), new CutoverLoginSynData(), new LoginSuccess());
         m_Fsm.Start<IdelState>();
         MsgDispatcher.AddEventListener(GlobalEventType.ReceiveLoginOut, OnReceiveLoginOut);
+        MsgDispatcher.AddEventListener(GlobalEventType.HttpWebRequestError, OnRequestFailed);
     }
 
     /// <summary>Also ends a login that is under way: what was played meanwhile can be saved again.</summary>
@@ -58,6 +61,7 @@ public abstract partial class LoginProcedureBase : ILoginProcedure
         if (m_Fsm == null) return;
         if (IsLogining) PutBack();
         MsgDispatcher.RemoveEventListener(GlobalEventType.ReceiveLoginOut, OnReceiveLoginOut);
+        MsgDispatcher.RemoveEventListener(GlobalEventType.HttpWebRequestError, OnRequestFailed);
         m_FsmManager!.DestroyFsm(m_Fsm);
         (m_FsmManager, m_Fsm) = (null, null);
     }

@@ -26,7 +26,7 @@ public sealed class LoginServer : LoginStateBase
         CLog.Log(LogTAG.Login, "Login:发送登陆请求");
         Tell(User_LoginProgress.E_LoginServer_Begin);
         ReportManager.Instance.OnNewEvent(new login_startserver());
-        HttpManager.Instance.LoginTransmitter.RequestLogin(LoginHelper.RequestOf(User.sdkUserData!));
+        HttpManager.Instance.Send((int)HttpProtocolType.Login, LoginHelper.RequestOf(User.sdkUserData!));
     }
 
     protected override void OnTimeOut()
@@ -71,10 +71,14 @@ public sealed class LoginServer : LoginStateBase
     void GoOn(bool bind)
     {
         ILoginProcedure.IsLoginInvalid = false;
+        if (bind)
+        {
+            GoTo<CutoverLoginSynData>();
+            return;
+        }
         ILoginProcedure.accountType = !Owner.NeedSynData ? AccountType.OnlyLogin
             : User.IsTourist ? AccountType.Tourist : AccountType.Account;
-        if (bind) GoTo<CutoverLoginSynData>();
-        else if (Owner.NeedSynData) GoTo<LoginSynData>();
+        if (Owner.NeedSynData) GoTo<LoginSynData>();
         else
         {
             GlobalData.LoginUserID = User.Uid.ToString();

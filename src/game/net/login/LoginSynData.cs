@@ -11,7 +11,7 @@ public sealed class LoginSynData : LoginStateBase
     {
         base.OnEnter(fsm);
         Await(GlobalEventType.LoginSynDataOver, _ => Succeed());
-        GameDataVersionMgr.Instance.UserLogin(Owner.useInfo.Uid, Owner.useInfo.IsNewPlayer);
+        GameDataVersionMgr.Instance.UserLogin(Owner.Uid, Owner.IsNewDevice, Owner.useInfo.IsNewPlayer);
     }
 
     protected override void OnTimeOut() => FailAndReturnToIdle(LoginFailCode.SynData);
@@ -24,7 +24,7 @@ public sealed class LoginSynData : LoginStateBase
     }
 }
 
-/// <summary>Has the server give what was played as a guest to the new account.</summary>
+/// <summary>Has the server give what was played as a guest to the new account. Until it has, nothing else is sent there.</summary>
 public sealed class CutoverLoginSynData : LoginStateBase
 {
     protected override float? TimeOut => LoginTimeOut;
@@ -33,7 +33,7 @@ public sealed class CutoverLoginSynData : LoginStateBase
     {
         base.OnEnter(fsm);
         Await(GlobalEventType.ServerBindOver, Receive);
-        HttpManager.Instance.LoginTransmitter.RequestCutoverLoginData(
+        HttpManager.Instance.RequestCutoverLoginData(
             Owner.SdkUser?.userId, Owner.LastUseInfo?.sdkUserData?.userId, Owner.LastUid);
     }
 
@@ -51,6 +51,7 @@ public sealed class CutoverLoginSynData : LoginStateBase
         (user.Param, user.LobbyHost) = (bound.param, bound.lobbyHost);
         if (bound.uid != 0) user.Uid = bound.uid;
         if (!string.IsNullOrEmpty(bound.token)) HttpManager.Instance.SetToken(user.Token = bound.token);
+        ILoginProcedure.accountType = AccountType.Account;
         GameDataVersionMgr.Instance.MoveTo(user.Uid);
         GoTo<LoginSuccess>();
         Owner.LoginComplete(true);

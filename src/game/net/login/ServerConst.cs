@@ -1,5 +1,3 @@
-using static Varnlake.UserNetProtocolType;
-
 namespace Varnlake;
 
 /// <summary>Where the game's servers are. A build without servers leaves all of it empty.</summary>
@@ -23,25 +21,14 @@ public static partial class ServerConst
 
     static string Find(string domain, string usual, string title, int port)
     {
-        var told = SDKToolManager.Instance.GetGameBizDomainStatic_Override(domain, DType.RD, "");
+        string? told = null;
+        try { told = SDKToolManager.Instance.GetGameBizDomainStatic_Override(domain, DType.RD, ""); }
+        catch (Exception error) { CLog.Error(title + error.Message); }
         var server = string.IsNullOrEmpty(told) ? usual : told;
         CLog.Warning(title + server);
         return server == "" || server.Contains("http", StringComparison.Ordinal) ? server : $"https://{server}:{port}";
     }
 
     /// <summary>The path of what can be asked there; empty for anything else.</summary>
-    public static string GetUserNetProtocolURL(int protocol) => (UserNetProtocolType)protocol switch
-    {
-        SEND_APPLY or SEND_LAPPLY => "/mini-toplist/gameSystem/competitionStart",
-        GET_RANK or GET_LRANK => "/mini-toplist/gameSystem/competitionInfo",
-        SEND_SART => "/mini-toplist/gameSystem/competitionKnock",
-        SEND_TIME => "/mini-toplist/sys/nowTime",
-        SendLogin => "/mini-data",
-        UpdateInfo => "/mini-toplist/player/updateInfo",
-        Query => "/mini-toplist/seasonToplist/query",
-        BarrierStart => "/mini-toplist/raceCompetition/start",
-        BarrierScore => "/mini-toplist/raceCompetition/updateScore",
-        BarrierInfo => "/mini-toplist/raceCompetition/info",
-        _ => "",
-    };
+    public static string GetUserNetProtocolURL(int protocol) => ((UserNetProtocolType)protocol).Path();
 }

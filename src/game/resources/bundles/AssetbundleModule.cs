@@ -48,7 +48,7 @@ public sealed class AssetbundleModule : GameFrameModule
         if (!AssetBundleManager.HasManifest)
         {
             CLog.AssetBundleLog(name + "的Manifest文件加载失败");
-            StartFailure.Show(Init);
+            Failed();
             yield break;
         }
         CLog.AssetBundleLog("AssetbundleModule初始化完成");

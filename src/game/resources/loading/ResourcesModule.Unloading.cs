@@ -93,9 +93,4 @@ public sealed partial class ResourcesModule
         queue.Clear();
         freeSlots = LoadLimit;
     }
-
-    // ---- on the device
-
-    /// <param name="assetBundleName">The bundle as the bundle list names it.</param>
-    public bool CheckLocalAssetHave(string assetBundleName) => bundleServices?.CheckHaveLocalAsset(assetBundleName) ?? false;
 }

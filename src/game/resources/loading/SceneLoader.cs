@@ -25,7 +25,8 @@ public sealed class SceneLoader(ResourcesModule owner, string name) : ResLoader(
     {
         var entering = SceneLoading.Enter(Name, SceneName, IsAdditive, progress => OnProgress?.Invoke(progress));
         yield return entering;
-        if (entering.IsCompletedSuccessfully) Complete();
+        // Whoever looks at the error has heard of it: it is in the log already.
+        if (entering.Exception == null) Complete();
         else Error();
     }
 }

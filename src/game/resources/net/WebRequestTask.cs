@@ -1,31 +1,8 @@
-using System.Text;
-
 namespace GameFrame;
 
-/// <summary>How a request ended.</summary>
-public static class WebRequestEvent
-{
-    public const int Success = 1, Failure = 2;
-}
-
-public sealed class WebRequestSuccessEventArgs(byte[] response) : GameFrameEventArgs
-{
-    byte[] response = response;
-
-    public byte[] GetWebResponseBytes() => response;
-    public override void Clear() => response = [];
-}
-
-public sealed class WebRequestFailureEventArgs(string message) : GameFrameEventArgs
-{
-    public string ErrorMessage { get; private set; } = message;
-    public override void Clear() => ErrorMessage = "";
-}
-
 /// <summary>A request that waits or runs, with the headers of the moment in which it was made.</summary>
-sealed class WebRequestTask(
-    string uri, object? record, float timeout, Dictionary<string, string> headers, Action<int, GameFrameEventArgs> callback)
-    : PoolTask(++My.lastId, priority: 0, callback)
+sealed class WebRequestTask(string uri, byte[]? postData, int priority, float timeout, object? userData,
+    Action<int, GameFrameEventArgs>? callback, Dictionary<string, string> headers) : PoolTask(++My.lastId, priority, callback)
 {
     sealed class State
     {
@@ -34,17 +11,14 @@ sealed class WebRequestTask(
 
     static State My => RunningGame.Get<State>();
 
-    readonly byte[]? postData = record == null ? null : Encoding.UTF8.GetBytes(JsonText.Write(record));
-    readonly Dictionary<string, string> httpHead = new(headers);
-
-    public float Timeout => timeout;
+    public string WebRequestUri => uri;
     public override string Description => uri;
 
-    public WebRequest Send()
-    {
-        var request = postData == null ? WebRequest.Get(uri) : WebRequest.Post(uri, postData);
-        request.Header("Content-Type", "application/json;charset=UTF-8");
-        foreach (var (name, value) in httpHead) request.Header(name, value);
-        return request.Send();
-    }
+    /// <summary>Real seconds.</summary>
+    public float Timeout => timeout;
+    public object? UserData => userData;
+    public Dictionary<string, string> HttpHead { get; } = new(headers);
+
+    /// <summary>None when something is only asked for.</summary>
+    public byte[]? GetPostData() => postData;
 }

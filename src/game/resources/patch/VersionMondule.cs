@@ -17,7 +17,7 @@ public enum GPAssetPackType
 /// The first module of all: finds out where the game's bundles lie, reads their list and hands it to the resources module.
 /// Nothing can be loaded before.
 /// </summary>
-public sealed class VersionMondule : GameFrameModule
+public sealed partial class VersionMondule : GameFrameModule
 {
     const double PackDelay = 0.5;
 
@@ -43,7 +43,7 @@ public sealed class VersionMondule : GameFrameModule
 
     IEnumerator CheckBundleSource()
     {
-        yield return KeywordEncryption.CreateWaitCoroutine();
+        yield return KeywordEncryption.CreateWaitRoutine();
         yield return AppSetting.LoadProjectSetting();
         var game = AppSetting.VireRaziName;
         var pack = (GPAssetPackType)GameFrameEntry.GetAssetPackType(game);
@@ -75,13 +75,16 @@ public sealed class VersionMondule : GameFrameModule
     {
         CLog.DefaultLog("资源进行了谷歌资源分包");
         yield return Wait.Seconds(PackDelay);
-        if (SDKToolManager.Instance.GetGoogleAssetPath(game) is { Length: > 0 } folder) yield return ReadPackList(pack, folder);
+        if (PackFolder(game) is { Length: > 0 } folder) yield return ReadPackList(pack, folder);
         else
         {
             CLog.Error("谷歌资源未下载完成");
-            StartFailure.Show(Init);
+            Failed();
         }
     }
+
+    /// <summary>None before the shop has brought them.</summary>
+    private static partial string? PackFolder(string game);
 
     /// <param name="pack">Two of the kinds lie inside the package, which the shop calls "assets".</param>
     /// <param name="folder">As the shop names it.</param>
@@ -109,7 +112,7 @@ public sealed class VersionMondule : GameFrameModule
         catch (Exception error)
         {
             CLog.Error(complaint + error.Message);
-            StartFailure.Show(Init);
+            Failed();
             return;
         }
         FinishInit(services);

@@ -9,4 +9,7 @@ public static class SDKExtension
     /// <summary>The button does what the platform has for the function, and is there only where it has something.</summary>
     public static void BindFunctionBtn(this SDKOpenFunction function, Button button, params object[] args) =>
         KVNSDKManager.Instance.BindFunctionBtn(function, [button], args);
+
+    public static void BindFunctionBtn(this SDKOpenFunction function, Button[] buttons) =>
+        KVNSDKManager.Instance.BindFunctionBtn(function, buttons, []);
 }

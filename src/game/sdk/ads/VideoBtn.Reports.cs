@@ -42,6 +42,9 @@ public abstract partial class VideoBtn
         }
     }
 
+    /// <summary>For buttons that count a video which their row has no label for.</summary>
+    protected virtual void OnNoReportLable() { }
+
     void ReportBtnCreate() => Track(WasShown, BtnReportState.Create);
     void ReportBtnReady() => Track(WasReady, BtnReportState.Ready);
 
@@ -62,6 +65,7 @@ public abstract partial class VideoBtn
         Reports.NewReportVideoSuccess(reportLable, videoParam1, videoParam2);
         var (game, name) = (AppSetting.VireRaziName, ReportManager.VideoEvent(videoBtnData!.videFlag));
         Reports.ReportEvent(name, game, 1);
-        if (videoBtnData.ReportLable != "") Reports.ReportEvent(name == "" ? "" : $"{name}_{game}", videoBtnData.ReportLable, 1);
+        if (videoBtnData.ReportLable == "") OnNoReportLable();
+        else Reports.ReportEvent(name == "" ? "" : $"{name}_{game}", videoBtnData.ReportLable, 1);
     }
 }

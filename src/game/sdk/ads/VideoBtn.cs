@@ -68,8 +68,12 @@ public abstract partial class VideoBtn : Button, IKVNVideoBtn
     {
         CurBtnState = state;
         if (state == BtnState.Hide) Node.Active = false;
-        else if (state == BtnState.Active && btnReportState == BtnReportState.Create) ReportBtnReady();
+        else SetNotClickLook(state == BtnState.ActiveNotClick);
+        if (state == BtnState.Active && btnReportState == BtnReportState.Create) ReportBtnReady();
     }
+
+    /// <summary>For buttons that look different while there is no video.</summary>
+    protected virtual void SetNotClickLook(bool isNotReady) { }
 
     // ---- its life
 
@@ -143,7 +147,7 @@ public abstract partial class VideoBtn : Button, IKVNVideoBtn
 
     void PlayClickAudio()
     {
-        if (videoBtnData!.AudioId != -1) UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [videoBtnData.AudioId]);
+        if (videoBtnData!.AudioId != -1) UIAudioManager.PlaySound(videoBtnData.AudioId);
     }
 
     void OnVideoPlayResult(string videoFlag, bool ok)

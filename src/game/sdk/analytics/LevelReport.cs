@@ -103,12 +103,21 @@ sealed class LevelReport
         State = LvReportState.LvNoStart;
     }
 
+    /// <summary>It stands without a word.</summary>
+    public void Draw() => Stand(LvReportState.LvPause);
+
     bool End(LevelRecord record, LvReportState next)
+    {
+        var isAllowed = Stand(next);
+        Tell(record, isAllowed);
+        return isAllowed;
+    }
+
+    bool Stand(LvReportState next)
     {
         if (!IsRunning()) return false;
         levelTimer.Pause();
         State = next;
-        Tell(record, true);
         return true;
     }
 

@@ -6,12 +6,11 @@ using System.Text.Json.Serialization.Metadata;
 namespace GameFrame;
 
 /// <summary>
-/// An event with properties: the class is its name, the fields are the properties. A field without value is left out. No record
-/// says who the player is.
+/// An event with properties: the class is its name, the fields are the properties. A field without value is left out.
 /// </summary>
 public abstract class NewReportJsonProperties
 {
-    static readonly JsonSerializerOptions Options = new(JsonText.Options)
+    internal static readonly JsonSerializerOptions Options = new(JsonText.Options)
     {
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutEmptyTexts } },
@@ -20,12 +19,19 @@ public abstract class NewReportJsonProperties
 
     public string game_name = AppSetting.VireRaziName;
 
-    [JsonIgnore]
-    public string EventKey => GetType().Name;
+    /// <summary>The kind of play that is on, for records that belong to one.</summary>
+    internal virtual string? Mode { set { } }
 
+    public string GetEventKey() => GetType().Name;
     public string ToJson() => JsonSerializer.Serialize(this, GetType(), Options);
+    public override string ToString() => GetEventKey() + ToJson();
 
-    public override string ToString() => EventKey + ToJson();
+    /// <summary>Everything but the name of the game.</summary>
+    public void ClearProperties()
+    {
+        foreach (var field in GetType().GetFields())
+            if (field.Name != nameof(game_name)) field.SetValue(this, field.FieldType == typeof(string) ? "" : null);
+    }
 
     static void LeaveOutEmptyTexts(JsonTypeInfo type)
     {

@@ -33,24 +33,36 @@ public sealed class res_read_fail : FileRecord;
 
 // ---- the steps of a login
 
-public sealed class login_request : NewReportJsonProperties { public int login_type; }
-public sealed class login_startserver : NewReportJsonProperties;
-public sealed class login_register : NewReportJsonProperties;
-public sealed class login_bind : NewReportJsonProperties;
-public sealed class login_success : NewReportJsonProperties;
-public sealed class login_fail : NewReportJsonProperties { public string? login_errMsg; }
+public abstract class LoginRecord : NewReportJsonProperties
+{
+    /// <summary>The number by which the server knows the player; none before it has told one.</summary>
+    public string? login_uid = ILoginProcedure.Current?.Uid is { } uid and not 0 ? $"{uid}" : null;
+}
 
-public abstract class LoginStateRecord : NewReportJsonProperties { public string? login_fsmname; }
+public sealed class login_request : LoginRecord { public int login_type; }
+
+public sealed class login_startserver : LoginRecord
+{
+    /// <summary>A digest of the account: whoever has the account itself can log in.</summary>
+    public string? login_usreid = ILoginProcedure.Current?.Account is { Length: > 0 } account ? MD5Utils.MD5(account) : null;
+}
+
+public sealed class login_register : LoginRecord;
+public sealed class login_bind : LoginRecord;
+public sealed class login_success : LoginRecord;
+public sealed class login_fail : LoginRecord { public string? login_errMsg; }
+
+public abstract class LoginStateRecord : LoginRecord { public string? login_fsmname; }
 public sealed class login_enterfsm : LoginStateRecord;
 public sealed class login_leavefsm : LoginStateRecord;
 
-public sealed class login_sdk : NewReportJsonProperties
+public sealed class login_sdk : LoginRecord
 {
     public int? login_result;
     public string? login_errormsg;
 }
 
-public sealed class login_server : NewReportJsonProperties
+public sealed class login_server : LoginRecord
 {
     public int? login_result, login_isnewplayer, login_isnewdevice;
     public string? login_errormsg;
@@ -59,12 +71,12 @@ public sealed class login_server : NewReportJsonProperties
 /// <summary>Something went wrong between the game and a server, or in the order of reports.</summary>
 public sealed class login_nethttperror : NewReportJsonProperties
 {
-    /// <summary>What went wrong, under a name from older days: never the account.</summary>
+    /// <summary>What went wrong, under a name from older days: never the player.</summary>
     public string? login_uid;
     public int? login_errorcode;
 }
 
-public sealed class tcp_delay : NewReportJsonProperties
+public sealed class tcp_delay : LoginRecord
 {
     public string? login_ip;
     public int? login_delaytime;
@@ -72,21 +84,23 @@ public sealed class tcp_delay : NewReportJsonProperties
 
 // ---- how the player's data gets to the server and back
 
-public sealed class login_startsyndata : NewReportJsonProperties { public int? login_isfocusupdate, login_isnewplayer; }
-public sealed class login_SynDatachangeuser : NewReportJsonProperties;
+public sealed class login_startsyndata : LoginRecord { public int? login_isfocusupdate, login_isnewplayer; }
+
+/// <summary>With the player who was here before.</summary>
+public sealed class login_SynDatachangeuser : LoginRecord { public string? login_lastuid; }
 
 /// <summary>With the names of the records that are newer on one side.</summary>
-public abstract class LoginKeysRecord : NewReportJsonProperties { public string? login_keys; }
+public abstract class LoginKeysRecord : LoginRecord { public string? login_keys; }
 public sealed class login_synData_needUpdateData : LoginKeysRecord;
 public sealed class login_syndata_needuploaddata : LoginKeysRecord;
 
-public sealed class login_focusupdate : NewReportJsonProperties;
-public sealed class login_focusupload : NewReportJsonProperties;
-public sealed class login_syndata_actionsuccess : NewReportJsonProperties;
-public sealed class login_syndata_fsmsuccess : NewReportJsonProperties;
-public sealed class login_download_request : NewReportJsonProperties;
-public sealed class login_download_success : NewReportJsonProperties;
-public sealed class login_download_fail : NewReportJsonProperties;
-public sealed class login_upload_request : NewReportJsonProperties;
-public sealed class login_upload_success : NewReportJsonProperties;
-public sealed class login_upload_fail : NewReportJsonProperties;
+public sealed class login_focusupdate : LoginRecord;
+public sealed class login_focusupload : LoginRecord;
+public sealed class login_syndata_actionsuccess : LoginRecord;
+public sealed class login_syndata_fsmsuccess : LoginRecord;
+public sealed class login_download_request : LoginRecord;
+public sealed class login_download_success : LoginRecord;
+public sealed class login_download_fail : LoginRecord;
+public sealed class login_upload_request : LoginRecord;
+public sealed class login_upload_success : LoginRecord;
+public sealed class login_upload_fail : LoginRecord;

@@ -21,6 +21,7 @@ public abstract class PlayRecord : ActivityRecord
 {
     public string? mode_name = AppSetting.vireRaziModelName;
     public int? mode_level;
+    internal override string? Mode { set => mode_name = value; }
 }
 
 public sealed class activity_start : PlayRecord;
@@ -72,14 +73,16 @@ public sealed class item_get : ItemRecord;
 public sealed class item_use : ItemRecord;
 public sealed class item_cost : ItemRecord;
 
+public sealed class tools_unlock : NewReportJsonProperties { public string? tools_name; }
+
 public abstract class ToolRecord : NewReportJsonProperties
 {
     public string? tools_name, tools_cost, _case;
     public int? tools_usetimes, mode_level;
     public string? mode_name;
+    internal override string? Mode { set => mode_name = value; }
 }
 
-public sealed class tools_unlock : ToolRecord;
 public sealed class tools_fail : ToolRecord;
 public sealed class tools_use : ToolRecord;
 
@@ -138,6 +141,7 @@ public abstract class ElementRecord : NewReportJsonProperties
 {
     public string? ui_name, element_type, element_name, mode_name;
     public int? mode_level;
+    internal override string? Mode { set => mode_name = value; }
 }
 
 public sealed class element_use : ElementRecord;

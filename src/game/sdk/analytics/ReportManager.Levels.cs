@@ -13,33 +13,47 @@ public sealed partial class ReportManager
 
     static bool CountsLevels => Mode.EndsWith("LevelModel", StringComparison.Ordinal);
 
-    public void NewReportGameStart(game_start start)
+    /// <param name="start">May be missing while only labels are sent, as in all that end the level.</param>
+    /// <param name="LevelId">Counts where the record has no level.</param>
+    public void NewReportGameStart(game_start? start, int? LevelId = null)
     {
-        var level = mode_Level = start.mode_level ?? 0;
-        ReportWithMode("starttimes");
-        if (CountsLevels)
-        {
-            ReportEvent("levelstarttimes_" + Game, $"{level}", 0);
-            OnEvenToOnlyOnce("levelFirststarttimes_" + Game, $"{level}");
-        }
+        StartLevel(LevelOf(start, LevelId));
+        if (start == null || !isUseNewReport) return;
+        mode_Level = start.mode_level ?? 0;
         m_levelReport.Start(start);
     }
 
-    public void NewReportGameFail(game_fail fail)
+    public void NewReportGameFail(game_fail? fail, int? LevelId = null)
     {
-        ReportWithMode("overtimes");
-        m_levelReport.Fail(fail);
+        OverLevel(LevelOf(fail, LevelId), IsSuccess: false);
+        if (fail != null && isUseNewReport) m_levelReport.Fail(fail);
     }
 
-    public void NewReportGameComplete(game_complete complete)
+    public void NewReportGameComplete(game_complete? complete, int? LevelId = null)
     {
-        ReportWithMode("overtimes");
-        if (CountsLevels)
-        {
-            ReportEvent("levelovertimes_" + Game, $"{complete.mode_level}", 0);
-            OnEvenToOnlyOnce("levelFirstovertimes_" + Game, $"{complete.mode_level}");
-        }
-        m_levelReport.Complete(complete);
+        OverLevel(LevelOf(complete, LevelId), IsSuccess: true);
+        if (complete != null && isUseNewReport) m_levelReport.Complete(complete);
+    }
+
+    static int LevelOf(LevelRecord? record, int? level) => (isUseNewReport ? record?.mode_level : null) ?? level ?? 0;
+
+    /// <summary>Only the events with a label, as is the next.</summary>
+    public void StartLevel(int LevelId)
+    {
+        ReportWithMode(ReportDefine.starttimes);
+        if (CountsLevels) ReportLevel(ReportDefine.levelstarttimes, ReportDefine.levelFirsstarttimes, LevelId);
+    }
+
+    public void OverLevel(int LevelId, bool IsSuccess)
+    {
+        ReportWithMode(ReportDefine.overtimes);
+        if (CountsLevels && IsSuccess) ReportLevel(ReportDefine.levelovertimes, ReportDefine.levelFirstovertimes, LevelId);
+    }
+
+    void ReportLevel(string always, string once, int level)
+    {
+        ReportEvent(always + Game, $"{level}", 0);
+        OnEvenToOnlyOnce(once + Game, $"{level}");
     }
 
     public void NewReportGameRevive(game_revive revive) => m_levelReport.Revive(revive);

@@ -7,16 +7,7 @@ public sealed partial class ReportManager
 
     protected override void OnCreated()
     {
-        gameTimer = new PlayTimer((step, _) =>
-        {
-            ReportGameTimes("playtime", step * 1000, Game);
-            OnNewEvent(new gaming { _duration = step });
-        });
-        modeTimer = new PlayTimer((step, _) =>
-        {
-            OnNewEvent(new mode_gaming { _duration = step });
-            ReportGameTimes("playtime_" + Game, step * 1000, Mode);
-        });
+        (gameTimer, modeTimer) = (new PlayTimer(NewReportGamePlayTime), new PlayTimer(NewReportGameModelPlayTime));
         m_levelReport = new LevelReport(this);
         InitReportManager();
     }
@@ -47,11 +38,37 @@ public sealed partial class ReportManager
         m_levelReport.Update(delta);
     }
 
+    // ---- seconds of a step, and all so far
+
+    public void NewReportGamePlayTime(int times, int TotleTimes)
+    {
+        ReportGameTimes(ReportDefine.playtime, times * 1000, Game);
+        NewReportGamePlayTime(times);
+    }
+
+    public void NewReportGamePlayTime(int times) => OnNewEvent(new gaming { _duration = times });
+
+    public void NewReportGameModelPlayTime(int times, int TotleTimes)
+    {
+        OnNewEvent(new mode_gaming { _duration = times });
+        ReportGameTimes(ReportDefine.playtimeGameModel + Game, times * 1000, Mode);
+    }
+
+    public void ReportGameModelPlayTime(int times) => NewReportGameModelPlayTime(times, times);
+
+    // ---- the game and its kinds of play
+
     /// <summary>The game was started.</summary>
     public void StartVireRazi()
     {
         CashDataUtility.ReadCashData();
-        OnEvenToOnlyOnce("playpeople", Game);
+        OnEvenToOnlyOnce(ReportDefine.playpeople, Game);
+        if (isUseNewReport) CountGame();
+        gameTimer.Start();
+    }
+
+    void CountGame()
+    {
         var known = CashDataUtility.SDKGlobalCashData;
         var before = known.lastGameName;
         known.lastGameName = Game;
@@ -59,7 +76,6 @@ public sealed partial class ReportManager
         OnNewEventOnlyOnce(new start_first { game_total = known.GameIsplayed.Count });
         OnNewEvent(new start { game_name_last = before });
         CashDataUtility.SaveGlobalCashData();
-        gameTimer.Start();
     }
 
     public void StartGameModel(VireRaziModel model) => StartGameModel(model.ToString());
@@ -75,11 +91,13 @@ public sealed partial class ReportManager
         if (Mode != "None") modeTimer.Stop();
         AppSetting.vireRaziModel = Enum.TryParse<VireRaziModel>(name, out var model) ? model : VireRaziModel.Customize;
         AppSetting.vireRaziModelName = name;
-        OnEvenToOnlyOnce("playpeople_" + Game, name);
-        OnNewEvent(new mode_start());
+        OnEvenToOnlyOnce(ReportDefine.playpeopleGameModel + Game, name);
+        NewStartGameModel(name);
         AdsManager.Instance.GameName = $"{Game},{name}";
         if (name != "None") modeTimer.Start();
     }
+
+    public void NewStartGameModel(string name) => OnNewEvent(new mode_start { mode_name = name });
 
     void GamePause(object[]? arguments)
     {
@@ -98,5 +116,6 @@ public sealed partial class ReportManager
         gameTimer.Stop();
         modeTimer.Stop();
         m_levelReport.Stop();
+        RemoveModeTimers();
     }
 }

@@ -1,10 +1,13 @@
 namespace GameFrame;
 
+/// <summary>What a video is for: a reward, going on with a level, something new.</summary>
+public enum VideFlag { Flag1 = 0, Flag2 = 1, Flag3 = 2 }
+
 // Buttons that play a video, and how the videos end.
 public sealed partial class ReportManager
 {
     /// <summary>By the number of what a video is for.</summary>
-    static readonly string[] VideoEvents = ["videoreward", "videoalive", "videounlock"];
+    static readonly string[] VideoEvents = [ReportDefine.Videoreward, ReportDefine.Videoalive, ReportDefine.VideoUnlock];
 
     /// <summary>The event of a video that was watched; empty for a flag that has none.</summary>
     public static string VideoEvent(int flag) => VideoEvents.ElementAtOrDefault(flag) ?? "";
@@ -12,9 +15,10 @@ public sealed partial class ReportManager
     public void TrackVideo(int type) => TrackVideoStatic(type);
 
     /// <summary>A video was watched, whatever it was asked for by.</summary>
+    /// <param name="videFlag">A <see cref="VideFlag"/> by name or number.</param>
     public void ReportVideo(string videFlag)
     {
-        if (int.TryParse(videFlag, out var flag) && VideoEvent(flag) is { Length: > 0 } id) ReportWithMode(id);
+        if (Enum.TryParse<VideFlag>(videFlag, out var flag) && VideoEvent((int)flag) is { Length: > 0 } id) ReportWithMode(id);
     }
 
     public void NewReportVideoUnable(string name) => OnNewEvent(new video_unable { video_name = name });

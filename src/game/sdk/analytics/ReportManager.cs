@@ -1,5 +1,8 @@
 namespace GameFrame;
 
+/// <summary>Reports with a label, those with properties, or both.</summary>
+public enum UseReportType { OldReport = 0, NewReport = 1, ALL = 2 }
+
 /// <summary>
 /// What the game tells its makers. Each report is a line of the log, as long as that is on, and then goes to the platform; a
 /// desktop keeps it to itself.
@@ -13,11 +16,21 @@ public sealed partial class ReportManager : ReportAndroid, IEachFrame
     static string Game => AppSetting.VireRaziName;
     static string Mode => AppSetting.vireRaziModelName;
 
+    sealed class State
+    {
+        public UseReportType useReportType = UseReportType.ALL;
+    }
+
+    public static ref UseReportType useReportType => ref RunningGame.Get<State>().useReportType;
+    public static bool isUseOldReport => useReportType != UseReportType.NewReport;
+    public static bool isUseNewReport => useReportType != UseReportType.OldReport;
+
     // ---- events with a label
 
     /// <summary>It happened once unless there is a count.</summary>
     public void ReportEvent(string key, string label, int count)
     {
+        if (!isUseOldReport) return;
         CLog.ReportLog(count == 0 ? [key, label] : [key, label, count]);
         if (count == 0) OnEvent(key, label);
         else OnEvent(key, label, count);
@@ -26,6 +39,7 @@ public sealed partial class ReportManager : ReportAndroid, IEachFrame
     /// <summary>Counted only the first time on this device.</summary>
     public void OnEvenToOnlyOnce(string event_id, string label, int n = 1)
     {
+        if (!isUseOldReport) return;
         CLog.ReportLog($"上报：OnEvenToOnlyOnce:key[<b>{event_id}</b>]--label[{label}]--count[{n}]");
         OnEventOnlyOnce(event_id, label, n);
     }
@@ -34,7 +48,8 @@ public sealed partial class ReportManager : ReportAndroid, IEachFrame
     public void ReportGameStartTimes()
     {
         var seconds = (int)Engine.Clock.UnscaledTime;
-        OnEvent("OpenTime", (GlobalData.IsFirstStart != 0 ? "Opentimes_" : "firstOpentimes_") + seconds);
+        var event_id = GlobalData.IsFirstStart != 0 ? ReportDefine.StartGametimes : ReportDefine.FirsStartGametimes;
+        if (isUseOldReport) OnEvent("OpenTime", event_id + seconds);
         if (GlobalData.IsFirstStart != 0) return;
         GlobalData.IsFirstStart = 1;
         UserDataPrefs.OnSave();
@@ -42,6 +57,7 @@ public sealed partial class ReportManager : ReportAndroid, IEachFrame
 
     public void ReportGameTimes(string key, int ms, string? label)
     {
+        if (!isUseOldReport) return;
         if (string.IsNullOrEmpty(label)) OnEventDuration(key, ms);
         else OnEventDuration(key, label, ms);
     }
@@ -57,14 +73,16 @@ public sealed partial class ReportManager : ReportAndroid, IEachFrame
 
     public void OnNewEvent(NewReportJsonProperties record)
     {
+        if (!isUseNewReport) return;
         CLog.ReportLog(record);
-        OnNewEvent(record.EventKey, record.ToJson());
+        OnNewEvent(record.GetEventKey(), record.ToJson());
     }
 
     public void OnNewEventOnlyOnce(NewReportJsonProperties record)
     {
+        if (!isUseNewReport) return;
         CLog.ReportLog(record);
-        OnNewEventOnlyOnce(record.EventKey, record.ToJson());
+        OnNewEventOnlyOnce(record.GetEventKey(), record.ToJson());
     }
 
     // ---- what only makers do
@@ -88,6 +106,7 @@ public sealed partial class ReportManager : ReportAndroid, IEachFrame
 
     void Report(GuideRecord record, List<GuideCashData> counts, int guide, string module, int level)
     {
+        if (!isUseNewReport) return;
         var times = ++CashData.GetGuideCashData(guide, counts).count;
         (record.guide_id, record.guide_count, record.mode_name, record.mode_level) = ($"{guide}", times, module, level);
         OnNewEvent(record);

@@ -1,4 +1,5 @@
 using KVNSDK.Evaluate;
+using static GameFrame.SdkDefine.EvaluateDefine;
 
 namespace GameFrame;
 
@@ -69,7 +70,7 @@ public sealed partial class AppUserManager
         isOpen = false;
         var type = EvaluateType;
         if (Hindrance(type) is { } reason) return Refuse("显示评价失败----" + reason);
-        if (type is not ("3.4" or "3.5")) return true;
+        if (type is not (EvaluateType3p4 or EvaluateType3p5)) return true;
         if (GetOrganicInstallStatic() == -1)
         {
             CLog.SdkLog("在线参数配置了激励评价，但是平台获取不到用户类型。使用2.5评价");
@@ -88,7 +89,7 @@ public sealed partial class AppUserManager
         GlobalData.CheckNewDay();
         if (GlobalData.LastShowEvaluateUIDay >= GlobalData.Day) return "今天已经弹出了评价了";
         if (!SDKOpenFunction.ShowEvaluate.IsOpen()) return "评价开关被关闭";
-        if (type == "0") return "pingjia2020在线参数为0";
+        if (type == EvaluateType0) return "pingjia2020在线参数为0";
         if (!SDKOpenFunction.DesignMode.IsOpen()) return "开了审核";
         float duration = SDKToolManager.Instance.GetDurationTimeStatic();
         var isLongEnough = duration >= FirstEvaluateTimes;

@@ -1,3 +1,5 @@
+using static GameFrame.SdkDefine.EvaluateDefine;
+
 namespace KVNSDK.Evaluate;
 
 /// <summary>How the game asks to be rated. The makers choose it online, by the number that the name speaks.</summary>
@@ -28,11 +30,11 @@ public static class EvaluateStyles
     /// <param name="type">What is set online; nothing and unknown numbers mean the usual stars.</param>
     public static EvaluateStyle Of(string? type) => type switch
     {
-        "0" => EvaluateStyle.Close,
-        "1" => EvaluateStyle.old,
-        "2.1" => EvaluateStyle.new2Point1,
-        "2.4" => EvaluateStyle.new2Point4,
-        "2.51" => EvaluateStyle.new2Point51,
+        EvaluateType0 => EvaluateStyle.Close,
+        EvaluateType1 => EvaluateStyle.old,
+        EvaluateType2p1 => EvaluateStyle.new2Point1,
+        EvaluateType2p4 => EvaluateStyle.new2Point4,
+        EvaluateType2p51 => EvaluateStyle.new2Point51,
         _ => EvaluateStyle.new2Point5,
     };
 }

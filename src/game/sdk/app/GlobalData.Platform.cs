@@ -3,7 +3,7 @@ namespace GameFrame;
 // What the platform knows.
 public static partial class GlobalData
 {
-    public static bool IsReleaseVersion => AppSetting.IsVersionPackage || !SDKToolManager.Instance.IsDebugVer;
+    public static partial bool IsReleaseVersion => AppSetting.IsVersionPackage || !SDKToolManager.Instance.IsDebugVer;
     public static int InstallDay => SDKToolManager.Instance.GetDaysByFirstLaunch();
     public static bool ActiveVideoBtn => SDKOpenFunction.AdsVideo.IsOpen();
 

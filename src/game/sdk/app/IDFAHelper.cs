@@ -82,6 +82,12 @@ public static class IDFAHelper
         iDFAState = IDFAEnterState.ReceiveAward;
     }
 
+    /// <summary>The player has allowed it while the offer was in sight.</summary>
+    public static void SetIDFAOpened()
+    {
+        if (iDFAState == IDFAEnterState.NoReceiveAward) GlobalData.IDFAIsOpen = 1;
+    }
+
     static void ReportIDFAOnce(string label) =>
         ReportManager.Instance.OnEventOnlyOnce("IDFAreward", $"{label}_{AppSetting.VireRaziName}");
 }

@@ -27,7 +27,9 @@ public sealed class IDFAMono : Component, IEachFrame
         if (IDFAHelper.iDFAState == IDFAEnterState.ReceiveAward || Engine.Clock.Time <= nextCheckTime) return;
         nextCheckTime++;
         var state = IDFAHelper.RefreshIDFAState();
-        if (startIDFAState == IDFAEnterState.NoOpenIDFA && state == IDFAEnterState.NoReceiveAward) OnReceiveAward();
+        if (startIDFAState != IDFAEnterState.NoOpenIDFA || state != IDFAEnterState.NoReceiveAward) return;
+        IDFAHelper.SetIDFAOpened();
+        OnReceiveAward();
     }
 
     void OnReceiveAward()

@@ -1,5 +1,6 @@
 using System.Collections;
 using GameFrame;
+using static GameFrame.SdkDefine.EvaluateDefine;
 
 namespace KVNSDK.Evaluate;
 
@@ -16,11 +17,11 @@ public abstract class IDriveEvaluateProcedure
 
     bool isChoised;
 
-    /// <param name="type">"3.4" or "3.5"; any other changes nothing.</param>
+    /// <param name="type">One of the two with a reward; any other changes nothing.</param>
     public void StartDriveEvaluate(string type)
     {
-        if (type == "3.4") (evaluateStyle, goodStarNum) = (EvaluateStyle.new3Point4, 4);
-        else if (type == "3.5") (evaluateStyle, goodStarNum) = (EvaluateStyle.new3Point5, 5);
+        if (type == EvaluateType3p4) (evaluateStyle, goodStarNum) = (EvaluateStyle.new3Point4, 4);
+        else if (type == EvaluateType3p5) (evaluateStyle, goodStarNum) = (EvaluateStyle.new3Point5, 5);
         OpenDirveEvaluateUI();
     }
 

@@ -4,9 +4,9 @@ namespace GameFrame;
 public static class AndroidClass
 {
     public static JavaClass GameActHelper { get; } = new("com.mirelth.game.GameActHelper", CLog.SdkLog);
-    public static JavaClass BaseActivityHelper { get; } = new("com.mirelth.common.BaseActivityHelper", CLog.SdkLog);
+    public static JavaClass BaseActivityHelper { get; } = new(SdkDefine.ReportClassName, CLog.SdkLog);
     public static JavaClass UserAppHelper { get; } = new("com.mirelth.common.UserAppHelper", CLog.SdkLog);
-    public static JavaClass AdsManagerTemplate { get; } = new("com.mirelth.ad.AdsManagerTemplate", CLog.AdsLog);
+    public static JavaClass AdsManagerTemplate { get; } = new(SdkDefine.AdsClassName, CLog.AdsLog);
     public static JavaClass Engine2dAdsViewHelper { get; } = new("com.mirelth.game.feed.Engine2dAdsViewHelper", CLog.AdsLog);
     public static JavaClass FeedAdsGameHelper { get; } = new("com.mirelth.game.feed.FeedAdsGameHelper", CLog.AdsLog);
     public static JavaClass AdsManager { get; } = new("com.mirelth.ad.AdsManager", CLog.AdsLog);

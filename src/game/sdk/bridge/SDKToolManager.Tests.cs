@@ -12,7 +12,7 @@ public sealed partial class SDKToolManager
 
     void InitConfig()
     {
-        IsActiveD |= AppInfoManager.Instance.GetOnlineConfigParams("NetDType") is not (null or "" or "1");
+        IsActiveD |= AppInfoManager.Instance.GetOnlineConfigParams(SdkDefine.DParam) is not (null or "" or "1");
         if (!IsActiveD) return;
         if (!IsDebugVer)
         {
@@ -20,7 +20,7 @@ public sealed partial class SDKToolManager
             ReportManager.Instance.ReportGetDType();
         }
         CLog.SdkLog("准备加载域名配置");
-        GameFrameMono.Instance.StartStoredValueCoroutine();
+        GameFrameMono.Instance.StartStoredValueRoutine();
     }
 
     /// <summary>Asks once more.</summary>

@@ -32,6 +32,11 @@ public abstract class AudioActionBase
 
     /// <summary>Its loudness among the others.</summary>
     protected float s_Vol { get; private set; } = 1;
+
+    /// <summary>How much of it is left to one that joins others like it.</summary>
+    internal float Share { get; set; } = 1;
+    internal int AudioId => s_AudioId;
+    internal double AskedAt { get; } = Engine.Current.Clock.UnscaledTime;
     public VoiceType S_VoiceType { get; private set; }
 
     /// <summary>None until it has begun and after its end.</summary>
@@ -154,7 +159,7 @@ public abstract class AudioActionBase
 
     async Task Load(AudioData row)
     {
-        (s_Vol, S_VoiceType) = (row.OwnVolume, row.VoiceType);
+        (s_Vol, S_VoiceType) = (row.OwnVolume * Share, row.VoiceType);
         var clip = await AudioSourceUtil.LoadAudioClip(row.ResPath);
         // Stopped on the way it stays silent: nobody could reach it any more.
         if (IsReleased) return;

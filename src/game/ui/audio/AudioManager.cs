@@ -41,6 +41,10 @@ public sealed partial class AudioManager
         PreloadSdkEffects();
     }
 
+    /// <summary>The system may have a player of its own for short sounds.</summary>
+    private partial void PreloadSdkEffects();
+    private static partial void EndSdkEffects();
+
     public AudioData? GetAudioData(int id) => m_AudioDataDict.GetValueOrDefault(id);
 
     // ---- nodes
@@ -109,7 +113,7 @@ public sealed partial class AudioManager
 
     public void Destroy()
     {
-        SDKToolManager.Instance.End();
+        EndSdkEffects();
         ClearNode();
         if (m_AudioRoot.Exists()) m_AudioRoot.Destroy();
         if (m_AudioListener.Exists()) m_AudioListener.Node.Destroy();

@@ -39,9 +39,22 @@ public sealed class AudioParallel(Node parent, int nodeId, string name) : AudioC
 
     int PlayOneAudio(int id)
     {
-        var action = NewAudio(getAudioType(id), id);
+        var kind = getAudioType(id);
+        var action = NewAudio(kind, id);
+        if (kind == AudioActionType.Once) action.Share = ShareOf(action);
         s_ActionDict.Add(action.GetAudioGuid(), action);
         action.Play();
         return action.GetAudioGuid();
+    }
+
+    /// <summary>
+    /// The same sound several times over, such as three gifts, must not drown out everything else. Begun in one moment it would be
+    /// one sound, only much louder.
+    /// </summary>
+    float ShareOf(AudioActionBase action)
+    {
+        const double Moment = .03;
+        var alike = s_ActionDict.Values.Where(other => other.AudioId == action.AudioId && other.Share > 0).ToList();
+        return alike.Exists(other => action.AskedAt - other.AskedAt < Moment) ? 0 : 1 / MathF.Sqrt(1 + alike.Count);
     }
 }

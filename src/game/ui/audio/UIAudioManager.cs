@@ -1,7 +1,7 @@
 namespace GameFrame;
 
 /// <summary>
-/// The way to a sound: <c>UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [AudioParams.ButtonClick])</c>.
+/// The way to a sound: <c>UIAudioManager.PlaySound(AudioParams.ButtonClick)</c>; windows say <c>PlaySound</c>.
 /// Effects play at once, music as a single sound.
 /// </summary>
 public sealed class UIAudioManager
@@ -9,6 +9,9 @@ public sealed class UIAudioManager
     AudioCompositeBase? m_ParallelNode, m_SequenceNode, m_SingleNode;
 
     public static UIAudioManager Instance => RunningGame.Get<UIAudioManager>();
+
+    /// <summary>Beside whatever else is heard.</summary>
+    public static void PlaySound(int sound) => Instance.Play(AudioCompositeType.Parallel, [sound]);
 
     /// <returns>For sounds at once, the identity of each.</returns>
     public int[]? Play(AudioCompositeType kind, int[]? ids) => kind switch

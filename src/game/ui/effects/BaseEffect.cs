@@ -25,6 +25,7 @@ public class BaseEffect
     protected Node? effectObject;
     protected bool m_isActive = true;
     protected bool m_isDispose;
+    readonly TaskCompletionSource arrival = new();
 
     public BaseEffect(EffectData row, Vector3 position, Vector3 rotation, Node? parent)
     {
@@ -46,6 +47,9 @@ public class BaseEffect
         if (Config.duration > 0) EndAfter(Config.duration);
     }
 
+    /// <summary>Ends when its object is there, or will never come.</summary>
+    public virtual Task Await() => arrival.Task;
+
     public void Stop() => Dispose();
 
     public virtual void Dispose()
@@ -53,6 +57,7 @@ public class BaseEffect
         m_isDispose = true;
         if (effectObject.Exists()) effectObject.Destroy();
         effectObject = null;
+        arrival.TrySetResult();
     }
 
     // ---- all of these also work while it is still loading
@@ -124,6 +129,7 @@ public class BaseEffect
         }
         Take(made, m_parent);
         Play();
+        arrival.TrySetResult();
     }
 
     void Take(Node made, Node parent)

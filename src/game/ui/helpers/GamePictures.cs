@@ -7,14 +7,21 @@ public static class GamePictures
 
     /// <param name="image">Beside a name.</param>
     /// <param name="area">Where somebody comes from.</param>
-    public static void ShowFlag(this Image? image, int area) => image.SetSprite($"land_{area}", "success");
+    public static void ShowFlag(this Image? image, int area) => image.Show($"land_{area}", "success");
 
     /// <summary>Coins, stars, boosters and all else that can be won.</summary>
-    public static void ShowItem(this Image? image, int item) => image.SetSprite($"item_{item}", "useitem");
+    public static void ShowItem(this Image? image, int item) => image.Show($"item_{item}", "useitem");
 
     /// <param name="image">Of one of the first three.</param>
     /// <param name="place">From 1.</param>
-    public static void ShowMedal(this Image? image, int place) => image.SetSprite($"rank_{place}", "clear");
+    public static void ShowMedal(this Image? image, int place) => image.Show($"rank_{place}", "clear");
+
+    /// <summary>While its atlas is still being loaded there is nothing to see, rather than the sample of the view.</summary>
+    static void Show(this Image? image, string sprite, string atlas)
+    {
+        image.SetSprite(sprite, atlas);
+        if (image.Exists() && image.Sprite?.Name != sprite) image.SetLate(atlas, sprite);
+    }
 
     /// <summary>The first three places have a medal, all others a number.</summary>
     /// <returns>Whether it is one of the first.</returns>

@@ -81,9 +81,14 @@ public sealed partial class LangModule
         return chosen;
     }
 
+    private static partial bool IsSystemSimplified { get; }
+
+    /// <summary>In the platform's own numbers.</summary>
+    private static partial int SystemLanguage { get; }
+
     public static bool CheckIsChinaPhone()
     {
-        var (isRegion, isLanguage) = (AppInfoManager.Instance.GetSystemLanguage() == 1, LangTypeStatic == ELangType.ZH_CN);
+        var (isRegion, isLanguage) = (IsSystemSimplified, LangTypeStatic == ELangType.ZH_CN);
         Log.Info("是否为简体地区：" + isRegion);
         Log.Info("是否为简体语言：" + isLanguage);
         IsChinaPhone &= isRegion && isLanguage;
@@ -92,11 +97,16 @@ public sealed partial class LangModule
 
     static ELangType OfSystem(LocalELangLibrary library, ELangType appDefault)
     {
-        var code = AppInfoManager.Instance.GetLocaleLanguageCode();
+        var code = SystemLanguage;
         CLog.LangLog("系统语言：" + code);
         if (LanguageOf(code) is not { } wanted)
         {
             CLog.LangLog("不属于5大语言，使用默认语言：" + appDefault);
+            return appDefault;
+        }
+        if (!HasLetters(wanted))
+        {
+            Log.Warning($"No font of this computer has the letters of {wanted}.");
             return appDefault;
         }
         if (Brings(library, wanted)) return wanted;
@@ -110,6 +120,15 @@ public sealed partial class LangModule
         CLog.LangLog($"本地版本库没有当前语言[{wanted}]：回退到默认语言[{instead}]");
         return instead;
     }
+
+    /// <summary>Without them the player would see nothing but boxes. All others come with the program.</summary>
+    static bool HasLetters(ELangType lang) => lang switch
+    {
+        ELangType.ZH_CN or ELangType.ZH_TW => Font.Default.Has('中'),
+        ELangType.JA => Font.Default.Has('あ'),
+        ELangType.KO => Font.Default.Has('한'),
+        _ => true,
+    };
 
     static void Speak(ELangType lang)
     {

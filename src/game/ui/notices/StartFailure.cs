@@ -1,5 +1,10 @@
 namespace GameFrame;
 
+public abstract partial class GameFrameModule
+{
+    protected partial void Failed() => StartFailure.Show(Init);
+}
+
 /// <summary>What the player sees when the game cannot start. Works without any file of the game.</summary>
 public static class StartFailure
 {

@@ -3,11 +3,14 @@ namespace GameFrame;
 /// <summary>What somebody says. Its tail points at whom it is about.</summary>
 public sealed class SpeechBubble : Component
 {
-    /// <summary>From the edge of a bubble to the tip of its tail, and as far as it leaves the middle of the screen.</summary>
-    const float Tail = 38, Farthest = 130;
+    /// <summary>From the edge of a bubble to the tip of its tail, and from the middle of the screen to where it ends at most.</summary>
+    const float Tail = 38, Farthest = 480;
 
     /// <summary>The picture; drawn with the tail down on the left.</summary>
-    public Node? Box;
+    public RectNode? Box;
+
+    /// <summary>Its tail hangs out of it, so its middle is not that of the words.</summary>
+    Vector2? offset;
 
     /// <param name="whole">The bubble with everything on it.</param>
     /// <param name="x">From the middle of the screen.</param>
@@ -15,7 +18,10 @@ public sealed class SpeechBubble : Component
     public void PointAt(RectNode whole, float x, bool isAbove = false)
     {
         var side = x > 0 ? -1 : 1;
-        whole.Anchored = whole.Anchored with { X = Math.Clamp(x + side * (Rect.Width / 2 - Tail), -Farthest, Farthest) };
-        Box!.LocalScale = new Vector3(side, isAbove ? -1 : 1, 1);
+        var farthest = MathF.Max(0, Farthest - Rect.Width / 2);
+        whole.Anchored = whole.Anchored with { X = Math.Clamp(x + side * (Rect.Width / 2 - Tail), -farthest, farthest) };
+        var middle = offset ??= Box!.Anchored;
+        Box!.Anchored = isAbove ? -middle : middle;
+        Box.LocalScale = new Vector3(side, isAbove ? -1 : 1, 1);
     }
 }

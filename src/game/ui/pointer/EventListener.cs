@@ -15,7 +15,7 @@ public sealed class EventListener : Component, IPressHandler, IHoverHandler, ICl
     public PointerDataDelegate? onClick, onDown, onEnter, onExit, onUp;
     public BaseDataDelegate? onSelect, onUpdateSelect;
 
-    /// <summary>Never called: keys do not lead from control to control.</summary>
+    /// <summary>Told of arrow keys while it is selected, with a step in their direction.</summary>
     public AxisDataDelegate? onMove;
 
     public static EventListener Get(Node node) => node.Need<EventListener>();
@@ -26,8 +26,24 @@ public sealed class EventListener : Component, IPressHandler, IHoverHandler, ICl
     public void OnPress(PointerEvent e) => onDown?.Invoke(e);
     public void OnRelease(PointerEvent e) => onUp?.Invoke(e);
     public void OnClick(PointerEvent e) => onClick?.Invoke(e);
-    public void WhileSelected() => onUpdateSelect?.Invoke(Node);
     public void OnSelect() => onSelect?.Invoke(Node);
+
+    public void WhileSelected()
+    {
+        onUpdateSelect?.Invoke(Node);
+        if (onMove == null) return;
+        foreach (var stroke in Engine.Input.Keyboard.Strokes)
+            if (stroke.IsDown && DirectionOf(stroke.Key) is { } direction) onMove(direction);
+    }
+
+    static Vector2? DirectionOf(Key key) => key switch
+    {
+        Key.Left => -Vector2.UnitX,
+        Key.Right => Vector2.UnitX,
+        Key.Up => Vector2.UnitY,
+        Key.Down => -Vector2.UnitY,
+        _ => null,
+    };
 }
 
 /// <summary>The same for dragging. A click that comes while something is dragged is left out.</summary>

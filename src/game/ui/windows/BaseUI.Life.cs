@@ -118,6 +118,9 @@ public abstract partial class BaseUI
     IEnumerator CloseSteps()
     {
         Guard(CloseBefore);
+        IEnumerator? clearing = null;
+        if (viewObject.Exists()) Guard(() => clearing = ClearAway());
+        if (clearing != null) yield return clearing;
         yield return CloseMotion();
         m_isDispose = true;
         yield return Wait.EndOfFrame;
@@ -127,6 +130,14 @@ public abstract partial class BaseUI
         yield return Wait.EndOfFrame;
         if (viewResource != null) UnloadView();
         MsgDispatcher.SendMessage(GlobalEventType.CloseUI, this);
+    }
+
+    /// <summary>For windows that go without a motion of their own. In real time: the game may stand.</summary>
+    protected IEnumerator FadeAway()
+    {
+        const double Dawn = .16;
+        viewObject!.Need<CanvasGroup>().FadeTo(0, Dawn).RealTime();
+        yield return Wait.RealSeconds(Dawn);
     }
 
     private protected virtual IEnumerator? OpenMotion() => Motion(OpenAnim, OpenAnimCustomize);

@@ -59,6 +59,9 @@ public abstract partial class BaseUI : UIObject
     protected virtual void OpenLater() { }
     protected virtual void CloseBefore() { }
 
+    /// <summary>What lies on the window may leave before it does. By now it is out of the table, and covers what lies behind.</summary>
+    protected virtual IEnumerator? ClearAway() => null;
+
     protected virtual IEnumerator OpenAnimCustomize() { yield break; }
     protected virtual IEnumerator CloseAnimCustomize() { yield break; }
 

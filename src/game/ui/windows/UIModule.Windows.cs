@@ -133,6 +133,12 @@ public sealed partial class UIModule
             front.GoBack();
             return true;
         }
+        // Whatever opens behind a question, the player answers that first.
+        if (ConfirmTips.IsOpen)
+        {
+            if (ConfirmTips.CanBeLeft) ConfirmTips.CloseConfirm();
+            return true;
+        }
         foreach (var window in UIList.Values.Reverse().OrderByDescending(window => window.UINode).ToArray())
             if (window.TakeBack()) return true;
         return false;

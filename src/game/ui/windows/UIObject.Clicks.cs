@@ -5,20 +5,15 @@ public abstract partial class UIObject
 {
     protected internal static void OnClick(Button button, Action action) => button.AddClick(() =>
     {
+        if (RunningGame.Get<DoubleClick>().IsSecondHalf(button)) return;
         ClickSound();
         action();
-    });
-
-    /// <summary>For a video that was watched to its end. The button makes its own sound.</summary>
-    protected internal static void OnVideo(UIVideoBtn button, Action action) => button.AddVideoPlayCallBack(isWatched =>
-    {
-        if (isWatched) action();
     });
 
     protected static void ClickSound() => PlaySound(Varnlake.AudioParams.ButtonClick);
 
     /// <summary>Beside whatever else is heard.</summary>
-    protected static void PlaySound(int sound) => UIAudioManager.Instance.Play(AudioCompositeType.Parallel, [sound]);
+    protected static void PlaySound(int sound) => UIAudioManager.PlaySound(sound);
 
     /// <summary>The text of a key in the player's language.</summary>
     protected static string Lang(string key) => GameFrameEntry.GetModule<LangModule>().Get(key);

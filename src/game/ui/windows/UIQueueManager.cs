@@ -6,6 +6,9 @@ namespace GameFrame;
 /// </summary>
 public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
 {
+    /// <summary>Whoever covers the screen for the time of the queue opens this window. It goes with the last pop-up.</summary>
+    const string Cover = "QueueMaskUI";
+
     sealed record Request(Type Window, Func<BaseUI?> Open);
 
     readonly LinkedList<Request> pending = [];
@@ -57,6 +60,7 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
         var last = current;
         current = null;
         if (last != null) Module.CloseForName(last.Name);
+        Module.CloseForName(Cover);
     }
 
     /// <summary>For whoever looks for the pop-up that holds all others.</summary>
@@ -81,7 +85,11 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
     void Next()
     {
         current = null;
-        if (pending.First is not { } next) return;
+        if (pending.First is not { } next)
+        {
+            Module.CloseForName(Cover);
+            return;
+        }
         pending.RemoveFirst();
         Open(next.Value);
     }

@@ -93,4 +93,18 @@ public sealed class EffectSoundTests : AudioTest
         Assert.Equal(0.2f, Heard);
         SceneAudioManager.Instance.StopAll();
     }
+
+    [Fact]
+    public void The_same_sound_several_times_is_hardly_louder_than_once()
+    {
+        Play(12, 12);
+        Pass(.2);
+        Assert.Equal(.2f, Heard);
+        Play(12);
+        Pass(.2);
+        Assert.Equal(.34f, Heard);
+        Play(11);
+        Pass(.2);
+        Assert.Equal(.44f, Heard);
+    }
 }

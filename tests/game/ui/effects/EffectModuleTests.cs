@@ -152,4 +152,14 @@ public sealed class EffectModuleTests : InterfaceTest
             Shown(Screen)!.Active = true;
         }
     }
+
+    [Theory]
+    [InlineData(Burst)]
+    [InlineData(Missing)]
+    public void Who_waits_for_it_goes_on_when_it_is_there_or_never_will_be(int id)
+    {
+        var arrival = effects.Get(effects.Show(id, Window(0)))!.Await();
+        Engine.StepFor(0.2);
+        Assert.True(arrival.IsCompletedSuccessfully);
+    }
 }

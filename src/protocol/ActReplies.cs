@@ -110,6 +110,9 @@ public sealed class BarrierInfoResponse : IResponseData
 
 public sealed class BarrierInfoData
 {
+    /// <summary>Whoever has won so many is through.</summary>
+    public const int Levels = 10;
+
     public bool isFinish;
     public int playerIndex;
     public int[] winnerIndexs = [];

@@ -1,6 +1,30 @@
 namespace GameFrame;
 
 // Short sounds that the system plays by itself, if it has a player for them.
+public sealed partial class AudioOnceAction
+{
+    int s_SdkSoundId;
+
+    private partial bool IsPlayedBySystem => s_SdkSoundId != 0;
+
+    protected override void OnLoaded(AudioData row)
+    {
+        var path = AudioManager.Instance.GetAndroidAudioID(row.id);
+        if (path != "") s_SdkSoundId = SDKToolManager.Instance.PlayEffect(path, false, 1, 0, s_Vol * GetSettingVolume());
+    }
+
+    protected override void OnDispose()
+    {
+        if (Source != null && IsPlayedBySystem) SDKToolManager.Instance.StopEffect(s_SdkSoundId);
+    }
+
+    public override void RefreshAudioVolume(VoiceType type, float volume)
+    {
+        if (IsPlayedBySystem) SDKToolManager.Instance.SetEffectsVolume(s_Vol * volume);
+        else base.RefreshAudioVolume(type, volume);
+    }
+}
+
 public sealed partial class AudioManager
 {
     const string SdkFolder = "audio/once";
@@ -11,7 +35,7 @@ public sealed partial class AudioManager
     /// <summary>Where the system finds the sound; empty for one that it does not play.</summary>
     public string GetAndroidAudioID(int id) => m_SdkPathDict.GetValueOrDefault(id, "");
 
-    void PreloadSdkEffects()
+    private partial void PreloadSdkEffects()
     {
         Log.Info("开始预加载音频");
         m_PreloadPaths = "";
@@ -20,6 +44,8 @@ public sealed partial class AudioManager
         SDKToolManager.Instance.PreloadEffect(m_PreloadPaths);
         Prepare();
     }
+
+    private static partial void EndSdkEffects() => SDKToolManager.Instance.End();
 
     void Preload(AudioData row)
     {

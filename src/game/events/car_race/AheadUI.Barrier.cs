@@ -1,0 +1,35 @@
+namespace Varnlake.UI.MainMenu;
+
+// The car race before a level.
+public partial class AheadUI
+{
+    /// <summary>Round the letters on its orange panel.</summary>
+    static readonly Color RaceEdge = Color.Parse("8A3606");
+
+    Notice? FindBarrierRace() =>
+        Events.IsBarrierRaceOpen ? new("BarrierTittle", ShowBarrierRace, ActControl.I.GetBarrierLeftTime, JoinBarrierRace) : null;
+
+    void ShowBarrierRace()
+    {
+        const string Flag = "Cross";
+        foreach (var words in (Label[])[TxtBottomTitle, TxtBottomTime, TxtGameTips]) words.Style = words.Style with { Line = RaceEdge };
+        ImgBottomBg.SetSprite("Bottom2", "ahead");
+        if (!Events.IsBarrierRacing) ShowWayIn(Flag);
+        else if (Events.CheckBarrierEnd()) ShowResult(Events.HasBarrierPrize, Flag);
+        else ShowRacers();
+    }
+
+    private protected void ShowRacers()
+    {
+        var racers = Events.GetSortBarrierPlayerList().OrderBy(racer => racer.isPlayer).ThenBy(racer => racer.rank).ToList();
+        ShowRows(racers.Count, (row, i) => row.SetData(racers[i].isPlayer, i, racers[i].rank, racers[i].name,
+            racers[i].currentLevel, racers[i].area, false, Step, racers.Count));
+    }
+
+    static void JoinBarrierRace()
+    {
+        var isOver = Events.IsBarrierRacing && Events.CheckBarrierEnd();
+        if (isOver || !Events.IsBarrierRacing) ReportJoining("Barrier", isOver);
+        Events.QueueBarrierUI();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Varnlake.UI.MainMenu;
+
+// The short race before a level.
+public partial class AheadUI
+{
+    Notice? FindLightning() => ActControl.I.IsOpenLightning() ? new("LightUI_Tog", ShowLightning, LightningTime, JoinLightning) : null;
+
+    void ShowLightning()
+    {
+        if (Race.Lightning.IsOver) ShowLightningResult();
+        else if (Events.IsOpenLightning != LightningType.normal) ShowWayIn("Lightning");
+        else
+        {
+            Listen(GameEvent.INITRANK, args =>
+            {
+                if (args is [ActivitySystem.Lightning, GetRankinglRequestData ranking, ..]) ShowLightningRank(ranking.data);
+            });
+            ActControl.I.ToServer_SendRanklRequestData(ActivitySystem.Lightning, oldDataFlag: false);
+        }
+    }
+
+    void ShowLightningResult() => ShowResult(Race.Lightning.HasChest, "Lightning");
+
+    string LightningTime()
+    {
+        var race = Race.Lightning;
+        var left = Events.IsOpenLightning == LightningType.normal ? race.TimeLeft : race.TimeToJoin;
+        // It may have ended before the player's eyes.
+        if (race.IsOver && !PnlStart.Active) ShowLightningResult();
+        return left;
+    }
+
+    /// <summary>Of a room full of players those around this one, who can be passed next.</summary>
+    void ShowLightningRank(GetRankinglRequestData.Data ranking)
+    {
+        if (PnlStart.Active || hasRun) return;
+        if (ranking.list.Count == 0)
+        {
+            ShowNobody();
+            return;
+        }
+        var (all, room) = (ranking.list, Places.Length);
+        var first = Math.Clamp(all.FindIndex(entry => entry.no == ranking.no) - room / 2, 0, Math.Max(0, all.Count - room));
+        var near = all.Skip(first).Take(room).Select((entry, place) => (entry, place, isPlayer: entry.no == ranking.no))
+            .OrderBy(racer => racer.isPlayer).ToList();
+        ShowRows(near.Count, (row, i) => row.SetData(near[i].isPlayer, i, near[i].place,
+            near[i].isPlayer ? Ranking.LocalPerson.name : near[i].entry.name,
+            near[i].entry.score, near[i].entry.country, true, Step, near.Count, first));
+    }
+
+    static void JoinLightning()
+    {
+        var isOver = Race.Lightning.IsOver;
+        if (isOver) UIQueueManager.Instance.Show<ThunderRewardUI>();
+        else UIQueueManager.Instance.Show<ThunderUI>();
+        ReportJoining("LightMatch", isOver);
+    }
+}

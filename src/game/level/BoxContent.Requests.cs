@@ -1,0 +1,41 @@
+namespace Varnlake;
+
+// What others may ask for that the board otherwise does by itself.
+public sealed partial class BoxContent
+{
+    /// <summary>Emptied racks close where the settings want it. Off, they stay open in any case.</summary>
+    public bool HideSlot
+    {
+        get;
+        set
+        {
+            field = value;
+            if (board != null) board.HideSlot = value;
+        }
+    } = true;
+
+    void ListenForRequests()
+    {
+        Listen(GameEvent.CheckSlotFail, _ => Ask(static board => board.CheckSlotFail()));
+        Listen(GameEvent.CheckStepFail, args =>
+        {
+            // With a good it is the player's own move, which the board has counted.
+            if (args is not [ModelItem, ..]) Ask(static board => board.UseStep());
+        });
+        Listen(GameEvent.CheckCloseAllSlot, _ => Ask(static board => board.CheckCloseAllSlot()));
+        Listen(GameEvent.BreakOneChain, _ => Ask(static board => board.BreakOneChain()));
+        Listen(GameEvent.SetSlotFall, args => Ask(board => board.Sink((Vector2)args![0])));
+        Listen(GameEvent.CheckEgg, _ => view?.CrackEggs());
+        Listen(GameEvent.DirectMatch, args =>
+        {
+            if (args is [ModelItem { slot: not null } good, ..]) Ask(board => board.DirectMatch(good));
+        });
+    }
+
+    void Ask(Action<Board> what)
+    {
+        if (Board is not { } asked) return;
+        what(asked);
+        Follow();
+    }
+}

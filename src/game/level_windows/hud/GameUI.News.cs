@@ -1,0 +1,39 @@
+namespace Varnlake.UI.MainMenu;
+
+// What a level has for the first time is explained once, right there and in a few words. It stops nobody, and the next drag ends it.
+public sealed partial class GameUI
+{
+    /// <summary>From the thing to the middle of the bubble.</summary>
+    const float NewsDistance = 170;
+
+    [Part] RectNode NewsBg;
+    [Part] Label NewsTxt;
+
+    readonly HashSet<string> newsTold = [];
+    string news = "";
+
+    /// <param name="text">The key of the words.</param>
+    /// <param name="at">Where the thing is in the display.</param>
+    internal void TellNews(string text, Vector2 at)
+    {
+        if (!newsTold.Add(text)) return;
+        news = text;
+        ShowNewsText();
+        NewsBg.StopTweens();
+        (NewsBg.Active, NewsBg.LocalScale) = (true, Vector3.One);
+        var isAbove = at.Y > 0;
+        NewsBg.Anchored = at + new Vector2(0, isAbove ? -NewsDistance : NewsDistance);
+        NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, isAbove);
+        NewsBg.Pop();
+    }
+
+    void ShowNewsText() => NewsTxt.Text = news == "" ? "" : Lang(news);
+
+    internal void EndNews()
+    {
+        if (!NewsBg.Active || news == "") return;
+        news = "";
+        NewsBg.StopTweens();
+        NewsBg.ScaleTo(0, .12).Ease(Ease.InQuad).Then(() => NewsBg.Active = false);
+    }
+}

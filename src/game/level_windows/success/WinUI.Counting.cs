@@ -1,0 +1,90 @@
+namespace Varnlake.UI.MainMenu;
+
+// The number of stars tells what it is made of: each part comes from where the player has earned it.
+public abstract partial class WinUI
+{
+    const int Flying = 5;
+
+    /// <summary>Of those that the level allows.</summary>
+    protected static int MovesLeft => BoxContent.Instance is { } room ? room.limitStepCount : 0;
+
+    protected static int LevelStars => Player.GetLevelConfigByID(Player.Level).star;
+
+    /// <summary>Each star takes its part of the moves along; what is lost to rounding comes with the last.</summary>
+    /// <param name="counter">Of the moves; none leaves the stars to come out of nowhere.</param>
+    /// <param name="showMoves">Told how many are left.</param>
+    protected void TurnMovesIntoStars(RectNode? counter, Action<int>? showMoves = null)
+    {
+        var (moves, stars, part) = ((float)MovesLeft, LevelStars, MovesLeft / (float)Flying);
+        new IconFlight { Count = Flying, Ring = 60, Gap = .1, Fall = .3, Open = .12 }.Start(PigStar, Root, PigStar, i =>
+        {
+            var isLast = i == Flying - 1;
+            moves = isLast ? 0 : moves - part;
+            stars = isLast ? reward : stars + (int)(part * Player.StepToStarFactor);
+            MsgDispatcher.SendMessage(GameEvent.ChangeMoveCount, moves);
+            showMoves?.Invoke((int)moves);
+            ShowStars(stars, isLast);
+            if (i == 0) PlaySound(AudioParams.Reward);
+        }, from: counter);
+    }
+
+    /// <summary>First the stars of the level, then those that leave the clock, and with the way on those for the win itself.</summary>
+    protected void TurnTimeIntoStars(Sequence story)
+    {
+        const int Most = 6;
+        const double Leaves = .62, Gap = .2, Flight = .36, Bonus = .5;
+        var (played, time) = (Game.StarCount - Game.StarsOfTime, Game.StarsOfTime);
+        PigTxt.Text = played.ToString();
+        var steps = Math.Min(Most, time);
+        for (var i = 1; i <= steps && GameUI.SeenClock is { } clock; i++)
+        {
+            var stars = played + time * i / steps;
+            Fly(story, Leaves + (Most - steps + i - 1) * Gap, Flight, clock, () => ShowStars(stars, isLast: false));
+        }
+        AddBonus(story, NextComes - Bonus, Bonus);
+    }
+
+    /// <summary>It lies on the time line, so whoever is in a hurry sees none of it.</summary>
+    void Fly(Sequence story, double at, double seconds, RectNode from, Action land)
+    {
+        const float Size = 80, Swing = 160;
+        var (star, start, goal) = ((RectNode)PigStar.Copy(Root), Vector2.Zero, Vector2.Zero);
+        (star.Anchor, star.Pivot, star.Active) = (new Vector2(.5f), new Vector2(.5f), false);
+        star.LocalScale = new Vector3(Size / star.Width);
+        story.Insert(at, () => (star.Active, start, goal) = (true, from.Spot(Root), PigStar.Spot(Root)));
+        story.Insert(at, star.Animate(_ => 0, (s, t) =>
+            s.Anchored = Vector2.Lerp(start, goal, t) + new Vector2(-Swing * 4 * t * (1 - t), 0), 1, seconds).Ease(Ease.InQuad).Then(() =>
+        {
+            star.Destroy();
+            land();
+        }));
+    }
+
+    /// <summary>What the win itself is worth stands beside the number for a moment before it falls into it.</summary>
+    void AddBonus(Sequence story, double at, double seconds)
+    {
+        const float Small = .56f;
+        var number = PigTxt.Rect;
+        var bonus = (RectNode)number.Copy(number.Parent!);
+        bonus.Get<Label>()!.Text = $"+{LevelStars}";
+        bonus.Active = false;
+        var beside = number.Anchored + new Vector2(150, 0);
+        story.Insert(at, () => (bonus.Active, bonus.Anchored) = (LevelStars > 0, beside));
+        story.Insert(at, bonus.ScaleTo(Small, .2).From(Vector3.Zero).Ease(Ease.OutBack));
+        story.Insert(at + seconds - .16, bonus.SlideTo(number.Anchored, .16).Ease(Ease.InQuad));
+        story.Insert(at + seconds, () =>
+        {
+            bonus.Destroy();
+            ShowStars(reward, isLast: true);
+        });
+    }
+
+    void ShowStars(int stars, bool isLast)
+    {
+        PigTxt.Text = stars.ToString();
+        PigStar.Kick(isLast ? 1.25f : 1.1f);
+        if (!isLast) return;
+        PigTxt.Node.Kick(1.3f);
+        GameFrameEntry.GetModule<EffectModule>().Show(1, PigStar);
+    }
+}

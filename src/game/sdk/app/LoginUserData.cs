@@ -1,0 +1,15 @@
+namespace GameFrame;
+
+/// <summary>An account as the platform describes it.</summary>
+public sealed class LoginUserData
+{
+    /// <summary>Kind of an account that was made from nothing but the device.</summary>
+    public const string Tourist = "0";
+
+    public string? userId, userName, password, nickName, icon, phone, age, gender, email;
+
+    /// <summary>The kind of the account.</summary>
+    public string? type;
+    public string? openId, unionId, qq_vipLevel, qq_yellowVipLevel, city, province, country, lon, lat;
+    public string? app_version, app_name, plat, ext, deviceId;
+}

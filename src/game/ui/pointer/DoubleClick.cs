@@ -1,0 +1,26 @@
+namespace GameFrame;
+
+/// <summary>
+/// Both halves of a double click belong to the button that the first one has hit. What comes up in its place meanwhile, such as the
+/// cross of a window, does not take the second for an answer.
+/// </summary>
+sealed class DoubleClick
+{
+    const double Longest = .4;
+    const float Nearby = 40;
+
+    Button? first;
+    Vector2 place;
+    double until;
+
+    /// <summary>Told of every click on any button.</summary>
+    public bool IsSecondHalf(Button pressed)
+    {
+        var (input, now) = (Engine.Current.Input, Engine.Current.Clock.UnscaledTime);
+        // Keys press buttons, too, and may do so one after the other.
+        if (!input.IsReleased) return false;
+        if (pressed != first && now < until && Vector2.Distance(input.Position, place) < Nearby) return true;
+        (first, place, until) = (pressed, input.Position, now + Longest);
+        return false;
+    }
+}

@@ -1,0 +1,97 @@
+using Varnlake.Content;
+using Varnlake.Tests.Net;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.MenuWindows;
+
+/// <summary>The player's way to an account, with a server on this machine.</summary>
+public sealed class AccountTests : GameWindowTest
+{
+    readonly AccountServer server = new();
+    readonly string code = AccountCode.Make();
+
+    public AccountTests()
+    {
+        BeginGame(View<AccountView>(), View<ToastView>());
+        Started<FsmManager>();
+        LoginCtr.Instance.Init(server.Address, "");
+    }
+
+    public override void Dispose()
+    {
+        LoginCtr.Instance.Dispose();
+        server.Dispose();
+        base.Dispose();
+    }
+
+    AccountUI? Window => Module.GetUI<AccountUI>();
+
+    /// <summary>Until the window stands there and waits.</summary>
+    AccountUI Ask()
+    {
+        LoginCtr.Instance.ChooseAccount();
+        while (Window is not { IsViewReady: true }) server.Wait(Engine.Step);
+        Engine.StepFor(.5);
+        return Window;
+    }
+
+    void Enter(string typed)
+    {
+        Window!.Get<InputField>("Input")!.Text = "";
+        Click(Window.Get("Input")!);
+        Engine.Input.Type(typed);
+        Engine.StepFor(.1);
+        Click(Window.Get("BtnOther")!);
+    }
+
+    void AssertIn(string userId)
+    {
+        while (!LoginCtr.Instance.IsSucssLogin) server.Wait(Engine.Step);
+        Assert.Equal((userId, $"{server[userId].Uid}"), (Util.ReadLoginUserInfo()!.userId, GlobalData.LoginUserID));
+    }
+
+    [Fact]
+    public void A_new_code_can_be_copied_and_used()
+    {
+        var window = Ask();
+        Assert.Equal((true, false), (IsSeen(window, "BtnUse"), IsSeen(window, "BtnDelete")));
+        Click(window.Get("BtnCopy")!);
+        var shown = Text(window, "CodeTxt");
+        Assert.Equal(shown, Engine.Input.Clipboard);
+        Click(window.Get("BtnUse")!);
+        AssertIn(shown);
+        // The window knows the account now.
+        window = Ask();
+        Assert.Equal((shown, false, true), (Text(window, "CodeTxt"), IsSeen(window, "BtnUse"), IsSeen(window, "BtnDelete")));
+    }
+
+    [Fact]
+    public void A_code_from_elsewhere_may_be_typed_badly_but_not_wrongly()
+    {
+        Ask();
+        Enter(code[..^1] + (code[^1] == 'A' ? 'B' : 'A'));
+        Assert.NotNull(Window);
+        Enter($" {code.Replace("-", " ").ToLowerInvariant()} ");
+        AssertIn(code);
+    }
+
+    [Fact]
+    public void Who_takes_longer_than_the_login_still_gets_in()
+    {
+        Ask();
+        Engine.StepFor(80);
+        Assert.False(LoginCtr.Instance.IsLogining);
+        Enter(code);
+        AssertIn(code);
+    }
+
+    [Fact]
+    public void Who_closes_the_window_goes_on_as_before()
+    {
+        Click(Ask().Get("BtnClose")!);
+        Engine.StepFor(1);
+        Assert.Equal((false, false, 1), (LoginCtr.Instance.IsLogining, GlobalData.IsGamePause, Engine.Clock.Scale));
+        Assert.Null(Util.ReadLoginUserInfo());
+    }
+}
