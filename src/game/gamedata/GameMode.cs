@@ -31,8 +31,8 @@ public sealed partial class GameMode : RecordMode<GameData>
 
     protected internal override void Check(string text)
     {
-        if (JsonText.ReadObject<GameData>(text) is { } data && data.level != Possible(data.level))
-            throw new JsonException($"There is no level {data.level}.");
+        if (JsonText.ReadObject<GameData>(text) is { } data && (data.level != Possible(data.level) || data.propList.Contains(null!)))
+            throw new JsonException("No player can have come there.");
     }
 
     /// <summary>Levels, and then stars. A level that is won counts before the player has gone on from it.</summary>

@@ -23,6 +23,7 @@ public sealed class GameSetUI : PauseUI
         // Who has played elsewhere should not have to win these levels again to get to the menu.
         BtnSave.Node.Active = Player.LoginOpen && Player.Level <= Player.BackHomeLimit && Util.ReadLoginUserInfo() == null;
         OnClick(BtnSave, LoginCtr.Instance.ChooseAccount);
+        Listen(GlobalEventType.LoginSynDataOver, () => BtnSave.Node.Active = false);
         OnClick(BtnContinue_Restart, Continue);
         OnClick(BtnContinue_Home, Continue);
         OnClick(BtnClose_Restart, Restart);

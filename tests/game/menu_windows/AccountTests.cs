@@ -47,7 +47,7 @@ public sealed class AccountTests : GameWindowTest
 
     void AssertIn(string userId)
     {
-        while (!LoginCtr.Instance.IsSucssLogin) server.Wait(Engine.Step);
+        while (!LoginCtr.Instance.IsSucssLogin || LoginCtr.Instance.IsLogining) server.Wait(Engine.Step);
         Assert.Equal((userId, $"{server[userId].Uid}"), (Util.ReadLoginUserInfo()!.userId, GlobalData.LoginUserID));
     }
 
@@ -74,6 +74,26 @@ public sealed class AccountTests : GameWindowTest
         Assert.NotNull(Window);
         Enter($" {code.Replace("-", " ").ToLowerInvariant()} ");
         AssertIn(code);
+    }
+
+    [Theory]
+    [InlineData("btnTrue", 9)]
+    [InlineData("btnFalse", 1)]
+    public void A_guest_who_gets_a_code_is_asked_what_to_take_along(string answer, int level)
+    {
+        OpenPlatformViews();
+        Click(Ask().Get("BtnGuest")!);
+        AssertIn(AppInfoManager.Instance.GetDeviceId()!);
+        Player.Level = 9;
+
+        var window = Ask();
+        var account = Text(window, "CodeTxt");
+        Click(window.Get("BtnUse")!);
+        while (!ConfirmTips.IsOpen) server.Wait(Engine.Step);
+        Engine.StepFor(.5);
+        Click(new OutletObjects(Module.GetUINode("UIAlert")!.ChildAt(0)).GetGameObject(answer)!);
+        AssertIn(account);
+        Assert.Equal(level, Player.Level);
     }
 
     [Fact]

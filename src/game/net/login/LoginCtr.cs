@@ -10,6 +10,7 @@ public sealed class LoginCtr : LoginProcedureBase
     double nextReturn;
 
     public static LoginCtr Instance => RunningGame.Get<LoginCtr>();
+    public static LoginCtr GetInstance() => Instance;
 
     /// <summary>The player wants to save. Whoever has an account already may choose another.</summary>
     public void ChooseAccount()
