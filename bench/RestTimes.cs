@@ -14,6 +14,9 @@ static class RestTimes
     const int Frames = 600, MenuLevel = 51;
     const double FramesPerSecond = 60;
 
+    /// <summary>Buttons below this width stand at the edges of the menu, a dozen of them.</summary>
+    const float Small = 200;
+
     static UIModule Windows => GameFrameEntry.GetModule<UIModule>();
 
     public static void Run()
@@ -58,8 +61,8 @@ static class RestTimes
             foreach (var name in Windows.UIList.Keys.Except([nameof(MainUI), nameof(BotTagUI)]).ToArray()) Windows.CloseForName(name);
         }
         Time(engine, renderer, $"the menu of level {MenuLevel}");
-        foreach (var button in Windows.UIRoot!.GetAllBelow<Button>()) button.Node.Add(new RedDotScale());
-        Time(engine, renderer, "the same while every button there pulses");
+        foreach (var button in Windows.UIRoot!.GetAllBelow<Button>().Where(button => button.Rect.Width < Small)) button.Node.Add(new RedDotScale());
+        Time(engine, renderer, "the same while all small buttons pulse");
         Windows.Show<SetUI>(SetUI.FromMenu);
         engine.StepFor(3);
         Time(engine, renderer, "the same with a window over it");

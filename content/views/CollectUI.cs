@@ -34,7 +34,8 @@ sealed class CollectView : WindowView<CollectUI>
     }
 
     static RectNode Chest() => Item<CollectRewardItem>(Wide, Tall,
-        Ground("row"), Ground("chosen").Called("Light").Off(),
+        Ground("row"),
+        Group(0, 0, Ground("chosen"), Picture("chest_1", 112).Having(new ChestDoRotate()).AtRight(40, 4)).Stretch().Called("Light").Off(),
         Stone("slot_blue", Hue.Sky, "LvTxt_Blue").Called("LvSlot_Blue"), Stone("slot_done", Hue.Sun, "LvTxt_Green").Called("LvSlot_Green").Off(),
         Picture("item_2007", 84).At(-150, 2), Text(Live("PriceTxt", "6"), Style.Value, 120).At(-64, 2),
         Picture(Live("PropIcon", "item_3001"), 132).At(110, 4), Text(Hue.Coral, Live("NumTxt", "x1"), 44, 150).At(150, -46),

@@ -31,6 +31,6 @@ sealed class ContinuousExchangeView : WindowView<ContinuousExchangeUI>
     }
 
     static RectNode Prize() => Item<ContinuousExchangePropItem>(150, 176,
-        Picture(Live("ImgIcon", "item_3001"), 130).At(0, 18), Text(Live("TxtNum", "1"), 46, 140).At(0, -64))
+        Picture(Live("ImgIcon", "item_3001"), 122).At(0, 24), Text(Live("TxtNum", "1"), 44, 140).At(0, -54))
         .Called("ContinuousExchangePropItem").Off();
 }

@@ -68,6 +68,6 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
                 Picture("item_2003", 30).Called("TimeBg").Off(), Picture("ic_plus", 30).Tinted(Style.OnPaperQuiet).At(-95, 0).Called("JiaHao").Off())
                 .Called("RewardItem")).Having(new Row { Align = new Vector2(.5f) }).Stretch());
         bubble.Pivot = new Vector2(1, .5f);
-        return bubble.AtRight(112, 10).Called("RewardBg");
+        return bubble.AtRight(44, 92).Called("RewardBg");
     }
 }

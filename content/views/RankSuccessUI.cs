@@ -18,6 +18,6 @@ sealed class RankSuccessView : WinView<RankSuccessUI>
     static RectNode Beside(RectNode picture, RectNode text) => Group(256, 92, picture.Scaled(.58f).At(-74, 4), text.At(50, 0));
 
     static RectNode Standings() => Group(820, 404,
-        Inset(820, 404), Week.Podium().AtTop(26), Week.Rows(2.6f).Scaled(.8f).AtBottom(-24),
+        Inset(820, 404), Week.Podium().AtTop(26), Week.Rows(2.85f).Scaled(.74f).AtBottom(-46),
         Group(170, 50, Ground("dark_low"), Text(Hue.Lagoon, Live("RankTimeTxt", "3d5h"), 34, 150)).AtTop(-26));
 }

@@ -69,7 +69,7 @@ public class SoundTests
     [Fact]
     public void What_is_heard_all_the_time_is_the_softest_and_a_win_the_loudest()
     {
-        string[] touches = ["ButtonClick", "SelectItem", "CompleteStar"];
+        string[] touches = ["ButtonClick", "SelectItem", "CompleteStar", "Tick", "Tock"];
         var others = Sounds.All.Where(s => s.Kind == SoundKind.Effect && s.Name != "Win").Select(s => s.Name).Except(touches);
         double Impact(string name) => LoudnessMeter.Impact(Made[name].Tape);
 
@@ -119,7 +119,7 @@ public class SoundTests
     [Fact]
     public void The_catalogue_is_complete_small_and_the_same_in_every_build()
     {
-        Assert.Equal(31, Sounds.All.Select(sound => sound.File.ToLowerInvariant()).Distinct().Count());
+        Assert.Equal(33, Sounds.All.Select(sound => sound.File.ToLowerInvariant()).Distinct().Count());
         Assert.InRange(Made.Values.Sum(sound => sound.File.Length), 0, 5_500_000);
         foreach (var name in new[] { "Win", "Freeze", "bgm_2" })
             Assert.Equal(Made[name].File, Sounds.All.Single(sound => sound.Name == name).Encode());

@@ -12,7 +12,7 @@ public sealed class TournamentTests : GameWindowTest
     public TournamentTests()
     {
         BeginGame(View<TurnamentView>(), View<TurnamentLoadView>(), View<MainView>(), View<BotTagView>(), View<CurrencyRewardView>(), View<StoreView>(),
-            View<ItemTipView>(), Atlas("turnament"), Atlas("success"), Atlas("home"), Atlas("useitem"), Atlas("starconvert"));
+            View<ItemTipView>(), View<LittleShowView>(), View<ToastView>(), Atlas("turnament"), Atlas("success"), Atlas("home"), Atlas("useitem"), Atlas("starconvert"));
         MsgDispatcher.AddEventListener(GameEvent.MainMenuStart, _ => begun++);
         (Player.Level, Player.Coin) = (40, 0);
     }
@@ -42,6 +42,20 @@ public sealed class TournamentTests : GameWindowTest
         var saved = new GameMode();
         saved.OnInit();
         Assert.Equal((0, keysLeft, coinsLeft), (saved.ChampionAddLevel, saved.Ckey, saved.Coin));
+    }
+
+    [Fact]
+    public void Whoever_lacks_the_coins_enters_for_a_video_and_may_give_up_before_his_first_win()
+    {
+        (Player.HasEnterChampion, Player.Ckey, Player.Coin) = (true, 0, 199);
+        Press("BtnAD", times: 1);
+        Engine.StepFor(9);
+        Assert.Equal((1, 0, 199), (begun, Player.ChampionAddLevel, Player.Coin));
+        Press("BtnGiveUp", times: 1);
+        Assert.Equal((false, -1), (Player.IsChampion, Player.ChampionAddLevel));
+        // What is won already is not thrown away.
+        (Player.ChampionAddLevel, Player.ChampionRewardLevel) = (1, -1);
+        Assert.False(Open<TurnamentUI>().Get("BtnGiveUp")!.Active);
     }
 
     [Theory]

@@ -12,6 +12,7 @@ public sealed class AheadTests : WindowTest
     {
         Begin(View<AheadView>(), View<Ahead2View>(), View<SuccessiveTipView>(), View<DifficultView>());
         SampleGame.Begin();
+        new Node("tool").Add<MyCustomTool>();
         ConfigMgr.Instance.setConfig.SuccessiveInfo = [3, 5.5, 8];
         foreach (var prop in Boosters) Player.GetPropConfig(prop).unlockedLevel = 2;
     }

@@ -8,11 +8,13 @@ public sealed class PlatformNoticeTests : WindowTest
     [Fact]
     public void What_the_player_must_know_of_is_seen()
     {
+        // What went wrong before there is a screen is said once there is one.
+        KVNSDKManager.InitSDK();
+        SDKToolManager.Instance.ShowToast("Loading failed.");
         Begin(View<ToastView>());
         SDKToolManager.Instance.ShowToast("Saving failed.");
         Engine.StepFor(0.5);
-        Assert.Contains(
-            Module.GetUI<ToastUI>()!.Root.Children.ToArray(),
-            tip => tip.IsActive && tip.GetBelow<Label>()!.Text == "Saving failed.");
+        Assert.Equal(["Loading failed.", "Saving failed."], Module.GetUI<ToastUI>()!.Root.Children.ToArray()
+            .Where(tip => tip.IsActive).Select(tip => tip.GetBelow<Label>()!.Text).Order());
     }
 }

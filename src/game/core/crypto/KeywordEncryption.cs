@@ -20,7 +20,7 @@ public static class KeywordEncryption
         var path = $"{AppFolders.StreamingAssets}/{AppSetting.PlatformName}/{GameConst.KeywordEncryption}";
         var request = Engine.Current.Background.Run(() => File.Exists(path) ? File.ReadAllBytes(path) : null);
         yield return request;
-        if (request.IsCompletedSuccessfully && request.Result is { } bytes) Read(FileManager.Instance.DecryptString(bytes));
+        if (request.Exception == null && request.Result is { } bytes) Read(FileManager.Instance.DecryptString(bytes));
     }
 
     /// <summary>One "name|name in the package" a line; the first of a name counts.</summary>

@@ -16,10 +16,6 @@ public static partial class GameEvent
     public const string AddLittleFill = nameof(AddLittleFill); // a little more time for the combo
     public const string ResetFreezeTip = nameof(ResetFreezeTip); // enough pointing at the freeze booster
     public const string ResetStickTip = nameof(ResetStickTip); // at the magnet
-
-    // ---- asked of the play field
-
-    public const string DirectMatch = nameof(DirectMatch); // ModelItem: it can't be put back, and is cleared with all of its kind
     public const string CheckCloseAllSlot = nameof(CheckCloseAllSlot); // after the last set: racks look whether they are done
     public const string CheckSlotFail = nameof(CheckSlotFail); // is any move left?
     public const string CheckEgg = nameof(CheckEgg); // shells crack

@@ -35,8 +35,9 @@ public static partial class GameEvent
     public const string UseSuccessiveProp = nameof(UseSuccessiveProp); // seconds of a win streak fly to the clock
     public const string CloseJumpSlotUI = nameof(CloseJumpSlotUI); // the rack has hopped away
 
-    // ---- from the display and its windows to the play field
+    // ---- from the display and its windows to the play field, or within that
 
+    public const string DirectMatch = nameof(DirectMatch); // ModelItem: it can't be put back, and is cleared with all of its kind
     public const string UseRefreshProp = nameof(UseRefreshProp); // true: for nothing. Without it the player pays
     public const string UseHintProp = nameof(UseHintProp); // bool: for nothing
     public const string UseStickProp = nameof(UseStickProp); // bool, int?: for nothing, groups that it clears

@@ -68,7 +68,7 @@ public sealed partial class GameUI
     void CountStar(float value, bool isWon)
     {
         var all = Game.StarCount + (isWon ? Player.GetLevelConfigByID(Player.Level).star : 0);
-        shownStars = flyingStars == 0 ? all : Math.Min(all, shownStars + value);
+        shownStars = flyingStars == 0 ? all : Math.Min(all, shownStars + (Game.IsStarDouble ? 2 : 1) * value);
         TxtStar.Text = MathF.Round(shownStars).ToString();
         ImgStar.Kick(1.35f);
         if (Player.IsChampion) MsgDispatcher.SendMessage(GameEvent.SetChampionStar, shownStars);

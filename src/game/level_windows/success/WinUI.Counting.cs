@@ -74,7 +74,7 @@ public abstract partial class WinUI
         story.Insert(at + seconds - .16, bonus.SlideTo(number.Anchored, .16).Ease(Ease.InQuad));
         story.Insert(at + seconds, () =>
         {
-            bonus.Destroy();
+            bonus.Active = false;
             ShowStars(reward, isLast: true);
         });
     }

@@ -119,7 +119,7 @@ public class BaseEffect
         // A template that is there already gives its object at once; it must not be seen before it is in its place.
         if (load.IsCompletedSuccessfully) load.Result.Active = false;
         yield return load;
-        var made = load.IsCompletedSuccessfully ? load.Result : null;
+        var made = load.Exception == null ? load.Result : null;
         // Closed on the way, or its place has gone: nobody would ever take the object away.
         if (m_isDispose || made == null || !m_parent.Exists())
         {
