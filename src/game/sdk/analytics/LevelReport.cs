@@ -38,7 +38,7 @@ sealed class LevelReport
         levelTimer.Start();
         State = LvReportState.LvRunning;
         levelId = record.mode_level ?? 0;
-        reports.OnNewEvent(record);
+        reports.Pass(record);
     }
 
     public void Fail(game_fail record) => End(record, LvReportState.LvCanRevive);
@@ -132,7 +132,7 @@ sealed class LevelReport
     {
         if (!isAllowed) return;
         record._duration = Seconds;
-        reports.OnNewEvent(record);
+        reports.Pass(record);
     }
 
     bool IsRunning()
