@@ -288,4 +288,14 @@ public sealed class ActivityServerTests : SavedGameTest
             Assert.InRange((ends - Time.UtcNow).TotalDays, 0, 14);
         }
     }
+
+    [Fact]
+    public void The_time_to_join_runs_on_over_midnight()
+    {
+        Time.UtcNow = new DateTime(2030, 7, 1, 23, 59, 50, DateTimeKind.Utc);
+        Assert.Equal("3d0h0m", TimeData.TheStarCountDown());
+        Engine.Step();
+        Time.Advance(20);
+        Assert.Equal("2d23h59m", TimeData.TheStarCountDown());
+    }
 }
