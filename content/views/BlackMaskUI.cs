@@ -13,6 +13,11 @@ sealed class BlackBgView : WindowView<BlackBgUI>
     protected override RectNode Make() => View(Dark());
 }
 
+sealed class QueueMaskView : WindowView<QueueMaskUI>
+{
+    protected override RectNode Make() => View(Dark());
+}
+
 /// <summary>Window code lifts the strip to the height of the advert: its own upper edge.</summary>
 sealed class BotWhiteView : WindowView<BotWhiteUI>
 {

@@ -19,13 +19,14 @@ sealed class BuyHpView : WindowView<BuyHpUI>
                 .Called("BtnBuy"),
             Button<UIVideoBtn>(Hue.Grape, 600, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, "Ui.OneLife", 52, 360).At(40, 2))
                 .ForVideo(1026).AtBottom(72).Called("BtnAD"),
+            MainButton("Ui.Continue").AtBottom(140).Called("BtnPlay").Off(),
             CloseButton().AtTopRight(-30, -30).Called("BtnRestart")));
 
     internal static RectNode Purse()
     {
         var counter = Counter("item_2001", Live("CoinTxt", "1240"), 290);
         counter.ChildAt(1).Name = "CoinIcon";
-        return counter;
+        return counter.Called("Purse");
     }
 }
 
@@ -36,7 +37,7 @@ sealed class BuyItemView : WindowView<BuyItemUI>
         Window(Live("TittleTxt", "Hint"), 800, "BtnClose",
             Group(420, 330, Glow(520, .3f), Picture(Live("Icon", "item_3001"), 280),
                 Text(Hue.Coral, Live("ItemCount", "x3"), 72, 160).At(130, -110)),
-            Text(Live("InfoTxt", "Shows three that match"), Style.Body, 640, 2),
+            Text(Live("InfoTxt", "Clears one set for you."), Style.Body, 640, 2),
             Button<Button>(Hue.Leaf, 600, 160, Text(Hue.Leaf, "Ui.Buy", 62, 300).AtLeft(34, 2),
                 Picture("item_2001", 84).At(110, 2), Text(Hue.Leaf, Live("BuyPrice", "200"), 56, 130).At(214, 2)).Called("BtnBuy"),
             Button<UIVideoBtn>(Hue.Grape, 600, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, "Ui.Free", 52, 320).At(40, 2))

@@ -9,10 +9,12 @@ sealed class DailySignView : WindowView<DailySignUI>
     const float Wide = 250, Tall = 280, Gap = 20, RowGap = 48;
 
     protected override RectNode Make() => View(Dark(),
-        Window(Hue.Lagoon, "Ui.Sign", 920, 1246,
+        Window(Hue.Lagoon, "Ui.Sign", 920, 1360,
             CloseButton().AtTopRight(-30, -30).Called("Close_Btn"),
-            Days().AtTop(196), Seventh().AtTop(852),
-            Across(20, Text("Ui.NextGift", Style.Body, 500).Snug(), Text(Live("Time_Text", "08:15:22"), Style.Body, 220).Snug()).AtBottom(56)));
+            Days().AtTop(196), Seventh().AtTop(846),
+            Across(20, Text("Ui.NextGift", Style.Body, 500).Snug(), Text(Live("Time_Text", "08:15:22"), Style.Body, 220).Snug()).AtBottom(54)
+                .Called("Tomorrow"),
+            Text("Ui.GiftReady", Style.Body, 760).AtBottom(54).Called("Today").Off()));
 
     static RectNode Days() => Group(3 * Wide + 2 * Gap, 2 * Tall + RowGap, Day())
         .Having(new Grid { Cell = new Vector2(Wide, Tall), Spacing = new Vector2(Gap, RowGap) }).Called("Content");
@@ -28,11 +30,14 @@ sealed class DailySignView : WindowView<DailySignUI>
 
     static RectNode Seventh()
     {
-        var prizes = Enumerable.Range(0, 4).Select(i => Picture(i == 0 ? "item_2001" : $"item_300{i + 4}", 130)).ToList();
-        foreach (var prize in prizes) prize.With.Add(Text(Live("count", "X1"), 40, 130).At(0, -84));
-        return Group(790, 230, Ground("card"), Ready().Called("B_Light"),
-            Group(64, 52, Ground("dark_low"), Text(Hue.Lagoon, "7", 38, 50)).AtTopLeft(14, 12),
-            Across(44, [.. prizes]).At(0, 24).Called("Prizes"), Taken().Called("B_Sign_Item_Mask"),
+        // The coins stand in front, the largest of all.
+        var prizes = Enumerable.Range(0, 4).Select(i => i == 0 ? Picture("item_2001", 220) : Picture($"item_300{i + 4}", 148)).ToList();
+        foreach (var prize in prizes)
+            prize.With.Add(Text(Hue.Coral, Live("count", prize == prizes[0] ? "X200" : "X1"), prize == prizes[0] ? 68 : 48, 200)
+                .At(0, prize == prizes[0] ? -96 : -82));
+        return Group(810, 330, Ground("card"), Group(810, 330, Glow(900, .9f)).Having(new ClipRect()), Ready().Called("B_Light"),
+            Group(84, 68, Ground("dark_low"), Text(Hue.Lagoon, "7", 50, 60)).AtTopLeft(16, 14),
+            Across(26, [.. prizes]).At(0, 16).Called("Prizes"), Taken().Called("B_Sign_Item_Mask"),
             Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("B_GetBtn")).Called("B_Sign_Item");
     }
 

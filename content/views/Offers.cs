@@ -8,9 +8,10 @@ static class Offers
 {
     const float Wide = 282, Tall = 470;
 
-    public static RectNode Window(Shown title, RectNode card) => Kit.Window(Hue.Grape, title, 960, 1050,
+    public static RectNode Window(Shown title, Shown info, RectNode card) => Kit.Window(Hue.Grape, title, 960, 1120,
         Counter("item_2001", Live("CoinTxt", "1240"), 290).AtTop(186),
-        Across(18, card).AtTop(290).Called("Content"),
+        Text(info, Style.Body, 820).AtTop(284),
+        Across(18, card).AtTop(360).Called("Content"),
         Kit.MainButton("Ui.Next").AtBottom(Style.Foot).Called("BtnNext"));
 
     /// <summary>Something to look at, and below it what it costs: coins, or a little show.</summary>
@@ -25,13 +26,13 @@ static class Offers
 
 sealed class ModelStoreView : WindowView<ModelStoreUI>
 {
-    protected override RectNode Make() => View(Offers.Window("Ui.NewGoods", Offers.Card<ModelStoreItem>(1033,
+    protected override RectNode Make() => View(Offers.Window("Ui.NewGoods", "Ui.GoodsInfo", Offers.Card<ModelStoreItem>(1033,
         Group(10, 10).At(0, -76).Scaled(1.4f).Called("ModelParent"), Text(Live("Info", "Camera"), 38, 250).AtTop(22))));
 }
 
 sealed class ClothStore2View : WindowView<ClothStore2UI>
 {
-    protected override RectNode Make() => View(Offers.Window("Ui.NewSkin", Offers.Card<ClothStore2Item>(1020,
+    protected override RectNode Make() => View(Offers.Window("Ui.NewSkin", "Ui.SkinInfo", Offers.Card<ClothStore2Item>(1020,
         Picture(Live("Icon", "cloth_1"), 250).AtTop(26), Ground("chosen").Called("Select"),
         Group(250, 250).Having(new EmptyGraphic(), new Button()).AtTop(26).Called("BtnClick"))));
 }

@@ -9,7 +9,7 @@ static class Podium
     const float Wide = 286;
 
     public static RectNode Of(string person = "Lena") => Group(880, Height,
-        Step(person, 2, Hue.Sky, 96).At(-Wide - 4, 0), Step(person, 3, Hue.Coral, 74).At(Wide + 4, 0), Step(person, 1, Hue.Sun, 126));
+        Step(person, 2, Hue.Sky, 96).At(-Wide - 4, 0), Step(person, 3, Hue.Lagoon, 74).At(Wide + 4, 0), Step(person, 1, Hue.Grape, 126));
 
     /// <summary>Window code calls the flag "Top1_area", the name "Top1_name" and the crown "Top1_crown".</summary>
     static RectNode Step(string person, int place, Hue hue, float tall)

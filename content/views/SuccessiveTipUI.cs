@@ -5,7 +5,7 @@ namespace Varnlake.Content;
 
 sealed class SuccessiveTipView : WindowView<SuccessiveTipUI>
 {
-    const float Width = 860, Height = 900;
+    const float Width = 860, Height = 980;
 
     protected override RectNode Make() => View(
         Group(Width, Height,
@@ -13,12 +13,13 @@ sealed class SuccessiveTipView : WindowView<SuccessiveTipUI>
             Kit.Awning(Hue.Lagoon, Width - 2 * Frames.SheetFrame).AtTop(Frames.SheetFrame),
             Ribbon(Hue.Coral, "Ui.Streak", Width - 130).AtTop(-58),
             Across(34, Win(1), Win(2), Win(3)).AtTop(210),
-            Text("Ui.StreakInfo", 46, 720, 3).AtTop(476),
+            Text("Ui.StreakInfo", 46, 720, 3).AtTop(546),
             MainButton("Sure").AtBottom(Style.Foot).Called("BtnSure"),
             CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Having(new EmptyGraphic()));
 
     /// <summary>The more wins, the more time.</summary>
-    static RectNode Win(int wins) => Group(220, 230,
-        Glow(260, .2f + .25f * wins), Picture("item_2003", 110 + 26 * wins).At(0, 26),
-        Across(2, [.. Enumerable.Range(0, wins).Select(_ => Picture("item_2002", 56))]).At(0, -84));
+    static RectNode Win(int wins) => Group(220, 310,
+        Glow(260, .2f + .25f * wins), Picture("item_2003", 110 + 26 * wins).At(0, 66),
+        Text(Hue.Coral, Live($"Seconds_{wins}", $"+{wins} s"), 52 + 8 * wins, 210).At(0, -54),
+        Across(2, [.. Enumerable.Range(0, wins).Select(_ => Picture("item_2002", 56))]).At(0, -126));
 }

@@ -25,7 +25,7 @@ sealed class TurnamentView : WindowView<TurnamentUI>
             MainButton("Ui.Battle").Called("BtnNext").Off(), MainButton("Claim").Called("BtnClaim").Off(),
             VideoButton(1022, "Ui.Free", 400, 112).Called("BtnAD").Off(), VideoButton(1023, "Ui.Battle", 480, 112).Called("BtnTime").Off(),
             QuietButton("Ui.GiveUp").Called("BtnGiveUp").Off())
-            .Having(new Column { Align = new Vector2(.5f), Spacing = 18 }).At(0, -578).Called("BtnGroup"),
+            .Having(new Column { Align = new Vector2(.5f), Spacing = 18 }).At(0, -562).Called("BtnGroup"),
         Hand().At(160, -620).Called("Hand")));
 
     static RectNode Wide(string name, Hue hue, string words, RectNode icon, Shown price) => Button<Button>(hue, 560, 170,

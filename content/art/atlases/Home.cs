@@ -23,6 +23,8 @@ static class Home
         EventButton("ev_egg", Hue.Sun, "egg_basket"),
         EventButton("ev_sign", Hue.Sky, "calendar"), EventButton("ev_step", Hue.Leaf, "footprints"),
         EventButton("ev_pig", Hue.Lagoon, "piggy_bank"), EventButton("ev_box", Hue.Leaf, "star_chest"),
+        EventButton("ev_games", Hue.Grape, "cup"),
+        Age("age_8", Hue.Leaf, 8), Age("age_12", Hue.Sky, 12), Age("age_16", Hue.Sun, 16),
     ];
 
     /// <summary>In color when its tab is open, gray and quiet when not.</summary>
@@ -70,6 +72,25 @@ static class Home
         s.Fill(tile, new Tone(Color.White, 0), new Tone(Color.Parse("FFF6E3"), .4f), new Tone(Color.Parse("F7E2BC"), .75f));
     })
     { Bleed = new Border(18, 0, 18, 48) };
+
+    /// <summary>From how many years on the game is.</summary>
+    static SpritePlan Age(string name, Hue hue, int years) => new(name, 96, 96, s =>
+    {
+        s.Lip(Shape.Box(4, 12, 88, 80, 24), hue, 3);
+        s.Face(new SKRect(4, 4, 92, 82), 24, 8, hue);
+        var words = years switch { 8 => Eight(44), 12 => One(30).Join(Two(42)), _ => One(30).Join(Six(42)) };
+        words = words.Join(Shape.Line((66, 44), (80, 44)).Thick(6)).Join(Shape.Line((73, 37), (73, 51)).Thick(6));
+        s.Fill(words.Grow(4), hue.Line);
+        s.Fill(words, Color.White);
+    });
+
+    static SKPath One(float x) => Digit(x, (-6, 4), (0, 0), (0, 30));
+    static SKPath Two(float x) => Digit(x, (0, 0), (14, 0), (14, 15), (0, 15), (0, 30), (14, 30));
+    static SKPath Six(float x) => Digit(x, (14, 0), (0, 0), (0, 30), (14, 30), (14, 15), (0, 15));
+    static SKPath Eight(float x) => Digit(x, (0, 0), (14, 0), (14, 30), (0, 30), (0, 0)).Join(Digit(x, (0, 15), (14, 15)));
+
+    static SKPath Digit(float x, params (float X, float Y)[] corners) =>
+        Shape.Line([.. corners.Select(corner => (corner.X + x - 8, corner.Y + 28))]).Thick(7);
 
     /// <summary>A tile with its thing standing out of it; the words below it are the view's.</summary>
     static SpritePlan EventButton(string name, Hue hue, string model)

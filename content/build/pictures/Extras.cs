@@ -44,6 +44,7 @@ static partial class Extras
     /// <summary>The same item for somebody or something else.</summary>
     public static void Vary(Node item, int index)
     {
+        if (item.Name == "RewardItem" && index > 0) Give(item, index);
         foreach (var picture in item.GetAllBelow<Image>(inactiveToo: true))
             if (picture.Sprite is { } sprite && Numbered().Match(sprite.Name) is { Success: true } match
                 && Atlases.All.FirstOrDefault(a => a.Sprites.Sprites.Contains(sprite)) is { } atlas
@@ -59,6 +60,14 @@ static partial class Extras
             else if (Others.Contains(part.Name)) part.Active = index > 0;
             else if (part.Name == "S_Light") part.Active = index == 1;
             else if (part.Name is "No_icon" or "RankIcon") ShowMedal(part, index);
+    }
+
+    /// <summary>Coins come first, then a booster or two.</summary>
+    static void Give(Node prize, int booster)
+    {
+        foreach (var part in Below(prize))
+            if (part.Name == "Icon") part.Get<Image>()!.Sprite = Atlases.Sprite($"item_300{booster}");
+            else if (part.Name == "Count") part.Get<Label>()!.Text = "x1";
     }
 
     static void ShowMedal(Node medal, int index)

@@ -1,17 +1,21 @@
+using System.Text.RegularExpressions;
 using SkiaSharp;
 using UIComponent;
 
 namespace Varnlake.Content;
 
 /// <summary>Photographs things with the game's own renderer. It needs no display.</summary>
-sealed class Studio : IDisposable
+sealed partial class Studio : IDisposable
 {
+    const string English = "en";
+
     /// <summary>Windows come with an opening of their own, and some of their parts later still; then they stand.</summary>
     static readonly double[] Moment = [0.8];
 
     readonly GlRenderer renderer;
     readonly Engine engine;
     readonly Texts texts = new(Places.Data, "texts", typeof(LangData), new Problems());
+    readonly Texts framework = new(Places.Data, "texts/framework", typeof(GFLanguageConfig), new Problems());
 
     /// <summary>That of the words, by the name of its file.</summary>
     public string Language { get; init; } = "en";
@@ -117,10 +121,35 @@ sealed class Studio : IDisposable
             words.Value = texts.Find(Language, words.Key) ?? words.Key;
             words.Remove();
         }
+        // What window code will say is there as a sample.
+        if (Language != English)
+            foreach (var label in view.GetAllBelow<Label>(inactiveToo: true)) label.Text = Retell(label.Text);
         // Without a platform that has videos they would hide.
         foreach (var button in view.GetAllBelow<VideoBtn>(inactiveToo: true)) button.Remove();
         return view;
     }
+
+    /// <summary>Samples are in English: a text of the game with its number, or phrases and numbers side by side.</summary>
+    string Retell(string sample)
+    {
+        var number = Number().Match(sample).Value;
+        return number != "" && Translate(sample.Replace(number, "XX")) is { } whole ? whole.Replace("XX", number)
+            : Phrase().Replace(sample, phrase => Translate(phrase.Value) ?? phrase.Value);
+    }
+
+    /// <summary>None when the game has no such text.</summary>
+    string? Translate(string words)
+    {
+        foreach (var table in (Texts[])[texts, framework])
+            if (table.Keys.FirstOrDefault(key => table.Find(English, key) == words) is { } known) return table.Find(Language, known);
+        return null;
+    }
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Number();
+
+    [GeneratedRegex(@"[^\d\s+](?:[^\d\n+]*[^\d\s+])?")]
+    private static partial Regex Phrase();
 
     /// <summary>As large as the picture allows, seen a little from above.</summary>
     /// <param name="isTurned">Its front looks away from the player, as that of goods does.</param>

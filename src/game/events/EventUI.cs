@@ -1,16 +1,11 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>The window of an event. It takes the whole screen, tabs included, and tells how long the event is still open.</summary>
+/// <summary>The window of an event. It takes the whole screen and tells how long the event is still open.</summary>
 public abstract class EventUI : PopupUI
 {
     protected static GamControl Game => GamControl.I;
 
     protected EventUI() => OpenAnim = CloseAnim = EUIAnim.None;
-
-    protected override void OnCreate() => MsgDispatcher.SendMessage(GameEvent.CloseTagUI, 0);
-
-    /// <summary>The next window may hide the tabs again.</summary>
-    protected override void CloseBefore() => MsgDispatcher.SendMessage(GameEvent.CloseTagUI, 1);
 
     /// <summary>The frame springs in, then what lies on it.</summary>
     protected void ComeIn(Node sheet, params IEnumerable<Node> parts)

@@ -33,7 +33,16 @@ partial class ActMode
         if (item?.datas is [var id, var amount, ..]) Player.AddReward(id, amount);
     }
 
-    static int Draw(UseItemConfig chest) => GiftOf(chest, DataHelpTool.Range(0, chest.propParams.Length));
+    /// <summary>Nobody gets a booster that he doesn't know yet, unless there is nothing else in the chest.</summary>
+    int Draw(UseItemConfig chest)
+    {
+        var known = Enumerable.Range(0, chest.propParams.Length).Where(place => IsKnown(GetGift(chest, place))).ToList();
+        return GiftOf(chest, known.Count > 0 ? known[DataHelpTool.Range(0, known.Count)] : DataHelpTool.Range(0, chest.propParams.Length));
+    }
+
+    static bool IsKnown(GiftRewardConfig? gift) => gift != null && gift.ActivityReward.TrueForAll(static item =>
+        ConfigMgr.Instance.dicUseItem.GetValueOrDefault(item.datas[0]) is not { type: (int)ItemGroup.Prop } booster
+        || Player.Level >= booster.unlockedLevel);
 
     /// <summary>What lies in a chest; none when it has no such gift.</summary>
     /// <param name="place">Of the gift, from 0.</param>

@@ -112,8 +112,7 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     /// <summary>In whole seconds.</summary>
     long SinceRecovery()
     {
-        // When the clock has been set back they count from there, or the next life would be hours away.
-        if (Data.lastRecoverTime > DeviceNow) Data.lastRecoverTime = DeviceNow;
+        TimeData.CatchUp(ref Data.lastRecoverTime, DeviceNow);
         return (long)(DeviceNow - Data.lastRecoverTime).TotalSeconds;
     }
 

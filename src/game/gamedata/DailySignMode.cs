@@ -58,16 +58,26 @@ public sealed class DailySignMode : RecordMode<SignData>
         var (today, days) = (TimeData.GetNowDateTime().Day, SignData_List);
         if (today != LASTSign_Day)
         {
-            if (CUR_SignDay >= Days && days.TrueForAll(day => day.isGet == 1)) BeginWeek();
+            if (CUR_SignDay >= Days && days.TrueForAll(day => IsDone(days.IndexOf(day) + 1))) BeginWeek();
             (LASTSign_Day, CUR_SignDay) = (today, CUR_SignDay + 1);
         }
-        // The first week is a better one. It stays so until its last gift was taken and another week begins.
-        var isFirst = GET_Seventh_Count == 0 || GET_Seventh_Count == 1 && IsTaken(Days);
-        var settings = ConfigMgr.Instance.setConfig;
-        return reaward_Configs = [.. (isFirst ? settings.Signin : settings.Signin2).Select(id => (int)id)];
+        return reaward_Configs = Gifts;
+    }
+
+    /// <summary>The first week is a better one. It stays so until its last gift was taken and another week begins.</summary>
+    int[] Gifts
+    {
+        get
+        {
+            var (settings, isFirst) = (ConfigMgr.Instance.setConfig, GET_Seventh_Count == 0 || GET_Seventh_Count == 1 && IsTaken(Days));
+            return [.. (isFirst ? settings.Signin : settings.Signin2).Select(id => (int)id)];
+        }
     }
 
     public bool IsTaken(int day) => SignData_List[day - 1].isGet == 1;
+
+    /// <summary>Also on a day for which the tables have no gift: nobody could take it, and no week would ever be whole.</summary>
+    bool IsDone(int day) => IsTaken(day) || Events.GetRewardConfig(Gifts.ElementAtOrDefault(day - 1)) == null;
     public void Take(int day) => SignData_List[day - 1].isGet = 1;
 
     /// <summary>One waits; the first of a new day comes with the visit of its window.</summary>
@@ -77,7 +87,7 @@ public sealed class DailySignMode : RecordMode<SignData>
         {
             if (TimeData.GetNowDateTime().Day != LASTSign_Day) return true;
             for (var day = 1; day <= Math.Min(CUR_SignDay, Days); day++)
-                if (!IsTaken(day)) return true;
+                if (!IsDone(day)) return true;
             return false;
         }
     }

@@ -119,6 +119,7 @@ partial class GameMode
     {
         if (Tables.dicStore.Values.All(offer => offer.Type != CoinsForVideo)) return false;
         var now = TimeData.GetNowDateTime();
+        TimeData.CatchUp(ref Data.lastADCoinTime, now);
         if (now.Date == Data.lastADCoinTime.Date && Data.adCoinCount != -1) return Data.adCoinCount > 0 && now >= NextADCoin;
         Data.adCoinCount = Settings.ADCoinCount;
         return true;

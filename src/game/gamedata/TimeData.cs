@@ -38,6 +38,14 @@ public static partial class TimeData
     public static DateTime GetTime(long count, bool milliseconds) =>
         Engine.Current.Clock.ToLocal(DateTime.UnixEpoch.AddMilliseconds(milliseconds ? count : count * 1000));
 
+    /// <summary>
+    /// For whatever counts from a moment that was noted: one that lies ahead was noted by a clock that was fast, and counts from now.
+    /// </summary>
+    internal static void CatchUp(ref DateTime noted, DateTime now)
+    {
+        if (noted > now) noted = now;
+    }
+
     /// <summary>Monday is 1, Sunday 7.</summary>
     public static int GetWeek(long count, bool milliseconds) => ActDataConfig.NumberOf(GetTime(count, milliseconds));
 

@@ -16,7 +16,11 @@ public sealed partial class BoxContent
 
     void ListenForRequests()
     {
-        Listen(GameEvent.CheckSlotFail, _ => Ask(static board => board.CheckSlotFail()));
+        Listen(GameEvent.CheckSlotFail, _ =>
+        {
+            OfferRefresh();
+            Ask(static board => board.CheckSlotFail());
+        });
         Listen(GameEvent.CheckStepFail, args =>
         {
             // With a good it is the player's own move, which the board has counted.
@@ -30,6 +34,13 @@ public sealed partial class BoxContent
         {
             if (args is [ModelItem { slot: not null } good, ..]) Ask(board => board.DirectMatch(good));
         });
+    }
+
+    /// <summary>With so few free cells left a new deal may help.</summary>
+    internal void OfferRefresh()
+    {
+        const int Crowded = 3;
+        if (Board?.Room <= Crowded) MsgDispatcher.SendMessage(GameEvent.ShowRefreshTip);
     }
 
     void Ask(Action<Board> what)

@@ -12,9 +12,6 @@ public sealed partial class BoxControl : Component
     /// <summary>Seconds until the middle of a good, which was taken anywhere, has come under the finger.</summary>
     const float Centering = .05f;
 
-    /// <summary>With so few free cells a new deal is offered.</summary>
-    const int Crowded = 3;
-
     public Camera? SceneCamera;
 
     /// <summary>How near a good is carried that comes from no rack; smaller is nearer.</summary>
@@ -137,7 +134,7 @@ public sealed partial class BoxControl : Component
         else if (rack != from) CountStep(good);
         Field.Follow();
         if (rack != from) Field.View!.ShowRoom(from);
-        if (Board?.Room <= Crowded) MsgDispatcher.SendMessage(GameEvent.ShowRefreshTip);
+        Field.OfferRefresh();
     }
 
     static void CountStep(ModelItem good)

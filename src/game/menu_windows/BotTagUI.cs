@@ -8,7 +8,7 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class BotTagUI : BaseUI
 {
-    const int AbovePages = 100;
+    internal const int AbovePages = 100;
 
     /// <summary>The height of the icon of an open or locked tab.</summary>
     const int Raised = 22;
@@ -66,8 +66,9 @@ public sealed class BotTagUI : BaseUI
         Listen(GameEvent.ChangeTag, args => ChangeTag(args is [TagType page, ..] ? page : TagType.None));
         RefreshTabs();
         // On the way home these may have opened before the bar.
-        if (Module.GetUI<TurnamentUI>() != null) Tog_Champion.IsOn = true;
-        if (Module.GetUI<ObstacleRaceUI>() != null) SetVisible(false);
+        if (Module.GetUI<StoreUI>() != null) Tog_Shop.IsOn = true;
+        else if (Module.GetUI<ClothStoreUI>() != null) Tog_Theme.IsOn = true;
+        else if (Module.GetUI<TurnamentUI>() != null) Tog_Champion.IsOn = true;
         EverySecond(RefreshTabs);
     }
 
@@ -166,19 +167,25 @@ public sealed class BotTagUI : BaseUI
     {
         Tog_Shop.Node.Active = Player.HasShop;
         Tog_Theme.Node.Active = Player.OpenSkinShop;
-        Tog_Champion.Node.Active = Player.ChampionOpen;
+        Tog_Champion.Node.Active = Player.ChampionOpen && Player.GetDesignMode();
         // One that opens beyond the last level is not there.
         Tog_Rank.Node.Active = Settings.OpenRankLevel <= Player.DicLevel.Count;
         Lock(Tog_Rank, BtnRank, RankIcon, RankTxt, Settings.OpenRankLevel, Tog_Rank.IsOn ? "phb_on" : "phb_036");
         Lock(Tog_Champion, BtnChampion, ChampionIcon, ChampionTxt, Settings.ChampionLevel,
             Tog_Champion.IsOn ? "Champion_on" : "Champion_Off");
-        ShopRed.SetVisible(Player.CheckADCoin());
-        ThemeRed.SetVisible(Looks.BuyThemeEnough);
-        ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel && (Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
+        ShopRed.SetVisible(Player.CheckADCoin() && Player.GetDesignMode());
+        // Later on everybody knows these pages: only a prize is worth a mark.
+        var isNew = Player.Level < MainUI.CalmLevel;
+        ThemeRed.SetVisible(isNew && IsLookInReach);
+        ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel
+            && (isNew ? Player.Ckey > 0 || Player.ChampionAddLevel >= 0 : Player.ChampionRewardLevel > 0));
         if (tournamentTipShown || !Player.ChampionOpen || Player.Level != Settings.ChampionLevel || Player.HasEnterChampion) return;
         tournamentTipShown = true;
         Run(ShowTournamentTip());
     }
+
+    static bool IsLookInReach =>
+        Looks.changeType == SkinChangeType.Theme ? Looks.BuyThemeEnough : Player.Coin >= Player.SkinPrice && !Looks.IsFull;
 
     void Lock(Toggle tab, Button cover, Image icon, Label words, int opens, string sprite)
     {

@@ -10,6 +10,6 @@ public sealed class BotWhiteUI : BaseUI
     protected override void OnCreate()
     {
         if (GamHelp.NoAds()) Close();
-        else bg.Anchored = new Vector2(0, AdsManager.Instance.GetBannerSizeScale(1) * Root.Height + Player.ExtraBannerHigh);
+        else bg.Anchored = new Vector2(0, GamHelp.BannerHeight());
     }
 }

@@ -7,8 +7,8 @@ namespace Varnlake.UI.MainMenu;
 public sealed class BuyHpUI : PopupUI
 {
     [Part] Label CoinTxt, BuyTxt, HpTxt, HpTimeTxt;
-    [Part] RectNode CoinIcon;
-    [Part] Button BtnBuy, BtnRestart, BtnDirect;
+    [Part] RectNode CoinIcon, Purse;
+    [Part] Button BtnBuy, BtnRestart, BtnDirect, BtnPlay;
     [Part] UIVideoBtn BtnAD;
 
     /// <summary>Whatever else is pressed comes too late.</summary>
@@ -18,19 +18,28 @@ public sealed class BuyHpUI : PopupUI
     static ActMode Lives => Events;
     static bool IsInMenu => Module.GetUI<MainUI>() != null;
 
+    /// <summary>They have come back by themselves meanwhile: nobody has to pay any more.</summary>
+    static bool IsFull => Lives.Hp >= Lives.HpMax;
+
     protected override void OnCreate()
     {
         Game.OnGamePause();
+        if (!IsInMenu) Game.HideBanner();
+        AtEnd(() =>
+        {
+            if (!IsInMenu) Game.ShowBanner();
+        });
+        CoinPayment.Place(Purse);
         NowAndEverySecond(ShowLives, gameTime: false);
         Listen(GameEvent.OnCoinChange, ShowCoins);
         Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
         ShowCoins();
         BuyTxt.Text = Lives.HpPrice.ToString();
-        BtnAD.Node.Active = Lives.HasHpAD;
         BtnDirect.Node.Active = false;
-        BtnRestart.Node.SetVisible(false);
-        After(Player.TimeSlotCloseFail, () => BtnRestart.Node.SpringIn(), gameTime: false);
+        BtnRestart.Node.SetVisible(!MyCustomTool.Instance.HasADs);
+        if (MyCustomTool.Instance.HasADs) After(Player.TimeSlotCloseFail, () => BtnRestart.Node.SpringIn(), gameTime: false);
         OnClick(BtnBuy, OnClickCoins);
+        OnClick(BtnPlay, () => Decide(() => Refill(0)));
         OnClick(BtnRestart, GoHome);
         OnVideo(BtnAD, () => Decide(() =>
         {
@@ -39,7 +48,13 @@ public sealed class BuyHpUI : PopupUI
         }));
     }
 
-    void ShowLives() => (HpTxt.Text, HpTimeTxt.Text) = (Lives.GetHp(), Lives.GetHpTime());
+    void ShowLives()
+    {
+        (HpTxt.Text, HpTimeTxt.Text) = (Lives.GetHp(), Lives.GetHpTime());
+        if (isDecided) return;
+        BtnPlay.Node.Active = IsFull;
+        (BtnBuy.Node.Active, BtnAD.Node.Active) = (!IsFull, !IsFull && Lives.HasHpAD);
+    }
 
     void ShowCoins()
     {
@@ -57,7 +72,7 @@ public sealed class BuyHpUI : PopupUI
 
     void OnClickCoins()
     {
-        if (isDecided) return;
+        if (isDecided || IsFull) return;
         if (Player.Coin >= Lives.HpPrice)
         {
             Decide(Pay);
@@ -108,7 +123,12 @@ public sealed class BuyHpUI : PopupUI
         if (!IsInMenu) InsertManager.Instance.CallEvent(NOTFICTION.BuyHp_Home);
         GamControl.AfterAdvert(() =>
         {
-            if (Player.IsLevelStep) Module.Close<StepAddUI>();
+            if (Player.IsChampion)
+            {
+                Module.Close<TurnamentAddUI>();
+                Module.Show<TurnamentUI>();
+            }
+            else if (Player.IsLevelStep) Module.Close<StepAddUI>();
             Game.ClearUILimit();
             Module.Close<BuyHpUI>();
             if (IsInMenu) Game.OnGameResume();

@@ -5,6 +5,7 @@ public sealed class BuyItemUI : PopupUI
 {
     [Part] Label CoinTxt, TittleTxt, InfoTxt, ItemCount, BuyPrice;
     [Part] Image Icon;
+    [Part] RectNode Purse;
     [Part] Button BtnBuy, BtnClose;
     [Part] UIVideoBtn BtnAD;
 
@@ -24,6 +25,7 @@ public sealed class BuyItemUI : PopupUI
         (ItemCount.Text, BuyPrice.Text) = ("x" + amount, Player.GetPropPrice(prop).ToString());
         BtnAD.ResetVideoBtnData(Player.PropADDic[prop]);
         BtnAD.Node.Active = row.HasVideo;
+        CoinPayment.Place(Purse);
         ShowCoins();
         Listen(GameEvent.OnCoinChange, ShowCoins);
         Listen(GameEvent.OnGameSuccess, GoOnPlaying);

@@ -1,8 +1,18 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>Three coins fly to the button that was pressed, while the number beside them runs down to what is left.</summary>
+/// <summary>What the player owns, in the windows that sell something.</summary>
 static class CoinPayment
 {
+    /// <summary>The purse stands where the player is used to see it: on the left in the menu, on the right in a level.</summary>
+    public static void Place(RectNode purse)
+    {
+        const float FromEdge = 32;
+        if (GameFrameEntry.GetModule<UIModule>().GetUI<MainUI>() != null) return;
+        (purse.AnchorMin, purse.AnchorMax, purse.Pivot) = (Vector2.One, Vector2.One, Vector2.One);
+        purse.Anchored = purse.Anchored with { X = -FromEdge };
+    }
+
+    /// <summary>Three coins fly to the button that was pressed, while the number beside them runs down to what is left.</summary>
     /// <param name="over">What the coins fly over.</param>
     /// <returns>The seconds until the last one lands.</returns>
     public static double Show(RectNode coin, RectNode over, Button button, Label number, int before, int price)

@@ -7,16 +7,16 @@ public sealed class DailySignUI : DimmedUI
 
     [Part] Button Close_Btn, B_GetBtn;
     [Part] RectNode S_Sign_Item, Content, B_Sign_Item;
-    [Part] Node B_Sign_Item_Mask, B_Light, Prizes;
+    [Part] Node B_Sign_Item_Mask, B_Light, Prizes, Tomorrow, Today;
     [Part] Label Time_Text;
 
     static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
 
+    /// <summary>The tabs lie in the dark behind it.</summary>
+    public override void Refresh() => Root.Get<Canvas>()!.Order = BotTagUI.AbovePages + 1;
+
     protected override void OnCreate()
     {
-        // Their pages would open below it, or wait until it is closed.
-        MsgDispatcher.SendMessage(GameEvent.CloseTagUI, true);
-        AtEnd(() => MsgDispatcher.SendMessage(GameEvent.CloseTagUI, false));
         var rewards = Days.CountToday();
         for (var day = 1; day < rewards.Length; day++)
             if (Events.GetRewardConfig(rewards[day - 1]) is { } reward)
@@ -26,8 +26,15 @@ public sealed class DailySignUI : DimmedUI
         ShowLarge(large);
         OnClick(B_GetBtn, () => TakeLarge(large));
         OnClick(Close_Btn, Close);
-        NowAndEverySecond(() => Time_Text.Text = TimeData.ToDayCountDown(), gameTime: false);
+        NowAndEverySecond(ShowNext, gameTime: false);
         AtEnd(Days.OnSave);
+    }
+
+    /// <summary>When the next one comes, or that one is there.</summary>
+    void ShowNext()
+    {
+        Time_Text.Text = TimeData.ToDayCountDown();
+        (Today.Active, Tomorrow.Active) = (Days.HasGift, !Days.HasGift);
     }
 
     void ShowLarge(GiftRewardConfig? reward)

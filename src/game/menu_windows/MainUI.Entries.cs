@@ -3,7 +3,8 @@ namespace Varnlake.UI.MainMenu;
 // Where its buttons lead, and the messages it hears.
 public sealed partial class MainUI
 {
-    [Part] Button BtnCoinAdd, BtnHpAdd, BtnName, BtnSign, BtnSavingPot;
+    [Part] Button BtnCoinAdd, BtnHpAdd, BtnName, BtnSign, BtnSavingPot, BtnShop, BtnSkin;
+    [Part("Btn_OPPO_More")] Button BtnMoreGames;
 
     void BindEntries()
     {
@@ -24,6 +25,8 @@ public sealed partial class MainUI
         BtnStar.AddClick(OpenStarBox);
         BtnCoinAdd.AddClick(() => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop));
         BtnHpAdd.AddClick(AddLife);
+        OnClick(BtnMoreGames, SDKToolManager.Instance.OpenOppoGameCenterStatic);
+        BindPicture();
         BindEvents();
 
         Listen(GameEvent.OnCoinChange, ShowPurse);
@@ -36,6 +39,21 @@ public sealed partial class MainUI
         Listen(GameEvent.CloseCommonRewardUI, () => UIQueueManager.Instance.Close<EmptyQueueUI>());
         Listen(GameEvent.MainMenuStart, Start);
         Listen(GlobalEventType.CloseUI, args => OnWindowClosed(args?[0]));
+    }
+
+    /// <summary>Two of those who stand on the market lead to pages, too.</summary>
+    void BindPicture()
+    {
+        (BtnShop.Node.Active, BtnSkin.Node.Active) = (Player.HasShop, Player.OpenSkinShop);
+        BtnShop.AddClick(() =>
+        {
+            UIQueueManager.Instance.CloseAll();
+            MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+        });
+        BtnSkin.AddClick(() =>
+        {
+            if (Looks.changeType == SkinChangeType.Theme) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Theme);
+        });
     }
 
     void OnWindowClosed(object? window)

@@ -46,17 +46,14 @@ public sealed partial class MainUI
         BtnSavingPot.Node.SetVisible(isOpen);
         var coins = (int)Player.GetSavingPotCount()[0];
         PigTxt.Text = coins.ToString();
-        Alarm(PigRed, PigIcon, isOpen && coins >= Settings.PigMax / 2);
+        Alarm(PigRed, PigIcon, isOpen && (coins >= Settings.PigMax / 2 || !Player.GetDesignMode()));
     }
 
     void ShowName()
     {
         var person = Ranking;
         BtnName.Node.Get<Image>()!.ShowFlag(person.LocalPerson.area);
-        NameRed.SetVisible(!person.HasChangeName);
-        var wobble = SetIcon.Need<ChestDoRotate>();
-        if (person.HasChangeName) wobble.StopAnim();
-        else wobble.StartAnim();
+        Alarm(NameRed, SetIcon.Need<ChestDoRotate>(), !person.HasChangeName && !IsCalm && Player.GetDesignMode());
     }
 
     /// <summary>Something waits to be taken.</summary>

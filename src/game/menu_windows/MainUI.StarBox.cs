@@ -62,16 +62,24 @@ public sealed partial class MainUI
         leap.Join(box.SlideYTo(home.Y + 700, .3).Ease(Ease.InQuad));
         leap.Append(() =>
         {
-            if (IsBoxDue) Events.GetStarReward();
+            if (IsBoxDue) Events.GetStarReward(BringNextBox);
             (box.Anchored, box.LocalScale) = (home, Vector3.One);
             box.Pop();
             ShowPurse();
         });
     }
 
+    /// <summary>There may have been stars for two.</summary>
+    void BringNextBox()
+    {
+        if (IsOnTheWay || Stars < StarsWanted) return;
+        Game.LimitCount = 1;
+        Game.LimitShowUI<EmptyQueueUI>((Action)BringStarBox);
+    }
+
     void OpenStarBox()
     {
-        if (Stars >= StarsWanted) Events.GetStarReward();
+        if (Stars >= StarsWanted) Events.GetStarReward(BringNextBox);
         else Module.Show<StarBoxPreviewUI>();
     }
 }

@@ -10,8 +10,12 @@ public sealed partial class MainUI : BaseUI
 {
     const int RaisedForTabs = 140;
 
+    /// <summary>What reviewers find in their purse whenever they come home.</summary>
+    const int ReviewCoins = 1000, ReviewStars = 2000;
+
     [Part] RectNode Top, Bot, Left, Right, CoinIcon, ClickImg;
     [Part] Button BtnStart, BtnStep, BtnSet, BtnStar;
+    [Part] Node UnderAgeLimitLevel;
 
     bool isStarting;
 
@@ -43,6 +47,7 @@ public sealed partial class MainUI : BaseUI
         MsgDispatcher.SendMessage(GameEvent.ClosePropTipUI, true);
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
 
+        if (!Player.GetDesignMode() && Player.Level != 1) FillForReview();
         ShowPlayer();
         Run(GreetWhenSeen());
 
@@ -69,10 +74,19 @@ public sealed partial class MainUI : BaseUI
     }
 
     /// <summary>For the advice that the law wants to be seen, and for the player's account.</summary>
-    static void AskPlatform()
+    void AskPlatform()
     {
+        UnderAgeLimitLevel.Active = Player.IsChina;
+        BtnMoreGames.Node.Active = SDKToolManager.Instance.CanShowOppoGameCenterStatic();
         if (Player.IsChina && Player.Level != 1) AppUserManager.Instance.ShowAntiAddiction(false, 0, "", "");
         if (Player.LoginOpen && Util.ReadLoginUserInfo() != null) LoginCtr.Instance.CheckServerConnection();
+    }
+
+    static void FillForReview()
+    {
+        Player.CoinChange(true, ReviewCoins);
+        Player.AddStar(ReviewStars);
+        Player.SavingGoldCount = Settings.PigMax;
     }
 
     /// <summary>Levels with few moves have just opened, and nobody has been there.</summary>
@@ -115,7 +129,7 @@ public sealed partial class MainUI : BaseUI
         var isDue = Player.ChampionOpen && Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
         if (isDue) Game.LimitCount = 0;
         if (Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep && Player.GetDesignMode()) ShowStepTip();
-        if (Player.FirstLogin && Player.Level != 1)
+        if (Player.FirstLogin && Player.Level != 1 && Player.GetDesignMode())
         {
             Game.LimitCount = 1;
             Game.popModel.CheckLogin();
@@ -129,11 +143,13 @@ public sealed partial class MainUI : BaseUI
         Player.FirstLogin = false;
     }
 
-    /// <summary>Racks may stand between these four points of the screen.</summary>
+    /// <summary>Racks may stand between these four points of the screen. In a level there is an advert at its foot, but not here.</summary>
     void TellPlayArea()
     {
-        Bot.Anchored += new Vector2(0, RaisedForTabs);
+        var home = Bot.Anchored + new Vector2(0, RaisedForTabs);
+        Bot.Anchored = home + new Vector2(0, GamHelp.BannerHeight());
         Player.GameArea = [OnScreen(Top), OnScreen(Bot), OnScreen(Left), OnScreen(Right)];
+        Bot.Anchored = home;
 
         Vector3 OnScreen(Node part) => Module.UICamera!.ToScreen(part.Position);
     }

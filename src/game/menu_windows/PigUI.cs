@@ -23,6 +23,7 @@ public sealed class PigUI : PopupUI
     {
         var isBank = GetArg<int>(0) == (int)SavingType.Main_Panel;
         (SavingPotPanel.Active, GamePlayer.Active) = (isBank, !isBank);
+        if (!Player.GetDesignMode()) Player.SavingGoldCount = Settings.PigMax;
         if (isBank) ShowBank();
         else Grow();
         OnClick(Btn_Close, Close);
@@ -33,6 +34,7 @@ public sealed class PigUI : PopupUI
             MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         });
         BtnAD.AddVideoPlayCallBack(OnWatched);
+        Listen(GameEvent.DrawMoney, Break);
     }
 
     // ---- the bank
@@ -54,25 +56,28 @@ public sealed class PigUI : PopupUI
     {
         if (!whole) return;
         Player.LookPigADCount++;
-        if (Player.LookPigADCount >= Settings.PigADCount)
-        {
-            Player.LookPigADCount = 0;
-            Break();
-        }
+        if (Player.LookPigADCount >= Settings.PigADCount) MsgDispatcher.SendMessage(GameEvent.DrawMoney);
+        else Player.OnSave();
         ShowBank();
     }
 
+    /// <summary>Together with the shows that paid for it. For reviewers it stays full.</summary>
     void Break()
     {
         var coins = Savings;
         DataManagerPool.Instance.Transact(() =>
         {
-            (Player.PigHalfOpen, Player.PigOpen) = (false, false);
-            Player.CloseSavingPotDataSave();
+            Player.LookPigADCount = 0;
+            if (Player.GetDesignMode())
+            {
+                (Player.PigHalfOpen, Player.PigOpen) = (false, false);
+                Player.CloseSavingPotDataSave();
+            }
             Player.CoinChange(true, coins);
         });
         Events.RewardAni(2001, coins, bubble.Rect);
         MsgDispatcher.SendMessage(GameEvent.REDCHANGE);
+        ShowBank();
     }
 
     // ---- after a level

@@ -39,7 +39,8 @@ public sealed class PopMode : RecordMode<PopData>
         CheckGiftChain();
     }
 
-    static bool HasDayPassed(DateTime last, DateTime now) => (now - last).TotalDays > 1;
+    /// <summary>Also after a clock that was fast, or nothing would come until then.</summary>
+    static bool HasDayPassed(DateTime last, DateTime now) => last > now || (now - last).TotalDays > 1;
 
     /// <summary>When it is half full, and when it is full.</summary>
     static void CheckPiggyBank()

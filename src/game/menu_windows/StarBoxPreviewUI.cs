@@ -1,10 +1,11 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>How many stars the next box still wants, and the way to win them.</summary>
+/// <summary>What the next star box holds, how many stars it still wants, and the way to win them.</summary>
 public sealed class StarBoxPreviewUI : PopupUI
 {
     [Part] Image Fill;
     [Part] Label FillTxt;
+    [Part] Node Prizes, RewardItem;
     [Part] Button BtnClose, BtnPlay;
 
     protected override void OnCreate()
@@ -13,6 +14,10 @@ public sealed class StarBoxPreviewUI : PopupUI
         var (have, need) = (player.Star - player.CostStar, player.TargetStar - player.CostStar);
         FillTxt.Text = $"{have}/{need}";
         Fill.Fill = (float)have / need;
+        // From now on it is certain.
+        Events.SetStarBoxID();
+        foreach (var prize in Events.GetStarRewardConfig()?.ActivityReward ?? []) Add<GiftItem>(RewardItem, Prizes).Show(prize);
+        RewardItem.Active = false;
         OnClick(BtnClose, Close);
         OnClick(BtnPlay, Close);
     }

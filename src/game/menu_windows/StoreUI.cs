@@ -16,6 +16,9 @@ public sealed class StoreUI : MenuPageUI
     readonly List<StoreADCoinItem> adCoinList = [];
     readonly bool openedFromMenu = Module.GetUI<MainUI>() != null;
 
+    /// <summary>Over a level there is a short list, until the player asks for more.</summary>
+    bool isWhole;
+
     static GamControl Game => GamControl.I;
 
     /// <summary>Over a level it is a pop-up: it covers those that are there, and its settings cover it.</summary>
@@ -24,12 +27,13 @@ public sealed class StoreUI : MenuPageUI
 
     protected override void OnCreate()
     {
-        Mask_Game.Active = GetArg<bool>(0);
+        (Mask_Game.Active, isWhole) = (GetArg<bool>(0), openedFromMenu);
         (Bg.Active, Btn_Close.Node.Active) = (openedFromMenu, !openedFromMenu);
-        AddOffers();
+        StoreADCoinItem.Active = false;
         Game.HideBanner();
         BtnName.ShowFlag(Ranking.LocalPerson.area);
         RefreshCoins();
+        EverySecond(ShowOffers, gameTime: false);
         Listen(GameEvent.OnCoinChange, RefreshCoins);
         OnClick(Btn_Close, onClickBtnClose);
         OnClick(BtnMore, ShowAllCells);
@@ -44,33 +48,39 @@ public sealed class StoreUI : MenuPageUI
         });
     }
 
-    /// <summary>Over a level only the short list, until the player asks for more.</summary>
+    /// <summary>Those of a new day come also while the shop is open. Reviewers see none.</summary>
+    void ShowOffers()
+    {
+        Player.CheckADCoin();
+        var isOpen = Player.ADCoinCount != 0 && Player.GetDesignMode();
+        if (isOpen && adCoinList.Count == 0) AddOffers();
+        foreach (var cell in adCoinList) cell.SetActive(isOpen && (isWhole || !cell.IsExtra));
+        BtnMore.Node.Active = isOpen && !isWhole && adCoinList.Exists(cell => cell.IsExtra);
+        SoldOut.Active = !isOpen;
+        foreach (var cell in adCoinList) cell.RefreshState();
+    }
+
     void AddOffers()
     {
-        if (Player.ADCoinCount != 0)
-            foreach (var offer in ConfigMgr.Instance.dicStore.Values.Where(offer => offer.Type == CoinsForVideo))
-            {
-                var cell = Add<StoreADCoinItem>(StoreADCoinItem, AllContent);
-                cell.Init(offer, SendCoins);
-                adCoinList.Add(cell);
-                if (!openedFromMenu && offer.Lite == 0) cell.SetActive(false);
-            }
-        StoreADCoinItem.Active = false;
-        BtnMore.Node.Active = !openedFromMenu && adCoinList.Exists(cell => cell.IsExtra);
+        foreach (var offer in ConfigMgr.Instance.dicStore.Values.Where(offer => offer.Type == CoinsForVideo))
+        {
+            var cell = Add<StoreADCoinItem>(StoreADCoinItem, AllContent);
+            cell.Init(offer, SendCoins);
+            adCoinList.Add(cell);
+        }
     }
 
     void ShowAllCells()
     {
-        foreach (var cell in adCoinList) cell.SetActive(true);
-        BtnMore.Node.Active = false;
+        isWhole = true;
+        ShowOffers();
     }
 
     void RefreshCoins()
     {
         CoinTxt.Text = Player.Coin.ToString();
         StarTxt.Text = (Player.Star - Player.CostStar).ToString();
-        foreach (var cell in adCoinList) cell.RefreshState();
-        SoldOut.Active = Player.ADCoinCount == 0;
+        ShowOffers();
     }
 
     /// <summary>They fly to their counter, which runs on with them.</summary>
@@ -92,7 +102,12 @@ public sealed class StoreADCoinItem : BaseItem
     [Part] Label countTxt, cdTxt;
     [Part] UIVideoBtn BtnAD;
     [Part] Node BtnGrey;
-    [Part] Image CoinIcon_2;
+    [Part] Image CoinIcon_2, LeftCoin;
+
+    static readonly Color Taken = Color.Black.WithAlpha(.16f);
+
+    /// <summary>One for each time that there are coins today.</summary>
+    readonly List<Image> left = [];
 
     /// <summary>Not in the short list.</summary>
     public bool IsExtra { get; private set; }
@@ -102,21 +117,22 @@ public sealed class StoreADCoinItem : BaseItem
     {
         IsExtra = offer.Lite == 0;
         if (!string.IsNullOrEmpty(offer.Icon)) CoinIcon_2.SetSprite(offer.Icon, "store", true);
+        left.Add(LeftCoin);
+        while (left.Count < ConfigMgr.Instance.setConfig.ADCoinCount) left.Add(LeftCoin.Node.Copy(LeftCoin.Node.Parent!).Get<Image>()!);
         BtnAD.AddVideoPlayCallBack(whole =>
         {
             if (!whole) return;
             var before = Player.Coin;
             Player.GetADCoin();
             won(CoinIcon_2.Rect, before);
-            if (Player.ADCoinCount == 0) SetActive(false);
         });
-        NowAndEverySecond(RefreshState, gameTime: false);
     }
 
     public void RefreshState()
     {
         var isReady = Player.CheckADCoin();
         countTxt.Text = "x" + Player.ADCoin;
+        for (var i = 0; i < left.Count; i++) left[i].Color = i < Player.ADCoinCount ? Color.White : Taken;
         (BtnAD.Node.Active, BtnGrey.Active) = (isReady, !isReady);
         if (!isReady) cdTxt.Text = TimeData.GetNormolTimeFormat(Player.ADCoinCD());
     }

@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>An item that can be won: its picture, and how much of it or for how long.</summary>
 public sealed class PrizeSign : PartGroup
 {
-    const int TimedItems = 4, EndlessLives = 2006;
+    const int TimedItems = 4, EndlessLives = 2006, MoreTime = 4006, MoreStars = 4007;
 
     [Part("*PropIcon")] public Image Icon = null!;
     [Part("*PropCount")] public Label Count = null!;
@@ -25,7 +25,10 @@ public sealed class PrizeSign : PartGroup
 
     /// <summary>x3, 30m or 01h30m.</summary>
     static string AmountOf(int item, int amount) =>
-        IsTimed(item) ? TimeData.GetTimeFormatWithoutSecond(amount) : item == EndlessLives ? $"{amount}m" : $"x{amount}";
+        IsTimed(item) ? TimeData.GetTimeFormatWithoutSecond(SecondsOf(item, amount)) : item == EndlessLives ? $"{amount}m" : $"x{amount}";
+
+    /// <summary>As the player gets them: these two come in minutes.</summary>
+    static int SecondsOf(int item, int amount) => item is MoreTime or MoreStars ? amount * 60 : amount;
 }
 
 /// <summary>The same as an item of its own.</summary>

@@ -47,8 +47,14 @@ public class FlatTests : Pixels
     public void Beside_the_game_its_edges_go_on_and_get_darker()
     {
         Screen.WindowSize = new Vector2(600, 480);
-        Quad(Box.At(-500, 960, 3000, 3000), Red);
-        Quad(Box.At(-500, -500, 3000, 1460), Green);
+        void Show()
+        {
+            List.Clear();
+            SetCamera();
+            Quad(Box.At(-500, 960, 3000, 3000), Red);
+            Quad(Box.At(-500, -500, 3000, 1460), Green);
+        }
+        Show();
         var picture = Draw();
 
         foreach (var (near, far) in new[] { (160, 5), (440, 595) })
@@ -57,6 +63,12 @@ public class FlatTests : Pixels
             Assert.True(picture[far, 440].R < picture[near, 440].R);
             Assert.True(picture[near, 40].G > picture[near, 440].G);
         }
+
+        // Too little for the whole picture to be drawn again.
+        Show();
+        Quad(Box.At(0, 1200, 300, 700), Blue);
+        picture = Draw();
+        Assert.True(picture[160, 400].B > .3f && picture[440, 400].B < .1f);
     }
 
     [Theory]

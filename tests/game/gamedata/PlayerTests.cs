@@ -229,6 +229,24 @@ public sealed class PlayerTests : SavedGameTest
         Assert.True(Player.CheckADCoin());
     }
 
+    [Theory]
+    // It was hours fast, or a day; and somebody hopes for more by setting it back.
+    [InlineData(-3 * 3600)]
+    [InlineData(-24 * 3600)]
+    public void A_clock_that_goes_back_neither_delays_them_nor_brings_new_ones(int seconds)
+    {
+        Time.UtcNow = new DateTime(2030, 7, 2, 12, 0, 0, DateTimeKind.Utc);
+        Engine.Step();
+        Assert.True(Player.CheckADCoin());
+        Player.GetADCoin();
+        Time.UtcNow = Time.UtcNow.AddSeconds(seconds);
+        Engine.Step();
+        Assert.Equal((false, 600, 1), (Player.CheckADCoin(), Player.ADCoinCD(), Player.ADCoinCount));
+        Time.Advance(600);
+        Engine.Step();
+        Assert.Equal((true, 1), (Player.CheckADCoin(), Player.ADCoinCount));
+    }
+
     [Fact]
     public void Levels_grow_harder_for_those_who_win_without_help()
     {

@@ -95,6 +95,14 @@ public sealed class TimeTests : WindowTest
         GamControl.I.gameModel.ContinuousExchangekey = 3;
         Assert.Equal(("01d02h", "02h00m"), (ActControl.I.GetStarXLeftTime(), ActControl.I.GetContinuousExchangeLeftTime()));
         Assert.Equal(0, GamControl.I.gameModel.ContinuousExchangekey);
+        GamControl.I.gameModel.ContinuousExchangekey = 2;
+        foreach (var (days, steps) in ((int, int)[])[(0, 2), (-7, 2), (7, 2), (7, 0)])
+        {
+            Time.UtcNow = Time.UtcNow.AddDays(days);
+            Engine.Step();
+            ActControl.I.GetContinuousExchangeLeftTime();
+            Assert.Equal((days, steps), (days, GamControl.I.gameModel.ContinuousExchangekey));
+        }
         Assert.Equal((true, false), (ActControl.I.IsStarXExpire(), ActControl.I.IsStarXExpire()));
         Time.Advance(7 * 24 * Hour);
         Assert.True(ActControl.I.IsStarXExpire());

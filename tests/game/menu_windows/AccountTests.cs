@@ -107,6 +107,23 @@ public sealed class AccountTests : GameWindowTest
     }
 
     [Fact]
+    public void Who_waits_for_a_slow_server_sees_it()
+    {
+        OpenPlatformViews();
+        bool IsBusy() => Module.GetUINode("UITip") is { ChildCount: > 0 } tips && tips.ChildAt(0).Active;
+        server.Slow.UnionWith(["/sys/nowTime", "/auth/login"]);
+        LoginCtr.Instance.ChooseAccount();
+        Engine.StepFor(1);
+        Assert.True(IsBusy());
+        server.LetGo.Set();
+        Ask();
+        Assert.False(IsBusy());
+        Click(Window!.Get("BtnUse")!);
+        while (!LoginCtr.Instance.IsSucssLogin) server.Wait(Engine.Step);
+        Assert.False(IsBusy());
+    }
+
+    [Fact]
     public void Who_closes_the_window_goes_on_as_before()
     {
         Click(Ask().Get("BtnClose")!);

@@ -28,6 +28,23 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void Reviewers_find_a_full_purse_and_nothing_that_depends_on_days()
+    {
+        Desktop.Answer("getDesignModeStatic", 1);
+        SDKOpenFunction.DesignMode.IsOpen(refresh: true);
+        MyCustomTool.Instance.IsIOS = true;
+        (Player.Level, Player.Coin, Player.SavingGoldCount, Player.ContinuousExchangekey) = (60, 0, 0, 99);
+        var (menu, stars) = (Open<MainUI>(), Player.Star);
+        var tabs = Module.GetUI<BotTagUI>()!;
+        Assert.Equal((1000, 2000, ConfigMgr.Instance.setConfig.PigMax), (Player.Coin, stars, Player.SavingGoldCount));
+        Assert.True(menu.Get("BtnContinuousExchange")!.IsActive && menu.Get("PigRed")!.IsVisible());
+        Assert.False(menu.Get("NameRed")!.IsVisible() || tabs.Get("Tog_Champion")!.Active || tabs.Get("ShopRed")!.IsVisible());
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+        Engine.StepFor(1);
+        Assert.True(Module.GetUI<StoreUI>()!.Get("SoldOut")!.Active);
+    }
+
+    [Fact]
     public void Progress_from_another_computer_shows_at_once()
     {
         Player.Level = 14;
@@ -84,6 +101,25 @@ public sealed class MenuTests : GameWindowTest
         Assert.Null(Module.GetUI<MainUI>());
     }
 
+    [Fact]
+    public void Lives_that_have_come_back_by_themselves_are_not_sold()
+    {
+        (Player.Level, Game.activityModel.Hp, Player.Coin) = (9, 0, 1000);
+        Game.activityModel.LastRecoverTime = Engine.Clock.Now;
+        Click(Open<MainUI>().Get("BtnStart")!);
+        Engine.StepFor(1);
+        var shop = Module.GetUI<BuyHpUI>()!;
+        Game.activityModel.Hp = Game.activityModel.HpMax;
+        // Before the window has noticed, and afterwards.
+        Click(shop.Get("BtnBuy")!);
+        Engine.StepFor(2);
+        Assert.Equal((false, false), (shop.Get("BtnBuy")!.Active, shop.Get("BtnAD")!.Active));
+        told.Clear();
+        ClickThrice(shop.Get("BtnPlay")!);
+        Engine.StepFor(1);
+        Assert.Equal((1000, 1), (Player.Coin, told.Count(message => message == "OnGameRestart")));
+    }
+
     [Theory]
     [InlineData(TagType.Main, true)]
     [InlineData(TagType.Theme, false)]
@@ -133,6 +169,34 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal((true, true), (Module.GetUI<AheadUI>() != null, Player.UseMagnet));
     }
 
+    [Theory]
+    [InlineData("BtnShop", nameof(StoreUI))]
+    [InlineData("BtnSkin", nameof(ClothStoreUI))]
+    public void Those_who_stand_on_the_market_lead_to_its_pages(string who, string page)
+    {
+        (Player.Level, Player.FirstLogin) = (9, false);
+        var menu = Open<MainUI>();
+        Engine.StepFor(2);
+        Click(menu.Get(who)!);
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI(page));
+    }
+
+    [Theory]
+    [InlineData(9, SkinChangeType.Theme, 499, false)]
+    [InlineData(9, SkinChangeType.Theme, 500, true)]
+    [InlineData(9, SkinChangeType.Single, 99, false)]
+    [InlineData(9, SkinChangeType.Single, 100, true)]
+    // By now everybody knows the page.
+    [InlineData(40, SkinChangeType.Theme, 500, false)]
+    public void New_players_are_told_that_a_look_is_in_reach(int level, SkinChangeType kind, int coins, bool tells)
+    {
+        ConfigMgr.Instance.setConfig.SkinPrice = 100;
+        (Player.Level, Player.Coin, GamControl.I.skinModel.changeType) = (level, coins, kind);
+        Open<MainUI>();
+        Assert.Equal(tells, Module.GetUI<BotTagUI>()!.Get("ThemeRed")!.IsVisible());
+    }
+
     [Fact]
     public void Tabs_open_their_pages_one_at_a_time()
     {
@@ -168,6 +232,39 @@ public sealed class MenuTests : GameWindowTest
         Player.Star = Player.TargetStar;
         Engine.StepFor(3);
         Assert.Equal(1, Player.StarBoxLevel);
+    }
+
+    [Fact]
+    public void Stars_for_two_boxes_open_both()
+    {
+        (Player.Level, Player.FirstLogin) = (9, false);
+        Player.Star = ConfigMgr.Instance.dicUseItem[4001].itemvalue + ConfigMgr.Instance.dicUseItem[4002].itemvalue;
+        Open<MainUI>();
+        for (var box = 1; box <= 2; box++)
+        {
+            Engine.StepFor(4);
+            Assert.Equal(box, Player.StarBoxLevel);
+            Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
+        }
+        Engine.StepFor(4);
+        Assert.Equal((true, true), (Module.GetUI<CurrencyRewardUI>() == null, Module.GetUI<EmptyQueueUI>() == null));
+    }
+
+    [Fact]
+    public void Star_boxes_hold_what_was_promised_and_only_boosters_that_are_known()
+    {
+        Player.Level = 5;
+        for (var box = 0; box < 20; box++)
+        {
+            var preview = Open<StarBoxPreviewUI>();
+            var (gift, coins) = (Events.GetStarRewardConfig()!, Player.Coin);
+            Assert.Equal(gift.ActivityReward.Count, preview.Get("Prizes")!.Children.ToArray().Count(prize => prize.Active));
+            Assert.All(gift.ActivityReward, item => Assert.True(item.datas[0] is 2001 or (int)PropType.Hint));
+            Events.GetStarReward();
+            Assert.Equal(gift.ActivityReward.Where(item => item.datas[0] == 2001).Sum(item => item.datas[1]), Player.Coin - coins);
+            Module.CloseAllNow();
+            Engine.StepFor(.5);
+        }
     }
 
     [Theory]
@@ -232,16 +329,21 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
-    public void The_daily_gift_has_the_menu_for_itself()
+    public void The_tabs_lie_in_the_dark_behind_the_daily_gift()
     {
         (Player.Level, Player.FirstLogin) = (9, false);
         var menu = Open<MainUI>();
         Engine.StepFor(1);
         Click(menu.Get("BtnSign")!);
         Engine.StepFor(1);
-        Assert.False(Module.GetUI<BotTagUI>()!.IsVisible);
+        var tabs = Module.GetUI<BotTagUI>()!;
+        Click(tabs.Get("Tog_Shop")!);
+        Engine.StepFor(1);
+        Assert.Equal((true, true, true), (tabs.IsVisible, Module.GetUI<DailySignUI>() != null, Module.GetUI<StoreUI>() == null));
         Click(Module.GetUI<DailySignUI>()!.Get("Close_Btn")!);
         Engine.StepFor(1);
-        Assert.True(Module.GetUI<BotTagUI>()!.IsVisible);
+        Click(tabs.Get("Tog_Shop")!);
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<StoreUI>());
     }
 }

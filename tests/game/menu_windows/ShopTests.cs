@@ -7,12 +7,22 @@ namespace Varnlake.Tests.MenuWindows;
 /// <summary>Windows in which players spend something, or get something for nothing.</summary>
 public sealed class ShopTests : GameWindowTest
 {
-    public ShopTests()
+    public ShopTests() => Begin();
+
+    void Begin()
     {
         BeginGame(View<BuyItemView>(), View<PigView>(), View<DailySignView>(), View<ClothStoreView>(), View<ModelStoreView>(),
-            Atlas("useitem"), Atlas("cloth"));
+            View<StoreView>(), Atlas("useitem"), Atlas("cloth"), Atlas("store"), Atlas("success"));
         // Little shows end at once, watched.
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
+    }
+
+    /// <summary>Nothing was said to the program before its end.</summary>
+    void Restart()
+    {
+        Module.CloseAllNow();
+        Start();
+        Begin();
     }
 
     static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
@@ -60,6 +70,67 @@ public sealed class ShopTests : GameWindowTest
         Engine.StepFor(2);
         Assert.Equal((90, 0), (Player.Coin, Player.SavingGoldCount));
         Assert.False(bank.Get("BtnAD")!.Active);
+    }
+
+    [Fact]
+    public void Shows_for_the_piggy_bank_count_also_when_the_program_is_killed()
+    {
+        (ConfigMgr.Instance.setConfig.PigADCount, Player.SavingGoldCount, Player.Coin) = (3, 160, 10);
+        Click(Open<PigUI>((int)SavingType.Main_Panel).Get("BtnAD")!);
+        Engine.StepFor(2);
+        Restart();
+        (ConfigMgr.Instance.setConfig.PigADCount, Player.SavingGoldCount) = (3, 160);
+        Assert.Equal(1, Player.LookPigADCount);
+        var bank = Open<PigUI>((int)SavingType.Main_Panel);
+        for (var show = 0; show < 2; show++)
+        {
+            Click(bank.Get("BtnAD")!);
+            Engine.StepFor(6);
+        }
+        Assert.Equal((170, 0, 0), (Player.Coin, Player.SavingGoldCount, Player.LookPigADCount));
+    }
+
+    [Fact]
+    public void The_shop_has_coins_again_on_the_next_day_also_when_it_stays_open()
+    {
+        Assert.True(Player.CheckADCoin());
+        Player.GetADCoin();
+        Player.ADCoinCount = 1;
+        var shop = Open<StoreUI>(true);
+        Player.GetADCoin();
+        Assert.Equal((true, 0), (shop.Get("SoldOut")!.Active, Offers().Count));
+        Time.UtcNow += TimeSpan.FromDays(1);
+        Engine.StepFor(2);
+        Assert.Equal((false, 1), (shop.Get("SoldOut")!.Active, Offers().Count));
+
+        List<Node> Offers() => [.. shop.Get("AllContent")!.Children.ToArray().Where(offer => offer.Active)];
+    }
+
+    [Theory]
+    [InlineData(4005, 1800)]
+    [InlineData(4006, 30)]
+    [InlineData(4007, 30)]
+    public void A_booster_holds_for_as_long_as_its_prize_says(int booster, int amount)
+    {
+        var (icon, count, tag) = (new Image(), new Label(), new RectNode());
+        foreach (var part in (Component[])[icon, count]) new RectNode().Add(part);
+        new PrizeSign { Icon = icon, Count = count, TimeTag = tag }.Show(new() { datas = [booster, amount] });
+        Player.AddReward(booster, amount);
+        Assert.Equal("30m", count.Text);
+        Assert.Contains("30:00", (string[])[Events.GetPropTime_Magnet(), Events.GetPropTime_AddTime(), Events.GetPropTime_AddStar()]);
+    }
+
+    [Fact]
+    public void A_day_without_its_gift_ends_no_week()
+    {
+        ConfigMgr.Instance.setConfig.Signin[2] = 9999;
+        for (var day = 1; day <= 8; day++)
+        {
+            Days.CountToday();
+            Assert.Equal((day, day != 3, day == 8 ? 1 : day), (day, Days.HasGift, Days.CUR_SignDay));
+            if (day != 3) Days.Take(Days.CUR_SignDay);
+            Time.UtcNow += TimeSpan.FromDays(1);
+        }
     }
 
     [Fact]

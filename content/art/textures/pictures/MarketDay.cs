@@ -72,6 +72,17 @@ static class MarketDay
         s.Stand(the("toy_4"), 905, 1106, 84, 20);
     }
 
+    /// <summary>Past the stall and all who stand there. The menu lays its levels on it.</summary>
+    static void Road(Sketch s)
+    {
+        var road = Shape.Drawn("M-60 1514 Q540 1652 1140 1514").Thick(112);
+        s.Soft(road.Moved(0, 10), Color.Parse("7A5B2E").WithAlpha(.3f), 10);
+        s.Fill(road.Grow(9), Color.Parse("D9A862"), Color.Parse("C58D48"));
+        s.Fill(road, Color.Parse("FFF3D2"), Color.Parse("F6DBA6"));
+        // Worn in the middle, where everybody walks.
+        s.Soft(Shape.Drawn("M-60 1518 Q540 1656 1140 1518").Thick(44), Color.Parse("E9C68A").WithAlpha(.55f), 12);
+    }
+
     static void Near(Sketch s, Func<string, ModelEntry> the)
     {
         s.Hill("M-40 1160 Q300 1060 560 1120 T1120 1100 L1120 1960 L-40 1960 Z", Color.Parse("92DE5E"), Color.Parse("3F9F52"));
@@ -84,10 +95,11 @@ static class MarketDay
         s.Stand(the("bush"), 1000, 1300, 110);
         s.Stand(Scenery.Stall([the("base_0"), the("base_0_awning")], [the("drink_1"), the("fruit_1"), the("drink_7")]),
             Facing.Player, 545, 1490, 470, -16, 12);
-        s.Stand(the("toy_1"), 165, 1580, 290, 14);
-        s.Stand(the("fruit_4"), 965, 1560, 285, -10);
-        s.Stand(the("toy_2"), 905, 1660, 118);
-        s.Stand(the("snack_8"), 185, 1700, 150, 10);
+        Road(s);
+        s.Stand(the("toy_1"), 165, 1486, 290, 14);
+        s.Stand(the("fruit_4"), 945, 1456, 285, -10);
+        s.Stand(the("toy_2"), 1000, 1744, 118);
+        s.Stand(the("snack_8"), 110, 1764, 150, 10);
         s.Stand(the("bush"), 40, 1860, 150);
         s.Stand(the("bush"), 1040, 1850, 170, 30);
         s.Fill(Shape.Box(0, 1500, Width, 420), Color.Parse("123F4A").WithAlpha(0), Color.Parse("123F4A").WithAlpha(.22f));

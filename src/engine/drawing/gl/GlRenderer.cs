@@ -107,8 +107,7 @@ public sealed class GlRenderer : IRenderer
         Clear(screen);
         still.Show(place);
         Draw(list, still.Count, steps.Count, place);
-        surroundings.Draw(place.Left, place.Bottom, screen.Area.Size, drawnSize);
-        shaders.Forget();
+        DrawBeside(place);
     }
 
     /// <summary>Only where the picture is another one than before.</summary>
@@ -124,6 +123,13 @@ public sealed class GlRenderer : IRenderer
             ClearWhatIsNot(covered: still.Count > 0);
             Draw(list, still.Count, steps.Count, part);
         }
+        if (surroundings.Follow(dirty.All, place.Region.Size)) DrawBeside(place);
+    }
+
+    void DrawBeside(in GlPlacement place)
+    {
+        surroundings.Draw(place.Left, place.Bottom, place.Region.Size, drawnSize);
+        shaders.Forget();
     }
 
     /// <summary>The steps from one to another. Models that follow each other go to the card together.</summary>

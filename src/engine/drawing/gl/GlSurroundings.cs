@@ -11,12 +11,25 @@ sealed class GlSurroundings(GL gl, FullscreenTriangle triangle) : IDisposable
     /// <summary>How much of the game's width counts as its edge.</summary>
     const float Edge = .012f;
 
+    /// <summary>Part of the edges' height that may change before anybody sees it: what is shown of them is a blur.</summary>
+    const float Unseen = .1f;
+
     readonly GlProgram program = new(gl, "fullscreen.vert", "beside.frag");
     GlTarget? fine, coarse, colors;
+    float changed;
+
+    /// <summary>Whether they have to be drawn again after these regions of the game.</summary>
+    public bool Follow(ReadOnlySpan<Box> regions, Vector2 size)
+    {
+        foreach (var region in regions)
+            if (region.Min.X < size.X * Edge || region.Max.X > size.X * (1 - Edge)) changed += region.Height / size.Y;
+        return changed > Unseen;
+    }
 
     /// <summary>Reads from what was drawn last, and draws beside it.</summary>
     public void Draw(int left, int bottom, Vector2 size, Vector2 window)
     {
+        changed = 0;
         var (right, height) = (left + (int)size.X, (int)size.Y);
         if (left <= 0 && right >= window.X) return;
         gl.GetInteger(GetPName.DrawFramebufferBinding, out int drawn);

@@ -13,6 +13,7 @@ public static partial class GameEvent
 
     // ---- heard, whoever sends them
 
+    public const string CloseTagUI = nameof(CloseTagUI); // true or 0: the tabs go. false or 1: they come back
     public const string AddLittleFill = nameof(AddLittleFill); // a little more time for the combo
     public const string ResetFreezeTip = nameof(ResetFreezeTip); // enough pointing at the freeze booster
     public const string ResetStickTip = nameof(ResetStickTip); // at the magnet

@@ -83,7 +83,6 @@ public static partial class GameEvent
     public const string InitMainLevel = nameof(InitMainLevel); // the player's record is there
     public const string MainMenuStart = nameof(MainMenuStart); // play the next level
     public const string ChangeTag = nameof(ChangeTag); // TagType: turn to this page
-    public const string CloseTagUI = nameof(CloseTagUI); // true or 0: the tabs go. false or 1: they come back
     public const string SetMainVisible = nameof(SetMainVisible); // bool
     public const string ShowGamePlay = nameof(ShowGamePlay); // bool: the bars of the display are seen
     public const string ClosePropTipUI = nameof(ClosePropTipUI); // bool: whether the notice of a new booster hides
@@ -91,6 +90,7 @@ public static partial class GameEvent
     public const string OnCoinChange = nameof(OnCoinChange); // coins, boosters or rewards have changed: whoever shows them looks again
     public const string OnChangeArea = nameof(OnChangeArea); // the player has another name
     public const string REDCHANGE = nameof(REDCHANGE); // so has the piggy bank
+    public const string DrawMoney = nameof(DrawMoney); // the piggy bank breaks, if it is to be seen
     public const string CloseCommonRewardUI = nameof(CloseCommonRewardUI); // a prize was seen and taken
     public const string BuyModelShopItem = nameof(BuyModelShopItem); // one offer was bought, which changes the others
     public const string RefreshSkinSelect = "RefreshSelect"; // SkinComboConfig?: the theme that is looked at

@@ -7,8 +7,8 @@ public sealed partial class MainUI
     {
         var isRacing = Events.IsBarrierRacing;
         var own = isRacing ? Events.GetSortBarrierPlayerList().Find(racer => racer.isPlayer) : null;
-        // A way in, or a result.
-        var waits = !isRacing || Events.CheckBarrierEnd();
+        // A result, or a way in for those who may not know it yet.
+        var waits = isRacing ? Events.CheckBarrierEnd() : !IsCalm;
         Show(BtnBarrier, Events.IsBarrierRaceOpen, BarrierTimeTxt, ActControl.I.GetLeftTime(ActivitySystem.Barrier), BarrierRed, waits,
             BarrierRankTxt, own?.rank + 1 ?? 0);
     }

@@ -5,7 +5,7 @@ public sealed class ObstacleRaceUI : EventUI
 {
     [Part] Button BtnClose, BtnPlay, BtnGet;
     [Part] Label GetText, TimeTxt;
-    [Part] Node TimeBg;
+    [Part] Node TimeBg, Alone;
     [Part] RectNode Sheet, Content, ObstacleItem;
 
     readonly List<ObstacleItem> rows = [];
@@ -50,6 +50,8 @@ public sealed class ObstacleRaceUI : EventUI
             rows[i].SetActive(i < racers.Count);
             if (i < racers.Count) rows[i].Init(racers[i]);
         }
+        // Until the others come there is room to say what it is about.
+        Alone.Active = racers.Count == 1;
         // Each keeps his lane, and the first lies on top.
         foreach (var racer in racers.OrderByDescending(racer => racer.rank)) rows[racers.IndexOf(racer)].Place.SiblingIndex = 0;
         RefreshEndState();

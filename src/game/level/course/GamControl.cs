@@ -51,7 +51,7 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     public Node? StoryUIRoot => Layer(EUINode.UIStory);
     public Node? MessageUIRoot => Layer(EUINode.UIMessage);
 
-    public bool HasADS => MyCustomTool.Instance.HasADs;
+    public bool HasADS => MyCustomTool.Instance is { HasADs: true };
 
     public bool ActiveUpdate { get; set; }
 

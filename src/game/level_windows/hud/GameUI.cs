@@ -139,7 +139,7 @@ public sealed partial class GameUI : BaseUI
     void LiftAboveBanner()
     {
         if (GamHelp.NoAds()) return;
-        var height = AdsManager.Instance.GetBannerSizeScale(1) * Root.Height + Player.ExtraBannerHigh;
+        var height = GamHelp.BannerHeight();
         foreach (var prop in props) prop.Whole.Anchored = prop.Whole.Anchored with { Y = height + 30 };
     }
 }

@@ -6,7 +6,7 @@ public sealed class DifficultUI : PopupUI
     const int First = 1;
     const float Rocking = 2.5f, GiveUpComes = 1;
 
-    [Part] Label AddCountTxt, TimeTxt;
+    [Part] Label AddCountTxt, TimeTxt, HardTxt;
     [Part] Button BtnJoin, BtnGiveUp;
     [Part] UIVideoBtn BtnAD;
 
@@ -32,6 +32,17 @@ public sealed class DifficultUI : PopupUI
     }
 
     protected override void OpenLater() => Root.Add(new ChestDoRotate { power = Rocking });
+
+    protected override void ShowTexts() => HardTxt.Text = string.Join("\n", Perils(Player.CurrentLevelConfig));
+
+    /// <summary>What makes it hard: how its racks behave, or else that there is so much to sort.</summary>
+    static IEnumerable<string> Perils(LvAConfig level)
+    {
+        (string Key, int Amount)[] all = [("Hard_chain", level.chain), ("Hard_blind", level.blind + level.blindCount),
+            ("Hard_timeSlot", level.timeSlot), ("Hard_slotFall", level.slotFall), ("Hard_slotMove", level.slotMove)];
+        return all.Where(peril => peril.Amount > 0).Select(peril => Lang(peril.Key))
+            .DefaultIfEmpty(Lang("Hard_type").Replace("XX", level.type.ToString()));
+    }
 
     void ShowGiveUp()
     {

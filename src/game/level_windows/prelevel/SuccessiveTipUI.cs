@@ -5,6 +5,14 @@ public sealed class SuccessiveTipUI : PopupUI
 {
     [Part] Button BtnSure, BtnClose;
     [Part] Image Bg;
+    [Part("Seconds_", 3, 1)] Label[] Seconds;
+
+    /// <summary>For one win, for two, and for all from the third on.</summary>
+    protected override void ShowTexts()
+    {
+        var gained = ConfigMgr.Instance.setConfig.SuccessiveInfo;
+        for (var i = 0; i < Seconds.Length; i++) Seconds[i].Text = $"+{gained.ElementAtOrDefault(i)} {Lang("Unit_Sec")}";
+    }
 
     protected override void OnCreate()
     {

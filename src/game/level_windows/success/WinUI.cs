@@ -64,7 +64,7 @@ public abstract partial class WinUI : BaseUI
     }
 
     /// <summary>The crown stands there already, and only the paper below it grows. They leave together.</summary>
-    private protected override Node? Moving => IsLeaving ? Head.Node : Sheet;
+    private protected override Node? Moving => !viewObject.Exists() ? null : IsLeaving ? Head.Node : Sheet;
 
     /// <summary>In builds for tests nobody waits for it.</summary>
     protected virtual bool IsNextThere => MyCustomTool.Instance is { IsTest: true };

@@ -19,6 +19,20 @@ public sealed class LoginCtr : LoginProcedureBase
         var isKnown = Util.ReadLoginUserInfo() != null;
         if (!CheckServerConnection()) ToastManager.Instance.Show("Varnlake.Login.ConnectFail");
         if (isKnown) ChooseChangeUser();
+        if (IsWaiting) ConfirmTips.ShowLoadingUI();
+    }
+
+    public override void Init(string url, string appVersion)
+    {
+        base.Init(url, appVersion);
+        MsgDispatcher.AddEventListener(LoginEvent.LoginProgress, ShowProgress);
+    }
+
+    /// <summary>Whoever has asked for the login sees that a server is thinking, and nothing else can be pressed.</summary>
+    void ShowProgress(object[]? args)
+    {
+        if (isAsked && args is [(int)User_LoginProgress.E_LoginServer_Begin]) ConfirmTips.ShowLoadingUI();
+        else ConfirmTips.CloseLoadingUI();
     }
 
     /// <summary>Into another account.</summary>
@@ -66,6 +80,7 @@ public sealed class LoginCtr : LoginProcedureBase
 
     public override void Dispose()
     {
+        MsgDispatcher.RemoveEventListener(LoginEvent.LoginProgress, ShowProgress);
         base.Dispose();
         RunningGame.Slot<LoginCtr>() = null;
     }

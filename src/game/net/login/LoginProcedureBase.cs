@@ -35,6 +35,9 @@ public abstract partial class LoginProcedureBase : ILoginProcedure
     public override string? Account => SdkUser?.userId;
     public bool IsNewDevice => useInfo.IsNewDevice;
 
+    /// <summary>Nothing goes on before a server has answered, or has taken too long.</summary>
+    protected bool IsWaiting => m_Fsm?.CurrentState is CommonGameModule.Login.CheckServerConnection or LoginServer;
+
     /// <summary>Whether the server keeps the player's data. A game that says no stores it by itself, also here.</summary>
     public virtual bool NeedSynData => true;
 

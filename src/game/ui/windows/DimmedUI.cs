@@ -16,6 +16,7 @@ public abstract class DimmedUI : BaseUI
     {
         if (!viewObject.Exists()) yield break;
         viewObject.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        viewObject.Need<Shade>();
         if (viewObject.Children is [_, .., var frame]) frame.FrameIn().RealTime();
         yield return Wait.RealSeconds(Dusk);
     }
