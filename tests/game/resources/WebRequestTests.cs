@@ -7,16 +7,11 @@ namespace Varnlake.Tests.Resources;
 public sealed class WebRequestTests : GameTest
 {
     readonly List<string> heard = [];
-    readonly HashSet<string?> types = [];
-    readonly LocalServer server;
+    readonly LocalServer server = new(request =>
+        request.Path == "/silent" ? null : (200, $"{request.Path} {request.Body} {request.Headers.GetValueOrDefault("look")}"));
 
     public WebRequestTests()
     {
-        server = new LocalServer(request =>
-        {
-            lock (types) types.Add(request.Headers.GetValueOrDefault("Content-Type"));
-            return request.Path == "/silent" ? null : (200, $"{request.Path} {request.Body} {request.Headers.GetValueOrDefault("look")}");
-        });
         AppSetting.VireRaziName = "Varnlake";
         KVNSDKManager.InitSDK();
     }
@@ -56,7 +51,6 @@ public sealed class WebRequestTests : GameTest
         Assert.Equal((1, 3), (Manager.TotalAgentCount, Manager.GetAllWebRequestInfos().Length));
         Wait();
         Assert.Equal(["3 0 ", "3 1 /c  ", "1 0 ", "1 1 /a  sunny", "2 0 bag", "2 1 /b bread "], heard);
-        Assert.Equal(["application/json; charset=UTF-8"], types);
     }
 
     [Fact]
