@@ -16,6 +16,9 @@ sealed class Account
     }
 
     public string owner = "", token = "";
+
+    /// <summary>Texts of the game's own, which mean nothing here.</summary>
+    public string userExt = "", attachment = "";
     public List<string> devices = [];
     public Dictionary<string, Copy> data = [];
 }
@@ -24,7 +27,7 @@ sealed class Account
 /// Accounts and the saved games in them. Who knows the name of an account may use it: it is a secret of the player's devices, not
 /// something that others see. Only the device that has logged in last can write, so that none writes over play it has not seen.
 /// </summary>
-sealed class Accounts(IRows rows)
+sealed partial class Accounts(IRows rows)
 {
     public const string Update = "/data/private/update";
 
@@ -44,6 +47,10 @@ sealed class Accounts(IRows rows)
         Update => (token, body, _) => Keep(token, JsonText.ReadObject<RequestSendGameData>(body)!.Datas),
         "/data/bind" or "/auth/unsafe/bind" => (token, body, _) => Bind(token, JsonText.ReadObject<CutoverLoginData>(body)!),
         "/data/unreg" => (token, _, _) => Delete(token),
+        "/data/visit/get" => (token, body, _) => Look(token, JsonText.ReadObject<RequestOtherList>(body)!),
+        "/data/user/ext" => (token, body, _) => Describe(token, JsonText.ReadObject<UploadUserExtData>(body)!.userExt),
+        "/data/user/uploaded" => (token, _, _) => HasData(token),
+        "/data/attachment/get" => (token, _, _) => Attachment(token),
         _ => null,
     };
 
@@ -70,6 +77,7 @@ sealed class Accounts(IRows rows)
                 isNewDevice = !isKnown && account.data.Count > 0,
                 userId = asked.userId,
                 token = token,
+                userExt = account.userExt,
             }));
         });
     }
@@ -83,28 +91,22 @@ sealed class Accounts(IRows rows)
         version = Of(account, keys).ToDictionary(copy => copy.Key, copy => copy.Value.version),
     }));
 
-    /// <summary>All of it or nothing.</summary>
-    Task<IResponseData> Keep(string token, Dictionary<string, string> texts) => As(token, account =>
-    {
-        if (texts.ContainsValue(null!)) return GameServer.Refuse(GameServer.BadRequest, "A save is a text.");
-        if (!Fits(account, texts)) return GameServer.Refuse(GameServer.TooLarge, "That is more than a player has.");
-        foreach (var (key, text) in texts) Put(account, key, text);
-        return Reply(new ResponseDataVersion { version = Of(account, texts.Keys).ToDictionary(copy => copy.Key, copy => copy.Value.version) });
-    });
+    Task<IResponseData> Keep(string token, Dictionary<string, string> texts) => As(token, account => Put(account, texts)
+        ?? Reply(new ResponseDataVersion { version = Of(account, texts.Keys).ToDictionary(copy => copy.Key, copy => copy.Value.version) }));
 
     /// <summary>What was played as a guest goes over to the account that asks, which has to know the guest's secret, too.</summary>
     async Task<IResponseData> Bind(string token, CutoverLoginData asked)
     {
-        var guestUid = UidOf(asked.guestUserId ?? "");
-        Dictionary<string, Account.Copy> played = [];
-        await rows.Change<Account>(RowOf(guestUid), guest =>
+        Dictionary<string, string> played = [];
+        await rows.Change<Account>(RowOf(UidOf(asked.guestUserId ?? "")), guest =>
         {
-            if (guest?.owner == Digest(asked.guestUserId ?? "")) played = guest.data;
+            if (guest?.owner == Digest(asked.guestUserId ?? "")) played = guest.data.ToDictionary(copy => copy.Key, copy => copy.Value.text);
             return (guest, new IResponseData());
         });
         return await As(token, account =>
         {
-            foreach (var (key, copy) in played) Put(account, key, copy.text);
+            if (Put(account, played) is { } refusal) return refusal;
+            if (!string.IsNullOrEmpty(asked.attachment)) account.attachment = asked.attachment;
             return Reply(new ResponseCutoverLoginData { uid = UidIn(token), userId = asked.userId, token = token });
         });
     }
@@ -135,10 +137,18 @@ sealed class Accounts(IRows rows)
         texts.Sum(text => (long)text.Key.Length + text.Value.Length)
         + account.data.Where(copy => !texts.ContainsKey(copy.Key)).Sum(copy => (long)copy.Key.Length + copy.Value.text.Length) <= LongestSave;
 
-    static void Put(Account account, string key, string text)
+    /// <summary>All of it or nothing.</summary>
+    /// <returns>Why not; none when it is there.</returns>
+    static IResponseData? Put(Account account, Dictionary<string, string> texts)
     {
-        if (!account.data.TryGetValue(key, out var copy)) account.data.Add(key, copy = new Account.Copy());
-        (copy.text, copy.version) = (text, copy.version + 1);
+        if (texts.ContainsValue(null!)) return GameServer.Refuse(GameServer.BadRequest, "A save is a text.");
+        if (!Fits(account, texts)) return GameServer.Refuse(GameServer.TooLarge, "That is more than a player has.");
+        foreach (var (key, text) in texts)
+        {
+            if (!account.data.TryGetValue(key, out var copy)) account.data.Add(key, copy = new Account.Copy());
+            (copy.text, copy.version) = (text, copy.version + 1);
+        }
+        return null;
     }
 
     static IResponseData Reply<T>(T data) where T : class => new ResponseData<T> { data = data };

@@ -39,8 +39,8 @@ static class CarRace
 
     public static IResponseData Count(SendBarrierScoreRequestData asked, Guest guest, Visit visit)
     {
-        if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Races.RefuseStranger();
-        if (!room.IsOn(visit.Now)) return new BarrierScoreResponse();
+        // The game sets its count back before it asks for the first room, and again after the prize.
+        if (guest.RaceOf(asked.systemId, visit.Now) is not { } room || !room.IsOn(visit.Now)) return new BarrierScoreResponse();
         room.score = asked.score;
         // Nobody goes on once there is a winner.
         if (asked.score >= Levels) room.end = visit.Now;
@@ -49,7 +49,7 @@ static class CarRace
 
     public static IResponseData Look(SendBarrierInfoRequestData asked, Guest guest, Visit visit)
     {
-        if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Races.RefuseStranger();
+        if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return new BarrierInfoResponse();
         var racers = Racers(room, visit.Now);
         return new BarrierInfoResponse
         {

@@ -76,8 +76,8 @@ static class Home
     /// <summary>From how many years on the game is.</summary>
     static SpritePlan Age(string name, Hue hue, int years) => new(name, 96, 96, s =>
     {
-        s.Lip(Shape.Box(4, 12, 88, 80, 24), hue, 3);
-        s.Face(new SKRect(4, 4, 92, 82), 24, 8, hue);
+        s.Lip(Shape.Box(8, 15, 80, 70, 24), hue, 3);
+        s.Face(new SKRect(8, 7, 88, 77), 24, 8, hue);
         var words = years switch { 8 => Eight(44), 12 => One(30).Join(Two(42)), _ => One(30).Join(Six(42)) };
         words = words.Join(Shape.Line((66, 44), (80, 44)).Thick(6)).Join(Shape.Line((73, 37), (73, 51)).Thick(6));
         s.Fill(words.Grow(4), hue.Line);

@@ -65,11 +65,12 @@ public sealed class WebRequest : IDisposable
         if (!address.Contains("://", StringComparison.Ordinal) || address.StartsWith("file://", StringComparison.Ordinal))
             return await File.ReadAllBytesAsync(address.Replace("file://", ""), abort.Token);
         using var request = new HttpRequestMessage(body == null ? HttpMethod.Get : HttpMethod.Post, address);
-        if (body != null) request.Content = new ByteArrayContent(body);
+        // The client library knows a type only together with a body, if an empty one.
+        if (body != null || headers.ContainsKey("Content-Type")) request.Content = new ByteArrayContent(body ?? []);
         foreach (var (name, value) in headers)
         {
-            if (name.Equals("Content-Type", StringComparison.OrdinalIgnoreCase) && request.Content != null)
-                request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
+            if (name.Equals("Content-Type", StringComparison.OrdinalIgnoreCase))
+                request.Content!.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
             else request.Headers.TryAddWithoutValidation(name, value);
         }
         using var response = await Client.SendAsync(request, abort.Token);

@@ -1,3 +1,4 @@
+using Awning.Tests;
 using GameFrame.AI;
 
 namespace Varnlake.Tests.Core;
@@ -39,6 +40,31 @@ public sealed class AIChatTests : GameTest
         while (replies.Count < 2) Engine.Step();
         Engine.StepFor(.2);
         Assert.Equal(2, replies.Count);
+    }
+
+    [Fact]
+    public void Only_what_was_said_goes_along_with_the_next_question()
+    {
+        var asked = new List<string>();
+        using var server = new LocalServer(request =>
+        {
+            asked.Add(request.Body);
+            return asked.Count == 1 ? (500, "") : (200, """{"choices":[{"message":{"content":"The upper one."}}]}""");
+        });
+        AppContext.SetData("Varnlake.ChatServer", server.Address);
+        try
+        {
+            var chat = AIMgr.Instance.CreateAIChat();
+            for (var question = 1; question <= 3; question++)
+            {
+                chat.Ask("Which shelf?", replies.Add);
+                while (replies.Count < question) Engine.Step();
+            }
+        }
+        finally { AppContext.SetData("Varnlake.ChatServer", null); }
+        Assert.Contains("500", replies[0]);
+        var said = JsonText.ReadObject<AIPostData>(asked[2])!.messages.Select(message => message.content);
+        Assert.Equal(["Which shelf?", "Which shelf?", "The upper one.", "Which shelf?"], said);
     }
 
     [Fact]

@@ -104,6 +104,30 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public async Task An_account_holds_more_than_saves_and_can_be_visited()
+    {
+        var anna = await LogIn("secret of anna");
+        Assert.Equal(404, (await Ask<ResponseServerTime>("/data/user/uploaded", anna.token!)).code);
+        await Save(anna.token!, (Purse, "500"), (Goods, "hat"));
+        Assert.Equal(IResponseData.Success, (await Ask<ResponseServerTime>("/data/user/uploaded", anna.token!)).code);
+        await Ask<ResponseServerTime>("/data/user/ext", anna.token!, new UploadUserExtData { userExt = "likes red" });
+        anna = await LogIn("secret of anna");
+        Assert.Equal("likes red", anna.userExt);
+
+        var bert = await LogIn("secret of bert");
+        Task<ResponseData<OtherPlayerDataResponse>> Visit(string token, long uid) =>
+            Ask<OtherPlayerDataResponse>("/data/visit/get", token, new RequestOtherList { uid = uid, keys = [Goods, "more"] });
+        var seen = (await Visit(bert.token!, anna.uid)).data!;
+        Assert.Equal((anna.uid, "hat", 1), (seen.uid, seen.data[Goods], seen.data.Count));
+        Assert.Equal((404, HttpErrorCode.TOKEN_NO), ((await Visit(bert.token!, 1)).code, (await Visit("", anna.uid)).code));
+
+        async Task<List<UserAttachmentInfo>> Attachments() => (await Ask<ResponseGetAttachement>("/data/attachment/get", bert.token!)).data!.list;
+        Assert.Empty(await Attachments());
+        await Ask<ResponseCutoverLoginData>("/auth/unsafe/bind", bert.token!, new CutoverLoginData { guestUserId = "nobody", attachment = "a gift" });
+        Assert.Equal(("a gift", $"{bert.uid}"), ((await Attachments())[0].attachment, (await Attachments())[0].userId));
+    }
+
+    [Fact]
     public async Task Nobody_races_over_an_account()
     {
         var anna = await LogIn("secret of anna");
@@ -121,6 +145,10 @@ public sealed class HostTests : IDisposable
         int[] codes = [(await Join(1)).code, (await Join(2)).code];
         var open = Array.IndexOf(codes, IResponseData.Success) + 1;
         Assert.Equal([IResponseData.Success, 5010], codes.Order());
+        // The game sets its count back before it has a room.
+        var early = await Race<BarrierScoreResponse>(UserNetProtocolType.BarrierScore, new SendBarrierScoreRequestData { uid = "desk", systemId = 3 });
+        var none = await Race<BarrierInfoResponse>(UserNetProtocolType.BarrierInfo, new SendBarrierInfoRequestData { uid = "desk", systemId = 3 });
+        Assert.Equal((0, 0, null), (early.code, none.code, none.data));
         var room = await Race<BarrierStartResponse>(UserNetProtocolType.BarrierStart, new SendBarrierStartRequestData { uid = "desk", systemId = 3, userName = "Anna" });
         Assert.Equal((0, "Anna", 5), (room.playerIndex, room.data!.playerList[0].name, room.data.playerList.Count));
         await Race<IResponseData>(UserNetProtocolType.BarrierScore, new SendBarrierScoreRequestData { uid = "desk", systemId = 3, score = 4 });
@@ -141,14 +169,16 @@ public sealed class HostTests : IDisposable
         var anna = await LogIn("secret of anna");
         await Save(anna.token!, (Purse, "1"));
         (string, string)[] tooMany = [.. Enumerable.Range(0, 200).Select(i => ($"{i}", ""))];
+        await Save((await LogIn("a guest")).token!, tooMany[..100]);
         int[] refusals =
         [
             (await Save(anna.token!, tooMany)).code,
             (await Save(anna.token!, (Purse, new string('x', 1 << 20)))).code,
             (await Save(anna.token!, (Purse, "2"), (Goods, null!))).code,
+            (await Ask<ResponseCutoverLoginData>("/data/bind", anna.token!, new CutoverLoginData { guestUserId = "a guest" })).code,
             (await Ask<ResponseLoginInfo>("/auth/login", "", new RequestLogin { userId = new string('x', 1 << 20) })).code,
         ];
-        Assert.Equal([413, 413, 400, 413], refusals);
+        Assert.Equal([413, 413, 400, 413, 413], refusals);
         Assert.Equal([Purse], (await Load(anna.token!)).data.Keys);
         using var endless = new HttpRequestMessage(HttpMethod.Post, address + "/auth/login") { Content = new ByteArrayContent(new byte[5 << 20]) };
         endless.Headers.ExpectContinue = true;

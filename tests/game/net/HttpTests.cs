@@ -70,7 +70,7 @@ public sealed class HttpTests : SavedGameTest
     }
 
     [Theory]
-    [InlineData(0, "0 ")]
+    [InlineData(0, "0 application/json; charset=UTF-8")]
     [InlineData(1, "refused 1005 no", "no")]
     [InlineData(2, "failed /hotel")]
     [InlineData(3, "failed /missing")]

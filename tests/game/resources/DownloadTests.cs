@@ -142,6 +142,21 @@ public sealed class DownloadTests : GameTest
         Assert.Equal(21, Manager.TotalAgentCount);
     }
 
+    [Fact]
+    public void Scenes_change_while_it_loads()
+    {
+        Manager.Timeout = 10;
+        for (var i = 1; i <= 2; i++)
+        {
+            Manager.AddDownload(path, server.Address + "/goods");
+            Engine.Step();
+            Engine.Scenes.Replace("next");
+            Wait();
+        }
+        Assert.Equal(["start 1 ", $"success 1 {Length}", "start 2 ", $"success 2 {Length}"], heard);
+        Assert.Equal(1, Manager.TotalAgentCount);
+    }
+
     sealed class Shop(string address, string path) : IBundleServices
     {
         public bool CheckContentIntegrity(string name) => true;

@@ -72,6 +72,29 @@ public sealed class ConfirmTests : InterfaceTest
     }
 
     [Fact]
+    public void A_double_click_answers_only_the_question()
+    {
+        var behind = Plate("behind", Layer("UIWindow"));
+        behind.Anchored = new Vector2(0, 200);
+        UIObject.OnClick(behind.Add<Button>(), () => calls.Add("behind"));
+        ConfirmTips.ShowConfirm("Which?", () => { }, () => calls.Add("no"));
+        Click(View.Find("btnFalse")!);
+        Click(behind);
+        Assert.Equal(["no"], calls);
+        Engine.StepFor(.5);
+        Click(behind);
+        Assert.Equal(["no", "behind"], calls);
+    }
+
+    [Fact]
+    public void A_question_whose_answer_fails_does_not_stay()
+    {
+        ConfirmTips.ShowConfirm("Again?", () => throw new InvalidOperationException("the answer fails"), null);
+        Click(View.Find("btnTrue")!);
+        Assert.Equal((false, true), (ConfirmTips.IsOpen, Lines.Have("the answer fails")));
+    }
+
+    [Fact]
     public void The_busy_screen_is_made_once_and_fills_its_layer()
     {
         ConfirmTips.ShowLoadingUI();

@@ -21,9 +21,11 @@ public sealed class AIChat : IDisposable
         said.messages.Add(new AIPostData.MessagesData { role = "user", content = question });
         var request = WebRequest.Post(Server, Encoding.UTF8.GetBytes(JsonText.Write(said))).Header("Content-Type", "application/json");
         if (Key != "") request.Header("Authorization", "Bearer " + Key);
-        Add(request.Send(), reply =>
+        AIChatRequest? asked = null;
+        asked = Add(request.Send(), reply =>
         {
-            said.messages.Add(new AIPostData.MessagesData { role = "assistant", content = reply });
+            // Nobody has said what went wrong.
+            if (asked!.responseText != null) said.messages.Add(new AIPostData.MessagesData { role = "assistant", content = reply });
             callback?.Invoke(reply);
         });
     }
@@ -35,8 +37,8 @@ public sealed class AIChat : IDisposable
         isDisposed = true;
     }
 
-    internal void Add(WebRequest request, Action<string>? callback) =>
-        requests.Add(++lastId, new AIChatRequest(lastId, request, callback));
+    internal AIChatRequest Add(WebRequest request, Action<string>? callback) =>
+        requests[++lastId] = new AIChatRequest(lastId, request, callback);
 
     /// <summary>Once a frame.</summary>
     internal void Update()

@@ -40,6 +40,9 @@ public sealed class EngineWebRequestDownloadAgentHelper : Component, IEachFrame,
     public void Download(string uri, long fromPosition, object? userData) => Begin(uri, fromPosition, null);
     public void Download(string uri, long fromPosition, long toPosition, object? userData) => Begin(uri, fromPosition, toPosition);
 
+    /// <summary>Scenes come and go while it works.</summary>
+    protected override void OnCreated() => Engine.Scenes.Keep(Node);
+
     void Begin(string uri, long? from, long? to)
     {
         if (DownloadAgentHelperUpdateBytes == null || DownloadAgentHelperUpdateLength == null

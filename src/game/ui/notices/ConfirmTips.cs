@@ -131,10 +131,15 @@ public sealed class ConfirmTips
 
     void Click(int button)
     {
+        // The other half of a double click must not hit what lies behind, nor answer what the first half has brought up.
+        if (RunningGame.Get<DoubleClick>().IsSecondHalf(buttons[button]!)) return;
         var before = shows;
-        callbacks[button]?.Invoke();
-        // The answer may have been the next question.
-        if (shows == before && dialog.Exists()) dialog.Active = false;
+        try { callbacks[button]?.Invoke(); }
+        finally
+        {
+            // The answer may have been the next question.
+            if (shows == before && dialog.Exists()) dialog.Active = false;
+        }
     }
 
     static Node? Make(string path, EUINode layer)
