@@ -72,6 +72,18 @@ public sealed class ConfirmTests : InterfaceTest
     }
 
     [Fact]
+    public void A_question_that_somebody_waits_for_comes_back()
+    {
+        ConfirmTips.ShowConfirm("Take it?", () => calls.Add("yes"), () => calls.Add("no"));
+        ConfirmTips.ShowConfirm("The disk is full.", GameFrameLangKey.True, () => calls.Add("read"));
+        Assert.Equal("The disk is full.", Text("content"));
+        Click(View.Find("btnReconnect")!);
+        Assert.Equal("Take it?", Text("content"));
+        Click(View.Find("btnFalse")!);
+        Assert.Equal((false, "read no"), (View.Active, string.Join(" ", calls)));
+    }
+
+    [Fact]
     public void The_busy_screen_is_made_once_and_fills_its_layer()
     {
         ConfirmTips.ShowLoadingUI();
