@@ -76,9 +76,12 @@ public sealed class Floors : DiagnosticAnalyzer
     }
 
     static bool MayUse(string own, string other) =>
-        own == other || FloorOf(other) <= FloorOf(own) && !(IsEvent(own) && IsEvent(other));
+        FloorOf(other) <= FloorOf(own) && !(IsEvent(own) && IsEvent(other) && EventOf(own) != EventOf(other));
 
     static bool IsEvent(string folder) => folder.StartsWith(Events, StringComparison.Ordinal) && folder != Server;
+
+    /// <summary>Its folder, which may have others in it.</summary>
+    static string EventOf(string folder) => folder.Split('/')[1];
 
     static int FloorOf(string folder) => Array.FindIndex(All, floor => floor.Contains(folder.Split('/')[0]));
 
@@ -86,7 +89,8 @@ public sealed class Floors : DiagnosticAnalyzer
     static string? FolderOf(SyntaxTree file)
     {
         var path = file.FilePath.Replace('\\', '/');
-        var start = path.IndexOf(Game, StringComparison.Ordinal) + Game.Length;
+        // The project itself may lie in a folder of that name.
+        var start = path.LastIndexOf(Game, StringComparison.Ordinal) + Game.Length;
         var end = path.LastIndexOf('/');
         return start < Game.Length || end < start ? null : path.Substring(start, end - start);
     }

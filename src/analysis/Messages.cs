@@ -12,7 +12,7 @@ public sealed class Messages : DiagnosticAnalyzer
 {
     const string Names = "GameEvent", OpenNames = Names + ".Open.cs";
 
-    static readonly string[] Hearing = ["Listen", "AddEventListener", "RemoveEventListener"];
+    static readonly string[] Hearing = ["Listen", "AddEventListener"];
 
     static readonly DiagnosticDescriptor Loose = new("MESSAGE001", "A message has two ends",
         "Nobody {1} the message '{0}'. Add what is missing, or declare it in " + OpenNames + " if others do that, or take it out.",
@@ -45,6 +45,8 @@ public sealed class Messages : DiagnosticAnalyzer
     {
         if (use.Field.ContainingType.Name != Names || use.Parent is INameOfOperation) return;
         var call = use.Parent is IArgumentOperation { Parent: IInvocationOperation found } ? found : null;
+        // Whoever only stops listening never began.
+        if (call?.TargetMethod.Name == "RemoveEventListener") return;
         var hears = call != null && Hearing.Contains(call.TargetMethod.Name);
         if (!hears) sent[use.Field.Name] = true;
         if (hears || call == null) heard[use.Field.Name] = true;

@@ -84,7 +84,7 @@ static partial class Extras
         else if (place.Get<Grid>() == null) Put(Goods[good % Goods.Length], place);
         else
             for (var i = 0; i < place.ChildCount; i++)
-                if (place.ChildAt(i) is var shelf) Put(Goods[i], shelf.ChildAt(shelf.ChildCount - 1));
+                if (place.ChildAt(i) is var shelf) Put(Goods[i], shelf.ChildAt(1));
     }
 
     static void Put(string good, Node place, float size = 330)

@@ -31,6 +31,8 @@ partial class ActControl
     {
         if (Events.StarOpenState == StarOpenType.normal) ToServer_SendRanklRequestData(ActivitySystem.StarLevel, oldDataFlag: false);
         if (Events.IsOpenLightning == LightningType.normal) ToServer_SendRanklRequestData(ActivitySystem.Lightning, oldDataFlag: false);
+        // Whoever is through stays the first, even if the server could not be reached then.
+        if (Events.IsBarrierRacing && OwnLevel > 0) barrierScoreRequest(ActivitySystem.Barrier);
         barrierInfoRequest(ActivitySystem.Barrier);
     }
 

@@ -5,23 +5,32 @@ namespace Varnlake;
 /// <summary>What was won in an event that ended before the player came for it. It is his all the same.</summary>
 partial class ActMode
 {
-    readonly List<BaseConfig.ListArrayInt> late = [];
-
     internal void PayLate(List<BaseConfig.ListArrayInt> won)
     {
         AddReward(won);
-        late.AddRange(won);
+        Data.latePrizes.AddRange(won);
+        OnSave();
     }
 
-    /// <summary>The menu tells him, once.</summary>
+    /// <summary>The menu tells him, once: on a later visit, or in a later run, if he was in a hurry.</summary>
     internal void ShowLatePrizes()
     {
-        if (late.Count == 0) return;
-        var all = late.GroupBy(item => item.datas[0], item => item.datas[1])
+        if (Data.latePrizes.Count > 0) UIQueueManager.Instance.ShowDirect<LatePrizesUI>((Action)Unpack);
+    }
+
+    void Unpack()
+    {
+        var all = Data.latePrizes.GroupBy(item => item.datas[0], item => item.datas[1])
             .Select(item => new BaseConfig.ListArrayInt { datas = [item.Key, item.Sum()] });
         var gift = new GiftRewardConfig { ActivityReward = [.. all] };
-        late.Clear();
-        UIQueueManager.Instance.ShowDirect<LatePrizesUI>(
-            (Action)(() => Windows.Show<CurrencyRewardUI>(gift, GiftType.Star, (Action)UIQueueManager.Instance.Close<LatePrizesUI>)));
+        Data.latePrizes.Clear();
+        OnSave();
+        Windows.Show<CurrencyRewardUI>(gift, GiftType.Star, (Action)UIQueueManager.Instance.Close<LatePrizesUI>);
     }
+}
+
+partial class ActivityData
+{
+    /// <summary>Paid already, but not shown yet.</summary>
+    public List<BaseConfig.ListArrayInt> latePrizes = [];
 }

@@ -5,15 +5,8 @@ namespace Varnlake;
 // Things to do a little later. They are done even when whoever asked for them is gone by then.
 public static partial class TimeData
 {
-    const float Pause = 0.5f;
-
-    /// <summary>After half a second in which the game stands and nobody can touch anything: an advert may open in it.</summary>
-    public static void InAction(Action? action) => UpdateManager.Instance.StartCoroutine(Frozen(action));
-
     /// <summary>After so many real seconds; the game runs from then on.</summary>
     public static void InAction(Action? action, float seconds) => UpdateManager.Instance.StartCoroutine(Released(action, seconds));
-
-    public static void DelayAction(Action? action) => InAction(action);
     public static void DelayAction(Action? action, float seconds) => InAction(action, seconds);
 
     /// <summary>After so many real seconds, whether the game runs by then or not.</summary>
@@ -21,23 +14,6 @@ public static partial class TimeData
 
     /// <summary>After so many seconds of play. Whoever asked may stop it.</summary>
     public static Sequence SequenceCallBack(float seconds, Action callBack) => new Sequence().Insert(seconds, callBack);
-
-    static IEnumerator Frozen(Action? action)
-    {
-        var input = Engine.Current.Pointer.Lock();
-        try
-        {
-            Engine.Current.Clock.Scale = 0;
-            yield return Wait.RealSeconds(Pause);
-        }
-        // Also when the game is left meanwhile: the next one must not begin frozen.
-        finally
-        {
-            Engine.Current.Clock.Scale = 1;
-            input.Dispose();
-        }
-        action?.Invoke();
-    }
 
     static IEnumerator Released(Action? action, float seconds)
     {

@@ -21,6 +21,9 @@ public sealed class LoadUI : BaseUI
     protected override void OnCreate()
     {
         Module.canvas?.Find(Opening)?.Destroy();
+        // What it would open lies behind the picture.
+        KVNSDKManager.Instance.IsIgnoreBackKey = true;
+        AtEnd(() => KVNSDKManager.Instance.IsIgnoreBackKey = false);
         GetArg<Action>(0)!();
         Text.Text = "0%";
         Fill.Fill = 0;
@@ -29,12 +32,8 @@ public sealed class LoadUI : BaseUI
 
     protected override void ShowTexts() => FillTxt.Text = Lang("WeakNetworkUI_Loading") + "...";
 
-    protected override void CloseBefore()
-    {
-        KVNSDKManager.Instance.IsIgnoreBackKey = false;
-        // The last moment in which a short pause is not seen.
-        Engine.Current.TrimMemory();
-    }
+    /// <summary>The last moment in which a short pause is not seen.</summary>
+    protected override void CloseBefore() => Engine.Current.TrimMemory();
 
     /// <summary>
     /// The bar runs full, and what lies on the picture leaves it. Meanwhile the menu comes in, which goes on with the same picture, or

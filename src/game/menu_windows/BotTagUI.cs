@@ -118,11 +118,11 @@ public sealed class BotTagUI : BaseUI
             if (isOn)
             {
                 Player.TagType = page;
+                // What was explained lies on the page before.
+                Module.Close<ItemTipUI>();
                 // A star box or a prize on its way holds the place among the pop-ups. It waits for the next visit.
                 UIQueueManager.Instance.Close<EmptyQueue2UI>();
                 UIQueueManager.Instance.Close<EmptyQueueUI>();
-                // What was explained lies on the page before.
-                Module.Close<ItemTipUI>();
                 ClickSound();
                 open();
             }

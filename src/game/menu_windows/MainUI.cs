@@ -97,17 +97,18 @@ public sealed partial class MainUI : BaseUI
     }
 
     /// <summary>
-    /// Points at something in the menu as soon as the player looks at that, and not at a page or a window over it. A tap there closes
-    /// the tip, and so does the end of the menu.
+    /// Points at something in the menu as soon as the player looks at that, and not at a page or a window over it. Whatever comes up by
+    /// itself waits for the end of the tip. A tap there closes it, and so does the end of the menu.
     /// </summary>
     public void Explain(Node part, string text, Action tap) => Run(ExplainWhenSeen(part, text, tap));
 
     IEnumerator ExplainWhenSeen(Node part, string text, Action tap)
     {
-        yield return Wait.Until(() => IsInFront && Module.GetUI<EmptyQueueUI>() == null);
-        Module.Show<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(part.Position), text, (Action)(() =>
+        yield return Wait.Until(() => IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null);
+        UIQueueManager.Instance.ShowDirect<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(part.Position), text, (Action)(() =>
         {
-            Module.Close<ItemTipUI>();
+            // What has waited comes up on the next visit.
+            UIQueueManager.Instance.CloseAll();
             tap();
         }));
     }

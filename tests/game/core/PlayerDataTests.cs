@@ -68,6 +68,7 @@ public sealed class PlayerDataTests : SavedGameTest
 
     static DataManagerPool Pool => DataManagerPool.Instance;
     static WalletMode Wallet => Pool.GetModel<WalletMode>()!;
+    static WalletMode Device => Pool.GetModel<DeviceMode>()!;
     string Folder => Data + "/LocalFile/Varnlake/";
     string WalletFile => Folder + "WalletMode.txt";
 
@@ -103,6 +104,23 @@ public sealed class PlayerDataTests : SavedGameTest
         var text = server.Nobody.Data.GetValueOrDefault(key, "");
         server.Nobody.Data.Clear();
         return text;
+    }
+
+    /// <summary>The disk was full for a moment, and then the power went.</summary>
+    [Fact]
+    public void A_purchase_of_which_a_part_could_not_be_written_is_finished_by_the_next_start()
+    {
+        Save(3);
+        var block = Directory.CreateDirectory(Folder + "DeviceMode.txt.tmp");
+        File.WriteAllText(Path.Combine(block.FullName, "x"), "");
+        Pool.Transact(() =>
+        {
+            Device.Data!.coin = 5;
+            Save(5);
+        });
+        block.Delete(recursive: true);
+        Restart();
+        Assert.Equal((5, 5), (Wallet.Data!.coin, Device.Data!.coin));
     }
 
     [Fact]

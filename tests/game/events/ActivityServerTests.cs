@@ -255,6 +255,29 @@ public sealed class ActivityServerTests : SavedGameTest
     }
 
     [Fact]
+    public void Who_was_through_first_stays_so_although_the_server_heard_of_it_late()
+    {
+        Events.UpdateDataCallBack("""{"isBarrierRacing":true}""");
+        Ask(() => Server.barrierStartRequest(ActivitySystem.Barrier));
+        Events.BarrierPlayerList.Single(racer => racer.isPlayer).currentLevel = 10;
+        Ask(Server.OptimizeActivity);
+        Time.UtcNow += TimeSpan.FromHours(20);
+        Ask(Server.OptimizeActivity);
+        Assert.Single(Events.BarrierPlayerList, racer => racer.currentLevel >= 10);
+    }
+
+    [Fact]
+    public void Levels_of_a_season_that_is_over_count_in_no_other_even_if_nobody_looks_at_the_ranking()
+    {
+        Player.LevelSeasontotal = 6;
+        Ask(RankControl.I.SendRankDataUpdateInfo);
+        Time.UtcNow += TimeSpan.FromDays(16);
+        Ask(Server.ToServer_SendTime);
+        Ask(RankControl.I.SendRankDataUpdateInfo);
+        Assert.Equal(0, Player.LevelSeasontotal);
+    }
+
+    [Fact]
     public void In_the_seasons_ranking_one_climbs_by_playing()
     {
         // The clock was ahead when he first looked.
@@ -287,5 +310,15 @@ public sealed class ActivityServerTests : SavedGameTest
             var ends = DateTime.UnixEpoch.AddMilliseconds(ranking.data.endTime);
             Assert.InRange((ends - Time.UtcNow).TotalDays, 0, 14);
         }
+    }
+
+    [Fact]
+    public void The_time_to_join_runs_on_over_midnight()
+    {
+        Time.UtcNow = new DateTime(2030, 7, 1, 23, 59, 50, DateTimeKind.Utc);
+        Assert.Equal("3d0h0m", TimeData.TheStarCountDown());
+        Engine.Step();
+        Time.Advance(20);
+        Assert.Equal("2d23h59m", TimeData.TheStarCountDown());
     }
 }

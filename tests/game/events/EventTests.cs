@@ -11,7 +11,7 @@ public sealed class EventTests : GameWindowTest
 
     public EventTests()
     {
-        BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<LatePrizesView>(), View<CurrencyRewardView>(),
+        BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<LatePrizesView>(), View<CurrencyRewardView>(), View<ItemTipView>(),
             View<AheadView>(), View<CollectView>(), View<CollectRewardView>(),
             View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(),
             View<ThunderView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
@@ -21,7 +21,7 @@ public sealed class EventTests : GameWindowTest
         Time.UtcNow = new DateTime(2030, 7, 1, 10, 0, 0, DateTimeKind.Utc);
         var settings = ConfigMgr.Instance.setConfig;
         (settings.StarLevelOpen, settings.LightningOpen, settings.BarrierLevel, settings.StarXLevel, settings.TreasureLevel) = (38, 46, 43, 41, 48);
-        (Player.Level, Player.FirstLogin) = (60, false);
+        (Player.Level, Player.FirstLogin, Player.HasEnterStep) = (60, false, true);
         MsgDispatcher.AddEventListener("OnGameRestart", _ => told.Add("OnGameRestart"));
     }
 
@@ -90,6 +90,25 @@ public sealed class EventTests : GameWindowTest
         Open<MainUI>();
         Engine.StepFor(3);
         Assert.Equal((state, coins, coins > 0), (Events.StarOpenState, Player.Coin, Module.GetUI<CurrencyRewardUI>() != null));
+    }
+
+    [Fact]
+    public void Prizes_that_came_late_are_shown_in_a_later_run_too_and_the_tip_of_the_menu_waits_for_them()
+    {
+        Events.PayLate([new() { datas = [2001, 30] }]);
+        Events.UpdateDataCallBack(Events.ReadLocalData());
+        Player.HasEnterStep = false;
+        ActControl.I.OnServerTime(ActControl.I.serverTime);
+        Open<MainUI>();
+        Engine.StepFor(5);
+        Assert.Equal((true, false), (Module.GetUI<CurrencyRewardUI>() != null, Module.GetUI<ItemTipUI>() != null));
+        Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
+        Engine.StepFor(2);
+        Assert.Equal((false, true), (Module.GetUI<CurrencyRewardUI>() != null, Module.GetUI<ItemTipUI>() != null));
+        Module.CloseAllNow();
+        Open<MainUI>();
+        Engine.StepFor(5);
+        Assert.Null(Module.GetUI<CurrencyRewardUI>());
     }
 
     [Fact]

@@ -96,6 +96,27 @@ public sealed class RaceWindowTests : GameWindowTest
     }
 
     [Theory]
+    [InlineData(2, true)]
+    // The server may know a better place.
+    [InlineData(11, false)]
+    public void Without_a_connection_the_place_that_was_known_last_wins_its_chest(int place, bool wins)
+    {
+        Events.StarOpenState = StarOpenType.normal;
+        Answer(ActivitySystem.StarLevel, place);
+        Events.StarOpenState = StarOpenType.last;
+        var window = Open<SparkleRewardUI>();
+        Engine.StepFor(8);
+        Assert.Equal((wins, !wins), (IsSeen(window, "btn_Claim"), IsSeen(window, "notserver_txt")));
+        // Too late for whoever has seen his chest.
+        Answer(ActivitySystem.StarLevel, place: 1);
+        Engine.StepFor(2);
+        Assert.Equal(wins ? $"#{place}" : "#1", Text(window, "ranking_txt"));
+        Click(window.Get("btn_Claim")!);
+        Engine.StepFor(2);
+        Assert.Equal((wins ? 100 : 150, StarOpenType.hide), (Player.Coin, Events.StarOpenState));
+    }
+
+    [Theory]
     [InlineData("btn_Claim", 2, 60)]
     [InlineData("btn_Close", 2, 60)]
     // Beyond the last place that wins something.

@@ -1,5 +1,7 @@
+using Varnlake.Content;
 using Varnlake.Tests.Level;
 using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.GameData;
 
@@ -21,7 +23,7 @@ public sealed class TimeTests : WindowTest
 
     public TimeTests()
     {
-        Begin();
+        Begin(View<ADMaskView>());
         Started<LangModule>();
         SampleGame.Begin();
     }
@@ -128,9 +130,10 @@ public sealed class TimeTests : WindowTest
         TimeData.DelayAction(1.5f, () => done.Add($"last {Engine.Clock.Scale}"));
         Engine.StepFor(.45);
         Assert.Equal((0f, 0), (Engine.Clock.Scale, done.Count));
+        Assert.True(Module.GetUI<ADMaskUI>()!.IsViewReady);
         Time.UtcNow += TimeSpan.FromHours(1);
         Engine.StepFor(.1);
-        Assert.Equal((1f, false), (Engine.Clock.Scale, Engine.Pointer.IsLocked));
+        Assert.Equal((1f, false, null), (Engine.Clock.Scale, Engine.Pointer.IsLocked, Module.GetUI<ADMaskUI>()));
         Engine.Clock.Scale = 0;
         Engine.StepFor(.5);
         Assert.Equal(1, Engine.Clock.Scale);
@@ -146,6 +149,6 @@ public sealed class TimeTests : WindowTest
         Engine.StepFor(.2);
         UpdateManager.Instance.Node.Destroy();
         Engine.StepFor(1);
-        Assert.Equal((1f, false), (Engine.Clock.Scale, Engine.Pointer.IsLocked));
+        Assert.Equal((1f, false, null), (Engine.Clock.Scale, Engine.Pointer.IsLocked, Module.GetUI<ADMaskUI>()));
     }
 }

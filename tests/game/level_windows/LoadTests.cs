@@ -12,16 +12,16 @@ public sealed class LoadTests : WindowTest
     public LoadTests() => Begin(View<LoadView>(), View<EmptyQueueView>(), View<EmptyQueue2View>());
 
     [Fact]
-    public void The_loading_window_fills_its_bar_and_gives_the_back_key_free()
+    public void The_loading_window_fills_its_bar_and_holds_the_back_key()
     {
-        KVNSDKManager.Instance.IsIgnoreBackKey = true;
         var window = Open<LoadUI>(() => told.Add("ran"));
         Assert.Equal(["ran"], told);
         Assert.InRange(window.Get<Image>("Fill")!.Fill, 0.4f, 0.7f);
         Engine.StepFor(2.2);
         Assert.Equal((1, "0%"), (window.Get<Image>("Fill")!.Fill, window.Get<Label>("Text")!.Text));
+        Assert.True(KVNSDKManager.Instance.IsIgnoreBackKey);
         Module.Close<LoadUI>();
-        Engine.StepFor(0.1);
+        Engine.StepFor(1);
         Assert.False(KVNSDKManager.Instance.IsIgnoreBackKey);
     }
 

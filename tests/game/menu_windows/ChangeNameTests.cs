@@ -66,6 +66,12 @@ public sealed class ChangeNameTests : WindowTest
     {
         Type("DARNhe");
         Assert.Equal(("Annhe", "Annhe"), (Field.Text, Me.name));
+        Field.Text = "Crabbe";
+        Engine.StepFor(0.2);
+        Assert.Equal("Crabbe", Me.name);
+        Field.Text = "Crab7";
+        Engine.StepFor(0.2);
+        Assert.Equal(("7", "7"), (Field.Text, Me.name));
         Field.Text = "heDarnck";
         Engine.StepFor(0.2);
         Assert.Equal(("", "Ann"), (Field.Text, Me.name));

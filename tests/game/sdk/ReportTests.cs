@@ -69,6 +69,19 @@ public sealed class ReportTests : SavedGameTest
         Assert.Equal(records, Heard());
     }
 
+    /// <summary>Whoever takes the shared one gets it without its kind of play.</summary>
+    [Fact]
+    public void A_level_belongs_to_the_kind_of_play_that_is_on()
+    {
+        Reports.StartGameModel(VireRaziModel.LevelModel);
+        var start = Reports.GetNewReportJsonData<game_start>(ClearProperties: true, IsNew: false);
+        start.mode_level = 7;
+        Reports.NewReportGameStart(start);
+        Reports.NewReportGameComplete(Reports.GetNewReportJsonData<game_complete>(ClearProperties: true, IsNew: false));
+        Assert.Equal(2, told.Count(line => line.StartsWith("game_") && line.Contains("\"mode_name\":\"LevelModel\"")));
+        Assert.Equal("", new gaming { game_name = "" }.ToJson());
+    }
+
     sealed class af_start : AFReportBaseData { public int level = 3; }
 
     [Fact]

@@ -79,8 +79,32 @@ public sealed class ConfirmTests : InterfaceTest
         Assert.Equal("The disk is full.", Text("content"));
         Click(View.Find("btnReconnect")!);
         Assert.Equal("Take it?", Text("content"));
+        Engine.StepFor(.5);
         Click(View.Find("btnFalse")!);
         Assert.Equal((false, "read no"), (View.Active, string.Join(" ", calls)));
+    }
+
+    [Fact]
+    public void A_double_click_answers_only_the_question()
+    {
+        var behind = Plate("behind", Layer("UIWindow"));
+        behind.Anchored = new Vector2(0, 200);
+        UIObject.OnClick(behind.Add<Button>(), () => calls.Add("behind"));
+        ConfirmTips.ShowConfirm("Which?", () => { }, () => calls.Add("no"));
+        Click(View.Find("btnFalse")!);
+        Click(behind);
+        Assert.Equal(["no"], calls);
+        Engine.StepFor(.5);
+        Click(behind);
+        Assert.Equal(["no", "behind"], calls);
+    }
+
+    [Fact]
+    public void A_question_whose_answer_fails_does_not_stay()
+    {
+        ConfirmTips.ShowConfirm("Again?", () => throw new InvalidOperationException("the answer fails"), null);
+        Click(View.Find("btnTrue")!);
+        Assert.Equal((false, true), (ConfirmTips.IsOpen, Lines.Have("the answer fails")));
     }
 
     [Fact]

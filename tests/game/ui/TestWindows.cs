@@ -46,6 +46,20 @@ public sealed class VanishingUI : PopupUI
     public void Go() => Vanish();
 }
 
+/// <summary>Finds that its time is over.</summary>
+public sealed class LateUI : PopupUI
+{
+    protected override void OnCreate() => Close();
+}
+
+/// <summary>Counts the presses of the back key.</summary>
+public sealed class BackUI : BaseUI
+{
+    public int Presses { get; private set; }
+
+    protected override bool OnBack() => ++Presses > 0;
+}
+
 public sealed class OtherUI : BaseUI;
 
 public sealed class ThirdUI : BaseUI;

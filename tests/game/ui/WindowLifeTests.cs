@@ -18,6 +18,8 @@ public sealed class WindowLifeTests : WindowTest
         Begin(
             ViewOf<RecordingUI>(),
             ViewOf<GrowingUI>(() => new RectNode { With = { new Image() } }),
+            ViewOf<LateUI>(),
+            ViewOf<BackUI>(),
             ViewOf<OtherUI>(),
             ViewOf<SlowUI>(),
             ViewOf<ButtonUI>(ButtonView),
@@ -104,6 +106,32 @@ public sealed class WindowLifeTests : WindowTest
         Module.Close<GrowingUI>();
         Engine.StepFor(1);
         Assert.Equal(["CloseUI GrowingUI"], messages);
+    }
+
+    [Fact]
+    public void One_that_closes_itself_while_it_is_made_is_never_seen()
+    {
+        var window = Module.Show<LateUI>()!;
+        while (!window.IsViewReady) Engine.Step();
+        for (var view = window.Root; view.Exists(); Engine.Step()) Assert.Equal(0, view.LocalScale.X);
+        Engine.Step();
+        Assert.Equal(["CloseUI LateUI"], messages);
+    }
+
+    [Fact]
+    public void The_back_key_belongs_to_a_pop_up_from_its_request_to_its_end()
+    {
+        Module.Show<BackUI>();
+        Engine.StepFor(.1);
+        Module.Show<GrowingUI>();
+        Assert.True(Module.GoBack());
+        Engine.StepFor(1);
+        Module.Close<GrowingUI>();
+        Assert.True(Module.GoBack());
+        Assert.Equal(0, Module.GetUI<BackUI>()!.Presses);
+        Engine.StepFor(1);
+        Assert.True(Module.GoBack());
+        Assert.Equal(1, Module.GetUI<BackUI>()!.Presses);
     }
 
     [Fact]

@@ -15,5 +15,5 @@ static class Words
         ]}
         """);
 
-    public static TextAsset Rude => Package.Text("SensitiveWordConfig", """{"words":["darn","heck"]}""");
+    public static TextAsset Rude => Package.Text("SensitiveWordConfig", """{"words":["darn","heck"],"alone":["crab"]}""");
 }

@@ -21,6 +21,9 @@ public abstract class DataManagerBase
     protected internal bool AutoSyn { get; set; } = true;
     protected internal string LastSaveMd5 { get; set; } = "";
 
+    /// <summary>False when the disk did not take the last text.</summary>
+    internal bool IsWritten { get; private set; } = true;
+
     /// <summary>On this device, too.</summary>
     internal bool IsKept => ILoginProcedure.accountType >= AccountType.None;
 
@@ -148,7 +151,8 @@ public abstract class DataManagerBase
     void WriteLocal(string text)
     {
         owner = GlobalData.LoginUserID;
-        if (IsKept && !FileCrypto.SaveDataFile(DataKey, text, AutoSyn)) ForgetLastSave();
+        IsWritten = !IsKept || FileCrypto.SaveDataFile(DataKey, text, AutoSyn);
+        if (!IsWritten) ForgetLastSave();
     }
 
     /// <returns>False when there was nothing that reads.</returns>

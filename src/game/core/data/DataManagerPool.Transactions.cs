@@ -44,7 +44,8 @@ public sealed partial class DataManagerPool
         transaction = null;
         var isLogged = texts.Keys.Count(model => model.IsKept) > 1 && WriteJournal(texts);
         foreach (var (model, text) in texts) Guard("保存数据", model, () => model.SaveLocalData(text));
-        if (isLogged) DeleteJournal();
+        // Of a full disk, say, the next start finishes the rest.
+        if (isLogged && texts.Keys.All(static model => model.IsWritten)) DeleteJournal();
     }
 
     static bool WriteJournal(Dictionary<DataManagerBase, string> texts)

@@ -10,13 +10,15 @@ public sealed class EnvironmentInformationWindow : ScrollableDebuggerWindowBase
     static readonly string? Product = Program.GetCustomAttribute<AssemblyProductAttribute>()?.Product;
     static readonly string? Company = Program.GetCustomAttribute<AssemblyCompanyAttribute>()?.Company;
 
+    string? identifier;
+
     protected override void DrawScrollContent(IConsoleGui gui)
     {
         var engine = Engine.Current;
         DrawTable(gui, "Environment Information",
             ("Product Name", Product),
             ("Company Name", Company),
-            ("Game Identifier", AppSetting.GameId),
+            ("Game Identifier", identifier ??= AppInfoManager.Instance.GetPackageName()),
             ("正式包：", GlobalData.IsReleaseVersion),
             ("资源是否加密：", AppSetting.IsReleaseAB ? "是" : "否"),
             ("发布渠道：", AppSetting.EPlatformType),

@@ -60,7 +60,10 @@ public sealed partial class MainUI
             ShowEggs();
             CollectFill.FillUp(before, CollectFill.Fill, BarFills);
             CollectCarIcon.Kick();
-            if (landed == eggs - 1) then();
+            if (landed < eggs - 1) return;
+            // They are seen to come once.
+            Events.OnSave();
+            then();
         }, from: NewStar);
     }
 

@@ -29,6 +29,8 @@ public sealed class RankControl : ControlBase<RankControl>
     {
         LeaveSeason();
         Server.SendRankDataUpdateInfo();
+        // Nobody else knows when the first season ends, and its levels must not count in the next.
+        if (Ranking.SeasonEnd == 0) SendRankQuery((int)RankType.LevelRank, 0, false);
     }
 
     /// <summary>The answer comes as <see cref="GameEvent.RequestRankBack"/>.</summary>

@@ -26,7 +26,7 @@ public abstract class RaceRankUI : RaceUI
         base.OnCreate();
         Content.InitRendererList<ThunderDataItem, GetRankinglRequestData.Entry>(Ranking);
         (NotServer.Active, ServerData.Active, notserver_txt.Active, Bubble.Active) = (true, false, false, false);
-        After(ConfigMgr.Instance.setConfig.NotNewPopTime, () => (Load.Active, notserver_txt.Active) = (false, true), gameTime: false);
+        After(ConfigMgr.Instance.setConfig.NotNewPopTime, EndWait, gameTime: false);
         Listen(GameEvent.INITRANK, args =>
         {
             if (args is [ActivitySystem system, GetRankinglRequestData { data: { } standing }, ..] && system == Race.System)
@@ -40,14 +40,20 @@ public abstract class RaceRankUI : RaceUI
 
     protected void Ask() => ActControl.I.ToServer_SendRanklRequestData(Race.System, Race.IsLongOver);
 
-    void Take(GetRankinglRequestData.Data standing)
+    /// <summary>Nobody has answered so far. Whoever does so later is still welcome.</summary>
+    protected virtual void EndWait() => (Load.Active, notserver_txt.Active) = (false, true);
+
+    /// <summary>What is shown stays so, whatever the server tells later.</summary>
+    protected virtual bool IsFinal => false;
+
+    protected void Take(GetRankinglRequestData.Data standing)
     {
         HasAnswer = true;
         // The beginning tells devices apart; whoever knows all of it could log in as this player.
         GamHelp.printf(string.Concat(Player.DeviceId.Take(6)));
         // The server has lost the race, which is no fault of the player's.
         if (standing.list.Count == 0 && Race.IsOver) standing = Race.LastStanding;
-        if (standing.list.Count == 0 || Ranking.IsClimbing) return;
+        if (standing.list.Count == 0 || Ranking.IsClimbing || IsFinal) return;
         (NotServer.Active, ServerData.Active) = (false, true);
         Ranking.Take(standing);
         ShowStanding();

@@ -34,10 +34,19 @@ public abstract class RaceRewardUI : RaceRankUI
 
     // ---- the result
 
+    /// <summary>Without a connection the place counts that was known last. If it wins nothing, the server may know a better one.</summary>
+    protected override void EndWait()
+    {
+        if (!HasAnswer && Race.HasChest) Take(Race.LastStanding);
+        else base.EndWait();
+    }
+
+    /// <summary>The player gets the chest that he has seen.</summary>
+    protected override bool IsFinal => isShown;
+
     protected override void ShowStanding()
     {
-        // Others may ask the server, too.
-        if (Place == 0 || isShown) return;
+        if (Place == 0) return;
         isShown = true;
         Race.Seen = null;
         Content.CenteredWithIndex(Ranking.PlayerIndex, 0);

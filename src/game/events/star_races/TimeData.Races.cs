@@ -3,7 +3,6 @@ namespace Varnlake;
 // What is left of the races that the server runs.
 public static partial class TimeData
 {
-
     /// <summary>2d5h, 3h7m or 5:07; nothing in the last minute and after it, and for events other than the star race.</summary>
     /// <param name="end">In Unix milliseconds of the server.</param>
     /// <param name="system">An <see cref="ActivitySystem"/>.</param>
@@ -29,7 +28,8 @@ public static partial class TimeData
     {
         var events = ActControl.I;
         events.StarLast = false;
-        if (events.staRremainingDay == 0) events.isOpenStarLevel();
+        // The day may have changed since anybody asked.
+        events.isOpenStarLevel();
         var left = UntilMidnight(events.staRremainingDay + 1);
         if (left.Days == 7) return Fill("ZZdXXhYYmin", left, days: 0);
         if (left.TotalHours < 1)

@@ -54,18 +54,26 @@ public static class CashDataUtility
 
     public static void ReadCashData()
     {
-        My.Game = Read(GameFile, My.Game);
-        My.Global = Read(GlobalFile, My.Global);
+        My.Game = Read(GameFile, "数据", My.Game);
+        My.Global = Read(GlobalFile, "全局数据", My.Global);
     }
 
-    public static void SaveCashData() => FileManager.Instance.SaveFile(GameFile, JsonText.Write(SDKCashData), utf8: true);
-    public static void SaveGlobalCashData() => FileManager.Instance.SaveFile(GlobalFile, JsonText.Write(SDKGlobalCashData), utf8: true);
+    public static void SaveCashData() => Save(GameFile, "数据", SDKCashData);
+    public static void SaveGlobalCashData() => Save(GlobalFile, "全局数据", SDKGlobalCashData);
+
+    static void Save<T>(string path, string name, T record)
+    {
+        var text = JsonText.Write(record);
+        CLog.SdkLog($"缓存SDK{name}:{text}");
+        FileManager.Instance.SaveFile(path, text, utf8: true);
+    }
 
     /// <summary>A file that does not read changes nothing; an empty one begins anew.</summary>
-    static T Read<T>(string path, T known) where T : class, new()
+    static T Read<T>(string path, string name, T known) where T : class, new()
     {
         if (!FileManager.Instance.IsFileExists(path)) return known;
         var text = FileManager.Instance.ReadFileText(path, utf8: true);
+        CLog.SdkLog($"读取SDK{name}:{text}");
         try
         {
             return text == "" ? new T() : JsonText.ReadObject<T>(text) ?? new T();

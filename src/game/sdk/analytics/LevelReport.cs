@@ -33,21 +33,24 @@ sealed class LevelReport
 
     public void Start(game_start record)
     {
+        Trace("开始");
         isGamePaused = false;
         if (State == LvReportState.LvRunning) levelTimer.Pause();
         levelTimer.Start();
         State = LvReportState.LvRunning;
         levelId = record.mode_level ?? 0;
-        reports.OnNewEvent(record);
+        reports.Pass(record);
     }
 
-    public void Fail(game_fail record) => End(record, LvReportState.LvCanRevive);
-    public void Complete(game_complete record) => End(record, LvReportState.LvNoStart);
-    public bool Pause(game_pause record) => End(record, LvReportState.LvPause);
-    public void Progress(LevelRecord record) => Tell(record, IsRunning());
+    public void Fail(game_fail record) => End("失败", record, LvReportState.LvCanRevive);
+    public void Complete(game_complete record) => End("完成", record, LvReportState.LvNoStart);
+    public bool Pause(game_pause record) => End("暂停", record, LvReportState.LvPause);
+    public void Progress(game_progress record) => GoesOn("进度", record);
+    public void Foul(game_foul record) => GoesOn("Foul", record);
 
     public void Revive(game_revive record)
     {
+        Trace("复活");
         if (State != LvReportState.LvCanRevive)
         {
             Refuse("上报不合规：复活必须在失败上报后面");
@@ -59,6 +62,7 @@ sealed class LevelReport
 
     public void Continue(game_continue record)
     {
+        Trace("继续");
         if (State is LvReportState.LvQuit or LvReportState.LvPause) GoOn(record);
         else Refuse($"上报不合规：继续上报 状态不对[{State}]");
     }
@@ -69,7 +73,8 @@ sealed class LevelReport
         if (State == LvReportState.LvRunning)
         {
             isGamePaused = false;
-            End(record, LvReportState.LvNoStart);
+            Stand(LvReportState.LvNoStart);
+            Tell(record);
             return;
         }
         record._duration = 0;
@@ -80,6 +85,7 @@ sealed class LevelReport
     public void Quit()
     {
         if (!IsActive) return;
+        Trace("离开");
         if (State == LvReportState.LvRunning) Pause(new game_pause { mode_level = levelId });
         State = LvReportState.LvQuit;
     }
@@ -94,7 +100,9 @@ sealed class LevelReport
 
     public void GameFocus(bool focus)
     {
-        if (IsActive) Tell(focus ? new game_foreground { mode_level = levelId } : new game_background { mode_level = levelId }, true);
+        if (!IsActive) return;
+        Trace(focus ? "前台" : "后台");
+        Tell(focus ? new game_foreground { mode_level = levelId } : new game_background { mode_level = levelId });
     }
 
     public void Stop()
@@ -106,11 +114,18 @@ sealed class LevelReport
     /// <summary>It stands without a word.</summary>
     public void Draw() => Stand(LvReportState.LvPause);
 
-    bool End(LevelRecord record, LvReportState next)
+    bool End(string step, LevelRecord record, LvReportState next)
     {
-        var isAllowed = Stand(next);
-        Tell(record, isAllowed);
-        return isAllowed;
+        Trace(step);
+        if (!Stand(next)) return false;
+        Tell(record);
+        return true;
+    }
+
+    void GoesOn(string step, LevelRecord record)
+    {
+        Trace(step);
+        if (IsRunning()) Tell(record);
     }
 
     bool Stand(LvReportState next)
@@ -125,14 +140,13 @@ sealed class LevelReport
     {
         State = LvReportState.LvRunning;
         levelTimer.Continue();
-        Tell(record, true);
+        Tell(record);
     }
 
-    void Tell(LevelRecord record, bool isAllowed)
+    void Tell(LevelRecord record)
     {
-        if (!isAllowed) return;
         record._duration = Seconds;
-        reports.OnNewEvent(record);
+        reports.Pass(record);
     }
 
     bool IsRunning()
@@ -141,6 +155,9 @@ sealed class LevelReport
         Refuse($"上报不合规：关卡未开始{State}");
         return false;
     }
+
+    /// <summary>What was to be reported: a refusal doesn't say that.</summary>
+    static void Trace(string step) => CLog.ReportLog("上报关卡" + step);
 
     void Refuse(string mistake) => reports.OnNewEvent(new login_nethttperror { login_uid = mistake });
 }

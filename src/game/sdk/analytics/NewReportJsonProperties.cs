@@ -23,8 +23,10 @@ public abstract class NewReportJsonProperties
     internal virtual string? Mode { set { } }
 
     public string GetEventKey() => GetType().Name;
-    public string ToJson() => JsonSerializer.Serialize(this, GetType(), Options);
     public override string ToString() => GetEventKey() + ToJson();
+
+    /// <summary>Empty when there is nothing to tell.</summary>
+    public string ToJson() => JsonSerializer.Serialize(this, GetType(), Options) is var text && text == "{}" ? "" : text;
 
     /// <summary>Everything but the name of the game.</summary>
     public void ClearProperties()

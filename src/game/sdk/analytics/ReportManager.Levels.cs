@@ -58,7 +58,7 @@ public sealed partial class ReportManager
 
     public void NewReportGameRevive(game_revive revive) => m_levelReport.Revive(revive);
     public void NewReportGameProgress(game_progress progress) => m_levelReport.Progress(progress);
-    public void NewReportGameFoul(game_foul foul) => m_levelReport.Progress(foul);
+    public void NewReportGameFoul(game_foul foul) => m_levelReport.Foul(foul);
     public void NewReportGameSkip(game_skip skip) => m_levelReport.Skip(skip);
     public void NewReportGameQuit() => m_levelReport.Quit();
 

@@ -86,7 +86,7 @@ public sealed partial class ReportManager
     public void NewReportGameLevelTime(level_gaming level_gaming) => Pass(level_gaming);
 
     /// <summary>The kind of play that is on counts, whatever the caller wrote.</summary>
-    void Pass(NewReportJsonProperties record)
+    internal void Pass(NewReportJsonProperties record)
     {
         record.Mode = Mode;
         OnNewEvent(record);

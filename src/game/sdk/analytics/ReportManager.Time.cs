@@ -88,12 +88,19 @@ public sealed partial class ReportManager
             CLog.Error("切换模式失败，模式名称为空字符串");
             return;
         }
-        if (Mode != "None") modeTimer.Stop();
-        AppSetting.vireRaziModel = Enum.TryParse<VireRaziModel>(name, out var model) ? model : VireRaziModel.Customize;
+        if (Mode != "None")
+        {
+            CLog.ReportLog($"离开模式[{Mode}]");
+            modeTimer.Stop();
+        }
+        var isUsual = Enum.TryParse<VireRaziModel>(name, out var model);
+        if (!isUsual) CLog.ReportLog($"不属于正常模式：[{name}]");
+        AppSetting.vireRaziModel = isUsual ? model : VireRaziModel.Customize;
         AppSetting.vireRaziModelName = name;
         OnEvenToOnlyOnce(ReportDefine.playpeopleGameModel + Game, name);
         NewStartGameModel(name);
         AdsManager.Instance.GameName = $"{Game},{name}";
+        CLog.ReportLog($"开始模式[{name}]");
         if (name != "None") modeTimer.Start();
     }
 

@@ -147,11 +147,16 @@ public sealed class ConfirmTips
 
     void Click(int button)
     {
+        // The other half of a double click must not hit what lies behind, nor answer what the first half has brought up.
+        if (RunningGame.Get<DoubleClick>().IsSecondHalf(buttons[button]!)) return;
         var before = shows;
         open = null;
-        callbacks[button]?.Invoke();
-        // The answer may have been the next question.
-        if (shows == before && dialog.Exists()) Hide();
+        try { callbacks[button]?.Invoke(); }
+        finally
+        {
+            // The answer may have been the next question.
+            if (shows == before && dialog.Exists()) Hide();
+        }
     }
 
     void Hide()

@@ -77,7 +77,8 @@ public abstract partial class BaseUI
         if (viewObject.Exists()) Guard(ShowTexts);
     }
 
-    internal bool TakeBack() => viewObject.Exists() && IsVisible && OnBack();
+    /// <summary>One that stands alone has the key from the moment on in which it was asked for.</summary>
+    internal bool TakeBack() => viewObject.Exists() ? IsVisible && OnBack() : StandsAlone;
 
     void OnViewLoaded(Node? view, ResourcesInfo? record)
     {
@@ -93,12 +94,12 @@ public abstract partial class BaseUI
             viewResource = record;
             initView(view);
             if (UINode == EUINode.UIWindow) SetupWindowCanvas(view);
-            // A hook may have closed it.
-            Silence();
             closeLoading();
             Refresh();
             ShowTexts();
-            UpdateManager.Instance.StartCoroutine(OpenSteps());
+            // One that a hook of its own has closed is never seen.
+            if (IsLeaving) view.SetVisible(false);
+            else UpdateManager.Instance.StartCoroutine(OpenSteps());
         }
         catch (Exception error)
         {
@@ -136,7 +137,10 @@ public abstract partial class BaseUI
     protected IEnumerator FadeAway()
     {
         const double Dawn = .16;
-        viewObject!.Need<CanvasGroup>().FadeTo(0, Dawn).RealTime();
+        var all = viewObject!.Need<CanvasGroup>();
+        // It may still be on its way in.
+        all.StopTweens();
+        all.FadeTo(0, Dawn).RealTime();
         yield return Wait.RealSeconds(Dawn);
     }
 

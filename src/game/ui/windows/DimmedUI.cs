@@ -8,7 +8,7 @@ namespace GameFrame;
 /// </summary>
 public abstract class DimmedUI : BaseUI
 {
-    const double Dusk = .2, Dawn = .16;
+    const double Dusk = .2;
 
     protected DimmedUI() => OpenAnim = CloseAnim = EUIAnim.Customize;
 
@@ -23,8 +23,6 @@ public abstract class DimmedUI : BaseUI
 
     protected override IEnumerator CloseAnimCustomize()
     {
-        if (!viewObject.Exists()) yield break;
-        viewObject.Need<CanvasGroup>().FadeTo(0, Dawn).RealTime();
-        yield return Wait.RealSeconds(Dawn);
+        if (viewObject.Exists()) yield return FadeAway();
     }
 }

@@ -39,9 +39,7 @@ public sealed partial class UIModule
     public void CloseForName(string name)
     {
         if (!UIList.Remove(name, out var window)) return;
-        window.Leave();
-        leaving.RemoveAll(static window => window.IsGone);
-        leaving.Add(window);
+        Leave(window);
         window.CloseAsync();
         UIQueueManager.Instance.Gone(window);
     }
@@ -139,6 +137,8 @@ public sealed partial class UIModule
             if (ConfirmTips.CanBeLeft) ConfirmTips.CloseConfirm();
             return true;
         }
+        // A second press in a hurry was not meant for what comes to light.
+        if (IsMakingRoom) return true;
         foreach (var window in UIList.Values.Reverse().OrderByDescending(window => window.UINode).ToArray())
             if (window.TakeBack()) return true;
         return false;
@@ -174,11 +174,18 @@ public sealed partial class UIModule
         return window;
     }
 
+    void Leave(BaseUI window)
+    {
+        window.Leave();
+        leaving.RemoveAll(static window => window.IsGone);
+        leaving.Add(window);
+    }
+
     void EmptyTable(Action<BaseUI> close)
     {
         var windows = UIList.Values.Reverse().ToArray();
         UIList.Clear();
-        foreach (var window in windows) window.Leave();
+        foreach (var window in windows) Leave(window);
         foreach (var window in windows) close(window);
         foreach (var window in windows) UIQueueManager.Instance.Gone(window);
     }

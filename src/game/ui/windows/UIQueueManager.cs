@@ -16,6 +16,9 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
 
     static UIModule Module => GameFrameEntry.GetModule<UIModule>();
 
+    /// <summary>Nobody has a turn.</summary>
+    public bool IsFree => current == null;
+
     /// <summary>How many wait, without the one on the screen.</summary>
     public int GetCount() => pending.Count;
 
