@@ -187,8 +187,10 @@ public sealed class ShopTests : GameWindowTest
 
         store = Open<ClothStoreUI>();
         cell = store.Get("NormalContent")!.Children.ToArray().First(c => c.Active && Part(c, "BtnBuy").Active);
+        // Progress from another device comes while the store is open.
+        looks.UpdateDataCallBack(JsonText.Write(new SkinData()));
         Click(Part(cell, "BtnBuy"));
         Engine.StepFor(1);
-        Assert.Equal((0, dear.id, 0), (Player.Coin, looks.ThemeID, dear.cost));
+        Assert.Equal((0, dear.id, 0), (Player.Coin, looks.ThemeID, looks.GetTheme(dear.id).cost));
     }
 }
