@@ -48,10 +48,13 @@ public sealed partial class ActControl : ControlBase<ActControl>, IControl
         if (Read<GetSeverTimeRequestData>(reply) is { } answer) OnServerTime(answer.data.nowTime);
     }
 
+    /// <summary>Some calendar has it; 0 stands for none.</summary>
+    internal static bool IsTime(long time) => time is >= 0 and < Year9000;
+
     /// <param name="time">Of the server, in Unix milliseconds. One that no calendar has says nothing.</param>
     public void OnServerTime(long time)
     {
-        if (time is <= 0 or >= Year9000) return;
+        if (time == 0 || !IsTime(time)) return;
         serverTime = time;
         TimeData.ReceiveServerTime(time);
         LeaveTime = TimeData.GetLeaveTime();

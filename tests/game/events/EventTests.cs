@@ -112,6 +112,19 @@ public sealed class EventTests : GameWindowTest
     }
 
     [Fact]
+    public void A_damaged_record_keeps_nobody_out_of_the_menu()
+    {
+        Events.UpdateDataCallBack("""
+            {"collectID":-1,"lastTime":9223372036854775807,"lightEndTime":9223372036854775807,"isOpenLightning":2,"starEndTime":-5,
+            "starOpenType":1,"isBarrierRacing":true,"barrierPlayerList":[null],"latePrizes":[null,{"datas":[2001]}]}
+            """);
+        ActControl.I.OnServerTime(ActControl.I.serverTime);
+        var menu = Open<MainUI>();
+        Engine.StepFor(3);
+        Assert.Equal((menu, 0, true), (Module.GetUI<MainUI>(), Events.CollectID, IsSeen(menu, "BtnStart")));
+    }
+
+    [Fact]
     public void Whoever_plays_on_without_coming_home_is_not_away()
     {
         var now = ActControl.I.serverTime;

@@ -42,7 +42,7 @@ partial class ActControl
 
     static GetStartStarLvRequestData? ReadJoining(string reply) =>
         BaseHttpNetTransmitter.ReadReply<GetStartStarLvRequestData>(reply) is
-        { code: IResponseData.Success or GetStartStarLvRequestData.HasJoined } joined ? joined : null;
+        { code: IResponseData.Success or GetStartStarLvRequestData.HasJoined } joined && IsTime(joined.data.competitionEndTime) ? joined : null;
 
     void TellJoined(ActivitySystem system, string name)
     {
@@ -99,7 +99,7 @@ partial class ActControl
     /// <summary>Places without anybody are left out.</summary>
     static GetRankinglRequestData? ReadRanking(string reply)
     {
-        if (Read<GetRankinglRequestData>(reply) is not { data.list: { } list } ranking) return null;
+        if (Read<GetRankinglRequestData>(reply) is not { data.list: { } list } ranking || !IsTime(ranking.data.competitionEndTime)) return null;
         list.RemoveAll(entry => entry is null);
         return ranking;
     }
