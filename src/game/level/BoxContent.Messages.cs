@@ -142,7 +142,9 @@ public sealed partial class BoxContent
                 (float)i, (float)flights, (float)stars / flights, (int)StarPathType.Normal);
         // Out of the way of the goods that come forward.
         const float AboveRack = 60;
-        var (text, at) = (settings.ComboTxt[Math.Min(combo, Const.COMBO_MAX_COUNT) % settings.ComboTxt.Length], CalWorldPositionToLocalRect(null, from));
+        // Beyond their list sets bring as much as the last of it.
+        var text = settings.ComboTxt[Math.Min(combo, Math.Max(0, settings.ComboDic.Length - 1)) % settings.ComboTxt.Length];
+        var at = CalWorldPositionToLocalRect(null, from);
         var top = CalWorldPositionToLocalRect(null, from + new Vector3(0, BoxItem.Height / 2 * slotParent!.LocalScale.Y, 0));
         MsgDispatcher.SendMessage(GameEvent.StarCount, at, text, CountType.Txt, combo, top.Y - at.Y + AboveRack);
     }

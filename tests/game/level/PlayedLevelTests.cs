@@ -192,6 +192,17 @@ public sealed class PlayedLevelTests : WindowTest
     }
 
     [Fact]
+    public void However_long_a_row_of_sets_its_text_tells_the_stars()
+    {
+        var texts = new List<string>();
+        Enter(5);
+        MsgDispatcher.AddEventListener(GameEvent.StarCount, args => texts.Add((string)args![1]));
+        var rows = Enumerable.Range(1, 25).ToList();
+        foreach (var row in rows) MsgDispatcher.SendMessage(GameEvent.FLY_STAR, row, Vector3.Zero);
+        Assert.Equal(rows.Select(row => $"+{GamControl.StarsOf(row)}"), texts);
+    }
+
+    [Fact]
     public void A_thrown_good_stays_on_the_screen()
     {
         Enter(41);
