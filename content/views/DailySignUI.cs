@@ -26,7 +26,7 @@ sealed class DailySignView : WindowView<DailySignUI>
         Across(14, Text(Live("Prop_Num", "X1"), 46, 100).Snug(),
             Across(2, Picture("item_2001", 54), Text(Live("Coin_Num", "30"), 42, 80).Snug()).Called("Coins")).AtBottom(24),
         Taken().Called("Item_Mask"),
-        Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("Get_Btn")).Called("S_Sign_Item");
+        Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch(bottom: -36).Called("Get_Btn")).Called("S_Sign_Item");
 
     static RectNode Seventh()
     {
@@ -38,10 +38,10 @@ sealed class DailySignView : WindowView<DailySignUI>
         return Group(810, 330, Ground("card"), Group(810, 330, Glow(900, .9f)).Having(new ClipRect()), Ready().Called("B_Light"),
             Group(84, 68, Ground("dark_low"), Text(Hue.Lagoon, "7", 50, 60)).AtTopLeft(16, 14),
             Across(26, [.. prizes]).At(0, 16).Called("Prizes"), Taken().Called("B_Sign_Item_Mask"),
-            Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("B_GetBtn")).Called("B_Sign_Item");
+            Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch(bottom: -36).Called("B_GetBtn")).Called("B_Sign_Item");
     }
 
-    /// <summary>A press takes it, and it says so.</summary>
+    /// <summary>A press takes it, and it says so below the card. The buttons reach as far.</summary>
     static RectNode Ready() => Group(0, 0, Ground("chosen"),
         Group(204, 60, Ground("fill_leaf"), Text(Hue.Leaf, "Claim", 40, 180)).AtBottom(-36)).Stretch();
 

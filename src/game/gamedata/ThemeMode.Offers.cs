@@ -10,6 +10,9 @@ partial class ThemeMode
 
     // ---- whole looks
 
+    /// <summary>As it is now. Progress from another device replaces all of them, so that windows keep numbers only.</summary>
+    public Theme GetTheme(int id) => ThemeList.First(theme => theme.id == id);
+
     /// <summary>A price that has come down since is taken over.</summary>
     public bool CheckThemeOpen(Theme theme)
     {

@@ -25,11 +25,13 @@ public sealed class ClothStore2Item : OfferItem
     [Part] Button BtnClick;
     [Part] Node Select;
 
-    Theme theme = null!;
+    int id;
+
+    Theme theme => Looks.GetTheme(id);
 
     public void Init(Theme offer)
     {
-        theme = offer;
+        id = offer.id;
         Icon.SetSprite("cloth_" + Looks.GetThemeConfig(theme.id).icon, "cloth");
         CloseSelect();
         SetPrice(theme.cost, theme.get == Theme.ForVideos);

@@ -47,6 +47,7 @@ public sealed class ClothStoreUI : MenuPageUI
         Listen(GameEvent.OnCoinChange, ShowCoins);
         Listen(GameEvent.RefreshSkinSelect, args => MarkSelected(args is [SkinComboConfig look, ..] ? look : null));
         Listen(GameEvent.TryBuyTheme, args => BuyWithCoins((ClothStoreItem)args![0]));
+        Listen(GlobalEventType.LoginSynDataOver, ShowChosen);
         AtEnd(TakeOff);
     }
 
@@ -75,7 +76,13 @@ public sealed class ClothStoreUI : MenuPageUI
             themeList.Add(cell);
         }
         ClothStoreItem.Active = false;
-        // The field behind may wear that of its level.
+        ShowChosen();
+    }
+
+    /// <summary>The field behind may wear that of its level. What is owned may have been bought on another device.</summary>
+    void ShowChosen()
+    {
+        foreach (var cell in themeList) cell.ShowPrice();
         var chosen = Looks.GetThemeConfig(Looks.ThemeID);
         Looks.SetSceneByTheme(chosen);
         MarkSelected(chosen);
@@ -159,17 +166,15 @@ public sealed class ClothStoreItem : BaseItem
     [Part] UIVideoBtn BtnAD;
     [Part] Label BuyTxt, ADTxt;
 
-    public Theme theme = null!;
     public SkinComboConfig config = null!;
-    bool isShown;
 
+    public Theme theme => Looks.GetTheme(config.id);
     public RectNode Place => Root;
 
     public void Init(Theme offer)
     {
-        (theme, config) = (offer, Looks.GetThemeConfig(offer.id));
+        config = Looks.GetThemeConfig(offer.id);
         SkinPic.SetSprite("cloth_" + config.icon, "cloth");
-        RefreshBtnState();
         OnClick(SkinBtn, OnClickSkin);
         OnClick(BtnBuy, () => MsgDispatcher.SendMessage(GameEvent.TryBuyTheme, this));
         OnVideo(BtnAD, Watched);
@@ -180,12 +185,16 @@ public sealed class ClothStoreItem : BaseItem
     /// <summary>A look that has just become the player's is put on at once.</summary>
     public void RefreshBtnState()
     {
+        ShowPrice();
+        if (Looks.CheckThemeOpen(theme)) OnClickSkin();
+    }
+
+    public void ShowPrice()
+    {
         var isOpen = Looks.CheckThemeOpen(theme);
         BtnBuy.Node.Active = !isOpen && theme.get == Theme.ForCoins;
         BtnAD.Node.Active = !isOpen && theme.get == Theme.ForVideos;
         (BuyTxt.Text, ADTxt.Text) = (theme.cost.ToString(), $"{config.cost - theme.cost}/{config.cost}");
-        if (isOpen && isShown) OnClickSkin();
-        isShown = true;
     }
 
     void OnClickSkin()

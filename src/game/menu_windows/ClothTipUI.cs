@@ -11,8 +11,10 @@ public sealed class ClothTipUI : PopupUI
     [Part] UIVideoBtn BtnAD;
     [Part] Image Icon;
 
-    Theme theme = null!;
+    int id;
     bool isDone;
+
+    Theme theme => Looks.GetTheme(id);
 
     public ClothTipUI() => OpenAnim = CloseAnim = EUIAnim.None;
 
@@ -21,7 +23,7 @@ public sealed class ClothTipUI : PopupUI
     protected override void OnCreate()
     {
         Root.SpringIn();
-        theme = Looks.ThemeList[Player.GetLevelConfigByID(Player.Level + 1).skin[0]];
+        id = Looks.ThemeList[Player.GetLevelConfigByID(Player.Level + 1).skin[0]].id;
         Icon.SetSprite("cloth_" + Looks.GetThemeConfig(theme.id).icon, "cloth");
         var isGift = theme.get == Theme.Free;
         (BtnGet.Node.Active, BtnAD.Node.Active) = (isGift, !isGift);

@@ -107,6 +107,22 @@ public sealed class AccountTests : GameWindowTest
     }
 
     [Fact]
+    public void Who_does_not_get_into_another_account_hears_it()
+    {
+        Click(Ask().Get("BtnUse")!);
+        while (!LoginCtr.Instance.IsSucssLogin) server.Wait(Engine.Step);
+        Ask();
+        server.Silent.Add("/auth/login");
+        Enter(code);
+        while (LoginCtr.Instance.IsLogining) server.Wait(Engine.Step);
+        Assert.Equal(1, Lines.Times("showToast: "));
+        // Who thinks better of it knows that.
+        Click(Ask().Get("BtnClose")!);
+        Engine.StepFor(1);
+        Assert.Equal((false, 1), (LoginCtr.Instance.IsLogining, Lines.Times("showToast: ")));
+    }
+
+    [Fact]
     public void Who_waits_for_a_slow_server_sees_it()
     {
         OpenPlatformViews();

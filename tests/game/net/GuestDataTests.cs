@@ -41,6 +41,29 @@ public sealed class GuestDataTests : LoginTest
         Assert.Empty(Server["anna"].Data);
     }
 
+    /// <summary>The guest has saved more often than the account.</summary>
+    [Fact]
+    public void What_the_account_gets_from_elsewhere_next_is_newer()
+    {
+        LogIn();
+        for (Coins = 1; Coins < 6; Coins++) AssertSent(Device, Coins);
+        AssertSent(Device, 6);
+        Server.Finish(Frame);
+        login.Answer = true;
+        OpenPlatform().Choose("anna");
+        Server.Says["/data/private/update"] = "{\"code\":5}";
+        login.CutoverLogin();
+        End();
+        Coins = 6;
+        Frames(.3);
+        Server.Finish(Frame);
+        Kill();
+        Server.Says.Clear();
+        Server["anna"].Put(WalletKey, Saved(70));
+        LogIn();
+        Assert.Equal((70, Saved(70)), (Coins, Server["anna"].Data[WalletKey]));
+    }
+
     [Theory]
     [InlineData(true, 6)]
     [InlineData(false, 0)]

@@ -203,6 +203,27 @@ public sealed class LoginTests : LoginTest
         Assert.Equal((true, 70), (AppUserManager.Instance.IsUseServer, Coins));
     }
 
+    /// <summary>Whoever goes to and fro between two computers never plays an old copy for long.</summary>
+    [Fact]
+    public void Another_device_may_come_at_any_moment()
+    {
+        LogIn();
+        for (var coins = 70; coins < 72; coins++)
+        {
+            Server[Device].Put(WalletKey, Saved(coins));
+            Server.Says["/data/private/version"] = "{\"code\":1019}";
+            HttpManager.Instance.OnFocus(true);
+            while (AppUserManager.Instance.IsUseServer) Server.Wait(Frame);
+            // The first login after that is overtaken, too.
+            Frames(.5);
+            Server.Finish(Frame);
+            Server.Says.Clear();
+            for (var wait = 0; wait < 400 && !AppUserManager.Instance.IsUseServer; wait++) Server.Wait(Frame);
+            End();
+            Assert.Equal((true, coins), (AppUserManager.Instance.IsUseServer, Coins));
+        }
+    }
+
     [Fact]
     public void What_is_saved_at_the_very_end_still_arrives()
     {

@@ -72,6 +72,19 @@ public sealed class ConfirmTests : InterfaceTest
     }
 
     [Fact]
+    public void A_question_that_somebody_waits_for_comes_back()
+    {
+        ConfirmTips.ShowConfirm("Take it?", () => calls.Add("yes"), () => calls.Add("no"));
+        ConfirmTips.ShowConfirm("The disk is full.", GameFrameLangKey.True, () => calls.Add("read"));
+        Assert.Equal("The disk is full.", Text("content"));
+        Click(View.Find("btnReconnect")!);
+        Assert.Equal("Take it?", Text("content"));
+        Engine.StepFor(.5);
+        Click(View.Find("btnFalse")!);
+        Assert.Equal((false, "read no"), (View.Active, string.Join(" ", calls)));
+    }
+
+    [Fact]
     public void A_double_click_answers_only_the_question()
     {
         var behind = Plate("behind", Layer("UIWindow"));

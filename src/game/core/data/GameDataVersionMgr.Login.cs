@@ -126,6 +126,9 @@ public sealed partial class GameDataVersionMgr
         GlobalData.LoginUserID = uid.ToString();
         GamePath.Instance.ReshVireRaziDataPath();
         folder = GamePath.Instance.VireRaziDataPath;
+        // The other account counts by itself. With the guest's numbers, whatever comes there next would look older than this.
+        foreach (var entry in versions.Values) entry.copy.number = -1;
+        Save();
         DataManagerPool.Instance.SaveAccountData();
     }
 

@@ -26,7 +26,7 @@ public sealed class ProcedureStarGame : ProcedureBase
         GlobalData.CheckNewDay();
         GamControl.I.OnGameStart();
         if (DataManagerPool.Instance.DamagedFolder is { } folder)
-            ConfirmTips.ShowConfirm(new Lang("Ui.SaveDamaged").Value.Replace("XX", folder), "Sure", null);
+            ConfirmTips.ShowConfirm(new Lang("Ui.SaveDamaged").Value.Replace("XX", Breakable(folder)), "Sure", null);
         TestCommands.Add();
         LoginCtr.Instance.Init(ServerConst.ServerMyRootURL_Login_2, "");
     }
@@ -36,6 +36,9 @@ public sealed class ProcedureStarGame : ProcedureBase
         base.OnLeave(fsm, isShutdown);
         MsgDispatcher.RemoveEventListener(GlobalEventType.ReadyExitGame, OnReadyExitGame);
     }
+
+    /// <summary>A line of it ends with the name of a folder, not in the middle of one.</summary>
+    static string Breakable(string path) => path.Replace("/", "/\u200B").Replace("\\", "\\\u200B");
 
     void OnReadyExitGame(object[]? args)
     {

@@ -1,12 +1,15 @@
+using System.Collections;
+
 namespace Varnlake;
 
 /// <summary>The login of this game.</summary>
 public sealed class LoginCtr : LoginProcedureBase
 {
-    const double SecondsBetweenReturns = 60;
+    const double SecondsBetweenReturns = 10;
 
-    /// <summary>The player wants to hear how it goes.</summary>
-    bool isAsked;
+    /// <summary>The player wants to hear how it goes, and has said which account it is.</summary>
+    bool isAsked, isChosen;
+    bool isReturning;
     double nextReturn;
 
     public static LoginCtr Instance => RunningGame.Get<LoginCtr>();
@@ -17,7 +20,11 @@ public sealed class LoginCtr : LoginProcedureBase
     {
         isAsked = true;
         var isKnown = Util.ReadLoginUserInfo() != null;
-        if (!CheckServerConnection()) ToastManager.Instance.Show("Varnlake.Login.ConnectFail");
+        if (!CheckServerConnection())
+        {
+            isAsked = false;
+            ToastManager.Instance.Show("Varnlake.Login.ConnectFail");
+        }
         if (isKnown) ChooseChangeUser();
         if (IsWaiting) ConfirmTips.ShowLoadingUI();
     }
@@ -31,7 +38,9 @@ public sealed class LoginCtr : LoginProcedureBase
     /// <summary>Whoever has asked for the login sees that a server is thinking, and nothing else can be pressed.</summary>
     void ShowProgress(object[]? args)
     {
-        if (isAsked && args is [(int)User_LoginProgress.E_LoginServer_Begin]) ConfirmTips.ShowLoadingUI();
+        var isAtServer = args is [(int)User_LoginProgress.E_LoginServer_Begin];
+        isChosen |= isAtServer;
+        if (isAsked && isAtServer) ConfirmTips.ShowLoadingUI();
         else ConfirmTips.CloseLoadingUI();
     }
 
@@ -41,14 +50,21 @@ public sealed class LoginCtr : LoginProcedureBase
     public long GetLoginUid() => Uid;
 
     /// <summary>
-    /// The player has gone on with another device and is back: this one takes the newest copy. A server that refuses every login is not
-    /// asked all the time.
+    /// The player has gone on with another device. Once they are back, this one takes the newest copy: in the background it would only take
+    /// the account away from the device that is played on. A server that refuses every login is not asked all the time.
     /// </summary>
     public override void LoginInvalid(int code)
     {
-        var now = Engine.Current.Clock.UnscaledTime;
-        if (now < nextReturn) return;
-        nextReturn = now + SecondsBetweenReturns;
+        if (!isReturning) Engine.Current.Coroutines.Start(Return());
+    }
+
+    IEnumerator Return()
+    {
+        isReturning = true;
+        var (clock, input) = (Engine.Current.Clock, Engine.Current.Input);
+        while (!input.HasFocus || clock.UnscaledTime < nextReturn) yield return null;
+        isReturning = false;
+        nextReturn = clock.UnscaledTime + SecondsBetweenReturns;
         CheckServerConnection();
     }
 
@@ -62,9 +78,9 @@ public sealed class LoginCtr : LoginProcedureBase
     {
         base.LoginFail(code);
         // Who has left the choice of accounts knows it.
-        if (code == LoginFailCode.ServerConnection || isAsked && code is LoginFailCode.LoginServer or LoginFailCode.SynData)
+        if (code == LoginFailCode.ServerConnection || isAsked && isChosen)
             SDKToolManager.Instance.ShowToast(new Lang("Varnlake.Login.ConnectFail").Value);
-        isAsked = false;
+        isAsked = isChosen = false;
     }
 
     public override void LoginSuccess()
@@ -72,7 +88,7 @@ public sealed class LoginCtr : LoginProcedureBase
         CLog.Log(LogTAG.Login, "登录成功！");
         GameEntry.EnterGame = true;
         if (isAsked) ToastManager.Instance.Show(GameDataVersionMgr.Instance.HasArrived ? "Ui.Arrived" : "Ui.Saved");
-        isAsked = false;
+        isAsked = isChosen = false;
     }
 
     public override void ShowBindConfirmTips() =>

@@ -7,6 +7,13 @@ public sealed class LoginSynData : LoginStateBase
 {
     protected override float? TimeOut => 30;
 
+    public override void OnInit(IFsm<LoginProcedureBase> fsm)
+    {
+        base.OnInit(fsm);
+        // Another device has logged in meanwhile: no answer will come.
+        On(LoginFSMEvent.LoginOut, _ => OnTimeOut());
+    }
+
     public override void OnEnter(IFsm<LoginProcedureBase> fsm)
     {
         base.OnEnter(fsm);

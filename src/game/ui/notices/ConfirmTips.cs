@@ -14,9 +14,17 @@ public sealed class ConfirmTips
 
     readonly Button?[] buttons = new Button?[ButtonNames.Length];
     readonly Action?[] callbacks = new Action?[ButtonNames.Length];
+    readonly Stack<Question> waiting = [];
+    Question? open;
     Node? dialog, loading;
     Label? text;
     int shows;
+
+    sealed record Question(string Content, (int Button, string Caption, Action? OnClick)[] Buttons)
+    {
+        /// <summary>Whatever the answer is, somebody waits for it.</summary>
+        public bool IsAwaited => Buttons.Length > 1 && Buttons.All(button => button.OnClick != null);
+    }
 
     internal static bool IsThere => Engine.Current.Bundles.BuiltIn<Template>(DialogView) != null;
 
@@ -55,7 +63,7 @@ public sealed class ConfirmTips
     {
         if (!I.dialog.Exists()) return;
         I.callbacks[True] = I.callbacks[False] = null;
-        I.dialog.Active = false;
+        I.Hide();
     }
 
     /// <summary>Over everything else, the loading window too, until the next question.</summary>
@@ -89,24 +97,32 @@ public sealed class ConfirmTips
         return null;
     }
 
-    void Show(string content, params ReadOnlySpan<(int Button, string Caption, Action? OnClick)> shown)
+    /// <summary>A question that somebody waits for comes back after this one.</summary>
+    void Show(string content, params (int Button, string Caption, Action? OnClick)[] shown)
+    {
+        if (open is { IsAwaited: true } && open.Content != content) waiting.Push(open);
+        Show(new Question(content, shown));
+    }
+
+    void Show(Question question)
     {
         if (!dialog.Exists()) MakeDialog();
         if (dialog == null) return;
+        open = question;
         // It may be older than the layers.
         dialog.SetParent(Layer(EUINode.UIAlert));
         shows++;
         foreach (var button in buttons)
             if (button != null) button.Node.Active = false;
         Array.Clear(callbacks);
-        foreach (var (at, caption, onClick) in shown)
+        foreach (var (at, caption, onClick) in question.Buttons)
         {
             callbacks[at] = onClick;
             if (buttons[at] is not { } button) continue;
             button.Node.Active = true;
             if (button.Node.GetBelow<Label>(inactiveToo: true) is { } label) label.Text = caption;
         }
-        if (text != null) text.Text = content;
+        if (text != null) text.Text = question.Content;
         dialog.Active = true;
         // The game may stand meanwhile.
         if (dialog.Children is [.., var panel]) panel.Pop(.28).RealTime();
@@ -134,12 +150,20 @@ public sealed class ConfirmTips
         // The other half of a double click must not hit what lies behind, nor answer what the first half has brought up.
         if (RunningGame.Get<DoubleClick>().IsSecondHalf(buttons[button]!)) return;
         var before = shows;
+        open = null;
         try { callbacks[button]?.Invoke(); }
         finally
         {
             // The answer may have been the next question.
-            if (shows == before && dialog.Exists()) dialog.Active = false;
+            if (shows == before && dialog.Exists()) Hide();
         }
+    }
+
+    void Hide()
+    {
+        open = null;
+        dialog!.Active = false;
+        if (waiting.TryPop(out var next)) Show(next);
     }
 
     static Node? Make(string path, EUINode layer)
