@@ -60,6 +60,14 @@ public sealed class BackUI : BaseUI
     protected override bool OnBack() => ++Presses > 0;
 }
 
+/// <summary>Takes longer to come than to go.</summary>
+public sealed class FadingUI : BaseUI
+{
+    public FadingUI() => OpenAnim = EUIAnim.FadeIn;
+
+    protected override IEnumerator ClearAway() => FadeAway();
+}
+
 public sealed class OtherUI : BaseUI;
 
 public sealed class ThirdUI : BaseUI;

@@ -20,6 +20,7 @@ public sealed class WindowLifeTests : WindowTest
             ViewOf<GrowingUI>(() => new RectNode { With = { new Image() } }),
             ViewOf<LateUI>(),
             ViewOf<BackUI>(),
+            ViewOf<FadingUI>(() => new RectNode { With = { new CanvasGroup() } }),
             ViewOf<OtherUI>(),
             ViewOf<SlowUI>(),
             ViewOf<ButtonUI>(ButtonView),
@@ -116,6 +117,21 @@ public sealed class WindowLifeTests : WindowTest
         for (var view = window.Root; view.Exists(); Engine.Step()) Assert.Equal(0, view.LocalScale.X);
         Engine.Step();
         Assert.Equal(["CloseUI LateUI"], messages);
+    }
+
+    [Fact]
+    public void Closed_while_it_fades_in_it_only_fades_out()
+    {
+        var window = Module.Show<FadingUI>()!;
+        while (!window.IsViewReady) Engine.Step();
+        Engine.StepFor(.1);
+        Module.Close<FadingUI>();
+        var group = window.Root.Get<CanvasGroup>()!;
+        for (var before = group.Alpha; group.Exists(); Engine.Step())
+        {
+            Assert.InRange(group.Alpha, 0, before);
+            before = group.Alpha;
+        }
     }
 
     [Fact]
