@@ -86,12 +86,24 @@ public sealed class ParticleEffect : Visual, IEachFrame
 
     public void EachFrame()
     {
+        if (Loops && Engine.View.IsShaded(Node))
+        {
+            Wait(UsesRealTime ? Engine.Clock.UnscaledDelta : Engine.Clock.Delta);
+            return;
+        }
         var now = Now;
         var before = particles.Count;
         for (var i = particles.Count - 1; i >= 0; i--)
             if (now >= particles[i].Born + particles[i].Life) particles.RemoveAt(i);
         Throw(now);
         if (before + particles.Count > 0) Changed();
+    }
+
+    /// <summary>As if this time had never passed.</summary>
+    void Wait(double seconds)
+    {
+        start += seconds;
+        foreach (ref var particle in CollectionsMarshal.AsSpan(particles)) particle.Born += seconds;
     }
 
     void Throw(double now)

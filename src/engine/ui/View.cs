@@ -44,8 +44,8 @@ public sealed class View
         }
     }
 
-    /// <summary>Behind the dark of a pop-up: endless motions rest there.</summary>
-    internal bool IsShaded(Node node)
+    /// <summary>Behind the dark of a pop-up, or hidden by the menu: endless motions rest there.</summary>
+    public bool IsShaded(Node node)
     {
         foreach (var shade in Shades)
             if (shade.Covers(node)) return true;

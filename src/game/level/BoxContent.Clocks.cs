@@ -10,7 +10,8 @@ public sealed partial class BoxContent
     void ListenForRacks()
     {
         Listen(GameEvent.TimeSlot_Revive, args => EndClocks(goesOn: args is [true, ..]));
-        Listen(GameEvent.TimeSlot_FlyStar, args => FlyStars((int)args![0], Settings.TimeSlotReward, (Vector3)args[1]));
+        Listen(GameEvent.TimeSlot_FlyStar, args =>
+            FlyStars((int)args![0], args is [_, _, true, ..] ? 0 : Settings.TimeSlotReward, (Vector3)args[1]));
         Listen(GameEvent.JumpSlot, _ => LeaveField());
         Listen(GameEvent.SlotParentScale, args => Bounce(args is [Action then, ..] ? then : null));
         Listen(GameEvent.InsertUI_FlyStar, args => FlyStars((int)args![0], (int)args[0], fieldCenter));
@@ -70,10 +71,10 @@ public sealed partial class BoxContent
         if (Windows.Show<TagFailUI>() == null) EndClocks(goesOn: false);
     }
 
-    /// <summary>Its stars come out of the rack that was emptied in time.</summary>
+    /// <summary>Its stars come out of the rack that was emptied in time. They have counted since then: the level may be won by it.</summary>
     internal void PayClock(Vector3 at)
     {
-        if (IsPlayed) MsgDispatcher.SendMessage(GameEvent.TimeSlot_FlyStar, Settings.TimeSlotReward, at);
+        if (IsPlayed) MsgDispatcher.SendMessage(GameEvent.TimeSlot_FlyStar, Settings.TimeSlotReward, at, true);
     }
 
     /// <param name="shown">So many are seen to come.</param>

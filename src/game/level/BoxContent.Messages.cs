@@ -51,6 +51,7 @@ public sealed partial class BoxContent
             case NoStepLeft: GamControl.I.OnStepFail(); break;
             case ClockStarted(var rack): RunClock(rack); break;
             case ClockTicked ticked: TellTime(ticked); break;
+            case ClockBeaten: GamControl.I.AddStarCount(Settings.TimeSlotReward); break;
         }
     }
 
@@ -141,7 +142,7 @@ public sealed partial class BoxContent
                 (float)i, (float)flights, (float)stars / flights, (int)StarPathType.Normal);
         // Out of the way of the goods that come forward.
         const float AboveRack = 60;
-        var (text, at) = (settings.ComboTxt[combo % settings.ComboTxt.Length], CalWorldPositionToLocalRect(null, from));
+        var (text, at) = (settings.ComboTxt[Math.Min(combo, Const.COMBO_MAX_COUNT) % settings.ComboTxt.Length], CalWorldPositionToLocalRect(null, from));
         var top = CalWorldPositionToLocalRect(null, from + new Vector3(0, BoxItem.Height / 2 * slotParent!.LocalScale.Y, 0));
         MsgDispatcher.SendMessage(GameEvent.StarCount, at, text, CountType.Txt, combo, top.Y - at.Y + AboveRack);
     }

@@ -12,11 +12,7 @@ public sealed class BlackMaskUI : BaseUI
 
     public BlackMaskUI() => (OpenAnim, CloseAnim) = (EUIAnim.FadeIn, EUIAnim.Customize);
 
-    public override void Refresh()
-    {
-        Root.Get<Canvas>()!.Order = AboveOtherWindows;
-        Root.Need<Shade>();
-    }
+    public override void Refresh() => Root.Get<Canvas>()!.Order = AboveOtherWindows;
 
     /// <summary>What comes to light can be used before the last shade is gone.</summary>
     protected override void CloseBefore()

@@ -179,7 +179,7 @@ public sealed class BotTagUI : BaseUI
         ThemeRed.SetVisible(isNew && IsLookInReach);
         ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel
             && (isNew ? Player.Ckey > 0 || Player.ChampionAddLevel >= 0 : Player.ChampionRewardLevel > 0));
-        if (tournamentTipShown || !Player.ChampionOpen || Player.Level != Settings.ChampionLevel || Player.HasEnterChampion) return;
+        if (tournamentTipShown || !Tog_Champion.Node.Active || Player.Level != Settings.ChampionLevel || Player.HasEnterChampion) return;
         tournamentTipShown = true;
         Run(ShowTournamentTip());
     }

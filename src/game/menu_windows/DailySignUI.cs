@@ -30,9 +30,15 @@ public sealed class DailySignUI : DimmedUI
         AtEnd(Days.OnSave);
     }
 
-    /// <summary>When the next one comes, or that one is there.</summary>
+    /// <summary>When the next one comes, or that one is there. With a new day the calendar opens anew.</summary>
     void ShowNext()
     {
+        if (TimeData.GetNowDateTime().Day != Days.LASTSign_Day)
+        {
+            Close();
+            UIQueueManager.Instance.Show<DailySignUI>();
+            return;
+        }
         Time_Text.Text = TimeData.ToDayCountDown();
         (Today.Active, Tomorrow.Active) = (Days.HasGift, !Days.HasGift);
     }

@@ -42,11 +42,13 @@ public sealed partial class MainUI
 
     void ShowPiggyBank()
     {
-        var isOpen = (Player.HasShop || Player.IsPigAD) && Player.Level > Settings.SavingPotOpen;
+        // Reviewers find a full one from the start.
+        var isFull = !Player.GetDesignMode();
+        var isOpen = (Player.HasShop || Player.IsPigAD) && (isFull || Player.Level > Settings.SavingPotOpen);
         BtnSavingPot.Node.SetVisible(isOpen);
         var coins = (int)Player.GetSavingPotCount()[0];
         PigTxt.Text = coins.ToString();
-        Alarm(PigRed, PigIcon, isOpen && (coins >= Settings.PigMax / 2 || !Player.GetDesignMode()));
+        Alarm(PigRed, PigIcon, isOpen && (isFull || coins >= Settings.PigMax / 2));
     }
 
     void ShowName()

@@ -69,10 +69,10 @@ public sealed partial class MainUI
         });
     }
 
-    /// <summary>There may have been stars for two.</summary>
+    /// <summary>There may have been stars for two. Reviewers get enough for a whole row with every visit, and want to play.</summary>
     void BringNextBox()
     {
-        if (IsOnTheWay || Stars < StarsWanted) return;
+        if (IsOnTheWay || Stars < StarsWanted || !Player.GetDesignMode()) return;
         Game.LimitCount = 1;
         Game.LimitShowUI<EmptyQueueUI>((Action)BringStarBox);
     }

@@ -35,4 +35,30 @@ public class ShadeTests : Headless
         Engine.StepFor(1);
         Assert.Equal([2, 4, 4], Places());
     }
+
+    [Fact]
+    public void So_does_the_scene_with_its_particles_unless_what_hides_it_is_hidden_or_fades()
+    {
+        var gull = new Node("gull");
+        gull.MoveXTo(10, 10).Ease(Ease.Linear).Endless();
+        var petals = new Node("petals").Add(new ParticleEffect { Loops = true, Burst = 0, Rate = 10, Life = new Vector2(5) });
+        var picture = new RectNode("picture", Window(0).Parent!);
+        picture.Add(new Shade());
+        var window = picture.Parent!;
+        (int, float) Now() => (petals.Count, MathF.Round(gull.LocalPosition.X));
+        Engine.StepFor(1);
+        Assert.Equal((0, 0), Now());
+
+        window.LocalScale = Vector3.Zero;
+        Engine.StepFor(.95);
+        Assert.Equal((10, 1), Now());
+
+        window.LocalScale = Vector3.One;
+        Engine.StepFor(9);
+        Assert.Equal((10, 1), Now());
+
+        window.Add(new CanvasGroup { Alpha = .9f });
+        Engine.StepFor(1);
+        Assert.Equal((20, 2), Now());
+    }
 }

@@ -241,17 +241,20 @@ public sealed class ActivityServerTests : SavedGameTest
         Assert.Single(Events.BarrierPlayerList, racer => racer.currentLevel >= 10);
     }
 
-    [Fact]
-    public void A_race_that_nobody_heard_of_is_not_lost_by_the_one_before()
+    [Theory]
+    [InlineData("""{"isBarrierRacing":true,"barrierPlayerList":[{"isPlayer":true,"currentLevel":2},{"robotGrade":2}]}""", 2)]
+    // As older versions could leave it.
+    [InlineData("""{"isBarrierRacing":true}""", 0)]
+    public void A_race_that_nobody_heard_of_is_not_lost_by_the_one_before(string record, int levels)
     {
         Events.UpdateDataCallBack("""{"isBarrierRacing":true}""");
         Ask(() => Server.barrierStartRequest(ActivitySystem.Barrier));
         Restart(TimeSpan.FromHours(20));
         // The server could not be reached when the player joined again.
-        Events.UpdateDataCallBack("""{"isBarrierRacing":true,"barrierPlayerList":[{"isPlayer":true,"currentLevel":2},{"robotGrade":2}]}""");
+        Events.UpdateDataCallBack(record);
         Ask(() => Server.barrierInfoRequest(ActivitySystem.Barrier));
         var player = Events.BarrierPlayerList.Single(racer => racer.isPlayer);
-        Assert.Equal((5, false, 2), (Events.BarrierPlayerList.Count, Events.CheckBarrierEnd(), player.currentLevel));
+        Assert.Equal((5, false, levels), (Events.BarrierPlayerList.Count, Events.CheckBarrierEnd(), player.currentLevel));
     }
 
     [Fact]

@@ -156,6 +156,14 @@ public sealed class RankTests : GameWindowTest
     }
 
     [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Only_levels_of_the_road_lead_to_its_gift(bool isHard)
+    {
+        (Player.Level, Player.IsHard) = (25, isHard);
+        Assert.Equal(!isHard, Open<RankSuccessUI>().Get("WinBox")!.Active);
+    }
+
+    [Theory]
     [InlineData(false, 970)]
     [InlineData(true, 970)]
     [InlineData(true, 1)]

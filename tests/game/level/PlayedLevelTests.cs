@@ -174,6 +174,24 @@ public sealed class PlayedLevelTests : WindowTest
     }
 
     [Fact]
+    public void Stars_of_a_clock_count_once_and_at_once()
+    {
+        Enter(12);
+        var (board, reward) = (Content.Board!, ConfigMgr.Instance.setConfig.TimeSlotReward);
+        var rack = board.slotList.Find(rack => rack.timeSlot)!;
+        foreach (var good in rack.AllGoods.ToList()) rack.RemoveItem(good);
+        var alike = board.itemList.GroupBy(good => good.Kind).First().ToList();
+        foreach (var good in alike.Skip(3)) good.slot!.RemoveItem(good);
+        foreach (var good in alike.Take(3)) rack.Put(good, rack.frontList, rack.frontList.Count);
+        board.DirectMatch(alike[0]);
+        Content.Follow();
+        var won = Game.StarCount;
+        Assert.Equal(1 + reward, won);
+        Engine.StepFor(2);
+        Assert.Equal(won, Game.StarCount);
+    }
+
+    [Fact]
     public void A_thrown_good_stays_on_the_screen()
     {
         Enter(41);

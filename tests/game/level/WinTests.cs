@@ -126,6 +126,7 @@ public sealed class WinTests : WindowTest
     [Theory]
     [InlineData("", false)]
     [InlineData("button", true)]
+    [InlineData("button before a new look", true)]
     [InlineData("star box", true)]
     [InlineData("star box while all stay", false)]
     [InlineData("tournament", true)]
@@ -134,7 +135,12 @@ public sealed class WinTests : WindowTest
     {
         var settings = Tables.setConfig;
         (settings.BackHomeLimit, settings.StepStartLevel) = (reason.EndsWith("stay") ? 9 : 1, 4);
-        if (reason == "button") Player.WinBackHome = true;
+        Player.WinBackHome = reason.StartsWith("button");
+        if (reason.EndsWith("look"))
+        {
+            GamControl.I.skinModel.ThemeList.Add(new Theme { get = Theme.ForCoins, cost = 500 });
+            Tables.dicLvA[4].skin = [GamControl.I.skinModel.ThemeList.Count - 1, 2];
+        }
         if (reason.StartsWith("star box"))
         {
             Tables.dicUseItem.Add(1, new UseItemConfig { id = 1, type = (int)ItemGroup.StarChest, itemvalue = 30 });

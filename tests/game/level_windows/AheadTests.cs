@@ -10,7 +10,7 @@ public sealed class AheadTests : WindowTest
 {
     public AheadTests()
     {
-        Begin(View<AheadView>(), View<Ahead2View>(), View<SuccessiveTipView>(), View<DifficultView>());
+        Begin(View<AheadView>(), View<Ahead2View>(), View<SuccessiveTipView>(), View<DifficultView>(), Atlas("ahead"));
         SampleGame.Begin();
         new Node("tool").Add<MyCustomTool>();
         ConfigMgr.Instance.setConfig.SuccessiveInfo = [3, 5.5, 8];
@@ -38,6 +38,21 @@ public sealed class AheadTests : WindowTest
         var window = Open<AheadUI>();
         Assert.Equal(marks, Marks(window, "Clock"));
         Assert.Equal(isFree && stock > 0, Player.UseAddTime);
+    }
+
+    [Fact]
+    public void A_booster_that_was_free_is_not_paid_unasked()
+    {
+        Player.GetPropData(PropType.Magnet).count = 3;
+        Game.activityModel.AddPropTime_Magnet(5);
+        var window = Open<AheadUI>();
+        string Sign() => window.Get<Image>("MagnetTick")!.Sprite!.Name;
+        var endless = Sign();
+        Engine.StepFor(7);
+        Assert.Equal((false, "Icon CountBg"), (Player.UseMagnet, Marks(window, "Magnet")));
+        Click(window.Get("BtnMagnet")!);
+        Engine.StepFor(.2);
+        Assert.Equal((true, "Icon Tick", true), (Player.UseMagnet, Marks(window, "Magnet"), Sign() != endless));
     }
 
     [Fact]

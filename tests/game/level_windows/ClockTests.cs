@@ -83,7 +83,7 @@ public sealed class ClockTests : GameUITest
     }
 
     [Theory]
-    [InlineData("pause"), InlineData("freeze"), InlineData("more time"), InlineData("win")]
+    [InlineData("pause"), InlineData("freeze"), InlineData("more time"), InlineData("win"), InlineData("time is up")]
     public void The_last_seconds_are_red_until_the_clock_stands(string end)
     {
         Play(12);
@@ -92,7 +92,13 @@ public sealed class ClockTests : GameUITest
         Engine.StepFor(2);
         var hurried = Digits();
         Assert.NotEqual(calm, hurried);
-        if (end == "pause") Game.OnGamePause();
+        if (end == "time is up")
+        {
+            Engine.StepFor(12);
+            Assert.Equal(("00:00", hurried), (TimeLeft, Digits()));
+            MsgDispatcher.SendMessage("AddTimeRevive");
+        }
+        else if (end == "pause") Game.OnGamePause();
         else if (end == "win") Game.GameState = GameState.Success;
         else MsgDispatcher.SendMessage(end == "freeze" ? "UseFreezeProp" : "AddTime", [true]);
         Engine.Step();

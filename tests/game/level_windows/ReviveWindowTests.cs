@@ -49,6 +49,18 @@ public sealed class ReviveWindowTests : WindowTest
     }
 
     [Fact]
+    public void Nobody_gives_up_with_the_back_key()
+    {
+        Lose<TrapFailUI>();
+        for (var i = 0; i < 4; i++)
+        {
+            Engine.Input.Type(Key.Escape);
+            Engine.StepFor(1);
+        }
+        Assert.Equal((true, 0), (Module.GetUI<TrapFailUI>() != null, told.Count));
+    }
+
+    [Fact]
     public void Two_presses_pay_once_and_nothing_else_works_from_then_on()
     {
         var window = Lose<TimeFailUI>();

@@ -33,12 +33,19 @@ public sealed class MenuTests : GameWindowTest
         Desktop.Answer("getDesignModeStatic", 1);
         SDKOpenFunction.DesignMode.IsOpen(refresh: true);
         MyCustomTool.Instance.IsIOS = true;
-        (Player.Level, Player.Coin, Player.SavingGoldCount, Player.ContinuousExchangekey) = (60, 0, 0, 99);
+        // The tournament would just have opened.
+        (Player.Level, Player.Ckey) = (ConfigMgr.Instance.setConfig.ChampionLevel, 0);
+        (Player.Coin, Player.SavingGoldCount, Player.ContinuousExchangekey) = (0, 0, 99);
         var (menu, stars) = (Open<MainUI>(), Player.Star);
         var tabs = Module.GetUI<BotTagUI>()!;
         Assert.Equal((1000, 2000, ConfigMgr.Instance.setConfig.PigMax), (Player.Coin, stars, Player.SavingGoldCount));
         Assert.True(menu.Get("BtnContinuousExchange")!.IsActive && menu.Get("PigRed")!.IsVisible());
         Assert.False(menu.Get("NameRed")!.IsVisible() || tabs.Get("Tog_Champion")!.Active || tabs.Get("ShopRed")!.IsVisible());
+        // Their stars would open a whole row of boxes, one after the other.
+        Engine.StepFor(5);
+        Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
+        Engine.StepFor(5);
+        Assert.Equal((1, 0, true), (Player.StarBoxLevel, Player.Ckey, Module.GetUI<CurrencyRewardUI>() == null));
         MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
         Engine.StepFor(1);
         Assert.True(Module.GetUI<StoreUI>()!.Get("SoldOut")!.Active);

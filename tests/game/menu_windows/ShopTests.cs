@@ -159,6 +159,17 @@ public sealed class ShopTests : GameWindowTest
     }
 
     [Fact]
+    public void At_midnight_the_next_gift_is_there()
+    {
+        Time.UtcNow = new DateTime(2030, 5, 6, 23, 59, 57, DateTimeKind.Utc);
+        Click(Part(Open<DailySignUI>().Get("Content")!.Children.ToArray().First(cell => cell.Active), "Get_Btn"));
+        Assert.False(Days.HasGift);
+        Engine.StepFor(5);
+        Click(Part(Module.GetUI<DailySignUI>()!.Get("Content")!.Children.ToArray().Where(cell => cell.Active).ElementAt(1), "Get_Btn"));
+        Assert.Equal((2, false), (Days.CUR_SignDay, Days.HasGift));
+    }
+
+    [Fact]
     public void A_look_is_tried_on_and_comes_off_unless_it_is_bought()
     {
         var looks = GamControl.I.skinModel;

@@ -30,6 +30,25 @@ public sealed class HelperTests : InterfaceTest
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_does_not_hit_what_has_come_up()
+    {
+        var (first, next) = (Plate("first", Screen), Plate("next", Screen));
+        next.Active = false;
+        first.Add<Button>().AddClick(() =>
+        {
+            calls.Add("first");
+            next.Active = true;
+        });
+        next.Add<Button>().AddClick(() => calls.Add("next"));
+        Click(first);
+        Click(next);
+        Assert.Equal(["first"], calls);
+        Engine.StepFor(.5);
+        Click(next);
+        Assert.Equal(["first", "next"], calls);
+    }
+
+    [Fact]
     public void A_dragged_thing_is_not_clicked()
     {
         var plate = Plate("plate", Screen);

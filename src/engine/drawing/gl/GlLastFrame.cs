@@ -27,6 +27,13 @@ sealed class GlLastFrame(GL gl) : IDisposable
         return isCurrent;
     }
 
+    /// <summary>The next frame goes straight into the window.</summary>
+    public void Skip()
+    {
+        isCurrent = false;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+    }
+
     /// <summary>Copies it into the window, which is then drawn on.</summary>
     public void Show()
     {

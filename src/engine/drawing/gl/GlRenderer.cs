@@ -37,6 +37,7 @@ public sealed class GlRenderer : IRenderer
     int seen;
     int settling, calls, frames;
     Vector2 drawnSize;
+    bool isAllNew;
 
     /// <param name="window">What is drawn in.</param>
     /// <param name="uploadsAhead">Worker threads send textures to the graphics card before they are needed.</param>
@@ -91,16 +92,31 @@ public sealed class GlRenderer : IRenderer
             Draw(list, 0, still.Count, alone);
         }
         drawnSize = screen.WindowSize;
-        var place = GlPlacement.InWindow(screen) with { IsTopFirst = true };
-        if (last.Begin(drawnSize, steps.HasMasks) && !dirty.IsWhole && KeepsWhatStays) DrawDirty(list, place);
-        else DrawAll(list, screen, place);
-        last.Show();
+        Compose(list, screen);
         if (++frames % Tidying != 0) return;
         textures.Sweep();
         meshes.Sweep();
     }
 
     static bool IsLate => Engine.IsRunning && Engine.Current.Clock.Worked > Busy;
+
+    void Compose(DrawList list, Screen screen)
+    {
+        var place = GlPlacement.InWindow(screen);
+        var (wasWhole, isWhole) = (isAllNew, dirty.IsWhole || !KeepsWhatStays);
+        isAllNew = isWhole;
+        if (wasWhole && isWhole && !steps.HasMasks)
+        {
+            // While everything changes there is nothing to keep, and a copy less to make.
+            last.Skip();
+            DrawAll(list, screen, place);
+            return;
+        }
+        place = place with { IsTopFirst = true };
+        if (last.Begin(drawnSize, steps.HasMasks) && !isWhole) DrawDirty(list, place);
+        else DrawAll(list, screen, place);
+        last.Show();
+    }
 
     void DrawAll(DrawList list, Screen screen, in GlPlacement place)
     {

@@ -20,11 +20,15 @@ partial class ActControl
         if (Events.IsBarrierRaceOpen || Events.IsBarrierRacing) Server.barrierScoreRequest((int)ActivitySystem.Barrier);
     }
 
-    /// <summary>Nobody may have answered when the race began: the server still knows the room before, in which somebody has won.</summary>
+    /// <summary>
+    /// Nobody may have answered when the race began: the server still knows the room before, in which somebody has won. Older versions
+    /// could also lose the player himself, who would never have come to the end.
+    /// </summary>
     public void barrierInfoRequest(ActivitySystem system)
     {
         if (!Events.IsBarrierRacing || IsRoomComing) return;
-        if (Events.BarrierPlayerList.Exists(racer => racer.robotGrade == RobotGrade.Hard)) barrierStartRequest(system);
+        var racers = Events.BarrierPlayerList;
+        if (racers.Exists(racer => racer.robotGrade == RobotGrade.Hard) || !racers.Exists(racer => racer.isPlayer)) barrierStartRequest(system);
         else Server.barrierInfoRequest((int)ActivitySystem.Barrier);
     }
 

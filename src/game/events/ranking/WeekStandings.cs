@@ -52,12 +52,17 @@ public sealed class WeekStandings : PartGroup
         me.Init(Ranking.LocalPerson);
         me.SetYellow();
         Seat(first, last);
+        ShowWinners();
+    }
+
+    void ShowWinners()
+    {
+        for (var i = 0; i < winners.Length; i++) winners[i].Show(Ranking.PersonList[i]);
     }
 
     /// <summary>Whoever else is there, with a gap for the player in the middle.</summary>
     void Seat(int first, int last)
     {
-        for (var i = 0; i < winners.Length; i++) winners[i].Show(Ranking.PersonList[i]);
         people.datas.Clear();
         people.datas.AddRange(Ranking.PersonList.Take(last).Skip(first - 1));
         place = people.IndexOf(Ranking.LocalPerson);
@@ -86,5 +91,6 @@ public sealed class WeekStandings : PartGroup
         story.Insert(at, Content.Rect.SlideYTo(to.Scrolled, seconds).Ease(Ease.InOutQuad));
         story.Insert(at, row.SlideYTo(to.Row, seconds).Ease(Ease.InOutQuad));
         story.Insert(at + seconds, () => isClimbing = false);
+        story.Insert(at + seconds, ShowWinners);
     }
 }

@@ -34,19 +34,14 @@ public sealed partial class GamControl
         return true;
     }
 
-    /// <summary>The look that the next level brings waits in its store.</summary>
+    /// <summary>Whoever goes home passes the store, where the look that the next level brings waits.</summary>
     bool CheckSkinReward()
     {
         var player = Player;
         if (!player.WinBackHome || !IsInTable(player.Level)
             || player.CurrentLevelConfig.skin is not [var theme, ..] || !Looks.IsStillToPay(theme)) return false;
         player.WinBackHome = false;
-        Follow(nameof(ClothStoreUI), Once(() =>
-        {
-            ReportGameRestart(RestartType.True);
-            OnGameRestart();
-            EnterGame();
-        }));
+        Follow(nameof(ClothStoreUI), Once(LeaveForHome));
         return true;
     }
 
@@ -59,9 +54,14 @@ public sealed partial class GamControl
     {
         if (!Player.WinBackHome) return false;
         Player.WinBackHome = false;
+        LeaveForHome();
+        return true;
+    }
+
+    void LeaveForHome()
+    {
         InsertManager.Instance.CallEvent(NOTFICTION.Level_Win_Home);
         GoBackHome();
-        return true;
     }
 
     bool CheckHardLevel()
@@ -113,8 +113,7 @@ public sealed partial class GamControl
     bool GoHomeAlone()
     {
         LimitCount = 0;
-        InsertManager.Instance.CallEvent(NOTFICTION.Level_Win_Home);
-        GoBackHome();
+        LeaveForHome();
         return true;
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class BoardView
     void Invite(BoxItem rack) => Later(3.5, () =>
     {
         if (rack is not { timeSlot: true, timeStarted: false }) return;
-        Springy.On(rack.clock_1!).Lean.Push(300);
+        if (!Engine.Current.View.IsShaded(stage)) Springy.On(rack.clock_1!).Lean.Push(300);
         Invite(rack);
     });
 

@@ -46,6 +46,7 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, Func<b
     public void EachFrame()
     {
         const float Radius = .08f, LeaningBack = .25f;
+        if (Engine.View.IsShaded(Node)) return;
         var seconds = Engine.Clock.Delta;
         time += seconds;
         ChangePace(seconds);

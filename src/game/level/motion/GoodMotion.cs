@@ -42,7 +42,7 @@ public sealed class GoodMotion : Component, ILateFrame
     public void Stand(Node cell, Vector3 offset)
     {
         Calm();
-        (Hand, rest, Lean, Squash, Size, Hop) = (null, offset, new(3.2f, .32f), new(5.5f, .36f), new(5, .62f), new(4, .45f));
+        (Hand, rest, Lean, Squash, Size, Hop) = (null, offset, new(3.2f, .32f, Spring.StillAngle), new(5.5f, .36f), new(5, .62f), new(4, .45f));
         Arrival = Engine.Clock.Time;
         Node.SetParent(cell);
         Pose(0);

@@ -38,7 +38,7 @@ public sealed class RackMotion : Component, ILateFrame
     public void Rest()
     {
         (Dip, Squash, Swell, Shake) = (new(4.5f, .38f), new(4.5f, .38f), new(5, .5f), new(7, .16f));
-        (Lean, Turn) = (new(3.5f, .25f), 0);
+        (Lean, Turn) = (new(3.5f, .25f, Spring.StillAngle), 0);
         Stand();
     }
 

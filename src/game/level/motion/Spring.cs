@@ -6,9 +6,11 @@ namespace Varnlake;
 /// </summary>
 /// <param name="swings">A second.</param>
 /// <param name="damping">1 doesn't swing over; .3 swings on three times.</param>
-public struct Spring(float swings, float damping)
+/// <param name="still">So near to its goal nobody sees it move.</param>
+public struct Spring(float swings, float damping, float still = 1e-4f)
 {
-    const float Still = 1e-4f;
+    /// <summary>That of an angle in degrees.</summary>
+    public const float StillAngle = .02f;
 
     /// <summary>Short enough for the stiffest of them.</summary>
     const float Step = 1 / 400f;
@@ -31,6 +33,6 @@ public struct Spring(float swings, float damping)
             At += Speed * seconds / steps;
         }
         // At rest it really stands, so that the screen rests, too.
-        if (MathF.Abs(At - Goal) < Still && MathF.Abs(Speed) < Still * 100) (At, Speed) = (Goal, 0);
+        if (MathF.Abs(At - Goal) < still && MathF.Abs(Speed) < still * 100) (At, Speed) = (Goal, 0);
     }
 }

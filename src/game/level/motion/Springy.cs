@@ -4,7 +4,7 @@ namespace Varnlake;
 public sealed class Springy : Component, ILateFrame
 {
     /// <summary>Degrees; larger by this part; flatter by this part.</summary>
-    public Spring Lean = new(3, .16f), Size = new(5, .3f), Squash = new(5.5f, .3f);
+    public Spring Lean = new(3, .16f, Spring.StillAngle), Size = new(5, .3f), Squash = new(5.5f, .3f);
 
     /// <summary>It swings about this point, in its own units.</summary>
     Vector3 hook;
@@ -20,7 +20,7 @@ public sealed class Springy : Component, ILateFrame
     /// <summary>As if nothing had ever happened to it.</summary>
     public void Rest()
     {
-        (Lean, Size, Squash) = (new(3, .16f), new(5, .3f), new(5.5f, .3f));
+        (Lean, Size, Squash) = (new(3, .16f, Spring.StillAngle), new(5, .3f), new(5.5f, .3f));
         if (!isHome) GoHome();
     }
 

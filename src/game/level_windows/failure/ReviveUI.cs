@@ -41,6 +41,9 @@ public abstract partial class ReviveUI : PopupUI
     /// <summary>The light behind it is there at once.</summary>
     private protected override Node? Moving => IsLeaving ? base.Moving : Sheet;
 
+    /// <summary>Nobody gives up with the back key, whatever the button for it is called.</summary>
+    protected override bool OnBack() => true;
+
     protected override void OnCreate()
     {
         cycle = Game.GameCycle;

@@ -18,8 +18,9 @@ public sealed partial class GameUI
     TextStyle calmDigits;
     bool isHurried;
 
-    /// <summary>Not while the clock stands, whatever the reason.</summary>
-    bool IsHurry => gameDuration is > 0 and <= HurrySeconds && HasLimit && freezeTime <= 0 && Game.TimeRuns && !Game.insertPause;
+    /// <summary>Not while the clock stands, whatever the reason. Only a time that is up stays red, behind the window that says so.</summary>
+    bool IsHurry => HasLimit && (gameDuration <= 0
+        || gameDuration <= HurrySeconds && freezeTime <= 0 && Game.TimeRuns && !Game.insertPause);
 
     void SetUpHurry()
     {

@@ -29,7 +29,7 @@ public partial class AheadUI : PopupUI
         Star.Begin(PropType.AddStar);
         foreach (var slot in Slots) OnClick(slot.Button, () => OnClickBooster(slot));
         Listen(GameEvent.OnCoinChange, RefreshBoosters);
-        EverySecond(() => { foreach (var slot in Slots) slot.ShowTime(); });
+        EverySecond(() => { foreach (var slot in Slots) slot.FollowTime(); });
         ShowLevelInfo();
         InitCloseState();
         if (GetArg<PropType?>(0) is { } bought) TakeAlong(bought);

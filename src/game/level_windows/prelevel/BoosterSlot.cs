@@ -82,11 +82,22 @@ sealed class BoosterSlot : PartGroup
         Tick.Node.Active = isThere && IsChosen;
         TimeBg.Active = isFree;
         (Level.Text, Count.Text) = ($"Lv.{Config.unlockedLevel}", Stock.count.ToString());
-        if (isFree) Tick.SetSprite("InfiniteIcon", "ahead");
+        Tick.SetSprite(isFree ? "InfiniteIcon" : "Tick", "ahead");
         ShowTime();
     }
 
-    public void ShowTime() => TimeTxt.Text = Prop switch
+    /// <summary>When it is over, the player has not asked for one that he pays for.</summary>
+    public void FollowTime()
+    {
+        if (TimeBg.Active && !IsFree)
+        {
+            IsChosen = false;
+            Refresh();
+        }
+        ShowTime();
+    }
+
+    void ShowTime() => TimeTxt.Text = Prop switch
     {
         PropType.Magnet => Free.GetPropTime_Magnet(),
         PropType.AddTime => Free.GetPropTime_AddTime(),

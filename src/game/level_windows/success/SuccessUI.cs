@@ -64,11 +64,12 @@ public class SuccessUI : WinUI
         Events.GetWinReward(() => SetVisible(true));
     }
 
+    /// <summary>A hard level lies beside the road: nobody comes nearer to the gift by it.</summary>
     void FillWinBox(Sequence story)
     {
         var (_, next, _, _, _, before, now) = Player.GetModelProgress(Player.Level + 1);
-        WinBox.Active = next == LvAConfig.Milestone;
-        if (next != LvAConfig.Milestone) return;
+        WinBox.Active = next == LvAConfig.Milestone && Player.IsLevelNormal;
+        if (!WinBox.Active) return;
         story.Insert(BoxesFill, WinBoxTxt.CountTo(before, now, 1.4, percent => $"{percent}%"));
         story.Insert(BoxesFill, WinBoxFill.FillUp(before / 100f, now / 100f, 1.4));
         if (now < 100) return;

@@ -117,7 +117,11 @@ public abstract partial class VideoBtn : Button, IKVNVideoBtn
 
     // ---- a click
 
-    public override void OnClick(PointerEvent e) => ClickVideoBtn();
+    public override void OnClick(PointerEvent e)
+    {
+        if (!RunningGame.Get<DoubleClick>().IsSecondHalf(this)) ClickVideoBtn();
+    }
+
     public override void OnSubmit() => ClickVideoBtn();
 
     /// <summary>For other controls that start its video.</summary>

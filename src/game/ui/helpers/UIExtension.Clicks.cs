@@ -42,6 +42,7 @@ public static partial class UIExtension
 
     public static void AddClick(this Button button, Action action) => button.Clicked.Add(() =>
     {
+        if (RunningGame.Get<DoubleClick>().IsSecondHalf(button)) return;
         action();
         MsgDispatcher.SendMessage(GlobalEventType.GF_UIButtonClick, button);
     });

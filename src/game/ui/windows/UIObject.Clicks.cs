@@ -5,7 +5,6 @@ public abstract partial class UIObject
 {
     protected internal static void OnClick(Button button, Action action) => button.AddClick(() =>
     {
-        if (RunningGame.Get<DoubleClick>().IsSecondHalf(button)) return;
         ClickSound();
         action();
     });

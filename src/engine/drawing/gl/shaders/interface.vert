@@ -27,5 +27,6 @@ void main()
 #ifdef SHEEN
     seen = gl_Position.xy / gl_Position.w;
 #endif
-    gl_Position.y *= up;
+    // An edge in the very middle of pixels takes the same row either way.
+    gl_Position.y = (gl_Position.y + 1e-5 * gl_Position.w) * up;
 }
