@@ -224,6 +224,31 @@ public sealed class LoginTests : LoginTest
         }
     }
 
+    /// <summary>In the background only those come back who have something to bring.</summary>
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(6, true)]
+    public void Who_has_left_for_another_device_does_not_take_the_account_back(int coins, bool returns)
+    {
+        LogIn();
+        Coins = 5;
+        AssertSent(Device, 5);
+        Server.Finish(Frame);
+        Engine.Input.Push(new InputEvent(InputKind.FocusLost));
+        Server.Says["/data/private/update"] = "{\"code\":1019}";
+        Coins = coins;
+        while (AppUserManager.Instance.IsUseServer) Server.Wait(Frame);
+        Server.Says.Clear();
+        Frames(1);
+        Server.Finish(Frame);
+        Frames(15);
+        Assert.Equal(returns, AppUserManager.Instance.IsUseServer);
+        Engine.Input.Push(new InputEvent(InputKind.FocusGained));
+        Frames(.1);
+        End();
+        Assert.Equal((true, coins), (AppUserManager.Instance.IsUseServer, Coins));
+    }
+
     [Fact]
     public void What_is_saved_at_the_very_end_still_arrives()
     {

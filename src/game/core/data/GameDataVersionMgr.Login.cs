@@ -114,9 +114,14 @@ public sealed partial class GameDataVersionMgr
     /// <summary>After a login, good or bad: what was played meanwhile has not gone anywhere.</summary>
     public void UploadChanges()
     {
-        if (!ILoginProcedure.IsUseServer) return;
+        if (ILoginProcedure.IsUseServer) DataManagerPool.Instance.UploadChangedData(FindChanges());
+    }
+
+    /// <summary>What has been played here and is not known to be at the server.</summary>
+    internal List<string> FindChanges()
+    {
         Load(GamePath.Instance.VireRaziDataPath);
-        DataManagerPool.Instance.UploadChangedData([.. Synced.Select(model => model.DataKey).Where(HasChanged)]);
+        return [.. Synced.Select(model => model.DataKey).Where(HasChanged)];
     }
 
     /// <summary>The server has given what is played here to another account: data and numbers go over to it.</summary>

@@ -50,8 +50,9 @@ public sealed class LoginCtr : LoginProcedureBase
     public long GetLoginUid() => Uid;
 
     /// <summary>
-    /// The player has gone on with another device. Once they are back, this one takes the newest copy: in the background it would only take
-    /// the account away from the device that is played on. A server that refuses every login is not asked all the time.
+    /// The player has gone on with another device. Once they are back, this one takes the newest copy. In the background it would only take
+    /// the account away from the device that is played on, unless it has something to bring there. A server that refuses every login is
+    /// not asked all the time.
     /// </summary>
     public override void LoginInvalid(int code)
     {
@@ -62,7 +63,8 @@ public sealed class LoginCtr : LoginProcedureBase
     {
         isReturning = true;
         var (clock, input) = (Engine.Current.Clock, Engine.Current.Input);
-        while (!input.HasFocus || clock.UnscaledTime < nextReturn) yield return null;
+        var hasNews = GameDataVersionMgr.Instance.FindChanges().Count > 0;
+        while (!hasNews && !input.HasFocus || clock.UnscaledTime < nextReturn) yield return null;
         isReturning = false;
         nextReturn = clock.UnscaledTime + SecondsBetweenReturns;
         CheckServerConnection();
