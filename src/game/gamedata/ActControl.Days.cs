@@ -18,8 +18,9 @@ partial class ActControl
     public int GetContinuousExchangeOpenDay() =>
         DaysLeft(ActivitySystem.ContinuousExchange, Math.Min(Weekday + 1, Sunday));
 
-    public bool IsBarrierTimeOpen() => GetBarrierOpenDay() != Closed;
-    public bool IsStarXTimeOpen() => GetStarXOpenDay() != Closed;
+    public bool IsTimeOpen(ActivitySystem system) => GetActivityOpenDay(system) != Closed;
+    public bool IsBarrierTimeOpen() => IsTimeOpen(ActivitySystem.Barrier);
+    public bool IsStarXTimeOpen() => IsTimeOpen(ActivitySystem.StarX);
 
     /// <summary>Eggs and the exchange of stars go together.</summary>
     public bool IsCollectTimeOpen() => IsStarXTimeOpen();
@@ -33,7 +34,7 @@ partial class ActControl
     }
 
     public bool IsOpenLightning() => Player.Level >= ConfigMgr.Instance.setConfig.LightningOpen
-        && GetActivityOpenDay(ActivitySystem.Lightning) != Closed;
+        && IsTimeOpen(ActivitySystem.Lightning);
 
     static int Weekday => TimeData.GetWeek(TimeData.severTime, milliseconds: true);
 
