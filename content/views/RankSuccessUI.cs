@@ -9,15 +9,14 @@ sealed class RankSuccessView : WinView<RankSuccessUI>
     protected override int Video => 1009;
     protected override RectNode[] Boxes => [StarBox(Beside), SuccessView.WinBox(Beside), SuccessView.Pig(Beside)];
 
-    protected override RectNode Make() => View(WinCrown.Make("Head", 1350,
-        Won().Scaled(.86f).AtTop(128), Across(10, [.. Boxes]).AtTop(304), Standings().AtTop(426), Times().Scaled(.84f).AtTop(836),
-        Ways().Scaled(.92f).AtBottom(52), Unseen()),
+    protected override RectNode Make() => View(Crown(
+        Won().Scaled(.86f).AtTop(128), Across(10, [.. Boxes]).AtTop(304), Standings().AtTop(426), Times().Scaled(.84f).AtTop(823)),
         SuccessView.PigCoins());
 
     /// <summary>In one line, so that the three are read at a glance.</summary>
     static RectNode Beside(RectNode picture, RectNode text) => Group(256, 92, picture.Scaled(.58f).At(-74, 4), text.At(50, 0));
 
     static RectNode Standings() => Group(820, 404,
-        Inset(820, 404), Week.Podium().AtTop(26), Week.Rows(2.85f).Scaled(.74f).AtBottom(-46),
+        Inset(820, 404), Week.Podium().AtTop(26), Week.Rows(3).Scaled(.7f).AtBottom(-58),
         Group(170, 50, Ground("dark_low"), Text(Hue.Lagoon, Live("RankTimeTxt", "3d5h"), 34, 150)).AtTop(-26));
 }

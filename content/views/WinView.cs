@@ -14,17 +14,21 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
 
     protected abstract RectNode[] Boxes { get; }
 
-    protected RectNode Head() => WinCrown.Make("Head", 1180,
-        Won().AtTop(176), Across(34, [.. Boxes]).AtTop(372), Times().AtTop(590), Ways().AtBottom(76), Unseen());
+    protected RectNode Head() => Crown(
+        Won().Scaled(1.12f).AtTop(196), Across(34, [.. Boxes]).AtTop(432), Times().AtTop(726));
+
+    /// <summary>All have the same height, so that the way on is where the player pressed it after the last level.</summary>
+    protected static RectNode Crown(params Node[] won) => WinCrown.Make("Head", 1350, [.. won, Ways().AtBottom(56), Unseen()]);
 
     /// <summary>As many times the stars as the pointer says.</summary>
     protected RectNode Times() => Group(800, 312,
         Group(800, 312, Inset(800, 312), Multiplier("X1.5", "X2", "X3", "X2", "X1.5").AtTop(42)).Called("Bar"), More().AtBottom(20));
 
-    protected static RectNode Ways() =>
-        Across(24, IconButton(Hue.Sky, "ic_home", 150).Called("BtnHome").Off(), Next()).Called("BtnGroup");
+    /// <summary>The way home comes beside the way on and doesn't push it away.</summary>
+    static RectNode Ways() =>
+        Group(820, 164, IconButton(Hue.Sky, "ic_home", 134).Called("BtnHome").AtLeft(0).Off(), Next()).Called("BtnGroup");
 
-    protected static RectNode Unseen() => Group(0, 0, Group(0, 0).Having(new Button()).Called("BtnDirect"),
+    static RectNode Unseen() => Group(0, 0, Group(0, 0).Having(new Button()).Called("BtnDirect"),
         Group(0, 0).Having(new Button()).Called("BtnWinBoxDirect")).Off();
 
     protected static RectNode Won()
@@ -48,8 +52,8 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
         Picture("item_2002", 78).At(50, 2), Text(Hue.Grape, Live("MultiCoinTxt", "126"), 54, 150).Align(TextAlign.Left).At(176, 0))
         .ForVideo(Video).Called("BtnAD");
 
-    static RectNode Next() => Button<Button>(Hue.Leaf, 600, 176,
-        Text(Hue.Leaf, "Ui.Next", 80, 520).At(0, 26),
-        Picture("item_2002", 58).At(-34, -46), Text(Hue.Leaf, Live("CoinGetTxt", "42"), 44, 150).Align(TextAlign.Left).At(78, -46))
+    static RectNode Next() => Button<Button>(Hue.Leaf, 520, 164,
+        Text(Hue.Leaf, "Ui.Next", 76, 450).At(0, 24),
+        Picture("item_2002", 58).At(-34, -44), Text(Hue.Leaf, Live("CoinGetTxt", "42"), 44, 150).Align(TextAlign.Left).At(78, -44))
         .Called("BtnGet");
 }
