@@ -38,6 +38,6 @@ static class Week
         return Item<SuccessSortItem>(Wide, Tall, ground,
             Text(Live("Rank", "968"), 46, 130).At(-260, 4), Picture(Live("Area", "land_1"), 84).At(-146, 4),
             Text(Live("Name", "Lena"), 44, 330).Align(TextAlign.Left).At(74, 4),
-            Picture("item_2002", 74).At(290, 4).Called("Star")).Called("SortItem");
+            Picture("item_2002", 74).At(290, 4).Called("Star").Off()).Called("SortItem");
     }
 }

@@ -16,6 +16,7 @@ public sealed class RankTests : GameWindowTest
     {
         Time.UtcNow = new DateTime(2030, 7, 3, 10, 0, 0, DateTimeKind.Utc);
         BeginGame(View<RankView>(), View<RankRewardView>(), View<RankSuccessView>(), View<CurrencyRewardView>(),
+            View<SuccessView>(), View<StepWinView>(), View<ComboNumView>(),
             Atlas("success"), Atlas("clear"), Atlas("useitem"));
         Player.Level = 20;
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
@@ -180,5 +181,44 @@ public sealed class RankTests : GameWindowTest
         Assert.Equal((1, null), (wentOn, Module.GetUI<RankSuccessUI>()));
         Assert.True(Player.Star > stars);
         Assert.InRange(first - Ranking.LocalPerson.rank, watches && from > 1 ? 20 : 0, watches ? 40 : 0);
+    }
+
+    /// <summary>Whoever presses where he always presses goes on, and gets no video.</summary>
+    [Theory]
+    [InlineData(1), InlineData(90)]
+    public void The_way_on_has_one_place_whatever_window_a_win_opens(int level)
+    {
+        Player.Level = level;
+        var places = new[] { Next<SuccessUI>(), Next<RankSuccessUI>(), Next<StepWinUI>() };
+        Assert.Single(places.Distinct());
+
+        Vector2 Next<T>() where T : WinUI, new()
+        {
+            var window = Open<T>();
+            Engine.StepFor(6);
+            var (next, video) = ((RectNode)window.Get("BtnGet")!, (RectNode)window.Get("BtnAD")!);
+            var (place, above) = (next.Spot(window.Root), video.Spot(window.Root));
+            Assert.True(above.Y - video.Height / 2 > place.Y + next.Height / 2);
+            Assert.Equal(level > 1 && typeof(T) != typeof(SuccessUI), IsSeen(window, "BtnHome"));
+            Module.Close<T>();
+            Engine.StepFor(1);
+            return new Vector2(MathF.Round(place.X), MathF.Round(place.Y));
+        }
+    }
+
+    [Fact]
+    public void Nothing_said_about_the_stars_outlives_the_window()
+    {
+        var texts = Open<ComboNumUI>();
+        var window = Open<RankSuccessUI>();
+        Engine.StepFor(6);
+        Click(window.Get("BtnGet")!);
+        Engine.StepFor(.1);
+        Assert.Equal(1, Said());
+        Click(window.Get("BtnGet")!);
+        Engine.StepFor(.25);
+        Assert.Equal((null, 0), (Module.GetUI<RankSuccessUI>(), Said()));
+
+        int Said() => texts.Root.GetAllBelow<Label>().Count(label => label.Node.IsActive);
     }
 }

@@ -48,8 +48,12 @@ public sealed class RankSuccessUI : SuccessUI
         base.GoHome();
     }
 
-    /// <summary>It goes without a motion of its own.</summary>
-    protected override IEnumerator ClearAway() => FadeAway();
+    /// <summary>It goes without a motion of its own, and takes along what it has said about the stars.</summary>
+    protected override IEnumerator ClearAway()
+    {
+        Module.GetUI<ComboNumUI>()?.FadeAll();
+        return FadeAway();
+    }
 
     /// <summary>The stars of a video bring further places.</summary>
     protected override void LeavePaid() => AddRank(base.LeavePaid);
@@ -77,6 +81,7 @@ public sealed class RankSuccessUI : SuccessUI
     void ComeForward()
     {
         me.SetYellow();
+        me.ShowStar();
         PlaySound(AudioParams.RankStar);
         new IconFlight { Count = Stars, Size = 70 }.Start(PigStar, Root, me.Goal, _ => me.DoStar());
     }

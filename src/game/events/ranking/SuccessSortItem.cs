@@ -1,6 +1,6 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>Somebody in the ranking of the week. The player's own row stands out, and its star beats with every place gained.</summary>
+/// <summary>Somebody in the ranking of the week. The player's own row stands out, and as long as it climbs it has a star that beats with every place gained.</summary>
 public sealed class SuccessSortItem : DynamicRow<SortPerson>
 {
     const float Usual = 727, Wide = 811, Height = 132;
@@ -48,7 +48,21 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
 
     public void SetGrey() => Resize(Usual, "ranklistbg");
 
-    public void ResetScale() => viewObject!.ScaleTo(1, .2);
+    /// <summary>Those that were won fly to it.</summary>
+    internal void ShowStar()
+    {
+        Star.StopTweens();
+        Star.Active = true;
+        Star.Pop(.2);
+    }
+
+    /// <summary>The climb is over.</summary>
+    public void ResetScale()
+    {
+        viewObject!.ScaleTo(1, .2);
+        Star.StopTweens();
+        Star.ScaleTo(0, .2).Then(() => Star.Active = false);
+    }
 
     /// <summary>One place up.</summary>
     public void DoTxt()

@@ -5,12 +5,15 @@ public sealed class ComboNumUI : BaseUI
 {
     const int StarColor = 3;
     const float Rise = 250, Small = 0.2f;
-    const double PopTime = 0.3, RiseTime = 0.7, FadeTime = 0.7, ShortRise = 0.25, ShortFade = 0.25;
+    const double PopTime = 0.3, RiseTime = 0.7, FadeTime = 0.7, ShortRise = 0.25, ShortFade = 0.25, AtOnce = 0.16;
 
     [Part] Label Num, StarNum;
 
     /// <summary>They have faded and wait for the next text.</summary>
     readonly Queue<Label> spareTextLabels = [], spareStarLabels = [];
+
+    /// <summary>Those to be seen now, and where they will wait.</summary>
+    readonly Dictionary<Label, Queue<Label>> shown = [];
 
     int colorIndex;
 
@@ -42,17 +45,31 @@ public sealed class ComboNumUI : BaseUI
     Label Take(Queue<Label> spare, Label sample) =>
         spare.TryDequeue(out var label) ? label : sample.Node.Copy(Root).Get<Label>()!;
 
-    static void Play(Label label, Queue<Label> spare, Vector2 point, string text, Color color, (float Height, double Up, double Fade) way)
+    /// <summary>What they told of goes, and they go with it. In real time: the game may stand.</summary>
+    public void FadeAll()
     {
-        var (rect, all) = (label.Rect, label.Node.Need<CanvasGroup>());
-        (rect.Active, label.Text, label.Color, all.Alpha) = (true, text, color, 1);
+        foreach (var label in shown.Keys) Fade(label, 0, AtOnce).RealTime();
+    }
+
+    void Play(Label label, Queue<Label> spare, Vector2 point, string text, Color color, (float Height, double Up, double Fade) way)
+    {
+        var rect = label.Rect;
+        (rect.Active, label.Text, label.Color, label.Node.Need<CanvasGroup>().Alpha) = (true, text, color, 1);
+        shown[label] = spare;
         (rect.Anchored, rect.LocalScale) = (point, new Vector3(Small));
         rect.ScaleTo(1, Math.Min(PopTime, way.Up)).Ease(Ease.OutBack);
         rect.SlideYTo(point.Y + way.Height, way.Up);
-        all.FadeTo(0, way.Fade).Delay(way.Up).Then(() =>
+        Fade(label, way.Up, way.Fade);
+    }
+
+    Tween Fade(Label label, double after, double seconds)
+    {
+        var all = label.Node.Need<CanvasGroup>();
+        all.StopTweens();
+        return all.FadeTo(0, seconds).Delay(after).Then(() =>
         {
-            rect.Active = false;
-            spare.Enqueue(label);
+            label.Node.Active = false;
+            if (shown.Remove(label, out var spare)) spare.Enqueue(label);
         });
     }
 }
