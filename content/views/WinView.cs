@@ -26,7 +26,7 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
 
     /// <summary>The way home comes beside the way on and doesn't push it away.</summary>
     static RectNode Ways() =>
-        Group(820, 164, IconButton(Hue.Sky, "ic_home", 134).Called("BtnHome").AtLeft(0).Off(), Next()).Called("BtnGroup");
+        Group(794, 164, IconButton(Hue.Sky, "ic_home", 124).Called("BtnHome").AtLeft(0).Off(), Next()).Called("BtnGroup");
 
     static RectNode Unseen() => Group(0, 0, Group(0, 0).Having(new Button()).Called("BtnDirect"),
         Group(0, 0).Having(new Button()).Called("BtnWinBoxDirect")).Off();
@@ -52,8 +52,8 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
         Picture("item_2002", 78).At(50, 2), Text(Hue.Grape, Live("MultiCoinTxt", "126"), 54, 150).Align(TextAlign.Left).At(176, 0))
         .ForVideo(Video).Called("BtnAD");
 
-    static RectNode Next() => Button<Button>(Hue.Leaf, 520, 164,
-        Text(Hue.Leaf, "Ui.Next", 76, 450).At(0, 24),
+    static RectNode Next() => Button<Button>(Hue.Leaf, 480, 164,
+        Text(Hue.Leaf, "Ui.Next", 76, 420).At(0, 24),
         Picture("item_2002", 58).At(-34, -44), Text(Hue.Leaf, Live("CoinGetTxt", "42"), 44, 150).Align(TextAlign.Left).At(78, -44))
         .Called("BtnGet");
 }
