@@ -1,3 +1,4 @@
+using System.Collections;
 using Varnlake.Content;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
@@ -314,16 +315,23 @@ public sealed class MenuTests : GameWindowTest
         Player.Level = 9;
         var cover = Open<LoadUI>((Action)(() => Module.Show<MainUI>()));
         var (back, play) = (cover.Get<Image>("Back")!, Module.GetUI<MainUI>()!.Get("BtnStart")!);
-        Module.Close<LoadUI>();
+        UpdateManager.Instance.StartCoroutine(FinishLevel());
         var sizes = new List<float>();
         for (var i = 0; i < 120; i++)
         {
-            // It goes at the end of a frame, which still shows it.
-            var isCovered = back.Exists() && back.Enabled && cover.IsVisible;
+            var wasThere = back.Exists() && cover.IsVisible;
             Engine.Step();
-            if (!isCovered) sizes.Add(play.LocalScale.X);
+            // It goes at the end of a frame, which still shows it.
+            if (!wasThere || back.Exists() && !back.Enabled) sizes.Add(play.LocalScale.X);
         }
         Assert.Equal((0, 1), (sizes[0], sizes[^1]));
+
+        // Built in steps, later in the frame than the menu has looked.
+        IEnumerator FinishLevel()
+        {
+            yield return null;
+            Module.Close<LoadUI>();
+        }
     }
 
     [Fact]
