@@ -18,7 +18,7 @@ public sealed partial class MainUI
             Game.LimitCount = 1;
             Game.LimitShowUI<EmptyQueueUI>((Action)PlayStarBox);
         }
-        else if (Player.LastGetStar > 0) FlyStars(() => { });
+        else FlyStars(() => { });
     }
 
     /// <summary>
@@ -39,6 +39,11 @@ public sealed partial class MainUI
     void FlyStars(Action then)
     {
         var won = Math.Min(Stars, Player.LastGetStar);
+        if (won <= 0)
+        {
+            then();
+            return;
+        }
         PlaySound(AudioParams.StarBox);
         new IconFlight { Count = FlyingStars, Gap = .058, Fall = .34, Open = .16, Ring = 190 }
             .Start(NewStar, Root, (RectNode)StarBox.Node, landed =>

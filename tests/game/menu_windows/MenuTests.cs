@@ -356,7 +356,7 @@ public sealed class MenuTests : GameWindowTest
         Player.Level = 19;
         for (var moment = 0.2; moment < 1.6; moment += 0.2)
         {
-            (Player.StarBoxLevel, Player.FirstLogin) = (0, false);
+            (Player.StarBoxLevel, Player.FirstLogin, Player.LastGetStar) = (0, false, 20);
             Player.Star = 3 * Player.TargetStar;
             var menu = Open<MainUI>();
             Engine.StepFor(moment);
