@@ -36,16 +36,18 @@ public sealed class LoadUI : BaseUI
     protected override void CloseBefore() => Engine.Current.TrimMemory();
 
     /// <summary>
-    /// The bar runs full, and what lies on the picture leaves it. Meanwhile the menu comes in, which goes on with the same picture, or
-    /// a new player's first level shines through.
+    /// The bar runs full, and what lies on the picture leaves it. The picture stays until the menu comes in, which goes on with the
+    /// same one. Without a menu the level shines through.
     /// </summary>
     protected override IEnumerator ClearAway()
     {
         const double Full = .14, Leaves = .26;
         const float Way = 640;
-        viewObject!.Need<CanvasGroup>().TakesHits = false;
-        if (Module.GetUI<MainUI>() != null) Back.Enabled = false;
-        else Back.FadeTo(0, Full + Leaves);
+        if (Module.GetUI<MainUI>() == null)
+        {
+            viewObject!.Need<CanvasGroup>().TakesHits = false;
+            Back.FadeTo(0, Full + Leaves);
+        }
         Fill.StopTweens();
         Fill.FillTo(1, Full);
         Tittle.SlideYTo(Tittle.Anchored.Y + Way, Leaves).Ease(Ease.InBack).Delay(Full);

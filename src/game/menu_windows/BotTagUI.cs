@@ -76,7 +76,7 @@ public sealed class BotTagUI : BaseUI
     IEnumerator ComeIn()
     {
         TabBar.Anchored = TabBar.Anchored with { Y = home - Below };
-        if (Module.GetUI<LoadUI>() != null) yield return Wait.Until(static () => Module.GetUI<LoadUI>() == null);
+        if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.IsGone);
         TabBar.SlideYTo(home, .36).Ease(Ease.OutBack).Delay(.05);
     }
 

@@ -16,7 +16,7 @@ public sealed partial class MainUI
     IEnumerator GreetWhenSeen()
     {
         // Else at once, or the menu would stand there complete for a frame before it comes in.
-        if (Module.GetUI<LoadUI>() != null) yield return Wait.Until(static () => Module.GetUI<LoadUI>() == null);
+        if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.IsGone);
         Greet();
         yield return Wait.Seconds(Greeting);
         OfferWhatIsNew();

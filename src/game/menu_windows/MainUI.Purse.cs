@@ -13,14 +13,14 @@ public sealed partial class MainUI
     static int StarsWanted => Player.TargetStar - Player.CostStar;
 
     /// <summary>Those of the last level are still to come.</summary>
-    static int StarsShown => Player.FirstLogin ? Stars : Stars - Math.Min(Stars, Player.LastGetStar);
+    static int StarsShown => Stars - Math.Min(Stars, Player.LastGetStar);
 
     void ShowPurse()
     {
         CoinTxt.Text = Player.Coin.ToString();
         HpBg.SetVisible(Events.HpOpen);
         ShowStars(StarsShown);
-        Alarm(StarRed, StarBox, Stars >= StarsWanted);
+        Alarm(StarRed, StarBox, StarsShown >= StarsWanted);
         ShowTimes();
         ShowPiggyBank();
         ShowEggs();

@@ -11,18 +11,14 @@ public sealed partial class MainUI
 
     void InitStarBox()
     {
-        ShowStars(StarsShown);
-        // They are seen to come once.
-        var won = Math.Min(Stars, Player.LastGetStar);
-        Player.LastGetStar = 0;
         if (Stars >= StarsWanted && !starBoxPlayed)
         {
             starBoxPlayed = true;
             // Nothing else comes up by itself on this visit but the result of a race.
             Game.LimitCount = 1;
-            Game.LimitShowUI<EmptyQueueUI>((Action)(() => PlayStarBox(won)));
+            Game.LimitShowUI<EmptyQueueUI>((Action)PlayStarBox);
         }
-        else if (!Player.FirstLogin && won > 0) FlyStars(won, () => { });
+        else FlyStars(() => { });
     }
 
     /// <summary>
@@ -30,21 +26,31 @@ public sealed partial class MainUI
     /// </summary>
     bool IsBoxDue => !IsLeaving && Stars >= StarsWanted && Module.GetUI<EmptyQueueUI>() != null && Module.GetUI<CurrencyRewardUI>() == null;
 
-    void PlayStarBox(int won) => FlyStars(won, () =>
+    void PlayStarBox() => FlyStars(() =>
     {
         if (IsBoxDue) BringStarBox();
-        else UIQueueManager.Instance.Close<EmptyQueueUI>();
+        else
+        {
+            ShowPurse();
+            UIQueueManager.Instance.Close<EmptyQueueUI>();
+        }
     });
 
-    void FlyStars(int won, Action then)
+    void FlyStars(Action then)
     {
-        var have = Stars;
-        ShowStars(have - won);
+        var won = Math.Min(Stars, Player.LastGetStar);
+        if (won <= 0)
+        {
+            then();
+            return;
+        }
         PlaySound(AudioParams.StarBox);
         new IconFlight { Count = FlyingStars, Gap = .058, Fall = .34, Open = .16, Ring = 190 }
             .Start(NewStar, Root, (RectNode)StarBox.Node, landed =>
             {
-                ShowStars(have - won + won * (landed + 1) / FlyingStars);
+                // Less when the player has opened the box meanwhile.
+                Player.LastGetStar = Math.Min(Player.LastGetStar, won - won * (landed + 1) / FlyingStars);
+                ShowStars(StarsShown);
                 if (landed < FlyingStars - 1) StarBox.Node.Kick();
                 else then();
             });
@@ -79,7 +85,11 @@ public sealed partial class MainUI
 
     void OpenStarBox()
     {
-        if (Stars >= StarsWanted) Events.GetStarReward(BringNextBox);
+        if (Stars >= StarsWanted)
+        {
+            Player.LastGetStar = 0;
+            Events.GetStarReward(BringNextBox);
+        }
         else Module.Show<StarBoxPreviewUI>();
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Varnlake.Content;
 using Varnlake.Tests.UI;
 using Varnlake.UI.MainMenu;
@@ -13,7 +14,7 @@ public sealed class MenuTests : GameWindowTest
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
             View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(), View<ToastView>(),
-            View<BotWhiteView>(), Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
+            View<BotWhiteView>(), View<LoadView>(), Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         foreach (var name in (string[])["OnGameRestart", "SetPrevious", "ShowGamePlay"])
             MsgDispatcher.AddEventListener(name, args => told.Add(args is [bool on] ? $"{name} {on}" : name));
     }
@@ -285,19 +286,52 @@ public sealed class MenuTests : GameWindowTest
         Assert.StartsWith($"{stars}/", Text(Open<MainUI>(), "StarBoxTxt"));
     }
 
-    [Fact]
-    public void Stars_won_are_not_counted_before_they_have_come()
+    [Theory]
+    [InlineData(50, false)]
+    // They fill the box, on the first way home after the start of the game.
+    [InlineData(120, true)]
+    public void Stars_won_are_not_counted_before_they_have_come(int stars, bool isFirst)
     {
-        (Player.Level, Player.Star, Player.LastGetStar, Player.FirstLogin) = (9, 50, 20, false);
-        var menu = Open<MainUI>();
+        (Player.Level, Player.Star, Player.LastGetStar, Player.FirstLogin) = (9, stars, 20, isFirst);
+        Assert.Equal(isFirst, stars >= Player.TargetStar);
+        var menu = Module.Show<MainUI>()!;
+        while (!menu.IsViewReady) Engine.Step();
         var seen = new List<int>();
-        for (var i = 0; i < 40; i++)
+        for (var i = 0; i < 300 && Player.StarBoxLevel == 0; i++)
         {
             seen.Add(int.Parse(Text(menu, "StarBoxTxt").Split('/')[0]));
-            Engine.StepFor(.1);
+            Assert.False(seen[^1] < Player.TargetStar && menu.Get("StarRed")!.IsVisible());
+            // Coins from elsewhere show everything anew.
+            if (i % 20 == 0) MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+            Engine.Step();
         }
-        Assert.Equal((30, 50), (seen[0], seen[^1]));
+        Assert.Equal((stars - 20, stars), (seen[0], seen[^1]));
         Assert.Equal(seen.Order(), seen);
+    }
+
+    [Fact]
+    public void After_the_start_of_the_game_the_menu_is_seen_to_come_in_once()
+    {
+        Player.Level = 9;
+        var cover = Open<LoadUI>((Action)(() => Module.Show<MainUI>()));
+        var (back, play) = (cover.Get<Image>("Back")!, Module.GetUI<MainUI>()!.Get("BtnStart")!);
+        UpdateManager.Instance.StartCoroutine(FinishLevel());
+        var sizes = new List<float>();
+        for (var i = 0; i < 120; i++)
+        {
+            var wasThere = back.Exists() && cover.IsVisible;
+            Engine.Step();
+            // It goes at the end of a frame, which still shows it.
+            if (!wasThere || back.Exists() && !back.Enabled) sizes.Add(play.LocalScale.X);
+        }
+        Assert.Equal((0, 1), (sizes[0], sizes[^1]));
+
+        // Built in steps, later in the frame than the menu has looked.
+        IEnumerator FinishLevel()
+        {
+            yield return null;
+            Module.Close<LoadUI>();
+        }
     }
 
     [Fact]
@@ -322,7 +356,7 @@ public sealed class MenuTests : GameWindowTest
         Player.Level = 19;
         for (var moment = 0.2; moment < 1.6; moment += 0.2)
         {
-            (Player.StarBoxLevel, Player.FirstLogin) = (0, false);
+            (Player.StarBoxLevel, Player.FirstLogin, Player.LastGetStar) = (0, false, 20);
             Player.Star = 3 * Player.TargetStar;
             var menu = Open<MainUI>();
             Engine.StepFor(moment);
