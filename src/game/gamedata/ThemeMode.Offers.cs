@@ -21,8 +21,8 @@ partial class ThemeMode
         return false;
     }
 
-    /// <summary>The look at this place is still to be won: not owned, or a gift that was not taken.</summary>
-    public bool IsStillToPay(int place) => ThemeList.ElementAtOrDefault(place) is { cost: > 0 };
+    /// <summary>The look at this place is still to be won: not owned, or a gift that was neither taken nor put on.</summary>
+    public bool IsStillToPay(int place) => ThemeList.ElementAtOrDefault(place) is { cost: > 0 } look && look.id != ThemeID;
 
     public bool BuyThemeEnough =>
         ThemeList.Exists(theme => theme is { get: Theme.ForCoins, cost: > 0 } && Player.Coin >= theme.cost);

@@ -30,7 +30,17 @@ public sealed partial class ThemeMode : RecordMode<SkinData>
     public int BaseID { get => Data.baseID; set => Choose(ref Data.baseID, value); }
     public int WidgetID { get => Data.widgetID; set => Choose(ref Data.widgetID, value); }
     public int EffectID { get => Data.effectID; set => Choose(ref Data.effectID, value); }
-    public int ThemeID { get => Data.themeID; set => Choose(ref Data.themeID, value); }
+
+    public int ThemeID
+    {
+        get => Data.themeID;
+        set
+        {
+            // A gift that the player has put on is taken: nobody hands it over later.
+            if (ThemeList.Find(theme => theme.id == value) is { get: Theme.Free } gift) gift.cost = 0;
+            Choose(ref Data.themeID, value);
+        }
+    }
 
     void Choose(ref int piece, int id)
     {

@@ -32,6 +32,7 @@ public sealed class BotTagUI : BaseUI
     /// <summary>Words on the cream of the open tab are dark, those on the bar are white.</summary>
     (TextStyle Style, Color Color) onCream, onBar;
     float home;
+    string lockTip = "";
     bool tournamentTipShown;
 
     static GamControl Game => GamControl.I;
@@ -120,6 +121,7 @@ public sealed class BotTagUI : BaseUI
                 Player.TagType = page;
                 // What was explained lies on the page before.
                 Module.Close<ItemTipUI>();
+                Module.GetUI<ToastUI>()?.Dismiss(lockTip);
                 // A star box or a prize on its way holds the place among the pop-ups. It waits for the next visit.
                 UIQueueManager.Instance.Close<EmptyQueue2UI>();
                 UIQueueManager.Instance.Close<EmptyQueueUI>();
@@ -201,7 +203,8 @@ public sealed class BotTagUI : BaseUI
 
     void BindLock(Button cover, Func<int> opens) => OnClick(cover, () =>
     {
-        ToastManager.Instance.Show(Lang("ChampionLockTip").Replace("XX", opens().ToString()));
+        lockTip = Lang("ChampionLockTip").Replace("XX", opens().ToString());
+        ToastManager.Instance.Show(lockTip);
         cover.Interactable = false;
         After(Answered, () => cover.Interactable = true, gameTime: false);
     });

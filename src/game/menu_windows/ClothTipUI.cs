@@ -50,8 +50,6 @@ public sealed class ClothTipUI : PopupUI
         isDone = true;
         if (theme.get == Theme.Free)
         {
-            // Taken: it is not offered again.
-            theme.cost = 0;
             Looks.ThemeID = theme.id;
             Player.WinBackHome = true;
         }

@@ -12,7 +12,7 @@ public sealed class DuelTests : GameWindowTest
     public DuelTests()
     {
         BeginGame(View<TurnamentLoadView>(), View<TurnamentAddView>(), View<TurnamentWinView>(), View<TurnamentFailView>(), View<TurnamentView>(),
-            View<MainView>(), Atlas("turnament"), Atlas("success"), Atlas("useitem"));
+            View<MainView>(), View<GameView>(), View<ComboNumView>(), Atlas("turnament"), Atlas("success"), Atlas("useitem"));
         MsgDispatcher.AddEventListener(GameEvent.OnGameRestart, _ => restarts++);
         (Player.Level, Player.IsChampion, Player.ChampionAddLevel) = (40, true, 1);
     }
@@ -87,6 +87,16 @@ public sealed class DuelTests : GameWindowTest
         MsgDispatcher.SendMessage(GameEvent.SetChampionStar, 30f);
         Engine.StepFor(.4);
         Assert.Equal((width + 54, "30"), (((RectNode)duel.Get("LeftBg_1")!).Width, duel.Get<Label>("LeftStarCount")!.Text));
+    }
+
+    [Fact]
+    public void Both_sides_leave_the_combo_in_sight()
+    {
+        var display = Open<GameUI>();
+        MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
+        var duel = Begin();
+        var (combo, side) = (((RectNode)display.Get("ProgressComboParent")!).Corners(), ((RectNode)duel.Get("LeftBg_1")!).Corners());
+        Assert.True(combo.Max(corner => corner.Y) < side.Min(corner => corner.Y));
     }
 
     TurnamentFailUI Lose(int coins)

@@ -69,6 +69,15 @@ public sealed class OfferTests : SavedGameTest
     }
 
     [Fact]
+    public void A_gift_that_was_put_on_is_not_handed_over_again()
+    {
+        Load("0:0 0:1 0:1 1:300");
+        Looks.ThemeID = Looks.ThemeList[1].id;
+        Looks.ThemeID = Looks.ThemeList[0].id;
+        Assert.Equal([false, false, true, true], Enumerable.Range(0, 4).Select(Looks.IsStillToPay));
+    }
+
+    [Fact]
     public void A_good_and_its_price_are_saved_together()
     {
         Load("0:0", "40 60");

@@ -138,9 +138,12 @@ public sealed class LevelWindowTests : GameUITest
         });
         Engine.StepFor(1);
         var panel = Module.GetUI<StepAddUI>()!;
-        Click(panel.Get("BtnStart")!);
+        // Nothing runs yet, so the back key begins the level. Only then it pauses.
+        Assert.True(Module.GoBack());
         Engine.StepFor(1);
-        Assert.False(IsSeen(panel, "BlackBg"));
+        Assert.Equal((false, null), (IsSeen(panel, "BlackBg"), Module.GetUI<GameSetUI>()));
+        Assert.True(Module.GoBack());
+        Assert.NotNull(Module.GetUI<GameSetUI>());
         Assert.Equal("9", panel.Get("Content")!.GetAllBelow<Label>().Single(label => label.Node.Name == "Count").Text);
         for (var i = 0; i < 2; i++) MsgDispatcher.SendMessage("CheckStepFail");
         Assert.Equal(("9", 1), (panel.Get<Label>("StepCount")!.Text, told.Count));

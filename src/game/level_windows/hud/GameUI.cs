@@ -8,6 +8,9 @@ public sealed partial class GameUI : BaseUI
 {
     const float SlideTime = 0.5f, slideDistance = 800;
 
+    /// <summary>So much further down than the clock of a level reach both sides of a duel.</summary>
+    const float DuelDrop = 48;
+
     [Part] RectNode Top, Bot;
     [Part] Button BtnSet;
     [Part] Label LevelTxt, CoinTxt;
@@ -16,6 +19,8 @@ public sealed partial class GameUI : BaseUI
 
     static GamControl Game => GamControl.I;
     static SetConfig Settings => ConfigMgr.Instance.setConfig;
+
+    Vector2 ComboPlace => Player.IsChampion ? comboShownPos - new Vector2(0, DuelDrop) : comboShownPos;
 
     /// <summary>Out of view, or on its way there.</summary>
     bool IsBotAway => Bot.Anchored.Y < botShownPos.Y - 100;
@@ -125,7 +130,7 @@ public sealed partial class GameUI : BaseUI
     {
         var away = isIn ? Vector2.Zero : new Vector2(0, slideDistance);
         Slide(Top, topShownPos + away, seconds);
-        Slide(ProgressComboParent, comboShownPos + away, seconds);
+        Slide(ProgressComboParent, ComboPlace + away, seconds);
         Slide(Bot, botShownPos - away, seconds);
     }
 

@@ -25,6 +25,9 @@ public sealed class StepAddUI : BaseUI
     /// <summary>The bar above the field is there at once.</summary>
     private protected override Node? Moving => MidBg;
 
+    /// <summary>Until the level has begun there is nothing to pause.</summary>
+    protected override Button? BackButton => BtnStart.Node.Active ? BtnStart : null;
+
     static ConfigTable<PrefabSizeConfig> PrefabDic => ConfigMgr.Instance.dicPrefabSize;
 
     protected override void OnCreate()

@@ -23,6 +23,12 @@ public sealed class ToastUI : BaseUI
         else early.Enqueue(text);
     }
 
+    /// <summary>What this text was about is out of sight: it leaves before its time.</summary>
+    public void Dismiss(string text)
+    {
+        foreach (var tip in standing.FindAll(tip => tip.GetBelow<Label>()?.Text == text)) Run(Leave(tip));
+    }
+
     protected override void OnCreate()
     {
         (showAnima, hideAnima) = (GetArg<TipAnima>(0), GetArg<TipAnima>(1));
