@@ -106,9 +106,9 @@ public sealed class PlayerDataTests : SavedGameTest
         return text;
     }
 
-    /// <summary>The disk was full for a moment, and then the power went.</summary>
-    [Fact]
-    public void A_purchase_of_which_a_part_could_not_be_written_is_finished_by_the_next_start()
+    /// <summary>The disk was full, and then the power went.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_purchase_of_which_a_part_could_not_be_written_is_finished_as_soon_as_it_can_be(bool isFullAtTheNextStart)
     {
         Save(3);
         var block = Directory.CreateDirectory(Folder + "DeviceMode.txt.tmp");
@@ -118,6 +118,7 @@ public sealed class PlayerDataTests : SavedGameTest
             Device.Data!.coin = 5;
             Save(5);
         });
+        if (isFullAtTheNextStart) Restart();
         block.Delete(recursive: true);
         Restart();
         Assert.Equal((5, 5), (Wallet.Data!.coin, Device.Data!.coin));

@@ -69,12 +69,13 @@ public sealed partial class DataManagerPool
     static void FinishTransaction()
     {
         if (FileCrypto.ReadGameData(Journal) is not { Length: > 0 } text) return;
+        var isDone = true;
         try
         {
             foreach (var entry in ReadJournal(text))
             {
                 var path = GamePath.Instance.RootPath + entry.File;
-                if (MD5Utils.MD5(FileCrypto.ReadGameData(path)) == entry.Replaces) FileCrypto.SaveGameData(path, entry.Text);
+                if (MD5Utils.MD5(FileCrypto.ReadGameData(path)) == entry.Replaces) isDone &= FileCrypto.SaveText(path, entry.Text);
             }
         }
         catch (JsonException error)
@@ -83,7 +84,8 @@ public sealed partial class DataManagerPool
             SafeFile.PutAside(Journal);
             Instance.NoteDamage(Journal);
         }
-        DeleteJournal();
+        // The disk may still be full: then another start tries again.
+        if (isDone) DeleteJournal();
     }
 
     static List<JournalEntry> ReadJournal(string text)
