@@ -5,9 +5,13 @@ public sealed partial class MainUI
 {
     const int FlyingStars = 10;
 
+    /// <summary>More than these don't open by themselves on one visit: the player wants to play.</summary>
+    const int BoxesInRow = 3;
+
     [Part] RectNode NewStar;
 
     bool starBoxPlayed;
+    int boxesOpened;
 
     void InitStarBox()
     {
@@ -78,7 +82,7 @@ public sealed partial class MainUI
     /// <summary>There may have been stars for two. Reviewers get enough for a whole row with every visit, and want to play.</summary>
     void BringNextBox()
     {
-        if (IsOnTheWay || Stars < StarsWanted || !Player.GetDesignMode()) return;
+        if (++boxesOpened >= BoxesInRow || IsOnTheWay || Stars < StarsWanted || !Player.GetDesignMode()) return;
         Game.LimitCount = 1;
         Game.LimitShowUI<EmptyQueueUI>((Action)BringStarBox);
     }

@@ -259,6 +259,21 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void Boxes_that_cost_nothing_keep_nobody_from_playing()
+    {
+        (Player.Level, Player.FirstLogin, Player.Star) = (9, false, 1);
+        foreach (var box in ConfigMgr.Instance.dicUseItem.Values) box.itemvalue = 0;
+        Open<MainUI>();
+        for (var box = 0; box < 3; box++)
+        {
+            Engine.StepFor(4);
+            Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
+        }
+        Engine.StepFor(4);
+        Assert.Equal((true, true), (Module.GetUI<CurrencyRewardUI>() == null, Module.GetUI<EmptyQueueUI>() == null));
+    }
+
+    [Fact]
     public void Star_boxes_hold_what_was_promised_and_only_boosters_that_are_known()
     {
         Player.Level = 5;
