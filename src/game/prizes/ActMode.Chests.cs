@@ -17,12 +17,21 @@ partial class ActMode
     // ---- gifts
 
     /// <summary>Shows what was won. What comes after it comes also if it can't be shown.</summary>
-    public void ShowRewardUI(int id, GiftType type, Action? onClose = null)
+    public void ShowRewardUI(int id, GiftType type, Action? onClose = null) => ShowRewardUI(GetRewardConfig(id), type, onClose);
+
+    internal void ShowRewardUI(GiftRewardConfig? gift, GiftType type, Action? onClose)
     {
         onClose ??= static () => { };
-        if (GetRewardConfig(id) is not { } gift
-            || Windows.Show<CurrencyRewardUI>(gift, type, onClose) == null) onClose();
+        if (gift == null || Windows.Show<CurrencyRewardUI>(gift, type, onClose) is not { } box)
+        {
+            onClose();
+            return;
+        }
+        box.IsNew = true;
+        CountCoins();
     }
+
+    static void CountCoins() => MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
 
     // ---- icons that fly to the counters
 
@@ -46,7 +55,7 @@ partial class ActMode
         const int MostIcons = 3, LineHeight = 100;
         var start = anchor.Position;
         if (Player.propDic.TryGetValue(item, out var icon) && Windows._GetUINode(nameof(EUINode.UITip)) is { } above)
-            Game.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, null, isFirst,
+            Game.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, CountCoins, isFirst,
                 FlightPath.Drop, 1, start, start with { Y = Game.CoinPos.Y });
         // The amount is told once, by whoever hears this.
         var inWindow = Windows.UIRoot!.ToLocal(start);
@@ -70,7 +79,7 @@ partial class ActMode
         }
         TakeWinChest();
         ShowRewardUI(WinBoxID, GiftType.Complete, onClose);
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        CountCoins();
     }
 
     /// <summary>The program has ended between a win and its chest: the player finds what was in it.</summary>
@@ -113,7 +122,7 @@ partial class ActMode
         });
         ReportChest("star");
         ShowRewardUI(gift, GiftType.Star, onClose);
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        CountCoins();
     }
 
     static void ReportChest(string name) => ReportManager.Instance.OnNewEvent(
@@ -136,7 +145,7 @@ partial class ActMode
         });
         RewardAni(gift?.ActivityReward ?? [], [anchor]);
         ReportPrize(activity, number);
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        CountCoins();
     }
 
     static void ReportPrize(string activity, int number) => ReportManager.Instance.OnNewEvent(new item_get

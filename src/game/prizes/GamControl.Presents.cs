@@ -1,0 +1,21 @@
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake;
+
+// Coins that lie in a present which is still closed. The player has them already, and sees them when they come out.
+public sealed partial class GamControl
+{
+    /// <summary>They came with the last set of the first level, and are shown when it is won.</summary>
+    public int FirstCoins { get; set; }
+
+    int CoinsSeen => Player.Coin - FirstCoins - (GameFrameEntry.GetModule<UIModule>().GetUI<CurrencyRewardUI>()?.CoinsInside ?? 0);
+
+    /// <summary>What counters show. It gives way when something has come in.</summary>
+    public void ShowCoins(Label counter)
+    {
+        var seen = CoinsSeen;
+        var isMore = int.TryParse(counter.Text, out var before) && before < seen;
+        counter.Text = seen.ToString();
+        if (isMore) counter.Node.Kick(1.3f);
+    }
+}
