@@ -28,6 +28,7 @@ sealed class PigView : WindowView<PigUI>
 
     /// <summary>How many coins are in it when they reach this line.</summary>
     static RectNode Mark(string name, string sample) => Group(130, 56,
+        Group(84, 8).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Style.OnPaperQuiet, TakesHits = false }).AtLeft(-88),
         Ground("dark_low"), Picture("item_2001", 50).AtLeft(6), Text(Hue.Lagoon, Live(name, sample), 34, 80).At(22, 0));
 
     static RectNode Open() => Button<UIVideoBtn>(Hue.Grape, 560, 132,

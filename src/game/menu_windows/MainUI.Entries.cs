@@ -67,6 +67,10 @@ public sealed partial class MainUI
     static void AddLife()
     {
         if (Events.Hp < Events.HpMax) Module.Show<BuyHpUI>();
-        else ToastManager.Instance.Show("Lives is full");
+        else
+        {
+            if (Player.Level >= Settings.HpReduceLevel) ToastManager.Instance.Show("Ui.LifeInfo");
+            ToastManager.Instance.Show("Lives is full");
+        }
     }
 }
