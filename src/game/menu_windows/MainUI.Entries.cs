@@ -25,6 +25,7 @@ public sealed partial class MainUI
         BtnStar.AddClick(OpenStarBox);
         BtnCoinAdd.AddClick(() => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop));
         BtnHpAdd.AddClick(AddLife);
+        OnClick(Gift.Get<Button>()!, TellNextGift);
         OnClick(BtnMoreGames, SDKToolManager.Instance.OpenOppoGameCenterStatic);
         BindPicture();
         BindEvents();

@@ -50,16 +50,20 @@ partial class ActMode
 
     public void RewardAni(int item, int count, RectNode anchor) => RewardAni([new() { datas = [item, count] }], [anchor]);
 
+    /// <summary>Of all amounts, which otherwise take turns.</summary>
+    const int SameColor = 0;
+
     static void Fly(int item, int count, RectNode anchor, bool isFirst, int line)
     {
-        const int MostIcons = 3, LineHeight = 100;
+        const int Coins = 2001, MostIcons = 3, LineHeight = 100;
         var start = anchor.Position;
+        var counter = item == Coins ? Game.CoinCounter : null;
         if (Player.propDic.TryGetValue(item, out var icon) && Windows._GetUINode(nameof(EUINode.UITip)) is { } above)
             Game.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, CountCoins, isFirst,
-                FlightPath.Drop, 1, start, start with { Y = Game.CoinPos.Y });
+                FlightPath.Drop, 1, start, counter ?? start with { Y = Game.CoinPos.Y });
         // The amount is told once, by whoever hears this.
         var inWindow = Windows.UIRoot!.ToLocal(start);
-        MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), "+" + count, CountType.Txt);
+        MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), "+" + count, CountType.Txt, SameColor);
     }
 
     // ---- the chest on the road, and the star box

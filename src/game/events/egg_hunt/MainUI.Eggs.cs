@@ -27,7 +27,7 @@ public sealed partial class MainUI
         eggPrize.Show(Events.GetCollectGift(Events.CollectID).ElementAtOrDefault(0));
         CollectFillTxt.Text = $"{EggsShown}/{EggsWanted}";
         CollectFill.Fill = (float)EggsShown / EggsWanted;
-        CollectTimeTxt.Text = ActControl.I.GetCollectLeftTime();
+        CollectTimeTxt.Text = TimeData.Tell(ActControl.I.GetCollectLeftTime());
     }
 
     bool IsEggPrizeDue => CollectFillBg.Active && Events.IsCollectCanGet;
