@@ -12,7 +12,7 @@ sealed class PigView : WindowView<PigUI>
         Window("Ui.Pig", 860, "Btn_Close", Bank().Called("SavingPotPanel"), Growing().Called("GamePlayer")));
 
     static RectNode Bank() => Down(22,
-        Group(700, Tall, Glow(620, .3f), Pig(), Mark("index2_txt", "160").At(276, 130), Mark("index1_txt", "80").At(276, -30)),
+        Group(700, Tall, Glow(620, .3f), Pig(), Mark("index2_txt", "160").At(276, 180), Mark("index1_txt", "80").At(276, 0)),
         Group(420, 100, Ground("well"), Picture("item_2001", 132).AtLeft(-40),
             Text(Hue.Lagoon, Live("deposit_txt", "80"), 64, 260).At(20, 0)),
         Text(Live("explain_txt", "Half full! Open it now or save more."), Style.Body, 700, 2),

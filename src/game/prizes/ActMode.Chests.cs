@@ -46,24 +46,27 @@ partial class ActMode
                 Fly(id, count, anchors[i % anchors.Count], isFirst, line: i / anchors.Count);
                 isFirst = false;
             }
+        CountCoins();
     }
 
     public void RewardAni(int item, int count, RectNode anchor) => RewardAni([new() { datas = [item, count] }], [anchor]);
 
-    /// <summary>Of all amounts, which otherwise take turns.</summary>
-    const int SameColor = 0;
-
     static void Fly(int item, int count, RectNode anchor, bool isFirst, int line)
     {
-        const int Coins = 2001, MostIcons = 3, LineHeight = 100;
+        // The colours of amounts would take turns otherwise.
+        const int Coins = 2001, MostIcons = 3, LineHeight = 100, SameColor = 0;
         var start = anchor.Position;
-        var counter = item == Coins ? Game.CoinCounter : null;
         if (Player.propDic.TryGetValue(item, out var icon) && Windows._GetUINode(nameof(EUINode.UITip)) is { } above)
-            Game.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, CountCoins, isFirst,
-                FlightPath.Drop, 1, start, counter ?? start with { Y = Game.CoinPos.Y });
+        {
+            var isCoins = item == Coins;
+            if (isCoins) Game.ExpectCoins(count);
+            Game.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, isCoins ? () => Game.LandCoins(count) : null, isFirst,
+                FlightPath.Drop, 1, start, isCoins && Game.CoinCounter is { } counter ? counter : start with { Y = Game.CoinPos.Y });
+        }
         // The amount is told once, by whoever hears this.
         var inWindow = Windows.UIRoot!.ToLocal(start);
-        MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), "+" + count, CountType.Txt, SameColor);
+        MsgDispatcher.SendMessage(
+            GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), "+" + count, CountType.Txt, SameColor);
     }
 
     // ---- the chest on the road, and the star box

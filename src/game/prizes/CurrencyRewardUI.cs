@@ -20,15 +20,13 @@ public sealed class CurrencyRewardUI : BaseUI
     readonly List<RectNode> itemRects = [];
     List<BaseConfig.ListArrayInt> rewards = [];
     GiftType giftType;
-    int times = 1;
     bool isCollected;
 
     /// <summary>Nobody has seen before what is in it.</summary>
     internal bool IsNew;
 
-    /// <summary>They fly off as the last thing that the box does.</summary>
-    internal int CoinsInside => !IsNew || GetArg<GiftRewardConfig>(0) is not { } gift ? 0
-        : times * gift.ActivityReward.Where(static item => item?.datas is [Coins, _, ..]).Sum(static item => item.datas[1]);
+    internal int CoinsInside => !IsNew || isCollected || GetArg<GiftRewardConfig>(0) is not { } gift ? 0
+        : gift.ActivityReward.Where(static item => item?.datas is [Coins, _, ..]).Sum(static item => item.datas[1]);
 
     public CurrencyRewardUI() => (UINode, StandsAlone) = (EUINode.UITip, true);
 
@@ -39,7 +37,7 @@ public sealed class CurrencyRewardUI : BaseUI
         var gift = GetArg<GiftRewardConfig>(0)!;
         (rewards, giftType) = (gift.ActivityReward.FindAll(item => item?.datas is [not 0, not 0, ..]), GetArg<GiftType>(1));
         CloseAction += GetArg<Action>(2);
-        OnClick(collectBtn, Collect);
+        OnClick(collectBtn, () => Collect(1));
         BtnAD.AddVideoPlayCallBack(Double);
         BtnAD.ResetVideoBtnData(Player.RewardADDic[giftType]);
         ShowItems(gift.ActivityReward);
@@ -99,14 +97,14 @@ public sealed class CurrencyRewardUI : BaseUI
         if (!isWatched) NLogger.Log(Videos, "视频播放未结束,什么也没有发生");
         if (!isWatched || isCollected) return;
         if (giftType == GiftType.Complete) Player.IsWinShowInterest = false;
-        times = 2;
         Events.AddReward(rewards);
-        Collect();
+        Collect(2);
     }
 
     protected override Button BackButton => collectBtn;
 
-    void Collect()
+    /// <param name="times">As much of everything flies off.</param>
+    void Collect(int times)
     {
         if (isCollected) return;
         isCollected = true;
