@@ -16,7 +16,7 @@ public abstract class EventUI : PopupUI
         foreach (var part in parts) story.Insert(at += Gap, part.Pop());
     }
 
-    protected void ShowTime(Label place, Func<string> left) => NowAndEverySecond(() => place.Text = left(), gameTime: false);
+    protected void ShowTime(Label place, Func<string> left) => NowAndEverySecond(() => place.Text = TimeData.Tell(left()), gameTime: false);
 
     /// <summary>Back to where the player came from: the menu, or the way into the next level.</summary>
     protected void GoBack()

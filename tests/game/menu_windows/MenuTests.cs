@@ -243,6 +243,20 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void Coins_are_counted_when_they_come_out_of_their_box()
+    {
+        (Player.Level, Player.Coin, Player.FirstLogin) = (9, 450, false);
+        var menu = Open<MainUI>();
+        Events.ShowRewardUI(new GiftRewardConfig { ActivityReward = [new() { datas = [2001, 100] }] }, GiftType.Star, null);
+        Player.CoinChange(true, 100);
+        Engine.StepFor(2);
+        Assert.Equal((550, "450"), (Player.Coin, Text(menu, "CoinTxt")));
+        Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
+        Engine.StepFor(2);
+        Assert.Equal("550", Text(menu, "CoinTxt"));
+    }
+
+    [Fact]
     public void Stars_for_two_boxes_open_both()
     {
         (Player.Level, Player.FirstLogin) = (9, false);

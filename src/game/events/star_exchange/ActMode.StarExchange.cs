@@ -35,7 +35,7 @@ partial class ActMode
     public void LimitShowStarXUI()
     {
         TryShowStarXBtn();
-        if (IsStarXCanGet) GamControl.I.LimitShowUI<StarConvertUI>();
+        if (IsStarXCanGet) GamControl.I.popModel.OfferDaily<StarConvertUI>();
     }
 
     /// <summary>Takes the next offer, and the stars that it costs; all others are paid by a video.</summary>
