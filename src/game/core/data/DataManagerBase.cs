@@ -38,15 +38,23 @@ public abstract class DataManagerBase
 
     public virtual void SaveLocalData(string text)
     {
-        if (isStartingAnew || IsSaveLocal && DataManagerPool.Instance.Defer(this, text) || IsUnchanged(text)) return;
-        if (IsSaveLocal)
-        {
-            WriteLocal(text);
-            if (IsOnServer) CountChange(text);
-        }
-        // The number that the server gives it stands for just this.
-        else countedMd5 = MD5Utils.MD5(text);
-        if (IsOnServer) GameDataVersionMgr.Server.QueueDataUpload(DataKey, text);
+        if (isStartingAnew || IsSaveLocal && DataManagerPool.Instance.Defer(this, text)) return;
+        Write(text);
+    }
+
+    internal void Write(string text)
+    {
+        if (IsUnchanged(text)) return;
+        if (IsSaveLocal) WriteLocal(text);
+        Send(text);
+    }
+
+    /// <summary>The disk has no room for what belongs to it: this device keeps the file before it.</summary>
+    internal void HoldBack(string text)
+    {
+        IsWritten = false;
+        ForgetLastSave();
+        Send(text);
     }
 
     public virtual string ReadLocalData() => FileCrypto.ReadLocalDataFile(DataKey, AutoSyn);
@@ -136,6 +144,14 @@ public abstract class DataManagerBase
         return false;
     }
 
+    void Send(string text)
+    {
+        // The number that the server gives it stands for just this.
+        if (!IsSaveLocal) countedMd5 = MD5Utils.MD5(text);
+        else if (IsOnServer) CountChange(text);
+        if (IsOnServer) GameDataVersionMgr.Server.QueueDataUpload(DataKey, text);
+    }
+
     /// <summary>
     /// Data is saved whenever the game loses the focus. If that alone made it newer, a device that only lay about would win over
     /// the one on which the player went on.
@@ -158,25 +174,37 @@ public abstract class DataManagerBase
     /// <returns>False when there was nothing that reads.</returns>
     bool LoadLocal()
     {
+        var path = FileCrypto.PathOf(DataKey, AutoSyn);
+        if (DataManagerPool.Instance.TakeUnwritten(path) is { } missed)
+        {
+            IsWritten = false;
+            if (Reads(missed)) return true;
+        }
         for (var copy = 0; copy < 2 && ReadLocalData() is { Length: > 0 } text; copy++)
         {
-            try
-            {
-                UpdateDataCallBack(text);
-                (owner, countedMd5) = (GlobalData.LoginUserID, MD5Utils.MD5(text));
-                return true;
-            }
-            catch (Exception error)
-            {
-                CLog.Error($"[{DataKey}] {error.Message}");
-                FileCrypto.RejectDataFile(DataKey, AutoSyn);
-                if (error is not JsonException) ForgetData();
-            }
+            if (Reads(text)) return true;
+            FileCrypto.RejectDataFile(DataKey, AutoSyn);
         }
-        DataManagerPool.Instance.NoteDamage(FileCrypto.PathOf(DataKey, AutoSyn));
+        DataManagerPool.Instance.NoteDamage(path);
         if (AutoSyn && owner != "" && owner != GlobalData.LoginUserID) StartAnew();
         else UpdateDataCallBack("");
         return false;
+    }
+
+    bool Reads(string text)
+    {
+        try
+        {
+            UpdateDataCallBack(text);
+            (owner, countedMd5) = (GlobalData.LoginUserID, MD5Utils.MD5(text));
+            return true;
+        }
+        catch (Exception error)
+        {
+            CLog.Error($"[{DataKey}] {error.Message}");
+            if (error is not JsonException) ForgetData();
+            return false;
+        }
     }
 
     /// <summary>
