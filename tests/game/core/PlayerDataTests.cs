@@ -167,6 +167,23 @@ public sealed class PlayerDataTests : SavedGameTest
     }
 
     [Fact]
+    public void What_the_disk_did_not_take_is_still_there_after_a_login()
+    {
+        Save(3);
+        using (new FullDisk(WalletFile))
+        {
+            Save(7);
+            Pool.ChangeAccount("1");
+            Save(8);
+            Pool.ChangeAccount("");
+            Assert.Equal(7, Wallet.Data!.coin);
+        }
+        Pool.SaveData();
+        Restart();
+        Assert.Equal(7, Wallet.Data!.coin);
+    }
+
+    [Fact]
     public void Only_the_running_game_s_models_are_made()
     {
         Assert.NotNull(Wallet);

@@ -21,8 +21,13 @@ public abstract class DataManagerBase
     protected internal bool AutoSyn { get; set; } = true;
     protected internal string LastSaveMd5 { get; set; } = "";
 
+    internal string FilePath => FileCrypto.PathOf(DataKey, AutoSyn);
+
     /// <summary>False when the disk did not take the last text.</summary>
-    internal bool IsWritten { get; private set; } = true;
+    internal bool IsWritten => DataManagerPool.Instance.UnwrittenText(FilePath) == null;
+
+    /// <summary>While another account comes in, some still hold what belongs to the one before.</summary>
+    internal bool IsOwn => !AutoSyn || owner == GlobalData.LoginUserID;
 
     /// <summary>On this device, too.</summary>
     internal bool IsKept => ILoginProcedure.accountType >= AccountType.None;
@@ -52,7 +57,7 @@ public abstract class DataManagerBase
     /// <summary>The disk has no room for what belongs to it: this device keeps the file before it.</summary>
     internal void HoldBack(string text)
     {
-        IsWritten = false;
+        DataManagerPool.Instance.NoteUnwritten(FilePath, text);
         ForgetLastSave();
         Send(text);
     }
@@ -167,25 +172,22 @@ public abstract class DataManagerBase
     void WriteLocal(string text)
     {
         owner = GlobalData.LoginUserID;
-        IsWritten = !IsKept || FileCrypto.SaveDataFile(DataKey, text, AutoSyn);
-        if (!IsWritten) ForgetLastSave();
+        if (!IsKept) return;
+        var isWritten = FileCrypto.SaveDataFile(DataKey, text, AutoSyn);
+        DataManagerPool.Instance.NoteUnwritten(FilePath, isWritten ? null : text);
+        if (!isWritten) ForgetLastSave();
     }
 
     /// <returns>False when there was nothing that reads.</returns>
     bool LoadLocal()
     {
-        var path = FileCrypto.PathOf(DataKey, AutoSyn);
-        if (DataManagerPool.Instance.TakeUnwritten(path) is { } missed)
-        {
-            IsWritten = false;
-            if (Reads(missed)) return true;
-        }
+        if (DataManagerPool.Instance.UnwrittenText(FilePath) is { } missed && Reads(missed)) return true;
         for (var copy = 0; copy < 2 && ReadLocalData() is { Length: > 0 } text; copy++)
         {
             if (Reads(text)) return true;
             FileCrypto.RejectDataFile(DataKey, AutoSyn);
         }
-        DataManagerPool.Instance.NoteDamage(path);
+        DataManagerPool.Instance.NoteDamage(FilePath);
         if (AutoSyn && owner != "" && owner != GlobalData.LoginUserID) StartAnew();
         else UpdateDataCallBack("");
         return false;

@@ -13,8 +13,9 @@ public sealed partial class DataManagerPool
 
     Dictionary<DataManagerBase, string>? transaction;
 
-    // By their files: texts of a journal for which the disk had no room at the start either.
+    // By their files: the last texts for which the disk had no room.
     readonly Dictionary<string, string> unwritten = [];
+    bool hasJournal;
 
     static string Journal => GamePath.Instance.VireRaziDataBasePath + "Transaction.txt";
 
@@ -40,13 +41,21 @@ public sealed partial class DataManagerPool
         return true;
     }
 
-    /// <summary>What the last run could not write to this file, once.</summary>
-    internal string? TakeUnwritten(string path) => unwritten.Remove(path, out var text) ? text : null;
+    /// <summary>What this file should hold and doesn't, also since the last run.</summary>
+    internal string? UnwrittenText(string path) => unwritten.GetValueOrDefault(path);
+
+    /// <param name="path">Of the file.</param>
+    /// <param name="text">None when it has been written.</param>
+    internal void NoteUnwritten(string path, string? text)
+    {
+        if (text == null) unwritten.Remove(path);
+        else unwritten[path] = text;
+    }
 
     void Commit()
     {
         // What the disk has missed so far comes along: the new journal takes the place of the old one.
-        var missed = Models.Where(static model => !model.IsWritten);
+        var missed = Models.Where(static model => model.IsOwn && !model.IsWritten);
         // Some have changed since they were saved.
         foreach (var model in transaction!.Keys.Union(missed).ToList()) Guard("保存数据", model, model.OnSave);
         var texts = transaction;
@@ -58,17 +67,19 @@ public sealed partial class DataManagerPool
             foreach (var (model, text) in texts) Guard("保存数据", model, () => model.HoldBack(text));
             return;
         }
+        hasJournal |= isShared;
         foreach (var (model, text) in texts) Guard("保存数据", model, () => model.Write(text));
         // Of a full disk, say, the next start finishes the rest.
-        if (isShared && unwritten.Count == 0 && texts.Keys.All(static model => model.IsWritten)) DeleteJournal();
+        if (hasJournal && unwritten.Count == 0) DeleteJournal();
     }
 
     bool WriteJournal(Dictionary<DataManagerBase, string> texts)
     {
-        var entries = texts.Where(static save => save.Key.IsKept)
-            .Select(static save => EntryOf(FileCrypto.PathOf(save.Key.DataKey, save.Key.AutoSyn), save.Value))
-            .Concat(unwritten.Select(static missed => EntryOf(missed.Key, missed.Value)));
-        return FileCrypto.SaveText(Journal, JsonText.Write(entries.ToList()));
+        // Another account may have left some, too.
+        var files = new Dictionary<string, string>(unwritten);
+        foreach (var (model, text) in texts)
+            if (model.IsKept) files[model.FilePath] = text;
+        return FileCrypto.SaveText(Journal, JsonText.Write(files.Select(static file => EntryOf(file.Key, file.Value)).ToList()));
     }
 
     static JournalEntry EntryOf(string path, string text) =>
@@ -102,6 +113,7 @@ public sealed partial class DataManagerPool
         }
         // The disk may still be full: then the game goes on with them, and another start tries again.
         if (unwritten.Count == 0) DeleteJournal();
+        else hasJournal = true;
     }
 
     static List<JournalEntry> ReadJournal(string text)
@@ -112,8 +124,9 @@ public sealed partial class DataManagerPool
     }
 
     /// <summary>One that stays does no harm: it replaces nothing that is newer.</summary>
-    static void DeleteJournal()
+    void DeleteJournal()
     {
+        hasJournal = false;
         try { SafeFile.Delete(Journal); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { CLog.Error(error.Message); }
     }
