@@ -338,6 +338,16 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal(seen.Order(), seen);
     }
 
+    /// <summary>They came on the last visit: only the box itself is still to be opened.</summary>
+    [Fact]
+    public void After_a_restart_the_star_box_has_all_its_stars()
+    {
+        (Player.Level, Player.Star) = (9, 120);
+        var menu = Module.Show<MainUI>()!;
+        while (!menu.IsViewReady) Engine.Step();
+        Assert.StartsWith("120/", Text(menu, "StarBoxTxt"));
+    }
+
     [Fact]
     public void After_the_start_of_the_game_the_menu_is_seen_to_come_in_once()
     {
