@@ -17,7 +17,7 @@ public sealed partial class GameDataVersionMgr
     readonly List<DataManagerBase> lacking = [];
     Dictionary<string, int> onServer = [];
     string userId = "";
-    bool isFirstAccount, isUseOldDataUpload = true;
+    bool isUseOldDataUpload = true;
 
     /// <summary>A login sends what is in memory. Off: what each file holds, and no model saves for it.</summary>
     public static ref bool IsUseOldDataUpload => ref Instance.isUseOldDataUpload;
@@ -39,7 +39,7 @@ public sealed partial class GameDataVersionMgr
     {
         CloseSynData();
         userId = uid.ToString();
-        isFirstAccount = isNewPlayer && GlobalData.LoginUserID == "" && GlobalData.IsSynLocalData == 0;
+        var isFirstAccount = isNewPlayer && GlobalData.LoginUserID == "" && GlobalData.IsSynLocalData == 0;
         CLog.GameModelLog($"GameData:开始数据同步： IsNewPlayer={isNewPlayer} IsFocusUpdate={isNewDevice}");
         LoginReport.ReportLoginStartSynData(uid, isNewDevice, isNewPlayer);
         if (IsOtherUser) LoginReport.ReportLoginSynDataChangeUser(GlobalData.LoginUserID);
@@ -137,6 +137,40 @@ public sealed partial class GameDataVersionMgr
         DataManagerPool.Instance.SaveAccountData();
     }
 
+    /// <summary>Another device has deleted the account. Whoever plays here keeps what they have, as if there had never been one.</summary>
+    public void LeaveAccount()
+    {
+        if (GlobalData.LoginUserID == "") return;
+        Load(GamePath.Instance.VireRaziDataBasePath);
+        KeepAside(Synced.Select(model => (model.DataKey, OwnText(model.DataKey))));
+        (GlobalData.LoginUserID, GlobalData.IsSynLocalData) = ("", 0);
+        GamePath.Instance.ReshVireRaziDataPath();
+        DataManagerPool.Instance.SaveAccountData();
+    }
+
+    /// <summary>
+    /// The player wants to begin afresh, so nothing of it must be left for the next account of this device: nor what was played before it
+    /// and has gone into an account.
+    /// </summary>
+    public void DeleteAccount()
+    {
+        if (GlobalData.LoginUserID == "") return;
+        var (deleted, rest) = (GlobalData.LoginUserID, GamePath.Instance.VireRaziDataBasePath);
+        if (GlobalData.IsSynLocalData == 1)
+            foreach (var model in Synced) FileManager.Instance.DeleteFile(rest + model.DataKey + ".txt");
+        GlobalData.IsSynLocalData = 0;
+        DataManagerPool.Instance.ChangeAccount("");
+        DeleteData(deleted);
+    }
+
+    /// <summary>Whatever this device has kept for an account.</summary>
+    internal void DeleteData(string account)
+    {
+        var path = GamePath.Instance.FolderOf(account);
+        FileManager.Instance.DeletDir(path);
+        if (folder == path) folder = null;
+    }
+
     /// <summary>Somebody has written to the server since this device had the same: this device itself, or another.</summary>
     void Decide()
     {
@@ -221,6 +255,7 @@ public sealed partial class GameDataVersionMgr
     {
         if (!IsSyncing || downloads.Count + uploads.Count > 0) return;
         HasArrived = received.Count > 0;
+        if (GlobalData.LoginUserID == "" && !HasArrived && Synced.All(model => OwnText(model.DataKey) == "")) GlobalData.IsSynLocalData = 1;
         if (IsOtherUser) DataManagerPool.Instance.ChangeAccount(userId);
         foreach (var copy in received)
         {
@@ -230,7 +265,6 @@ public sealed partial class GameDataVersionMgr
         DataManagerPool.Instance.BeginAnew(lacking);
         foreach (var model in Synced) AgreeAtLast(model.DataKey);
         Save();
-        if (isFirstAccount) GlobalData.IsSynLocalData = 1;
         LoginReport.ReportLoginSynDataActionSucess();
         CloseSynData();
         UploadChanges();

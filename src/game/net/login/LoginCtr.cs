@@ -67,7 +67,8 @@ public sealed class LoginCtr : LoginProcedureBase
         while (!hasNews && !input.HasFocus || clock.UnscaledTime < nextReturn) yield return null;
         isReturning = false;
         nextReturn = clock.UnscaledTime + SecondsBetweenReturns;
-        CheckServerConnection();
+        // Without an account the player would be asked for one.
+        if (Util.ReadLoginUserInfo() != null) CheckServerConnection();
     }
 
     public override void SuccessToConnectionServer()
@@ -80,8 +81,9 @@ public sealed class LoginCtr : LoginProcedureBase
     {
         base.LoginFail(code);
         // Who has left the choice of accounts knows it.
-        if (code == LoginFailCode.ServerConnection || isAsked && isChosen)
-            SDKToolManager.Instance.ShowToast(new Lang("Varnlake.Login.ConnectFail").Value);
+        var reason = code == LoginFailCode.AccountDeleted ? "Ui.AccountGone"
+            : code == LoginFailCode.ServerConnection || isAsked && isChosen ? "Varnlake.Login.ConnectFail" : null;
+        if (reason != null) SDKToolManager.Instance.ShowToast(new Lang(reason).Value);
         isAsked = isChosen = false;
     }
 

@@ -62,5 +62,6 @@ public sealed class CutoverLoginSynData : LoginStateBase
         GameDataVersionMgr.Instance.MoveTo(user.Uid);
         GoTo<LoginSuccess>();
         Owner.LoginComplete(true);
+        if (Owner.LastUid != user.Uid) GameDataVersionMgr.Instance.DeleteData(Owner.LastUid.ToString());
     }
 }
