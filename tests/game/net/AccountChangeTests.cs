@@ -110,7 +110,7 @@ public sealed class AccountChangeTests : LoginTest
             LogIn();
         }
         while (GlobalData.LoginUserID != "") Server.Wait(Frame);
-        Assert.Equal((6, false, 1), (Coins, Login.IsLogining, Lines.Times("showToast: ")));
+        Assert.Equal((6, false, 2), (Coins, Login.IsLogining, Lines.Times("showToast: ")));
         Assert.Null(Util.ReadLoginUserInfo());
         // Nobody is asked for another account before they want one.
         accounts.Answer = null;

@@ -80,12 +80,17 @@ public sealed class LoginCtr : LoginProcedureBase
     public override void LoginFail(LoginFailCode code)
     {
         base.LoginFail(code);
+        if (code == LoginFailCode.AccountDeleted)
+        {
+            Tell("Ui.AccountGone");
+            if (Util.ReadLoginUserInfo() == null) Tell("Ui.StaysHere");
+        }
         // Who has left the choice of accounts knows it.
-        var reason = code == LoginFailCode.AccountDeleted ? "Ui.AccountGone"
-            : code == LoginFailCode.ServerConnection || isAsked && isChosen ? "Varnlake.Login.ConnectFail" : null;
-        if (reason != null) SDKToolManager.Instance.ShowToast(new Lang(reason).Value);
+        else if (code == LoginFailCode.ServerConnection || isAsked && isChosen) Tell("Varnlake.Login.ConnectFail");
         isAsked = isChosen = false;
     }
+
+    static void Tell(string languageKey) => SDKToolManager.Instance.ShowToast(new Lang(languageKey).Value);
 
     public override void LoginSuccess()
     {
