@@ -126,6 +126,25 @@ public sealed class AccountChangeTests : LoginTest
     }
 
     [Fact]
+    public void A_full_disk_only_puts_off_the_way_out_of_a_deleted_account()
+    {
+        Server.Says["/auth/login"] = Deleted;
+        var obstacle = Directory.CreateDirectory(GamePath.Instance.VireRaziDataBasePath + WalletKey + ".txt.tmp");
+        for (var start = 0; start < 2; start++)
+        {
+            Restart();
+            LogIn();
+            Assert.Equal((5, "101", "anna"), (Coins, GlobalData.LoginUserID, Util.ReadLoginUserInfo()?.userId));
+        }
+        obstacle.Delete();
+        Restart();
+        LogIn();
+        Assert.Equal((5, "", null), (Coins, GlobalData.LoginUserID, Util.ReadLoginUserInfo()));
+        Restart();
+        Assert.Equal(5, Coins);
+    }
+
+    [Fact]
     public void The_code_of_a_deleted_account_leaves_the_own_one_at_work()
     {
         Server.Says["/auth/login"] = Deleted;

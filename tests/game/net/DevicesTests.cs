@@ -234,12 +234,12 @@ public sealed class DevicesTests : SavedGameTest
         story.Add($"  {device} of {owner} with {before} {(change ? $"changes to {Account}" : "logs in")}, {weather}");
         if (change) LoginCtr.Instance.CutoverLogin();
         else LoginCtr.Instance.CheckServerConnection();
-        var machine = machines.GetFsm<LoginProcedureBase>()!;
+        var (machine, takesAlong) = (machines.GetFsm<LoginProcedureBase>()!, false);
         while (machine.CurrentState is not (IdelState or LoginSuccess))
         {
             // The question whether a guest takes along what was played.
             if (machine.CurrentState is LoginServer && LoginCtr.Instance.Uid != 0 && chance.Next(5) == 0)
-                machine.FireEvent(this, LoginFSMEvent.LoginBindResult, chance.Next(3) > 0);
+                machine.FireEvent(this, LoginFSMEvent.LoginBindResult, takesAlong = chance.Next(3) > 0);
             if (chance.Next(60) == 0) PlayHere();
             if (chance.Next(400) == 0)
             {
@@ -255,6 +255,7 @@ public sealed class DevicesTests : SavedGameTest
         if (IsGuest && IsIn) guests.Add(GlobalData.LoginUserID);
         if (owner != "" && GlobalData.LoginUserID == "" && (!Includes(Here, before) || !rows.IsDeleted($"account/{owner}")))
             Fault("a deleted account takes along what was played here");
+        if (takesAlong && !Includes(Here, before)) Fault("a guest's play does not come along");
         if (owner == "" || owner != GlobalData.LoginUserID) return;
         if (before != Here && Includes(before, Here)) Fault("older play over newer on the device");
         if (!Includes(Here, before) && Here / Serials < before / Serials) Fault("the device goes on with the one who is behind");

@@ -125,7 +125,8 @@ public sealed partial class GameDataVersionMgr
     }
 
     /// <summary>The server has given what is played here to another account: data and numbers go over to it.</summary>
-    public void MoveTo(long uid)
+    /// <returns>False when the disk has not taken all of it.</returns>
+    public bool MoveTo(long uid)
     {
         Load(GamePath.Instance.VireRaziDataPath);
         GlobalData.LoginUserID = uid.ToString();
@@ -134,33 +135,40 @@ public sealed partial class GameDataVersionMgr
         // The other account counts by itself. With the guest's numbers, whatever comes there next would look older than this.
         foreach (var entry in versions.Values) entry.copy.number = -1;
         Save();
-        DataManagerPool.Instance.SaveAccountData();
+        return DataManagerPool.Instance.SaveAccountData();
     }
 
     /// <summary>Another device has deleted the account. Whoever plays here keeps what they have, as if there had never been one.</summary>
-    public void LeaveAccount()
+    /// <returns>False when the disk has no room for it. Then it stays where it is.</returns>
+    public bool LeaveAccount()
     {
-        if (GlobalData.LoginUserID == "") return;
+        var account = GlobalData.LoginUserID;
+        if (account == "") return true;
         Load(GamePath.Instance.VireRaziDataBasePath);
         KeepAside(Synced.Select(model => (model.DataKey, OwnText(model.DataKey))));
-        (GlobalData.LoginUserID, GlobalData.IsSynLocalData) = ("", 0);
+        GlobalData.LoginUserID = "";
         GamePath.Instance.ReshVireRaziDataPath();
-        DataManagerPool.Instance.SaveAccountData();
+        var isSaved = DataManagerPool.Instance.SaveAccountData();
+        if (isSaved) GlobalData.IsSynLocalData = 0;
+        else GlobalData.LoginUserID = account;
+        GamePath.Instance.ReshVireRaziDataPath();
+        return isSaved;
     }
 
     /// <summary>
     /// The player wants to begin afresh, so nothing of it must be left for the next account of this device: nor what was played before it
     /// and has gone into an account.
     /// </summary>
-    public void DeleteAccount()
+    public bool DeleteAccount()
     {
-        if (GlobalData.LoginUserID == "") return;
+        if (GlobalData.LoginUserID == "") return true;
         var (deleted, rest) = (GlobalData.LoginUserID, GamePath.Instance.VireRaziDataBasePath);
         if (GlobalData.IsSynLocalData == 1)
             foreach (var model in Synced) FileManager.Instance.DeleteFile(rest + model.DataKey + ".txt");
         GlobalData.IsSynLocalData = 0;
         DataManagerPool.Instance.ChangeAccount("");
         DeleteData(deleted);
+        return true;
     }
 
     /// <summary>Whatever this device has kept for an account.</summary>

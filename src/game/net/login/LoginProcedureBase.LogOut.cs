@@ -53,16 +53,16 @@ public abstract partial class LoginProcedureBase
     }
 
     /// <summary>The account is no more. What is played from now on belongs to nobody until the next login.</summary>
-    /// <param name="leave">Takes the data out of it.</param>
-    void Forget(Action leave)
+    /// <param name="leave">Takes the data out of it. If it can't, the next start tries again.</param>
+    void Forget(Func<bool> leave)
     {
         (useInfo, LastUseInfo, LastUid, IsSucssLogin) = (new LoginUseInfo(), null, -1, false);
         accountType = AccountType.None;
         HttpManager.Instance.SetToken(null);
-        leave();
-        // In this order: without a login, and still in the folder of the account, the player would never get out of it.
+        var hasLeft = leave();
         UserDataPrefs.OnSave();
-        Util.DeleteLoginInfo();
+        // Without a login, and still in the folder of the account, the player would never get out of it.
+        if (hasLeft) Util.DeleteLoginInfo();
         Fire(LoginFSMEvent.LoginOut);
     }
 }
