@@ -65,11 +65,9 @@ sealed partial class Accounts(IRows rows)
         return rows.Change<Account>(RowOf(uid), account =>
         {
             // A guest's name is that of the computer, which has no other to begin anew with.
+            if (account is { isDeleted: true } && asked.channel == RequestLogin.Tourist) account = null;
             if (account is { isDeleted: true })
-            {
-                if (asked.channel != RequestLogin.Tourist) return (account, GameServer.Refuse(HttpErrorCode.ACCOUNT_DELETED, "This account was deleted."));
-                account = null;
-            }
+                return (account, GameServer.Refuse(HttpErrorCode.ACCOUNT_DELETED, "This account was deleted."));
             var isNew = account == null;
             account ??= new Account { owner = owner };
             if (account.owner != owner) return (account, GameServer.Refuse(GameServer.BadRequest, "This account can't be made."));

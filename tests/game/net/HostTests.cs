@@ -94,14 +94,16 @@ public sealed class HostTests : IDisposable
         foreach (var player in (ResponseLoginInfo[])[anna, guest])
         {
             await Save(player.token!, (Purse, "500"));
-            Assert.Equal(ResponseLoginOut.Done, (await Ask<ResponseLoginOut>("/data/unreg", player.token!, new LoginOutData())).data!.state);
+            var deleted = await Ask<ResponseLoginOut>("/data/unreg", player.token!, new LoginOutData());
+            Assert.Equal(ResponseLoginOut.Done, deleted.data!.state);
             Assert.Equal(HttpErrorCode.TOKEN_INVALID, (await Save(player.token!, (Purse, "501"))).code);
         }
         Kill();
         Start();
-        Assert.Equal(HttpErrorCode.ACCOUNT_DELETED, (await Ask<ResponseLoginInfo>("/auth/login", "", new RequestLogin { userId = "secret of anna" })).code);
-        var other = await LogIn("secret of ben");
-        Assert.Equal(404, (await Ask<OtherPlayerDataResponse>("/data/visit/get", other.token!, new RequestOtherList { uid = anna.uid })).code);
+        var again = await Ask<ResponseLoginInfo>("/auth/login", "", new RequestLogin { userId = "secret of anna" });
+        var ben = await LogIn("secret of ben");
+        var visit = await Ask<OtherPlayerDataResponse>("/data/visit/get", ben.token!, new RequestOtherList { uid = anna.uid });
+        Assert.Equal((HttpErrorCode.ACCOUNT_DELETED, 404), (again.code, visit.code));
         // A guest has no other name to begin anew with.
         guest = await LogIn("a computer", channel: RequestLogin.Tourist);
         Assert.True(guest is { isNewPlayer: true, isDataUploaded: false });
