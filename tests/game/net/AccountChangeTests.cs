@@ -43,6 +43,20 @@ public sealed class AccountChangeTests : LoginTest
         Assert.Equal((Saved(5), Saved(70)), (Server["anna"].Data[WalletKey], Server["ben"].Data[WalletKey]));
     }
 
+    /// <summary>The server has the empty game of a new account by then.</summary>
+    [Fact]
+    public void What_is_played_first_in_a_new_account_counts_after_a_crash()
+    {
+        Change("ben");
+        Kill();
+        LogIn();
+        Kill();
+        Coins = 7;
+        LogIn();
+        Assert.Equal(7, Coins);
+        AssertSent("ben", 7);
+    }
+
     [Theory]
     [InlineData("/auth/login")]
     [InlineData("/data/private/version")]

@@ -251,8 +251,7 @@ public sealed partial class GameDataVersionMgr
     void AgreeAtLast(string key)
     {
         if (EntryOf(key).copy.known.Count > 0) return;
-        if (onServer.TryGetValue(key, out var number)) EntryOf(key).Agree(number, Digest(TextOf(key)));
-        else EntryOf(key).Agree(-1, "");
+        EntryOf(key).Agree(onServer.GetValueOrDefault(key, -1), Digest(TextOf(key)));
     }
 
     string OwnText(string key) => FileCrypto.ReadGameData(FileOf(key));
@@ -271,6 +270,8 @@ public sealed partial class GameDataVersionMgr
             EntryOf(copy.dataKey).Agree(copy.versionNumber, Digest(copy.JsonData));
         }
         DataManagerPool.Instance.BeginAnew(lacking);
+        // Also what has just begun anew: from now on all that differs from it has been played.
+        DataManagerPool.Instance.SaveAccountData();
         foreach (var model in Synced) AgreeAtLast(model.DataKey);
         Save();
         LoginReport.ReportLoginSynDataActionSucess();
