@@ -154,6 +154,7 @@ public sealed partial class Input
         Movement = at - Position;
         Position = at;
         var phase = IsPressed ? TouchPhase.Began
+            : IsInterrupted ? TouchPhase.Canceled
             : IsReleased ? TouchPhase.Ended
             : Movement != Vector2.Zero ? TouchPhase.Moved
             : TouchPhase.Stationary;

@@ -1,6 +1,6 @@
 namespace Awning;
 
-public enum TouchPhase { Began, Moved, Stationary, Ended }
+public enum TouchPhase { Began, Moved, Stationary, Ended, Canceled }
 
 /// <summary>A finger on the screen, or the mouse with its left button down.</summary>
 /// <param name="Movement">In this frame, game pixels.</param>

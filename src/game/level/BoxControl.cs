@@ -12,6 +12,9 @@ public sealed partial class BoxControl : Component
     /// <summary>Seconds until the middle of a good, which was taken anywhere, has come under the finger.</summary>
     const float Centering = .05f;
 
+    /// <summary>Pixels of the game's screen. Who moves less taps a good, and it stays, also where two racks meet.</summary>
+    const float TapReach = 24;
+
     public Camera? SceneCamera;
 
     /// <summary>How near a good is carried that comes from no rack; smaller is nearer.</summary>
@@ -22,6 +25,8 @@ public sealed partial class BoxControl : Component
 
     ModelItem? catchItem, lastOrangeItem;
     Vector3 grabOffset;
+    Vector2 pressedAt;
+    bool isTap;
     DropPreview? preview;
     readonly Flick flick = new();
 
@@ -86,6 +91,7 @@ public sealed partial class BoxControl : Component
         }
         var middle = OnCarryPlane(good.EffectPos);
         catchItem = good;
+        (pressedAt, isTap) = (at, true);
         flick.Begin();
         BoxContent.EndNews();
         grabOffset = middle - InHand(at);
@@ -97,6 +103,7 @@ public sealed partial class BoxControl : Component
         if (!Active || Held is not { } good) return;
         grabOffset *= MathF.Exp(-Engine.Clock.Delta / Centering);
         var (at, hand) = (new Vector2(x, y), good.Motion.Hand!);
+        isTap = IsTapUntil(at);
         flick.Follow(at, Engine.Clock.UnscaledTime);
         hand.Goal = InHand(at) + grabOffset;
         var rack = RackAt(at, good);
@@ -120,10 +127,13 @@ public sealed partial class BoxControl : Component
         MsgDispatcher.SendMessage(GameEvent.ResetHintTip);
         MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);
         Mark(null);
-        if (Held is { } good) Drop(good, GamControl.I.GameState == GameState.Gaming ? Target(new Vector2(x, y), good) : null);
+        var at = new Vector2(x, y);
+        if (Held is { } good) Drop(good, GamControl.I.GameState == GameState.Gaming && !IsTapUntil(at) ? Target(at, good) : null);
         preview!.End();
         catchItem = null;
     }
+
+    bool IsTapUntil(Vector2 at) => isTap && Vector2.Distance(at, pressedAt) < TapReach;
 
     void Drop(ModelItem good, BoxItem? rack)
     {

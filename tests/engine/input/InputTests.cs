@@ -91,7 +91,7 @@ public class InputTests : Headless
         Assert.Equal(["A down", "frame", "A down again", "frame"], diary.Lines);
 
         Window(InputKind.FocusLost, InputKind.FocusLost);
-        Assert.Equal(("Ended 300,300", true), (Touches, Input.IsInterrupted));
+        Assert.Equal(("Canceled 300,300", true), (Touches, Input.IsInterrupted));
         Assert.Equal(["focus False", "A up", "frame"], diary.Lines);
         Window(InputKind.Minimised);
         Assert.Equal(["pause True", "frame"], diary.Lines);

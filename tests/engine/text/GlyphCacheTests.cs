@@ -78,6 +78,17 @@ public class GlyphCacheTests : Headless
     }
 
     [Fact]
+    public void A_hidden_label_follows_the_language_when_it_is_back()
+    {
+        var (hidden, shown) = (Add("直"), Add("直"));
+        _ = hidden.Mesh;
+        hidden.Node.Active = false;
+        Engine.GlyphCache.Language = "ja";
+        hidden.Node.Active = true;
+        Assert.Equal(Pixels(shown), Pixels(hidden));
+    }
+
+    [Fact]
     public void A_full_page_keeps_what_is_shown_and_drops_the_rest()
     {
         var kept = Add("Kept", 90);

@@ -25,6 +25,30 @@ public sealed class ControllerTests : SavedGameTest
 
     sealed class Second : Writer<Second>;
 
+    sealed class Late : Writer<Late>
+    {
+        public static bool IsReady;
+
+        public override void OnInit()
+        {
+            base.OnInit();
+            if (!IsReady) throw new ContentException("A table is damaged.");
+        }
+    }
+
+    [Fact]
+    public void Another_try_goes_on_with_the_controller_that_has_failed()
+    {
+        Late.IsReady = false;
+        var logic = Started<VireRaziLogicModule>();
+        logic.RegisterLogicCtr(Second.I);
+        logic.RegisterLogicCtr(Late.I);
+        Assert.Throws<ContentException>(logic.InitCtrl);
+        Late.IsReady = true;
+        logic.InitCtrl();
+        Assert.Equal(["init Second", "init Late", "init Late"], Calls);
+    }
+
     sealed class Progress : DataManagerBase
     {
         public override void OnInit() { }

@@ -52,6 +52,22 @@ public sealed class FileTests : SavedGameTest
     }
 
     [Fact]
+    public void A_file_is_enciphered_in_its_place_and_no_plain_copy_stays()
+    {
+        Files.SaveFile(Data + "/list.txt", "text", utf8: true);
+        Files.EncryptFile(Data + "/list.txt");
+        Assert.Equal("text", Files.ReadFilByEncrypt(Data + "/list.txt"));
+        Assert.Single(Directory.GetFiles(Data));
+
+        // Where nothing can be written the player hears of it.
+        Directory.CreateDirectory(Data + "/list.txt.tmp");
+        Engine.Step(1);
+        Files.EncryptFile(Data + "/list.txt");
+        Assert.Equal(1, Lines.Times("showToast: "));
+        Assert.Equal("text", Files.ReadFilByEncrypt(Data + "/list.txt"));
+    }
+
+    [Fact]
     public void Moving_onto_itself_keeps_the_file()
     {
         var (a, b) = (Data + "/a.txt", Data + "/b.txt");

@@ -41,7 +41,7 @@ public sealed class HostTableTests : GameTest
     [Fact]
     public void A_damaged_table_of_servers_leaves_the_one_before()
     {
-        var table = """{"Datas":[{"GN":"game","BN":"rank","TD":"one"},{"GN":"game","BN":"rank","TD":"two"}]}""";
+        var table = """{"Datas":[{"GN":"game","BN":"rank","TD":"one"},{"GN":"game","BN":"rank","TD":"two"},null]}""";
         Load(XXTEAHelper.Encrypt(Encoding.UTF8.GetBytes(table), GameConst.TextKey), "加载域名表成功");
         Assert.Equal("two", GameFrameMono.Instance.GetDomainValue("game", DType.TD, "rank"));
         Load([1, 2, 3, 4, 5, 6, 7, 8], "加载域名错误:");

@@ -49,6 +49,7 @@ public sealed class SceneObjectPoolControlTests : GameTest
         var twice = pool.Spawn(template);
         pool.Recycle(twice);
         pool.Recycle(twice);
+        Assert.NotSame(twice, pool.Spawn(template));
         Engine.Step();
         Assert.True(loose.IsDestroyed && twice.IsDestroyed);
         Assert.True(pool.Spawn(template).IsActive);

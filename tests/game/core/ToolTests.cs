@@ -48,6 +48,15 @@ public sealed class ToolTests : GameTest
     }
 
     [Fact]
+    public void A_copied_component_is_the_one_that_was_asked_for()
+    {
+        var node = new RectNode("twice");
+        node.Add(new Shadow { Color = Color.White });
+        var second = node.Add(new Shadow { Color = Color.Black });
+        Assert.Equal(Color.Black, GlobalEngineEngineAPI.Instantiate(second).Color);
+    }
+
+    [Fact]
     public void Screen_units_need_a_known_screen()
     {
         Utility.Converter.ScreenDpi = 0;

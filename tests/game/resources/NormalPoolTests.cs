@@ -50,6 +50,46 @@ public sealed class NormalPoolTests : GameTest
     }
 
     [Fact]
+    public void At_the_top_of_a_scene_it_comes_again_and_again()
+    {
+        pool.CreateObjectPool("cups", 5, 60, root, useResources: true);
+        var cup = Spawn();
+        for (var i = 0; i < 3; i++)
+        {
+            pool.UnSpawn(cup);
+            Assert.Same(root, cup.Parent);
+            Assert.Same(cup, Spawn());
+            Assert.Equal((true, null), (cup.IsActive, cup.Parent));
+        }
+        // Nor does it stay hidden when its shelf has gone meanwhile.
+        cup.SetParent(shelf);
+        pool.UnSpawn(cup);
+        shelf.DestroyNow();
+        Assert.Same(cup, Spawn());
+        Assert.True(cup.IsActive);
+    }
+
+    [Fact]
+    public void What_went_with_its_scene_takes_no_room()
+    {
+        pool.CreateObjectPool("cups", 2, 60, root, useResources: true);
+        var (used, idle) = (Spawn(), Spawn());
+        pool.UnSpawn(idle);
+        idle.DestroyNow();
+        used.DestroyNow();
+        var (one, other) = (Spawn(), Spawn());
+        pool.UnSpawn(used);
+        pool.UnSpawn(one);
+        pool.UnSpawn(other);
+        Engine.Step();
+        Assert.True(one.Exists() && other.Exists());
+
+        _ = (Spawn(), Spawn());
+        GameFrameEntry.GetModule<ResourcesModule>().UnloadUnusedBundle("Prefabs/Cup.prefab");
+        Assert.True(Spawn().Exists());
+    }
+
+    [Fact]
     public void Without_room_nothing_is_kept()
     {
         pool.CreateObjectPool("cups", 0, 60, root, useResources: true);

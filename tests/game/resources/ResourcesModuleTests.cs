@@ -14,6 +14,7 @@ public sealed class ResourcesModuleTests : GameTest
         new Package()
             .Add("ui/shop.prefab.engine3d", Package.Box("Shop"))
             .Add("data/config.engine3d", Package.Text("SetConfig"))
+            .AddFile("scene/levels/broken.engine.engine3d", [1, 2, 3, 4])
             .Add("textures/sky.engine3d", new Texture("sky", 8, 4))
             .Add("uiatlas/icons.engine3d", new SpriteAtlas("icons", [new Sprite("coin", page, Box.At(2, 0, 2, 2), Vector2.Zero)]))
             .Open(Engine);
@@ -130,6 +131,28 @@ public sealed class ResourcesModuleTests : GameTest
         Assert.Null(icons.LoadTextureForAtlas("egg"));
         var coin = icons.LoadTextureForAtlas("coin")!;
         Assert.Equal((byte[])[8, 9, 10, 11, 12, 13, 14, 15, 24, 25, 26, 27, 28, 29, 30, 31], coin.Pixels.ToArray());
+    }
+
+    [Fact]
+    public void A_damaged_scene_is_an_answer_and_no_task_that_nobody_awaited()
+    {
+        var forgotten = new List<string>();
+        void Note(object? sender, UnobservedTaskExceptionEventArgs e) => forgotten.Add(e.Exception.ToString());
+        TaskScheduler.UnobservedTaskException += Note;
+        try
+        {
+            Module.LoadScene("Levels/Broken", answers.Add);
+            Pass(0.5);
+            Assert.Equal([null], answers);
+            Assert.True(Lines.Have("Cant load AB : scene/levels/broken"));
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            Assert.DoesNotContain(forgotten, error => error.Contains("broken"));
+        }
+        finally
+        {
+            TaskScheduler.UnobservedTaskException -= Note;
+        }
     }
 
     [Fact]

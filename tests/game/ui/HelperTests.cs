@@ -98,6 +98,30 @@ public sealed class HelperTests : InterfaceTest
     }
 
     [Fact]
+    public void A_long_press_leaves_clicks_to_its_button_and_drags_to_its_list()
+    {
+        var button = Plate("button", Screen);
+        button.Add<Button>().Clicked.Add(_ => calls.Add("click"));
+        button.Add(new ScrollView { Content = new RectNode("content", button) { Size = new Vector2(200, 1000) } });
+        var plate = Plate("plate", button);
+        plate.Add<LongPressEventTrigger>().onLongPress += () => calls.Add("long");
+        Click(plate);
+        Engine.StepFor(1);
+        Assert.Equal(["click"], calls);
+
+        var at = plate.ToScreen(Vector2.Zero);
+        PointerTo(InputKind.PointerPressed, at);
+        PointerTo(InputKind.PointerMoved, at + new Vector2(0, 6));
+        PointerTo(InputKind.PointerMoved, at + new Vector2(0, 12));
+        Engine.StepFor(1);
+        Assert.Equal(["click"], calls);
+        PointerTo(InputKind.PointerReleased, at);
+        PointerTo(InputKind.PointerPressed, at);
+        Engine.StepFor(1);
+        Assert.Equal("long", calls[^1]);
+    }
+
+    [Fact]
     public void Pictures_come_late_and_only_to_those_who_are_still_there()
     {
         Sprite Cut(string name) => new(name, new Texture(name, 4, 4), Box.At(0, 0, 4, 4), Vector2.Zero);

@@ -56,6 +56,18 @@ public sealed class InputManagerTests : GameTest
         Told("begin 100,200", "end");
     }
 
+    [Fact]
+    public void To_a_finger_a_lost_focus_is_neither_an_end_nor_a_click()
+    {
+        Mouse(InputKind.PointerPressed, 100, 200);
+        told.Clear();
+        Engine.Input.Push(new InputEvent(InputKind.FocusLost));
+        Engine.Step();
+        told.Clear();
+        InputManager.Instance.GetTouchInput();
+        Told();
+    }
+
     static Touch Finger(float x, TouchPhase phase) => new(new Vector2(x, 0), default, phase);
 
     [Fact]
@@ -84,6 +96,17 @@ public sealed class InputManagerTests : GameTest
         Engine.Input.Push(new InputEvent(InputKind.KeyUp, Key: Key.A));
         Engine.Step();
         Told("A down", "1 held", "1 held", "A up");
+    }
+
+    [Fact]
+    public void A_listener_that_fails_leaves_no_key_down()
+    {
+        void Fail(Key key) => throw new InvalidOperationException();
+        InputManager.AddKeyUpListener(Fail);
+        foreach (var kind in (InputKind[])[InputKind.KeyDown, InputKind.KeyUp, InputKind.KeyDown])
+            Engine.Input.Push(new InputEvent(kind, Key: Key.A));
+        Engine.Step();
+        Told("A down", "1 held", "A up", "A down", "1 held");
     }
 
     [Fact]

@@ -18,7 +18,9 @@ public sealed partial class Label : Graphic, IMeasured
     [Saved] TextStyle style = TextStyle.Paper;
 
     readonly TextLayout layout = new();
-    bool isShaped;
+
+    /// <summary>The language that its letters are of. None when they have to be found anew.</summary>
+    string? shapedFor;
 
     public Label() { }
     public Label(string text) => this.text = text;
@@ -104,16 +106,18 @@ public sealed partial class Label : Graphic, IMeasured
 
     internal void Reshape()
     {
-        isShaped = false;
+        shapedFor = null;
         Changed();
     }
 
     TextLayout Shaped()
     {
         Alive();
-        if (isShaped) return layout;
+        // It may have changed while the label was hidden.
+        var language = Engine.GlyphCache.Language;
+        if (shapedFor == language) return layout;
         layout.Shape(text, font.Exists() ? font : Font.Default, style.Gap, readsMarks, steadyDigits, Engine.GlyphCache);
-        isShaped = true;
+        shapedFor = language;
         return layout;
     }
 

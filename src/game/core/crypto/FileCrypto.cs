@@ -13,8 +13,9 @@ public static class FileCrypto
 
     // ---- texts under the general key
 
+    /// <summary>In its place. No copy of the plain file stays.</summary>
     public static void EncryptFile(string path) =>
-        SafeFile.Write(path, XXTEAHelper.Encrypt(File.ReadAllBytes(path), GameConst.TextKey), keepOld: false);
+        FileManager.Instance.WriteFileBytes(path, XXTEAHelper.Encrypt(File.ReadAllBytes(path), GameConst.TextKey), keepOld: false);
 
     /// <param name="flag">Without effect.</param>
     public static void SaveFileByEncrypt(string path, string text, bool flag) =>

@@ -34,12 +34,12 @@ public sealed partial class FileManager
         WriteFileBytes(path, (utf8 ? Encoding.UTF8 : Encoding.Default).GetBytes(text));
 
     /// <returns>Whether the bytes are on the disk.</returns>
-    internal bool WriteFileBytes(string path, byte[] bytes)
+    internal bool WriteFileBytes(string path, byte[] bytes, bool keepOld = true)
     {
         try
         {
             CheckFileSavePath(path);
-            SafeFile.Write(path, bytes);
+            SafeFile.Write(path, bytes, keepOld);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

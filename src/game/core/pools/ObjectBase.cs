@@ -30,6 +30,9 @@ public abstract class ObjectBase
 
     public DateTime LastUseTime { get; internal set; }
 
+    /// <summary>The target has ended without the pool. It is never handed out again and goes first of all.</summary>
+    internal virtual bool IsGone => false;
+
     /// <summary>That of the target, unless another one was set.</summary>
     public virtual int HashCode
     {

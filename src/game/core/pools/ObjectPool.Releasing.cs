@@ -35,12 +35,9 @@ public sealed partial class ObjectPoolManager
         /// <summary>All that is out of date, then the least important and longest unused until enough are chosen.</summary>
         static List<T> DefaultReleaseObjectFilterCallback(List<T> candidates, int count, DateTime expired)
         {
-            var released = new List<T>();
-            if (expired > DateTime.MinValue)
-            {
-                released.AddRange(candidates.Where(obj => obj.LastUseTime <= expired));
-                candidates.RemoveAll(obj => obj.LastUseTime <= expired);
-            }
+            bool IsOver(T obj) => obj.IsGone || obj.LastUseTime <= expired;
+            var released = candidates.FindAll(IsOver);
+            candidates.RemoveAll(IsOver);
             count -= released.Count;
             if (count > 0) released.AddRange(candidates.OrderBy(obj => obj.Priority).ThenBy(obj => obj.LastUseTime).Take(count));
             return released;

@@ -122,7 +122,7 @@ public sealed partial class ObjectPoolManager
         }
 
         PooledObject<T>? FindFree(string name) =>
-            objects.Find(one => one.Object.Name == name && (AllowMultiSpawn || !one.IsInUse));
+            objects.Find(one => one.Object.Name == name && (AllowMultiSpawn || !one.IsInUse) && !one.Object.IsGone);
 
         PooledObject<T> Find(object target)
         {

@@ -58,8 +58,13 @@ public sealed partial class ObjectPoolManager : GameFrameModule, IObjectPoolMana
 
     public override void Shutdown()
     {
-        foreach (var pool in pools.Values) pool.Shutdown();
-        pools.Clear();
+        // One by one: the end of an object may end other pools.
+        while (pools.Count > 0)
+        {
+            var pool = pools.GetAt(0).Value;
+            pools.RemoveAt(0);
+            pool.Shutdown();
+        }
         IsInit = false;
     }
 

@@ -17,7 +17,7 @@ public sealed partial class ObjectPoolManager
 
         public T Object { get; }
         public bool IsInUse => spawnCount > 0;
-        public bool CanRelease => !IsInUse && !Object.Locked;
+        public bool CanRelease => Object.IsGone || !IsInUse && !Object.Locked;
         public ObjectInfo Info => new(Object.Name, Object.Locked, Object.Priority, Object.LastUseTime, spawnCount);
 
         public T Spawn()

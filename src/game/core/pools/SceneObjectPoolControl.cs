@@ -58,7 +58,8 @@ public sealed class SceneObjectPoolControl : ControlBase<SceneObjectPoolControl>
         if (!spawnedFrom.Remove(made, out var template))
         {
             CLog.Warning("没回收物体，请检查代码" + made.Name);
-            made.Destroy();
+            // One that rests here already would be handed out until the end of the frame.
+            made.DestroyNow();
             return;
         }
         if (!freeLists.TryGetValue(template, out var free))

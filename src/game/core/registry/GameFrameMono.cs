@@ -66,9 +66,11 @@ public sealed class GameFrameMono : Component, IAppEvents
         if (request.Error != "") yield break;
         try
         {
-            var table = JsonText.ReadObject<DomainData>(FileCrypto.DecryptToString(request.Body));
+            var table = JsonText.ReadObject<DomainData>(FileCrypto.DecryptToString(request.Body))!;
+            // An empty row would fail every question after it.
+            table.Datas.RemoveAll(row => row is null);
             CLog.DefaultLog("加载域名表成功");
-            domains = table!;
+            domains = table;
         }
         catch (Exception error)
         {

@@ -4,21 +4,25 @@ namespace GameFrame;
 public sealed class VireRaziLogicModule : GameFrameModule
 {
     List<IControl> controls = [];
+    int ready;
 
     public override int Priority => ModulePriority.GameModuleLogicModule;
 
     public void RegisterLogicCtr(IControl control) => controls.Add(control);
 
-    /// <summary>A controller may register others while it is set up; they have their turn, too.</summary>
+    /// <summary>
+    /// A controller may register others while it is set up; they have their turn, too. Called again after a failure it goes on
+    /// with the one that has failed: those before it listen to messages already, and would answer each of them twice.
+    /// </summary>
     public void InitCtrl()
     {
-        DataManagerPool.Instance.OnInit();
-        for (var i = 0; i < controls.Count; i++) controls[i].OnInit();
+        if (ready == 0) DataManagerPool.Instance.OnInit();
+        for (; ready < controls.Count; ready++) controls[ready].OnInit();
     }
 
     public override void Init()
     {
-        controls = [];
+        (controls, ready) = ([], 0);
         Ready();
     }
 
@@ -34,5 +38,6 @@ public sealed class VireRaziLogicModule : GameFrameModule
         DataManagerPool.Instance.OnRelease();
         foreach (var control in controls) control.OnDispose();
         controls.Clear();
+        ready = 0;
     }
 }

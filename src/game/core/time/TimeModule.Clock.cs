@@ -16,15 +16,13 @@ public sealed partial class TimeModule
 
     readonly TimerTable<Deadline> deadlines = new();
     readonly TimerTable<IntervalTimer> everySecond = new(), everyMilliSecond = new(), everyMinute = new();
-    double serverOffset;
-    bool hasServerTime;
     double lastSecondTick, lastMilliSecondTick, lastMinuteTick;
 
     /// <summary>Milliseconds since the program began, as of the last update.</summary>
     public double RealtimeSinceStartup { get; private set; }
 
     static Clock Clock => Engine.Current.Clock;
-    double ModuleTime => (My.currentTime - My.start).TotalMilliseconds + serverOffset;
+    double ModuleTime => (My.currentTime - My.start).TotalMilliseconds + My.serverOffset;
 
     public int SetCountDown(int seconds, CompleteHandler? complete, EveryHandle? every = null) =>
         AddDeadline(RealNow + seconds * Second, false, complete, every, everySecond);
@@ -87,9 +85,9 @@ public sealed partial class TimeModule
     public void SetServerTime(double serverSeconds)
     {
         // Everything that counts seconds shows the server's time without waiting for the next one.
-        if (!hasServerTime) lastSecondTick = double.NegativeInfinity;
-        hasServerTime = true;
-        serverOffset = serverSeconds * Second - (Clock.Now - My.start).TotalMilliseconds;
+        if (!My.hasServerTime) lastSecondTick = double.NegativeInfinity;
+        My.hasServerTime = true;
+        My.serverOffset = serverSeconds * Second - (Clock.Now - My.start).TotalMilliseconds;
     }
 
     static double RealNow => Clock.RealTime * 1000;

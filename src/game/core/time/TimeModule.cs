@@ -15,6 +15,10 @@ public sealed partial class TimeModule : GameFrameModule
         public bool hasFocus = true;
         public DateTime start = TimeHelper.Origin;
         public DateTime currentTime;
+
+        /// <summary>The server's time minus that of this device, in milliseconds.</summary>
+        public double serverOffset;
+        public bool hasServerTime;
     }
 
     static State My => RunningGame.Get<State>();

@@ -36,8 +36,11 @@ public static class GlobalEngineEngineAPI
     public static Node Instantiate(Node thing, Vector3 position, Quaternion rotation) => thing.Copy(position, rotation);
 
     /// <summary>Copies the object that the component sits on and gives the copy's component.</summary>
-    public static T Instantiate<T>(T thing) where T : Component => thing.Node.Copy().Get<T>()!;
+    public static T Instantiate<T>(T thing) where T : Component => Same(thing, thing.Node.Copy());
 
     public static T Instantiate<T>(T thing, Vector3 position, Quaternion rotation) where T : Component =>
-        thing.Node.Copy(position, rotation).Get<T>()!;
+        Same(thing, thing.Node.Copy(position, rotation));
+
+    /// <summary>It need not be the first of its class there.</summary>
+    static T Same<T>(T thing, Node copy) where T : Component => (T)copy.Components[thing.Node.Components.IndexOf(thing)];
 }

@@ -57,6 +57,10 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
 
     public void OnInit()
     {
+        // What reads saves and tables comes first: after a failure all of this is done again, and must not listen twice.
+        Events.FindWinChest();
+        // A video that the program did not survive has left it silent.
+        FollowSwitches();
         GameFrameEntry.GetModule<TimeModule>().SetEveryMilliSecond((_, _) => MaskPopups(), 1);
         InsertManager.Instance.RegistAddMessage();
         MsgDispatcher.AddEventListener(GameEvent.Success, _ => OnSuccess());
@@ -65,9 +69,6 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         MsgDispatcher.AddEventListener(GlobalEventType.GamePause, args => isFocus = args is not [true, ..]);
         MsgDispatcher.AddEventListener(GameEvent.SetInsertPause, args => insertPause = args is [true, ..]);
         MsgDispatcher.AddEventListener(GameEvent.SetVideoPause, args => MuteForVideo(args is [true, ..]));
-        Events.FindWinChest();
-        // A video that the program did not survive has left it silent.
-        FollowSwitches();
     }
 
     public void Updata(float elapse, float realElapse) { }

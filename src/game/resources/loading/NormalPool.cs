@@ -27,14 +27,15 @@ public sealed class NormalPool
     /// <summary>An idle one at once, else a new one when its template is there. Without one nobody is called.</summary>
     public void Spawn(string objAssetName, Action<Node> result)
     {
-        if (TakeIdle(objAssetName) is { } idle) result(idle);
+        if (pool!.Spawn(objAssetName) is { } idle) result(idle.Thing);
         else if (!usesResources) GameFrameEntry.GetModule<AssetbundleModule>().SynLoadPrefab(objAssetName, Give);
-        else if (templates.TryGetValue(objAssetName, out var known)) Give(known.Instantiate(false));
+        // Somebody else may have unloaded it.
+        else if (templates.TryGetValue(objAssetName, out var known) && known.MyAssetBundle != null) Give(known.Instantiate(false));
         else
             GameFrameEntry.GetModule<ResourcesModule>().LoadPrefab(objAssetName, loaded =>
             {
                 if (loaded?.MyAssetBundle == null) return;
-                if (pool != null) templates.TryAdd(objAssetName, loaded);
+                if (pool != null) templates[objAssetName] = loaded;
                 Give(loaded.Instantiate(false));
             });
 
@@ -46,13 +47,15 @@ public sealed class NormalPool
 
     /// <summary>The same to be awaited; always by the module of the bundles.</summary>
     public async Task<Node?> Spawn(string objAssetName) =>
-        TakeIdle(objAssetName)
+        pool!.Spawn(objAssetName)?.Thing
         ?? Register(objAssetName, await GameFrameEntry.GetModule<AssetbundleModule>().LoadPrefab(objAssetName));
 
     /// <summary>From now on it belongs to the pool, which may destroy it.</summary>
     public void UnSpawn(Node thing)
     {
-        if (!thing.Exists() || thing.Parent == root) CLog.Warning($"[{name}] got an object back twice.");
+        // One that went with its scene has left the pool by itself.
+        if (!thing.Exists()) return;
+        if (thing.Parent == root) CLog.Warning($"[{name}] got an object back twice.");
         else pool!.Unspawn(thing);
     }
 
@@ -64,14 +67,6 @@ public sealed class NormalPool
         if (root.Exists()) root.Destroy();
         foreach (var template in templates.Values) GameFrameEntry.GetModule<ResourcesModule>().UnloadUnusedBundle(template);
         templates.Clear();
-    }
-
-    Node? TakeIdle(string objAssetName)
-    {
-        // One that went with its scene stays taken, and so never comes again.
-        while (pool!.Spawn(objAssetName) is { } idle)
-            if (idle.Thing.Exists()) return idle.Thing;
-        return null;
     }
 
     Node? Register(string objAssetName, Node? made)
@@ -89,17 +84,18 @@ public sealed class NormalPool
     }
 }
 
-/// <summary>Comes back under the parent that it had when it was given back.</summary>
+/// <summary>Comes back under the parent that it had when it was given back; without one, at the top of the scene.</summary>
 public sealed class NormalPoolObject(string name, Node thing, Node root) : ObjectBase(name, thing)
 {
     Node? lastParent;
 
     internal Node Thing => (Node)Target;
+    internal override bool IsGone => !Thing.Exists();
 
     public override void OnSpawn()
     {
-        if (!Thing.Exists()) return;
-        if (lastParent.Exists()) Thing.SetParent(lastParent);
+        // A new one stays where it was made.
+        if (Thing.Parent == root) Thing.SetParent(lastParent.Exists() ? lastParent : null);
         Thing.Active = true;
     }
 

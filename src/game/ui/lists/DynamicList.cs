@@ -141,14 +141,21 @@ public sealed partial class DynamicList : Component, INeedsRect, ILateFrame
     public void Dispose()
     {
         foreach (var item in renderItems)
-            if (item.Index >= 0) item.OnHidden();
+            if (item.Index >= 0) Guard(item.OnHidden);
         for (var i = renderItems.Count - 1; i >= 0; i--)
         {
-            renderItems[i].baseItem!.Dispose();
+            Guard(renderItems[i].baseItem!.Dispose);
             if (Recycle) SceneObjectPoolControl.I.Recycle(renderItems[i].itemObject);
         }
         renderItems.Clear();
         shown.Clear();
         provider = null;
+    }
+
+    /// <summary>One row that fails must not keep the others from their end.</summary>
+    void Guard(Action step)
+    {
+        try { step(); }
+        catch (Exception error) { Engine.Failures.Report(error, $"{step.Method.Name} of a row of {this}"); }
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class InputManager
         mulTouchList = [];
         for (var i = 0; i < touches.Length; i++)
         {
-            if (touches[i].Phase == TouchPhase.Ended) continue;
+            if (touches[i].Phase is TouchPhase.Ended or TouchPhase.Canceled) continue;
             mulTouchList.Add(new MulTouchData(i, touches[i].Position.X, touches[i].Position.Y));
             moved |= touches[i].Phase == TouchPhase.Moved;
         }

@@ -69,8 +69,8 @@ public sealed partial class InputManager : Component, IEachFrame, IKeyHandler
         currentKey = stroke.Key;
         if (!stroke.IsDown)
         {
-            onKeyUp?.Invoke(stroke.Key);
             pressedKeys.Remove(stroke.Key);
+            onKeyUp?.Invoke(stroke.Key);
         }
         else if (!pressedKeys.Contains(stroke.Key))
         {

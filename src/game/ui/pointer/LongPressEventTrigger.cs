@@ -1,7 +1,9 @@
 namespace GameFrame;
 
-/// <summary>Tells when a press has lasted for a while, once a press. It counts game time.</summary>
-public class LongPressEventTrigger : Component, IPressHandler, IHoverHandler, IClickHandler, IEachFrame
+/// <summary>
+/// Tells when a press has lasted for a while, once a press. It counts game time. Clicks are left to the button that it lies in.
+/// </summary>
+public class LongPressEventTrigger : Component, IPressHandler, IHoverHandler, IEachFrame
 {
     // The clock is a sum of frames: a press of just that length must not depend on its last digit.
     const double Grain = 1e-6;
@@ -12,7 +14,7 @@ public class LongPressEventTrigger : Component, IPressHandler, IHoverHandler, IC
     public float moveDisCancel = 10;
 
     double timePressStarted;
-    bool isPointerDown;
+    bool isPointerDown, isReleased;
 
     public event Action? onLongPress;
 
@@ -20,17 +22,18 @@ public class LongPressEventTrigger : Component, IPressHandler, IHoverHandler, IC
     protected bool longPressTriggered { get; private set; }
 
     public void OnPress(PointerEvent e) =>
-        (timePressStarted, isPointerDown, longPressTriggered) = (Engine.Clock.Time, true, false);
+        (timePressStarted, isPointerDown, isReleased, longPressTriggered) = (Engine.Clock.Time, true, false, false);
 
+    /// <summary>Comes also when a scroll or another drag has taken over.</summary>
     public void OnRelease(PointerEvent e)
     {
-        if (e.Movement.Length() > moveDisCancel) isPointerDown = false;
+        isReleased = true;
+        if (e.IsDragging || e.Movement.Length() > moveDisCancel) isPointerDown = false;
     }
 
     public void OnExit(PointerEvent e) => isPointerDown = false;
-    public virtual void OnClick(PointerEvent e) => OnPointerClick();
 
-    /// <summary>The pointer of a mouse stays where it is: a short click must not become a long press later on.</summary>
+    /// <summary>The press was a click: it will not become a long one any more.</summary>
     public void OnPointerClick()
     {
         if (!longPressTriggered) isPointerDown = false;
@@ -41,20 +44,23 @@ public class LongPressEventTrigger : Component, IPressHandler, IHoverHandler, IC
 
     public void EachFrame()
     {
-        if (!isPointerDown || longPressTriggered || Engine.Clock.Time - timePressStarted <= durationThreshold + Grain) return;
+        if (!isPointerDown || longPressTriggered) return;
+        // The frame of the release still counts. The pointer of a mouse stays after it, and would make every click a long press.
+        isPointerDown = !isReleased;
+        if (Engine.Clock.Time - timePressStarted <= durationThreshold + Grain) return;
         longPressTriggered = true;
         onLongPress?.Invoke();
     }
 }
 
 /// <summary>Also tells of clicks that were no long press.</summary>
-public sealed class LongPressOrClickEventTrigger : LongPressEventTrigger
+public sealed class LongPressOrClickEventTrigger : LongPressEventTrigger, IClickHandler
 {
     public event Action? onClick;
 
-    public override void OnClick(PointerEvent e)
+    public void OnClick(PointerEvent e)
     {
-        base.OnClick(e);
+        OnPointerClick();
         if (!longPressTriggered) onClick?.Invoke();
     }
 }

@@ -175,6 +175,7 @@ public sealed class DynamicListTests : ListTest
         Make();
         Fill(40);
         var rows = Rows.ToArray();
+        Row.All[0].FailsAtTheEnd = true;
         List.Remove();
         Assert.All(Row.All.Where(row => row.Text != ""), row => Assert.True(row.WasHidden));
         Assert.All(rows, row => Assert.Equal("Pool", row.Parent!.Name));

@@ -77,6 +77,7 @@ public abstract class ListTest : InterfaceTest
         public int Renders { get; private set; }
         public bool LooksSelected { get; private set; }
         public bool WasHidden { get; private set; }
+        public bool FailsAtTheEnd { get; set; }
         public bool IsOn => viewObject.Exists() && viewObject.Active;
         public Vector2 Place => viewRect!.Anchored;
 
@@ -95,6 +96,11 @@ public abstract class ListTest : InterfaceTest
 
         public void OnSelect() => LooksSelected = true;
         public void OnDeSelect() => LooksSelected = false;
-        public void OnHidden() => WasHidden = true;
+
+        public void OnHidden()
+        {
+            WasHidden = true;
+            if (FailsAtTheEnd) throw new InvalidOperationException();
+        }
     }
 }
