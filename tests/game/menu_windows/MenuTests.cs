@@ -53,6 +53,25 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void The_shop_sells_the_boosters_that_the_player_knows()
+    {
+        (Player.Level, Player.Coin) = (9, 300);
+        Open<MainUI>();
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+        Engine.StepFor(2);
+        var packs = Module.GetUI<StoreUI>()!.Get("Boosters")!.Children.ToArray().Where(pack => pack.Active).ToList();
+        Assert.Equal([true, true, false, false, false, false, false], packs.Select(pack => Part(pack, "BtnBuy").Active));
+        Assert.Equal("200", Price());
+        Click(Part(packs[0], "BtnBuy"));
+        Engine.StepFor(1);
+        Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
+        Engine.StepFor(1);
+        Assert.Equal((100, 6, "250"), (Player.Coin, Player.GetPropData(PropType.Hint).count, Price()));
+
+        string Price() => Part(packs[0], "Price").Get<Label>()!.Text;
+    }
+
+    [Fact]
     public void Progress_from_another_computer_shows_at_once()
     {
         Player.Level = 14;
