@@ -13,7 +13,7 @@ public sealed class RetrieveBg_1 : Component
         var (course, player, lives) = (GamControl.I, Player, Events);
         Show(Egg!, player.IsCollectOpen, lives.CollectCount_Level);
         Show(Star!, !player.IsChampion, course.StarCount);
-        Hp!.Active = lives.HpOpen && player.Level >= ConfigMgr.Instance.setConfig.HpReduceLevel;
+        Hp!.Active = lives.LossCostsLife;
         var isLosing = Egg!.Active || Hp.Active || Star!.Active;
         Something?.Active = isLosing;
         Nothing?.Active = !isLosing;
