@@ -24,7 +24,7 @@ sealed class PigView : WindowView<PigUI>
     public static RectNode Glass(string gold, float height)
     {
         var pig = Picture("pig_glass", height);
-        pig.With.Add(Group(0, 0).Having(new GoldFill { Sprite = Atlases.Sprite("pig_fill"), Fill = .5f, TakesHits = false, from = .2f, to = .62f })
+        pig.With.Add(Group(0, 0).Having(new GoldFill { Sprite = Atlases.Sprite("pig_fill"), Fill = .5f, TakesHits = false, from = .225f, to = .595f })
             .Stretch().Called(gold));
         return pig;
     }

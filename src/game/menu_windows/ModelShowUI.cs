@@ -34,6 +34,10 @@ static class ShownGood
 {
     /// <summary>A tenth of a unit of the field on the canvas.</summary>
     const float Size = 330;
+
+    /// <summary>On the canvas. Larger goods are shown smaller.</summary>
+    const float Widest = 180;
+
     const int InterfaceLayer = 5;
 
     /// <summary>It stands in the middle of its place as soon as it is loaded.</summary>
@@ -42,7 +46,8 @@ static class ShownGood
         if (!place.Exists() || good?.mainObject is not Template template) return;
         var shown = template.Instantiate(place);
         Lay(shown);
-        (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (Vector3.Zero, new Vector3(0, 180, 0), new Vector3(Size));
+        var size = MathF.Min(Size, Widest / shown.Get<BoxCollider>()?.Size.X ?? Size);
+        (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (Vector3.Zero, new Vector3(0, 180, 0), new Vector3(size));
         shown.Need<ModelDoRotate>();
     });
 
