@@ -66,8 +66,6 @@ public sealed partial class MainUI : BaseUI
         ShowLevels();
         // A table with dearer boxes must not take back what has been spent before.
         Player.RepairStars();
-        // After the start of the game they only come to fill the box.
-        if (Player.FirstLogin && Stars < StarsWanted) Player.LastGetStar = 0;
         ShowPurse();
         ShowName();
         ShowNextGift();
