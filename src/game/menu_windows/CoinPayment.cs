@@ -3,15 +3,12 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>What the player owns, in the windows that sell something.</summary>
 static class CoinPayment
 {
-    /// <summary>
-    /// The purse lies over the one that the player is used to see, which is in the dark now: on the left in the menu, on the right in a
-    /// level.
-    /// </summary>
+    /// <summary>The purse stands where the player is used to see it: on the left in the menu, on the right in a level.</summary>
     public static void Place(RectNode purse)
     {
         const float FromEdge = 32, FromTop = 46;
         if (GameFrameEntry.GetModule<UIModule>().GetUI<MainUI>() != null) return;
-        purse.Anchor = purse.Pivot = Vector2.One;
+        (purse.AnchorMin, purse.AnchorMax, purse.Pivot) = (Vector2.One, Vector2.One, Vector2.One);
         purse.Anchored = new Vector2(-FromEdge, -FromTop);
     }
 
