@@ -64,13 +64,17 @@ public sealed class DailySignMode : RecordMode<SignData>
         return reaward_Configs = Gifts;
     }
 
-    /// <summary>The first week is a better one. It stays so until its last gift was taken and another week begins.</summary>
+    /// <summary>
+    /// One for each day; 0 where there is none. The first week is a better one. It stays so until its last gift was taken and another week
+    /// begins.
+    /// </summary>
     int[] Gifts
     {
         get
         {
             var (settings, isFirst) = (ConfigMgr.Instance.setConfig, GET_Seventh_Count == 0 || GET_Seventh_Count == 1 && IsTaken(Days));
-            return [.. (isFirst ? settings.Signin : settings.Signin2).Select(id => (int)id)];
+            var gifts = isFirst ? settings.Signin : settings.Signin2;
+            return [.. Enumerable.Range(0, Days).Select(day => (int)gifts.ElementAtOrDefault(day))];
         }
     }
 

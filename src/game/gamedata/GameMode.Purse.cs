@@ -16,7 +16,7 @@ partial class GameMode
     internal bool IsStarXOpen => Level >= StarXLevel && ActControl.I.IsStarXTimeOpen();
 
     /// <summary>Won with the last level.</summary>
-    public int LastGetStar { get; set; } = 100;
+    public int LastGetStar { get; set; }
 
     /// <summary>Saves what comes in; who spends saves with what was bought.</summary>
     public void CoinChange(bool add, int amount)
@@ -110,8 +110,8 @@ partial class GameMode
     DateTime NextADCoin => Data.lastADCoinTime.AddSeconds(Settings.ADCoinTime);
 
     /// <summary>Drawn once for each video.</summary>
-    public int ADCoin => advertCoinAmount == 0
-        ? advertCoinAmount = DataHelpTool.Range((int)Settings.ADCoin[0], (int)Settings.ADCoin[1]) * 10
+    public int ADCoin => advertCoinAmount == 0 && Settings.ADCoin is [var least, var most, ..]
+        ? advertCoinAmount = DataHelpTool.Range((int)least, (int)most) * 10
         : advertCoinAmount;
 
     /// <summary>Whether there are some now. The first question of a day begins the count anew.</summary>

@@ -115,10 +115,11 @@ partial class GameMode
         return (int)Math.Clamp(chests / all.Count * round + begun, 0, int.MaxValue);
     }
 
+    /// <summary>One with nothing in it, where the table has none of the group.</summary>
     UseItemConfig Chest(ItemGroup group, int number)
     {
         var all = Chests(group);
-        return all[Math.Max(0, number) % all.Count];
+        return all.Count == 0 ? new UseItemConfig() : all[Math.Max(0, number) % all.Count];
     }
 
     List<UseItemConfig> Chests(ItemGroup group)

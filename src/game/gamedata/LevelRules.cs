@@ -9,6 +9,9 @@ public sealed class LevelRules(
 {
     const int MostSets = 100;
 
+    /// <summary>Seconds for a set. Players need about seven.</summary>
+    const int LeastTime = 4;
+
     readonly Dictionary<int, SceneMapConfig> layouts = layouts.ToDictionary(row => row.id);
     readonly HashSet<int> pops = [.. pops.Where(row => row.percentage.Length >= 2).Select(row => row.id)];
     readonly HashSet<int> ids = [.. goods.Select(row => row.id)];
@@ -56,6 +59,8 @@ public sealed class LevelRules(
     IEnumerable<string> Mistakes(LvAConfig level)
     {
         if (level.duration is 0 or < -1) yield return "has no time.";
+        else if (level.duration > 0 && level.duration < (long)LeastTime * level.itemCount)
+            yield return $"has {level.duration} seconds for {level.itemCount} sets.";
         if (level.type < 1 || level.stepInfo.Count == 0 && level.itemCount < 1) yield return "has no goods.";
         foreach (var step in level.stepInfo)
             if (step?.datas is not [var good, var has, var wanted, ..])
@@ -64,6 +69,8 @@ public sealed class LevelRules(
             else if (!ids.Contains(good) || wanted > has)
                 yield return $"wants what it does not have of the good {good}.";
         if (level.stepCount > 0 != level.stepInfo.Count > 0) yield return "needs both stepCount and stepInfo, or none.";
+        else if (level.stepCount < level.stepInfo.Sum(step => step?.datas is [_, _, var wanted, ..] ? (long)wanted : 0))
+            yield return $"wants more sets than its {level.stepCount} moves allow.";
         if (!layouts.TryGetValue(level.buildID, out var layout)) yield break;
         if (layout.Size is not [> 0, > 0, ..] || layout.Info.Exists(rack => rack?.datas is not [_, _, _, ..]))
             yield return $"has the layout {level.buildID}, which lacks its size or the place of a rack.";

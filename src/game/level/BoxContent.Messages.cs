@@ -140,6 +140,7 @@ public sealed partial class BoxContent
         for (var i = 0; i < flights; i++)
             MsgDispatcher.SendMessage(GameEvent.PlayStarEffect, CalWorldPositionToLocalRect(null, from),
                 (float)i, (float)flights, (float)stars / flights, (int)StarPathType.Normal);
+        if (settings.ComboTxt.Length == 0) return;
         // Out of the way of the goods that come forward.
         const float AboveRack = 60;
         // Beyond their list sets bring as much as the last of it.

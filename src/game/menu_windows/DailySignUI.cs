@@ -19,7 +19,7 @@ public sealed class DailySignUI : DimmedUI
     {
         var rewards = Days.CountToday();
         for (var day = 1; day < rewards.Length; day++)
-            if (Events.GetRewardConfig(rewards[day - 1]) is { } reward)
+            if (Events.GetRewardConfig(rewards[day - 1]) is { ActivityReward.Count: > 0 } reward)
                 Add<SignUIItem>(S_Sign_Item, Content).Init(reward, day);
         S_Sign_Item.Active = false;
         var large = Events.GetRewardConfig(rewards[^1]);

@@ -33,6 +33,7 @@ public class LevelCheckTests : TinyContent
     [InlineData("\"buildID\": 1", "\"buildID\": 2", "the layout 2")]
     [InlineData("\"pop\": 1", "\"pop\": 2", "the pop 2")]
     [InlineData("\"duration\": 60", "\"duration\": 0", "no time")]
+    [InlineData("\"duration\": 60", "\"duration\": 20", "20 seconds for 8 sets")]
     [InlineData("\"type\": 4", "\"type\": 5", "needs 5 kinds of size 1, players know 4")]
     [InlineData("\"itemCount\": 8", "\"itemCount\": 9", "more sets than its racks allow")]
     [InlineData("\"itemCount\": 8, \"easy\": 1", "\"itemCount\": 6", "without a free place")]
@@ -42,6 +43,7 @@ public class LevelCheckTests : TinyContent
     [InlineData("\"easy\": 1", "\"easy\": 1, \"stepCount\": 9", "needs both stepCount and stepInfo")]
     [InlineData("\"easy\": 1", "\"easy\": 1, \"stepCount\": 9, \"stepInfo\": [{ \"datas\": [9, 1, 1] }]", "of the good 9")]
     [InlineData("\"easy\": 1", "\"easy\": 1, \"stepCount\": 9, \"stepInfo\": [{ \"datas\": [1] }]", "a stepInfo that is too short")]
+    [InlineData("\"easy\": 1", "\"easy\": 1, \"stepCount\": 3, \"stepInfo\": [{ \"datas\": [1, 4, 4] }]", "more sets than its 3 moves")]
     [InlineData("\"easy\": 1", "\"easy\": 1, \"unlockItems\": [\"a\"]", "brings 'a'")]
     public void Refuses(string column, string wrong, string expected)
     {

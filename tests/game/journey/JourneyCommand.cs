@@ -17,7 +17,7 @@ static class JourneyCommand
     const string Careless = "careless", Curious = "curious", Restless = "restless";
 
     /// <summary>Up to which the restless play; they need long for it.</summary>
-    const int RestlessLevels = 30;
+    const int RestlessLevels = 60;
 
     /// <summary>Careless people, who go on with a lost level whenever they can pay for it.</summary>
     static readonly Dictionary<int, Summary> Plan = new()

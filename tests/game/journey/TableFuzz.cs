@@ -1,5 +1,5 @@
 using System.Collections;
-using System.Diagnostics;
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.RegularExpressions;
@@ -12,10 +12,10 @@ namespace Varnlake.Tests.Journeys;
 /// </summary>
 static class TableFuzz
 {
-    public const string Argument = "tables";
+    public const string Argument = "tables", Helper = "helper";
 
-    /// <summary>Cases that are tried at once. Only if that goes wrong each is tried by itself.</summary>
-    const int Group = 12;
+    /// <summary>Cases that are tried at once.</summary>
+    const int Group = 24;
 
     /// <summary>From this level on people look into the events, too.</summary>
     const int Events = 40;
@@ -26,7 +26,7 @@ static class TableFuzz
     static readonly Dictionary<Type, string[]> Values = new()
     {
         [typeof(bool)] = ["true", "false"],
-        [typeof(int)] = ["0", "-1", "7", "2147483647", "-2147483648"],
+        [typeof(int)] = ["0", "1", "-1", "7", "2147483647", "-2147483648"],
         [typeof(float)] = ["0", "-1", "1e30"],
         [typeof(double)] = ["0", "-1", "1e300"],
         [typeof(string)] = ["\"\"", "\"?\""],
@@ -44,29 +44,52 @@ static class TableFuzz
     public static int Run(string[] arguments)
     {
         Log.ToConsole = false;
-        var (level, pattern) = (int.Parse(arguments.ElementAtOrDefault(0) ?? "20"), arguments.ElementAtOrDefault(1) ?? "");
-        var cases = AllCases().Where(one => Regex.IsMatch(one.ToString(), pattern)).ToArray();
-        new Random(1).Shuffle(cases);
-        var groups = cases.Chunk(Group).ToList();
-        if (arguments is [_, _, var number])
-        {
-            Find(groups[int.Parse(number)], level);
-            return 0;
-        }
+        if (arguments is [Helper]) return Answer();
+        var (level, pattern) = (int.Parse(arguments.ElementAtOrDefault(0) ?? $"{Events}"), arguments.ElementAtOrDefault(1) ?? "");
+        var groups = Groups(AllCases().Where(one => Regex.IsMatch(one.ToString(), pattern))).ToList();
+        var (waiting, found) = (new ConcurrentStack<Case[]>(groups), 0);
         // A program has one game.
-        var half = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
-        var found = new List<string>();
-        Parallel.For(0, groups.Count, half, at =>
+        var workers = Enumerable.Range(0, Math.Max(1, Environment.ProcessorCount / 2)).Select(_ => new Thread(Work)).ToList();
+        workers.ForEach(worker => worker.Start());
+        workers.ForEach(worker => worker.Join());
+        Console.WriteLine($"{groups.Sum(cases => cases.Length)} mistakes were made, {found} do harm at level {level}.");
+        return found > 0 ? 1 : 0;
+
+        void Work()
         {
-            string[] child = [typeof(TableFuzz).Assembly.Location, Argument, $"{level}", pattern, $"{at}"];
-            using var process = Process.Start(new ProcessStartInfo("dotnet", child) { RedirectStandardOutput = true })!;
-            var lines = process.StandardOutput.ReadToEnd();
-            process.WaitForExit();
-            if (process.ExitCode != 0) lines += $"Group {at} has ended the program.\n";
-            lock (found) found.Add(lines);
-            Console.Write(lines);
-        });
-        return found.Exists(lines => lines != "") ? 1 : 0;
+            using var player = new TablePlayer();
+            while (waiting.TryPop(out var cases))
+            {
+                if (player.Play(cases, level) is not { } harm) continue;
+                // Only if a group goes wrong its cases are tried by themselves.
+                if (cases is not [var one]) waiting.PushRange([.. cases.Chunk((cases.Length + 1) / 2)]);
+                else
+                {
+                    Interlocked.Increment(ref found);
+                    Console.WriteLine($"{one.Table}.{one.Column} = {one.Value}: {harm}");
+                }
+            }
+        }
+    }
+
+    /// <summary>No group has a column twice, nor rows that another case drops: each case counts.</summary>
+    static IEnumerable<Case[]> Groups(IEnumerable<Case> cases)
+    {
+        var chance = new Random(1);
+        return cases.GroupBy(one => (one.Table, one.Column)).SelectMany(values => values.Index())
+            .GroupBy(one => (one.Item.Column == "", one.Index), one => one.Item)
+            .SelectMany(round => round.OrderBy(_ => chance.Next()).Chunk(Group));
+    }
+
+    /// <summary>Plays what a <see cref="TablePlayer"/> asks for, one line after the other.</summary>
+    static int Answer()
+    {
+        while (Console.ReadLine() is { } question)
+        {
+            var (cases, level) = JsonText.ReadObject<TablePlayer.Question>(question)!;
+            Console.WriteLine(Play(cases, level)?.ReplaceLineEndings(" "));
+        }
+        return 0;
     }
 
     static IEnumerable<Case> AllCases()
@@ -124,25 +147,12 @@ static class TableFuzz
 
     // ---- the player
 
-    /// <summary>Names those of the cases that do harm.</summary>
-    static void Find(Case[] cases, int level)
-    {
-        if (Play(cases, level) is not { } harm) return;
-        if (cases is [var one])
-        {
-            Console.WriteLine($"{one.Table}.{one.Column} = {one.Value}: {harm}");
-            return;
-        }
-        Find(cases[..(cases.Length / 2)], level);
-        Find(cases[(cases.Length / 2)..], level);
-    }
-
     /// <returns>What keeps people from going on; none if nothing does.</returns>
     public static string? Play(Case[] cases, int level)
     {
         try
         {
-            using var journey = new Journey(seed: 1, tables => Array.ForEach(cases, one => Change(tables, one))) { IsCurious = level >= Events };
+            using var journey = new Journey(seed: 1, tables => Array.ForEach(cases, one => Change(tables, one))) { IsCurious = level >= Events, LongestLevel = 30 };
             Player.Level = level;
             journey.StartAgain(isKilled: true);
             for (var wins = 0; wins < 3; wins++) journey.End(game => game.OnGameSuccess());
@@ -150,7 +160,8 @@ static class TableFuzz
             if (!Player.IsStep) journey.PlayTo(Player.Level + 1);
             journey.End(game => game.OnTimeoutFail());
             journey.EnterLevel();
-            return journey.DeadEnds.Count == 0 ? null : $"no way out of {string.Join(", ", journey.DeadEnds.Keys)}";
+            return journey.DeadEnds.Count + journey.Exceptions.Count == 0 ? null
+                : string.Join("; ", journey.DeadEnds.Keys.Select(window => "no way out of " + window).Concat(journey.Exceptions));
         }
         catch (Exception error) { return error.Message; }
     }

@@ -6,6 +6,9 @@ public sealed class Rival
     /// <summary>Numbers of a row of the settings; the first row is for whoever has a strength without one.</summary>
     const int Row = 4;
 
+    /// <summary>What wins where the level doesn't say it, and the largest number that makes sense.</summary>
+    const int UsualStars = 15, Most = 1000;
+
     /// <summary>Seconds between bursts, and stars in one. The second bound is never drawn.</summary>
     readonly int time_1, time_2, addCount_1, addCount_2;
     readonly RandomSource chance;
@@ -17,11 +20,12 @@ public sealed class Rival
     /// <param name="chance">Draws times and stars.</param>
     public Rival(int[] championInfo, SetConfig settings, int hardGrade, RandomSource chance)
     {
-        var row = championInfo[0] is 1 or 2 or 3 ? championInfo[0] * Row : 0;
-        int Number(int place) => (int)settings.ChampionRobotStatus[row + place];
-        var more = (int)(settings.ChampionHardLevelFactor * Math.Max(0, hardGrade));
+        var (strength, stars) = championInfo is [var given, > 0 and var wanted, ..] ? (given, wanted) : (0, UsualStars);
+        var row = strength is 1 or 2 or 3 ? strength * Row : 0;
+        int Number(int place) => (int)Math.Clamp(settings.ChampionRobotStatus.ElementAtOrDefault(row + place), 0, Most);
+        var more = (int)Math.Clamp(settings.ChampionHardLevelFactor * Math.Max(0, hardGrade), 0, Most);
         (time_1, time_2, addCount_1, addCount_2) = (Number(0), Number(1) + 1, Number(2) + more, Number(3) + more + 1);
-        (winCount, this.chance) = (championInfo[1], chance);
+        (winCount, this.chance) = (stars, chance);
     }
 
     /// <summary>With so many stars the opponent wins.</summary>

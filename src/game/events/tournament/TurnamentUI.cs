@@ -100,7 +100,7 @@ public sealed class TurnamentUI : MenuPageUI
 
     static bool CanPay => !Player.HasEnterChampion || Player.Coin >= Player.ChampionPrice;
 
-    void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
+    void ShowCoins() => Game.ShowCoins(CoinTxt);
 
     protected override void ShowTexts() => CoinGetTxt.Text = Player.HasEnterChampion ? Player.ChampionPrice.ToString() : Lang("Ui.Free");
 
@@ -151,7 +151,7 @@ public sealed class TurnamentUI : MenuPageUI
     void ClaimStageReward()
     {
         if (!HasPrize) return;
-        var (won, prize) = (Won, (int)Settings.ChampionReward[Math.Min(Won, Settings.ChampionReward.Length) - 1]);
+        var (won, prize) = (Won, (int)Settings.ChampionReward.Take(Won).LastOrDefault());
         DataManagerPool.Instance.Transact(() =>
         {
             (Player.ChampionBackCycle, Player.ChampionRewardLevel) = (Game.GameCycle, NoRun);

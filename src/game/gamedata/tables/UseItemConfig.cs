@@ -24,18 +24,21 @@ public sealed class UseItemConfig : BaseConfig
 
     public override object UniqueID => id;
 
+    /// <summary>0 where the row is too short.</summary>
+    int Number(int at) => wholesalePrice.ElementAtOrDefault(at);
+
     // ---- boosters: the size of a pack, 1 if a video pays for one, then the price of the first pack, the second and so on
 
-    public int PackSize => wholesalePrice[0];
-    public bool HasVideo => wholesalePrice[1] == 1;
+    public int PackSize => Math.Max(1, Number(0));
+    public bool HasVideo => Number(1) == 1;
 
     /// <param name="bought">Packs that the player has bought before. The last price stays.</param>
-    public int PackPrice(int bought) => wholesalePrice[Math.Min(wholesalePrice.Length - 1, bought + 2)];
+    public int PackPrice(int bought) => Number(Math.Min(wholesalePrice.Length - 1, bought + 2));
 
     // ---- offers for stars: the pictures
 
-    public string Ground => $"cube_{wholesalePrice[0]}";
-    public string Arrow => $"dir_{wholesalePrice[1]}";
+    public string Ground => $"cube_{Number(0)}";
+    public string Arrow => $"dir_{Number(1)}";
 
     // ---- prizes of the week: from place to place
 
