@@ -54,6 +54,8 @@ public sealed class JourneyTests
             new("dicSkinCombo", "floor", "99"),
             new("dicLvA", "theme", "\"?\""),
             new("dicLvA", "itemCount", "0"),
+            new("dicLvA", "scene", "1"),
+            new("dicLvA", "chain", "2147483647"),
             new("dicSceneMap", "Info", "[null]"),
             new("dicBasePaper", "", "all"),
             new("dicWidgetPaper", "res", "[]"),
@@ -61,6 +63,7 @@ public sealed class JourneyTests
             new("setConfig", "TimeSlotCloseFail", "2147483647"),
             new("setConfig", "SuccessiveInfo", "[1e300]"),
             new("setConfig", "PigMax", "0"),
+            new("setConfig", "ComboTxt", "[]"),
             new("setConfig", "HardGradeMax", "-1"),
         ], level: 20));
     }
