@@ -36,7 +36,8 @@ static class OpeningTimes
         Time(engine, renderer, "next level", 4, () => Windows.Close<SuccessUI>());
         var windows = typeof(MainUI).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(BaseUI)) && !type.IsAbstract && type.Namespace == typeof(MainUI).Namespace);
-        // The menu comes first and stays, as it does for players.
+        // The menu comes first and stays, as it does for players, with all that they find there by and by.
+        GamControl.I.gameModel.Level = RestTimes.MenuLevel;
         foreach (var type in windows.OrderBy(type => type != typeof(MainUI)))
         {
             Time(engine, renderer, type.Name, 0.8, () => Windows.Open(type.Namespace!, type.Name));

@@ -11,7 +11,10 @@ namespace Varnlake.Bench;
 /// </summary>
 static class RestTimes
 {
-    const int Frames = 600, MenuLevel = 51;
+    /// <summary>The player of this level has seen every event.</summary>
+    internal const int MenuLevel = 51;
+
+    const int Frames = 600;
     const double FramesPerSecond = 60;
 
     /// <summary>Buttons below this width stand at the edges of the menu, a dozen of them.</summary>

@@ -27,6 +27,9 @@ static partial class Kit
     static RectNode Pale(Shown words, float size, float width, int lines = 1) =>
         Words(words, size, width, lines, Font.Title, TextStyle.Paper, Style.OnDark);
 
+    /// <summary>The name of a player, who may have chosen twelve wide letters.</summary>
+    public static RectNode Narrows(this RectNode name) => name.Having(new NarrowName());
+
     /// <summary>To the side of its room; usually texts stand in the middle.</summary>
     public static RectNode Align(this RectNode text, TextAlign align)
     {

@@ -37,13 +37,15 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             Inset(800, 290).At(0, SlotHeight - 6),
             Booster("Magnet", "item_3005", "3", -Pitch, isChosen: true), Booster("Clock", "item_3006", "2", 0),
             Booster("Star", "item_3007", "", Pitch),
-            Button<Button>(Hue.Leaf, 600, 190, Text(Hue.Leaf, "Ui.Play", 92, 540)).At(0, SlotHeight - 297).Called("BtnPlay"),
+            Play().Called("BtnPlay"),
             VideoButton(Video, "Ui.Free", 420, 112).At(0, SlotHeight - 467).Called("BtnAD").Off(),
         ]).Called("Sheet"),
         Event(),
         Tip(),
         // Over the dark of the tip, too: it always closes.
         Group(Width, Height, CloseButton().AtTopRight(-30, -30).Called("BtnClose")).At(0, Top - Height / 2));
+
+    RectNode Play() => Button<Button>(Hue.Leaf, 600, 190, Text(Hue.Leaf, "Ui.Play", 92, 540)).At(0, SlotHeight - 297);
 
     static RectNode Cloth(Hue hue) => Kit.Awning(hue, Width - 2 * Frames.SheetFrame).AtTop(Frames.SheetFrame);
 
@@ -99,21 +101,23 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             Seen(i => row.ImgAvatar = i, Picture("land_1", 92)).At(6, 42),
             number.At(-52, 80), Said(t => row.TxtRank = t, Text(Live("TxtRank", $"{place + 1}"), 34, 60)).At(-52, 82),
             Seen(i => row.ImgRank = i, Picture("rank_1", 66)).At(-52, 76),
-            Said(t => row.TxtName = t, Text(Live("TxtName", "Lena"), 30, Wide - 24)).At(0, -22),
+            Said(t => row.TxtName = t, Text(Live("TxtName", "Lena"), 30, Wide - 24).Narrows()).At(0, -22),
             Seen(i => row.ImgIcon = i, Picture("ItemIcon1", 42)).At(-32, -62),
             Said(t => row.TxtScore = t, Text(Live("TxtScore", "18"), 36, 84)).Align(TextAlign.Left).At(36, -62));
         row.PnlContent = content;
         return Group(Wide, Tall, back, content).At((place - (Racers - 1) / 2f) * (Wide + 12), 0).Having(row);
     }
 
-    /// <summary>Shows a new booster: all but that is dark.</summary>
+    /// <summary>Shows a new booster: all but that and the way on is dark.</summary>
     RectNode Tip()
     {
         var hole = Hole("TipReverse").At(-Pitch, SlotHeight).Off();
         // It lies over the dark behind the window.
         hole.ChildAt(0).Get<ReverseMark>()!.Color = Style.Cover.WithAlpha(.55f);
         return Group(0, 0,
-            hole, Touch("TipBlack").Off(), Picture("arrow", 130).At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
+            hole, Touch("TipBlack").Off(), Play().Called("TipPlay").Off(),
+            Group(Slot, Slot).Having(new EmptyGraphic(), new Button()).At(-Pitch, SlotHeight).Called("TipBooster").Off(),
+            Picture("arrow", 130).At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
             Group(800, 190, Speech(), Touch("BtnTip")).At(0, Top + 160)
                 .Called("TipBg").Off()).Stretch();
     }

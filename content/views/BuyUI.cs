@@ -9,11 +9,12 @@ sealed class BuyHpView : WindowView<BuyHpUI>
     protected override RectNode Make() => View(
         Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnDirect"),
         Purse().AtTopLeft(86, 42),
-        Window(Hue.Coral, "Ui.Lives", 820, 1040,
+        Window(Hue.Coral, "Ui.Lives", 820, 1120,
             Group(400, 360, Glow(560, .3f), Picture("item_2006_2", 330),
                 Text(Hue.Coral, Live("HpTxt", "0"), 150, 260).At(0, 10)).AtTop(180),
             Group(300, 80, Ground("well"), Picture("item_2003", 96).AtLeft(-30), Text(Hue.Lagoon, Live("HpTimeTxt", "08:24"), 50, 200).At(24, 0))
                 .AtTop(550),
+            Text("Ui.LifeInfo", 40, 700).Tinted(Style.OnPaperQuiet).AtTop(660),
             Button<Button>(Hue.Leaf, 600, 160, Text(Hue.Leaf, "Ui.Refill", 62, 300).AtLeft(34, 2),
                 Picture("item_2001", 84).At(110, 2), Text(Hue.Leaf, Live("BuyTxt", "250"), 56, 130).At(214, 2)).AtBottom(214)
                 .Called("BtnBuy"),

@@ -6,7 +6,7 @@ namespace Varnlake.Content;
 /// <summary>The looks lie below; above them stands the display that wears them.</summary>
 sealed class ClothStoreView : WindowView<ClothStoreUI>
 {
-    const float Cell = 300, Gap = 20;
+    const float Cell = 300, Gap = 20, Tall = 410;
 
     /// <summary>The frame around the chosen look is larger than its card.</summary>
     const float Bleed = 10;
@@ -14,7 +14,7 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
     protected override RectNode Make() => View(
         Group(0, 0, Picture("load_back").At(0, 150), Dark().Called("Shade")).Having(new CanvasGroup()).Stretch().Called("Curtain"),
         Purse().AtTopLeft(86, 42), CloseButton().AtTopRight(36, 36).Called("BtnClose"),
-        Sheet(Hue.Lagoon, 1040, 800,
+        Sheet(Hue.Lagoon, 1040, 610,
             OneOf(320, ("ToggleNormal", "Ui.Normal"), ("ToggleRarity", "Ui.Rare")).AtTop(40),
             List("ScrollNormal", "NormalContent", Look()).AtTop(160 - Bleed),
             List("ScrollRarity", "RarityContent").AtTop(160 - Bleed).Off()).AtBottom(186).Called("Bg"));
@@ -29,13 +29,13 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
     static RectNode List(string scroll, string content, params Node[] cells)
     {
         var view = new ScrollView();
-        var inside = Group(960, 600, cells).Having(
+        var inside = Group(960, Tall, cells).Having(
             new Grid { Padding = new Border(0, Bleed, 0, Bleed), Cell = new Vector2(Cell, 380), Spacing = new Vector2(Gap), Columns = 3 }, new SizeFitter { Height = true })
             .Called(content);
         (inside.AnchorMin, inside.AnchorMax, inside.Pivot, inside.Anchored) =
             (new Vector2(.5f, 1), new Vector2(.5f, 1), new Vector2(.5f, 1), Vector2.Zero);
         view.Content = inside;
-        return Group(960 + 2 * Bleed, 600 + Bleed, inside).Having(new EmptyGraphic(), new ClipRect(), view).Called(scroll);
+        return Group(960 + 2 * Bleed, Tall + Bleed, inside).Having(new EmptyGraphic(), new ClipRect(), view).Called(scroll);
     }
 
     static RectNode Look() => Item<ClothStoreItem>(Cell, 380,

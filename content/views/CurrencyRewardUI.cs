@@ -11,6 +11,7 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
     protected override RectNode Make() => View(
         Deep().Called("Bg"),
         Glow(1500, .5f).At(0, 330),
+        Text(Hue.Sun, "Ui.Gift", 84, 960).At(0, 730),
         Shows.Of("Box_1").At(0, 330), Shows.Of("Box_2").At(0, 330).Off(),
         Group(10, 10).At(0, 330).Called("StartPos"),
         Group(900, 520, Gift(Size), Side(130).Called("BG_1"), Side(-130).Called("BG_2")).At(0, -210).Called("RewardBG"),

@@ -21,7 +21,8 @@ sealed class GameSetView : WindowView<GameSetUI>
             GivingUp.Losses().Off(), GivingUp.Streak().Off(),
             Down(Gap, GoOn("BtnContinue"),
                 Across(Gap, Button(Hue.Sky, "Ui.Restart", Half, 112).Called("BtnRestart"),
-                    Button(Hue.Sky, "Ui.Home", Half, 112).Called("BtnHome"))).Called("BtnGroup_1"),
+                    Button(Hue.Sky, "Ui.Home", Half, 112).Called("BtnHome")),
+                Text(Live("CostsTxt", "Leaving now costs a life."), 38, Width, 2).Tinted(Style.OnPaperQuiet)).Called("BtnGroup_1"),
             Leave("BtnGroup_2", "Ui.Restart", "_Restart"), Leave("BtnGroup_3", "Ui.Home", "_Home"));
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";

@@ -13,8 +13,10 @@ static class GivingUp
             Text(Live("Text", count), 54, 180).At(0, -86)).Called(name);
         var (hp, star, egg) = (Lost("Hp", "heart_lost", "1"), Lost("Star", "item_2002", "18"), Lost("Egg", "item_2007", "2"));
         egg.Active = false;
-        return Group(Width, Height, Text("Ui.YouLose", 50, 760).At(0, 160), Across(24, hp, star, egg).At(0, -30))
-            .Having(new RetrieveBg_1 { Egg = egg, Hp = hp, Star = star }).Called("RetrieveBg_1");
+        var something = Group(Width, Height, Text("Ui.YouLose", 50, 760).At(0, 160), Across(24, hp, star, egg).At(0, -30));
+        var nothing = Group(Width, Height, Text("Ui.LoseNothing", 50, 760).At(0, 160), Picture("friend", 300).At(0, -40)).Off();
+        return Group(Width, Height, something, nothing)
+            .Having(new RetrieveBg_1 { Egg = egg, Hp = hp, Star = star, Something = something, Nothing = nothing }).Called("RetrieveBg_1");
     }
 
     public static RectNode Streak()

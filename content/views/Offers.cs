@@ -48,17 +48,18 @@ sealed class ClothTipView : WindowView<ClothTipUI>
             VideoButton(1021, "Ui.Free").AtBottom(Style.Foot).Called("BtnAD").Off()));
 }
 
-/// <summary>Goods that the player has just met and cleared turn on a shelf each, with a tick.</summary>
+/// <summary>Goods that the player has just met turn on a shelf each. Nothing is given here.</summary>
 sealed class ModelShowView : WindowView<ModelShowUI>
 {
     const int Most = 8;
 
     protected override RectNode Make() => View(Glow(1300).At(0, 60),
-        Window("Ui.GoodsComplete", 940, 1060,
+        Window("Ui.NewGoods", 940, 1150,
+            Text("Ui.GoodsStay", Style.Body, 820, 2).AtTop(180),
             Group(840, 560, [.. Enumerable.Range(0, Most).Select(_ => Shelf())])
                 .Having(new Grid { Cell = new Vector2(200, 270), Spacing = new Vector2(10), Align = new Vector2(.5f) })
-                .AtTop(200).Called("ModelParent"),
-            MainButton("Ui.Collect").AtBottom(Style.Foot).Called("BtnGet")));
+                .AtTop(290).Called("ModelParent"),
+            MainButton("Ui.Next").AtBottom(Style.Foot).Called("BtnGet")));
 
-    static RectNode Shelf() => Group(200, 270, Inset(190, 250), Group(10, 10).At(0, -100), Picture("Tick", 76).At(70, -98));
+    static RectNode Shelf() => Group(200, 270, Inset(190, 250), Group(10, 10).At(0, -100));
 }

@@ -12,7 +12,7 @@ sealed class PigView : WindowView<PigUI>
         Window("Ui.Pig", 860, "Btn_Close", Bank().Called("SavingPotPanel"), Growing().Called("GamePlayer")));
 
     static RectNode Bank() => Down(22,
-        Group(700, Tall, Glow(620, .3f), Pig(), Mark("index2_txt", "160").At(276, 130), Mark("index1_txt", "80").At(276, -30)),
+        Group(700, Tall, Glow(620, .3f), Pig(), Mark("index2_txt", "160").At(276, 180), Mark("index1_txt", "80").At(276, 0)),
         Group(420, 100, Ground("well"), Picture("item_2001", 132).AtLeft(-40),
             Text(Hue.Lagoon, Live("deposit_txt", "80"), 64, 260).At(20, 0)),
         Text(Live("explain_txt", "Half full! Open it now or save more."), Style.Body, 700, 2),
@@ -28,6 +28,7 @@ sealed class PigView : WindowView<PigUI>
 
     /// <summary>How many coins are in it when they reach this line.</summary>
     static RectNode Mark(string name, string sample) => Group(130, 56,
+        Group(84, 8).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Style.OnPaperQuiet, TakesHits = false }).AtLeft(-88),
         Ground("dark_low"), Picture("item_2001", 50).AtLeft(6), Text(Hue.Lagoon, Live(name, sample), 34, 80).At(22, 0));
 
     static RectNode Open() => Button<UIVideoBtn>(Hue.Grape, 560, 132,

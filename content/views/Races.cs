@@ -26,7 +26,7 @@ static class RaceParts
             .Having(new EmptyGraphic(), new Button(), new ButtonScale { pressed = new Vector3(.9f) }).Called("btn_award");
         return Item<ThunderDataItem>(RowWidth, RowHeight, Ground(Live("Bg", back)), light,
             Picture(Live("No_icon", "rank_1"), 84).AtLeft(28, 4), Text(Live("no_txt", ""), 46, 90).AtLeft(20, 4),
-            flag.AtLeft(122, 4), Text(Live("name_txt", "Lena"), 40, 296).Align(TextAlign.Left).AtLeft(246, 4),
+            flag.AtLeft(122, 4), Text(Live("name_txt", "Lena"), 40, 296).Narrows().Align(TextAlign.Left).AtLeft(246, 4),
             Picture("item_2002", 66).AtRight(264, 6), Text(Live("score_txt", "128"), 44, 116).Align(TextAlign.Left).AtRight(138, 4),
             chest.AtRight(18, 4)).Having(new CanvasGroup());
     }

@@ -18,5 +18,6 @@ sealed class RankSuccessView : WinView<RankSuccessUI>
 
     static RectNode Standings() => Group(820, 404,
         Inset(820, 404), Week.Podium().AtTop(26), Week.Rows(3).Scaled(.7f).AtBottom(-58),
-        Group(170, 50, Ground("dark_low"), Text(Hue.Lagoon, Live("RankTimeTxt", "3d5h"), 34, 150)).AtTop(-26));
+        Group(560, 50, Ground("dark_low"), Text(Hue.Lagoon, "Ui.WeekRank", 32, 330).At(-90, 0),
+            Text(Hue.Sun, Live("RankTimeTxt", "3d5h"), 32, 170).At(180, 0)).AtTop(-26));
 }

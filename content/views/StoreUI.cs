@@ -3,29 +3,44 @@ using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content;
 
-/// <summary>The shop inside its own stall. As a page of the menu it leaves the tabs free.</summary>
+/// <summary>The shop inside its own stall: coins for nothing first, then what they buy. As a page of the menu it leaves the tabs free.</summary>
 sealed class StoreView : WindowView<StoreUI>
 {
-    const float Wide = 820, Tall = 880;
+    const float Wide = 840, Tall = 350, Gap = 16;
+    const int InRow = 4;
+
+    static readonly Vector2 Pack = new((Wide - (InRow - 1) * Gap) / InRow, 264);
 
     protected override RectNode Make() => View(
         Picture("load_back").At(0, 150).Called("Bg"), Dark().Called("Mask_Game"), View(
         Across(14, Picture(Live("BtnName", "land_1"), 96), IconButton(Hue.Lagoon, "ic_gear", 104).Called("BtnSet")).AtTopRight(26, 23),
-        Window(Hue.Lagoon, "Ui.Shop", 940, 1270,
-            Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 290).AtTop(184, -190).Called("Coins"),
-            Counter("item_2002", Live("StarTxt", "48"), 250).AtTop(184, 210),
-            Down(26, Offer()).AtTop(290).Called("AllContent"), SoldOut().AtTop(290).Called("SoldOut").Off(),
-            Button(Hue.Sky, "Ui.More", 360, 110).AtBottom(80).Called("BtnMore").Off(),
-            CloseButton().AtTopRight(-30, -30).Called("Btn_Close")).At(0, 56)));
+        Window("Ui.Shop", 940, "Btn_Close",
+            Across(150, Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 290), Counter("item_2002", Live("StarTxt", "48"), 250))
+                .Called("Coins"),
+            Down(26, Offer()).Called("AllContent"), SoldOut().Called("SoldOut").Off(),
+            Button(Hue.Sky, "Ui.More", 360, 110).Called("BtnMore").Off(),
+            Shelf()).At(0, 56)));
 
     /// <summary>Coins to be had for nothing are the best that a shop can show.</summary>
     static RectNode Offer() => Item<StoreADCoinItem>(Wide, Tall,
-        Ground("card"), Group(Wide, Tall, Glow(980, .8f).At(0, 90)).Having(new ClipRect()),
-        Picture(Live("CoinIcon_2", "coin_video"), 380).At(0, 226),
-        Text(Hue.Sun, Live("countTxt", "x40"), 120, 500).At(0, 0),
-        Text("Ui.LeftToday", Style.Small, 600).At(0, -92), Across(12, Picture(Live("LeftCoin", "item_2001"), 84)).At(0, -156),
-        VideoButton(1018, "Ui.Free", 620, 170).AtBottom(40).Called("BtnAD"),
-        Button(Hue.Gray, Live("cdTxt", "09:32"), 620, 170, "ic_clock").AtBottom(40).Called("BtnGrey").Off()).Called("StoreADCoinItem");
+        Ground("card"), Group(Wide, Tall, Glow(900, .8f).At(-230, 20)).Having(new ClipRect()),
+        Picture(Live("CoinIcon_2", "coin_video"), 300).At(-230, 28),
+        Text(Hue.Sun, Live("countTxt", "x40"), 84, 360).At(-230, -122),
+        Text("Ui.LeftToday", Style.Small, 400).At(190, 118), Across(8, Picture(Live("LeftCoin", "item_2001"), 68)).At(190, 58),
+        VideoButton(1018, "Ui.Free", 380, 140).At(190, -72).Called("BtnAD"),
+        Button(Hue.Gray, Live("cdTxt", "09:32"), 380, 140, "ic_clock").At(190, -72).Called("BtnGrey").Off()).Called("StoreADCoinItem");
 
-    static RectNode SoldOut() => Card(Wide, Tall, Picture("item_2003", 300).At(0, 100), Text("Ui.SoldOut", 52, 700, 2).At(0, -150));
+    static RectNode SoldOut() => Card(Wide, Tall, Picture("item_2003", 200).At(-250, 0), Text("Ui.SoldOut", 44, 500, 2).At(110, 0));
+
+    /// <summary>Boosters, also those that are still to come.</summary>
+    static RectNode Shelf() => Group(Wide, 2 * Pack.Y + Gap, Booster()).Having(
+        new Grid { Cell = Pack, Spacing = new Vector2(Gap), Columns = InRow, Align = new Vector2(.5f, 1) },
+        new SizeFitter { Height = true }).Called("Boosters");
+
+    static RectNode Booster() => Item<StoreBoosterItem>(Pack.X, Pack.Y,
+        Ground("card"), Picture(Live("Icon", "item_3001"), 148).AtTop(10), Text(Hue.Coral, Live("Count", "x3"), 46, 90).At(58, -4),
+        Button<Button>(Hue.Leaf, 174, 84, Picture("item_2001", 52).AtLeft(12, 2), Text(Hue.Leaf, Live("Price", "200"), 40, 96).At(28, 2))
+            .AtBottom(14).Called("BtnBuy"),
+        Button<Button>(Hue.Gray, 174, 84, Picture("lock", 48).AtLeft(12, 2), Text(Hue.Gray, Live("Level", "Lv.18"), 34, 104).At(28, 2))
+            .AtBottom(14).Called("BtnLocked").Off()).Called("StoreBoosterItem");
 }

@@ -29,7 +29,7 @@ sealed class TurnamentAddView : WindowView<TurnamentAddUI>
         if (!isLeft) bar.Find("RightFill")!.Add(new IceLook { frozen = Atlases.Sprite("fill_sky_low") });
         return Group(540, Height, ground,
             Pin(Picture(Live($"{name}Area", "land_1"), Flag), 14, 0),
-            Pin(Text(hue, Live($"{name}Name", person), 38, 200).Align(align), 146, 34),
+            Pin(Text(hue, Live($"{name}Name", person), 38, 200).Narrows().Align(align), 146, 34),
             Pin(Picture("item_2002", 64), 352, 36).Called($"{name}Star"),
             Pin(Text(hue, Live($"{name}StarCount", stars), 54, 76), 418, 36),
             Pin(isLeft ? bar : bar.Mirrored(), 146, -32), Pin(Text(hue, Live($"{name}ProgressTxt", percent), 34, 110), 256, -32)).Called(name);

@@ -14,14 +14,14 @@ static class Week
 
     static RectNode Winner(int place, float size, float height) => Group(250, 210,
         Picture(Live($"Top{place}_area", $"land_{place}"), size).At(0, height), Picture($"Crown_{place}", size * .5f).At(0, height + size * .6f),
-        Text(Live($"Top{place}_name", "Lena"), 38, 250).At(0, -74));
+        Text(Live($"Top{place}_name", "Lena"), 38, 250).Narrows().At(0, -74));
 
     /// <summary>The same in one line, where there is little room.</summary>
     public static RectNode Podium() => Across(8, First(1), First(2), First(3));
 
     static RectNode First(int place) => Group(258, 60,
         Picture($"rank_{place}", 58).At(-98, 0), Picture(Live($"Top{place}_area", $"land_{place}"), 50).At(-42, 0),
-        Text(Live($"Top{place}_name", "Lena"), 32, 136).Align(TextAlign.Left).At(56, 0));
+        Text(Live($"Top{place}_name", "Lena"), 32, 136).Narrows().Align(TextAlign.Left).At(56, 0));
 
     /// <param name="rows">So many can be seen.</param>
     public static RectNode Rows(float rows)
@@ -37,7 +37,7 @@ static class Week
             new Image { Sprite = Atlases.Sprite("ranklistbg"), Kind = ImageKind.Sliced, TakesHits = false }).Called("Bg");
         return Item<SuccessSortItem>(Wide, Tall, ground,
             Text(Live("Rank", "968"), 46, 130).At(-260, 4), Picture(Live("Area", "land_1"), 84).At(-146, 4),
-            Text(Live("Name", "Lena"), 44, 330).Align(TextAlign.Left).At(74, 4),
+            Text(Live("Name", "Lena"), 44, 330).Narrows().Align(TextAlign.Left).At(74, 4),
             Picture("item_2002", 74).At(290, 4).Called("Star").Off()).Called("SortItem");
     }
 }

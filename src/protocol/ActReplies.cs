@@ -73,6 +73,9 @@ public sealed class GetRankQueryResponseData : IResponseData
     {
         public string name = "";
         public int score = 1, no = 1;
+
+        /// <summary>The flag; -1 from a server that doesn't tell.</summary>
+        public int country = -1;
     }
 
     public Data data = new();

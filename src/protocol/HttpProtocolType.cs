@@ -30,4 +30,7 @@ public static class HttpErrorCode
     public const int TOKEN_NO = 1004;
     public const int TOKEN_INVALID = 1006;
     public const int TOKEN_Replaced = 1019;
+
+    /// <summary>To a login. The account will never be there again.</summary>
+    public const int ACCOUNT_DELETED = 410;
 }

@@ -5,6 +5,9 @@ public interface IRequesData;
 
 public sealed class RequestLogin : IRequesData
 {
+    /// <summary>Kind of an account that was made from nothing but the device.</summary>
+    public const string Tourist = "0";
+
     /// <summary>The account as the platform knows it.</summary>
     public string? userId;
     public string? userCategory, userExt, phone;

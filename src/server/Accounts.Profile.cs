@@ -8,7 +8,8 @@ sealed partial class Accounts
     {
         var login = await As(token, _ => new IResponseData());
         return login.code != IResponseData.Success ? login : await rows.Change<Account>(RowOf(asked.uid), other => (other,
-            other == null ? GameServer.Refuse(GameServer.NoSuchThing, "There is no such player.") : Reply(new OtherPlayerDataResponse
+            other is null or { isDeleted: true } ? GameServer.Refuse(GameServer.NoSuchThing, "There is no such player.")
+            : Reply(new OtherPlayerDataResponse
             {
                 uid = asked.uid,
                 data = Of(other, asked.keys).ToDictionary(copy => copy.Key, copy => (string?)copy.Value.text),

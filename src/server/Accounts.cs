@@ -21,6 +21,9 @@ sealed class Account
     public string userExt = "", attachment = "";
     public List<string> devices = [];
     public Dictionary<string, Copy> data = [];
+
+    /// <summary>Nothing else is left of it. Other devices of the player still know its name, and must not bring it back.</summary>
+    public bool isDeleted;
 }
 
 /// <summary>
@@ -61,6 +64,10 @@ sealed partial class Accounts(IRows rows)
         var token = $"{uid}-{Convert.ToHexString(RandomNumberGenerator.GetBytes(16))}";
         return rows.Change<Account>(RowOf(uid), account =>
         {
+            // A guest's name is that of the computer, which has no other to begin anew with.
+            if (account is { isDeleted: true } && asked.channel == RequestLogin.Tourist) account = null;
+            if (account is { isDeleted: true })
+                return (account, GameServer.Refuse(HttpErrorCode.ACCOUNT_DELETED, "This account was deleted."));
             var isNew = account == null;
             account ??= new Account { owner = owner };
             if (account.owner != owner) return (account, GameServer.Refuse(GameServer.BadRequest, "This account can't be made."));
@@ -98,33 +105,39 @@ sealed partial class Accounts(IRows rows)
     async Task<IResponseData> Bind(string token, CutoverLoginData asked)
     {
         Dictionary<string, string> played = [];
-        await rows.Change<Account>(RowOf(UidOf(asked.guestUserId ?? "")), guest =>
+        var (row, owner) = (RowOf(UidOf(asked.guestUserId ?? "")), Digest(asked.guestUserId ?? ""));
+        await rows.Change<Account>(row, guest =>
         {
-            if (guest?.owner == Digest(asked.guestUserId ?? "")) played = guest.data.ToDictionary(copy => copy.Key, copy => copy.Value.text);
+            if (guest?.owner == owner) played = guest.data.ToDictionary(copy => copy.Key, copy => copy.Value.text);
             return (guest, new IResponseData());
         });
-        return await As(token, account =>
+        var answer = await As(token, account =>
         {
             if (Put(account, played) is { } refusal) return refusal;
             if (!string.IsNullOrEmpty(asked.attachment)) account.attachment = asked.attachment;
             return Reply(new ResponseCutoverLoginData { uid = UidIn(token), userId = asked.userId, token = token });
         });
+        // Only now: whoever is a guest on that device again begins anew.
+        if (answer.code == IResponseData.Success && row != RowOf(UidIn(token)))
+            await rows.Change<Account>(row, guest => (guest?.owner == owner ? null : guest, answer));
+        return answer;
     }
 
     /// <summary>The player wants to be forgotten.</summary>
-    async Task<IResponseData> Delete(string token)
+    Task<IResponseData> Delete(string token) => As(token, account =>
     {
-        var answer = await As(token, _ => Reply(new ResponseLoginOut { uid = UidIn(token), state = ResponseLoginOut.Done }));
-        if (answer.code == IResponseData.Success) await rows.Change(RowOf(UidIn(token)), _ => null);
-        return answer;
-    }
+        (account.isDeleted, account.token, account.userExt, account.attachment) = (true, "", "", "");
+        account.devices.Clear();
+        account.data.Clear();
+        return Reply(new ResponseLoginOut { uid = UidIn(token), state = ResponseLoginOut.Done });
+    });
 
     /// <summary>For whoever has logged in last.</summary>
     Task<IResponseData> As(string token, Func<Account, IResponseData> answer)
     {
         if (token == "") return Task.FromResult(GameServer.Refuse(HttpErrorCode.TOKEN_NO, "Nobody is logged in."));
         return rows.Change<Account>(RowOf(UidIn(token)), account => (account,
-            account == null ? GameServer.Refuse(HttpErrorCode.TOKEN_INVALID, "There is no such login.")
+            account is null or { isDeleted: true } ? GameServer.Refuse(HttpErrorCode.TOKEN_INVALID, "There is no such login.")
             : account.token != Digest(token) ? GameServer.Refuse(HttpErrorCode.TOKEN_Replaced, "Another device has logged in.")
             : answer(account)));
     }

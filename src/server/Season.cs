@@ -63,7 +63,8 @@ static class Season
             var (playsAt, luck) = (chance.NextDouble() * 22 / 24, .85 + chance.NextDouble() * .3);
             var played = Math.Floor(days) + Math.Clamp((days % 1 - playsAt) * 12, 0, 1);
             var levels = Math.Floor(MostLevels * Math.Pow(1 - (double)i / People, Slope) * Math.Max(0, played));
-            yield return new() { name = people[i].Name, score = (int)(byStars ? levels * StarsOfALevel * luck : levels) };
+            var score = (int)(byStars ? levels * StarsOfALevel * luck : levels);
+            yield return new() { name = people[i].Name, country = people[i].Area, score = score };
         }
     }
 }

@@ -13,6 +13,9 @@ static partial class Extras
     /// <summary>What marks the first of many, and what all the others have instead.</summary>
     static readonly string[] First = ["Now", "Select", "SelectImg", "Light", "Mine", "Item_Mask", "RewardBg"], Others = ["Lock", "ImgLock"];
 
+    /// <summary>Events on one of their days.</summary>
+    static readonly string[] Events = ["BtnStarChallenge", "BtnBarrier", "BtnStarX", "BtnContinuousExchange", "CollectFillBg"];
+
     /// <summary>Items that window code lays out by itself: how many, and where each stands.</summary>
     static readonly Dictionary<string, (int Count, Func<int, Vector2> Place)> Laid = new()
     {
@@ -31,7 +34,8 @@ static partial class Extras
                 Vary(shown, i);
             }
         foreach (var part in parts)
-            if (Laid.TryGetValue(part.Name, out var laid))
+            if (Events.Contains(part.Name)) part.Active = true;
+            else if (Laid.TryGetValue(part.Name, out var laid))
                 for (var i = laid.Count - 1; i >= 0; i--)
                 {
                     var item = i == 0 ? (RectNode)part : (RectNode)part.Copy(part.Parent!);

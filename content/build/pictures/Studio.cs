@@ -92,7 +92,8 @@ sealed partial class Studio : IDisposable
         {
             Column when !isEndless => Math.Min(5, (int)(above.Height / item.Height)),
             Row => Math.Min(3, (int)(above.Width / item.Width)),
-            Grid { Columns: > 3 } grid => 5 * grid.Columns,
+            // One that grows with its cells is not made for many.
+            Grid { Columns: > 3 } grid => (list.Node.Get<SizeFitter>() == null ? 5 : 2) * grid.Columns,
             _ => 6,
         };
         for (var shown = 1; shown < room; shown++) Extras.Vary(item.Copy(list.Node), shown);

@@ -16,7 +16,13 @@ public abstract class EventUI : PopupUI
         foreach (var part in parts) story.Insert(at += Gap, part.Pop());
     }
 
-    protected void ShowTime(Label place, Func<string> left) => NowAndEverySecond(() => place.Text = left(), gameTime: false);
+    /// <summary>With the event goes its window, but never under a video: that one still brings its prize.</summary>
+    protected void CloseWhen(Func<bool> isOver) => EverySecond(() =>
+    {
+        if (!GlobalData.IsLookVideo && !Engine.Current.Pointer.IsLocked && isOver()) Close();
+    }, gameTime: false);
+
+    protected void ShowTime(Label place, Func<string> left) => NowAndEverySecond(() => place.Text = TimeData.Tell(left()), gameTime: false);
 
     /// <summary>Back to where the player came from: the menu, or the way into the next level.</summary>
     protected void GoBack()

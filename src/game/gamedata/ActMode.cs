@@ -56,16 +56,14 @@ public sealed partial class ActMode : RecordMode<ActivityData>
         OnSave();
     }
 
+    /// <summary>Of the level that is being played.</summary>
+    public bool LossCostsLife => HpOpen && !IsInfiniteHp && Player.Level >= Settings.HpReduceLevel && !Player.IsChampion;
+
     /// <summary>A level was lost.</summary>
     public void ReduceHp()
     {
-        if (!HpOpen) return;
-        if (IsInfiniteHp)
-        {
-            Data.hp = HpMax;
-            return;
-        }
-        if (Player.Level < Settings.HpReduceLevel || Player.IsChampion) return;
+        if (HpOpen && IsInfiniteHp) Data.hp = HpMax;
+        if (!LossCostsLife) return;
         if (Hp >= HpMax) Data.lastRecoverTime = DeviceNow;
         Hp--;
         MyReportManage.Instance.Hp_Reduce();

@@ -78,7 +78,7 @@ public sealed class GameData
     public DateTime championTime = TimeData.GetNowDateTime();
     public List<int> championAreaList = [];
 
-    public bool hasEnterStep;
+    public bool hasEnterStep, timeSlotTip;
     public int ckey = 1;
 
     /// <summary>Boosters to begin a level with.</summary>

@@ -16,7 +16,7 @@ partial class GameMode
     internal bool IsStarXOpen => Level >= StarXLevel && ActControl.I.IsStarXTimeOpen();
 
     /// <summary>Won with the last level.</summary>
-    public int LastGetStar { get; set; } = 100;
+    public int LastGetStar { get; set; }
 
     /// <summary>Saves what comes in; who spends saves with what was bought.</summary>
     public void CoinChange(bool add, int amount)

@@ -67,6 +67,9 @@ public sealed partial class GameMode : RecordMode<GameData>
     public bool HasEnterChampion { get => Data.hasEnterChampion; set => Data.hasEnterChampion = value; }
     public bool HasEnterStep { get => Data.hasEnterStep; set => Data.hasEnterStep = value; }
 
+    /// <summary>The player has been told what the clock of a rack is for.</summary>
+    public bool timeSlotTip { get => Data.timeSlotTip; set => Data.timeSlotTip = value; }
+
     /// <summary>Saves.</summary>
     public int LevelSeasontotal { get => Data.levelSeasonTotal; set { Data.levelSeasonTotal = value; OnSave(); } }
 
@@ -104,7 +107,7 @@ public sealed partial class GameMode : RecordMode<GameData>
 
     /// <summary>What windows show once in a run.</summary>
     public bool FirstIn = true, FirstLogin = true;
-    public bool useLid = true, timeSlotTip, isFreezing, magnetTip, addTimeTip, addStarTip;
+    public bool useLid = true, isFreezing, magnetTip, addTimeTip, addStarTip;
 
     /// <summary>The kind of the last advert.</summary>
     public int lastADType;

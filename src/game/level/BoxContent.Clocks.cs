@@ -30,8 +30,8 @@ public sealed partial class BoxContent
         void Wait() => shown.Later(1, () =>
         {
             if (!rack.timeStarted) return;
-            // It stands whenever the player can't play, and while time is frozen.
-            if (GamControl.I.TimeRuns && !Player.isFreezing)
+            // It stands whenever the player can't play, while time is frozen, and until he knows what it is for.
+            if (GamControl.I.TimeRuns && !Player.isFreezing && Player.timeSlotTip)
             {
                 board!.Tick(rack);
                 Follow();
@@ -41,15 +41,15 @@ public sealed partial class BoxContent
     }
 
     /// <summary>
-    /// The first time, a window tells what the clock is for. It waits until the hand is empty, no burst would be drawn over it, and
-    /// no combo ends by it. Play goes on when it is closed.
+    /// The first time, a window tells what the clock is for. It waits until the hand is empty and no burst would be drawn over it.
+    /// Play goes on when it is closed, and only then the clock begins to run.
     /// </summary>
     void Explain(BoardView shown)
     {
         const double LookAgain = .1;
         var game = GamControl.I;
         if (Player.timeSlotTip || view != shown || !board!.slotList.Exists(rack => rack.timeStarted)) return;
-        if (game.GameState != GameState.Gaming || RackControl!.IsHolding || shown.IsBursting || game._comboCount > 0)
+        if (game.GameState != GameState.Gaming || RackControl!.IsHolding || shown.IsBursting)
         {
             shown.Later(LookAgain, () => Explain(shown));
             return;

@@ -5,10 +5,13 @@ namespace Varnlake;
 // Things that explain themselves where they are, in the first level that has them.
 public sealed partial class BoxContent
 {
+    const double LookAgain = .3;
+
     void TellNews()
     {
-        const double LookAgain = .3;
-        if (!Player.IsLevelNormal || RackControl!.IsHolding) return;
+        if (!Player.IsLevelNormal) return;
+        if (IsFirst(static level => level.sizeList.Skip(1).Any(kinds => kinds > 0))) TellPair();
+        if (RackControl!.IsHolding) return;
         if (isUsingManet || GamControl.I.GameState != GameState.Gaming)
         {
             view!.Later(LookAgain, TellNews);
@@ -19,8 +22,25 @@ public sealed partial class BoxContent
         if (IsFirst(static level => level.blindCount > 0) && Board?.slotList.Find(rack => rack.IsBlindBox) is { } box)
             Tell("Ui.NewBox", box.Node.Position);
 
-        void Tell(string text, Vector3 at) => Windows.GetUI<GameUI>()?.TellNews(text, CalWorldPositionToLocalRect(null, at));
+        void Tell(string text, Vector3 at) => Windows.GetUI<GameUI>()?.TellNews(text, OnDisplay(at));
     }
+
+    /// <summary>Of large goods two are a set. It is shown as soon as there are two that can come together.</summary>
+    void TellPair()
+    {
+        if (board!.IsWon) return;
+        if (isUsingManet || RackControl!.IsHolding || GamControl.I.GameState != GameState.Gaming || board.FindPair() is not var (good, other))
+        {
+            view!.Later(LookAgain, TellPair);
+            return;
+        }
+        var (rack, middle) = (other.slot!, good.EffectPos - good.Node.Position);
+        var cell = rack.FindCell(good, rack.frontList, other.mapIndex);
+        var place = cell < 0 ? rack.Node.Position : rack.frontTList[cell].ToWorld(rack.OffsetOf(good));
+        Windows.GetUI<GameUI>()?.TellNews("Ui.NewPair", OnDisplay(other.EffectPos), [OnDisplay(good.EffectPos), OnDisplay(place + middle)]);
+    }
+
+    Vector2 OnDisplay(Vector3 world) => CalWorldPositionToLocalRect(null, world);
 
     static bool IsFirst(Func<LvAConfig, bool> has) =>
         ConfigMgr.Instance.dicLvA.Values.Where(has).MinBy(static level => level.id)?.id == Player.Level;

@@ -9,6 +9,9 @@ public sealed class GameSetUI : PauseUI
     [Part] RetrieveBg_2 RetrieveBg_2;
     [Part] Button BtnClose_Restart, BtnContinue_Restart, BtnClose_Home, BtnContinue_Home, BtnSave;
 
+    /// <summary>What leaving costs; hidden where it costs nothing.</summary>
+    [Part] Label CostsTxt;
+
     int restartPresses, homePresses;
 
     static bool Warns => Player.GetDesignMode() && Player.SetRetrive_1;
@@ -28,6 +31,13 @@ public sealed class GameSetUI : PauseUI
         OnClick(BtnContinue_Home, Continue);
         OnClick(BtnClose_Restart, Restart);
         OnClick(BtnClose_Home, GoHome);
+    }
+
+    protected override void ShowTexts()
+    {
+        string[] costs = [Events.LossCostsLife ? Lang("Ui.LeaveCosts") : "", HasStreak ? Lang("Ui.StreakLost") : ""];
+        CostsTxt.Text = string.Join("\n", costs.Where(static cost => cost != ""));
+        CostsTxt.Node.Active = CostsTxt.Text != "";
     }
 
     protected override void Restart()

@@ -21,6 +21,8 @@ public sealed class BuyHpUI : PopupUI
     /// <summary>They have come back by themselves meanwhile: nobody has to pay any more.</summary>
     static bool IsFull => Lives.Hp >= Lives.HpMax;
 
+    protected override Button? BackButton => BtnRestart.Node.IsVisible() ? BtnRestart : null;
+
     protected override void OnCreate()
     {
         Game.OnGamePause();

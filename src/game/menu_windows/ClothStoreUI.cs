@@ -103,8 +103,18 @@ public sealed class ClothStoreUI : MenuPageUI
             PlaySound(AudioParams.Timeout);
             ToastManager.Instance.Show(Lang("Lack of money"));
             if (IsInMenu && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
-            return;
         }
+        // More than half of what the player has should not go with a slip of the finger.
+        else if (price * 2 > Player.Coin && ConfirmTips.IsThere)
+            ConfirmTips.ShowConfirm(Lang("Ui.BuyAsk").Replace("XX", price.ToString()).Replace("YY", Player.Coin.ToString()),
+                () => Buy(cell, price), "Ui.Buy", "Ui.NoThanks", null);
+        else Buy(cell, price);
+    }
+
+    void Buy(ClothStoreItem cell, int price)
+    {
+        // Meanwhile it may have come from another computer.
+        if (m_isDispose || cell.theme.cost != price || Player.Coin < price) return;
         DataManagerPool.Instance.Transact(() =>
         {
             Player.CoinChange(false, price);

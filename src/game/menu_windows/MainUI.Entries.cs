@@ -25,6 +25,7 @@ public sealed partial class MainUI
         BtnStar.AddClick(OpenStarBox);
         BtnCoinAdd.AddClick(() => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop));
         BtnHpAdd.AddClick(AddLife);
+        OnClick(Gift.Get<Button>()!, TellNextGift);
         OnClick(BtnMoreGames, SDKToolManager.Instance.OpenOppoGameCenterStatic);
         BindPicture();
         BindEvents();
@@ -67,6 +68,10 @@ public sealed partial class MainUI
     static void AddLife()
     {
         if (Events.Hp < Events.HpMax) Module.Show<BuyHpUI>();
-        else ToastManager.Instance.Show("Lives is full");
+        else
+        {
+            if (Player.Level >= Settings.HpReduceLevel) ToastManager.Instance.Show("Ui.LifeInfo");
+            ToastManager.Instance.Show("Lives is full");
+        }
     }
 }

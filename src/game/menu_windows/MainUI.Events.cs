@@ -34,7 +34,7 @@ public sealed partial class MainUI
         ShowBarrierRace();
         Show(BtnStarX, Events.IsStarXOpen, StarXTxt, ActControl.I.GetStarXLeftTime(), StarXRed, Events.IsStarXCanGet);
         Show(BtnContinuousExchange, IsGiftChainOpen || !Player.GetDesignMode(), TxtContinuousExchangeTime, ActControl.I.GetContinuousExchangeLeftTime());
-        CollectTimeTxt.Text = ActControl.I.GetCollectLeftTime();
+        CollectTimeTxt.Text = TimeData.Tell(ActControl.I.GetCollectLeftTime());
     }
 
     /// <param name="mark">In the corner, when something waits.</param>
@@ -42,7 +42,7 @@ public sealed partial class MainUI
     static void Show(Button button, bool isOpen, Label time, string text, Node? mark = null, bool waits = false, Label? place = null,
         int rank = 0)
     {
-        time.Text = text;
+        time.Text = TimeData.Tell(text);
         mark?.SetVisible(waits);
         place?.Text = $"#{rank}";
         place?.Node.Parent!.SetVisible(rank > 0 && !waits);

@@ -17,7 +17,7 @@ public sealed partial class MainUI
 
     void ShowPurse()
     {
-        CoinTxt.Text = Player.Coin.ToString();
+        Game.ShowCoins(CoinTxt);
         HpBg.SetVisible(Events.HpOpen);
         ShowStars(StarsShown);
         Alarm(StarRed, StarBox, StarsShown >= StarsWanted);

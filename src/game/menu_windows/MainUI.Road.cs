@@ -9,6 +9,10 @@ public sealed partial class MainUI
     [Part] RectNode LevelCountGroup;
     [Part] Image BoxFill;
 
+    int nextGift;
+
+    void TellNextGift() => ToastManager.Instance.Show(Lang("Ui.GiftAhead").Replace("XX", nextGift.ToString()));
+
     void ShowLevels()
     {
         var level = Player.Level;
@@ -42,7 +46,8 @@ public sealed partial class MainUI
     void ShowNextGift()
     {
         var (_, _, _, milestone, level, _, percent) = Player.GetModelProgress_ForMain();
-        BoxTargetTxt.Text = $"Lv{milestone - level + Player.Level}";
+        nextGift = milestone - level + Player.Level;
+        BoxTargetTxt.Text = $"Lv{nextGift}";
         BoxFill.Fill = percent switch { 0 => 0, 100 => 1, _ => percent / 100f * .8f + .1f };
     }
 }

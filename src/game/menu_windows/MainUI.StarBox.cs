@@ -28,7 +28,8 @@ public sealed partial class MainUI
     /// <summary>
     /// Not when the player has opened the box himself meanwhile, or turned to something else: then it waits for the next visit.
     /// </summary>
-    bool IsBoxDue => !IsLeaving && Stars >= StarsWanted && Module.GetUI<EmptyQueueUI>() != null && Module.GetUI<CurrencyRewardUI>() == null;
+    bool IsBoxDue => !IsLeaving && Stars >= StarsWanted && Module.GetUI<EmptyQueueUI>() != null
+        && Module.GetUI<CurrencyRewardUI>() == null && !ConfirmTips.IsOpen;
 
     void PlayStarBox() => FlyStars(() =>
     {

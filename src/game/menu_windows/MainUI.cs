@@ -66,8 +66,6 @@ public sealed partial class MainUI : BaseUI
         ShowLevels();
         // A table with dearer boxes must not take back what has been spent before.
         Player.RepairStars();
-        // After the start of the game they only come to fill the box.
-        if (Player.FirstLogin && Stars < StarsWanted) Player.LastGetStar = 0;
         ShowPurse();
         ShowName();
         ShowNextGift();
@@ -130,14 +128,21 @@ public sealed partial class MainUI : BaseUI
     {
         if (IsOnTheWay) return;
         var isDue = Player.ChampionOpen && Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
-        if (isDue) Game.LimitCount = 0;
+        // A present is the one surprise of a visit. Whatever else waits has a mark on its button.
+        var isGiven = IsEggPrizeDue || Stars >= StarsWanted;
+        if (isDue || isGiven) Game.LimitCount = 0;
         if (Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep && Player.GetDesignMode()) ShowStepTip();
         if (Player.FirstLogin && Player.Level != 1 && Player.GetDesignMode())
         {
-            Game.LimitCount = 1;
+            Game.LimitCount = isGiven ? 0 : 1;
             Game.popModel.CheckLogin();
         }
-        BringEggs(() =>
+        if (IsEggPrizeDue) FlyStars(() =>
+        {
+            ShowPurse();
+            if (!IsOnTheWay) BringEggs(() => { });
+        });
+        else BringEggs(() =>
         {
             if (!IsOnTheWay) InitStarBox();
         });

@@ -1,13 +1,13 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>The goods that were new in this level: the player has them all now, and will meet them again.</summary>
+/// <summary>The goods that were new in this level, and will come again.</summary>
 public sealed class ModelShowUI : PopupUI
 {
     /// <summary>So many stand side by side; fewer are shown larger.</summary>
     const int InRow = 4;
 
-    /// <summary>Seconds: the first good comes, the next one, and its tick.</summary>
-    const double First = .2, Next = .12, Ticked = .35;
+    /// <summary>Seconds: the first good comes, and the next one.</summary>
+    const double First = .2, Next = .12;
 
     [Part] Button BtnGet;
     [Part] RectNode ModelParent;
@@ -22,10 +22,8 @@ public sealed class ModelShowUI : PopupUI
             var slot = (RectNode)ModelParent.ChildAt(i);
             slot.Active = i < names.Length;
             if (!slot.Active) continue;
-            var (place, tick) = ((RectNode)slot.ChildAt(1), slot.ChildAt(2));
-            ShownGood.Put(names[i], place);
+            ShownGood.Put(names[i], (RectNode)slot.ChildAt(1));
             slot.SpringIn(from: 0).Delay(First + Next * i);
-            tick.SpringIn(from: 0).Delay(First + Next * i + Ticked);
         }
         OnClick(BtnGet, Close);
     }

@@ -10,6 +10,9 @@ public sealed class PopData
 {
     public DateTime lastPig = Never, lastDiscount = Never, lastStarMatch = Never;
 
+    /// <summary>By the name of their windows.</summary>
+    public Dictionary<string, DateTime> lastOffers = [];
+
     static DateTime Never => new(2000, 1, 1);
 }
 
@@ -26,7 +29,7 @@ public sealed class PopMode : RecordMode<PopData>
     {
         Ranking.CheckRankReward();
         var now = TimeData.GetNowDateTime();
-        if (HasDayPassed(LastPig, now))
+        if (HasRoom && HasDayPassed(LastPig, now))
         {
             CheckPiggyBank();
             LastPig = now;
@@ -54,12 +57,25 @@ public sealed class PopMode : RecordMode<PopData>
     }
 
     /// <summary>As long as the next gift is free.</summary>
-    static void CheckGiftChain()
+    void CheckGiftChain()
     {
         var (chain, next) = (ConfigMgr.Instance.dicContinuousExchange, Player.ContinuousExchangekey + 1);
         if (ActControl.I.IsContinuousExchangeTimeOpen() && next <= chain.Count
             && Player.Level > ConfigMgr.Instance.setConfig.TreasureLevel && chain.GetValueOrDefault(next) is { Type: 0 })
-            GamControl.I.LimitShowUI<ContinuousExchangeUI>();
+            OfferDaily<ContinuousExchangeUI>();
+    }
+
+    /// <summary>On this visit to the menu something may still come up by itself.</summary>
+    static bool HasRoom => GamControl.I.LimitCount > 0;
+
+    /// <summary>An event comes up by itself once a day at most. At other times the mark on its button is enough.</summary>
+    public void OfferDaily<T>() where T : BaseUI, new()
+    {
+        var (name, now) = (typeof(T).Name, TimeData.GetNowDateTime());
+        if (!HasRoom || !HasDayPassed(Data.lastOffers.GetValueOrDefault(name), now)) return;
+        Data.lastOffers[name] = now;
+        OnSave();
+        GamControl.I.LimitShowUI<T>();
     }
 
     void Store(ref DateTime time, DateTime now)

@@ -1,19 +1,21 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
-/// The shop: coins for little shows, a few times a day. It is a page of the menu, and opens over a level when the coins run out.
+/// The shop: coins for little shows, a few times a day, and boosters for coins. It is a page of the menu, and opens over a level when
+/// the coins run out.
 /// </summary>
 public sealed class StoreUI : MenuPageUI
 {
     const int CoinsForVideo = 6;
 
     [Part] Node Mask_Game, Bg, SoldOut;
-    [Part] RectNode CoinIcon, AllContent, StoreADCoinItem;
+    [Part] RectNode CoinIcon, AllContent, StoreADCoinItem, Boosters, StoreBoosterItem;
     [Part] Button Btn_Close, BtnSet, BtnMore;
     [Part] Label CoinTxt, StarTxt;
     [Part] Image BtnName;
 
     readonly List<StoreADCoinItem> adCoinList = [];
+    readonly List<StoreBoosterItem> boosterList = [];
     readonly bool openedFromMenu = Module.GetUI<MainUI>() != null;
 
     /// <summary>Over a level there is a short list, until the player asks for more.</summary>
@@ -29,9 +31,10 @@ public sealed class StoreUI : MenuPageUI
     {
         (Mask_Game.Active, isWhole) = (GetArg<bool>(0), openedFromMenu);
         (Bg.Active, Btn_Close.Node.Active) = (openedFromMenu, !openedFromMenu);
-        StoreADCoinItem.Active = false;
+        (StoreADCoinItem.Active, StoreBoosterItem.Active) = (false, false);
         Game.HideBanner();
         BtnName.ShowFlag(Ranking.LocalPerson.area);
+        AddBoosters();
         RefreshCoins();
         EverySecond(ShowOffers, gameTime: false);
         Listen(GameEvent.OnCoinChange, RefreshCoins);
@@ -70,6 +73,19 @@ public sealed class StoreUI : MenuPageUI
         }
     }
 
+    /// <summary>A level sells its own.</summary>
+    void AddBoosters()
+    {
+        Boosters.Active = openedFromMenu;
+        if (!openedFromMenu) return;
+        foreach (var prop in Player.PropADDic.Keys)
+        {
+            var cell = Add<StoreBoosterItem>(StoreBoosterItem, Boosters);
+            cell.Init(prop, () => Module.Show<BuyItemUI>(prop));
+            boosterList.Add(cell);
+        }
+    }
+
     void ShowAllCells()
     {
         isWhole = true;
@@ -80,6 +96,7 @@ public sealed class StoreUI : MenuPageUI
     {
         CoinTxt.Text = Player.Coin.ToString();
         StarTxt.Text = (Player.Star - Player.CostStar).ToString();
+        foreach (var cell in boosterList) cell.RefreshState();
         ShowOffers();
     }
 

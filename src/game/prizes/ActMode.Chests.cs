@@ -17,12 +17,21 @@ partial class ActMode
     // ---- gifts
 
     /// <summary>Shows what was won. What comes after it comes also if it can't be shown.</summary>
-    public void ShowRewardUI(int id, GiftType type, Action? onClose = null)
+    public void ShowRewardUI(int id, GiftType type, Action? onClose = null) => ShowRewardUI(GetRewardConfig(id), type, onClose);
+
+    internal void ShowRewardUI(GiftRewardConfig? gift, GiftType type, Action? onClose)
     {
         onClose ??= static () => { };
-        if (GetRewardConfig(id) is not { } gift
-            || Windows.Show<CurrencyRewardUI>(gift, type, onClose) == null) onClose();
+        if (gift == null || Windows.Show<CurrencyRewardUI>(gift, type, onClose) is not { } box)
+        {
+            onClose();
+            return;
+        }
+        box.IsNew = true;
+        CountCoins();
     }
+
+    static void CountCoins() => MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
 
     // ---- icons that fly to the counters
 
@@ -37,20 +46,27 @@ partial class ActMode
                 Fly(id, count, anchors[i % anchors.Count], isFirst, line: i / anchors.Count);
                 isFirst = false;
             }
+        CountCoins();
     }
 
     public void RewardAni(int item, int count, RectNode anchor) => RewardAni([new() { datas = [item, count] }], [anchor]);
 
     static void Fly(int item, int count, RectNode anchor, bool isFirst, int line)
     {
-        const int MostIcons = 3, LineHeight = 100;
+        // The colours of amounts would take turns otherwise.
+        const int Coins = 2001, MostIcons = 3, LineHeight = 100, SameColor = 0;
         var start = anchor.Position;
         if (Player.propDic.TryGetValue(item, out var icon) && Windows._GetUINode(nameof(EUINode.UITip)) is { } above)
-            Game.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, null, isFirst,
-                FlightPath.Drop, 1, start, start with { Y = Game.CoinPos.Y });
+        {
+            var isCoins = item == Coins;
+            if (isCoins) Game.ExpectCoins(count);
+            Game.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, isCoins ? () => Game.LandCoins(count) : null, isFirst,
+                FlightPath.Drop, 1, start, isCoins && Game.CoinCounter is { } counter ? counter : start with { Y = Game.CoinPos.Y });
+        }
         // The amount is told once, by whoever hears this.
         var inWindow = Windows.UIRoot!.ToLocal(start);
-        MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), "+" + count, CountType.Txt);
+        MsgDispatcher.SendMessage(
+            GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), "+" + count, CountType.Txt, SameColor);
     }
 
     // ---- the chest on the road, and the star box
@@ -70,7 +86,7 @@ partial class ActMode
         }
         TakeWinChest();
         ShowRewardUI(WinBoxID, GiftType.Complete, onClose);
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        CountCoins();
     }
 
     /// <summary>The program has ended between a win and its chest: the player finds what was in it.</summary>
@@ -113,7 +129,7 @@ partial class ActMode
         });
         ReportChest("star");
         ShowRewardUI(gift, GiftType.Star, onClose);
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        CountCoins();
     }
 
     static void ReportChest(string name) => ReportManager.Instance.OnNewEvent(
@@ -136,7 +152,7 @@ partial class ActMode
         });
         RewardAni(gift?.ActivityReward ?? [], [anchor]);
         ReportPrize(activity, number);
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        CountCoins();
     }
 
     static void ReportPrize(string activity, int number) => ReportManager.Instance.OnNewEvent(new item_get

@@ -7,7 +7,7 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class CurrencyRewardUI : BaseUI
 {
-    const int FirstRow = 3;
+    const int FirstRow = 3, Coins = 2001;
 
     /// <summary>Seconds: it comes to light, the box opens, its things come out, the buttons come, and the one to take them.</summary>
     const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
@@ -21,6 +21,12 @@ public sealed class CurrencyRewardUI : BaseUI
     List<BaseConfig.ListArrayInt> rewards = [];
     GiftType giftType;
     bool isCollected;
+
+    /// <summary>Nobody has seen before what is in it.</summary>
+    internal bool IsNew;
+
+    internal int CoinsInside => !IsNew || isCollected || GetArg<GiftRewardConfig>(0) is not { } gift ? 0
+        : gift.ActivityReward.Where(static item => item?.datas is [Coins, _, ..]).Sum(static item => item.datas[1]);
 
     public CurrencyRewardUI() => (UINode, StandsAlone) = (EUINode.UITip, true);
 

@@ -39,6 +39,9 @@ public class WalletMode : DataManagerBase
 [ModelRegister("Varnlake", autoSyn: false)]
 public sealed class DeviceMode : WalletMode;
 
+[ModelRegister("Varnlake")]
+public sealed class ShelfMode : WalletMode;
+
 [ModelRegister("AnotherGame")]
 public sealed class ForeignMode : WalletMode;
 
@@ -69,6 +72,7 @@ public sealed class PlayerDataTests : SavedGameTest
     static DataManagerPool Pool => DataManagerPool.Instance;
     static WalletMode Wallet => Pool.GetModel<WalletMode>()!;
     static WalletMode Device => Pool.GetModel<DeviceMode>()!;
+    static WalletMode Shelf => Pool.GetModel<ShelfMode>()!;
     string Folder => Data + "/LocalFile/Varnlake/";
     string WalletFile => Folder + "WalletMode.txt";
 
@@ -106,22 +110,77 @@ public sealed class PlayerDataTests : SavedGameTest
         return text;
     }
 
+    /// <summary>Has no room for a file until it is disposed.</summary>
+    sealed class FullDisk : IDisposable
+    {
+        readonly DirectoryInfo block;
+
+        public FullDisk(string file) => File.WriteAllText(Path.Combine((block = Directory.CreateDirectory(file + ".tmp")).FullName, "x"), "");
+        public void Dispose() => block.Delete(recursive: true);
+    }
+
+    /// <summary>A coin goes from one file to the other.</summary>
+    static void Buy(WalletMode what) => Pool.Transact(() =>
+    {
+        what.Data!.coin++;
+        what.OnSave();
+        Wallet.Data!.coin--;
+        Wallet.OnSave();
+    });
+
+    static (int, int, int) Coins => (Wallet.Data!.coin, Device.Data!.coin, Shelf.Data!.coin);
+
     /// <summary>The disk was full, and then the power went.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void A_purchase_of_which_a_part_could_not_be_written_is_finished_as_soon_as_it_can_be(bool isFullAtTheNextStart)
+    public void Purchases_of_which_a_part_could_not_be_written_are_finished_as_soon_as_they_can_be(bool isFullAtTheNextStart)
     {
         Save(3);
-        var block = Directory.CreateDirectory(Folder + "DeviceMode.txt.tmp");
-        File.WriteAllText(Path.Combine(block.FullName, "x"), "");
-        Pool.Transact(() =>
+        using (new FullDisk(Folder + "DeviceMode.txt"))
         {
-            Device.Data!.coin = 5;
-            Save(5);
-        });
-        if (isFullAtTheNextStart) Restart();
-        block.Delete(recursive: true);
+            Buy(Device);
+            Buy(Shelf);
+            if (isFullAtTheNextStart)
+            {
+                Restart();
+                Assert.Equal((1, 1, 1), Coins);
+                Buy(Shelf);
+            }
+        }
         Restart();
-        Assert.Equal((5, 5), (Wallet.Data!.coin, Device.Data!.coin));
+        Assert.Equal(isFullAtTheNextStart ? (0, 1, 2) : (1, 1, 1), Coins);
+        Assert.False(File.Exists(Folder + "Transaction.txt"));
+    }
+
+    /// <summary>Neither paid nor owned, or both.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_purchase_without_room_for_its_journal_is_saved_as_a_whole_or_not_at_all(bool hasRoomInTheEnd)
+    {
+        Save(3);
+        using (new FullDisk(Folder + "Transaction.txt"))
+        {
+            Buy(Device);
+            Pool.SaveData();
+        }
+        if (hasRoomInTheEnd) Wallet.OnSave();
+        Restart();
+        Assert.Equal(hasRoomInTheEnd ? (2, 1, 0) : (3, 0, 0), Coins);
+    }
+
+    [Fact]
+    public void What_the_disk_did_not_take_is_still_there_after_a_login()
+    {
+        Save(3);
+        using (new FullDisk(WalletFile))
+        {
+            Save(7);
+            Pool.ChangeAccount("1");
+            Save(8);
+            Pool.ChangeAccount("");
+            Assert.Equal(7, Wallet.Data!.coin);
+        }
+        Pool.SaveData();
+        Restart();
+        Assert.Equal(7, Wallet.Data!.coin);
     }
 
     [Fact]

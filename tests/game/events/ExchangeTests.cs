@@ -63,6 +63,31 @@ public sealed class ExchangeTests : GameWindowTest
         Assert.Equal((0, 0), (Events.StarXID, Player.ContinuousExchangekey));
     }
 
+    [Fact]
+    public void A_video_watched_over_the_end_of_the_week_still_brings_its_prize()
+    {
+        Events.TryShowStarXBtn();
+        Player.GetStarXChestConfigByID(0).itemvalue = 1;
+        var before = Held(PropType.Hint);
+        Watch(Open<StarConvertUI>(), "BtnAD");
+        Assert.Equal((before + 1, 0), (Held(PropType.Hint), Events.StarXID));
+
+        ActControl.I.GetContinuousExchangeLeftTime();
+        (Player.Coin, Player.ContinuousExchangekey) = (0, 1);
+        Watch(Open<ContinuousExchangeUI>(), "BtnReceiveAD");
+        Assert.Equal((20, 0), (Player.Coin, Player.ContinuousExchangekey));
+
+        void Watch(BaseUI window, string button)
+        {
+            Click(Seen(window, button));
+            Engine.StepFor(2);
+            Time.UtcNow += TimeSpan.FromDays(5);
+            Engine.StepFor(10);
+            Assert.Null(Module.GetUI(window.GetType().Name));
+            Time.UtcNow += TimeSpan.FromDays(2);
+        }
+    }
+
     [Theory]
     [InlineData(.05)]
     [InlineData(1)]

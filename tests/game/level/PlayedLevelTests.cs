@@ -264,9 +264,10 @@ public sealed class PlayedLevelTests : WindowTest
         Engine.Input.Press(seen.X, seen.Y);
         Engine.StepFor(2);
         Assert.Equal((true, false), (Content.RackControl!.IsHolding, Player.timeSlotTip));
+        var rack = good.slot!;
         Engine.Input.Release();
-        Engine.StepFor(2);
-        Assert.True(Player.timeSlotTip);
+        Engine.StepFor(.5);
+        Assert.Equal((true, ConfigMgr.Instance.setConfig.TimeSlotDuration), (Player.timeSlotTip, rack.timeLeft));
     }
 
     [Fact]

@@ -76,12 +76,22 @@ public sealed class AheadTests : WindowTest
         Player.GetPropData(PropType.AddTime).count = 0;
         var window = Open<AheadUI>();
         Assert.Equal((1, true, true), (Player.GetPropData(PropType.AddTime).count, Player.UseAddTime, IsSeen(window, "TipArrow")));
-        // A touch anywhere begins the level with it.
-        Engine.Input.Click(540, 1100);
+        // A touch anywhere else begins the level with it.
+        Engine.Input.Click(540, 1700);
         Engine.StepFor(1);
         Assert.Null(Module.GetUI<AheadUI>());
         window = Open<AheadUI>();
         Assert.Equal((true, false), (Player.UseAddTime, IsSeen(window, "TipArrow")));
+    }
+
+    [Fact]
+    public void Whoever_presses_the_new_booster_can_choose_others_as_well()
+    {
+        Player.GetPropConfig(PropType.AddTime).unlockedLevel = 3;
+        var window = Open<AheadUI>();
+        Click(window.Get("BtnClock")!);
+        Engine.StepFor(.2);
+        Assert.Equal((window, true, false), (Module.GetUI<AheadUI>(), Player.UseAddTime, IsSeen(window, "TipArrow")));
     }
 
     [Fact]

@@ -53,6 +53,25 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void The_shop_sells_the_boosters_that_the_player_knows()
+    {
+        (Player.Level, Player.Coin) = (9, 300);
+        Open<MainUI>();
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+        Engine.StepFor(2);
+        var packs = Module.GetUI<StoreUI>()!.Get("Boosters")!.Children.ToArray().Where(pack => pack.Active).ToList();
+        Assert.Equal([true, true, false, false, false, false, false], packs.Select(pack => Part(pack, "BtnBuy").Active));
+        Assert.Equal("200", Price());
+        Click(Part(packs[0], "BtnBuy"));
+        Engine.StepFor(1);
+        Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
+        Engine.StepFor(1);
+        Assert.Equal((100, 6, "250"), (Player.Coin, Player.GetPropData(PropType.Hint).count, Price()));
+
+        string Price() => Part(packs[0], "Price").Get<Label>()!.Text;
+    }
+
+    [Fact]
     public void Progress_from_another_computer_shows_at_once()
     {
         Player.Level = 14;
@@ -243,6 +262,20 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void Coins_are_counted_when_they_come_out_of_their_box()
+    {
+        (Player.Level, Player.Coin, Player.FirstLogin) = (9, 450, false);
+        var menu = Open<MainUI>();
+        Events.ShowRewardUI(new GiftRewardConfig { ActivityReward = [new() { datas = [2001, 100] }] }, GiftType.Star, null);
+        Player.CoinChange(true, 100);
+        Engine.StepFor(2);
+        Assert.Equal((550, "450"), (Player.Coin, Text(menu, "CoinTxt")));
+        Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
+        Engine.StepFor(2);
+        Assert.Equal("550", Text(menu, "CoinTxt"));
+    }
+
+    [Fact]
     public void Stars_for_two_boxes_open_both()
     {
         (Player.Level, Player.FirstLogin) = (9, false);
@@ -322,6 +355,16 @@ public sealed class MenuTests : GameWindowTest
         }
         Assert.Equal((stars - 20, stars), (seen[0], seen[^1]));
         Assert.Equal(seen.Order(), seen);
+    }
+
+    /// <summary>They came on the last visit: only the box itself is still to be opened.</summary>
+    [Fact]
+    public void After_a_restart_the_star_box_has_all_its_stars()
+    {
+        (Player.Level, Player.Star) = (9, 120);
+        var menu = Module.Show<MainUI>()!;
+        while (!menu.IsViewReady) Engine.Step();
+        Assert.StartsWith("120/", Text(menu, "StarBoxTxt"));
     }
 
     [Fact]

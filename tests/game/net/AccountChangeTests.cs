@@ -4,6 +4,8 @@ namespace Varnlake.Tests.Net;
 
 public sealed class AccountChangeTests : LoginTest
 {
+    static readonly string Deleted = $$"""{"code":{{HttpErrorCode.ACCOUNT_DELETED}}}""";
+
     readonly Accounts accounts;
 
     public AccountChangeTests()
@@ -39,6 +41,20 @@ public sealed class AccountChangeTests : LoginTest
         LogIn();
         Assert.Equal(("101", 5), (GlobalData.LoginUserID, Coins));
         Assert.Equal((Saved(5), Saved(70)), (Server["anna"].Data[WalletKey], Server["ben"].Data[WalletKey]));
+    }
+
+    /// <summary>The server has the empty game of a new account by then.</summary>
+    [Fact]
+    public void What_is_played_first_in_a_new_account_counts_after_a_crash()
+    {
+        Change("ben");
+        Kill();
+        LogIn();
+        Kill();
+        Coins = 7;
+        LogIn();
+        Assert.Equal(7, Coins);
+        AssertSent("ben", 7);
     }
 
     [Theory]
@@ -81,7 +97,7 @@ public sealed class AccountChangeTests : LoginTest
     {
         HttpManager.Instance.LoginTransmitter.RequestLoginOut(0, "anna");
         Server.Finish(Frame);
-        Assert.Equal(("", AccountType.None), (GlobalData.LoginUserID, ILoginProcedure.accountType));
+        Assert.Equal(("", AccountType.None, 0), (GlobalData.LoginUserID, ILoginProcedure.accountType, Coins));
         Assert.Null(Util.ReadLoginUserInfo());
         Coins = 8;
         Restart();
@@ -89,5 +105,67 @@ public sealed class AccountChangeTests : LoginTest
         accounts.Choose("carl");
         LogIn();
         Assert.Equal((8, Saved(8)), (Coins, Server["carl"].Data[WalletKey]));
+    }
+
+    /// <summary>The server says so as soon as this device asks for something, or when it starts again.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_plays_in_an_account_that_was_deleted_elsewhere_goes_on_without_it(bool restarts)
+    {
+        Frames(.3);
+        Server.Finish(Frame);
+        Server.Says["/auth/login"] = Deleted;
+        Server.Says["/data/private/update"] = $$"""{"code":{{HttpErrorCode.TOKEN_INVALID}}}""";
+        Coins = 6;
+        if (restarts)
+        {
+            Restart();
+            LogIn();
+        }
+        while (GlobalData.LoginUserID != "") Server.Wait(Frame);
+        Assert.Equal((6, false, 2), (Coins, Login.IsLogining, Lines.Times("showToast: ")));
+        Assert.Null(Util.ReadLoginUserInfo());
+        // Nobody is asked for another account before they want one.
+        accounts.Answer = null;
+        Frames(30);
+        Assert.False(Login.IsLogining);
+        Restart();
+        Assert.Equal(6, Coins);
+
+        Server.Says.Clear();
+        accounts.Choose("carl");
+        LogIn();
+        Assert.Equal((6, Saved(6)), (Coins, Server["carl"].Data[WalletKey]));
+    }
+
+    [Fact]
+    public void A_full_disk_only_puts_off_the_way_out_of_a_deleted_account()
+    {
+        Server.Says["/auth/login"] = Deleted;
+        var obstacle = Directory.CreateDirectory(GamePath.Instance.VireRaziDataBasePath + WalletKey + ".txt.tmp");
+        for (var start = 0; start < 2; start++)
+        {
+            Restart();
+            LogIn();
+            Assert.Equal((5, "101", "anna"), (Coins, GlobalData.LoginUserID, Util.ReadLoginUserInfo()?.userId));
+        }
+        obstacle.Delete();
+        Restart();
+        LogIn();
+        Assert.Equal((5, "", null), (Coins, GlobalData.LoginUserID, Util.ReadLoginUserInfo()));
+        Restart();
+        Assert.Equal(5, Coins);
+    }
+
+    [Fact]
+    public void The_code_of_a_deleted_account_leaves_the_own_one_at_work()
+    {
+        Server.Says["/auth/login"] = Deleted;
+        Change("ben");
+        Assert.Equal(("101", 5, 1), (GlobalData.LoginUserID, Coins, Lines.Times("showToast: ")));
+        Coins = 6;
+        AssertSent("anna", 6);
+        Assert.Equal("anna", Util.ReadLoginUserInfo()!.userId);
     }
 }

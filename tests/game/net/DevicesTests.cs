@@ -7,8 +7,8 @@ using Varnlake.Tests.Core;
 namespace Varnlake.Tests.Net;
 
 /// <summary>
-/// Players with several devices, in random orders of play, logins, kills and bad networks, against the real server. Each play has a
-/// number and knows the one before it. So it shows when an older copy takes the place of a newer one.
+/// Players with several devices, in random orders of play, logins, deleted accounts, kills and bad networks, against the real server.
+/// Each play has a number and knows the one before it. So it shows when an older copy takes the place of a newer one.
 /// </summary>
 public sealed class DevicesTests : SavedGameTest
 {
@@ -46,6 +46,11 @@ public sealed class DevicesTests : SavedGameTest
                     ? NumberIn(copy.text) : 0;
         }
 
+        public bool IsDeleted(string name)
+        {
+            lock (texts) return texts.TryGetValue(name, out var row) && JsonText.ReadObject<Account>(row)!.isDeleted;
+        }
+
         public void Clear() => texts.Clear();
     }
 
@@ -53,6 +58,12 @@ public sealed class DevicesTests : SavedGameTest
 
     readonly Dictionary<int, Play> plays = [];
     readonly List<string> story = [], faults = [];
+
+    /// <summary>The codes that the player knows. A deleted one gives way to a new one.</summary>
+    readonly string[] codes = ["anna", "ben"];
+
+    /// <summary>Guests, whose play may go over to an account.</summary>
+    readonly HashSet<string> guests = [];
     readonly Rows rows;
     readonly GameServer game;
     readonly LocalServer server;
@@ -62,8 +73,7 @@ public sealed class DevicesTests : SavedGameTest
     FsmManager machines = null!;
     volatile string weather = "fine";
     volatile int busy;
-    int device, serial, logins;
-    string account = "anna";
+    int device, serial, logins, code;
 
     public DevicesTests()
     {
@@ -77,6 +87,9 @@ public sealed class DevicesTests : SavedGameTest
     static GoodsMode Goods => DataManagerPool.Instance.GetModel<GoodsMode>()!;
     static int Here => Purse.Data!.coin;
     static bool IsIn => ILoginProcedure.IsUseServer;
+    static bool IsGuest => LoginCtr.Instance.SdkUser?.type == LoginUserData.Tourist;
+
+    string Account => codes[code];
 
     static int NumberIn(string text) => JsonDocument.Parse(text).RootElement.GetProperty("coin").GetInt32();
 
@@ -127,13 +140,16 @@ public sealed class DevicesTests : SavedGameTest
         if (LastPurchase(number) != bought) Fault("half a purchase at the server");
         if (number != purse && Includes(purse, number)) Fault("older play over newer at the server");
         if (!Includes(number, purse) && number / Serials < purse / Serials) Fault("the server keeps the one who is behind");
-        if (Line(number).Select(play => plays[play].Owner).Where(owner => owner != "").Distinct().Count() > 1) Fault("two accounts are mixed");
+        if (Line(number).Select(play => plays[play].Owner).Where(IsSomebody).Distinct().Count() > 1) Fault("two accounts are mixed");
     }
+
+    /// <summary>What was played by nobody, as a guest or in an account that is no more may go along into another one.</summary>
+    bool IsSomebody(string owner) => owner != "" && !guests.Contains(owner) && !rows.IsDeleted($"account/{owner}");
 
     /// <summary>Another device of the player, with a good network: it takes the newest copy and goes on from there.</summary>
     void PlayElsewhere()
     {
-        var login = Held<ResponseLoginInfo>(Ask("/auth/login", "", JsonText.Write(new RequestLogin { userId = account, deviceID = "phone" })));
+        var login = Held<ResponseLoginInfo>(Ask("/auth/login", "", JsonText.Write(new RequestLogin { userId = Account, deviceID = "phone" })));
         var row = $"account/{login.uid}";
         var number = rows.Find<PurseMode>(row);
         if (number == 0) return;
@@ -144,7 +160,7 @@ public sealed class DevicesTests : SavedGameTest
             if (plays[number].IsPurchase) texts.Add(nameof(GoodsMode), TextOf(number));
             Ask("/data/private/update", login.token!, JsonText.Write(new RequestSendGameData { Datas = texts }));
         }
-        story.Add($"  the phone of {account} comes to {number}");
+        story.Add($"  the phone of {Account} comes to {number}");
     }
 
     static T Held<T>(string reply) where T : class => JsonText.ReadObject<ResponseData<T>>(reply)!.data!;
@@ -152,9 +168,12 @@ public sealed class DevicesTests : SavedGameTest
 
     // ---- this device
 
+    /// <summary>Only who has no account yet can be a guest, each on a device of their own.</summary>
     object? Choose()
     {
-        Engine.NamedCalls.Send("KVNSDKManager", "loginCallback", $$"""{"code":"1","userInfo":"{userId={{account}}, type=7}"}""");
+        var user = Util.ReadLoginUserInfo() == null && chance.Next(2) == 0 ? $"userId=guest {device}, type=0" : $"userId={Account}, type=7";
+        story.Add("    " + user);
+        Engine.NamedCalls.Send("KVNSDKManager", "loginCallback", $$"""{"code":"1","userInfo":"{{{user}}}"}""");
         return null;
     }
 
@@ -212,13 +231,15 @@ public sealed class DevicesTests : SavedGameTest
         // The last one may have found no server.
         if (!change) for (var i = 0; i < 12; i++) Frame(1);
         var (before, owner) = (Here, GlobalData.LoginUserID);
-        story.Add($"  {device} of {owner} with {before} {(change ? "changes to" : "logs in as")} {account}, {weather}");
+        story.Add($"  {device} of {owner} with {before} {(change ? $"changes to {Account}" : "logs in")}, {weather}");
         if (change) LoginCtr.Instance.CutoverLogin();
         else LoginCtr.Instance.CheckServerConnection();
-        var there = 0;
-        while (machines.GetFsm<LoginProcedureBase>()!.CurrentState is not (IdelState or LoginSuccess))
+        var (machine, takesAlong) = (machines.GetFsm<LoginProcedureBase>()!, false);
+        while (machine.CurrentState is not (IdelState or LoginSuccess))
         {
-            if (LoginCtr.Instance.Uid != 0) there = Math.Max(there, rows.Find<PurseMode>($"account/{LoginCtr.Instance.Uid}"));
+            // The question whether a guest takes along what was played.
+            if (machine.CurrentState is LoginServer && LoginCtr.Instance.Uid != 0 && chance.Next(5) == 0)
+                machine.FireEvent(this, LoginFSMEvent.LoginBindResult, takesAlong = chance.Next(3) > 0);
             if (chance.Next(60) == 0) PlayHere();
             if (chance.Next(400) == 0)
             {
@@ -231,9 +252,27 @@ public sealed class DevicesTests : SavedGameTest
         story.Add($"  {device} is {GlobalData.LoginUserID}, {ILoginProcedure.accountType}, has {Here} and {Goods.Data!.coin}");
         if (LoginCtr.Instance.IsLogining) Fault("a login hangs");
         if (LastPurchase(Here) != Goods.Data.coin) Fault("half a purchase on the device");
+        if (IsGuest && IsIn) guests.Add(GlobalData.LoginUserID);
+        if (owner != "" && GlobalData.LoginUserID == "" && (!Includes(Here, before) || !rows.IsDeleted($"account/{owner}")))
+            Fault("a deleted account takes along what was played here");
+        if (takesAlong && !Includes(Here, before)) Fault("a guest's play does not come along");
         if (owner == "" || owner != GlobalData.LoginUserID) return;
         if (before != Here && Includes(before, Here)) Fault("older play over newer on the device");
         if (!Includes(Here, before) && Here / Serials < before / Serials) Fault("the device goes on with the one who is behind");
+    }
+
+    /// <summary>The player wants to begin anew.</summary>
+    void Delete()
+    {
+        var (owner, at) = (GlobalData.LoginUserID, Array.IndexOf(codes, Util.ReadLoginUserInfo()?.userId));
+        var before = Here;
+        story.Add($"  {device} of {owner} with {before} deletes the account, {weather}");
+        HttpManager.Instance.Send((int)HttpProtocolType.LoginOut, new LoginOutData());
+        Settle();
+        if (at >= 0 && rows.IsDeleted($"account/{owner}")) codes[at] += "+";
+        story.Add($"  {device} is {GlobalData.LoginUserID}, has {Here} and {Goods.Data!.coin}");
+        if (GlobalData.LoginUserID == "" && Here != 0 && Includes(before, Here)) Fault("what was deleted comes back");
+        if (LastPurchase(Here) != Goods.Data.coin) Fault("half a purchase after an account is deleted");
     }
 
     void Restart(bool quits)
@@ -283,14 +322,15 @@ public sealed class DevicesTests : SavedGameTest
         plays.Clear();
         story.Clear();
         story.Add($"seed {seed}");
-        (chance, serial, device, weather, account) = (new Random(seed), 0, 0, "fine", "anna");
+        guests.Clear();
+        (chance, serial, device, weather, code, codes[0], codes[1]) = (new Random(seed), 0, 0, "fine", 0, "anna", "ben");
         Start();
         Boot();
     }
 
     void Step()
     {
-        switch (chance.Next(13))
+        switch (chance.Next(14))
         {
             case 0 or 1:
                 for (var count = chance.Next(1, 6); count > 0; count--)
@@ -309,8 +349,8 @@ public sealed class DevicesTests : SavedGameTest
                 Frames(chance.Next(1, 8));
                 break;
             case 5 or 6 when !IsIn: LogIn(change: false); break;
-            case 7 when IsIn && chance.Next(3) == 0:
-                account = account == "anna" ? "ben" : "anna";
+            case 7 when IsIn && (IsGuest || chance.Next(3) == 0):
+                if (!IsGuest) code = 1 - code;
                 LogIn(change: true);
                 break;
             case 8: Restart(quits: true); break;
@@ -321,6 +361,7 @@ public sealed class DevicesTests : SavedGameTest
                 weather = chance.GetItems(["fine", "fine", "fine", "down", "mute", "slow", "hotel"], 1)[0];
                 story.Add(weather);
                 break;
+            case 13 when IsIn && chance.Next(3) == 0: Delete(); break;
         }
     }
 

@@ -57,8 +57,8 @@ public sealed class HostTests : IDisposable
         return JsonText.ReadObject<T>(await reply.Content.ReadAsStringAsync())!;
     }
 
-    async Task<ResponseLoginInfo> LogIn(string userId, string device = "desk") =>
-        (await Ask<ResponseLoginInfo>("/auth/login", "", new RequestLogin { userId = userId, deviceID = device })).data!;
+    async Task<ResponseLoginInfo> LogIn(string userId, string device = "desk", string channel = "1") =>
+        (await Ask<ResponseLoginInfo>("/auth/login", "", new RequestLogin { userId = userId, deviceID = device, channel = channel })).data!;
 
     Task<ResponseData<ResponseDataVersion>> Save(string token, params (string Key, string Text)[] texts) => Ask<ResponseDataVersion>(
         "/data/private/update", token, new RequestSendGameData { Datas = texts.ToDictionary(text => text.Key, text => text.Text) });
@@ -85,9 +85,29 @@ public sealed class HostTests : IDisposable
         Assert.Equal(HttpErrorCode.TOKEN_INVALID, (await Save("1-x", (Purse, "3"))).code);
         Assert.Equal(HttpErrorCode.TOKEN_NO, (await Save("", (Purse, "3"))).code);
         Assert.Equal("2", (await Load(second.token!)).data[Purse]);
+    }
 
-        await Ask<ResponseLoginOut>("/data/unreg", second.token!, new LoginOutData { userId = "secret of anna" });
-        Assert.True((await LogIn("secret of anna")).isNewPlayer);
+    [Fact]
+    public async Task A_deleted_account_stays_deleted()
+    {
+        var (anna, guest) = (await LogIn("secret of anna"), await LogIn("a computer", channel: RequestLogin.Tourist));
+        foreach (var player in (ResponseLoginInfo[])[anna, guest])
+        {
+            await Save(player.token!, (Purse, "500"));
+            var deleted = await Ask<ResponseLoginOut>("/data/unreg", player.token!, new LoginOutData());
+            Assert.Equal(ResponseLoginOut.Done, deleted.data!.state);
+            Assert.Equal(HttpErrorCode.TOKEN_INVALID, (await Save(player.token!, (Purse, "501"))).code);
+        }
+        Kill();
+        Start();
+        var again = await Ask<ResponseLoginInfo>("/auth/login", "", new RequestLogin { userId = "secret of anna" });
+        var ben = await LogIn("secret of ben");
+        var visit = await Ask<OtherPlayerDataResponse>("/data/visit/get", ben.token!, new RequestOtherList { uid = anna.uid });
+        Assert.Equal((HttpErrorCode.ACCOUNT_DELETED, 404), (again.code, visit.code));
+        // A guest has no other name to begin anew with.
+        guest = await LogIn("a computer", channel: RequestLogin.Tourist);
+        Assert.True(guest is { isNewPlayer: true, isDataUploaded: false });
+        Assert.Empty((await Load(guest.token!)).data);
     }
 
     [Fact]
@@ -101,6 +121,10 @@ public sealed class HostTests : IDisposable
         var anna = await LogIn("secret of anna");
         var bound = await Ask<ResponseCutoverLoginData>("/data/bind", anna.token!, new CutoverLoginData { guestUserId = "secret of the guest" });
         Assert.Equal((anna.uid, "500"), (bound.data!.uid, (await Load(anna.token!)).data[Purse]));
+        Assert.True((await LogIn("secret of the guest")).isNewPlayer);
+        // Nobody loses anything by taking over from themselves.
+        await Ask<ResponseCutoverLoginData>("/data/bind", anna.token!, new CutoverLoginData { guestUserId = "secret of anna" });
+        Assert.Equal("500", (await Load(anna.token!)).data[Purse]);
     }
 
     [Fact]

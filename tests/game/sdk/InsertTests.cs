@@ -74,4 +74,15 @@ public sealed class InsertTests : SavedGameTest
         MyCustomTool.Instance.HasADs = false;
         Assert.Equal("------", Play(NOTFICTION.Level_Win_Home));
     }
+
+    [Theory, InlineData(1), InlineData(0)]
+    public void An_advert_gives_time_back_as_it_was(float speed)
+    {
+        Engine.Clock.Scale = speed;
+        AdsManager.Instance.ShowInterst(IsPauseGame: true);
+        Engine.StepFor(.3);
+        Assert.Equal(0, Engine.Clock.Scale);
+        Engine.StepFor(.3);
+        Assert.Equal(speed, Engine.Clock.Scale);
+    }
 }

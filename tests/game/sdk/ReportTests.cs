@@ -209,10 +209,13 @@ public sealed class ReportTests : SavedGameTest
         Reports.StartVireRazi();
         Reports.NewReportGuideStart(3, "Level", 1);
         Assert.Contains("\"guide_count\":2", told[^1]);
-        File.WriteAllText(Directory.GetFiles(Data, "VarnlakeCashData.txt", SearchOption.AllDirectories).Single(), "{ broken");
-        Start();
-        Reports.StartVireRazi();
-        Reports.NewReportGuideStart(3, "Level", 1);
-        Assert.Contains("\"guide_count\":1", told[^1]);
+        foreach (var damaged in (string[])["{ broken", "{\"StartguideCount\":[null]}"])
+        {
+            File.WriteAllText(Directory.GetFiles(Data, "VarnlakeCashData.txt", SearchOption.AllDirectories).Single(), damaged);
+            Start();
+            Reports.StartVireRazi();
+            Reports.NewReportGuideStart(3, "Level", 1);
+            Assert.Contains("\"guide_count\":1", told[^1]);
+        }
     }
 }

@@ -21,8 +21,13 @@ public abstract class DataManagerBase
     protected internal bool AutoSyn { get; set; } = true;
     protected internal string LastSaveMd5 { get; set; } = "";
 
+    internal string FilePath => FileCrypto.PathOf(DataKey, AutoSyn);
+
     /// <summary>False when the disk did not take the last text.</summary>
-    internal bool IsWritten { get; private set; } = true;
+    internal bool IsWritten => DataManagerPool.Instance.UnwrittenText(FilePath) == null;
+
+    /// <summary>While another account comes in, some still hold what belongs to the one before.</summary>
+    internal bool IsOwn => !AutoSyn || owner == GlobalData.LoginUserID;
 
     /// <summary>On this device, too.</summary>
     internal bool IsKept => ILoginProcedure.accountType >= AccountType.None;
@@ -38,15 +43,23 @@ public abstract class DataManagerBase
 
     public virtual void SaveLocalData(string text)
     {
-        if (isStartingAnew || IsSaveLocal && DataManagerPool.Instance.Defer(this, text) || IsUnchanged(text)) return;
-        if (IsSaveLocal)
-        {
-            WriteLocal(text);
-            if (IsOnServer) CountChange(text);
-        }
-        // The number that the server gives it stands for just this.
-        else countedMd5 = MD5Utils.MD5(text);
-        if (IsOnServer) GameDataVersionMgr.Server.QueueDataUpload(DataKey, text);
+        if (isStartingAnew || IsSaveLocal && DataManagerPool.Instance.Defer(this, text)) return;
+        Write(text);
+    }
+
+    internal void Write(string text)
+    {
+        if (IsUnchanged(text)) return;
+        if (IsSaveLocal) WriteLocal(text);
+        Send(text);
+    }
+
+    /// <summary>The disk has no room for what belongs to it: this device keeps the file before it.</summary>
+    internal void HoldBack(string text)
+    {
+        DataManagerPool.Instance.NoteUnwritten(FilePath, text);
+        ForgetLastSave();
+        Send(text);
     }
 
     public virtual string ReadLocalData() => FileCrypto.ReadLocalDataFile(DataKey, AutoSyn);
@@ -136,6 +149,14 @@ public abstract class DataManagerBase
         return false;
     }
 
+    void Send(string text)
+    {
+        // The number that the server gives it stands for just this.
+        if (!IsSaveLocal) countedMd5 = MD5Utils.MD5(text);
+        else if (IsOnServer) CountChange(text);
+        if (IsOnServer) GameDataVersionMgr.Server.QueueDataUpload(DataKey, text);
+    }
+
     /// <summary>
     /// Data is saved whenever the game loses the focus. If that alone made it newer, a device that only lay about would win over
     /// the one on which the player went on.
@@ -151,32 +172,41 @@ public abstract class DataManagerBase
     void WriteLocal(string text)
     {
         owner = GlobalData.LoginUserID;
-        IsWritten = !IsKept || FileCrypto.SaveDataFile(DataKey, text, AutoSyn);
-        if (!IsWritten) ForgetLastSave();
+        if (!IsKept) return;
+        var isWritten = FileCrypto.SaveDataFile(DataKey, text, AutoSyn);
+        DataManagerPool.Instance.NoteUnwritten(FilePath, isWritten ? null : text);
+        if (!isWritten) ForgetLastSave();
     }
 
     /// <returns>False when there was nothing that reads.</returns>
     bool LoadLocal()
     {
+        if (DataManagerPool.Instance.UnwrittenText(FilePath) is { } missed && Reads(missed)) return true;
         for (var copy = 0; copy < 2 && ReadLocalData() is { Length: > 0 } text; copy++)
         {
-            try
-            {
-                UpdateDataCallBack(text);
-                (owner, countedMd5) = (GlobalData.LoginUserID, MD5Utils.MD5(text));
-                return true;
-            }
-            catch (Exception error)
-            {
-                CLog.Error($"[{DataKey}] {error.Message}");
-                FileCrypto.RejectDataFile(DataKey, AutoSyn);
-                if (error is not JsonException) ForgetData();
-            }
+            if (Reads(text)) return true;
+            FileCrypto.RejectDataFile(DataKey, AutoSyn);
         }
-        DataManagerPool.Instance.NoteDamage(FileCrypto.PathOf(DataKey, AutoSyn));
+        DataManagerPool.Instance.NoteDamage(FilePath);
         if (AutoSyn && owner != "" && owner != GlobalData.LoginUserID) StartAnew();
         else UpdateDataCallBack("");
         return false;
+    }
+
+    bool Reads(string text)
+    {
+        try
+        {
+            UpdateDataCallBack(text);
+            (owner, countedMd5) = (GlobalData.LoginUserID, MD5Utils.MD5(text));
+            return true;
+        }
+        catch (Exception error)
+        {
+            CLog.Error($"[{DataKey}] {error.Message}");
+            if (error is not JsonException) ForgetData();
+            return false;
+        }
     }
 
     /// <summary>

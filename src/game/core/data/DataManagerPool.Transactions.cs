@@ -13,6 +13,10 @@ public sealed partial class DataManagerPool
 
     Dictionary<DataManagerBase, string>? transaction;
 
+    // By their files: the last texts for which the disk had no room.
+    readonly Dictionary<string, string> unwritten = [];
+    bool hasJournal;
+
     static string Journal => GamePath.Instance.VireRaziDataBasePath + "Transaction.txt";
 
     /// <summary>What the change saves on its way is saved at its end, and as a whole.</summary>
@@ -28,64 +32,88 @@ public sealed partial class DataManagerPool
         finally { Commit(); }
     }
 
+    /// <summary>One of which the disk did not take the last text is saved together with the others that it has missed.</summary>
     /// <returns>Whether the text waits for the end of a transaction.</returns>
     internal bool Defer(DataManagerBase model, string text)
     {
-        if (transaction == null) return false;
-        transaction[model] = text;
+        if (transaction == null && model.IsWritten) return false;
+        Transact(() => transaction![model] = text);
         return true;
+    }
+
+    /// <summary>What this file should hold and doesn't, also since the last run.</summary>
+    internal string? UnwrittenText(string path) => unwritten.GetValueOrDefault(path);
+
+    /// <param name="path">Of the file.</param>
+    /// <param name="text">None when it has been written.</param>
+    internal void NoteUnwritten(string path, string? text)
+    {
+        if (text == null) unwritten.Remove(path);
+        else unwritten[path] = text;
     }
 
     void Commit()
     {
+        // What the disk has missed so far comes along: the new journal takes the place of the old one.
+        var missed = Models.Where(static model => model.IsOwn && !model.IsWritten);
         // Some have changed since they were saved.
-        foreach (var model in transaction!.Keys.ToList()) Guard("保存数据", model, model.OnSave);
+        foreach (var model in transaction!.Keys.Union(missed).ToList()) Guard("保存数据", model, model.OnSave);
         var texts = transaction;
         transaction = null;
-        var isLogged = texts.Keys.Count(model => model.IsKept) > 1 && WriteJournal(texts);
-        foreach (var (model, text) in texts) Guard("保存数据", model, () => model.SaveLocalData(text));
+        var isShared = texts.Keys.Count(static model => model.IsKept) > 1;
+        if (isShared && !WriteJournal(texts))
+        {
+            // A part of it alone would be paid and not owned, or the other way round.
+            foreach (var (model, text) in texts) Guard("保存数据", model, () => model.HoldBack(text));
+            return;
+        }
+        hasJournal |= isShared;
+        foreach (var (model, text) in texts) Guard("保存数据", model, () => model.Write(text));
         // Of a full disk, say, the next start finishes the rest.
-        if (isLogged && texts.Keys.All(static model => model.IsWritten)) DeleteJournal();
+        if (hasJournal && unwritten.Count == 0) DeleteJournal();
     }
 
-    static bool WriteJournal(Dictionary<DataManagerBase, string> texts)
+    bool WriteJournal(Dictionary<DataManagerBase, string> texts)
     {
-        var root = GamePath.Instance.RootPath;
-        var entries = texts.Where(save => save.Key.IsKept).Select(save =>
-        {
-            var path = FileCrypto.PathOf(save.Key.DataKey, save.Key.AutoSyn);
-            return new JournalEntry(path[root.Length..], MD5Utils.MD5(FileCrypto.ReadGameData(path)), save.Value);
-        });
-        return FileCrypto.SaveText(Journal, JsonText.Write(entries.ToList()));
+        // Another account may have left some, too.
+        var files = new Dictionary<string, string>(unwritten);
+        foreach (var (model, text) in texts)
+            if (model.IsKept) files[model.FilePath] = text;
+        return FileCrypto.SaveText(Journal, JsonText.Write(files.Select(static file => EntryOf(file.Key, file.Value)).ToList()));
     }
+
+    static JournalEntry EntryOf(string path, string text) =>
+        new(path[GamePath.Instance.RootPath.Length..], MD5Utils.MD5(FileCrypto.ReadGameData(path)), text);
 
     /// <summary>Nobody reads a file before the last transaction has come to its end.</summary>
-    static Dictionary<Type, DataManagerBase> Begin()
+    Dictionary<Type, DataManagerBase> Begin()
     {
         FinishTransaction();
         return [];
     }
 
-    static void FinishTransaction()
+    void FinishTransaction()
     {
+        unwritten.Clear();
         if (FileCrypto.ReadGameData(Journal) is not { Length: > 0 } text) return;
-        var isDone = true;
         try
         {
             foreach (var entry in ReadJournal(text))
             {
                 var path = GamePath.Instance.RootPath + entry.File;
-                if (MD5Utils.MD5(FileCrypto.ReadGameData(path)) == entry.Replaces) isDone &= FileCrypto.SaveText(path, entry.Text);
+                if (MD5Utils.MD5(FileCrypto.ReadGameData(path)) == entry.Replaces && !FileCrypto.SaveText(path, entry.Text))
+                    unwritten[path] = entry.Text;
             }
         }
         catch (JsonException error)
         {
             CLog.Error("[Transaction] " + error.Message);
             SafeFile.PutAside(Journal);
-            Instance.NoteDamage(Journal);
+            NoteDamage(Journal);
         }
-        // The disk may still be full: then another start tries again.
-        if (isDone) DeleteJournal();
+        // The disk may still be full: then the game goes on with them, and another start tries again.
+        if (unwritten.Count == 0) DeleteJournal();
+        else hasJournal = true;
     }
 
     static List<JournalEntry> ReadJournal(string text)
@@ -96,8 +124,9 @@ public sealed partial class DataManagerPool
     }
 
     /// <summary>One that stays does no harm: it replaces nothing that is newer.</summary>
-    static void DeleteJournal()
+    void DeleteJournal()
     {
+        hasJournal = false;
         try { SafeFile.Delete(Journal); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { CLog.Error(error.Message); }
     }

@@ -123,10 +123,12 @@ public sealed partial class DataManagerPool
     }
 
     /// <summary>Everything that belongs to the account, also during a login.</summary>
-    internal void SaveAccountData()
+    /// <returns>Whether all of it is on the disk.</returns>
+    internal bool SaveAccountData()
     {
         foreach (var model in Models)
             if (model.AutoSyn) Guard("保存数据", model, model.OnSave);
+        return Models.All(static model => model.IsWritten || !model.AutoSyn);
     }
 
     /// <summary>Nothing is written until the login ends: whoever quits meanwhile keeps what they had at this point.</summary>

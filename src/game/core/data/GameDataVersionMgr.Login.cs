@@ -17,7 +17,7 @@ public sealed partial class GameDataVersionMgr
     readonly List<DataManagerBase> lacking = [];
     Dictionary<string, int> onServer = [];
     string userId = "";
-    bool isFirstAccount, isUseOldDataUpload = true;
+    bool isUseOldDataUpload = true;
 
     /// <summary>A login sends what is in memory. Off: what each file holds, and no model saves for it.</summary>
     public static ref bool IsUseOldDataUpload => ref Instance.isUseOldDataUpload;
@@ -39,7 +39,7 @@ public sealed partial class GameDataVersionMgr
     {
         CloseSynData();
         userId = uid.ToString();
-        isFirstAccount = isNewPlayer && GlobalData.LoginUserID == "" && GlobalData.IsSynLocalData == 0;
+        var isFirstAccount = isNewPlayer && GlobalData.LoginUserID == "" && GlobalData.IsSynLocalData == 0;
         CLog.GameModelLog($"GameData:开始数据同步： IsNewPlayer={isNewPlayer} IsFocusUpdate={isNewDevice}");
         LoginReport.ReportLoginStartSynData(uid, isNewDevice, isNewPlayer);
         if (IsOtherUser) LoginReport.ReportLoginSynDataChangeUser(GlobalData.LoginUserID);
@@ -125,7 +125,8 @@ public sealed partial class GameDataVersionMgr
     }
 
     /// <summary>The server has given what is played here to another account: data and numbers go over to it.</summary>
-    public void MoveTo(long uid)
+    /// <returns>False when the disk has not taken all of it.</returns>
+    public bool MoveTo(long uid)
     {
         Load(GamePath.Instance.VireRaziDataPath);
         GlobalData.LoginUserID = uid.ToString();
@@ -134,7 +135,48 @@ public sealed partial class GameDataVersionMgr
         // The other account counts by itself. With the guest's numbers, whatever comes there next would look older than this.
         foreach (var entry in versions.Values) entry.copy.number = -1;
         Save();
-        DataManagerPool.Instance.SaveAccountData();
+        return DataManagerPool.Instance.SaveAccountData();
+    }
+
+    /// <summary>Another device has deleted the account. Whoever plays here keeps what they have, as if there had never been one.</summary>
+    /// <returns>False when the disk has no room for it. Then it stays where it is.</returns>
+    public bool LeaveAccount()
+    {
+        var account = GlobalData.LoginUserID;
+        if (account == "") return true;
+        Load(GamePath.Instance.VireRaziDataBasePath);
+        KeepAside(Synced.Select(model => (model.DataKey, OwnText(model.DataKey))));
+        GlobalData.LoginUserID = "";
+        GamePath.Instance.ReshVireRaziDataPath();
+        var isSaved = DataManagerPool.Instance.SaveAccountData();
+        if (isSaved) GlobalData.IsSynLocalData = 0;
+        else GlobalData.LoginUserID = account;
+        GamePath.Instance.ReshVireRaziDataPath();
+        return isSaved;
+    }
+
+    /// <summary>
+    /// The player wants to begin afresh, so nothing of it must be left for the next account of this device: nor what was played before it
+    /// and has gone into an account.
+    /// </summary>
+    public bool DeleteAccount()
+    {
+        if (GlobalData.LoginUserID == "") return true;
+        var (deleted, rest) = (GlobalData.LoginUserID, GamePath.Instance.VireRaziDataBasePath);
+        if (GlobalData.IsSynLocalData == 1)
+            foreach (var model in Synced) FileManager.Instance.DeleteFile(rest + model.DataKey + ".txt");
+        GlobalData.IsSynLocalData = 0;
+        DataManagerPool.Instance.ChangeAccount("");
+        DeleteData(deleted);
+        return true;
+    }
+
+    /// <summary>Whatever this device has kept for an account.</summary>
+    internal void DeleteData(string account)
+    {
+        var path = GamePath.Instance.FolderOf(account);
+        FileManager.Instance.DeletDir(path);
+        if (folder == path) folder = null;
     }
 
     /// <summary>Somebody has written to the server since this device had the same: this device itself, or another.</summary>
@@ -209,8 +251,7 @@ public sealed partial class GameDataVersionMgr
     void AgreeAtLast(string key)
     {
         if (EntryOf(key).copy.known.Count > 0) return;
-        if (onServer.TryGetValue(key, out var number)) EntryOf(key).Agree(number, Digest(TextOf(key)));
-        else EntryOf(key).Agree(-1, "");
+        EntryOf(key).Agree(onServer.GetValueOrDefault(key, -1), Digest(TextOf(key)));
     }
 
     string OwnText(string key) => FileCrypto.ReadGameData(FileOf(key));
@@ -221,6 +262,7 @@ public sealed partial class GameDataVersionMgr
     {
         if (!IsSyncing || downloads.Count + uploads.Count > 0) return;
         HasArrived = received.Count > 0;
+        if (GlobalData.LoginUserID == "" && !HasArrived && Synced.All(model => OwnText(model.DataKey) == "")) GlobalData.IsSynLocalData = 1;
         if (IsOtherUser) DataManagerPool.Instance.ChangeAccount(userId);
         foreach (var copy in received)
         {
@@ -228,9 +270,10 @@ public sealed partial class GameDataVersionMgr
             EntryOf(copy.dataKey).Agree(copy.versionNumber, Digest(copy.JsonData));
         }
         DataManagerPool.Instance.BeginAnew(lacking);
+        // Also what has just begun anew: from now on all that differs from it has been played.
+        DataManagerPool.Instance.SaveAccountData();
         foreach (var model in Synced) AgreeAtLast(model.DataKey);
         Save();
-        if (isFirstAccount) GlobalData.IsSynLocalData = 1;
         LoginReport.ReportLoginSynDataActionSucess();
         CloseSynData();
         UploadChanges();

@@ -21,7 +21,7 @@ public sealed class CollectUI : PopupUI
         MyReportManage.Instance.OpenCollectUI();
         LayTrack();
         ShowProgress();
-        NowAndEverySecond(() => TimeTxt.Text = ActControl.I.GetCollectLeftTime());
+        NowAndEverySecond(() => TimeTxt.Text = TimeData.Tell(ActControl.I.GetCollectLeftTime()));
     }
 
     void LayTrack()

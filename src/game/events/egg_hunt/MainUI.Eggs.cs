@@ -27,17 +27,18 @@ public sealed partial class MainUI
         eggPrize.Show(Events.GetCollectGift(Events.CollectID).ElementAtOrDefault(0));
         CollectFillTxt.Text = $"{EggsShown}/{EggsWanted}";
         CollectFill.Fill = (float)EggsShown / EggsWanted;
-        CollectTimeTxt.Text = ActControl.I.GetCollectLeftTime();
+        CollectTimeTxt.Text = TimeData.Tell(ActControl.I.GetCollectLeftTime());
     }
 
-    /// <param name="then">What comes next. A prize has its turn among the pop-ups before that.</param>
+    bool IsEggPrizeDue => CollectFillBg.Active && Events.IsCollectCanGet;
+
+    /// <param name="then">What comes next, unless there is a prize. That has its turn among the pop-ups.</param>
     void BringEggs(Action then)
     {
-        if (CollectFillBg.Active && Events.IsCollectCanGet)
+        if (IsEggPrizeDue)
         {
-            Game.LimitCount = Math.Max(1, Game.LimitCount);
+            Game.LimitCount = 1;
             Game.LimitShowUI<EmptyQueue2UI>((Action)(() => FlyEggs(BringEggPrize)));
-            then();
         }
         else FlyEggs(then);
     }

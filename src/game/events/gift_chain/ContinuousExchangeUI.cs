@@ -34,17 +34,17 @@ public sealed class ContinuousExchangeUI : EventUI
 
     protected override void OpenLater()
     {
-        if (Player.GetDesignMode()) EverySecond(RefreshTimeAndClose, gameTime: false);
+        if (Player.GetDesignMode()) CloseWhen(IsOver);
         ReportManager.Instance.OnNewEvent(new activity_enter { game_name = AppSetting.VireRaziName, activity_name = "treasure" });
     }
 
-    void RefreshTime() => TxtTime.Text = ActControl.I.GetContinuousExchangeLeftTime();
+    void RefreshTime() => TxtTime.Text = TimeData.Tell(ActControl.I.GetContinuousExchangeLeftTime());
 
     /// <summary>With the week the chain ends, or begins anew.</summary>
-    void RefreshTimeAndClose()
+    bool IsOver()
     {
         RefreshTime();
-        if (!ActControl.I.IsContinuousExchangeTimeOpen() || Player.ContinuousExchangekey != taken) Close();
+        return !ActControl.I.IsContinuousExchangeTimeOpen() || Player.ContinuousExchangekey != taken;
     }
 
     /// <summary>One in each frame.</summary>
@@ -65,7 +65,7 @@ public sealed class ContinuousExchangeUI : EventUI
 
     void OnReceiveProp()
     {
-        taken = Player.ContinuousExchangekey;
+        taken++;
         items[frontIndex++].Place.SlideXTo(Away, .3).Ease(Ease.InQuad);
         Content.Height -= Step;
         for (var i = frontIndex; i < items.Count; i++)
@@ -92,13 +92,14 @@ public sealed class ContinuousExchangeItem : BaseItem
     [Part] Label TxtReceive;
 
     ContinuousExchangeConfig gift = null!;
+    string week = "";
     bool claimable;
 
     internal RectNode Place => Root;
 
     public void SetData(ContinuousExchangeConfig data, Node cellTemplate)
     {
-        gift = data;
+        (gift, week) = (data, Player.ContinuousExchangeDay);
         ImgBg.SetSprite("Item" + data.BgId, "ContinuousExchange", autoSetSize: true);
         (BtnReceive.Node.Active, BtnReceiveAD.Node.Active) = (data.Type != ForShow, data.Type == ForShow);
         TxtReceive.Text = Lang("Keep Trying");
@@ -135,7 +136,8 @@ public sealed class ContinuousExchangeItem : BaseItem
         var events = Events;
         DataManagerPool.Instance.Transact(() =>
         {
-            Player.ContinuousExchangekey++;
+            // Another chain may have begun during the video: it begins with its own first gift.
+            if (Player.ContinuousExchangeDay == week && Player.ContinuousExchangekey == gift.ID - 1) Player.ContinuousExchangekey++;
             events.AddReward(gift.PropList);
             Player.OnSave();
         });

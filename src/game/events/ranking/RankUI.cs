@@ -71,6 +71,7 @@ public sealed class RankUI : MenuPageUI
             score = entry.score,
             name = entry.name,
             rankType = counted,
+            area = entry.no == season.PlayerNo ? Ranking.LocalPerson.area : entry.country,
             isPlayer = entry.no == season.PlayerNo,
         }));
         places.Centered2Top(0);

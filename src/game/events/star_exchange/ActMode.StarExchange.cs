@@ -35,22 +35,31 @@ partial class ActMode
     public void LimitShowStarXUI()
     {
         TryShowStarXBtn();
-        if (IsStarXCanGet) GamControl.I.LimitShowUI<StarConvertUI>();
+        if (IsStarXCanGet) GamControl.I.popModel.OfferDaily<StarConvertUI>();
     }
 
-    /// <summary>Takes the next offer, and the stars that it costs; all others are paid by a video.</summary>
+    /// <summary>Takes the next offer, and the stars that it costs.</summary>
     /// <param name="anchor">Where its things fly off.</param>
     public void GetStarXReward(RectNode anchor)
     {
         if (!IsStarXOpen || StarXID >= Player.StarXChestList.Count) return;
-        var (number, offer) = (StarXID, Player.GetStarXChestConfigByID(StarXID));
+        var offer = Player.GetStarXChestConfigByID(StarXID);
         if (offer.itemvalue == 0)
         {
             if (Player.StarX < offer.price) return;
             Player.StarX -= offer.price;
         }
-        StarXID++;
-        Open(offer, anchor, "StarX", number);
+        Open(offer, anchor, "StarX", StarXID++);
+    }
+
+    /// <summary>One for which a video was watched, also when its week has ended meanwhile.</summary>
+    /// <param name="number">Of the offer.</param>
+    /// <param name="week">The <see cref="StarXTime"/> of its path. A new one begins with its own first offer.</param>
+    /// <param name="anchor">Where its things fly off.</param>
+    public void GetWatchedStarXReward(int number, DateTime week, RectNode anchor)
+    {
+        if (StarXTime == week && StarXID == number) StarXID++;
+        Open(Player.GetStarXChestConfigByID(number), anchor, "StarX", number);
     }
 }
 

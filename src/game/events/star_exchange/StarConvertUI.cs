@@ -25,7 +25,7 @@ public sealed class StarConvertUI : EventUI
         MyReportManage.Instance.OpenStarXUI();
         OnClick(BtnClose, Close);
         ShowTime(TimeTxt, ActControl.I.GetStarXLeftTime);
-        EverySecond(EndWithWeek, gameTime: false);
+        CloseWhen(IsOver);
         CreateItems();
         Listen(GameEvent.OnCoinChange, OnCoinChange);
         AtEnd(Events.TryShowStarXBtn);
@@ -33,10 +33,7 @@ public sealed class StarConvertUI : EventUI
     }
 
     /// <summary>Another week brings another path.</summary>
-    void EndWithWeek()
-    {
-        if (ActControl.I.GetStarXOpenDay() is var days && (days < 0 || days > openDays)) Close();
-    }
+    bool IsOver() => ActControl.I.GetStarXOpenDay() is var days && (days < 0 || days > openDays);
 
     void CreateItems()
     {
@@ -86,12 +83,13 @@ public sealed class StarConvertItem : BaseItem
 
     UseItemConfig offer = null!;
     int index;
+    DateTime week;
 
     internal RectNode Place => Root;
 
     public void Init(UseItemConfig config, int index)
     {
-        (offer, this.index) = (config, index);
+        (offer, this.index, week) = (config, index, Events.StarXTime);
         SlotBg.SetSprite(config.Ground, "starconvert");
         ArrowIcon.SetSprite(config.Arrow, "starconvert");
         if (Events.GetGift(config)?.ActivityReward is [{ datas: [var item, var count, ..] }, ..])
@@ -101,7 +99,7 @@ public sealed class StarConvertItem : BaseItem
         }
         StarCount.Text = GreyCount.Text = config.price.ToString();
         OnClick(BtnBuy, Take);
-        OnVideo(BtnAD, Take);
+        OnVideo(BtnAD, () => Events.GetWatchedStarXReward(index, week, Root));
         OnClick(BuyGrey, Refuse);
         OnClick(ADGrey, Refuse);
     }

@@ -100,7 +100,7 @@ public sealed class TurnamentUI : MenuPageUI
 
     static bool CanPay => !Player.HasEnterChampion || Player.Coin >= Player.ChampionPrice;
 
-    void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
+    void ShowCoins() => Game.ShowCoins(CoinTxt);
 
     protected override void ShowTexts() => CoinGetTxt.Text = Player.HasEnterChampion ? Player.ChampionPrice.ToString() : Lang("Ui.Free");
 

@@ -111,7 +111,7 @@ public sealed partial class GamControl
         GameCycle++;
         fieldLevel = Player.Level;
         ClearCombo();
-        Events.CollectCount_Level = 0;
+        (Events.CollectCount_Level, FirstCoins) = (0, 0);
         if (sceneType == Player.GetCurrentSceneType()) MsgDispatcher.SendMessage(GameEvent.OnGameRestart);
         else LoadScene();
     }

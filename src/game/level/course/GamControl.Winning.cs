@@ -47,8 +47,8 @@ public sealed partial class GamControl
 
     Action<Action>[] WinSteps =>
     [
-        AskForRating, CompleteLevel, Celebrate, TurnTimeIntoStars, ShowResult, OpenChest, ShowGoodsStore, ShowNewGoods, OfferSkin,
-        OpenPiggyBank, TakeBreak, GoOn,
+        AskForRating, CompleteLevel, Celebrate, TurnTimeIntoStars, ShowResult, OpenFirstCoins, OpenChest, ShowGoodsStore, ShowNewGoods,
+        OfferSkin, OpenPiggyBank, TakeBreak, GoOn,
     ];
 
     void Walk(int number)
@@ -113,6 +113,19 @@ public sealed partial class GamControl
 
     /// <summary>With every win the player climbs in that of the week.</summary>
     static bool HasRanking => Player.Level >= Settings.OpenRankLevel;
+
+    /// <summary>The first coins of all get a box of their own.</summary>
+    void OpenFirstCoins(Action next)
+    {
+        if (FirstCoins == 0)
+        {
+            next();
+            return;
+        }
+        var gift = new GiftRewardConfig { ActivityReward = [new() { datas = [2001, FirstCoins] }] };
+        FirstCoins = 0;
+        Unpack(then => Events.ShowRewardUI(gift, GiftType.Complete, then), next);
+    }
 
     void OpenChest(Action next)
     {

@@ -5,18 +5,24 @@ public sealed class RetrieveBg_1 : Component
 {
     public Node? Egg, Hp, Star;
 
+    /// <summary>Holds these three, and what is there without them.</summary>
+    public Node? Something, Nothing;
+
     protected override void OnCreated()
     {
         var (course, player, lives) = (GamControl.I, Player, Events);
         Show(Egg!, player.IsCollectOpen, lives.CollectCount_Level);
         Show(Star!, !player.IsChampion, course.StarCount);
-        Hp!.Active = lives.HpOpen && player.Level >= ConfigMgr.Instance.setConfig.HpReduceLevel;
+        Hp!.Active = lives.LossCostsLife;
+        var isLosing = Egg!.Active || Hp.Active || Star!.Active;
+        Something?.Active = isLosing;
+        Nothing?.Active = !isLosing;
     }
 
-    static void Show(Node thing, bool isLost, int count)
+    static void Show(Node thing, bool isCounted, int count)
     {
-        thing.Active = isLost;
-        if (isLost) thing.Find("Text")!.Get<Label>()!.Text = count.ToString();
+        thing.Active = isCounted && count > 0;
+        if (thing.Active) thing.Find("Text")!.Get<Label>()!.Text = count.ToString();
     }
 }
 

@@ -6,7 +6,7 @@ public sealed partial class GameUI
     const float BetweenEggs = 0.1f;
     const int EggFlight = 6;
 
-    [Part] Node CollectBg;
+    [Part] Node CollectBg, Eggs;
     [Part] RectNode CollectEgg;
     [Part] Label CollectEggCount, CollectFillTxt;
     [Part] Image CollectFill;
@@ -18,7 +18,11 @@ public sealed partial class GameUI
 
     void SetUpCollect()
     {
-        Listen(GameEvent.InitCollectBg, args => ShowCollected(0, (int)args![0]));
+        Listen(GameEvent.InitCollectBg, args =>
+        {
+            ShowCollected(0, (int)args![0]);
+            Eggs.Active = BoxContent.Instance?.Board?.itemList.Any(static good => good.IsEgg) == true;
+        });
         Listen(GameEvent.SetCollectBg, args => ShowCollected(3 * ((int)args![1] - (int)args[0]), 3 * (int)args[1]));
         Listen(GameEvent.PlayStarEffect_Egg, args => FlyEgg((Vector2)args![1]));
     }

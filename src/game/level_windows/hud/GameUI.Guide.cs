@@ -32,6 +32,7 @@ public sealed partial class GameUI
     {
         Module.Close<TipAddUI>();
         BoxContent.Instance!.removeAction = null;
-        Player.CoinChange(true, Settings.FirstLoginCoin);
+        Game.FirstCoins = Settings.FirstLoginCoin;
+        Player.CoinChange(true, Game.FirstCoins);
     }
 }

@@ -11,17 +11,21 @@ public sealed partial class GameUI
 
     readonly HashSet<string> newsTold = [];
     string news = "";
+    bool showsMove;
 
     /// <param name="text">The key of the words.</param>
     /// <param name="at">Where the thing is in the display.</param>
-    internal void TellNews(string text, Vector2 at)
+    /// <param name="move">A hand shows it: from there to there.</param>
+    internal void TellNews(string text, Vector2 at, IReadOnlyList<Vector2>? move = null)
     {
         if (!newsTold.Add(text)) return;
         news = text;
         ShowNewsText();
         NewsBg.StopTweens();
         (NewsBg.Active, NewsBg.LocalScale) = (true, Vector3.One);
-        var isAbove = at.Y > 0;
+        showsMove = move != null && Module.Show<TipAddUI>(true, move) != null;
+        // The hand needs the side from which it comes.
+        var isAbove = move == null ? at.Y > 0 : move[0].Y > at.Y;
         NewsBg.Anchored = at + new Vector2(0, isAbove ? -NewsDistance : NewsDistance);
         NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, isAbove);
         NewsBg.Pop();
@@ -33,6 +37,7 @@ public sealed partial class GameUI
     {
         if (!NewsBg.Active || news == "") return;
         news = "";
+        if (showsMove) Module.Close<TipAddUI>();
         NewsBg.StopTweens();
         NewsBg.ScaleTo(0, .12).Ease(Ease.InQuad).Then(() => NewsBg.Active = false);
     }

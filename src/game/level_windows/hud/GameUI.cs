@@ -85,7 +85,7 @@ public sealed partial class GameUI : BaseUI
         return true;
     }
 
-    void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
+    void ShowCoins() => Game.ShowCoins(CoinTxt);
 
     // ---- a new attempt
 

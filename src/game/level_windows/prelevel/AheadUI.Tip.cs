@@ -6,7 +6,7 @@ public partial class AheadUI
     [Part] RectNode TipReverse, TipArrow;
     [Part] Node TipBg, BoostersTxt;
     [Part] Label TipTxt;
-    [Part] Button BtnTip, TipBlack;
+    [Part] Button BtnTip, TipBlack, TipPlay, TipBooster;
 
     /// <summary>Heights above the middle: of the hole in the dark, and of the arrow over it, up and down.</summary>
     protected virtual (float Hole, float High, float Low) TipHeights => (167.1f, 430, 360);
@@ -15,6 +15,9 @@ public partial class AheadUI
     {
         OnClick(BtnTip, PlayFromTip);
         OnClick(TipBlack, PlayFromTip);
+        OnClick(TipPlay, PlayFromTip);
+        // It comes along already. Whoever presses it wants to look at the others, too.
+        OnClick(TipBooster, () => ShowTip(false));
         BoosterSlot? shown = null;
         foreach (var slot in Slots.Where(slot => slot is { IsNew: true, IsKnown: false }))
         {
@@ -23,21 +26,23 @@ public partial class AheadUI
         }
         ShowTip(shown != null);
         if (shown == null) return;
-        // The arrow takes its place.
-        BoostersTxt.Active = false;
         RefreshBoosters();
         PointAt(shown);
     }
 
-    void ShowTip(bool isShown) =>
-        TipReverse.Active = TipArrow.Active = TipBg.Active = TipBlack.Node.Active = isShown;
+    void ShowTip(bool isShown)
+    {
+        TipReverse.Active = TipArrow.Active = TipBg.Active = isShown;
+        foreach (var way in (Button[])[TipBlack, TipPlay, TipBooster]) way.Node.Active = isShown;
+        BoostersTxt.Active = !isShown;
+    }
 
     void PointAt(BoosterSlot slot)
     {
         var (x, (hole, high, low)) = (((RectNode)slot.Button.Node).Anchored.X, TipHeights);
         var amount = DataHelpTool.AddColor(slot.Config.itemvalue.ToString(), 1, .92156863f, .015686275f, 1);
         TipTxt.Text = Lang(slot.Config.describe).Replace("XX", amount);
-        TipReverse.Anchored = new Vector2(x, hole);
+        TipReverse.Anchored = ((RectNode)TipBooster.Node).Anchored = new Vector2(x, hole);
         TipArrow.Anchored = new Vector2(x, high);
         TipArrow.SlideTo(new Vector2(x, low), .45).Endless(backAndForth: true);
     }

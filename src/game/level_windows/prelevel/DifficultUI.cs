@@ -6,7 +6,10 @@ public sealed class DifficultUI : PopupUI
     const int First = 1;
     const float Rocking = 2.5f, GiveUpComes = 1;
 
-    [Part] Label AddCountTxt, TimeTxt, HardTxt;
+    /// <summary>So much lower is the way on where there is none out.</summary>
+    const float RoomBelow = 80;
+
+    [Part] Label AddCountTxt, TimeTxt, HardTxt, InfoTxt;
     [Part] Button BtnJoin, BtnGiveUp;
     [Part] UIVideoBtn BtnAD;
 
@@ -29,11 +32,16 @@ public sealed class DifficultUI : PopupUI
         var costsVideo = ConfigMgr.Instance.setConfig.HardAD == 1 && Player.HardLevel != First;
         (BtnJoin.Node.Active, BtnAD.Node.Active, BtnGiveUp.Node.Active) = (!costsVideo, costsVideo, false);
         if (Player.HardLevel != First) After(GiveUpComes, ShowGiveUp, gameTime: false);
+        else ((RectNode)BtnJoin.Node).Anchored -= new Vector2(0, RoomBelow);
     }
 
     protected override void OpenLater() => Root.Add(new ChestDoRotate { power = Rocking });
 
-    protected override void ShowTexts() => HardTxt.Text = string.Join("\n", Perils(Player.CurrentLevelConfig));
+    protected override void ShowTexts()
+    {
+        HardTxt.Text = string.Join("\n", Perils(Player.CurrentLevelConfig));
+        InfoTxt.Text = Lang("Ui.HardInfo").Replace("XX", Player.Level.ToString());
+    }
 
     /// <summary>What makes it hard: how its racks behave, or else that there is so much to sort.</summary>
     static IEnumerable<string> Perils(LvAConfig level)

@@ -67,7 +67,8 @@ public sealed class LoginCtr : LoginProcedureBase
         while (!hasNews && !input.HasFocus || clock.UnscaledTime < nextReturn) yield return null;
         isReturning = false;
         nextReturn = clock.UnscaledTime + SecondsBetweenReturns;
-        CheckServerConnection();
+        // Without an account the player would be asked for one.
+        if (Util.ReadLoginUserInfo() != null) CheckServerConnection();
     }
 
     public override void SuccessToConnectionServer()
@@ -79,11 +80,17 @@ public sealed class LoginCtr : LoginProcedureBase
     public override void LoginFail(LoginFailCode code)
     {
         base.LoginFail(code);
+        if (code == LoginFailCode.AccountDeleted)
+        {
+            Tell("Ui.AccountGone");
+            if (Util.ReadLoginUserInfo() == null) Tell("Ui.StaysHere");
+        }
         // Who has left the choice of accounts knows it.
-        if (code == LoginFailCode.ServerConnection || isAsked && isChosen)
-            SDKToolManager.Instance.ShowToast(new Lang("Varnlake.Login.ConnectFail").Value);
+        else if (code == LoginFailCode.ServerConnection || isAsked && isChosen) Tell("Varnlake.Login.ConnectFail");
         isAsked = isChosen = false;
     }
+
+    static void Tell(string languageKey) => SDKToolManager.Instance.ShowToast(new Lang(languageKey).Value);
 
     public override void LoginSuccess()
     {

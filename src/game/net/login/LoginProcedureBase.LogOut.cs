@@ -47,20 +47,22 @@ public abstract partial class LoginProcedureBase
             CLog.Error("Login:ReceiveLoginOut参数错误");
             return;
         }
-        if (state == ResponseLoginOut.Done) Forget();
+        if (state == ResponseLoginOut.Done) Forget(GameDataVersionMgr.Instance.DeleteAccount);
         if (logoutWindow.Exists() && state is ResponseLoginOut.Done or ResponseLoginOut.Refused)
             logoutWindow.LoginOutComplete(state == ResponseLoginOut.Done);
     }
 
     /// <summary>The account is no more. What is played from now on belongs to nobody until the next login.</summary>
-    void Forget()
+    /// <param name="leave">Takes the data out of it. If it can't, the next start tries again.</param>
+    void Forget(Func<bool> leave)
     {
         (useInfo, LastUseInfo, LastUid, IsSucssLogin) = (new LoginUseInfo(), null, -1, false);
         accountType = AccountType.None;
         HttpManager.Instance.SetToken(null);
-        DataManagerPool.Instance.ChangeAccount("");
-        Util.DeleteLoginInfo();
+        var hasLeft = leave();
         UserDataPrefs.OnSave();
+        // Without a login, and still in the folder of the account, the player would never get out of it.
+        if (hasLeft) Util.DeleteLoginInfo();
         Fire(LoginFSMEvent.LoginOut);
     }
 }

@@ -150,7 +150,11 @@ public abstract partial class LoginProcedureBase : ILoginProcedure
 
     public virtual void LoginFail(LoginFailCode code)
     {
+        var asked = Account;
         LoginComplete(false);
+        // Who has only tried to get into it still has their own.
+        if (code == LoginFailCode.AccountDeleted && (Util.ReadLoginUserInfo() is not { } own || own.userId == asked))
+            Forget(GameDataVersionMgr.Instance.LeaveAccount);
         if (code != LoginFailCode.ServerConnection) return;
         m_nextCheckTime = Engine.Current.Clock.Time + SecondsBetweenChecks;
         FailToConnectionServer(code);

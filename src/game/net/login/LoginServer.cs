@@ -23,17 +23,23 @@ public sealed class LoginServer : LoginStateBase
         base.OnEnter(fsm);
         isAnswered = false;
         Await(GlobalEventType.ReceiveLogin, Receive);
+        Await(GlobalEventType.HttpServerErrorCode, error =>
+        {
+            if (error is [HttpErrorCode.ACCOUNT_DELETED, ..]) Fail(LoginFailCode.AccountDeleted);
+        });
         CLog.Log(LogTAG.Login, "Login:发送登陆请求");
         Tell(User_LoginProgress.E_LoginServer_Begin);
         ReportManager.Instance.OnNewEvent(new login_startserver());
         HttpManager.Instance.Send((int)HttpProtocolType.Login, LoginHelper.RequestOf(User.sdkUserData!));
     }
 
-    protected override void OnTimeOut()
+    protected override void OnTimeOut() => Fail(LoginFailCode.LoginServer);
+
+    void Fail(LoginFailCode code)
     {
         Tell(User_LoginProgress.E_LoginServer_Failed);
         ReportManager.Instance.OnNewEvent(new login_server { login_result = 0, login_isnewplayer = 0, login_isnewdevice = 0 });
-        FailAndReturnToIdle(LoginFailCode.LoginServer);
+        FailAndReturnToIdle(code);
     }
 
     void Receive(object[]? arguments)

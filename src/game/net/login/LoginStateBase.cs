@@ -10,7 +10,7 @@ public abstract class LoginStateBase : FsmState<LoginProcedureBase>
 {
     protected const float LoginTimeOut = 10;
 
-    (string Message, MsgDispatcher.EventHandler Handler)? awaited;
+    readonly List<(string Message, MsgDispatcher.EventHandler Handler)> awaited = [];
     float timer;
 
     protected IFsm<LoginProcedureBase> Machine { get; private set; } = null!;
@@ -38,8 +38,8 @@ public abstract class LoginStateBase : FsmState<LoginProcedureBase>
 
     public override void OnLeave(IFsm<LoginProcedureBase> fsm, bool isShutdown)
     {
-        if (awaited is { } known) MsgDispatcher.RemoveEventListener(known.Message, known.Handler);
-        awaited = null;
+        foreach (var (message, handler) in awaited) MsgDispatcher.RemoveEventListener(message, handler);
+        awaited.Clear();
         ReportManager.Instance.OnNewEvent(new login_leavefsm { login_fsmname = GetType().FullName });
         CLog.LogProcedure($"Leave '{GetType().FullName}' procedure.");
     }
@@ -47,7 +47,7 @@ public abstract class LoginStateBase : FsmState<LoginProcedureBase>
     /// <summary>Until this state is left.</summary>
     protected void Await(string message, MsgDispatcher.EventHandler handler)
     {
-        awaited = (message, handler);
+        awaited.Add((message, handler));
         MsgDispatcher.AddEventListener(message, handler);
     }
 
@@ -63,7 +63,7 @@ public abstract class LoginStateBase : FsmState<LoginProcedureBase>
         CLog.Log(LogTAG.Login, (isSwitch ? "Login:切换登陆流程失败：" : "Login:登陆流程失败：") + code);
         if (isSwitch && Owner.IsSucssLogin) GoTo<LoginSuccess>();
         else GoTo<IdelState>();
-        Owner.LoginFail(isSwitch ? LoginFailCode.SDKCutoverLogin : code);
+        Owner.LoginFail(isSwitch && code != LoginFailCode.AccountDeleted ? LoginFailCode.SDKCutoverLogin : code);
     }
 
     internal static void Tell(User_LoginProgress progress) =>

@@ -26,6 +26,7 @@ public enum LoginFailCode
     SDKCutoverLogin = 5,
     ServerCutoverLogin = 6,
     CheckConnectionOften = 7,
+    AccountDeleted = 8,
 }
 
 /// <summary>Messages for the rest of the game.</summary>

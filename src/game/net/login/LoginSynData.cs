@@ -59,8 +59,10 @@ public sealed class CutoverLoginSynData : LoginStateBase
         if (bound.uid != 0) user.Uid = bound.uid;
         if (!string.IsNullOrEmpty(bound.token)) HttpManager.Instance.SetToken(user.Token = bound.token);
         ILoginProcedure.accountType = AccountType.Account;
-        GameDataVersionMgr.Instance.MoveTo(user.Uid);
+        var isMoved = GameDataVersionMgr.Instance.MoveTo(user.Uid);
         GoTo<LoginSuccess>();
         Owner.LoginComplete(true);
+        // Whoever is a guest here again begins anew.
+        if (isMoved && Owner.LastUid != user.Uid) GameDataVersionMgr.Instance.DeleteData(Owner.LastUid.ToString());
     }
 }

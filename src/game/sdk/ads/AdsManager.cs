@@ -65,12 +65,17 @@ public sealed partial class AdsManager : AdsAndroid
     IEnumerator HoldGame()
     {
         using var input = Engine.Pointer.Lock();
+        var speed = Engine.Clock.Scale;
         try
         {
             Engine.Clock.Scale = 0;
             yield return Wait.RealSeconds(.5);
         }
-        finally { Engine.Clock.Scale = 1; }
+        finally
+        {
+            // What somebody else has set meanwhile holds.
+            if (Engine.Clock.Scale == 0) Engine.Clock.Scale = speed;
+        }
     }
 
     // ---- called by the platform

@@ -22,7 +22,8 @@ public sealed class CashData
     /// <summary>The one of this lesson; a new one when it is the first time.</summary>
     public static GuideCashData GetGuideCashData(int guideId, List<GuideCashData> list)
     {
-        if (list.Find(guide => guide.guideId == guideId) is { } known) return known;
+        // A damaged file may have lines that are nothing.
+        if (list.Find(guide => guide?.guideId == guideId) is { } known) return known;
         list.Add(new GuideCashData { guideId = guideId });
         return list[^1];
     }

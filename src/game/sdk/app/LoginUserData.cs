@@ -3,8 +3,7 @@ namespace GameFrame;
 /// <summary>An account as the platform describes it.</summary>
 public sealed class LoginUserData
 {
-    /// <summary>Kind of an account that was made from nothing but the device.</summary>
-    public const string Tourist = "0";
+    public const string Tourist = RequestLogin.Tourist;
 
     public string? userId, userName, password, nickName, icon, phone, age, gender, email;
 

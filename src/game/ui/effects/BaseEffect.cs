@@ -25,7 +25,7 @@ public class BaseEffect
     protected Node? effectObject;
     protected bool m_isActive = true;
     protected bool m_isDispose;
-    readonly TaskCompletionSource arrival = new();
+    bool m_IsLoad;
 
     public BaseEffect(EffectData row, Vector3 position, Vector3 rotation, Node? parent)
     {
@@ -47,8 +47,11 @@ public class BaseEffect
         if (Config.duration > 0) EndAfter(Config.duration);
     }
 
-    /// <summary>Ends when its object is there, or will never come.</summary>
-    public virtual Task Await() => arrival.Task;
+    /// <summary>Ends when its object is there, or will never come. Never inside of a call that closes it.</summary>
+    public virtual async Task Await()
+    {
+        while (!m_IsLoad && !m_isDispose) await Task.Yield();
+    }
 
     public void Stop() => Dispose();
 
@@ -57,7 +60,6 @@ public class BaseEffect
         m_isDispose = true;
         if (effectObject.Exists()) effectObject.Destroy();
         effectObject = null;
-        arrival.TrySetResult();
     }
 
     // ---- all of these also work while it is still loading
@@ -128,8 +130,8 @@ public class BaseEffect
             yield break;
         }
         Take(made, m_parent);
+        m_IsLoad = true;
         Play();
-        arrival.TrySetResult();
     }
 
     void Take(Node made, Node parent)

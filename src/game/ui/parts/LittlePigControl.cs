@@ -11,6 +11,7 @@ public sealed class LittlePigControl : Component, IEachFrame
     public Node? Match_Effect_xz_jb01, Match_Effect_xz_jb02, jb_man;
 
     float elapsed;
+    int? shown;
 
     /// <summary>Coins a frame.</summary>
     [NotSaved] public int stepCount = 1;
@@ -41,7 +42,7 @@ public sealed class LittlePigControl : Component, IEachFrame
             Award -= step;
             Coin += step;
         }
-        if (Cion_text.Exists()) Cion_text.Text = Coin.ToString();
+        if (shown != Coin && Cion_text.Exists()) Cion_text.Text = $"{shown = Coin}";
         var before = elapsed;
         elapsed += Engine.Clock.Delta;
         if (before < CloseAfter && elapsed >= CloseAfter) closeAction?.Invoke();

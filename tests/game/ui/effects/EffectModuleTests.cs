@@ -162,4 +162,20 @@ public sealed class EffectModuleTests : InterfaceTest
         Engine.StepFor(0.2);
         Assert.True(arrival.IsCompletedSuccessfully);
     }
+
+    [Fact]
+    public void Whoever_has_waited_for_one_may_show_the_next_while_all_are_closed()
+    {
+        Follow(effects.Get(effects.Show(Frost, Screen))!);
+        effects.Show(Burst, Screen);
+        effects.CloseAll();
+        Engine.StepFor(0.2);
+        Assert.NotNull(Shown(Screen));
+
+        async void Follow(BaseEffect effect)
+        {
+            await effect.Await();
+            effects.Show(Frost, Screen);
+        }
+    }
 }

@@ -1,0 +1,33 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>A pack of a booster in the shop. Its window says what it does and takes the coins.</summary>
+public sealed class StoreBoosterItem : BaseItem
+{
+    [Part] Image Icon;
+    [Part] Label Count, Price, Level;
+    [Part] Button BtnBuy, BtnLocked;
+
+    PropType prop;
+
+    UseItemConfig Config => Player.GetPropConfig(prop);
+
+    /// <param name="booster">What is in the pack.</param>
+    /// <param name="buy">Pressed by whoever knows it already.</param>
+    public void Init(PropType booster, Action buy)
+    {
+        prop = booster;
+        Icon.ShowItem((int)prop);
+        (Count.Text, Level.Text) = ("x" + Config.PackSize, "Lv." + Config.unlockedLevel);
+        OnClick(BtnBuy, buy);
+        OnClick(BtnLocked, () => ToastManager.Instance.Show(Lang("ChampionLockTip").Replace("XX", Config.unlockedLevel.ToString())));
+        RefreshState();
+    }
+
+    /// <summary>Some cost more with each pack.</summary>
+    public void RefreshState()
+    {
+        var isKnown = Player.Level >= Config.unlockedLevel;
+        (BtnBuy.Node.Active, BtnLocked.Node.Active) = (isKnown, !isKnown);
+        Price.Text = Player.GetPropPrice(prop).ToString();
+    }
+}
