@@ -57,6 +57,8 @@ public sealed class JourneyTests
             new("dicLvA", "scene", "1"),
             new("dicLvA", "chain", "2147483647"),
             new("dicSceneMap", "Info", "[null]"),
+            new("dicLvA", "Riddles", "[1]"),
+            new("dicModelType", "property", "[\"?\"]"),
             new("dicBasePaper", "", "all"),
             new("dicWidgetPaper", "res", "[]"),
             new("dicPrefabSize", "size", "0"),
