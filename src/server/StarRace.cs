@@ -13,6 +13,9 @@ static class StarRace
 
     const int FewestStars = 22, MostStars = 50;
 
+    /// <summary>Seconds for which the others have been at it: who joins sees a race, not a row of people who stand still.</summary>
+    const int Lead = 600;
+
     public static IResponseData Join(SendStartStarLvRequestData asked, Guest guest, Visit visit)
     {
         var last = guest.RaceOf(asked.systemId, visit.Now);
@@ -26,6 +29,7 @@ static class StarRace
         {
             var levels = LevelsToWin(seconds) * room.strength * Math.Pow(1 - (double)i / room.rivals.Count, Slope);
             room.rivals[i].Play((int)Math.Round(levels), seconds, chance);
+            room.rivals[i].wins = room.rivals[i].wins.ConvertAll(win => win - (int)Math.Min(Lead, seconds / 10));
             room.rivals[i].stars = [.. room.rivals[i].wins.Select(_ => chance.Next(FewestStars, MostStars))];
         }
         guest.races[asked.systemId] = room;

@@ -108,7 +108,8 @@ public sealed class ActivityServerTests : SavedGameTest
         Ask(() => Server.ToServer_SendTimeRequestData(race));
         Ask(() => Server.ToServer_SendRanklRequestData(race, false));
         Assert.Equal((50, 50), (Standing(race).data.no, Standing(race).data.list.Count));
-        Assert.All(Standing(race).data.list, entry => Assert.Equal(0, entry.score));
+        // Others are on their way already, but not out of reach.
+        Assert.InRange(Standing(race).data.list[0].score, 1, 6 * StarsOfALevel);
         Play(levels, TimeSpan.FromHours(hours));
         Ask(() => Server.ToServer_SendRanklRequestData(race, false));
         Assert.InRange(Standing(race).data.no, best, worst);

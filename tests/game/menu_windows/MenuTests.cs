@@ -55,7 +55,7 @@ public sealed class MenuTests : GameWindowTest
     [Fact]
     public void The_shop_sells_the_boosters_that_the_player_knows()
     {
-        (Player.Level, Player.Coin) = (9, 300);
+        (Player.Level, Player.Coin) = (8, 300);
         Open<MainUI>();
         MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
         Engine.StepFor(2);
