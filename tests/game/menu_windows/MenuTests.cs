@@ -312,6 +312,8 @@ public sealed class MenuTests : GameWindowTest
         Player.Level = 5;
         for (var box = 0; box < 20; box++)
         {
+            // The later ones count on boosters that everybody has by then.
+            Player.StarBoxLevel = box % 4;
             var preview = Open<StarBoxPreviewUI>();
             var (gift, coins) = (Events.GetStarRewardConfig()!, Player.Coin);
             Assert.Equal(gift.ActivityReward.Count, preview.Get("Prizes")!.Children.ToArray().Count(prize => prize.Active));

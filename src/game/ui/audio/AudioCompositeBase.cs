@@ -39,11 +39,15 @@ public abstract class AudioCompositeBase
     public abstract void Pause(bool pause);
 
     /// <summary>Ends everything at once. An object it was lent stays with its owner.</summary>
-    public virtual void Destroy()
+    public void Destroy()
     {
+        // Whoever hears of an end may play the next sound, which must not go down with this one.
         isDestroyed = true;
+        EndSounds();
         if (own.Exists()) own.Destroy();
     }
+
+    protected abstract void EndSounds();
 
     /// <summary>Takes a sound that is over out of the books. False when it isn't in them.</summary>
     protected abstract bool Forget(int guid);

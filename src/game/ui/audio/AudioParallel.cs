@@ -29,10 +29,9 @@ public sealed class AudioParallel(Node parent, int nodeId, string name) : AudioC
         foreach (var action in s_ActionDict.Values) action.Pause(pause);
     }
 
-    public override void Destroy()
+    protected override void EndSounds()
     {
         foreach (var action in s_ActionDict.Values.ToArray()) action.Dispose();
-        base.Destroy();
     }
 
     protected override bool Forget(int guid) => s_ActionDict.Remove(guid);

@@ -23,7 +23,7 @@ public sealed class AudioSequence(Node parent, int nodeId, string name) : AudioC
         foreach (var action in s_ActionQueue) action.Pause(pause);
     }
 
-    public override void Destroy()
+    protected override void EndSounds()
     {
         var all = s_ActionQueue.ToArray();
         // Nobody waits any more, or the end of one would begin the next.
@@ -34,7 +34,6 @@ public sealed class AudioSequence(Node parent, int nodeId, string name) : AudioC
             s_ActionQueue.Enqueue(playing);
             playing.Dispose();
         }
-        base.Destroy();
     }
 
     protected override bool Forget(int guid) =>

@@ -25,13 +25,12 @@ public sealed class AudioSingle(Node parent, int nodeId, string name) : AudioCom
         s_NextAction?.Pause(pause);
     }
 
-    public override void Destroy()
+    protected override void EndSounds()
     {
         var waiting = s_NextAction;
         s_NextAction = null;
         waiting?.Dispose();
         s_CurAction?.Dispose();
-        base.Destroy();
     }
 
     protected override bool Forget(int guid)

@@ -51,10 +51,10 @@ public sealed class UIAudioManager
 
     public void StopAll()
     {
-        m_ParallelNode?.Stop(0);
-        m_SequenceNode?.Stop(0);
-        m_SingleNode?.Stop(0);
+        AudioCompositeBase?[] nodes = [m_ParallelNode, m_SequenceNode, m_SingleNode];
+        // What somebody plays in answer lies on new ones.
         m_ParallelNode = m_SequenceNode = m_SingleNode = null;
+        foreach (var node in nodes) node?.Stop(0);
     }
 
     /// <summary>The next reader gets a new one.</summary>

@@ -141,4 +141,23 @@ public sealed class MusicTests : AudioTest
         Pass(1);
         Assert.Equal(0.4f, Heard);
     }
+
+    [Fact]
+    public void What_is_played_in_answer_to_the_end_of_all_goes_on()
+    {
+        UIAudioManager.Instance.Play(AudioCompositeType.Single, [21]);
+        Pass(1);
+        var isNext = true;
+        MsgDispatcher.AddEventListener("AudioPlayEnd", _ =>
+        {
+            if (isNext) UIAudioManager.Instance.Play(AudioCompositeType.Single, [22]);
+            isNext = false;
+        });
+        UIAudioManager.Instance.StopAll();
+        Pass(1);
+        Assert.Equal(0.2f, Heard);
+        UIAudioManager.Instance.StopAll();
+        Pass(1);
+        Assert.Equal((0, 0), (Heard, Sources));
+    }
 }
