@@ -3,7 +3,10 @@ using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content;
 
-/// <summary>A heart as large as the question, and the time that brings the next one anyway.</summary>
+/// <summary>
+/// A heart as large as the question, and the time that brings the next one anyway. Its buttons stand higher than that with which a level
+/// begins: a second press there must not buy anything.
+/// </summary>
 sealed class BuyHpView : WindowView<BuyHpUI>
 {
     protected override RectNode Make() => View(
@@ -21,7 +24,7 @@ sealed class BuyHpView : WindowView<BuyHpUI>
             Button<UIVideoBtn>(Hue.Grape, 600, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, "Ui.OneLife", 52, 360).At(40, 2))
                 .ForVideo(1026).AtBottom(72).Called("BtnAD"),
             MainButton("Ui.Continue").AtBottom(140).Called("BtnPlay").Off(),
-            CloseButton().AtTopRight(-30, -30).Called("BtnRestart")));
+            CloseButton().AtTopRight(-30, -30).Called("BtnRestart")).At(0, 190));
 
     internal static RectNode Purse()
     {

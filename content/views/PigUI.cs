@@ -15,8 +15,9 @@ sealed class PigView : WindowView<PigUI>
         Group(700, Tall, Glow(620, .3f), Pig(), Mark("index2_txt", "160").At(276, 180), Mark("index1_txt", "80").At(276, 0)),
         Group(420, 100, Ground("well"), Picture("item_2001", 132).AtLeft(-40),
             Text(Hue.Lagoon, Live("deposit_txt", "80"), 64, 260).At(20, 0)),
-        Text(Live("explain_txt", "Half full! Open it now or save more."), Style.Body, 700, 2),
-        Open(), MainButton("Ui.Play").Called("BtnStart"));
+        // Not where the way on was in the window before: nobody should get a film by it.
+        Open(), Text(Live("explain_txt", "Half full! Open it now or save more."), Style.Body, 700, 2),
+        MainButton("Ui.Play").Called("BtnStart"));
 
     static RectNode Pig()
     {
