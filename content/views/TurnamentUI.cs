@@ -26,7 +26,7 @@ sealed class TurnamentView : WindowView<TurnamentUI>
             VideoButton(1022, "Ui.Free", 400, 112).Called("BtnAD").Off(), VideoButton(1023, "Ui.Battle", 480, 112).Called("BtnTime").Off(),
             QuietButton("Ui.GiveUp").Called("BtnGiveUp").Off())
             .Having(new Column { Align = new Vector2(.5f), Spacing = 18 }).At(0, -562).Called("BtnGroup"),
-        Hand().At(160, -620).Called("Hand")));
+        Hand().At(160, -620).Called("Hand"), Picture("cup_large", 620).At(0, 0).Called("LargeCup").Off()));
 
     static RectNode Wide(string name, Hue hue, string words, RectNode icon, Shown price) => Button<Button>(hue, 560, 170,
         Text(hue, words, 68, 500).At(0, 26), icon.At(-52, -44), Text(hue, price, 46, 170).Align(TextAlign.Left).At(72, -44)).Called(name);
