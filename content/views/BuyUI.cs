@@ -11,7 +11,7 @@ sealed class BuyHpView : WindowView<BuyHpUI>
 {
     protected override RectNode Make() => View(
         Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnDirect"),
-        Purse().AtTopLeft(86, 42),
+        Purse(),
         Window(Hue.Coral, "Ui.Lives", 820, 1120,
             Group(400, 360, Glow(560, .3f), Picture("item_2006_2", 330),
                 Text(Hue.Coral, Live("HpTxt", "0"), 150, 260).At(0, 10)).AtTop(180),
@@ -30,14 +30,15 @@ sealed class BuyHpView : WindowView<BuyHpUI>
     {
         var counter = Counter("item_2001", Live("CoinTxt", "1240"), 290);
         counter.ChildAt(1).Name = "CoinIcon";
-        return counter.Called("Purse");
+        // Over that of the menu.
+        return counter.AtTopLeft(66, 41).Called("Purse");
     }
 }
 
 /// <summary>What a booster does, and what a pack of it costs.</summary>
 sealed class BuyItemView : WindowView<BuyItemUI>
 {
-    protected override RectNode Make() => View(BuyHpView.Purse().AtTopLeft(86, 42),
+    protected override RectNode Make() => View(BuyHpView.Purse(),
         Window(Live("TittleTxt", "Hint"), 800, "BtnClose",
             Group(420, 330, Glow(520, .3f), Picture(Live("Icon", "item_3001"), 280),
                 Text(Hue.Coral, Live("ItemCount", "x3"), 72, 160).At(130, -110)),
