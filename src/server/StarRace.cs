@@ -13,8 +13,8 @@ static class StarRace
 
     const int FewestStars = 22, MostStars = 50;
 
-    /// <summary>Seconds for which the others have been at it: who joins sees a race, not a row of people who stand still.</summary>
-    const int Lead = 600;
+    /// <summary>The others have played already, in a short race for a third of it at most.</summary>
+    const double LongestLead = 3600, PartOfLead = 1 / 3.0;
 
     public static IResponseData Join(SendStartStarLvRequestData asked, Guest guest, Visit visit)
     {
@@ -28,8 +28,8 @@ static class StarRace
         for (var i = 0; i < room.rivals.Count; i++)
         {
             var levels = LevelsToWin(seconds) * room.strength * Math.Pow(1 - (double)i / room.rivals.Count, Slope);
-            room.rivals[i].Play((int)Math.Round(levels), seconds, chance);
-            room.rivals[i].wins = room.rivals[i].wins.ConvertAll(win => win - (int)Math.Min(Lead, seconds / 10));
+            room.rivals[i].Play(Math.Max(1, (int)Math.Round(levels)), seconds, chance);
+            room.rivals[i].BeginBefore(Math.Min(LongestLead, seconds * PartOfLead) * (1 + chance.NextDouble()) / 2);
             room.rivals[i].stars = [.. room.rivals[i].wins.Select(_ => chance.Next(FewestStars, MostStars))];
         }
         guest.races[asked.systemId] = room;
