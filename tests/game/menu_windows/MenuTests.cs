@@ -408,6 +408,17 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Theory]
+    [InlineData(0, 0, true), InlineData(1, 1, false)]
+    public void The_piggy_bank_comes_up_by_itself_when_no_present_does(int fullBoxes, int opened, bool isOffered)
+    {
+        (Player.Level, Player.SavingGoldCount) = (20, ConfigMgr.Instance.setConfig.PigStage);
+        Player.Star = fullBoxes * Player.TargetStar;
+        Open<MainUI>();
+        Engine.StepFor(4);
+        Assert.Equal((opened, isOffered), (Player.StarBoxLevel, Player.PigHalfOpen));
+    }
+
+    [Theory]
     [InlineData("BtnStar", 1)]
     [InlineData("BtnStart", 0)]
     public void A_press_while_the_star_box_comes_decides_about_it(string button, int boxes)
