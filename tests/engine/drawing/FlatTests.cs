@@ -59,7 +59,7 @@ public class FlatTests : Pixels
 
         foreach (var (near, far) in new[] { (160, 5), (440, 595) })
         {
-            Assert.True(picture[near, 440].R is > .4f and < .7f && picture[near, 440].G < .3f);
+            Assert.True(picture[near, 440].R is > .6f and < .95f && picture[near, 440].G < .3f);
             Assert.True(picture[far, 440].R < picture[near, 440].R);
             Assert.True(picture[near, 40].G > picture[near, 440].G);
         }
