@@ -68,6 +68,16 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(1);
         Assert.Equal((100, 6, "250"), (Player.Coin, Player.GetPropData(PropType.Hint).count, Price()));
 
+        // Whoever can't pay stands in the shop already, and isn't asked again at home.
+        Click(Part(packs[0], "BtnBuy"));
+        Engine.StepFor(1);
+        Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<StoreUI>());
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
+        Engine.StepFor(2);
+        Assert.Null(Module.GetUI<BuyItemUI>());
+
         string Price() => Part(packs[0], "Price").Get<Label>()!.Text;
     }
 
