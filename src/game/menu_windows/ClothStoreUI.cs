@@ -65,7 +65,7 @@ public sealed class ClothStoreUI : MenuPageUI
         Curtain.FadeTo(0, Clears);
     }
 
-    void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
+    void ShowCoins() => Game.ShowCoins(CoinTxt);
 
     void BuildCells()
     {
@@ -104,11 +104,7 @@ public sealed class ClothStoreUI : MenuPageUI
             ToastManager.Instance.Show(Lang("Lack of money"));
             if (IsInMenu && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
         }
-        // More than half of what the player has should not go with a slip of the finger.
-        else if (price * 2 > Player.Coin && ConfirmTips.IsThere)
-            ConfirmTips.ShowConfirm(Lang("Ui.BuyAsk").Replace("XX", price.ToString()).Replace("YY", Player.Coin.ToString()),
-                () => Buy(cell, price), "Ui.Buy", "Ui.NoThanks", null);
-        else Buy(cell, price);
+        else CoinPayment.AskForLook(price, () => Buy(cell, price));
     }
 
     void Buy(ClothStoreItem cell, int price)
