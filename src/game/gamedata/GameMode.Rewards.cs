@@ -3,10 +3,13 @@ namespace Varnlake;
 /// <summary>Chests, and rewards of all kinds.</summary>
 partial class GameMode
 {
+    /// <summary>The number of coins among all that can be won.</summary>
+    public const int CoinItem = 2001;
+
     /// <summary>The icons of rewards, which lie in "RewardIcon/".</summary>
     public readonly Dictionary<int, string> propDic = new()
     {
-        [2001] = "2001_big",
+        [CoinItem] = "2001_big",
         [2002] = "Star",
         [2003] = "Clock",
         [2004] = "Key",
@@ -42,7 +45,7 @@ partial class GameMode
         var activities = Events;
         switch (id)
         {
-            case 2001: CoinChange(true, amount); return;
+            case CoinItem: CoinChange(true, amount); return;
             case 2004:
                 Ckey++;
                 OnSave();
