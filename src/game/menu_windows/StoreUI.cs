@@ -94,7 +94,7 @@ public sealed class StoreUI : MenuPageUI
 
     void RefreshCoins()
     {
-        CoinTxt.Text = Player.Coin.ToString();
+        Game.ShowCoins(CoinTxt);
         StarTxt.Text = (Player.Star - Player.CostStar).ToString();
         foreach (var cell in boosterList) cell.RefreshState();
         ShowOffers();

@@ -14,16 +14,10 @@ public sealed partial class GamControl
         {
             var windows = GameFrameEntry.GetModule<UIModule>();
             return Player.Coin - FirstCoins - (windows.GetUI<CurrencyRewardUI>()?.CoinsInside ?? 0)
-                - (windows.GetUI<PurseUI>()?.Coming(PurseUI.Coins) ?? 0);
+                - (windows.GetUI<PurseUI>()?.Coming(GameMode.CoinItem) ?? 0);
         }
     }
 
-    /// <summary>What counters show. It gives way when something has come in.</summary>
-    public void ShowCoins(Label counter)
-    {
-        var seen = CoinsSeen;
-        var isMore = int.TryParse(counter.Text, out var before) && before < seen;
-        counter.Text = seen.ToString();
-        if (isMore) counter.Node.Kick(1.3f);
-    }
+    /// <summary>What counters show.</summary>
+    public void ShowCoins(Label counter) => counter.Text = CoinsSeen.ToString();
 }

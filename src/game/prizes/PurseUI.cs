@@ -8,8 +8,6 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class PurseUI : BaseUI
 {
-    public const int Coins = 2001;
-
     const int MostIcons = 3;
     const float Look = .8f, Pitch = 190, Below = 112;
 
@@ -83,11 +81,11 @@ public sealed class PurseUI : BaseUI
         coming[item] -= amount;
         counter.number.CountTo(before, before + amount, Runs);
         counter.icon.Node.Kick();
-        if (item == Coins) MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        if (item == GameMode.CoinItem) MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
     /// <summary>Of what has no count, such as minutes, only what was won.</summary>
-    int Seen(int item) => (item == Coins ? Player.Coin
+    int Seen(int item) => (item == GameMode.CoinItem ? Player.Coin
         : Enum.IsDefined((PropType)item) ? Player.GetPropData((PropType)item).count : won[item]) - Coming(item);
 
     void CloseWhenQuiet()
@@ -99,11 +97,11 @@ public sealed class PurseUI : BaseUI
 
     ItemCounter MakeCounter(int item)
     {
-        var purse = InSight(Coins) ?? Purse;
+        var purse = InSight(GameMode.CoinItem) ?? Purse;
         var place = purse.Rect.Spot(Root);
-        if (item == Coins) return CopyAt(purse, place);
+        if (item == GameMode.CoinItem) return CopyAt(purse, place);
         // They line up below the coins, towards the middle of the screen.
-        var (side, before) = (place.X > 0 ? -1 : 1, counters.Keys.Count(known => known != Coins));
+        var (side, before) = (place.X > 0 ? -1 : 1, counters.Keys.Count(known => known != GameMode.CoinItem));
         place.X += side * (Pitch * before - (purse.Rect.Width - Booster.Rect.Width) / 2);
         var counter = CopyAt(Booster, place - new Vector2(0, Below));
         counter.icon.ShowItem(item);
