@@ -39,6 +39,9 @@ partial class GameMode
 
     readonly Dictionary<int, List<UseItemConfig>> chests = [];
 
+    public static int CoinsIn(GiftRewardConfig? gift) =>
+        gift?.ActivityReward.Sum(static item => item?.datas is [CoinItem, var amount, ..] ? amount : 0) ?? 0;
+
     /// <summary>Takes anything that can be won, by its id. A key is one, whatever the amount.</summary>
     public void AddReward(int id, int amount)
     {

@@ -23,7 +23,6 @@ partial class ActMode
     {
         onClose ??= static () => { };
         var box = gift == null ? null : Windows.Show<CurrencyRewardUI>(gift, type, onClose);
-        box?.IsNew = true;
         CountCoins();
         if (box == null) onClose();
     }

@@ -5,7 +5,7 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>
 /// What was in a box. The player has it already: this only shows it, and offers as much again for a video.
 /// </summary>
-public sealed class CurrencyRewardUI : BaseUI
+public sealed class CurrencyRewardUI : BaseUI, IPresent
 {
     const int FirstRow = 3;
 
@@ -22,11 +22,7 @@ public sealed class CurrencyRewardUI : BaseUI
     GiftType giftType;
     bool isCollected;
 
-    /// <summary>Nobody has seen before what is in it.</summary>
-    internal bool IsNew;
-
-    internal int CoinsInside => !IsNew || isCollected || GetArg<GiftRewardConfig>(0) is not { } gift ? 0
-        : gift.ActivityReward.Where(static item => item?.datas is [GameMode.CoinItem, _, ..]).Sum(static item => item.datas[1]);
+    public int CoinsInside => isCollected ? 0 : GameMode.CoinsIn(GetArg<GiftRewardConfig>(0));
 
     public CurrencyRewardUI() => (UINode, StandsAlone) = (EUINode.UITip, true);
 

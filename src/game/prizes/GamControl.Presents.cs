@@ -1,6 +1,10 @@
-using Varnlake.UI.MainMenu;
-
 namespace Varnlake;
+
+/// <summary>A window that holds coins until the player sees them land.</summary>
+interface IPresent
+{
+    int CoinsInside { get; }
+}
 
 // Coins that lie in a present which is still closed, or fly to their counter. The player has them already, and sees them when they land.
 public sealed partial class GamControl
@@ -8,16 +12,10 @@ public sealed partial class GamControl
     /// <summary>They came with the last set of the first level, and are shown when it is won.</summary>
     public int FirstCoins { get; set; }
 
-    int CoinsSeen
-    {
-        get
-        {
-            var windows = GameFrameEntry.GetModule<UIModule>();
-            return Player.Coin - FirstCoins - (windows.GetUI<CurrencyRewardUI>()?.CoinsInside ?? 0)
-                - (windows.GetUI<PurseUI>()?.Coming(GameMode.CoinItem) ?? 0);
-        }
-    }
-
     /// <summary>What counters show.</summary>
-    public void ShowCoins(Label counter) => counter.Text = CoinsSeen.ToString();
+    public void ShowCoins(Label counter)
+    {
+        var hidden = GameFrameEntry.GetModule<UIModule>().UIList.Values.OfType<IPresent>().Sum(static present => present.CoinsInside);
+        counter.Text = (Player.Coin - FirstCoins - hidden).ToString();
+    }
 }

@@ -6,7 +6,7 @@ namespace Varnlake.UI.MainMenu;
 /// What was won flies to a counter, which runs on as it lands. The one that the player sees already comes out of the dark for that;
 /// boosters, which have none, get a small one below it.
 /// </summary>
-public sealed class PurseUI : BaseUI
+public sealed class PurseUI : BaseUI, IPresent
 {
     const int MostIcons = 3;
     const float Look = .8f, Pitch = 190, Below = 112;
@@ -30,8 +30,10 @@ public sealed class PurseUI : BaseUI
 
     protected override IEnumerator ClearAway() => FadeAway();
 
+    public int CoinsInside => Coming(GameMode.CoinItem);
+
     /// <summary>The player has it already, and has not seen it land.</summary>
-    internal int Coming(int item) => coming.GetValueOrDefault(item);
+    int Coming(int item) => coming.GetValueOrDefault(item);
 
     protected override void OnCreate()
     {
