@@ -14,6 +14,9 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     public int SuccessiveLevel { get => Data.successiveLevel; set => Data.successiveLevel = value; }
     public bool IsSuccessiveOpen => Settings.SuccessiveOpen == 1 && Player.Level >= Settings.SuccessiveLevel;
 
+    /// <summary>Levels won in a row, which the next defeat ends.</summary>
+    public bool HasStreak => IsSuccessiveOpen && SuccessiveLevel > 0;
+
     // ---- when things happened. Kept with the next save
 
     /// <summary>When the server was last heard, by its own clock; 0 for never.</summary>

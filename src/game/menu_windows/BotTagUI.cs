@@ -201,9 +201,10 @@ public sealed class BotTagUI : BaseUI
         words.Node.SetVisible(!isOpen || tab.IsOn);
     }
 
-    /// <summary>A toast about the page that is open. It goes with that.</summary>
+    /// <summary>A toast about the page that is open. It goes with that, and for the next one.</summary>
     internal void Tell(string tip)
     {
+        Module.GetUI<ToastUI>()?.Dismiss(tipOfPage);
         tipOfPage = tip;
         ToastManager.Instance.Show(tip);
     }

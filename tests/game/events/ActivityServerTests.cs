@@ -122,8 +122,8 @@ public sealed class ActivityServerTests : SavedGameTest
     public void The_others_race_until_the_end()
     {
         Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.Lightning));
-        var before = StarsAfter(50);
-        Assert.InRange(StarsAfter(8), before + StarsOfALevel, 2 * before);
+        var before = StarsAfter(40);
+        Assert.InRange(StarsAfter(18), before + 5 * StarsOfALevel, 2 * before);
 
         int StarsAfter(int minutes)
         {
