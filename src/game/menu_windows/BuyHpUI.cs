@@ -60,7 +60,7 @@ public sealed class BuyHpUI : PopupUI
 
     void ShowCoins()
     {
-        if (!isDecided) CoinTxt.Text = Player.Coin.ToString();
+        if (!isDecided) Game.ShowCoins(CoinTxt);
     }
 
     void Decide(Action action)

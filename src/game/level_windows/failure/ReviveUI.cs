@@ -63,7 +63,7 @@ public abstract partial class ReviveUI : PopupUI
     void RefreshCoin()
     {
         // What was just paid runs down by itself.
-        if (!isDecided) CoinTxt.Text = Player.Coin.ToString();
+        if (!isDecided) Game.ShowCoins(CoinTxt);
         BuyTxt.Text = Player.RevivePrice.ToString();
     }
 
