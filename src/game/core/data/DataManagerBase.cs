@@ -85,6 +85,12 @@ public abstract class DataManagerBase
     /// <summary>How far the player has come in this text. Where two devices have played apart, the higher sum of all data counts.</summary>
     protected internal virtual long ProgressOf(string text) => 0;
 
+    /// <summary>
+    /// What only the player changes in it. The rest, such as the day of the last visit, does not make this device's copy worth more than
+    /// that of another.
+    /// </summary>
+    protected internal virtual string PlayedIn(string text) => text;
+
     /// <summary>Drops the record, because another account has logged in that has none yet.</summary>
     protected virtual void ForgetData() { }
 

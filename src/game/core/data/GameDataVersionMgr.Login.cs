@@ -94,7 +94,7 @@ public sealed partial class GameDataVersionMgr
     public void OnUploading(Dictionary<string, string> texts)
     {
         if (!IsSyncing) Load(GamePath.Instance.VireRaziDataPath);
-        foreach (var (key, text) in texts) EntryOf(key).copy.Send(Digest(text));
+        foreach (var (key, text) in texts) EntryOf(key).copy.Send(Digest(key, text));
         Save();
     }
 
@@ -122,6 +122,13 @@ public sealed partial class GameDataVersionMgr
     {
         Load(GamePath.Instance.VireRaziDataPath);
         return [.. Synced.Select(model => model.DataKey).Where(HasChanged)];
+    }
+
+    /// <summary>There is something to bring to the server.</summary>
+    internal bool HasPlayed()
+    {
+        Load(GamePath.Instance.VireRaziDataPath);
+        return Synced.Any(model => HasPlayed(model.DataKey));
     }
 
     /// <summary>The server has given what is played here to another account: data and numbers go over to it.</summary>
@@ -182,8 +189,9 @@ public sealed partial class GameDataVersionMgr
     /// <summary>Somebody has written to the server since this device had the same: this device itself, or another.</summary>
     void Decide()
     {
-        var isFromHere = received.All(copy => EntryOf(copy.dataKey).copy.known.Append(Digest(TextOf(copy.dataKey))).Contains(Digest(copy.JsonData)));
-        var hasPlayed = Synced.Any(model => HasChanged(model.DataKey));
+        var isFromHere = received.All(copy => EntryOf(copy.dataKey).copy.known.Append(Digest(copy.dataKey, TextOf(copy.dataKey)))
+            .Contains(Digest(copy.dataKey, copy.JsonData)));
+        var hasPlayed = Synced.Any(model => HasPlayed(model.DataKey));
         if (!isFromHere && (!hasPlayed || IsFurtherThere()))
         {
             // What the other copy does not have, it has never bought.
@@ -193,7 +201,7 @@ public sealed partial class GameDataVersionMgr
             return;
         }
         if (!isFromHere) KeepAside(received.Select(copy => (copy.dataKey, copy.JsonData ?? "")));
-        foreach (var copy in received) EntryOf(copy.dataKey).Agree(copy.versionNumber, Digest(copy.JsonData));
+        foreach (var copy in received) EntryOf(copy.dataKey).Agree(copy.versionNumber, Digest(copy.dataKey, copy.JsonData));
         received.Clear();
         Upload();
     }
@@ -206,7 +214,9 @@ public sealed partial class GameDataVersionMgr
     {
         var here = Synced.Sum(model => model.ProgressOf(TextOf(model.DataKey)));
         var there = Synced.Sum(model => model.ProgressOf(received.Find(copy => copy.dataKey == model.DataKey)?.JsonData ?? ""));
-        return here < there || here == there && Synced.All(model => EntryOf(model.DataKey).copy.known.Contains(Digest(TextOf(model.DataKey))));
+        return here < there || here == there && Synced.All(model => IsKnown(model.DataKey));
+
+        bool IsKnown(string key) => EntryOf(key).copy.known.Exists(digest => IsSamePlay(digest, Digest(key, TextOf(key))));
     }
 
     void KeepAside(IEnumerable<(string Key, string Text)> copy)
@@ -240,8 +250,12 @@ public sealed partial class GameDataVersionMgr
     {
         var (entry, text) = (EntryOf(key), TextOf(key));
         // Numbers are all that older versions of the game have left.
-        return entry.copy.known.Count == 0 ? entry.versionNumber > onServer.GetValueOrDefault(key) : text != "" && Digest(text) != entry.copy.known[0];
+        return entry.copy.known.Count == 0 ? entry.versionNumber > onServer.GetValueOrDefault(key) : text != "" && Digest(key, text) != entry.copy.known[0];
     }
+
+    /// <summary>The same without what the game has noted by itself. It does so whenever it is opened.</summary>
+    bool HasPlayed(string key) =>
+        HasChanged(key) && !(EntryOf(key).copy.known is [var agreed, ..] && IsSamePlay(agreed, Digest(key, TextOf(key))));
 
     /// <summary>What the account has left here; before its first login what was played without one.</summary>
     string TextOf(string key) =>
@@ -251,12 +265,24 @@ public sealed partial class GameDataVersionMgr
     void AgreeAtLast(string key)
     {
         if (EntryOf(key).copy.known.Count > 0) return;
-        EntryOf(key).Agree(onServer.GetValueOrDefault(key, -1), Digest(TextOf(key)));
+        EntryOf(key).Agree(onServer.GetValueOrDefault(key, -1), Digest(key, TextOf(key)));
     }
 
-    string OwnText(string key) => FileCrypto.ReadGameData(FileOf(key));
+    /// <summary>What the disk has not taken counts as well.</summary>
+    string OwnText(string key) => DataManagerPool.Instance.UnwrittenText(FileOf(key)) ?? FileCrypto.ReadGameData(FileOf(key));
 
-    static string Digest(string? text) => MD5Utils.MD5(text ?? "");
+    /// <summary>Of the whole text, and behind a dash of what the player has done in it.</summary>
+    static string Digest(string key, string? text)
+    {
+        text ??= "";
+        var played = text;
+        try { played = Synced.FirstOrDefault(model => text != "" && model.DataKey == key)?.PlayedIn(text) ?? text; }
+        // Of a newer version of the game, perhaps.
+        catch (JsonException) { }
+        return MD5Utils.MD5(text) + "-" + MD5Utils.MD5(played);
+    }
+
+    static bool IsSamePlay(string digest, string other) => digest.Split('-')[^1] == other.Split('-')[^1];
 
     void EndWhenDone()
     {
@@ -267,7 +293,7 @@ public sealed partial class GameDataVersionMgr
         foreach (var copy in received)
         {
             DataManagerPool.Instance.OnServerData(copy.dataKey, copy.JsonData);
-            EntryOf(copy.dataKey).Agree(copy.versionNumber, Digest(copy.JsonData));
+            EntryOf(copy.dataKey).Agree(copy.versionNumber, Digest(copy.dataKey, copy.JsonData));
         }
         DataManagerPool.Instance.BeginAnew(lacking);
         // Also what has just begun anew: from now on all that differs from it has been played.
