@@ -57,6 +57,7 @@ public abstract class DataManagerBase
     /// <summary>The disk has no room for what belongs to it: this device keeps the file before it.</summary>
     internal void HoldBack(string text)
     {
+        owner = GlobalData.LoginUserID;
         DataManagerPool.Instance.NoteUnwritten(FilePath, text);
         ForgetLastSave();
         Send(text);
@@ -110,7 +111,7 @@ public abstract class DataManagerBase
         }
         ForgetLastSave();
         countedMd5 = MD5Utils.MD5(text);
-        WriteLocal(text);
+        if (!DataManagerPool.Instance.Defer(this, text)) WriteLocal(text);
     }
 
     internal void BeginAnew()

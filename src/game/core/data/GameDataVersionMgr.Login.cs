@@ -141,8 +141,12 @@ public sealed partial class GameDataVersionMgr
         folder = GamePath.Instance.VireRaziDataPath;
         // The other account counts by itself. With the guest's numbers, whatever comes there next would look older than this.
         foreach (var entry in versions.Values) entry.copy.number = -1;
-        Save();
-        return DataManagerPool.Instance.SaveAccountData();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            Save();
+            DataManagerPool.Instance.SaveAccountData();
+        });
+        return DataManagerPool.Instance.IsAccountWritten;
     }
 
     /// <summary>Another device has deleted the account. Whoever plays here keeps what they have, as if there had never been one.</summary>
@@ -155,7 +159,8 @@ public sealed partial class GameDataVersionMgr
         KeepAside(Synced.Select(model => (model.DataKey, OwnText(model.DataKey))));
         GlobalData.LoginUserID = "";
         GamePath.Instance.ReshVireRaziDataPath();
-        var isSaved = DataManagerPool.Instance.SaveAccountData();
+        DataManagerPool.Instance.SaveAccountData();
+        var isSaved = DataManagerPool.Instance.IsAccountWritten;
         if (isSaved) GlobalData.IsSynLocalData = 0;
         else GlobalData.LoginUserID = account;
         GamePath.Instance.ReshVireRaziDataPath();
@@ -183,6 +188,7 @@ public sealed partial class GameDataVersionMgr
     {
         var path = GamePath.Instance.FolderOf(account);
         FileManager.Instance.DeletDir(path);
+        DataManagerPool.Instance.ForgetUnwritten(path);
         if (folder == path) folder = null;
     }
 
@@ -192,7 +198,7 @@ public sealed partial class GameDataVersionMgr
         var isFromHere = received.All(copy => EntryOf(copy.dataKey).copy.known.Append(Digest(copy.dataKey, TextOf(copy.dataKey)))
             .Contains(Digest(copy.dataKey, copy.JsonData)));
         var hasPlayed = Synced.Any(model => HasPlayed(model.DataKey));
-        if (!isFromHere && (!hasPlayed || IsFurtherThere()))
+        if (!isFromHere && IsFurtherThere(hasPlayed))
         {
             // What the other copy does not have, it has never bought.
             lacking.AddRange(Synced.Where(model => !onServer.ContainsKey(model.DataKey) && (hasPlayed || OwnText(model.DataKey) == "")));
@@ -208,13 +214,13 @@ public sealed partial class GameDataVersionMgr
 
     /// <summary>
     /// Of two that have come equally far the one counts that is played here, unless all of it had gone to the server: then the other has
-    /// most likely begun with it.
+    /// most likely begun with it. A device that has lost its notes doesn't know whether anybody has played, so how far it is counts first.
     /// </summary>
-    bool IsFurtherThere()
+    bool IsFurtherThere(bool hasPlayed)
     {
         var here = Synced.Sum(model => model.ProgressOf(TextOf(model.DataKey)));
         var there = Synced.Sum(model => model.ProgressOf(received.Find(copy => copy.dataKey == model.DataKey)?.JsonData ?? ""));
-        return here < there || here == there && Synced.All(model => IsKnown(model.DataKey));
+        return here < there || here == there && (!hasPlayed || Synced.All(model => IsKnown(model.DataKey)));
 
         bool IsKnown(string key) => EntryOf(key).copy.known.Exists(digest => IsSamePlay(digest, Digest(key, TextOf(key))));
     }
@@ -261,6 +267,10 @@ public sealed partial class GameDataVersionMgr
     string TextOf(string key) =>
         OwnText(key) is { Length: > 0 } text ? text : GlobalData.LoginUserID == "" ? FileCrypto.ReadLocalDataFile(key, perUser: true) : "";
 
+    /// <summary>The account begins with what was played without one. It may have got there already, and then the program has ended.</summary>
+    bool IsFromNobody(string key) =>
+        OwnText(key) is "" || IsSamePlay(Digest(key, OwnText(key)), Digest(key, FileCrypto.ReadLocalDataFile(key, perUser: true)));
+
     /// <summary>Nobody had anything newer, or anything at all.</summary>
     void AgreeAtLast(string key)
     {
@@ -288,8 +298,19 @@ public sealed partial class GameDataVersionMgr
     {
         if (!IsSyncing || downloads.Count + uploads.Count > 0) return;
         HasArrived = received.Count > 0;
-        if (GlobalData.LoginUserID == "" && !HasArrived && Synced.All(model => OwnText(model.DataKey) == "")) GlobalData.IsSynLocalData = 1;
+        if (GlobalData.LoginUserID == "" && !HasArrived && Synced.All(model => IsFromNobody(model.DataKey))) GlobalData.IsSynLocalData = 1;
         if (IsOtherUser) DataManagerPool.Instance.ChangeAccount(userId);
+        // A part of it alone would be a mixture of two saves, which looks as if it had been played here.
+        DataManagerPool.Instance.Transact(TakeOver);
+        LoginReport.ReportLoginSynDataActionSucess();
+        CloseSynData();
+        UploadChanges();
+        CLog.GameModelLog("Login:同步数据完成");
+        MsgDispatcher.SendMessage(GlobalEventType.LoginSynDataOver);
+    }
+
+    void TakeOver()
+    {
         foreach (var copy in received)
         {
             DataManagerPool.Instance.OnServerData(copy.dataKey, copy.JsonData);
@@ -300,11 +321,6 @@ public sealed partial class GameDataVersionMgr
         DataManagerPool.Instance.SaveAccountData();
         foreach (var model in Synced) AgreeAtLast(model.DataKey);
         Save();
-        LoginReport.ReportLoginSynDataActionSucess();
-        CloseSynData();
-        UploadChanges();
-        CLog.GameModelLog("Login:同步数据完成");
-        MsgDispatcher.SendMessage(GlobalEventType.LoginSynDataOver);
     }
 
     /// <summary>By every model that would take it. A newer version of the game may have written what this one does not know.</summary>
