@@ -7,11 +7,13 @@ static partial class Kit
     public static RectNode Counter(Shown icon, Shown number, float width = 240, string more = "")
     {
         const float Tall = Wells.Tall;
-        var counter = Group(width, Tall, Layer("well"), Picture(icon, Tall * 1.42f).AtLeft(-Tall * .55f));
+        var picture = Picture(icon, Tall * 1.42f).AtLeft(-Tall * .55f);
+        var counter = Group(width, Tall, Layer("well"), picture);
         var value = Text(Hue.Lagoon, number, Style.Value, width - Tall * (more == "" ? 1.25f : 2));
         counter.With.Add(value.At(Tall * (more == "" ? .38f : -.06f), 0));
         if (more != "") counter.With.Add(IconButton(Hue.Leaf, "ic_plus", Tall - 4).AtRight(2).Called(more));
-        return counter;
+        return int.TryParse((icon.IsLive ? icon.Sample : icon.Fixed).Replace("item_", ""), out var item)
+            ? counter.Having(new ItemCounter { item = item, icon = picture.Get<Image>()!, number = value.Get<Label>()! }) : counter;
     }
 
     /// <summary>A bar that window code fills, by the name of its filling.</summary>

@@ -46,6 +46,7 @@ static class Layouts
         Make(27, "ooo .o. ooo .o. ooo"),
         Make(28, ".o. ooo ooo ooo .o."),
         Make(29, "o?o .o. ooo ooo"),
+        Make(30, "wo ow wo ow"),
     ];
 
     /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>

@@ -142,6 +142,7 @@ public static class Models
         Icon("gifts_linked", Treasure.LinkedGifts),
         Icon("piggy_bank", () => Treasure.PiggyBank(Treasure.Pig.Hungry)),
         Icon("piggy_bank_full", () => Treasure.PiggyBank(Treasure.Pig.Full)),
+        Icon("piggy_bank_glass", () => Treasure.PiggyBank(Treasure.Pig.Glass)),
         Icon("piggy_bank_golden", () => Treasure.PiggyBank(Treasure.Pig.Golden)),
         Icon("egg_basket", Treasure.EggBasket),
         Icon("egg", () => Eggs.Zigzag(new Model().Add(Eggs.Whole, Finish.Vinyl("FFFFFF"))).Turn(0)),

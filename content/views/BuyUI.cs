@@ -3,12 +3,15 @@ using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content;
 
-/// <summary>A heart as large as the question, and the time that brings the next one anyway.</summary>
+/// <summary>
+/// A heart as large as the question, and the time that brings the next one anyway. Its buttons stand higher than that with which a level
+/// begins: a second press there must not buy anything.
+/// </summary>
 sealed class BuyHpView : WindowView<BuyHpUI>
 {
     protected override RectNode Make() => View(
         Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnDirect"),
-        Purse().AtTopLeft(86, 42),
+        Purse(),
         Window(Hue.Coral, "Ui.Lives", 820, 1120,
             Group(400, 360, Glow(560, .3f), Picture("item_2006_2", 330),
                 Text(Hue.Coral, Live("HpTxt", "0"), 150, 260).At(0, 10)).AtTop(180),
@@ -21,20 +24,21 @@ sealed class BuyHpView : WindowView<BuyHpUI>
             Button<UIVideoBtn>(Hue.Grape, 600, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, "Ui.OneLife", 52, 360).At(40, 2))
                 .ForVideo(1026).AtBottom(72).Called("BtnAD"),
             MainButton("Ui.Continue").AtBottom(140).Called("BtnPlay").Off(),
-            CloseButton().AtTopRight(-30, -30).Called("BtnRestart")));
+            CloseButton().AtTopRight(-30, -30).Called("BtnRestart")).At(0, 190));
 
     internal static RectNode Purse()
     {
         var counter = Counter("item_2001", Live("CoinTxt", "1240"), 290);
         counter.ChildAt(1).Name = "CoinIcon";
-        return counter.Called("Purse");
+        // Over that of the menu.
+        return counter.AtTopLeft(66, 41).Called("Purse");
     }
 }
 
 /// <summary>What a booster does, and what a pack of it costs.</summary>
 sealed class BuyItemView : WindowView<BuyItemUI>
 {
-    protected override RectNode Make() => View(BuyHpView.Purse().AtTopLeft(86, 42),
+    protected override RectNode Make() => View(BuyHpView.Purse(),
         Window(Live("TittleTxt", "Hint"), 800, "BtnClose",
             Group(420, 330, Glow(520, .3f), Picture(Live("Icon", "item_3001"), 280),
                 Text(Hue.Coral, Live("ItemCount", "x3"), 72, 160).At(130, -110)),

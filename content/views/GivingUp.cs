@@ -14,7 +14,7 @@ static class GivingUp
         var (hp, star, egg) = (Lost("Hp", "heart_lost", "1"), Lost("Star", "item_2002", "18"), Lost("Egg", "item_2007", "2"));
         egg.Active = false;
         var something = Group(Width, Height, Text("Ui.YouLose", 50, 760).At(0, 160), Across(24, hp, star, egg).At(0, -30));
-        var nothing = Group(Width, Height, Text("Ui.LoseNothing", 50, 760).At(0, 160), Picture("friend", 300).At(0, -40)).Off();
+        var nothing = Group(Width, Height, Text("Ui.LoseNothing", 50, 760, 2).At(0, 150), Picture("friend", 290).At(0, -60)).Off();
         return Group(Width, Height, something, nothing)
             .Having(new RetrieveBg_1 { Egg = egg, Hp = hp, Star = star, Something = something, Nothing = nothing }).Called("RetrieveBg_1");
     }

@@ -12,18 +12,22 @@ sealed class PigView : WindowView<PigUI>
         Window("Ui.Pig", 860, "Btn_Close", Bank().Called("SavingPotPanel"), Growing().Called("GamePlayer")));
 
     static RectNode Bank() => Down(22,
-        Group(700, Tall, Glow(620, .3f), Pig(), Mark("index2_txt", "160").At(276, 180), Mark("index1_txt", "80").At(276, 0)),
+        Group(700, Tall, Glow(620, .3f), Pig(), Mark("index2_txt", "160").At(276, 46), Mark("index1_txt", "80").At(276, -34)),
         Group(420, 100, Ground("well"), Picture("item_2001", 132).AtLeft(-40),
             Text(Hue.Lagoon, Live("deposit_txt", "80"), 64, 260).At(20, 0)),
-        Text(Live("explain_txt", "Half full! Open it now or save more."), Style.Body, 700, 2),
-        Open(), MainButton("Ui.Play").Called("BtnStart"));
+        // Not where the way on was in the window before: nobody should get a film by it.
+        Open(), Text(Live("explain_txt", "Half full! Open it now or save more."), Style.Body, 700, 2),
+        MainButton("Ui.Play").Called("BtnStart"));
 
-    static RectNode Pig()
+    static RectNode Pig() => Glass("bubble", Tall).At(-30, 0);
+
+    /// <summary>Gold rises behind the window in its side.</summary>
+    public static RectNode Glass(string gold, float height)
     {
-        var gold = Picture(Live("bubble", "pig_fill"), Tall);
-        var fill = gold.Get<Image>()!;
-        (fill.FillWay, fill.Fill) = (FillWay.Up, .5f);
-        return Group(Tall, Tall, Picture("pig", Tall), gold).At(-30, 0);
+        var pig = Picture("pig_glass", height);
+        pig.With.Add(Group(0, 0).Having(new GoldFill { Sprite = Atlases.Sprite("pig_fill"), Fill = .5f, TakesHits = false, from = .225f, to = .595f })
+            .Stretch().Called(gold));
+        return pig;
     }
 
     /// <summary>How many coins are in it when they reach this line.</summary>

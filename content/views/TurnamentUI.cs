@@ -13,7 +13,7 @@ sealed class TurnamentView : WindowView<TurnamentUI>
         Group(1080, 140,
             Counter("item_2001", Live("CoinTxt", "1240"), 250).AtTopLeft(86, 42), Counter("item_2004", Live("keyCount", "1"), 170).AtTopRight(150, 42),
             Picture(Live("LeftArea", "land_1"), 96).AtTopRight(26, 26)).AtTop(0).Called("TopBg"),
-        Glow(1000, .35f).At(0, 760), Picture("cup", 250).At(0, 772),
+        Glow(1000, .35f).At(0, 760), Picture("cup", 250).At(0, 772).Called("Cup"),
         Window(Hue.Grape, "Turnament", Width, 1430,
             Text("Ui.DuelInfo", 42, 800, 2).AtTop(180),
             Down(16, Battle(1, Hue.Leaf), Battle(2, Hue.Sky), Battle(3, Hue.Grape)).AtTop(312)).At(0, -50).Called("Sheet"),

@@ -6,10 +6,10 @@ static class Season
     const long Day = 24 * 3600 * 1000, Length = 14 * Day;
 
     /// <summary>The others, and levels that the best of them wins in a day.</summary>
-    const int People = 1000, MostLevels = 30;
+    const int People = 1000, MostLevels = 50;
 
     /// <summary>Few play that much.</summary>
-    const double Slope = 8;
+    const double Slope = 10;
     const int StarsOfALevel = 35;
 
     public static IResponseData Count(SendPlayerUpdateInfo asked, Guest guest, Visit visit)

@@ -89,6 +89,9 @@ sealed class Opponent
         for (var i = 1; i < wins.Count; i++) wins[i] = Math.Max(wins[i], wins[i - 1] + Shortest);
     }
 
+    /// <summary>So much earlier than the player came into the race.</summary>
+    public void BeginBefore(double seconds) => wins = [.. wins.Select(win => win - (int)seconds)];
+
     public int LevelsAfter(double seconds) => wins.Count(win => win <= seconds);
     public int StarsAfter(double seconds) => stars.Take(LevelsAfter(seconds)).Sum();
 }

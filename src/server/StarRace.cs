@@ -13,6 +13,9 @@ static class StarRace
 
     const int FewestStars = 22, MostStars = 50;
 
+    /// <summary>The others have played already, in a short race for a third of it at most.</summary>
+    const double LongestLead = 3600, PartOfLead = 1 / 3.0;
+
     public static IResponseData Join(SendStartStarLvRequestData asked, Guest guest, Visit visit)
     {
         var last = guest.RaceOf(asked.systemId, visit.Now);
@@ -25,7 +28,8 @@ static class StarRace
         for (var i = 0; i < room.rivals.Count; i++)
         {
             var levels = LevelsToWin(seconds) * room.strength * Math.Pow(1 - (double)i / room.rivals.Count, Slope);
-            room.rivals[i].Play((int)Math.Round(levels), seconds, chance);
+            room.rivals[i].Play(Math.Max(1, (int)Math.Round(levels)), seconds, chance);
+            room.rivals[i].BeginBefore(Math.Min(LongestLead, seconds * PartOfLead) * (1 + chance.NextDouble()) / 2);
             room.rivals[i].stars = [.. room.rivals[i].wins.Select(_ => chance.Next(FewestStars, MostStars))];
         }
         guest.races[asked.systemId] = room;

@@ -70,10 +70,10 @@ static class Snacks
     public static Model Cheese()
     {
         var wedge = Extrude(Figure.Polygon((-1.36, .12), (1.36, .12), (1.36, 3.2)).Grow(.12), 1.9, .14);
-        Solid Hole(double x, double y, double r) => Ball(r).At(x, y, .95 + r * .35);
+        Solid Hole(double x, double y, double r, int side = 1) => Ball(r).At(x, y, side * (.95 + r * .35));
         return new Model()
             .Add(wedge.Cut(Group(Hole(.72, 1.12, .62), Hole(-.38, .62, .3), Hole(1.02, 2.25, .25), Hole(.12, 1.62, .18),
-                Hole(-.95, .28, .14)), .05), Vinyl("FFB81C", "FFE05A", .55))
+                Hole(-.95, .28, .14), Hole(.5, 1.5, .36, -1), Hole(-.2, .55, .26, -1), Hole(.72, .58, .2, -1)), .05), Vinyl("FFB81C", "FFE05A", .55))
             .Paint(p => 1.2 - p.X, Vinyl("F2542F", "FF7E4A", .6))
             .Add(Melt(.12, Ball(.36).At(.7, 1.0, .9), Ellipsoid(.2, .17, .28).At(.7, .9, 1.23)), Soft("A9B4C8", "C9D2E2")).Fine()
             .Add(Group(Ellipsoid(.22, .22, .08).At(.42, 1.36, .97), Ellipsoid(.22, .22, .08).At(.98, 1.36, .97)),

@@ -138,20 +138,26 @@ static class Treasure
             .Add(Link(.12, .49, 10), DarkSilver).Fine(.045);
     }
 
-    public enum Pig { Hungry, Full, Golden }
+    public enum Pig { Hungry, Full, Glass, Golden }
 
     // Coins that did not fit into the pig.
     static readonly (double X, double Y, double Z, double Turn)[] Spilled =
         [(-1.9, -1.75, 1.0, 20), (2.0, -1.7, .9, -30), (.1, -1.85, 1.55, 60), (-1.2, 1.25, .5, 30), (.75, 1.3, .2, -25)];
 
-    /// <summary>Fed with coins until no more fit. The golden one has the same outline and shows how full it is.</summary>
+    /// <summary>Fed with coins until no more fit. Two have a window in their side: behind one is nothing yet, behind the other only gold.</summary>
     public static Model PiggyBank(Pig pig)
     {
-        var skin = pig == Pig.Golden ? Gold : Vinyl("EC5A92", "FFA8CA", .85);
-        var nose = pig == Pig.Golden ? Gold : Vinyl("F573A6", "FFA6C8", .8);
+        const double Rim = .12;
+        static double Window(Vector3 p) => Max(Sqrt(Sq(p.X / .96) + Sq((p.Y + .36) / .92)) - 1, -p.Z);
+        static double Sq(double side) => side * side;
+        var (skin, nose) = (Vinyl("EC5A92", "FFA8CA", .85), Vinyl("F573A6", "FFA6C8", .8));
         var model = new Model()
             .Add(Melt(.25, Ellipsoid(1.72, 1.42, 1.38).At(-.1, -.35), Capsule((.85, -1.2, .6), (.9, -1.75, .65), .36).MirrorZ(),
-                Capsule((-1.0, -1.2, .6), (-1.05, -1.75, .65), .36).MirrorZ()), skin)
+                Capsule((-1.0, -1.2, .6), (-1.05, -1.75, .65), .36).MirrorZ()), skin);
+        if (pig is Pig.Glass or Pig.Golden)
+            model.Paint(p => Window(p) - Rim, Vinyl("FFE3EE", "FFFFFF", .9))
+                .Paint(Window, pig == Pig.Golden ? Gold : Vinyl("7FB9D6", "D9F4FF", .95));
+        model
             .Add(Cylinder(.58, .55, .16).TurnZ(90).At(1.68, -.30), nose)
             .Add(Ellipsoid(.08, .17, .10).At(1.96, -.28, .2).MirrorZ(), Vinyl("A8305F")).Fine()
             .Add(Leaf(.95, .85).TurnX(30).TurnZ(-25).At(.62, .62, .62).MirrorZ(), nose)

@@ -107,6 +107,9 @@ partial class GameMode
     public int ADCoinCount { get => Data.adCoinCount; set => Data.adCoinCount = value; }
     public DateTime LastADCoinTime { get => Data.lastADCoinTime; set => Data.lastADCoinTime = value; }
 
+    /// <summary>Each has its coin in the shop.</summary>
+    public int ADCoinsADay => Math.Clamp(Settings.ADCoinCount, 0, 10);
+
     DateTime NextADCoin => Data.lastADCoinTime.AddSeconds(Settings.ADCoinTime);
 
     /// <summary>Drawn once for each video.</summary>
@@ -121,7 +124,7 @@ partial class GameMode
         var now = TimeData.GetNowDateTime();
         TimeData.CatchUp(ref Data.lastADCoinTime, now);
         if (now.Date == Data.lastADCoinTime.Date && Data.adCoinCount != -1) return Data.adCoinCount > 0 && now >= NextADCoin;
-        Data.adCoinCount = Settings.ADCoinCount;
+        Data.adCoinCount = ADCoinsADay;
         return true;
     }
 

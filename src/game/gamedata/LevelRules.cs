@@ -61,6 +61,7 @@ public sealed class LevelRules(
         if (level.duration is 0 or < -1) yield return "has no time.";
         else if (level.duration > 0 && level.duration < (long)LeastTime * level.itemCount)
             yield return $"has {level.duration} seconds for {level.itemCount} sets.";
+        if (level.scene == 1) yield return "wants the fridge, a scene that the package doesn't have.";
         if (level.type < 1 || level.stepInfo.Count == 0 && level.itemCount < 1) yield return "has no goods.";
         foreach (var step in level.stepInfo)
             if (step?.datas is not [var good, var has, var wanted, ..])

@@ -43,6 +43,8 @@ public sealed partial class BoxContent
 
     void Tell(BoardEvent happened)
     {
+        // A booster may have taken away what is being explained.
+        if (happened is SetCleared or GoodsChanged or GoodsDealt) EndNews();
         switch (happened)
         {
             case SetCleared cleared: TellSet(cleared); break;

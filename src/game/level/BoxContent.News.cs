@@ -10,19 +10,28 @@ public sealed partial class BoxContent
     void TellNews()
     {
         if (!Player.IsLevelNormal) return;
-        if (IsFirst(static level => level.sizeList.Skip(1).Any(kinds => kinds > 0))) TellPair();
-        if (RackControl!.IsHolding) return;
         if (isUsingManet || GamControl.I.GameState != GameState.Gaming)
         {
             view!.Later(LookAgain, TellNews);
             return;
         }
+        TellLook();
+        if (IsFirst(static level => level.sizeList.Skip(1).Any(kinds => kinds > 0))) TellPair();
+        if (RackControl!.IsHolding) return;
         if (IsFirst(static level => level.blind > 0) && Board?.Reachable.FirstOrDefault(good => good.isBlind) is { } masked)
             Tell("Ui.NewMask", masked.EffectPos);
         if (IsFirst(static level => level.blindCount > 0) && Board?.slotList.Find(rack => rack.IsBlindBox) is { } box)
             Tell("Ui.NewBox", box.Node.Position);
 
         void Tell(string text, Vector3 at) => Windows.GetUI<GameUI>()?.TellNews(text, OnDisplay(at));
+    }
+
+    /// <summary>Some levels wear a look of their own. Who doesn't have it yet hears where it is to be found.</summary>
+    static void TellLook()
+    {
+        if (Player.GetLevelConfigByID(Player.Level).theme is not { Length: > 0 } number) return;
+        var look = Looks.GetTheme(Looks.GetThemeOfLevel(number).id);
+        if (look.get is Theme.ForCoins or Theme.ForVideos && !Looks.CheckThemeOpen(look)) ToastManager.Instance.Show("Ui.GuestLook");
     }
 
     /// <summary>Of large goods two are a set. It is shown as soon as there are two that can come together.</summary>

@@ -122,6 +122,8 @@ public sealed partial class BoxContent
             yield return null;
             if (!rack.Exists()) yield break;
             rack.Active = true;
+            // It has come with the sign of the level, which may wear another look than the player tries on.
+            ThemeSign.Change(rack, "theme", "widget_", signs);
         }
         IsStoreReady = true;
     }

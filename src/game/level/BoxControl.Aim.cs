@@ -67,7 +67,7 @@ public sealed partial class BoxControl
     }
 
     /// <summary>A third of it at least. Gliding racks go on beside the screen, where nobody would find a good again.</summary>
-    bool IsSeen(BoxItem rack)
+    internal bool IsSeen(BoxItem rack)
     {
         var box = BoxOf(rack);
         return MathF.Min(box.Max.X, Engine.Screen.Width) - MathF.Max(box.Min.X, 0) > box.Width / 3;

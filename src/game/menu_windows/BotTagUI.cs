@@ -32,7 +32,7 @@ public sealed class BotTagUI : BaseUI
     /// <summary>Words on the cream of the open tab are dark, those on the bar are white.</summary>
     (TextStyle Style, Color Color) onCream, onBar;
     float home;
-    string lockTip = "";
+    string tipOfPage = "";
     bool tournamentTipShown;
 
     static GamControl Game => GamControl.I;
@@ -121,7 +121,7 @@ public sealed class BotTagUI : BaseUI
                 Player.TagType = page;
                 // What was explained lies on the page before.
                 Module.Close<ItemTipUI>();
-                Module.GetUI<ToastUI>()?.Dismiss(lockTip);
+                Module.GetUI<ToastUI>()?.Dismiss(tipOfPage);
                 // A star box or a prize on its way holds the place among the pop-ups. It waits for the next visit.
                 UIQueueManager.Instance.Close<EmptyQueue2UI>();
                 UIQueueManager.Instance.Close<EmptyQueueUI>();
@@ -201,10 +201,16 @@ public sealed class BotTagUI : BaseUI
         words.Node.SetVisible(!isOpen || tab.IsOn);
     }
 
+    /// <summary>A toast about the page that is open. It goes with that.</summary>
+    internal void Tell(string tip)
+    {
+        tipOfPage = tip;
+        ToastManager.Instance.Show(tip);
+    }
+
     void BindLock(Button cover, Func<int> opens) => OnClick(cover, () =>
     {
-        lockTip = Lang("ChampionLockTip").Replace("XX", opens().ToString());
-        ToastManager.Instance.Show(lockTip);
+        Tell(Lang("ChampionLockTip").Replace("XX", opens().ToString()));
         cover.Interactable = false;
         After(Answered, () => cover.Interactable = true, gameTime: false);
     });

@@ -6,10 +6,10 @@ static class CoinPayment
     /// <summary>The purse stands where the player is used to see it: on the left in the menu, on the right in a level.</summary>
     public static void Place(RectNode purse)
     {
-        const float FromEdge = 32;
+        const float FromEdge = 32, FromTop = 46;
         if (GameFrameEntry.GetModule<UIModule>().GetUI<MainUI>() != null) return;
         (purse.AnchorMin, purse.AnchorMax, purse.Pivot) = (Vector2.One, Vector2.One, Vector2.One);
-        purse.Anchored = purse.Anchored with { X = -FromEdge };
+        purse.Anchored = new Vector2(-FromEdge, -FromTop);
     }
 
     /// <summary>Three coins fly to the button that was pressed, while the number beside them runs down to what is left.</summary>

@@ -10,7 +10,7 @@ public sealed partial class MainUI
 
     [Part] Button BtnLightning, BtnStarChallenge, BtnBarrier, BtnStarX, BtnContinuousExchange;
     [Part] Label LightingTimeTxt, LightingRankTxt, finsished_txt, no_txt, BarrierTimeTxt, BarrierRankTxt, StarXTxt, TxtContinuousExchangeTime;
-    [Part] Node LightingRed, StarRaceRed, BarrierRed, StarXRed;
+    [Part] Node LightingRed, StarRaceRed, BarrierRed, StarXRed, ChainRed;
 
     /// <summary>Whoever has come so far knows the ways: marks are left only where something can be taken.</summary>
     static bool IsCalm => Player.Level >= CalmLevel;
@@ -33,7 +33,8 @@ public sealed partial class MainUI
         ShowStarRace();
         ShowBarrierRace();
         Show(BtnStarX, Events.IsStarXOpen, StarXTxt, ActControl.I.GetStarXLeftTime(), StarXRed, Events.IsStarXCanGet);
-        Show(BtnContinuousExchange, IsGiftChainOpen || !Player.GetDesignMode(), TxtContinuousExchangeTime, ActControl.I.GetContinuousExchangeLeftTime());
+        Show(BtnContinuousExchange, IsGiftChainOpen || !Player.GetDesignMode(), TxtContinuousExchangeTime,
+            ActControl.I.GetContinuousExchangeLeftTime(), ChainRed, PopMode.IsGiftFree);
         CollectTimeTxt.Text = TimeData.Tell(ActControl.I.GetCollectLeftTime());
     }
 

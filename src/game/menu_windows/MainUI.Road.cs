@@ -11,7 +11,7 @@ public sealed partial class MainUI
 
     int nextGift;
 
-    void TellNextGift() => ToastManager.Instance.Show(Lang("Ui.GiftAhead").Replace("XX", nextGift.ToString()));
+    void TellNextGift() => Module.GetUI<BotTagUI>()?.Tell(Lang("Ui.GiftAhead").Replace("XX", nextGift.ToString()));
 
     void ShowLevels()
     {

@@ -33,7 +33,7 @@ public sealed class ModelShowUI : PopupUI
 static class ShownGood
 {
     /// <summary>A tenth of a unit of the field on the canvas.</summary>
-    const float Size = 330;
+    const float Size = 330, WideSize = 220;
     const int InterfaceLayer = 5;
 
     /// <summary>It stands in the middle of its place as soon as it is loaded.</summary>
@@ -42,9 +42,11 @@ static class ShownGood
         if (!place.Exists() || good?.mainObject is not Template template) return;
         var shown = template.Instantiate(place);
         Lay(shown);
-        (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (Vector3.Zero, new Vector3(0, 180, 0), new Vector3(Size));
+        (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (Vector3.Zero, new Vector3(0, 180, 0), new Vector3(IsWide(name) ? WideSize : Size));
         shown.Need<ModelDoRotate>();
     });
+
+    static bool IsWide(string name) => ConfigMgr.Instance.dicPrefabSize.Values.Any(good => good.name == name && good.size > 1);
 
     static void Lay(Node part)
     {

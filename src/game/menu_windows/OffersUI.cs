@@ -83,7 +83,14 @@ public abstract class OfferItem : BaseItem
         (BtnAD.Interactable, BtnBuy.Interactable) = (false, false);
         GameFrameEntry.GetModule<EffectModule>().Show(Sparkle, Root);
         PlaySound(AudioParams.Reward);
-        After(Gone, () => Root.ScaleTo(0, .2).Ease(Ease.InBack), gameTime: false);
+        After(Gone, Leave, gameTime: false);
         MsgDispatcher.SendMessage(GameEvent.BuyModelShopItem);
+    }
+
+    /// <summary>The others close up.</summary>
+    void Leave()
+    {
+        Root.ScaleTo(0, .2).Ease(Ease.InBack);
+        Root.WidthTo(0, .2).Ease(Ease.InQuad).Delay(.15).Then(() => Root.Active = false);
     }
 }

@@ -58,13 +58,20 @@ public sealed class PopMode : RecordMode<PopData>
         else Player.PigHalfOpen = true;
     }
 
-    /// <summary>As long as the next gift is free.</summary>
     void CheckGiftChain()
     {
-        var (chain, next) = (ConfigMgr.Instance.dicContinuousExchange, Player.ContinuousExchangekey + 1);
-        if (ActControl.I.IsContinuousExchangeTimeOpen() && next <= chain.Count
-            && Player.Level > ConfigMgr.Instance.setConfig.TreasureLevel && chain.GetValueOrDefault(next) is { Type: 0 })
-            OfferDaily<ContinuousExchangeUI>();
+        if (IsGiftFree) OfferDaily<ContinuousExchangeUI>();
+    }
+
+    /// <summary>The next one of the chain.</summary>
+    internal static bool IsGiftFree
+    {
+        get
+        {
+            var (chain, next) = (ConfigMgr.Instance.dicContinuousExchange, Player.ContinuousExchangekey + 1);
+            return ActControl.I.IsContinuousExchangeTimeOpen() && next <= chain.Count
+                && Player.Level > ConfigMgr.Instance.setConfig.TreasureLevel && chain.GetValueOrDefault(next) is { Type: 0 };
+        }
     }
 
     /// <summary>On this visit to the menu something may still come up by itself.</summary>

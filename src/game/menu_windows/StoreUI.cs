@@ -135,7 +135,7 @@ public sealed class StoreADCoinItem : BaseItem
         IsExtra = offer.Lite == 0;
         if (!string.IsNullOrEmpty(offer.Icon)) CoinIcon_2.SetSprite(offer.Icon, "store", true);
         left.Add(LeftCoin);
-        while (left.Count < ConfigMgr.Instance.setConfig.ADCoinCount) left.Add(LeftCoin.Node.Copy(LeftCoin.Node.Parent!).Get<Image>()!);
+        while (left.Count < Player.ADCoinsADay) left.Add(LeftCoin.Node.Copy(LeftCoin.Node.Parent!).Get<Image>()!);
         BtnAD.AddVideoPlayCallBack(whole =>
         {
             if (!whole) return;

@@ -53,20 +53,14 @@ partial class ActMode
 
     static void Fly(int item, int count, RectNode anchor, bool isFirst, int line)
     {
-        // The colours of amounts would take turns otherwise.
-        const int Coins = 2001, MostIcons = 3, LineHeight = 100, SameColor = 0;
-        var start = anchor.Position;
-        if (Player.propDic.TryGetValue(item, out var icon) && Windows._GetUINode(nameof(EUINode.UITip)) is { } above)
-        {
-            var isCoins = item == Coins;
-            if (isCoins) Game.ExpectCoins(count);
-            Game.PlayStarEffect("RewardIcon/" + icon, Math.Min(MostIcons, count), above, null, isCoins ? () => Game.LandCoins(count) : null, isFirst,
-                FlightPath.Drop, 1, start, isCoins && Game.CoinCounter is { } counter ? counter : start with { Y = Game.CoinPos.Y });
-        }
+        // Among the colours of amounts, which would take turns otherwise.
+        const int Leaf = 0, Grape = 4;
+        const int LineHeight = 100;
+        if (Player.propDic.ContainsKey(item)) Windows.Show<PurseUI>()?.Receive(item, count, anchor.Position, isFirst);
         // The amount is told once, by whoever hears this.
-        var inWindow = Windows.UIRoot!.ToLocal(start);
-        MsgDispatcher.SendMessage(
-            GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), "+" + count, CountType.Txt, SameColor);
+        var inWindow = Windows.UIRoot!.ToLocal(anchor.Position);
+        MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), "+" + count, CountType.Txt,
+            item == PurseUI.Coins ? Grape : Leaf);
     }
 
     // ---- the chest on the road, and the star box

@@ -107,8 +107,11 @@ public sealed class ActivityServerTests : SavedGameTest
         Time.UtcNow += TimeSpan.FromMinutes(levels);
         Ask(() => Server.ToServer_SendTimeRequestData(race));
         Ask(() => Server.ToServer_SendRanklRequestData(race, false));
-        Assert.Equal((50, 50), (Standing(race).data.no, Standing(race).data.list.Count));
-        Assert.All(Standing(race).data.list, entry => Assert.Equal(0, entry.score));
+        // The others have begun already, none of them far ahead.
+        var scores = Standing(race).data.list.ConvertAll(entry => entry.score);
+        Assert.Equal((50, 50, 0), (Standing(race).data.no, scores.Count, scores[^1]));
+        Assert.InRange(scores.Distinct().Count(), 10, 50);
+        Assert.InRange(scores[0], 2 * StarsOfALevel, 10 * StarsOfALevel);
         Play(levels, TimeSpan.FromHours(hours));
         Ask(() => Server.ToServer_SendRanklRequestData(race, false));
         Assert.InRange(Standing(race).data.no, best, worst);

@@ -69,9 +69,10 @@ public sealed class TournamentTests : GameWindowTest
         Press("BtnClaim", times: 3);
         Assert.Equal((coins, left, -1), (Player.Coin, Player.ChampionAddLevel, Player.ChampionRewardLevel));
         Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
-        Engine.StepFor(2);
+        // After the last one the cup comes to the front first.
+        Engine.StepFor(left > 0 ? 1 : 4);
         var page = Module.GetUI<TurnamentUI>()!;
-        Assert.Equal((coins, left > 0), (Player.Coin, IsSeen(page, "BtnNext")));
+        Assert.Equal((coins, true, true), (Player.Coin, IsSeen(page, "BtnGroup"), IsSeen(page, left > 0 ? "BtnNext" : "BtnOpen")));
     }
 
     [Fact]

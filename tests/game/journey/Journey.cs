@@ -153,7 +153,8 @@ sealed partial class Journey : IDisposable
     }
 
     string Describe() => $"{Game.GameState}, {string.Join(' ', Windows.UIList.Keys)}, after {string.Join(' ', Seen.TakeLast(12))}, "
-        + (BoxContent.Instance?.Board is { } board ? $"{board.itemList.Count()} goods, move {board.HasMove}" : "no board");
+        + (BoxContent.Instance?.Board is { } board ? $"{board.itemList.Count()} goods, move {board.HasMove}" : "no board")
+        + string.Concat(Exceptions.Select(error => "; " + error));
 
     /// <summary>One look at the screen, and what follows from it.</summary>
     public void PlayOn()

@@ -22,9 +22,9 @@ static class JourneyCommand
     /// <summary>Careless people, who go on with a lost level whenever they can pay for it.</summary>
     static readonly Dictionary<int, Summary> Plan = new()
     {
-        [10] = new(Earned: 400, Spent: 0, Wanted: 0, Paid: 0, Holds: 400),
-        [30] = new(Earned: 680, Spent: 450, Wanted: 1.9, Paid: 1.5, Holds: 630),
-        [60] = new(Earned: 400, Spent: 580, Wanted: 3.3, Paid: 1.32, Holds: 290),
+        [10] = new(Earned: 380, Spent: 0, Wanted: 0, Paid: 0, Holds: 380),
+        [30] = new(Earned: 700, Spent: 430, Wanted: 2, Paid: 1.4, Holds: 600),
+        [60] = new(Earned: 420, Spent: 470, Wanted: 2.5, Paid: 1.05, Holds: 400),
     };
 
     /// <summary>What becomes of one player: a summary for each level of the plan, and what went wrong.</summary>

@@ -54,13 +54,18 @@ public sealed class JourneyTests
             new("dicSkinCombo", "floor", "99"),
             new("dicLvA", "theme", "\"?\""),
             new("dicLvA", "itemCount", "0"),
+            new("dicLvA", "scene", "1"),
+            new("dicLvA", "chain", "2147483647"),
             new("dicSceneMap", "Info", "[null]"),
+            new("dicLvA", "Riddles", "[1]"),
+            new("dicModelType", "property", "[\"?\"]"),
             new("dicBasePaper", "", "all"),
             new("dicWidgetPaper", "res", "[]"),
             new("dicPrefabSize", "size", "0"),
             new("setConfig", "TimeSlotCloseFail", "2147483647"),
             new("setConfig", "SuccessiveInfo", "[1e300]"),
             new("setConfig", "PigMax", "0"),
+            new("setConfig", "ComboTxt", "[]"),
             new("setConfig", "HardGradeMax", "-1"),
         ], level: 20));
     }

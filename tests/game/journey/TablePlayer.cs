@@ -19,6 +19,8 @@ sealed class TablePlayer : IDisposable
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
+            // A list without end must not take the memory of everybody else.
+            Environment = { ["DOTNET_GCHeapHardLimit"] = "0x60000000" },
         })!;
         program.StandardInput.WriteLine(JsonText.Write(new Question(cases, level)));
         var answer = program.StandardOutput.ReadLineAsync();

@@ -12,7 +12,8 @@ public sealed class RewardTests : WindowTest
 
     public RewardTests()
     {
-        Begin(View<CurrencyRewardView>(), View<StepWinView>(), View<DifficultView>(), View<JumpView>(), View<LittleShowView>());
+        Begin(View<CurrencyRewardView>(), View<StepWinView>(), View<DifficultView>(), View<JumpView>(), View<LittleShowView>(),
+            View<PurseView>(), Pack(Piece.Template("Prefabs/RewardIcon/2001_big", () => new RectNode())));
         SampleGame.Begin();
     }
 
@@ -41,6 +42,26 @@ public sealed class RewardTests : WindowTest
         Engine.StepFor(1);
         Assert.Equal(1, wentOn);
         Assert.Null(Module.GetUI<CurrencyRewardUI>());
+    }
+
+    [Fact]
+    public void What_was_won_is_counted_as_it_lands()
+    {
+        (Player.Coin, Player.GetPropData(PropType.Hint).count) = (130, 3);
+        var from = new RectNode("from", Module.UIRoot);
+        // There is no icon of the booster, so nothing flies that could land.
+        GamControl.I.activityModel.RewardAni([new() { datas = [2001, 30] }, new() { datas = [3001, 1] }], [from]);
+        var purse = Module.GetUI<PurseUI>()!;
+        Engine.StepFor(.5);
+        Assert.Equal(["100", "3"], Numbers());
+        Engine.StepFor(.45);
+        Assert.InRange(int.Parse(Numbers()[0]), 101, 129);
+        Engine.StepFor(.4);
+        Assert.Equal(["130", "3"], Numbers());
+        Engine.StepFor(1.5);
+        Assert.Null(Module.GetUI<PurseUI>());
+
+        string[] Numbers() => [.. purse.Get("Purse")!.Parent!.GetAllBelow<ItemCounter>().Select(counter => counter.number.Text)];
     }
 
     [Fact]

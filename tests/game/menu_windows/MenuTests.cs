@@ -14,7 +14,7 @@ public sealed class MenuTests : GameWindowTest
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
             View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(), View<ToastView>(),
-            View<BotWhiteView>(), View<LoadView>(), Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
+            View<BotWhiteView>(), View<LoadView>(), View<PurseView>(), Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         foreach (var name in (string[])["OnGameRestart", "SetPrevious", "ShowGamePlay"])
             MsgDispatcher.AddEventListener(name, args => told.Add(args is [bool on] ? $"{name} {on}" : name));
     }
@@ -55,7 +55,7 @@ public sealed class MenuTests : GameWindowTest
     [Fact]
     public void The_shop_sells_the_boosters_that_the_player_knows()
     {
-        (Player.Level, Player.Coin) = (9, 300);
+        (Player.Level, Player.Coin) = (8, 300);
         Open<MainUI>();
         MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
         Engine.StepFor(2);
@@ -431,6 +431,17 @@ public sealed class MenuTests : GameWindowTest
         Game.LimitShowUI<StarBoxPreviewUI>();
         Engine.StepFor(1);
         Assert.Null(Module.GetUI<StarBoxPreviewUI>());
+    }
+
+    [Theory]
+    [InlineData(0, 0, true), InlineData(1, 1, false)]
+    public void The_piggy_bank_comes_up_by_itself_when_no_present_does(int fullBoxes, int opened, bool isOffered)
+    {
+        (Player.Level, Player.SavingGoldCount) = (20, ConfigMgr.Instance.setConfig.PigStage);
+        Player.Star = fullBoxes * Player.TargetStar;
+        Open<MainUI>();
+        Engine.StepFor(4);
+        Assert.Equal((opened, isOffered), (Player.StarBoxLevel, Player.PigHalfOpen));
     }
 
     [Theory]

@@ -17,9 +17,6 @@ sealed class RaceRanking(Race race) : DynamicListProvider<GetRankinglRequestData
     /// <summary>The player is passing others.</summary>
     public bool IsClimbing { get; set; }
 
-    /// <summary>The race has just begun: nobody has any stars.</summary>
-    public bool StartsAnew { get; set; }
-
     /// <summary>Somebody wants to know what is in the chest of a row.</summary>
     public Action<ThunderDataItem>? OnChest { get; init; }
 

@@ -27,9 +27,7 @@ public abstract class RaceStartUI : RaceRankUI
         // Asked before that, the server knows of no race.
         Listen(GameEvent.FRISTSHOWRANK, args =>
         {
-            if (args is not [ActivitySystem system, ..] || system != Race.System) return;
-            Ranking.StartsAnew = true;
-            Ask();
+            if (args is [ActivitySystem system, ..] && system == Race.System) Ask();
         });
         base.OnCreate();
         own.OnProvider(Ranking);

@@ -32,11 +32,7 @@ public sealed class ThunderDataItem : DynamicBaseItem
         var isPlayer = entry == ranking.Player;
         SetRankRow(entry, ranking.PlaceOf(index), isPlayer, ranking.Race);
         Root.Need<CanvasGroup>().Alpha = isPlayer && ranking.HasOwnRow ? 0 : 1;
-        if (ranking.StartsAnew) ShowNullData();
     }
-
-    /// <summary>The race has just begun.</summary>
-    public void ShowNullData() => score_txt.Text = "0";
 
     internal void SetRankRow(GetRankinglRequestData.Entry entry, int place, bool isPlayer, Race race)
     {

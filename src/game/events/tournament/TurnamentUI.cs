@@ -8,7 +8,7 @@ public sealed class TurnamentUI : MenuPageUI
 {
     const int LevelsOfRound = 5, NoRun = -1;
 
-    [Part] RectNode Sheet;
+    [Part] RectNode Sheet, Cup;
     [Part] Node BtnGroup, Hand, TopBg;
     [Part] Button BtnClose, BtnBuy, BtnOpen, BtnNext, BtnClaim, BtnGiveUp;
     [Part] UIVideoBtn BtnAD, BtnTime;
@@ -160,7 +160,41 @@ public sealed class TurnamentUI : MenuPageUI
             Player.OnSave();
         });
         MyReportManage.Instance.ChampionReward();
-        Events.ShowRewardUI(prize, GiftType.Champion, () => { if (!m_isDispose) RefreshPage(); });
+        Events.ShowRewardUI(prize, GiftType.Champion, () =>
+        {
+            if (m_isDispose) return;
+            if (won >= battles.Length) RaiseCup();
+            else RefreshPage();
+        });
+    }
+
+    /// <summary>For whoever has won all battles. Until it is back the page shows how they went.</summary>
+    void RaiseCup()
+    {
+        const int Joy = 9;
+        const double Rises = .45, Returns = 2.2, Falls = .3;
+        var (cup, home) = ((RectNode)Cup.Copy(Cup.Parent), Cup.Anchored);
+        Cup.SetVisible(false);
+        BtnGroup.SetVisible(false);
+        PlaySound(AudioParams.Win);
+        var story = StartSequence();
+        story.Insert(0, cup.SlideTo(Vector2.Zero, Rises).Ease(Ease.OutBack));
+        story.Insert(0, cup.ScaleTo(2.6f, Rises).Ease(Ease.OutBack));
+        story.Insert(Rises, () =>
+        {
+            GameFrameEntry.GetModule<EffectModule>().Show(Joy, cup);
+            PlaySound(AudioParams.CaiDai);
+        });
+        story.Insert(Returns, cup.SlideTo(home, Falls).Ease(Ease.InQuad));
+        story.Insert(Returns, cup.ScaleTo(1, Falls).Ease(Ease.InQuad));
+        story.Insert(Returns + Falls, () =>
+        {
+            cup.Destroy();
+            Cup.SetVisible(true);
+            Cup.Kick();
+            BtnGroup.SetVisible(true);
+            RefreshPage();
+        });
     }
 
     /// <summary>With what is won already, if anything.</summary>

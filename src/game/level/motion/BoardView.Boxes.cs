@@ -57,13 +57,12 @@ public sealed partial class BoardView
         });
     }
 
-    /// <summary>Empty: it shuts for good, with paper.</summary>
+    /// <summary>Empty: it shuts for good, with paper, before anybody looks for something behind its question marks.</summary>
     void FinishBox(BoxItem rack)
     {
-        CountBox(rack, 0);
-        Later(AfterSet + .35, () =>
+        rack.BlindCanvas!.Node.Active = false;
+        Later(Math.Max(0, lastBurst - Now), () =>
         {
-            rack.BlindCanvas!.Node.Active = false;
             field.PlayEffect(BoxContent.JoyEffect, rack.Node.Position);
             Shut(rack);
         });

@@ -7,12 +7,15 @@ namespace Varnlake;
 /// <param name="racks">Of the level.</param>
 /// <param name="speed">Units a second.</param>
 /// <param name="isOdd">Every time a level begins all rows change their direction.</param>
-/// <param name="isHeld">Whether the player has a good in his hand.</param>
-public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, Func<bool> isHeld) : Component, IEachFrame
+/// <param name="hand">The player's.</param>
+public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxControl hand) : Component, IEachFrame
 {
-    /// <summary>With so few goods left one would mostly watch empty racks pass, so they hurry.</summary>
+    /// <summary>
+    /// With so few goods left one would mostly watch empty racks pass, so they hurry; and they rush while what is in sight waits for
+    /// something that isn't.
+    /// </summary>
     const int Few = 9;
-    const float Hurry = 1.6f;
+    const float Hurry = 1.6f, Rush = 6;
 
     /// <summary>Seconds until they have their speed. All gain it alike, so that they keep their distances.</summary>
     const float Start = .6f;
@@ -35,12 +38,34 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, Func<b
     /// <summary>They turn as the rack goes.</summary>
     public void AddWheels(BoxItem rack, List<Node> some) => wheels[rack] = some;
 
-    /// <summary>Faster within a second, and back at once: nobody has to aim at what runs away.</summary>
+    /// <summary>Faster within a second, and back sooner: nobody has to aim at what runs away.</summary>
     void ChangePace(float seconds)
     {
+        const float Brake = 8;
         var left = 0;
         foreach (var rack in racks) left += rack.AllModelCount;
-        pace = left <= Few && !isHeld() ? MathF.Min(Hurry, pace + (Hurry - 1) * seconds) : MathF.Max(1, pace - 3 * seconds);
+        var goal = left is 0 or > Few || hand.IsHolding ? 1 : CanJoin() ? Hurry : Rush;
+        pace = pace < goal ? MathF.Min(goal, pace + goal * seconds) : MathF.Max(goal, pace - Brake * seconds);
+    }
+
+    /// <summary>Two alike are in sight and not yet together.</summary>
+    bool CanJoin()
+    {
+        foreach (var rack in racks)
+        {
+            if (rack.frontList.Count == 0 || !hand.IsSeen(rack)) continue;
+            foreach (var other in racks)
+                if (other != rack && HaveAlike(rack, other) && hand.IsSeen(other)) return true;
+        }
+        return false;
+    }
+
+    static bool HaveAlike(BoxItem rack, BoxItem other)
+    {
+        foreach (var good in rack.frontList)
+            foreach (var mate in other.frontList)
+                if (mate.Kind == good.Kind) return true;
+        return false;
     }
 
     public void EachFrame()

@@ -8,8 +8,8 @@ public sealed partial class GameUI : BaseUI
 {
     const float SlideTime = 0.5f, slideDistance = 800;
 
-    /// <summary>So much further down than the clock of a level reach both sides of a duel.</summary>
-    const float DuelDrop = 48;
+    /// <summary>Both sides of a duel reach down to the racks: there combos stand below these, on the floor.</summary>
+    const float DuelDrop = 1272;
 
     [Part] RectNode Top, Bot;
     [Part] Button BtnSet;

@@ -1,4 +1,4 @@
-// Beside the game: the colours of its edge, darker the further away.
+// Beside the game: the colours of its edge go on into the dusk. Mixed with a deep violet they stay colours; darkened alone they turn to mud.
 in vec2 at;
 
 uniform sampler2D picture;
@@ -7,5 +7,6 @@ out vec4 result;
 
 void main()
 {
-    result = vec4(texture(picture, vec2(0.5, at.y)).rgb * mix(0.66, 0.42, at.x), 1.0);
+    const vec3 dusk = vec3(0.227, 0.165, 0.333);
+    result = vec4(mix(texture(picture, vec2(0.5, at.y)).rgb, dusk, mix(0.2, 0.6, at.x)), 1.0);
 }
