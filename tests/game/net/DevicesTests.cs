@@ -50,6 +50,12 @@ public sealed partial class DevicesTests : SavedGameTest
                     ? NumberIn(copy.text) : 0;
         }
 
+        /// <summary>How far each of them is.</summary>
+        public Dictionary<string, int> All()
+        {
+            lock (texts) return texts.Keys.Where(name => !IsDeleted(name)).ToDictionary(name => name, Find<PurseMode>);
+        }
+
         public bool IsDeleted(string name)
         {
             lock (texts) return texts.TryGetValue(name, out var row) && JsonText.ReadObject<Account>(row)!.isDeleted;
@@ -241,7 +247,7 @@ public sealed partial class DevicesTests : SavedGameTest
         logins++;
         // The last one may have found no server.
         if (!change) for (var i = 0; i < 12; i++) Frame(1);
-        var (before, owner) = (Here, GlobalData.LoginUserID);
+        var (before, owner, accounts) = (Here, GlobalData.LoginUserID, rows.All());
         story.Add($"  {device} of {owner} with {before} {(change ? $"changes to {Account}" : "logs in")}, {weather}");
         if (change) LoginCtr.Instance.CutoverLogin();
         else LoginCtr.Instance.CheckServerConnection();
@@ -268,6 +274,8 @@ public sealed partial class DevicesTests : SavedGameTest
         if (owner != "" && GlobalData.LoginUserID == "" && (!Includes(Here, before) || !rows.IsDeleted($"account/{owner}")))
             Fault("a deleted account takes along what was played here");
         if (takesAlong && !Includes(Here, before)) Fault("a guest's play does not come along");
+        if (owner == "" && accounts.GetValueOrDefault($"account/{GlobalData.LoginUserID}") is not 0 and var there
+            && Includes(before, there) && Here / Serials < before / Serials) Fault("what was played since a login that was cut off is lost");
         if (owner == "" || owner != GlobalData.LoginUserID) return;
         if (before != Here && Includes(before, Here)) Fault("older play over newer on the device");
         if (!Includes(Here, before) && Here / Serials < before / Serials) Fault("the device goes on with the one who is behind");

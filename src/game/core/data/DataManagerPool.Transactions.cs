@@ -55,10 +55,10 @@ public sealed partial class DataManagerPool
     internal string? UnwrittenText(string path) =>
         transaction?.FirstOrDefault(change => change.Key.FilePath == path).Value ?? unwritten.GetValueOrDefault(path);
 
-    /// <summary>What lies in this folder is deleted.</summary>
-    internal void ForgetUnwritten(string folder)
+    /// <summary>The file or folder is deleted.</summary>
+    internal void ForgetUnwritten(string deleted)
     {
-        foreach (var path in unwritten.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).ToList()) unwritten.Remove(path);
+        foreach (var path in unwritten.Keys.Where(path => path.StartsWith(deleted, StringComparison.Ordinal)).ToList()) unwritten.Remove(path);
     }
 
     /// <param name="path">Of the file.</param>

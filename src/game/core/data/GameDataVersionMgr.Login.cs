@@ -27,6 +27,9 @@ public sealed partial class GameDataVersionMgr
     /// <summary>The last login has brought progress from another device.</summary>
     public bool HasArrived { get; private set; }
 
+    /// <summary>Names the account that what was played without one has gone into; several if the program has ended meanwhile.</summary>
+    static string FirstAccount => GamePath.Instance.VireRaziDataBasePath + "FirstAccount.txt";
+
     bool IsOtherUser => userId != GlobalData.LoginUserID;
 
     static IEnumerable<DataManagerBase> Synced => DataManagerPool.Instance.Models.Where(model => model.AutoSyn);
@@ -47,7 +50,27 @@ public sealed partial class GameDataVersionMgr
         if (isFirstAccount) LoginReport.ReportLoginFocusUpload();
         IsSyncing = true;
         Load(GamePath.Instance.FolderOf(userId));
+        if (GlobalData.LoginUserID == "" && FileCrypto.ReadGameData(FirstAccount).Split(' ').Contains(userId)) ResumeFirstLogin();
         Server.RequestAllSyncData();
+    }
+
+    /// <summary>
+    /// The program has ended when the account had its data here, and before the preferences said who plays. What was played since goes on
+    /// from there.
+    /// </summary>
+    void ResumeFirstLogin()
+    {
+        if (Synced.Sum(model => model.ProgressOf(NobodysText(model.DataKey))) < Synced.Sum(model => model.ProgressOf(OwnText(model.DataKey)))) return;
+        DeleteSaves(folder!);
+    }
+
+    static void DeleteSaves(string path)
+    {
+        foreach (var file in Synced.Select(model => path + model.DataKey + ".txt"))
+        {
+            FileManager.Instance.DeleteFile(file);
+            DataManagerPool.Instance.ForgetUnwritten(file);
+        }
     }
 
     /// <summary>Forgets a login that has not come to its end.</summary>
@@ -161,7 +184,7 @@ public sealed partial class GameDataVersionMgr
         GamePath.Instance.ReshVireRaziDataPath();
         DataManagerPool.Instance.SaveAccountData();
         var isSaved = DataManagerPool.Instance.IsAccountWritten;
-        if (isSaved) GlobalData.IsSynLocalData = 0;
+        if (isSaved) ForgetFirstAccount();
         else GlobalData.LoginUserID = account;
         GamePath.Instance.ReshVireRaziDataPath();
         return isSaved;
@@ -174,13 +197,18 @@ public sealed partial class GameDataVersionMgr
     public bool DeleteAccount()
     {
         if (GlobalData.LoginUserID == "") return true;
-        var (deleted, rest) = (GlobalData.LoginUserID, GamePath.Instance.VireRaziDataBasePath);
-        if (GlobalData.IsSynLocalData == 1)
-            foreach (var model in Synced) FileManager.Instance.DeleteFile(rest + model.DataKey + ".txt");
-        GlobalData.IsSynLocalData = 0;
+        var deleted = GlobalData.LoginUserID;
+        if (GlobalData.IsSynLocalData == 1) DeleteSaves(GamePath.Instance.VireRaziDataBasePath);
+        ForgetFirstAccount();
         DataManagerPool.Instance.ChangeAccount("");
         DeleteData(deleted);
         return true;
+    }
+
+    static void ForgetFirstAccount()
+    {
+        GlobalData.IsSynLocalData = 0;
+        FileManager.Instance.DeleteFile(FirstAccount);
     }
 
     /// <summary>Whatever this device has kept for an account.</summary>
@@ -265,11 +293,18 @@ public sealed partial class GameDataVersionMgr
 
     /// <summary>What the account has left here; before its first login what was played without one.</summary>
     string TextOf(string key) =>
-        OwnText(key) is { Length: > 0 } text ? text : GlobalData.LoginUserID == "" ? FileCrypto.ReadLocalDataFile(key, perUser: true) : "";
+        OwnText(key) is { Length: > 0 } text ? text : GlobalData.LoginUserID == "" ? NobodysText(key) : "";
+
+    /// <summary>While nobody is logged in.</summary>
+    static string NobodysText(string key)
+    {
+        var path = FileCrypto.PathOf(key, perUser: true);
+        return DataManagerPool.Instance.UnwrittenText(path) ?? FileCrypto.ReadGameData(path);
+    }
 
     /// <summary>The account begins with what was played without one. It may have got there already, and then the program has ended.</summary>
     bool IsFromNobody(string key) =>
-        OwnText(key) is "" || IsSamePlay(Digest(key, OwnText(key)), Digest(key, FileCrypto.ReadLocalDataFile(key, perUser: true)));
+        OwnText(key) is "" || IsSamePlay(Digest(key, OwnText(key)), Digest(key, NobodysText(key)));
 
     /// <summary>Nobody had anything newer, or anything at all.</summary>
     void AgreeAtLast(string key)
@@ -298,7 +333,11 @@ public sealed partial class GameDataVersionMgr
     {
         if (!IsSyncing || downloads.Count + uploads.Count > 0) return;
         HasArrived = received.Count > 0;
-        if (GlobalData.LoginUserID == "" && !HasArrived && Synced.All(model => IsFromNobody(model.DataKey))) GlobalData.IsSynLocalData = 1;
+        if (GlobalData.LoginUserID == "" && !HasArrived && Synced.All(model => IsFromNobody(model.DataKey)))
+        {
+            GlobalData.IsSynLocalData = 1;
+            FileCrypto.SaveGameData(FirstAccount, FileCrypto.ReadGameData(FirstAccount) + " " + userId);
+        }
         if (IsOtherUser) DataManagerPool.Instance.ChangeAccount(userId);
         // A part of it alone would be a mixture of two saves, which looks as if it had been played here.
         DataManagerPool.Instance.Transact(TakeOver);
