@@ -274,8 +274,11 @@ public sealed partial class DevicesTests : SavedGameTest
         if (owner != "" && GlobalData.LoginUserID == "" && (!Includes(Here, before) || !rows.IsDeleted($"account/{owner}")))
             Fault("a deleted account takes along what was played here");
         if (takesAlong && !Includes(Here, before)) Fault("a guest's play does not come along");
-        if (owner == "" && accounts.GetValueOrDefault($"account/{GlobalData.LoginUserID}") is not 0 and var there
-            && Includes(before, there) && Here / Serials < before / Serials) Fault("what was played since a login that was cut off is lost");
+        if (owner == "" && accounts.GetValueOrDefault($"account/{GlobalData.LoginUserID}") is not 0 and var there)
+        {
+            if (Includes(before, there) && Here / Serials < before / Serials) Fault("what was played since a login that was cut off is lost");
+            if (before != 0 && Includes(Here, before) && !Line(before).Intersect(Line(there)).Any()) Fault("nobody's play goes over an account");
+        }
         if (owner == "" || owner != GlobalData.LoginUserID) return;
         if (before != Here && Includes(before, Here)) Fault("older play over newer on the device");
         if (!Includes(Here, before) && Here / Serials < before / Serials) Fault("the device goes on with the one who is behind");

@@ -69,7 +69,7 @@ public abstract class DataManagerBase
     {
         if (fromServer && IsOnServer) GameDataVersionMgr.Instance.RequestPlayerData([DataKey]);
         // Or the next login would send a fresh record over what the server still has.
-        else if (!LoadLocal() && AutoSyn) GameDataVersionMgr.Instance.Forget(DataKey);
+        else if (!LoadLocal() && AutoSyn) GameDataVersionMgr.Instance.Forget(this);
     }
 
     /// <summary>

@@ -226,7 +226,7 @@ public sealed partial class GameDataVersionMgr
         var isFromHere = received.All(copy => EntryOf(copy.dataKey).copy.known.Append(Digest(copy.dataKey, TextOf(copy.dataKey)))
             .Contains(Digest(copy.dataKey, copy.JsonData)));
         var hasPlayed = Synced.Any(model => HasPlayed(model.DataKey));
-        if (!isFromHere && IsFurtherThere(hasPlayed))
+        if (!isFromHere && (IsFirstVisit || IsFurtherThere(hasPlayed)))
         {
             // What the other copy does not have, it has never bought.
             lacking.AddRange(Synced.Where(model => !onServer.ContainsKey(model.DataKey) && (hasPlayed || OwnText(model.DataKey) == "")));
@@ -239,6 +239,11 @@ public sealed partial class GameDataVersionMgr
         received.Clear();
         Upload();
     }
+
+    /// <summary>
+    /// What was played without an account never goes over one that has data, however far it is: this may be the computer of a friend.
+    /// </summary>
+    bool IsFirstVisit => GlobalData.LoginUserID == "" && Synced.All(model => OwnText(model.DataKey) == "" && EntryOf(model.DataKey).copy.known.Count == 0);
 
     /// <summary>
     /// Of two that have come equally far the one counts that is played here, unless all of it had gone to the server: then the other has
@@ -283,8 +288,9 @@ public sealed partial class GameDataVersionMgr
     bool HasChanged(string key)
     {
         var (entry, text) = (EntryOf(key), TextOf(key));
-        // Numbers are all that older versions of the game have left.
-        return entry.copy.known.Count == 0 ? entry.versionNumber > onServer.GetValueOrDefault(key) : text != "" && Digest(key, text) != entry.copy.known[0];
+        if (entry.copy.known.Count > 0) return text != "" && Digest(key, text) != entry.copy.known[0];
+        // Numbers are all that older versions of the game have left. Without any, a full disk has not taken the notes.
+        return entry.versionNumber < 0 ? OwnText(key) != "" : entry.versionNumber > onServer.GetValueOrDefault(key);
     }
 
     /// <summary>The same without what the game has noted by itself. It does so whenever it is opened.</summary>
@@ -317,11 +323,12 @@ public sealed partial class GameDataVersionMgr
     string OwnText(string key) => DataManagerPool.Instance.UnwrittenText(FileOf(key)) ?? FileCrypto.ReadGameData(FileOf(key));
 
     /// <summary>Of the whole text, and behind a dash of what the player has done in it.</summary>
-    static string Digest(string key, string? text)
+    static string Digest(string key, string? text) => Digest(Synced.FirstOrDefault(model => model.DataKey == key), text ?? "");
+
+    static string Digest(DataManagerBase? model, string text)
     {
-        text ??= "";
         var played = text;
-        try { played = Synced.FirstOrDefault(model => text != "" && model.DataKey == key)?.PlayedIn(text) ?? text; }
+        try { if (text != "") played = model?.PlayedIn(text) ?? text; }
         // Of a newer version of the game, perhaps.
         catch (JsonException) { }
         return MD5Utils.MD5(text) + "-" + MD5Utils.MD5(played);

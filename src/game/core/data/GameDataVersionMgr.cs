@@ -62,10 +62,13 @@ public sealed partial class GameDataVersionMgr
     }
 
     /// <summary>This device has lost the data: whatever the server has is newer. Unless there has never been any.</summary>
-    internal void Forget(string dataKey)
+    internal void Forget(DataManagerBase model)
     {
         Load(GamePath.Instance.VireRaziDataPath);
-        if (versions.TryGetValue(dataKey, out var entry) && entry.copy.known is not [""] && versions.Remove(dataKey)) Save();
+        if (!versions.TryGetValue(model.DataKey, out var entry) || entry.copy.known is [""]) return;
+        // Nothing has been played in what is here now.
+        entry.Agree(-1, Digest(model, OwnText(model.DataKey)));
+        Save();
     }
 
     public void RequestPlayerData(List<string> dataKeys) => Server.RequestPlayerData(dataKeys);
