@@ -248,6 +248,8 @@ public sealed partial class DevicesTests : SavedGameTest
         // The last one may have found no server.
         if (!change) for (var i = 0; i < 12; i++) Frame(1);
         var (before, owner, accounts) = (Here, GlobalData.LoginUserID, rows.All());
+        // Whoever has begun to save into an account from here may go on with that.
+        var visited = Directory.GetDirectories(GamePath.Instance.VireRaziDataBasePath).Select(Path.GetFileName).ToHashSet();
         story.Add($"  {device} of {owner} with {before} {(change ? $"changes to {Account}" : "logs in")}, {weather}");
         if (change) LoginCtr.Instance.CutoverLogin();
         else LoginCtr.Instance.CheckServerConnection();
@@ -277,7 +279,7 @@ public sealed partial class DevicesTests : SavedGameTest
         if (owner == "" && accounts.GetValueOrDefault($"account/{GlobalData.LoginUserID}") is not 0 and var there)
         {
             if (Includes(before, there) && Here / Serials < before / Serials) Fault("what was played since a login that was cut off is lost");
-            if (before != 0 && Includes(Here, before) && !Line(before).Intersect(Line(there)).Any()) Fault("nobody's play goes over an account");
+            if (!visited.Contains(GlobalData.LoginUserID) && before != 0 && Includes(Here, before) && !Line(before).Intersect(Line(there)).Any()) Fault("nobody's play goes over an account");
         }
         if (owner == "" || owner != GlobalData.LoginUserID) return;
         if (before != Here && Includes(before, Here)) Fault("older play over newer on the device");

@@ -243,7 +243,8 @@ public sealed partial class GameDataVersionMgr
     /// <summary>
     /// What was played without an account never goes over one that has data, however far it is: this may be the computer of a friend.
     /// </summary>
-    bool IsFirstVisit => GlobalData.LoginUserID == "" && Synced.All(model => OwnText(model.DataKey) == "" && EntryOf(model.DataKey).copy.known.Count == 0);
+    bool IsFirstVisit => GlobalData.LoginUserID == ""
+        && Synced.All(model => OwnText(model.DataKey) == "" && EntryOf(model.DataKey).copy.known.Count == 0);
 
     /// <summary>
     /// Of two that have come equally far the one counts that is played here, unless all of it had gone to the server: then the other has
