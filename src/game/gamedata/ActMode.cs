@@ -8,6 +8,9 @@ public sealed partial class ActMode : RecordMode<ActivityData>
 
     protected override string OldKey => "ActivityModel";
 
+    /// <summary>Clocks and calendars. Their prizes are elsewhere.</summary>
+    protected internal override string PlayedIn(string text) => "";
+
     public int AllFailCount { get => Data.allFailCount; set { Data.allFailCount = value; OnSave(); } }
     public int AllPropCount { get => Data.allPropCount; set { Data.allPropCount = value; OnSave(); } }
 

@@ -97,6 +97,32 @@ public sealed class MenuTests : GameWindowTest
                 .Concat(menu.Get(part)!.GetAllBelow<Image>().Select(image => $"{image.Sprite?.Name} {image.Fill}"))));
     }
 
+    /// <summary>Else a computer that was only switched on would win over a purchase on another.</summary>
+    [Fact]
+    public void To_open_the_menu_is_not_to_play()
+    {
+        Player.Level = 41;
+        var (before, played) = (Visit(), Played());
+        Time.UtcNow = Time.UtcNow.AddDays(1);
+        Assert.NotEqual(before, Visit());
+        Assert.Equal(played, Played());
+        Player.CoinChange(true, 100);
+        Visit();
+        Assert.NotEqual(played, Played());
+
+        string Visit()
+        {
+            Module.CloseAllNow();
+            Open<MainUI>();
+            Engine.StepFor(1);
+            DataManagerPool.Instance.SaveData();
+            return string.Join('\n', Texts().Select(save => save.Text));
+        }
+
+        static string Played() => string.Join('\n', Texts().Select(save => save.Model.PlayedIn(save.Text)));
+        static IEnumerable<(DataManagerBase Model, string Text)> Texts() => DataManagerPool.Instance.Models.Select(model => (model, model.ReadLocalData()));
+    }
+
     [Fact]
     public void Where_no_adverts_are_shown_no_strip_is_left_for_them()
     {
