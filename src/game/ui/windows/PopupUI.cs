@@ -19,6 +19,9 @@ public abstract class PopupUI : BaseUI
         Root.ScaleTo(0, 0.2).Ease(Ease.InBack).RealTime().Then(() => SetActive(false));
     }
 
+    /// <summary>Those without a motion of their own fade.</summary>
+    protected override IEnumerator? ClearAway() => CloseAnim == EUIAnim.None && IsVisible ? FadeAway() : null;
+
     /// <summary>What lies beside the sheet doesn't shrink with it: a purse fades over its like in the level.</summary>
     private protected override IEnumerator? CloseMotion()
     {
