@@ -15,6 +15,10 @@ public abstract class MenuPageUI : BaseUI
 
     protected MenuPageUI() => StandsAlone = true;
 
+    /// <summary>For another page. Over pop-ups on their way out it may come at once, unless it is one itself.</summary>
+    private protected override bool HasToWait =>
+        base.HasToWait && (UINode == EUINode.UIPopup || Module.IsLeaving<MenuPageUI>());
+
     /// <summary>The next page comes when the ground is clear.</summary>
     internal override bool HoldsNext => !isCleared;
 
