@@ -96,6 +96,7 @@ public sealed class BotTagUI : BaseUI
     /// <summary>Where it was, a level shows its boosters next.</summary>
     protected override IEnumerator CloseAnimCustomize()
     {
+        if (TurnamentLoadUI.IsComing) yield return TurnamentLoadUI.WaitUntilShut();
         if (!TabBar.Exists()) yield break;
         TabBar.SlideYTo(TabBar.Anchored.Y - Below, .2).Ease(Ease.InQuad);
         yield return Wait.Seconds(.2);
@@ -144,9 +145,7 @@ public sealed class BotTagUI : BaseUI
 
     void Leave<T>() where T : MenuPageUI
     {
-        if (Module.GetUI<T>() is not { } page) return;
-        if (page.IsViewReady && !Tog_Main.IsOn) page.KeepGround();
-        page.onClickBtnClose();
+        Module.GetUI<T>()?.onClickBtnClose();
     }
 
     void ChangeTag(TagType page)

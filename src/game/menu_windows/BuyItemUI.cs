@@ -13,6 +13,9 @@ public sealed class BuyItemUI : PopupUI
     int amount;
     bool isDone;
 
+    /// <summary>The purse stays in its place.</summary>
+    private protected override Node? Moving => Front;
+
     static GamControl Game => GamControl.I;
 
     protected override void OnCreate()

@@ -283,6 +283,27 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void A_page_comes_when_the_one_before_has_left_also_for_those_in_a_hurry()
+    {
+        Player.Level = 9;
+        Open<MainUI>();
+        TurnTo(TagType.Shop, 1);
+        TurnTo(TagType.Theme, .1);
+        Assert.False(Module.GetUI<ClothStoreUI>()!.IsViewReady);
+        Engine.StepFor(.3);
+        Assert.True(Module.GetUI<ClothStoreUI>()!.IsViewReady);
+        foreach (var page in (TagType[])[TagType.Shop, TagType.Theme, TagType.Main, TagType.Theme]) TurnTo(page, .05);
+        TurnTo(TagType.Shop, 1);
+        Assert.Equal((true, null), (Module.GetUI<StoreUI>()!.IsViewReady, Module.GetUI<ClothStoreUI>()));
+
+        void TurnTo(TagType page, double seconds)
+        {
+            MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
+            Engine.StepFor(seconds);
+        }
+    }
+
+    [Fact]
     public void A_full_star_box_opens_once_and_nothing_is_left_running_when_the_menu_goes()
     {
         (Player.Level, Player.Star, Player.FirstLogin) = (9, Player.TargetStar + 5, false);
