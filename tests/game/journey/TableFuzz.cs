@@ -172,7 +172,7 @@ static class TableFuzz
     {
         try
         {
-            using var journey = new Journey(seed: 1, tables => Array.ForEach(cases, one => Change(tables, one))) { IsCurious = level >= Events, LongestLevel = 30 };
+            using var journey = new Journey(seed: 1, tables => Array.ForEach(cases, one => Change(tables, one))) { IsCurious = level >= Events };
             Player.Level = level;
             journey.StartAgain(isKilled: true);
             for (var wins = 0; wins < 3; wins++) journey.End(game => game.OnGameSuccess());
