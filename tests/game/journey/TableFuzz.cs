@@ -75,7 +75,8 @@ static class TableFuzz
     /// <summary>Most harm is done by one mistake, some only by several together.</summary>
     static (Case[] Cases, string Harm) Narrow(Case[] cases, string harm, Func<Case[], string?> play)
     {
-        for (Case[] guilty = []; ; )
+        Case[] guilty = [];
+        while (true)
         {
             // The shortest beginning that does harm together with those.
             var (fine, bad) = (0, cases.Length);
