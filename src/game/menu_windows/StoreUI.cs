@@ -71,6 +71,7 @@ public sealed class StoreUI : MenuPageUI
             cell.Init(offer, SendCoins);
             adCoinList.Add(cell);
         }
+        StoreADCoinItem.Active = false;
     }
 
     /// <summary>A level sells its own.</summary>

@@ -49,6 +49,7 @@ public sealed class StarConvertUI : EventUI
             item.SetRotate(i == offers.Count - 1 ? "none" : (i % 4) switch { 0 => "right", 2 => "left", _ => "down" });
             items.Add(item);
         }
+        StarConvertItem.Active = false;
         OnCoinChange();
     }
 

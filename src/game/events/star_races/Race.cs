@@ -78,10 +78,13 @@ abstract class Race
         {
             if (row.Rewards is [{ datas: [not GameMode.CoinItem, var amount, ..] }, ..])
                 gifts.Add(new() { datas = [GameMode.CoinItem, amount] });
-            gifts.AddRange(row.Rewards);
+            gifts.AddRange(ItemsOf(row));
         }
         return gifts;
     }
+
+    /// <summary>Something without a number is nothing.</summary>
+    public static IEnumerable<BaseConfig.ListArrayInt> ItemsOf(SystemListRewardConfig row) => row.Rewards.Where(item => item?.datas is [_, _, ..]);
 
     IEnumerable<SystemListRewardConfig> RowsOf(int place) =>
         Prizes.Where(prize => prize.Interval is [var first, var last] && first <= place && place <= last);
