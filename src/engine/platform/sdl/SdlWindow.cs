@@ -44,6 +44,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
 
     public SdlWindow(WindowSetup setup)
     {
+        if (setup.Visible) MemoryTrimmer.PrepareForDriver();
         video = SdlVideo.Open(setup);
         sizeFile = setup.SizeFile;
         isHidden = isSeen = setup.Visible;
