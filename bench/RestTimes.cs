@@ -64,6 +64,14 @@ static class RestTimes
             foreach (var name in Windows.UIList.Keys.Except([nameof(MainUI), nameof(BotTagUI)]).ToArray()) Windows.CloseForName(name);
         }
         Time(engine, renderer, $"the menu of level {MenuLevel}");
+        foreach (var page in new[] { nameof(StoreUI), nameof(TurnamentUI) })
+        {
+            Windows.Open(typeof(MainUI).Namespace!, page);
+            engine.StepFor(3);
+            Time(engine, renderer, $"the same with {page} over it");
+            Windows.CloseForName(page);
+            engine.StepFor(1);
+        }
         foreach (var button in Windows.UIRoot!.GetAllBelow<Button>().Where(button => button.Rect.Width < Small)) button.Node.Add(new RedDotScale());
         Time(engine, renderer, "the same while all small buttons pulse");
         Windows.Show<SetUI>(SetUI.FromMenu);

@@ -25,8 +25,8 @@ sealed class PigView : WindowView<PigUI>
     public static RectNode Glass(string gold, float height)
     {
         var pig = Picture("pig_glass", height);
-        pig.With.Add(Group(0, 0).Having(new GoldFill { Sprite = Atlases.Sprite("pig_fill"), Fill = .5f, TakesHits = false, from = .225f, to = .595f })
-            .Stretch().Called(gold));
+        var fill = new GoldFill { Sprite = Atlases.Sprite("pig_fill"), Fill = .5f, TakesHits = false, from = .225f, to = .595f };
+        pig.With.Add(Group(0, 0).Having(fill).Stretch().Called(gold));
         return pig;
     }
 

@@ -12,5 +12,5 @@ sealed class StarBoxPreviewView : WindowView<StarBoxPreviewUI>
             Group(620, 100, TallBar(Hue.Sun, "Fill", 520, .4f).At(20, 0), Picture("item_2002", 118).At(-240, 2),
                 Text(Hue.Sun, Live("FillTxt", "48/110"), 50, 360).At(20, 0)),
             Text("Ui.StarBoxInfo", Style.Body, 620, 2),
-            MainButton("Ui.Play").Called("BtnPlay")));
+            MainButton("Sure").Called("BtnPlay")));
 }

@@ -13,7 +13,8 @@ sealed class TurnamentView : WindowView<TurnamentUI>
         Group(1080, 140,
             Counter("item_2001", Live("CoinTxt", "1240"), 250).AtTopLeft(86, 42), Counter("item_2004", Live("keyCount", "1"), 170).AtTopRight(150, 42),
             Picture(Live("LeftArea", "land_1"), 96).AtTopRight(26, 26)).AtTop(0).Called("TopBg"),
-        Glow(1000, .35f).At(0, 760), Picture("cup", 250).At(0, 772).Called("Cup"),
+        // Only what the sheet doesn't cover: rays that turn behind it would be drawn for nobody.
+        Group(820, 280, Glow(820, .4f).At(0, -60)).Having(new ClipRect()).At(0, 820), Picture("cup", 250).At(0, 772).Called("Cup"),
         Window(Hue.Grape, "Turnament", Width, 1430,
             Text("Ui.DuelInfo", 42, 800, 2).AtTop(180),
             Down(16, Battle(1, Hue.Leaf), Battle(2, Hue.Sky), Battle(3, Hue.Grape)).AtTop(312)).At(0, -50).Called("Sheet"),
@@ -26,7 +27,7 @@ sealed class TurnamentView : WindowView<TurnamentUI>
             VideoButton(1022, "Ui.Free", 400, 112).Called("BtnAD").Off(), VideoButton(1023, "Ui.Battle", 480, 112).Called("BtnTime").Off(),
             QuietButton("Ui.GiveUp").Called("BtnGiveUp").Off())
             .Having(new Column { Align = new Vector2(.5f), Spacing = 18 }).At(0, -562).Called("BtnGroup"),
-        Hand().At(160, -620).Called("Hand")));
+        Hand().At(160, -620).Called("Hand"), Picture("cup_large", 620).At(0, 0).Called("LargeCup").Off()));
 
     static RectNode Wide(string name, Hue hue, string words, RectNode icon, Shown price) => Button<Button>(hue, 560, 170,
         Text(hue, words, 68, 500).At(0, 26), icon.At(-52, -44), Text(hue, price, 46, 170).Align(TextAlign.Left).At(72, -44)).Called(name);

@@ -34,6 +34,7 @@ public sealed class Engine : IDisposable
     Folders? folders;
     Settings? settings;
     PosixSignalRegistration[] signals = [];
+    readonly long[] changes = new long[Enum.GetValues<Pace>().Length];
     int drafts;
     long visualVersion;
     double stepsDone;
@@ -122,8 +123,15 @@ public sealed class Engine : IDisposable
         {
             CheckThread();
             visualVersion = value;
+            changes[(int)Pace] = value;
         }
     }
+
+    /// <summary>Of whatever moves at this moment.</summary>
+    internal Pace Pace { get; set; }
+
+    /// <summary>The last visual version that came from something of this pace.</summary>
+    internal long LastChange(Pace pace) => changes[(int)pace];
 
     /// <summary>Grows with everything that could change what is drawn in which order: the tree, switches, sorting.</summary>
     internal long OrderVersion { get; private set; }

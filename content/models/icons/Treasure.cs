@@ -144,7 +144,9 @@ static class Treasure
     static readonly (double X, double Y, double Z, double Turn)[] Spilled =
         [(-1.9, -1.75, 1.0, 20), (2.0, -1.7, .9, -30), (.1, -1.85, 1.55, 60), (-1.2, 1.25, .5, 30), (.75, 1.3, .2, -25)];
 
-    /// <summary>Fed with coins until no more fit. Two have a window in their side: behind one is nothing yet, behind the other only gold.</summary>
+    /// <summary>
+    /// Fed with coins until no more fit. Two have a window in their side: behind one is nothing yet, behind the other only gold.
+    /// </summary>
     public static Model PiggyBank(Pig pig)
     {
         const double Rim = .12;

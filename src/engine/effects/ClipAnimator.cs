@@ -38,6 +38,9 @@ public sealed class ClipAnimator : Component, IEachFrame
 
     public bool IsPlaying => IsLive && clip is { } c && (c.Loops || time < c.Length);
 
+    /// <summary>In the scene it decorates; on a page it may be all there is to see.</summary>
+    public Pace Pace => clip is { Loops: true } && Node is not RectNode ? Pace.Calm : Pace.Full;
+
     public void Restart()
     {
         targets = [];

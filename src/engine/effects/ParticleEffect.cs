@@ -74,6 +74,8 @@ public sealed class ParticleEffect : Visual, IEachFrame
     /// <summary>Still throwing out, or with particles in the air.</summary>
     public bool IsPlaying => particles.Count > 0 || Loops || Now < start + Round;
 
+    public Pace Pace => Loops && Node is not RectNode ? Pace.Calm : Pace.Full;
+
     /// <summary>From the beginning, with nothing in the air.</summary>
     public void Restart()
     {

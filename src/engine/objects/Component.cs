@@ -2,11 +2,14 @@ using System.Collections;
 
 namespace Awning;
 
+/// <summary>Moves something in its calls. What only decorates needs fewer pictures.</summary>
+public interface IPaced { Pace Pace => Pace.Full; }
+
 /// <summary>Called once a frame while the component is live.</summary>
-public interface IEachFrame { void EachFrame(); }
+public interface IEachFrame : IPaced { void EachFrame(); }
 
 /// <summary>Called once a frame after tweens and coroutines, before layout and drawing.</summary>
-public interface ILateFrame { void LateFrame(); }
+public interface ILateFrame : IPaced { void LateFrame(); }
 
 /// <summary>A component that only makes sense on a rectangle. Put on another node, it throws at once.</summary>
 public interface INeedsRect;

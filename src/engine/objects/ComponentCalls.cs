@@ -40,11 +40,20 @@ sealed class ComponentCalls(Failures failures)
     }
 
     public void RunSteps() => Pass(eachStep, static c => ((IEachStep)c).EachStep(), nameof(IEachStep.EachStep));
-    public void RunFrame() => Pass(eachFrame, static c => ((IEachFrame)c).EachFrame(), nameof(IEachFrame.EachFrame));
+    public void RunFrame() =>
+        Pass(eachFrame, static c => AtItsPace(c, static c => ((IEachFrame)c).EachFrame()), nameof(IEachFrame.EachFrame));
+
+    static void AtItsPace(Component c, Action<Component> call)
+    {
+        var engine = c.Node.Engine;
+        engine.Pace = ((IPaced)c).Pace;
+        try { call(c); }
+        finally { engine.Pace = Pace.Full; }
+    }
 
     public void RunLate()
     {
-        Pass(lateFrame, static c => ((ILateFrame)c).LateFrame(), nameof(ILateFrame.LateFrame));
+        Pass(lateFrame, static c => AtItsPace(c, static c => ((ILateFrame)c).LateFrame()), nameof(ILateFrame.LateFrame));
         if (!anyDestroyed) return;
         anyDestroyed = false;
         foreach (var list in (ReadOnlySpan<List<Component>>)[eachFrame, lateFrame, eachStep, appEvents, keyHandlers, consoles])

@@ -43,6 +43,15 @@ interface IGraphicsContext
 {
     nint Function(string name);
 
+    /// <summary>What is drawn into still holds the picture that was presented last.</summary>
+    bool HoldsPicture { get; }
+
+    /// <summary>
+    /// The next picture differs from the last one only in these parts, in pixels from the lower left corner: no others have to be
+    /// presented.
+    /// </summary>
+    void NoteChanges(ReadOnlySpan<Box> parts);
+
     /// <summary>None where the driver has only one context.</summary>
     ISharedContext? Share();
 }

@@ -46,6 +46,9 @@ public abstract class Tween
         legs == int.MaxValue && (Target as Node ?? (Target as Component)?.Node) is { } node && node.Engine.View.IsShaded(node);
     private protected double Wait => delay;
 
+    /// <summary>What swells and shrinks without end asks for attention, no more.</summary>
+    internal Pace Pace => legs == int.MaxValue && Scales ? Pace.Slow : Pace.Full;
+
     /// <summary>It moves the size of its node, so <see cref="Motions.StopScaling"/> ends it.</summary>
     internal bool Scales { get; init; }
     internal Ease Curve { get; private set; }
@@ -205,9 +208,16 @@ public sealed class Tweens(Clock clock, Failures failures)
             var tween = playing[i];
             if (tween.IsMember || tween.IsPaused || tween.BornIn == clock.Frame) continue;
             if (tween.IsRunning && tween.IsShaded) tween.BornAt += tween.UsesRealTime ? clock.UnscaledDelta : clock.Delta;
-            else tween.Play(Now(tween) - tween.BornAt);
+            else Play(tween);
         }
         playing.RemoveAll(static t => t.IsMember || !t.IsRunning);
+    }
+
+    void Play(Tween tween)
+    {
+        Engine.Current.Pace = tween.Pace;
+        tween.Play(Now(tween) - tween.BornAt);
+        Engine.Current.Pace = Pace.Full;
     }
 
     internal void Call(Action? calls, Tween tween)

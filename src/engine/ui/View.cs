@@ -3,10 +3,14 @@ namespace Awning;
 /// <summary>Step 10 of a frame: layout, then the draw list in its order, then the renderer.</summary>
 public sealed class View
 {
+    /// <summary>Seconds that a frame may come early and still count as due.</summary>
+    const double Slack = 1 / 120.0;
+
     readonly Engine engine;
     readonly Painter painter;
     bool wasPlain;
     long painted = -1, laidOut = -1;
+    double paintedAt;
 
     internal View(Engine engine)
     {
@@ -76,15 +80,29 @@ public sealed class View
         catch (Exception e) { engine.Failures.Report(e, "drawing"); }
     }
 
+    /// <summary>
+    /// Whether the last picture may stay: only decoration has moved since, and it isn't due. The next picture shows it where it is by
+    /// then, so nobody sees a change of pace.
+    /// </summary>
+    bool CanWait()
+    {
+        var now = engine.Clock.UnscaledTime;
+        var length = painted < engine.LastChange(Pace.Full) ? 0 : painted < engine.LastChange(Pace.Calm) ? 1 / 30.0 : 1 / 20.0;
+        if (now - paintedAt < length - Slack && engine.Window is { NeedsPicture: false }) return true;
+        paintedAt = now;
+        return false;
+    }
+
     void Paint()
     {
+        var over = engine.Console.Picture;
+        var isPlain = over.Commands.Length == 0;
         if (painted != engine.VisualVersion)
         {
+            if (isPlain && wasPlain && CanWait()) return;
             painted = engine.VisualVersion;
             painter.Paint();
         }
-        var over = engine.Console.Picture;
-        var isPlain = over.Commands.Length == 0;
         // A screen that rests costs nothing.
         if (isPlain && wasPlain && engine.Window is { NeedsPicture: false }
             && engine.Renderer?.Shows(List, engine.Screen) == true) return;

@@ -24,6 +24,7 @@ public abstract class MenuPageUI : BaseUI
 
     private protected override IEnumerator? OpenMotion()
     {
+        if (viewObject is { Children: [var ground, _, ..] }) ground.Need<Shade>();
         if (OpenAnim != EUIAnim.None && !Module.IsLeaving<MenuPageUI>()) Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
         return base.OpenMotion();
     }

@@ -44,7 +44,7 @@ public class FlatTests : Pixels
     }
 
     [Fact]
-    public void Beside_the_game_its_edges_go_on_and_get_darker()
+    public void Beside_the_game_its_edges_go_on_into_the_dusk()
     {
         Screen.WindowSize = new Vector2(600, 480);
         void Show()
@@ -59,8 +59,8 @@ public class FlatTests : Pixels
 
         foreach (var (near, far) in new[] { (160, 5), (440, 595) })
         {
-            Assert.True(picture[near, 440].R is > .4f and < .7f && picture[near, 440].G < .3f);
-            Assert.True(picture[far, 440].R < picture[near, 440].R);
+            Assert.True(picture[near, 440].R is > .5f and < .9f && picture[near, 440].G < .3f);
+            Assert.True(picture[far, 440].R < picture[near, 440].R - .2f && picture[far, 440].B > picture[near, 440].B);
             Assert.True(picture[near, 40].G > picture[near, 440].G);
         }
 
@@ -68,7 +68,7 @@ public class FlatTests : Pixels
         Show();
         Quad(Box.At(0, 1200, 300, 700), Blue);
         picture = Draw();
-        Assert.True(picture[160, 400].B > .3f && picture[440, 400].B < .1f);
+        Assert.True(picture[160, 400].B > picture[440, 400].B + .3f);
     }
 
     [Theory]

@@ -113,7 +113,7 @@ public sealed class DuelTests : GameWindowTest
     [Fact]
     public void The_same_battle_again_is_paid_once()
     {
-        var end = Lose(coins: 100);
+        var end = Lose(coins: Player.ChampionRevivePrice);
         foreach (var button in (string[])["BtnBuy", "BtnBuy", "BtnGiveUp"]) Click(end.Get(button)!);
         Engine.StepFor(2);
         Assert.Equal((0, 1, 1, GameState.Gaming), (Player.Coin, restarts, Player.ChampionAddLevel, Game.GameState));
@@ -123,10 +123,10 @@ public sealed class DuelTests : GameWindowTest
     [Fact]
     public void Without_coins_there_is_still_a_way_out()
     {
-        var end = Lose(coins: 99);
+        var end = Lose(coins: Player.ChampionRevivePrice - 1);
         Click(end.Get("BtnGiveUp")!);
         Engine.StepFor(2);
-        Assert.Equal((99, -1, false, GameState.Main), (Player.Coin, Player.ChampionAddLevel, Player.IsChampion, Game.GameState));
+        Assert.Equal((Player.ChampionRevivePrice - 1, -1, false, GameState.Main), (Player.Coin, Player.ChampionAddLevel, Player.IsChampion, Game.GameState));
         Assert.NotNull(Module.GetUI<TurnamentUI>());
     }
 

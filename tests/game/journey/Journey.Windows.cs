@@ -7,7 +7,7 @@ partial class Journey
     static readonly string[] Quiet =
     [
         "GameUI", "BlackMaskUI", "EmptyQueueUI", "EmptyQueue2UI", "BotTagUI", "BotWhiteUI", "ComboNumUI", "FlyTipUI", "ToastUI", "LoadUI",
-        "LittleShowUI", "StepAddUI", "TipAddUI", "TurnamentAddUI",
+        "LittleShowUI", "PurseUI", "StepAddUI", "TipAddUI", "TurnamentAddUI",
     ];
 
     /// <summary>The ways on, best first.</summary>

@@ -42,6 +42,15 @@ sealed class GlLastFrame(GL gl) : IDisposable
         gl.Enable(EnableCap.ScissorTest);
     }
 
+    /// <summary>The same for a window that holds the frame before, and so lacks only these regions.</summary>
+    public void Show(ReadOnlySpan<Box> regions, in GlPlacement here, in GlPlacement there)
+    {
+        isCurrent = true;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        foreach (var region in regions) plain!.Copy(region, here, there);
+        gl.Enable(EnableCap.ScissorTest);
+    }
+
     /// <summary>The first copy into the window takes a driver long, and so does making room for masks.</summary>
     public void WarmUp(Vector2 size)
     {

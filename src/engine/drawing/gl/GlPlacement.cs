@@ -24,8 +24,6 @@ readonly struct GlPlacement
         Region = new Box(Vector2.Zero, size);
     }
 
-    public bool IsPart => Region.Size != size;
-
     public int Left => left;
     public int Bottom => IsTopFirst ? top : bottom;
 
@@ -52,6 +50,13 @@ readonly struct GlPlacement
         var to = Vector2.Max(from, Vector2.Min(Vector2.Round(inside.Max * scale), Region.Max));
         var (low, high) = Rows(new Box(from, to));
         gl.Scissor(Left + (int)from.X, Math.Min(low, high), (uint)(to.X - from.X), (uint)Math.Abs(high - low));
+    }
+
+    /// <summary>A part of the area, in what is drawn into.</summary>
+    public Box Find(Box part)
+    {
+        var (low, high) = Rows(part);
+        return new Box(new Vector2(Left + part.Min.X, Math.Min(low, high)), new Vector2(Left + part.Max.X, Math.Max(low, high)));
     }
 
     /// <summary>The card's rows at the lower and at the upper edge of a part of the area.</summary>

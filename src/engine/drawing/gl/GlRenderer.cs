@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Awning;
@@ -15,6 +16,7 @@ public sealed class GlRenderer : IRenderer
     const double Unseen = .3;
 
     readonly GL gl;
+    readonly IGraphicsContext context;
     readonly ISharedContext? workers;
     readonly GlTextures textures;
     readonly GlMeshes meshes;
@@ -32,18 +34,19 @@ public sealed class GlRenderer : IRenderer
     readonly FrameCache still;
     readonly DrawCalls steps;
     readonly DirtyRegions dirty = new();
+    readonly List<Box> changes = [];
     (DrawList? List, int Version, Box Area) shown;
     double shownWay;
     int seen;
     int settling, calls, frames;
     Vector2 drawnSize;
-    bool isAllNew;
+    bool isAllNew, isDrawnOver;
 
     /// <param name="window">What is drawn in.</param>
     /// <param name="uploadsAhead">Worker threads send textures to the graphics card before they are needed.</param>
     public GlRenderer(SdlWindow window, bool uploadsAhead = false)
     {
-        var context = (IGraphicsContext)window;
+        context = window;
         gl = GL.GetApi(context.Function);
         Log.Info($"Graphics: {gl.GetStringS(StringName.Renderer)}, OpenGL {gl.GetStringS(StringName.Version)}.");
         workers = uploadsAhead ? context.Share() : null;
@@ -113,9 +116,25 @@ public sealed class GlRenderer : IRenderer
             return;
         }
         place = place with { IsTopFirst = true };
-        if (last.Begin(drawnSize, steps.HasMasks) && !isWhole) DrawDirty(list, place);
-        else DrawAll(list, screen, place);
+        if (!last.Begin(drawnSize, steps.HasMasks) || isWhole) DrawAll(list, screen, place);
+        else if (DrawDirty(list, place) && !isDrawnOver)
+        {
+            ShowDirty(place, GlPlacement.InWindow(screen));
+            return;
+        }
         last.Show();
+        isDrawnOver = false;
+    }
+
+    /// <summary>The player sees all the rest already.</summary>
+    void ShowDirty(in GlPlacement here, in GlPlacement there)
+    {
+        changes.Clear();
+        foreach (var region in dirty.All) changes.Add(region.Common(here.Region));
+        if (context.HoldsPicture) last.Show(CollectionsMarshal.AsSpan(changes), here, there);
+        else last.Show();
+        foreach (ref var part in CollectionsMarshal.AsSpan(changes)) part = there.Find(part);
+        context.NoteChanges(CollectionsMarshal.AsSpan(changes));
     }
 
     void DrawAll(DrawList list, Screen screen, in GlPlacement place)
@@ -126,20 +145,22 @@ public sealed class GlRenderer : IRenderer
         DrawBeside(place);
     }
 
-    /// <summary>Only where the picture is another one than before.</summary>
-    void DrawDirty(DrawList list, in GlPlacement place)
+    /// <summary>Only where the picture is another one than before. False when what lies beside the game had to follow.</summary>
+    bool DrawDirty(DrawList list, in GlPlacement place)
     {
+        if (dirty.All.Length == 0) return true;
         // All copies first: a driver has to finish what is being drawn before it copies anything there.
-        foreach (var region in dirty.All) still.Show(place with { Region = region.Common(place.Region) });
+        foreach (var region in dirty.All) still.Show(Confine(place, region));
+        place.UseArea(gl);
         foreach (var region in dirty.All)
         {
-            var part = place with { Region = region.Common(place.Region) };
-            part.UseArea(gl);
-            part.Cut(gl, null);
+            Confine(place, region).Cut(gl, null);
             ClearWhatIsNot(covered: still.Count > 0);
-            Draw(list, still.Count, steps.Count, part);
         }
-        if (surroundings.Follow(dirty.All, place.Region.Size)) DrawBeside(place);
+        Draw(list, still.Count, steps.Count, place, dirty.All);
+        if (!surroundings.Follow(dirty.All, place.Region.Size)) return true;
+        DrawBeside(place);
+        return false;
     }
 
     void DrawBeside(in GlPlacement place)
@@ -148,8 +169,15 @@ public sealed class GlRenderer : IRenderer
         shaders.Forget();
     }
 
+    static GlPlacement Confine(in GlPlacement place, Box region) => place with { Region = region.Common(place.Region) };
+
     /// <summary>The steps from one to another. Models that follow each other go to the card together.</summary>
-    void Draw(DrawList list, int from, int to, in GlPlacement place)
+    /// <param name="list">Has them.</param>
+    /// <param name="from">The first.</param>
+    /// <param name="to">After the last.</param>
+    /// <param name="place">Where the game's area lies.</param>
+    /// <param name="regions">Of it, to draw only there; none is everywhere.</param>
+    void Draw(DrawList list, int from, int to, in GlPlacement place, ReadOnlySpan<Box> regions = default)
     {
         place.UseArea(gl);
         shaders.Turn(place.IsTopFirst);
@@ -158,15 +186,17 @@ public sealed class GlRenderer : IRenderer
         {
             var step = steps.All[i];
             ref readonly var command = ref list.Commands[step.Command];
-            for (; cameras <= command.Camera; cameras++) Clear(list.Cameras[cameras], place);
+            for (; cameras <= command.Camera; cameras++) Clear(list.Cameras[cameras], place, regions);
+            if (regions.Length > 0)
+            {
+                // All regions before the next step: where many large textures take turns, a driver that draws in software has to
+                // finish and begin again, and each time wakes all its threads.
+                foreach (var region in regions) DrawParts(step, command, list.Cameras[command.Camera], Confine(place, region));
+                continue;
+            }
             if (!step.Place.Overlaps(place.Region)) continue;
             place.Cut(gl, command.Clip);
             masks.Use(command.Mask, command.MaskValue);
-            if (place.IsPart)
-            {
-                DrawParts(step, command, list.Cameras[command.Camera], place.Region);
-                continue;
-            }
             if (command.Model == null)
             {
                 DrawFlat(command, list.Cameras[command.Camera], triangles);
@@ -182,20 +212,28 @@ public sealed class GlRenderer : IRenderer
             DrawModels(run);
         }
         if (to == steps.Count)
-            for (; cameras < list.Cameras.Length; cameras++) Clear(list.Cameras[cameras], place);
+            for (; cameras < list.Cameras.Length; cameras++) Clear(list.Cameras[cameras], place, regions);
         masks.Use(MaskUse.None, 0);
     }
 
     /// <summary>Only the quads that reach into a region: without a graphics card every corner takes time, seen or not.</summary>
-    void DrawParts(in DrawCall step, in DrawCommand command, in DrawCamera camera, Box region)
+    void DrawParts(in DrawCall step, in DrawCommand command, in DrawCamera camera, in GlPlacement place)
     {
         const int Quad = DrawnParts.Quad;
+        if (!step.Place.Overlaps(place.Region)) return;
         var parts = steps.Parts.All.Slice(step.FirstPart, step.PartCount);
+        var isCut = false;
         for (var i = 0; i < parts.Length; i++)
         {
-            if (!parts[i].Place.Overlaps(region)) continue;
+            if (!parts[i].Place.Overlaps(place.Region)) continue;
+            if (!isCut)
+            {
+                place.Cut(gl, command.Clip);
+                masks.Use(command.Mask, command.MaskValue);
+                isCut = true;
+            }
             var first = i * Quad;
-            while (i + 1 < parts.Length && parts[i + 1].Place.Overlaps(region)) i++;
+            while (i + 1 < parts.Length && parts[i + 1].Place.Overlaps(place.Region)) i++;
             var count = (i + 1) * Quad - first;
             if (command.Model != null) DrawModels(step.Models with { First = step.Models.First + first, Count = count });
             else DrawFlat(command, camera, triangles, first, Math.Min(count, command.IndexCount - first));
@@ -207,6 +245,8 @@ public sealed class GlRenderer : IRenderer
     public void DrawOver(DrawList list, Screen screen)
     {
         if (list.Commands.Length == 0) return;
+        isDrawnOver = true;
+        context.NoteChanges([new Box(Vector2.Zero, drawnSize)]);
         var place = GlPlacement.InWindow(screen);
         shaders.Turn(isTopFirst: false);
         over.Send(list.Vertices, list.Indices);
@@ -238,6 +278,7 @@ public sealed class GlRenderer : IRenderer
         if (next != shown) triangles.Send(list.Vertices, list.Indices);
         (shown, shownWay) = (next, list.Way);
         steps.Build(list, screen);
+        if (pictures.IsBehind) settling = Math.Max(settling, 1);
         dirty.Compare(steps, area.Size);
         if (models.Vertices.Length > 0) quads.Send(models.Vertices, models.Indices);
     }
@@ -258,12 +299,15 @@ public sealed class GlRenderer : IRenderer
         if (what != 0) gl.Clear(what);
     }
 
-    void Clear(in DrawCamera camera, in GlPlacement place)
+    void Clear(in DrawCamera camera, in GlPlacement place, ReadOnlySpan<Box> regions)
     {
         if (camera.Background is not { } color) return;
-        place.Cut(gl, null);
         gl.ClearColor(color.R, color.G, color.B, 1);
-        gl.Clear(ClearBufferMask.ColorBufferBit);
+        foreach (var region in regions.Length > 0 ? regions : [place.Region])
+        {
+            Confine(place, region).Cut(gl, null);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
     }
 
     void DrawFlat(in DrawCommand command, in DrawCamera camera, GlTriangles from) =>

@@ -34,8 +34,11 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     const double Settling = 1;
 
     readonly SdlVideo video;
+    readonly PartialSwap? partial;
+    readonly List<Box> changed = [];
     readonly string? sizeFile;
-    bool typing, isStale = true, isHidden;
+    readonly bool isSeen;
+    bool typing, isStale = true, isHidden, isPartial, holdsPicture;
     long shownAt, openedAt;
     Vector2 openedSize;
 
@@ -43,7 +46,8 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     {
         video = SdlVideo.Open(setup);
         sizeFile = setup.SizeFile;
-        isHidden = setup.Visible;
+        isHidden = isSeen = setup.Visible;
+        partial = isSeen ? PartialSwap.Find() : null;
         if (setup.Visible) SDL_SetWindowMinimumSize(video.Window, SmallestWidth, SmallestHeight);
         if (setup.Icon is { } icon) SetIcon(icon);
         SDL_DisableScreenSaver();
@@ -97,8 +101,17 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
             SDL_ShowWindow(video.Window);
             openedAt = Stopwatch.GetTimestamp();
         }
+        var isEnough = isPartial && partial != null && !NeedsPicture;
+        isPartial = false;
+        // Only a swap may lose what was drawn into, and nobody looks at a window that isn't seen.
+        holdsPicture = isEnough || !isSeen;
+        if (isEnough)
+        {
+            partial!.Show(changed);
+            return;
+        }
         (isHidden, isStale, shownAt) = (false, false, Stopwatch.GetTimestamp());
-        SDL_GL_SwapWindow(video.Window);
+        if (isSeen) SDL_GL_SwapWindow(video.Window);
         if (Stopwatch.GetElapsedTime(openedAt, shownAt).TotalSeconds < Settling) openedSize = WindowSize.Of(video.Window);
     }
 
@@ -148,6 +161,15 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     }
 
     nint IGraphicsContext.Function(string name) => SDL_GL_GetProcAddress(name);
+    bool IGraphicsContext.HoldsPicture => holdsPicture;
+
+    void IGraphicsContext.NoteChanges(ReadOnlySpan<Box> parts)
+    {
+        isPartial = true;
+        changed.Clear();
+        changed.AddRange(parts);
+    }
+
     ISharedContext? IGraphicsContext.Share() => SdlSharedContext.Open(video.Window);
 
     public void SetIcon(Texture icon)

@@ -8,7 +8,7 @@ public sealed class TurnamentUI : MenuPageUI
 {
     const int LevelsOfRound = 5, NoRun = -1;
 
-    [Part] RectNode Sheet, Cup;
+    [Part] RectNode Sheet, Cup, LargeCup;
     [Part] Node BtnGroup, Hand, TopBg;
     [Part] Button BtnClose, BtnBuy, BtnOpen, BtnNext, BtnClaim, BtnGiveUp;
     [Part] UIVideoBtn BtnAD, BtnTime;
@@ -173,23 +173,24 @@ public sealed class TurnamentUI : MenuPageUI
     {
         const int Joy = 9;
         const double Rises = .45, Returns = 2.2, Falls = .3;
-        var (cup, home) = ((RectNode)Cup.Copy(Cup.Parent), Cup.Anchored);
+        var (home, small) = (Cup.Anchored, Cup.Height / LargeCup.Height);
+        LargeCup.Active = true;
         Cup.SetVisible(false);
         BtnGroup.SetVisible(false);
         PlaySound(AudioParams.Win);
         var story = StartSequence();
-        story.Insert(0, cup.SlideTo(Vector2.Zero, Rises).Ease(Ease.OutBack));
-        story.Insert(0, cup.ScaleTo(2.6f, Rises).Ease(Ease.OutBack));
+        story.Insert(0, LargeCup.SlideTo(LargeCup.Anchored, Rises).From(home).Ease(Ease.OutBack));
+        story.Insert(0, LargeCup.ScaleFrom(small, Rises).Ease(Ease.OutBack));
         story.Insert(Rises, () =>
         {
-            GameFrameEntry.GetModule<EffectModule>().Show(Joy, cup);
+            GameFrameEntry.GetModule<EffectModule>().Show(Joy, LargeCup);
             PlaySound(AudioParams.CaiDai);
         });
-        story.Insert(Returns, cup.SlideTo(home, Falls).Ease(Ease.InQuad));
-        story.Insert(Returns, cup.ScaleTo(1, Falls).Ease(Ease.InQuad));
+        story.Insert(Returns, LargeCup.SlideTo(home, Falls).Ease(Ease.InQuad));
+        story.Insert(Returns, LargeCup.ScaleTo(small, Falls).Ease(Ease.InQuad));
         story.Insert(Returns + Falls, () =>
         {
-            cup.Destroy();
+            LargeCup.Active = false;
             Cup.SetVisible(true);
             Cup.Kick();
             BtnGroup.SetVisible(true);

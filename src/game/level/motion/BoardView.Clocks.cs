@@ -19,7 +19,9 @@ public sealed partial class BoardView
     void Invite(BoxItem rack) => Later(3.5, () =>
     {
         if (rack is not { timeSlot: true, timeStarted: false }) return;
-        if (!Engine.Current.View.IsShaded(stage)) Springy.On(rack.clock_1!).Lean.Push(300);
+        var sign = Springy.On(rack.clock_1!);
+        sign.Pace = Pace.Calm;
+        if (!Engine.Current.View.IsShaded(stage)) sign.Lean.Push(300);
         Invite(rack);
     });
 

@@ -9,6 +9,8 @@ public sealed class Springy : Component, ILateFrame
     /// <summary>It swings about this point, in its own units.</summary>
     Vector3 hook;
 
+    public Pace Pace { get; set; }
+
     Vector3 place, scale;
     Quaternion turn;
     bool isHome = true;

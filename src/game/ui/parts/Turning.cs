@@ -11,6 +11,8 @@ public sealed class Turning : Component, IEachFrame
 
     float angle;
 
+    public Pace Pace => Pace.Slow;
+
     public void EachFrame()
     {
         angle = (angle + speed * Engine.Clock.UnscaledDelta) % 360;

@@ -26,15 +26,24 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     public const int ResizeFrames = 12;
     const int MostAtlases = 4;
 
+    /// <summary>
+    /// So many models that have come to rest are drawn anew in one frame. After a ride of the camera that would be all at once.
+    /// </summary>
+    const int MostAtRest = 4;
+
     readonly Dictionary<ModelLook, List<Impostor>> looks = [];
     readonly List<ImpostorAtlas> atlases = [];
 
     /// <summary>For the next atlas, made by a worker thread while the last one fills up.</summary>
     Task<uint>? spare;
     long frame, resizedIn = -ResizeFrames;
+    int drawnAtRest;
     Vector2 screen;
 
     public int Count => looks.Sum(l => l.Value.Count);
+
+    /// <summary>Some still show how they looked on their way: another frame has to follow.</summary>
+    public bool IsBehind { get; private set; }
 
     /// <summary>While the window is being resized, pictures are shown larger or smaller instead of being drawn anew.</summary>
     bool IsResizing => frame - resizedIn < ResizeFrames;
@@ -54,6 +63,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     public void BeginFrame(Vector2 screenSize)
     {
         frame++;
+        (drawnAtRest, IsBehind) = (0, false);
         if (screen != screenSize && screen != default)
         {
             resizedIn = frame;
@@ -105,7 +115,13 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
         var turns = memory is { IsKnown: true } && memory.Pose.Turned(pose) && !IsResizing;
         var reach = Vector3.Max(Vector3.Abs(look.Mesh.Min), Vector3.Abs(look.Mesh.Max));
         if (!looks.TryGetValue(look, out var known)) looks[look] = known = [];
-        var picture = Find(known, pose, reach, turns, memory) ?? Draw(look, known, pose, view, turns, memory);
+        var picture = Find(known, pose, reach, turns, memory);
+        if (picture == null && !turns && ++drawnAtRest > MostAtRest)
+        {
+            picture = Find(known, pose, reach, turns, memory, waits: true);
+            IsBehind |= picture != null;
+        }
+        picture ??= Draw(look, known, pose, view, turns, memory);
         picture.LastUsed = frame;
         change = picture.Pose.To(pose, reach).Change;
         if (!turns && memory?.Own != null)
@@ -117,11 +133,16 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
         return picture;
     }
 
-    Impostor? Find(List<Impostor> known, in Pose pose, Vector3 reach, bool turns, ModelMemory? memory)
+    /// <param name="known">Pictures of this look.</param>
+    /// <param name="pose">How the model stands.</param>
+    /// <param name="reach">How far it reaches from its origin.</param>
+    /// <param name="turns">It moves so that its look changes.</param>
+    /// <param name="memory">What is kept of it.</param>
+    /// <param name="waits">It will be drawn in a later frame, and until then shows what was good enough on its way.</param>
+    Impostor? Find(List<Impostor> known, in Pose pose, Vector3 reach, bool turns, ModelMemory? memory, bool waits = false)
     {
         Impostor? best = null;
-        var isLarge = pose.Offset(reach).X > screen.X * Large / 2;
-        var least = IsResizing ? float.MaxValue : turns ? TurningError + MathF.Min(Blur * Way(pose, memory), MostBlur * pose.Offset(reach).Length()) : isLarge ? LargeError : SmallError;
+        var least = IsResizing ? float.MaxValue : MostError(pose, reach, turns, memory, waits);
         for (var i = known.Count - 1; i >= 0; i--)
         {
             var picture = known[i];
@@ -132,9 +153,17 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
             }
             if (picture.Owner != null && picture.Owner != memory) continue;
             var (change, error) = picture.Pose.To(pose, reach);
-            if (error < least && (IsResizing || IsSharp(change, turns))) (best, least) = (picture, error);
+            if (error < least && (IsResizing || IsSharp(change, turns || waits))) (best, least) = (picture, error);
         }
         return best;
+    }
+
+    float MostError(in Pose pose, Vector3 reach, bool turns, ModelMemory? memory, bool waits)
+    {
+        var size = pose.Offset(reach);
+        if (waits) return TurningError + MostBlur * size.Length();
+        if (turns) return TurningError + MathF.Min(Blur * Way(pose, memory), MostBlur * size.Length());
+        return size.X > screen.X * Large / 2 ? LargeError : SmallError;
     }
 
     /// <summary>Pixels that it went since the last frame.</summary>
