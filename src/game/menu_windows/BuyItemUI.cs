@@ -64,6 +64,8 @@ public sealed class BuyItemUI : PopupUI
     {
         if (isDone) return;
         Player.AddProp(prop, amount);
+        // A level shows them on its own buttons.
+        if (Game.IsInTheMainUI) Events.RewardAni((int)prop, amount, Icon.Rect);
         if (isBought) Player.ReportBuyProp(prop, amount);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
         GoOnPlaying();

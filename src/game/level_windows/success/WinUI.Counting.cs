@@ -60,16 +60,17 @@ public abstract partial class WinUI
         }));
     }
 
-    /// <summary>What the win itself is worth stands beside the number for a moment before it falls into it.</summary>
+    /// <summary>What the win itself is worth stands behind the number for a moment before it falls into it.</summary>
     void AddBonus(Sequence story, double at, double seconds)
     {
-        const float Small = .56f;
+        const float Small = .46f, Gap = 8, Raised = 30;
         var number = PigTxt.Rect;
         var bonus = (RectNode)number.Copy(number.Parent!);
         bonus.Get<Label>()!.Text = $"+{LevelStars}";
         bonus.Active = false;
-        var beside = number.Anchored + new Vector2(150, 0);
-        story.Insert(at, () => (bonus.Active, bonus.Anchored) = (LevelStars > 0, beside));
+        // Both begin at the left of their place.
+        story.Insert(at, () => (bonus.Active, bonus.Anchored) = (LevelStars > 0, number.Anchored
+            + new Vector2(PigTxt.PreferredWidth + Gap - (1 - Small) / 2 * number.Width, Raised)));
         story.Insert(at, bonus.ScaleTo(Small, .2).From(Vector3.Zero).Ease(Ease.OutBack));
         story.Insert(at + seconds - .16, bonus.SlideTo(number.Anchored, .16).Ease(Ease.InQuad));
         story.Insert(at + seconds, () =>
