@@ -73,11 +73,11 @@ abstract class Race
     /// <summary>All rows that cover the place. Each begins with coins, or gives as many of them on top of what it begins with.</summary>
     public List<BaseConfig.ListArrayInt> GiftsOf(int place)
     {
-        const int Coins = 2001;
         List<BaseConfig.ListArrayInt> gifts = [];
         foreach (var row in RowsOf(place))
         {
-            if (row.Rewards is [{ datas: [not Coins, var amount, ..] }, ..]) gifts.Add(new() { datas = [Coins, amount] });
+            if (row.Rewards is [{ datas: [not GameMode.CoinItem, var amount, ..] }, ..])
+                gifts.Add(new() { datas = [GameMode.CoinItem, amount] });
             gifts.AddRange(row.Rewards);
         }
         return gifts;
