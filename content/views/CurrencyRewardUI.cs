@@ -11,8 +11,9 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
     protected override RectNode Make() => View(
         Deep().Called("Bg"),
         Glow(1500, .5f).At(0, 330),
-        Text(Hue.Sun, "Ui.Gift", 84, 960).At(0, 730),
+        // The box falls past behind the words.
         Shows.Of("Box_1").At(0, 330), Shows.Of("Box_2").At(0, 330).Off(),
+        Text(Hue.Sun, "Ui.Gift", 84, 960).At(0, 730),
         Group(10, 10).At(0, 330).Called("StartPos"),
         Group(900, 520, Gift(Size), Side(130).Called("BG_1"), Side(-130).Called("BG_2")).At(0, -210).Called("RewardBG"),
         Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnNext"),

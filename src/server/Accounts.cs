@@ -119,7 +119,7 @@ sealed partial class Accounts(IRows rows)
         });
         // Only now: whoever is a guest on that device again begins anew.
         if (answer.code == IResponseData.Success && row != RowOf(UidIn(token)))
-            await rows.Change<Account>(row, guest => (guest?.owner == owner ? null : guest, answer));
+            await rows.Change<Account>(row, guest => (guest?.owner == owner && !guest.isDeleted ? null : guest, answer));
         return answer;
     }
 

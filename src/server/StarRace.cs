@@ -28,8 +28,10 @@ static class StarRace
         for (var i = 0; i < room.rivals.Count; i++)
         {
             var levels = LevelsToWin(seconds) * room.strength * Math.Pow(1 - (double)i / room.rivals.Count, Slope);
-            room.rivals[i].Play(Math.Max(1, (int)Math.Round(levels)), seconds, chance);
-            room.rivals[i].BeginBefore(Math.Min(LongestLead, seconds * PartOfLead) * (1 + chance.NextDouble()) / 2);
+            var lead = Math.Min(LongestLead, seconds * PartOfLead) * (1 + chance.NextDouble()) / 2;
+            // They race on to the end as well.
+            room.rivals[i].Play(Math.Max(1, (int)Math.Round(levels)), seconds + lead, chance);
+            room.rivals[i].BeginBefore(lead);
             room.rivals[i].stars = [.. room.rivals[i].wins.Select(_ => chance.Next(FewestStars, MostStars))];
         }
         guest.races[asked.systemId] = room;

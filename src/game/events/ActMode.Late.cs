@@ -25,7 +25,7 @@ partial class ActMode
         var gift = new GiftRewardConfig { ActivityReward = [.. all] };
         Data.latePrizes.Clear();
         OnSave();
-        Windows.Show<CurrencyRewardUI>(gift, GiftType.Star, (Action)UIQueueManager.Instance.Close<LatePrizesUI>);
+        ShowRewardUI(gift, GiftType.Star, UIQueueManager.Instance.Close<LatePrizesUI>);
     }
 }
 

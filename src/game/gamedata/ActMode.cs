@@ -8,11 +8,17 @@ public sealed partial class ActMode : RecordMode<ActivityData>
 
     protected override string OldKey => "ActivityModel";
 
+    /// <summary>Clocks and calendars. Their prizes are elsewhere.</summary>
+    protected internal override string PlayedIn(string text) => "";
+
     public int AllFailCount { get => Data.allFailCount; set { Data.allFailCount = value; OnSave(); } }
     public int AllPropCount { get => Data.allPropCount; set { Data.allPropCount = value; OnSave(); } }
 
     public int SuccessiveLevel { get => Data.successiveLevel; set => Data.successiveLevel = value; }
     public bool IsSuccessiveOpen => Settings.SuccessiveOpen == 1 && Player.Level >= Settings.SuccessiveLevel;
+
+    /// <summary>Levels won in a row, which the next defeat ends.</summary>
+    public bool HasStreak => IsSuccessiveOpen && SuccessiveLevel > 0;
 
     // ---- when things happened. Kept with the next save
 

@@ -29,6 +29,9 @@ public sealed class DailySignMode : RecordMode<SignData>
     /// <summary>Nothing is left to take on this visit.</summary>
     public bool ToDayIsDone = true;
 
+    /// <summary>Gifts that were taken are in the purse.</summary>
+    protected internal override string PlayedIn(string text) => "";
+
     public override void UpdateDataCallBack(string text)
     {
         base.UpdateDataCallBack(text);

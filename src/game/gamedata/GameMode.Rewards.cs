@@ -3,10 +3,13 @@ namespace Varnlake;
 /// <summary>Chests, and rewards of all kinds.</summary>
 partial class GameMode
 {
+    /// <summary>The number of coins among all that can be won.</summary>
+    public const int CoinItem = 2001;
+
     /// <summary>The icons of rewards, which lie in "RewardIcon/".</summary>
     public readonly Dictionary<int, string> propDic = new()
     {
-        [2001] = "2001_big",
+        [CoinItem] = "2001_big",
         [2002] = "Star",
         [2003] = "Clock",
         [2004] = "Key",
@@ -36,13 +39,16 @@ partial class GameMode
 
     readonly Dictionary<int, List<UseItemConfig>> chests = [];
 
+    public static int CoinsIn(GiftRewardConfig? gift) =>
+        gift?.ActivityReward.Sum(static item => item?.datas is [CoinItem, var amount, ..] ? amount : 0) ?? 0;
+
     /// <summary>Takes anything that can be won, by its id. A key is one, whatever the amount.</summary>
     public void AddReward(int id, int amount)
     {
         var activities = Events;
         switch (id)
         {
-            case 2001: CoinChange(true, amount); return;
+            case CoinItem: CoinChange(true, amount); return;
             case 2004:
                 Ckey++;
                 OnSave();

@@ -85,7 +85,7 @@ public sealed class LevelRules(
         var racks = layout.Info.Select(rack => rack.datas[0]).ToList();
         var sizes = KindsBySize(level);
         var (usual, large) = (sizes[0], sizes[1] + sizes[2]);
-        if (usual + large != level.type) yield return "has another number of kinds than sizeList says.";
+        if (usual + large != level.type || sizes.Min() < 0) yield return "has another number of kinds than sizeList says.";
         if (level.itemCount > level.type * (racks.Count / 3)) yield return "has more sets than its racks allow.";
         var each = (level.itemCount + level.type - 1) / Math.Max(1, level.type);
         var needed = usual * each + large;
@@ -98,5 +98,10 @@ public sealed class LevelRules(
     }
 
     /// <summary>How many kinds take one place, two and three.</summary>
-    static int[] KindsBySize(LvAConfig level) => level.sizeList is [_, _, _] given ? given : [level.type, 0, 0];
+    public static int[] KindsBySize(LvAConfig level) => level.sizeList switch
+    {
+        [var two, var three] => [level.type - two - three, two, three],
+        [_, _, _] given => given,
+        _ => [level.type, 0, 0],
+    };
 }

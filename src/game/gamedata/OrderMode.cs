@@ -46,6 +46,9 @@ public sealed partial class OrderMode : RecordMode<SortData>
 {
     protected override string OldKey => "SortModel";
 
+    /// <summary>Weeks begin by themselves.</summary>
+    protected internal override string PlayedIn(string text) => "";
+
     /// <summary>Whom the player meets in the tournament, and what he has won so far in this level.</summary>
     public SortPerson? ChampionPerson { get; set; }
     public float ChampionRobotStar { get; set; }

@@ -59,8 +59,7 @@ public sealed partial class BoxContent
     /// <summary>What a row of wins is worth.</summary>
     static void AddStreakTime()
     {
-        var lives = Events;
-        if (lives is { IsSuccessiveOpen: true, SuccessiveLevel: > 0 }) MsgDispatcher.SendMessage(GameEvent.UseSuccessiveProp);
+        if (Events.HasStreak) MsgDispatcher.SendMessage(GameEvent.UseSuccessiveProp);
     }
 
     /// <summary>It needs the field for itself until it leaves.</summary>

@@ -15,7 +15,6 @@ public sealed class GameSetUI : PauseUI
     int restartPresses, homePresses;
 
     static bool Warns => Player.GetDesignMode() && Player.SetRetrive_1;
-    static bool HasStreak => Events is { IsSuccessiveOpen: true, SuccessiveLevel: > 0 };
 
     protected override bool OffersBoosters => Player.IsPreviousOpen && Player.SetRetrive_2;
 
@@ -35,7 +34,7 @@ public sealed class GameSetUI : PauseUI
 
     protected override void ShowTexts()
     {
-        string[] costs = [Events.LossCostsLife ? Lang("Ui.LeaveCosts") : "", HasStreak ? Lang("Ui.StreakLost") : ""];
+        string[] costs = [Events.LossCostsLife ? Lang("Ui.LeaveCosts") : "", Events.HasStreak ? Lang("Ui.StreakLost") : ""];
         CostsTxt.Text = string.Join("\n", costs.Where(static cost => cost != ""));
         CostsTxt.Node.Active = CostsTxt.Text != "";
     }
@@ -44,7 +43,7 @@ public sealed class GameSetUI : PauseUI
     {
         if (!Warns) base.Restart();
         else if (++restartPresses == 1) Warn(RetrieveBg_1.Node, BtnGroup_2);
-        else if (restartPresses == 2 && HasStreak) Warn(RetrieveBg_2.Node, BtnGroup_2);
+        else if (restartPresses == 2 && Events.HasStreak) Warn(RetrieveBg_2.Node, BtnGroup_2);
         else base.Restart();
     }
 
@@ -53,7 +52,7 @@ public sealed class GameSetUI : PauseUI
     {
         if (!Warns || Player.IsChampion) base.GoHome();
         else if (++homePresses == 1) Warn(RetrieveBg_1.Node, BtnGroup_3);
-        else if (homePresses == 2 && HasStreak) Warn(RetrieveBg_2.Node, BtnGroup_3);
+        else if (homePresses == 2 && Events.HasStreak) Warn(RetrieveBg_2.Node, BtnGroup_3);
         else if (homePresses == 2 ? OffersBoosters : Player.IsPreviousOpen) base.Restart();
         else base.GoHome();
     }

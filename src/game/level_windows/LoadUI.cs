@@ -41,17 +41,18 @@ public sealed class LoadUI : BaseUI
     /// </summary>
     protected override IEnumerator ClearAway()
     {
-        const double Full = .1, Leaves = .22;
+        const double Full = .1, Leaves = .22, Clears = .2;
         const float Way = 640;
-        if (Module.GetUI<MainUI>() == null)
+        var isMenuNext = Module.GetUI<MainUI>() != null;
+        if (!isMenuNext)
         {
             viewObject!.Need<CanvasGroup>().TakesHits = false;
-            Back.FadeTo(0, Full + Leaves);
+            Back.FadeTo(0, Clears).Delay(Full + Leaves - Clears / 2);
         }
         Fill.StopTweens();
         Fill.FillTo(1, Full);
         Tittle.SlideYTo(Tittle.Anchored.Y + Way, Leaves).Ease(Ease.InBack).Delay(Full);
         Foot.SlideYTo(Foot.Anchored.Y - Way, Leaves).Ease(Ease.InBack).Delay(Full);
-        yield return Wait.Seconds(Full + Leaves);
+        yield return Wait.Seconds(Full + Leaves + (isMenuNext ? 0 : Clears / 2));
     }
 }

@@ -96,6 +96,7 @@ public sealed class BotTagUI : BaseUI
     /// <summary>Where it was, a level shows its boosters next.</summary>
     protected override IEnumerator CloseAnimCustomize()
     {
+        if (TurnamentLoadUI.IsComing) yield return TurnamentLoadUI.WaitUntilShut();
         if (!TabBar.Exists()) yield break;
         TabBar.SlideYTo(TabBar.Anchored.Y - Below, .2).Ease(Ease.InQuad);
         yield return Wait.Seconds(.2);
@@ -144,9 +145,7 @@ public sealed class BotTagUI : BaseUI
 
     void Leave<T>() where T : MenuPageUI
     {
-        if (Module.GetUI<T>() is not { } page) return;
-        if (page.IsViewReady && !Tog_Main.IsOn) page.KeepGround();
-        page.onClickBtnClose();
+        Module.GetUI<T>()?.onClickBtnClose();
     }
 
     void ChangeTag(TagType page)
@@ -201,9 +200,10 @@ public sealed class BotTagUI : BaseUI
         words.Node.SetVisible(!isOpen || tab.IsOn);
     }
 
-    /// <summary>A toast about the page that is open. It goes with that.</summary>
+    /// <summary>A toast about the page that is open. It goes with that, and for the next one.</summary>
     internal void Tell(string tip)
     {
+        Module.GetUI<ToastUI>()?.Dismiss(tipOfPage);
         tipOfPage = tip;
         ToastManager.Instance.Show(tip);
     }

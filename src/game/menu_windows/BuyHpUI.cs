@@ -14,6 +14,9 @@ public sealed class BuyHpUI : PopupUI
     /// <summary>Whatever else is pressed comes too late.</summary>
     bool isDecided;
 
+    /// <summary>The purse stays in its place.</summary>
+    private protected override Node? Moving => Front;
+
     static GamControl Game => GamControl.I;
     static ActMode Lives => Events;
     static bool IsInMenu => Module.GetUI<MainUI>() != null;
@@ -60,7 +63,7 @@ public sealed class BuyHpUI : PopupUI
 
     void ShowCoins()
     {
-        if (!isDecided) CoinTxt.Text = Player.Coin.ToString();
+        if (!isDecided) Game.ShowCoins(CoinTxt);
     }
 
     void Decide(Action action)

@@ -13,6 +13,9 @@ public sealed class BuyItemUI : PopupUI
     int amount;
     bool isDone;
 
+    /// <summary>The purse stays in its place.</summary>
+    private protected override Node? Moving => Front;
+
     static GamControl Game => GamControl.I;
 
     protected override void OnCreate()
@@ -42,18 +45,20 @@ public sealed class BuyItemUI : PopupUI
         InfoTxt.Text = Lang(row.describe).Replace("XX", row.itemvalue.ToString());
     }
 
-    void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
+    void ShowCoins() => Game.ShowCoins(CoinTxt);
 
     void Buy()
     {
+        if (isDone) return;
         var price = Player.GetPropPrice(prop);
         if (Player.Coin < price)
         {
             ToastManager.Instance.Show(Lang("Lack of money"));
-            if (Player.HasShop) GoShopping();
+            // The shop may lie behind this window.
+            if (Module.GetUI<StoreUI>() != null) GoOnPlaying();
+            else if (Player.HasShop) GoShopping();
             return;
         }
-        if (isDone) return;
         Player.CoinChange(false, price);
         if (prop == PropType.Refresh) Player.RefreshPriceCount++;
         if (prop == PropType.Hint) Player.HintPriceCount++;

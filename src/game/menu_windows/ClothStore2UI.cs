@@ -40,6 +40,8 @@ public sealed class ClothStore2Item : OfferItem
 
     public void CloseSelect() => Select.SetVisible(false);
 
+    protected override void Ask(Action buy) => CoinPayment.AskForLook(theme.cost, buy);
+
     protected override bool Buy()
     {
         if (Player.Coin < theme.cost) return false;

@@ -13,6 +13,9 @@ public sealed class ClothStoreUI : MenuPageUI
     /// <summary>So far down the looks are out of sight, and so much room below them is for the tabs.</summary>
     const float Below = 1000, Tabs = 162;
 
+    /// <summary>Seconds in which a picture covers the room, or the menu.</summary>
+    const double Closes = .12;
+
     [Part] Label CoinTxt;
     [Part] Button BtnClose;
     [Part] CanvasGroup Curtain;
@@ -29,7 +32,6 @@ public sealed class ClothStoreUI : MenuPageUI
 
     protected override void OnCreate()
     {
-        MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, true);
         // Nobody sees the way there, so the display needs not wait for it.
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, CameraPos.Shop);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, true);
@@ -57,15 +59,21 @@ public sealed class ClothStoreUI : MenuPageUI
     /// </summary>
     IEnumerator Unveil()
     {
-        Shade.Active = !IsInMenu || Module.IsLeaving<MenuPageUI>();
         const double Longest = 1, Clears = .16;
+        Shade.Active = !IsInMenu || Module.IsLeaving<MenuPageUI>();
+        if (!Shade.Active)
+        {
+            Root.Need<CanvasGroup>().FadeTo(1, Closes).From(0).RealTime();
+            yield return Wait.RealSeconds(Closes);
+        }
+        MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, true);
         var end = Engine.Current.Clock.UnscaledTime + Longest;
         yield return Wait.Until(() =>
             BoxContent.Instance is not { IsStoreReady: false } || Engine.Current.Clock.UnscaledTime > end);
         Curtain.FadeTo(0, Clears);
     }
 
-    void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
+    void ShowCoins() => Game.ShowCoins(CoinTxt);
 
     void BuildCells()
     {
@@ -104,11 +112,7 @@ public sealed class ClothStoreUI : MenuPageUI
             ToastManager.Instance.Show(Lang("Lack of money"));
             if (IsInMenu && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
         }
-        // More than half of what the player has should not go with a slip of the finger.
-        else if (price * 2 > Player.Coin && ConfirmTips.IsThere)
-            ConfirmTips.ShowConfirm(Lang("Ui.BuyAsk").Replace("XX", price.ToString()).Replace("YY", Player.Coin.ToString()),
-                () => Buy(cell, price), "Ui.Buy", "Ui.NoThanks", null);
-        else Buy(cell, price);
+        else CoinPayment.AskForLook(price, () => Buy(cell, price));
     }
 
     void Buy(ClothStoreItem cell, int price)
@@ -131,31 +135,27 @@ public sealed class ClothStoreUI : MenuPageUI
         });
     }
 
-    public override void onClickBtnClose()
+    void LeaveRoom()
     {
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, false);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, false);
         if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
         // On the way the player would see where the room ends.
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, IsInMenu ? CameraPos.Far : CameraPos.Near);
-        base.onClickBtnClose();
     }
 
-    /// <summary>The looks drop out of sight, and there is what lies behind.</summary>
+    /// <summary>The looks drop out of sight. Behind the picture that covers the room again everything changes places.</summary>
     protected override IEnumerator ClearAway()
     {
         const double Drops = .2;
         yield return null;
-        if (NextPage != null || !Bg.Exists()) yield break;
-        Bg.SlideYTo(Bg.Anchored.Y - Below, Drops).Ease(Ease.InQuad).RealTime();
-        yield return FadeAway();
-    }
-
-    public override void KeepGround()
-    {
-        Shade.Active = true;
+        Shade.Active = !IsInMenu || NextPage != null;
         Curtain.StopTweens();
-        Curtain.Alpha = 1;
+        Curtain.FadeTo(1, Closes).RealTime();
+        Bg.SlideYTo(Bg.Anchored.Y - Below, Drops).Ease(Ease.InQuad).RealTime();
+        yield return Wait.RealSeconds(Drops);
+        LeaveRoom();
+        if (NextPage == null) yield return FadeAway();
     }
 
     /// <summary>What was only tried on.</summary>

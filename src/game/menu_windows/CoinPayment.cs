@@ -12,6 +12,14 @@ static class CoinPayment
         purse.Anchored = new Vector2(-FromEdge, -FromTop);
     }
 
+    /// <summary>More than half of what the player has should not go for a look with a slip of the finger.</summary>
+    public static void AskForLook(int price, Action buy)
+    {
+        if (price > Player.Coin || price * 2 <= Player.Coin || !ConfirmTips.IsThere) buy();
+        else ConfirmTips.ShowConfirm(new Lang("Ui.BuyAsk").Value.Replace("XX", price.ToString()).Replace("YY", Player.Coin.ToString()),
+            buy, "Ui.Buy", "Ui.NoThanks", null);
+    }
+
     /// <summary>Three coins fly to the button that was pressed, while the number beside them runs down to what is left.</summary>
     /// <param name="over">What the coins fly over.</param>
     /// <returns>The seconds until the last one lands.</returns>

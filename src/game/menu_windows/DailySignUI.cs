@@ -77,8 +77,6 @@ public sealed class DailySignUI : DimmedUI
 /// <summary>The gift of one of the first six days.</summary>
 public sealed class SignUIItem : BaseItem
 {
-    const int Coin = 2001;
-
     [Part] Image Item_Icon;
     [Part] Label Sign_Item_number, Prop_Num, Coin_Num;
     [Part] Node Item_Mask, S_Light, Coins;
@@ -94,7 +92,7 @@ public sealed class SignUIItem : BaseItem
         var first = reward.ActivityReward[0].datas;
         Item_Icon.ShowItem(first[0]);
         (Prop_Num.Text, Sign_Item_number.Text) = ("X" + first[1], day.ToString());
-        var coins = reward.ActivityReward.Skip(1).FirstOrDefault(pair => pair.datas[0] == Coin)?.datas[1];
+        var coins = reward.ActivityReward.Skip(1).FirstOrDefault(pair => pair.datas[0] == GameMode.CoinItem)?.datas[1];
         Coins.Active = coins != null;
         Coin_Num.Text = coins.ToString()!;
         Show();

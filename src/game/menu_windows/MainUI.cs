@@ -214,5 +214,5 @@ public sealed partial class MainUI : BaseUI
         Events.CollectCount_Just = 0;
     }
 
-    protected override IEnumerator CloseAnimCustomize() => GoIn();
+    protected override IEnumerator CloseAnimCustomize() => TurnamentLoadUI.IsComing ? TurnamentLoadUI.WaitUntilShut() : GoIn();
 }

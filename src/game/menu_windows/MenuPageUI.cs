@@ -11,16 +11,24 @@ public abstract class MenuPageUI : BaseUI
     /// <summary>Seconds in which the ground comes over the menu, and leaves it.</summary>
     const double Dusk = .2;
 
-    private protected override Node? Moving => viewObject is { Children: [.., var front] } ? front : null;
+    bool isCleared;
+
+    protected MenuPageUI() => StandsAlone = true;
+
+    /// <summary>For another page. Over pop-ups on their way out it may come at once, unless it is one itself.</summary>
+    private protected override bool HasToWait =>
+        base.HasToWait && (UINode == EUINode.UIPopup || Module.IsLeaving<MenuPageUI>());
+
+    /// <summary>The next page comes when the ground is clear.</summary>
+    internal override bool HoldsNext => !isCleared;
+
+    private protected override Node? Moving => Front;
 
     /// <summary>The player turns to another page.</summary>
     public virtual void onClickBtnClose() => Close();
 
     /// <summary>The one that the player has turned to. By the frame after the press it has been asked for.</summary>
     protected static MenuPageUI? NextPage => Module.UIList.Values.OfType<MenuPageUI>().LastOrDefault();
-
-    /// <summary>Another page follows, and needs the ground until its own is there.</summary>
-    public virtual void KeepGround() { }
 
     private protected override IEnumerator? OpenMotion()
     {
@@ -35,6 +43,7 @@ public abstract class MenuPageUI : BaseUI
         var next = NextPage;
         if (next == null && CloseAnim != EUIAnim.None && viewObject.Exists()) viewObject.Need<CanvasGroup>().FadeTo(0, Dusk).RealTime();
         yield return base.CloseMotion();
+        isCleared = true;
         if (next == null) yield break;
         yield return next.AwaitIEnumerator();
         // It may show something else than a ground.

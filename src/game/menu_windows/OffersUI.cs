@@ -33,7 +33,7 @@ public abstract class OffersUI : PopupUI
         OnClick(BtnNext, Close);
     }
 
-    void ShowCoins() => CoinTxt.Text = Player.Coin.ToString();
+    void ShowCoins() => GamControl.I.ShowCoins(CoinTxt);
 }
 
 /// <summary>A card with something to buy for coins, or to get for a little show.</summary>
@@ -49,6 +49,9 @@ public abstract class OfferItem : BaseItem
 
     protected static GamControl Game => GamControl.I;
 
+    /// <summary>Whether the player is sure, where that is worth a question.</summary>
+    protected virtual void Ask(Action buy) => buy();
+
     /// <summary>Takes the coins; false when there are too few.</summary>
     protected abstract bool Buy();
 
@@ -59,11 +62,11 @@ public abstract class OfferItem : BaseItem
     {
         (ADBG.Active, BuyBG.Active) = (BtnAD.Node.Active, BtnBuy.Node.Active) = (isForShow, !isForShow);
         CoinCount.Text = coins.ToString();
-        OnClick(BtnBuy, () =>
+        OnClick(BtnBuy, () => Ask(() =>
         {
             if (Buy()) MarkTaken();
             else Refuse();
-        });
+        }));
         OnVideo(BtnAD, () =>
         {
             Unlock();

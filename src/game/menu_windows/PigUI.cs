@@ -75,7 +75,7 @@ public sealed class PigUI : PopupUI
             }
             Player.CoinChange(true, coins);
         });
-        Events.RewardAni(2001, coins, bubble.Rect);
+        Events.RewardAni(GameMode.CoinItem, coins, bubble.Rect);
         MsgDispatcher.SendMessage(GameEvent.REDCHANGE);
         ShowBank();
     }

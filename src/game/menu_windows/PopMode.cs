@@ -24,6 +24,8 @@ public sealed class PopMode : RecordMode<PopData>
     public DateTime LastDiscount { get => Data.lastDiscount; set => Store(ref Data.lastDiscount, value); }
     public DateTime LastStarMatch { get => Data.lastStarMatch; set => Store(ref Data.lastStarMatch, value); }
 
+    protected internal override string PlayedIn(string text) => "";
+
     /// <summary>Once in a run, when the player knows the game a little.</summary>
     public void CheckLogin()
     {

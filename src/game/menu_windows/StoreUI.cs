@@ -24,8 +24,8 @@ public sealed class StoreUI : MenuPageUI
     static GamControl Game => GamControl.I;
 
     /// <summary>Over a level it is a pop-up: it covers those that are there, and its settings cover it.</summary>
-    public StoreUI() => (UINode, OpenAnim, CloseAnim, StandsAlone) =
-        (openedFromMenu ? EUINode.UIWindow : EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut, !openedFromMenu);
+    public StoreUI() => (UINode, OpenAnim, CloseAnim) =
+        (openedFromMenu ? EUINode.UIWindow : EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
 
     protected override void OnCreate()
     {
@@ -71,6 +71,7 @@ public sealed class StoreUI : MenuPageUI
             cell.Init(offer, SendCoins);
             adCoinList.Add(cell);
         }
+        StoreADCoinItem.Active = false;
     }
 
     /// <summary>A level sells its own.</summary>
@@ -94,7 +95,7 @@ public sealed class StoreUI : MenuPageUI
 
     void RefreshCoins()
     {
-        CoinTxt.Text = Player.Coin.ToString();
+        Game.ShowCoins(CoinTxt);
         StarTxt.Text = (Player.Star - Player.CostStar).ToString();
         foreach (var cell in boosterList) cell.RefreshState();
         ShowOffers();

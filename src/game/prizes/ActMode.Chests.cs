@@ -22,13 +22,9 @@ partial class ActMode
     internal void ShowRewardUI(GiftRewardConfig? gift, GiftType type, Action? onClose)
     {
         onClose ??= static () => { };
-        if (gift == null || Windows.Show<CurrencyRewardUI>(gift, type, onClose) is not { } box)
-        {
-            onClose();
-            return;
-        }
-        box.IsNew = true;
+        var box = gift == null ? null : Windows.Show<CurrencyRewardUI>(gift, type, onClose);
         CountCoins();
+        if (box == null) onClose();
     }
 
     static void CountCoins() => MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
@@ -60,7 +56,7 @@ partial class ActMode
         // The amount is told once, by whoever hears this.
         var inWindow = Windows.UIRoot!.ToLocal(anchor.Position);
         MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), "+" + count, CountType.Txt,
-            item == PurseUI.Coins ? Grape : Leaf);
+            item == GameMode.CoinItem ? Grape : Leaf);
     }
 
     // ---- the chest on the road, and the star box
@@ -80,7 +76,6 @@ partial class ActMode
         }
         TakeWinChest();
         ShowRewardUI(WinBoxID, GiftType.Complete, onClose);
-        CountCoins();
     }
 
     /// <summary>The program has ended between a win and its chest: the player finds what was in it.</summary>
@@ -123,7 +118,6 @@ partial class ActMode
         });
         ReportChest("star");
         ShowRewardUI(gift, GiftType.Star, onClose);
-        CountCoins();
     }
 
     static void ReportChest(string name) => ReportManager.Instance.OnNewEvent(
@@ -146,7 +140,6 @@ partial class ActMode
         });
         RewardAni(gift?.ActivityReward ?? [], [anchor]);
         ReportPrize(activity, number);
-        CountCoins();
     }
 
     static void ReportPrize(string activity, int number) => ReportManager.Instance.OnNewEvent(new item_get

@@ -5,9 +5,9 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>
 /// What was in a box. The player has it already: this only shows it, and offers as much again for a video.
 /// </summary>
-public sealed class CurrencyRewardUI : BaseUI
+public sealed class CurrencyRewardUI : BaseUI, IPresent
 {
-    const int FirstRow = 3, Coins = 2001;
+    const int FirstRow = 3;
 
     /// <summary>Seconds: it comes to light, the box opens, its things come out, the buttons come, and the one to take them.</summary>
     const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
@@ -22,11 +22,7 @@ public sealed class CurrencyRewardUI : BaseUI
     GiftType giftType;
     bool isCollected;
 
-    /// <summary>Nobody has seen before what is in it.</summary>
-    internal bool IsNew;
-
-    internal int CoinsInside => !IsNew || isCollected || GetArg<GiftRewardConfig>(0) is not { } gift ? 0
-        : gift.ActivityReward.Where(static item => item?.datas is [Coins, _, ..]).Sum(static item => item.datas[1]);
+    public int CoinsInside => isCollected ? 0 : GameMode.CoinsIn(GetArg<GiftRewardConfig>(0));
 
     public CurrencyRewardUI() => (UINode, StandsAlone) = (EUINode.UITip, true);
 
@@ -110,7 +106,6 @@ public sealed class CurrencyRewardUI : BaseUI
         isCollected = true;
         Events.RewardAni([.. rewards.Select(reward => Times(reward, times))], itemRects);
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, false);
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
         MsgDispatcher.SendMessage(GameEvent.CloseCommonRewardUI);
         Close();
         Player.OnSave();

@@ -6,10 +6,8 @@ namespace Varnlake.UI.MainMenu;
 /// What was won flies to a counter, which runs on as it lands. The one that the player sees already comes out of the dark for that;
 /// boosters, which have none, get a small one below it.
 /// </summary>
-public sealed class PurseUI : BaseUI
+public sealed class PurseUI : BaseUI, IPresent
 {
-    public const int Coins = 2001;
-
     const int MostIcons = 3;
     const float Look = .8f, Pitch = 190, Below = 112;
 
@@ -32,8 +30,13 @@ public sealed class PurseUI : BaseUI
 
     protected override IEnumerator ClearAway() => FadeAway();
 
+    public int CoinsInside => Coming(GameMode.CoinItem);
+
+    /// <summary>Something is still in the air. What comes up by itself waits for that.</summary>
+    internal static bool IsFilling => Module.GetUI<PurseUI>() is { flights: > 0 } purse && purse.coming.Values.Sum() > 0;
+
     /// <summary>The player has it already, and has not seen it land.</summary>
-    internal int Coming(int item) => coming.GetValueOrDefault(item);
+    int Coming(int item) => coming.GetValueOrDefault(item);
 
     protected override void OnCreate()
     {
@@ -83,11 +86,11 @@ public sealed class PurseUI : BaseUI
         coming[item] -= amount;
         counter.number.CountTo(before, before + amount, Runs);
         counter.icon.Node.Kick();
-        if (item == Coins) MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        if (item == GameMode.CoinItem) MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
     /// <summary>Of what has no count, such as minutes, only what was won.</summary>
-    int Seen(int item) => (item == Coins ? Player.Coin
+    int Seen(int item) => (item == GameMode.CoinItem ? Player.Coin
         : Enum.IsDefined((PropType)item) ? Player.GetPropData((PropType)item).count : won[item]) - Coming(item);
 
     void CloseWhenQuiet()
@@ -99,11 +102,11 @@ public sealed class PurseUI : BaseUI
 
     ItemCounter MakeCounter(int item)
     {
-        var purse = InSight(Coins) ?? Purse;
+        var purse = InSight(GameMode.CoinItem) ?? Purse;
         var place = purse.Rect.Spot(Root);
-        if (item == Coins) return CopyAt(purse, place);
+        if (item == GameMode.CoinItem) return CopyAt(purse, place);
         // They line up below the coins, towards the middle of the screen.
-        var (side, before) = (place.X > 0 ? -1 : 1, counters.Keys.Count(known => known != Coins));
+        var (side, before) = (place.X > 0 ? -1 : 1, counters.Keys.Count(known => known != GameMode.CoinItem));
         place.X += side * (Pitch * before - (purse.Rect.Width - Booster.Rect.Width) / 2);
         var counter = CopyAt(Booster, place - new Vector2(0, Below));
         counter.icon.ShowItem(item);

@@ -119,6 +119,21 @@ public sealed class ActivityServerTests : SavedGameTest
     }
 
     [Fact]
+    public void The_others_race_until_the_end()
+    {
+        Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.Lightning));
+        var before = StarsAfter(40);
+        Assert.InRange(StarsAfter(18), before + 5 * StarsOfALevel, 2 * before);
+
+        int StarsAfter(int minutes)
+        {
+            Time.UtcNow += TimeSpan.FromMinutes(minutes);
+            Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.Lightning, false));
+            return Standing(ActivitySystem.Lightning).data.list.Sum(entry => entry.score);
+        }
+    }
+
+    [Fact]
     public void A_race_goes_on_while_the_game_is_closed_and_ends_in_one_prize()
     {
         Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));

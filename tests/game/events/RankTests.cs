@@ -132,6 +132,8 @@ public sealed class RankTests : GameWindowTest
         Ranking.GetTime();
         Ranking.LocalPerson.rank = 8;
         Time.UtcNow += TimeSpan.FromDays(8);
+        // A full star box, say, is all that may come up by itself on this visit.
+        GamControl.I.LimitCount = 0;
         Ranking.CheckRankReward();
         Engine.StepFor(1);
         var (window, coins) = (Module.GetUI<RankRewardUI>()!, Player.Coin);

@@ -99,7 +99,7 @@ partial class Journey
         // The piggy bank and a life are worth a little show.
         if (name is "PigUI" or "BuyHpUI" && Find("BtnAD") is { } show) return show;
         if (name == "ItemTipUI" && IsStuck && Find("BtnClose") is { } giveUp) return giveUp;
-        if (name == "TurnamentUI" && !IsCurious) return FindTab("Tog_Main");
+        if (name == "TurnamentUI" && (!IsCurious || Find("BtnOpen") != null && !visited.Add(name))) return FindTab("Tog_Main");
         // Levels with few moves go on until the player has had enough.
         if (Player.IsStep && Find("BtnHome") is { } home) return home;
         // Pages of the menu are left by its bar.
@@ -124,7 +124,7 @@ partial class Journey
     bool CanPay(string window)
     {
         if (window == "StarConvertUI") return true;
-        // The first one is free, then one between two levels.
+        // The first one is free, then one between two levels, also for those with a key.
         if (window == "TurnamentUI")
             return !Player.HasEnterChampion || IsCurious && Player.Coin >= Player.ChampionPrice && visited.Add(window);
         if (!window.EndsWith("FailUI")) return false;

@@ -16,6 +16,9 @@ sealed partial class Journey : IDisposable
     /// <summary>Seconds before the first drag of a level.</summary>
     const double Looking = 2;
 
+    /// <summary>Minutes, with all that is lost of it and the tournaments before it.</summary>
+    const double LongestLevel = 60;
+
     readonly Folders folders = Folders.Fresh() with { Content = Places.Output };
     readonly ManualTime time = new();
     readonly Random random;
@@ -40,9 +43,6 @@ sealed partial class Journey : IDisposable
 
     /// <summary>Looks into everything that the menu has, and takes part in it. Others only want to play.</summary>
     public bool IsCurious { get; init; }
-
-    /// <summary>Minutes, with all that is lost of it.</summary>
-    public double LongestLevel { get; init; } = 60;
 
     /// <summary>What went wrong on the way, each once.</summary>
     public HashSet<string> Errors { get; } = [];

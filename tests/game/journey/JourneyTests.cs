@@ -56,6 +56,7 @@ public sealed class JourneyTests
             new("dicLvA", "itemCount", "0"),
             new("dicLvA", "scene", "1"),
             new("dicLvA", "chain", "2147483647"),
+            new("dicLvA", "emptyPos", "-2147483648"),
             new("dicSceneMap", "Info", "[null]"),
             new("dicLvA", "Riddles", "[1]"),
             new("dicModelType", "property", "[\"?\"]"),

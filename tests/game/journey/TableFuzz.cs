@@ -47,7 +47,7 @@ static class TableFuzz
         if (arguments is [Helper]) return Answer();
         var (level, pattern) = (int.Parse(arguments.ElementAtOrDefault(0) ?? $"{Events}"), arguments.ElementAtOrDefault(1) ?? "");
         var groups = Groups(AllCases().Where(one => Regex.IsMatch(one.ToString(), pattern))).ToList();
-        var (waiting, found) = (new ConcurrentStack<Case[]>(groups), 0);
+        var (waiting, found) = (new ConcurrentQueue<Case[]>(groups), 0);
         // A program has one game.
         var workers = Enumerable.Range(0, Math.Max(1, Environment.ProcessorCount / 2)).Select(_ => new Thread(Work)).ToList();
         workers.ForEach(worker => worker.Start());
@@ -58,17 +58,38 @@ static class TableFuzz
         void Work()
         {
             using var player = new TablePlayer();
-            while (waiting.TryPop(out var cases))
+            while (waiting.TryDequeue(out var cases))
             {
-                if (player.Play(cases, level) is not { } harm) continue;
-                // Only if a group goes wrong its cases are tried by themselves.
-                if (cases is not [var one]) waiting.PushRange([.. cases.Chunk((cases.Length + 1) / 2)]);
-                else
+                while (player.Play(cases, level) is { } harm)
                 {
+                    (var guilty, harm) = Narrow(cases, harm, some => player.Play(some, level));
                     Interlocked.Increment(ref found);
-                    Console.WriteLine($"{one.Table}.{one.Column} = {one.Value}: {harm}");
+                    Console.WriteLine($"{string.Join(" with ", guilty.Select(one => $"{one.Table}.{one.Column} = {one.Value}"))}: {harm}");
+                    cases = [.. cases.Except(guilty)];
                 }
+                Console.Error.WriteLine($"{waiting.Count} of {groups.Count} groups are left.");
             }
+        }
+    }
+
+    /// <summary>Most harm is done by one mistake, some only by several together.</summary>
+    static (Case[] Cases, string Harm) Narrow(Case[] cases, string harm, Func<Case[], string?> play)
+    {
+        Case[] guilty = [];
+        while (true)
+        {
+            // The shortest beginning that does harm together with those.
+            var (fine, bad) = (0, cases.Length);
+            while (bad - fine > 1)
+            {
+                var middle = (fine + bad) / 2;
+                if (play([.. cases[..middle], .. guilty]) is { } found) (bad, harm) = (middle, found);
+                else fine = middle;
+            }
+            guilty = [cases[bad - 1], .. guilty];
+            cases = cases[..(bad - 1)];
+            if (cases.Length == 0) return (guilty, harm);
+            if (play(guilty) is { } alone) return (guilty, alone);
         }
     }
 
@@ -152,7 +173,7 @@ static class TableFuzz
     {
         try
         {
-            using var journey = new Journey(seed: 1, tables => Array.ForEach(cases, one => Change(tables, one))) { IsCurious = level >= Events, LongestLevel = 30 };
+            using var journey = new Journey(seed: 1, tables => Array.ForEach(cases, one => Change(tables, one))) { IsCurious = level >= Events };
             Player.Level = level;
             journey.StartAgain(isKilled: true);
             for (var wins = 0; wins < 3; wins++) journey.End(game => game.OnGameSuccess());

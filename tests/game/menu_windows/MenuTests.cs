@@ -68,6 +68,16 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(1);
         Assert.Equal((100, 6, "250"), (Player.Coin, Player.GetPropData(PropType.Hint).count, Price()));
 
+        // Whoever can't pay stands in the shop already, and isn't asked again at home.
+        Click(Part(packs[0], "BtnBuy"));
+        Engine.StepFor(1);
+        Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<StoreUI>());
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
+        Engine.StepFor(2);
+        Assert.Null(Module.GetUI<BuyItemUI>());
+
         string Price() => Part(packs[0], "Price").Get<Label>()!.Text;
     }
 
@@ -85,6 +95,32 @@ public sealed class MenuTests : GameWindowTest
         static string Seen(BaseUI menu) => string.Join('\n', new[] { "LevelCountGroup", "BoxTargetTxt", "BoxFill" }.SelectMany(part =>
             menu.Get(part)!.GetAllBelow<Label>().Select(label => label.Text)
                 .Concat(menu.Get(part)!.GetAllBelow<Image>().Select(image => $"{image.Sprite?.Name} {image.Fill}"))));
+    }
+
+    /// <summary>Else a computer that was only switched on would win over a purchase on another.</summary>
+    [Fact]
+    public void To_open_the_menu_is_not_to_play()
+    {
+        Player.Level = 41;
+        var (before, played) = (Visit(), Played());
+        Time.UtcNow = Time.UtcNow.AddDays(1);
+        Assert.NotEqual(before, Visit());
+        Assert.Equal(played, Played());
+        Player.CoinChange(true, 100);
+        Visit();
+        Assert.NotEqual(played, Played());
+
+        string Visit()
+        {
+            Module.CloseAllNow();
+            Open<MainUI>();
+            Engine.StepFor(1);
+            DataManagerPool.Instance.SaveData();
+            return string.Join('\n', Texts().Select(save => save.Text));
+        }
+
+        static string Played() => string.Join('\n', Texts().Select(save => save.Model.PlayedIn(save.Text)));
+        static IEnumerable<(DataManagerBase Model, string Text)> Texts() => DataManagerPool.Instance.Models.Select(model => (model, model.ReadLocalData()));
     }
 
     [Fact]
@@ -243,6 +279,27 @@ public sealed class MenuTests : GameWindowTest
         {
             MsgDispatcher.SendMessage(GameEvent.CloseTagUI, hides);
             Assert.Equal(seen, tabs.IsVisible);
+        }
+    }
+
+    [Fact]
+    public void A_page_comes_when_the_one_before_has_left_also_for_those_in_a_hurry()
+    {
+        Player.Level = 9;
+        Open<MainUI>();
+        TurnTo(TagType.Shop, 1);
+        TurnTo(TagType.Theme, .1);
+        Assert.False(Module.GetUI<ClothStoreUI>()!.IsViewReady);
+        Engine.StepFor(.3);
+        Assert.True(Module.GetUI<ClothStoreUI>()!.IsViewReady);
+        foreach (var page in (TagType[])[TagType.Shop, TagType.Theme, TagType.Main, TagType.Theme]) TurnTo(page, .05);
+        TurnTo(TagType.Shop, 1);
+        Assert.Equal((true, null), (Module.GetUI<StoreUI>()!.IsViewReady, Module.GetUI<ClothStoreUI>()));
+
+        void TurnTo(TagType page, double seconds)
+        {
+            MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
+            Engine.StepFor(seconds);
         }
     }
 

@@ -11,7 +11,8 @@ public sealed class ShopTests : GameWindowTest
 
     void Begin()
     {
-        BeginGame(View<BuyItemView>(), View<PigView>(), View<DailySignView>(), View<ClothStoreView>(), View<ModelStoreView>(),
+        BeginGame(View<BuyItemView>(), View<PigView>(), View<DailySignView>(), View<ClothStoreView>(), View<ClothStore2View>(),
+            View<ModelStoreView>(),
             View<StoreView>(), Atlas("useitem"), Atlas("cloth"), Atlas("store"), Atlas("success"));
         // Little shows end at once, watched.
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
@@ -167,6 +168,26 @@ public sealed class ShopTests : GameWindowTest
         Engine.StepFor(5);
         Click(Part(Module.GetUI<DailySignUI>()!.Get("Content")!.Children.ToArray().Where(cell => cell.Active).ElementAt(1), "Get_Btn"));
         Assert.Equal((2, false), (Days.CUR_SignDay, Days.HasGift));
+    }
+
+    /// <summary>In the store of all looks, and in that between two levels.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_look_for_most_of_the_coins_is_bought_after_a_question(bool isBetweenLevels)
+    {
+        OpenPlatformViews();
+        Player.Coin = 950;
+        BaseUI store = isBetweenLevels ? Open<ClothStore2UI>() : Open<ClothStoreUI>();
+        var cell = store.Get(isBetweenLevels ? "Content" : "NormalContent")!.Children.ToArray().First(card => card.Active && Part(card, "BtnBuy").Active);
+        var price = int.Parse(Part(cell, isBetweenLevels ? "CoinCount" : "BuyTxt").Get<Label>()!.Text);
+        foreach (var (answer, left) in ((string, int)[])[("btnFalse", 950), ("btnTrue", 950 - price)])
+        {
+            Click(Part(cell, "BtnBuy"));
+            Assert.Equal((true, 950), (ConfirmTips.IsOpen, Player.Coin));
+            Engine.StepFor(1);
+            Click(Module.GetUINode("UIAlert")!.GetAllBelow<Button>().Find(button => button.Node.Name == answer)!.Node);
+            Engine.StepFor(1);
+            Assert.Equal((false, left), (ConfirmTips.IsOpen, Player.Coin));
+        }
     }
 
     [Fact]

@@ -43,18 +43,37 @@ public sealed class AccountChangeTests : LoginTest
         Assert.Equal((Saved(5), Saved(70)), (Server["anna"].Data[WalletKey], Server["ben"].Data[WalletKey]));
     }
 
-    /// <summary>The server has the empty game of a new account by then.</summary>
-    [Fact]
-    public void What_is_played_first_in_a_new_account_counts_after_a_crash()
+    /// <summary>A purchase shows in it, but so does the day on which the game was opened.</summary>
+    public sealed class GoodsMode : WalletMode
     {
+        protected internal override string PlayedIn(string text) => JsonText.ReadObject<Record>(text)!.coin.ToString();
+    }
+
+    /// <summary>Records are written when the game closes, though nobody has bought anything.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("Monday")]
+    public void To_open_the_game_is_not_worth_more_than_what_was_bought_elsewhere(string? day)
+    {
+        Reopen();
+        LogIn();
         Change("ben");
-        Kill();
-        LogIn();
-        Kill();
         Coins = 7;
-        LogIn();
-        Assert.Equal(7, Coins);
         AssertSent("ben", 7);
+        Server.Finish(Frame);
+        Reopen();
+        DataManagerPool.Instance.GetModel<GoodsMode>()!.Data!.filling = day;
+        DataManagerPool.Instance.SaveData();
+        foreach (var key in (string[])[WalletKey, nameof(GoodsMode)]) Server["ben"].Put(key, Saved(70));
+        LogIn();
+        Assert.Equal((70, Saved(70)), (Coins, Server["ben"].Data[WalletKey]));
+        Assert.Equal(70, DataManagerPool.Instance.GetModel<GoodsMode>()!.Data!.coin);
+
+        void Reopen()
+        {
+            Kill();
+            DataManagerPool.Instance.AddModel(new GoodsMode());
+        }
     }
 
     [Theory]

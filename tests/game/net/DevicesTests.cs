@@ -10,7 +10,7 @@ namespace Varnlake.Tests.Net;
 /// Players with several devices, in random orders of play, logins, deleted accounts, kills and bad networks, against the real server.
 /// Each play has a number and knows the one before it. So it shows when an older copy takes the place of a newer one.
 /// </summary>
-public sealed class DevicesTests : SavedGameTest
+public sealed partial class DevicesTests : SavedGameTest
 {
     /// <summary>A number holds how far the player is, and then a serial.</summary>
     const int Serials = 100_000;
@@ -18,10 +18,14 @@ public sealed class DevicesTests : SavedGameTest
     public sealed class PurseMode : WalletMode
     {
         protected internal override long ProgressOf(string text) => text == "" ? 0 : NumberIn(text) / Serials;
+        protected internal override string PlayedIn(string text) => $"{NumberIn(text)}";
     }
 
     /// <summary>Changed by purchases only, and always together with the purse.</summary>
-    public sealed class GoodsMode : WalletMode;
+    public sealed class GoodsMode : WalletMode
+    {
+        protected internal override string PlayedIn(string text) => $"{NumberIn(text)}";
+    }
 
     /// <summary>Looks at each saved game that comes to the server.</summary>
     sealed class Rows(DevicesTests test) : IRows
@@ -44,6 +48,12 @@ public sealed class DevicesTests : SavedGameTest
             lock (texts)
                 return texts.TryGetValue(name, out var row) && JsonText.ReadObject<Account>(row)!.data.TryGetValue(typeof(T).Name, out var copy)
                     ? NumberIn(copy.text) : 0;
+        }
+
+        /// <summary>How far each of them is.</summary>
+        public Dictionary<string, int> All()
+        {
+            lock (texts) return texts.Keys.Where(name => !IsDeleted(name)).ToDictionary(name => name, Find<PurseMode>);
         }
 
         public bool IsDeleted(string name)
@@ -73,7 +83,8 @@ public sealed class DevicesTests : SavedGameTest
     FsmManager machines = null!;
     volatile string weather = "fine";
     volatile int busy;
-    int device, serial, logins, code;
+    int device, serial, logins, code, starts, deletedCode = -1;
+    string deletedAccount = "";
 
     public DevicesTests()
     {
@@ -117,6 +128,7 @@ public sealed class DevicesTests : SavedGameTest
         Interlocked.Increment(ref busy);
         try
         {
+            if (isDead) return (500, "");
             if (weather == "down") return (503, "");
             if (weather == "hotel") return (200, "<html>Sign in</html>");
             if (weather == "slow") Thread.Sleep(delays.Next(12));
@@ -182,6 +194,9 @@ public sealed class DevicesTests : SavedGameTest
         machines = Started<FsmManager>();
         DataManagerPool.Instance.AddModel(new PurseMode());
         DataManagerPool.Instance.AddModel(new GoodsMode());
+        // The game notes something by itself whenever it is opened, and not always on the right day.
+        Time.UtcNow = Time.UtcNow.AddDays(chance.Next(-2, 3));
+        Purse.Data!.filling = Goods.Data!.filling = $"{++starts}";
         LoginCtr.Instance.Init(server.Address, "");
     }
 
@@ -196,6 +211,7 @@ public sealed class DevicesTests : SavedGameTest
 
     void Frame(double seconds)
     {
+        if (isDead) throw new Killed();
         Engine.Step(seconds);
         machines.Update((float)Engine.Clock.Delta, (float)Engine.Clock.UnscaledDelta);
     }
@@ -223,6 +239,7 @@ public sealed class DevicesTests : SavedGameTest
             Goods.Data!.coin = number;
             Goods.OnSave();
         });
+        Live();
     }
 
     void LogIn(bool change)
@@ -230,7 +247,9 @@ public sealed class DevicesTests : SavedGameTest
         logins++;
         // The last one may have found no server.
         if (!change) for (var i = 0; i < 12; i++) Frame(1);
-        var (before, owner) = (Here, GlobalData.LoginUserID);
+        var (before, owner, accounts) = (Here, GlobalData.LoginUserID, rows.All());
+        // Whoever has begun to save into an account from here may go on with that.
+        var visited = Directory.GetDirectories(GamePath.Instance.VireRaziDataBasePath).Select(Path.GetFileName).ToHashSet();
         story.Add($"  {device} of {owner} with {before} {(change ? $"changes to {Account}" : "logs in")}, {weather}");
         if (change) LoginCtr.Instance.CutoverLogin();
         else LoginCtr.Instance.CheckServerConnection();
@@ -241,6 +260,7 @@ public sealed class DevicesTests : SavedGameTest
             if (machine.CurrentState is LoginServer && LoginCtr.Instance.Uid != 0 && chance.Next(5) == 0)
                 machine.FireEvent(this, LoginFSMEvent.LoginBindResult, takesAlong = chance.Next(3) > 0);
             if (chance.Next(60) == 0) PlayHere();
+            if (chance.Next(80) == 0) PlayElsewhere();
             if (chance.Next(400) == 0)
             {
                 Restart(quits: false);
@@ -256,6 +276,11 @@ public sealed class DevicesTests : SavedGameTest
         if (owner != "" && GlobalData.LoginUserID == "" && (!Includes(Here, before) || !rows.IsDeleted($"account/{owner}")))
             Fault("a deleted account takes along what was played here");
         if (takesAlong && !Includes(Here, before)) Fault("a guest's play does not come along");
+        if (owner == "" && accounts.GetValueOrDefault($"account/{GlobalData.LoginUserID}") is not 0 and var there)
+        {
+            if (Includes(before, there) && Here / Serials < before / Serials) Fault("what was played since a login that was cut off is lost");
+            if (!visited.Contains(GlobalData.LoginUserID) && before != 0 && Includes(Here, before) && !Line(before).Intersect(Line(there)).Any()) Fault("nobody's play goes over an account");
+        }
         if (owner == "" || owner != GlobalData.LoginUserID) return;
         if (before != Here && Includes(before, Here)) Fault("older play over newer on the device");
         if (!Includes(Here, before) && Here / Serials < before / Serials) Fault("the device goes on with the one who is behind");
@@ -264,15 +289,21 @@ public sealed class DevicesTests : SavedGameTest
     /// <summary>The player wants to begin anew.</summary>
     void Delete()
     {
-        var (owner, at) = (GlobalData.LoginUserID, Array.IndexOf(codes, Util.ReadLoginUserInfo()?.userId));
-        var before = Here;
+        var (owner, before) = (GlobalData.LoginUserID, Here);
+        (deletedAccount, deletedCode, safe) = (owner, Array.IndexOf(codes, Util.ReadLoginUserInfo()?.userId), ("nobody", 0));
         story.Add($"  {device} of {owner} with {before} deletes the account, {weather}");
         HttpManager.Instance.Send((int)HttpProtocolType.LoginOut, new LoginOutData());
         Settle();
-        if (at >= 0 && rows.IsDeleted($"account/{owner}")) codes[at] += "+";
+        RenewCode();
         story.Add($"  {device} is {GlobalData.LoginUserID}, has {Here} and {Goods.Data!.coin}");
         if (GlobalData.LoginUserID == "" && Here != 0 && Includes(before, Here)) Fault("what was deleted comes back");
         if (LastPurchase(Here) != Goods.Data.coin) Fault("half a purchase after an account is deleted");
+    }
+
+    void RenewCode()
+    {
+        if (deletedCode >= 0 && rows.IsDeleted($"account/{deletedAccount}")) codes[deletedCode] += "+";
+        deletedCode = -1;
     }
 
     void Restart(bool quits)
@@ -290,12 +321,15 @@ public sealed class DevicesTests : SavedGameTest
         Start();
         Boot();
         // Preferences are written when the program ends: who dies in a login may be another before it.
-        if (before.LoginUserID == GlobalData.LoginUserID && before != (GlobalData.LoginUserID, Here, Goods.Data!.coin)) Fault("a restart loses play");
+        if (before.LoginUserID == GlobalData.LoginUserID && !isDiskFull && before != (GlobalData.LoginUserID, Here, Goods.Data!.coin)) Fault("a restart loses play");
     }
 
     void TakeOtherDevice()
     {
+        FillDisk(false);
         Restart(quits: chance.Next(3) > 0);
+        Live();
+        linesLeft = 0;
         Die();
         Directory.Move(Data, Data + device);
         device = 1 - device;
@@ -315,8 +349,7 @@ public sealed class DevicesTests : SavedGameTest
     void Begin(int seed)
     {
         Die();
-        foreach (var folder in (string[])[Data, Data + 0, Data + 1])
-            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        DeleteDevices();
         Directory.CreateDirectory(Data);
         rows.Clear();
         plays.Clear();
@@ -324,13 +357,26 @@ public sealed class DevicesTests : SavedGameTest
         story.Add($"seed {seed}");
         guests.Clear();
         (chance, serial, device, weather, code, codes[0], codes[1]) = (new Random(seed), 0, 0, "fine", 0, "anna", "ben");
+        (thread, linesLeft, isDead, isDiskFull) = (Environment.CurrentManagedThreadId, 0, false, false);
         Start();
         Boot();
     }
 
     void Step()
     {
-        switch (chance.Next(14))
+        try
+        {
+            Live();
+            if (linesLeft == 0 && chance.Next(5) == 0) linesLeft = chance.Next(1, 150);
+            Act();
+            Live();
+        }
+        catch (Killed) { Recover(); }
+    }
+
+    void Act()
+    {
+        switch (chance.Next(15))
         {
             case 0 or 1:
                 for (var count = chance.Next(1, 6); count > 0; count--)
@@ -362,6 +408,7 @@ public sealed class DevicesTests : SavedGameTest
                 story.Add(weather);
                 break;
             case 13 when IsIn && chance.Next(3) == 0: Delete(); break;
+            case 14: FillDisk(chance.Next(3) == 0); break;
         }
     }
 
@@ -373,6 +420,7 @@ public sealed class DevicesTests : SavedGameTest
     public void Nobody_loses_what_they_have_played()
     {
         var (first, runs) = (NumberOf("VARNLAKE_SEED", 1), NumberOf("VARNLAKE_RUNS", 10));
+        Log.Written += Watch;
         for (var seed = first; seed < first + runs; seed++)
         {
             Begin(seed);
@@ -380,15 +428,22 @@ public sealed class DevicesTests : SavedGameTest
         }
         Console.WriteLine($"{runs} runs, {logins} logins");
         var kinds = faults.GroupBy(fault => fault.Split('\n')[0]).Select(kind => $"{kind.Count()} x {kind.First()}");
-        Assert.True(faults.Count == 0, string.Join("\n\n", kinds));
+        Assert.True(faults.Count == 0, string.Join("\n", kinds) + "\n\n" + faults.FirstOrDefault());
     }
 
     public override void Dispose()
     {
+        Log.Written -= Watch;
         Die();
         server.Dispose();
-        foreach (var folder in (string[])[Data + 0, Data + 1])
-            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        DeleteDevices();
+        Directory.CreateDirectory(Data);
         base.Dispose();
+    }
+
+    void DeleteDevices()
+    {
+        foreach (var folder in (string[])[Data, Data + 0, Data + 1, Wreck])
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     }
 }

@@ -100,8 +100,9 @@ public sealed class HostTests : IDisposable
         }
         Kill();
         Start();
-        var again = await Ask<ResponseLoginInfo>("/auth/login", "", new RequestLogin { userId = "secret of anna" });
         var ben = await LogIn("secret of ben");
+        await Ask<ResponseCutoverLoginData>("/data/bind", ben.token!, new CutoverLoginData { guestUserId = "secret of anna" });
+        var again = await Ask<ResponseLoginInfo>("/auth/login", "", new RequestLogin { userId = "secret of anna" });
         var visit = await Ask<OtherPlayerDataResponse>("/data/visit/get", ben.token!, new RequestOtherList { uid = anna.uid });
         Assert.Equal((HttpErrorCode.ACCOUNT_DELETED, 404), (again.code, visit.code));
         // A guest has no other name to begin anew with.

@@ -107,6 +107,24 @@ public sealed class LoginTests : LoginTest
         Assert.Equal((70, Saved(70)), (Coins, Server[Device].Data[WalletKey]));
     }
 
+    public sealed class RoadMode : WalletMode
+    {
+        protected internal override long ProgressOf(string text) => text == "" ? 0 : JsonText.ReadObject<Record>(text)!.coin;
+    }
+
+    /// <summary>It may be the computer of a friend.</summary>
+    [Fact]
+    public void What_was_played_without_an_account_never_goes_over_one_that_has_data()
+    {
+        DataManagerPool.Instance.AddModel(new RoadMode());
+        var road = DataManagerPool.Instance.GetModel<RoadMode>()!;
+        road.Data!.coin = 90;
+        road.OnSave();
+        Server[Device].Put(nameof(RoadMode), Saved(70));
+        LogIn();
+        Assert.Equal((70, Saved(70)), (road.Data.coin, Server[Device].Data[nameof(RoadMode)]));
+    }
+
     [Fact]
     public void What_this_device_has_lost_comes_back_from_the_server()
     {

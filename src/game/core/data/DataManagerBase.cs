@@ -57,6 +57,7 @@ public abstract class DataManagerBase
     /// <summary>The disk has no room for what belongs to it: this device keeps the file before it.</summary>
     internal void HoldBack(string text)
     {
+        owner = GlobalData.LoginUserID;
         DataManagerPool.Instance.NoteUnwritten(FilePath, text);
         ForgetLastSave();
         Send(text);
@@ -68,7 +69,7 @@ public abstract class DataManagerBase
     {
         if (fromServer && IsOnServer) GameDataVersionMgr.Instance.RequestPlayerData([DataKey]);
         // Or the next login would send a fresh record over what the server still has.
-        else if (!LoadLocal() && AutoSyn) GameDataVersionMgr.Instance.Forget(DataKey);
+        else if (!LoadLocal() && AutoSyn) GameDataVersionMgr.Instance.Forget(this);
     }
 
     /// <summary>
@@ -84,6 +85,12 @@ public abstract class DataManagerBase
 
     /// <summary>How far the player has come in this text. Where two devices have played apart, the higher sum of all data counts.</summary>
     protected internal virtual long ProgressOf(string text) => 0;
+
+    /// <summary>
+    /// What only the player changes in it. The rest, such as the day of the last visit, does not make this device's copy worth more than
+    /// that of another.
+    /// </summary>
+    protected internal virtual string PlayedIn(string text) => text;
 
     /// <summary>Drops the record, because another account has logged in that has none yet.</summary>
     protected virtual void ForgetData() { }
@@ -104,7 +111,7 @@ public abstract class DataManagerBase
         }
         ForgetLastSave();
         countedMd5 = MD5Utils.MD5(text);
-        WriteLocal(text);
+        if (!DataManagerPool.Instance.Defer(this, text)) WriteLocal(text);
     }
 
     internal void BeginAnew()

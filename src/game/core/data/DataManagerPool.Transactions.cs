@@ -15,6 +15,9 @@ public sealed partial class DataManagerPool
 
     // By their files: the last texts for which the disk had no room.
     readonly Dictionary<string, string> unwritten = [];
+
+    // What changes together with the models and is none, by files.
+    Dictionary<string, string> beside = [];
     bool hasJournal;
 
     static string Journal => GamePath.Instance.VireRaziDataBasePath + "Transaction.txt";
@@ -41,8 +44,22 @@ public sealed partial class DataManagerPool
         return true;
     }
 
-    /// <summary>What this file should hold and doesn't, also since the last run.</summary>
-    internal string? UnwrittenText(string path) => unwritten.GetValueOrDefault(path);
+    /// <summary>For what is only true together with the models. Alone while nothing else waits for the disk.</summary>
+    internal void SaveBeside(string path, string text)
+    {
+        if (transaction == null && unwritten.Count == 0) FileCrypto.SaveText(path, text);
+        else Transact(() => beside[path] = text);
+    }
+
+    /// <summary>What this file should hold and doesn't: not yet, or since the disk had no room, also in the last run.</summary>
+    internal string? UnwrittenText(string path) =>
+        transaction?.FirstOrDefault(change => change.Key.FilePath == path).Value ?? unwritten.GetValueOrDefault(path);
+
+    /// <summary>The file or folder is deleted.</summary>
+    internal void ForgetUnwritten(string deleted)
+    {
+        foreach (var path in unwritten.Keys.Where(path => path.StartsWith(deleted, StringComparison.Ordinal)).ToList()) unwritten.Remove(path);
+    }
 
     /// <param name="path">Of the file.</param>
     /// <param name="text">None when it has been written.</param>
@@ -58,25 +75,28 @@ public sealed partial class DataManagerPool
         var missed = Models.Where(static model => model.IsOwn && !model.IsWritten);
         // Some have changed since they were saved.
         foreach (var model in transaction!.Keys.Union(missed).ToList()) Guard("保存数据", model, model.OnSave);
-        var texts = transaction;
-        transaction = null;
-        var isShared = texts.Keys.Count(static model => model.IsKept) > 1;
-        if (isShared && !WriteJournal(texts))
+        var (texts, files) = (transaction, beside);
+        (transaction, beside) = (null, []);
+        var isShared = texts.Keys.Count(static model => model.IsKept) + files.Count > 1;
+        if (isShared && !WriteJournal(texts, files))
         {
             // A part of it alone would be paid and not owned, or the other way round.
+            foreach (var (path, text) in files) NoteUnwritten(path, text);
             foreach (var (model, text) in texts) Guard("保存数据", model, () => model.HoldBack(text));
             return;
         }
         hasJournal |= isShared;
         foreach (var (model, text) in texts) Guard("保存数据", model, () => model.Write(text));
+        foreach (var (path, text) in files) NoteUnwritten(path, FileCrypto.SaveText(path, text) ? null : text);
         // Of a full disk, say, the next start finishes the rest.
         if (hasJournal && unwritten.Count == 0) DeleteJournal();
     }
 
-    bool WriteJournal(Dictionary<DataManagerBase, string> texts)
+    bool WriteJournal(Dictionary<DataManagerBase, string> texts, Dictionary<string, string> others)
     {
         // Another account may have left some, too.
         var files = new Dictionary<string, string>(unwritten);
+        foreach (var (path, text) in others) files[path] = text;
         foreach (var (model, text) in texts)
             if (model.IsKept) files[model.FilePath] = text;
         return FileCrypto.SaveText(Journal, JsonText.Write(files.Select(static file => EntryOf(file.Key, file.Value)).ToList()));

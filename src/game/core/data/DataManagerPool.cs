@@ -118,18 +118,22 @@ public sealed partial class DataManagerPool
         SaveAccountData();
         GlobalData.LoginUserID = userId;
         GamePath.Instance.ReshVireRaziDataPath();
-        foreach (var model in Models)
-            if (model.AutoSyn) Guard("读取数据", model, model.ChangeOwner);
+        Transact(() =>
+        {
+            foreach (var model in Models)
+                if (model.AutoSyn) Guard("读取数据", model, model.ChangeOwner);
+        });
     }
 
+    /// <summary>All that belongs to the account is on the disk.</summary>
+    internal bool IsAccountWritten => Models.All(static model => model.IsWritten || !model.AutoSyn);
+
     /// <summary>Everything that belongs to the account, also during a login.</summary>
-    /// <returns>Whether all of it is on the disk.</returns>
-    internal bool SaveAccountData()
+    internal void SaveAccountData() => Transact(() =>
     {
         foreach (var model in Models)
             if (model.AutoSyn) Guard("保存数据", model, model.OnSave);
-        return Models.All(static model => model.IsWritten || !model.AutoSyn);
-    }
+    });
 
     /// <summary>Nothing is written until the login ends: whoever quits meanwhile keeps what they had at this point.</summary>
     void SaveBeforeLogin()

@@ -27,6 +27,9 @@ public sealed partial class GameDataVersionMgr
     /// <summary>The last login has brought progress from another device.</summary>
     public bool HasArrived { get; private set; }
 
+    /// <summary>Names the account that what was played without one has gone into; several if the program has ended meanwhile.</summary>
+    static string FirstAccount => GamePath.Instance.VireRaziDataBasePath + "FirstAccount.txt";
+
     bool IsOtherUser => userId != GlobalData.LoginUserID;
 
     static IEnumerable<DataManagerBase> Synced => DataManagerPool.Instance.Models.Where(model => model.AutoSyn);
@@ -47,7 +50,27 @@ public sealed partial class GameDataVersionMgr
         if (isFirstAccount) LoginReport.ReportLoginFocusUpload();
         IsSyncing = true;
         Load(GamePath.Instance.FolderOf(userId));
+        if (GlobalData.LoginUserID == "" && FileCrypto.ReadGameData(FirstAccount).Split(' ').Contains(userId)) ResumeFirstLogin();
         Server.RequestAllSyncData();
+    }
+
+    /// <summary>
+    /// The program has ended when the account had its data here, and before the preferences said who plays. What was played since goes on
+    /// from there.
+    /// </summary>
+    void ResumeFirstLogin()
+    {
+        if (Synced.Sum(model => model.ProgressOf(NobodysText(model.DataKey))) < Synced.Sum(model => model.ProgressOf(OwnText(model.DataKey)))) return;
+        DeleteSaves(folder!);
+    }
+
+    static void DeleteSaves(string path)
+    {
+        foreach (var file in Synced.Select(model => path + model.DataKey + ".txt"))
+        {
+            FileManager.Instance.DeleteFile(file);
+            DataManagerPool.Instance.ForgetUnwritten(file);
+        }
     }
 
     /// <summary>Forgets a login that has not come to its end.</summary>
@@ -94,7 +117,7 @@ public sealed partial class GameDataVersionMgr
     public void OnUploading(Dictionary<string, string> texts)
     {
         if (!IsSyncing) Load(GamePath.Instance.VireRaziDataPath);
-        foreach (var (key, text) in texts) EntryOf(key).copy.Send(Digest(text));
+        foreach (var (key, text) in texts) EntryOf(key).copy.Send(Digest(key, text));
         Save();
     }
 
@@ -124,6 +147,13 @@ public sealed partial class GameDataVersionMgr
         return [.. Synced.Select(model => model.DataKey).Where(HasChanged)];
     }
 
+    /// <summary>There is something to bring to the server.</summary>
+    internal bool HasPlayed()
+    {
+        Load(GamePath.Instance.VireRaziDataPath);
+        return Synced.Any(model => HasPlayed(model.DataKey));
+    }
+
     /// <summary>The server has given what is played here to another account: data and numbers go over to it.</summary>
     /// <returns>False when the disk has not taken all of it.</returns>
     public bool MoveTo(long uid)
@@ -134,8 +164,12 @@ public sealed partial class GameDataVersionMgr
         folder = GamePath.Instance.VireRaziDataPath;
         // The other account counts by itself. With the guest's numbers, whatever comes there next would look older than this.
         foreach (var entry in versions.Values) entry.copy.number = -1;
-        Save();
-        return DataManagerPool.Instance.SaveAccountData();
+        DataManagerPool.Instance.Transact(() =>
+        {
+            Save();
+            DataManagerPool.Instance.SaveAccountData();
+        });
+        return DataManagerPool.Instance.IsAccountWritten;
     }
 
     /// <summary>Another device has deleted the account. Whoever plays here keeps what they have, as if there had never been one.</summary>
@@ -148,8 +182,9 @@ public sealed partial class GameDataVersionMgr
         KeepAside(Synced.Select(model => (model.DataKey, OwnText(model.DataKey))));
         GlobalData.LoginUserID = "";
         GamePath.Instance.ReshVireRaziDataPath();
-        var isSaved = DataManagerPool.Instance.SaveAccountData();
-        if (isSaved) GlobalData.IsSynLocalData = 0;
+        DataManagerPool.Instance.SaveAccountData();
+        var isSaved = DataManagerPool.Instance.IsAccountWritten;
+        if (isSaved) ForgetFirstAccount();
         else GlobalData.LoginUserID = account;
         GamePath.Instance.ReshVireRaziDataPath();
         return isSaved;
@@ -162,13 +197,18 @@ public sealed partial class GameDataVersionMgr
     public bool DeleteAccount()
     {
         if (GlobalData.LoginUserID == "") return true;
-        var (deleted, rest) = (GlobalData.LoginUserID, GamePath.Instance.VireRaziDataBasePath);
-        if (GlobalData.IsSynLocalData == 1)
-            foreach (var model in Synced) FileManager.Instance.DeleteFile(rest + model.DataKey + ".txt");
-        GlobalData.IsSynLocalData = 0;
+        var deleted = GlobalData.LoginUserID;
+        if (GlobalData.IsSynLocalData == 1) DeleteSaves(GamePath.Instance.VireRaziDataBasePath);
+        ForgetFirstAccount();
         DataManagerPool.Instance.ChangeAccount("");
         DeleteData(deleted);
         return true;
+    }
+
+    static void ForgetFirstAccount()
+    {
+        GlobalData.IsSynLocalData = 0;
+        FileManager.Instance.DeleteFile(FirstAccount);
     }
 
     /// <summary>Whatever this device has kept for an account.</summary>
@@ -176,15 +216,17 @@ public sealed partial class GameDataVersionMgr
     {
         var path = GamePath.Instance.FolderOf(account);
         FileManager.Instance.DeletDir(path);
+        DataManagerPool.Instance.ForgetUnwritten(path);
         if (folder == path) folder = null;
     }
 
     /// <summary>Somebody has written to the server since this device had the same: this device itself, or another.</summary>
     void Decide()
     {
-        var isFromHere = received.All(copy => EntryOf(copy.dataKey).copy.known.Append(Digest(TextOf(copy.dataKey))).Contains(Digest(copy.JsonData)));
-        var hasPlayed = Synced.Any(model => HasChanged(model.DataKey));
-        if (!isFromHere && (!hasPlayed || IsFurtherThere()))
+        var isFromHere = received.All(copy => EntryOf(copy.dataKey).copy.known.Append(Digest(copy.dataKey, TextOf(copy.dataKey)))
+            .Contains(Digest(copy.dataKey, copy.JsonData)));
+        var hasPlayed = Synced.Any(model => HasPlayed(model.DataKey));
+        if (!isFromHere && (IsFirstVisit || IsFurtherThere(hasPlayed)))
         {
             // What the other copy does not have, it has never bought.
             lacking.AddRange(Synced.Where(model => !onServer.ContainsKey(model.DataKey) && (hasPlayed || OwnText(model.DataKey) == "")));
@@ -193,20 +235,28 @@ public sealed partial class GameDataVersionMgr
             return;
         }
         if (!isFromHere) KeepAside(received.Select(copy => (copy.dataKey, copy.JsonData ?? "")));
-        foreach (var copy in received) EntryOf(copy.dataKey).Agree(copy.versionNumber, Digest(copy.JsonData));
+        foreach (var copy in received) EntryOf(copy.dataKey).Agree(copy.versionNumber, Digest(copy.dataKey, copy.JsonData));
         received.Clear();
         Upload();
     }
 
     /// <summary>
-    /// Of two that have come equally far the one counts that is played here, unless all of it had gone to the server: then the other has
-    /// most likely begun with it.
+    /// What was played without an account never goes over one that has data, however far it is: this may be the computer of a friend.
     /// </summary>
-    bool IsFurtherThere()
+    bool IsFirstVisit => GlobalData.LoginUserID == ""
+        && Synced.All(model => OwnText(model.DataKey) == "" && EntryOf(model.DataKey).copy.known.Count == 0);
+
+    /// <summary>
+    /// Of two that have come equally far the one counts that is played here, unless all of it had gone to the server: then the other has
+    /// most likely begun with it. A device that has lost its notes doesn't know whether anybody has played, so how far it is counts first.
+    /// </summary>
+    bool IsFurtherThere(bool hasPlayed)
     {
         var here = Synced.Sum(model => model.ProgressOf(TextOf(model.DataKey)));
         var there = Synced.Sum(model => model.ProgressOf(received.Find(copy => copy.dataKey == model.DataKey)?.JsonData ?? ""));
-        return here < there || here == there && Synced.All(model => EntryOf(model.DataKey).copy.known.Contains(Digest(TextOf(model.DataKey))));
+        return here < there || here == there && (!hasPlayed || Synced.All(model => IsKnown(model.DataKey)));
+
+        bool IsKnown(string key) => EntryOf(key).copy.known.Exists(digest => IsSamePlay(digest, Digest(key, TextOf(key))));
     }
 
     void KeepAside(IEnumerable<(string Key, string Text)> copy)
@@ -239,46 +289,85 @@ public sealed partial class GameDataVersionMgr
     bool HasChanged(string key)
     {
         var (entry, text) = (EntryOf(key), TextOf(key));
-        // Numbers are all that older versions of the game have left.
-        return entry.copy.known.Count == 0 ? entry.versionNumber > onServer.GetValueOrDefault(key) : text != "" && Digest(text) != entry.copy.known[0];
+        if (entry.copy.known.Count > 0) return text != "" && Digest(key, text) != entry.copy.known[0];
+        // Numbers are all that older versions of the game have left. Without any, a full disk has not taken the notes.
+        return entry.versionNumber < 0 ? OwnText(key) != "" : entry.versionNumber > onServer.GetValueOrDefault(key);
     }
+
+    /// <summary>The same without what the game has noted by itself. It does so whenever it is opened.</summary>
+    bool HasPlayed(string key) =>
+        HasChanged(key) && !(EntryOf(key).copy.known is [var agreed, ..] && IsSamePlay(agreed, Digest(key, TextOf(key))));
 
     /// <summary>What the account has left here; before its first login what was played without one.</summary>
     string TextOf(string key) =>
-        OwnText(key) is { Length: > 0 } text ? text : GlobalData.LoginUserID == "" ? FileCrypto.ReadLocalDataFile(key, perUser: true) : "";
+        OwnText(key) is { Length: > 0 } text ? text : GlobalData.LoginUserID == "" ? NobodysText(key) : "";
+
+    /// <summary>While nobody is logged in.</summary>
+    static string NobodysText(string key)
+    {
+        var path = FileCrypto.PathOf(key, perUser: true);
+        return DataManagerPool.Instance.UnwrittenText(path) ?? FileCrypto.ReadGameData(path);
+    }
+
+    /// <summary>The account begins with what was played without one. It may have got there already, and then the program has ended.</summary>
+    bool IsFromNobody(string key) =>
+        OwnText(key) is "" || IsSamePlay(Digest(key, OwnText(key)), Digest(key, NobodysText(key)));
 
     /// <summary>Nobody had anything newer, or anything at all.</summary>
     void AgreeAtLast(string key)
     {
         if (EntryOf(key).copy.known.Count > 0) return;
-        EntryOf(key).Agree(onServer.GetValueOrDefault(key, -1), Digest(TextOf(key)));
+        EntryOf(key).Agree(onServer.GetValueOrDefault(key, -1), Digest(key, TextOf(key)));
     }
 
-    string OwnText(string key) => FileCrypto.ReadGameData(FileOf(key));
+    /// <summary>What the disk has not taken counts as well.</summary>
+    string OwnText(string key) => DataManagerPool.Instance.UnwrittenText(FileOf(key)) ?? FileCrypto.ReadGameData(FileOf(key));
 
-    static string Digest(string? text) => MD5Utils.MD5(text ?? "");
+    /// <summary>Of the whole text, and behind a dash of what the player has done in it.</summary>
+    static string Digest(string key, string? text) => Digest(Synced.FirstOrDefault(model => model.DataKey == key), text ?? "");
+
+    static string Digest(DataManagerBase? model, string text)
+    {
+        var played = text;
+        try { if (text != "") played = model?.PlayedIn(text) ?? text; }
+        // Of a newer version of the game, perhaps.
+        catch (JsonException) { }
+        return MD5Utils.MD5(text) + "-" + MD5Utils.MD5(played);
+    }
+
+    static bool IsSamePlay(string digest, string other) => digest.Split('-')[^1] == other.Split('-')[^1];
 
     void EndWhenDone()
     {
         if (!IsSyncing || downloads.Count + uploads.Count > 0) return;
         HasArrived = received.Count > 0;
-        if (GlobalData.LoginUserID == "" && !HasArrived && Synced.All(model => OwnText(model.DataKey) == "")) GlobalData.IsSynLocalData = 1;
+        if (GlobalData.LoginUserID == "" && !HasArrived && Synced.All(model => IsFromNobody(model.DataKey)))
+        {
+            GlobalData.IsSynLocalData = 1;
+            FileCrypto.SaveGameData(FirstAccount, FileCrypto.ReadGameData(FirstAccount) + " " + userId);
+        }
         if (IsOtherUser) DataManagerPool.Instance.ChangeAccount(userId);
+        // A part of it alone would be a mixture of two saves, which looks as if it had been played here.
+        DataManagerPool.Instance.Transact(TakeOver);
+        LoginReport.ReportLoginSynDataActionSucess();
+        CloseSynData();
+        UploadChanges();
+        CLog.GameModelLog("Login:同步数据完成");
+        MsgDispatcher.SendMessage(GlobalEventType.LoginSynDataOver);
+    }
+
+    void TakeOver()
+    {
         foreach (var copy in received)
         {
             DataManagerPool.Instance.OnServerData(copy.dataKey, copy.JsonData);
-            EntryOf(copy.dataKey).Agree(copy.versionNumber, Digest(copy.JsonData));
+            EntryOf(copy.dataKey).Agree(copy.versionNumber, Digest(copy.dataKey, copy.JsonData));
         }
         DataManagerPool.Instance.BeginAnew(lacking);
         // Also what has just begun anew: from now on all that differs from it has been played.
         DataManagerPool.Instance.SaveAccountData();
         foreach (var model in Synced) AgreeAtLast(model.DataKey);
         Save();
-        LoginReport.ReportLoginSynDataActionSucess();
-        CloseSynData();
-        UploadChanges();
-        CLog.GameModelLog("Login:同步数据完成");
-        MsgDispatcher.SendMessage(GlobalEventType.LoginSynDataOver);
     }
 
     /// <summary>By every model that would take it. A newer version of the game may have written what this one does not know.</summary>

@@ -62,10 +62,13 @@ public sealed partial class GameDataVersionMgr
     }
 
     /// <summary>This device has lost the data: whatever the server has is newer. Unless there has never been any.</summary>
-    internal void Forget(string dataKey)
+    internal void Forget(DataManagerBase model)
     {
         Load(GamePath.Instance.VireRaziDataPath);
-        if (versions.TryGetValue(dataKey, out var entry) && entry.copy.known is not [""] && versions.Remove(dataKey)) Save();
+        if (!versions.TryGetValue(model.DataKey, out var entry) || entry.copy.known is [""]) return;
+        // Nothing has been played in what is here now.
+        entry.Agree(-1, Digest(model, OwnText(model.DataKey)));
+        Save();
     }
 
     public void RequestPlayerData(List<string> dataKeys) => Server.RequestPlayerData(dataKeys);
@@ -89,7 +92,7 @@ public sealed partial class GameDataVersionMgr
     /// <summary>A file that does not read is put aside, and the copy before it is tried.</summary>
     T? Read<T>(string file, Func<string, T?> read) where T : class
     {
-        for (var copy = 0; copy < 2 && FileCrypto.ReadGameData(FileOf(file)) is { Length: > 0 } text; copy++)
+        for (var copy = 0; copy < 2 && OwnText(file) is { Length: > 0 } text; copy++)
         {
             try { return read(text); }
             catch (JsonException error)
@@ -104,10 +107,11 @@ public sealed partial class GameDataVersionMgr
     void Save()
     {
         SaveVersions();
-        FileCrypto.SaveGameData(FileOf(CopyFile), JsonText.Write(versions.ToDictionary(entry => entry.Key, entry => entry.Value.copy)));
+        DataManagerPool.Instance.SaveBeside(
+            FileOf(CopyFile), JsonText.Write(versions.ToDictionary(entry => entry.Key, entry => entry.Value.copy)));
     }
 
-    void SaveVersions() => FileCrypto.SaveGameData(FileOf(VersionFile), JsonText.Write(versions.Values.ToList()));
+    void SaveVersions() => DataManagerPool.Instance.SaveBeside(FileOf(VersionFile), JsonText.Write(versions.Values.ToList()));
 
     string FileOf(string dataKey) => folder + dataKey + ".txt";
 }

@@ -125,7 +125,6 @@ partial class ActMode
         });
         ReportPrize("Barrier", place);
         ShowRewardUI(gift, GiftType.Barrier, DirectShowBarrierUI);
-        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
     // ---- its windows: the race, or the way into it

@@ -70,6 +70,7 @@ public sealed class ObstacleItem : BaseItem
             item.Place.Find("JiaHao")!.Active = tip.Count > 0;
             tip.Add(item);
         }
+        RewardItem.Active = false;
         RewardBg.Width = Margin + tip.Count * RewardItem.Width;
     }
 

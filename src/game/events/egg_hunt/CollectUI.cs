@@ -28,6 +28,7 @@ public sealed class CollectUI : PopupUI
     {
         var chests = Player.CollectChestList;
         for (var i = 0; i < chests.Count; i++) Add<CollectRewardItem>(CollectRewardItem).Init(chests[i], i);
+        CollectRewardItem.Active = false;
         After(ScrollDelay, () =>
         {
             var view = (RectNode)AllContent.Parent!;

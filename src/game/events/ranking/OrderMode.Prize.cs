@@ -25,6 +25,7 @@ partial class OrderMode
                 Events.AddRankReward();
             });
         }
-        GamControl.I.LimitShowUI<RankRewardUI>();
+        // With its window the next week begins, so it comes even on a visit that has another present.
+        GamControl.I.FreeShowUI<RankRewardUI>();
     }
 }

@@ -21,6 +21,9 @@ public sealed class RankControl : ControlBase<RankControl>
         }
     }
 
+    /// <summary>The last answer of the server.</summary>
+    public GetRankQueryResponseData.Data? LastSeason { get; private set; }
+
     /// <summary>This build knows where it is.</summary>
     public bool HasServer => Server.BaseUrl != "";
 
@@ -45,7 +48,9 @@ public sealed class RankControl : ControlBase<RankControl>
         LeaveSeason();
         // A refusal knows of no season.
         if (reply.data.endTime > 0) Ranking.SeasonEnd = reply.data.endTime;
-        if (reply.code == IResponseData.Success) MsgDispatcher.SendMessage(GameEvent.RequestRankBack, reply);
+        if (reply.code != IResponseData.Success) return;
+        LastSeason = reply.data;
+        MsgDispatcher.SendMessage(GameEvent.RequestRankBack, reply);
     }
 
     /// <summary>If so, it asks for the next one.</summary>

@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>
 /// The week is over: where the player has come to, and what that wins. He has it already. With this window the next week begins.
 /// </summary>
-public sealed class RankRewardUI : PopupUI
+public sealed class RankRewardUI : PopupUI, IPresent
 {
     /// <summary>Near the top everybody sees the first twenty; all others as many above them, and one below.</summary>
     const int Around = 20, NearTop = 15;
@@ -17,6 +17,8 @@ public sealed class RankRewardUI : PopupUI
 
     static GamControl Game => GamControl.I;
     static int Place => Ranking.LocalPerson.rank;
+
+    public int CoinsInside => isCollected ? 0 : GameMode.CoinsIn(Events.GetRankRewardConfig());
 
     protected override void OnCreate()
     {
@@ -33,6 +35,7 @@ public sealed class RankRewardUI : PopupUI
         });
         RewardItem.Active = false;
         OnClick(BtnGet, () => Collect(prizes, items));
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
     void Collect(List<BaseConfig.ListArrayInt> prizes, List<RectNode> items)

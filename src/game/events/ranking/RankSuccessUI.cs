@@ -8,6 +8,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class RankSuccessUI : SuccessUI
 {
     const int Stars = 5;
+    const float TellsUpTo = 60;
 
     /// <summary>Seconds: the player's row comes forward, sets off, and takes so long for a place; but never longer than the last.</summary>
     const double Forward = .5, SetsOff = 1.5, Place = .1, Longest = 2.4;
@@ -39,8 +40,9 @@ public sealed class RankSuccessUI : SuccessUI
     /// <summary>At once: the climb takes the time.</summary>
     protected override void ShowStarsWon(Sequence story) => story.Insert(.12, PigTxt.CountTo(Game.StarCount, reward, .46));
 
+    /// <summary>It stays below the number at the top.</summary>
     protected override void TellPaid() =>
-        MsgDispatcher.SendMessage(GameEvent.StarCount, Vector2.Zero, $"+{reward}", CountType.Star);
+        MsgDispatcher.SendMessage(GameEvent.StarCount, Vector2.Zero, $"+{reward}", CountType.Star, TellsUpTo);
 
     protected override void GoHome()
     {

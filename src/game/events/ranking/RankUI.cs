@@ -41,6 +41,8 @@ public sealed class RankUI : MenuPageUI
         }
         Listen(GlobalEventType.HttpWebRequestError, ShowWeek);
         After(ConfigMgr.Instance.setConfig.NotNewPopTime, ShowWeek, gameTime: false);
+        // Until there is news, what was known before is better than nothing.
+        if (RankControl.I.LastSeason is { } known && known.endTime > TimeData.severTime) ShowSeason(known);
         // What was won since the last visit has arrived before the question.
         RankControl.I.SendRankDataUpdateInfo();
         After(FirstQuery, SendQuery, gameTime: false);

@@ -16,6 +16,7 @@ public sealed class StarConvertUI : EventUI
     readonly List<StarConvertItem> items = [];
     readonly int openDays = ActControl.I.GetStarXOpenDay();
     bool scrolled;
+    int scrolledTo;
 
     protected override void OnCreate()
     {
@@ -48,6 +49,7 @@ public sealed class StarConvertUI : EventUI
             item.SetRotate(i == offers.Count - 1 ? "none" : (i % 4) switch { 0 => "right", 2 => "left", _ => "down" });
             items.Add(item);
         }
+        StarConvertItem.Active = false;
         OnCoinChange();
     }
 
@@ -62,16 +64,16 @@ public sealed class StarConvertUI : EventUI
         foreach (var item in items) item.RefreshState();
         var rows = (items.Count + 1) / 2;
         var y = Row * Math.Clamp(Events.StarXID / 2, 0, Math.Max(0, rows - Seen));
-        if (scrolled) Content.SlideYTo(y, 1);
-        else Content.Anchored = new Vector2(0, y);
-        scrolled = true;
+        if (!scrolled) Content.Anchored = new Vector2(0, y);
+        // Coins that land change no offer, and must not pull back what the player has scrolled meanwhile.
+        else if (scrolledTo != Events.StarXID) Content.SlideYTo(y, 1);
+        (scrolled, scrolledTo) = (true, Events.StarXID);
     }
 }
 
 /// <summary>An offer, and the way to the next one.</summary>
 public sealed class StarConvertItem : BaseItem
 {
-    const int Coins = 2001;
     const float ToSide = 262.4f, ToBelow = 228.4f;
 
     [Part] Node Now, Lock, HasClaim;
@@ -94,7 +96,7 @@ public sealed class StarConvertItem : BaseItem
         ArrowIcon.SetSprite(config.Arrow, "starconvert");
         if (Events.GetGift(config)?.ActivityReward is [{ datas: [var item, var count, ..] }, ..])
         {
-            Icon.SetSprite("item_" + (item == Coins ? "2001_2" : item), "useitem");
+            Icon.SetSprite("item_" + (item == GameMode.CoinItem ? "2001_2" : item), "useitem");
             Count.Text = "x" + count;
         }
         StarCount.Text = GreyCount.Text = config.price.ToString();

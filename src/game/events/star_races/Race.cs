@@ -73,15 +73,18 @@ abstract class Race
     /// <summary>All rows that cover the place. Each begins with coins, or gives as many of them on top of what it begins with.</summary>
     public List<BaseConfig.ListArrayInt> GiftsOf(int place)
     {
-        const int Coins = 2001;
         List<BaseConfig.ListArrayInt> gifts = [];
         foreach (var row in RowsOf(place))
         {
-            if (row.Rewards is [{ datas: [not Coins, var amount, ..] }, ..]) gifts.Add(new() { datas = [Coins, amount] });
-            gifts.AddRange(row.Rewards);
+            if (row.Rewards is [{ datas: [not GameMode.CoinItem, var amount, ..] }, ..])
+                gifts.Add(new() { datas = [GameMode.CoinItem, amount] });
+            gifts.AddRange(ItemsOf(row));
         }
         return gifts;
     }
+
+    /// <summary>Something without a number is nothing.</summary>
+    public static IEnumerable<BaseConfig.ListArrayInt> ItemsOf(SystemListRewardConfig row) => row.Rewards.Where(item => item?.datas is [_, _, ..]);
 
     IEnumerable<SystemListRewardConfig> RowsOf(int place) =>
         Prizes.Where(prize => prize.Interval is [var first, var last] && first <= place && place <= last);

@@ -28,7 +28,7 @@ public abstract class RaceEntryUI : RaceUI
         for (var i = 0; i < Places.Length; i++)
             Places[i].Text = i >= prizes.Count ? "" : string.Join("-", prizes[i].Interval.Distinct());
         Prize.Active = false;
-        foreach (var item in prizes.FirstOrDefault()?.Rewards ?? []) Add<SparkRewardItem>(Prize, Content).SetData(item);
+        foreach (var item in prizes.Take(1).SelectMany(Race.ItemsOf)) Add<SparkRewardItem>(Prize, Content).SetData(item);
     }
 
     /// <summary>For the makers of the game: somebody is here.</summary>

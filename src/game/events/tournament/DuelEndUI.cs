@@ -16,7 +16,7 @@ public abstract class DuelEndUI : PopupUI
 
     protected static GamControl Game => GamControl.I;
 
-    private protected override Node? Moving => IsLeaving ? base.Moving : Sheet;
+    private protected override Node? Moving => Sheet;
 
     /// <returns>The time line, for what comes after the clash.</returns>
     protected Sequence ShowEnd(bool isWon)

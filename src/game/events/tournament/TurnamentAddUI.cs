@@ -54,8 +54,9 @@ public sealed class TurnamentAddUI : BaseUI
         });
         Listen(GameEvent.Success, Close);
         NowAndEverySecond(Tick);
-        leftHalf.SlideIn(new Vector2(-leftHalf.Width, 0));
-        rightHalf.SlideIn(new Vector2(rightHalf.Width, 0));
+        // They meet in the middle, and must not run into each other.
+        leftHalf.SlideIn(new Vector2(-leftHalf.Width, 0)).Ease(Ease.OutQuad);
+        rightHalf.SlideIn(new Vector2(rightHalf.Width, 0)).Ease(Ease.OutQuad);
     }
 
     void Tick()

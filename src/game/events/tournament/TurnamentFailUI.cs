@@ -43,7 +43,7 @@ public sealed class TurnamentFailUI : DuelEndUI
     void ShowCoins()
     {
         // What was just paid runs down by itself.
-        if (!isDecided) CoinTxt.Text = Player.Coin.ToString();
+        if (!isDecided) Game.ShowCoins(CoinTxt);
     }
 
     /// <param name="now">The one that was lost, from 0.</param>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
@@ -19,7 +21,18 @@ public sealed class TurnamentLoadUI : BaseUI
     [Part] RectNode Line, PKImg;
     [Part] Label CountDownTxt;
 
+    bool isShut;
+
     public TurnamentLoadUI() => UINode = EUINode.UITip;
+
+    /// <summary>Its halves are about to cover everything.</summary>
+    internal static bool IsComing => Module.GetUI<TurnamentLoadUI>() is { isShut: false };
+
+    /// <summary>Whatever the player came from stays as it is until then, and goes unseen.</summary>
+    internal static IEnumerator WaitUntilShut()
+    {
+        yield return Wait.Until(() => !IsComing);
+    }
 
     protected override void OnCreate()
     {
@@ -39,6 +52,7 @@ public sealed class TurnamentLoadUI : BaseUI
     {
         story.Insert(0, upper.SlideIn(new Vector2(Corner), Stands).Ease(Ease.OutQuad));
         story.Insert(0, lower.SlideIn(new Vector2(-Corner), Stands).Ease(Ease.OutQuad));
+        story.Insert(Stands, () => isShut = true);
         PKImg.LocalScale = Vector3.Zero;
         Line.Get<Image>()!.SetAlpha(0);
     }

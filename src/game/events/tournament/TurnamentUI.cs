@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
@@ -216,6 +218,8 @@ public sealed class TurnamentUI : MenuPageUI
 
     // ---- out of here
 
+    protected override IEnumerator? ClearAway() => TurnamentLoadUI.IsComing ? TurnamentLoadUI.WaitUntilShut() : null;
+
     /// <summary>The menu shows what is left, and whether something waits here.</summary>
     protected override void CloseBefore() => MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
 
@@ -241,7 +245,7 @@ public sealed class TurnamentUI : MenuPageUI
         isLeft = true;
         first();
         // Whoever is quick turns to another page before this one is there.
-        if (IsViewReady) TopBg.Active = false;
+        if (IsViewReady && !TurnamentLoadUI.IsComing) TopBg.Active = false;
         Close();
     }
 }

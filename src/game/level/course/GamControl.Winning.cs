@@ -122,7 +122,7 @@ public sealed partial class GamControl
             next();
             return;
         }
-        var gift = new GiftRewardConfig { ActivityReward = [new() { datas = [2001, FirstCoins] }] };
+        var gift = new GiftRewardConfig { ActivityReward = [new() { datas = [GameMode.CoinItem, FirstCoins] }] };
         FirstCoins = 0;
         Unpack(then => Events.ShowRewardUI(gift, GiftType.Complete, then), next);
     }

@@ -165,7 +165,7 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         if (!UIModule.IsGameCovered)
         {
             isMaskMissing = false;
-            UIModule.Close<BlackMaskUI>();
+            if (!UIModule.IsSomebodyComing) UIModule.Close<BlackMaskUI>();
         }
         // One that can't be opened is not asked for again in every frame.
         else if (!isMaskMissing && UIModule.GetUI<BlackMaskUI>() == null && UIModule.Show<BlackMaskUI>() is { } mask)

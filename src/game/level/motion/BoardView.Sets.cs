@@ -5,6 +5,9 @@ public sealed partial class BoardView
 {
     const double Gather = .15, Leap = .1, BurstFades = 1.2;
 
+    /// <summary>Until then nothing would be seen of the burst, nor of the good.</summary>
+    const double FirstLight = .03;
+
     /// <summary>When and where the last set bursts.</summary>
     double lastBurst;
     Vector3 lastPlace;
@@ -54,7 +57,7 @@ public sealed partial class BoardView
         foreach (var good in cleared.Goods)
         {
             field.PlayEffect(BoxContent.BurstEffect, good.EffectPos);
-            ModelLoad.GiveBack(good);
+            Later(good, FirstLight, () => ModelLoad.GiveBack(good));
         }
         Sound(AudioParams.ItemRemove);
         field.Vibrate(Settings.VibrateMatch);

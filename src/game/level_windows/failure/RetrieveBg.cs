@@ -17,6 +17,8 @@ public sealed class RetrieveBg_1 : Component
         var isLosing = Egg!.Active || Hp.Active || Star!.Active;
         Something?.Active = isLosing;
         Nothing?.Active = !isLosing;
+        // A streak is something. It ends on the next sheet.
+        if (lives.HasStreak) Nothing?.GetBelow<UILangText>(inactiveToo: true)!.Key = "Ui.StreakLost";
     }
 
     static void Show(Node thing, bool isCounted, int count)

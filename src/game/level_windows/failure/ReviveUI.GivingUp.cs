@@ -15,11 +15,9 @@ public abstract partial class ReviveUI
         if (isDecided) return;
         if (!Player.GetDesignMode()) Restart();
         else if (giveUpClicks++ == 0) Show(RetrieveBg_1.Node);
-        else if (giveUpClicks == 2 && HasStreak) Show(RetrieveBg_2.Node);
+        else if (giveUpClicks == 2 && Events.HasStreak) Show(RetrieveBg_2.Node);
         else Restart();
     }
-
-    static bool HasStreak => Events is { IsSuccessiveOpen: true, SuccessiveLevel: >= 1 };
 
     /// <summary>The buttons stay where they are; only what stands above them changes.</summary>
     void Show(Node panel)

@@ -39,7 +39,7 @@ public abstract partial class ReviveUI : PopupUI
     protected virtual void ReportVideo() { }
 
     /// <summary>The light behind it is there at once.</summary>
-    private protected override Node? Moving => IsLeaving ? base.Moving : Sheet;
+    private protected override Node? Moving => Sheet;
 
     /// <summary>Nobody gives up with the back key, whatever the button for it is called.</summary>
     protected override bool OnBack() => true;
@@ -63,7 +63,7 @@ public abstract partial class ReviveUI : PopupUI
     void RefreshCoin()
     {
         // What was just paid runs down by itself.
-        if (!isDecided) CoinTxt.Text = Player.Coin.ToString();
+        if (!isDecided) Game.ShowCoins(CoinTxt);
         BuyTxt.Text = Player.RevivePrice.ToString();
     }
 

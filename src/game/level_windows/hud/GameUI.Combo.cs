@@ -25,7 +25,7 @@ public sealed partial class GameUI
         Listen(GameEvent.StopComboFill, () => ProgressCombo.StopTweens());
         Listen(GameEvent.ResumeComboFill, Drain);
         // After the magnet it waits for the first move, as the clock does.
-        Listen(GameEvent.SetInsertPause, args => { if (args is not [true, ..] && comboIndex != NoCombo) Drain(); });
+        Listen(GameEvent.SetInsertPause, args => { if (args is not [true, ..] && comboIndex != NoCombo && Game.TimeRuns) Drain(); });
         Listen(GlobalEventType.GamePause, args =>
         {
             if (args is [true, ..]) ProgressCombo.StopTweens();

@@ -20,7 +20,7 @@ public sealed class StepAddUI : BaseUI
     StarPool starPool = null!;
     int movesLeft;
 
-    public StepAddUI() => (UINode, OpenAnim) = (EUINode.UIMain, EUIAnim.ScaleIn);
+    public StepAddUI() => (UINode, OpenAnim, StandsAlone) = (EUINode.UIMain, EUIAnim.ScaleIn, true);
 
     /// <summary>The bar above the field is there at once.</summary>
     private protected override Node? Moving => MidBg;

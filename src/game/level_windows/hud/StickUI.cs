@@ -68,7 +68,7 @@ public sealed class StickUI : DimmedUI
     {
         switch (offer!.id)
         {
-            case 2001:
+            case GameMode.CoinItem:
                 Player.CoinChange(true, amount);
                 Events.RewardAni(offer.id, amount, PropIcon.Rect);
                 break;

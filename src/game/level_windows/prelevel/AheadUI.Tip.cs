@@ -3,6 +3,9 @@ namespace Varnlake.UI.MainMenu;
 // A new booster is a gift, and is pointed at once.
 public partial class AheadUI
 {
+    /// <summary>Seconds after which the boosters lie on their sheet.</summary>
+    const float Laid = .6f;
+
     [Part] RectNode TipReverse, TipArrow;
     [Part] Node TipBg, BoostersTxt;
     [Part] Label TipTxt;
@@ -24,10 +27,17 @@ public partial class AheadUI
             (slot.IsKnown, shown) = (true, slot);
             slot.Stock.count = Math.Max(1, slot.Stock.count);
         }
-        ShowTip(shown != null);
+        ShowTip(false);
         if (shown == null) return;
+        BoostersTxt.Active = false;
         RefreshBoosters();
         PointAt(shown);
+        After(Laid, () =>
+        {
+            if (IsLeaving) return;
+            ShowTip(true);
+            TipReverse.Parent!.Need<CanvasGroup>().FadeTo(1, .2).From(0).RealTime();
+        }, gameTime: false);
     }
 
     void ShowTip(bool isShown)

@@ -17,6 +17,9 @@ public partial class AheadUI : PopupUI
 
     private protected BoosterSlot[] Slots => [Magnet, Clock, Star];
 
+    /// <summary>In a level it comes by itself.</summary>
+    private protected override bool HasToWait => base.HasToWait || !IsInMenu && PurseUI.IsFilling;
+
     public AheadUI() => OpenAnim = EUIAnim.None;
 
     protected override void OnCreate()

@@ -7,7 +7,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class BoosterInHand : Component
 {
     const float Size = 120;
-    const double Longest = 2.5, Magnet = .9;
+    const double Longest = 2.5, Magnet = .5;
 
     PropType prop;
 

@@ -15,6 +15,8 @@ public sealed class DifficultUI : PopupUI
 
     bool isDecided;
 
+    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
+
     static GamControl Game => GamControl.I;
 
     protected override void OnCreate()

@@ -63,7 +63,7 @@ public sealed class LoginCtr : LoginProcedureBase
     {
         isReturning = true;
         var (clock, input) = (Engine.Current.Clock, Engine.Current.Input);
-        var hasNews = GameDataVersionMgr.Instance.FindChanges().Count > 0;
+        var hasNews = GameDataVersionMgr.Instance.HasPlayed();
         while (!hasNews && !input.HasFocus || clock.UnscaledTime < nextReturn) yield return null;
         isReturning = false;
         nextReturn = clock.UnscaledTime + SecondsBetweenReturns;

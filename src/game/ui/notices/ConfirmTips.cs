@@ -10,6 +10,8 @@ public sealed class ConfirmTips
 
     static readonly string[] ButtonNames = ["btnTrue", "btnFalse", "btnReconnect"];
     const string DialogView = "UI/ConfirmUI";
+    const double Dusk = .14;
+
     static ConfirmTips I => RunningGame.Get<ConfirmTips>();
 
     readonly Button?[] buttons = new Button?[ButtonNames.Length];
@@ -123,8 +125,9 @@ public sealed class ConfirmTips
             if (button.Node.GetBelow<Label>(inactiveToo: true) is { } label) label.Text = caption;
         }
         if (text != null) text.Text = question.Content;
-        dialog.Active = true;
         // The game may stand meanwhile.
+        if (!dialog.Active) dialog.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        dialog.Active = true;
         if (dialog.Children is [.., var panel]) panel.Pop(.28).RealTime();
     }
 

@@ -21,15 +21,14 @@ public abstract partial class BaseUI
         showLoading();
         Module.LoadUI(UIPath, UINode.ToString(), (view, record) =>
         {
-            if (view != null && StandsAlone && Module.IsMakingRoom) UpdateManager.Instance.StartCoroutine(ComeNext(view, record));
+            if (view != null && HasToWait) UpdateManager.Instance.StartCoroutine(ComeNext(view, record));
             else OnViewLoaded(view, record);
         });
     }
 
-    /// <summary>Its view sleeps as long as the one before is on its way out.</summary>
     IEnumerator ComeNext(Node view, ResourcesInfo? record)
     {
-        yield return Wait.Until(() => !Module.IsMakingRoom);
+        yield return Wait.Until(() => !HasToWait);
         OnViewLoaded(view.Exists() ? view : null, record);
     }
 

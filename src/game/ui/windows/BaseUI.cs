@@ -41,11 +41,17 @@ public abstract partial class BaseUI : UIObject
     /// <summary>Also true for one that was closed before it had a view: nobody has to wait any longer.</summary>
     public bool IsViewReady => viewObject != null || m_isDispose;
 
+    /// <summary>Its view sleeps as long as this is so.</summary>
+    private protected virtual bool HasToWait => StandsAlone && Module.IsMakingRoom;
+
     /// <summary>One that stands alone waits until this one has left.</summary>
     internal virtual bool HoldsNext => StandsAlone;
 
     /// <summary>Its view is there, but switched off as a whole.</summary>
     internal bool IsAsleep => viewObject is { Active: false };
+
+    /// <summary>The last part of its view, which lies over all others.</summary>
+    private protected Node? Front => viewObject is { Children: [.., var front] } ? front : null;
 
     /// <summary>What <see cref="OpenAnim"/> and <see cref="CloseAnim"/> move.</summary>
     private protected virtual Node? Moving => viewObject;

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace GameFrame;
 
 /// <summary>
@@ -15,6 +17,19 @@ public abstract class PopupUI : BaseUI
         CloseAnim = EUIAnim.None;
         Root.StopScaling();
         Root.ScaleTo(0, 0.2).Ease(Ease.InBack).RealTime().Then(() => SetActive(false));
+    }
+
+    /// <summary>Those without a motion of their own fade.</summary>
+    protected override IEnumerator? ClearAway() => CloseAnim == EUIAnim.None && IsVisible ? FadeAway() : null;
+
+    /// <summary>What lies beside the sheet doesn't shrink with it: a purse fades over its like in the level.</summary>
+    private protected override IEnumerator? CloseMotion()
+    {
+        const double Fades = .12;
+        if (viewObject.Exists() && Moving is { } sheet && sheet.Parent == viewObject)
+            foreach (var part in viewObject.Children)
+                if (part != sheet) part.Need<CanvasGroup>().FadeTo(0, Fades).RealTime();
+        return base.CloseMotion();
     }
 
     protected override bool OnBack() => base.OnBack() || true;

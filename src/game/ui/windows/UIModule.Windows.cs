@@ -95,6 +95,17 @@ public sealed partial class UIModule
         }
     }
 
+    /// <summary>Somebody who wants to stand alone still waits for that.</summary>
+    public bool IsSomebodyComing
+    {
+        get
+        {
+            foreach (var window in UIList.Values)
+                if (window is { StandsAlone: true, IsViewReady: false }) return true;
+            return false;
+        }
+    }
+
     /// <summary>Whoever wants to stand alone has to wait for somebody.</summary>
     internal bool IsMakingRoom
     {
