@@ -22,7 +22,7 @@ sealed class Music : Sound, IThreadPoolWorkItem
     /// <summary>Which page lies in each place.</summary>
     readonly int[] numbers = [-1, -1, -1, -1];
     readonly int count;
-    volatile int playing;
+    volatile int playing = -1;
     int isWorking;
     volatile bool isBroken;
 

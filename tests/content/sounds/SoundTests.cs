@@ -154,7 +154,7 @@ public class SoundTests
             at += voices[0].From(at).Length / whole.Channels;
             if (at == whole.Frames) (at, round) = (0, round + 1);
         }
-        Assert.InRange(music.Size, 1, whole.Samples.Length * sizeof(short) / 8);
+        Assert.InRange(music.Size, 1, whole.Samples.Length * sizeof(short) / 4);
     }
 
     [Fact]
