@@ -15,6 +15,9 @@ public sealed partial class DevicesTests
     int thread, linesLeft;
     bool isDiskFull;
 
+    /// <summary>A kill in a login, while the disk had no room to note where the play went.</summary>
+    bool hasLostNotes;
+
     string Wreck => Data + "wreck";
 
     /// <summary>The log has a line before each file of the player, so a kill after some line falls between two of them.</summary>
@@ -44,7 +47,7 @@ public sealed partial class DevicesTests
         Directory.Delete(Data, recursive: true);
         Directory.Move(Wreck, Data);
         var ((owner, played), wasFull) = (safe, isDiskFull);
-        (isDead, isDiskFull) = (false, false);
+        (isDead, isDiskFull, hasLostNotes) = (false, false, hasLostNotes || wasFull);
         Start();
         Boot();
         story.Add($"  {device} of {owner} with {played} is killed in a save and has {GlobalData.LoginUserID}, {Here}, {Goods.Data!.coin}");

@@ -278,7 +278,7 @@ public sealed partial class DevicesTests : SavedGameTest
         if (takesAlong && !Includes(Here, before)) Fault("a guest's play does not come along");
         if (owner == "" && accounts.GetValueOrDefault($"account/{GlobalData.LoginUserID}") is not 0 and var there)
         {
-            if (Includes(before, there) && Here / Serials < before / Serials) Fault("what was played since a login that was cut off is lost");
+            if (!hasLostNotes && Includes(before, there) && Here / Serials < before / Serials) Fault("what was played since a login that was cut off is lost");
             if (!visited.Contains(GlobalData.LoginUserID) && before != 0 && Includes(Here, before) && !Line(before).Intersect(Line(there)).Any()) Fault("nobody's play goes over an account");
         }
         if (owner == "" || owner != GlobalData.LoginUserID) return;
@@ -357,7 +357,7 @@ public sealed partial class DevicesTests : SavedGameTest
         story.Add($"seed {seed}");
         guests.Clear();
         (chance, serial, device, weather, code, codes[0], codes[1]) = (new Random(seed), 0, 0, "fine", 0, "anna", "ben");
-        (thread, linesLeft, isDead, isDiskFull) = (Environment.CurrentManagedThreadId, 0, false, false);
+        (thread, linesLeft, isDead, isDiskFull, hasLostNotes) = (Environment.CurrentManagedThreadId, 0, false, false, false);
         Start();
         Boot();
     }
