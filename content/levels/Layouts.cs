@@ -47,6 +47,20 @@ static class Layouts
         Make(28, ".o. ooo ooo ooo .o."),
         Make(29, "o?o .o. ooo ooo"),
         Make(30, "wo ow wo ow"),
+        Make(31, "ooooo ooooo", shown: 3),
+        Make(32, "o oo ooo oo o"),
+        Make(33, "oo. .oo oo. .oo"),
+        Make(34, "o.. oo. ooo ooo"),
+        Make(35, ".o. ooo ooo .o."),
+        Make(36, "ooo .o. .o. ooo"),
+        Make(37, "o.o ooo ooo"),
+        Make(38, "o?o ooo ooo"),
+        Make(39, "?.o ooo .o. ooo"),
+        Make(40, "o.o ooo o?o ooo"),
+        Make(41, "ooo ooo ?o? o.o"),
+        Make(42, "ob ob bo bo"),
+        Make(43, "b ooo b ooo"),
+        Make(44, "oo ooo oo ooo oo"),
     ];
 
     /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>

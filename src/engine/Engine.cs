@@ -207,7 +207,7 @@ public sealed class Engine : IDisposable
         {
             // Only once the game has been told, or its sound would play on.
             while (Input.IsPaused && !IsQuitting && window.SleepMinimised()) { }
-            window.Rest(pace.Left);
+            if (!Background.Await(pace.Left)) window.Rest(pace.Left);
             Frame(pace.Next());
             memory.Check();
             if (Clock.Frame == 1) TellStart();

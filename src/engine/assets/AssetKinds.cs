@@ -33,9 +33,9 @@ public static class AssetKinds
         Add<Material, MaterialFile.Stored>("material", Read<MaterialFile.Stored>, MaterialFile.Make, MaterialFile.Write);
         Add<MotionClip, MotionFile.Stored>("animation", Read<MotionFile.Stored>, MotionFile.Make, static (clip, _) => MotionFile.Write(clip));
         Add<SettingsAsset, JsonDocument>("settings", ReadJson, SettingsFile.Read, SettingsFile.Write);
-        Add<AudioClip, Recording>("sound",
-            static (entry, bytes) => Recording.DecodeAhead(entry.name, bytes),
-            static (context, sound) => new AudioClip(context.Name, sound.Channels, sound.Samples));
+        Add<AudioClip, Sound>("sound",
+            static (entry, bytes) => Sound.Read(entry.name, bytes),
+            static (context, sound) => new AudioClip(context.Name, sound));
         Add<DependencyManifest, Dictionary<string, string[]>>("manifest",
             static (_, bytes) => JsonSerializer.Deserialize<Dictionary<string, string[]>>(bytes)!,
             static (context, names) => new DependencyManifest(context.Name, names),

@@ -16,6 +16,9 @@ public interface IRenderer : IDisposable
     /// <summary>The picture drawn last still shows exactly this, so that nothing has to be done.</summary>
     bool Shows(DrawList list, Screen screen) => false;
 
+    /// <summary>How soon the next picture has to follow the last one, even if nothing but decoration moves in the scene.</summary>
+    Pace Pace => Pace.Slow;
+
     /// <summary>Draws plain pictures over that, for the developer console.</summary>
     void DrawOver(DrawList list, Screen screen) { }
 

@@ -42,7 +42,7 @@ sealed class Mipmaps
     static byte[] Halve(ReadOnlySpan<uint> from, int width, int height)
     {
         var (halfWidth, halfHeight) = (Half(width), Half(height));
-        var bytes = new byte[halfWidth * halfHeight * 4];
+        var bytes = GC.AllocateUninitializedArray<byte>(halfWidth * halfHeight * 4);
         var to = MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
         // The other one of a pair is the same where there is only one.
         var (right, above) = (width > 1 ? 1 : 0, height > 1 ? width : 0);

@@ -11,13 +11,13 @@ sealed class FrameLimiter(ITimeSource time, double framesPerSecond = 60)
     /// <summary>Seconds until the next frame is due.</summary>
     public double Left => Math.Max(0, due - time.Seconds);
 
-    /// <summary>Begins a frame; gives the seconds since the one before.</summary>
+    /// <summary>Begins a frame; gives the seconds since the one before. One that comes early is an extra one between two others.</summary>
     public double Next()
     {
         var now = time.Seconds;
         var passed = now - last;
         last = now;
-        due += length;
+        if (now > due - length / 16) due += length;
         if (due <= now) due = now + length;
         return passed;
     }

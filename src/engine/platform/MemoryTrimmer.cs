@@ -40,6 +40,26 @@ sealed partial class MemoryTrimmer(ITimeSource time)
         catch (EntryPointNotFoundException) { } // only the usual C library keeps so much that it has this call
     }
 
+    /// <summary>
+    /// To be called before a graphics driver is loaded. One that draws in software keeps its pictures with the C library, which by itself
+    /// puts large ones among small ones after a while, and gives each thread a heap of its own: what is freed there never comes back.
+    /// </summary>
+    public static void PrepareForDriver()
+    {
+        const int TrimFrom = -1, MapFrom = -3, Heaps = -8;
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            SetAllocation(Heaps, 2);
+            SetAllocation(TrimFrom, 1 << 20);
+            SetAllocation(MapFrom, 1 << 20);
+        }
+        catch (EntryPointNotFoundException) { } // as below
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetAllocation(int what, int value);
+
     /// <summary>What the graphics driver has freed: tens of megabytes when it draws in software.</summary>
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int ReturnFreeMemory(nuint keep);

@@ -1,22 +1,15 @@
 namespace Awning;
 
-/// <summary>A sound, decoded and ready to mix: 16 bits a sample, at the rate of the mixer.</summary>
-/// <remarks>
-/// Whoever loads a clip decodes it on a worker thread. Sixteen bits halve the memory of long music
-/// and still hold more than any ear finds in a game.
-/// </remarks>
+/// <summary>A sound, ready to mix. Whoever loads a clip decodes it on a worker thread; long music is decoded while it plays.</summary>
 public sealed class AudioClip : Asset
 {
-    short[] samples;
-
-    /// <param name="samples">Left and right in turn when there are two channels.</param>
-    public AudioClip(string name, int channels, short[] samples) : base(name)
+    /// <param name="samples">At the rate of the mixer; left and right in turn when there are two channels.</param>
+    public AudioClip(string name, int channels, short[] samples) : this(name, new WholeSound(channels, samples))
     {
         if (channels is not (1 or 2)) throw new ArgumentOutOfRangeException(nameof(channels), "A clip has one or two channels.");
-        Channels = channels;
-        this.samples = samples;
-        Frames = samples.Length / channels;
     }
+
+    internal AudioClip(string name, Sound sound) : base(name) => (Sound, Channels, Frames) = (sound, sound.Channels, sound.Frames);
 
     public int Channels { get; }
 
@@ -26,10 +19,12 @@ public sealed class AudioClip : Asset
     /// <summary>Length in seconds.</summary>
     public float Length => (float)Frames / Mixer.Rate;
 
-    public ReadOnlySpan<short> Samples => samples;
+    /// <summary>Of long music only the beginning.</summary>
+    public ReadOnlySpan<short> Samples => Sound.From(0);
 
-    internal short[] Data => samples;
+    internal Sound Sound { get; private set; }
+    internal override long SizeElsewhere => Sound.Size;
 
-    // A voice that still plays keeps the array alive until it has ended.
-    protected override void OnUnload() => samples = [];
+    // A voice that still plays keeps it alive until it has ended.
+    protected override void OnUnload() => Sound = Sound.None;
 }

@@ -1,56 +1,112 @@
 using System.Buffers.Binary;
+using System.Diagnostics.CodeAnalysis;
 using Concentus;
 using Concentus.Structs;
 
 namespace Awning;
 
-/// <summary>Reads a whole Ogg Opus file, cut to the sample at both ends, so that loops join without a gap.</summary>
-static class OggOpusReader
+/// <summary>Decodes an Ogg Opus file from its start to its end, cut to the sample at both, so that loops join without a gap.</summary>
+sealed class OggOpusReader
 {
     const int LongestPacket = 5760; // 120 ms
-    const int Beginning = 2 * Mixer.Rate;
+
+    readonly List<byte[]> packets;
+    readonly int skip, gain;
+    readonly short[] buffer;
+    IOpusDecoder decoder;
+    int next, at, left; // packet to be decoded, and what of the one before has not been read
 
     // The managed codec gives the same samples on every machine; a library found by chance may not.
     static OggOpusReader() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
 
-    /// <returns>All samples have their place already; those after the beginning get there when it is finished.</returns>
-    public static (int Channels, short[] Samples, Action Finish) Read(ReadOnlySpan<byte> file)
+    public OggOpusReader(ReadOnlySpan<byte> file)
     {
-        var packets = ReadPackets(file, out var end);
+        packets = ReadPackets(file, out var end);
         if (packets.Count < 2 || !packets[0].AsSpan().StartsWith("OpusHead"u8) || packets[0].Length < 19)
             throw new InvalidDataException("The Ogg file holds no Opus sound.");
 
         var head = packets[0].AsSpan();
-        int channels = head[9], mapping = head[18];
-        if (channels is not (1 or 2) || mapping != 0) throw new InvalidDataException("Only mono and stereo sounds can be read.");
-        int skip = BinaryPrimitives.ReadUInt16LittleEndian(head[10..]);
-        int gain = BinaryPrimitives.ReadInt16LittleEndian(head[16..]);
+        (Channels, int mapping) = (head[9], head[18]);
+        if (Channels is not (1 or 2) || mapping != 0) throw new InvalidDataException("Only mono and stereo sounds can be read.");
+        skip = BinaryPrimitives.ReadUInt16LittleEndian(head[10..]);
+        gain = BinaryPrimitives.ReadInt16LittleEndian(head[16..]);
 
         // The first two packets are headers. The last page tells where the sound ends inside its last packet.
         var total = 0L;
         foreach (var packet in packets.Skip(2)) total += Duration(packet);
         var length = Math.Min(total, end) - skip;
         if (length < 0) throw new InvalidDataException("The Opus sound ends before it begins.");
+        Frames = (int)length;
+        buffer = new short[LongestPacket * Channels];
+        Begin();
+    }
 
-        var samples = new short[length * channels];
-        var decoder = OpusCodecFactory.CreateDecoder(Mixer.Rate, channels);
+    OggOpusReader(OggOpusReader other)
+    {
+        (packets, skip, gain, Channels, Frames) = (other.packets, other.skip, other.gain, other.Channels, other.Frames);
+        buffer = new short[LongestPacket * Channels];
+        Begin();
+    }
+
+    public int Channels { get; }
+    public int Frames { get; }
+
+    /// <summary>The frame that is read next.</summary>
+    public int Position { get; private set; }
+
+    /// <summary>Bytes that the packets take.</summary>
+    public long Size => packets.Sum(static packet => (long)packet.Length);
+
+    public static bool Knows(ReadOnlySpan<byte> file) => file.StartsWith("OggS"u8);
+
+    /// <summary>The same file from its start, beside this one.</summary>
+    public OggOpusReader Again() => new(this);
+
+    [MemberNotNull(nameof(decoder))]
+    void Begin()
+    {
+        decoder = OpusCodecFactory.CreateDecoder(Mixer.Rate, Channels);
         decoder.Gain = gain;
-        var buffer = new short[LongestPacket * channels];
-        var (next, at) = (2, -skip * channels);
-        Fill(Beginning * channels);
-        return (channels, samples, () => Fill(int.MaxValue));
+        (next, at, left, Position) = (2, 0, 0, -skip);
+        Drop(0);
+    }
 
-        void Fill(int goal)
+    /// <summary>Each packet builds on those before it, so the way there is decoded too.</summary>
+    public void GoTo(int frame)
+    {
+        if (frame < Position) Begin();
+        Drop(frame);
+    }
+
+    void Drop(int frame)
+    {
+        while (Position < frame && Decode()) Take(Math.Min(left, frame - Position));
+    }
+
+    /// <summary>Fills it with what comes next; behind the end nothing changes.</summary>
+    public void Read(Span<short> into)
+    {
+        into = into[..Math.Min(into.Length, (Frames - Position) * Channels)];
+        while (!into.IsEmpty && Decode())
         {
-            for (; next < packets.Count && at < goal; next++)
-            {
-                var count = Decode(decoder, packets[next], buffer) * channels;
-                var from = Math.Clamp(-at, 0, count);
-                var to = Math.Clamp(samples.Length - at, from, count);
-                buffer.AsSpan(from..to).CopyTo(samples.AsSpan(Math.Max(at, 0)));
-                at += count;
-            }
+            var part = buffer.AsSpan(at * Channels, Math.Min(left * Channels, into.Length));
+            part.CopyTo(into);
+            into = into[part.Length..];
+            Take(part.Length / Channels);
         }
+    }
+
+    void Take(int frames) => (at, left, Position) = (at + frames, left - frames, Position + frames);
+
+    /// <summary>The next packet, if the last one is used up. False at the end.</summary>
+    bool Decode()
+    {
+        while (left == 0)
+        {
+            if (next == packets.Count) return false;
+            (at, left) = (0, Decode(decoder, packets[next++], buffer));
+        }
+        return true;
     }
 
     static int Duration(byte[] packet)

@@ -17,7 +17,7 @@ sealed class Voice(Mixer mixer)
     const int StartFrames = 24, VolumeFrames = 960;
 
     AudioClip? clip;
-    short[] samples = [];
+    Sound sound = Sound.None;
     int channels = 1, frames;
     volatile int cursor;
     volatile bool playing;
@@ -51,9 +51,8 @@ sealed class Voice(Mixer mixer)
             {
                 Halt(0, EndFrames);
                 clip = value;
-                samples = value?.Data ?? [];
-                channels = value?.Channels ?? 1;
-                frames = samples.Length / channels;
+                sound = value?.Sound.ForVoice() ?? Sound.None;
+                (channels, frames) = (sound.Channels, sound.Frames);
             }
         }
     }
@@ -195,17 +194,20 @@ sealed class Voice(Mixer mixer)
     float Sample(int place, int channel)
     {
         var next = place + 1 < frames ? place + 1 : loop ? 0 : place;
-        return samples[place * channels + channel] * (1 - between) + samples[next * channels + channel] * between;
+        return sound.From(place)[channel] * (1 - between) + sound.From(next)[channel] * between;
     }
 
     void Mix(int place, Span<float> stereo)
     {
-        var source = samples.AsSpan(place * channels, stereo.Length / 2 * channels);
         var other = channels - 1;
-        for (int i = 0, s = 0; i < stereo.Length; i += 2, s += channels)
+        for (var i = 0; i < stereo.Length;)
         {
-            stereo[i] += source[s] * left.Next();
-            stereo[i + 1] += source[s + other] * right.Next();
+            var source = sound.From(place + i / 2);
+            for (var s = 0; s < source.Length && i < stereo.Length; i += 2, s += channels)
+            {
+                stereo[i] += source[s] * left.Next();
+                stereo[i + 1] += source[s + other] * right.Next();
+            }
         }
     }
 

@@ -9,6 +9,7 @@ public sealed class Background
     sealed record Job(Task Work, Action<Task> Done, bool Ordered, long NotBefore);
 
     readonly List<Job> jobs = [];
+    readonly AutoResetEvent arrived = new(false);
     readonly Engine engine;
 
     internal Background(Engine engine) => this.engine = engine;
@@ -34,6 +35,7 @@ public sealed class Background
     {
         engine.CheckThread();
         var task = engine.IsHeadless ? Inline(work) : Task.Run(work);
+        task.ContinueWith(_ => arrived.Set(), TaskContinuationOptions.ExecuteSynchronously);
         jobs.Add(new Job(task, t => done((Task<T>)t), ordered, engine.Clock.Frame + (engine.IsHeadless ? HeadlessDelay : 0)));
     }
 
@@ -43,9 +45,17 @@ public sealed class Background
         catch (Exception e) { return Task.FromException<T>(e); }
     }
 
+    /// <summary>
+    /// Waits so many seconds at most for a result. Whoever gets it often asks for the next thing then, and a start that spends a whole
+    /// frame on each takes half as long again.
+    /// </summary>
+    /// <returns>Whether there is one. If not, part of a millisecond may be left.</returns>
+    internal bool Await(double seconds) => jobs.Count > 0 && seconds > .001 && arrived.WaitOne((int)(seconds * 1000));
+
     /// <summary>Results that have come. Whoever holds up the frames has to call it.</summary>
     public void Deliver()
     {
+        arrived.Reset();
         var held = false;
         var count = jobs.Count;
         for (var i = 0; i < count; i++)

@@ -87,7 +87,10 @@ public sealed class View
     bool CanWait()
     {
         var now = engine.Clock.UnscaledTime;
-        var length = painted < engine.LastChange(Pace.Full) ? 0 : painted < engine.LastChange(Pace.Calm) ? 1 / 30.0 : 1 / 20.0;
+        var pace = engine.Renderer?.Pace ?? Pace.Slow;
+        if (painted < engine.LastChange(Pace.Calm) && pace > Pace.Calm) pace = Pace.Calm;
+        if (painted < engine.LastChange(Pace.Full)) pace = Pace.Full;
+        var length = pace switch { Pace.Full => 0, Pace.Calm => 1 / 30.0, _ => 1 / 20.0 };
         if (now - paintedAt < length - Slack && engine.Window is { NeedsPicture: false }) return true;
         paintedAt = now;
         return false;

@@ -41,7 +41,7 @@ public sealed class LoadUI : BaseUI
     /// </summary>
     protected override IEnumerator ClearAway()
     {
-        const double Full = .14, Leaves = .26, Clears = .2;
+        const double Full = .1, Leaves = .22, Clears = .2;
         const float Way = 640;
         var isMenuNext = Module.GetUI<MainUI>() != null;
         if (!isMenuNext)

@@ -120,7 +120,9 @@ public abstract partial class GameEntry : Component, IEachFrame, IAppEvents
         }
     }
 
-    /// <summary>One step a frame, so that none is felt. After a failure it goes on with the step that has failed.</summary>
+    /// <summary>
+    /// As many steps a frame as it has time for, so that none is felt. After a failure it goes on with the step that has failed.
+    /// </summary>
     protected void EnterLogic()
     {
         Say("开始初始化进游戏前的逻辑");
@@ -132,9 +134,16 @@ public abstract partial class GameEntry : Component, IEachFrame, IAppEvents
 
     IEnumerator TakeSteps(Queue<Action> steps)
     {
+        const double Enough = .004;
+        yield return null;
+        var began = Engine.Clock.RealTime;
         for (; steps.TryPeek(out var step); steps.Dequeue())
         {
-            yield return null;
+            if (Engine.Clock.RealTime - began > Enough)
+            {
+                yield return null;
+                began = Engine.Clock.RealTime;
+            }
             if (!Attempt(step)) yield break;
         }
     }

@@ -135,14 +135,26 @@ public class SoundTests
     }
 
     [Fact]
-    public async Task Music_can_begin_before_all_of_it_is_decoded()
+    public void Music_is_decoded_while_it_plays_and_sounds_the_same_in_every_round()
     {
         var (_, file, whole) = Made["bgm_2"];
-        var early = Recording.DecodeAhead("bgm_2", file);
-        Assert.Equal(whole.Frames, early.Frames);
-        Assert.Equal(whole.Samples[..Mixer.Rate], early.Samples[..Mixer.Rate]);
-        await early.Rest;
-        Assert.Equal(whole.Samples, early.Samples);
+        var music = (Music)Awning.Sound.Read("bgm_2", file);
+        Assert.Equal(whole.Frames, music.Frames);
+        // Two voices that are not at the same place.
+        Awning.Sound[] voices = [music.ForVoice(), music.ForVoice()];
+        for (var (at, round) = (0, 0); round < 2;)
+        {
+            foreach (var (voice, place) in voices.Zip([at, (at + whole.Frames / 2) % whole.Frames]))
+            {
+                voice.From(place);
+                Assert.True(SpinWait.SpinUntil(() => ((Music)voice).IsReady, TimeSpan.FromMinutes(1)));
+                var heard = voice.From(place);
+                Assert.True(heard.SequenceEqual(whole.Samples.AsSpan(place * whole.Channels, heard.Length)), $"Another sound at {place}.");
+            }
+            at += voices[0].From(at).Length / whole.Channels;
+            if (at == whole.Frames) (at, round) = (0, round + 1);
+        }
+        Assert.InRange(music.Size, 1, whole.Samples.Length * sizeof(short) / 4);
     }
 
     [Fact]

@@ -162,9 +162,13 @@ public class FlatTests : Pixels
         Same(Color.White, At(Draw(), 740, 850));
     }
 
-    [Fact]
-    public void Only_what_changed_is_drawn_and_gives_the_same_picture()
+    [Theory]
+    [InlineData(270, 480)]
+    [InlineData(270, 700)]
+    [InlineData(590, 480)]
+    public void Only_what_changed_is_drawn_and_gives_the_same_picture(int width, int height)
     {
+        Screen.WindowSize = new Vector2(width, height);
         Texture[] textures = [new("a", 2, 2, [.. Enumerable.Repeat((byte)200, 16)]), new("b", 1, 1, [255, 0, 0, 128])];
         // A crowd of which in each frame a few move, fade, come and go, some of them cut by a clip or a mask.
         List<Texture> Play(bool keeps)
@@ -185,6 +189,8 @@ public class FlatTests : Pixels
             }
             return pictures;
         }
+        byte[] Game(Texture window) =>
+            window.Read((int)Screen.Area.Min.X, (int)Screen.Area.Min.Y, (int)Screen.Area.Width, (int)Screen.Area.Height);
         void Show(List<(Vector2 At, float Size)> crowd, bool hasMask)
         {
             List.Clear();
@@ -204,7 +210,9 @@ public class FlatTests : Pixels
         var (parts, whole) = (Play(keeps: true), Play(keeps: false));
         for (var i = 0; i < parts.Count; i++)
         {
-            var worst = parts[i].Pixels.ToArray().Zip(whole[i].Pixels.ToArray(), (a, b) => Math.Abs(a - b)).Max();
+            // What lies beside the game may follow later.
+            var (seen, expected) = (Game(parts[i]), Game(whole[i]));
+            var worst = seen.Zip(expected, (a, b) => Math.Abs(a - b)).Max();
             Assert.True(worst <= 6, $"Frame {i} is off by {worst}.");
         }
     }

@@ -44,7 +44,10 @@ public abstract class Pixels : IDisposable
     {
         Renderer.Draw(List, Screen);
         Assert.Equal("", Renderer.Complaint);
-        return Renderer.Read();
+        var picture = Renderer.Read();
+        // From then on the renderer sends the window only what changes.
+        window.Present();
+        return picture;
     }
 
     /// <summary>The colour at a point of the game's screen.</summary>

@@ -71,7 +71,7 @@ public class PlatformTests : Headless
     }
 
     [Fact]
-    public void The_first_frame_is_as_long_as_any_and_a_late_one_is_not_made_up_for()
+    public void The_first_frame_is_as_long_as_any_a_late_one_is_not_made_up_for_and_an_early_one_keeps_the_beat()
     {
         const double Usual = 1.0 / 60;
         var time = new ManualTime();
@@ -80,6 +80,9 @@ public class PlatformTests : Headless
         time.Advance(1);
         Assert.Equal((0, 1), (pace.Left, pace.Next()));
         Assert.Equal(Usual, pace.Left, 1e-9);
+        time.Advance(Usual / 4);
+        Assert.Equal(Usual / 4, pace.Next(), 1e-9);
+        Assert.Equal(Usual * 3 / 4, pace.Left, 1e-9);
     }
 
     sealed class Window : IWindow

@@ -43,7 +43,7 @@ public class MixerTests
         var voice = Play(Tone(0.2));
         voice.Pitch = pitch;
         var sound = Read(1);
-        var expected = Tone(0.2 / pitch, hz).Data;
+        var expected = Tone(0.2 / pitch, hz).Samples.ToArray();
         for (var i = 100; i < expected.Length - 100; i++) Assert.Equal(expected[i] / 32768f, sound[i + Limiter.Block], .02f);
         Assert.All(sound[(expected.Length + 2 * Limiter.Block)..], rest => Assert.Equal(0, rest));
         Assert.False(voice.IsPlaying);

@@ -21,7 +21,9 @@ public class TaskTests : Headless
         var thread = new Thread(() => elsewhere.SetResult(3));
         thread.Start();
         thread.Join();
+        Assert.True(Engine.Background.Await(60), "The next frame waits although there is an answer.");
         Engine.StepFor(0.1);
+        Assert.False(Engine.Background.Await(60));
         Assert.Equal(["other thread 3 in 1, True", "read 2 in 1, True"], lines[1..].Order());
         Assert.Equal("loading: InvalidOperationException: no file", Assert.Single(Errors).Message);
     }

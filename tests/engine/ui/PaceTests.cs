@@ -17,6 +17,7 @@ public sealed class PaceTests : IDisposable
         public void SetTextInput(bool on, Box area) { }
         public void Dispose() { }
         bool IRenderer.Shows(DrawList list, Screen screen) => shown == (shown = list.Version);
+        public Pace Pace { get; set; } = Pace.Slow;
         int shown = -1;
     }
 
@@ -57,6 +58,16 @@ public sealed class PaceTests : IDisposable
         Badge().MoveXTo(500, 10).Ease(Ease.Linear);
         Assert.InRange(PicturesOfASecond(), 59, 61);
         gull.DestroyNow();
+    }
+
+    [Fact]
+    public void What_the_renderer_still_has_to_do_does_not_wait_for_decoration()
+    {
+        Badge().ScaleTo(2, .7).Ease(Ease.Linear).Endless(backAndForth: true);
+        display.Pace = Pace.Full;
+        Assert.InRange(PicturesOfASecond(), 59, 61);
+        display.Pace = Pace.Calm;
+        Assert.InRange(PicturesOfASecond(), 29, 31);
     }
 
     [Fact]

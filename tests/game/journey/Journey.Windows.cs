@@ -66,7 +66,9 @@ partial class Journey
     public void LeaveLevel(string way)
     {
         Until(() => FindWindow() == null && Game.GameState == GameState.Gaming, "the level");
-        PressIn(Player.IsChampion ? "TurnamentAddUI" : "GameUI", "BtnSet");
+        // Levels with few moves show first what they want.
+        if (Player.IsStep && Controls("StepAddUI").Find(one => one.Node.Name == "BtnStart") is { } start) Click(start);
+        PressIn(Player.IsChampion ? "TurnamentAddUI" : Player.IsStep ? "StepAddUI" : "GameUI", "BtnSet");
         PressIn("GameSetUI", way);
         Pass(Reading);
     }

@@ -257,6 +257,9 @@ public sealed class GlRenderer : IRenderer
         }
     }
 
+    /// <summary>Models that are still blurred get sharp at once, and a shine that wanders doesn't stumble.</summary>
+    public Pace Pace => pictures.IsBehind ? Pace.Full : steps.IsMoving ? Pace.Calm : Pace.Slow;
+
     public bool Shows(DrawList list, Screen screen)
     {
         if (!warmUp.IsDone || steps.IsMoving || shown.List != list || shown.Area != screen.Area) return false;

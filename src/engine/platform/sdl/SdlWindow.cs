@@ -44,6 +44,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
 
     public SdlWindow(WindowSetup setup)
     {
+        if (setup.Visible) MemoryTrimmer.PrepareForDriver();
         video = SdlVideo.Open(setup);
         sizeFile = setup.SizeFile;
         isHidden = isSeen = setup.Visible;
@@ -161,7 +162,8 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     }
 
     nint IGraphicsContext.Function(string name) => SDL_GL_GetProcAddress(name);
-    bool IGraphicsContext.HoldsPicture => holdsPicture;
+    // Any event of the window may have cost it what was drawn: two quick changes of its size leave it as large as before, and empty.
+    bool IGraphicsContext.HoldsPicture => holdsPicture && !NeedsPicture;
 
     void IGraphicsContext.NoteChanges(ReadOnlySpan<Box> parts)
     {

@@ -24,6 +24,9 @@ public class LvAConfig : BaseConfig
     public int itemCount;
     public int emptyPos;
 
+    /// <summary>Free places at the start, whatever the table says: without any nobody can move a good.</summary>
+    public int StartRoom => Math.Max(3, emptyPos);
+
     /// <summary>How many places stay empty at the back of a rack, a row of <see cref="PushRateConfig"/>.</summary>
     public int pop;
 

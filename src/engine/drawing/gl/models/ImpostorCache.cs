@@ -38,12 +38,13 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     Task<uint>? spare;
     long frame, resizedIn = -ResizeFrames;
     int drawnAtRest;
+    bool isAnyBlurred;
     Vector2 screen;
 
     public int Count => looks.Sum(l => l.Value.Count);
 
-    /// <summary>Some still show how they looked on their way: another frame has to follow.</summary>
-    public bool IsBehind { get; private set; }
+    /// <summary>Some still show how they looked on their way, or before the window changed: another frame has to follow.</summary>
+    public bool IsBehind => isAnyBlurred || IsResizing;
 
     /// <summary>While the window is being resized, pictures are shown larger or smaller instead of being drawn anew.</summary>
     bool IsResizing => frame - resizedIn < ResizeFrames;
@@ -63,7 +64,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     public void BeginFrame(Vector2 screenSize)
     {
         frame++;
-        (drawnAtRest, IsBehind) = (0, false);
+        (drawnAtRest, isAnyBlurred) = (0, false);
         if (screen != screenSize && screen != default)
         {
             resizedIn = frame;
@@ -119,7 +120,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
         if (picture == null && !turns && ++drawnAtRest > MostAtRest)
         {
             picture = Find(known, pose, reach, turns, memory, waits: true);
-            IsBehind |= picture != null;
+            isAnyBlurred |= picture != null;
         }
         picture ??= Draw(look, known, pose, view, turns, memory);
         picture.LastUsed = frame;
