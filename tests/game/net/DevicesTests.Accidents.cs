@@ -72,6 +72,7 @@ public sealed partial class DevicesTests
         DataManagerPool.Instance.SaveData();
         UserDataPrefs.OnSave();
         Live();
-        isDiskFull = isFull;
+        // During a login that saves nothing.
+        isDiskFull = isFull || DataManagerPool.IsStorageDisabled;
     }
 }

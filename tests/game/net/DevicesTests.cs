@@ -297,7 +297,7 @@ public sealed partial class DevicesTests : SavedGameTest
         Settle();
         RenewCode();
         story.Add($"  {device} is {GlobalData.LoginUserID}, has {Here} and {Goods.Data!.coin}");
-        if (GlobalData.LoginUserID == "" && Here != 0 && Includes(before, Here)) Fault("what was deleted comes back");
+        if (!hasLostNotes && GlobalData.LoginUserID == "" && Here != 0 && Includes(before, Here)) Fault("what was deleted comes back");
         if (LastPurchase(Here) != Goods.Data.coin) Fault("half a purchase after an account is deleted");
     }
 

@@ -44,10 +44,13 @@ public sealed partial class DataManagerPool
         return true;
     }
 
+    /// <summary>The disk has taken everything so far.</summary>
+    internal bool IsAllWritten => unwritten.Count == 0;
+
     /// <summary>For what is only true together with the models. Alone while nothing else waits for the disk.</summary>
     internal void SaveBeside(string path, string text)
     {
-        if (transaction == null && unwritten.Count == 0) FileCrypto.SaveText(path, text);
+        if (transaction == null && IsAllWritten) FileCrypto.SaveText(path, text);
         else Transact(() => beside[path] = text);
     }
 

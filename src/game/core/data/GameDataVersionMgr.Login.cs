@@ -27,7 +27,7 @@ public sealed partial class GameDataVersionMgr
     /// <summary>The last login has brought progress from another device.</summary>
     public bool HasArrived { get; private set; }
 
-    /// <summary>Names the account that what was played without one has gone into; several if the program has ended meanwhile.</summary>
+    /// <summary>Names the account into which goes what was played without one; several if logins were cut off.</summary>
     static string FirstAccount => GamePath.Instance.VireRaziDataBasePath + "FirstAccount.txt";
 
     bool IsOtherUser => userId != GlobalData.LoginUserID;
@@ -50,18 +50,30 @@ public sealed partial class GameDataVersionMgr
         if (isFirstAccount) LoginReport.ReportLoginFocusUpload();
         IsSyncing = true;
         Load(GamePath.Instance.FolderOf(userId));
-        if (GlobalData.LoginUserID == "" && FileCrypto.ReadGameData(FirstAccount).Split(' ').Contains(userId)) ResumeFirstLogin();
+        if (GlobalData.LoginUserID == "") BeginFirstLogin();
         Server.RequestAllSyncData();
     }
 
     /// <summary>
-    /// The program has ended when the account had its data here, and before the preferences said who plays. What was played since goes on
-    /// from there.
+    /// The program may have ended when the account had its data here, and before the preferences said who plays. What was played since
+    /// goes on from there. Notes without data are of no use to anybody else.
     /// </summary>
-    void ResumeFirstLogin()
+    void BeginFirstLogin()
     {
+        if (!IsFirstAccount)
+        {
+            if (Synced.All(model => OwnText(model.DataKey) == "")) versions.Clear();
+            return;
+        }
         if (Synced.Sum(model => model.ProgressOf(NobodysText(model.DataKey))) < Synced.Sum(model => model.ProgressOf(OwnText(model.DataKey)))) return;
         DeleteSaves(folder!);
+    }
+
+    bool IsFirstAccount => FileCrypto.ReadGameData(FirstAccount).Split(' ').Contains(userId);
+
+    void NoteFirstAccount()
+    {
+        if (!IsFirstAccount) FileCrypto.SaveGameData(FirstAccount, FileCrypto.ReadGameData(FirstAccount) + " " + userId);
     }
 
     static void DeleteSaves(string path)
@@ -271,6 +283,7 @@ public sealed partial class GameDataVersionMgr
         foreach (var model in Synced)
             if (IsMissingThere(model.DataKey) || HasChanged(model.DataKey)) uploads.Add(model.DataKey);
         if (uploads.Count > 0) LoginReport.ReportLoginSynDataNeedUploadData(uploads);
+        if (GlobalData.LoginUserID == "" && uploads.Any(key => OwnText(key) == "")) NoteFirstAccount();
         foreach (var key in uploads)
         {
             var saved = !IsUseOldDataUpload ? TextOf(key) : IsOtherUser ? OwnText(key) : "";
@@ -344,7 +357,7 @@ public sealed partial class GameDataVersionMgr
         if (GlobalData.LoginUserID == "" && !HasArrived && Synced.All(model => IsFromNobody(model.DataKey)))
         {
             GlobalData.IsSynLocalData = 1;
-            FileCrypto.SaveGameData(FirstAccount, FileCrypto.ReadGameData(FirstAccount) + " " + userId);
+            NoteFirstAccount();
         }
         if (IsOtherUser) DataManagerPool.Instance.ChangeAccount(userId);
         // A part of it alone would be a mixture of two saves, which looks as if it had been played here.

@@ -58,8 +58,8 @@ public sealed partial class GameDataVersionMgr
         }
         Load(GamePath.Instance.VireRaziDataPath);
         EntryOf(dataKey).versionNumber++;
-        // In the middle of a transaction, perhaps, of which it is no part.
-        FileCrypto.SaveGameData(FileOf(VersionFile), VersionText);
+        // By itself, since a transaction may be on its way to the disk. Data that is still missing there must not look newer.
+        if (DataManagerPool.Instance.IsAllWritten) FileCrypto.SaveGameData(FileOf(VersionFile), VersionText);
     }
 
     /// <summary>This device has lost the data: whatever the server has is newer. Unless there has never been any.</summary>
