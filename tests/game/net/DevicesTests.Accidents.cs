@@ -15,7 +15,7 @@ public sealed partial class DevicesTests
     int thread, linesLeft;
     bool isDiskFull;
 
-    /// <summary>A kill in a login, while the disk had no room to note where the play went.</summary>
+    /// <summary>The program has ended while the disk was full: a purchase may be at the server only, and where the play went is forgotten.</summary>
     bool hasLostNotes;
 
     string Wreck => Data + "wreck";

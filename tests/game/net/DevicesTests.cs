@@ -150,7 +150,8 @@ public sealed partial class DevicesTests : SavedGameTest
         if (number == purse && bought == goods) return;
         story.Add($"    server {row[^3..]}: {purse} -> {number}, goods {goods} -> {bought}");
         if (LastPurchase(number) != bought) Fault("half a purchase at the server");
-        if (number != purse && Includes(purse, number)) Fault("older play over newer at the server");
+        if (number != purse && Includes(purse, number) && !(hasLostNotes && number / Serials == purse / Serials))
+            Fault("older play over newer at the server");
         if (!Includes(number, purse) && number / Serials < purse / Serials) Fault("the server keeps the one who is behind");
         if (Line(number).Select(play => plays[play].Owner).Where(IsSomebody).Distinct().Count() > 1) Fault("two accounts are mixed");
     }
@@ -316,12 +317,14 @@ public sealed partial class DevicesTests : SavedGameTest
             if (chance.Next(2) == 0) HttpManager.Instance.OnQuit();
         }
         var before = (GlobalData.LoginUserID, Here, Goods.Data!.coin);
+        hasLostNotes |= isDiskFull;
         Die();
         story.Add($"  {device} {(quits ? "quits" : "dies")} with {before}");
         Start();
         Boot();
         // Preferences are written when the program ends: who dies in a login may be another before it.
-        if (before.LoginUserID == GlobalData.LoginUserID && !isDiskFull && before != (GlobalData.LoginUserID, Here, Goods.Data!.coin)) Fault("a restart loses play");
+        if (before.LoginUserID == GlobalData.LoginUserID && !isDiskFull && before != (GlobalData.LoginUserID, Here, Goods.Data!.coin))
+            Fault($"a restart loses play, {Here} {Goods.Data.coin}");
     }
 
     void TakeOtherDevice()

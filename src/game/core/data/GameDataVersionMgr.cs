@@ -58,7 +58,8 @@ public sealed partial class GameDataVersionMgr
         }
         Load(GamePath.Instance.VireRaziDataPath);
         EntryOf(dataKey).versionNumber++;
-        SaveVersions();
+        // In the middle of a transaction, perhaps, of which it is no part.
+        FileCrypto.SaveGameData(FileOf(VersionFile), VersionText);
     }
 
     /// <summary>This device has lost the data: whatever the server has is newer. Unless there has never been any.</summary>
@@ -106,12 +107,12 @@ public sealed partial class GameDataVersionMgr
 
     void Save()
     {
-        SaveVersions();
+        DataManagerPool.Instance.SaveBeside(FileOf(VersionFile), VersionText);
         DataManagerPool.Instance.SaveBeside(
             FileOf(CopyFile), JsonText.Write(versions.ToDictionary(entry => entry.Key, entry => entry.Value.copy)));
     }
 
-    void SaveVersions() => DataManagerPool.Instance.SaveBeside(FileOf(VersionFile), JsonText.Write(versions.Values.ToList()));
+    string VersionText => JsonText.Write(versions.Values.ToList());
 
     string FileOf(string dataKey) => folder + dataKey + ".txt";
 }
