@@ -23,8 +23,8 @@ static class JourneyCommand
     static readonly Dictionary<int, Summary> Plan = new()
     {
         [10] = new(Earned: 380, Spent: 0, Wanted: 0, Paid: 0, Holds: 380),
-        [30] = new(Earned: 700, Spent: 430, Wanted: 2, Paid: 1.4, Holds: 600),
-        [60] = new(Earned: 420, Spent: 470, Wanted: 2.5, Paid: 1.05, Holds: 400),
+        [30] = new(Earned: 640, Spent: 360, Wanted: 1.9, Paid: 1.05, Holds: 600),
+        [60] = new(Earned: 275, Spent: 315, Wanted: 1.8, Paid: .7, Holds: 490),
     };
 
     /// <summary>What becomes of one player: a summary for each level of the plan, and what went wrong.</summary>
