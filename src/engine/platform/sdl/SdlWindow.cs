@@ -83,6 +83,11 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
 
     public void Poll(List<InputEvent> into)
     {
+        if (X11Errors.IsGone)
+        {
+            Engine.Current.EndWithoutWindow();
+            return;
+        }
         var density = SDL_GetWindowPixelDensity(video.Window);
         SDL_Event e;
         while (SDL_PollEvent(&e))

@@ -13,6 +13,11 @@ static unsafe partial class X11Errors
     /// <summary>Milliseconds that the main thread has to notice it, too, and to save.</summary>
     const int Patience = 5000;
 
+    static volatile bool isGone;
+
+    /// <summary>Another thread has noticed that there is no server any more.</summary>
+    public static bool IsGone => isGone;
+
     /// <summary>To be called once there is a window.</summary>
     public static void Watch(string? driver)
     {
@@ -31,8 +36,15 @@ static unsafe partial class X11Errors
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int Gone(nint display)
     {
-        if (Engine.IsRunning) Engine.Current.EndWithoutWindow();
-        else Thread.Sleep(Patience);
+        if (Engine.IsRunning)
+        {
+            Engine.Current.EndWithoutWindow();
+            return 0;
+        }
+        isGone = true;
+        // This thread has the library for itself by now, and the main thread would wait for it.
+        XUnlockDisplay(display);
+        Thread.Sleep(Patience);
         return 0;
     }
 
@@ -43,6 +55,9 @@ static unsafe partial class X11Errors
         public readonly nint Display, Resource, Serial;
         public readonly byte Code, Request, Minor;
     }
+
+    [LibraryImport("libX11.so.6")]
+    private static partial void XUnlockDisplay(nint display);
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, XErrorEvent*, int> handler);
