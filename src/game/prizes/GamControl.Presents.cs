@@ -15,7 +15,8 @@ public sealed partial class GamControl
     /// <summary>What counters show.</summary>
     public void ShowCoins(Label counter)
     {
-        var hidden = GameFrameEntry.GetModule<UIModule>().UIList.Values.OfType<IPresent>().Sum(static present => present.CoinsInside);
+        var hidden = GameFrameEntry.GetModule<UIModule>().UIList.Values.OfType<IPresent>()
+            .Aggregate(0, static (sum, present) => sum + present.CoinsInside);
         counter.Text = (Player.Coin - FirstCoins - hidden).ToString();
     }
 }
