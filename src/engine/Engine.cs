@@ -301,7 +301,7 @@ public sealed class Engine : IDisposable
         Renderer?.Dispose();
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);
-        foreach (var signal in signals) signal.Dispose();
+        // The handlers of signals stay: a second one must not end the program with an error while it closes.
         current = null;
     }
 }
