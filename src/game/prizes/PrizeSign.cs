@@ -24,7 +24,7 @@ public sealed class PrizeSign : PartGroup
     static bool IsTimed(int item) => item / 1000 == TimedItems;
 
     /// <summary>x3, 30m or 01h30m.</summary>
-    static string AmountOf(int item, int amount) =>
+    internal static string AmountOf(int item, int amount) =>
         IsTimed(item) ? TimeData.GetTimeFormatWithoutSecond(SecondsOf(item, amount)) : item == EndlessLives ? $"{amount}m" : $"x{amount}";
 
     /// <summary>As counters tell it: of what holds for a while, its minutes.</summary>
