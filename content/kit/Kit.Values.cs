@@ -12,9 +12,12 @@ static partial class Kit
         var value = Text(Hue.Lagoon, number, Style.Value, width - Tall * (more == "" ? 1.25f : 2));
         counter.With.Add(value.At(Tall * (more == "" ? .38f : -.06f), 0));
         if (more != "") counter.With.Add(IconButton(Hue.Leaf, "ic_plus", Tall - 4).AtRight(2).Called(more));
-        return int.TryParse((icon.IsLive ? icon.Sample : icon.Fixed).Replace("item_", ""), out var item)
+        return Item(icon.IsLive ? icon.Sample : icon.Fixed) is not 0 and var item
             ? counter.Having(new ItemCounter { item = item, icon = picture.Get<Image>()!, number = value.Get<Label>()! }) : counter;
     }
+
+    /// <summary>Whose picture it is; 0 for anything else.</summary>
+    public static int Item(string sprite) => int.TryParse(sprite.Replace("item_", ""), out var item) ? item : 0;
 
     /// <summary>A bar that window code fills, by the name of its filling.</summary>
     public static RectNode Bar(Hue hue, string filling, float width, float sample = .6f) =>

@@ -25,6 +25,9 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
     /// <summary>Between the title and the boosters.</summary>
     protected abstract Node[] Above { get; }
 
+    /// <summary>Where it is told what a new booster does: over the window, unless there is room over the arrow.</summary>
+    protected virtual float SpeechHeight => Top + 160;
+
     protected override RectNode Make() => View(
         Group(0, 0,
         [
@@ -59,13 +62,14 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         more.Get<EmptyGraphic>()!.TakesHits = false;
         var tick = Picture(Live($"{name}Tick", "Tick"), 96);
         (number.Active, more.Active, tick.Active) = (!isEmpty && !isChosen, isEmpty, isChosen);
+        var picture = Picture(icon, Slot * .8f);
         return Button<Button>(Hue.Cream, Slot, Slot,
-            Picture(icon, Slot * .8f).At(0, 2).Called($"{name}Icon"),
+            picture.At(0, 2).Called($"{name}Icon"),
             Picture("ic_lock", 96).Tinted(Hue.Gray.Lip).At(0, 26).Called($"{name}Lock").Off(),
             Text(Live($"{name}Level", "Lv.22"), 44, 180).At(0, -56).Off(),
             Group(0, 0, number, more, tick).At(Slot / 2 - 24, -Slot / 2 + 30),
             Group(150, 46, Ground("dark_low"), Text(Hue.Lagoon, Live($"{name}TimeTxt", "12:30"), 30, 130)).At(0, Slot / 2 - 8)
-                .Called($"{name}TimeBg").Off())
+                .Called($"{name}TimeBg").Off()).Having(new ItemCounter { item = Item(icon), icon = picture.Get<Image>()! })
             .Called($"Btn{name}").At(x, SlotHeight);
     }
 
@@ -118,7 +122,7 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             hole, Touch("TipBlack").Off(), Play().Called("TipPlay").Off(),
             Group(Slot, Slot).Having(new EmptyGraphic(), new Button()).At(-Pitch, SlotHeight).Called("TipBooster").Off(),
             Picture("arrow", 130).At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
-            Group(800, 190, Speech(), Touch("BtnTip")).At(0, Top + 160)
+            Group(800, 190, Speech(), Touch("BtnTip")).At(0, SpeechHeight)
                 .Called("TipBg").Off()).Stretch();
     }
 

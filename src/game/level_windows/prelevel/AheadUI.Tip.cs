@@ -40,7 +40,7 @@ public partial class AheadUI
         }, gameTime: false);
     }
 
-    void ShowTip(bool isShown)
+    private protected virtual void ShowTip(bool isShown)
     {
         TipReverse.Active = TipArrow.Active = TipBg.Active = isShown;
         foreach (var way in (Button[])[TipBlack, TipPlay, TipBooster]) way.Node.Active = isShown;

@@ -150,6 +150,8 @@ public abstract partial class WinUI : BaseUI
     void SendStars()
     {
         const int Sent = 6;
+        // Or they would come once more in the menu.
+        Player.LastGetStar = 0;
         var (from, to) = (balance, StarBalance);
         var flight = new IconFlight { Count = Sent, Ring = 100, Gap = .058, Fall = .2, Open = .12 };
         flight.Start(PigStar, Root, StarGoal, i =>
