@@ -66,8 +66,8 @@ public abstract partial class WinUI
     void AddBonus(Sequence story, double at, double seconds)
     {
         const double Falls = .2;
-        (WinBonus.Active, WinBonusTxt.Text) = (LevelStars > 0, $"+{LevelStars}");
-        WinBonus.LocalScale = Vector3.Zero;
+        WinBonusTxt.Text = $"+{LevelStars}";
+        story.Insert(at, () => WinBonus.Active = LevelStars > 0);
         story.Insert(at, WinBonus.Pop(.28));
         story.Insert(at + seconds - Falls, WinBonus.SlideTo(PigStar.Anchored, Falls).Ease(Ease.InQuad));
         story.Insert(at + seconds - Falls, WinBonus.ScaleTo(.3f, Falls).Ease(Ease.InQuad));
