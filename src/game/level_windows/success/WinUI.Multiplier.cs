@@ -77,7 +77,8 @@ public abstract partial class WinUI
     }
 
     /// <summary>Half of the languages write a comma.</summary>
-    static string Tell(float times) => times.ToString().Replace(".", Lang("Ui.Point"));
+    static string Tell(float times) =>
+        Lang("Ui.OneAndHalf") is ['1', var point, '5'] ? times.ToString().Replace('.', point) : times.ToString();
 
     void ShowField(Label? entered)
     {
