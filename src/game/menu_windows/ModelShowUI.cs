@@ -41,17 +41,20 @@ static class ShownGood
 
     /// <summary>It stands in the middle of its place as soon as it is loaded.</summary>
     /// <param name="name">Of the good.</param>
-    /// <param name="place">Its foot comes there.</param>
+    /// <param name="place">Its foot comes there, or the lower edge of its room.</param>
     /// <param name="room">To fill; without it goods are as large as in a level, beside each other.</param>
     public static void Put(string name, RectNode place, Vector2? room = null) => ResLoadHelper.LoadPrefab("Item/" + name, good =>
     {
         if (!place.Exists() || good?.mainObject is not Template template) return;
         var shown = template.Instantiate(place);
         Lay(shown);
-        var size = IsWide(name) ? WideSize : Size;
+        var (size, foot) = (IsWide(name) ? WideSize : Size, 0f);
         if (room is { } whole && shown.GetBelow<BoxCollider>(inactiveToo: true) is { Size: { X: > 0, Y: > 0 } body })
+        {
             size = Math.Min(whole.X / body.X, whole.Y / body.Y);
-        (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (Vector3.Zero, new Vector3(0, 180, 0), new Vector3(size));
+            foot = (whole.Y - body.Y * size) / 2;
+        }
+        (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (new Vector3(0, foot, 0), new Vector3(0, 180, 0), new Vector3(size));
         shown.Need<ModelDoRotate>();
     });
 
