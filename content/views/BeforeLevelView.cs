@@ -65,8 +65,9 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         var picture = Picture(icon, Slot * .8f);
         return Button<Button>(Hue.Cream, Slot, Slot,
             picture.At(0, 2).Called($"{name}Icon"),
-            Picture("ic_lock", 96).Tinted(Hue.Gray.Lip).At(0, 26).Called($"{name}Lock").Off(),
-            Text(Live($"{name}Level", "Lv.22"), 44, 180).At(0, -56).Off(),
+            Group(0, 0, Picture(icon, Slot * .62f).Tinted(Style.Locked).At(8, 22), Picture("ic_lock", 68).Tinted(Hue.Gray.Lip).At(-66, 66))
+                .Called($"{name}Lock").Off(),
+            Text(Live($"{name}Level", "Lv.22"), 44, 180).At(0, -64).Off(),
             Group(0, 0, number, more, tick).At(Slot / 2 - 24, -Slot / 2 + 30),
             Group(150, 46, Ground("dark_low"), Text(Hue.Lagoon, Live($"{name}TimeTxt", "12:30"), 30, 130)).At(0, Slot / 2 - 8)
                 .Called($"{name}TimeBg").Off()).Having(new ItemCounter { item = Item(icon), icon = picture.Get<Image>()! })

@@ -39,7 +39,7 @@ sealed class BuyHpView : WindowView<BuyHpUI>
 sealed class BuyItemView : WindowView<BuyItemUI>
 {
     protected override RectNode Make() => View(BuyHpView.Purse(),
-        Window(Live("TittleTxt", "Hint"), 800, "BtnClose",
+        Window(Live("TittleTxt", "Bright idea"), 800, "BtnClose",
             Group(420, 330, Glow(520, .3f), Picture(Live("Icon", "item_3001"), 280),
                 Text(Hue.Coral, Live("ItemCount", "x3"), 72, 160).At(130, -110)),
             Down(6, Text(Live("InfoTxt", "Clears one set for you."), Style.Body, 640, 2),
