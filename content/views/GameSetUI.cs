@@ -32,7 +32,7 @@ sealed class GameSetView : WindowView<GameSetUI>
     static RectNode Out(string words)
     {
         var way = Button(Hue.Sky, words, Half, 112);
-        Group(76, 76, Picture("item_2006_2", 88), Text(Hue.Coral, "-1", 44, 74)).AtTopRight(-16, -26).Called("LifeCost").SetParent(way);
+        Group(64, 64, Picture("item_2006_2", 72), Text(Hue.Coral, "-1", 38, 62)).AtTopRight(-20, -28).Called("LifeCost").SetParent(way);
         return way;
     }
 
