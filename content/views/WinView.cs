@@ -46,7 +46,7 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     public delegate RectNode Holder(RectNode picture, RectNode text);
 
     protected static RectNode StarBox(Holder? hold = null) => (hold ?? Vessel)(Picture("box_star", 150).Called("StarBox"),
-        Group(230, 50, Picture("item_2002", 48).At(-36, 2), Text(Live("CoinTxt", "68"), 42, 100).Align(TextAlign.Left).At(48, 0)));
+        Across(0, Text(Live("CoinTxt", "68"), 42).Snug(), Text(Live("StarsWantedTxt", "/110"), 42).Snug()));
 
     protected static RectNode Vessel(RectNode picture, RectNode text) => Group(230, 206, picture.At(0, 30), text.At(0, -76));
 
