@@ -41,6 +41,7 @@ public sealed class ThunderDataItem : DynamicBaseItem
         AreaOutline.SetSprite("cycle_2", "success");
         Bg.SetSprite("Slot_White", "staract");
         LightBg.Active = false;
+        foreach (var words in (Label[])[no_txt, name_txt, score_txt]) words.DressRow(isPlayer);
         if (isPlayer) InitColor();
         ShowPlace(place, race);
     }
