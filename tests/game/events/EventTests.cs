@@ -218,6 +218,7 @@ public sealed class EventTests : GameWindowTest
     [Theory]
     [InlineData("BtnStart", false)]
     [InlineData("BtnCollect", true)]
+    [InlineData("another page", false)]
     public void A_press_while_eggs_and_prize_fly_decides_about_the_chest(string button, bool opens)
     {
         for (var moment = .3; moment < 3; moment += .3)
@@ -227,7 +228,8 @@ public sealed class EventTests : GameWindowTest
             var menu = Open<MainUI>();
             Engine.StepFor(moment);
             if (Module.GetUI<CollectRewardUI>() != null) break;
-            Click(menu.Get(button)!);
+            if (menu.Get(button) is { } pressed) Click(pressed);
+            else MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Rank);
             Engine.StepFor(4);
             Assert.Equal((moment, opens), (moment, Module.GetUI<CollectRewardUI>() != null));
             Assert.True(Events.IsCollectCanGet);
