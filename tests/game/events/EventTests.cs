@@ -12,7 +12,7 @@ public sealed class EventTests : GameWindowTest
     public EventTests()
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<LatePrizesView>(), View<CurrencyRewardView>(), View<ItemTipView>(),
-            View<AheadView>(), View<CollectView>(), View<CollectRewardView>(),
+            View<AheadView>(), View<CollectView>(), View<CollectRewardView>(), View<RankView>(),
             View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(),
             View<ThunderView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"), Atlas("staract"), Atlas("clear"));
@@ -215,10 +215,23 @@ public sealed class EventTests : GameWindowTest
         Assert.Equal((0, 0, 0), (Events.CollectID, Events.CollectCount, Player.ContinuousExchangekey));
     }
 
+    [Fact]
+    public void A_prize_does_not_come_up_over_a_page_that_the_player_has_turned_to()
+    {
+        Gather(7);
+        Module.Show<MainUI>();
+        Engine.StepFor(.8);
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Rank);
+        Engine.StepFor(5);
+        Assert.Equal((true, false), (Module.GetUI<RankUI>() != null, Module.GetUI<CollectRewardUI>() != null));
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
+        Engine.StepFor(5);
+        Assert.Equal((false, true), (Module.GetUI<RankUI>() != null, Module.GetUI<CollectRewardUI>() != null));
+    }
+
     [Theory]
     [InlineData("BtnStart", false)]
     [InlineData("BtnCollect", true)]
-    [InlineData("another page", false)]
     public void A_press_while_eggs_and_prize_fly_decides_about_the_chest(string button, bool opens)
     {
         for (var moment = .3; moment < 3; moment += .3)
@@ -228,8 +241,7 @@ public sealed class EventTests : GameWindowTest
             var menu = Open<MainUI>();
             Engine.StepFor(moment);
             if (Module.GetUI<CollectRewardUI>() != null) break;
-            if (menu.Get(button) is { } pressed) Click(pressed);
-            else MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Rank);
+            Click(menu.Get(button)!);
             Engine.StepFor(4);
             Assert.Equal((moment, opens), (moment, Module.GetUI<CollectRewardUI>() != null));
             Assert.True(Events.IsCollectCanGet);

@@ -78,8 +78,7 @@ public sealed partial class MainUI
         prize.SlideTo(PrizeInWindow, PrizeGrows).Ease(Ease.InOutQuad).Then(() =>
         {
             // Not when the player has turned to something else: then it waits for the next visit.
-            if (Player.TagType is not (TagType.None or TagType.Main)) UIQueueManager.Instance.Close<EmptyQueue2UI>();
-            else if (!IsOnTheWay && Module.GetUI<EmptyQueue2UI>() != null) TakeEggPrize();
+            if (!IsOnTheWay && Module.GetUI<EmptyQueue2UI>() != null) TakeEggPrize();
             prize.ScaleTo(0, .1).Delay(WindowGrows).Then(() =>
             {
                 prize.Destroy();
