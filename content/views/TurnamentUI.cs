@@ -39,17 +39,17 @@ sealed class TurnamentView : WindowView<TurnamentUI>
     static RectNode Battle(int number, Hue hue)
     {
         return Row(Row, Tall,
-            Group(0, 0, Ground("chosen")).Stretch().Called($"Fill_{number}").Off(),
+            Group(0, 0, Ground("chosen")).Stretch(7, 7, 7, 7).Called($"Fill_{number}").Off(),
             Picture(Live($"Right_{number}", $"right_{number}"), 104).AtLeft(20, 0), Text(hue, Live($"No_{number}", $"{number}"), 54, 70).AtLeft(37, 2),
             Picture(Live($"LeftSlot_{number}", "land_1"), 140).AtLeft(144, 0),
             Picture(Live($"BattleIcon_{number}", "battleIcon"), 120).AtLeft(294, 0),
             Picture(Live($"RightSlot_{number}", "question"), 140).AtLeft(424, 0),
             Picture("failslot_2", 76).AtLeft(512, -50).Called($"WinIcon_{number}").Off(),
-            Down(0, Prize(96, 50, "item_2001", $"CoinIcon_{number}", Live($"CoinTxt_{number}", "x50")), More(0), More(1)).AtRight(18, 0));
+            Down(0, Prize(88, 50, "item_2001", $"CoinIcon_{number}", Live($"CoinTxt_{number}", "x50")), More(0), More(1)).AtRight(18, 0));
 
         // What comes with the coins. Where there is nothing, the coins stand in the middle.
         RectNode More(int place) =>
-            Prize(66, 42, Live($"More_{number}_{place}", "item_3005"), $"More_{number}_{place}", Live($"MoreTxt_{number}_{place}", "x1"))
+            Prize(62, 42, Live($"More_{number}_{place}", "item_3005"), $"More_{number}_{place}", Live($"MoreTxt_{number}_{place}", "x1"))
                 .Called($"MoreLine_{number}_{place}");
 
         // Pictures and numbers of all lines stand below each other.
