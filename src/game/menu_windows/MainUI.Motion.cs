@@ -19,6 +19,8 @@ public sealed partial class MainUI
         if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.IsGone);
         Greet();
         yield return Wait.Seconds(Greeting);
+        // The player may be quicker, or come home by way of a page. Whatever is new waits until he looks at the menu.
+        yield return Wait.Until(static () => !Module.UIList.Values.Any(static window => window is MenuPageUI));
         OfferWhatIsNew();
     }
 
