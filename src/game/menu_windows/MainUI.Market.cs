@@ -1,0 +1,88 @@
+namespace Varnlake.UI.MainMenu;
+
+// The market behind it all. It wears the look of the player's shop, the stall grows and sells what he has met, and his friends are glad
+// to see him. Nothing of it is kept: all follows from what he has.
+public sealed partial class MainUI
+{
+    const int StallSizes = 3;
+
+    /// <summary>From so many known goods on the stall is larger.</summary>
+    static readonly int[] Growth = [13, 28];
+
+    /// <summary>They stand on the market themselves.</summary>
+    static readonly string[] NotForSale = ["toy_1", "fruit_4", "toy_4", "Egg_1"];
+
+    /// <summary>Who has met them finds them here, too.</summary>
+    [Part] Node Chick, Flag;
+    [Part] Picture Land;
+    [Part("Stall_", StallSizes)] Picture[] Stalls;
+    [Part] Image FlagCloth, Dawn;
+    [Part("Cloud_", 3)] Image[] Clouds;
+
+    string dressed = "";
+
+    /// <summary>Also when the player comes back from choosing another look.</summary>
+    void DressMarket()
+    {
+        var (land, cloth, met) = (Looks.CurrentWallRes, Looks.CurrentSlotRes, Player.MetGoods().ToList());
+        var size = Growth.Count(goods => met.Count >= goods);
+        var now = $"{land} {cloth} {size} {Player.Level}";
+        if (dressed == now) return;
+        dressed = now;
+        // Until it is there, the picture of the start shows the same place.
+        Put(Land, $"land_{land}", () => (Land.Node.Active, Bg.Get<Image>()!.Enabled) = (true, false));
+        Put(Stalls[size], $"stall_{cloth}_{size}", () =>
+        {
+            for (var i = 0; i < StallSizes; i++) Stalls[i].Node.Active = i == size;
+        });
+        FlagCloth.SetSprite($"flag_{cloth}", "market");
+        foreach (var cloud in Clouds) cloud.SetSprite($"cloud_{land}", "market");
+        Flag.Active = size > 0;
+        Chick.Active = met.Contains("Egg_1");
+        Fill(Stalls[size].Node, [.. met.Except(NotForSale)]);
+    }
+
+    /// <summary>The newest goods, and some of each time before.</summary>
+    void Fill(Node stall, List<string> goods)
+    {
+        var places = stall.Children.ToArray();
+        for (var i = 0; i < Math.Min(places.Length, goods.Count); i++)
+        {
+            var place = places[i].Get<Picture>()!;
+            Put(place, goods[i < 2 ? i : 2 + (i - 2) * (goods.Count - 2) / (places.Length - 2)], () => place.Node.Active = true);
+        }
+    }
+
+    /// <summary>At once, when it has been shown before.</summary>
+    void Put(Picture place, string name, Action then)
+    {
+        var path = $"market/{name}.png";
+        if (ResLoadHelper.LoadedTexture(path) is { } known) Show(known);
+        else ResLoadHelper.LoadTexture(path, loaded =>
+        {
+            if (place.Exists() && loaded?.mainObject is Texture texture) Show(texture);
+        });
+
+        void Show(Texture texture)
+        {
+            place.Source = texture;
+            then();
+        }
+    }
+
+    IEnumerable<Friend> Friends => Bg.GetAllBelow<Friend>();
+
+    /// <summary>Something flies to a counter there.</summary>
+    void ShowFriends(RectNode where, double seconds)
+    {
+        foreach (var friend in Friends) friend.Watch(where.ToScreen(Vector2.Zero).X, (float)seconds);
+    }
+
+    /// <summary>One after the other.</summary>
+    void WelcomeWinner()
+    {
+        if (Player.LastGetStar <= 0) return;
+        var later = .5f;
+        foreach (var friend in Friends.Where(friend => friend.breath > 0)) friend.Wave(later += .22f);
+    }
+}
