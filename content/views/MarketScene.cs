@@ -20,6 +20,8 @@ static class MarketScene
             Somebody("duck", 398, -180, 4.2f, .05f),
             .. Kiosk.Sizes.Select((size, i) => Stall(size).Called($"Stall_{i}").Off()),
             Somebody("chick", 130, 92, 2.9f, .025f).Called("Chick").Off(), Flag().At(-215, 150).Called("Flag").Off(),
+            .. Enumerable.Range(0, MainUI.InTheAir).Select(i => Drawn("air_0").Called($"Air_{i}").At(-430 + i * 215, 560 - i * 337 % 800)
+                .Scaled(1.1f - i % 3 * .2f).Having(new Drift())),
             Shade(-375, -520, 1.25f), Shade(405, -492, 1), Somebody("bear", -375, -526, 3.6f).Having(new Button()).Called("BtnShop"),
             Somebody("pineapple", 405, -498, 4.3f).Having(new Button()).Called("BtnSkin"),
             Picture("load_back").Called("Dawn").Off(),
@@ -30,7 +32,7 @@ static class MarketScene
     static RectNode Shown(float width, float height) => Group(width, height).Having(new Picture { TakesHits = false });
 
     static RectNode Cloud(int number, float x, float y, float size, float speed) =>
-        Drawn("cloud_0").Called($"Cloud_{number}").At(x, y).Scaled(2 * size).Having(new Drift { speed = speed });
+        Drawn("cloud_0").Called($"Cloud_{number}").At(x, y).Scaled(2 * size).Having(new Drift { speed = new Vector2(speed, 0) });
 
     static RectNode Drawn(string picture)
     {

@@ -4,7 +4,12 @@ namespace Varnlake.UI.MainMenu;
 // to see him. Nothing of it is kept: all follows from what he has.
 public sealed partial class MainUI
 {
+    public const int InTheAir = 5;
     const int StallSizes = 3;
+
+    /// <summary>How it moves in each look, and how far it sways: butterflies, gulls, snow, sweets, butterflies, fireflies.</summary>
+    static readonly (Vector2 Speed, float Sway)[] Airs =
+        [(new(7, 3), 46), (new(44, 3), 8), (new(5, -34), 16), (new(3, -30), 12), (new(-8, 4), 50), (new(3, 6), 34)];
 
     /// <summary>From so many known goods on the stall is larger.</summary>
     static readonly int[] Growth = [13, 28];
@@ -18,6 +23,7 @@ public sealed partial class MainUI
     [Part("Stall_", StallSizes)] Picture[] Stalls;
     [Part] Image FlagCloth, Dawn;
     [Part("Cloud_", 3)] Image[] Clouds;
+    [Part("Air_", InTheAir)] Image[] Airborne;
 
     string dressed = "";
 
@@ -37,6 +43,11 @@ public sealed partial class MainUI
         });
         FlagCloth.SetSprite($"flag_{cloth}", "market");
         foreach (var cloud in Clouds) cloud.SetSprite($"cloud_{land}", "market");
+        foreach (var bit in Airborne)
+        {
+            bit.SetSprite($"air_{land}", "market", autoSetSize: true);
+            (bit.Get<Drift>()!.speed, bit.Get<Drift>()!.sway) = Airs[Math.Clamp(land, 0, Airs.Length - 1)];
+        }
         Flag.Active = size > 0;
         Chick.Active = met.Contains("Egg_1");
         Fill(Stalls[size].Node, [.. met.Except(NotForSale)]);

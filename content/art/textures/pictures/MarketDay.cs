@@ -130,14 +130,15 @@ static class MarketDay
     static void Night(Sketch s, Func<string, ModelEntry> the)
     {
         s.Fill(Shape.Box(0, 780, Width, Height - 780), new Tone(Color.Parse("221A5A").WithAlpha(0), 0),
-            new Tone(Color.Parse("221A5A").WithAlpha(.42f), .16f), new Tone(Color.Parse("221A5A").WithAlpha(.30f), 1));
+            new Tone(Color.Parse("2A1A66").WithAlpha(.34f), .16f), new Tone(Color.Parse("2A1A66").WithAlpha(.16f), .8f),
+            new Tone(Color.Parse("2A1A66").WithAlpha(.3f), 1));
         var chance = new Random(7);
         for (var i = 0; i < 46; i++)
         {
             var (x, y, size) = (chance.NextSingle() * Width, chance.NextSingle() * 760, 3 + chance.NextSingle() * 6);
             s.Fill(Shape.Star(x, y, size, size * .3f, 4), Color.Parse("FFF3C8").WithAlpha(.9f - y / 1100));
         }
-        Glow(s, 262, 968, 90);
+        Glow(s, 254, 914, 74);
         s.Edge(Shape.Drawn("M-20 640 Q540 900 1100 640"), Color.Parse("2A2058"), 6);
         for (var i = 0; i < 9; i++)
         {

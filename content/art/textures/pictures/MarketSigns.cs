@@ -20,6 +20,13 @@ static class MarketSigns
         s.Fill(Shape.Clover(38, 32, 13), Color.Parse("FFF6E3"));
     }).ToDrawing();
 
+    public static Drawing Firefly => new SpritePlan("air_5", 44, 44, s =>
+    {
+        s.Glow(Shape.Disc(22, 22, 22), 22, 22, 22, new Tone(Color.Parse("FFE48A").WithAlpha(.8f), 0),
+            new Tone(Color.Parse("FFC45A").WithAlpha(0), 1));
+        s.Fill(Shape.Disc(22, 22, 5), Color.Parse("FFFBE0"));
+    }).ToDrawing();
+
     public static Drawing Shadow => new SpritePlan("foot", 200, 60, s =>
         s.Soft(Shape.Oval(14, 10, 172, 40), Color.Parse("1F4A3A").WithAlpha(.5f), 6)).ToDrawing();
 }
