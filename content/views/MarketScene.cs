@@ -7,7 +7,10 @@ namespace Varnlake.Content;
 static class MarketScene
 {
     /// <summary>Lower edge of the stall, from the middle of the picture.</summary>
-    const float Ground = -532;
+    const float Foot = -532;
+
+    /// <summary>The picture of the start, seen from a few steps nearer: the tabs cover what is missing below.</summary>
+    public const float Walk = 150;
 
     /// <summary>Over the picture of the start, which shows the same until the player's own market is loaded.</summary>
     public static RectNode Make()
@@ -28,6 +31,9 @@ static class MarketScene
         ]) market.With.Add(part);
         return market;
     }
+
+    /// <summary>Of the pages of the menu, where the market lies there.</summary>
+    public static RectNode Ground() => Picture("load_back").Having(new MarketGround()).At(0, Walk);
 
     static RectNode Shown(float width, float height) => Group(width, height).Having(new Picture { TakesHits = false });
 
@@ -72,7 +78,7 @@ static class MarketScene
 
     static RectNode Stall(Kiosk.Size size)
     {
-        var stall = Shown(size.Width, size.Height).At(5, Ground - size.Foot);
+        var stall = Shown(size.Width, size.Height).At(5, Foot - size.Foot);
         for (var floor = size.Floors - 1; floor >= 0; floor--)
             for (var cell = 0; cell < size.Cells; cell++) stall.With.Add(Good(size, floor, cell));
         return stall;

@@ -12,7 +12,7 @@ sealed class RankView : WindowView<RankUI>
     const float Wide = 880, Tall = 116, List = 690;
 
     protected override RectNode Make() => View(
-        Picture("load_back").At(0, 150), Dark(), View(Window(Hue.Lagoon, "Ui.Rank", 960, 1530,
+        MarketScene.Ground(), Dark(), View(Window(Hue.Lagoon, "Ui.Rank", 960, 1530,
             OneOf(360, ("Toggle_Level", "Level"), ("Toggle_Star", "Star")).AtTop(176).Called("Tabs"),
             Text(Live("residue_txt"), Style.Small, 700).AtTop(284),
             Podium.Of().AtTop(332).Called("Winners").Off(),

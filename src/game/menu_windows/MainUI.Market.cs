@@ -27,7 +27,10 @@ public sealed partial class MainUI
 
     string dressed = "";
 
-    /// <summary>Also when the player comes back from choosing another look.</summary>
+    /// <summary>For pages that lie over it.</summary>
+    internal RectNode Market => Bg;
+
+    /// <summary>Also when the player chooses another look.</summary>
     void DressMarket()
     {
         var (land, cloth, met) = (Looks.CurrentWallRes, Looks.CurrentSlotRes, Player.MetGoods().ToList());
@@ -35,12 +38,33 @@ public sealed partial class MainUI
         var now = $"{land} {cloth} {size} {Player.Level}";
         if (dressed == now) return;
         dressed = now;
-        // Until it is there, the picture of the start shows the same place.
-        Put(Land, $"land_{land}", () => (Land.Node.Active, Bg.Get<Image>()!.Enabled) = (true, false));
+        LayLand($"land_{land}");
         Put(Stalls[size], $"stall_{cloth}_{size}", () =>
         {
             for (var i = 0; i < StallSizes; i++) Stalls[i].Node.Active = i == size;
+            TellPages();
         });
+        Flag.Active = size > 0;
+        Chick.Active = met.Contains("Egg_1");
+        Fill(Stalls[size].Node, [.. met.Except(NotForSale)]);
+        DressAir(land, cloth);
+    }
+
+    /// <summary>Until it is there, the picture of the start shows the same place.</summary>
+    void LayLand(string name)
+    {
+        var before = Land.Source?.Name;
+        Put(Land, name, () =>
+        {
+            (Land.Node.Active, Bg.Get<Image>()!.Enabled) = (true, false);
+            TellPages();
+            // It is as large as the screen, and a player may try them all.
+            if (before != null && before != name) ResLoadHelper.ForgetTexture(PathOf(before));
+        });
+    }
+
+    void DressAir(int land, int cloth)
+    {
         FlagCloth.SetSprite($"flag_{cloth}", "market");
         foreach (var cloud in Clouds) cloud.SetSprite($"cloud_{land}", "market");
         foreach (var bit in Airborne)
@@ -48,9 +72,11 @@ public sealed partial class MainUI
             bit.SetSprite($"air_{land}", "market", autoSetSize: true);
             (bit.Get<Drift>()!.speed, bit.Get<Drift>()!.sway) = Airs[Math.Clamp(land, 0, Airs.Length - 1)];
         }
-        Flag.Active = size > 0;
-        Chick.Active = met.Contains("Egg_1");
-        Fill(Stalls[size].Node, [.. met.Except(NotForSale)]);
+    }
+
+    void TellPages()
+    {
+        foreach (var page in Module.UIRoot!.GetAllBelow<MarketGround>()) page.Copy();
     }
 
     /// <summary>The newest goods, and some of each time before.</summary>
@@ -64,14 +90,16 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>At once, when it has been shown before.</summary>
+    static string PathOf(string picture) => $"market/{picture}.png";
+
+    /// <summary>At once, when it has been shown before. What arrives for a look that has been changed meanwhile is too late.</summary>
     void Put(Picture place, string name, Action then)
     {
-        var path = $"market/{name}.png";
-        if (ResLoadHelper.LoadedTexture(path) is { } known) Show(known);
-        else ResLoadHelper.LoadTexture(path, loaded =>
+        var asked = dressed;
+        if (ResLoadHelper.LoadedTexture(PathOf(name)) is { } known) Show(known);
+        else ResLoadHelper.LoadTexture(PathOf(name), loaded =>
         {
-            if (place.Exists() && loaded?.mainObject is Texture texture) Show(texture);
+            if (place.Exists() && asked == dressed && loaded?.mainObject is Texture texture) Show(texture);
         });
 
         void Show(Texture texture)

@@ -29,6 +29,9 @@ public static class ResLoadHelper
     public static Texture? LoadedTexture(string assetBundleName) =>
         Module.GetBundleInfo(BundleNames.Of("Textures/" + assetBundleName))?.mainObject as Texture;
 
+    /// <summary>Nobody needs it any more. What still shows it keeps it.</summary>
+    public static void ForgetTexture(string assetBundleName) => Module.UnloadUnusedBundle("Textures/" + assetBundleName);
+
     public static void LoadMaterial(string assetBundleName, Answer? onComplete, params object[] args) =>
         Module.LoadAsset("Materials/" + assetBundleName + ".mat", onComplete, args);
 
