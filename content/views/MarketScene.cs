@@ -19,11 +19,11 @@ static class MarketScene
         foreach (var part in (IEnumerable<RectNode>)
         [
             Shown(1080, 1920).Called("Land").Off(),
-            Cloud(0, -390, 745, 1.1f, 5), Cloud(1, 300, 815, .8f, 3.5f), Cloud(2, 90, 226, .5f, 2.6f),
+            Cloud(0, -390, 745, 1, 3), Cloud(1, 300, 815, .8f, 2.4f), Cloud(2, 90, 226, .5f, 1.8f),
             Somebody("duck", 398, -180, 4.2f, .05f),
             .. Kiosk.Sizes.Select((size, i) => Stall(size).Called($"Stall_{i}").Off()),
             Somebody("chick", 130, 92, 2.9f, .025f).Called("Chick").Off(), Flag().At(-215, 150).Called("Flag").Off(),
-            .. Enumerable.Range(0, MainUI.InTheAir).Select(i => Drawn("air_0").Called($"Air_{i}").At(-430 + i * 215, 560 - i * 337 % 800)
+            .. Enumerable.Range(0, MainUI.InTheAir).Select(i => Drawn("air_0").Called($"Air_{i}").At(-330 + i * 290, 480 - i * 437 % 700)
                 .Scaled(1.1f - i % 3 * .2f).Having(new Drift())),
             Shade(-375, -520, 1.25f), Shade(405, -492, 1), Somebody("bear", -375, -526, 3.6f).Having(new Button()).Called("BtnShop"),
             Somebody("pineapple", 405, -498, 4.3f).Having(new Button()).Called("BtnSkin"),

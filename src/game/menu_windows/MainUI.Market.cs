@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 // to see him. Nothing of it is kept: all follows from what he has.
 public sealed partial class MainUI
 {
-    public const int InTheAir = 5;
+    public const int InTheAir = 3;
     const int StallSizes = 3;
 
     /// <summary>How it moves in each look, and how far it sways: butterflies, gulls, snow, sweets, butterflies, fireflies.</summary>

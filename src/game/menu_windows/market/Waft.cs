@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>A flag in a light wind: it gets shorter and longer from its pole on.</summary>
 public sealed class Waft : Component, IEachFrame
 {
-    const float Grain = .012f;
+    const float Grain = .02f;
 
     float time, shown = 1;
 
