@@ -16,16 +16,18 @@ static class MarketScene
     public static RectNode Make()
     {
         var market = Picture("load_back").Called("Bg");
+        // What seldom changes comes first: the renderer keeps it as one picture, up to the first thing that moves.
         foreach (var part in (IEnumerable<RectNode>)
         [
             Shown(1080, 1920).Called("Land").Off(),
-            Cloud(0, -390, 745, 1, 3), Cloud(1, 300, 815, .8f, 2.4f), Cloud(2, 90, 226, .5f, 1.8f),
-            Somebody("duck", 398, -180, 4.2f, .05f),
             .. Kiosk.Sizes.Select((size, i) => Stall(size).Called($"Stall_{i}").Off()),
-            Somebody("chick", 130, 92, 2.9f, .025f).Called("Chick").Off(), Flag().At(-215, 150).Called("Flag").Off(),
+            Shade(-375, -520, 1.25f), Shade(405, -492, 1),
+            Cloud(0, -390, 745, 1, 3), Cloud(1, 300, 815, .8f, 2.4f), Cloud(2, 90, 236, .5f, 1.8f),
+            Somebody("duck", 398, -180, 4.2f, .05f), Flag().At(-215, 150).Called("Flag").Off(),
+            Somebody("chick", 130, 92, 2.9f, .025f).Called("Chick").Off(),
             .. Enumerable.Range(0, MainUI.InTheAir).Select(i => Drawn("air_0").Called($"Air_{i}").At(-330 + i * 290, 480 - i * 437 % 700)
-                .Scaled(1.1f - i % 3 * .2f).Having(new Drift())),
-            Shade(-375, -520, 1.25f), Shade(405, -492, 1), Somebody("bear", -375, -526, 3.6f).Having(new Button()).Called("BtnShop"),
+                .Scaled(1.1f - i * .2f).Having(new Drift())),
+            Somebody("bear", -375, -526, 3.6f).Having(new Button()).Called("BtnShop"),
             Somebody("pineapple", 405, -498, 4.3f).Having(new Button()).Called("BtnSkin"),
             Picture("load_back").Called("Dawn").Off(),
         ]) market.With.Add(part);
@@ -88,7 +90,7 @@ static class MarketScene
     {
         var scale = (float)size.Scale / Kiosk.GoodScale;
         var good = Group(Kiosk.GoodSize.X * scale, Kiosk.GoodSize.Y * scale).Having(new Picture(),
-            new Friend { restless = 22, sound = AudioParams.AUDIO_STAR_GROUP[floor * size.Cells + cell] });
+            new Friend { restless = 80, sound = AudioParams.AUDIO_STAR_GROUP[floor * size.Cells + cell] });
         (good.Pivot, good.Anchored) = (new Vector2(.5f, Kiosk.Foot), size.Spot(floor, cell));
         return good.Off();
     }

@@ -8,7 +8,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class Friend : Component, IEachFrame, IPressHandler
 {
     /// <summary>Changes below these aren't seen, and would only be drawn.</summary>
-    const float Grain = .0022f, Step = .4f;
+    const float Grain = .003f, Step = .4f;
 
     const float Crouch = .08f, Air = .34f, Rest = .26f, Waving = 1.7f;
 
