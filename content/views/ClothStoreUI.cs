@@ -12,7 +12,7 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
     const float Bleed = 10;
 
     protected override RectNode Make() => View(
-        Group(0, 0, Picture("load_back").At(0, 150), Dark().Called("Shade")).Having(new CanvasGroup()).Stretch().Called("Curtain"),
+        Group(0, 0, MarketScene.Ground(), Dark().Called("Shade")).Having(new CanvasGroup()).Stretch().Called("Curtain"),
         Purse().AtTopLeft(86, 42), CloseButton().AtTopRight(36, 36).Called("BtnClose"),
         Sheet(Hue.Lagoon, 1040, 610,
             OneOf(320, ("ToggleNormal", "Ui.Normal"), ("ToggleRarity", "Ui.Rare")).AtTop(40),

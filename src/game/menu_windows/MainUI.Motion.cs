@@ -38,6 +38,7 @@ public sealed partial class MainUI
         story.Insert(at + .05, Gift.Pop(.28));
         story.Insert(.8, BtnStart.Node.Pop(.4));
         if (BtnStep.Node.IsVisible()) story.Insert(.86, BtnStep.Node.Pop(.34));
+        WelcomeWinner();
         story.Insert(1.2, () => ClickImg.ScaleTo(1.2f, .5).Endless(backAndForth: true));
     }
 
@@ -47,6 +48,9 @@ public sealed partial class MainUI
         if (Player.FirstLogin)
         {
             story.Insert(0, Bg.SlideIn(new Vector2(0, -Bg.Anchored.Y), .4).Ease(Ease.OutQuad));
+            // Out of the picture of the start comes the player's own market.
+            Dawn.Node.Active = true;
+            story.Insert(.1, Dawn.FadeTo(0, .5).Then(() => Dawn.Node.Active = false));
             return;
         }
         TurnAboutStall();
