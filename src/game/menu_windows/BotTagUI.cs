@@ -77,7 +77,7 @@ public sealed class BotTagUI : BaseUI
     IEnumerator ComeIn()
     {
         TabBar.Anchored = TabBar.Anchored with { Y = home - Below };
-        if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.IsGone);
+        if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.LetsIn);
         TabBar.SlideYTo(home, .36).Ease(Ease.OutBack).Delay(.05);
     }
 

@@ -16,7 +16,7 @@ public sealed partial class MainUI
     IEnumerator GreetWhenSeen()
     {
         // Else at once, or the menu would stand there complete for a frame before it comes in.
-        if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.IsGone);
+        if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.LetsIn);
         Greet();
         yield return Wait.Seconds(Greeting);
         // The player may be quicker, or come home by way of a page. Whatever is new waits until he looks at the menu.
@@ -24,7 +24,7 @@ public sealed partial class MainUI
         OfferWhatIsNew();
     }
 
-    /// <summary>The market comes into view, what frames it slides in, and the player hops onto his new level. Play comes last.</summary>
+    /// <summary>The market comes into view, what frames it slides in, and the player hops onto his new level. After one, Play comes last.</summary>
     void Greet()
     {
         var story = Entrance();
@@ -36,8 +36,10 @@ public sealed partial class MainUI
         if (CollectFillBg.Active) story.Insert(.3, CollectFillBg.Pop(.34));
         var at = LayRoad(story);
         story.Insert(at + .05, Gift.Pop(.28));
-        story.Insert(.8, BtnStart.Node.Pop(.4));
-        if (BtnStep.Node.IsVisible()) story.Insert(.86, BtnStep.Node.Pop(.34));
+        // Whoever has just started the game has waited long enough.
+        var last = Player.FirstLogin ? .08 : .8;
+        story.Insert(last, BtnStart.Node.Pop(.4));
+        if (BtnStep.Node.IsVisible()) story.Insert(last + .06, BtnStep.Node.Pop(.34));
         WelcomeWinner();
         story.Insert(1.2, () => ClickImg.ScaleTo(1.2f, .5).Endless(backAndForth: true));
     }
