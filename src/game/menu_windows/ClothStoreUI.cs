@@ -192,11 +192,16 @@ public sealed class ClothStoreItem : BaseItem
 
     public void Mark(bool isOn) => SelectImg.SetVisible(isOn);
 
-    /// <summary>A look that has just become the player's is put on at once.</summary>
+    /// <summary>A look that has just become the player's is put on at once, and there is cheering.</summary>
     public void RefreshBtnState()
     {
+        const int Joy = 9, Order = 1000;
         ShowPrice();
-        if (Looks.CheckThemeOpen(theme)) OnClickSkin();
+        if (!Looks.CheckThemeOpen(theme)) return;
+        OnClickSkin();
+        GameFrameEntry.GetModule<EffectModule>().Show(Joy, new Vector3(0, 300, 0), GamControl.I.UIModule.UIRoot, (int)SortingLayer.UIPopup, Order);
+        PlaySound(AudioParams.CaiDai);
+        ToastManager.Instance.Show("Ui.LookYours");
     }
 
     public void ShowPrice()
