@@ -105,7 +105,11 @@ public sealed class RankUI : MenuPageUI
         places.datas.AddRange(rows);
         places.UpdateList();
         for (var i = 0; i < winners.Length; i++) winners[i].Show(places.datas.ElementAtOrDefault(i));
-        if (!Winners.Active) foreach (var step in Winners.Children) step.Pop();
+        if (!Winners.Active)
+        {
+            foreach (var step in Winners.Children) step.Pop();
+            foreach (var part in (Node[])[dynamicList.Node, BottomInfo]) part.Need<CanvasGroup>().FadeTo(1, .2).From(0).RealTime();
+        }
         Winners.Active = BottomInfo.Active = true;
         ShowTimeLeft();
     }
