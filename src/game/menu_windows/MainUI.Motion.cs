@@ -8,6 +8,10 @@ public sealed partial class MainUI
     /// <summary>How near the player stands when the stall fills the screen, and where it is, in parts of the picture.</summary>
     const float Near = 2.1f;
     const float Greeting = 1.25f;
+
+    /// <summary>Seconds in which a window that closes is nearly gone: only then the picture begins to move.</summary>
+    const double OneAfterTheOther = .14;
+
     static readonly Vector2 Stall = new(.5f, .375f);
 
     [Part] RectNode Bg, Purse, LeftBtns, RightBtns, Gift;
@@ -56,10 +60,11 @@ public sealed partial class MainUI
             return;
         }
         TurnAboutStall();
-        story.Insert(0, Bg.ScaleFrom(Near, .5).Ease(Ease.OutQuad));
+        var first = Module.IsMakingRoom ? OneAfterTheOther : 0;
+        story.Insert(first, Bg.ScaleFrom(Near, .5).Ease(Ease.OutQuad));
         var sight = Bg.Need<CanvasGroup>();
         sight.Alpha = 0;
-        story.Insert(0, sight.FadeTo(1, .14));
+        story.Insert(first, sight.FadeTo(1, .14));
     }
 
     /// <returns>When the last stone lies.</returns>
@@ -107,8 +112,9 @@ public sealed partial class MainUI
         RightBtns.SlideXTo(RightBtns.Anchored.X + 300, .22).Ease(Ease.InQuad);
         Bot.ScaleTo(0, .18).Ease(Ease.InBack);
         if (Bg.Pivot != Stall) TurnAboutStall();
-        Bg.ScaleTo(Near, .36).Ease(Ease.InQuad);
-        Bg.Need<CanvasGroup>().FadeTo(0, .16).Delay(.22);
-        yield return Wait.Seconds(.38);
+        var first = Module.IsLeaving<PopupUI>() ? OneAfterTheOther : 0;
+        Bg.ScaleTo(Near, .36).Ease(Ease.InQuad).Delay(first);
+        Bg.Need<CanvasGroup>().FadeTo(0, .16).Delay(first + .22);
+        yield return Wait.Seconds(first + .38);
     }
 }
