@@ -9,7 +9,7 @@ public sealed class StarConvertUI : EventUI
     /// <summary>Rows that are seen at a time.</summary>
     const int Seen = 3;
 
-    [Part] Label CoinTxt, TimeTxt;
+    [Part] Label CoinTxt, TimeTxt, InfoTxt;
     [Part] Button BtnClose;
     [Part] RectNode Sheet, Content, StarConvertItem;
 
@@ -53,8 +53,11 @@ public sealed class StarConvertUI : EventUI
         OnCoinChange();
     }
 
+    protected override void ShowTexts() => InfoTxt.Text = Lang(Events.StarXID < items.Count ? "Ui.StarXInfo" : "Ui.StarXDone");
+
     void OnCoinChange()
     {
+        ShowTexts();
         CoinTxt.Text = Player.StarX.ToString();
         RefreshItems();
     }
