@@ -49,7 +49,7 @@ static partial class Kit
         var lit = Group(0, 0, Layer("switch_on")).Stretch().Called(on);
         var knob = Group(70, 76, Layer("switch_knob")).Having(new SwitchKnob { on = lit, travel = Travel }).At(Travel, 2);
         return Group(136, 68, Group(0, 0, Layer("switch_off")).Stretch().Called(off), lit, knob.Called("knob"))
-            .Having(new EmptyGraphic(), new Button());
+            .Having(new EmptyGraphic(), new Button()).Yielding();
     }
 
     /// <summary>Words side by side, of which one is chosen; the first to begin with. Window code finds each by its name.</summary>
@@ -60,7 +60,7 @@ static partial class Kit
         {
             var mark = Group(0, 0, Ground("chosen")).Stretch();
             return Group(width, 96, Ground("row"), mark, Text(way.Words, Style.Value, width - 40))
-                .Having(new EmptyGraphic(), new Toggle { Mark = mark, IsOn = i == 0, Group = group }).Called(way.Name);
+                .Having(new EmptyGraphic(), new Toggle { Mark = mark, IsOn = i == 0, Group = group }).Yielding().Called(way.Name);
         })]).Having(group);
     }
 
@@ -72,7 +72,7 @@ static partial class Kit
         return Group(width, Size,
             Inset(Size, Size, tick).AtLeft(0),
             Text(words, Style.Body, width - Size - 24, 2).Align(TextAlign.Left).AtLeft(Size + 24))
-            .Having(new EmptyGraphic(), new Toggle { Mark = tick });
+            .Having(new EmptyGraphic(), new Toggle { Mark = tick }).Yielding();
     }
 
     /// <summary>A row of the settings: a picture, a word, and something to choose with.</summary>

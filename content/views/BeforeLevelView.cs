@@ -119,16 +119,15 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         var hole = Hole("TipReverse").At(-Pitch, SlotHeight).Off();
         // It lies over the dark behind the window.
         hole.ChildAt(0).Get<ReverseMark>()!.Color = Style.Cover.WithAlpha(.55f);
+        var (speech, arrow) = (Speech(), Picture("arrow", 130));
         return Group(0, 0,
-            hole, Touch("TipBlack").Off(), Play().Called("TipPlay").Off(),
-            Group(Slot, Slot).Having(new EmptyGraphic(), new Button()).At(-Pitch, SlotHeight).Called("TipBooster").Off(),
-            Picture("arrow", 130).At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
-            Group(800, 190, Speech(), Touch("BtnTip")).At(0, SpeechHeight)
+            hole, TouchOf(speech).Stretch().Called("TipBlack").Off(), Play().Called("TipPlay").Off(),
+            TouchOf(arrow, Slot, Slot).At(-Pitch, SlotHeight).Called("TipBooster").Off(),
+            arrow.At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
+            Group(800, 190, speech, TouchOf(speech).Stretch().Called("BtnTip")).At(0, SpeechHeight)
                 .Called("TipBg").Off()).Stretch();
     }
 
     /// <summary>The amount in it is yellow, which only a dark ground lets one read.</summary>
     static RectNode Speech() => Toast(Live("TipTxt", "Clears 2 sets at the start."), 700, 2);
-
-    static RectNode Touch(string name) => Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called(name);
 }

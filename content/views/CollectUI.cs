@@ -37,9 +37,11 @@ sealed class CollectView : WindowView<CollectUI>
         Ground("row"),
         Group(0, 0, Ground("chosen"), Picture("chest_1", 112).Having(new ChestDoRotate()).AtRight(40, 4)).Stretch().Called("Light").Off(),
         Stone("slot_blue", Hue.Sky, "LvTxt_Blue").Called("LvSlot_Blue"), Stone("slot_done", Hue.Sun, "LvTxt_Green").Called("LvSlot_Green").Off(),
-        Picture("item_2007", 84).At(-150, 2), Text(Live("PriceTxt", "6"), Style.Value, 120).At(-64, 2),
-        Picture(Live("PropIcon", "item_3001"), 132).At(110, 4), Text(Hue.Coral, Live("NumTxt", "x1"), 44, 150).At(150, -46),
-        Picture("item_2003", 48).At(60, -40).Called("TimeTag").Off(),
+        Picture("item_2007", 84).At(-170, 2), Text(Live("PriceTxt", "6"), Style.Value, 90).At(-100, 2),
+        Picture(Live("PropIcon", "item_3001"), 126).At(6, 4), Text(Hue.Coral, Live("NumTxt", "x1"), 44, 130).At(42, -46),
+        Picture("item_2003", 48).At(-40, -40).Called("TimeTag").Off(),
+        Picture(Live("MorePropIcon", "item_2001"), 90).At(142, 4), Text(Hue.Coral, Live("MorePropCount", "x20"), 40, 130).At(166, -46),
+        Picture("item_2003", 40).At(110, -40).Called("MoreTimeTag").Off(),
         Picture("lock", 92).AtRight(50, 2).Called("Lock").Off(), Picture("Tick", 100).AtRight(46, 2).Called("Tick").Off())
         .Called("CollectRewardItem");
 

@@ -9,8 +9,10 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
     const float Wide = 904, Tall = 214, Road = 750, Car = 142;
 
     /// <summary>On the road: where cars stand at first, and from one obstacle to the next.</summary>
-    const float Start = -250, Step = 50;
-    const int Obstacles = 10;
+    const float Start = -250, Step = 48;
+
+    /// <summary>Behind the last of them is the finish, which takes a level, too.</summary>
+    const int Obstacles = 9;
 
     protected override RectNode Make() => View(
         Window(Hue.Grape, "BarrierTittle", 960, 1620,
@@ -29,7 +31,7 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
             Picture(Live("AreaIcon", "land_3"), 54).AtLeft(36, 67), Picture(Live("AreaOutline", "cycle_1"), 64).AtLeft(31, 67),
             Text(Live("Name", "Lena"), 38, 480).Align(TextAlign.Left).AtLeft(108, 67),
             Group(Road, 198, Surface().At(0, -36), Group(Road, 100, [.. cones]).At(0, -34).Called("Cones"),
-                Group(10, 10).At(Start, -14).Called("startPos"), Group(10, 10).At(Start + Obstacles * Step, -14).Called("endPos"),
+                Group(10, 10).At(Start, -14).Called("startPos"), Group(10, 10).At(Start + (Obstacles + 1) * Step, -14).Called("endPos"),
                 Driver(), Winner()).Having(new ClipRect()).AtLeft(16, 0),
             Chest(), Medal(1), Medal(2), Medal(3), Tip()).Called("ObstacleItem");
     }

@@ -32,9 +32,12 @@ sealed class ModelStoreView : WindowView<ModelStoreUI>
 
 sealed class ClothStore2View : WindowView<ClothStore2UI>
 {
-    protected override RectNode Make() => View(Offers.Window("Ui.NewSkin", "Ui.SkinInfo", Offers.Card<ClothStore2Item>(1020,
-        Picture(Live("Icon", "cloth_1"), 250).AtTop(26), Ground("chosen").Called("Select"),
-        Group(250, 250).Having(new EmptyGraphic(), new Button()).AtTop(26).Called("BtnClick"))));
+    protected override RectNode Make()
+    {
+        var look = Picture(Live("Icon", "cloth_1"), 250).AtTop(26);
+        return View(Offers.Window("Ui.NewSkin", "Ui.SkinInfo", Offers.Card<ClothStore2Item>(1020,
+            look, Ground("chosen").Called("Select"), TouchOf(look, 250, 250).AtTop(26).Called("BtnClick"))));
+    }
 }
 
 /// <summary>One new look, large enough to want it.</summary>

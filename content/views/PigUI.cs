@@ -12,14 +12,14 @@ sealed class PigView : WindowView<PigUI>
         Window("Ui.Pig", 860, "Btn_Close", Bank().Called("SavingPotPanel"), Growing().Called("GamePlayer")));
 
     static RectNode Bank() => Down(22,
-        Group(700, Tall, Glow(620, .3f), Pig(), Mark("index2_txt", "160").At(276, 46), Mark("index1_txt", "80").At(276, -34)),
+        Group(700, Tall, Glow(620, .3f), Pig(), Mark("index2_txt", "160", 172).At(-262, 26), Mark("index1_txt", "80", 134).At(-262, -38)),
         Group(420, 100, Ground("well"), Picture("item_2001", 132).AtLeft(-40),
             Text(Hue.Lagoon, Live("deposit_txt", "80"), 64, 260).At(20, 0)),
         // Not where the way on was in the window before: nobody should get a film by it.
         Open(), Text(Live("explain_txt", "Half full! Open it now or save more."), Style.Body, 700, 2),
         MainButton("Ui.Play").Called("BtnStart"));
 
-    static RectNode Pig() => Glass("bubble", Tall).At(-30, 0);
+    static RectNode Pig() => Glass("bubble", Tall).At(46, 0);
 
     /// <summary>Gold rises behind the window in its side.</summary>
     public static RectNode Glass(string gold, float height)
@@ -31,8 +31,9 @@ sealed class PigView : WindowView<PigUI>
     }
 
     /// <summary>How many coins are in it when they reach this line.</summary>
-    static RectNode Mark(string name, string sample) => Group(130, 56,
-        Group(84, 8).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Style.OnPaperQuiet, TakesHits = false }).AtLeft(-88),
+    /// <param name="way">To the glass.</param>
+    static RectNode Mark(string name, string sample, float way) => Group(130, 56,
+        Group(way, 8).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Hue.Lagoon.Line, TakesHits = false }).AtRight(4 - way),
         Ground("dark_low"), Picture("item_2001", 50).AtLeft(6), Text(Hue.Lagoon, Live(name, sample), 34, 80).At(22, 0));
 
     static RectNode Open() => Button<UIVideoBtn>(Hue.Grape, 560, 132,

@@ -65,20 +65,21 @@ abstract class RaceEntryView<T> : WindowView<T> where T : RaceEntryUI
             CloseButton().AtTopRight(-30, -30).Called("btn_Close"),
             Podium().AtTop(210),
             Text(Info, 44, 780, 2).AtTop(640),
-            Inset(800, 230, Picture("rank_1", 110).AtLeft(40),
+            Inset(800, 230, Picture(Live("Opened", "chest_1"), 124).AtLeft(24),
                 Group(600, 200, RaceParts.Item(180).Called(Prize)).Having(new Row { Spacing = 20, Align = new Vector2(.5f) })
-                    .At(60, 0).Called("Content")).AtTop(770),
+                    .At(76, 0).Called("Content")).AtTop(770),
             RaceParts.Clock().AtTop(1042, 20),
             MainButton("StarLevel_Btn").AtBottom(Style.Foot).Called("btn_play")).Called("Sheet"));
 
-    /// <summary>The first in the middle and highest, as winners stand.</summary>
+    /// <summary>The first in the middle and highest, as winners stand. A press shows what is in a chest.</summary>
     static RectNode Podium() => Group(800, 400,
         Glow(760, .5f).At(0, 60),
         Chest(1, 200, -270, -40), Chest(2, 180, 270, -60), Chest(0, 300, 0, 50));
 
     static RectNode Chest(int prize, float size, float x, float y) => Group(size, size,
         Picture($"chest_{prize + 1}", size),
-        Group(130, 56, Ground("dark_low"), Text(Hue.Lagoon, Live($"Places_{prize}", $"{prize + 1}"), 40, 110)).At(0, -size / 2 - 20)).Called($"Chest_{prize}").At(x, y);
+        Group(130, 56, Ground("dark_low"), Text(Hue.Lagoon, Live($"Places_{prize}", $"{prize + 1}"), 40, 110)).At(0, -size / 2 - 20))
+        .Having(new EmptyGraphic(), new Button(), new ButtonScale { pressed = new Vector3(.92f) }).Called($"Chest_{prize}").At(x, y);
 }
 
 sealed class SparkleView : RaceEntryView<SparkleUI>

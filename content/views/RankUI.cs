@@ -4,24 +4,32 @@ using static Varnlake.Content.Kit;
 namespace Varnlake.Content;
 
 /// <summary>
-/// The best of the season, and always in sight below them the player himself. Without a server his rivals of the week take their
-/// place.
+/// The best of the season, and always in sight below them the player himself. The week has its prizes in their place.
 /// </summary>
 sealed class RankView : WindowView<RankUI>
 {
     const float Wide = 880, Tall = 116, List = 690;
 
     protected override RectNode Make() => View(
-        Picture("load_back").At(0, 150), Dark(), View(Window(Hue.Lagoon, "Ui.Rank", 960, 1530,
-            OneOf(360, ("Toggle_Level", "Level"), ("Toggle_Star", "Star")).AtTop(176).Called("Tabs"),
+        MarketScene.Ground(), Dark(), View(Window(Hue.Lagoon, "Ui.Rank", 960, 1530,
+            Group(900, 96, OneOf(280, ("Toggle_Level", "Level"), ("Toggle_Star", "Star"), ("Toggle_Week", "Ui.Week")),
+                Picture("GiftBox", 74).Turned(-10).At(424, 42)).AtTop(176).Called("Tabs"),
             Text(Live("residue_txt"), Style.Small, 700).AtTop(284),
-            Podium.Of().AtTop(332).Called("Winners").Off(),
+            Podium.Of().AtTop(332).Called("Winners").Off(), Across(8, Prize()).AtTop(332).Called("Prizes").Off(),
             Inset(Wide + 24, List + 20, Scroll("dynamicList", Wide, List, 10, Place())).AtTop(332 + Podium.Height),
             Group(0, 0, Spinner(onPaper: true).Scaled(.8f).Called("Load"), NoServer().At(0, 540).Called("notserver_txt").Off()).Called("NotServer"),
             Mine().AtBottom(46).Called("BottomInfo").Off()).At(0, 16)));
 
     static RectNode NoServer() =>
         Group(900, 110, Text("Ui.WeekRank", Style.Value, 860).At(0, 26), Text("Ui.NoRankServer", Style.Small, 880).At(0, -26));
+
+    /// <summary>A card for each prize, with the places that get it. The player's own has a frame.</summary>
+    static RectNode Prize() => Item<WeekPrizeItem>(170, Podium.Height - 14,
+        Ground("row"), Group(0, 0, Ground("chosen")).Stretch().Called("Reached").Off(),
+        Group(146, 50, Ground("dark_low"), Text(Hue.Lagoon, Live("Places", "11-100"), 32, 134)).AtTop(14),
+        Down(0, Item<GiftItem>(154, 60, Picture(Live("Icon", "item_2001"), 56).At(-46, 0),
+            Text(Live("Count", "x300"), 38, 98).Align(TextAlign.Left).At(34, 0), Picture("item_2003", 24).At(-20, -18).Called("TimeBg").Off())
+            .Called("WeekGift")).AtTop(72)).Called("WeekPrizeItem");
 
     static RectNode Place() => Item<DynamicRankItem>(Wide, Tall,
         Ground("row"), Plate().Stretch().Called("Mine"),
@@ -39,7 +47,8 @@ sealed class RankView : WindowView<RankUI>
         Text(Hue.Sun, Live("Name", "You"), 46, 380).Align(TextAlign.Left).At(20, 4),
         Group(150, 60, Ground("fill_leaf"), Text(Hue.Leaf, Live("Gained", "+12"), 44, 130)).At(-360, 78).Called("GainedTag").Off(),
         Text(Hue.Sun, Live("Score_Txt", "12"), 50, 170).Align(TextAlign.Right).At(320, 22),
-        Text(Hue.Sun, Live("rankType_txt", "Level"), 28, 170).Align(TextAlign.Right).At(320, -22));
+        Text(Hue.Sun, Live("rankType_txt", "Level"), 28, 170).Align(TextAlign.Right).At(320, -22))
+        .Having(new EmptyGraphic(), new Button(), new ButtonScale { pressed = new Vector3(.97f) });
 
     static RectNode Plate() => Group(0, 0).Having(
         new Image { Sprite = Atlases.Sprite("ranklistbg_Yellow"), Kind = ImageKind.Sliced, TakesHits = false });

@@ -1,6 +1,9 @@
 namespace Varnlake.Server;
 
-/// <summary>The race to ten levels, which ends with the first who has them. It can be won in one go, and lost by a long break.</summary>
+/// <summary>
+/// The race to ten levels, which ends with the first who has them. Those who win meet faster ones the next time, so that everybody
+/// wins some, however long his breaks are.
+/// </summary>
 static class CarRace
 {
     const int Levels = BarrierInfoData.Levels;
@@ -8,12 +11,15 @@ static class CarRace
     /// <summary>What the fastest needs; each of the others needs so many times as long as the one before.</summary>
     const double FastestHours = 3, Spread = 1.8;
 
+    /// <summary>A first race has room for a break.</summary>
+    const double ForNewcomers = .35;
+
     public static IResponseData Start(SendBarrierStartRequestData asked, Guest guest, Visit visit)
     {
         if (!visit.Tables.Rules.TryGetValue(asked.systemId, out var rules)) return Races.RefuseAll();
         var last = guest.races.GetValueOrDefault(asked.systemId);
         var closing = visit.Now + rules.CompetitionDuration * 60_000L;
-        var room = Room.Open(asked, visit, closing, last == null ? Room.ForNewcomers : StrengthAfter(last));
+        var room = Room.Open(asked, visit, closing, last == null ? ForNewcomers : StrengthAfter(last));
         var (chance, hours) = (room.Fill(visit, rules.CompetitionRoomSize), FastestHours / room.strength);
         foreach (var rival in room.rivals)
         {
@@ -75,5 +81,5 @@ static class CarRace
     ];
 
     static double StrengthAfter(Room last) =>
-        Math.Clamp(last.strength * (last.score >= Levels ? 1.2 : last.score > 0 ? .85 : 1), .5, 2.5);
+        Math.Clamp(last.strength * (last.score >= Levels ? 1.6 : last.score > 0 ? .75 : 1), .15, 6);
 }

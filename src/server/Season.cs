@@ -12,6 +12,10 @@ static class Season
     const double Slope = 10;
     const int StarsOfALevel = 35;
 
+    /// <summary>So many are close behind whoever is first, each a little further.</summary>
+    const int Pursuers = 5;
+    const double Behind = .03;
+
     public static IResponseData Count(SendPlayerUpdateInfo asked, Guest guest, Visit visit)
     {
         (guest.name, guest.season) = (asked.userName ?? "", NumberAt(guest, visit.Now));
@@ -29,7 +33,9 @@ static class Season
             name = guest.name,
             score = guest.season != number ? 0 : byStars ? guest.stars : guest.levels,
         };
-        var others = Others(visit, number, (double)(visit.Now - start) / Day, byStars);
+        var others = Others(visit, number, (double)(visit.Now - start) / Day, byStars).ToList();
+        for (var i = 0; i < Math.Min(Pursuers, others.Count); i++)
+            others[i].score = Math.Max(others[i].score, (int)(own.score * (1 - Behind * (i + 1))));
         var all = (own.score > 0 ? others.Prepend(own) : others.Append(own)).OrderByDescending(entry => entry.score).ToList();
         for (var i = 0; i < all.Count; i++) all[i].no = i + 1;
         return new GetRankQueryResponseData

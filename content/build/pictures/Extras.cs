@@ -13,8 +13,9 @@ static partial class Extras
     /// <summary>What marks the first of many, and what all the others have instead.</summary>
     static readonly string[] First = ["Now", "Select", "SelectImg", "Light", "Mine", "Item_Mask", "RewardBg"], Others = ["Lock", "ImgLock"];
 
-    /// <summary>Events on one of their days.</summary>
-    static readonly string[] Events = ["BtnStarChallenge", "BtnBarrier", "BtnStarX", "BtnContinuousExchange", "CollectFillBg"];
+    /// <summary>Events on one of their days, and rankings that the server has told.</summary>
+    static readonly string[] Known =
+        ["BtnStarChallenge", "BtnBarrier", "BtnStarX", "BtnContinuousExchange", "CollectFillBg", "Winners", "BottomInfo"];
 
     /// <summary>Items that window code lays out by itself: how many, and where each stands.</summary>
     static readonly Dictionary<string, (int Count, Func<int, Vector2> Place)> Laid = new()
@@ -34,7 +35,9 @@ static partial class Extras
                 Vary(shown, i);
             }
         foreach (var part in parts)
-            if (Events.Contains(part.Name)) part.Active = true;
+            if (Known.Contains(part.Name)) part.Active = true;
+            else if (part.Name == "NotServer") part.Active = false;
+            else if (Winner().Match(part.Name) is { Success: true } match) part.Get<Label>()!.Text = People[match.Groups[1].Value[0] - '1'];
             else if (Laid.TryGetValue(part.Name, out var laid))
                 for (var i = laid.Count - 1; i >= 0; i--)
                 {
@@ -115,4 +118,8 @@ static partial class Extras
     /// <summary>Flags, looks, medals and boosters have numbers.</summary>
     [GeneratedRegex("^((?:land|cloth|cube|cycle|item_300|Item)_?)([1-9])$")]
     private static partial Regex Numbered();
+
+    /// <summary>A name on the podium.</summary>
+    [GeneratedRegex("^Top([1-3])_name$")]
+    private static partial Regex Winner();
 }

@@ -45,7 +45,7 @@ public sealed class PigUI : PopupUI
         deposit_txt.Text = Savings.ToString();
         bubble.Fill = (float)Savings / Settings.PigMax;
         explain_txt.Text = Lang(Savings < Settings.PigStage ? "SavingPotUI_Pig_Null"
-            : Savings < Settings.PigMax ? "SavingPotUI_Pig_Half" : "SavingPotUI_Pig_All");
+            : Savings < Settings.PigMax ? "SavingPotUI_Pig_Half" : "SavingPotUI_Pig_All").Replace("XX", Settings.PigStage.ToString());
         ADTxt.Text = $"{Player.LookPigADCount}/{Settings.PigADCount}";
         var isHalf = Savings > 0 && Savings * 2 >= Settings.PigMax;
         BtnAD.Node.Active = isHalf && Settings.IsPigAD == 1;

@@ -120,9 +120,10 @@ public sealed class PurseUI : BaseUI, IPresent
         return counter;
     }
 
-    /// <summary>The topmost one that lies on the screen.</summary>
+    /// <summary>The topmost one that lies on the screen. A page may have come before the menu that it covers.</summary>
     ItemCounter? InSight(int item) => Module.UIRoot!.GetAllBelow<ItemCounter>()
-        .FindLast(counter => counter.item == item && counter.Node.IsSeen() && Root.Box.Contains(counter.Rect.Spot(Root)));
+        .Where(counter => counter.item == item && counter.Node.IsSeen() && Root.Box.Contains(counter.Rect.Spot(Root)))
+        .OrderBy(counter => counter.Node.GetAbove<Canvas>() is { } canvas ? (canvas.SortingLayer, canvas.Order) : default).LastOrDefault();
 
     ItemCounter CopyAt(ItemCounter sample, Vector2 place)
     {

@@ -111,7 +111,7 @@ public sealed class ActivityServerTests : SavedGameTest
         var scores = Standing(race).data.list.ConvertAll(entry => entry.score);
         Assert.Equal((50, 50, 0), (Standing(race).data.no, scores.Count, scores[^1]));
         Assert.InRange(scores.Distinct().Count(), 10, 50);
-        Assert.InRange(scores[0], 2 * StarsOfALevel, 10 * StarsOfALevel);
+        Assert.InRange(scores[0], 2 * StarsOfALevel, 15 * StarsOfALevel);
         Play(levels, TimeSpan.FromHours(hours));
         Ask(() => Server.ToServer_SendRanklRequestData(race, false));
         Assert.InRange(Standing(race).data.no, best, worst);
@@ -231,6 +231,31 @@ public sealed class ActivityServerTests : SavedGameTest
         Ask(Server.OptimizeActivity);
         Assert.Equal((StarsOfALevel, StarsOfALevel), (Events.Rankdata.data.score, Server.LightningRankData!.data.score));
         Assert.InRange(Events.StarAEndTime - Server.serverTime, 0, 4 * 86_400_000L);
+    }
+
+    /// <summary>Whether he wins all levels in a row, or rests for hours after some of them.</summary>
+    [Theory]
+    [InlineData(10, 1)]
+    [InlineData(4, 5)]
+    [InlineData(5, 12)]
+    public void Who_always_plays_alike_wins_some_car_races_and_loses_some(int inARow, int hours)
+    {
+        var won = 0;
+        for (var race = 0; race < 14; race++)
+        {
+            Time.UtcNow += TimeSpan.FromHours(5);
+            Events.UpdateDataCallBack("""{"isBarrierRacing":true}""");
+            Ask(() => Server.barrierStartRequest(ActivitySystem.Barrier));
+            for (var level = 1; !Events.CheckBarrierEnd(); level++)
+            {
+                Events.BarrierPlayerList.Single(racer => racer.isPlayer).currentLevel++;
+                Ask(() => Server.barrierScoreRequest(ActivitySystem.Barrier));
+                Time.UtcNow += level % inARow == 0 ? TimeSpan.FromHours(hours) : TimeSpan.FromMinutes(4);
+                Ask(() => Server.barrierInfoRequest(ActivitySystem.Barrier));
+            }
+            if (Events.BarrierPlayerList.Single(racer => racer.isPlayer).currentLevel == ActMode.RaceLevels) won++;
+        }
+        Assert.InRange(won, 2, 12);
     }
 
     [Theory]

@@ -12,7 +12,7 @@ public sealed class EventTests : GameWindowTest
     public EventTests()
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<LatePrizesView>(), View<CurrencyRewardView>(), View<ItemTipView>(),
-            View<AheadView>(), View<CollectView>(), View<CollectRewardView>(),
+            View<AheadView>(), View<CollectView>(), View<CollectRewardView>(), View<RankView>(),
             View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(),
             View<ThunderView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"), Atlas("staract"), Atlas("clear"));
@@ -213,6 +213,20 @@ public sealed class EventTests : GameWindowTest
         Events.TryShowCollectBtn();
         ActControl.I.GetContinuousExchangeLeftTime();
         Assert.Equal((0, 0, 0), (Events.CollectID, Events.CollectCount, Player.ContinuousExchangekey));
+    }
+
+    [Fact]
+    public void A_prize_does_not_come_up_over_a_page_that_the_player_has_turned_to()
+    {
+        Gather(7);
+        Module.Show<MainUI>();
+        Engine.StepFor(.8);
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Rank);
+        Engine.StepFor(5);
+        Assert.Equal((true, false), (Module.GetUI<RankUI>() != null, Module.GetUI<CollectRewardUI>() != null));
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
+        Engine.StepFor(5);
+        Assert.Equal((false, true), (Module.GetUI<RankUI>() != null, Module.GetUI<CollectRewardUI>() != null));
     }
 
     [Theory]

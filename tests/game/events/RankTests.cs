@@ -88,6 +88,8 @@ public sealed class RankTests : GameWindowTest
         var window = Open<RankUI>();
         while (Text(window, "Rank") != "1") Engine.Step();
         Assert.Equal("1000", Text(window, "Score_Txt"));
+        // Nobody is first without somebody at his heels.
+        Assert.EndsWith("Level 970", Row(window, 2));
         Click(window.Get("Toggle_Star")!);
         while (Text(window, "Score_Txt") != "7") Engine.Step();
         Assert.Equal("Star", Text(window, "rankType_txt"));
@@ -96,6 +98,33 @@ public sealed class RankTests : GameWindowTest
         Time.UtcNow = Time.UtcNow.Date.AddDays(13).AddSeconds(-1.5);
         for (var i = 0; i < 20 || WebRequestManager.Instance.Count > 0; i++) Engine.StepFor(.2);
         Assert.EndsWith("Star 0", Row(window, 1));
+    }
+
+    [Fact]
+    public void The_week_shows_its_prizes_and_a_press_leads_back_to_the_player()
+    {
+        Desktop.Answer("getGameBizDomainStatic", BuiltInServer.Open(Engine));
+        ActControl.I.OnInit();
+        Ranking.LocalPerson.rank = 50;
+        var window = Open<RankUI>();
+        while (!IsSeen(window, "Winners")) Engine.Step();
+        Click(window.Get("Toggle_Week")!);
+        // What was asked before is answered now.
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 4, 0, 90, 80, 70, 60));
+        Engine.StepFor(1.5);
+        Assert.Equal(("50", false, true), (Text(window, "Rank"), IsSeen(window, "Winners"), IsSeen(window, "Prizes")));
+        var mine = window.Get("Prizes")!.Children.ToArray().Single(card => card.Active && Part(card, "Reached").Active);
+        Assert.Equal(["11-100", "x100", "x1"], mine.GetAllBelow<Label>().Where(label => label.Node.IsSeen()).Select(label => label.Text));
+
+        window.Get("dynamicList")!.Get<DynamicList>()!.Rect.Anchored = Vector2.Zero;
+        Engine.StepFor(.1);
+        Assert.Equal("", Row(window, 50));
+        Click(window.Get("BottomInfo")!);
+        Engine.StepFor(1);
+        Assert.StartsWith("50 ", Row(window, 50));
+        Click(window.Get("Toggle_Level")!);
+        while (!IsSeen(window, "Winners")) Engine.Step();
+        Assert.Equal("Level", Text(window, "rankType_txt"));
     }
 
     [Fact]

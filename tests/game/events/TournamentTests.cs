@@ -12,7 +12,7 @@ public sealed class TournamentTests : GameWindowTest
     public TournamentTests()
     {
         BeginGame(View<TurnamentView>(), View<TurnamentLoadView>(), View<MainView>(), View<BotTagView>(), View<CurrencyRewardView>(), View<StoreView>(),
-            View<ItemTipView>(), View<LittleShowView>(), View<ToastView>(), Atlas("turnament"), Atlas("success"), Atlas("home"), Atlas("useitem"), Atlas("starconvert"));
+            View<ItemTipView>(), View<LittleShowView>(), View<ToastView>(), View<PurseView>(), Atlas("turnament"), Atlas("success"), Atlas("home"), Atlas("useitem"), Atlas("starconvert"));
         MsgDispatcher.AddEventListener(GameEvent.MainMenuStart, _ => begun++);
         (Player.Level, Player.Coin) = (40, 0);
     }
@@ -73,6 +73,23 @@ public sealed class TournamentTests : GameWindowTest
         Engine.StepFor(left > 0 ? 1 : 4);
         var page = Module.GetUI<TurnamentUI>()!;
         Assert.Equal((coins, true, true), (Player.Coin, IsSeen(page, "BtnGroup"), IsSeen(page, left > 0 ? "BtnNext" : "BtnOpen")));
+    }
+
+    /// <summary>Home from a battle the page comes first, and the menu opens behind it with a counter of its own.</summary>
+    [Fact]
+    public void The_prize_comes_up_by_itself_and_flies_to_the_counter_that_is_seen()
+    {
+        (Player.HasEnterChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (true, 1, 1);
+        var page = Module.Show<TurnamentUI>()!;
+        Open<MainUI>();
+        Engine.StepFor(1);
+        Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
+        Engine.StepFor(.8);
+        var (seen, filled) = (Coins(page), Coins(Module.GetUI<PurseUI>()!));
+        Assert.Equal((seen.Rect.Spot(Module.UIRoot!), seen.Rect.Width), (filled.Rect.Spot(Module.UIRoot!), filled.Rect.Width));
+
+        static ItemCounter Coins(BaseUI window) =>
+            window.Root.GetAllBelow<ItemCounter>().First(counter => counter.item == GameMode.CoinItem && counter.Node.IsActive);
     }
 
     [Fact]

@@ -42,6 +42,14 @@ partial class ActMode
     /// <summary>From now on levels count. Until the server has found a room the player is alone on the road.</summary>
     public void StartBarrier()
     {
+        JoinBarrier();
+        UIQueueManager.Instance.ShowDirect<ObstacleRaceUI>();
+    }
+
+    /// <summary>The same without its window, for whoever is on his way into a level.</summary>
+    public void JoinBarrier()
+    {
+        Player.Solename ??= Ranking.LocalPerson.name;
         (IsBarrierRacing, BarrierStartTime, BarrierStartLevel) = (true, TimeData.GetNowDateTime(), Player.Level);
         MyReportManage.Instance.StartBarrier();
         ClearBarrierLevel();
@@ -50,7 +58,6 @@ partial class ActMode
         ActControl.I.barrierStartRequest(ActivitySystem.Barrier);
         TryShowBarrierBtn();
         OnSave();
-        UIQueueManager.Instance.ShowDirect<ObstacleRaceUI>();
     }
 
     /// <summary>Holds a place on the road for somebody who is still to come, and is not seen.</summary>

@@ -7,7 +7,7 @@ public partial class AheadUI
     static readonly Color RaceEdge = Color.Parse("8A3606");
 
     Notice? FindBarrierRace() =>
-        Events.IsBarrierRaceOpen ? new("BarrierTittle", ShowBarrierRace, ActControl.I.GetBarrierLeftTime, JoinBarrierRace) : null;
+        Events.IsBarrierRaceOpen ? new("BarrierTittle", ShowBarrierRace, ActControl.I.GetBarrierLeftTime, StartBarrierRace, OpenBarrierRace) : null;
 
     void ShowBarrierRace()
     {
@@ -26,10 +26,19 @@ public partial class AheadUI
             racers[i].currentLevel, racers[i].area, false, Step, racers.Count));
     }
 
-    static void JoinBarrierRace()
+    bool StartBarrierRace()
     {
-        var isOver = Events.IsBarrierRacing && Events.CheckBarrierEnd();
-        if (isOver || !Events.IsBarrierRacing) ReportJoining("Barrier", isOver);
+        if (Events.IsBarrierRacing) return false;
+        ReportJoining("Barrier", isOver: false);
+        Events.JoinBarrier();
+        ShowField(ShowRacers);
+        Listen(GameEvent.BarrierRoom, ShowRacers);
+        return true;
+    }
+
+    static void OpenBarrierRace()
+    {
+        if (Events.CheckBarrierEnd()) ReportJoining("Barrier", isOver: true);
         Events.QueueBarrierUI();
     }
 }

@@ -16,7 +16,6 @@ public sealed class ObstacleItem : BaseItem
     readonly List<GiftItem> tip = [];
     readonly int ring = DataHelpTool.Range(0, 3);
     BarrierPlayer racer = null!;
-    Color ink;
     int overcome;
 
     static GamControl Game => GamControl.I;
@@ -26,7 +25,6 @@ public sealed class ObstacleItem : BaseItem
     protected override void OnCreate()
     {
         RewardBg.Active = Car.Active = false;
-        ink = Name.Color;
         OnClick(BtnBox, ToggleRewardTip);
     }
 
@@ -55,7 +53,7 @@ public sealed class ObstacleItem : BaseItem
         AreaIcon.ShowFlag(person.area);
         AreaOutline.SetSprite("cycle_" + (racer.isPlayer ? 0 : ring), "success");
         Bg.SetSprite(racer.isPlayer ? "slot_green" : "slot_white", "obstacle");
-        Name.Color = racer.isPlayer ? Color.Black : ink;
+        Name.DressRow(racer.isPlayer, onGreen: true);
     }
 
     // ---- what the place brings

@@ -30,7 +30,6 @@ public sealed class ObstacleUI : EventUI
     /// <summary>The race opens in its place.</summary>
     void Start()
     {
-        Player.Solename ??= Ranking.LocalPerson.name;
         Events.StartBarrier();
         Close();
     }

@@ -55,6 +55,7 @@ public sealed class CollectRewardItem : BaseItem
     [Part] Node LvSlot_Blue, LvSlot_Green, Light, Lock, Tick, TimeTag;
     [Part] Label LvTxt_Blue, LvTxt_Green, NumTxt, PriceTxt;
     [Part] Image PropIcon;
+    [Part("More")] PrizeSign more;
 
     public void Init(UseItemConfig config, int index)
     {
@@ -66,6 +67,8 @@ public sealed class CollectRewardItem : BaseItem
         LvSlot_Blue.Active = !isTaken;
         Light.Active = isDue;
         Lock.Active = !isTaken && !isDue;
-        new PrizeSign { Icon = PropIcon, Count = NumTxt, TimeTag = TimeTag }.Show(activities.GetCollectGift(index).ElementAtOrDefault(0));
+        var gift = activities.GetCollectGift(index);
+        new PrizeSign { Icon = PropIcon, Count = NumTxt, TimeTag = TimeTag }.Show(gift.ElementAtOrDefault(0));
+        more.Show(gift.ElementAtOrDefault(1));
     }
 }

@@ -1,25 +1,32 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
-/// The rankings of the season, by levels or by stars, as a page of the menu. As long as no server answers, the player's rivals of
-/// the week are there.
+/// The rankings as a page of the menu: those of the season, by levels or by stars, and that of the week, which has prizes. As long as
+/// no server answers, the week is all there is.
 /// </summary>
 public sealed class RankUI : MenuPageUI
 {
     /// <summary>The server tells so many places. All others are somewhere behind them.</summary>
     const int Known = 200;
     const int OfWeek = 0;
-    const float FirstQuery = .5f, Climb = 1;
+    const float FirstQuery = .5f, Climb = 1, Search = .4f;
 
-    [Part] Toggle Toggle_Level, Toggle_Star;
+    [Part] Toggle Toggle_Level, Toggle_Star, Toggle_Week;
     [Part] DynamicList dynamicList;
     [Part] Label Name, Rank, Gained, Score_Txt, rankType_txt, residue_txt;
     [Part] Image MyArea;
-    [Part] Node GainedTag, Tabs, BottomInfo, NotServer, Load, notserver_txt, Winners;
+    [Part] Node GainedTag, Tabs, NotServer, Load, notserver_txt, Winners, Prizes, WeekPrizeItem;
+    [Part] Button BottomInfo;
     [Part("Top", 3, 1)] Winner[] winners;
 
     readonly DynamicListProvider<DynamicRankItem.Data> places = new();
+    readonly List<WeekPrizeItem> prizes = [];
     RankType rankType = RankType.LevelRank;
+
+    /// <summary>The player looks at the week, whatever is known of the season.</summary>
+    bool isWeek;
+
+    /// <summary>The season that is shown; none while it is the week.</summary>
     GetRankQueryResponseData.Data? rankData;
     long lastAsked;
 
@@ -30,17 +37,21 @@ public sealed class RankUI : MenuPageUI
         dynamicList.InitRendererList<DynamicRankItem, DynamicRankItem.Data>(places);
         Name.Text = Ranking.LocalPerson.name;
         MyArea.ShowFlag(Ranking.LocalPerson.area);
-        Bind(Toggle_Level, RankType.LevelRank);
-        Bind(Toggle_Star, RankType.StarRank);
+        foreach (var chest in Player.RankChestList) prizes.Add(Add<WeekPrizeItem>(WeekPrizeItem).Show(chest));
+        WeekPrizeItem.Active = false;
+        Bind(Toggle_Level, () => TurnTo(RankType.LevelRank));
+        Bind(Toggle_Star, () => TurnTo(RankType.StarRank));
+        Bind(Toggle_Week, TurnToWeek);
+        OnClick(BottomInfo, FindPlayer);
         Listen(GameEvent.RequestRankBack, args => ShowSeason(((GetRankQueryResponseData)args![0]).data));
         EverySecond(ShowTimeLeft, gameTime: false);
         if (!RankControl.I.HasServer)
         {
-            ShowWeek();
+            DoWithoutServer();
             return;
         }
-        Listen(GlobalEventType.HttpWebRequestError, ShowWeek);
-        After(ConfigMgr.Instance.setConfig.NotNewPopTime, ShowWeek, gameTime: false);
+        Listen(GlobalEventType.HttpWebRequestError, DoWithoutServer);
+        After(ConfigMgr.Instance.setConfig.NotNewPopTime, DoWithoutServer, gameTime: false);
         // Until there is news, what was known before is better than nothing.
         if (RankControl.I.LastSeason is { } known && known.endTime > TimeData.severTime) ShowSeason(known);
         // What was won since the last visit has arrived before the question.
@@ -48,14 +59,25 @@ public sealed class RankUI : MenuPageUI
         After(FirstQuery, SendQuery, gameTime: false);
     }
 
-    /// <summary>What is there stays until the answer comes.</summary>
-    void Bind(Toggle tab, RankType type) => tab.Changed.Add(isOn =>
+    void Bind(Toggle tab, Action turn) => tab.Changed.Add(isOn =>
     {
         if (!isOn) return;
         ClickSound();
-        rankType = type;
-        SendQuery();
+        turn();
     });
+
+    /// <summary>What is there stays until the answer comes.</summary>
+    void TurnTo(RankType type)
+    {
+        (rankType, isWeek) = (type, false);
+        SendQuery();
+    }
+
+    void TurnToWeek()
+    {
+        isWeek = true;
+        ShowWeek();
+    }
 
     void SendQuery() => RankControl.I.SendRankQuery((int)rankType, 0, false);
 
@@ -64,7 +86,7 @@ public sealed class RankUI : MenuPageUI
     void ShowSeason(GetRankQueryResponseData.Data season)
     {
         // The player may have turned to the other ranking meanwhile.
-        if (season.list.Count == 0 || season.id != 0 && season.id != (int)rankType) return;
+        if (isWeek || season.list.Count == 0 || season.id != 0 && season.id != (int)rankType) return;
         rankData = season;
         var counted = Lang(rankType == RankType.StarRank ? "Star" : "Level");
         Fill(season.list.Select(entry => new DynamicRankItem.Data
@@ -83,9 +105,16 @@ public sealed class RankUI : MenuPageUI
     }
 
     /// <summary>Nobody has answered. Whoever does so later is still welcome.</summary>
+    void DoWithoutServer()
+    {
+        if (rankData != null || isWeek || notserver_txt.Active) return;
+        ShowWeek();
+        (Tabs.Active, NotServer.Active, Load.Active, notserver_txt.Active) = (false, true, false, true);
+    }
+
     void ShowWeek()
     {
-        if (rankData != null || places.datas.Count > 0) return;
+        rankData = null;
         Fill(Ranking.PersonList.Select(person => new DynamicRankItem.Data
         {
             rank = person.rank,
@@ -96,7 +125,14 @@ public sealed class RankUI : MenuPageUI
         Score_Txt.Text = rankType_txt.Text = "";
         places.CenteredWithIndex(Ranking.LocalPerson.rank - 1, 0);
         ShowPlace(OfWeek, Ranking.LocalPerson.rank);
-        (Tabs.Active, Load.Active, notserver_txt.Active) = (false, false, true);
+        foreach (var prize in prizes) prize.Mark(Ranking.LocalPerson.rank);
+    }
+
+    /// <summary>From wherever the list was scrolled to.</summary>
+    void FindPlayer()
+    {
+        var place = places.datas.FindIndex(row => row.isPlayer);
+        places.CenteredWithIndex(place < 0 ? places.datas.Count - 1 : place, Search);
     }
 
     void Fill(IEnumerable<DynamicRankItem.Data> rows)
@@ -105,8 +141,12 @@ public sealed class RankUI : MenuPageUI
         places.datas.AddRange(rows);
         places.UpdateList();
         for (var i = 0; i < winners.Length; i++) winners[i].Show(places.datas.ElementAtOrDefault(i));
-        if (!Winners.Active) foreach (var step in Winners.Children) step.Pop();
-        Winners.Active = BottomInfo.Active = true;
+        if (!BottomInfo.Node.Active)
+            foreach (var part in (Node[])[dynamicList.Node, BottomInfo.Node]) part.Need<CanvasGroup>().FadeTo(1, .2).From(0).RealTime();
+        // The week has its prizes there instead.
+        var stage = rankData == null && prizes.Count > 0 ? Prizes : Winners;
+        if (!stage.Active) foreach (var step in stage.Children) step.Pop();
+        (Winners.Active, Prizes.Active, BottomInfo.Node.Active) = (stage == Winners, stage == Prizes, true);
         ShowTimeLeft();
     }
 
@@ -164,6 +204,26 @@ public sealed class Winner : PartGroup
         if (row.area >= 0) area.ShowFlag(row.area);
         else area.ShowMedal(row.rank);
     }
+}
+
+/// <summary>What some places of the week win.</summary>
+public sealed class WeekPrizeItem : BaseItem
+{
+    [Part] Label Places;
+    [Part] Node Reached, WeekGift;
+
+    UseItemConfig chest = null!;
+
+    public WeekPrizeItem Show(UseItemConfig chest)
+    {
+        this.chest = chest;
+        Places.Text = chest.wholesalePrice is [var first, var last, ..] ? first == last ? $"{first}" : $"{first}-{last}" : "";
+        foreach (var prize in Events.GetGift(chest)?.ActivityReward ?? []) Add<GiftItem>(WeekGift).Show(prize);
+        WeekGift.Active = false;
+        return this;
+    }
+
+    public void Mark(int place) => Reached.Active = chest.IsForPlace(place);
 }
 
 /// <summary>A place of a ranking.</summary>

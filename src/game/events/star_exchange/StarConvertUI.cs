@@ -9,7 +9,7 @@ public sealed class StarConvertUI : EventUI
     /// <summary>Rows that are seen at a time.</summary>
     const int Seen = 3;
 
-    [Part] Label CoinTxt, TimeTxt;
+    [Part] Label CoinTxt, TimeTxt, InfoTxt;
     [Part] Button BtnClose;
     [Part] RectNode Sheet, Content, StarConvertItem;
 
@@ -53,8 +53,11 @@ public sealed class StarConvertUI : EventUI
         OnCoinChange();
     }
 
+    protected override void ShowTexts() => InfoTxt.Text = Lang(Events.StarXID < items.Count ? "Ui.StarXInfo" : "Ui.StarXDone");
+
     void OnCoinChange()
     {
+        ShowTexts();
         CoinTxt.Text = Player.StarX.ToString();
         RefreshItems();
     }
@@ -97,7 +100,7 @@ public sealed class StarConvertItem : BaseItem
         if (Events.GetGift(config)?.ActivityReward is [{ datas: [var item, var count, ..] }, ..])
         {
             Icon.SetSprite("item_" + (item == GameMode.CoinItem ? "2001_2" : item), "useitem");
-            Count.Text = "x" + count;
+            Count.Text = PrizeSign.AmountOf(item, count);
         }
         StarCount.Text = GreyCount.Text = config.price.ToString();
         OnClick(BtnBuy, Take);

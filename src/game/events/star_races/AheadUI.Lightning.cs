@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 // The short race before a level.
 public partial class AheadUI
 {
-    Notice? FindLightning() => ActControl.I.IsOpenLightning() ? new("LightUI_Tog", ShowLightning, LightningTime, JoinLightning) : null;
+    Notice? FindLightning() => ActControl.I.IsOpenLightning() ? new("LightUI_Tog", ShowLightning, LightningTime, StartLightning, OpenLightning) : null;
 
     void ShowLightning()
     {
@@ -11,13 +11,17 @@ public partial class AheadUI
         else if (Events.IsOpenLightning != LightningType.normal) ShowWayIn("Lightning");
         else
         {
-            Listen(GameEvent.INITRANK, args =>
-            {
-                if (args is [ActivitySystem.Lightning, GetRankinglRequestData ranking, ..]) ShowLightningRank(ranking.data);
-            });
+            FollowLightning();
             ActControl.I.ToServer_SendRanklRequestData(ActivitySystem.Lightning, oldDataFlag: false);
         }
     }
+
+    void FollowLightning() => Listen(GameEvent.INITRANK, args =>
+    {
+        if (args is not [ActivitySystem.Lightning, GetRankinglRequestData ranking, ..] || Events.IsOpenLightning != LightningType.normal) return;
+        if (PnlStart.Active) ShowField(() => ShowLightningRank(ranking.data));
+        else ShowLightningRank(ranking.data);
+    });
 
     void ShowLightningResult() => ShowResult(Race.Lightning.HasChest, "Lightning");
 
@@ -48,11 +52,21 @@ public partial class AheadUI
             near[i].entry.score, near[i].entry.country, true, Step, near.Count, first));
     }
 
-    static void JoinLightning()
+    /// <summary>Who else is in it comes with the answer of the server.</summary>
+    bool StartLightning()
     {
-        var isOver = Race.Lightning.IsOver;
-        if (isOver) UIQueueManager.Instance.Show<ThunderRewardUI>();
-        else UIQueueManager.Instance.Show<ThunderUI>();
-        ReportJoining("LightMatch", isOver);
+        if (Race.Lightning.IsOver) return false;
+        ReportJoining("LightMatch", isOver: false);
+        Player.Solename ??= Ranking.LocalPerson.name;
+        Race.Lightning.Seen = null;
+        FollowLightning();
+        ActControl.I.ToServer_SendTimeRequestData(ActivitySystem.Lightning);
+        return true;
+    }
+
+    static void OpenLightning()
+    {
+        UIQueueManager.Instance.Show<ThunderRewardUI>();
+        ReportJoining("LightMatch", isOver: true);
     }
 }

@@ -7,7 +7,10 @@ public abstract class RaceEntryUI : RaceUI
     [Part] Label time_txt_;
     [Part] protected RectNode Content;
     [Part("Places_", 3)] Label[] Places;
-    [Part("Chest_", 3)] Node[] Chests;
+    [Part("Chest_", 3)] Button[] Chests;
+    [Part] Image Opened;
+
+    readonly List<SparkRewardItem> items = [];
 
     /// <summary>What a prize looks like.</summary>
     protected abstract RectNode Prize { get; }
@@ -18,17 +21,41 @@ public abstract class RaceEntryUI : RaceUI
         Report();
         OnClick(btn_play, Join);
         ShowTime(time_txt_, () => Race.TimeToJoin);
-        ShowPrizes(Race.Prizes);
-        ComeIn(Sheet, [.. Chests, .. Content.Children, btn_play.Node]);
+        ShowPlaces(Race.Prizes);
+        Prize.Active = false;
+        for (var i = 0; i < Chests.Length; i++)
+        {
+            var chest = i;
+            OnClick(Chests[i], () => LookInto(chest));
+        }
+        Fill(0);
+        ComeIn(Sheet, [.. Chests.Select(chest => chest.Node), .. Content.Children, btn_play.Node]);
     }
 
-    /// <summary>The places of each chest, and all that is in the first.</summary>
-    void ShowPrizes(List<SystemListRewardConfig> prizes)
+    /// <summary>That win each chest.</summary>
+    void ShowPlaces(List<SystemListRewardConfig> prizes)
     {
         for (var i = 0; i < Places.Length; i++)
             Places[i].Text = i >= prizes.Count ? "" : string.Join("-", prizes[i].Interval.Distinct());
-        Prize.Active = false;
-        foreach (var item in prizes.Take(1).SelectMany(Race.ItemsOf)) Add<SparkRewardItem>(Prize, Content).SetData(item);
+    }
+
+    void LookInto(int chest)
+    {
+        Fill(chest);
+        Chests[chest].Node.Kick();
+        foreach (var item in Content.Children) item.Pop(.2);
+    }
+
+    /// <summary>All that is in the chest.</summary>
+    void Fill(int chest)
+    {
+        items.Dispose();
+        Opened.Sprite = Chests[chest].Node.GetAllBelow<Image>()[0].Sprite;
+        foreach (var item in Race.Prizes.Skip(chest).Take(1).SelectMany(Race.ItemsOf))
+        {
+            items.Add(Add<SparkRewardItem>(Prize, Content));
+            items[^1].SetData(item);
+        }
     }
 
     /// <summary>For the makers of the game: somebody is here.</summary>

@@ -38,10 +38,14 @@ public sealed class ThunderDataItem : DynamicBaseItem
     {
         (name_txt.Text, score_txt.Text) = (entry.name, entry.score.ToString());
         AreaIcon.ShowFlag(entry.country);
-        AreaOutline.SetSprite("cycle_2", "success");
-        Bg.SetSprite("Slot_White", "staract");
         LightBg.Active = false;
+        foreach (var words in (Label[])[no_txt, name_txt, score_txt]) words.DressRow(isPlayer);
         if (isPlayer) InitColor();
+        else
+        {
+            AreaOutline.SetSprite("cycle_2", "success");
+            Bg.SetSprite("Slot_White", "staract");
+        }
         ShowPlace(place, race);
     }
 

@@ -10,9 +10,12 @@ public sealed class TurnamentUI : MenuPageUI
 {
     const int LevelsOfRound = 5, NoRun = -1;
 
+    /// <summary>Seconds in which one sees what was won, before its chest comes up.</summary>
+    const float Glance = .5f;
+
     [Part] RectNode Sheet, Cup, LargeCup;
     [Part] Node BtnGroup, Hand, TopBg;
-    [Part] Button BtnClose, BtnBuy, BtnOpen, BtnNext, BtnClaim, BtnGiveUp;
+    [Part] Button BtnClose, BtnBuy, BtnOpen, BtnNext, BtnClaim, BtnGiveUp, BtnKey;
     [Part] UIVideoBtn BtnAD, BtnTime;
     [Part] Label CoinTxt, keyCount, CoinGetTxt;
     [Part] Image LeftArea;
@@ -48,6 +51,7 @@ public sealed class TurnamentUI : MenuPageUI
         OnVideo(BtnTime, () => Leave(WinTime));
         OnClick(BtnClaim, ClaimStageReward);
         OnClick(BtnGiveUp, GiveUp);
+        OnClick(BtnKey, () => ToastManager.Instance.Show(Lang("Ui.KeyInfo")));
         if (!IsInMenu) return;
         BtnClose.Node.Active = false;
         // Whoever opened it, the bar shows where the player is.
@@ -58,6 +62,8 @@ public sealed class TurnamentUI : MenuPageUI
     {
         TopBg.Active = true;
         GetSearchReady();
+        // Whoever comes from a battle has pressed for his prize already.
+        if (HasPrize) After(Glance, ClaimStageReward);
     }
 
     /// <summary>So that it covers the screen at once, while the level is still being built.</summary>
@@ -262,18 +268,22 @@ public sealed class TurnamentBattle : PartGroup
     [Part("CoinIcon_*")] RectNode prize = null!;
     [Part("CoinTxt_*")] Label count = null!;
     [Part("More_*_", 2)] Image[] more = null!;
+    [Part("MoreTxt_*_", 2)] Label[] moreCounts = null!;
+    [Part("MoreLine_*_", 2)] Node[] moreLines = null!;
     [Part("Fill_*")] Node fill = null!;
     [Part("WinIcon_*")] Node tick = null!;
 
-    /// <summary>The first thing with its amount; others peep out beside it.</summary>
+    /// <summary>All that it holds, one below the other.</summary>
     public void ShowPrize(GiftRewardConfig? gift)
     {
         var items = gift?.ActivityReward ?? [];
         count.Text = items is [var first, ..] ? "x" + first.datas[1] : "";
         for (var i = 0; i < more.Length; i++)
         {
-            more[i].Node.Active = i + 1 < items.Count;
-            if (more[i].Node.Active) more[i].ShowItem(items[i + 1].datas[0]);
+            moreLines[i].Active = i + 1 < items.Count;
+            if (i + 1 >= items.Count) continue;
+            more[i].ShowItem(items[i + 1].datas[0]);
+            moreCounts[i].Text = "x" + items[i + 1].datas[1];
         }
     }
 

@@ -8,8 +8,9 @@ public partial class AheadUI
     /// <param name="Title">Key of its name.</param>
     /// <param name="Show">Fills the panel.</param>
     /// <param name="TimeLeft">Asked every second.</param>
-    /// <param name="Join">Where the button leads.</param>
-    sealed record Notice(string Title, Action Show, Func<string> TimeLeft, Action Join);
+    /// <param name="Join">Takes part from here, so that the player stays on his way into the level; false when there is nothing to join.</param>
+    /// <param name="Open">Leads to the window of the event instead.</param>
+    sealed record Notice(string Title, Action Show, Func<string> TimeLeft, Func<bool> Join, Action Open);
 
     [Part] RectNode PnlBottom, PnlStart, PnlRank;
     [Part] Image ImgBottomBg, ImgGameIcon;
@@ -31,8 +32,9 @@ public partial class AheadUI
         if (notice == null) return;
         OnClick(BtnJoin, () =>
         {
+            if (IsLeaving || notice.Join()) return;
             OnClickClose(isJoining: true);
-            notice.Join();
+            notice.Open();
         });
         PnlBottom.Active = true;
         PnlStart.Active = PnlRank.Active = false;
@@ -69,6 +71,15 @@ public partial class AheadUI
         ImgGameIcon.SetSprite(picture, "ahead");
         BtnJoin.Node.GetAllBelow<UILangText>(inactiveToo: true)[0].Key = button;
         ShowEventTexts();
+    }
+
+    /// <summary>The player has joined: those he is going to meet take the place of the offer.</summary>
+    void ShowField(Action show)
+    {
+        PnlStart.Active = false;
+        tip = "";
+        show();
+        PnlRank.Pop();
     }
 
     // ---- who is where, the first on the right

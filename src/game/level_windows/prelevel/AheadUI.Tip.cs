@@ -20,7 +20,7 @@ public partial class AheadUI
         OnClick(TipBlack, PlayFromTip);
         OnClick(TipPlay, PlayFromTip);
         // It comes along already. Whoever presses it wants to look at the others, too.
-        OnClick(TipBooster, () => ShowTip(false));
+        OnClick(TipBooster, HideTip);
         BoosterSlot? shown = null;
         foreach (var slot in Slots.Where(slot => slot is { IsNew: true, IsKnown: false }))
         {
@@ -59,7 +59,19 @@ public partial class AheadUI
 
     void PlayFromTip()
     {
-        ShowTip(false);
+        HideTip();
         OnClickPlay();
+    }
+
+    /// <summary>Its dark reaches beyond the screen, and would go on covering it while the window shrinks.</summary>
+    protected override void CloseBefore() => HideTip();
+
+    void HideTip()
+    {
+        if (!TipReverse.Active) return;
+        var all = TipReverse.Parent!.Need<CanvasGroup>();
+        all.TakesHits = false;
+        all.StopTweens();
+        all.FadeTo(0, .1).RealTime().Then(() => ShowTip(false));
     }
 }
