@@ -66,7 +66,9 @@ static class RestTimes
         Time(engine, renderer, $"the menu of level {MenuLevel}");
         foreach (var page in new[] { nameof(StoreUI), nameof(TurnamentUI) })
         {
-            Windows.Open(typeof(MainUI).Namespace!, page);
+            var window = Windows.Open(typeof(MainUI).Namespace!, page)!;
+            // Its files come in real time, which is slower than the game's clock here.
+            while (!window.IsViewReady) engine.Step();
             engine.StepFor(3);
             Time(engine, renderer, $"the same with {page} over it");
             Windows.CloseForName(page);

@@ -13,6 +13,7 @@ static class Catalogue
         .. SoundFiles.All,
         .. Atlases.All,
         .. Textures.All,
+        .. Market.All,
         .. Materials.All,
         .. Goods.All,
         .. RackTemplates.All,

@@ -56,6 +56,14 @@ static partial class Kit
     public static RectNode RoundButton(Hue hue, Shown icon, float size = 104) =>
         Tile(new Button(), hue, "disc", TileSize.DiscLip, size, size + TileSize.DiscLip, Picture(icon, size * .62f));
 
+    /// <summary>For what can be pressed and is no tile: it gives way under the finger.</summary>
+    public static RectNode Yielding(this RectNode part, RectNode? face = null) =>
+        part.Having(new ButtonScale { tweenTarget = face, pressed = new Vector3(.94f) });
+
+    /// <summary>An area that takes the press for something else, which gives way in its place.</summary>
+    public static RectNode TouchOf(RectNode face, float width = 0, float height = 0) =>
+        Group(width, height).Having(new EmptyGraphic(), new Button()).Yielding(face);
+
     public static RectNode CloseButton(float size = 92)
     {
         var (control, shape) = (new Button(), TileSize.For(size));

@@ -12,9 +12,12 @@ static partial class Kit
         var value = Text(Hue.Lagoon, number, Style.Value, width - Tall * (more == "" ? 1.25f : 2));
         counter.With.Add(value.At(Tall * (more == "" ? .38f : -.06f), 0));
         if (more != "") counter.With.Add(IconButton(Hue.Leaf, "ic_plus", Tall - 4).AtRight(2).Called(more));
-        return int.TryParse((icon.IsLive ? icon.Sample : icon.Fixed).Replace("item_", ""), out var item)
+        return Item(icon.IsLive ? icon.Sample : icon.Fixed) is not 0 and var item
             ? counter.Having(new ItemCounter { item = item, icon = picture.Get<Image>()!, number = value.Get<Label>()! }) : counter;
     }
+
+    /// <summary>Whose picture it is; 0 for anything else.</summary>
+    public static int Item(string sprite) => int.TryParse(sprite.Replace("item_", ""), out var item) ? item : 0;
 
     /// <summary>A bar that window code fills, by the name of its filling.</summary>
     public static RectNode Bar(Hue hue, string filling, float width, float sample = .6f) =>
@@ -46,7 +49,7 @@ static partial class Kit
         var lit = Group(0, 0, Layer("switch_on")).Stretch().Called(on);
         var knob = Group(70, 76, Layer("switch_knob")).Having(new SwitchKnob { on = lit, travel = Travel }).At(Travel, 2);
         return Group(136, 68, Group(0, 0, Layer("switch_off")).Stretch().Called(off), lit, knob.Called("knob"))
-            .Having(new EmptyGraphic(), new Button());
+            .Having(new EmptyGraphic(), new Button()).Yielding();
     }
 
     /// <summary>Words side by side, of which one is chosen; the first to begin with. Window code finds each by its name.</summary>
@@ -57,7 +60,7 @@ static partial class Kit
         {
             var mark = Group(0, 0, Ground("chosen")).Stretch();
             return Group(width, 96, Ground("row"), mark, Text(way.Words, Style.Value, width - 40))
-                .Having(new EmptyGraphic(), new Toggle { Mark = mark, IsOn = i == 0, Group = group }).Called(way.Name);
+                .Having(new EmptyGraphic(), new Toggle { Mark = mark, IsOn = i == 0, Group = group }).Yielding().Called(way.Name);
         })]).Having(group);
     }
 
@@ -69,7 +72,7 @@ static partial class Kit
         return Group(width, Size,
             Inset(Size, Size, tick).AtLeft(0),
             Text(words, Style.Body, width - Size - 24, 2).Align(TextAlign.Left).AtLeft(Size + 24))
-            .Having(new EmptyGraphic(), new Toggle { Mark = tick });
+            .Having(new EmptyGraphic(), new Toggle { Mark = tick }).Yielding();
     }
 
     /// <summary>A row of the settings: a picture, a word, and something to choose with.</summary>

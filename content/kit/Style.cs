@@ -15,6 +15,9 @@ static class Style
     /// <summary>Letters on tiles and ribbons, and their foot on titles.</summary>
     public static readonly Color OnTile = Color.White, OnTitleLow = Color.Parse("FFEFB8");
 
+    /// <summary>Pictures of what is still to come.</summary>
+    public static readonly Color Locked = Color.White.WithAlpha(.62f);
+
     /// <summary>The second line on a tile, and light behind prizes.</summary>
     public static readonly Color OnTileBelow = Color.Parse("FFF6C8"), Shine = Color.Parse("FFF1A8");
 

@@ -61,6 +61,16 @@ static class Layouts
         Make(42, "ob ob bo bo"),
         Make(43, "b ooo b ooo"),
         Make(44, "oo ooo oo ooo oo"),
+        Make(45, "o.o .o. ooo .o. o.o"),
+        Make(46, "oooo oooo oooo", shown: 3),
+        Make(47, "oooo oooo oooo oooo", shown: 3),
+        Make(48, "o oo oo ooo ooo"),
+        Make(49, "oo oo oo oo"),
+        Make(50, "oo b oo b"),
+        Make(51, "o.o o.o ooo ooo", Stacked),
+        Make(52, "ooo oo. o.. oo. ooo"),
+        Make(53, "oo. ooo ooo", Stacked),
+        Make(54, "o?o o.o ooo"),
     ];
 
     /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>

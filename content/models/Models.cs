@@ -199,7 +199,10 @@ public static class Models
         Scenery("tree_1", Village.RoundTree),
         Scenery("tree_2", Village.PineTree),
         Scenery("tree_3", Village.BlossomTree),
-        Scenery("bush", Village.Bush),
+        Scenery("tree_4", Village.Palm),
+        Scenery("tree_5", Village.SnowyPine),
+        Scenery("bush", () => Village.Bush("2A9458", "9BE866")),
+        Scenery("bush_2", () => Village.Bush("4FA8AE", "FFFFFF")),
         Scenery("shop_display", Village.ShopDisplay),
 
         Ambient("gull", Ambience.Gull),

@@ -25,6 +25,9 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
     /// <summary>Between the title and the boosters.</summary>
     protected abstract Node[] Above { get; }
 
+    /// <summary>Where it is told what a new booster does: over the window, unless there is room over the arrow.</summary>
+    protected virtual float SpeechHeight => Top + 160;
+
     protected override RectNode Make() => View(
         Group(0, 0,
         [
@@ -59,13 +62,15 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         more.Get<EmptyGraphic>()!.TakesHits = false;
         var tick = Picture(Live($"{name}Tick", "Tick"), 96);
         (number.Active, more.Active, tick.Active) = (!isEmpty && !isChosen, isEmpty, isChosen);
+        var picture = Picture(icon, Slot * .8f);
         return Button<Button>(Hue.Cream, Slot, Slot,
-            Picture(icon, Slot * .8f).At(0, 2).Called($"{name}Icon"),
-            Picture("ic_lock", 96).Tinted(Hue.Gray.Lip).At(0, 26).Called($"{name}Lock").Off(),
-            Text(Live($"{name}Level", "Lv.22"), 44, 180).At(0, -56).Off(),
+            picture.At(0, 2).Called($"{name}Icon"),
+            Group(0, 0, Picture(icon, Slot * .62f).Tinted(Style.Locked).At(8, 22), Picture("ic_lock", 68).Tinted(Hue.Gray.Lip).At(-66, 66))
+                .Called($"{name}Lock").Off(),
+            Text(Live($"{name}Level", "Lv.22"), 44, 180).At(0, -64).Off(),
             Group(0, 0, number, more, tick).At(Slot / 2 - 24, -Slot / 2 + 30),
             Group(150, 46, Ground("dark_low"), Text(Hue.Lagoon, Live($"{name}TimeTxt", "12:30"), 30, 130)).At(0, Slot / 2 - 8)
-                .Called($"{name}TimeBg").Off())
+                .Called($"{name}TimeBg").Off()).Having(new ItemCounter { item = Item(icon), icon = picture.Get<Image>()! })
             .Called($"Btn{name}").At(x, SlotHeight);
     }
 
@@ -114,16 +119,15 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         var hole = Hole("TipReverse").At(-Pitch, SlotHeight).Off();
         // It lies over the dark behind the window.
         hole.ChildAt(0).Get<ReverseMark>()!.Color = Style.Cover.WithAlpha(.55f);
+        var (speech, arrow) = (Speech(), Picture("arrow", 130));
         return Group(0, 0,
-            hole, Touch("TipBlack").Off(), Play().Called("TipPlay").Off(),
-            Group(Slot, Slot).Having(new EmptyGraphic(), new Button()).At(-Pitch, SlotHeight).Called("TipBooster").Off(),
-            Picture("arrow", 130).At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
-            Group(800, 190, Speech(), Touch("BtnTip")).At(0, Top + 160)
+            hole, TouchOf(speech).Stretch().Called("TipBlack").Off(), Play().Called("TipPlay").Off(),
+            TouchOf(arrow, Slot, Slot).At(-Pitch, SlotHeight).Called("TipBooster").Off(),
+            arrow.At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
+            Group(800, 190, speech, TouchOf(speech).Stretch().Called("BtnTip")).At(0, SpeechHeight)
                 .Called("TipBg").Off()).Stretch();
     }
 
     /// <summary>The amount in it is yellow, which only a dark ground lets one read.</summary>
     static RectNode Speech() => Toast(Live("TipTxt", "Clears 2 sets at the start."), 700, 2);
-
-    static RectNode Touch(string name) => Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called(name);
 }

@@ -39,12 +39,15 @@ sealed class BuyHpView : WindowView<BuyHpUI>
 sealed class BuyItemView : WindowView<BuyItemUI>
 {
     protected override RectNode Make() => View(BuyHpView.Purse(),
-        Window(Live("TittleTxt", "Hint"), 800, "BtnClose",
+        Window(Live("TittleTxt", "Bright idea"), 800, "BtnClose",
             Group(420, 330, Glow(520, .3f), Picture(Live("Icon", "item_3001"), 280),
                 Text(Hue.Coral, Live("ItemCount", "x3"), 72, 160).At(130, -110)),
-            Text(Live("InfoTxt", "Clears one set for you."), Style.Body, 640, 2),
+            Down(6, Text(Live("InfoTxt", "Clears one set for you."), Style.Body, 640, 2),
+                Text(Live("HaveTxt", "You have 5"), Style.Body, 640).Tinted(Style.OnPaperQuiet)),
             Button<Button>(Hue.Leaf, 600, 160, Text(Hue.Leaf, "Ui.Buy", 62, 300).AtLeft(34, 2),
                 Picture("item_2001", 84).At(110, 2), Text(Hue.Leaf, Live("BuyPrice", "200"), 56, 130).At(214, 2)).Called("BtnBuy"),
+            Text(Live("PriceTxt", "The next pack costs 300.\nIt's 200 again after the next start of the game."), 34, 680, 3)
+                .Tinted(Style.OnPaperQuiet).Tall(),
             Button<UIVideoBtn>(Hue.Grape, 600, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, "Ui.Free", 52, 320).At(40, 2))
                 .ForVideo(1010).Called("BtnAD")));
 }

@@ -29,7 +29,7 @@ sealed class ChangeNameView : WindowView<ChangeNameUI>
     {
         var (group, ring) = (new ToggleGroup(), Picture("cycle_2", Flag + 20));
         var flag = Group(Flag, Flag, ring, Group(Flag, Flag, Picture("land_1", Flag).Called("AreaIcon")).Called("Background"));
-        flag.Having(new EmptyGraphic(), new Toggle { Mark = ring, Group = group }).Called("Toggle");
+        flag.Having(new EmptyGraphic(), new Toggle { Mark = ring, Group = group }).Yielding().Called("Toggle");
         return Group(0, 0, flag).Stretch().Called("Content").Having(
             group, new Grid { Cell = new Vector2(Flag), Spacing = new Vector2(Gap), Columns = 6, Align = new Vector2(.5f) });
     }

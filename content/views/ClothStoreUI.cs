@@ -12,7 +12,7 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
     const float Bleed = 10;
 
     protected override RectNode Make() => View(
-        Group(0, 0, Picture("load_back").At(0, 150), Dark().Called("Shade")).Having(new CanvasGroup()).Stretch().Called("Curtain"),
+        Group(0, 0, MarketScene.Ground(), Dark().Called("Shade")).Having(new CanvasGroup()).Stretch().Called("Curtain"),
         Purse().AtTopLeft(86, 42), CloseButton().AtTopRight(36, 36).Called("BtnClose"),
         Sheet(Hue.Lagoon, 1040, 610,
             OneOf(320, ("ToggleNormal", "Ui.Normal"), ("ToggleRarity", "Ui.Rare")).AtTop(40),
@@ -38,9 +38,11 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
         return Group(960 + 2 * Bleed, Tall + Bleed, inside).Having(new EmptyGraphic(), new ClipRect(), view).Called(scroll);
     }
 
-    static RectNode Look() => Item<ClothStoreItem>(Cell, 380,
-        Ground("card"), Picture(Live("SkinPic", "cloth_1"), 240).AtTop(22), Ground("chosen").Called("SelectImg"),
-        Group(260, 260).Having(new EmptyGraphic(), new Button()).AtTop(12).Called("SkinBtn"),
+    static RectNode Look() => Look(Picture(Live("SkinPic", "cloth_1"), 240));
+
+    static RectNode Look(RectNode picture) => Item<ClothStoreItem>(Cell, 380,
+        Ground("card"), picture.AtTop(22), Ground("chosen").Called("SelectImg"),
+        TouchOf(picture, 260, 260).AtTop(12).Called("SkinBtn"),
         // Seen where there is nothing to pay any more.
         Picture("Tick", 84).AtBottom(24),
         Button<Button>(Hue.Leaf, 250, 96, Picture("item_2001", 60).AtLeft(20, 2), Text(Hue.Leaf, Live("BuyTxt", "500"), 44, 130).At(30, 2))

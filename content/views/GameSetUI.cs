@@ -20,13 +20,20 @@ sealed class GameSetView : WindowView<GameSetUI>
                 Across(Gap, Link("Ui.AdChoice", Half, 76).Called("BtnGDPR"), Link("Ui.Feedback", Half, 76).Called("BtnFeedBack"))).Called("OriginBg"),
             GivingUp.Losses().Off(), GivingUp.Streak().Off(),
             Down(Gap, GoOn("BtnContinue"),
-                Across(Gap, Button(Hue.Sky, "Ui.Restart", Half, 112).Called("BtnRestart"),
-                    Button(Hue.Sky, "Ui.Home", Half, 112).Called("BtnHome")),
-                Text(Live("CostsTxt", "Leaving now costs a life."), 38, Width, 2).Tinted(Style.OnPaperQuiet)).Called("BtnGroup_1"),
+                Text(Live("CostsTxt", "Leaving now costs a life."), 40, Width, 2),
+                Across(Gap, Out("Ui.Restart").Called("BtnRestart"), Out("Ui.Home").Called("BtnHome"))).Called("BtnGroup_1"),
             Leave("BtnGroup_2", "Ui.Restart", "_Restart"), Leave("BtnGroup_3", "Ui.Home", "_Home"));
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
         return View(window);
+    }
+
+    /// <summary>With what it costs on its corner.</summary>
+    static RectNode Out(string words)
+    {
+        var way = Button(Hue.Sky, words, Half, 112);
+        Group(64, 64, Picture("item_2006_2", 72), Text(Hue.Coral, "-1", 38, 62)).AtTopRight(-20, -28).Called("LifeCost").SetParent(way);
+        return way;
     }
 
     static RectNode GoOn(string name) => Button(Hue.Leaf, "Ui.KeepPlaying", Width, 150).Called(name);

@@ -16,9 +16,8 @@ sealed class ItemTipView : WindowView<ItemTipUI>
     static RectNode Pointing()
     {
         var (ring, hand) = (Picture("ring", 270).Called("CycleImg"), Hand());
-        return Group(10, 10, ring, Touch("Btn"), Touch("HandBtn").Off(), hand)
-            .Having(new WhiteHand { handImg = hand, cycleImg = ring.Get<Image>() }).Called("Hand");
+        var both = Group(10, 10, ring, hand).Having(new WhiteHand { handImg = hand, cycleImg = ring.Get<Image>() });
+        return Group(10, 10, both, TouchOf(both, Reach, Reach).Called("Btn"), TouchOf(both, Reach, Reach).Called("HandBtn").Off())
+            .Called("Hand");
     }
-
-    static RectNode Touch(string name) => Group(Reach, Reach).Having(new EmptyGraphic(), new Button()).Called(name);
 }

@@ -32,9 +32,12 @@ sealed class ModelStoreView : WindowView<ModelStoreUI>
 
 sealed class ClothStore2View : WindowView<ClothStore2UI>
 {
-    protected override RectNode Make() => View(Offers.Window("Ui.NewSkin", "Ui.SkinInfo", Offers.Card<ClothStore2Item>(1020,
-        Picture(Live("Icon", "cloth_1"), 250).AtTop(26), Ground("chosen").Called("Select"),
-        Group(250, 250).Having(new EmptyGraphic(), new Button()).AtTop(26).Called("BtnClick"))));
+    protected override RectNode Make()
+    {
+        var look = Picture(Live("Icon", "cloth_1"), 250).AtTop(26);
+        return View(Offers.Window("Ui.NewSkin", "Ui.SkinInfo", Offers.Card<ClothStore2Item>(1020,
+            look, Ground("chosen").Called("Select"), TouchOf(look, 250, 250).AtTop(26).Called("BtnClick"))));
+    }
 }
 
 /// <summary>One new look, large enough to want it.</summary>
@@ -52,14 +55,15 @@ sealed class ClothTipView : WindowView<ClothTipUI>
 sealed class ModelShowView : WindowView<ModelShowUI>
 {
     const int Most = 8;
+    const float Shelf = 236;
 
     protected override RectNode Make() => View(Glow(1300).At(0, 60),
         Window("Ui.NewGoods", 940, 1150,
             Text("Ui.GoodsStay", Style.Body, 820, 2).AtTop(180),
-            Group(840, 560, [.. Enumerable.Range(0, Most).Select(_ => Shelf())])
-                .Having(new Grid { Cell = new Vector2(200, 270), Spacing = new Vector2(10), Align = new Vector2(.5f) })
+            Group(840, 560, [.. Enumerable.Range(0, Most).Select(_ => Place())])
+                .Having(new Grid { Cell = new Vector2(200, Shelf), Spacing = new Vector2(10, 24), Align = new Vector2(.5f) })
                 .AtTop(290).Called("ModelParent"),
             MainButton("Ui.Next").AtBottom(Style.Foot).Called("BtnGet")));
 
-    static RectNode Shelf() => Group(200, 270, Inset(190, 250), Group(10, 10).At(0, -100));
+    static RectNode Place() => Group(200, Shelf, Inset(196, Shelf), Group(10, 10).At(0, 20 - Shelf / 2));
 }

@@ -11,7 +11,7 @@ sealed class RankView : WindowView<RankUI>
     const float Wide = 880, Tall = 116, List = 690;
 
     protected override RectNode Make() => View(
-        Picture("load_back").At(0, 150), Dark(), View(Window(Hue.Lagoon, "Ui.Rank", 960, 1530,
+        MarketScene.Ground(), Dark(), View(Window(Hue.Lagoon, "Ui.Rank", 960, 1530,
             Group(900, 96, OneOf(280, ("Toggle_Level", "Level"), ("Toggle_Star", "Star"), ("Toggle_Week", "Ui.Week")),
                 Picture("GiftBox", 74).Turned(-10).At(424, 42)).AtTop(176).Called("Tabs"),
             Text(Live("residue_txt"), Style.Small, 700).AtTop(284),

@@ -3,7 +3,7 @@ using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content;
 
-/// <summary>The moves that are left stand beside the box of stars, and become some.</summary>
+/// <summary>The moves that were left stand beside the box of stars.</summary>
 sealed class StepWinView : WinView<StepWinUI>
 {
     protected override int Video => 1015;
@@ -13,5 +13,5 @@ sealed class StepWinView : WinView<StepWinUI>
 
     static RectNode Moves() => Vessel(
         Group(150, 150, Inset(150, 150), Text(Hue.Sky, Live("MovesTxt", "7"), 90, 130)).Called("StepCount"),
-        Text("StepCount", 42, 220));
+        Text("Ui.MovesLeft", 42, 230));
 }

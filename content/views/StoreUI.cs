@@ -12,8 +12,8 @@ sealed class StoreView : WindowView<StoreUI>
     static readonly Vector2 Pack = new((Wide - (InRow - 1) * Gap) / InRow, 264);
 
     protected override RectNode Make() => View(
-        Picture("load_back").At(0, 150).Called("Bg"), Dark().Called("Mask_Game"), View(
-        Across(14, Picture(Live("BtnName", "land_1"), 96), IconButton(Hue.Lagoon, "ic_gear", 104).Called("BtnSet")).AtTopRight(26, 23),
+        MarketScene.Ground().Called("Bg"), Dark().Called("Mask_Game"), View(
+        Across(14, Picture(Live("BtnName", "land_1"), 96), IconButton(Hue.Lagoon, "ic_gear", 104).Called("BtnSet")).AtTopRight(26, 23).Called("Head"),
         Window("Ui.Shop", 940, "Btn_Close",
             Across(150, Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 290), Counter("item_2002", Live("StarTxt", "48"), 250))
                 .Called("Coins"),
@@ -38,9 +38,17 @@ sealed class StoreView : WindowView<StoreUI>
         new SizeFitter { Height = true }).Called("Boosters");
 
     static RectNode Booster() => Item<StoreBoosterItem>(Pack.X, Pack.Y,
-        Ground("card"), Picture(Live("Icon", "item_3001"), 148).AtTop(10), Text(Hue.Coral, Live("Count", "x3"), 46, 90).At(58, -4),
+        Ground("card"), Place().AtTop(10), Text(Hue.Coral, Live("Count", "x3"), 46, 90).At(58, -4),
         Button<Button>(Hue.Leaf, 174, 84, Picture("item_2001", 52).AtLeft(12, 2), Text(Hue.Leaf, Live("Price", "200"), 40, 96).At(28, 2))
             .AtBottom(14).Called("BtnBuy"),
         Button<Button>(Hue.Gray, 174, 84, Picture("lock", 48).AtLeft(12, 2), Text(Hue.Gray, Live("Level", "Lv.18"), 34, 104).At(28, 2))
             .AtBottom(14).Called("BtnLocked").Off()).Called("StoreBoosterItem");
+
+    /// <summary>What is there already stands on the corner, as it does in a level. What is bought flies there.</summary>
+    static RectNode Place()
+    {
+        var icon = Picture(Live("Icon", "item_3001"), 148);
+        return Group(Pack.X, 148, icon, Group(66, 60, Ground("badge"), Text(Hue.Coral, Live("Owned", "5"), 40, 56)).At(-62, 50).Called("OwnedBg"))
+            .Having(new ItemCounter { icon = icon.Get<Image>()! }).Called("Place");
+    }
 }

@@ -13,7 +13,7 @@ sealed class TagTipView : WindowView<TagTipUI>
             Across(40,
                 Prize(Hue.Sun, "item_2003", Live("TimeTxt", "60S"), 290, 310),
                 Prize(Hue.Sun, "item_2002", Live("StarCountTxt", "+6"), 290, 310)).AtTop(336),
-            Text(Live("CloseTxt", "After that its door closes"), 40, 700).Tinted(Style.OnPaperQuiet).AtTop(676),
+            Text(Live("CloseTxt", "Its clock starts when you touch it."), 40, 700).Tinted(Style.OnPaperQuiet).AtTop(676),
             MainButton("Ui.KeepPlaying").AtBottom(Style.Foot).Called("CloseBtn")));
 }
 

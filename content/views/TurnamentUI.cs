@@ -9,7 +9,7 @@ sealed class TurnamentView : WindowView<TurnamentUI>
     const float Width = 960, Row = 880, Tall = 224;
 
     protected override RectNode Make() => View(
-        Picture("load_back").At(0, 150), Dark(), View(
+        MarketScene.Ground(), Dark(), View(
         Group(1080, 140,
             Counter("item_2001", Live("CoinTxt", "1240"), 250).AtTopLeft(86, 42), Key().AtTopRight(150, 42),
             Picture(Live("LeftArea", "land_1"), 96).AtTopRight(26, 26)).AtTop(0).Called("TopBg"),

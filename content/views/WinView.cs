@@ -35,14 +35,18 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     {
         var count = Text(Hue.Sun, Live("PigTxt", "42"), 160, 320).Align(TextAlign.Left);
         count.Get<Label>()!.Style = Style.Title(Hue.Sun);
-        return Group(560, 180, Picture("item_2002", 176).At(-118, 0).Called("PigStar"), count.At(150, 0));
+        return Group(560, 180, Picture("item_2002", 176).At(-118, 0).Called("PigStar"), count.At(150, 0), Bonus().At(-282, 0));
     }
+
+    /// <summary>What a win brings by itself, whatever was collected.</summary>
+    static RectNode Bonus() => Group(140, 150, Text(Hue.Leaf, Live("WinBonusTxt", "+10"), 68, 140).At(0, 34), Text("Ui.WinBonus", 31, 140, 2).At(0, -42))
+        .Called("WinBonus").Off();
 
     /// <summary>What fills up with every win, and how full it is.</summary>
     public delegate RectNode Holder(RectNode picture, RectNode text);
 
     protected static RectNode StarBox(Holder? hold = null) => (hold ?? Vessel)(Picture("box_star", 150).Called("StarBox"),
-        Group(230, 50, Picture("item_2002", 48).At(-36, 2), Text(Live("CoinTxt", "68"), 42, 100).Align(TextAlign.Left).At(48, 0)));
+        Across(0, Text(Live("CoinTxt", "68"), 42).Snug(), Text(Live("StarsWantedTxt", "/110"), 42).Snug()));
 
     protected static RectNode Vessel(RectNode picture, RectNode text) => Group(230, 206, picture.At(0, 30), text.At(0, -76));
 

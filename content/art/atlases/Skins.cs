@@ -55,11 +55,11 @@ static class Skins
         });
     }
 
-    static ModelEntry Awning(Theme theme)
+    internal static ModelEntry Awning(Theme theme, int cells = 3)
     {
         var (low, high) = (Color.Mix(theme.Cloth, Sketch.Ink, .08f), Color.Mix(theme.Cloth, Color.White, .25f));
         var (lowHex, highHex) = (low.Hex[1..7], high.Hex[1..7]);
-        return new($"awning_{theme.Number}", ModelGroup.Rack, () => Mesher.Build("awning", Racks.Awning(3, lowHex, highHex)));
+        return new($"awning_{theme.Number}_{cells}", ModelGroup.Rack, () => Mesher.Build("awning", Racks.Awning(cells, lowHex, highHex)));
     }
 
     static Snapshot Stall(ModelEntry[] rack, ModelEntry[] goods)

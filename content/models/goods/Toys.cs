@@ -8,7 +8,15 @@ namespace Varnlake.Content.Modelling;
 static class Toys
 {
     /// <summary>Sits, with a bow tie.</summary>
-    public static Model Teddy()
+    public static Model Teddy() => Teddy(Capsule((.95, 1.85, .15), (1.22, 1.15, .5), .34, .38).MirrorX());
+
+    /// <summary>To somebody who comes home.</summary>
+    /// <param name="swing">How far the hand has swung out.</param>
+    public static Model WavingTeddy(double swing) => Teddy(Group(
+        Capsule((-.95, 1.85, .15), (-1.22, 1.15, .5), .34, .38),
+        Capsule((.95, 1.95, .15), (1.72 + swing, 3.05 - swing * .5, .45), .34, .42)));
+
+    static Model Teddy(Solid arms)
     {
         Finish fur = Soft("AD6732", "DD9A58"), pale = Soft("F0CB98", "FBE4BE");
         return new Model()
@@ -16,7 +24,7 @@ static class Toys
                 .Join(Ball(.46).At(.98, 4.08, -.05).MirrorX(), .10), fur)
             .Paint(Figure.Ellipse(.74, .82), 0, 1.22, pale)
             .Paint(Figure.Circle(.27).At(1.0, 4.1).MirrorX(), 0, 0, pale)
-            .Add(Capsule((.95, 1.85, .15), (1.22, 1.15, .5), .34, .38).MirrorX(), fur)
+            .Add(arms, fur)
             .Add(Ellipsoid(.52, .56, .62).At(.78, .56, .7).MirrorX(), fur)
             .Paint(Figure.Ellipse(.34, .38).At(.80, .58).MirrorX(), 0, 0, pale)
             .Add(Ellipsoid(.60, .46, .42).At(0, 2.78, .92), pale)

@@ -43,9 +43,29 @@ static class Village
         .Add(Melt(.35, Ball(1.65).At(0, 4.3), Ball(1.3).At(1.6, 3.9, .3), Ball(1.3).At(-1.55, 4.0, .4), Ball(1.15).At(-.6, 5.5),
             Ball(1.05).At(.7, 5.4, .1), Ball(1.1).At(.2, 3.6, 1.0)), Soft("E86A98", "FFD0E0"));
 
-    public static Model Bush() => new Model()
+    /// <summary>For the beach: a bent trunk, and leaves that hang all round.</summary>
+    public static Model Palm()
+    {
+        var leaf = Extrude(Figure.Leaf(3.7, 1.5), .34, .14).TurnZ(-90).TurnX(90)
+            .Warp(p => new(p.X, p.Y + .24f * p.X * p.X - .75f * p.X, p.Z), .6);
+        var crown = Group(Enumerable.Range(0, 7).Select(i => leaf.TurnY(i * 360.0 / 7 + 12))).At(.95, 6.1);
+        return new Model()
+            .Add(Tube(.42, (0, 0, 0), (.05, 2, 0), (.35, 4, 0), (.95, 6, 0)).Carve(p => .05 * Cos(p.Y * 9), .9), Bark)
+            .Add(crown, Soft("1F9A5E", "8FE06A"))
+            .Add(Group(Ball(.36).At(.6, 5.75, .5), Ball(.36).At(1.35, 5.7, .45)), Soft("7A4524", "B5753E"));
+    }
+
+    /// <summary>The pine after a night of snow.</summary>
+    public static Model SnowyPine() => new Model()
+        .Add(Cone(.62, .40, 2.6, .1).At(0, 1.3), Bark)
+        .Add(Cone(2.2, .9, 2.2, .5).At(0, 3.0), Soft("2E8C94", "FFFFFF"))
+        .Add(Cone(1.75, .6, 2.0, .45).At(0, 4.7), Soft("4FA8AE", "FFFFFF"))
+        .Add(Cone(1.2, .2, 2.0, .3).At(0, 6.3), Soft("74C2C8", "FFFFFF"));
+
+    /// <summary>With red berries.</summary>
+    public static Model Bush(string low, string high) => new Model()
         .Add(Melt(.25, Ball(1.0).At(0, .6), Ball(.78).At(1.05, .45, .1), Ball(.78).At(-1.05, .45, .2), Ball(.6).At(.5, .4, .7),
-            Ball(.6).At(-.55, .4, .7)).Keep(Above(0), .1), Soft("2A9458", "9BE866"))
+            Ball(.6).At(-.55, .4, .7)).Keep(Above(0), .1), Soft(low, high))
         .Add(Group(Ball(.17).At(.1, 1.15, .82), Ball(.17).At(1.05, .85, .72), Ball(.17).At(-1.0, .85, .80),
             Ball(.17).At(.45, .55, 1.28)), Vinyl("F0405E", "FF8A90"));
 

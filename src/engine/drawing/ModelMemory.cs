@@ -6,6 +6,9 @@ sealed class ModelMemory
     public Pose Pose;
     public bool IsKnown;
 
+    /// <summary>The last picture with it.</summary>
+    public long SeenIn;
+
     /// <summary>A picture that is drawn again and again while the model turns, for it alone.</summary>
     public Impostor? Own;
 }

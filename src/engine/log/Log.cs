@@ -29,8 +29,8 @@ public static partial class Log
     public static bool InfoToConsole { get; set; } = true;
 
     public static void Info(string message) => Write(message, "", LogKind.Info);
-    public static void Warning(string message) => Write(message, Environment.StackTrace, LogKind.Warning);
-    public static void Error(string message) => Write(message, Environment.StackTrace, LogKind.Error);
+    public static void Warning(string message) => Write(message, Stack, LogKind.Warning);
+    public static void Error(string message) => Write(message, Stack, LogKind.Error);
     public static void Exception(Exception error, string where = "") =>
         Write(where == "" ? Describe(error) : $"{where}: {Describe(error)}", error.StackTrace ?? "", LogKind.Exception);
 
@@ -52,6 +52,9 @@ public static partial class Log
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Warning($"No log file: {e.Message}"); }
     }
+
+    /// <summary>Only listeners read it, and the first one takes longer than a frame has.</summary>
+    static string Stack => Written == null ? "" : Environment.StackTrace;
 
     public static void Write(string message, string stack, LogKind kind)
     {

@@ -41,8 +41,11 @@ partial class ActMode
     }
 
     static bool IsKnown(GiftRewardConfig? gift) => gift != null && gift.ActivityReward.TrueForAll(static item =>
-        ConfigMgr.Instance.dicUseItem.GetValueOrDefault(item.datas[0]) is not { type: (int)ItemGroup.Prop } booster
+        ConfigMgr.Instance.dicUseItem.GetValueOrDefault(BoosterOf(item.datas[0])) is not { type: (int)ItemGroup.Prop } booster
         || Player.Level >= booster.unlockedLevel);
+
+    /// <summary>That which an item gives for a while, else the item itself.</summary>
+    static int BoosterOf(int item) => item is >= 4005 and <= 4007 ? item - 1000 : item;
 
     /// <summary>What lies in a chest; none when it has no such gift.</summary>
     /// <param name="place">Of the gift, from 0.</param>

@@ -75,12 +75,19 @@ partial class GameMode
 
     public void ReportBuyProp(PropType prop, int amount) => ReportGain("BuyProp", prop, amount);
 
-    public int GetPropPrice(PropType prop) => prop switch
+    public int GetPropPrice(PropType prop) => GetPropPrice(prop, PacksBought(prop));
+
+    /// <param name="prop">The booster.</param>
+    /// <param name="bought">Packs of it since the start of the game, each of which makes the next one dearer.</param>
+    public int GetPropPrice(PropType prop, int bought) => prop switch
     {
-        PropType.Hint => HintConfig.PackPrice(HintPriceCount),
-        PropType.Refresh => RefreshConfig.PackPrice(RefreshPriceCount),
+        PropType.Hint => HintConfig.PackPrice(bought),
+        PropType.Refresh => RefreshConfig.PackPrice(bought),
         _ => UsualPrice,
     };
+
+    public int PacksBought(PropType prop) =>
+        prop switch { PropType.Hint => HintPriceCount, PropType.Refresh => RefreshPriceCount, _ => 0 };
 
     public int RevivePrice => Settings.RevivePrice[Math.Min(Settings.RevivePrice.Length - 1, ReviveCount)];
 

@@ -26,9 +26,15 @@ public sealed partial class BoxContent
         void Tell(string text, Vector3 at) => Windows.GetUI<GameUI>()?.TellNews(text, OnDisplay(at));
     }
 
-    /// <summary>Some levels wear a look of their own. Who doesn't have it yet hears where it is to be found.</summary>
-    static void TellLook()
+    int levelOfLook;
+
+    /// <summary>
+    /// Some levels wear a look of their own. Who doesn't have it yet hears where it is to be found, and not again with the next attempt.
+    /// </summary>
+    void TellLook()
     {
+        if (levelOfLook == Player.Level) return;
+        levelOfLook = Player.Level;
         if (Player.GetLevelConfigByID(Player.Level).theme is not { Length: > 0 } number) return;
         var look = Looks.GetTheme(Looks.GetThemeOfLevel(number).id);
         if (look.get is Theme.ForCoins or Theme.ForVideos && !Looks.CheckThemeOpen(look)) ToastManager.Instance.Show("Ui.GuestLook");

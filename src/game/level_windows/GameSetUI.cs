@@ -37,6 +37,7 @@ public sealed class GameSetUI : PauseUI
         string[] costs = [Events.LossCostsLife ? Lang("Ui.LeaveCosts") : "", Events.HasStreak ? Lang("Ui.StreakLost") : ""];
         CostsTxt.Text = string.Join("\n", costs.Where(static cost => cost != ""));
         CostsTxt.Node.Active = CostsTxt.Text != "";
+        foreach (var way in (Button[])[BtnRestart, BtnHome]) way.Node.Find("LifeCost")!.Active = Events.LossCostsLife;
     }
 
     protected override void Restart()

@@ -15,6 +15,7 @@ public sealed class LoadUI : BaseUI
     [Part] Image Back, Fill;
     [Part] Label Text, FillTxt;
     [Part] RectNode Tittle, Foot;
+    bool isClear;
 
     public LoadUI() => UINode = EUINode.UIMessage;
 
@@ -35,24 +36,34 @@ public sealed class LoadUI : BaseUI
     /// <summary>The last moment in which a short pause is not seen.</summary>
     protected override void CloseBefore() => Engine.Current.TrimMemory();
 
+    /// <summary>The menu may come in: whatever still lies over it is on its way out.</summary>
+    internal bool LetsIn => isClear || IsGone;
+
     /// <summary>
-    /// The bar runs full, and what lies on the picture leaves it. The picture stays until the menu comes in, which goes on with the
-    /// same one. Without a menu the level shines through.
+    /// The bar runs full, and what lies on the picture leaves it. The menu comes in meanwhile and goes on with the same picture. Without
+    /// a menu the level shines through.
     /// </summary>
     protected override IEnumerator ClearAway()
     {
         const double Full = .1, Leaves = .22, Clears = .2;
         const float Way = 640;
         var isMenuNext = Module.GetUI<MainUI>() != null;
-        if (!isMenuNext)
-        {
-            viewObject!.Need<CanvasGroup>().TakesHits = false;
-            Back.FadeTo(0, Clears).Delay(Full + Leaves - Clears / 2);
-        }
         Fill.StopTweens();
         Fill.FillTo(1, Full);
         Tittle.SlideYTo(Tittle.Anchored.Y + Way, Leaves).Ease(Ease.InBack).Delay(Full);
         Foot.SlideYTo(Foot.Anchored.Y - Way, Leaves).Ease(Ease.InBack).Delay(Full);
-        yield return Wait.Seconds(Full + Leaves + (isMenuNext ? 0 : Clears / 2));
+        if (!isMenuNext)
+        {
+            viewObject!.Need<CanvasGroup>().TakesHits = false;
+            Back.FadeTo(0, Clears).Delay(Full + Leaves - Clears / 2);
+            yield return Wait.Seconds(Full + Leaves + Clears / 2);
+            yield break;
+        }
+        yield return Wait.Seconds(Full + Leaves / 2);
+        isClear = true;
+        // By then the menu has begun, or it would stand there complete for a frame.
+        yield return null;
+        viewObject!.Need<CanvasGroup>().TakesHits = Back.Enabled = false;
+        yield return Wait.Seconds(Leaves / 2);
     }
 }

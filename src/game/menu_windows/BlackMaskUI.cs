@@ -14,6 +14,16 @@ public sealed class BlackMaskUI : BaseUI
 
     public override void Refresh() => Root.Get<Canvas>()!.Order = AboveOtherWindows;
 
+    /// <summary>To a window below it that brings the same dark along: nobody sees which of both it is.</summary>
+    /// <returns>False when it isn't there, or is still needed.</returns>
+    internal static bool HandOver()
+    {
+        if (Module.IsGameCovered || Module.GetUI<BlackMaskUI>() is not { IsViewReady: true } mask) return false;
+        mask.SetVisible(false);
+        Module.Close<BlackMaskUI>();
+        return true;
+    }
+
     /// <summary>What comes to light can be used before the last shade is gone.</summary>
     protected override void CloseBefore()
     {

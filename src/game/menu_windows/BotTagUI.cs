@@ -59,8 +59,8 @@ public sealed class BotTagUI : BaseUI
             () => Module.Show<TurnamentUI>(), Leave<TurnamentUI>);
         Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Module.Show<RankUI>(),
             Leave<RankUI>);
-        BindLock(BtnChampion, () => Settings.ChampionLevel);
-        BindLock(BtnRank, () => Settings.OpenRankLevel);
+        BindLock(BtnChampion, "Tournament", () => Settings.ChampionLevel);
+        BindLock(BtnRank, "Ui.Rank", () => Settings.OpenRankLevel);
 
         Listen(GameEvent.CloseTagUI, args => ShowTabs(args is [false, ..] or [int and not 0, ..]));
         Listen(GameEvent.OnCoinChange, RefreshTabs);
@@ -77,7 +77,7 @@ public sealed class BotTagUI : BaseUI
     IEnumerator ComeIn()
     {
         TabBar.Anchored = TabBar.Anchored with { Y = home - Below };
-        if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.IsGone);
+        if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.LetsIn);
         TabBar.SlideYTo(home, .36).Ease(Ease.OutBack).Delay(.05);
     }
 
@@ -208,9 +208,10 @@ public sealed class BotTagUI : BaseUI
         ToastManager.Instance.Show(tip);
     }
 
-    void BindLock(Button cover, Func<int> opens) => OnClick(cover, () =>
+    /// <summary>Its tab says only when it opens, and shows a lock.</summary>
+    void BindLock(Button cover, string page, Func<int> opens) => OnClick(cover, () =>
     {
-        Tell(Lang("ChampionLockTip").Replace("XX", opens().ToString()));
+        Tell($"{Lang(page)}: {Lang("ChampionLockTip").Replace("XX", opens().ToString())}");
         cover.Interactable = false;
         After(Answered, () => cover.Interactable = true, gameTime: false);
     });

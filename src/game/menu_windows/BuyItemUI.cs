@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>A pack of one booster, for coins or for a little show. The level stands while it is open.</summary>
 public sealed class BuyItemUI : PopupUI
 {
-    [Part] Label CoinTxt, TittleTxt, InfoTxt, ItemCount, BuyPrice;
+    [Part] Label CoinTxt, TittleTxt, InfoTxt, ItemCount, BuyPrice, HaveTxt, PriceTxt;
     [Part] Image Icon;
     [Part] RectNode Purse;
     [Part] Button BtnBuy, BtnClose;
@@ -43,6 +43,19 @@ public sealed class BuyItemUI : PopupUI
         var row = Player.GetPropConfig(prop);
         TittleTxt.Text = Lang(row.language);
         InfoTxt.Text = Lang(row.describe).Replace("XX", row.itemvalue.ToString());
+        HaveTxt.Text = Lang("Ui.YouHave").Replace("XX", Player.GetPropData(prop).count.ToString());
+        PriceTxt.Text = TellPrices();
+        PriceTxt.Node.Active = PriceTxt.Text != "";
+    }
+
+    /// <summary>Some get dearer with each pack, until the game is started again.</summary>
+    string TellPrices()
+    {
+        var (first, now, next) = (Player.GetPropPrice(prop, 0), Player.GetPropPrice(prop), Player.GetPropPrice(prop, Player.PacksBought(prop) + 1));
+        string[] told = [next > now ? Tell("Ui.PriceRises", next) : "", now > first ? Tell("Ui.PriceFalls", first) : ""];
+        return string.Join("\n", told.Where(static line => line != ""));
+
+        static string Tell(string key, int price) => Lang(key).Replace("XX", price.ToString());
     }
 
     void ShowCoins() => Game.ShowCoins(CoinTxt);
@@ -69,11 +82,11 @@ public sealed class BuyItemUI : PopupUI
     {
         if (isDone) return;
         Player.AddProp(prop, amount);
-        // A level shows them on its own buttons.
-        if (Game.IsInTheMainUI) Events.RewardAni((int)prop, amount, Icon.Rect);
         if (isBought) Player.ReportBuyProp(prop, amount);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
         GoOnPlaying();
+        // By now the window is back for which they were bought.
+        Events.RewardAni((int)prop, amount, Icon.Rect);
     }
 
     /// <summary>Afterwards the player is asked again, with whatever stood behind this window.</summary>

@@ -26,9 +26,15 @@ public sealed class ClothStoreUI : MenuPageUI
     [Part] RectNode NormalContent, RarityContent, CoinIcon, ClothStoreItem;
 
     readonly List<ClothStoreItem> themeList = [];
+    Coroutine? unveiling;
 
     static GamControl Game => GamControl.I;
     static bool IsInMenu => Module.GetUI<MainUI>() != null;
+
+    /// <summary>It clears a level of all that lies on it, and so of the window before.</summary>
+    private protected override bool HasToWait => base.HasToWait || !IsInMenu && Module.IsMakingRoom;
+
+    private protected override bool IsGrounded => base.IsGrounded && Shade.Active;
 
     protected override void OnCreate()
     {
@@ -38,7 +44,7 @@ public sealed class ClothStoreUI : MenuPageUI
         if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
         // Over a level there are no tabs, but there may be an advert.
         if (!IsInMenu) Bg.Anchored += new Vector2(0, GamHelp.BannerHeight() - Tabs);
-        Run(Unveil());
+        unveiling = Run(Unveil());
         Bg.SlideIn(new Vector2(0, -Below), .28).RealTime();
         ShowCoins();
         BuildCells();
@@ -60,8 +66,9 @@ public sealed class ClothStoreUI : MenuPageUI
     IEnumerator Unveil()
     {
         const double Longest = 1, Clears = .16;
-        Shade.Active = !IsInMenu || Module.IsLeaving<MenuPageUI>();
-        if (!Shade.Active)
+        var isLaid = IsGroundLaid;
+        Shade.Active = !IsInMenu || isLaid;
+        if (!isLaid)
         {
             Root.Need<CanvasGroup>().FadeTo(1, Closes).From(0).RealTime();
             yield return Wait.RealSeconds(Closes);
@@ -149,13 +156,17 @@ public sealed class ClothStoreUI : MenuPageUI
     {
         const double Drops = .2;
         yield return null;
+        var wasBright = !Shade.Active && Curtain.Alpha > 0;
         Shade.Active = !IsInMenu || NextPage != null;
+        if (wasBright && Shade.Get<Image>() is { } dark) dark.FadeTo(dark.Color.A, Closes).From(0).RealTime();
+        // The player may have turned away before everything was there.
+        unveiling?.Stop();
+        Bg.StopTweens();
         Curtain.StopTweens();
         Curtain.FadeTo(1, Closes).RealTime();
         Bg.SlideYTo(Bg.Anchored.Y - Below, Drops).Ease(Ease.InQuad).RealTime();
         yield return Wait.RealSeconds(Drops);
         LeaveRoom();
-        if (NextPage == null) yield return FadeAway();
     }
 
     /// <summary>What was only tried on.</summary>
@@ -192,11 +203,16 @@ public sealed class ClothStoreItem : BaseItem
 
     public void Mark(bool isOn) => SelectImg.SetVisible(isOn);
 
-    /// <summary>A look that has just become the player's is put on at once.</summary>
+    /// <summary>A look that has just become the player's is put on at once, and there is cheering.</summary>
     public void RefreshBtnState()
     {
+        const int Joy = 9, Order = 1000;
         ShowPrice();
-        if (Looks.CheckThemeOpen(theme)) OnClickSkin();
+        if (!Looks.CheckThemeOpen(theme)) return;
+        OnClickSkin();
+        GameFrameEntry.GetModule<EffectModule>().Show(Joy, new Vector3(0, 300, 0), GamControl.I.UIModule.UIRoot, (int)SortingLayer.UIPopup, Order);
+        PlaySound(AudioParams.CaiDai);
+        ToastManager.Instance.Show("Ui.LookYours");
     }
 
     public void ShowPrice()

@@ -36,6 +36,8 @@ public sealed partial class MainUI
         Listen(GameEvent.OnChangeArea, ShowName);
         Listen(GameEvent.REDCHANGE, ShowPiggyBank);
         Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        // The player chooses a look, or tries it on.
+        Listen(GameEvent.OnChangeSlot, DressMarket);
         Listen(GameEvent.SetMainVisible, args => SetVisible(args is [true, ..]));
         Listen(GameEvent.CloseCommonRewardUI, () => UIQueueManager.Instance.Close<EmptyQueueUI>());
         Listen(GameEvent.MainMenuStart, Start);

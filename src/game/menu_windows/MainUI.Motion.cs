@@ -8,6 +8,10 @@ public sealed partial class MainUI
     /// <summary>How near the player stands when the stall fills the screen, and where it is, in parts of the picture.</summary>
     const float Near = 2.1f;
     const float Greeting = 1.25f;
+
+    /// <summary>Seconds in which a window that closes is nearly gone: only then the picture begins to move.</summary>
+    const double OneAfterTheOther = .14;
+
     static readonly Vector2 Stall = new(.5f, .375f);
 
     [Part] RectNode Bg, Purse, LeftBtns, RightBtns, Gift;
@@ -16,7 +20,7 @@ public sealed partial class MainUI
     IEnumerator GreetWhenSeen()
     {
         // Else at once, or the menu would stand there complete for a frame before it comes in.
-        if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.IsGone);
+        if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.LetsIn);
         Greet();
         yield return Wait.Seconds(Greeting);
         // The player may be quicker, or come home by way of a page. Whatever is new waits until he looks at the menu.
@@ -24,7 +28,7 @@ public sealed partial class MainUI
         OfferWhatIsNew();
     }
 
-    /// <summary>The market comes into view, what frames it slides in, and the player hops onto his new level. Play comes last.</summary>
+    /// <summary>The market comes into view, what frames it slides in, and the player hops onto his new level. After one, Play comes last.</summary>
     void Greet()
     {
         var story = Entrance();
@@ -36,8 +40,11 @@ public sealed partial class MainUI
         if (CollectFillBg.Active) story.Insert(.3, CollectFillBg.Pop(.34));
         var at = LayRoad(story);
         story.Insert(at + .05, Gift.Pop(.28));
-        story.Insert(.8, BtnStart.Node.Pop(.4));
-        if (BtnStep.Node.IsVisible()) story.Insert(.86, BtnStep.Node.Pop(.34));
+        // Whoever has just started the game has waited long enough.
+        var last = Player.FirstLogin ? .08 : .8;
+        story.Insert(last, BtnStart.Node.Pop(.4));
+        if (BtnStep.Node.IsVisible()) story.Insert(last + .06, BtnStep.Node.Pop(.34));
+        WelcomeWinner();
         story.Insert(1.2, () => ClickImg.ScaleTo(1.2f, .5).Endless(backAndForth: true));
     }
 
@@ -47,13 +54,17 @@ public sealed partial class MainUI
         if (Player.FirstLogin)
         {
             story.Insert(0, Bg.SlideIn(new Vector2(0, -Bg.Anchored.Y), .4).Ease(Ease.OutQuad));
+            // Out of the picture of the start comes the player's own market.
+            Dawn.Node.Active = true;
+            story.Insert(.1, Dawn.FadeTo(0, .5).Then(() => Dawn.Node.Active = false));
             return;
         }
         TurnAboutStall();
-        story.Insert(0, Bg.ScaleFrom(Near, .5).Ease(Ease.OutQuad));
+        var first = Module.IsMakingRoom ? OneAfterTheOther : 0;
+        story.Insert(first, Bg.ScaleFrom(Near, .5).Ease(Ease.OutQuad));
         var sight = Bg.Need<CanvasGroup>();
         sight.Alpha = 0;
-        story.Insert(0, sight.FadeTo(1, .14));
+        story.Insert(first, sight.FadeTo(1, .14));
     }
 
     /// <returns>When the last stone lies.</returns>
@@ -101,8 +112,9 @@ public sealed partial class MainUI
         RightBtns.SlideXTo(RightBtns.Anchored.X + 300, .22).Ease(Ease.InQuad);
         Bot.ScaleTo(0, .18).Ease(Ease.InBack);
         if (Bg.Pivot != Stall) TurnAboutStall();
-        Bg.ScaleTo(Near, .36).Ease(Ease.InQuad);
-        Bg.Need<CanvasGroup>().FadeTo(0, .16).Delay(.22);
-        yield return Wait.Seconds(.38);
+        var first = Module.IsLeaving<PopupUI>() ? OneAfterTheOther : 0;
+        Bg.ScaleTo(Near, .36).Ease(Ease.InQuad).Delay(first);
+        Bg.Need<CanvasGroup>().FadeTo(0, .16).Delay(first + .22);
+        yield return Wait.Seconds(first + .38);
     }
 }

@@ -50,6 +50,7 @@ public sealed partial class MainUI
             return;
         }
         PlaySound(AudioParams.StarBox);
+        ShowFriends((RectNode)StarBox.Node, 1.4);
         new IconFlight { Count = FlyingStars, Gap = .058, Fall = .34, Open = .16, Ring = 190 }
             .Start(NewStar, Root, (RectNode)StarBox.Node, landed =>
             {

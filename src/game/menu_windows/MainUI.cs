@@ -69,6 +69,8 @@ public sealed partial class MainUI : BaseUI
         ShowPurse();
         ShowName();
         ShowNextGift();
+        LeaveOutNames();
+        DressMarket();
         BtnSet.Node.SetVisible(Player.Level != 1);
         BtnStar.Node.SetVisible(Player.Level != 1);
     }

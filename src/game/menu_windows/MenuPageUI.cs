@@ -24,6 +24,12 @@ public abstract class MenuPageUI : BaseUI
 
     private protected override Node? Moving => Front;
 
+    /// <summary>Its ground covers the menu.</summary>
+    private protected virtual bool IsGrounded => viewObject.Exists() && viewObject.Get<CanvasGroup>() is null or { Alpha: 1 };
+
+    /// <summary>That of the page before still lies there, so that the next one only takes it over.</summary>
+    protected static bool IsGroundLaid => Module.IsLeaving<MenuPageUI>(static page => page.IsGrounded);
+
     /// <summary>The player turns to another page.</summary>
     public virtual void onClickBtnClose() => Close();
 
@@ -33,7 +39,7 @@ public abstract class MenuPageUI : BaseUI
     private protected override IEnumerator? OpenMotion()
     {
         if (viewObject is { Children: [var ground, _, ..] }) ground.Need<Shade>();
-        if (OpenAnim != EUIAnim.None && !Module.IsLeaving<MenuPageUI>()) Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        if (OpenAnim != EUIAnim.None && !IsGroundLaid) Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
         return base.OpenMotion();
     }
 
@@ -44,9 +50,14 @@ public abstract class MenuPageUI : BaseUI
         if (next == null && CloseAnim != EUIAnim.None && viewObject.Exists()) viewObject.Need<CanvasGroup>().FadeTo(0, Dusk).RealTime();
         yield return base.CloseMotion();
         isCleared = true;
-        if (next == null) yield break;
-        yield return next.AwaitIEnumerator();
-        // It may show something else than a ground.
-        if (viewObject.Exists()) yield return FadeAway();
+        next = NextPage;
+        if (next != null)
+        {
+            var isLaid = IsGrounded;
+            yield return next.AwaitIEnumerator();
+            // It may show something else than a ground. Until the next one has come in, the menu stays covered.
+            if (!isLaid) yield return Wait.RealSeconds(Dusk);
+        }
+        if (viewObject.Exists() && viewObject.Get<CanvasGroup>() is not { Alpha: 0 }) yield return FadeAway();
     }
 }

@@ -6,6 +6,9 @@ public sealed class ModelShowUI : PopupUI
     /// <summary>So many stand side by side; fewer are shown larger.</summary>
     const int InRow = 4;
 
+    /// <summary>For a good in its place. Large and small ones fill it alike.</summary>
+    static readonly Vector2 Room = new(170, 196);
+
     /// <summary>Seconds: the first good comes, and the next one.</summary>
     const double First = .2, Next = .12;
 
@@ -22,7 +25,7 @@ public sealed class ModelShowUI : PopupUI
             var slot = (RectNode)ModelParent.ChildAt(i);
             slot.Active = i < names.Length;
             if (!slot.Active) continue;
-            ShownGood.Put(names[i], (RectNode)slot.ChildAt(1));
+            ShownGood.Put(names[i], (RectNode)slot.ChildAt(1), Room);
             slot.SpringIn(from: 0).Delay(First + Next * i);
         }
         OnClick(BtnGet, Close);
@@ -37,12 +40,21 @@ static class ShownGood
     const int InterfaceLayer = 5;
 
     /// <summary>It stands in the middle of its place as soon as it is loaded.</summary>
-    public static void Put(string name, RectNode place) => ResLoadHelper.LoadPrefab("Item/" + name, good =>
+    /// <param name="name">Of the good.</param>
+    /// <param name="place">Its foot comes there, or the lower edge of its room.</param>
+    /// <param name="room">To fill; without it goods are as large as in a level, beside each other.</param>
+    public static void Put(string name, RectNode place, Vector2? room = null) => ResLoadHelper.LoadPrefab("Item/" + name, good =>
     {
         if (!place.Exists() || good?.mainObject is not Template template) return;
         var shown = template.Instantiate(place);
         Lay(shown);
-        (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (Vector3.Zero, new Vector3(0, 180, 0), new Vector3(IsWide(name) ? WideSize : Size));
+        var (size, foot) = (IsWide(name) ? WideSize : Size, 0f);
+        if (room is { } whole && shown.GetBelow<BoxCollider>(inactiveToo: true) is { Size: { X: > 0, Y: > 0 } body })
+        {
+            size = Math.Min(whole.X / body.X, whole.Y / body.Y);
+            foot = (whole.Y - body.Y * size) / 2;
+        }
+        (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (new Vector3(0, foot, 0), new Vector3(0, 180, 0), new Vector3(size));
         shown.Need<ModelDoRotate>();
     });
 

@@ -4,7 +4,9 @@ namespace Varnlake.UI.MainMenu;
 public sealed class StoreBoosterItem : BaseItem
 {
     [Part] Image Icon;
-    [Part] Label Count, Price, Level;
+    [Part] Label Count, Price, Level, Owned;
+    [Part] ItemCounter Place;
+    [Part] Node OwnedBg;
     [Part] Button BtnBuy, BtnLocked;
 
     PropType prop;
@@ -17,17 +19,20 @@ public sealed class StoreBoosterItem : BaseItem
     {
         prop = booster;
         Icon.ShowItem((int)prop);
+        Place.item = (int)prop;
         (Count.Text, Level.Text) = ("x" + Config.PackSize, "Lv." + Config.unlockedLevel);
         OnClick(BtnBuy, buy);
         OnClick(BtnLocked, () => ToastManager.Instance.Show(Lang("ChampionLockTip").Replace("XX", Config.unlockedLevel.ToString())));
         RefreshState();
     }
 
-    /// <summary>Some cost more with each pack.</summary>
+    /// <summary>How many there are, and what a pack costs: some cost more with each.</summary>
     public void RefreshState()
     {
         var isKnown = Player.Level >= Config.unlockedLevel;
         (BtnBuy.Node.Active, BtnLocked.Node.Active) = (isKnown, !isKnown);
         Price.Text = Player.GetPropPrice(prop).ToString();
+        var landed = Player.GetPropData(prop).count - PurseUI.OnTheWay(prop);
+        (OwnedBg.Active, Owned.Text) = (isKnown && landed > 0, landed.ToString());
     }
 }

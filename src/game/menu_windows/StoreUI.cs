@@ -9,7 +9,7 @@ public sealed class StoreUI : MenuPageUI
     const int CoinsForVideo = 6;
 
     [Part] Node Mask_Game, Bg, SoldOut;
-    [Part] RectNode CoinIcon, AllContent, StoreADCoinItem, Boosters, StoreBoosterItem;
+    [Part] RectNode Head, CoinIcon, AllContent, StoreADCoinItem, Boosters, StoreBoosterItem;
     [Part] Button Btn_Close, BtnSet, BtnMore;
     [Part] Label CoinTxt, StarTxt;
     [Part] Image BtnName;
@@ -32,6 +32,7 @@ public sealed class StoreUI : MenuPageUI
         (Mask_Game.Active, isWhole) = (GetArg<bool>(0), openedFromMenu);
         (Bg.Active, Btn_Close.Node.Active) = (openedFromMenu, !openedFromMenu);
         (StoreADCoinItem.Active, StoreBoosterItem.Active) = (false, false);
+        if (!openedFromMenu) CoverLevelHead();
         Game.HideBanner();
         BtnName.ShowFlag(Ranking.LocalPerson.area);
         AddBoosters();
@@ -49,6 +50,15 @@ public sealed class StoreUI : MenuPageUI
         {
             if (Module.GetUI<MainUI>() == null) Game.ShowBanner();
         });
+    }
+
+    /// <summary>The settings lie over those of the level, and its coins can be read.</summary>
+    void CoverLevelHead()
+    {
+        const float FromEdge = 28, FromTop = 28;
+        BtnSet.Node.SiblingIndex = 0;
+        (Head.AnchorMin, Head.AnchorMax, Head.Pivot) = (new Vector2(0, 1), new Vector2(0, 1), new Vector2(0, 1));
+        Head.Anchored = new Vector2(FromEdge, -FromTop);
     }
 
     /// <summary>Those of a new day come also while the shop is open. Reviewers see none.</summary>

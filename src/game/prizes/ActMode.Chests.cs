@@ -52,10 +52,11 @@ partial class ActMode
         // Among the colours of amounts, which would take turns otherwise.
         const int Leaf = 0, Grape = 4;
         const int LineHeight = 100;
-        if (Player.propDic.ContainsKey(item)) Windows.Show<PurseUI>()?.Receive(item, count, anchor.Position, isFirst);
+        var (amount, unit) = PrizeSign.CountOf(item, count);
+        if (Player.propDic.ContainsKey(item)) Windows.Show<PurseUI>()?.Receive(item, amount, anchor.Position, isFirst);
         // The amount is told once, by whoever hears this.
         var inWindow = Windows.UIRoot!.ToLocal(anchor.Position);
-        MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), "+" + count, CountType.Txt,
+        MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), $"+{amount}{unit}", CountType.Txt,
             item == GameMode.CoinItem ? Grape : Leaf);
     }
 

@@ -24,8 +24,12 @@ public sealed class PrizeSign : PartGroup
     static bool IsTimed(int item) => item / 1000 == TimedItems;
 
     /// <summary>x3, 30m or 01h30m.</summary>
-    static string AmountOf(int item, int amount) =>
+    internal static string AmountOf(int item, int amount) =>
         IsTimed(item) ? TimeData.GetTimeFormatWithoutSecond(SecondsOf(item, amount)) : item == EndlessLives ? $"{amount}m" : $"x{amount}";
+
+    /// <summary>As counters tell it: of what holds for a while, its minutes.</summary>
+    internal static (int Amount, string Unit) CountOf(int item, int amount) =>
+        IsTimed(item) ? (SecondsOf(item, amount) / 60, "m") : (amount, item == EndlessLives ? "m" : "");
 
     /// <summary>As the player gets them: these two come in minutes.</summary>
     static int SecondsOf(int item, int amount) => item is MoreTime or MoreStars ? amount * 60 : amount;

@@ -3,13 +3,13 @@ using System.Collections;
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
-/// What was won flies to a counter, which runs on as it lands. The one that the player sees already comes out of the dark for that;
-/// boosters, which have none, get a small one below it.
+/// What was won flies to a counter, which runs on as it lands. That of the coins comes out of the dark for it. Boosters fly to where the
+/// player sees how many there are; otherwise they get a small counter of their own.
 /// </summary>
 public sealed class PurseUI : BaseUI, IPresent
 {
     const int MostIcons = 3;
-    const float Look = .8f, Pitch = 190, Below = 112;
+    const float Look = .8f, Pitch = 190, Below = 112, Beside = 64;
 
     [Part] ItemCounter Purse, Booster;
 
@@ -38,6 +38,9 @@ public sealed class PurseUI : BaseUI, IPresent
     /// <summary>The player has it already, and has not seen it land.</summary>
     int Coming(int item) => coming.GetValueOrDefault(item);
 
+    /// <summary>Not to be shown yet by who tells how many there are.</summary>
+    internal static int OnTheWay(PropType booster) => Module.GetUI<PurseUI>()?.Coming((int)booster) ?? 0;
+
     protected override void OnCreate()
     {
         Purse.Node.Active = Booster.Node.Active = false;
@@ -61,7 +64,7 @@ public sealed class PurseUI : BaseUI, IPresent
     void Send(int item, int amount, Vector3 from, bool isHeard)
     {
         if (!counters.TryGetValue(item, out var counter)) counters[item] = counter = MakeCounter(item);
-        counter.number.Text = Seen(item).ToString();
+        counter.number?.Text = Seen(item).ToString();
         var (icons, landed, counted) = (Math.Min(MostIcons, amount), 0, 0);
         flights++;
         GamControl.I.PlayStarEffect("RewardIcon/" + Player.propDic[item], icons, Root, () => Land(++landed), () =>
@@ -84,9 +87,9 @@ public sealed class PurseUI : BaseUI, IPresent
         const double Runs = .1;
         var (counter, before) = (counters[item], Seen(item));
         coming[item] -= amount;
-        counter.number.CountTo(before, before + amount, Runs);
+        counter.number?.CountTo(before, before + amount, Runs);
         counter.icon.Node.Kick();
-        if (item == GameMode.CoinItem) MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
     /// <summary>Of what has no count, such as minutes, only what was won.</summary>
@@ -102,13 +105,16 @@ public sealed class PurseUI : BaseUI, IPresent
 
     ItemCounter MakeCounter(int item)
     {
+        if (item != GameMode.CoinItem && InSight(item) is { number: null } seen) return seen;
         var purse = InSight(GameMode.CoinItem) ?? Purse;
         var place = purse.Rect.Spot(Root);
         if (item == GameMode.CoinItem) return CopyAt(purse, place);
-        // They line up below the coins, towards the middle of the screen.
-        var (side, before) = (place.X > 0 ? -1 : 1, counters.Keys.Count(known => known != GameMode.CoinItem));
-        place.X += side * (Pitch * before - (purse.Rect.Width - Booster.Rect.Width) / 2);
-        var counter = CopyAt(Booster, place - new Vector2(0, Below));
+        var (before, apart) = (counters.Values.Count(counter => counter.Node.Parent == Root && counter.item != GameMode.CoinItem),
+            (purse.Rect.Width + Booster.Rect.Width) / 2);
+        // In the menu they line up below the coins. In a level the stars are there, so they stand beside them.
+        place += place.X > 0 ? new Vector2(-apart - Beside - Pitch * before, 0) : new Vector2(Booster.Rect.Width - apart + Pitch * before, -Below);
+        var counter = CopyAt(Booster, place);
+        counter.item = item;
         counter.icon.ShowItem(item);
         counter.Node.Pop();
         return counter;

@@ -18,6 +18,7 @@ static class JsonWarmUp
         Task.Run(static () =>
         {
             foreach (var type in Classes()) WriteAndRead(type);
+            DataManagerPool.WarmUp();
         });
     }
 

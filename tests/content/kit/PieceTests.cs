@@ -110,4 +110,18 @@ public class PieceTests : KitTest
                 new(5, 300 - 10 - half.Y), new(-500 + 30 + half.X, -5),
             ], places);
     }
+
+    [Fact]
+    public void Whatever_can_be_pressed_gives_way_under_the_finger()
+    {
+        // They are painted into the picture.
+        string[] painted = ["MainUI/BtnShop", "MainUI/BtnSkin"];
+        var silent = from view in WindowView.All
+                     from control in ((Template)view.ToPiece().Assets[0]).Root.GetAllBelow<Control>(inactiveToo: true)
+                     where control is Awning.Button or Toggle && control.Get<PressMotion>() == null && control.Get<ButtonScale>() == null
+                     // A touch anywhere goes on.
+                     where !control.Node.Name.EndsWith("Direct") && control.Node.Name is not ("BtnNext" or "BtnBg")
+                     select $"{view.Window.Name}/{control.Node.Name}";
+        Assert.Empty(silent.Except(painted));
+    }
 }

@@ -105,6 +105,22 @@ public class ModelTests : Pixels
     }
 
     [Fact]
+    public void Of_many_models_that_appear_at_once_some_come_a_frame_later()
+    {
+        var corner = new ModelVertex { Red = 220, NormalZ = -127, Occlusion = 255, Shadow = 255 };
+        // Many triangles without a size, and a cube that can be seen.
+        var models = Enumerable.Range(0, 12).Select(i => Cube($"toy {i}", 220, 30, 30)).Select(cube =>
+            new Mesh(cube.Name, [.. cube.Vertices, corner], [.. cube.Triangles, .. Enumerable.Repeat(cube.Vertices.Length, 9000)])).ToArray();
+        for (var i = 0; i < models.Length; i++) List.Add(Model(models[i], 100 + i * 80, 900, 60) with { Memory = new ModelMemory() });
+        int Seen(Texture picture) => Enumerable.Range(0, models.Length).Count(i => At(picture, 100 + i * 80, 900).R > .6f);
+
+        var seen = Enumerable.Range(0, 4).Select(_ => Seen(Draw())).ToArray();
+        Assert.InRange(seen[0], 1, models.Length - 1);
+        Assert.Equal(seen.Order(), seen);
+        Assert.Equal(models.Length, seen[^1]);
+    }
+
+    [Fact]
     public void Frames_in_which_everything_moves_allocate_nothing()
     {
         var (mesh, memories) = (Cube("toy", 220, 30, 30), Enumerable.Range(0, 20).Select(_ => new ModelMemory()).ToArray());

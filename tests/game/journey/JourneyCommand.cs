@@ -98,6 +98,8 @@ static class JourneyCommand
             List<Summary> sums = [.. reports.Select(report => report.Sums[at])];
             Console.WriteLine(Line(level, sums, isPlanned ? plan : null));
             Console.WriteLine($"        coins: {Most(sums, sum => sum.Causes, "F0")}");
+            Console.WriteLine($"        boosters: {sums.Average(sum => sum.Boosters.Values.Sum()):F0}: {Most(sums, sum => sum.Boosters, "F1")}"
+                + $"; by {Most(sums, sum => sum.Gifts, "F1")}");
             if (sums.Exists(sum => sum.Wanted > 0)) Console.WriteLine($"        lost levels: {Most(sums, sum => sum.Lost, "F2")}");
         }
         foreach (var ends in reports.SelectMany(report => report.DeadEnds).GroupBy(end => end.Key))

@@ -11,16 +11,19 @@ sealed class Ledger(Func<double> minutes)
 
     readonly List<(double At, int Coins, string Cause)> changes = [];
     readonly List<(double At, bool CouldPay, int Level)> wishes = [];
-    int held;
+    readonly Dictionary<string, int> gifts = [];
+    int held, boosters;
 
     static GameMode Player => GamControl.I.gameModel;
 
     /// <summary>From now on in the game that runs.</summary>
     public void Follow()
     {
-        held = Player.Coin;
+        (held, boosters) = (Player.Coin, CountBoosters());
         MsgDispatcher.AddEventListener(GameEvent.OnCoinChange, _ => Note());
     }
+
+    static int CountBoosters() => Player.PropList.Sum(prop => prop.count);
 
     /// <summary>The player would like to go on with a lost level.</summary>
     public void Wish(bool canPay) => wishes.Add((minutes(), canPay, Player.Level));
@@ -29,6 +32,9 @@ sealed class Ledger(Func<double> minutes)
     {
         if (Player.Coin != held) changes.Add((minutes(), Player.Coin - held, FindCause()));
         held = Player.Coin;
+        var more = CountBoosters() - boosters;
+        if (more != 0 && FindCause() is var cause) gifts[cause] = gifts.GetValueOrDefault(cause) + more;
+        boosters += more;
     }
 
     /// <summary>Whoever gives or takes the coins that change just now: a window, or a method of the events.</summary>
@@ -66,6 +72,8 @@ sealed class Ledger(Func<double> minutes)
         {
             Causes = lately.GroupBy(change => change.Cause).ToDictionary(some => some.Key, some => some.Sum(change => change.Coins)),
             Lost = wanted.CountBy(wish => wish.Level).ToDictionary(),
+            Boosters = Player.PropList.ToDictionary(prop => (PropType)prop.type, prop => prop.count),
+            Gifts = new(gifts),
         };
     }
 }
@@ -79,4 +87,10 @@ sealed record Summary(double Earned, double Spent, double Wanted, double Paid, d
 
     /// <summary>How often each level was lost.</summary>
     public Dictionary<int, int> Lost { get; init; } = [];
+
+    /// <summary>What the player has of each, those that came as a gift of three included.</summary>
+    public Dictionary<PropType, int> Boosters { get; init; } = [];
+
+    /// <summary>Boosters by what has given them, from the start on.</summary>
+    public Dictionary<string, int> Gifts { get; init; } = [];
 }

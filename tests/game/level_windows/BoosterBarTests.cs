@@ -36,6 +36,19 @@ public sealed class BoosterBarTests : GameUITest
     }
 
     [Fact]
+    public void Boosters_won_are_counted_on_their_button_when_they_have_landed()
+    {
+        Unlock();
+        Play(100);
+        Game.gameModel.AddProp(PropType.Hint, 2);
+        Game.activityModel.RewardAni((int)PropType.Hint, 2, new RectNode("from", Module.UIRoot));
+        Engine.Step();
+        Assert.Equal(("3", 5), (Hud.Get<Label>("HintTxt")!.Text, Count(PropType.Hint)));
+        Engine.StepFor(3);
+        Assert.Equal("5", Hud.Get<Label>("HintTxt")!.Text);
+    }
+
+    [Fact]
     public void Time_is_frozen_for_free_or_for_one_of_the_player_s()
     {
         Unlock();

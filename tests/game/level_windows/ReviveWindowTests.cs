@@ -111,6 +111,20 @@ public sealed class ReviveWindowTests : WindowTest
         Assert.Null(Module.GetUI<TimeFailUI>());
     }
 
+    [Fact]
+    public void Who_loses_nothing_has_nothing_to_confirm()
+    {
+        var settings = ConfigMgr.Instance.setConfig;
+        (settings.HpOpen, settings.SuccessiveOpen, settings.PreviousLevel) = (0, 0, 99);
+        var window = Lose<TimeFailUI>();
+        Click(window.Get("BtnRestart")!);
+        Engine.StepFor(.5);
+        Assert.Empty(told);
+        Engine.StepFor(1.5);
+        Assert.Equal([GameEvent.OnGameRestart], told);
+        Assert.Null(Module.GetUI<TimeFailUI>());
+    }
+
     [Theory]
     [InlineData(0, 2)]
     [InlineData(2, 3)]

@@ -61,7 +61,7 @@ public sealed class RewardTests : WindowTest
         Engine.StepFor(1.5);
         Assert.Null(Module.GetUI<PurseUI>());
 
-        string[] Numbers() => [.. purse.Get("Purse")!.Parent!.GetAllBelow<ItemCounter>().Select(counter => counter.number.Text)];
+        string[] Numbers() => [.. purse.Get("Purse")!.Parent!.GetAllBelow<ItemCounter>().Select(counter => counter.number!.Text)];
     }
 
     [Fact]

@@ -111,6 +111,8 @@ public sealed class WinTests : WindowTest
         Engine.StepFor(2);
         Assert.Equal((7, 1), (Player.Star, wentOn));
         Assert.Null(Module.GetUI<SuccessUI>());
+        // They have landed, and don't come once more in the menu.
+        Assert.Equal(0, Player.LastGetStar);
 
         // A press anywhere brings the button at once.
         window = Open();

@@ -442,6 +442,8 @@ public sealed class MenuTests : GameWindowTest
             if (!wasThere || back.Exists() && !back.Enabled) sizes.Add(play.LocalScale.X);
         }
         Assert.Equal((0, 1), (sizes[0], sizes[^1]));
+        // Nobody who has started the game waits for Play any longer.
+        Assert.InRange(sizes.FindIndex(size => size > .9f), 1, 20);
 
         // Built in steps, later in the frame than the menu has looked.
         IEnumerator FinishLevel()

@@ -46,6 +46,16 @@ public sealed class ShopTests : GameWindowTest
         }
     }
 
+    [Theory]
+    [InlineData(PropType.Hint, 0, "Ui.PriceRises"), InlineData(PropType.Hint, 1, "Ui.PriceRises\nUi.PriceFalls")]
+    [InlineData(PropType.Hint, 2, "Ui.PriceFalls"), InlineData(PropType.Magnet, 2, "")]
+    public void A_price_that_changes_is_told_before(PropType booster, int bought, string told)
+    {
+        Player.HintPriceCount = bought;
+        var text = Open<BuyItemUI>(booster).Get<Label>("PriceTxt")!;
+        Assert.Equal((told, told != ""), (text.Text, text.Node.Active));
+    }
+
     [Fact]
     public void Whoever_wants_none_of_the_goods_on_offer_finds_the_way_on()
     {

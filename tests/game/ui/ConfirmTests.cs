@@ -29,7 +29,7 @@ public sealed class ConfirmTests : InterfaceTest
         Assert.Equal(("btnTrue btnFalse", "Yes", "No"), (Shown, Text("btnTrue"), Text("btnFalse")));
         Click(View.Find("btnFalse")!);
         Assert.Equal(["no"], calls);
-        Assert.False(View.Active);
+        Assert.False(ConfirmTips.IsOpen);
     }
 
     [Fact]
@@ -66,9 +66,9 @@ public sealed class ConfirmTests : InterfaceTest
     {
         ConfirmTips.ShowConfirm("first", () => ConfirmTips.ShowConfirm("second", () => calls.Add("done"), null), null);
         Click(View.Find("btnTrue")!);
-        Assert.Equal((true, "second"), (View.Active, Text("content")));
+        Assert.Equal((true, "second"), (ConfirmTips.IsOpen, Text("content")));
         Click(View.Find("btnTrue")!);
-        Assert.Equal((false, "done"), (View.Active, calls[0]));
+        Assert.Equal((false, "done"), (ConfirmTips.IsOpen, calls[0]));
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class ConfirmTests : InterfaceTest
         Assert.Equal("Take it?", Text("content"));
         Engine.StepFor(.5);
         Click(View.Find("btnFalse")!);
-        Assert.Equal((false, "read no"), (View.Active, string.Join(" ", calls)));
+        Assert.Equal((false, "read no"), (ConfirmTips.IsOpen, string.Join(" ", calls)));
     }
 
     [Fact]

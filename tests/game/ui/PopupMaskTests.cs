@@ -51,6 +51,20 @@ public sealed class PopupMaskTests : WindowTest
     }
 
     [Fact]
+    public void Nothing_comes_up_behind_a_question()
+    {
+        Begin(ViewOf<GrowingUI>());
+        OpenPlatformViews();
+        ConfirmTips.AskToLeave("Quit?", "Stay", "Quit", () => { });
+        var next = Module.Show<GrowingUI>()!;
+        Engine.StepFor(1);
+        Assert.False(next.IsViewReady);
+        ConfirmTips.CloseConfirm();
+        Engine.StepFor(.1);
+        Assert.True(next.IsViewReady);
+    }
+
+    [Fact]
     public void It_grows_light_behind_the_last_pop_up_also_while_the_game_stands()
     {
         Begin(View<BlackMaskView>(), ViewOf<GrowingUI>(), ViewOf<VanishingUI>());

@@ -12,6 +12,7 @@ static class Trinkets
         Make("stall", Stall), Make("note", Note), Make("phone", Phone), Make("letter", Letter), Make("pencil", Pencil),
         Make("camera", VideoCamera),
         Make("plank", Plank), Make("shield", Shield), Make("scroll", Scroll), Make("cloud", Cloud),
+        Make("toy_1_waving", () => Toys.WavingTeddy(0)), Make("toy_1_waved", () => Toys.WavingTeddy(.45)),
         Make("toy_1_asleep", () => Toys.Teddy().Asleep()), Make("toy_4_asleep", () => Toys.Duck().Asleep()),
         Make("piggy_bank_asleep", () => Treasure.PiggyBank(Treasure.Pig.Hungry).Asleep()),
     ];

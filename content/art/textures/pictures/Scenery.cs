@@ -52,15 +52,17 @@ static class Scenery
             * Matrix4x4.CreateTranslation((i - 1) * RackPlan.Cell, RackPlan.FrontY, RackPlan.FrontZ))),
     ]);
 
-    public static void Cloud(this Sketch s, float x, float y, float size)
+    public static void Cloud(this Sketch s, float x, float y, float size) => s.Cloud(x, y, size, Color.White, Color.Parse("DDF1FD"));
+
+    public static void Cloud(this Sketch s, float x, float y, float size, Color high, Color low)
     {
         var cloud = Shape.Disc(x, y, size * .5f).Join(Shape.Disc(x + size * .55f, y + size * .12f, size * .38f))
             .Join(Shape.Disc(x - size * .55f, y + size * .14f, size * .34f))
             .Join(Shape.Box(x - size * .85f, y + size * .05f, size * 1.75f, size * .44f, size * .22f));
         s.Soft(cloud.Moved(0, size * .07f), Color.Parse("4FA8DC").WithAlpha(.28f), size * .05f);
-        s.Fill(cloud, new Tone(Color.White, .1f), new Tone(Color.Parse("DDF1FD"), 1));
-        s.Inside(cloud, () =>
-            s.Soft(Shape.Disc(x - size * .1f, y - size * .12f, size * .34f), Color.White.WithAlpha(.9f), size * .08f));
+        s.Fill(cloud, new Tone(high, .1f), new Tone(low, 1));
+        s.Inside(cloud, () => s.Soft(Shape.Disc(x - size * .1f, y - size * .12f, size * .34f),
+            Color.Mix(high, Color.White, .3f).WithAlpha(.9f), size * .08f));
     }
 
     /// <summary>A hill from edge to edge, with a bright rim of grass.</summary>
@@ -71,10 +73,10 @@ static class Scenery
         s.Inside(hill, () => s.Edge(hill, Color.White.WithAlpha(.30f), 11, 2.5f));
     }
 
-    public static void Flowers(this Sketch s, int seed, int count, SKRect where)
+    public static void Flowers(this Sketch s, int seed, int count, SKRect where, params Color[] petals)
     {
         var chance = new Random(seed);
-        Color[] leaves = [Color.White, Color.Parse("FFE0EC"), Color.Parse("FFF3B0")];
+        Color[] leaves = petals.Length > 0 ? petals : [Color.White, Color.Parse("FFE0EC"), Color.Parse("FFF3B0")];
         for (var i = 0; i < count; i++)
         {
             var (x, y) = (where.Left + chance.NextSingle() * where.Width, where.Top + chance.NextSingle() * where.Height);

@@ -22,6 +22,9 @@ public sealed partial class DataManagerPool
 
     static string Journal => GamePath.Instance.VireRaziDataBasePath + "Transaction.txt";
 
+    /// <summary>The first journal takes longer than a frame has. A worker thread writes one for nobody.</summary>
+    internal static void WarmUp() => ReadJournal(JsonText.Write(new List<JournalEntry> { new("", MD5Utils.MD5(""), "") }));
+
     /// <summary>What the change saves on its way is saved at its end, and as a whole.</summary>
     public void Transact(Action change)
     {

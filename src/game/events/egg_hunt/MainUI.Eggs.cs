@@ -52,6 +52,7 @@ public sealed partial class MainUI
             return;
         }
         PlaySound(AudioParams.StarBox);
+        ShowFriends(CollectCarIcon, 1.4);
         var eggs = Math.Min(won, MostEggs);
         new IconFlight { Count = eggs, Gap = .09, Fall = .4, Open = .2, Ring = 150 }.Start(CollectCarIcon, Root, CollectCarIcon, landed =>
         {

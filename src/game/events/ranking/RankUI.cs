@@ -141,6 +141,8 @@ public sealed class RankUI : MenuPageUI
         places.datas.AddRange(rows);
         places.UpdateList();
         for (var i = 0; i < winners.Length; i++) winners[i].Show(places.datas.ElementAtOrDefault(i));
+        if (!BottomInfo.Node.Active)
+            foreach (var part in (Node[])[dynamicList.Node, BottomInfo.Node]) part.Need<CanvasGroup>().FadeTo(1, .2).From(0).RealTime();
         // The week has its prizes there instead.
         var stage = rankData == null && prizes.Count > 0 ? Prizes : Winners;
         if (!stage.Active) foreach (var step in stage.Children) step.Pop();

@@ -100,7 +100,7 @@ public sealed class StarConvertItem : BaseItem
         if (Events.GetGift(config)?.ActivityReward is [{ datas: [var item, var count, ..] }, ..])
         {
             Icon.SetSprite("item_" + (item == GameMode.CoinItem ? "2001_2" : item), "useitem");
-            Count.Text = "x" + count;
+            Count.Text = PrizeSign.AmountOf(item, count);
         }
         StarCount.Text = GreyCount.Text = config.price.ToString();
         OnClick(BtnBuy, Take);

@@ -34,6 +34,9 @@ public sealed class TurnamentLoadUI : BaseUI
         yield return Wait.Until(() => !IsComing);
     }
 
+    /// <summary>The end of the duel before leaves the screen first.</summary>
+    private protected override bool HasToWait => Module.IsLeaving<DuelEndUI>();
+
     protected override void OnCreate()
     {
         Left.Show(Ranking.LocalPerson);

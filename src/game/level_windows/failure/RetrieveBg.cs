@@ -8,6 +8,8 @@ public sealed class RetrieveBg_1 : Component
     /// <summary>Holds these three, and what is there without them.</summary>
     public Node? Something, Nothing;
 
+    public bool IsFree => Nothing is { Active: true } && !Events.HasStreak;
+
     protected override void OnCreated()
     {
         var (course, player, lives) = (GamControl.I, Player, Events);

@@ -3,6 +3,8 @@ namespace Varnlake.UI.MainMenu;
 // Giving up: what is lost comes first, then the streak, then the level begins anew.
 public abstract partial class ReviveUI
 {
+    const float SaysFree = .9f;
+
     void InitRetrieve()
     {
         var bonuses = ConfigMgr.Instance.setConfig.SuccessiveInfo;
@@ -14,7 +16,12 @@ public abstract partial class ReviveUI
     {
         if (isDecided) return;
         if (!Player.GetDesignMode()) Restart();
-        else if (giveUpClicks++ == 0) Show(RetrieveBg_1.Node);
+        else if (giveUpClicks++ == 0)
+        {
+            Show(RetrieveBg_1.Node);
+            // Nobody has to confirm that: it is said, and the level begins anew.
+            if (RetrieveBg_1.IsFree) After(SaysFree, () => { if (!isDecided) Restart(); }, gameTime: false);
+        }
         else if (giveUpClicks == 2 && Events.HasStreak) Show(RetrieveBg_2.Node);
         else Restart();
     }

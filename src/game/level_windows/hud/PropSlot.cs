@@ -34,9 +34,10 @@ public sealed class PropSlot : PartGroup
         Button.Node.Active = ground.Active = isOpen;
         LockedButton.Node.Active = locked.Active = level.Node.Active = !isOpen;
         level.Text = isOpen ? "" : "Lv." + Config.unlockedLevel;
-        plus.Active = isOpen && Count <= 0;
-        badge.Active = isOpen && Count > 0;
-        count.Text = badge.Active ? Count.ToString() : "";
+        var landed = Count - PurseUI.OnTheWay(Prop);
+        plus.Active = isOpen && landed <= 0;
+        badge.Active = isOpen && landed > 0;
+        count.Text = badge.Active ? landed.ToString() : "";
     }
 
     // ---- it may draw the eye

@@ -50,7 +50,7 @@ public sealed class StepAddUI : BaseUI
     void ComeIn()
     {
         var (story, dark) = (Entrance(), BlackBg.Get<Image>()!);
-        story.Insert(0, dark.FadeTo(dark.Color.A, .2).From(0));
+        if (!BlackMaskUI.HandOver()) story.Insert(0, dark.FadeTo(dark.Color.A, .2).From(0));
         story.Insert(.22, MidContent.Pop(.28));
         story.Insert(.34, BtnStart.Node.Pop(.28));
     }

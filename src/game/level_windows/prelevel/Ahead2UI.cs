@@ -9,9 +9,27 @@ public sealed class Ahead2UI : AheadUI
     [Part] Image SuccessiveFill;
     [Part] Button BtnSuccessiveTip;
     [Part("time_txt", 3, 1)] Label[] StreakTxts;
+    [Part] Label HpLostTxt, HpLeftTxt;
+    [Part] Image HpLostIcon;
 
     protected override (float Hole, float High, float Low) TipHeights => (-100, 200, 114);
     protected override float CoveredByAdvert => 0;
+
+    /// <summary>The arrow and what is said about the booster need the room.</summary>
+    private protected override void ShowTip(bool isShown)
+    {
+        base.ShowTip(isShown);
+        SuccessiveBg.LocalScale = HpBg.LocalScale = isShown ? Vector3.Zero : Vector3.One;
+    }
+
+    protected override void ShowTexts()
+    {
+        base.ShowTexts();
+        HpLostTxt.Text = Lang(Events.LossCostsLife ? "Ui.LifeLost" : "Ui.LifeKept");
+        HpLeftTxt.Text = Lang("Ui.LivesLeft").Replace("XX", Events.GetHp());
+        HpLeftTxt.Node.Active = !Events.IsInfiniteHp;
+        if (!Events.LossCostsLife) HpLostIcon.ShowItem(2006);
+    }
 
     /// <summary>The drivers of the car race are there instead.</summary>
     private protected override void ShowNobody()

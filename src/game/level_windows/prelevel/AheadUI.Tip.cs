@@ -20,7 +20,7 @@ public partial class AheadUI
         OnClick(TipBlack, PlayFromTip);
         OnClick(TipPlay, PlayFromTip);
         // It comes along already. Whoever presses it wants to look at the others, too.
-        OnClick(TipBooster, () => ShowTip(false));
+        OnClick(TipBooster, HideTip);
         BoosterSlot? shown = null;
         foreach (var slot in Slots.Where(slot => slot is { IsNew: true, IsKnown: false }))
         {
@@ -40,7 +40,7 @@ public partial class AheadUI
         }, gameTime: false);
     }
 
-    void ShowTip(bool isShown)
+    private protected virtual void ShowTip(bool isShown)
     {
         TipReverse.Active = TipArrow.Active = TipBg.Active = isShown;
         foreach (var way in (Button[])[TipBlack, TipPlay, TipBooster]) way.Node.Active = isShown;
@@ -59,7 +59,19 @@ public partial class AheadUI
 
     void PlayFromTip()
     {
-        ShowTip(false);
+        HideTip();
         OnClickPlay();
+    }
+
+    /// <summary>Its dark reaches beyond the screen, and would go on covering it while the window shrinks.</summary>
+    protected override void CloseBefore() => HideTip();
+
+    void HideTip()
+    {
+        if (!TipReverse.Active) return;
+        var all = TipReverse.Parent!.Need<CanvasGroup>();
+        all.TakesHits = false;
+        all.StopTweens();
+        all.FadeTo(0, .1).RealTime().Then(() => ShowTip(false));
     }
 }

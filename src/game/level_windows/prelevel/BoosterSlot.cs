@@ -81,7 +81,7 @@ sealed class BoosterSlot : PartGroup
         CountBg.Active = isThere && !IsChosen;
         Tick.Node.Active = isThere && IsChosen;
         TimeBg.Active = isFree;
-        (Level.Text, Count.Text) = ($"Lv.{Config.unlockedLevel}", Stock.count.ToString());
+        (Level.Text, Count.Text) = ($"Lv.{Config.unlockedLevel}", (Stock.count - PurseUI.OnTheWay(Prop)).ToString());
         Tick.SetSprite(isFree ? "InfiniteIcon" : "Tick", "ahead");
         ShowTime();
     }

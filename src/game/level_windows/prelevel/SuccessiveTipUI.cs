@@ -5,6 +5,7 @@ public sealed class SuccessiveTipUI : PopupUI
 {
     [Part] Button BtnSure, BtnClose;
     [Part] Image Bg;
+    [Part] Node RedCloth;
     [Part("Seconds_", 3, 1)] Label[] Seconds;
 
     /// <summary>For one win, for two, and for all from the third on.</summary>
@@ -19,6 +20,7 @@ public sealed class SuccessiveTipUI : PopupUI
         OnClick(BtnSure, Close);
         OnClick(BtnClose, Close);
         MyReportManage.Instance.OpenSuccessiveTipUI();
-        if (Player.CurrentLevelConfig.uiHard == 1) Bg.SetSprite("Bg_Hard", "ahead");
+        RedCloth.Active = Player.CurrentLevelConfig.uiHard == 1;
+        if (RedCloth.Active) Bg.SetSprite("Bg_Hard", "ahead");
     }
 }

@@ -1,6 +1,6 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>After a level of counted moves: those that are left become stars.</summary>
+/// <summary>After a level of counted moves: those that were left are the result, and bring stars.</summary>
 public sealed class StepWinUI : WinUI
 {
     [Part] RectNode StepCount, StarBox;
@@ -24,6 +24,6 @@ public sealed class StepWinUI : WinUI
         story.Insert(0, Dark.FadeTo(Dark.Color.A, .25).From(0));
         story.Insert(.2, StepCount.Pop());
         story.Insert(.3, StarBox.Pop(.28));
-        story.Insert(.7, () => TurnMovesIntoStars(StepCount, moves => MovesTxt.Text = moves.ToString()));
+        story.Insert(.7, () => TurnMovesIntoStars(StepCount));
     }
 }

@@ -5,6 +5,9 @@ public abstract partial class WinUI
 {
     const int Flying = 5;
 
+    [Part] RectNode WinBonus;
+    [Part] Label WinBonusTxt;
+
     /// <summary>Of those that the level allows.</summary>
     protected static int MovesLeft => BoxContent.Instance is { } room ? room.limitStepCount : 0;
 
@@ -12,8 +15,7 @@ public abstract partial class WinUI
 
     /// <summary>Each star takes its part of the moves along; what is lost to rounding comes with the last.</summary>
     /// <param name="counter">Of the moves; none leaves the stars to come out of nowhere.</param>
-    /// <param name="showMoves">Told how many are left.</param>
-    protected void TurnMovesIntoStars(RectNode? counter, Action<int>? showMoves = null)
+    protected void TurnMovesIntoStars(RectNode? counter)
     {
         var (moves, stars, part) = ((float)MovesLeft, LevelStars, MovesLeft / (float)Flying);
         new IconFlight { Count = Flying, Ring = 60, Gap = .1, Fall = .3, Open = .12 }.Start(PigStar, Root, PigStar, i =>
@@ -22,7 +24,7 @@ public abstract partial class WinUI
             moves = isLast ? 0 : moves - part;
             stars = isLast ? reward : stars + (int)(part * Player.StepToStarFactor);
             MsgDispatcher.SendMessage(GameEvent.ChangeMoveCount, moves);
-            showMoves?.Invoke((int)moves);
+            if (!isLast) counter?.Kick();
             ShowStars(stars, isLast);
             if (i == 0) PlaySound(AudioParams.Reward);
         }, from: counter);
@@ -32,7 +34,7 @@ public abstract partial class WinUI
     protected void TurnTimeIntoStars(Sequence story)
     {
         const int Most = 6;
-        const double Leaves = .62, Gap = .2, Flight = .36, Bonus = .5;
+        const double Leaves = .62, Gap = .2, Flight = .36, Bonus = 1.3;
         var (played, time) = (Game.StarCount - Game.StarsOfTime, Game.StarsOfTime);
         PigTxt.Text = played.ToString();
         var steps = Math.Min(Most, time);
@@ -60,22 +62,18 @@ public abstract partial class WinUI
         }));
     }
 
-    /// <summary>What the win itself is worth stands behind the number for a moment before it falls into it.</summary>
+    /// <summary>What the win itself is worth stands beside them long enough to be read, and then falls in.</summary>
     void AddBonus(Sequence story, double at, double seconds)
     {
-        const float Small = .46f, Gap = 8, Raised = 30;
-        var number = PigTxt.Rect;
-        var bonus = (RectNode)number.Copy(number.Parent!);
-        bonus.Get<Label>()!.Text = $"+{LevelStars}";
-        bonus.Active = false;
-        // Both begin at the left of their place.
-        story.Insert(at, () => (bonus.Active, bonus.Anchored) = (LevelStars > 0, number.Anchored
-            + new Vector2(PigTxt.PreferredWidth + Gap - (1 - Small) / 2 * number.Width, Raised)));
-        story.Insert(at, bonus.ScaleTo(Small, .2).From(Vector3.Zero).Ease(Ease.OutBack));
-        story.Insert(at + seconds - .16, bonus.SlideTo(number.Anchored, .16).Ease(Ease.InQuad));
+        const double Falls = .2;
+        WinBonusTxt.Text = $"+{LevelStars}";
+        story.Insert(at, () => WinBonus.Active = LevelStars > 0);
+        story.Insert(at, WinBonus.Pop(.28));
+        story.Insert(at + seconds - Falls, WinBonus.SlideTo(PigStar.Anchored, Falls).Ease(Ease.InQuad));
+        story.Insert(at + seconds - Falls, WinBonus.ScaleTo(.3f, Falls).Ease(Ease.InQuad));
         story.Insert(at + seconds, () =>
         {
-            bonus.Active = false;
+            WinBonus.Active = false;
             ShowStars(reward, isLast: true);
         });
     }

@@ -37,7 +37,7 @@ public abstract partial class WinUI
     void SetUpMultiplier()
     {
         multipliers = [.. ConfigMgr.Instance.setConfig.multiList.Select(times => (float)times)];
-        for (var i = 0; i < Fields.Length; i++) Fields[i].Text = i < multipliers.Length ? $"X{multipliers[i]}" : "";
+        for (var i = 0; i < Fields.Length; i++) Fields[i].Text = i < multipliers.Length ? "X" + Tell(multipliers[i]) : "";
         while (pointers.Find($"p{marks.Count}") is RectNode mark) marks.Add(mark.Anchored.X);
         BtnAD.Node.Active = !Player.HideVideoBtn;
         if (marks.Count > 1) pointer.Anchored = pointer.Anchored with { X = Engine.Current.Random.Range(marks[0], marks[^1]) };
@@ -76,9 +76,13 @@ public abstract partial class WinUI
         }
     }
 
+    /// <summary>Half of the languages write a comma.</summary>
+    static string Tell(float times) =>
+        Lang("Ui.OneAndHalf") is ['1', var point, '5'] ? times.ToString().Replace('.', point) : times.ToString();
+
     void ShowField(Label? entered)
     {
-        (MultiTxt.Text, MultiCoinTxt.Text) = ($"x{Multiplier}", ((int)(reward * Multiplier)).ToString());
+        (MultiTxt.Text, MultiCoinTxt.Text) = ("x" + Tell(Multiplier), ((int)(reward * Multiplier)).ToString());
         if (entered == null) return;
         entered.Node.Kick(1.25f);
         MultiCoinTxt.Node.Kick(1.15f);

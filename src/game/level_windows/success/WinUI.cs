@@ -11,6 +11,7 @@ public abstract partial class WinUI : BaseUI
     [Part] protected WinHead Head;
     [Part] protected RectNode Sheet, PigStar;
     [Part] protected Label CoinTxt, CoinGetTxt, PigTxt;
+    [Part] Label StarsWantedTxt;
     [Part] protected Button BtnGet, BtnHome, BtnDirect, BtnWinBoxDirect;
     [Part] protected Node Bar, BtnGroup;
 
@@ -39,6 +40,7 @@ public abstract partial class WinUI : BaseUI
         reward = CountReward();
         Player.OfferStars(reward);
         (CoinTxt.Text, CoinGetTxt.Text) = (StarBalance.ToString(), reward.ToString());
+        StarsWantedTxt.Text = $"/{Player.TargetStar - Player.CostStar}";
         BtnDirect.Node.Active = BtnWinBoxDirect.Node.Active = BtnHome.Node.Active = BtnGet.Node.Active = false;
         SetUpMultiplier();
     }
@@ -150,6 +152,8 @@ public abstract partial class WinUI : BaseUI
     void SendStars()
     {
         const int Sent = 6;
+        // Or they would come once more in the menu.
+        Player.LastGetStar = 0;
         var (from, to) = (balance, StarBalance);
         var flight = new IconFlight { Count = Sent, Ring = 100, Gap = .058, Fall = .2, Open = .12 };
         flight.Start(PigStar, Root, StarGoal, i =>

@@ -6,6 +6,9 @@ namespace GameFrame;
 /// <summary>Loads a bundle once and answers with the same record until somebody unloads that.</summary>
 public sealed class AssetResLoader(ResourcesModule owner, string name) : ResLoader(owner, name)
 {
+    /// <summary>Seconds of work after which the rest waits for the next frame.</summary>
+    const double Enough = .002;
+
     ResourcesInfo? info;
 
     public override void Start()
@@ -31,6 +34,7 @@ public sealed class AssetResLoader(ResourcesModule owner, string name) : ResLoad
         yield return operation.Ended;
         if (operation.GetAssetBundle() is { } loaded)
         {
+            if (MakeMain(loaded.m_AssetBundle) > Enough) yield return null;
             State = LoadState.State_Complete;
             info = new ResourcesInfo(Name, loaded.m_AssetBundle, Args) { onUnloaded = Unload };
             Owner.AddLoadedBundle(info);
@@ -43,6 +47,17 @@ public sealed class AssetResLoader(ResourcesModule owner, string name) : ResLoad
             State = LoadState.State_None;
             Complete(new ResourcesInfo(Name, null, Args));
         }
+    }
+
+    /// <summary>A template is read here: whoever waits for it goes on to make something of it, and a frame has no time for both.</summary>
+    /// <returns>Seconds that it took.</returns>
+    double MakeMain(Bundle bundle)
+    {
+        var clock = Engine.Current.Clock;
+        var began = clock.RealTime;
+        try { _ = bundle.Main<Template>(); }
+        catch (Exception) { } // whoever asks for it finds out, too, and can say what it was for
+        return clock.RealTime - began;
     }
 
     void Unload(ResourcesInfo unloaded)

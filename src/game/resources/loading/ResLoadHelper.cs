@@ -25,6 +25,13 @@ public static class ResLoadHelper
     public static void LoadTexture(string assetBundleName, Answer? onComplete, params object[] args) =>
         Module.LoadAsset("Textures/" + assetBundleName, onComplete, args);
 
+    /// <summary>One that somebody has loaded before; else none.</summary>
+    public static Texture? LoadedTexture(string assetBundleName) =>
+        Module.GetBundleInfo(BundleNames.Of("Textures/" + assetBundleName))?.mainObject as Texture;
+
+    /// <summary>Nobody needs it any more. What still shows it keeps it.</summary>
+    public static void ForgetTexture(string assetBundleName) => Module.UnloadUnusedBundle("Textures/" + assetBundleName);
+
     public static void LoadMaterial(string assetBundleName, Answer? onComplete, params object[] args) =>
         Module.LoadAsset("Materials/" + assetBundleName + ".mat", onComplete, args);
 

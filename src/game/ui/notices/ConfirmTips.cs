@@ -10,7 +10,7 @@ public sealed class ConfirmTips
 
     static readonly string[] ButtonNames = ["btnTrue", "btnFalse", "btnReconnect"];
     const string DialogView = "UI/ConfirmUI";
-    const double Dusk = .14;
+    const double Dusk = .14, Dawn = .12;
 
     static ConfirmTips I => RunningGame.Get<ConfirmTips>();
 
@@ -21,6 +21,7 @@ public sealed class ConfirmTips
     Node? dialog, loading;
     Label? text;
     int shows;
+    bool isShown;
 
     sealed record Question(string Content, (int Button, string Caption, Action? OnClick)[] Buttons)
     {
@@ -31,7 +32,7 @@ public sealed class ConfirmTips
     internal static bool IsThere => Engine.Current.Bundles.BuiltIn<Template>(DialogView) != null;
 
     /// <summary>It waits for an answer.</summary>
-    public static bool IsOpen => I.dialog is { IsDestroyed: false, Active: true };
+    public static bool IsOpen => I is { isShown: true, dialog.IsDestroyed: false };
 
     /// <summary>Nothing hangs on one of the answers, so that it may as well go unanswered.</summary>
     public static bool CanBeLeft => (I.callbacks[True] == null || I.callbacks[False] == null) && I.callbacks[Alone] == null;
@@ -125,9 +126,12 @@ public sealed class ConfirmTips
             if (button.Node.GetBelow<Label>(inactiveToo: true) is { } label) label.Text = caption;
         }
         if (text != null) text.Text = question.Content;
-        // The game may stand meanwhile.
-        if (!dialog.Active) dialog.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
-        dialog.Active = true;
+        // The game may stand meanwhile, and the question before may still be on its way out.
+        var all = dialog.Need<CanvasGroup>();
+        if (!dialog.Active) all.Alpha = 0;
+        dialog.Active = isShown = all.Interactable = true;
+        all.StopTweens();
+        all.FadeTo(1, Dusk).RealTime();
         if (dialog.Children is [.., var panel]) panel.Pop(.28).RealTime();
     }
 
@@ -164,8 +168,12 @@ public sealed class ConfirmTips
 
     void Hide()
     {
-        open = null;
-        dialog!.Active = false;
+        (open, isShown) = (null, false);
+        // It covers what lies behind as long as it can be seen.
+        var all = dialog!.Need<CanvasGroup>();
+        all.Interactable = false;
+        all.StopTweens();
+        all.FadeTo(0, Dawn).RealTime().Then(() => dialog.Active = false);
         if (waiting.TryPop(out var next)) Show(next);
     }
 

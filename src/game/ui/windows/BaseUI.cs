@@ -41,8 +41,8 @@ public abstract partial class BaseUI : UIObject
     /// <summary>Also true for one that was closed before it had a view: nobody has to wait any longer.</summary>
     public bool IsViewReady => viewObject != null || m_isDispose;
 
-    /// <summary>Its view sleeps as long as this is so.</summary>
-    private protected virtual bool HasToWait => StandsAlone && Module.IsMakingRoom;
+    /// <summary>Its view sleeps as long as this is so. A question is answered before anything else comes.</summary>
+    private protected virtual bool HasToWait => StandsAlone && (Module.IsMakingRoom || ConfirmTips.IsOpen);
 
     /// <summary>One that stands alone waits until this one has left.</summary>
     internal virtual bool HoldsNext => StandsAlone;

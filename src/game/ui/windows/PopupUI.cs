@@ -19,7 +19,15 @@ public abstract class PopupUI : BaseUI
         Root.ScaleTo(0, 0.2).Ease(Ease.InBack).RealTime().Then(() => SetActive(false));
     }
 
-    /// <summary>Those without a motion of their own fade.</summary>
+    /// <summary>Those without a motion of their own fade in quickly: what springs in is there at once, yet not with a bang.</summary>
+    private protected override IEnumerator? OpenMotion()
+    {
+        const double Dusk = .1;
+        if (OpenAnim == EUIAnim.None) Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        return base.OpenMotion();
+    }
+
+    /// <summary>And out again.</summary>
     protected override IEnumerator? ClearAway() => CloseAnim == EUIAnim.None && IsVisible ? FadeAway() : null;
 
     /// <summary>What lies beside the sheet doesn't shrink with it: a purse fades over its like in the level.</summary>

@@ -118,10 +118,11 @@ public sealed partial class UIModule
     }
 
     /// <summary>One of the kind is still on its way out.</summary>
-    internal bool IsLeaving<T>() where T : BaseUI
+    /// <param name="which">None: any.</param>
+    internal bool IsLeaving<T>(Predicate<T>? which = null) where T : BaseUI
     {
         foreach (var window in leaving)
-            if (window is T { IsGone: false }) return true;
+            if (window is T { IsGone: false } one && which?.Invoke(one) != false) return true;
         return false;
     }
 

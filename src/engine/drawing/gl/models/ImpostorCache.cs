@@ -31,19 +31,25 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     /// </summary>
     const int MostAtRest = 4;
 
+    /// <summary>
+    /// So many triangles of models that have just appeared are drawn in one frame while a player watches. A new level has more: the rest
+    /// of it comes with the next frames.
+    /// </summary>
+    const int MostAppearing = 10_000;
+
     readonly Dictionary<ModelLook, List<Impostor>> looks = [];
     readonly List<ImpostorAtlas> atlases = [];
 
     /// <summary>For the next atlas, made by a worker thread while the last one fills up.</summary>
     Task<uint>? spare;
     long frame, resizedIn = -ResizeFrames;
-    int drawnAtRest;
+    int drawnAtRest, appearing;
     bool isAnyBlurred;
     Vector2 screen;
 
     public int Count => looks.Sum(l => l.Value.Count);
 
-    /// <summary>Some still show how they looked on their way, or before the window changed: another frame has to follow.</summary>
+    /// <summary>Some are still missing, or show how they looked on their way or before the window changed: another frame has to follow.</summary>
     public bool IsBehind => isAnyBlurred || IsResizing;
 
     /// <summary>While the window is being resized, pictures are shown larger or smaller instead of being drawn anew.</summary>
@@ -64,7 +70,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     public void BeginFrame(Vector2 screenSize)
     {
         frame++;
-        (drawnAtRest, isAnyBlurred) = (0, false);
+        (drawnAtRest, appearing, isAnyBlurred) = (0, 0, false);
         if (screen != screenSize && screen != default)
         {
             resizedIn = frame;
@@ -110,9 +116,15 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
         atlases.Clear();
     }
 
-    /// <summary>The picture, and the change that brings it where the model stands.</summary>
-    public Impostor Get(in ModelLook look, in Pose pose, in Matrix4x4 view, ModelMemory? memory, out Matrix3x2 change)
+    /// <summary>The picture, and the change that brings it where the model stands. None yet for one that appears among many others.</summary>
+    public Impostor? Get(in ModelLook look, in Pose pose, in Matrix4x4 view, ModelMemory? memory, out Matrix3x2 change)
     {
+        if (memory != null)
+        {
+            // Models are used again: one that was away hasn't turned, it appears.
+            memory.IsKnown &= memory.SeenIn >= frame - 1;
+            memory.SeenIn = frame;
+        }
         var turns = memory is { IsKnown: true } && memory.Pose.Turned(pose) && !IsResizing;
         var reach = Vector3.Max(Vector3.Abs(look.Mesh.Min), Vector3.Abs(look.Mesh.Max));
         if (!looks.TryGetValue(look, out var known)) looks[look] = known = [];
@@ -121,6 +133,15 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
         {
             picture = Find(known, pose, reach, turns, memory, waits: true);
             isAnyBlurred |= picture != null;
+        }
+        if (picture == null && memory is { IsKnown: false } && workers != null)
+        {
+            if (appearing > MostAppearing)
+            {
+                (change, isAnyBlurred) = (default, true);
+                return null;
+            }
+            appearing += look.Mesh.Triangles.Length / 3;
         }
         picture ??= Draw(look, known, pose, view, turns, memory);
         picture.LastUsed = frame;

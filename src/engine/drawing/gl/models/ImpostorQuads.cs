@@ -55,9 +55,9 @@ sealed partial class ImpostorQuads(ImpostorCache pictures, GlTextures textures)
         var plain = material?.GetFloat("_Pure") > 0.5f ? material.GetColor("_PureColor") : Color.Clear;
         // Between grey and coloured both are shown, the one through the other.
         var finish = new ModelFinish(true, plain, command.Outline);
-        if (grey > 0) runs.Add(Show(command, camera, pose, finish, tint));
-        if (grey < 1) runs.Add(Show(command, camera, pose, finish with { IsGrey = false }, tint.WithAlpha(tint.A * (1 - grey))));
-        if (command.Memory is { } memory) (memory.Pose, memory.IsKnown) = (pose, true);
+        var isShown = grey <= 0 || Show(command, camera, pose, finish, tint, runs);
+        if (grey < 1) isShown &= Show(command, camera, pose, finish with { IsGrey = false }, tint.WithAlpha(tint.A * (1 - grey)), runs);
+        if (isShown && command.Memory is { } memory) (memory.Pose, memory.IsKnown) = (pose, true);
     }
 
     /// <summary>The hue to tint with, and how grey it is: 0 to 1.</summary>
@@ -69,12 +69,13 @@ sealed partial class ImpostorQuads(ImpostorCache pictures, GlTextures textures)
         return (tint, Math.Clamp((1 - most) / (1 - GreyColor), 0, 1));
     }
 
-    Run Show(in DrawCommand command, in DrawCamera camera, in Pose pose, ModelFinish finish, Color tint)
+    /// <returns>False when its picture has to wait for the next frame.</returns>
+    bool Show(in DrawCommand command, in DrawCamera camera, in Pose pose, ModelFinish finish, Color tint, List<Run> runs)
     {
         var first = count;
         var memory = command.Memory;
         var look = ModelLook.Of(command.Model!, command.Material, finish);
-        var picture = pictures.Get(look, pose, camera.View, memory, out var change);
+        if (pictures.Get(look, pose, camera.View, memory, out var change) is not { } picture) return false;
         if (memory == null || memory.IsKnown && memory.Pose == pose) change = OnPixels(change);
         var frame = picture.Frame;
         if (frame.Gap.To > 0)
@@ -84,7 +85,8 @@ sealed partial class ImpostorQuads(ImpostorCache pictures, GlTextures textures)
             Add(picture, frame.Gap.To, frame.FullHeight, change, tint.Packed);
         }
         else Add(picture, 0, frame.FullHeight, change, tint.Packed);
-        return new Run(first / 4 * 6, (count - first) / 4 * 6, picture.Atlas.Texture);
+        runs.Add(new Run(first / 4 * 6, (count - first) / 4 * 6, picture.Atlas.Texture));
+        return true;
     }
 
     /// <summary>A resting picture lies on whole pixels, or it would blur.</summary>

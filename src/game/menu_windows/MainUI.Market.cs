@@ -1,0 +1,127 @@
+namespace Varnlake.UI.MainMenu;
+
+// The market behind it all. It wears the look of the player's shop, the stall grows and sells what he has met, and his friends are glad
+// to see him. Nothing of it is kept: all follows from what he has.
+public sealed partial class MainUI
+{
+    public const int InTheAir = 3;
+    const int StallSizes = 3;
+
+    /// <summary>How it moves in each look, and how far it sways: butterflies, gulls, snow, sweets, butterflies, fireflies.</summary>
+    static readonly (Vector2 Speed, float Sway)[] Airs =
+        [(new(7, 3), 46), (new(44, 3), 8), (new(5, -34), 16), (new(3, -30), 12), (new(-8, 4), 50), (new(3, 6), 34)];
+
+    /// <summary>From so many known goods on the stall is larger.</summary>
+    static readonly int[] Growth = [13, 28];
+
+    /// <summary>They stand on the market themselves.</summary>
+    static readonly string[] NotForSale = ["toy_1", "fruit_4", "toy_4", "Egg_1"];
+
+    /// <summary>Who has met them finds them here, too.</summary>
+    [Part] Node Chick, Flag;
+    [Part] Picture Land;
+    [Part("Stall_", StallSizes)] Picture[] Stalls;
+    [Part] Image FlagCloth, Dawn;
+    [Part("Cloud_", 3)] Image[] Clouds;
+    [Part("Air_", InTheAir)] Image[] Airborne;
+
+    string dressed = "";
+
+    /// <summary>For pages that lie over it.</summary>
+    internal RectNode Market => Bg;
+
+    /// <summary>Also when the player chooses another look.</summary>
+    void DressMarket()
+    {
+        var (land, cloth, met) = (Looks.CurrentWallRes, Looks.CurrentSlotRes, Player.MetGoods().ToList());
+        var size = Growth.Count(goods => met.Count >= goods);
+        var now = $"{land} {cloth} {size} {Player.Level}";
+        if (dressed == now) return;
+        dressed = now;
+        LayLand($"land_{land}");
+        Put(Stalls[size], $"stall_{cloth}_{size}", () =>
+        {
+            for (var i = 0; i < StallSizes; i++) Stalls[i].Node.Active = i == size;
+            TellPages();
+        });
+        Flag.Active = size > 0;
+        Chick.Active = met.Contains("Egg_1");
+        Fill(Stalls[size].Node, [.. met.Except(NotForSale)]);
+        DressAir(land, cloth);
+    }
+
+    /// <summary>Until it is there, the picture of the start shows the same place.</summary>
+    void LayLand(string name)
+    {
+        var before = Land.Source?.Name;
+        Put(Land, name, () =>
+        {
+            (Land.Node.Active, Bg.Get<Image>()!.Enabled) = (true, false);
+            TellPages();
+            // It is as large as the screen, and a player may try them all.
+            if (before != null && before != name) ResLoadHelper.ForgetTexture(PathOf(before));
+        });
+    }
+
+    void DressAir(int land, int cloth)
+    {
+        FlagCloth.SetSprite($"flag_{cloth}", "market");
+        foreach (var cloud in Clouds) cloud.SetSprite($"cloud_{land}", "market");
+        foreach (var bit in Airborne)
+        {
+            bit.SetSprite($"air_{land}", "market", autoSetSize: true);
+            (bit.Get<Drift>()!.speed, bit.Get<Drift>()!.sway) = Airs[Math.Clamp(land, 0, Airs.Length - 1)];
+        }
+    }
+
+    void TellPages()
+    {
+        foreach (var page in Module.UIRoot!.GetAllBelow<MarketGround>()) page.Copy();
+    }
+
+    /// <summary>The newest goods, and some of each time before.</summary>
+    void Fill(Node stall, List<string> goods)
+    {
+        var places = stall.Children.ToArray();
+        for (var i = 0; i < Math.Min(places.Length, goods.Count); i++)
+        {
+            var place = places[i].Get<Picture>()!;
+            Put(place, goods[i < 2 ? i : 2 + (i - 2) * (goods.Count - 2) / (places.Length - 2)], () => place.Node.Active = true);
+        }
+    }
+
+    static string PathOf(string picture) => $"market/{picture}.png";
+
+    /// <summary>At once, when it has been shown before. What arrives for a look that has been changed meanwhile is too late.</summary>
+    void Put(Picture place, string name, Action then)
+    {
+        var asked = dressed;
+        if (ResLoadHelper.LoadedTexture(PathOf(name)) is { } known) Show(known);
+        else ResLoadHelper.LoadTexture(PathOf(name), loaded =>
+        {
+            if (place.Exists() && asked == dressed && loaded?.mainObject is Texture texture) Show(texture);
+        });
+
+        void Show(Texture texture)
+        {
+            place.Source = texture;
+            then();
+        }
+    }
+
+    IEnumerable<Friend> Friends => Bg.GetAllBelow<Friend>();
+
+    /// <summary>Something flies to a counter there.</summary>
+    void ShowFriends(RectNode where, double seconds)
+    {
+        foreach (var friend in Friends) friend.Watch(where.ToScreen(Vector2.Zero).X, (float)seconds);
+    }
+
+    /// <summary>One after the other.</summary>
+    void WelcomeWinner()
+    {
+        if (Player.LastGetStar <= 0) return;
+        var later = .5f;
+        foreach (var friend in Friends.Where(friend => friend.breath > 0)) friend.Wave(later += .22f);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// A cloud, or whatever is in the air of a look: it leaves the market at one side and comes in again at the other. What is slow needs few
+/// pictures.
+/// </summary>
+public sealed class Drift : Component, IEachFrame
+{
+    /// <summary>Beyond it from the middle nothing is seen.</summary>
+    static readonly Vector2 Edge = new(760, 860);
+
+    /// <summary>A move below this isn't seen.</summary>
+    const float Step = .6f;
+
+    /// <summary>Units a second.</summary>
+    public Vector2 speed;
+
+    /// <summary>Units that it sways to each side.</summary>
+    public float sway;
+
+    Vector2 at;
+    float time;
+
+    public Pace Pace => Pace.Slow;
+
+    protected override void OnCreated() => (at, time) = (Rect.Anchored, Rect.Anchored.X);
+
+    public void EachFrame()
+    {
+        if (Engine.View.IsShaded(Node)) return;
+        var seconds = Engine.Clock.UnscaledDelta;
+        time += seconds;
+        at += speed * seconds;
+        at = new Vector2(Around(at.X, Edge.X), Around(at.Y, Edge.Y));
+        var next = at + sway * new Vector2(MathF.Sin(time * .9f), .4f * MathF.Sin(time * 1.7f));
+        if (Vector2.DistanceSquared(next, Rect.Anchored) >= Step * Step) Rect.Anchored = next;
+    }
+
+    static float Around(float place, float edge) => place > edge ? place - 2 * edge : place < -edge ? place + 2 * edge : place;
+}

@@ -1,0 +1,25 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>
+/// The ground of a page: the market as the player has just seen it in the menu, but nobody moves. Where there is no menu the picture of
+/// the start stays.
+/// </summary>
+public sealed class MarketGround : Component
+{
+    protected override void OnEnabled() => Copy();
+
+    /// <summary>Also when the player has chosen another look on that page.</summary>
+    internal void Copy()
+    {
+        if (GameFrameEntry.GetModule<UIModule>().GetUI<MainUI>()?.Market is not { } market) return;
+        Node.Need<CanvasGroup>().TakesHits = false;
+        foreach (var old in Node.Children.ToArray()) old.Destroy();
+        foreach (var part in market.Children.ToArray())
+            if (part.Active && part.Get<Shade>() == null) Still(part.Copy(Node));
+    }
+
+    static void Still(Node part)
+    {
+        foreach (var mover in part.GetAllBelow<Component>().Where(c => c is Friend or Drift or Waft).ToArray()) mover.Remove();
+    }
+}

@@ -1,0 +1,69 @@
+using Varnlake.Content;
+using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Tests.MenuWindows;
+
+/// <summary>The market behind the menu shows how far the player has come.</summary>
+public sealed class MarketTests : GameWindowTest
+{
+    public MarketTests()
+    {
+        BeginGame([View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), Atlas("home"), Atlas("useitem"), Atlas("success"),
+            Atlas("starconvert"), Atlas("market"), .. Market.All.Where(piece => piece is not Content.Atlas).Select(Blank)]);
+        Player.FirstLogin = false;
+    }
+
+    /// <summary>Pictures take long to draw; their names are enough.</summary>
+    static (string, byte[]) Blank(Piece picture) =>
+        (picture.Bundle, new BundleWriter(picture.Bundle).Add(new Texture(picture.Name, 1, 1, new byte[4])).ToBytes());
+
+    [Theory]
+    [InlineData(2, 0, 3, "snack_7")]
+    [InlineData(6, 0, 3, "drink_9")]
+    [InlineData(17, 1, 6, "snack_5")]
+    [InlineData(93, 2, 8, "snack_4")]
+    public void The_stall_grows_and_sells_what_the_player_has_met(int level, int size, int places, string newest)
+    {
+        Player.Level = level;
+        var menu = Open<MainUI>();
+        var stall = Assert.Single(Enumerable.Range(0, 3).Select(i => menu.Get($"Stall_{i}")!), stall => stall.Active);
+        var goods = stall.Children.ToArray().Where(good => good.Active).Select(good => good.Get<Picture>()!.Source!.Name).ToList();
+        Assert.Equal(($"stall_0_{size}", places), (stall.Get<Picture>()!.Source!.Name, goods.Distinct().Count()));
+        Assert.Empty(goods.Except(Player.MetGoods()));
+        Assert.Contains(newest, goods);
+    }
+
+    [Fact]
+    public void The_market_wears_the_look_that_was_chosen_last()
+    {
+        Player.Level = 17;
+        var menu = Open<MainUI>();
+        foreach (var look in (int[])[1, 4, 2])
+        {
+            GamControl.I.skinModel.ThemeID = look;
+            GamControl.I.skinModel.SetSceneByTheme(GamControl.I.skinModel.GetThemeConfig(look));
+        }
+        Engine.StepFor(1);
+        Assert.Equal(("land_2", "stall_2_1"), (Shown("Land"), Shown("Stall_1")));
+
+        string Shown(string part) => menu.Get(part)!.Get<Picture>()!.Source!.Name;
+    }
+
+    [Fact]
+    public void Who_comes_home_with_a_win_is_waved_at()
+    {
+        (Player.Level, Player.Star, Player.LastGetStar) = (17, Player.CostStar + 9, 9);
+        Assert.True(IsWavedAt());
+        Module.CloseAllNow();
+        Player.LastGetStar = 0;
+        Assert.False(IsWavedAt());
+
+        bool IsWavedAt()
+        {
+            var bear = Open<MainUI>().Get("BtnShop")!;
+            Engine.StepFor(.3);
+            return bear.Find("Wave")!.Active || bear.Find("Waved")!.Active;
+        }
+    }
+}
