@@ -64,6 +64,17 @@ public sealed class ObstacleRaceTests : GameWindowTest
     }
 
     [Fact]
+    public void Who_joins_before_a_level_stays_on_his_way_into_it()
+    {
+        var window = Open<AheadUI>();
+        Engine.StepFor(1);
+        Click(window.Get("BtnJoin")!);
+        Engine.StepFor(1);
+        Assert.Equal((true, window, null), (Events.IsBarrierRacing, Module.GetUI<AheadUI>(), Module.GetUI<ObstacleRaceUI>()));
+        Assert.Equal((false, true), (IsSeen(window, "PnlStart"), IsSeen(window, "PnlRank")));
+    }
+
+    [Fact]
     public void The_first_lies_on_top_and_a_tap_on_a_chest_tells_what_is_in_it()
     {
         var race = Join();

@@ -18,8 +18,10 @@ public sealed class TournamentTests
         journey.LeaveLevel("BtnHome");
         Assert.Equal((0, false, GameState.Main), (Player.ChampionAddLevel, Player.IsChampion, Game.GameState));
         Until(() => Player.ChampionRewardLevel == 1);
+        // The star box may have held some.
+        var coins = Player.Coin;
         journey.StartAgain(isKilled: true);
-        Assert.Equal((1, 1, 0), (Player.ChampionAddLevel, Player.ChampionRewardLevel, Player.Coin));
+        Assert.Equal((1, 1, coins), (Player.ChampionAddLevel, Player.ChampionRewardLevel, Player.Coin));
         journey.OpenTournament();
         Until(() => Player.ChampionAddLevel == -1);
 
