@@ -35,11 +35,11 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     {
         var count = Text(Hue.Sun, Live("PigTxt", "42"), 160, 320).Align(TextAlign.Left);
         count.Get<Label>()!.Style = Style.Title(Hue.Sun);
-        return Group(560, 180, Picture("item_2002", 176).At(-118, 0).Called("PigStar"), count.At(150, 0), Bonus().At(-282, 0));
+        return Group(560, 180, Picture("item_2002", 176).At(-118, 0).Called("PigStar"), count.At(150, 0), Bonus().At(-286, 0));
     }
 
     /// <summary>What a win brings by itself, whatever was collected.</summary>
-    static RectNode Bonus() => Group(140, 150, Text(Hue.Leaf, Live("WinBonusTxt", "+10"), 68, 140).At(0, 34), Text("Ui.WinBonus", 31, 140, 2).At(0, -42))
+    static RectNode Bonus() => Group(160, 150, Text(Hue.Leaf, Live("WinBonusTxt", "+10"), 68, 160).At(0, 30), Text("Ui.WinBonus", 30, 160).At(0, -36))
         .Called("WinBonus").Off();
 
     /// <summary>What fills up with every win, and how full it is.</summary>

@@ -22,9 +22,9 @@ static class JourneyCommand
     /// <summary>Careless people, who go on with a lost level whenever they can pay for it.</summary>
     static readonly Dictionary<int, Summary> Plan = new()
     {
-        [10] = new(Earned: 380, Spent: 0, Wanted: 0, Paid: 0, Holds: 380),
-        [30] = new(Earned: 640, Spent: 360, Wanted: 1.9, Paid: 1.05, Holds: 600),
-        [60] = new(Earned: 275, Spent: 315, Wanted: 1.8, Paid: .7, Holds: 490),
+        [10] = new(Earned: 420, Spent: 0, Wanted: 0, Paid: 0, Holds: 420),
+        [30] = new(Earned: 650, Spent: 500, Wanted: 2.6, Paid: 1.6, Holds: 560),
+        [60] = new(Earned: 470, Spent: 450, Wanted: 1.8, Paid: 1, Holds: 480),
     };
 
     /// <summary>What becomes of one player: a summary for each level of the plan, and what went wrong.</summary>

@@ -18,6 +18,7 @@ public sealed class TournamentTests
         journey.LeaveLevel("BtnHome");
         Assert.Equal((0, false, GameState.Main), (Player.ChampionAddLevel, Player.IsChampion, Game.GameState));
         Until(() => Player.ChampionRewardLevel == 1);
+        // The star box may have held some.
         var coins = Player.Coin;
         journey.StartAgain(isKilled: true);
         Assert.Equal((1, 1, coins), (Player.ChampionAddLevel, Player.ChampionRewardLevel, Player.Coin));
