@@ -163,8 +163,9 @@ public sealed class ClothStoreUI : MenuPageUI
         Curtain.StopTweens();
         Curtain.FadeTo(1, Closes).RealTime();
         Bg.SlideYTo(Bg.Anchored.Y - Below, Drops).Ease(Ease.InQuad).RealTime();
-        yield return Wait.RealSeconds(Drops);
+        yield return Wait.RealSeconds(Closes);
         LeaveRoom();
+        yield return Wait.RealSeconds(Drops - Closes);
     }
 
     /// <summary>Softly where the picture can be seen already.</summary>
