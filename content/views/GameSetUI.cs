@@ -32,7 +32,7 @@ sealed class GameSetView : WindowView<GameSetUI>
     static RectNode Out(string words)
     {
         var way = Button(Hue.Sky, words, Half, 112);
-        Group(64, 64, Picture("item_2006_2", 72), Text(Hue.Coral, "-1", 38, 62)).AtTopRight(-20, -28).Called("LifeCost").SetParent(way);
+        GivingUp.LifeCost().SetParent(way);
         return way;
     }
 

@@ -22,7 +22,7 @@ public sealed partial class BoardView
     void Show(SetCleared cleared)
     {
         CollectEggs(cleared.Goods);
-        CrackEggs();
+        CrackEggs(cleared.Eggs);
         if (cleared.By == PropType.Hint) ShowHint(cleared);
         else if (cleared.By == PropType.Magnet) ShowPull(cleared);
         else ShowMatch(cleared);

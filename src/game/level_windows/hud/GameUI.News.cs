@@ -31,6 +31,9 @@ public sealed partial class GameUI
         NewsBg.Pop();
     }
 
+    /// <summary>What has to do with winning and losing.</summary>
+    internal void TellNewsOfClock(string text) => TellNews(text, Clock.Spot(Root));
+
     void ShowNewsText() => NewsTxt.Text = news == "" ? "" : Lang(news);
 
     internal void EndNews()
