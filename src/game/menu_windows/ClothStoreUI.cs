@@ -158,9 +158,7 @@ public sealed class ClothStoreUI : MenuPageUI
     {
         const double Drops = .2;
         yield return null;
-        var wasBright = !Shade.Active && Curtain.Alpha > 0;
-        Shade.Active = !IsInMenu || NextPage != null;
-        if (wasBright && Shade.Get<Image>() is { } dark) dark.FadeTo(dark.Color.A, Closes).From(0).RealTime();
+        Darken(!IsInMenu || NextPage != null);
         // The player may have turned away before everything was there.
         unveiling?.Stop();
         Bg.StopTweens();
@@ -169,6 +167,20 @@ public sealed class ClothStoreUI : MenuPageUI
         Bg.SlideYTo(Bg.Anchored.Y - Below, Drops).Ease(Ease.InQuad).RealTime();
         yield return Wait.RealSeconds(Drops);
         LeaveRoom();
+    }
+
+    /// <summary>Softly where the picture can be seen already.</summary>
+    void Darken(bool isDark)
+    {
+        if (isDark == Shade.Active) return;
+        var dark = Shade.Get<Image>()!;
+        if (Curtain.Alpha == 0) Shade.Active = isDark;
+        else if (!isDark) dark.FadeTo(0, Closes).RealTime().Then(() => Shade.Active = false);
+        else
+        {
+            Shade.Active = true;
+            dark.FadeTo(dark.Color.A, Closes).From(0).RealTime();
+        }
     }
 
     /// <summary>What was only tried on.</summary>

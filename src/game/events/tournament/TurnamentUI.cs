@@ -283,7 +283,7 @@ public sealed class TurnamentBattle : PartGroup
             moreLines[i].Active = i + 1 < items.Count;
             if (i + 1 >= items.Count) continue;
             more[i].ShowItem(items[i + 1].datas[0]);
-            moreCounts[i].Text = "x" + items[i + 1].datas[1];
+            moreCounts[i].Text = PrizeSign.AmountOf(items[i + 1].datas[0], items[i + 1].datas[1]);
         }
     }
 
