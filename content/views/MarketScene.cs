@@ -81,6 +81,9 @@ static class MarketScene
     static RectNode Stall(Kiosk.Size size)
     {
         var stall = Shown(size.Width, size.Height).At(5, Foot - size.Foot);
+        // Between the goods, which answer for themselves.
+        stall.With.Add(Group(0, 0).Having(new EmptyGraphic(), new Button(), new PressMotion { face = stall, depth = 8 })
+            .Stretch().Called("BtnStall"));
         for (var floor = size.Floors - 1; floor >= 0; floor--)
             for (var cell = 0; cell < size.Cells; cell++) stall.With.Add(Good(size, floor, cell));
         return stall;
