@@ -46,6 +46,8 @@ public sealed class MarketTests : GameWindowTest
         }
         Engine.StepFor(1);
         Assert.Equal(("land_2", "stall_2_1"), (Shown("Land"), Shown("Stall_1")));
+        Assert.Equal(["land_2", "stall_2_1"], ((string[])["land_0", "land_1", "land_4", "land_2", "stall_0_1", "stall_1_1", "stall_4_1", "stall_2_1"])
+            .Where(picture => ResLoadHelper.LoadedTexture($"market/{picture}.png") != null));
 
         string Shown(string part) => menu.Get(part)!.Get<Picture>()!.Source!.Name;
     }
