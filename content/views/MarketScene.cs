@@ -22,7 +22,7 @@ static class MarketScene
             Shown(1080, 1920).Called("Land").Off(),
             .. Kiosk.Sizes.Select((size, i) => Stall(size).Called($"Stall_{i}").Off()),
             Shade(-375, -520, 1.25f), Shade(405, -492, 1),
-            Cloud(0, -390, 745, 1, 3), Cloud(1, 300, 815, .8f, 2.4f), Cloud(2, 90, 236, .5f, 1.8f),
+            Cloud(0, -250, 640, 1, 3), Cloud(1, 300, 815, .8f, 2.4f), Cloud(2, 90, 236, .5f, 1.8f),
             Somebody("duck", 398, -180, 4.2f, .05f), Flag().At(-215, 150).Called("Flag").Off(),
             Somebody("chick", 130, 92, 2.9f, .025f).Called("Chick").Off(),
             .. Enumerable.Range(0, MainUI.InTheAir).Select(i => Drawn("air_0").Called($"Air_{i}").At(-330 + i * 290, 480 - i * 437 % 700)
