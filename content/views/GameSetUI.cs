@@ -32,7 +32,7 @@ sealed class GameSetView : WindowView<GameSetUI>
     static RectNode Out(string words, int number)
     {
         var way = Button(Hue.Sky, words, Half, 112);
-        Group(64, 64, Picture("item_2006_2", 72), Text(Hue.Coral, "-1", 38, 62)).AtTopRight(-20, -28).Called($"LifeCost_{number}").SetParent(way);
+        GivingUp.LifeCost().Called($"LifeCost_{number}").SetParent(way);
         return way;
     }
 

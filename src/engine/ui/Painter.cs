@@ -31,17 +31,21 @@ public sealed partial class Painter
         var eye = -1;
         foreach (ref readonly var next in order.Items)
         {
-            if (next.Eye != eye)
+            var nextSheet = next.Group < 0 ? -1 : sheets[next.Group];
+            if (next.Eye != eye || nextSheet != sheet)
             {
                 Flush();
+                EndSheet();
                 eye = next.Eye;
                 sight = sights[eye];
+                BeginSheet(nextSheet, eye);
             }
             item = next;
             alpha = item.Group < 0 ? 1 : alphas[item.Group];
             if (alpha > 0 && !item.IsShape) Paint(item.Part);
         }
         Flush();
+        EndSheet();
         list.Complete();
     }
 
@@ -80,12 +84,6 @@ public sealed partial class Painter
             var box = sights[eye].Project(part.Rect.Box, part.Node.WorldNow);
             clips.Add(above < 0 ? box : box.Common(clips[above]));
         }
-    }
-
-    void MeasureGroups()
-    {
-        alphas.Clear();
-        foreach (var (part, above, _, _) in order.Groups) alphas.Add(above < 0 ? part.Alpha : part.Alpha * alphas[above]);
     }
 
     // ---- what visuals call

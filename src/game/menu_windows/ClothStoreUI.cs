@@ -21,7 +21,7 @@ public sealed class ClothStoreUI : MenuPageUI
     [Part] CanvasGroup Curtain;
     [Part] Node Shade;
     [Part] RectNode Bg;
-    [Part] Toggle ToggleNormal;
+    [Part] Toggle ToggleNormal, ToggleRarity;
     [Part] Node ScrollNormal, ScrollRarity;
     [Part] RectNode NormalContent, RarityContent, CoinIcon, ClothStoreItem;
 
@@ -48,8 +48,10 @@ public sealed class ClothStoreUI : MenuPageUI
         Bg.SlideIn(new Vector2(0, -Below), .28).RealTime();
         ShowCoins();
         BuildCells();
-        ShowList(isRare: false);
         ToggleNormal.Changed.Add(isOn => ShowList(!isOn));
+        ShowList(isRare: false);
+        // Where the look is that the market wears.
+        ToggleRarity.IsOn = Looks.GetTheme(Looks.ThemeID).level == RareLook;
         BtnClose.Node.SetVisible(!IsInMenu);
         OnClick(BtnClose, onClickBtnClose);
         Listen(GameEvent.OnCoinChange, ShowCoins);
@@ -163,8 +165,9 @@ public sealed class ClothStoreUI : MenuPageUI
         Curtain.StopTweens();
         Curtain.FadeTo(1, Closes).RealTime();
         Bg.SlideYTo(Bg.Anchored.Y - Below, Drops).Ease(Ease.InQuad).RealTime();
-        yield return Wait.RealSeconds(Drops);
+        yield return Wait.RealSeconds(Closes);
         LeaveRoom();
+        yield return Wait.RealSeconds(Drops - Closes);
     }
 
     /// <summary>Softly where the picture can be seen already.</summary>

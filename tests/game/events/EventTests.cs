@@ -40,6 +40,18 @@ public sealed class EventTests : GameWindowTest
         Assert.Equal(buttons, SeenButtons(Open<MainUI>()));
     }
 
+    [Fact]
+    public void An_exchange_that_has_nothing_left_needs_no_button()
+    {
+        Events.TryShowStarXBtn();
+        Events.StarXID = Player.StarXChestList.Count - 1;
+        var menu = Open<MainUI>();
+        Assert.Contains("BtnStarX", SeenButtons(menu));
+        Events.StarXID++;
+        Events.TryShowStarXBtn();
+        Assert.DoesNotContain("BtnStarX", SeenButtons(menu));
+    }
+
     [Theory]
     [InlineData(StarOpenType.notjoin, nameof(SparkleUI), false)]
     [InlineData(StarOpenType.normal, nameof(SparkleStartUI), false)]

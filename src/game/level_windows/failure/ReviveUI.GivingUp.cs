@@ -15,6 +15,8 @@ public abstract partial class ReviveUI
     void OnClickGiveUp()
     {
         if (isDecided) return;
+        // A sheet with nothing on it would only ask twice for the streak.
+        if (giveUpClicks == 0 && Events.HasStreak && !RetrieveBg_1.HasLoss) giveUpClicks++;
         if (!Player.GetDesignMode()) Restart();
         else if (giveUpClicks++ == 0)
         {
@@ -28,9 +30,10 @@ public abstract partial class ReviveUI
         else Restart();
     }
 
-    /// <summary>The buttons stay where they are; only what stands above them changes.</summary>
+    /// <summary>The buttons stay where they are; only what stands above them changes, and the title with it.</summary>
     void Show(Node panel)
     {
+        if (panel != OriginBg) Tittle.Key = panel == RetrieveBg_1.Node ? "ExitLevel" : "Ui.Streak";
         foreach (var one in (Node[])[OriginBg, RetrieveBg_1.Node, RetrieveBg_2.Node]) one.Active = one == panel;
         if (panel != OriginBg) panel.SpringIn();
     }
