@@ -26,17 +26,20 @@ static partial class Kit
         return Group(1080, 160, Layer("tab_bar"), Across(0, tabs)).Having(group);
     }
 
-    /// <summary>A tab. Window code lifts its icon when it is open, and finds the words below the icon.</summary>
+    /// <summary>
+    /// A tab. Window code lifts its icon when it is open, finds the words below the icon, and lets its light come up from below.
+    /// </summary>
     /// <param name="mark">What window code calls the red mark on it; none has none.</param>
     public static RectNode Tab(Shown icon, Shown words, string mark = "", bool isOn = false)
     {
-        var light = Group(0, 0, Layer("tab_light")).Stretch();
+        var light = Group(0, 0, Layer("tab_light")).Stretch().Called("Light");
+        light.Active = isOn;
         var picture = Picture(icon).At(0, isOn ? 22 : 0);
         picture.With.Add((isOn ? Text(words, 31, 192) : Text(Hue.Lagoon, words, 31, 180)).At(0, -70).Called("Text"));
         if (mark != "") picture.With.Add(Alert().At(46, 40).Called(mark));
         // The icon rests a little above the middle, for the words below it.
         var face = Group(0, 0, picture).At(0, 18);
         return Group(216, 160, light, face)
-            .Having(new EmptyGraphic(), new Toggle { Mark = light, IsOn = isOn }, new PressMotion { face = face, depth = 10 });
+            .Having(new EmptyGraphic(), new Toggle { IsOn = isOn }, new PressMotion { face = face, depth = 10 });
     }
 }

@@ -27,6 +27,13 @@ static partial class Kit
     public static RectNode TallBar(Hue hue, string filling, float width, float sample = .6f) =>
         Bar($"fill_{hue.Name}", "well", filling, width, Wells.Tall, sample);
 
+    /// <summary>Something lies over the beginning of the bar, this wide.</summary>
+    public static RectNode Behind(this RectNode bar, float width)
+    {
+        bar.ChildAt(1).Get<BarFill>()!.covered = width / bar.Width;
+        return bar;
+    }
+
     static RectNode Bar(string fill, string well, string filling, float width, float height, float sample)
     {
         const float Gap = Wells.Gap;

@@ -21,7 +21,7 @@ sealed class GameSetView : WindowView<GameSetUI>
             GivingUp.Losses().Off(), GivingUp.Streak().Off(),
             Down(Gap, GoOn("BtnContinue"),
                 Text(Live("CostsTxt", "Leaving now costs a life."), 40, Width, 2),
-                Across(Gap, Out("Ui.Restart").Called("BtnRestart"), Out("Ui.Home").Called("BtnHome"))).Called("BtnGroup_1"),
+                Across(Gap, Out("Ui.Restart", 0).Called("BtnRestart"), Out("Ui.Home", 1).Called("BtnHome"))).Called("BtnGroup_1"),
             Leave("BtnGroup_2", "Ui.Restart", "_Restart"), Leave("BtnGroup_3", "Ui.Home", "_Home"));
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
@@ -29,10 +29,10 @@ sealed class GameSetView : WindowView<GameSetUI>
     }
 
     /// <summary>With what it costs on its corner.</summary>
-    static RectNode Out(string words)
+    static RectNode Out(string words, int number)
     {
         var way = Button(Hue.Sky, words, Half, 112);
-        Group(64, 64, Picture("item_2006_2", 72), Text(Hue.Coral, "-1", 38, 62)).AtTopRight(-20, -28).Called("LifeCost").SetParent(way);
+        GivingUp.LifeCost().Called($"LifeCost_{number}").SetParent(way);
         return way;
     }
 

@@ -7,6 +7,10 @@ static class GivingUp
 {
     public const float Width = 860, Height = 500;
 
+    /// <summary>On the corner of a button that costs one.</summary>
+    public static RectNode LifeCost() =>
+        Group(64, 64, Picture("item_2006_2", 72), Text(Hue.Coral, "-1", 38, 62)).AtTopRight(-20, -28).Called("LifeCost");
+
     public static RectNode Losses()
     {
         RectNode Lost(string name, string icon, string count) => Group(250, 270, Card(240, 260), Picture(icon, 160).At(0, 30),

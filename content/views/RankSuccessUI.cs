@@ -14,7 +14,7 @@ sealed class RankSuccessView : WinView<RankSuccessUI>
         SuccessView.PigCoins());
 
     /// <summary>In one line, so that the three are read at a glance.</summary>
-    static RectNode Beside(RectNode picture, RectNode text) => Group(256, 92, picture.Scaled(.58f).At(-74, 4), text.At(50, 0));
+    static RectNode Beside(RectNode picture, RectNode text) => Group(256, 92, picture.Scaled(.58f).At(-80, 4), text.Scaled(.82f).At(44, 0));
 
     static RectNode Standings() => Group(820, 404,
         Inset(820, 404), Week.Podium().AtTop(26), Week.Rows(3).Scaled(.7f).AtBottom(-58),

@@ -23,16 +23,20 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
     protected abstract RectNode Gift();
     protected abstract RectNode Amount();
 
-    protected override RectNode Make() => View(
-        Glow(1300, .3f).At(0, 330),
-        Window(Title, Width, 1090,
+    protected override RectNode Make()
+    {
+        var restart = QuietButton("Ui.Restart").AtBottom(78).Called(GiveUp);
+        GivingUp.LifeCost().SetParent(restart);
+        var window = Window(Title, Width, 1090,
             Offer().AtTop(170), GivingUp.Losses().AtTop(170).Off(), GivingUp.Streak().AtTop(170).Off(),
-            GoOn().AtBottom(216),
-            Across(24, QuietButton("Ui.Restart").Called(GiveUp),
-                VideoButton(Video, "Ui.Free", 300, 112).Called("BtnAD").Off()).AtBottom(78))
-            .At(0, -40).Called("Sheet"),
-        Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 260).AtTopRight(32, 46),
-        Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnDirect").Off());
+            GoOn(Hue.Leaf, "BuyTxt", "250").Called("BtnBuy"), GoOn(Hue.Gray, "GreyTxt", "110/250").Called("BuyGrey").Off(),
+            VideoButton(Video, "Ui.Continue", 600, 176).AtBottom(216).Called("BtnAD").Off(), restart);
+        // The title changes with the question.
+        window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
+        return View(Glow(1300, .3f).At(0, 330), window.At(0, -40).Called("Sheet"),
+            Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 260).AtTopRight(32, 46),
+            Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnDirect").Off());
+    }
 
     RectNode Offer() => Group(Width, Room,
         Picture("friend", 400).At(-150, 24).Called("Friend"),
@@ -40,8 +44,8 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         Amount().At(170, -100).Called("GiftTxt"),
         Text(Question, 54, 760).At(0, -214).Called("Ask")).Called("OriginBg");
 
-    static RectNode GoOn() => Button<Button>(Hue.Leaf, 600, 176,
-        Text(Hue.Leaf, "Ui.Continue", 70, 540).At(0, 26),
-        Picture("item_2001", 62).At(-52, -46), Text(Hue.Leaf, Live("BuyTxt", "250"), 46, 150).Align(TextAlign.Left).At(62, -46))
-        .Called("BtnBuy");
+    /// <summary>Gray for who can't pay, with what he has beside the price.</summary>
+    static RectNode GoOn(Hue hue, string name, string price) => Button<Button>(hue, 600, 176,
+        Text(hue, "Ui.Continue", 70, 540).At(0, 26),
+        Across(8, Picture("item_2001", 62), Text(hue, Live(name, price), 46, 240).Snug()).At(0, -46)).AtBottom(216);
 }

@@ -28,16 +28,13 @@ static class Skins
         return new(name, 160, 96, s => s.Put(thing, isWide ? 0 : 32, 0, isWide ? 160 : 96, 96));
     }
 
-    static readonly string[] Goods =
-    [
-        "fruit_1 drink_1 toy_1", "toy_11 drink_6 toy_2", "drink_4 toy_7 snack_2",
-        "snack_7 snack_8 snack_10", "plant_2 fruit_4 plant_1", "snack_6 toy_5 drink_11",
-    ];
+    /// <summary>The same for all, as on the first rack of the display: a look changes no goods.</summary>
+    static readonly string[] Goods = ["toy_1", "drink_7", "fruit_4"];
 
     /// <summary>A corner of the shop: wall, floor, and a rack in its cloth.</summary>
     static SpritePlan Look(Theme theme)
     {
-        ModelEntry[] rack = [Thing("base_0"), Awning(theme)], goods = [.. Goods[theme.Number].Split(' ').Select(Thing)];
+        ModelEntry[] rack = [Thing("base_0"), Awning(theme)], goods = [.. Goods.Select(Thing)];
         return new($"cloth_{theme.Number}", 300, 300, s =>
         {
             var frame = Shape.Box(12, 8, 276, 272, 42);

@@ -35,6 +35,27 @@ public enum MaskUse
     Erase,
 }
 
+/// <summary>
+/// A branch that fades does so as one sheet: what lies below it is kept, and then comes back over it. With the whole picture it is the
+/// same, over several frames.
+/// </summary>
+public enum SheetUse
+{
+    None,
+
+    /// <summary>Before the branch is drawn, fully there: keeps the picture so far.</summary>
+    Keep,
+
+    /// <summary>After it: the kept picture, as strong as the branch has <see cref="DrawCommand.Faded"/>.</summary>
+    Return,
+
+    /// <summary>Keeps the picture for the frames to come.</summary>
+    KeepAll,
+
+    /// <summary>That picture, as strong as the new one is still faded.</summary>
+    ReturnAll,
+}
+
 /// <summary>One draw: a run of triangles, or one model, with all it needs.</summary>
 public struct DrawCommand
 {
@@ -54,11 +75,14 @@ public struct DrawCommand
     /// </summary>
     public byte MaskValue;
 
+    /// <summary>Without triangles: all of the clip.</summary>
+    public SheetUse Sheet;
+
     /// <summary>Set for a model; then there are no triangles of the list.</summary>
     public Mesh? Model;
     public Matrix4x4 ModelToWorld;
 
-    /// <summary>How far a model has faded away with the branch it stands in: 0 is fully there, 1 gone.</summary>
+    /// <summary>How far a model or a sheet has faded away with the branch it stands in: 0 is fully there, 1 gone.</summary>
     public float Faded;
 
     /// <summary>What the renderer keeps of a model from frame to frame. None: it counts as resting.</summary>
@@ -81,7 +105,7 @@ public struct DrawCommand
 
     /// <summary>Seen through the same camera, clip and masks.</summary>
     internal readonly bool IsCutLike(in DrawCommand o) =>
-        Camera == o.Camera && Clip == o.Clip && Mask == o.Mask && MaskValue == o.MaskValue;
+        Camera == o.Camera && Clip == o.Clip && Mask == o.Mask && MaskValue == o.MaskValue && Sheet == o.Sheet;
 
     /// <summary>Versions only grow, so their sum tells any change.</summary>
     internal void NoteVersions() => versions = (Texture?.Version ?? 0) + (Material?.Version ?? 0) + (Model?.Version ?? 0);
@@ -208,6 +232,9 @@ public sealed class DrawList
         CollectionsMarshal.SetCount(list, from + count);
         return CollectionsMarshal.AsSpan(list)[from..];
     }
+
+    /// <summary>Of one that is in the list already.</summary>
+    internal void Confine(int command, Box clip) => CollectionsMarshal.AsSpan(commands)[command].Clip = clip;
 
     /// <summary>Joins the last command when nothing but the triangles differs.</summary>
     internal void Add(in DrawCommand next)

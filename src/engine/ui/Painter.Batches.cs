@@ -50,7 +50,7 @@ public sealed partial class Painter
         ref var batch = ref batches[at];
         CollectionsMarshal.AsSpan(pieces)[batch.Last].Next = index;
         batch.Last = index;
-        cover.Add(box, at);
+        Cover(box, at);
     }
 
     /// <summary>One that looks the same, with nothing later under the piece.</summary>
@@ -64,7 +64,7 @@ public sealed partial class Painter
     ref Batch Start(in Look look, Box box)
     {
         if (batchCount == batches.Length) Array.Resize(ref batches, batchCount * 2);
-        cover.Add(box, batchCount);
+        Cover(box, batchCount);
         ref var batch = ref batches[batchCount++];
         (batch.Look, batch.First, batch.Last, batch.Model) = (look, -1, -1, null);
         return ref batch;

@@ -9,6 +9,7 @@ public sealed partial class Painter
     readonly Engine engine;
     readonly DrawOrder order;
     readonly DrawList list;
+    readonly Dissolve dissolve;
     readonly List<Sight> sights = [];
     readonly List<Box> clips = [];
     readonly List<float> alphas = [];
@@ -16,8 +17,8 @@ public sealed partial class Painter
     Sight sight;
     float alpha;
 
-    internal Painter(Engine engine, DrawOrder order, DrawList list) =>
-        (this.engine, this.order, this.list) = (engine, order, list);
+    internal Painter(Engine engine, DrawOrder order, DrawList list, Dissolve dissolve) =>
+        (this.engine, this.order, this.list, this.dissolve) = (engine, order, list, dissolve);
 
     internal void Paint()
     {
@@ -31,17 +32,22 @@ public sealed partial class Painter
         var eye = -1;
         foreach (ref readonly var next in order.Items)
         {
-            if (next.Eye != eye)
+            var nextSheet = next.Group < 0 ? -1 : sheets[next.Group];
+            if (next.Eye != eye || nextSheet != sheet)
             {
                 Flush();
+                EndSheet();
                 eye = next.Eye;
                 sight = sights[eye];
+                BeginSheet(nextSheet, eye);
             }
             item = next;
             alpha = item.Group < 0 ? 1 : alphas[item.Group];
             if (alpha > 0 && !item.IsShape) Paint(item.Part);
         }
         Flush();
+        EndSheet();
+        if (dissolve.Draw() is { } last && sights.Count > 0) list.Add(last with { Camera = sights.Count - 1 });
         list.Complete();
     }
 
@@ -80,12 +86,6 @@ public sealed partial class Painter
             var box = sights[eye].Project(part.Rect.Box, part.Node.WorldNow);
             clips.Add(above < 0 ? box : box.Common(clips[above]));
         }
-    }
-
-    void MeasureGroups()
-    {
-        alphas.Clear();
-        foreach (var (part, above, _, _) in order.Groups) alphas.Add(above < 0 ? part.Alpha : part.Alpha * alphas[above]);
     }
 
     // ---- what visuals call

@@ -45,7 +45,7 @@ partial class ActMode
         || Player.Level >= booster.unlockedLevel);
 
     /// <summary>That which an item gives for a while, else the item itself.</summary>
-    static int BoosterOf(int item) => item is >= 4005 and <= 4007 ? item - 1000 : item;
+    static int BoosterOf(int item) => GameMode.IsTimed(item) ? item - 1000 : item;
 
     /// <summary>What lies in a chest; none when it has no such gift.</summary>
     /// <param name="place">Of the gift, from 0.</param>

@@ -110,6 +110,9 @@ partial class GameMode
     /// <summary>Each has its coin in the shop.</summary>
     public int ADCoinsADay => Math.Clamp(Settings.ADCoinCount, 0, 10);
 
+    /// <summary>Nobody waits for the first ones of a day, whatever has become of the clock since the last ones.</summary>
+    bool IsFirstADCoin => Data.adCoinCount >= ADCoinsADay;
+
     DateTime NextADCoin => Data.lastADCoinTime.AddSeconds(Settings.ADCoinTime);
 
     /// <summary>Drawn once for each video.</summary>
@@ -123,7 +126,8 @@ partial class GameMode
         if (Tables.dicStore.Values.All(offer => offer.Type != CoinsForVideo)) return false;
         var now = TimeData.GetNowDateTime();
         TimeData.CatchUp(ref Data.lastADCoinTime, now);
-        if (now.Date == Data.lastADCoinTime.Date && Data.adCoinCount != -1) return Data.adCoinCount > 0 && now >= NextADCoin;
+        if (now.Date == Data.lastADCoinTime.Date && Data.adCoinCount != -1)
+            return Data.adCoinCount > 0 && (IsFirstADCoin || now >= NextADCoin);
         Data.adCoinCount = ADCoinsADay;
         return true;
     }

@@ -39,6 +39,9 @@ partial class GameMode
 
     readonly Dictionary<int, List<UseItemConfig>> chests = [];
 
+    /// <summary>Holds for a while: 4005 is the booster 3005, for free.</summary>
+    public static bool IsTimed(int item) => item / 1000 == 4;
+
     public static int CoinsIn(GiftRewardConfig? gift) =>
         gift?.ActivityReward.Sum(static item => item?.datas is [CoinItem, var amount, ..] ? amount : 0) ?? 0;
 

@@ -7,6 +7,9 @@ public sealed partial class BoxContent
 {
     const int Stars = 6;
 
+    /// <summary>Who has moved nothing for so long is not about to.</summary>
+    const double Rest = .8;
+
     void ListenForRacks()
     {
         Listen(GameEvent.TimeSlot_Revive, args => EndClocks(goesOn: args is [true, ..]));
@@ -41,17 +44,20 @@ public sealed partial class BoxContent
     }
 
     /// <summary>
-    /// The first time, a window tells what the clock is for. It waits until the hand is empty and no burst would be drawn over it.
-    /// Play goes on when it is closed, and only then the clock begins to run.
+    /// The first time, a window tells what the clock is for. It comes right behind a move, or once the player rests, so that it takes
+    /// nobody's next good out of his hand, and never over a burst. Play goes on when it is closed, and only then the clock begins to run.
     /// </summary>
-    void Explain(BoardView shown)
+    /// <param name="rested">Seconds without a good in the hand; at once after a move.</param>
+    void Explain(BoardView shown, double rested = Rest)
     {
         const double LookAgain = .1;
         var game = GamControl.I;
         if (Player.timeSlotTip || view != shown || !board!.slotList.Exists(rack => rack.timeStarted)) return;
-        if (game.GameState != GameState.Gaming || RackControl!.IsHolding || shown.IsBursting)
+        var isHolding = RackControl!.IsHolding;
+        if (game.GameState != GameState.Gaming || isHolding || shown.IsBursting || rested < Rest)
         {
-            shown.Later(LookAgain, () => Explain(shown));
+            rested = isHolding ? Rest : shown.IsBursting ? 0 : rested + LookAgain;
+            shown.Later(LookAgain, () => Explain(shown, rested));
             return;
         }
         (game.GameState, Player.timeSlotTip) = (GameState.Pause, true);

@@ -16,6 +16,7 @@ public sealed partial class BoxContent
             return;
         }
         TellLook();
+        TellLives();
         if (IsFirst(static level => level.sizeList.Skip(1).Any(kinds => kinds > 0))) TellPair();
         if (RackControl!.IsHolding) return;
         if (IsFirst(static level => level.blind > 0) && Board?.Reachable.FirstOrDefault(good => good.isBlind) is { } masked)
@@ -38,6 +39,14 @@ public sealed partial class BoxContent
         if (Player.GetLevelConfigByID(Player.Level).theme is not { Length: > 0 } number) return;
         var look = Looks.GetTheme(Looks.GetThemeOfLevel(number).id);
         if (look.get is Theme.ForCoins or Theme.ForVideos && !Looks.CheckThemeOpen(look)) ToastManager.Instance.Show("Ui.GuestLook");
+    }
+
+    /// <summary>Until now a lost level cost nothing.</summary>
+    void TellLives()
+    {
+        if (!Events.HpOpen || Player.Level != Settings.HpReduceLevel) return;
+        if (RackControl!.IsHolding) view!.Later(LookAgain, TellLives);
+        else Windows.GetUI<GameUI>()?.TellNewsOfClock("Ui.LifeNews");
     }
 
     /// <summary>Of large goods two are a set. It is shown as soon as there are two that can come together.</summary>

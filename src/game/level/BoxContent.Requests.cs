@@ -29,7 +29,7 @@ public sealed partial class BoxContent
         Listen(GameEvent.CheckCloseAllSlot, _ => Ask(static board => board.CheckCloseAllSlot()));
         Listen(GameEvent.BreakOneChain, _ => Ask(static board => board.BreakOneChain()));
         Listen(GameEvent.SetSlotFall, args => Ask(board => board.Sink((Vector2)args![0])));
-        Listen(GameEvent.CheckEgg, _ => view?.CrackEggs());
+        Listen(GameEvent.CheckEgg, _ => view?.CrackEggs([.. board!.Eggs]));
         Listen(GameEvent.DirectMatch, args =>
         {
             if (args is [ModelItem { slot: not null } good, ..]) Ask(board => board.DirectMatch(good));

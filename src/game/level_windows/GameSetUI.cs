@@ -11,6 +11,7 @@ public sealed class GameSetUI : PauseUI
 
     /// <summary>What leaving costs; hidden where it costs nothing.</summary>
     [Part] Label CostsTxt;
+    [Part("LifeCost_", 2)] Node[] LifeCosts;
 
     int restartPresses, homePresses;
 
@@ -37,7 +38,7 @@ public sealed class GameSetUI : PauseUI
         string[] costs = [Events.LossCostsLife ? Lang("Ui.LeaveCosts") : "", Events.HasStreak ? Lang("Ui.StreakLost") : ""];
         CostsTxt.Text = string.Join("\n", costs.Where(static cost => cost != ""));
         CostsTxt.Node.Active = CostsTxt.Text != "";
-        foreach (var way in (Button[])[BtnRestart, BtnHome]) way.Node.Find("LifeCost")!.Active = Events.LossCostsLife;
+        foreach (var cost in LifeCosts) cost.Active = Events.LossCostsLife;
     }
 
     protected override void Restart()

@@ -9,8 +9,7 @@ public abstract class PauseUI : PopupUI
     /// <summary>The argument with which menus open it; any other, or none, is a level.</summary>
     public const int FromMenu = 0;
 
-    [Part] protected Button BtnRestart, BtnHome;
-    [Part] Button BtnClose, BtnContinue;
+    [Part] Button BtnClose, BtnContinue, BtnRestart, BtnHome;
     [Part] Button BtnVoice, BtnShake, BtnMusic;
     [Part] Node VoiceOn, VoiceOff, ShakeOn, ShakeOff, MusicOn, MusicOff;
     [Part] Button BtnPrivacy, BtnAggrement, BtnGDPR, BtnFeedBack;

@@ -16,6 +16,9 @@ public sealed class BotTagUI : BaseUI
     /// <summary>How far down it is out of sight.</summary>
     const float Below = 220;
 
+    /// <summary>Seconds in which the light of a tab comes up, and its icon.</summary>
+    const double Rises = .16;
+
     /// <summary>Seconds for which a locked tab takes no second press.</summary>
     const float Answered = 1.5f;
 
@@ -79,6 +82,10 @@ public sealed class BotTagUI : BaseUI
         TabBar.Anchored = TabBar.Anchored with { Y = home - Below };
         if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.LetsIn);
         TabBar.SlideYTo(home, .36).Ease(Ease.OutBack).Delay(.05);
+        yield return Wait.Seconds(Greeting);
+        // So that its page needs not wait for the server at the first visit.
+        if (Player.Level >= Settings.OpenRankLevel && RankControl.I is { HasServer: true, LastSeason: null } ranking)
+            ranking.SendRankQuery((int)RankType.LevelRank, 0, false);
     }
 
     /// <summary>A window has the whole screen for a while.</summary>
@@ -131,6 +138,7 @@ public sealed class BotTagUI : BaseUI
             }
             else leave?.Invoke();
             Dress(icon, isOn ? sprites.On : sprites.Off, isOn);
+            Light((RectNode)tab.Node.Find("Light")!, isOn);
             (words.Style, words.Color) = isOn ? onCream : onBar;
             words.Node.SetVisible(isOn);
         });
@@ -139,8 +147,17 @@ public sealed class BotTagUI : BaseUI
     static void Dress(Image icon, string sprite, bool isRaised, string atlas = "home")
     {
         icon.SetSprite(sprite, atlas);
-        var place = icon.Node;
-        place.LocalPosition = place.LocalPosition with { Y = isRaised ? Raised : 0 };
+        icon.Rect.StopTweens();
+        icon.Rect.SlideYTo(isRaised ? Raised : 0, Rises).RealTime();
+    }
+
+    /// <summary>Below the bar the screen ends.</summary>
+    static void Light(RectNode light, bool isOn)
+    {
+        light.StopTweens();
+        if (isOn && !light.Active) light.Anchored = light.Anchored with { Y = -Below };
+        light.Active = true;
+        light.SlideYTo(isOn ? 0 : -Below, Rises).RealTime().Then(() => light.Active = isOn);
     }
 
     void Leave<T>() where T : MenuPageUI

@@ -3,6 +3,8 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>Up to three looks for the shop, to try on and to take at once.</summary>
 public sealed class ClothStore2UI : OffersUI
 {
+    [Part] Label InfoTxt;
+
     readonly List<ClothStore2Item> cells = [];
 
     protected override int ShowOffers()
@@ -17,6 +19,13 @@ public sealed class ClothStore2UI : OffersUI
         AtEnd(() => Looks.SetSceneByTheme(Looks.GetThemeConfig(Looks.ThemeID)));
         return cells.Count;
     }
+
+    /// <summary>A look that costs several shows under "Skins" costs one here, and that is said.</summary>
+    protected override void ShowTexts()
+    {
+        var usual = cells.Select(cell => cell.Shows).DefaultIfEmpty().Max();
+        InfoTxt.Text = usual > 1 ? Lang("Ui.OneFilm").Replace("XX", usual.ToString()) : Lang("Ui.SkinInfo");
+    }
 }
 
 public sealed class ClothStore2Item : OfferItem
@@ -28,6 +37,9 @@ public sealed class ClothStore2Item : OfferItem
     int id;
 
     Theme theme => Looks.GetTheme(id);
+
+    /// <summary>That the look still wants elsewhere.</summary>
+    internal int Shows => theme.get == Theme.ForVideos ? theme.cost : 0;
 
     public void Init(Theme offer)
     {

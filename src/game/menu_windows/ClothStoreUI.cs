@@ -21,7 +21,7 @@ public sealed class ClothStoreUI : MenuPageUI
     [Part] CanvasGroup Curtain;
     [Part] Node Shade;
     [Part] RectNode Bg;
-    [Part] Toggle ToggleNormal;
+    [Part] Toggle ToggleNormal, ToggleRarity;
     [Part] Node ScrollNormal, ScrollRarity;
     [Part] RectNode NormalContent, RarityContent, CoinIcon, ClothStoreItem;
 
@@ -48,8 +48,10 @@ public sealed class ClothStoreUI : MenuPageUI
         Bg.SlideIn(new Vector2(0, -Below), .28).RealTime();
         ShowCoins();
         BuildCells();
-        ShowList(isRare: false);
         ToggleNormal.Changed.Add(isOn => ShowList(!isOn));
+        ShowList(isRare: false);
+        // Where the look is that the market wears.
+        ToggleRarity.IsOn = Looks.GetTheme(Looks.ThemeID).level == RareLook;
         BtnClose.Node.SetVisible(!IsInMenu);
         OnClick(BtnClose, onClickBtnClose);
         Listen(GameEvent.OnCoinChange, ShowCoins);
@@ -156,17 +158,30 @@ public sealed class ClothStoreUI : MenuPageUI
     {
         const double Drops = .2;
         yield return null;
-        var wasBright = !Shade.Active && Curtain.Alpha > 0;
-        Shade.Active = !IsInMenu || NextPage != null;
-        if (wasBright && Shade.Get<Image>() is { } dark) dark.FadeTo(dark.Color.A, Closes).From(0).RealTime();
+        Darken(!IsInMenu || NextPage != null);
         // The player may have turned away before everything was there.
         unveiling?.Stop();
         Bg.StopTweens();
         Curtain.StopTweens();
         Curtain.FadeTo(1, Closes).RealTime();
         Bg.SlideYTo(Bg.Anchored.Y - Below, Drops).Ease(Ease.InQuad).RealTime();
-        yield return Wait.RealSeconds(Drops);
+        yield return Wait.RealSeconds(Closes);
         LeaveRoom();
+        yield return Wait.RealSeconds(Drops - Closes);
+    }
+
+    /// <summary>Softly where the picture can be seen already.</summary>
+    void Darken(bool isDark)
+    {
+        if (isDark == Shade.Active) return;
+        var dark = Shade.Get<Image>()!;
+        if (Curtain.Alpha == 0) Shade.Active = isDark;
+        else if (!isDark) dark.FadeTo(0, Closes).RealTime().Then(() => Shade.Active = false);
+        else
+        {
+            Shade.Active = true;
+            dark.FadeTo(dark.Color.A, Closes).From(0).RealTime();
+        }
     }
 
     /// <summary>What was only tried on.</summary>

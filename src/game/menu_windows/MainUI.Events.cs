@@ -32,7 +32,7 @@ public sealed partial class MainUI
         ShowLightning();
         ShowStarRace();
         ShowBarrierRace();
-        Show(BtnStarX, Events.IsStarXOpen, StarXTxt, ActControl.I.GetStarXLeftTime(), StarXRed, Events.IsStarXCanGet);
+        Show(BtnStarX, Events.HasStarXOffer, StarXTxt, ActControl.I.GetStarXLeftTime(), StarXRed, Events.IsStarXCanGet);
         Show(BtnContinuousExchange, IsGiftChainOpen || !Player.GetDesignMode(), TxtContinuousExchangeTime,
             ActControl.I.GetContinuousExchangeLeftTime(), ChainRed, PopMode.IsGiftFree);
         CollectTimeTxt.Text = TimeData.Tell(ActControl.I.GetCollectLeftTime());

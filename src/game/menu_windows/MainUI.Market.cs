@@ -27,6 +27,9 @@ public sealed partial class MainUI
 
     string dressed = "";
 
+    /// <summary>The pictures that each place shows or waits for.</summary>
+    readonly Dictionary<Picture, string> wanted = [];
+
     /// <summary>For pages that lie over it.</summary>
     internal RectNode Market => Bg;
 
@@ -51,17 +54,11 @@ public sealed partial class MainUI
     }
 
     /// <summary>Until it is there, the picture of the start shows the same place.</summary>
-    void LayLand(string name)
+    void LayLand(string name) => Put(Land, name, () =>
     {
-        var before = Land.Source?.Name;
-        Put(Land, name, () =>
-        {
-            (Land.Node.Active, Bg.Get<Image>()!.Enabled) = (true, false);
-            TellPages();
-            // It is as large as the screen, and a player may try them all.
-            if (before != null && before != name) ResLoadHelper.ForgetTexture(PathOf(before));
-        });
-    }
+        (Land.Node.Active, Bg.Get<Image>()!.Enabled) = (true, false);
+        TellPages();
+    });
 
     void DressAir(int land, int cloth)
     {
@@ -82,7 +79,7 @@ public sealed partial class MainUI
     /// <summary>The newest goods, and some of each time before.</summary>
     void Fill(Node stall, List<string> goods)
     {
-        var places = stall.Children.ToArray();
+        var places = stall.Children.ToArray().Where(place => place.Get<Friend>() != null).ToArray();
         for (var i = 0; i < Math.Min(places.Length, goods.Count); i++)
         {
             var place = places[i].Get<Picture>()!;
@@ -92,21 +89,31 @@ public sealed partial class MainUI
 
     static string PathOf(string picture) => $"market/{picture}.png";
 
-    /// <summary>At once, when it has been shown before. What arrives for a look that has been changed meanwhile is too late.</summary>
+    /// <summary>At once, when it is loaded already. What arrives after the player has chosen another look is too late.</summary>
     void Put(Picture place, string name, Action then)
     {
-        var asked = dressed;
+        wanted[place] = name;
         if (ResLoadHelper.LoadedTexture(PathOf(name)) is { } known) Show(known);
         else ResLoadHelper.LoadTexture(PathOf(name), loaded =>
         {
-            if (place.Exists() && asked == dressed && loaded?.mainObject is Texture texture) Show(texture);
+            if (!place.Exists()) return;
+            if (wanted[place] != name) Forget(name);
+            else if (loaded?.mainObject is Texture texture) Show(texture);
         });
 
         void Show(Texture texture)
         {
+            var before = place.Source?.Name;
             place.Source = texture;
             then();
+            if (before != null) Forget(before);
         }
+    }
+
+    /// <summary>Some are as large as the screen, and a player may try all looks.</summary>
+    void Forget(string picture)
+    {
+        if (!wanted.ContainsValue(picture) && ResLoadHelper.LoadedTexture(PathOf(picture)) != null) ResLoadHelper.ForgetTexture(PathOf(picture));
     }
 
     IEnumerable<Friend> Friends => Bg.GetAllBelow<Friend>();
@@ -120,7 +127,8 @@ public sealed partial class MainUI
     /// <summary>One after the other.</summary>
     void WelcomeWinner()
     {
-        if (Player.LastGetStar <= 0) return;
+        if (!Game.IsWinnerComing) return;
+        Game.IsWinnerComing = false;
         var later = .5f;
         foreach (var friend in Friends.Where(friend => friend.breath > 0)) friend.Wave(later += .22f);
     }

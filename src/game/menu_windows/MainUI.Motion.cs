@@ -24,7 +24,7 @@ public sealed partial class MainUI
         Greet();
         yield return Wait.Seconds(Greeting);
         // The player may be quicker, or come home by way of a page. Whatever is new waits until he looks at the menu.
-        yield return Wait.Until(static () => !Module.UIList.Values.Any(static window => window is MenuPageUI));
+        yield return Wait.Until(static () => MenuPageUI.NextPage == null);
         OfferWhatIsNew();
     }
 

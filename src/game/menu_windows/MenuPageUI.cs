@@ -34,7 +34,15 @@ public abstract class MenuPageUI : BaseUI
     public virtual void onClickBtnClose() => Close();
 
     /// <summary>The one that the player has turned to. By the frame after the press it has been asked for.</summary>
-    protected static MenuPageUI? NextPage => Module.UIList.Values.OfType<MenuPageUI>().LastOrDefault();
+    internal static MenuPageUI? NextPage
+    {
+        get
+        {
+            MenuPageUI? last = null;
+            foreach (var window in Module.UIList.Values) last = window as MenuPageUI ?? last;
+            return last;
+        }
+    }
 
     private protected override IEnumerator? OpenMotion()
     {

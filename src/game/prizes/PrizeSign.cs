@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>An item that can be won: its picture, and how much of it or for how long.</summary>
 public sealed class PrizeSign : PartGroup
 {
-    const int TimedItems = 4, EndlessLives = 2006, MoreTime = 4006, MoreStars = 4007;
+    const int EndlessLives = 2006, MoreTime = 4006, MoreStars = 4007;
 
     [Part("*PropIcon")] public Image Icon = null!;
     [Part("*PropCount")] public Label Count = null!;
@@ -15,21 +15,19 @@ public sealed class PrizeSign : PartGroup
     public void Show(BaseConfig.ListArrayInt? prize)
     {
         Icon.Node.Active = Count.Node.Active = prize != null;
-        TimeTag.Active = prize != null && IsTimed(prize.datas[0]);
+        TimeTag.Active = prize != null && GameMode.IsTimed(prize.datas[0]);
         if (prize == null) return;
         Icon.ShowItem(prize.datas[0]);
         Count.Text = AmountOf(prize.datas[0], prize.datas[1]);
     }
 
-    static bool IsTimed(int item) => item / 1000 == TimedItems;
-
     /// <summary>x3, 30m or 01h30m.</summary>
     internal static string AmountOf(int item, int amount) =>
-        IsTimed(item) ? TimeData.GetTimeFormatWithoutSecond(SecondsOf(item, amount)) : item == EndlessLives ? $"{amount}m" : $"x{amount}";
+        GameMode.IsTimed(item) ? TimeData.GetTimeFormatWithoutSecond(SecondsOf(item, amount)) : item == EndlessLives ? $"{amount}m" : $"x{amount}";
 
     /// <summary>As counters tell it: of what holds for a while, its minutes.</summary>
     internal static (int Amount, string Unit) CountOf(int item, int amount) =>
-        IsTimed(item) ? (SecondsOf(item, amount) / 60, "m") : (amount, item == EndlessLives ? "m" : "");
+        GameMode.IsTimed(item) ? (SecondsOf(item, amount) / 60, "m") : (amount, item == EndlessLives ? "m" : "");
 
     /// <summary>As the player gets them: these two come in minutes.</summary>
     static int SecondsOf(int item, int amount) => item is MoreTime or MoreStars ? amount * 60 : amount;

@@ -1,3 +1,4 @@
+using Varnlake.UI.MainMenu;
 using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content.Tests;
@@ -114,14 +115,14 @@ public class PieceTests : KitTest
     [Fact]
     public void Whatever_can_be_pressed_gives_way_under_the_finger()
     {
-        // They are painted into the picture.
-        string[] painted = ["MainUI/BtnShop", "MainUI/BtnSkin"];
         var silent = from view in WindowView.All
                      from control in ((Template)view.ToPiece().Assets[0]).Root.GetAllBelow<Control>(inactiveToo: true)
                      where control is Awning.Button or Toggle && control.Get<PressMotion>() == null && control.Get<ButtonScale>() == null
+                     // They hop.
+                     where control.Get<Friend>() == null
                      // A touch anywhere goes on.
                      where !control.Node.Name.EndsWith("Direct") && control.Node.Name is not ("BtnNext" or "BtnBg")
                      select $"{view.Window.Name}/{control.Node.Name}";
-        Assert.Empty(silent.Except(painted));
+        Assert.Empty(silent);
     }
 }

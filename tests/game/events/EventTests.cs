@@ -40,6 +40,18 @@ public sealed class EventTests : GameWindowTest
         Assert.Equal(buttons, SeenButtons(Open<MainUI>()));
     }
 
+    [Fact]
+    public void An_exchange_that_has_nothing_left_needs_no_button()
+    {
+        Events.TryShowStarXBtn();
+        Events.StarXID = Player.StarXChestList.Count - 1;
+        var menu = Open<MainUI>();
+        Assert.Contains("BtnStarX", SeenButtons(menu));
+        Events.StarXID++;
+        Events.TryShowStarXBtn();
+        Assert.DoesNotContain("BtnStarX", SeenButtons(menu));
+    }
+
     [Theory]
     [InlineData(StarOpenType.notjoin, nameof(SparkleUI), false)]
     [InlineData(StarOpenType.normal, nameof(SparkleStartUI), false)]
@@ -73,6 +85,27 @@ public sealed class EventTests : GameWindowTest
         Module.CloseForName(window);
         Engine.StepFor(.5);
         Assert.Contains("BtnLightning", SeenButtons(menu));
+    }
+
+    [Fact]
+    public void The_short_race_is_joined_once_and_again_when_nobody_has_answered()
+    {
+        Time.UtcNow = Time.UtcNow.AddDays(4);
+        var window = Open<AheadUI>();
+        Engine.StepFor(1);
+        var join = window.Get<Button>("BtnJoin")!;
+        Click(join.Node);
+        Engine.StepFor(1);
+        Assert.Equal((false, true), (join.Interactable, IsSeen(window, "PnlStart")));
+        Engine.StepFor(5);
+        Assert.True(join.Interactable);
+
+        Click(join.Node);
+        var end = ActControl.I.serverTime + 600_000;
+        ActControl.I.sendLRankDataResponse($$$"""{"code":0,"data":{"competitionEndTime":{{{end}}}}}""");
+        ActControl.I.ToClient_SendLRanklRequestData($$$"""{"code":0,"data":{"no":1,"list":[{"no":1}],"competitionEndTime":{{{end}}}}}""");
+        Engine.StepFor(.1);
+        Assert.Equal((LightningType.normal, true, window), (Events.IsOpenLightning, IsSeen(window, "PnlRank"), Module.GetUI<AheadUI>()));
     }
 
     /// <param name="place">0 for somebody who never got an answer.</param>

@@ -35,7 +35,7 @@ public sealed class ExchangeTests : GameWindowTest
     {
         Player.StarX = 130;
         Events.TryShowStarXBtn();
-        var (window, before, seconds) = (Open<StarConvertUI>(), Held(PropType.Hint), Held(PropType.AddTime));
+        var (window, before) = (Open<StarConvertUI>(), Held(PropType.Hint));
         ClickThrice(Seen(window, "BtnBuy"));
         Assert.Equal((90, 1, before + 1), (Player.StarX, Events.StarXID, Held(PropType.Hint)));
         ClickThrice(Seen(window, "BtnBuy"));
@@ -45,7 +45,7 @@ public sealed class ExchangeTests : GameWindowTest
         Player.StarX = 1000;
         for (var i = 0; i < 10; i++) Events.GetStarXReward(window.Root);
         ReadSaves();
-        Assert.Equal((1000 - 80 - 100 - 120 - 150, 6, seconds + 2), (Player.StarX, Events.StarXID, Held(PropType.AddTime)));
+        Assert.Equal((1000 - 80 - 100 - 120 - 150, 6, before + 1), (Player.StarX, Events.StarXID, Held(PropType.Hint)));
     }
 
     [Fact]

@@ -247,6 +247,17 @@ public sealed class PlayerTests : SavedGameTest
         Assert.Equal((true, 1), (Player.CheckADCoin(), Player.ADCoinCount));
     }
 
+    /// <summary>The last ones came on a computer whose clock was years fast.</summary>
+    [Fact]
+    public void Nobody_waits_for_the_first_coins_of_a_day()
+    {
+        Player.ADCoinCount = 2;
+        Player.LastADCoinTime = TimeData.GetNowDateTime().AddYears(3);
+        Assert.True(Player.CheckADCoin());
+        Player.GetADCoin();
+        Assert.False(Player.CheckADCoin());
+    }
+
     [Fact]
     public void Levels_grow_harder_for_those_who_win_without_help()
     {

@@ -119,7 +119,9 @@ partial class Journey
     static bool IsCovered(Node gift)
     {
         string[] covers = ["ImgLock", "Item_Mask"];
-        return covers.Any(name => gift.Find(name) is { IsActive: true } cover && cover.IsVisible());
+        // The card may lie below the button that takes it.
+        Node[] cards = [gift, .. gift.Children];
+        return cards.Any(card => covers.Any(name => card.Find(name) is { IsActive: true } cover && cover.IsVisible()));
     }
 
     /// <summary>Going on with a lost level is what coins are for. The curious also pay for the tournament, and with stars.</summary>

@@ -270,6 +270,30 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.Equal((true, ConfigMgr.Instance.setConfig.TimeSlotDuration), (Player.timeSlotTip, rack.timeLeft));
     }
 
+    /// <summary>A set has burst with the first move; then it comes behind the next one, not on the way to it.</summary>
+    [Fact]
+    public void A_clock_is_explained_between_two_moves()
+    {
+        Enter(12);
+        Player.timeSlotTip = false;
+        var (board, view) = (Content.Board!, Content.View!);
+        var set = board.Reachable.GroupBy(good => good.Kind).First(alike => alike.Count() >= 3).Take(3).ToList();
+        board.DirectMatch(set[0]);
+        var rack = board.slotList.First(rack => rack is { timeSlot: true, IsEmpty: false });
+        var good = rack.frontList[0];
+        board.Drop(good, rack);
+        Content.Follow();
+        Engine.StepFor(1.5);
+        Assert.Equal((false, false), (view.IsBursting, Player.timeSlotTip));
+        var seen = Content.sceneCamera!.ToScreen(good.EffectPos);
+        Engine.Input.Press(seen.X, seen.Y);
+        Engine.StepFor(.3);
+        Assert.Equal((true, false), (Content.RackControl!.IsHolding, Player.timeSlotTip));
+        Engine.Input.Release();
+        Engine.StepFor(.2);
+        Assert.True(Player.timeSlotTip);
+    }
+
     [Fact]
     public void Boosters_that_were_chosen_for_another_try_come_along()
     {

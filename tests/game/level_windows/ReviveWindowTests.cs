@@ -93,10 +93,32 @@ public sealed class ReviveWindowTests : WindowTest
     {
         Player.Coin = 249;
         var window = Lose<TrapFailUI>();
-        Click(window.Get("BtnBuy")!);
+        Click(window.Get("BuyGrey")!);
         Engine.StepFor(1);
         Assert.Equal((249, 0), (Player.Coin, told.Count));
         Assert.NotNull(Module.GetUI<TrapFailUI>());
+    }
+
+    /// <summary>Whoever can pay does, and the second time the level can be lost.</summary>
+    [Fact]
+    public void A_show_helps_who_cannot_pay_once_in_each_attempt()
+    {
+        (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
+        ConfigMgr.Instance.setConfig.ReviveADOpen = 1;
+        Assert.Equal("BtnBuy", WayOn(Lose<TimeFailUI>()));
+        Player.CoinChange(false, 1);
+        var window = Module.GetUI<TimeFailUI>()!;
+        Assert.Equal("BtnAD", WayOn(window));
+        Engine.StepFor(1);
+        Click(window.Get("BtnAD")!);
+        Engine.StepFor(1);
+        Assert.Equal([GameEvent.AddTimeRevive], told);
+        Assert.Equal(("BuyGrey", "249/250"), (WayOn(Lose<StepFailUI>()), Module.GetUI<StepFailUI>()!.Get<Label>("GreyTxt")!.Text));
+        Game.OnGameRestart();
+        Module.CloseAllNow();
+        Assert.Equal("BtnAD", WayOn(Lose<TimeFailUI>()));
+
+        static string WayOn(ReviveUI window) => new[] { "BtnBuy", "BtnAD", "BuyGrey" }.Single(name => window.Get(name)!.Active);
     }
 
     [Fact]
@@ -117,9 +139,11 @@ public sealed class ReviveWindowTests : WindowTest
         var settings = ConfigMgr.Instance.setConfig;
         (settings.HpOpen, settings.SuccessiveOpen, settings.PreviousLevel) = (0, 0, 99);
         var window = Lose<TimeFailUI>();
+        Player.Coin = 1000;
         Click(window.Get("BtnRestart")!);
+        Click(window.Get("BtnBuy")!);
         Engine.StepFor(.5);
-        Assert.Empty(told);
+        Assert.Equal((0, 1000), (told.Count, Player.Coin));
         Engine.StepFor(1.5);
         Assert.Equal([GameEvent.OnGameRestart], told);
         Assert.Null(Module.GetUI<TimeFailUI>());

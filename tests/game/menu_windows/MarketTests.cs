@@ -28,7 +28,7 @@ public sealed class MarketTests : GameWindowTest
         Player.Level = level;
         var menu = Open<MainUI>();
         var stall = Assert.Single(Enumerable.Range(0, 3).Select(i => menu.Get($"Stall_{i}")!), stall => stall.Active);
-        var goods = stall.Children.ToArray().Where(good => good.Active).Select(good => good.Get<Picture>()!.Source!.Name).ToList();
+        var goods = stall.Children.ToArray().Where(good => good.Active && good.Get<Friend>() != null).Select(good => good.Get<Picture>()!.Source!.Name).ToList();
         Assert.Equal(($"stall_0_{size}", places), (stall.Get<Picture>()!.Source!.Name, goods.Distinct().Count()));
         Assert.Empty(goods.Except(Player.MetGoods()));
         Assert.Contains(newest, goods);
@@ -46,6 +46,8 @@ public sealed class MarketTests : GameWindowTest
         }
         Engine.StepFor(1);
         Assert.Equal(("land_2", "stall_2_1"), (Shown("Land"), Shown("Stall_1")));
+        Assert.Equal(["land_2", "stall_2_1"], ((string[])["land_0", "land_1", "land_4", "land_2", "stall_0_1", "stall_1_1", "stall_4_1", "stall_2_1"])
+            .Where(picture => ResLoadHelper.LoadedTexture($"market/{picture}.png") != null));
 
         string Shown(string part) => menu.Get(part)!.Get<Picture>()!.Source!.Name;
     }
@@ -53,16 +55,17 @@ public sealed class MarketTests : GameWindowTest
     [Fact]
     public void Who_comes_home_with_a_win_is_waved_at()
     {
-        (Player.Level, Player.Star, Player.LastGetStar) = (17, Player.CostStar + 9, 9);
+        (Player.Level, Player.WinBackHome) = (17, true);
+        Assert.True(Game.CheckBackHome());
         Assert.True(IsWavedAt());
         Module.CloseAllNow();
-        Player.LastGetStar = 0;
+        Game.GoBackHome();
         Assert.False(IsWavedAt());
 
         bool IsWavedAt()
         {
-            var bear = Open<MainUI>().Get("BtnShop")!;
-            Engine.StepFor(.3);
+            Engine.StepFor(1);
+            var bear = Module.GetUI<MainUI>()!.Get("BtnShop")!;
             return bear.Find("Wave")!.Active || bear.Find("Waved")!.Active;
         }
     }

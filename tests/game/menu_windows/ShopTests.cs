@@ -200,6 +200,16 @@ public sealed class ShopTests : GameWindowTest
         }
     }
 
+    [Theory, InlineData(0, false), InlineData(5, true)]
+    public void The_store_opens_where_the_look_is_that_is_worn(int look, bool isRare)
+    {
+        GamControl.I.skinModel.GetTheme(look).cost = 0;
+        GamControl.I.skinModel.ThemeID = look;
+        var store = Open<ClothStoreUI>();
+        Assert.Equal((isRare, !isRare), (store.Get("ScrollRarity")!.Active, store.Get("ScrollNormal")!.Active));
+        Assert.Equal(isRare, store.Get("ToggleRarity")!.Get<Toggle>()!.IsOn);
+    }
+
     [Fact]
     public void A_look_is_tried_on_and_comes_off_unless_it_is_bought()
     {

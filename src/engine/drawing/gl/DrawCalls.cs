@@ -21,12 +21,13 @@ sealed class DrawCalls(ImpostorQuads models)
     /// <summary>Something changes by itself: a picture that is the same still has to be drawn again.</summary>
     public bool IsMoving { get; private set; }
     public bool HasMasks { get; private set; }
+    public bool HasSheets { get; private set; }
 
     public void Build(DrawList list, Screen screen)
     {
         (All, Before, Parts, PartsBefore) = (Before, All, PartsBefore, Parts);
         All.Clear();
-        IsMoving = HasMasks = false;
+        IsMoving = HasMasks = HasSheets = false;
         var view = new HashCode();
         foreach (ref readonly var camera in list.Cameras) view.Add(camera.Background);
         (View, ViewBefore) = (view.ToHashCode(), View);
@@ -39,6 +40,12 @@ sealed class DrawCalls(ImpostorQuads models)
     {
         ref readonly var command = ref list.Commands[index];
         HasMasks |= command.Mask != MaskUse.None;
+        if (command.Sheet != SheetUse.None)
+        {
+            HasSheets = true;
+            All.Add(Parts.AddSheet(index));
+            return;
+        }
         if (command.Model == null)
         {
             IsMoving |= command.Material?.Shader == ShaderNames.Sheen;

@@ -48,6 +48,16 @@ sealed class DrawnParts
         return new DrawCall(index, run, mark, covered, first, all.Count - first);
     }
 
+    /// <summary>What a sheet keeps has to be of this very picture, so nothing from there on can be kept apart.</summary>
+    public DrawCall AddSheet(int index)
+    {
+        ref readonly var command = ref list.Commands[index];
+        Aim(command);
+        var mark = Mix(Look(command), (ulong)command.Sheet << 32 | BitConverter.SingleToUInt32Bits(command.Faded));
+        all.Add(new DrawnPart(mark, frame));
+        return new DrawCall(index, default, ++restless, frame, all.Count - 1, 1);
+    }
+
     void Aim(in DrawCommand command)
     {
         if (camera != command.Camera)

@@ -42,14 +42,20 @@ readonly struct GlPlacement
     /// <summary>Nothing is drawn beyond the clip, nor beyond the region.</summary>
     public void Cut(GL gl, Box? clip)
     {
+        var part = Find(Inside(clip));
+        gl.Scissor((int)part.Min.X, (int)part.Min.Y, (uint)part.Width, (uint)part.Height);
+    }
+
+    /// <summary>The whole pixels of the area that lie within the clip and the region.</summary>
+    public Box Inside(Box? clip)
+    {
         var inside = clip is { } c
             ? new Box(Vector2.Max(c.Min, Vector2.Zero), Vector2.Min(c.Max, screen))
             : new Box(Vector2.Zero, screen);
         var scale = size / screen;
         var from = Vector2.Max(Vector2.Round(inside.Min * scale), Region.Min);
         var to = Vector2.Max(from, Vector2.Min(Vector2.Round(inside.Max * scale), Region.Max));
-        var (low, high) = Rows(new Box(from, to));
-        gl.Scissor(Left + (int)from.X, Math.Min(low, high), (uint)(to.X - from.X), (uint)Math.Abs(high - low));
+        return new Box(from, to);
     }
 
     /// <summary>A part of the area, in what is drawn into.</summary>

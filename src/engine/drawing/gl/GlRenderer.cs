@@ -26,6 +26,7 @@ public sealed class GlRenderer : IRenderer
     readonly GlMasks masks;
     readonly GlLastFrame last;
     readonly GlSurroundings surroundings;
+    readonly GlSheets sheets;
     readonly ModelLight light;
     readonly ImpostorPainter painter;
     readonly ImpostorCache pictures;
@@ -51,6 +52,7 @@ public sealed class GlRenderer : IRenderer
         Log.Info($"Graphics: {gl.GetStringS(StringName.Renderer)}, OpenGL {gl.GetStringS(StringName.Version)}.");
         workers = uploadsAhead ? context.Share() : null;
         textures = new GlTextures(gl, workers);
+        textures.Fit(new Screen { WindowSize = window.PixelSize }.Density);
         meshes = new GlMeshes(gl);
         shaders = new GlShaders(gl);
         fullscreen = new FullscreenTriangle(gl);
@@ -58,13 +60,14 @@ public sealed class GlRenderer : IRenderer
         masks = new GlMasks(gl);
         last = new GlLastFrame(gl);
         surroundings = new GlSurroundings(gl, fullscreen);
+        sheets = new GlSheets(gl, fullscreen);
         light = new ModelLight(gl, meshes, textures);
         painter = new ImpostorPainter(gl, light, fullscreen);
         pictures = new ImpostorCache(gl, painter, workers);
         models = new ImpostorQuads(pictures, textures);
         steps = new DrawCalls(models);
         still = new FrameCache(gl);
-        warmUp = new ShaderWarmUp(() => last.WarmUp(window.PixelSize), gl, shaders, over, textures, painter, pictures);
+        warmUp = new ShaderWarmUp(() => WarmUp(window.PixelSize), gl, shaders, over, textures, painter, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
@@ -86,6 +89,7 @@ public sealed class GlRenderer : IRenderer
         painter.Run();
         calls = 0;
         textures.Fit(screen.Density);
+        if (steps.HasSheets) sheets.Fit(screen.WindowSize);
         shaders.Begin(Engine.IsRunning ? Engine.Current.Clock.UnscaledTime : 0);
         gl.Enable(EnableCap.Blend);
         if (still.Follow(steps.All, screen.Area.Size, dirty.Share))
@@ -101,6 +105,12 @@ public sealed class GlRenderer : IRenderer
         meshes.Sweep();
     }
 
+    void WarmUp(Vector2 size)
+    {
+        last.WarmUp(size);
+        sheets.Fit(size);
+    }
+
     static bool IsLate => Engine.IsRunning && Engine.Current.Clock.Worked > Busy;
 
     void Compose(DrawList list, Screen screen)
@@ -108,7 +118,7 @@ public sealed class GlRenderer : IRenderer
         var place = GlPlacement.InWindow(screen);
         var (wasWhole, isWhole) = (isAllNew, dirty.IsWhole || !KeepsWhatStays);
         isAllNew = isWhole;
-        if (wasWhole && isWhole && !steps.HasMasks)
+        if (wasWhole && isWhole && !steps.HasMasks && !steps.HasSheets)
         {
             // While everything changes there is nothing to keep, and a copy less to make.
             last.Skip();
@@ -195,6 +205,11 @@ public sealed class GlRenderer : IRenderer
                 continue;
             }
             if (!step.Place.Overlaps(place.Region)) continue;
+            if (command.Sheet != SheetUse.None)
+            {
+                DrawSheet(command, place);
+                continue;
+            }
             place.Cut(gl, command.Clip);
             masks.Use(command.Mask, command.MaskValue);
             if (command.Model == null)
@@ -221,6 +236,11 @@ public sealed class GlRenderer : IRenderer
     {
         const int Quad = DrawnParts.Quad;
         if (!step.Place.Overlaps(place.Region)) return;
+        if (command.Sheet != SheetUse.None)
+        {
+            DrawSheet(command, place);
+            return;
+        }
         var parts = steps.Parts.All.Slice(step.FirstPart, step.PartCount);
         var isCut = false;
         for (var i = 0; i < parts.Length; i++)
@@ -325,6 +345,14 @@ public sealed class GlRenderer : IRenderer
         from.Draw(command.FirstIndex + first, count);
     }
 
+    void DrawSheet(in DrawCommand command, in GlPlacement place)
+    {
+        calls++;
+        masks.Use(MaskUse.None, 0);
+        sheets.Draw(command, place);
+        shaders.Forget();
+    }
+
     void DrawModels(ImpostorQuads.Run run)
     {
         calls++;
@@ -355,7 +383,7 @@ public sealed class GlRenderer : IRenderer
 
     public void Dispose()
     {
-        IDisposable[] parts = [textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, last, surroundings];
+        IDisposable[] parts = [textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, last, surroundings, sheets];
         // First: from then on nobody else sends anything.
         workers?.Dispose();
         foreach (var part in parts) part.Dispose();

@@ -13,9 +13,13 @@ public sealed class ObstacleItem : BaseItem
     [Part("SortIcon_", 3, 1)] Node[] SortIcons;
     [Part] Button BtnBox;
 
+    /// <summary>A bright rim, or dark letters would drown in the tile.</summary>
+    static readonly TextStyle OnGreen = TextStyle.Paper with { Line = Color.Parse("FFF6E3"), Outline = .1f };
+
     readonly List<GiftItem> tip = [];
     readonly int ring = DataHelpTool.Range(0, 3);
     BarrierPlayer racer = null!;
+    Color ink;
     int overcome;
 
     static GamControl Game => GamControl.I;
@@ -25,6 +29,7 @@ public sealed class ObstacleItem : BaseItem
     protected override void OnCreate()
     {
         RewardBg.Active = Car.Active = false;
+        ink = Name.Color;
         OnClick(BtnBox, ToggleRewardTip);
     }
 
@@ -53,7 +58,7 @@ public sealed class ObstacleItem : BaseItem
         AreaIcon.ShowFlag(person.area);
         AreaOutline.SetSprite("cycle_" + (racer.isPlayer ? 0 : ring), "success");
         Bg.SetSprite(racer.isPlayer ? "slot_green" : "slot_white", "obstacle");
-        Name.DressRow(racer.isPlayer, onGreen: true);
+        (Name.Style, Name.Color) = racer.isPlayer ? (OnGreen, Color.Black) : (TextStyle.Paper, ink);
     }
 
     // ---- what the place brings

@@ -13,8 +13,11 @@ partial class ActMode
     /// <summary>When it ends this week.</summary>
     public DateTime StarXTime { get => Data.starXTime; set => Data.starXTime = value; }
 
+    /// <summary>Some of this week's offers are left.</summary>
+    public bool HasStarXOffer => IsStarXOpen && StarXID < Player.StarXChestList.Count;
+
     /// <summary>There is something to take, of which the menu tells. Chests that cost no stars cost a video.</summary>
-    public bool IsStarXCanGet => IsStarXOpen && StarXID < Player.StarXChestList.Count && Player.GetStarXChestConfigByID(StarXID) switch
+    public bool IsStarXCanGet => HasStarXOffer && Player.GetStarXChestConfigByID(StarXID) switch
     {
         { itemvalue: 0 } chest => Player.StarX >= chest.price,
         { itemvalue: 1 } => true,

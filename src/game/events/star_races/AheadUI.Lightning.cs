@@ -7,13 +7,10 @@ public partial class AheadUI
 
     void ShowLightning()
     {
+        FollowLightning();
         if (Race.Lightning.IsOver) ShowLightningResult();
         else if (Events.IsOpenLightning != LightningType.normal) ShowWayIn("Lightning");
-        else
-        {
-            FollowLightning();
-            ActControl.I.ToServer_SendRanklRequestData(ActivitySystem.Lightning, oldDataFlag: false);
-        }
+        else ActControl.I.ToServer_SendRanklRequestData(ActivitySystem.Lightning, oldDataFlag: false);
     }
 
     void FollowLightning() => Listen(GameEvent.INITRANK, args =>
@@ -52,15 +49,20 @@ public partial class AheadUI
             near[i].entry.score, near[i].entry.country, true, Step, near.Count, first));
     }
 
-    /// <summary>Who else is in it comes with the answer of the server.</summary>
+    /// <summary>Who else is in it comes with the answer of the server. Until then there is nothing more to press.</summary>
     bool StartLightning()
     {
         if (Race.Lightning.IsOver) return false;
         ReportJoining("LightMatch", isOver: false);
         Player.Solename ??= Ranking.LocalPerson.name;
         Race.Lightning.Seen = null;
-        FollowLightning();
         ActControl.I.ToServer_SendTimeRequestData(ActivitySystem.Lightning);
+        BtnJoin.Interactable = false;
+        After(ConfigMgr.Instance.setConfig.NotNewPopTime, () =>
+        {
+            BtnJoin.Interactable = true;
+            if (Events.IsOpenLightning != LightningType.normal) ToastManager.Instance.Show("Ui.NoServer");
+        }, gameTime: false);
         return true;
     }
 

@@ -50,7 +50,7 @@ public abstract class RaceEntryUI : RaceUI
     void Fill(int chest)
     {
         items.Dispose();
-        Opened.Sprite = Chests[chest].Node.GetAllBelow<Image>()[0].Sprite;
+        Opened.SetSprite($"chest_{chest + 1}", "staract");
         foreach (var item in Race.Prizes.Skip(chest).Take(1).SelectMany(Race.ItemsOf))
         {
             items.Add(Add<SparkRewardItem>(Prize, Content));

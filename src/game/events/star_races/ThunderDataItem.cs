@@ -6,6 +6,10 @@ public sealed class ThunderDataItem : DynamicBaseItem
     /// <summary>From the middle of a row to beyond its end.</summary>
     const float Way = 530;
 
+    /// <summary>The player's row is a coloured tile; all others are paper.</summary>
+    static readonly TextStyle OnTile = TextStyle.Toy(Color.Parse("174E94")) with { Plump = .006f, Outline = .095f };
+    static readonly Color OnPaper = Color.Parse("5A3B63");
+
     [Part] Image Bg, No_icon, Crown, AreaIcon, AreaOutline;
     [Part] Label no_txt, name_txt;
     [Part] public Label score_txt;
@@ -39,7 +43,8 @@ public sealed class ThunderDataItem : DynamicBaseItem
         (name_txt.Text, score_txt.Text) = (entry.name, entry.score.ToString());
         AreaIcon.ShowFlag(entry.country);
         LightBg.Active = false;
-        foreach (var words in (Label[])[no_txt, name_txt, score_txt]) words.DressRow(isPlayer);
+        foreach (var words in (Label[])[no_txt, name_txt, score_txt])
+            (words.Style, words.Color) = isPlayer ? (OnTile, Color.White) : (TextStyle.Paper, OnPaper);
         if (isPlayer) InitColor();
         else
         {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
@@ -54,10 +56,13 @@ public sealed class TurnamentAddUI : BaseUI
         });
         Listen(GameEvent.Success, Close);
         NowAndEverySecond(Tick);
+        Root.Need<CanvasGroup>().FadeTo(1, .2).From(0).RealTime();
         // They meet in the middle, and must not run into each other.
         leftHalf.SlideIn(new Vector2(-leftHalf.Width, 0)).Ease(Ease.OutQuad);
         rightHalf.SlideIn(new Vector2(rightHalf.Width, 0)).Ease(Ease.OutQuad);
     }
+
+    protected override IEnumerator ClearAway() => FadeAway();
 
     void Tick()
     {

@@ -13,8 +13,12 @@ public sealed class TurnamentUI : MenuPageUI
     /// <summary>Seconds in which one sees what was won, before its chest comes up.</summary>
     const float Glance = .5f;
 
+    /// <summary>So far up its purse is out of sight.</summary>
+    const float Above = 200;
+
     [Part] RectNode Sheet, Cup, LargeCup;
-    [Part] Node BtnGroup, Hand, TopBg;
+    [Part] RectNode TopBg;
+    [Part] Node BtnGroup, Hand;
     [Part] Button BtnClose, BtnBuy, BtnOpen, BtnNext, BtnClaim, BtnGiveUp, BtnKey;
     [Part] UIVideoBtn BtnAD, BtnTime;
     [Part] Label CoinTxt, keyCount, CoinGetTxt;
@@ -61,6 +65,7 @@ public sealed class TurnamentUI : MenuPageUI
     protected override void OpenLater()
     {
         TopBg.Active = true;
+        TopBg.SlideIn(new Vector2(0, Above), .24).Ease(Ease.OutQuad).RealTime();
         GetSearchReady();
         // Whoever comes from a battle has pressed for his prize already.
         if (HasPrize) After(Glance, ClaimStageReward);
@@ -251,7 +256,8 @@ public sealed class TurnamentUI : MenuPageUI
         isLeft = true;
         first();
         // Whoever is quick turns to another page before this one is there.
-        if (IsViewReady && !TurnamentLoadUI.IsComing) TopBg.Active = false;
+        if (IsViewReady && !TurnamentLoadUI.IsComing)
+            TopBg.SlideYTo(TopBg.Anchored.Y + Above, .16).Ease(Ease.InQuad).RealTime().Then(() => TopBg.Active = false);
         Close();
     }
 }
@@ -283,7 +289,7 @@ public sealed class TurnamentBattle : PartGroup
             moreLines[i].Active = i + 1 < items.Count;
             if (i + 1 >= items.Count) continue;
             more[i].ShowItem(items[i + 1].datas[0]);
-            moreCounts[i].Text = "x" + items[i + 1].datas[1];
+            moreCounts[i].Text = PrizeSign.AmountOf(items[i + 1].datas[0], items[i + 1].datas[1]);
         }
     }
 

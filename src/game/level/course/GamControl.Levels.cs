@@ -15,6 +15,9 @@ public sealed partial class GamControl
     public int previousCycle { get; private set; } = -1;
     public int previousFailCycle { get; set; } = -1;
 
+    /// <summary>In which a show has helped on after a defeat.</summary>
+    internal int videoReviveCycle = -1;
+
     // ---- the start of the game
 
     /// <summary>The level lies behind the menu before the player gets there.</summary>

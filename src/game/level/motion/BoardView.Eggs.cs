@@ -3,9 +3,9 @@ namespace Varnlake;
 // Eggs: with every set that clears, a piece of their shell breaks off.
 public sealed partial class BoardView
 {
-    public void CrackEggs()
+    public void CrackEggs(IEnumerable<ModelItem> eggs)
     {
-        foreach (var egg in board.itemList.Where(good => good is { IsEgg: true, isFront: true }))
+        foreach (var egg in eggs)
         {
             if (egg.RemoveShell() is not { } place) continue;
             Hang("EggEffect", place, crack =>

@@ -22,7 +22,7 @@ public sealed partial class BoardView
     void Show(SetCleared cleared)
     {
         CollectEggs(cleared.Goods);
-        CrackEggs();
+        CrackEggs(cleared.Eggs);
         if (cleared.By == PropType.Hint) ShowHint(cleared);
         else if (cleared.By == PropType.Magnet) ShowPull(cleared);
         else ShowMatch(cleared);
@@ -33,7 +33,7 @@ public sealed partial class BoardView
         var goods = cleared.Goods;
         var middle = goods.Average(good => good.Node.Parent!.Position.X);
         // The last one may still be on its way.
-        var wait = goods.Max(good => good.Motion.Arrival) - Now;
+        var wait = Math.Max(0, goods.Max(good => good.Motion.Arrival) - Now);
         foreach (var good in goods)
         {
             good.Node.Layer = Const.Layer_Wall;

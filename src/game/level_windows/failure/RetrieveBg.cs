@@ -8,7 +8,13 @@ public sealed class RetrieveBg_1 : Component
     /// <summary>Holds these three, and what is there without them.</summary>
     public Node? Something, Nothing;
 
-    public bool IsFree => Nothing is { Active: true } && !Events.HasStreak;
+    /// <summary>So few stars are no reason to ask.</summary>
+    const int FewStars = 10;
+
+    public bool IsFree => !Hp!.Active && !Egg!.Active && !Events.HasStreak && GamControl.I.StarCount < FewStars;
+
+    /// <summary>Whether there is anything to show here.</summary>
+    public static bool HasLoss => Events.LossCostsLife || Player.IsCollectOpen && Events.CollectCount_Level > 0 || GamControl.I.StarCount > 0;
 
     protected override void OnCreated()
     {

@@ -8,6 +8,7 @@ public abstract partial class ReviveUI : PopupUI
 {
     [Part] protected RectNode Sheet, Friend, Gift;
     [Part] protected Node GiftTxt, Ask;
+    [Part] Node LifeCost;
     [Part] protected Label CoinTxt;
     [Part] protected Button BtnBuy;
     [Part] RectNode CoinIcon;
@@ -15,6 +16,9 @@ public abstract partial class ReviveUI : PopupUI
     [Part("time_txt", 3, 1)] Label[] StreakTxts;
     [Part] Button BtnDirect;
     [Part] UIVideoBtn BtnAD;
+    [Part] Button BuyGrey;
+    [Part] Label GreyTxt;
+    [Part] UILangText Tittle;
     [Part] Node OriginBg;
     [Part] RetrieveBg_1 RetrieveBg_1;
     [Part] RetrieveBg_2 RetrieveBg_2;
@@ -25,6 +29,13 @@ public abstract partial class ReviveUI : PopupUI
     bool isDecided;
 
     protected static GamControl Game => GamControl.I;
+
+    static bool CanPay => Player.Coin >= Player.RevivePrice;
+
+    /// <summary>
+    /// A show helps whoever can't pay, once in each attempt: coins keep their worth, and a level can still be lost.
+    /// </summary>
+    static bool HasShow => Player.ReviveADOpen && !Player.HideVideoBtn && !CanPay && Game.videoReviveCycle != Game.GameCycle;
 
     /// <summary>The way out that is shown after a while.</summary>
     protected abstract Button GiveUp { get; }
@@ -49,9 +60,10 @@ public abstract partial class ReviveUI : PopupUI
         cycle = Game.GameCycle;
         Game.OnGamePause();
         OnClick(BtnBuy, OnClickCoins);
+        OnClick(BuyGrey, OnClickCoins);
         OnClick(GiveUp, OnClickGiveUp);
+        LifeCost.Active = Events.LossCostsLife;
         OnVideo(BtnAD, OnVideoEnd);
-        BtnAD.Node.Active = Player.ReviveADOpen;
         BtnDirect.Node.Active = false;
         Listen(GameEvent.OnCoinChange, RefreshCoin);
         Listen(GameEvent.ShopCloseOther, args => { if (!isDecided) SetVisible(args is not [true, ..]); });
@@ -63,8 +75,10 @@ public abstract partial class ReviveUI : PopupUI
     void RefreshCoin()
     {
         // What was just paid runs down by itself.
-        if (!isDecided) Game.ShowCoins(CoinTxt);
-        BuyTxt.Text = Player.RevivePrice.ToString();
+        if (isDecided) return;
+        Game.ShowCoins(CoinTxt);
+        (BuyTxt.Text, GreyTxt.Text) = (Player.RevivePrice.ToString(), $"{Player.Coin}/{Player.RevivePrice}");
+        (BtnBuy.Node.Active, BtnAD.Node.Active, BuyGrey.Node.Active) = (CanPay, HasShow, !CanPay && !HasShow);
     }
 
     /// <summary>The friend gets up, and holds out what helps.</summary>
@@ -75,7 +89,8 @@ public abstract partial class ReviveUI : PopupUI
         story.Insert(.06, Friend.ScaleTo(1, .34).From(new Vector3(.5f, .3f, 1)).Ease(Ease.OutBack));
         BringGift(story);
         story.Insert(.16, Ask.Pop(.25));
-        story.Insert(.22, BtnBuy.Node.Pop(.34));
+        foreach (var way in (Node[])[BtnBuy.Node, BtnAD.Node, BuyGrey.Node])
+            if (way.Active) story.Insert(.22, way.Pop(.34));
         story.Insert(.54, GiftTxt.Pop(.3));
         GiveUp.Node.Active = false;
         story.Insert(GivesUpAtOnce ? 0 : Player.TimeSlotCloseFail, ShowGiveUpButton);
@@ -95,13 +110,14 @@ public abstract partial class ReviveUI : PopupUI
     void OnClickCoins()
     {
         if (isDecided) return;
-        if (Player.Coin >= Player.RevivePrice)
+        if (CanPay)
         {
             ReviveWithCoins();
             return;
         }
         ToastManager.Instance.Show(Lang("Lack of money"));
-        if (Player.HasShop) OpenShop();
+        // Over a level it has nothing but coins for a show, and not at any time.
+        if (Player.HasShop && Player.CheckADCoin()) OpenShop();
     }
 
     /// <summary>It comes after the other pop-ups, over this window.</summary>
@@ -125,7 +141,7 @@ public abstract partial class ReviveUI : PopupUI
     void OnVideoEnd()
     {
         if (isDecided) return;
-        isDecided = true;
+        (isDecided, Game.videoReviveCycle) = (true, Game.GameCycle);
         ReportVideo();
         PlayOn();
     }

@@ -31,6 +31,9 @@ public sealed partial class GameUI
         NewsBg.Pop();
     }
 
+    /// <summary>What has to do with winning and losing. It comes so near that it covers the combo below.</summary>
+    internal void TellNewsOfClock(string text) => TellNews(text, Clock.Spot(Root) + new Vector2(0, 36));
+
     void ShowNewsText() => NewsTxt.Text = news == "" ? "" : Lang(news);
 
     internal void EndNews()

@@ -12,7 +12,7 @@ public sealed class StepAddUI : BaseUI
     [Part] Label LevelTxt, StepCount;
     [Part] Button BtnSet, BtnStart;
     [Part] Node StepItem, BlackBg, MidBg, StartTxt;
-    [Part] RectNode Content, MidContent;
+    [Part] RectNode Head, Content, MidContent;
 
     static readonly Color Few = Color.Parse("FF5B4D");
 
@@ -22,11 +22,11 @@ public sealed class StepAddUI : BaseUI
 
     public StepAddUI() => (UINode, OpenAnim, StandsAlone) = (EUINode.UIMain, EUIAnim.ScaleIn, true);
 
-    /// <summary>The bar above the field is there at once.</summary>
+    /// <summary>The bar above the field comes by itself.</summary>
     private protected override Node? Moving => MidBg;
 
     /// <summary>Until the level has begun there is nothing to pause.</summary>
-    protected override Button? BackButton => BtnStart.Node.Active ? BtnStart : null;
+    protected override Button? BackButton => BtnStart.Interactable ? BtnStart : null;
 
     static ConfigTable<PrefabSizeConfig> PrefabDic => ConfigMgr.Instance.dicPrefabSize;
 
@@ -50,6 +50,7 @@ public sealed class StepAddUI : BaseUI
     void ComeIn()
     {
         var (story, dark) = (Entrance(), BlackBg.Get<Image>()!);
+        story.Insert(0, Head.SlideIn(new Vector2(0, Head.Height), .24).Ease(Ease.OutQuad));
         if (!BlackMaskUI.HandOver()) story.Insert(0, dark.FadeTo(dark.Color.A, .2).From(0));
         story.Insert(.22, MidContent.Pop(.28));
         story.Insert(.34, BtnStart.Node.Pop(.28));
@@ -85,9 +86,10 @@ public sealed class StepAddUI : BaseUI
     /// <summary>The goods go to their places above the field.</summary>
     void StartLevel()
     {
-        BtnStart.Node.Active = StartTxt.Active = false;
-        // The goods fly off before it.
-        (BlackBg.SiblingIndex, MidBg.SiblingIndex) = (0, 1);
+        BtnStart.Interactable = StartTxt.Active = false;
+        BtnStart.Node.ScaleTo(0, Clears).Ease(Ease.InBack).Then(() => BtnStart.Node.Active = false);
+        // The goods fly off before the dark and the sheet.
+        Content.SetParent(Root, keepWorld: true);
         BlackBg.Get<Image>()!.FadeTo(0, Clears).Then(() => BlackBg.Active = false);
         MidBg.ScaleTo(0, Clears).Ease(Ease.InBack).Then(() => MidBg.Active = false);
         var isFirst = true;

@@ -26,10 +26,10 @@ public sealed class TagTipUI : DimmedUI
     }
 }
 
-/// <summary>The time of a rack has run out. A video gives it more; without one it is a rack like any other.</summary>
+/// <summary>The time of a rack has run out, and its stars are gone unless a video gives it more. It stays open in any case.</summary>
 public sealed class TagFailUI : DimmedUI
 {
-    [Part] Label StarCountTxt;
+    [Part] Label StarCountTxt, RewardTxt;
     [Part] UIVideoBtn BtnAD;
     [Part] Button BtnClose, BtnGiveUp;
 
@@ -38,7 +38,7 @@ public sealed class TagFailUI : DimmedUI
         GamControl.I.OnGamePause();
         AtEnd(GamControl.I.OnGameResume);
         PlaySound(AudioParams.TimeSlotFail);
-        StarCountTxt.Text = "+" + Player.TimeSlotRevive;
+        (StarCountTxt.Text, RewardTxt.Text) = ("+" + Player.TimeSlotRevive, "+" + Player.TimeSlotReward);
         OnClick(BtnClose, () => Answer(isRevived: false));
         OnClick(BtnGiveUp, () => Answer(isRevived: false));
         OnVideo(BtnAD, () => Answer(isRevived: true));

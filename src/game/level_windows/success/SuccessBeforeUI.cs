@@ -49,9 +49,12 @@ public sealed class SuccessBeforeUI : BaseUI
     {
         // By the next frame the window that follows has been asked for.
         yield return null;
-        if (Module.UIList.Values.OfType<WinUI>().FirstOrDefault() is { } next) yield return next.AwaitIEnumerator();
+        var next = Module.UIList.Values.OfType<WinUI>().FirstOrDefault();
+        if (next != null) yield return next.AwaitIEnumerator();
         if (!viewObject.Exists()) yield break;
-        Top.Node.Active = false;
+        // Not every window has them. In its place they go as softly as it comes.
+        if (next != null) Top.Node.Active = false;
+        else Top.Node.Need<CanvasGroup>().FadeTo(0, .16).RealTime();
         Confetti.FadeTo(0, ConfettiFalls);
         yield return Wait.Seconds(ConfettiFalls);
     }

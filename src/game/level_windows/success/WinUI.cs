@@ -23,6 +23,7 @@ public abstract partial class WinUI : BaseUI
 
     /// <summary>Stars on the way to the next box.</summary>
     protected static int StarBalance => Player.Star - Player.CostStar;
+    static int StarsWanted => Player.TargetStar - Player.CostStar;
 
     protected WinUI() => (CloseAnim, StandsAlone) = (EUIAnim.ScaleOut, true);
 
@@ -39,8 +40,9 @@ public abstract partial class WinUI : BaseUI
         Player.WinBackHome = false;
         reward = CountReward();
         Player.OfferStars(reward);
-        (CoinTxt.Text, CoinGetTxt.Text) = (StarBalance.ToString(), reward.ToString());
-        StarsWantedTxt.Text = $"/{Player.TargetStar - Player.CostStar}";
+        CoinGetTxt.Text = reward.ToString();
+        StarsWantedTxt.Text = $"/{StarsWanted}";
+        ShowStars(StarBalance);
         BtnDirect.Node.Active = BtnWinBoxDirect.Node.Active = BtnHome.Node.Active = BtnGet.Node.Active = false;
         SetUpMultiplier();
     }
@@ -158,13 +160,16 @@ public abstract partial class WinUI : BaseUI
         var flight = new IconFlight { Count = Sent, Ring = 100, Gap = .058, Fall = .2, Open = .12 };
         flight.Start(PigStar, Root, StarGoal, i =>
         {
-            CoinTxt.Text = (from + (to - from) * (i + 1) / Sent).ToString();
+            ShowStars(from + (to - from) * (i + 1) / Sent);
             StarGoal.Kick();
             // Six bells on top of each other would be louder than the win.
             if (i % 2 == 0) PlaySound(AudioParams.AUDIO_STAR_GROUP[i]);
         });
         Entrance().Insert(flight.Length + .06, Close);
     }
+
+    /// <summary>A box is full at most; it opens in the menu.</summary>
+    void ShowStars(int stars) => CoinTxt.Text = Math.Min(stars, StarsWanted).ToString();
 
     /// <summary>Where stars are kept.</summary>
     protected abstract RectNode StarGoal { get; }
@@ -175,7 +180,7 @@ public abstract partial class WinUI : BaseUI
     public void RankNext()
     {
         if (!isPaid) Player.OfferStars(0);
-        CoinTxt.Text = StarBalance.ToString();
+        ShowStars(StarBalance);
         Close();
     }
 

@@ -105,13 +105,4 @@ public static partial class UIExtension
 
     static IEnumerable<Graphic> Graphics(Node? node) => node.Exists() ? node.GetAllBelow<Graphic>(inactiveToo: true) : [];
     static IEnumerable<Image> Images(Button? button) => button.Exists() ? button.Node.GetAllBelow<Image>(inactiveToo: true) : [];
-
-    /// <summary>The player's row of a list is a coloured tile; all others are paper.</summary>
-    public static void DressRow(this Label words, bool isPlayer, bool onGreen = false)
-    {
-        words.Style = isPlayer ? TextStyle.Toy(onGreen ? OnGreen : OnBlue) with { Plump = .006f, Outline = .095f } : TextStyle.Paper;
-        words.Color = isPlayer ? Color.White : OnPaper;
-    }
-
-    static readonly Color OnPaper = Color.Parse("5A3B63"), OnGreen = Color.Parse("1C6B30"), OnBlue = Color.Parse("174E94");
 }

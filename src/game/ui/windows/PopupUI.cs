@@ -24,21 +24,23 @@ public abstract class PopupUI : BaseUI
     {
         const double Dusk = .1;
         if (OpenAnim == EUIAnim.None) Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        else foreach (var part in BesideSheet) part.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
         return base.OpenMotion();
     }
 
     /// <summary>And out again.</summary>
     protected override IEnumerator? ClearAway() => CloseAnim == EUIAnim.None && IsVisible ? FadeAway() : null;
 
-    /// <summary>What lies beside the sheet doesn't shrink with it: a purse fades over its like in the level.</summary>
     private protected override IEnumerator? CloseMotion()
     {
         const double Fades = .12;
-        if (viewObject.Exists() && Moving is { } sheet && sheet.Parent == viewObject)
-            foreach (var part in viewObject.Children)
-                if (part != sheet) part.Need<CanvasGroup>().FadeTo(0, Fades).RealTime();
+        foreach (var part in BesideSheet) part.Need<CanvasGroup>().FadeTo(0, Fades).RealTime();
         return base.CloseMotion();
     }
+
+    /// <summary>It neither grows nor shrinks with the sheet: a purse fades over its like in the level.</summary>
+    IEnumerable<Node> BesideSheet =>
+        viewObject.Exists() && Moving is { } sheet && sheet.Parent == viewObject ? viewObject.Children.ToArray().Where(part => part != sheet) : [];
 
     protected override bool OnBack() => base.OnBack() || true;
 }

@@ -39,6 +39,8 @@ public static partial class UIUtils
         var graphics = target.GetAllBelow<Graphic>();
         for (var i = graphics.Count - 1; i >= 0; i--)
         {
+            // One that goes while it still comes would come back at the end.
+            if (!isIn) graphics[i].StopTweens();
             if (isIn) graphics[i].FadeTo(graphics[i].Color.A, time).From(0).RealTime();
             else graphics[i].FadeTo(0, time).RealTime();
         }
