@@ -9,6 +9,9 @@ static class MarketScene
     /// <summary>Lower edge of the stall, from the middle of the picture.</summary>
     const float Foot = -532;
 
+    /// <summary>How high it is, for a stall that is drawn in the scale 1.</summary>
+    const float Awning = .37f;
+
     /// <summary>The picture of the start, seen from a few steps nearer: the tabs cover what is missing below.</summary>
     public const float Walk = 150;
 
@@ -83,6 +86,9 @@ static class MarketScene
         var stall = Shown(size.Width, size.Height).At(5, Foot - size.Foot);
         for (var floor = size.Floors - 1; floor >= 0; floor--)
             for (var cell = 0; cell < size.Cells; cell++) stall.With.Add(Good(size, floor, cell));
+        // The awning; the goods below answer for themselves.
+        stall.With.Add(Group(size.Width, Awning * size.Scale).AtTop(0).Called("BtnStall")
+            .Having(new EmptyGraphic(), new Button(), new PressMotion { face = stall, depth = 8 }));
         return stall;
     }
 

@@ -100,7 +100,9 @@ public sealed partial class BoxContent
     {
         if (Instance != this) return;
         var at = new Vector3(CalWorldPositionToLocalRect(null, world), 0);
-        GameFrameEntry.GetModule<EffectModule>().Show(effect, at, Display, (int)SortingLayer.UIPopup, EffectOrder);
+        // The last set may burst after the player has paused: behind that window.
+        var (layer, order) = GamControl.I.UIModule.IsGameCovered ? (SortingLayer.UIWindow, 0) : (SortingLayer.UIPopup, EffectOrder);
+        GameFrameEntry.GetModule<EffectModule>().Show(effect, at, Display, (int)layer, order);
     }
 
     public void PlaySound(int sound)

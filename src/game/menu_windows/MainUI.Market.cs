@@ -79,7 +79,7 @@ public sealed partial class MainUI
     /// <summary>The newest goods, and some of each time before.</summary>
     void Fill(Node stall, List<string> goods)
     {
-        var places = stall.Children.ToArray();
+        var places = stall.Children.ToArray().Where(place => place.Get<Friend>() != null).ToArray();
         for (var i = 0; i < Math.Min(places.Length, goods.Count); i++)
         {
             var place = places[i].Get<Picture>()!;

@@ -77,7 +77,9 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         BtnNext.Node.Active = false;
         Show(BtnGroup);
         // Whoever was in a hurry sees the box open at once.
-        if (box.Get<ClipAnimator>() is { Time: < (float)Opens } animator) animator.Time = (float)Opens;
+        if (box.Get<ClipAnimator>() is not { Time: < (float)Opens } animator) return;
+        animator.Time = (float)Opens;
+        RewardBG.Pop();
     }
 
     static void Show(Node part)

@@ -9,6 +9,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class PurseUI : BaseUI, IPresent
 {
     const int MostIcons = 3;
+    const double Dawn = .16;
     const float Look = .8f, Pitch = 190, Below = 112, Beside = 64;
 
     [Part] ItemCounter Purse, Booster;
@@ -134,6 +135,8 @@ public sealed class PurseUI : BaseUI, IPresent
         var (size, copy) = (sample.Rect.Size, (RectNode)sample.Node.Copy(Root));
         (copy.Active, copy.Anchor, copy.Pivot) = (true, new Vector2(.5f), new Vector2(.5f));
         (copy.Size, copy.Anchored) = (size, place);
+        // It may be dark there yet.
+        copy.Need<CanvasGroup>().FadeTo(1, Dawn).From(0).RealTime();
         return copy.Get<ItemCounter>()!;
     }
 }

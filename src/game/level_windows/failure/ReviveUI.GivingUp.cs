@@ -35,7 +35,9 @@ public abstract partial class ReviveUI
     {
         if (panel != OriginBg) Tittle.Key = panel == RetrieveBg_1.Node ? "ExitLevel" : "Ui.Streak";
         foreach (var one in (Node[])[OriginBg, RetrieveBg_1.Node, RetrieveBg_2.Node]) one.Active = one == panel;
-        if (panel != OriginBg) panel.SpringIn();
+        if (panel == OriginBg) return;
+        panel.SpringIn();
+        panel.Need<CanvasGroup>().FadeTo(1, .12).From(0).RealTime();
     }
 
     /// <summary>If an advert may come, the window goes at once, and what follows waits until that has had its chance.</summary>
