@@ -9,6 +9,9 @@ static class MarketScene
     /// <summary>Lower edge of the stall, from the middle of the picture.</summary>
     const float Foot = -532;
 
+    /// <summary>How high it is, for a stall that is drawn in the scale 1.</summary>
+    const float Awning = .37f;
+
     /// <summary>The picture of the start, seen from a few steps nearer: the tabs cover what is missing below.</summary>
     public const float Walk = 150;
 
@@ -21,8 +24,8 @@ static class MarketScene
         [
             Shown(1080, 1920).Called("Land").Off(),
             .. Kiosk.Sizes.Select((size, i) => Stall(size).Called($"Stall_{i}").Off()),
-            Shade(-375, -520, 1.25f), Shade(405, -492, 1),
-            Cloud(0, -390, 745, 1, 3), Cloud(1, 300, 815, .8f, 2.4f), Cloud(2, 90, 236, .5f, 1.8f),
+            Shadow(-375, -520, 1.25f), Shadow(405, -492, 1),
+            Cloud(0, -250, 640, 1, 3), Cloud(1, 300, 815, .8f, 2.4f), Cloud(2, 90, 236, .5f, 1.8f),
             Somebody("duck", 398, -180, 4.2f, .05f), Flag().At(-215, 150).Called("Flag").Off(),
             Somebody("chick", 130, 92, 2.9f, .025f).Called("Chick").Off(),
             .. Enumerable.Range(0, MainUI.InTheAir).Select(i => Drawn("air_0").Called($"Air_{i}").At(-330 + i * 290, 480 - i * 437 % 700)
@@ -51,7 +54,7 @@ static class MarketScene
     // ---- who stands there
 
     /// <summary>It stays on the ground when its owner hops.</summary>
-    static RectNode Shade(float x, float y, float size) => Drawn("foot").At(x, y).Scaled(size);
+    static RectNode Shadow(float x, float y, float size) => Drawn("foot").At(x, y).Scaled(size);
 
     /// <summary>With all of his faces, which stand on the same foot.</summary>
     static RectNode Somebody(string name, float x, float foot, float pace, float breath = .012f)
@@ -83,6 +86,9 @@ static class MarketScene
         var stall = Shown(size.Width, size.Height).At(5, Foot - size.Foot);
         for (var floor = size.Floors - 1; floor >= 0; floor--)
             for (var cell = 0; cell < size.Cells; cell++) stall.With.Add(Good(size, floor, cell));
+        // The awning; the goods below answer for themselves.
+        stall.With.Add(Group(size.Width, Awning * size.Scale).AtTop(0).Called("BtnStall")
+            .Having(new EmptyGraphic(), new Button(), new PressMotion { face = stall, depth = 8 }));
         return stall;
     }
 

@@ -11,8 +11,8 @@ sealed class TurnamentLoadView : WindowView<TurnamentLoadUI>
 
     protected override RectNode Make() => View(
         Group(0, 0).Having(new EmptyGraphic()).Stretch(),
-        Half("duel_left", -1, Text(Hue.Sky, Live("LeftName", "Lena"), 84, 570).At(190, -60)).At(0, 391).Called("Left"),
-        Half("duel_right", 1, Text(Hue.Coral, Live("RightName", "..."), 84, 570).At(-190, 100), Search().At(-190, -20)).At(0, -430).Called("Right"),
+        Half("duel_left", -1, Hue.Sky.High, Text(Hue.Sky, Live("LeftName", "Lena"), 84, 570).At(190, -60)).At(0, 391).Called("Left"),
+        Half("duel_right", 1, Hue.Coral.Low, Text(Hue.Coral, Live("RightName", "..."), 84, 570).At(-190, 100), Search().At(-190, -20)).At(0, -430).Called("Right"),
         Group(1500, 18).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Color.Parse("FFF6C8"), TakesHits = false })
             .Turned(Slope).At(0, -14).Called("Line"),
         Picture(Live("LeftArea", "land_1"), 240).At(-250, 330),
@@ -22,13 +22,18 @@ sealed class TurnamentLoadView : WindowView<TurnamentLoadUI>
     /// <summary>It comes in from a corner: its edge goes on beyond the screen, so that nobody sees where the picture ends.</summary>
     /// <param name="picture">Its sprite.</param>
     /// <param name="way">From the corner: -1 is to the left.</param>
+    /// <param name="corner">Its colour there.</param>
     /// <param name="inside">Lies on it.</param>
-    static RectNode Half(string picture, int way, params Node[] inside)
+    static RectNode Half(string picture, int way, Color corner, params Node[] inside)
     {
-        const float Wide = 1166, Climb = 261;
-        (float X, float Y)[] places = [(1, -1.7f), (2, 2), (1, 1), (0, 0)];
-        return Group(1080, 1188,
-            [.. places.Select(at => Picture(picture, 1188).At(way * at.X * Wide, way * at.Y * Climb)), .. inside]);
+        const float Wide = 1166, Climb = 261, Size = 1188;
+        return Group(1080, Size,
+        [
+            Group(Wide, Size).Having(new Image { Sprite = Atlases.Sprite("white"), Color = corner, TakesHits = false })
+                .At(way * Wide, way * -1.7f * Climb),
+            .. Enumerable.Range(0, 3).Reverse().Select(i => Picture(picture, Size).At(way * i * Wide, way * i * Climb)),
+            .. inside,
+        ]);
     }
 
     /// <summary>Seconds that it takes.</summary>

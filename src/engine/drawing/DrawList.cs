@@ -35,7 +35,10 @@ public enum MaskUse
     Erase,
 }
 
-/// <summary>A branch that fades does so as one sheet: what lies below it is kept, and then comes back over it.</summary>
+/// <summary>
+/// A branch that fades does so as one sheet: what lies below it is kept, and then comes back over it. With the whole picture it is the
+/// same, over several frames.
+/// </summary>
 public enum SheetUse
 {
     None,
@@ -45,6 +48,12 @@ public enum SheetUse
 
     /// <summary>After it: the kept picture, as strong as the branch has <see cref="DrawCommand.Faded"/>.</summary>
     Return,
+
+    /// <summary>Keeps the picture for the frames to come.</summary>
+    KeepAll,
+
+    /// <summary>That picture, as strong as the new one is still faded.</summary>
+    ReturnAll,
 }
 
 /// <summary>One draw: a run of triangles, or one model, with all it needs.</summary>

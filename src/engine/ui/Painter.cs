@@ -9,6 +9,7 @@ public sealed partial class Painter
     readonly Engine engine;
     readonly DrawOrder order;
     readonly DrawList list;
+    readonly Dissolve dissolve;
     readonly List<Sight> sights = [];
     readonly List<Box> clips = [];
     readonly List<float> alphas = [];
@@ -16,8 +17,8 @@ public sealed partial class Painter
     Sight sight;
     float alpha;
 
-    internal Painter(Engine engine, DrawOrder order, DrawList list) =>
-        (this.engine, this.order, this.list) = (engine, order, list);
+    internal Painter(Engine engine, DrawOrder order, DrawList list, Dissolve dissolve) =>
+        (this.engine, this.order, this.list, this.dissolve) = (engine, order, list, dissolve);
 
     internal void Paint()
     {
@@ -46,6 +47,7 @@ public sealed partial class Painter
         }
         Flush();
         EndSheet();
+        if (dissolve.Draw() is { } last && sights.Count > 0) list.Add(last with { Camera = sights.Count - 1 });
         list.Complete();
     }
 

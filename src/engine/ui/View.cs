@@ -16,7 +16,8 @@ public sealed class View
     {
         this.engine = engine;
         Order = new DrawOrder(engine);
-        painter = new Painter(engine, Order, List);
+        Dissolve = new Dissolve(engine);
+        painter = new Painter(engine, Order, List, Dissolve);
         engine.Screen.Changed += () => engine.VisualVersion++;
     }
 
@@ -25,6 +26,9 @@ public sealed class View
 
     /// <summary>All that is drawn, back to front; the pointer reads it the other way.</summary>
     public DrawOrder Order { get; }
+
+    /// <summary>For what changes all at once, but shouldn't look so.</summary>
+    public Dissolve Dissolve { get; }
 
     /// <summary>What lies under a point of the screen, topmost first.</summary>
     public HitWalk HitsAt(Vector2 screenPoint) => new(Order, screenPoint);
@@ -98,6 +102,7 @@ public sealed class View
 
     void Paint()
     {
+        Dissolve.Go();
         var over = engine.Console.Picture;
         var isPlain = over.Commands.Length == 0;
         if (painted != engine.VisualVersion)
@@ -113,5 +118,6 @@ public sealed class View
         engine.Renderer?.Draw(List, engine.Screen);
         engine.Renderer?.DrawOver(over, engine.Screen);
         engine.Window?.Present();
+        Dissolve.Change();
     }
 }

@@ -7,6 +7,9 @@ public sealed partial class BoxContent
 {
     const int Nothing = -1;
 
+    /// <summary>Seconds in which one look turns into another.</summary>
+    const double TriesOn = .25;
+
     /// <summary>What was asked for last, by piece. What arrives late for something else is too late.</summary>
     readonly Dictionary<string, int> wanted = [];
     Node? effectModel, storeRacks;
@@ -67,7 +70,10 @@ public sealed partial class BoxContent
         if (number == Nothing || surface.MainTexture?.Name == name) return;
         ResLoadHelper.LoadTexture($"cloth_{piece}/{name}.png", loaded =>
         {
-            if (this.Exists() && wanted[piece] == number && loaded?.mainObject is Texture texture) surface.MainTexture = texture;
+            if (!this.Exists() || wanted[piece] != number || loaded?.mainObject is not Texture texture) return;
+            // The player is trying them on.
+            if (IsStoreReady) Engine.View.Dissolve.Over(TriesOn, () => surface.MainTexture = texture);
+            else surface.MainTexture = texture;
         });
     }
 

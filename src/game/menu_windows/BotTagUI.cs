@@ -82,6 +82,10 @@ public sealed class BotTagUI : BaseUI
         TabBar.Anchored = TabBar.Anchored with { Y = home - Below };
         if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.LetsIn);
         TabBar.SlideYTo(home, .36).Ease(Ease.OutBack).Delay(.05);
+        yield return Wait.Seconds(Greeting);
+        // So that its page needs not wait for the server at the first visit.
+        if (Player.Level >= Settings.OpenRankLevel && RankControl.I is { HasServer: true, LastSeason: null } ranking)
+            ranking.SendRankQuery((int)RankType.LevelRank, 0, false);
     }
 
     /// <summary>A window has the whole screen for a while.</summary>

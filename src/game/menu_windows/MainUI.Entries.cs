@@ -44,15 +44,20 @@ public sealed partial class MainUI
         Listen(GlobalEventType.CloseUI, args => OnWindowClosed(args?[0]));
     }
 
-    /// <summary>Two of those who stand on the market lead to pages, too.</summary>
+    /// <summary>Two of those who stand on the market lead to pages, too, and so does the stall.</summary>
     void BindPicture()
     {
-        (BtnShop.Node.Active, BtnSkin.Node.Active) = (Player.HasShop, Player.OpenSkinShop);
-        BtnShop.AddClick(() =>
+        BtnSkin.Node.Active = Player.OpenSkinShop;
+        Button[] waysToShop = [BtnShop, .. Stalls.Select(stall => stall.Node.Find("BtnStall")!.Get<Button>()!)];
+        foreach (var way in waysToShop)
         {
-            UIQueueManager.Instance.CloseAll();
-            MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
-        });
+            way.Node.Active = Player.HasShop;
+            way.AddClick(() =>
+            {
+                UIQueueManager.Instance.CloseAll();
+                MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+            });
+        }
         BtnSkin.AddClick(() =>
         {
             if (Looks.changeType == SkinChangeType.Theme) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Theme);

@@ -79,7 +79,7 @@ public sealed partial class MainUI
     /// <summary>The newest goods, and some of each time before.</summary>
     void Fill(Node stall, List<string> goods)
     {
-        var places = stall.Children.ToArray();
+        var places = stall.Children.ToArray().Where(place => place.Get<Friend>() != null).ToArray();
         for (var i = 0; i < Math.Min(places.Length, goods.Count); i++)
         {
             var place = places[i].Get<Picture>()!;
@@ -127,7 +127,8 @@ public sealed partial class MainUI
     /// <summary>One after the other.</summary>
     void WelcomeWinner()
     {
-        if (Player.LastGetStar <= 0) return;
+        if (!Game.IsWinnerComing) return;
+        Game.IsWinnerComing = false;
         var later = .5f;
         foreach (var friend in Friends.Where(friend => friend.breath > 0)) friend.Wave(later += .22f);
     }

@@ -9,6 +9,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class PurseUI : BaseUI, IPresent
 {
     const int MostIcons = 3;
+    const double Dawn = .16;
     const float Look = .8f, Pitch = 190, Below = 112, Beside = 64;
 
     [Part] ItemCounter Purse, Booster;
@@ -63,7 +64,7 @@ public sealed class PurseUI : BaseUI, IPresent
 
     void Send(int item, int amount, Vector3 from, bool isHeard)
     {
-        if (!counters.TryGetValue(item, out var counter)) counters[item] = counter = MakeCounter(item);
+        if (!counters.TryGetValue(item, out var counter) || !counter.Exists()) counters[item] = counter = MakeCounter(item);
         counter.number?.Text = Seen(item).ToString();
         var (icons, landed, counted) = (Math.Min(MostIcons, amount), 0, 0);
         flights++;
@@ -87,8 +88,12 @@ public sealed class PurseUI : BaseUI, IPresent
         const double Runs = .1;
         var (counter, before) = (counters[item], Seen(item));
         coming[item] -= amount;
-        counter.number?.CountTo(before, before + amount, Runs);
-        counter.icon.Node.Kick();
+        // It may have gone with its window.
+        if (counter.Exists())
+        {
+            counter.number?.CountTo(before, before + amount, Runs);
+            counter.icon.Node.Kick();
+        }
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
@@ -130,6 +135,8 @@ public sealed class PurseUI : BaseUI, IPresent
         var (size, copy) = (sample.Rect.Size, (RectNode)sample.Node.Copy(Root));
         (copy.Active, copy.Anchor, copy.Pivot) = (true, new Vector2(.5f), new Vector2(.5f));
         (copy.Size, copy.Anchored) = (size, place);
+        // It may be dark there yet.
+        copy.Need<CanvasGroup>().FadeTo(1, Dawn).From(0).RealTime();
         return copy.Get<ItemCounter>()!;
     }
 }

@@ -20,6 +20,30 @@ public class FlatTests : Pixels
     }
 
     [Fact]
+    public void A_sheet_fades_as_one_and_the_picture_before_as_a_whole()
+    {
+        var sheet = Box.At(200, 200, 600, 600);
+        Quad(Box.At(0, 0, 1080, 1920), Red);
+        List.Add(new DrawCommand { Sheet = SheetUse.Keep, Clip = sheet });
+        Quad(Box.At(200, 200, 600, 600), Green);
+        Quad(Box.At(300, 300, 200, 200), Blue);
+        List.Add(new DrawCommand { Sheet = SheetUse.Return, Clip = sheet, Faded = .25f });
+        List.Add(new DrawCommand { Sheet = SheetUse.KeepAll });
+        var picture = Draw();
+        Same(Red, At(picture, 100, 100));
+        Same(new Color(.25f, .75f, 0), At(picture, 700, 700));
+        Same(new Color(.25f, 0, .75f), At(picture, 400, 400));
+
+        List.Clear();
+        SetCamera();
+        Quad(Box.At(0, 0, 1080, 1920), Blue);
+        List.Add(new DrawCommand { Sheet = SheetUse.ReturnAll, Faded = .5f });
+        picture = Draw();
+        Same(new Color(.5f, 0, .5f), At(picture, 100, 100));
+        Same(new Color(.125f, .375f, .5f), At(picture, 700, 700));
+    }
+
+    [Fact]
     public void Clips_masks_and_holes_cut()
     {
         Quad(Box.At(0, 0, 1080, 400), Red, new DrawCommand { Clip = Box.At(200, 100, 300, 200) });

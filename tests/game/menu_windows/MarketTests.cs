@@ -28,10 +28,14 @@ public sealed class MarketTests : GameWindowTest
         Player.Level = level;
         var menu = Open<MainUI>();
         var stall = Assert.Single(Enumerable.Range(0, 3).Select(i => menu.Get($"Stall_{i}")!), stall => stall.Active);
-        var goods = stall.Children.ToArray().Where(good => good.Active).Select(good => good.Get<Picture>()!.Source!.Name).ToList();
+        var goods = stall.Children.ToArray().Where(good => good.Active && good.Get<Friend>() != null).Select(good => good.Get<Picture>()!.Source!.Name).ToList();
         Assert.Equal(($"stall_0_{size}", places), (stall.Get<Picture>()!.Source!.Name, goods.Distinct().Count()));
         Assert.Empty(goods.Except(Player.MetGoods()));
         Assert.Contains(newest, goods);
+        Engine.StepFor(2);
+        Click(stall.Find("BtnStall")!);
+        Engine.StepFor(1);
+        Assert.Equal(Player.HasShop, Module.GetUI<StoreUI>() != null);
     }
 
     [Fact]
@@ -55,16 +59,17 @@ public sealed class MarketTests : GameWindowTest
     [Fact]
     public void Who_comes_home_with_a_win_is_waved_at()
     {
-        (Player.Level, Player.Star, Player.LastGetStar) = (17, Player.CostStar + 9, 9);
+        (Player.Level, Player.WinBackHome) = (17, true);
+        Assert.True(Game.CheckBackHome());
         Assert.True(IsWavedAt());
         Module.CloseAllNow();
-        Player.LastGetStar = 0;
+        Game.GoBackHome();
         Assert.False(IsWavedAt());
 
         bool IsWavedAt()
         {
-            var bear = Open<MainUI>().Get("BtnShop")!;
-            Engine.StepFor(.3);
+            Engine.StepFor(1);
+            var bear = Module.GetUI<MainUI>()!.Get("BtnShop")!;
             return bear.Find("Wave")!.Active || bear.Find("Waved")!.Active;
         }
     }

@@ -50,6 +50,15 @@ sealed class Sketch : IDisposable
         Draw(shape, Color.White);
     }
 
+    /// <summary>Each color runs along a slope, a little higher with each step to the right. Heights are those at the left edge.</summary>
+    internal void FillAlong(float slope, SKPath shape, float from, float to, params ReadOnlySpan<Tone> tones)
+    {
+        var way = (to - from) / (1 + slope * slope);
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, from), new SKPoint(slope * way, from + way), Colors(tones),
+            Places(tones), SKShaderTileMode.Clamp);
+        Draw(shape, Color.White);
+    }
+
     /// <summary>Colors from a point outwards.</summary>
     internal void Glow(SKPath shape, float x, float y, float radius, params ReadOnlySpan<Tone> tones)
     {

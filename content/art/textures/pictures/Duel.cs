@@ -7,6 +7,9 @@ static class Duel
 {
     const int Width = 1080, Height = 1100;
 
+    /// <summary>Of the edges.</summary>
+    const float Slope = 260 / 1160f;
+
     /// <summary>The one comes from the left above, the other from the right below; their edges lie along each other.</summary>
     public static Snapshot Half(Hue hue, bool isLeft)
     {
@@ -14,7 +17,8 @@ static class Duel
         var half = isLeft ? Shape.Polygon((-40, -40), (1120, -40), (1120, 800), (-40, 1060))
             : Shape.Polygon((-40, 300), (1120, 40), (1120, 1140), (-40, 1140));
         s.Soft(half.Moved(0, isLeft ? 14 : -14), Sketch.Ink.WithAlpha(.45f), 14);
-        s.Fill(half, new Tone(hue.High, 0), new Tone(hue.Face, .4f), new Tone(hue.Low, 1));
+        // Copies of the picture lie beside it, further along the edge: there it has to go on in the same colours.
+        s.FillAlong(Slope, half, isLeft ? -40 : 290, isLeft ? 1060 : 1390, new Tone(hue.High, 0), new Tone(hue.Face, .4f), new Tone(hue.Low, 1));
         s.Inside(half, () =>
         {
             for (var i = 0; i < 9; i++)

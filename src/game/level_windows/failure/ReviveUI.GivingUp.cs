@@ -21,8 +21,10 @@ public abstract partial class ReviveUI
         else if (giveUpClicks++ == 0)
         {
             Show(RetrieveBg_1.Node);
-            // Nobody has to confirm that: it is said, and the level begins anew.
-            if (RetrieveBg_1.IsFree) After(SaysFree, () => { if (!isDecided) Restart(); }, gameTime: false);
+            if (!RetrieveBg_1.IsFree) return;
+            // Nobody has to confirm that: it is said, and the level begins anew. A video would be watched for nothing by now.
+            Root.Need<CanvasGroup>().Interactable = false;
+            After(SaysFree, () => { if (!isDecided) Restart(); }, gameTime: false);
         }
         else if (giveUpClicks == 2 && Events.HasStreak) Show(RetrieveBg_2.Node);
         else Restart();
@@ -33,7 +35,9 @@ public abstract partial class ReviveUI
     {
         if (panel != OriginBg) Tittle.Key = panel == RetrieveBg_1.Node ? "ExitLevel" : "Ui.Streak";
         foreach (var one in (Node[])[OriginBg, RetrieveBg_1.Node, RetrieveBg_2.Node]) one.Active = one == panel;
-        if (panel != OriginBg) panel.SpringIn();
+        if (panel == OriginBg) return;
+        panel.SpringIn();
+        panel.Need<CanvasGroup>().FadeTo(1, .12).From(0).RealTime();
     }
 
     /// <summary>If an advert may come, the window goes at once, and what follows waits until that has had its chance.</summary>

@@ -1,0 +1,51 @@
+namespace Awning;
+
+/// <summary>Turns the picture that the player sees softly into the next one, whatever has changed in it.</summary>
+public sealed class Dissolve
+{
+    readonly Engine engine;
+    readonly List<Action> changes = [];
+    double length, since;
+    bool isKept, isFading;
+
+    internal Dissolve(Engine engine) => this.engine = engine;
+
+    /// <param name="seconds">That it takes.</param>
+    /// <param name="change">Done at the end of this frame, once the old picture is kept.</param>
+    public void Over(double seconds, Action change)
+    {
+        length = seconds;
+        changes.Add(change);
+        engine.VisualVersion++;
+    }
+
+    /// <summary>While it fades each frame has another picture.</summary>
+    internal void Go()
+    {
+        if (isFading) engine.VisualVersion++;
+    }
+
+    /// <summary>What has to be drawn last in the picture that is being made.</summary>
+    internal DrawCommand? Draw()
+    {
+        isKept = changes.Count > 0;
+        if (isKept) return new DrawCommand { Sheet = SheetUse.KeepAll };
+        if (!isFading) return null;
+        var faded = 1 - (float)((engine.Clock.UnscaledTime - since) / length);
+        isFading = faded > 0;
+        return isFading ? new DrawCommand { Sheet = SheetUse.ReturnAll, Faded = faded } : null;
+    }
+
+    /// <summary>After the picture.</summary>
+    internal void Change()
+    {
+        if (!isKept) return;
+        (isKept, isFading, since) = (false, true, engine.Clock.UnscaledTime);
+        foreach (var change in changes.ToArray())
+        {
+            try { change(); }
+            catch (Exception e) { engine.Failures.Report(e, nameof(Dissolve)); }
+        }
+        changes.Clear();
+    }
+}
