@@ -3,19 +3,24 @@ using Silk.NET.OpenGL;
 namespace Awning;
 
 /// <summary>One large picture that holds many small ones.</summary>
-sealed class ImpostorAtlas(GL gl, int size) : IDisposable
+/// <param name="gl">Draws.</param>
+/// <param name="size">Pixels along each side.</param>
+/// <param name="texture">Made ahead, or 0.</param>
+sealed class ImpostorAtlas(GL gl, int size, uint texture = 0) : IDisposable
 {
     /// <summary>Clear pixels around each, so that none shines into its neighbour.</summary>
     const int Margin = 1;
 
     readonly ShelfPacker places = new(size);
 
-    /// <summary>Pixels along each side.</summary>
     public int Size => size;
     public uint Texture => Target.Texture;
-    public GlTarget Target { get; } = new(gl, size, size);
+    public GlTarget Target { get; } = new(gl, size, size, picture: texture);
 
     public bool IsEmpty => places.Top == 0;
+
+    /// <summary>From here on a new level may fill the rest within a few frames.</summary>
+    public bool IsFilling => places.Top > size / 8;
     public bool IsRoomy => places.Top < size * 3 / 4;
 
     /// <summary>False when there is no room left.</summary>

@@ -45,6 +45,9 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     readonly Dictionary<ModelLook, List<Impostor>> looks = [];
     readonly List<ImpostorAtlas> atlases = [];
 
+    /// <summary>For the next atlas, made by a worker thread while models appear: it takes longer than a frame has.</summary>
+    Task<uint>? spare;
+    long spareSince;
     long frame, resizedIn = -ResizeFrames;
     int drawnAtRest, appearing;
     bool isAnyBlurred;
@@ -73,11 +76,46 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     public void BeginFrame(Vector2 screenSize)
     {
         frame++;
+        if (workers != null && spare == null && appearing > 0 && atlases is [.., { IsFilling: true }] && !IsResizing) MakeSpare(workers, AtlasSize);
         (drawnAtRest, appearing, isAnyBlurred) = (0, 0, false);
-        if (screen != screenSize && screen != default) resizedIn = frame;
+        if (screen != screenSize && screen != default)
+        {
+            resizedIn = frame;
+            DropSpare();
+        }
         screen = screenSize;
         if (frame == resizedIn + ResizeFrames) StartOver();
         if (frame % Tidying == 0) Forget();
+    }
+
+    void MakeSpare(ISharedContext workers, int size)
+    {
+        spareSince = frame;
+        spare = Task.Run(() =>
+        {
+            uint made = 0;
+            workers.Use(() =>
+            {
+                made = GlTarget.MakeTexture(gl, size, size);
+                gl.Finish();
+            });
+            return made;
+        });
+    }
+
+    /// <summary>Nobody waits for a worker: what isn't ready is made here.</summary>
+    ImpostorAtlas NextAtlas()
+    {
+        if (spare is not { IsCompletedSuccessfully: true }) return new ImpostorAtlas(gl, AtlasSize);
+        var texture = spare.Result;
+        spare = null;
+        return new ImpostorAtlas(gl, AtlasSize, texture);
+    }
+
+    void DropSpare()
+    {
+        if (spare != null) gl.DeleteTexture(spare.Result);
+        spare = null;
     }
 
     void StartOver()
@@ -231,7 +269,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
         // What was not seen for the longest time makes room. What the last frame showed this one shows, too.
         for (var unseen = Old; unseen > 1; unseen /= 4)
             if (GiveUp(unseen) && Place(width, height) is { } found) return found;
-        atlases.Add(new ImpostorAtlas(gl, AtlasSize));
+        atlases.Add(NextAtlas());
         return Place(width, height)!;
     }
 
@@ -260,6 +298,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
             if (look.Mesh.IsDestroyed || look.Mesh.Version != look.Version) pictures.RemoveAll(static p => p.GiveUp());
             if (pictures.Count == 0) looks.Remove(look);
         }
+        if (frame - spareSince > Old) DropSpare();
         if (atlases.Count > 1) Empty(atlases[^1]);
     }
 
@@ -280,6 +319,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
 
     public void Dispose()
     {
+        DropSpare();
         foreach (var atlas in atlases) atlas.Dispose();
     }
 }
