@@ -19,7 +19,7 @@ static class OpeningTimes
     public static void Run(int width)
     {
         Log.ToConsole = false;
-        Rehearsal.Begin();
+        using var rehearsal = new Rehearsal();
         var window = SdlWindow.Offscreen(width, width * 16 / 9);
         var renderer = new GlRenderer(window, uploadsAhead: true);
         var folders = Folders.Fresh() with { Content = Places.Output };

@@ -61,14 +61,15 @@ static class RestTimes
         for (var i = 0; i < 12; i++)
         {
             engine.StepFor(1);
+            AwaitFiles(engine);
             foreach (var name in Windows.UIList.Keys.Except([nameof(MainUI), nameof(BotTagUI)]).ToArray()) Windows.CloseForName(name);
         }
         Time(engine, renderer, $"the menu of level {MenuLevel}");
         foreach (var page in new[] { nameof(StoreUI), nameof(TurnamentUI) })
         {
             var window = Windows.Open(typeof(MainUI).Namespace!, page)!;
-            // Its files come in real time, which is slower than the game's clock here.
             while (!window.IsViewReady) engine.Step();
+            AwaitFiles(engine);
             engine.StepFor(3);
             Time(engine, renderer, $"the same with {page} over it");
             Windows.CloseForName(page);
@@ -80,6 +81,16 @@ static class RestTimes
         engine.StepFor(3);
         Time(engine, renderer, "the same with a window over it");
         GameFrameEntry.Shutdown();
+    }
+
+    /// <summary>They come in real time, which is slower than the game's clock here: without them nothing is there that could move.</summary>
+    static void AwaitFiles(Engine engine)
+    {
+        while (engine.Background.Running > 0)
+        {
+            Thread.Sleep(1);
+            engine.Step();
+        }
     }
 
     static Engine Open(int width, out GlRenderer renderer)

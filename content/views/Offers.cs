@@ -58,7 +58,7 @@ sealed class ModelShowView : WindowView<ModelShowUI>
     const float Shelf = 236;
 
     protected override RectNode Make() => View(Glow(1300).At(0, 60),
-        Window("Ui.NewGoods", 940, 1150,
+        Window("Ui.InMarket", 940, 1150,
             Text("Ui.GoodsStay", Style.Body, 820, 2).AtTop(180),
             Group(840, 560, [.. Enumerable.Range(0, Most).Select(_ => Place())])
                 .Having(new Grid { Cell = new Vector2(200, Shelf), Spacing = new Vector2(10, 24), Align = new Vector2(.5f) })

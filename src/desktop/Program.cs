@@ -6,6 +6,7 @@ static class Program
 
     static void Main()
     {
+        ProgramEnd.HearSignals();
         var folders = AppFolders.OfThisSystem();
         using var claim = AppFolders.Claim(folders);
         if (claim == null)
@@ -18,7 +19,7 @@ static class Program
         Log.ToFile(Path.Combine(folders.Log, "last.log"));
         var store = Path.Combine(folders.Content, "builtin.pak");
         Task<BundleContent>? reading = BundleContent.ReadAhead(store);
-        Rehearsal.Begin();
+        using var rehearsal = new Rehearsal();
         if (!HasLetters() || OpenWindow(folders) is not { } window) return;
         var renderer = new GlRenderer(window, uploadsAhead: true);
         var read = reading;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 
 namespace Awning;
 
@@ -33,7 +32,6 @@ public sealed class Engine : IDisposable
     readonly SynchronizationContext? before;
     Folders? folders;
     Settings? settings;
-    PosixSignalRegistration[] signals = [];
     readonly long[] changes = new long[Enum.GetValues<Pace>().Length];
     int drafts;
     long visualVersion;
@@ -202,7 +200,8 @@ public sealed class Engine : IDisposable
         var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
         var pace = new FrameLimiter(Clock.Source);
         var memory = new MemoryTrimmer(Clock.Source);
-        HearSignals();
+        // Ended from outside, the game still says goodbye and saves.
+        ProgramEnd.HearSignals(Quit);
         while (!IsQuitting)
         {
             // Only once the game has been told, or its sound would play on.
@@ -212,20 +211,6 @@ public sealed class Engine : IDisposable
             memory.Check();
             if (Clock.Frame == 1) TellStart();
         }
-    }
-
-    /// <summary>
-    /// Ended from outside, the game still says goodbye and saves. Until that is done it hears on: a terminal that closes, or a system
-    /// that shuts down, often asks twice.
-    /// </summary>
-    void HearSignals()
-    {
-        PosixSignal[] endings = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
-        signals = Array.ConvertAll(endings, kind => PosixSignalRegistration.Create(kind, signal =>
-        {
-            signal.Cancel = true;
-            Quit();
-        }));
     }
 
     static void TellStart()
@@ -277,14 +262,17 @@ public sealed class Engine : IDisposable
         public void Dispose() => engine.drafts--;
     }
 
-    /// <summary>The display is gone, and with it the program as soon as this returns: the game can only save.</summary>
+    /// <summary>The display is gone, and with it all that could be drawn: the game can only save.</summary>
     internal void EndWithoutWindow()
     {
-        if (isEnding) return;
-        isEnding = IsQuitting = true;
-        Log.Warning("The display is gone.");
-        Calls.TellQuit();
-        settings?.Save();
+        if (!isEnding)
+        {
+            isEnding = IsQuitting = true;
+            Log.Warning("The display is gone.");
+            Calls.TellQuit();
+            settings?.Save();
+        }
+        ProgramEnd.Now(1);
     }
 
     /// <summary>Quit hooks, then destruction of everything.</summary>
@@ -301,7 +289,6 @@ public sealed class Engine : IDisposable
         Renderer?.Dispose();
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);
-        // The handlers of signals stay: a second one must not end the program with an error while it closes.
         current = null;
     }
 }

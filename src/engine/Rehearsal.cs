@@ -7,9 +7,12 @@ namespace Awning;
 /// thread, while the window still opens. Whatever code the runtime has to get ready for it, it then has ready for the first
 /// frames of the game.
 /// </summary>
-public static class Rehearsal
+public sealed class Rehearsal : IDisposable
 {
-    public static void Begin() => Task.Run(Run);
+    readonly Task running = Task.Run(Run);
+
+    /// <summary>Waits for its end: it must not draw letters any more while the program ends.</summary>
+    public void Dispose() => running.Wait();
 
     internal static void Run()
     {

@@ -127,7 +127,8 @@ public sealed partial class MainUI
     /// <summary>One after the other.</summary>
     void WelcomeWinner()
     {
-        if (Player.LastGetStar <= 0) return;
+        if (!Game.IsWinnerComing) return;
+        Game.IsWinnerComing = false;
         var later = .5f;
         foreach (var friend in Friends.Where(friend => friend.breath > 0)) friend.Wave(later += .22f);
     }

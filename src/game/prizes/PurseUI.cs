@@ -64,7 +64,7 @@ public sealed class PurseUI : BaseUI, IPresent
 
     void Send(int item, int amount, Vector3 from, bool isHeard)
     {
-        if (!counters.TryGetValue(item, out var counter)) counters[item] = counter = MakeCounter(item);
+        if (!counters.TryGetValue(item, out var counter) || !counter.Exists()) counters[item] = counter = MakeCounter(item);
         counter.number?.Text = Seen(item).ToString();
         var (icons, landed, counted) = (Math.Min(MostIcons, amount), 0, 0);
         flights++;
@@ -88,8 +88,12 @@ public sealed class PurseUI : BaseUI, IPresent
         const double Runs = .1;
         var (counter, before) = (counters[item], Seen(item));
         coming[item] -= amount;
-        counter.number?.CountTo(before, before + amount, Runs);
-        counter.icon.Node.Kick();
+        // It may have gone with its window.
+        if (counter.Exists())
+        {
+            counter.number?.CountTo(before, before + amount, Runs);
+            counter.icon.Node.Kick();
+        }
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 

@@ -74,7 +74,7 @@ public class InputFieldTests : Headless
     {
         field.Accepts = rune => rune.Value is >= 'a' and <= 'z';
         field.Text = "No 1";
-        Play(i => { i.Click(field.Node); i.Type("_"); i.Type("b é!c"); });
+        Play(i => { i.Click(field.Node); i.Type(Key.End); i.Type("_"); i.Type("b é!c"); });
         Assert.Equal("No 1bc", field.Text);
         With(Key.Control, Key.A);
         Play(i => i.Type("7"));
@@ -82,9 +82,11 @@ public class InputFieldTests : Headless
     }
 
     [Fact]
-    public void The_pointer_places_the_caret_and_selects()
+    public void The_first_press_selects_all_and_the_next_places_the_caret()
     {
-        field.Text = "mmmmmmmmmm";
+        field.Text = "old";
+        Play(i => i.Click(field.Node));
+        Play(i => i.Type("mmmmmmmmmm"));
         var label = field.Label!;
         Vector2 At(int index) => label.Rect.ToScreen(label.CaretAt(index).Center);
         Play(i => i.Click(At(3).X, At(3).Y));

@@ -139,9 +139,11 @@ public sealed class ReviveWindowTests : WindowTest
         var settings = ConfigMgr.Instance.setConfig;
         (settings.HpOpen, settings.SuccessiveOpen, settings.PreviousLevel) = (0, 0, 99);
         var window = Lose<TimeFailUI>();
+        Player.Coin = 1000;
         Click(window.Get("BtnRestart")!);
+        Click(window.Get("BtnBuy")!);
         Engine.StepFor(.5);
-        Assert.Empty(told);
+        Assert.Equal((0, 1000), (told.Count, Player.Coin));
         Engine.StepFor(1.5);
         Assert.Equal([GameEvent.OnGameRestart], told);
         Assert.Null(Module.GetUI<TimeFailUI>());

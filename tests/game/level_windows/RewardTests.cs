@@ -13,7 +13,8 @@ public sealed class RewardTests : WindowTest
     public RewardTests()
     {
         Begin(View<CurrencyRewardView>(), View<StepWinView>(), View<DifficultView>(), View<JumpView>(), View<LittleShowView>(),
-            View<PurseView>(), Pack(Piece.Template("Prefabs/RewardIcon/2001_big", () => new RectNode())));
+            View<PurseView>(), Pack(Piece.Template("Prefabs/RewardIcon/2001_big", () => new RectNode())),
+            Pack(Piece.Template("Prefabs/RewardIcon/3003", () => new RectNode())));
         SampleGame.Begin();
     }
 
@@ -62,6 +63,19 @@ public sealed class RewardTests : WindowTest
         Assert.Null(Module.GetUI<PurseUI>());
 
         string[] Numbers() => [.. purse.Get("Purse")!.Parent!.GetAllBelow<ItemCounter>().Select(counter => counter.number!.Text)];
+    }
+
+    [Fact]
+    public void What_flies_to_a_window_that_closes_lands_all_the_same()
+    {
+        var place = new RectNode("place", Module.UIRoot);
+        (place.Need<ItemCounter>().item, place.Need<ItemCounter>().icon) = (3003, place.Need<Image>());
+        GamControl.I.activityModel.RewardAni(3003, 2, place);
+        Engine.StepFor(.1);
+        Assert.Equal(2, PurseUI.OnTheWay((PropType)3003));
+        place.Destroy();
+        Engine.StepFor(4);
+        Assert.Equal((0, null), (PurseUI.OnTheWay((PropType)3003), Module.GetUI<PurseUI>()));
     }
 
     [Fact]

@@ -31,6 +31,7 @@ public sealed class ChangeNameTests : WindowTest
     void Type(string text)
     {
         Click(Field);
+        Engine.Input.Type(Key.End);
         Engine.Input.Type(text);
         Engine.StepFor(0.2);
     }

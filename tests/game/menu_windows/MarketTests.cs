@@ -59,16 +59,17 @@ public sealed class MarketTests : GameWindowTest
     [Fact]
     public void Who_comes_home_with_a_win_is_waved_at()
     {
-        (Player.Level, Player.Star, Player.LastGetStar) = (17, Player.CostStar + 9, 9);
+        (Player.Level, Player.WinBackHome) = (17, true);
+        Assert.True(Game.CheckBackHome());
         Assert.True(IsWavedAt());
         Module.CloseAllNow();
-        Player.LastGetStar = 0;
+        Game.GoBackHome();
         Assert.False(IsWavedAt());
 
         bool IsWavedAt()
         {
-            var bear = Open<MainUI>().Get("BtnShop")!;
-            Engine.StepFor(.3);
+            Engine.StepFor(1);
+            var bear = Module.GetUI<MainUI>()!.Get("BtnShop")!;
             return bear.Find("Wave")!.Active || bear.Find("Waved")!.Active;
         }
     }

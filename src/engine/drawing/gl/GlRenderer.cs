@@ -52,6 +52,7 @@ public sealed class GlRenderer : IRenderer
         Log.Info($"Graphics: {gl.GetStringS(StringName.Renderer)}, OpenGL {gl.GetStringS(StringName.Version)}.");
         workers = uploadsAhead ? context.Share() : null;
         textures = new GlTextures(gl, workers);
+        textures.Fit(new Screen { WindowSize = window.PixelSize }.Density);
         meshes = new GlMeshes(gl);
         shaders = new GlShaders(gl);
         fullscreen = new FullscreenTriangle(gl);

@@ -14,6 +14,9 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
         public int Version;
         public bool IsSkin, IsOpaque;
 
+        /// <summary>For a large window: there are no smaller copies unless it was small before.</summary>
+        public bool IsLarge, HasSmaller;
+
         /// <summary>The card has a copy of each size down to a single pixel.</summary>
         public bool IsComplete;
     }
@@ -36,25 +39,23 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
     public int Sent { get; private set; }
     public int Count => uploads.Count;
 
-    /// <summary>To be told before drawing: in a small window, pictures with smaller copies use them.</summary>
-    public void Fit(float density)
+    /// <summary>To be told before drawing: only in a small window pictures need their smaller copies, a fifth of all memory.</summary>
+    public void Fit(float density) => isLarge = density >= Large;
+
+    void Fit(Texture texture, Upload upload)
     {
-        if (density >= Large == isLarge) return;
-        isLarge = !isLarge;
-        lock (uploads)
-        {
-            foreach (var upload in uploads)
-            {
-                if (upload.IsSkin || !upload.Source.TryGetTarget(out var texture) || !texture.HasMipmaps) continue;
-                gl.BindTexture(TextureTarget.Texture2D, upload.Id);
-                Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
-            }
-        }
+        upload.IsLarge = isLarge;
+        if (upload.IsSkin || !texture.HasMipmaps) return;
+        gl.BindTexture(TextureTarget.Texture2D, upload.Id);
+        Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture, upload));
+        if (isLarge || upload.HasSmaller) return;
+        gl.GenerateMipmap(TextureTarget.Texture2D);
+        upload.HasSmaller = true;
     }
 
-    TextureMinFilter WhenSmaller(Texture texture) =>
+    static TextureMinFilter WhenSmaller(Texture texture, Upload upload) =>
         !texture.Smooth ? TextureMinFilter.Nearest
-        : texture.HasMipmaps && !isLarge ? TextureMinFilter.LinearMipmapLinear
+        : texture.HasMipmaps && !upload.IsLarge ? TextureMinFilter.LinearMipmapLinear
         : TextureMinFilter.Linear;
 
     /// <summary>On a worker thread: <see cref="Get"/> finds it ready.</summary>
@@ -72,6 +73,7 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
         var upload = texture.OnCard as Upload;
         if (upload?.Owner != this) texture.OnCard = upload = Create(texture);
         if (upload.Version != texture.Version) Send(texture, upload);
+        if (upload.IsLarge != isLarge) Fit(texture, upload);
         return upload.Id;
     }
 
@@ -93,15 +95,13 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
 
     Upload Create(Texture texture)
     {
-        var upload = new Upload(this, texture, gl.GenTexture());
+        var upload = new Upload(this, texture, gl.GenTexture()) { IsLarge = isLarge };
+        upload.HasSmaller = texture.HasMipmaps && !upload.IsLarge || texture.Tiles && texture.Ready?.Count > 1;
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
-        GlPixels.Allocate(gl, texture.Width, texture.Height, texture.HasMipmaps || texture.Ready?.Count > 1);
+        GlPixels.Allocate(gl, texture.Width, texture.Height, upload.HasSmaller);
         Set(TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
-        lock (uploads)
-        {
-            uploads.Add(upload);
-            Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture));
-        }
+        Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture, upload));
+        lock (uploads) uploads.Add(upload);
         if (texture.HasMipmaps) Set(TextureParameterName.TextureMaxLevel, Texture.Halvings);
         var edge = (int)(texture.Tiles ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureWrapS, edge);
@@ -124,7 +124,7 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
         {
             var isOpaque = SendRows(texture, from, to);
             upload.IsOpaque = isOpaque && (to - from == texture.Height || upload.IsOpaque);
-            if (texture.HasMipmaps || upload.IsSkin) gl.GenerateMipmap(TextureTarget.Texture2D);
+            if (upload.HasSmaller || upload.IsSkin) gl.GenerateMipmap(TextureTarget.Texture2D);
         }
         texture.DropPixels();
         Sent++;
@@ -133,7 +133,7 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
     void Send(Texture texture, Mipmaps ready, Upload upload)
     {
         var (width, height) = (texture.Width, texture.Height);
-        for (var level = 0; level < ready.Count; level++)
+        for (var level = 0; level < (upload.HasSmaller ? ready.Count : 1); level++)
         {
             GlPixels.Send(gl, level, width, height, ready[level]);
             (width, height) = (Mipmaps.Half(width), Mipmaps.Half(height));

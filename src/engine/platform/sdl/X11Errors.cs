@@ -36,15 +36,12 @@ static unsafe partial class X11Errors
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int Gone(nint display)
     {
-        if (Engine.IsRunning)
-        {
-            Engine.Current.EndWithoutWindow();
-            return 0;
-        }
+        if (Engine.IsRunning) Engine.Current.EndWithoutWindow();
         isGone = true;
         // This thread has the library for itself by now, and the main thread would wait for it.
         XUnlockDisplay(display);
         Thread.Sleep(Patience);
+        ProgramEnd.Now(1);
         return 0;
     }
 

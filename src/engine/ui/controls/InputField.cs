@@ -16,6 +16,9 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
     readonly EditedText edited = new();
     string composition = "";
 
+    /// <summary>Editing has just begun.</summary>
+    bool isFresh;
+
     public InputField() => Changed = new Signal<string>(this);
 
     public Signal<string> Changed { get; }
@@ -81,7 +84,9 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
         base.OnPress(e);
         // Still the selected one, but hidden or left since: then nobody tells it again.
         if (IsSelected) OnSelect();
-        if (Interactable) PlaceCaret(e, select: Engine.Input.Keyboard.IsDown(Key.Shift));
+        // The press that begins selects all, so that one types a new text over the old one.
+        if (Interactable && !isFresh) PlaceCaret(e, select: Engine.Input.Keyboard.IsDown(Key.Shift));
+        isFresh = false;
     }
 
     public void OnDragBegin(PointerEvent e) => PlaceCaret(e, select: true);
@@ -97,7 +102,8 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
     public override void OnSelect()
     {
         if (!Interactable || !label.Exists() || IsEditing) return;
-        IsEditing = true;
+        IsEditing = isFresh = true;
+        edited.SelectAll();
         Engine.Input.Keyboard.Target = this;
         mark = mark.Exists() ? mark : new RectNode("Caret", label.Rect).Stretch().Add<CaretMark>();
         Show();
@@ -119,6 +125,7 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
 
     void ITextTarget.OnTyped(in InputEvent e, bool shift, bool command)
     {
+        isFresh = false;
         if (e.Kind == InputKind.Composition)
         {
             if (edited.Selected != "") edited.Insert("");

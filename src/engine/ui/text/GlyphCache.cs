@@ -107,6 +107,8 @@ public sealed class GlyphCache
 
     internal void Dispose()
     {
+        // Whoever still draws letters while the program ends draws with a library that is being torn down.
+        ahead?.Wait();
         painter.Dispose();
         Buffer.Dispose();
     }

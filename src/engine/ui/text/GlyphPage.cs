@@ -8,33 +8,25 @@ sealed class PageGlyph
 {
     public required GlyphKey Key { get; init; }
 
-    /// <summary>Pixels on the page, and from the pen to the lower left corner. Without ink there is no width.</summary>
-    public int X, Y, Width, Height, Left, Bottom;
+    /// <summary>Where it is on the page. Without ink there is no width.</summary>
+    public Slot Place;
+
+    /// <summary>Pixels from the pen to the lower left corner.</summary>
+    public int Left, Bottom;
 
     /// <summary>How many labels show it now.</summary>
     public int Uses;
 }
 
-/// <summary>
-/// A picture full of letters, shared by all labels. Letters stand in rows of like height.
-/// When it is full, those that no label shows make room.
-/// </summary>
+/// <summary>A picture full of letters, shared by all labels. When it is full, those that no label shows make room.</summary>
 sealed class GlyphPage(GlyphRasterizer painter, int side)
 {
-    sealed class Row(int y, int height)
-    {
-        public readonly int Y = y, Height = height;
-
-        /// <summary>From left to right.</summary>
-        public readonly List<PageGlyph> Letters = [];
-    }
-
     readonly Dictionary<GlyphKey, PageGlyph> letters = [];
-    readonly List<Row> rows = [];
+    readonly ShelfPacker places = new(side);
 
     public Texture Texture { get; } = new("letters", side, side);
     public int Count => letters.Count;
-    public bool IsNearlyFull => rows.Count > 0 && rows[^1].Y + rows[^1].Height > side * 3 / 4;
+    public bool IsNearlyFull => places.Top > side * 3 / 4;
 
     /// <summary>Letters drawn since the start, for tests.</summary>
     public int Drawn { get; private set; }
@@ -47,46 +39,25 @@ sealed class GlyphPage(GlyphRasterizer painter, int side)
         Drawn++;
         if (painter.Draw(key.Face, key.Glyph, key.Size / 16f, key.Step / 4f, key.Shape))
         {
-            (letter.Left, letter.Bottom, letter.Width, letter.Height) =
-                (painter.Left, painter.Bottom, painter.Width, painter.Height);
+            (letter.Left, letter.Bottom) = (painter.Left, painter.Bottom);
             if (!Place(letter) && !(DropUnused() && Place(letter))) return null;
-            Texture.Write(letter.X, letter.Y, letter.Width, letter.Height, painter.Pixels);
+            Texture.Write(letter.Place.X, letter.Place.Y, letter.Place.Width, letter.Place.Height, painter.Pixels);
         }
         letters[key] = letter;
         return letter;
     }
 
-    bool Place(PageGlyph letter)
-    {
-        foreach (var row in rows)
-            if (letter.Height <= row.Height && letter.Height * 4 >= row.Height * 3 && Place(letter, row)) return true;
-        // A step of 4 lets letters of almost one height share a row.
-        var height = (letter.Height + 3) / 4 * 4;
-        var at = 0;
-        var y = 0;
-        for (; at < rows.Count && rows[at].Y - y < height; at++) y = rows[at].Y + rows[at].Height;
-        if (y + height > side) return false;
-        rows.Insert(at, new Row(y, height));
-        return Place(letter, rows[at]);
-    }
-
-    bool Place(PageGlyph letter, Row row)
-    {
-        var x = 0;
-        var at = 0;
-        for (; at < row.Letters.Count && row.Letters[at].X - x < letter.Width; at++)
-            x = row.Letters[at].X + row.Letters[at].Width;
-        if (x + letter.Width > side) return false;
-        (letter.X, letter.Y) = (x, row.Y);
-        row.Letters.Insert(at, letter);
-        return true;
-    }
+    bool Place(PageGlyph letter) => places.TryAdd(painter.Width, painter.Height, out letter.Place);
 
     bool DropUnused()
     {
         var before = letters.Count;
-        foreach (var row in rows) row.Letters.RemoveAll(l => l.Uses == 0 && letters.Remove(l.Key));
-        rows.RemoveAll(static r => r.Letters.Count == 0);
+        foreach (var letter in letters.Values)
+        {
+            if (letter.Uses > 0 || letter.Place.Width == 0) continue;
+            places.Remove(letter.Place);
+            letters.Remove(letter.Key);
+        }
         return letters.Count < before;
     }
 }

@@ -142,9 +142,9 @@ public sealed partial class Label
                 var (size, step) = ((int)MathF.Round(pixels * 16), (byte)((pen - whole) * 4));
                 if (on.Get(new GlyphKey(letter.Face, letter.Glyph, size, step, layer.Shape)) is not { } drawn) return false;
                 Keep(drawn);
-                if (drawn.Width == 0) continue;
+                if (drawn.Place.Width == 0) continue;
                 var bottom = baseline + MathF.Round(letter.ShiftY * pixels) + drawn.Bottom;
-                var place = Box.At(whole + drawn.Left, bottom, drawn.Width, drawn.Height);
+                var place = Box.At(whole + drawn.Left, bottom, drawn.Place.Width, drawn.Place.Height);
                 if (isFace && letter.Color is { } own) AddQuad(into, place, on, drawn, Faded(own), Faded(own), 0, 1);
                 else AddQuad(into, place, on, drawn, layer.High, layer.Low, baseline, pixels);
             }
@@ -155,7 +155,7 @@ public sealed partial class Label
     void AddQuad(UiMesh into, Box place, GlyphPage on, PageGlyph drawn, Color high, Color low, float baseline, float pixels)
     {
         // Half a pixel of the clear edge stays out, so that a stretched letter never shows its neighbours on the page.
-        var uv = Box.At(drawn.X, drawn.Y, drawn.Width, drawn.Height).Grow(-0.5f);
+        var uv = Box.At(drawn.Place.X, drawn.Place.Y, drawn.Place.Width, drawn.Place.Height).Grow(-0.5f);
         place = place.Grow(-0.5f);
         var page = new Vector2(on.Texture.Width, on.Texture.Height);
         var first = into.Count;

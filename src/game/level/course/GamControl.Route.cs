@@ -58,9 +58,13 @@ public sealed partial class GamControl
         return true;
     }
 
+    /// <summary>The player comes home from a level that he has won, and nobody there has greeted him yet.</summary>
+    internal bool IsWinnerComing { get; set; }
+
     void LeaveForHome()
     {
         InsertManager.Instance.CallEvent(NOTFICTION.Level_Win_Home);
+        IsWinnerComing = true;
         GoBackHome();
     }
 
@@ -105,7 +109,7 @@ public sealed partial class GamControl
     void LeaveWon()
     {
         if (!Player.IsWinShowInterest) InsertManager.Instance.CallEvent(NOTFICTION.Level_Win_Home);
-        Player.IsWinShowInterest = false;
+        (Player.IsWinShowInterest, IsWinnerComing) = (false, true);
         GoBackHome();
     }
 

@@ -21,8 +21,10 @@ public abstract partial class ReviveUI
         else if (giveUpClicks++ == 0)
         {
             Show(RetrieveBg_1.Node);
-            // Nobody has to confirm that: it is said, and the level begins anew.
-            if (RetrieveBg_1.IsFree) After(SaysFree, () => { if (!isDecided) Restart(); }, gameTime: false);
+            if (!RetrieveBg_1.IsFree) return;
+            // Nobody has to confirm that: it is said, and the level begins anew. A video would be watched for nothing by now.
+            Root.Need<CanvasGroup>().Interactable = false;
+            After(SaysFree, () => { if (!isDecided) Restart(); }, gameTime: false);
         }
         else if (giveUpClicks == 2 && Events.HasStreak) Show(RetrieveBg_2.Node);
         else Restart();

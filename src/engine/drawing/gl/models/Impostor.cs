@@ -24,8 +24,6 @@ readonly record struct ModelLook(
 /// <summary>A model drawn once in full quality, with its soft shadow under it, in its place in an atlas.</summary>
 sealed class Impostor(ImpostorAtlas atlas, Slot place)
 {
-    readonly int round = atlas.Round;
-
     public ImpostorAtlas Atlas { get; } = atlas;
     public Slot Place { get; } = place;
     public Pose Pose;
@@ -38,5 +36,12 @@ sealed class Impostor(ImpostorAtlas atlas, Slot place)
     /// <summary>Set while it follows one turning model.</summary>
     public ModelMemory? Owner;
 
-    public bool IsLost => Atlas.Round != round;
+    /// <summary>Others are in its place now, or will be.</summary>
+    public bool IsLost { get; private set; }
+
+    public bool GiveUp()
+    {
+        if (!IsLost) Atlas.Remove(Place);
+        return IsLost = true;
+    }
 }

@@ -2,61 +2,32 @@ using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>A place in the atlas, in pixels from its lower left corner.</summary>
-readonly record struct Slot(int X, int Y, int Width, int Height);
-
-/// <summary>One large picture that holds many small ones, packed in rows. When it is full it starts again.</summary>
-sealed class ImpostorAtlas : IDisposable
+/// <summary>One large picture that holds many small ones.</summary>
+sealed class ImpostorAtlas(GL gl, int size) : IDisposable
 {
-    /// <summary>Clear pixels between neighbours, so that none shines into the other.</summary>
-    const int Gap = 2;
+    /// <summary>Clear pixels around each, so that none shines into its neighbour.</summary>
+    const int Margin = 1;
 
-    int x = Gap, y = Gap, row;
+    readonly ShelfPacker places = new(size);
 
-    /// <param name="gl">Draws.</param>
-    /// <param name="size">Pixels along each side.</param>
-    /// <param name="texture">Made ahead, or 0.</param>
-    public ImpostorAtlas(GL gl, int size, uint texture = 0)
-    {
-        Size = size;
-        Target = new GlTarget(gl, size, size, picture: texture);
-    }
-
-    public int Size { get; }
-
-    /// <summary>From here on a new level may fill the rest within a few frames.</summary>
-    public bool IsFilling => y + row > Size / 8;
+    /// <summary>Pixels along each side.</summary>
+    public int Size => size;
     public uint Texture => Target.Texture;
-    public GlTarget Target { get; }
+    public GlTarget Target { get; } = new(gl, size, size);
 
-    /// <summary>Grows each time it starts again: slots of before are lost.</summary>
-    public int Round { get; private set; } = 1;
+    public bool IsEmpty => places.Top == 0;
+    public bool IsRoomy => places.Top < size * 3 / 4;
 
     /// <summary>False when there is no room left.</summary>
     public bool TryAdd(int width, int height, out Slot slot)
     {
-        if (x + width + Gap > Size)
-        {
-            (x, y) = (Gap, y + row + Gap);
-            row = 0;
-        }
-        slot = new Slot(x, y, width, height);
-        if (width + 2 * Gap > Size || y + height + Gap > Size) return false;
-        x += width + Gap;
-        row = Math.Max(row, height);
-        return true;
+        var isRoom = places.TryAdd(width + 2 * Margin, height + 2 * Margin, out var place);
+        slot = new Slot(place.X + Margin, place.Y + Margin, width, height);
+        return isRoom;
     }
 
-    public void Clear()
-    {
-        (x, y, row) = (Gap, Gap, 0);
-        Round++;
-        Target.Clear();
-    }
+    public void Remove(Slot slot) =>
+        places.Remove(new Slot(slot.X - Margin, slot.Y - Margin, slot.Width + 2 * Margin, slot.Height + 2 * Margin));
 
-    public void Dispose()
-    {
-        Round++;
-        Target.Dispose();
-    }
+    public void Dispose() => Target.Dispose();
 }

@@ -22,9 +22,14 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     /// <summary>Part of the screen's width from which on a model is large.</summary>
     const float Large = 0.25f;
 
+    /// <summary>How much larger than now a large model is drawn at most while it grows.</summary>
+    const float LargeAhead = 1.2f;
+
     /// <summary>Frames after a change of the window's size until models are drawn for the new one.</summary>
     public const int ResizeFrames = 12;
-    const int MostAtlases = 4;
+
+    /// <summary>Frames between two looks for what is gone, and after which a picture is old that nobody has seen.</summary>
+    const int Tidying = 60, Old = 600;
 
     /// <summary>
     /// So many models that have come to rest are drawn anew in one frame. After a ride of the camera that would be all at once.
@@ -40,8 +45,6 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     readonly Dictionary<ModelLook, List<Impostor>> looks = [];
     readonly List<ImpostorAtlas> atlases = [];
 
-    /// <summary>For the next atlas, made by a worker thread while the last one fills up.</summary>
-    Task<uint>? spare;
     long frame, resizedIn = -ResizeFrames;
     int drawnAtRest, appearing;
     bool isAnyBlurred;
@@ -71,47 +74,15 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     {
         frame++;
         (drawnAtRest, appearing, isAnyBlurred) = (0, 0, false);
-        if (screen != screenSize && screen != default)
-        {
-            resizedIn = frame;
-            DropSpare();
-        }
+        if (screen != screenSize && screen != default) resizedIn = frame;
         screen = screenSize;
         if (frame == resizedIn + ResizeFrames) StartOver();
-        if (frame % 600 == 0) Forget();
-        var isSoonFull = atlases.Count is > 0 and < MostAtlases && atlases[^1].IsFilling;
-        if (workers != null && spare == null && isSoonFull && !IsResizing) MakeSpare(workers, AtlasSize);
-    }
-
-    void MakeSpare(ISharedContext workers, int size) => spare = Task.Run(() =>
-    {
-        uint made = 0;
-        workers.Use(() =>
-        {
-            made = GlTarget.MakeTexture(gl, size, size);
-            gl.Finish();
-        });
-        return made;
-    });
-
-    /// <summary>Nobody waits for a worker: what isn't ready is made here.</summary>
-    ImpostorAtlas NextAtlas()
-    {
-        if (spare is not { IsCompletedSuccessfully: true }) return new ImpostorAtlas(gl, AtlasSize);
-        var texture = spare.Result;
-        spare = null;
-        return new ImpostorAtlas(gl, AtlasSize, texture);
-    }
-
-    void DropSpare()
-    {
-        if (spare != null) gl.DeleteTexture(spare.Result);
-        spare = null;
+        if (frame % Tidying == 0) Forget();
     }
 
     void StartOver()
     {
-        looks.Clear();
+        GiveUp(0);
         foreach (var atlas in atlases) atlas.Dispose();
         atlases.Clear();
     }
@@ -185,7 +156,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
         var size = pose.Offset(reach);
         if (waits) return TurningError + MostBlur * size.Length();
         if (turns) return TurningError + MathF.Min(Blur * Way(pose, memory), MostBlur * size.Length());
-        return size.X > screen.X * Large / 2 ? LargeError : SmallError;
+        return IsLarge(pose, reach) ? LargeError : SmallError;
     }
 
     /// <summary>Pixels that it went since the last frame.</summary>
@@ -204,7 +175,8 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     Impostor Draw(
         in ModelLook look, List<Impostor> known, in Pose pose, in Matrix4x4 view, bool turns, ModelMemory? memory)
     {
-        var drawn = pose.Scaled(Ahead(pose, turns, memory));
+        var reach = Vector3.Max(Vector3.Abs(look.Mesh.Min), Vector3.Abs(look.Mesh.Max));
+        var drawn = pose.Scaled(Ahead(pose, reach, turns, memory));
         var frame = ModelFrame.Around(look.Mesh, drawn, look.Stands, look.Finish.Outline.A > 0);
         var size = Math.Max(frame.FullWidth, frame.FullHeight);
         if (size > Largest)
@@ -221,6 +193,8 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
         }
         if (picture == null || picture.IsLost || picture.Place.Width < frame.FullWidth || picture.Place.Height < frame.FullHeight)
         {
+            // It has outgrown its place.
+            if (picture?.LastUsed < this.frame) known.RemoveAll(p => p == picture && p.GiveUp());
             picture = Room(frame.FullWidth, frame.FullHeight, turns);
             known.Add(picture);
         }
@@ -234,52 +208,78 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     /// How much larger than now a model is drawn. One that grows in needs a new picture only now and then; in the scene
     /// nearly everything grows to its natural size.
     /// </summary>
-    static float Ahead(in Pose pose, bool turns, ModelMemory? memory)
+    float Ahead(in Pose pose, Vector3 reach, bool turns, ModelMemory? memory)
     {
         if (memory == null || memory.IsKnown && !turns) return 1;
-        var natural = pose.Size;
-        if (natural is > 0.001f and < 1f) return 1 / natural;
-        return turns && memory.Pose.Size < natural * 0.998f ? 1.6f : 1;
+        var (most, natural) = (IsLarge(pose, reach) ? LargeAhead : float.MaxValue, pose.Size);
+        if (natural is > 0.001f and < 1f) return MathF.Min(most, 1 / natural);
+        // What is much larger all at once stands in another level now.
+        return turns && (natural / memory.Pose.Size) is > 1.002f and < 1.3f ? MathF.Min(most, 1.6f) : 1;
     }
+
+    bool IsLarge(in Pose pose, Vector3 reach) => pose.Offset(reach).X > screen.X * Large / 2;
 
     Impostor Room(int width, int height, bool turns)
     {
-        // A turning model needs more room in its next pictures.
-        if (turns) width = height = Math.Min(Largest, Math.Max(width, height) * 5 / 4);
+        if (turns)
+        {
+            // It needs more room in its next pictures. A small one may lie down; for racks that would be half an atlas.
+            if (Math.Max(width, height) < screen.X * Large) width = height = Math.Max(width, height);
+            (width, height) = (Math.Min(Largest, width * 5 / 4), Math.Min(Largest, height * 5 / 4));
+        }
+        if (Place(width, height) is { } free) return free;
+        // What was not seen for the longest time makes room. What the last frame showed this one shows, too.
+        for (var unseen = Old; unseen > 1; unseen /= 4)
+            if (GiveUp(unseen) && Place(width, height) is { } found) return found;
+        atlases.Add(new ImpostorAtlas(gl, AtlasSize));
+        return Place(width, height)!;
+    }
+
+    Impostor? Place(int width, int height)
+    {
         foreach (var atlas in atlases)
             if (atlas.TryAdd(width, height, out var place)) return new Impostor(atlas, place);
-        var next = atlases.Count < MostAtlases ? null : Oldest();
-        if (next == null) atlases.Add(next = NextAtlas());
-        else next.Clear();
-        next.TryAdd(width, height, out var first);
-        return new Impostor(next, first);
+        return null;
     }
 
-    /// <summary>The one whose pictures were not seen for the longest time; none while all are in use.</summary>
-    ImpostorAtlas? Oldest()
+    /// <summary>The pictures that were not seen for so many frames: of all, or of one atlas.</summary>
+    /// <returns>Whether there were any.</returns>
+    bool GiveUp(int frames, ImpostorAtlas? only = null)
     {
-        ImpostorAtlas? oldest = null;
-        var time = frame;
-        foreach (var atlas in atlases)
-        {
-            var seen = looks.Values.SelectMany(l => l).Where(p => p.Atlas == atlas && !p.IsLost);
-            var last = seen.Select(p => p.LastUsed).DefaultIfEmpty(0).Max();
-            if (last < time) (oldest, time) = (atlas, last);
-        }
-        return oldest;
+        var given = 0;
+        foreach (var pictures in looks.Values)
+            given += pictures.RemoveAll(p => frame - p.LastUsed >= frames && (only == null || p.Atlas == only) && p.GiveUp());
+        return given > 0;
     }
 
-    /// <summary>Lets go of models that were unloaded or changed.</summary>
+    /// <summary>Lets go of models that were unloaded or changed, and of the last atlas if only a crowded moment needed it.</summary>
     void Forget()
     {
         foreach (var (look, pictures) in looks)
-            if (look.Mesh.IsDestroyed || look.Mesh.Version != look.Version || pictures.TrueForAll(p => p.IsLost))
-                looks.Remove(look);
+        {
+            if (look.Mesh.IsDestroyed || look.Mesh.Version != look.Version) pictures.RemoveAll(static p => p.GiveUp());
+            if (pictures.Count == 0) looks.Remove(look);
+        }
+        if (atlases.Count > 1) Empty(atlases[^1]);
+    }
+
+    /// <summary>What is in use there moves to the others, one at a time, so that no frame feels it.</summary>
+    void Empty(ImpostorAtlas last)
+    {
+        GiveUp(Old, last);
+        if (last.IsEmpty)
+        {
+            last.Dispose();
+            atlases.Remove(last);
+            return;
+        }
+        if (!atlases.Exists(a => a != last && a.IsRoomy)) return;
+        foreach (var pictures in looks.Values)
+            if (pictures.Find(p => p.Atlas == last) is { } moved && moved.GiveUp() && pictures.Remove(moved)) return;
     }
 
     public void Dispose()
     {
-        DropSpare();
         foreach (var atlas in atlases) atlas.Dispose();
     }
 }
