@@ -63,8 +63,8 @@ static partial class Kit
             Wraps = lines > 1,
             Shrinks = true,
             TakesHits = false,
-            // Clocks run; their digits must not dance.
-            SteadyDigits = words.IsLive && words.Sample.Contains(':'),
+            // Clocks run; their digits must not dance. A sentence with a colon is none.
+            SteadyDigits = words.IsLive && words.Sample.Contains(':') && !words.Sample.Contains(' '),
         };
         var node = Group(width, lines * LineHeight * size).Having(label);
         return words.IsLive ? node.Called(words.Name) : node.Having(new UILangText { Key = words.Fixed });

@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake.Content;
 
 static partial class Kit
@@ -10,10 +12,11 @@ static partial class Kit
     {
         var button = Picture(sprite, 142);
         button.Get<Image>()!.TakesHits = true;
-        button.With.Add((now.IsNone
-            ? Group(200, 46, Layer("dark_low"), Pale(name, 28, 180)).AtBottom(-24)
-            : Group(200, 78, Layer("dark"), Pale(name, 27, 184).At(0, 15), Text(Hue.Lagoon, now, 25, 150).Tinted(Style.Shine).At(0, -18))
-                .AtBottom(-54)).Called("Sign"));
+        var words = Pale(name, now.IsNone ? 28 : 27, now.IsNone ? 180 : 184);
+        var news = now.IsNone ? null : Text(Hue.Lagoon, now, 25, 150).Tinted(Style.Shine).At(0, -18);
+        var sign = news == null ? Group(200, 46, Layer("dark_low"), words).AtBottom(-24)
+            : Group(200, 78, Layer("dark"), words.At(0, 15), news).AtBottom(-54);
+        button.With.Add(sign.Having(new SideSign { name = words, now = news }));
         var motion = new ButtonScale { pressed = new Vector3(.92f), hover = new Vector3(1.04f), showHover = true };
         return button.Having(new Button(), motion);
     }

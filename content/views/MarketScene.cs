@@ -24,7 +24,7 @@ static class MarketScene
         [
             Shown(1080, 1920).Called("Land").Off(),
             .. Kiosk.Sizes.Select((size, i) => Stall(size).Called($"Stall_{i}").Off()),
-            Shade(-375, -520, 1.25f), Shade(405, -492, 1),
+            Shadow(-375, -520, 1.25f), Shadow(405, -492, 1),
             Cloud(0, -250, 640, 1, 3), Cloud(1, 300, 815, .8f, 2.4f), Cloud(2, 90, 236, .5f, 1.8f),
             Somebody("duck", 398, -180, 4.2f, .05f), Flag().At(-215, 150).Called("Flag").Off(),
             Somebody("chick", 130, 92, 2.9f, .025f).Called("Chick").Off(),
@@ -54,7 +54,7 @@ static class MarketScene
     // ---- who stands there
 
     /// <summary>It stays on the ground when its owner hops.</summary>
-    static RectNode Shade(float x, float y, float size) => Drawn("foot").At(x, y).Scaled(size);
+    static RectNode Shadow(float x, float y, float size) => Drawn("foot").At(x, y).Scaled(size);
 
     /// <summary>With all of his faces, which stand on the same foot.</summary>
     static RectNode Somebody(string name, float x, float foot, float pace, float breath = .012f)

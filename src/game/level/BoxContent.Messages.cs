@@ -144,7 +144,8 @@ public sealed partial class BoxContent
         for (var i = 0; i < flights; i++)
             MsgDispatcher.SendMessage(GameEvent.PlayStarEffect, CalWorldPositionToLocalRect(null, from),
                 (float)i, (float)flights, (float)stars / flights, (int)StarPathType.Normal);
-        if (settings.ComboTxt.Length == 0) return;
+        // It would rise over the window in which the player has just paused, or lost.
+        if (settings.ComboTxt.Length == 0 || GamControl.I.UIModule.IsGameCovered) return;
         // Out of the way of the goods that come forward.
         const float AboveRack = 60;
         // Beyond their list sets bring as much as the last of it.

@@ -167,6 +167,8 @@ public sealed class ClothStoreUI : MenuPageUI
         Bg.SlideYTo(Bg.Anchored.Y - Below, Drops).Ease(Ease.InQuad).RealTime();
         yield return Wait.RealSeconds(Closes);
         LeaveRoom();
+        // The buttons of the menu come as the looks go.
+        if (IsInMenu && NextPage == null) viewObject!.Need<CanvasGroup>().FadeTo(0, Drops).RealTime();
         yield return Wait.RealSeconds(Drops - Closes);
     }
 

@@ -38,24 +38,6 @@ public sealed partial class MainUI
         CollectTimeTxt.Text = TimeData.Tell(ActControl.I.GetCollectLeftTime());
     }
 
-    /// <summary>Whoever knows the ways needs no names on them: only what there is to know now stays below a button.</summary>
-    void LeaveOutNames()
-    {
-        if (!IsCalm) return;
-        foreach (var button in LeftBtns.Children.ToArray().Concat(RightBtns.Children.ToArray()))
-        {
-            if (button.Find("Sign") is not RectNode { Children: [_, var name, .. var now] } sign) continue;
-            name.Active = false;
-            if (now is not [RectNode words])
-            {
-                sign.Active = false;
-                continue;
-            }
-            (sign.Size, sign.Anchored, words.Anchored) = (new Vector2(150, 50), sign.Anchored with { Y = -4 }, Vector2.Zero);
-            words.Get<Label>()!.Size = 31;
-        }
-    }
-
     /// <param name="mark">In the corner, when something waits.</param>
     /// <param name="place">Of the player in a race; there instead of it.</param>
     static void Show(Button button, bool isOpen, Label time, string text, Node? mark = null, bool waits = false, Label? place = null,

@@ -56,7 +56,7 @@ public sealed partial class MainUI
             story.Insert(0, Bg.SlideIn(new Vector2(0, -Bg.Anchored.Y), .4).Ease(Ease.OutQuad));
             // Out of the picture of the start comes the player's own market.
             Dawn.Node.Active = true;
-            story.Insert(.1, Dawn.FadeTo(0, .5).Then(() => Dawn.Node.Active = false));
+            story.Insert(.1, Dawn.FadeTo(0, .3).Then(() => Dawn.Node.Active = false));
             return;
         }
         TurnAboutStall();

@@ -20,6 +20,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     readonly List<RectNode> itemRects = [];
     List<BaseConfig.ListArrayInt> rewards = [];
     GiftType giftType;
+    double born;
     bool isCollected;
 
     public int CoinsInside => isCollected ? 0 : GameMode.CoinsIn(GetArg<GiftRewardConfig>(0));
@@ -62,6 +63,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         var box = giftType == GiftType.Complete ? Box_1 : Box_2;
         (Box_1.Active, Box_2.Active) = (box == Box_1, box == Box_2);
         (BtnGroup.Active, collectBtn.Node.Active, BtnAD.Node.Active) = (false, !canDouble, canDouble);
+        born = Engine.Current.Clock.Time;
         var home = RewardBG.Anchored;
         var story = Entrance();
         story.Insert(Opens, () => PlaySound(giftType == GiftType.Complete ? AudioParams.CaiDai : AudioParams.Case));
@@ -76,10 +78,9 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     {
         BtnNext.Node.Active = false;
         Show(BtnGroup);
-        // Whoever was in a hurry sees the box open at once.
-        if (box.Get<ClipAnimator>() is not { Time: < (float)Opens } animator) return;
-        animator.Time = (float)Opens;
-        RewardBG.Pop();
+        // Whoever was in a hurry sees the box open at once, and its things spring out.
+        if (Engine.Current.Clock.Time - born < ComesOut + .4) RewardBG.Pop();
+        if (box.Get<ClipAnimator>() is { Time: < (float)Opens } animator) animator.Time = (float)Opens;
     }
 
     static void Show(Node part)

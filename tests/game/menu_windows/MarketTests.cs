@@ -32,6 +32,10 @@ public sealed class MarketTests : GameWindowTest
         Assert.Equal(($"stall_0_{size}", places), (stall.Get<Picture>()!.Source!.Name, goods.Distinct().Count()));
         Assert.Empty(goods.Except(Player.MetGoods()));
         Assert.Contains(newest, goods);
+        Engine.StepFor(2);
+        Click(stall.Find("BtnStall")!);
+        Engine.StepFor(1);
+        Assert.Equal(Player.HasShop, Module.GetUI<StoreUI>() != null);
     }
 
     [Fact]

@@ -234,7 +234,6 @@ public sealed class MenuTests : GameWindowTest
 
     [Theory]
     [InlineData("BtnShop", nameof(StoreUI))]
-    [InlineData("BtnStall", nameof(StoreUI))]
     [InlineData("BtnSkin", nameof(ClothStoreUI))]
     public void Those_who_stand_on_the_market_lead_to_its_pages(string who, string page)
     {

@@ -103,6 +103,7 @@ public sealed class GlRenderer : IRenderer
         if (++frames % Tidying != 0) return;
         textures.Sweep();
         meshes.Sweep();
+        sheets.Sweep();
     }
 
     void WarmUp(Vector2 size)

@@ -11,6 +11,7 @@ sealed class GlSheets(GL gl, FullscreenTriangle triangle) : IDisposable
     readonly GlProgram program = new(gl, "fullscreen.vert", "sheet.frag");
     Vector2 size;
     uint below, before;
+    bool isNeeded;
 
     /// <summary>As large as the window, so that pixels keep their places.</summary>
     public void Fit(Vector2 window)
@@ -25,6 +26,7 @@ sealed class GlSheets(GL gl, FullscreenTriangle triangle) : IDisposable
         var part = place.Find(place.Inside(command.Clip));
         if (part.Width <= 0 || part.Height <= 0) return;
         var isAll = command.Sheet is SheetUse.KeepAll or SheetUse.ReturnAll;
+        isNeeded |= isAll;
         if (command.Sheet == SheetUse.KeepAll && before == 0) before = GlTarget.MakeTexture(gl, (int)size.X, (int)size.Y);
         var kept = isAll ? before : below;
         // The window may have got another size since.
@@ -38,6 +40,17 @@ sealed class GlSheets(GL gl, FullscreenTriangle triangle) : IDisposable
             program.Set("strength", command.Faded);
             triangle.Draw();
         }
+    }
+
+    /// <summary>Now and then. Whole pictures are kept seldom.</summary>
+    public void Sweep()
+    {
+        if (!isNeeded && before != 0)
+        {
+            gl.DeleteTexture(before);
+            before = 0;
+        }
+        isNeeded = false;
     }
 
     void Keep(int x, int y, uint width, uint height)

@@ -14,6 +14,7 @@ public sealed partial class GameUI : BaseUI
     [Part] RectNode Top, Bot;
     [Part] Button BtnSet;
     [Part] Label LevelTxt, CoinTxt;
+    [Part] Node HardTag;
 
     Vector2 topShownPos, botShownPos, comboShownPos;
 
@@ -58,6 +59,8 @@ public sealed partial class GameUI : BaseUI
     protected override void ShowTexts()
     {
         LevelTxt.Text = Player.IsHard ? Lang("Chanllenge Match") : Player.IsChampion ? Lang("Turnament") : "lv." + Player.Level;
+        // As on the road to it.
+        HardTag.Active = Player.CurrentLevelConfig.uiHard == 1;
         ShowComboText();
         ShowTipText();
         ShowNewsText();
