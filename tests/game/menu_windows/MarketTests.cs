@@ -9,7 +9,7 @@ public sealed class MarketTests : GameWindowTest
 {
     public MarketTests()
     {
-        BeginGame([View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), Atlas("home"), Atlas("useitem"), Atlas("success"),
+        BeginGame([View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<StoreView>(), Atlas("store"), Atlas("home"), Atlas("useitem"), Atlas("success"),
             Atlas("starconvert"), Atlas("market"), .. Market.All.Where(piece => piece is not Content.Atlas).Select(Blank)]);
         Player.FirstLogin = false;
     }
