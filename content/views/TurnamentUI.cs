@@ -42,8 +42,7 @@ sealed class TurnamentView : WindowView<TurnamentUI>
             Group(0, 0, Ground("chosen")).Stretch(7, 7, 7, 7).Called($"Fill_{number}").Off(),
             Picture(Live($"Right_{number}", $"right_{number}"), 104).AtLeft(20, 0), Text(hue, Live($"No_{number}", $"{number}"), 54, 70).AtLeft(37, 2),
             Picture(Live($"LeftSlot_{number}", "land_1"), 140).AtLeft(144, 0),
-            // At its largest it still keeps off its neighbours, or all rows would be drawn anew with each beat.
-            Picture(Live($"BattleIcon_{number}", "battleIcon"), 112).AtLeft(298, 0),
+            Picture(Live($"BattleIcon_{number}", "battleIcon"), 120).AtLeft(294, 0),
             Picture(Live($"RightSlot_{number}", "question"), 140).AtLeft(424, 0),
             Picture("failslot_2", 76).AtLeft(512, -50).Called($"WinIcon_{number}").Off(),
             Down(0, Prize(88, 50, "item_2001", $"CoinIcon_{number}", Live($"CoinTxt_{number}", "x50")), More(0), More(1)).AtRight(18, 0));

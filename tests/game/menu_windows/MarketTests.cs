@@ -35,7 +35,7 @@ public sealed class MarketTests : GameWindowTest
         Engine.StepFor(2);
         Click(stall.Find("BtnStall")!);
         Engine.StepFor(1);
-        Assert.Equal(Player.HasShop, Module.GetUI<StoreUI>() != null);
+        Assert.Equal(Player.HasShop ? TagType.Shop : TagType.Main, Player.TagType);
     }
 
     [Fact]
