@@ -11,8 +11,8 @@ public sealed class Rehearsal : IDisposable
 {
     readonly Task running = Task.Run(Run);
 
-    /// <summary>Waits for its end: it must not draw letters any more while the program ends.</summary>
-    public void Dispose() => running.Wait();
+    /// <summary>Waits until it is over or has failed: it must not draw letters any more while the program ends.</summary>
+    public void Dispose() => Task.WaitAny(running);
 
     internal static void Run()
     {

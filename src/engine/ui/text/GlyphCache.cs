@@ -108,7 +108,7 @@ public sealed class GlyphCache
     internal void Dispose()
     {
         // Whoever still draws letters while the program ends draws with a library that is being torn down.
-        ahead?.Wait();
+        if (ahead != null) Task.WaitAny(ahead);
         painter.Dispose();
         Buffer.Dispose();
     }
