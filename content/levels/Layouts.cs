@@ -71,7 +71,6 @@ static class Layouts
         Make(52, "ooo oo. o.. oo. ooo"),
         Make(53, "oo. ooo ooo", Stacked),
         Make(54, "o?o o.o ooo"),
-        Make(55, "www www www", shown: 2),
     ];
 
     /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>
@@ -79,7 +78,7 @@ static class Layouts
     {
         var rows = drawing.Split(' ');
         var racks = rows.SelectMany((row, i) => Row(row, apart * (rows.Length - 1 - 2 * i) / 2)).ToList();
-        var width = shown > 0 ? WidthOf(rows[0][..shown]) : 2 * racks.Max(Reach);
+        var width = shown > 0 ? WidthOf(new string('o', shown)) : 2 * racks.Max(Reach);
         var height = (rows.Length - 1) * apart / 10f * BoxItem.Height + BoxItem.Height + Awning;
         return new SceneMapConfig
         {

@@ -7,6 +7,9 @@ static class RackTemplates
 
     const int BlindBox = 30;
 
+    /// <summary>The back row stands so far to the side that each good peeps out behind the one before it.</summary>
+    const float BackX = .045f;
+
     /// <summary>Cells of a row, by the number of the rack.</summary>
     static readonly Dictionary<int, int> Cells = new() { [0] = 3, [10] = 4, [20] = 6, [BlindBox] = 3 };
 
@@ -22,9 +25,9 @@ static class RackTemplates
         var (width, model) = (RackPlan.Width(cells), $"base_{id}");
         var rack = new BoxItem
         {
-            frontTList = Row("Front", cells, RackPlan.FrontY, RackPlan.FrontZ),
-            backTList = Row("Back", cells, RackPlan.BackY, RackPlan.BackZ),
-            reserveT = Empty("Reserve", new Vector3(0, RackPlan.BackY, RackPlan.BackZ)),
+            frontTList = Row("Front", cells, new Vector3(0, RackPlan.FrontY, RackPlan.FrontZ)),
+            backTList = Row("Back", cells, new Vector3(BackX, RackPlan.BackY, RackPlan.BackZ)),
+            reserveT = Empty("Reserve", new Vector3(BackX, RackPlan.BackY, RackPlan.BackZ)),
             Lid = Shutter(model, width),
             frontMax = cells,
             backMax = cells,
@@ -49,10 +52,10 @@ static class RackTemplates
         return root;
     }
 
-    static List<Node> Row(string name, int cells, float y, float z) =>
+    static List<Node> Row(string name, int cells, Vector3 middle) =>
     [
         .. from i in Enumerable.Range(0, cells)
-           select Empty($"{name}_{i + 1}", new Vector3((i - (cells - 1) / 2f) * RackPlan.Cell, y, z)),
+           select Empty($"{name}_{i + 1}", middle + new Vector3((i - (cells - 1) / 2f) * RackPlan.Cell, 0, 0)),
     ];
 
     static Node Empty(string name, Vector3 at) => new(name) { Layer = Layer, LocalPosition = at };

@@ -29,8 +29,9 @@ static class GivingUp
         RectNode Bonus(int i, float x) => Group(120, 120, Picture("item_2003", 100).At(0, 0),
             Across(4, Text(Hue.Sun, Live($"time_txt{i}", $"+{i * 2 + 1}"), 52, 120).Snug(), Text(Hue.Sun, "Unit_Sec", 40, 60).Snug()).At(0, -60))
             .At(x, 0);
-        return Group(Width, Height, Text("Ui.StreakLost", 46, 720, 2).At(0, 150),
-            Group(640, 120, bar, Bonus(1, -110), Bonus(2, 105), Bonus(3, 310)).At(-10, -40))
-            .Having(new RetrieveBg_2 { SuccessiveFill = bar.ChildAt(1).Get<Image>() }).Called("RetrieveBg_2");
+        var wins = Text(Hue.Sun, Live("Wins", "Wins in a row: 3"), 76, 760);
+        return Group(Width, Height, Text("Ui.StreakLost", 46, 720, 2).At(0, 180), wins.At(0, 80),
+            Group(640, 120, bar, Bonus(1, -110), Bonus(2, 105), Bonus(3, 310)).At(-10, -70))
+            .Having(new RetrieveBg_2 { SuccessiveFill = bar.ChildAt(1).Get<Image>(), Wins = wins.Get<Label>() }).Called("RetrieveBg_2");
     }
 }

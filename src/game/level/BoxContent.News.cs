@@ -19,6 +19,8 @@ public sealed partial class BoxContent
         TellLives();
         if (IsFirst(static level => level.sizeList.Skip(1).Any(kinds => kinds > 0))) TellPair();
         if (RackControl!.IsHolding) return;
+        if (IsFirst(static level => level.unlockItems.Any(kind => kind.Contains("Egg_"))) && Board?.Eggs.FirstOrDefault() is { } egg)
+            Tell("Ui.EggNews", egg.EffectPos);
         if (IsFirst(static level => level.blind > 0) && Board?.Reachable.FirstOrDefault(good => good.isBlind) is { } masked)
             Tell("Ui.NewMask", masked.EffectPos);
         if (IsFirst(static level => level.blindCount > 0) && Board?.slotList.Find(rack => rack.IsBlindBox) is { } box)
@@ -30,7 +32,8 @@ public sealed partial class BoxContent
     int levelOfLook;
 
     /// <summary>
-    /// Some levels wear a look of their own. Who doesn't have it yet hears where it is to be found, and not again with the next attempt.
+    /// Some levels wear a look of their own. Who doesn't have it yet hears where it is to be found, who does that his own one comes back;
+    /// not again with the next attempt.
     /// </summary>
     void TellLook()
     {
@@ -38,7 +41,7 @@ public sealed partial class BoxContent
         levelOfLook = Player.Level;
         if (Player.GetLevelConfigByID(Player.Level).theme is not { Length: > 0 } number) return;
         var look = Looks.GetTheme(Looks.GetThemeOfLevel(number).id);
-        if (look.get is Theme.ForCoins or Theme.ForVideos && !Looks.CheckThemeOpen(look)) ToastManager.Instance.Show("Ui.GuestLook");
+        if (look.id != Looks.ThemeID) ToastManager.Instance.Show(Looks.CheckThemeOpen(look) ? "Ui.LevelLook" : "Ui.GuestLook");
     }
 
     /// <summary>Until now a lost level cost nothing.</summary>

@@ -9,8 +9,8 @@ public sealed class MarketTests : GameWindowTest
 {
     public MarketTests()
     {
-        BeginGame([View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), Atlas("home"), Atlas("useitem"), Atlas("success"),
-            Atlas("starconvert"), Atlas("market"), .. Market.All.Where(piece => piece is not Content.Atlas).Select(Blank)]);
+        BeginGame([View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<StoreView>(),
+            Atlas("store"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"), Atlas("market"), .. Market.All.Where(piece => piece is not Content.Atlas).Select(Blank)]);
         Player.FirstLogin = false;
     }
 
@@ -35,7 +35,7 @@ public sealed class MarketTests : GameWindowTest
         Engine.StepFor(2);
         Click(stall.Find("BtnStall")!);
         Engine.StepFor(1);
-        Assert.Equal(Player.HasShop, Module.GetUI<StoreUI>() != null);
+        Assert.Equal(Player.HasShop ? TagType.Shop : TagType.Main, Player.TagType);
     }
 
     [Fact]

@@ -43,8 +43,12 @@ public sealed class RetrieveBg_2 : Component
 
     public Image? SuccessiveFill;
 
+    /// <summary>How long it is. That can still be read when the bar is empty.</summary>
+    public Label? Wins;
+
     protected override void OnEnabled()
     {
+        Wins?.Text = new Lang("Ui.StreakNow").Value.Replace("XX", Events.SuccessiveLevel.ToString());
         SuccessiveFill!.StopTweens();
         SuccessiveFill!.Fill = Events.SuccessiveLevel / Longest;
         SuccessiveFill.FillTo(0, 1);

@@ -63,6 +63,7 @@ public abstract partial class ReviveUI : PopupUI
         OnClick(BuyGrey, OnClickCoins);
         OnClick(GiveUp, OnClickGiveUp);
         LifeCost.Active = Events.LossCostsLife;
+        if (Player.IsHard && EndsHardLevel) GiveUp.Node.GetBelow<UILangText>(inactiveToo: true)!.Key = "Ui.PlainLevel";
         OnVideo(BtnAD, OnVideoEnd);
         BtnDirect.Node.Active = false;
         Listen(GameEvent.OnCoinChange, RefreshCoin);
