@@ -8,7 +8,7 @@ static class RackTemplates
     const int BlindBox = 30;
 
     /// <summary>The back row stands so far to the side that each good peeps out behind the one before it.</summary>
-    const float BackX = .045f;
+    const float BackX = .038f;
 
     /// <summary>Cells of a row, by the number of the rack.</summary>
     static readonly Dictionary<int, int> Cells = new() { [0] = 3, [10] = 4, [20] = 6, [BlindBox] = 3 };
