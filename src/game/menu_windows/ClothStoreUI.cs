@@ -51,7 +51,7 @@ public sealed class ClothStoreUI : MenuPageUI
         ToggleNormal.Changed.Add(isOn => ShowList(!isOn));
         ShowList(isRare: false);
         // Where the look is that the market wears.
-        ToggleRarity.IsOn = Looks.GetTheme(Looks.ThemeID).level == RareLook;
+        ToggleRarity.IsOn = Looks.ThemeList.Any(look => look.id == Looks.ThemeID && look.level == RareLook);
         BtnClose.Node.SetVisible(!IsInMenu);
         OnClick(BtnClose, onClickBtnClose);
         Listen(GameEvent.OnCoinChange, ShowCoins);

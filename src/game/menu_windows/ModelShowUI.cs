@@ -49,7 +49,7 @@ static class ShownGood
         var shown = template.Instantiate(place);
         Lay(shown);
         var (size, foot) = (IsWide(name) ? WideSize : Size, 0f);
-        if (room is { } whole && shown.GetBelow<BoxCollider>(inactiveToo: true) is { Size: { X: > 0, Y: > 0 } body })
+        if (room is { } whole && SizeOf(shown) is { X: > 0, Y: > 0 } body)
         {
             size = Math.Min(whole.X / body.X, whole.Y / body.Y);
             foot = (whole.Y - body.Y * size) / 2;
@@ -57,6 +57,15 @@ static class ShownGood
         (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (new Vector3(0, foot, 0), new Vector3(0, 180, 0), new Vector3(size));
         shown.Need<ModelDoRotate>();
     });
+
+    /// <summary>With the shells of an egg.</summary>
+    static Vector3 SizeOf(Node good)
+    {
+        var (low, high) = (Vector3.Zero, Vector3.Zero);
+        foreach (var view in good.GetAllBelow<ModelView>(inactiveToo: true))
+            if (view.Mesh is { } mesh) (low, high) = (Vector3.Min(low, mesh.Min), Vector3.Max(high, mesh.Max));
+        return high - low;
+    }
 
     static bool IsWide(string name) => ConfigMgr.Instance.dicPrefabSize.Values.Any(good => good.name == name && good.size > 1);
 
