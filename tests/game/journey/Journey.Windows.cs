@@ -67,8 +67,8 @@ partial class Journey
     {
         Until(() => FindWindow() == null && Game.GameState == GameState.Gaming, "the level");
         // Levels with few moves show first what they want.
-        if (Player.IsStep && Controls("StepAddUI").Find(one => one.Node.Name == "BtnStart") is { } start) Click(start);
-        PressIn(Player.IsChampion ? "TurnamentAddUI" : Player.IsStep ? "StepAddUI" : "GameUI", "BtnSet");
+        if (Player.IsLevelStep && Controls("StepAddUI").Find(one => one.Node.Name == "BtnStart") is { } start) Click(start);
+        PressIn(Player.IsChampion ? "TurnamentAddUI" : Player.IsLevelStep ? "StepAddUI" : "GameUI", "BtnSet");
         PressIn("GameSetUI", way);
         Pass(Reading);
     }

@@ -69,6 +69,16 @@ public sealed class ClockTests : GameUITest
     }
 
     [Fact]
+    public void Frost_ends_with_its_level()
+    {
+        Play(60);
+        MsgDispatcher.SendMessage("UseFreezeProp", true);
+        Assert.True(Player.isFreezing);
+        MsgDispatcher.SendMessage("ShowGamePlay", false);
+        Assert.False(Player.isFreezing);
+    }
+
+    [Fact]
     public void The_clock_rocks_once_however_long_it_is_frozen()
     {
         Play(32);

@@ -124,7 +124,13 @@ public sealed partial class GameUI : BaseUI
     void ShowBars(bool isShown)
     {
         Slide(isShown, SlideTime);
-        if (!isShown) return;
+        if (!isShown)
+        {
+            // The level is over, whatever was left of the frost.
+            EndFreeze();
+            ClearFrost();
+            return;
+        }
         LiftAboveBanner();
         if (!Player.IsLevelStep) CheckPropTip(force: true);
     }
