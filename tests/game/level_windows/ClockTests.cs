@@ -73,9 +73,9 @@ public sealed class ClockTests : GameUITest
     {
         Play(60);
         MsgDispatcher.SendMessage("UseFreezeProp", true);
-        Assert.True(Player.isFreezing);
+        Assert.True(Game.gameModel.isFreezing);
         MsgDispatcher.SendMessage("ShowGamePlay", false);
-        Assert.False(Player.isFreezing);
+        Assert.False(Game.gameModel.isFreezing);
     }
 
     [Fact]
