@@ -100,6 +100,10 @@ partial class GameMode
     public int TargetStar => StarsFor(StarBoxLevel + 1);
     public int CostStar => StarsFor(StarBoxLevel);
 
+    /// <summary>On the way to the next chest, and how many it wants.</summary>
+    public int StarsCollected => Star - CostStar;
+    public int StarsWanted => TargetStar - CostStar;
+
     public bool IsStarBoxFull => Chests(ItemGroup.StarChest).Count > 0 && Star >= TargetStar;
 
     /// <summary>When the table asks more for the boxes that are open already: the stars toward the next one stay.</summary>

@@ -9,18 +9,15 @@ public sealed partial class MainUI
     [Part] RectNode SetIcon;
     [Part] ChestDoRotate StarBox, PigIcon;
 
-    static int Stars => Player.Star - Player.CostStar;
-    static int StarsWanted => Player.TargetStar - Player.CostStar;
-
     /// <summary>Those of the last level are still to come.</summary>
-    static int StarsShown => Stars - Math.Min(Stars, Player.LastGetStar);
+    static int StarsShown => Player.StarsCollected - Math.Min(Player.StarsCollected, Player.LastGetStar);
 
     void ShowPurse()
     {
         Game.ShowCoins(CoinTxt);
         HpBg.SetVisible(Events.HpOpen);
         ShowStars(StarsShown);
-        Alarm(StarRed, StarBox, StarsShown >= StarsWanted);
+        Alarm(StarRed, StarBox, StarsShown >= Player.StarsWanted);
         ShowTimes();
         ShowPiggyBank();
         ShowEggs();
@@ -29,8 +26,8 @@ public sealed partial class MainUI
 
     void ShowStars(int stars)
     {
-        StarBoxTxt.Text = $"{stars}/{StarsWanted}";
-        StarFill.Fill = (float)stars / StarsWanted;
+        StarBoxTxt.Text = $"{stars}/{Player.StarsWanted}";
+        StarFill.Fill = (float)stars / Player.StarsWanted;
     }
 
     void ShowTimes()

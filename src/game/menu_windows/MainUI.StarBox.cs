@@ -15,7 +15,7 @@ public sealed partial class MainUI
 
     void InitStarBox()
     {
-        if (Stars >= StarsWanted && !starBoxPlayed)
+        if (Player.StarsCollected >= Player.StarsWanted && !starBoxPlayed)
         {
             starBoxPlayed = true;
             // Nothing else comes up by itself on this visit but the result of a race.
@@ -28,7 +28,7 @@ public sealed partial class MainUI
     /// <summary>
     /// Not when the player has opened the box himself meanwhile, or turned to something else: then it waits for the next visit.
     /// </summary>
-    bool IsBoxDue => !IsLeaving && Stars >= StarsWanted && Module.GetUI<EmptyQueueUI>() != null
+    bool IsBoxDue => !IsLeaving && Player.StarsCollected >= Player.StarsWanted && Module.GetUI<EmptyQueueUI>() != null
         && Module.GetUI<CurrencyRewardUI>() == null && !ConfirmTips.IsOpen;
 
     void PlayStarBox() => FlyStars(() =>
@@ -43,7 +43,7 @@ public sealed partial class MainUI
 
     void FlyStars(Action then)
     {
-        var won = Math.Min(Stars, Player.LastGetStar);
+        var won = Math.Min(Player.StarsCollected, Player.LastGetStar);
         if (won <= 0)
         {
             then();
@@ -84,14 +84,14 @@ public sealed partial class MainUI
     /// <summary>There may have been stars for two. Reviewers get enough for a whole row with every visit, and want to play.</summary>
     void BringNextBox()
     {
-        if (++boxesOpened >= BoxesInRow || IsOnTheWay || Stars < StarsWanted || !Player.GetDesignMode()) return;
+        if (++boxesOpened >= BoxesInRow || IsOnTheWay || Player.StarsCollected < Player.StarsWanted || !Player.GetDesignMode()) return;
         Game.LimitCount = 1;
         Game.LimitShowUI<EmptyQueueUI>((Action)BringStarBox);
     }
 
     void OpenStarBox()
     {
-        if (Stars >= StarsWanted)
+        if (Player.StarsCollected >= Player.StarsWanted)
         {
             Player.LastGetStar = 0;
             Events.GetStarReward(BringNextBox);

@@ -131,7 +131,7 @@ public sealed partial class MainUI : BaseUI
         if (IsOnTheWay) return;
         var isDue = Player.ChampionOpen && Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
         // A present is the one surprise of a visit. Whatever else waits has a mark on its button.
-        var isGiven = IsEggPrizeDue || Stars >= StarsWanted;
+        var isGiven = IsEggPrizeDue || Player.StarsCollected >= Player.StarsWanted;
         if (isDue || isGiven) Game.LimitCount = 0;
         if (Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep && Player.GetDesignMode()) ShowStepTip();
         if (Player.FirstLogin && Player.Level != 1 && Player.GetDesignMode())

@@ -11,7 +11,7 @@ public sealed class StarBoxPreviewUI : PopupUI
     protected override void OnCreate()
     {
         var player = Player;
-        var (have, need) = (player.Star - player.CostStar, player.TargetStar - player.CostStar);
+        var (have, need) = (player.StarsCollected, player.StarsWanted);
         FillTxt.Text = $"{have}/{need}";
         Fill.Fill = (float)have / need;
         // From now on it is certain.

@@ -106,7 +106,7 @@ public sealed class StoreUI : MenuPageUI
     void RefreshCoins()
     {
         Game.ShowCoins(CoinTxt);
-        StarTxt.Text = (Player.Star - Player.CostStar).ToString();
+        StarTxt.Text = Player.StarsCollected.ToString();
         foreach (var cell in boosterList) cell.RefreshState();
         ShowOffers();
     }

@@ -21,10 +21,6 @@ public abstract partial class WinUI : BaseUI
 
     protected static GamControl Game => GamControl.I;
 
-    /// <summary>Stars on the way to the next box.</summary>
-    protected static int StarBalance => Player.Star - Player.CostStar;
-    static int StarsWanted => Player.TargetStar - Player.CostStar;
-
     protected WinUI() => (CloseAnim, StandsAlone) = (EUIAnim.ScaleOut, true);
 
     protected override void OnCreate()
@@ -41,8 +37,8 @@ public abstract partial class WinUI : BaseUI
         reward = CountReward();
         Player.OfferStars(reward);
         CoinGetTxt.Text = reward.ToString();
-        StarsWantedTxt.Text = $"/{StarsWanted}";
-        ShowStars(StarBalance);
+        StarsWantedTxt.Text = $"/{Player.StarsWanted}";
+        FillBox(Player.StarsCollected);
         BtnDirect.Node.Active = BtnWinBoxDirect.Node.Active = BtnHome.Node.Active = BtnGet.Node.Active = false;
         SetUpMultiplier();
     }
@@ -141,7 +137,7 @@ public abstract partial class WinUI : BaseUI
         if (isPaid) return false;
         isPaid = true;
         StopPointer();
-        balance = StarBalance;
+        balance = Player.StarsCollected;
         // Or they would be lost with those of the old season.
         RankControl.I.IsRankSeasonEnd();
         Player.TakeStars(stars);
@@ -156,11 +152,11 @@ public abstract partial class WinUI : BaseUI
         const int Sent = 6;
         // Or they would come once more in the menu.
         Player.LastGetStar = 0;
-        var (from, to) = (balance, StarBalance);
+        var (from, to) = (balance, Player.StarsCollected);
         var flight = new IconFlight { Count = Sent, Ring = 100, Gap = .058, Fall = .2, Open = .12 };
         flight.Start(PigStar, Root, StarGoal, i =>
         {
-            ShowStars(from + (to - from) * (i + 1) / Sent);
+            FillBox(from + (to - from) * (i + 1) / Sent);
             StarGoal.Kick();
             // Six bells on top of each other would be louder than the win.
             if (i % 2 == 0) PlaySound(AudioParams.AUDIO_STAR_GROUP[i]);
@@ -169,7 +165,7 @@ public abstract partial class WinUI : BaseUI
     }
 
     /// <summary>A box is full at most; it opens in the menu.</summary>
-    void ShowStars(int stars) => CoinTxt.Text = Math.Min(stars, StarsWanted).ToString();
+    void FillBox(int stars) => CoinTxt.Text = Math.Min(stars, Player.StarsWanted).ToString();
 
     /// <summary>Where stars are kept.</summary>
     protected abstract RectNode StarGoal { get; }
@@ -180,7 +176,7 @@ public abstract partial class WinUI : BaseUI
     public void RankNext()
     {
         if (!isPaid) Player.OfferStars(0);
-        ShowStars(StarBalance);
+        FillBox(Player.StarsCollected);
         Close();
     }
 
