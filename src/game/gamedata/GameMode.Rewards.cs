@@ -48,7 +48,6 @@ partial class GameMode
     /// <summary>Takes anything that can be won, by its id. A key is one, whatever the amount.</summary>
     public void AddReward(int id, int amount)
     {
-        var activities = Events;
         switch (id)
         {
             case CoinItem: CoinChange(true, amount); return;
@@ -56,10 +55,10 @@ partial class GameMode
                 Ckey++;
                 OnSave();
                 break;
-            case 2006: activities.AddInfiniteTime(amount); break;
-            case 4005: activities.AddPropTime_Magnet(amount); break;
-            case 4006: activities.AddPropTime_AddTime(amount); break;
-            case 4007: activities.AddPropTime_AddStar(amount); break;
+            case 2006: Events.AddInfiniteTime(amount); break;
+            case 4005: Events.AddPropTime_Magnet(amount); break;
+            case 4006: Events.AddPropTime_AddTime(amount); break;
+            case 4007: Events.AddPropTime_AddStar(amount); break;
             case >= 3000 and < 4000: AddProp((PropType)id, amount); break;
         }
         Tell(GameEvent.OnCoinChange);

@@ -17,14 +17,13 @@ public sealed partial class MyReportManage : BaseOfInstance<MyReportManage>
 
     public void ThreeSkinType()
     {
-        var look = Looks;
         Reports.OnNewEvent(new item_use
         {
             game_name = Settings,
             activity_name = "CloseSkin",
-            activity_mode1 = $"{look.WallID}",
-            activity_mode2 = $"{look.FloorID}",
-            activity_mode3 = $"{look.SlotID}",
+            activity_mode1 = $"{Looks.WallID}",
+            activity_mode2 = $"{Looks.FloorID}",
+            activity_mode3 = $"{Looks.SlotID}",
         });
     }
 

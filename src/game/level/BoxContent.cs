@@ -56,8 +56,8 @@ public sealed partial class BoxContent : Component
         ListenForBoosters();
         ListenForRacks();
         ListenForRequests();
-        GamControl.I.ReportGameRestart(RestartType.True);
-        GamControl.I.OnGameRestart();
+        Game.ReportGameRestart(RestartType.True);
+        Game.OnGameRestart();
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
     }
 

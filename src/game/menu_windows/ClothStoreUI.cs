@@ -28,7 +28,6 @@ public sealed class ClothStoreUI : MenuPageUI
     readonly List<ClothStoreItem> themeList = [];
     Coroutine? unveiling;
 
-    static GamControl Game => GamControl.I;
     static bool IsInMenu => Module.GetUI<MainUI>() != null;
 
     /// <summary>It clears a level of all that lies on it, and so of the window before.</summary>
@@ -227,7 +226,7 @@ public sealed class ClothStoreItem : BaseItem
         ShowPrice();
         if (!Looks.CheckThemeOpen(theme)) return;
         OnClickSkin();
-        GameFrameEntry.GetModule<EffectModule>().Show(Joy, new Vector3(0, 300, 0), GamControl.I.UIModule.UIRoot, (int)SortingLayer.UIPopup, Order);
+        GameFrameEntry.GetModule<EffectModule>().Show(Joy, new Vector3(0, 300, 0), Game.UIModule.UIRoot, (int)SortingLayer.UIPopup, Order);
         PlaySound(AudioParams.CaiDai);
         ToastManager.Instance.Show("Ui.LookYours");
     }

@@ -22,9 +22,6 @@ public sealed partial class MainUI : BaseUI
     /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
     bool IsOnTheWay => isStarting || IsLeaving;
 
-    static GamControl Game => GamControl.I;
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
-
     /// <summary>What a level has to say waits until the player stands in it.</summary>
     internal override bool HoldsNext => true;
 

@@ -33,7 +33,7 @@ public abstract class OffersUI : PopupUI
         OnClick(BtnNext, Close);
     }
 
-    void ShowCoins() => GamControl.I.ShowCoins(CoinTxt);
+    void ShowCoins() => Game.ShowCoins(CoinTxt);
 }
 
 /// <summary>A card with something to buy for coins, or to get for a little show.</summary>
@@ -46,8 +46,6 @@ public abstract class OfferItem : BaseItem
     [Part] UIVideoBtn BtnAD;
     [Part] Button BtnBuy;
     [Part] Label CoinCount;
-
-    protected static GamControl Game => GamControl.I;
 
     /// <summary>Whether the player is sure, where that is worth a question.</summary>
     protected virtual void Ask(Action buy) => buy();

@@ -21,8 +21,6 @@ public sealed class StoreUI : MenuPageUI
     /// <summary>Over a level there is a short list, until the player asks for more.</summary>
     bool isWhole;
 
-    static GamControl Game => GamControl.I;
-
     /// <summary>Over a level it is a pop-up: it covers those that are there, and its settings cover it.</summary>
     public StoreUI() => (UINode, OpenAnim, CloseAnim) =
         (openedFromMenu ? EUINode.UIWindow : EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
@@ -75,7 +73,7 @@ public sealed class StoreUI : MenuPageUI
 
     void AddOffers()
     {
-        foreach (var offer in ConfigMgr.Instance.dicStore.Values.Where(offer => offer.Type == CoinsForVideo))
+        foreach (var offer in Tables.dicStore.Values.Where(offer => offer.Type == CoinsForVideo))
         {
             var cell = Add<StoreADCoinItem>(StoreADCoinItem, AllContent);
             cell.Init(offer, SendCoins);

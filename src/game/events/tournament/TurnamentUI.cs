@@ -27,8 +27,6 @@ public sealed class TurnamentUI : MenuPageUI
 
     bool isLeft;
 
-    static GamControl Game => GamControl.I;
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
     static bool IsInMenu => Module.GetUI<MainUI>() != null;
 
     /// <summary>Battles won in this tournament.</summary>

@@ -177,6 +177,5 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
 
     Node? Layer(EUINode layer) => UIModule._GetUINode(layer.ToString());
 
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
     static T Model<T>() where T : DataManagerBase => DataManagerPool.Instance.GetModel<T>()!;
 }

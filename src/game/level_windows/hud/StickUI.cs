@@ -13,8 +13,6 @@ public sealed class StickUI : DimmedUI
 
     public StickUI() => UINode = EUINode.UITip;
 
-    static GamControl Game => GamControl.I;
-
     string unitText => offer!.unit == "" ? "" : Lang(offer.unit);
 
     protected override void OnCreate()
@@ -28,7 +26,7 @@ public sealed class StickUI : DimmedUI
 
     void ChooseOffer()
     {
-        var offers = ConfigMgr.Instance.dicInsertInfo.Values.ToList();
+        var offers = Tables.dicInsertInfo.Values.ToList();
         if (offers.Count == 0)
         {
             Close();

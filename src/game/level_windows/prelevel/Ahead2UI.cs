@@ -40,7 +40,7 @@ public sealed class Ahead2UI : AheadUI
     protected override void ShowLevelInfo()
     {
         base.ShowLevelInfo();
-        var bonuses = ConfigMgr.Instance.setConfig.SuccessiveInfo;
+        var bonuses = Settings.SuccessiveInfo;
         for (var i = 0; i < StreakTxts.Length; i++) StreakTxts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
         OnClick(BtnSuccessiveTip, ExplainStreak);
     }

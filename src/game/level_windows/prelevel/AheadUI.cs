@@ -10,8 +10,6 @@ public partial class AheadUI : PopupUI
     [Part] UIVideoBtn BtnAD;
     [Part] BoosterSlot Magnet, Clock, Star;
 
-    protected static GamControl Game => GamControl.I;
-
     /// <summary>The window was opened over the menu, not in a level.</summary>
     static bool IsInMenu => Module.GetUI<MainUI>() != null;
 

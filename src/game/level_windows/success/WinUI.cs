@@ -19,8 +19,6 @@ public abstract partial class WinUI : BaseUI
     protected int reward;
     bool isPaid;
 
-    protected static GamControl Game => GamControl.I;
-
     protected WinUI() => (CloseAnim, StandsAlone) = (EUIAnim.ScaleOut, true);
 
     protected override void OnCreate()
@@ -73,7 +71,7 @@ public abstract partial class WinUI : BaseUI
     protected virtual bool OffersHome => false;
 
     /// <summary>Whoever has just begun does not leave yet.</summary>
-    protected static bool KnowsHome => Player.Level > ConfigMgr.Instance.setConfig.ActiveHomeLimit;
+    protected static bool KnowsHome => Player.Level > Settings.ActiveHomeLimit;
 
     void ShowNext()
     {
