@@ -3,6 +3,8 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>The window of an event. It takes the whole screen and tells how long the event is still open.</summary>
 public abstract class EventUI : PopupUI
 {
+    protected static GamControl Game => GamControl.I;
+
     protected EventUI() => OpenAnim = CloseAnim = EUIAnim.None;
 
     /// <summary>The frame springs in, then what lies on it.</summary>

@@ -79,7 +79,7 @@ partial class OrderMode
         var chance = Engine.Current.Random;
         Data.nameOffset = chance.Range(1, Math.Max(2, Tables.dicPersonName.Count - Places));
         LocalPerson.rank = chance.Range(FirstStart, LastStart + 1);
-        if (Settings.IsChina == 1) LocalPerson.area = 0;
+        if (ConfigMgr.Instance.setConfig.IsChina == 1) LocalPerson.area = 0;
         people = null;
     }
 

@@ -56,8 +56,8 @@ public sealed partial class BoxContent : Component
         ListenForBoosters();
         ListenForRacks();
         ListenForRequests();
-        Game.ReportGameRestart(RestartType.True);
-        Game.OnGameRestart();
+        GamControl.I.ReportGameRestart(RestartType.True);
+        GamControl.I.OnGameRestart();
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
     }
 

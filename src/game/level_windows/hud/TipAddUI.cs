@@ -34,7 +34,7 @@ public sealed class TipAddUI : BaseUI
     {
         while (true)
         {
-            var hasMove = Game.GameState != GameState.Pause;
+            var hasMove = GamControl.I.GameState != GameState.Pause;
             if (IsVisible != hasMove) SetVisible(hasMove);
             yield return null;
         }
