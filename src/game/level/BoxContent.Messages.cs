@@ -3,13 +3,6 @@ namespace Varnlake;
 // What the rest of the game hears of the board, and what it wants to see on the field.
 public sealed partial class BoxContent
 {
-    /// <summary>Effects by their ids in the table.</summary>
-    public const int BurstEffect = 1, ChangeEffect = 5, BoxBurstEffect = 6, SparkleEffect = 8, JoyEffect = 9, StarsEffect = 10,
-        FewStarsEffect = 11, DustEffect = 12, DoorDustEffect = 13;
-
-    /// <summary>Above the windows of the level.</summary>
-    const int EffectOrder = 1000;
-
     List<ModelItem> tip = [];
 
     /// <summary>Called for each set that clears.</summary>
@@ -92,7 +85,7 @@ public sealed partial class BoxContent
     {
         var sky = new RectNode("Sky", Display);
         sky.Stretch();
-        sky.Add(new Canvas { OwnOrder = true, SortingLayer = SortingLayer.UIPopup, Order = EffectOrder });
+        sky.Add(new Canvas { OwnOrder = true, SortingLayer = SortingLayer.UIPopup, Order = EffectParams.OverAll });
         return sky;
     }
 
@@ -101,7 +94,7 @@ public sealed partial class BoxContent
         if (Instance != this) return;
         var at = new Vector3(CalWorldPositionToLocalRect(null, world), 0);
         // The last set may burst after the player has paused: behind that window.
-        var (layer, order) = Game.UIModule.IsGameCovered ? (SortingLayer.UIWindow, 0) : (SortingLayer.UIPopup, EffectOrder);
+        var (layer, order) = Game.UIModule.IsGameCovered ? (SortingLayer.UIWindow, 0) : (SortingLayer.UIPopup, EffectParams.OverAll);
         GameFrameEntry.GetModule<EffectModule>().Show(effect, at, Display, (int)layer, order);
     }
 

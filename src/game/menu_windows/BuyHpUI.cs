@@ -17,8 +17,6 @@ public sealed class BuyHpUI : PopupUI
     /// <summary>The purse stays in its place.</summary>
     private protected override Node? Moving => Front;
 
-    static bool IsInMenu => Module.GetUI<MainUI>() != null;
-
     /// <summary>They have come back by themselves meanwhile: nobody has to pay any more.</summary>
     static bool IsFull => Events.Hp >= Events.HpMax;
 
@@ -27,10 +25,10 @@ public sealed class BuyHpUI : PopupUI
     protected override void OnCreate()
     {
         Game.OnGamePause();
-        if (!IsInMenu) Game.HideBanner();
+        if (!MainUI.IsOpen) Game.HideBanner();
         AtEnd(() =>
         {
-            if (!IsInMenu) Game.ShowBanner();
+            if (!MainUI.IsOpen) Game.ShowBanner();
         });
         CoinPayment.Place(Purse);
         NowAndEverySecond(ShowLives, gameTime: false);
@@ -123,7 +121,7 @@ public sealed class BuyHpUI : PopupUI
 
     void GoHome() => Decide(() =>
     {
-        if (!IsInMenu) InsertManager.Instance.CallEvent(NOTFICTION.BuyHp_Home);
+        if (!MainUI.IsOpen) InsertManager.Instance.CallEvent(NOTFICTION.BuyHp_Home);
         GamControl.AfterAdvert(() =>
         {
             if (Player.IsChampion)
@@ -134,7 +132,7 @@ public sealed class BuyHpUI : PopupUI
             else if (Player.IsLevelStep) Module.Close<StepAddUI>();
             Game.ClearUILimit();
             Module.Close<BuyHpUI>();
-            if (IsInMenu) Game.OnGameResume();
+            if (MainUI.IsOpen) Game.OnGameResume();
             else Game.GoBackHome();
         }, Vanish);
     });

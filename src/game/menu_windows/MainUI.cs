@@ -17,6 +17,9 @@ public sealed partial class MainUI : BaseUI
     [Part] Button BtnStart, BtnStep, BtnSet, BtnStar;
     [Part] Node UnderAgeLimitLevel;
 
+    /// <summary>It is on the screen, perhaps on its way out of it.</summary>
+    public static bool IsOpen => Module.GetUI<MainUI>() != null;
+
     bool isStarting;
 
     /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>

@@ -39,7 +39,6 @@ public abstract class OffersUI : PopupUI
 /// <summary>A card with something to buy for coins, or to get for a little show.</summary>
 public abstract class OfferItem : BaseItem
 {
-    const int Sparkle = 1;
     const float Gone = .5f;
 
     [Part] Node ADBG, BuyBG;
@@ -82,7 +81,7 @@ public abstract class OfferItem : BaseItem
     protected virtual void MarkTaken()
     {
         (BtnAD.Interactable, BtnBuy.Interactable) = (false, false);
-        GameFrameEntry.GetModule<EffectModule>().Show(Sparkle, Root);
+        GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Burst, Root);
         PlaySound(AudioParams.Reward);
         After(Gone, Leave, gameTime: false);
         MsgDispatcher.SendMessage(GameEvent.BuyModelShopItem);

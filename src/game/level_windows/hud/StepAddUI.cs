@@ -6,7 +6,7 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class StepAddUI : BaseUI
 {
-    const int FewMoves = 10, IdleStars = 6, Burst = 1, BurstOrder = 1000;
+    const int FewMoves = 10, IdleStars = 6;
     const double Clears = .18, FlightDelay = 0.4, Flight = 0.1, Arrival = 0.5;
 
     [Part] Label LevelTxt, StepCount;
@@ -101,7 +101,7 @@ public sealed class StepAddUI : BaseUI
             void Arrive()
             {
                 GameFrameEntry.GetModule<EffectModule>()
-                    .Show(Burst, Vector3.Zero, goal.ModelParent, (int)SortingLayer.UIPopup, BurstOrder);
+                    .Show(EffectParams.Burst, Vector3.Zero, goal.ModelParent, (int)SortingLayer.UIPopup, EffectParams.OverAll);
                 MsgDispatcher.SendMessage(GameEvent.CheckPropTip);
             }
 

@@ -70,8 +70,8 @@ public sealed class StickUI : DimmedUI
                 Player.CoinChange(true, amount);
                 Events.RewardAni(offer.id, amount, PropIcon.Rect);
                 break;
-            case 2002: MsgDispatcher.SendMessage(GameEvent.InsertUI_FlyStar, amount); break;
-            case 2003:
+            case GameMode.StarItem: MsgDispatcher.SendMessage(GameEvent.InsertUI_FlyStar, amount); break;
+            case GameMode.ClockItem:
                 MsgDispatcher.SendMessage(GameEvent.AddTime, amount);
                 MsgDispatcher.SendMessage(GameEvent.StarCount, Vector2.Zero, $"+{amount} {unitText}!", CountType.Txt);
                 break;
