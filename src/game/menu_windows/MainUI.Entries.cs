@@ -35,7 +35,7 @@ public sealed partial class MainUI
         Listen(GlobalEventType.LoginSynDataOver, ShowPlayer);
         Listen(GameEvent.OnChangeArea, ShowName);
         Listen(GameEvent.REDCHANGE, ShowPiggyBank);
-        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        HideForShop();
         // The player chooses a look, or tries it on.
         Listen(GameEvent.OnChangeSlot, DressMarket);
         Listen(GameEvent.SetMainVisible, args => SetVisible(args is [true, ..]));

@@ -183,15 +183,14 @@ public sealed partial class MainUI : BaseUI
 
     static void Enter()
     {
-        Game.ReportGameRestart(RestartType.True);
-        Game.OnGameRestart(RestartType.True);
+        Game.BuildLevel();
         Game.EnterGame();
     }
 
     /// <summary>At once, or as soon as the player has got a life for it.</summary>
     static void WithALife(Action start)
     {
-        if (!Events.HpOpen || Events.Hp > 0 || Player.IsChampion) start();
+        if (Events.HasLife || Player.IsChampion) start();
         else Module.Show<BuyHpUI>(start);
     }
 

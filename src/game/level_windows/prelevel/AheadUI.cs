@@ -138,11 +138,7 @@ public partial class AheadUI : PopupUI
     void OnClickPlay()
     {
         if (!CloseOnce()) return;
-        if (MainUI.IsOpen)
-        {
-            Game.ReportGameRestart(RestartType.True);
-            Game.OnGameRestart();
-        }
+        if (MainUI.IsOpen) Game.BuildLevel();
         Game.EnterGame(TakeBoosters);
     }
 
