@@ -36,7 +36,7 @@ partial class OrderMode
     /// <summary>By the first row of the table that begins above the place.</summary>
     static int DrawGain(int place)
     {
-        var rows = Settings.RankSpeed;
+        var rows = ConfigMgr.Instance.setConfig.RankSpeed;
         for (var i = 0; i + 2 < rows.Length; i += 3)
             if (rows[i] < place) return Engine.Current.Random.Range(rows[i + 1], rows[i + 2] + 1);
         return 1;

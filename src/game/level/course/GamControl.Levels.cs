@@ -104,6 +104,13 @@ public sealed partial class GamControl
         else EnterGame();
     }
 
+    /// <summary>Makes the next one ready, and the reports count it as a start.</summary>
+    public void BuildLevel()
+    {
+        ReportGameRestart(RestartType.True);
+        OnGameRestart();
+    }
+
     // ---- out of it
 
     /// <summary>The level is built anew, or the next one. It begins with <see cref="EnterGame"/>.</summary>
@@ -117,13 +124,6 @@ public sealed partial class GamControl
         (Events.CollectCount_Level, FirstCoins) = (0, 0);
         if (sceneType == Player.GetCurrentSceneType()) MsgDispatcher.SendMessage(GameEvent.OnGameRestart);
         else LoadScene();
-    }
-
-    /// <summary>The same, and the reports count it as a start.</summary>
-    public void BuildLevel()
-    {
-        ReportGameRestart(RestartType.True);
-        OnGameRestart();
     }
 
     public void GoBackHome()
