@@ -14,7 +14,7 @@ public sealed partial class MainUI
 
     static readonly Vector2 Stall = new(.5f, .375f);
 
-    [Part] RectNode Bg, Purse, LeftBtns, RightBtns, Gift;
+    [Part] RectNode Bg, Blind, Purse, LeftBtns, RightBtns, Gift;
 
     /// <summary>After the start of the game the first level is still being built, and a picture covers everything.</summary>
     IEnumerator GreetWhenSeen()
@@ -54,9 +54,9 @@ public sealed partial class MainUI
         if (Player.FirstLogin)
         {
             story.Insert(0, Bg.SlideIn(new Vector2(0, -Bg.Anchored.Y), .4).Ease(Ease.OutQuad));
-            // Out of the picture of the start comes the player's own market.
-            Dawn.Node.Active = true;
-            story.Insert(.1, Dawn.FadeTo(0, .3).Then(() => Dawn.Node.Active = false));
+            // Behind the picture of the start lies the player's own market.
+            Blind.Active = true;
+            story.Insert(.06, Blind.SlideYTo(Blind.Height * 1.2f, .42).Ease(Ease.InOutQuad).Then(() => Blind.Active = false));
             return;
         }
         TurnAboutStall();
