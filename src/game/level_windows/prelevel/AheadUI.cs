@@ -115,11 +115,11 @@ public partial class AheadUI : PopupUI
     void Buy(BoosterSlot slot)
     {
         if (Module.Show<BuyItemUI>(slot.Prop) is not { } shop) return;
-        SetVisible(false);
+        StepBack();
         shop.CloseAction += () =>
         {
             if (m_isDispose) return;
-            SetVisible(true);
+            StepForward();
             TakeAlong(slot.Prop);
             RefreshBoosters();
         };

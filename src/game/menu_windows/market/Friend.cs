@@ -43,7 +43,7 @@ public sealed class Friend : Component, IEachFrame, IPressHandler
     bool IsWaving => time - waveAt < Waving;
 
     /// <summary>A hop needs more pictures than a breath.</summary>
-    public Pace Pace => IsHopping || IsWaving || isTurning ? Pace.Calm : Pace.Slow;
+    public Pace Pace => IsHopping ? Pace.Full : IsWaving || isTurning ? Pace.Calm : Pace.Slow;
 
     public void OnPress(PointerEvent e)
     {
@@ -63,6 +63,15 @@ public sealed class Friend : Component, IEachFrame, IPressHandler
 
     /// <summary>Something happens there, in pixels of the screen.</summary>
     public void Watch(float x, float seconds) => (watched, watchUntil) = (x, time + seconds);
+
+    /// <summary>In a picture he stands as always, so that from one to the next nobody jumps.</summary>
+    public void Pose(RectNode picture)
+    {
+        (picture.Anchored, picture.LocalScale, picture.LocalAngles) = (home, Vector3.One, Vector3.Zero);
+        if (picture.Find("Front") is not { } front) return;
+        picture.Find(face)!.Active = false;
+        front.Active = true;
+    }
 
     protected override void OnCreated()
     {

@@ -19,6 +19,23 @@ public abstract class PopupUI : BaseUI
         Root.ScaleTo(0, 0.2).Ease(Ease.InBack).RealTime().Then(() => SetActive(false));
     }
 
+    /// <summary>Steps back for another window: out of reach at once, out of sight a moment later.</summary>
+    protected void StepBack()
+    {
+        SetVisible(false);
+        Root.ScaleTo(0, .12).From(Vector3.One).Ease(Ease.InQuad).RealTime();
+    }
+
+    /// <summary>Comes again when that has left.</summary>
+    protected void StepForward() => Run(ComeAgain());
+
+    IEnumerator ComeAgain()
+    {
+        yield return Wait.Until(static () => !Module.IsMakingRoom);
+        SetVisible(true);
+        Root.Pop(.28).RealTime();
+    }
+
     /// <summary>Those without a motion of their own fade in quickly: what springs in is there at once, yet not with a bang.</summary>
     private protected override IEnumerator? OpenMotion()
     {
