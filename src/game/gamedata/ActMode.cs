@@ -148,7 +148,6 @@ public sealed partial class ActMode : RecordMode<ActivityData>
 
     static string TimeLeft(DateTime end) => end < Now ? "" : TimeData.GetNormolTimeFormat((int)(end - Now).TotalSeconds);
 
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
     static DateTime Now => TimeData.GetNowDateTime();
     static DateTime DeviceNow => Engine.Current.Clock.Now;
 }

@@ -36,7 +36,7 @@ partial class OrderMode
     /// <summary>By the first row of the table that begins above the place.</summary>
     static int DrawGain(int place)
     {
-        var rows = ConfigMgr.Instance.setConfig.RankSpeed;
+        var rows = Settings.RankSpeed;
         for (var i = 0; i + 2 < rows.Length; i += 3)
             if (rows[i] < place) return Engine.Current.Random.Range(rows[i + 1], rows[i + 2] + 1);
         return 1;
@@ -77,7 +77,7 @@ partial class OrderMode
     void DrawOpponents()
     {
         var chance = Engine.Current.Random;
-        Data.nameOffset = chance.Range(1, Math.Max(2, ConfigMgr.Instance.dicPersonName.Count - Places));
+        Data.nameOffset = chance.Range(1, Math.Max(2, Tables.dicPersonName.Count - Places));
         LocalPerson.rank = chance.Range(FirstStart, LastStart + 1);
         if (ConfigMgr.Instance.setConfig.IsChina == 1) LocalPerson.area = 0;
         people = null;
@@ -85,7 +85,7 @@ partial class OrderMode
 
     List<SortPerson> SeatAll()
     {
-        var (names, all) = (ConfigMgr.Instance.dicPersonName, new List<SortPerson>(Places));
+        var (names, all) = (Tables.dicPersonName, new List<SortPerson>(Places));
         for (var (place, id) = (1, Data.nameOffset); place <= Places; place++)
         {
             if (place == LocalPerson.rank)

@@ -16,8 +16,6 @@ public abstract class PauseUI : PopupUI
 
     bool isLeaving, wasPaused;
 
-    protected static GamControl Game => GamControl.I;
-
     protected override void OnCreate()
     {
         wasPaused = !IsInLevel && Game.GameState == GameState.Pause;

@@ -38,9 +38,6 @@ public sealed class BotTagUI : BaseUI
     string tipOfPage = "";
     bool tournamentTipShown;
 
-    static GamControl Game => GamControl.I;
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
-
     public BotTagUI() => CloseAnim = EUIAnim.Customize;
 
     public override void Refresh() => Root.Get<Canvas>()!.Order = AbovePages;

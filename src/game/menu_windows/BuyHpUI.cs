@@ -17,29 +17,25 @@ public sealed class BuyHpUI : PopupUI
     /// <summary>The purse stays in its place.</summary>
     private protected override Node? Moving => Front;
 
-    static GamControl Game => GamControl.I;
-    static ActMode Lives => Events;
-    static bool IsInMenu => Module.GetUI<MainUI>() != null;
-
     /// <summary>They have come back by themselves meanwhile: nobody has to pay any more.</summary>
-    static bool IsFull => Lives.Hp >= Lives.HpMax;
+    static bool IsFull => Events.Hp >= Events.HpMax;
 
     protected override Button? BackButton => BtnRestart.Node.IsVisible() ? BtnRestart : null;
 
     protected override void OnCreate()
     {
         Game.OnGamePause();
-        if (!IsInMenu) Game.HideBanner();
+        if (!MainUI.IsOpen) Game.HideBanner();
         AtEnd(() =>
         {
-            if (!IsInMenu) Game.ShowBanner();
+            if (!MainUI.IsOpen) Game.ShowBanner();
         });
         CoinPayment.Place(Purse);
         NowAndEverySecond(ShowLives, gameTime: false);
         Listen(GameEvent.OnCoinChange, ShowCoins);
         Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
         ShowCoins();
-        BuyTxt.Text = Lives.HpPrice.ToString();
+        BuyTxt.Text = Events.HpPrice.ToString();
         BtnDirect.Node.Active = false;
         BtnRestart.Node.SetVisible(!MyCustomTool.Instance.HasADs);
         if (MyCustomTool.Instance.HasADs) After(Player.TimeSlotCloseFail, () => BtnRestart.Node.SpringIn(), gameTime: false);
@@ -55,10 +51,10 @@ public sealed class BuyHpUI : PopupUI
 
     void ShowLives()
     {
-        (HpTxt.Text, HpTimeTxt.Text) = (Lives.GetHp(), Lives.GetHpTime());
+        (HpTxt.Text, HpTimeTxt.Text) = (Events.GetHp(), Events.GetHpTime());
         if (isDecided) return;
         BtnPlay.Node.Active = IsFull;
-        (BtnBuy.Node.Active, BtnAD.Node.Active) = (!IsFull, !IsFull && Lives.HasHpAD);
+        (BtnBuy.Node.Active, BtnAD.Node.Active) = (!IsFull, !IsFull && Events.HasHpAD);
     }
 
     void ShowCoins()
@@ -78,7 +74,7 @@ public sealed class BuyHpUI : PopupUI
     void OnClickCoins()
     {
         if (isDecided || IsFull) return;
-        if (Player.Coin >= Lives.HpPrice)
+        if (Player.Coin >= Events.HpPrice)
         {
             Decide(Pay);
             return;
@@ -97,11 +93,11 @@ public sealed class BuyHpUI : PopupUI
 
     void Pay()
     {
-        var (before, price) = (Player.Coin, Lives.HpPrice);
+        var (before, price) = (Player.Coin, Events.HpPrice);
         DataManagerPool.Instance.Transact(() =>
         {
             Player.CoinChange(false, price);
-            Lives.AddHp(Lives.HpMax);
+            Events.AddHp(Events.HpMax);
             Player.OnSave();
         });
         Player.ReviveCount++;
@@ -113,7 +109,7 @@ public sealed class BuyHpUI : PopupUI
 
     void Refill(int lives)
     {
-        if (lives > 0) Lives.AddHp(lives);
+        if (lives > 0) Events.AddHp(lives);
         Game.OnGameResume();
         Game.ReportGameStart_Hp();
         var start = GetArg<Action>(0);
@@ -125,7 +121,7 @@ public sealed class BuyHpUI : PopupUI
 
     void GoHome() => Decide(() =>
     {
-        if (!IsInMenu) InsertManager.Instance.CallEvent(NOTFICTION.BuyHp_Home);
+        if (!MainUI.IsOpen) InsertManager.Instance.CallEvent(NOTFICTION.BuyHp_Home);
         GamControl.AfterAdvert(() =>
         {
             if (Player.IsChampion)
@@ -136,7 +132,7 @@ public sealed class BuyHpUI : PopupUI
             else if (Player.IsLevelStep) Module.Close<StepAddUI>();
             Game.ClearUILimit();
             Module.Close<BuyHpUI>();
-            if (IsInMenu) Game.OnGameResume();
+            if (MainUI.IsOpen) Game.OnGameResume();
             else Game.GoBackHome();
         }, Vanish);
     });

@@ -16,8 +16,6 @@ public sealed class BuyItemUI : PopupUI
     /// <summary>The purse stays in its place.</summary>
     private protected override Node? Moving => Front;
 
-    static GamControl Game => GamControl.I;
-
     protected override void OnCreate()
     {
         prop = GetArg<PropType>(0);

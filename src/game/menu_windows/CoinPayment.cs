@@ -7,7 +7,7 @@ static class CoinPayment
     public static void Place(RectNode purse)
     {
         const float FromEdge = 32, FromTop = 46;
-        if (GameFrameEntry.GetModule<UIModule>().GetUI<MainUI>() != null) return;
+        if (MainUI.IsOpen) return;
         (purse.AnchorMin, purse.AnchorMax, purse.Pivot) = (Vector2.One, Vector2.One, Vector2.One);
         purse.Anchored = new Vector2(-FromEdge, -FromTop);
     }

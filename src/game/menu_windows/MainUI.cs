@@ -17,13 +17,13 @@ public sealed partial class MainUI : BaseUI
     [Part] Button BtnStart, BtnStep, BtnSet, BtnStar;
     [Part] Node UnderAgeLimitLevel;
 
+    /// <summary>It is on the screen, perhaps on its way out of it.</summary>
+    public static bool IsOpen => Module.GetUI<MainUI>() != null;
+
     bool isStarting;
 
     /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
     bool IsOnTheWay => isStarting || IsLeaving;
-
-    static GamControl Game => GamControl.I;
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
 
     /// <summary>What a level has to say waits until the player stands in it.</summary>
     internal override bool HoldsNext => true;

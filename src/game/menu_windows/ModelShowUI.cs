@@ -67,7 +67,7 @@ static class ShownGood
         return high - low;
     }
 
-    static bool IsWide(string name) => ConfigMgr.Instance.dicPrefabSize.Values.Any(good => good.name == name && good.size > 1);
+    static bool IsWide(string name) => Tables.dicPrefabSize.Values.Any(good => good.name == name && good.size > 1);
 
     static void Lay(Node part)
     {

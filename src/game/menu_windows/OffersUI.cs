@@ -33,21 +33,18 @@ public abstract class OffersUI : PopupUI
         OnClick(BtnNext, Close);
     }
 
-    void ShowCoins() => GamControl.I.ShowCoins(CoinTxt);
+    void ShowCoins() => Game.ShowCoins(CoinTxt);
 }
 
 /// <summary>A card with something to buy for coins, or to get for a little show.</summary>
 public abstract class OfferItem : BaseItem
 {
-    const int Sparkle = 1;
     const float Gone = .5f;
 
     [Part] Node ADBG, BuyBG;
     [Part] UIVideoBtn BtnAD;
     [Part] Button BtnBuy;
     [Part] Label CoinCount;
-
-    protected static GamControl Game => GamControl.I;
 
     /// <summary>Whether the player is sure, where that is worth a question.</summary>
     protected virtual void Ask(Action buy) => buy();
@@ -84,7 +81,7 @@ public abstract class OfferItem : BaseItem
     protected virtual void MarkTaken()
     {
         (BtnAD.Interactable, BtnBuy.Interactable) = (false, false);
-        GameFrameEntry.GetModule<EffectModule>().Show(Sparkle, Root);
+        GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Burst, Root);
         PlaySound(AudioParams.Reward);
         After(Gone, Leave, gameTime: false);
         MsgDispatcher.SendMessage(GameEvent.BuyModelShopItem);

@@ -14,9 +14,6 @@ public sealed class PigUI : PopupUI
     [Part] Button Btn_Close, BtnStart, NextBtn;
     [Part] UIVideoBtn BtnAD;
 
-    static GamControl Game => GamControl.I;
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
-
     static int Savings => (int)Player.GetSavingPotCount()[0];
 
     protected override void OnCreate()

@@ -58,8 +58,8 @@ public sealed class MarketTests : GameWindowTest
         var menu = Open<MainUI>();
         foreach (var look in (int[])[1, 4, 2])
         {
-            GamControl.I.skinModel.ThemeID = look;
-            GamControl.I.skinModel.SetSceneByTheme(GamControl.I.skinModel.GetThemeConfig(look));
+            Looks.ThemeID = look;
+            Looks.SetSceneByTheme(Looks.GetThemeConfig(look));
         }
         Engine.StepFor(1);
         Assert.Equal(("land_2", "stall_2_1"), (Shown("Land"), Shown("Stall_1")));

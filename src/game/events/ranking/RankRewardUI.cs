@@ -15,7 +15,6 @@ public sealed class RankRewardUI : PopupUI, IPresent
 
     bool isCollected;
 
-    static GamControl Game => GamControl.I;
     static int Place => Ranking.LocalPerson.rank;
 
     public int CoinsInside => isCollected ? 0 : GameMode.CoinsIn(Events.GetRankRewardConfig());

@@ -157,9 +157,9 @@ public sealed partial class GamControl
     void OfferSkin(Action next)
     {
         PlayWin();
-        var (number, player) = (Player.Level + 1, Player);
-        var isPossible = player.OpenSkinShop && player.IsLevelNormal && IsInTable(number);
-        Follow(!isPossible ? "" : player.GetLevelConfigByID(number).skin switch
+        var number = Player.Level + 1;
+        var isPossible = Player.OpenSkinShop && Player.IsLevelNormal && IsInTable(number);
+        Follow(!isPossible ? "" : Player.GetLevelConfigByID(number).skin switch
         {
             [var look, SkinTip, ..] when Looks.IsStillToPay(look) => nameof(ClothTipUI),
             [var look, SkinOffer, ..] when Looks.IsStillToPay(look) && Looks.GetThreeGoods().Count > 0 => nameof(ClothStore2UI),

@@ -92,7 +92,7 @@ public sealed partial class BoardView
     {
         chain.DropLock();
         field.Vibrate(Settings.VibrateLid);
-        field.PlayEffect(BoxContent.JoyEffect, rack.Node.Position);
+        field.PlayEffect(EffectParams.Joy, rack.Node.Position);
         rack.Motion.Squash.Push(-1.4f);
         rack.Motion.Dip.Push(-1.1f);
         foreach (var good in rack.frontList)

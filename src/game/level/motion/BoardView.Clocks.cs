@@ -75,7 +75,7 @@ public sealed partial class BoardView
             }, 1, .16).Then(() =>
             {
                 (sign.LocalPosition, sign.LocalScale, rack.clockCanvas!.Node.Active) = (from, size, false);
-                field.PlayEffect(BoxContent.BurstEffect, at + new Vector3(0, .1f, 0));
+                field.PlayEffect(EffectParams.Burst, at + new Vector3(0, .1f, 0));
                 // In the emptied rack, where they hide nothing.
                 field.PayClock(rack.Node.Position - new Vector3(0, .04f, 0));
                 paying.Remove(rack);

@@ -13,8 +13,6 @@ public sealed class StickUI : DimmedUI
 
     public StickUI() => UINode = EUINode.UITip;
 
-    static GamControl Game => GamControl.I;
-
     string unitText => offer!.unit == "" ? "" : Lang(offer.unit);
 
     protected override void OnCreate()
@@ -28,7 +26,7 @@ public sealed class StickUI : DimmedUI
 
     void ChooseOffer()
     {
-        var offers = ConfigMgr.Instance.dicInsertInfo.Values.ToList();
+        var offers = Tables.dicInsertInfo.Values.ToList();
         if (offers.Count == 0)
         {
             Close();
@@ -72,8 +70,8 @@ public sealed class StickUI : DimmedUI
                 Player.CoinChange(true, amount);
                 Events.RewardAni(offer.id, amount, PropIcon.Rect);
                 break;
-            case 2002: MsgDispatcher.SendMessage(GameEvent.InsertUI_FlyStar, amount); break;
-            case 2003:
+            case GameMode.StarItem: MsgDispatcher.SendMessage(GameEvent.InsertUI_FlyStar, amount); break;
+            case GameMode.ClockItem:
                 MsgDispatcher.SendMessage(GameEvent.AddTime, amount);
                 MsgDispatcher.SendMessage(GameEvent.StarCount, Vector2.Zero, $"+{amount} {unitText}!", CountType.Txt);
                 break;

@@ -10,15 +10,10 @@ public partial class AheadUI : PopupUI
     [Part] UIVideoBtn BtnAD;
     [Part] BoosterSlot Magnet, Clock, Star;
 
-    protected static GamControl Game => GamControl.I;
-
-    /// <summary>The window was opened over the menu, not in a level.</summary>
-    static bool IsInMenu => Module.GetUI<MainUI>() != null;
-
     private protected BoosterSlot[] Slots => [Magnet, Clock, Star];
 
     /// <summary>In a level it comes by itself.</summary>
-    private protected override bool HasToWait => base.HasToWait || !IsInMenu && PurseUI.IsFilling;
+    private protected override bool HasToWait => base.HasToWait || !MainUI.IsOpen && PurseUI.IsFilling;
 
     public AheadUI() => OpenAnim = EUIAnim.None;
 
@@ -61,7 +56,7 @@ public partial class AheadUI : PopupUI
 
     /// <summary>Who has just lost may have had enough.</summary>
     protected virtual void InitCloseState() =>
-        BtnClose.Node.Active = IsInMenu || Game.previousFailCycle == Game.GameCycle;
+        BtnClose.Node.Active = MainUI.IsOpen || Game.previousFailCycle == Game.GameCycle;
 
     /// <summary>The boosters are laid out one by one, and the way on comes last.</summary>
     void ComeIn()
@@ -143,7 +138,7 @@ public partial class AheadUI : PopupUI
     void OnClickPlay()
     {
         if (!CloseOnce()) return;
-        if (IsInMenu)
+        if (MainUI.IsOpen)
         {
             Game.ReportGameRestart(RestartType.True);
             Game.OnGameRestart();
@@ -162,7 +157,7 @@ public partial class AheadUI : PopupUI
     protected virtual void OnClickClose(bool isJoining)
     {
         if (!CloseOnce()) return;
-        if (IsInMenu) (Player.IsChampion, Player.IsHard, Player.IsStep) = (false, false, false);
+        if (MainUI.IsOpen) (Player.IsChampion, Player.IsHard, Player.IsStep) = (false, false, false);
         else
         {
             InsertManager.Instance.CallEvent(NOTFICTION.Level_Pause_Home);

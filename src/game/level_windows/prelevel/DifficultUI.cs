@@ -17,8 +17,6 @@ public sealed class DifficultUI : PopupUI
 
     private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
 
-    static GamControl Game => GamControl.I;
-
     protected override void OnCreate()
     {
         var level = Player.CurrentLevelConfig;
@@ -31,7 +29,7 @@ public sealed class DifficultUI : PopupUI
         MsgDispatcher.SendMessage(GameEvent.SetMainVisible, false);
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Far);
 
-        var costsVideo = ConfigMgr.Instance.setConfig.HardAD == 1 && Player.HardLevel != First;
+        var costsVideo = Settings.HardAD == 1 && Player.HardLevel != First;
         (BtnJoin.Node.Active, BtnAD.Node.Active, BtnGiveUp.Node.Active) = (!costsVideo, costsVideo, false);
         if (Player.HardLevel != First) After(GiveUpComes, ShowGiveUp, gameTime: false);
         else ((RectNode)BtnJoin.Node).Anchored -= new Vector2(0, RoomBelow);
