@@ -109,8 +109,12 @@ public partial class AheadUI : PopupUI
     /// <summary>What was bought comes along.</summary>
     void Buy(BoosterSlot slot)
     {
-        if (Module.Show<BuyItemUI>(slot.Prop) is not { } shop) return;
         StepBack();
+        if (Module.Show<BuyItemUI>(slot.Prop) is not { } shop)
+        {
+            StepForward();
+            return;
+        }
         shop.CloseAction += () =>
         {
             if (m_isDispose) return;

@@ -8,6 +8,11 @@ namespace GameFrame;
 /// </summary>
 public abstract class PopupUI : BaseUI
 {
+    /// <summary>Seconds in which it makes room.</summary>
+    const double Steps = .12;
+
+    double steppedBack;
+
     protected PopupUI() =>
         (UINode, OpenAnim, CloseAnim, StandsAlone) = (EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut, true);
 
@@ -23,8 +28,14 @@ public abstract class PopupUI : BaseUI
     protected void StepBack()
     {
         SetVisible(false);
-        Root.ScaleTo(0, .12).From(Vector3.One).Ease(Ease.InQuad).RealTime();
+        Root.ScaleTo(0, Steps).From(Vector3.One).Ease(Ease.InQuad).RealTime();
+        steppedBack = Now + Steps;
     }
+
+    /// <summary>The other one waits for that.</summary>
+    internal bool IsSteppingBack => Now < steppedBack;
+
+    static double Now => Engine.Current.Clock.UnscaledTime;
 
     /// <summary>Comes again when that has left.</summary>
     protected void StepForward() => Run(ComeAgain());
