@@ -69,7 +69,7 @@ public sealed partial class MainUI : BaseUI
         ShowPurse();
         ShowName();
         ShowNextGift();
-        if (IsCalm) foreach (var sign in Root.GetAllBelow<SideSign>(inactiveToo: true)) sign.LeaveOutName();
+        if (Player.Level >= NamesKnown) foreach (var sign in Root.GetAllBelow<SideSign>(inactiveToo: true)) sign.LeaveOutName();
         DressMarket();
         BtnSet.Node.SetVisible(Player.Level != 1);
         BtnStar.Node.SetVisible(Player.Level != 1);
