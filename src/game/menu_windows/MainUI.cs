@@ -17,7 +17,7 @@ public sealed partial class MainUI : BaseUI
     [Part] Button BtnStart, BtnStep, BtnSet, BtnStar;
     [Part] Node UnderAgeLimitLevel;
 
-    bool isStarting;
+    bool isStarting, hasOffered;
 
     /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
     bool IsOnTheWay => isStarting || IsLeaving;
