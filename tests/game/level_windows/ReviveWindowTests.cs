@@ -129,10 +129,26 @@ public sealed class ReviveWindowTests : WindowTest
         Assert.Null(Module.GetUI<TimeFailUI>());
     }
 
+    [Fact]
+    public void Who_loses_nothing_has_nothing_to_confirm()
+    {
+        var settings = ConfigMgr.Instance.setConfig;
+        (settings.HpOpen, settings.SuccessiveOpen, settings.PreviousLevel) = (0, 0, 99);
+        var window = Lose<TimeFailUI>();
+        Player.Coin = 1000;
+        Click(window.Get("BtnRestart")!);
+        Click(window.Get("BtnBuy")!);
+        Engine.StepFor(.5);
+        Assert.Equal((0, 1000), (told.Count, Player.Coin));
+        Engine.StepFor(1.5);
+        Assert.Equal([GameEvent.OnGameRestart], told);
+        Assert.Null(Module.GetUI<TimeFailUI>());
+    }
+
     [Theory]
-    [InlineData(0, 1)]
-    [InlineData(2, 2)]
-    public void Only_whoever_has_a_streak_is_asked_before_giving_up(int streak, int presses)
+    [InlineData(0, 2)]
+    [InlineData(2, 3)]
+    public void Giving_up_asks_once_and_for_a_streak_twice(int streak, int presses)
     {
         Settings.SuccessiveOpen = 1;
         Settings.SuccessiveLevel = 1;
@@ -147,12 +163,9 @@ public sealed class ReviveWindowTests : WindowTest
             Click(window.Get("BtnRestart")!);
             if (i < presses) Engine.StepFor(.3);
         }
-        // Too late to think better of it.
-        Player.Coin = 1000;
-        Click(window.Get("BtnBuy")!);
-        Engine.StepFor(2.5);
+        Click(window.Get("BtnRestart")!);
+        Engine.StepFor(1.5);
         Assert.Equal([GameEvent.OnGameRestart], told);
-        Assert.Equal(1000, Player.Coin);
         Assert.Equal((lives - 1, 0, GameState.Gaming), (Game.activityModel.Hp, Game.activityModel.SuccessiveLevel, Game.GameState));
         Assert.Equal(Game.GameCycle, Game.previousFailCycle);
         Assert.Null(Module.GetUI<TimeFailUI>());
