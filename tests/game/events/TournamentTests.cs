@@ -64,7 +64,7 @@ public sealed class TournamentTests : GameWindowTest
     [InlineData(3, 303, -1)]
     public void A_prize_is_paid_once_and_the_last_one_ends_the_tournament(int won, int prize, int left)
     {
-        var coins = Game.activityModel.GetRewardConfig(prize)!.ActivityReward[0].datas[1];
+        var coins = Events.GetRewardConfig(prize)!.ActivityReward[0].datas[1];
         (Player.HasEnterChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (true, won, won);
         Press("BtnClaim", times: 3);
         Assert.Equal((coins, left, -1), (Player.Coin, Player.ChampionAddLevel, Player.ChampionRewardLevel));
