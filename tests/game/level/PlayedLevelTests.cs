@@ -88,9 +88,24 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.All(Content.Board!.slotList, static rack => Assert.Equal(1, rack.Motion.Grown));
     }
 
+    /// <summary>With counted moves a level is a puzzle, and a defeat tells something about it.</summary>
+    [Fact]
+    public void A_puzzle_lies_as_before_when_it_is_tried_again()
+    {
+        Enter(Tables.dicLvA.Values.First(level => level.stepCount > 0).id);
+        var first = Goods();
+        new CarefulPlayer(Content.Board!, new Random(1)).Turn();
+        Game.OnGameRestart();
+        Engine.StepFor(1);
+        Assert.Equal(first, Goods());
+
+        static string Goods() => string.Join(' ', Content.Board!.slotList.SelectMany(rack =>
+            rack.AllGoods.Select(good => $"{rack.mapPos} {good.Kind} {good.isFront} {good.mapIndex}")));
+    }
+
     [Theory]
     // A clock, wide goods, a chain, a surprise box, falling racks, eggs, a cake, gliding racks, disguises.
-    [InlineData(12), InlineData(16), InlineData(19), InlineData(22), InlineData(31), InlineData(33), InlineData(36), InlineData(41), InlineData(15)]
+    [InlineData(12), InlineData(16), InlineData(14), InlineData(19), InlineData(31), InlineData(33), InlineData(36), InlineData(41), InlineData(15)]
     public void Everything_that_happens_can_be_shown(int level)
     {
         Enter(level);
@@ -112,7 +127,7 @@ public sealed class PlayedLevelTests : WindowTest
     /// <summary>Drags from anywhere to anywhere at any pace, with everything else in between.</summary>
     [Theory]
     // Wide goods, a chain, a surprise box; at last with goods that change places.
-    [InlineData(16, 0), InlineData(19, 0), InlineData(33, 0), InlineData(33, 1)]
+    [InlineData(16, 0), InlineData(14, 0), InlineData(19, 0), InlineData(33, 1)]
     public void However_wildly_one_plays_all_goods_end_where_they_belong(int level, int exchange)
     {
         Settings.ModelExchange = exchange;
