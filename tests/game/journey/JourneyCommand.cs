@@ -19,12 +19,12 @@ static class JourneyCommand
     /// <summary>Up to which the restless play; they need long for it.</summary>
     const int RestlessLevels = 60;
 
-    /// <summary>Careless people, who go on with a lost level whenever they can pay for it.</summary>
+    /// <summary>Careless people, who go on with a lost level whenever they can pay for it; a film helps those who can't.</summary>
     static readonly Dictionary<int, Summary> Plan = new()
     {
         [10] = new(Earned: 420, Spent: 0, Wanted: 0, Paid: 0, Holds: 420),
-        [30] = new(Earned: 650, Spent: 500, Wanted: 2.6, Paid: 1.6, Holds: 560),
-        [60] = new(Earned: 470, Spent: 450, Wanted: 1.8, Paid: 1, Holds: 480),
+        [30] = new(Earned: 630, Spent: 240, Wanted: .8, Paid: .8, Holds: 820),
+        [60] = new(Earned: 380, Spent: 440, Wanted: 1, Paid: 1, Holds: 780),
     };
 
     /// <summary>What becomes of one player: a summary for each level of the plan, and what went wrong.</summary>
