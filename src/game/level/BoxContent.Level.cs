@@ -92,7 +92,7 @@ public sealed partial class BoxContent
     /// <summary>Their models have come: the level can begin.</summary>
     public void AddAllItemToSlot(List<ModelItem> goods)
     {
-        var isFirst = Player is { Level: 1, IsLevelNormal: true } && Player.GetDesignMode();
+        var isFirst = Player.IsFirstLevel && Player.GetDesignMode();
         if (isFirst) board!.DealFirstLevel(goods);
         else board!.Deal(goods, Player.HardGrade);
         (placementCycle, Player.calcHardGrade) = (Game.GameCycle, board.calcHardGrade);

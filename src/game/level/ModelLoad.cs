@@ -47,7 +47,7 @@ public sealed class ModelLoad : Component
             JustBought = shop.addList,
             Riddle = [.. level.Riddles.SelectMany(id => Tables.dicModelType.GetValueOrDefault(id)?.property ?? [])],
         };
-        return Player is { Level: 1, IsLevelNormal: true } ? choice.MakeFirstLevel() : choice.Make(racks);
+        return Player.IsFirstLevel ? choice.MakeFirstLevel() : choice.Make(racks);
     }
 
     void Dress(Node model, ModelItem good)
