@@ -17,7 +17,7 @@ public sealed partial class MainUI : BaseUI
     [Part] Button BtnStart, BtnStep, BtnSet, BtnStar;
     [Part] Node UnderAgeLimitLevel;
 
-    bool isStarting;
+    bool isStarting, hasOffered;
 
     /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
     bool IsOnTheWay => isStarting || IsLeaving;
@@ -69,7 +69,7 @@ public sealed partial class MainUI : BaseUI
         ShowPurse();
         ShowName();
         ShowNextGift();
-        if (IsCalm) foreach (var sign in Root.GetAllBelow<SideSign>(inactiveToo: true)) sign.LeaveOutName();
+        if (Player.Level >= NamesKnown) foreach (var sign in Root.GetAllBelow<SideSign>(inactiveToo: true)) sign.LeaveOutName();
         DressMarket();
         BtnSet.Node.SetVisible(Player.Level != 1);
         BtnStar.Node.SetVisible(Player.Level != 1);

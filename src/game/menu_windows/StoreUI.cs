@@ -23,6 +23,8 @@ public sealed class StoreUI : MenuPageUI
     public StoreUI() => (UINode, OpenAnim, CloseAnim) =
         (openedFromMenu ? EUINode.UIWindow : EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
 
+    private protected override RectNode? Hanging => openedFromMenu ? Head : null;
+
     protected override void OnCreate()
     {
         (Mask_Game.Active, isWhole) = (GetArg<bool>(0), openedFromMenu);

@@ -26,6 +26,9 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
 
     public CurrencyRewardUI() => (UINode, StandsAlone) = (EUINode.UITip, true);
 
+    /// <summary>What the last box held lands first.</summary>
+    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
+
     protected override IEnumerator ClearAway() => FadeAway();
 
     protected override void OnCreate()

@@ -76,6 +76,18 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.True(Content.Board != null, Failures);
     }
 
+    /// <summary>A new player never sees the menu: his first level is still being loaded.</summary>
+    [Fact]
+    public void Who_comes_before_the_field_finds_it_as_large_as_anybody()
+    {
+        Player.Level = 1;
+        Game.OnGameRestart();
+        Game.EnterGame();
+        ResLoadHelper.LoadScene("GameScene_1", null);
+        Engine.StepFor(3);
+        Assert.All(Content.Board!.slotList, static rack => Assert.Equal(1, rack.Motion.Grown));
+    }
+
     [Theory]
     // A clock, wide goods, a chain, a surprise box, falling racks, eggs, a cake, gliding racks, disguises.
     [InlineData(12), InlineData(16), InlineData(19), InlineData(22), InlineData(31), InlineData(33), InlineData(36), InlineData(41), InlineData(15)]

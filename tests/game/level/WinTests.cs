@@ -149,18 +149,18 @@ public sealed class WinTests : WindowTest
         Assert.Equal((reason == "tournament" ? 3 : 4, true), (Player.Level, Player.IsLevelNormal));
     }
 
-    /// <param name="limit">Until this level nothing leads home, and the first box waits for the first visit.</param>
+    /// <param name="limit">Until this level nothing leads home.</param>
     [Theory]
-    [InlineData(1, 1)]
-    [InlineData(9, 0)]
-    public void A_full_star_box_opens_on_the_way_to_a_level_that_nobody_puts_off(int limit, int opened)
+    [InlineData(1)]
+    [InlineData(9)]
+    public void A_full_star_box_opens_on_the_way_to_a_level_that_nobody_puts_off(int limit)
     {
         Tables.setConfig.BackHomeLimit = limit;
         Tables.dicGiftReward.Add(101, new GiftRewardConfig { ActivityReward = [new() { datas = [2001, 60] }] });
         (Player.Level, Player.Star) = (SampleGame.TaughtLevel - 1, Player.TargetStar);
         Win();
         Assert.Equal((SampleGame.TaughtLevel, GameState.Gaming), (Player.Level, Game.GameState));
-        Assert.Equal((opened, opened * 60), (Player.StarBoxLevel, Player.Coin));
+        Assert.Equal((1, 60), (Player.StarBoxLevel, Player.Coin));
     }
 
     [Fact]

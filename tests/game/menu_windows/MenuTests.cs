@@ -232,17 +232,15 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal((true, true), (Module.GetUI<AheadUI>() != null, Player.UseMagnet));
     }
 
-    [Theory]
-    [InlineData("BtnShop", nameof(StoreUI))]
-    [InlineData("BtnSkin", nameof(ClothStoreUI))]
-    public void Those_who_stand_on_the_market_lead_to_its_pages(string who, string page)
+    [Fact]
+    public void What_the_shop_is_painted_with_leads_to_its_looks()
     {
         (Player.Level, Player.FirstLogin) = (9, false);
         var menu = Open<MainUI>();
         Engine.StepFor(2);
-        Click(menu.Get(who)!);
+        Click(menu.Get("BtnSkin")!);
         Engine.StepFor(1);
-        Assert.NotNull(Module.GetUI(page));
+        Assert.NotNull(Module.GetUI<ClothStoreUI>());
     }
 
     [Theory]

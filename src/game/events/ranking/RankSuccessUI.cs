@@ -35,6 +35,7 @@ public sealed class RankSuccessUI : SuccessUI
         RankTimeTxt.Text = TimeData.Tell($"{left.Days}d{left.Hours}h");
         me = Add<SuccessSortItem>(Standings.SortItem, Standings.Rank);
         Standings.Show(me, 1, OrderMode.Places);
+        Ranking.CountWeekLevel();
         AddRank(null);
     }
 

@@ -60,8 +60,8 @@ public sealed class TurnamentFailUI : DuelEndUI
         }
         ToastManager.Instance.Show(Lang("Lack of money"));
         if (!Player.HasShop || IsDecided) return;
-        SetVisible(false);
-        Game.ShowShopUI(false, () => SetVisible(true));
+        StepBack();
+        Game.ShowShopUI(false, StepForward);
     }
 
     void Pay()

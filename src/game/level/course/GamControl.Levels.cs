@@ -126,6 +126,14 @@ public sealed partial class GamControl
         else LoadScene();
     }
 
+    /// <summary>The field has come and builds its level. A player who was quicker has begun that one.</summary>
+    internal void OnFieldReady()
+    {
+        var hasBegun = previousCycle == GameCycle;
+        OnGameRestart();
+        if (hasBegun) previousCycle = GameCycle;
+    }
+
     public void GoBackHome()
     {
         GameState = GameState.Main;

@@ -193,8 +193,8 @@ public sealed partial class GamControl
     {
         if (CheckBackHome()) return;
         var next = Once(BeginNextLevel);
-        // It opens in the menu. Whoever has a reason not to pass there gets it here; the first one waits for the first menu.
-        if (Player.Level > Player.BackHomeLimit && Player.IsStarBoxFull) Unpack(Events.GetStarReward, next);
+        // It opens in the menu. Whoever doesn't pass there gets it here, or it would stand full for levels.
+        if (Player.IsStarBoxFull) Unpack(Events.GetStarReward, next);
         else next();
     }
 

@@ -66,8 +66,8 @@ public sealed class Ahead2UI : AheadUI
 
     void ExplainStreak()
     {
-        SetVisible(false);
-        Module.Show<SuccessiveTipUI>()!.CloseAction += () => SetVisible(true);
+        StepBack();
+        Module.Show<SuccessiveTipUI>()!.CloseAction += StepForward;
     }
 
     protected override void OnClickClose(bool isJoining)

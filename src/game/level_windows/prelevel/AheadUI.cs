@@ -109,12 +109,16 @@ public partial class AheadUI : PopupUI
     /// <summary>What was bought comes along.</summary>
     void Buy(BoosterSlot slot)
     {
-        if (Module.Show<BuyItemUI>(slot.Prop) is not { } shop) return;
-        SetVisible(false);
+        StepBack();
+        if (Module.Show<BuyItemUI>(slot.Prop) is not { } shop)
+        {
+            StepForward();
+            return;
+        }
         shop.CloseAction += () =>
         {
             if (m_isDispose) return;
-            SetVisible(true);
+            StepForward();
             TakeAlong(slot.Prop);
             RefreshBoosters();
         };
