@@ -73,7 +73,7 @@ public sealed partial class BoxContent
         }
         var level = Player.CurrentLevelConfig;
         arriving = [];
-        board = new Board(ConfigMgr.Instance, level, racks, level.ChanceOr(Engine.Random)) { HideSlot = HideSlot };
+        board = new Board(Tables, level, racks, level.ChanceOr(Engine.Random)) { HideSlot = HideSlot };
         foreach (var rack in board.slotList) rack.Node.SetParent(slotParent);
         view = new BoardView(board, this);
         HangSigns(signs);

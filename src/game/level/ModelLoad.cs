@@ -39,8 +39,8 @@ public sealed class ModelLoad : Component
 
     static List<ModelItem> Choose(int racks)
     {
-        var (tables, level, shop) = (ConfigMgr.Instance, Player.CurrentLevelConfig, GamControl.I.modelShopModel);
-        var choice = new GoodsChoice(tables, level, level.ChanceOr(Engine.Current.Random))
+        var (level, shop) = (Player.CurrentLevelConfig, Game.modelShopModel);
+        var choice = new GoodsChoice(Tables, level, level.ChanceOr(Engine.Current.Random))
         {
             PlayerLevel = Player.Level,
             Bought = shop.HasBuyModelList(),

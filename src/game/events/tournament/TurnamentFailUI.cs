@@ -58,7 +58,7 @@ public sealed class TurnamentFailUI : DuelEndUI
             Decide(Pay);
             return;
         }
-        ToastManager.Instance.Show(Lang("Lack of money"));
+        ToastManager.Instance.Show("Lack of money");
         if (!Player.HasShop || IsDecided) return;
         StepBack();
         Game.ShowShopUI(false, StepForward);

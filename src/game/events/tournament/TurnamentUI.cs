@@ -49,7 +49,7 @@ public sealed class TurnamentUI : MenuPageUI
         OnVideo(BtnTime, () => Leave(WinTime));
         OnClick(BtnClaim, ClaimStageReward);
         OnClick(BtnGiveUp, GiveUp);
-        OnClick(BtnKey, () => ToastManager.Instance.Show(Lang("Ui.KeyInfo")));
+        OnClick(BtnKey, () => ToastManager.Instance.Show("Ui.KeyInfo"));
         if (!MainUI.IsOpen) return;
         BtnClose.Node.Active = false;
         // Whoever opened it, the bar shows where the player is.
