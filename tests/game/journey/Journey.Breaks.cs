@@ -34,7 +34,8 @@ partial class Journey
         EnterLevel();
         switch (random.Next(5))
         {
-            case 0: LeaveLevel("BtnHome"); break;
+            // The first level has no way home.
+            case 0 when Player.Level > 1: LeaveLevel("BtnHome"); break;
             // A duel can't be begun anew.
             case 1: LeaveLevel(Player.IsChampion ? "BtnHome" : "BtnRestart"); break;
             // Duels have no clock: they are lost to the opponent.
