@@ -16,10 +16,13 @@ public sealed class ClothStoreUI : MenuPageUI
     /// <summary>Seconds in which a picture covers the room, or the menu.</summary>
     const double Closes = .12;
 
+    static readonly Color Night = Color.Parse("2A3B68");
+
     [Part] Label CoinTxt;
     [Part] Button BtnClose;
     [Part] CanvasGroup Curtain;
     [Part] Node Shade;
+    [Part] Image Ground;
     [Part] RectNode Bg;
     [Part] Toggle ToggleNormal, ToggleRarity;
     [Part] Node ScrollNormal, ScrollRarity;
@@ -27,6 +30,9 @@ public sealed class ClothStoreUI : MenuPageUI
 
     readonly List<ClothStoreItem> themeList = [];
     Coroutine? unveiling;
+
+    /// <summary>A won level is left by this page.</summary>
+    bool isOverLevel;
 
     static GamControl Game => GamControl.I;
     static bool IsInMenu => Module.GetUI<MainUI>() != null;
@@ -38,6 +44,8 @@ public sealed class ClothStoreUI : MenuPageUI
 
     protected override void OnCreate()
     {
+        isOverLevel = !IsInMenu;
+        if (isOverLevel) LayNight();
         // Nobody sees the way there, so the display needs not wait for it.
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, CameraPos.Shop);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, true);
@@ -62,8 +70,8 @@ public sealed class ClothStoreUI : MenuPageUI
     }
 
     /// <summary>
-    /// Until the display stands there, a picture covers the room: that of the menu, from which only the buttons have gone, or else the
-    /// dark ground of all pages.
+    /// Until the display stands there, a picture covers the room: that of the menu, from which only the buttons have gone, or else a
+    /// dark ground.
     /// </summary>
     IEnumerator Unveil()
     {
@@ -80,6 +88,13 @@ public sealed class ClothStoreUI : MenuPageUI
         yield return Wait.Until(() =>
             BoxContent.Instance is not { IsStoreReady: false } || Engine.Current.Clock.UnscaledTime > end);
         Curtain.FadeTo(0, Clears);
+    }
+
+    /// <summary>There is no menu whose market could lie here, and the one that opens at the end has not been seen yet.</summary>
+    void LayNight()
+    {
+        Ground.Node.Get<MarketGround>()!.Remove();
+        (Ground.Sprite, Ground.Color) = (null, Night);
     }
 
     void ShowCoins() => Game.ShowCoins(CoinTxt);
@@ -158,7 +173,7 @@ public sealed class ClothStoreUI : MenuPageUI
     {
         const double Drops = .2;
         yield return null;
-        Darken(!IsInMenu || NextPage != null);
+        Darken(isOverLevel || NextPage != null);
         // The player may have turned away before everything was there.
         unveiling?.Stop();
         Bg.StopTweens();
@@ -214,7 +229,7 @@ public sealed class ClothStoreItem : BaseItem
         config = Looks.GetThemeConfig(offer.id);
         SkinPic.SetSprite("cloth_" + config.icon, "cloth");
         OnClick(SkinBtn, OnClickSkin);
-        OnClick(BtnBuy, () => MsgDispatcher.SendMessage(GameEvent.TryBuyTheme, this));
+        OnClick(BtnBuy, OnClickBuy);
         OnVideo(BtnAD, Watched);
     }
 
@@ -240,9 +255,16 @@ public sealed class ClothStoreItem : BaseItem
         (BuyTxt.Text, ADTxt.Text) = (theme.cost.ToString(), $"{config.cost - theme.cost}/{config.cost}");
     }
 
+    /// <summary>Nobody pays for a look that he hasn't seen on.</summary>
+    void OnClickBuy()
+    {
+        OnClickSkin();
+        MsgDispatcher.SendMessage(GameEvent.TryBuyTheme, this);
+    }
+
     void OnClickSkin()
     {
-        Root.Kick(1.1f);
+        Root.Kick(1.04f);
         if (Looks.CheckThemeOpen(theme)) Looks.ThemeID = theme.id;
         Looks.SetSceneByTheme(config);
         MsgDispatcher.SendMessage(GameEvent.RefreshSkinSelect, config);

@@ -26,6 +26,7 @@ public abstract partial class ReviveUI
         Show(RetrieveBg_2.Node);
         // Nobody has to confirm it once more. A video would be watched for nothing by now.
         Root.Need<CanvasGroup>().Interactable = false;
+        foreach (var way in (Control[])[BtnBuy, BtnAD, BuyGrey, GiveUp]) way.Node.ScaleTo(0, .2).Ease(Ease.InBack).RealTime();
         After(StreakEnds, Restart, gameTime: false);
     }
 
