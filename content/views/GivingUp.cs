@@ -13,15 +13,14 @@ static class GivingUp
 
     public static RectNode Losses()
     {
-        RectNode Lost(string name, string icon, string count) => Group(190, 230, Card(190, 230), Picture(icon, 130).At(0, 30),
-            Text(Live("Text", count), 50, 170).At(0, -76)).Called(name);
-        var (hp, star) = (Lost("Hp", "heart_lost", "1"), Lost("Star", "item_2002", "18"));
-        var (streak, egg) = (Lost("Streak", "flame_clock", "3"), Lost("Egg", "item_2007", "2"));
+        RectNode Lost(string name, string icon, string count) => Group(250, 270, Card(240, 260), Picture(icon, 160).At(0, 30),
+            Text(Live("Text", count), 54, 180).At(0, -86)).Called(name);
+        var (hp, star, egg) = (Lost("Hp", "heart_lost", "1"), Lost("Star", "item_2002", "18"), Lost("Egg", "item_2007", "2"));
         egg.Active = false;
-        var something = Group(Width, Height, Text("Ui.YouLose", 50, 760).At(0, 160), Across(20, hp, streak, star, egg).At(0, -30));
+        var something = Group(Width, Height, Text("Ui.YouLose", 50, 760).At(0, 160), Across(24, hp, star, egg).At(0, -30));
         var nothing = Group(Width, Height, Text("Ui.LoseNothing", 50, 760, 2).At(0, 150), Picture("friend", 290).At(0, -60)).Off();
-        var losses = new RetrieveBg_1 { Egg = egg, Hp = hp, Star = star, Streak = streak, Something = something, Nothing = nothing };
-        return Group(Width, Height, something, nothing).Having(losses).Called("RetrieveBg_1");
+        return Group(Width, Height, something, nothing)
+            .Having(new RetrieveBg_1 { Egg = egg, Hp = hp, Star = star, Something = something, Nothing = nothing }).Called("RetrieveBg_1");
     }
 
     public static RectNode Streak()

@@ -34,8 +34,7 @@ public sealed class WeekRankingTests : SavedGameTest
         Load();
     }
 
-    static OrderMode Ranking => GamControl.I.sortModel;
-    static int Coin => GamControl.I.gameModel.Coin;
+    static int Coin => Player.Coin;
 
     static void PutAt(int place)
     {
@@ -68,6 +67,26 @@ public sealed class WeekRankingTests : SavedGameTest
         Ranking.OnSave();
         Crash();
         Assert.Equal(table, Table());
+    }
+
+    [Fact]
+    public void Levels_won_in_the_week_tell_who_is_ahead()
+    {
+        for (var won = 0; won <= 60; won++)
+        {
+            if (won % 20 == 0) Crash();
+            var (me, levels) = (Ranking.LocalPerson.rank, Ranking.PersonList.ConvertAll(Ranking.LevelsOf));
+            Assert.Equal(won, levels[me - 1]);
+            Assert.Equal(levels.OrderDescending(), levels);
+            Assert.All(levels[..(me - 1)], ahead => Assert.True(ahead > won));
+            Ranking.CountWeekLevel();
+            Ranking.AddLocalRank();
+            Ranking.OnSave();
+        }
+        Ranking.GetTime();
+        Time.UtcNow += TimeSpan.FromDays(8);
+        Assert.True(Ranking.CheckTime());
+        Assert.Equal(0, Ranking.LevelsOf(Ranking.LocalPerson));
     }
 
     [Fact]
@@ -114,7 +133,7 @@ public sealed class WeekRankingTests : SavedGameTest
         PutAt(8);
         Time.UtcNow += TimeSpan.FromDays(8);
         // There have been too many windows to tell of it.
-        GamControl.I.LimitCount = 0;
+        Game.LimitCount = 0;
         Ranking.CheckRankReward();
         Ranking.AddLocalRank();
         Assert.Equal(200, Coin);
@@ -130,7 +149,7 @@ public sealed class WeekRankingTests : SavedGameTest
         Crash();
         Assert.Equal(("Lena", 7, true), (Ranking.LocalPerson.name, Ranking.LocalPerson.area, Ranking.HasChangeName));
         Assert.InRange(Ranking.LocalPerson.rank, 961, 980);
-        Assert.Equal(1000, Ranking.PersonList.Count);
+        Assert.Equal((1000, 0), (Ranking.PersonList.Count, Ranking.LevelsOf(Ranking.LocalPerson)));
         Assert.InRange(Ranking.GetTime().TotalDays, 0, 7);
         Assert.Equal(0, Ranking.SeePlace(1, 40));
     }

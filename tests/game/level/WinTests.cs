@@ -18,10 +18,6 @@ public sealed class WinTests : WindowTest
             MsgDispatcher.AddEventListener(name, _ => told.Add(name));
     }
 
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
-    static ConfigMgr Tables => ConfigMgr.Instance;
-
     void Win()
     {
         Game.OnGameSuccess();
@@ -118,7 +114,7 @@ public sealed class WinTests : WindowTest
             Tables.dicGiftReward.Add(401, new GiftRewardConfig { ActivityReward = [new() { datas = [2001, 80] }] });
             Game.OnInit();
             Assert.Equal((11, 15, 80, 1), (Player.Level, Player.Star, Player.Coin, Player.WinBoxLevel));
-            Assert.Equal((15, 1, 20), (Player.StarX, Game.activityModel.SuccessiveLevel, Player.SavingGoldCount));
+            Assert.Equal((15, 1, 20), (Player.StarX, Events.SuccessiveLevel, Player.SavingGoldCount));
         }
     }
 
@@ -138,8 +134,8 @@ public sealed class WinTests : WindowTest
         Player.WinBackHome = reason.StartsWith("button");
         if (reason.EndsWith("look"))
         {
-            GamControl.I.skinModel.ThemeList.Add(new Theme { get = Theme.ForCoins, cost = 500 });
-            Tables.dicLvA[4].skin = [GamControl.I.skinModel.ThemeList.Count - 1, 2];
+            Looks.ThemeList.Add(new Theme { get = Theme.ForCoins, cost = 500 });
+            Tables.dicLvA[4].skin = [Looks.ThemeList.Count - 1, 2];
         }
         if (reason.StartsWith("star box"))
         {
@@ -174,7 +170,7 @@ public sealed class WinTests : WindowTest
         Game.OnTimeoutFail();
         Engine.StepFor(1);
         // There is no window to go on with, so the level begins anew.
-        Assert.Equal((3, 1, 1, 4), (Player.Level, Game.GameCycle, Game.previousFailCycle, Game.activityModel.Hp));
+        Assert.Equal((3, 1, 1, 4), (Player.Level, Game.GameCycle, Game.previousFailCycle, Events.Hp));
         Assert.Equal(GameState.Gaming, Game.GameState);
         Game.OnTimeoutFail();
         Game.TimeRevive();

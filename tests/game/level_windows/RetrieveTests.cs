@@ -16,33 +16,31 @@ public sealed class RetrieveTests : SavedGameTest
     }
 
     [Theory]
-    [InlineData(1, false, true, true, true, true)]
-    [InlineData(0, true, false, false, false, false)]
+    [InlineData(1, false, true, true, true)]
+    [InlineData(0, true, false, false, false)]
     public void Only_what_is_really_lost_is_shown(int isOpen, bool isChampion, params bool[] shown)
     {
-        var settings = ConfigMgr.Instance.setConfig;
-        (settings.CollectOpen, settings.HpOpen, settings.SuccessiveOpen, settings.SuccessiveLevel) = (isOpen, isOpen, isOpen, 1);
+        ConfigMgr.Instance.setConfig.CollectOpen = ConfigMgr.Instance.setConfig.HpOpen = isOpen;
         GamControl.I.gameModel.IsChampion = isChampion;
         GamControl.I.activityModel.CollectCount_Level = 4;
-        GamControl.I.activityModel.SuccessiveLevel = 5;
         GamControl.I.AddStarCount(7);
         var panel = new Node("panel");
-        Node[] things = [Thing(panel), Thing(panel), Thing(panel), Thing(panel)];
-        panel.Add(new RetrieveBg_1 { Egg = things[0], Hp = things[1], Star = things[2], Streak = things[3] });
+        Node[] things = [Thing(panel), Thing(panel), Thing(panel)];
+        panel.Add(new RetrieveBg_1 { Egg = things[0], Hp = things[1], Star = things[2] });
         Assert.Equal(shown, things.Select(thing => thing.Active));
-        string[] texts = shown[0] ? ["4", "", GamControl.I.StarCount.ToString(), "5"] : ["", "", "", ""];
+        string[] texts = shown[0] ? ["4", "", GamControl.I.StarCount.ToString()] : ["", "", ""];
         Assert.Equal(texts, things.Select(thing => thing.Find("Text")!.Get<Label>()!.Text));
     }
 
     [Fact]
     public void The_streak_runs_out_each_time_it_is_shown()
     {
-        GamControl.I.activityModel.SuccessiveLevel = 3;
+        Events.SuccessiveLevel = 3;
         var fill = new RectNode("fill").Add(new Image());
         var panel = new Node("panel") { With = { new RetrieveBg_2 { SuccessiveFill = fill } } };
         Assert.Equal(1, fill.Fill);
         Engine.StepFor(0.4);
-        (panel.Active, GamControl.I.activityModel.SuccessiveLevel) = (false, 1);
+        (panel.Active, Events.SuccessiveLevel) = (false, 1);
         panel.Active = true;
         Assert.Equal(1 / 3f, fill.Fill);
         Engine.StepFor(1.1);

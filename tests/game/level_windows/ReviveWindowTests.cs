@@ -15,8 +15,7 @@ public sealed class ReviveWindowTests : WindowTest
         Begin(View<TimeFailView>(), View<StepFailView>(), View<TrapFailView>());
         SampleGame.Begin();
         new Node("tool").Add(new MyCustomTool());
-        var settings = ConfigMgr.Instance.setConfig;
-        (settings.RevivePrice, settings.TimeSlotCloseFail, settings.SuccessiveInfo) = ([250, 350], 1, [3, 5.5, 8]);
+        (Settings.RevivePrice, Settings.TimeSlotCloseFail, Settings.SuccessiveInfo) = ([250, 350], 1, [3, 5.5, 8]);
         foreach (var help in (string[])[GameEvent.AddTimeRevive, GameEvent.StepRevive, GameEvent.UseRefreshProp, GameEvent.OnGameRestart])
             MsgDispatcher.AddEventListener(help, _ => told.Add(help));
         Player.Coin = 250;
@@ -24,9 +23,6 @@ public sealed class ReviveWindowTests : WindowTest
         Engine.StepFor(.1);
         told.Clear();
     }
-
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
 
     T Lose<T>() where T : ReviveUI, new()
     {
@@ -39,7 +35,7 @@ public sealed class ReviveWindowTests : WindowTest
     [Fact]
     public void Builds_without_adverts_let_nobody_wait_for_the_way_out()
     {
-        ConfigMgr.Instance.setConfig.TimeSlotCloseFail = 9;
+        Settings.TimeSlotCloseFail = 9;
         Assert.False(Lose<TimeFailUI>().Get("BtnRestart")!.Active);
         Module.CloseAll();
         Engine.StepFor(1);
@@ -104,7 +100,7 @@ public sealed class ReviveWindowTests : WindowTest
     public void A_show_helps_who_cannot_pay_once_in_each_attempt()
     {
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
-        ConfigMgr.Instance.setConfig.ReviveADOpen = 1;
+        Settings.ReviveADOpen = 1;
         Assert.Equal("BtnBuy", WayOn(Lose<TimeFailUI>()));
         Player.CoinChange(false, 1);
         var window = Module.GetUI<TimeFailUI>()!;
@@ -133,17 +129,33 @@ public sealed class ReviveWindowTests : WindowTest
         Assert.Null(Module.GetUI<TimeFailUI>());
     }
 
-    [Theory]
-    [InlineData(0, 1)]
-    [InlineData(2, 2)]
-    public void Only_whoever_has_a_streak_is_asked_before_giving_up(int streak, int presses)
+    [Fact]
+    public void Who_loses_nothing_has_nothing_to_confirm()
     {
-        ConfigMgr.Instance.setConfig.SuccessiveOpen = 1;
-        ConfigMgr.Instance.setConfig.SuccessiveLevel = 1;
+        var settings = ConfigMgr.Instance.setConfig;
+        (settings.HpOpen, settings.SuccessiveOpen, settings.PreviousLevel) = (0, 0, 99);
+        var window = Lose<TimeFailUI>();
+        Player.Coin = 1000;
+        Click(window.Get("BtnRestart")!);
+        Click(window.Get("BtnBuy")!);
+        Engine.StepFor(.5);
+        Assert.Equal((0, 1000), (told.Count, Player.Coin));
+        Engine.StepFor(1.5);
+        Assert.Equal([GameEvent.OnGameRestart], told);
+        Assert.Null(Module.GetUI<TimeFailUI>());
+    }
+
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(2, 3)]
+    public void Giving_up_asks_once_and_for_a_streak_twice(int streak, int presses)
+    {
+        Settings.SuccessiveOpen = 1;
+        Settings.SuccessiveLevel = 1;
         // The window before a level is not part of this.
-        ConfigMgr.Instance.setConfig.PreviousLevel = 99;
-        Game.activityModel.SuccessiveLevel = streak;
-        var lives = Game.activityModel.Hp;
+        Settings.PreviousLevel = 99;
+        Events.SuccessiveLevel = streak;
+        var lives = Events.Hp;
         var window = Lose<TimeFailUI>();
         for (var i = 1; i <= presses; i++)
         {
@@ -151,12 +163,9 @@ public sealed class ReviveWindowTests : WindowTest
             Click(window.Get("BtnRestart")!);
             if (i < presses) Engine.StepFor(.3);
         }
-        // Too late to think better of it.
-        Player.Coin = 1000;
-        Click(window.Get("BtnBuy")!);
-        Engine.StepFor(2.5);
+        Click(window.Get("BtnRestart")!);
+        Engine.StepFor(1.5);
         Assert.Equal([GameEvent.OnGameRestart], told);
-        Assert.Equal(1000, Player.Coin);
         Assert.Equal((lives - 1, 0, GameState.Gaming), (Game.activityModel.Hp, Game.activityModel.SuccessiveLevel, Game.GameState));
         Assert.Equal(Game.GameCycle, Game.previousFailCycle);
         Assert.Null(Module.GetUI<TimeFailUI>());

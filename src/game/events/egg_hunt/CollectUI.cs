@@ -40,8 +40,8 @@ public sealed class CollectUI : PopupUI
     void ShowProgress()
     {
         if (Player.CollectChestList.Count == 0) return;
-        var (now, need) = (Events.CollectCount, Player.GetCollectChestConfigByID(Events.CollectID).price);
-        var before = now - Events.CollectCount_Just;
+        var need = Player.GetCollectChestConfigByID(Events.CollectID).price;
+        var (before, now) = (Math.Min(Events.CollectCount - Events.CollectCount_Just, need), Math.Min(Events.CollectCount, need));
         prize.Show(Events.GetCollectGift(Events.CollectID).ElementAtOrDefault(0));
         Fill.FillUp((float)before / need, (float)now / need, Fills);
         if (before == now) FillTxt.Text = $"{now}/{need}";
@@ -59,15 +59,14 @@ public sealed class CollectRewardItem : BaseItem
 
     public void Init(UseItemConfig config, int index)
     {
-        var activities = Events;
-        var (isTaken, isDue) = (index < activities.CollectID, index == activities.CollectID);
+        var (isTaken, isDue) = (index < Events.CollectID, index == Events.CollectID);
         LvTxt_Blue.Text = LvTxt_Green.Text = (index + 1).ToString();
         PriceTxt.Text = config.price.ToString();
         LvSlot_Green.Active = Tick.Active = isTaken;
         LvSlot_Blue.Active = !isTaken;
         Light.Active = isDue;
         Lock.Active = !isTaken && !isDue;
-        var gift = activities.GetCollectGift(index);
+        var gift = Events.GetCollectGift(index);
         new PrizeSign { Icon = PropIcon, Count = NumTxt, TimeTag = TimeTag }.Show(gift.ElementAtOrDefault(0));
         more.Show(gift.ElementAtOrDefault(1));
     }

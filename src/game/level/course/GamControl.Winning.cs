@@ -157,9 +157,9 @@ public sealed partial class GamControl
     void OfferSkin(Action next)
     {
         PlayWin();
-        var (number, player) = (Player.Level + 1, Player);
-        var isPossible = player.OpenSkinShop && player.IsLevelNormal && IsInTable(number);
-        Follow(!isPossible ? "" : player.GetLevelConfigByID(number).skin switch
+        var number = Player.Level + 1;
+        var isPossible = Player.OpenSkinShop && Player.IsLevelNormal && IsInTable(number);
+        Follow(!isPossible ? "" : Player.GetLevelConfigByID(number).skin switch
         {
             [var look, SkinTip, ..] when Looks.IsStillToPay(look) => nameof(ClothTipUI),
             [var look, SkinOffer, ..] when Looks.IsStillToPay(look) && Looks.GetThreeGoods().Count > 0 => nameof(ClothStore2UI),
@@ -193,7 +193,7 @@ public sealed partial class GamControl
     {
         if (CheckBackHome()) return;
         var next = Once(BeginNextLevel);
-        // It opens in the menu. Whoever doesn't pass there gets it here.
+        // It opens in the menu. Whoever doesn't pass there gets it here, or it would stand full for levels.
         if (Player.IsStarBoxFull) Unpack(Events.GetStarReward, next);
         else next();
     }
@@ -201,8 +201,7 @@ public sealed partial class GamControl
     void BeginNextLevel()
     {
         if (Player.IsHard) UIModule.Show<DifficultUI>();
-        ReportGameRestart(RestartType.True);
-        OnGameRestart();
+        BuildLevel();
         EnterNextLevel();
     }
 

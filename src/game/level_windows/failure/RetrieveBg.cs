@@ -1,23 +1,32 @@
 namespace Varnlake;
 
-/// <summary>All that the player loses by giving up the level: eggs, a life, stars and a streak of wins.</summary>
+/// <summary>What the player loses by giving up the level: its eggs, a life and its stars.</summary>
 public sealed class RetrieveBg_1 : Component
 {
-    public Node? Egg, Hp, Star, Streak;
+    public Node? Egg, Hp, Star;
 
-    /// <summary>Holds these four, and what is there without them.</summary>
+    /// <summary>Holds these three, and what is there without them.</summary>
     public Node? Something, Nothing;
+
+    /// <summary>So few stars are no reason to ask.</summary>
+    const int FewStars = 10;
+
+    public bool IsFree => !Hp!.Active && !Egg!.Active && !Events.HasStreak && Game.StarCount < FewStars;
+
+    /// <summary>Whether there is anything to show here.</summary>
+    public static bool HasLoss => Events.LossCostsLife || Player.IsCollectOpen && Events.CollectCount_Level > 0 || Game.StarCount > 0;
 
     protected override void OnCreated()
     {
         var (player, lives) = (Player, Events);
         Show(Egg!, player.IsCollectOpen, lives.CollectCount_Level);
-        Show(Star!, !player.IsChampion, GamControl.I.StarCount);
-        Show(Streak!, lives.HasStreak, lives.SuccessiveLevel);
+        Show(Star!, !player.IsChampion, Game.StarCount);
         Hp!.Active = lives.LossCostsLife;
-        var isLosing = Egg!.Active || Hp.Active || Star!.Active || Streak!.Active;
+        var isLosing = Egg!.Active || Hp.Active || Star!.Active;
         Something?.Active = isLosing;
         Nothing?.Active = !isLosing;
+        // A streak is something. It ends on the next sheet.
+        if (lives.HasStreak) Nothing?.GetBelow<UILangText>(inactiveToo: true)!.Key = "Ui.StreakLost";
     }
 
     static void Show(Node thing, bool isCounted, int count)

@@ -1,33 +1,33 @@
 namespace Varnlake.UI.MainMenu;
 
-// Giving up: the level begins anew. Whoever has a streak of wins hears first what is lost, and sees it run out.
+// Giving up: what is lost comes first, then the streak, then the level begins anew.
 public abstract partial class ReviveUI
 {
-    const float StreakEnds = 1.2f;
+    const float SaysFree = .9f;
 
     void InitRetrieve()
     {
-        var bonuses = ConfigMgr.Instance.setConfig.SuccessiveInfo;
+        var bonuses = Settings.SuccessiveInfo;
         for (var i = 0; i < StreakTxts.Length; i++) StreakTxts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
         Show(OriginBg);
     }
 
-    /// <summary>The life stands on the button, and stars come again with the next attempt: only a streak is worth a question.</summary>
     void OnClickGiveUp()
     {
         if (isDecided) return;
-        if (!Player.GetDesignMode() || !Events.HasStreak) Restart();
-        else if (giveUpClicks++ == 0) Show(RetrieveBg_1.Node);
-        else EndStreak();
-    }
-
-    void EndStreak()
-    {
-        Show(RetrieveBg_2.Node);
-        // Nobody has to confirm it once more. A video would be watched for nothing by now.
-        Root.Need<CanvasGroup>().Interactable = false;
-        foreach (var way in (Control[])[BtnBuy, BtnAD, BuyGrey, GiveUp]) way.Node.ScaleTo(0, .2).Ease(Ease.InBack).RealTime();
-        After(StreakEnds, Restart, gameTime: false);
+        // A sheet with nothing on it would only ask twice for the streak.
+        if (giveUpClicks == 0 && Events.HasStreak && !RetrieveBg_1.HasLoss) giveUpClicks++;
+        if (!Player.GetDesignMode()) Restart();
+        else if (giveUpClicks++ == 0)
+        {
+            Show(RetrieveBg_1.Node);
+            if (!RetrieveBg_1.IsFree) return;
+            // Nobody has to confirm that: it is said, and the level begins anew. A video would be watched for nothing by now.
+            Root.Need<CanvasGroup>().Interactable = false;
+            After(SaysFree, () => { if (!isDecided) Restart(); }, gameTime: false);
+        }
+        else if (giveUpClicks == 2 && Events.HasStreak) Show(RetrieveBg_2.Node);
+        else Restart();
     }
 
     /// <summary>The buttons stay where they are; only what stands above them changes, and the title with it.</summary>
