@@ -24,14 +24,15 @@ sealed class TurnamentAddView : WindowView<TurnamentAddUI>
         var align = isLeft ? TextAlign.Left : TextAlign.Right;
         // It grows and shrinks toward the middle.
         var ground = Group(540, Height, Ground($"face_{hue.Name}_large")).Called($"{name}Bg_1");
-        ground.Anchor = ground.Pivot = new Vector2(isLeft ? 0 : 1, .5f);
         var bar = Bar(hue, $"{name}Fill", Bar, .6f);
         if (!isLeft) bar.Find("RightFill")!.Add(new IceLook { frozen = Atlases.Sprite("fill_sky_low") });
-        return Group(540, Height, ground,
+        var score = Group(540, Height,
             Pin(Picture(Live($"{name}Area", "land_1"), Flag), 14, 0),
             Pin(Text(hue, Live($"{name}Name", person), 38, 200).Narrows().Align(align), 146, 34),
             Pin(Picture("item_2002", 64), 352, 36).Called($"{name}Star"),
             Pin(Text(hue, Live($"{name}StarCount", stars), 54, 76), 418, 36),
-            Pin(isLeft ? bar : bar.Mirrored(), 146, -32), Pin(Text(hue, Live($"{name}ProgressTxt", percent), 34, 110), 256, -32)).Called(name);
+            Pin(isLeft ? bar : bar.Mirrored(), 146, -32), Pin(Text(hue, Live($"{name}ProgressTxt", percent), 34, 110), 256, -32)).Called($"{name}Score");
+        ground.Anchor = ground.Pivot = score.Anchor = score.Pivot = new Vector2(isLeft ? 0 : 1, .5f);
+        return Group(540, Height, ground, score).Called(name);
     }
 }

@@ -16,12 +16,12 @@ static class Week
         Picture(Live($"Top{place}_area", $"land_{place}"), size).At(0, height), Picture($"Crown_{place}", size * .5f).At(0, height + size * .6f),
         Text(Live($"Top{place}_name", "Lena"), 38, 250).Narrows().At(0, -74));
 
-    /// <summary>The same in one line, where there is little room.</summary>
+    /// <summary>The same, where there is little room.</summary>
     public static RectNode Podium() => Across(8, First(1), First(2), First(3));
 
-    static RectNode First(int place) => Group(258, 60,
-        Picture($"rank_{place}", 58).At(-98, 0), Picture(Live($"Top{place}_area", $"land_{place}"), 50).At(-42, 0),
-        Text(Live($"Top{place}_name", "Lena"), 32, 136).Narrows().Align(TextAlign.Left).At(56, 0));
+    static RectNode First(int place) => Group(250, 104,
+        Picture($"rank_{place}", 62).At(-32, 20), Picture(Live($"Top{place}_area", $"land_{place}"), 60).At(32, 20),
+        Text(Live($"Top{place}_name", "Lena"), 32, 250).Narrows().At(0, -34));
 
     /// <param name="rows">So many can be seen.</param>
     public static RectNode Rows(float rows)
@@ -37,7 +37,9 @@ static class Week
             new Image { Sprite = Atlases.Sprite("ranklistbg"), Kind = ImageKind.Sliced, TakesHits = false }).Called("Bg");
         return Item<SuccessSortItem>(Wide, Tall, ground,
             Text(Live("Rank", "968"), 46, 130).At(-260, 4), Picture(Live("Area", "land_1"), 84).At(-146, 4),
-            Text(Live("Name", "Lena"), 44, 330).Narrows().Align(TextAlign.Left).At(74, 4),
-            Picture("item_2002", 74).At(290, 4).Called("Star").Off()).Called("SortItem");
+            Text(Live("Name", "Lena"), 44, 260).Narrows().Align(TextAlign.Left).At(39, 4),
+            Picture("item_2002", 74).At(208, 4).Called("Star").Off(),
+            Text(Live("Levels", "86"), 46, 110).Align(TextAlign.Right).At(284, 18),
+            Text("Level", 30, 130).Narrows().Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(274, -24)).Called("SortItem");
     }
 }

@@ -13,8 +13,8 @@ static class StarRace
 
     const int FewestStars = 22, MostStars = 50;
 
-    /// <summary>The others have played already, in a short race for a third of it at most.</summary>
-    const double LongestLead = 12 * 3600, PartOfLead = 1 / 3.0;
+    /// <summary>The others have played already, in a short race for half of it at most.</summary>
+    const double LongestLead = 30 * 3600, PartOfLead = .5;
 
     public static IResponseData Join(SendStartStarLvRequestData asked, Guest guest, Visit visit)
     {

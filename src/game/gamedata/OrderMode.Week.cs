@@ -10,7 +10,13 @@ partial class OrderMode
     const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000;
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
+    /// <summary>What sums of fractions are off by.</summary>
+    const double Tiny = 1e-6;
+
     List<SortPerson>? people;
+    double[]? ways;
+
+    double[] Ways => ways ??= MeasureWays();
 
     /// <summary>By place.</summary>
     public List<SortPerson> PersonList => people ??= SeatAll();
@@ -33,17 +39,50 @@ partial class OrderMode
         if (me.rank == 1) ReportRankOne();
     }
 
-    /// <summary>By the first row of the table that begins above the place.</summary>
     static int DrawGain(int place)
     {
-        var rows = Settings.RankSpeed;
+        var (least, most) = Gain(place);
+        return Engine.Current.Random.Range(least, most + 1);
+    }
+
+    /// <summary>By the first row of the table that begins above the place.</summary>
+    static (int Least, int Most) Gain(int place)
+    {
+        var rows = ConfigMgr.Instance.setConfig.RankSpeed;
         for (var i = 0; i + 2 < rows.Length; i += 3)
-            if (rows[i] < place) return Engine.Current.Random.Range(rows[i + 1], rows[i + 2] + 1);
-        return 1;
+            if (rows[i] < place) return (rows[i + 1], rows[i + 2]);
+        return (1, 1);
     }
 
     static void ReportRankOne() =>
         ReportManager.Instance.OnNewEvent(new item_get { game_name = "VL_mode", activity_name = "RankOne" });
+
+    // ---- what they have won
+
+    /// <summary>A level that was won counts for the week. Kept with the next save.</summary>
+    public void CountWeekLevel() => Data.weekLevels = LevelsOf(LocalPerson) + 1;
+
+    /// <summary>Levels won in this week. The others have as many more or less as it takes to get from the player to them.</summary>
+    public int LevelsOf(SortPerson person)
+    {
+        var mine = Data.weekLevels >= 0 ? Data.weekLevels : LevelsBetween(LastStart, LocalPerson.rank);
+        return Math.Max(0, mine + LevelsBetween(LocalPerson.rank, person.rank));
+    }
+
+    /// <summary>Whoever is ahead has always won one more; negative for a place further down.</summary>
+    int LevelsBetween(int from, int to) => (int)Math.Ceiling(Ways[to - 1] - Ways[from - 1] - Tiny);
+
+    /// <summary>Levels that it usually takes to get from the last place to each of the others.</summary>
+    static double[] MeasureWays()
+    {
+        var ways = new double[Places];
+        for (var place = Places - 1; place > 0; place--)
+        {
+            var (least, most) = Gain(place + 1);
+            ways[place - 1] = ways[place] + 1 / Math.Max(1, (least + most) / 2.0);
+        }
+        return ways;
+    }
 
     // ---- the week
 
@@ -80,6 +119,7 @@ partial class OrderMode
         Data.nameOffset = chance.Range(1, Math.Max(2, Tables.dicPersonName.Count - Places));
         LocalPerson.rank = chance.Range(FirstStart, LastStart + 1);
         if (ConfigMgr.Instance.setConfig.IsChina == 1) LocalPerson.area = 0;
+        Data.weekLevels = 0;
         people = null;
     }
 

@@ -71,9 +71,9 @@ public sealed partial class BoxContent
             StartFailure.Show(Restart);
             return;
         }
-        var tables = ConfigMgr.Instance;
+        var level = Player.CurrentLevelConfig;
         arriving = [];
-        board = new Board(tables, Player.CurrentLevelConfig, racks, Engine.Random) { HideSlot = HideSlot };
+        board = new Board(ConfigMgr.Instance, level, racks, level.ChanceOr(Engine.Random)) { HideSlot = HideSlot };
         foreach (var rack in board.slotList) rack.Node.SetParent(slotParent);
         view = new BoardView(board, this);
         HangSigns(signs);

@@ -91,7 +91,7 @@ public sealed partial class BoxContent
 
     public void PlayEffect(int effect, Vector3 world)
     {
-        if (Instance != this) return;
+        if (!IsPlayed) return;
         var at = new Vector3(CalWorldPositionToLocalRect(null, world), 0);
         // The last set may burst after the player has paused: behind that window.
         var (layer, order) = Game.UIModule.IsGameCovered ? (SortingLayer.UIWindow, 0) : (SortingLayer.UIPopup, EffectParams.OverAll);
@@ -100,7 +100,7 @@ public sealed partial class BoxContent
 
     public void PlaySound(int sound)
     {
-        if (Instance == this) UIAudioManager.PlaySound(sound);
+        if (IsPlayed) UIAudioManager.PlaySound(sound);
     }
 
     /// <param name="strength">As the settings have it for what has happened.</param>

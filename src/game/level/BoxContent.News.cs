@@ -7,6 +7,8 @@ public sealed partial class BoxContent
 {
     const double LookAgain = .3;
 
+    int levelOfLook;
+
     void TellNews()
     {
         if (!Player.IsLevelNormal) return;
@@ -28,8 +30,6 @@ public sealed partial class BoxContent
 
         void Tell(string text, Vector3 at) => Windows.GetUI<GameUI>()?.TellNews(text, OnDisplay(at));
     }
-
-    int levelOfLook;
 
     /// <summary>
     /// Some levels wear a look of their own. Who doesn't have it yet hears where it is to be found, who does that his own one comes back;

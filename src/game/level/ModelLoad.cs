@@ -40,7 +40,7 @@ public sealed class ModelLoad : Component
     static List<ModelItem> Choose(int racks)
     {
         var (tables, level, shop) = (ConfigMgr.Instance, Player.CurrentLevelConfig, GamControl.I.modelShopModel);
-        var choice = new GoodsChoice(tables, level, Engine.Current.Random)
+        var choice = new GoodsChoice(tables, level, level.ChanceOr(Engine.Current.Random))
         {
             PlayerLevel = Player.Level,
             Bought = shop.HasBuyModelList(),

@@ -11,9 +11,6 @@ public sealed class BuyHpUI : PopupUI
     [Part] Button BtnBuy, BtnRestart, BtnDirect, BtnPlay;
     [Part] UIVideoBtn BtnAD;
 
-    /// <summary>Whatever else is pressed comes too late.</summary>
-    bool isDecided;
-
     /// <summary>The purse stays in its place.</summary>
     private protected override Node? Moving => Front;
 
@@ -33,7 +30,7 @@ public sealed class BuyHpUI : PopupUI
         CoinPayment.Place(Purse);
         NowAndEverySecond(ShowLives, gameTime: false);
         Listen(GameEvent.OnCoinChange, ShowCoins);
-        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        HideForShop();
         ShowCoins();
         BuyTxt.Text = Events.HpPrice.ToString();
         BtnDirect.Node.Active = false;
@@ -52,35 +49,27 @@ public sealed class BuyHpUI : PopupUI
     void ShowLives()
     {
         (HpTxt.Text, HpTimeTxt.Text) = (Events.GetHp(), Events.GetHpTime());
-        if (isDecided) return;
+        if (IsDecided) return;
         BtnPlay.Node.Active = IsFull;
         (BtnBuy.Node.Active, BtnAD.Node.Active) = (!IsFull, !IsFull && Events.HasHpAD);
     }
 
     void ShowCoins()
     {
-        if (!isDecided) Game.ShowCoins(CoinTxt);
-    }
-
-    void Decide(Action action)
-    {
-        if (isDecided) return;
-        isDecided = true;
-        action();
+        if (!IsDecided) Game.ShowCoins(CoinTxt);
     }
 
     // ---- lives
 
     void OnClickCoins()
     {
-        if (isDecided || IsFull) return;
+        if (IsDecided || IsFull) return;
         if (Player.Coin >= Events.HpPrice)
         {
             Decide(Pay);
             return;
         }
-        PlaySound(AudioParams.Timeout);
-        ToastManager.Instance.Show(Lang("Lack of money"));
+        CoinPayment.Refuse();
         if (Player.HasShop) GoShopping();
     }
 

@@ -11,7 +11,6 @@ public sealed class BuyItemUI : PopupUI
 
     PropType prop;
     int amount;
-    bool isDone;
 
     /// <summary>The purse stays in its place.</summary>
     private protected override Node? Moving => Front;
@@ -30,7 +29,7 @@ public sealed class BuyItemUI : PopupUI
         ShowCoins();
         Listen(GameEvent.OnCoinChange, ShowCoins);
         Listen(GameEvent.OnGameSuccess, GoOnPlaying);
-        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        HideForShop();
         OnClick(BtnClose, GoOnPlaying);
         OnClick(BtnBuy, Buy);
         OnVideo(BtnAD, () => Take(isBought: false));
@@ -60,7 +59,7 @@ public sealed class BuyItemUI : PopupUI
 
     void Buy()
     {
-        if (isDone) return;
+        if (IsDecided) return;
         var price = Player.GetPropPrice(prop);
         if (Player.Coin < price)
         {
@@ -78,7 +77,7 @@ public sealed class BuyItemUI : PopupUI
 
     void Take(bool isBought)
     {
-        if (isDone) return;
+        if (IsDecided) return;
         Player.AddProp(prop, amount);
         if (isBought) Player.ReportBuyProp(prop, amount);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
@@ -88,12 +87,11 @@ public sealed class BuyItemUI : PopupUI
     }
 
     /// <summary>Afterwards the player is asked again, with whatever stood behind this window.</summary>
-    void GoShopping()
+    void GoShopping() => Decide(() =>
     {
         var (kind, next) = (prop, CloseAction);
         var fromOffer = Module.GetUI<AheadUI>() != null || Module.GetUI<Ahead2UI>() != null;
         if (fromOffer) Game.CloseAheadUI();
-        isDone = true;
         Module.Close<BuyItemUI>();
         Game.GoShopping(() =>
         {
@@ -101,13 +99,11 @@ public sealed class BuyItemUI : PopupUI
             if (fromOffer) again.CloseAction += () => Game.ShowAheadUI(kind);
             again.CloseAction += next;
         });
-    }
+    });
 
-    void GoOnPlaying()
+    void GoOnPlaying() => Decide(() =>
     {
-        if (isDone) return;
-        isDone = true;
         Game.OnGameResume();
         Close();
-    }
+    });
 }

@@ -116,8 +116,7 @@ public sealed class ClothStoreUI : MenuPageUI
         var price = cell.theme.cost;
         if (Player.Coin < price)
         {
-            PlaySound(AudioParams.Timeout);
-            ToastManager.Instance.Show(Lang("Lack of money"));
+            CoinPayment.Refuse();
             if (MainUI.IsOpen && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
         }
         else CoinPayment.AskForLook(price, () => Buy(cell, price));

@@ -12,6 +12,13 @@ static class CoinPayment
         purse.Anchored = new Vector2(-FromEdge, -FromTop);
     }
 
+    /// <summary>The player has not enough.</summary>
+    public static void Refuse()
+    {
+        UIAudioManager.PlaySound(AudioParams.Timeout);
+        ToastManager.Instance.Show(new Lang("Lack of money").Value);
+    }
+
     /// <summary>More than half of what the player has should not go for a look with a slip of the finger.</summary>
     public static void AskForLook(int price, Action buy)
     {

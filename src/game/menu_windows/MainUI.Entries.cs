@@ -37,7 +37,7 @@ public sealed partial class MainUI
         Listen(GlobalEventType.LoginSynDataOver, ShowPlayer);
         Listen(GameEvent.OnChangeArea, ShowName);
         Listen(GameEvent.REDCHANGE, ShowPiggyBank);
-        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        HideForShop();
         // The player chooses a look, or tries it on.
         Listen(GameEvent.OnChangeSlot, DressMarket);
         Listen(GameEvent.SetMainVisible, args => SetVisible(args is [true, ..]));
@@ -72,8 +72,15 @@ public sealed partial class MainUI
 
     void OnWindowClosed(object? window)
     {
-        // The player has thought better of it.
-        if (window is AheadUI) isStarting = false;
+        if (window is AheadUI)
+        {
+            // The player has thought better of it. A prize that he was too quick for comes now.
+            isStarting = false;
+            After(Return, () =>
+            {
+                if (!IsOnTheWay && hasOffered && IsEggPrizeDue && UIQueueManager.Instance.IsFree) BringEggs(() => { });
+            }, gameTime: false);
+        }
         // There may be eggs for the next chest, too.
         if (window is CollectRewardUI && !IsOnTheWay) BringEggs(() => { });
     }

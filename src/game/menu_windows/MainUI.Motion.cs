@@ -9,6 +9,9 @@ public sealed partial class MainUI
     const float Near = 2.1f;
     const float Greeting = 1.25f;
 
+    /// <summary>Seconds for a look at the menu when the player turns back before a level.</summary>
+    const float Return = .5f;
+
     /// <summary>Seconds in which a window that closes is nearly gone: only then the picture begins to move.</summary>
     const double OneAfterTheOther = .14;
 
@@ -25,7 +28,8 @@ public sealed partial class MainUI
         Greet(isAtStart: cover != null);
         yield return Wait.Seconds(Greeting);
         // The player may be quicker, or come home by way of a page. Whatever is new waits until he looks at the menu.
-        yield return Wait.Until(static () => MenuPageUI.NextPage == null);
+        while (isStarting || MenuPageUI.NextPage != null) yield return Wait.Seconds(Return);
+        hasOffered = true;
         OfferWhatIsNew();
     }
 

@@ -17,13 +17,13 @@ public sealed partial class MainUI : BaseUI
     [Part] Button BtnStart, BtnStep, BtnSet, BtnStar;
     [Part] Node UnderAgeLimitLevel;
 
-    /// <summary>It is on the screen, perhaps on its way out of it.</summary>
-    public static bool IsOpen => Module.GetUI<MainUI>() != null;
-
-    bool isStarting;
+    bool isStarting, hasOffered;
 
     /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
     bool IsOnTheWay => isStarting || IsLeaving;
+
+    /// <summary>It is on the screen.</summary>
+    public static bool IsOpen => Module.GetUI<MainUI>() != null;
 
     /// <summary>What a level has to say waits until the player stands in it.</summary>
     internal override bool HoldsNext => true;
@@ -183,15 +183,14 @@ public sealed partial class MainUI : BaseUI
 
     static void Enter()
     {
-        Game.ReportGameRestart(RestartType.True);
-        Game.OnGameRestart(RestartType.True);
+        Game.BuildLevel();
         Game.EnterGame();
     }
 
     /// <summary>At once, or as soon as the player has got a life for it.</summary>
     static void WithALife(Action start)
     {
-        if (!Events.HpOpen || Events.Hp > 0 || Player.IsChampion) start();
+        if (Events.HasLife || Player.IsChampion) start();
         else Module.Show<BuyHpUI>(start);
     }
 

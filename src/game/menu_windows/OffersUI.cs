@@ -27,7 +27,7 @@ public abstract class OffersUI : PopupUI
         {
             if (--remaining <= 0) Close();
         });
-        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        HideForShop();
         BtnNext.Node.SetVisible(MyCustomTool.Instance.IsTest);
         if (!MyCustomTool.Instance.IsTest) After(Thought, () => BtnNext.Node.SpringIn(), gameTime: false);
         OnClick(BtnNext, Close);
@@ -73,8 +73,7 @@ public abstract class OfferItem : BaseItem
 
     static void Refuse()
     {
-        PlaySound(AudioParams.Timeout);
-        ToastManager.Instance.Show(Lang("Lack of money"));
+        CoinPayment.Refuse();
         if (Player.HasShop) Game.ShowShopUI(false, () => { });
     }
 

@@ -30,7 +30,7 @@ public sealed class PigUI : PopupUI
             Close();
             MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         });
-        BtnAD.AddVideoPlayCallBack(OnWatched);
+        OnVideo(BtnAD, OnWatched);
         Listen(GameEvent.DrawMoney, Break);
     }
 
@@ -49,9 +49,8 @@ public sealed class PigUI : PopupUI
         BtnStart.Node.Active = !isHalf;
     }
 
-    void OnWatched(bool whole)
+    void OnWatched()
     {
-        if (!whole) return;
         Player.LookPigADCount++;
         if (Player.LookPigADCount >= Settings.PigADCount) MsgDispatcher.SendMessage(GameEvent.DrawMoney);
         else Player.OnSave();

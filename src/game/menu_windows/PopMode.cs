@@ -8,12 +8,10 @@ public enum SavingType { Main_Panel = 0, PlayEnd_Panel = 1 }
 /// <summary>When things that come once a day came last.</summary>
 public sealed class PopData
 {
-    public DateTime lastPig = Never, lastDiscount = Never, lastStarMatch = Never;
+    public DateTime lastPig = ActivityData.Never, lastDiscount = ActivityData.Never, lastStarMatch = ActivityData.Never;
 
     /// <summary>By the name of their windows.</summary>
     public Dictionary<string, DateTime> lastOffers = [];
-
-    static DateTime Never => new(2000, 1, 1);
 }
 
 /// <summary>What comes up by itself when the player enters the menu.</summary>

@@ -145,9 +145,8 @@ public sealed class StoreADCoinItem : BaseItem
         if (!string.IsNullOrEmpty(offer.Icon)) CoinIcon_2.SetSprite(offer.Icon, "store", true);
         left.Add(LeftCoin);
         while (left.Count < Player.ADCoinsADay) left.Add(LeftCoin.Node.Copy(LeftCoin.Node.Parent!).Get<Image>()!);
-        BtnAD.AddVideoPlayCallBack(whole =>
+        OnVideo(BtnAD, () =>
         {
-            if (!whole) return;
             var before = Player.Coin;
             Player.GetADCoin();
             won(CoinIcon_2.Rect, before);

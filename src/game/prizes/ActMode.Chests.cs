@@ -31,33 +31,37 @@ partial class ActMode
 
     // ---- icons that fly to the counters
 
-    /// <param name="anchors">Where the items are shown; taken in turn. Amounts from one place rise above each other.</param>
+    /// <summary>Room that an amount takes.</summary>
+    const float AmountWidth = 300, AmountHeight = 100;
+
+    /// <param name="anchors">Where the items are shown; taken in turn. Amounts from places close to each other rise above each other.</param>
     public void RewardAni(List<BaseConfig.ListArrayInt> items, List<RectNode> anchors)
     {
         if (anchors.Count == 0) return;
-        var isFirst = true;
+        var told = new List<Vector2>();
         for (var i = 0; i < items.Count; i++)
             if (items[i]?.datas is [var id, not 0 and var count, ..])
             {
-                Fly(id, count, anchors[i % anchors.Count], isFirst, line: i / anchors.Count);
-                isFirst = false;
+                var anchor = anchors[i % anchors.Count];
+                var at = anchor.Spot(Windows.UIRoot!);
+                while (told.Exists(other => Math.Abs(other.X - at.X) < AmountWidth && Math.Abs(other.Y - at.Y) < AmountHeight)) at.Y += AmountHeight;
+                Fly(id, count, anchor, at, isFirst: told.Count == 0);
+                told.Add(at);
             }
         CountCoins();
     }
 
     public void RewardAni(int item, int count, RectNode anchor) => RewardAni([new() { datas = [item, count] }], [anchor]);
 
-    static void Fly(int item, int count, RectNode anchor, bool isFirst, int line)
+    /// <param name="told">Where its amount rises.</param>
+    static void Fly(int item, int count, RectNode anchor, Vector2 told, bool isFirst)
     {
         // Among the colours of amounts, which would take turns otherwise.
         const int Leaf = 0, Grape = 4;
-        const int LineHeight = 100;
         var (amount, unit) = PrizeSign.CountOf(item, count);
         if (Player.propDic.ContainsKey(item)) Windows.Show<PurseUI>()?.Receive(item, amount, anchor.Position, isFirst);
         // The amount is told once, by whoever hears this.
-        var inWindow = Windows.UIRoot!.ToLocal(anchor.Position);
-        MsgDispatcher.SendMessage(GameEvent.StarCount, new Vector2(inWindow.X, inWindow.Y + line * LineHeight), $"+{amount}{unit}", CountType.Txt,
-            item == GameMode.CoinItem ? Grape : Leaf);
+        MsgDispatcher.SendMessage(GameEvent.StarCount, told, $"+{amount}{unit}", CountType.Txt, item == GameMode.CoinItem ? Grape : Leaf);
     }
 
     // ---- the chest on the road, and the star box

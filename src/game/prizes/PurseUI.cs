@@ -65,7 +65,7 @@ public sealed class PurseUI : BaseUI, IPresent
     void Send(int item, int amount, Vector3 from, bool isHeard)
     {
         if (!counters.TryGetValue(item, out var counter) || !counter.Exists()) counters[item] = counter = MakeCounter(item);
-        counter.number?.Text = Seen(item).ToString();
+        counter.number?.Text = Seen(item) + UnitOf(item);
         var (icons, landed, counted) = (Math.Min(MostIcons, amount), 0, 0);
         flights++;
         Game.PlayStarEffect("RewardIcon/" + Player.propDic[item], icons, Root, () => Land(++landed), () =>
@@ -91,7 +91,7 @@ public sealed class PurseUI : BaseUI, IPresent
         // It may have gone with its window.
         if (counter.Exists())
         {
-            counter.number?.CountTo(before, before + amount, Runs);
+            counter.number?.CountTo(before, before + amount, Runs, count => count + UnitOf(item));
             counter.icon.Node.Kick();
         }
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
@@ -100,6 +100,8 @@ public sealed class PurseUI : BaseUI, IPresent
     /// <summary>Of what has no count, such as minutes, only what was won.</summary>
     int Seen(int item) => (item == GameMode.CoinItem ? Player.Coin
         : Enum.IsDefined((PropType)item) ? Player.GetPropData((PropType)item).count : won[item]) - Coming(item);
+
+    static string UnitOf(int item) => PrizeSign.CountOf(item, 0).Unit;
 
     void CloseWhenQuiet()
     {

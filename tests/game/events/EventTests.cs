@@ -12,7 +12,7 @@ public sealed class EventTests : GameWindowTest
     public EventTests()
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<LatePrizesView>(), View<CurrencyRewardView>(), View<ItemTipView>(),
-            View<AheadView>(), View<CollectView>(), View<CollectRewardView>(), View<RankView>(),
+            View<AheadView>(), View<Ahead2View>(), View<CollectView>(), View<CollectRewardView>(), View<RankView>(),
             View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(),
             View<ThunderView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"), Atlas("staract"), Atlas("clear"));
@@ -281,6 +281,22 @@ public sealed class EventTests : GameWindowTest
             UIQueueManager.Instance.CloseAll();
             Engine.StepFor(1);
         }
+    }
+
+    [Theory]
+    [InlineData(.5)]
+    [InlineData(1.6)]
+    public void Who_was_too_quick_for_a_prize_gets_it_when_he_turns_back_before_the_level(double moment)
+    {
+        Gather(7);
+        var menu = Open<MainUI>();
+        Engine.StepFor(moment);
+        Click(menu.Get("BtnStart")!);
+        Engine.StepFor(3);
+        Assert.Null(Module.GetUI<CollectRewardUI>());
+        Click(Module.GetUI<Ahead2UI>()!.Get("BtnClose")!);
+        Engine.StepFor(5);
+        Assert.NotNull(Module.GetUI<CollectRewardUI>());
     }
 
     static void Gather(int eggs)

@@ -226,8 +226,8 @@ public sealed class RankTests : GameWindowTest
             var window = Open<T>();
             Engine.StepFor(6);
             var (next, video) = ((RectNode)window.Get("BtnGet")!, (RectNode)window.Get("BtnAD")!);
-            var (place, above) = (next.Spot(window.Root), video.Spot(window.Root));
-            Assert.True(above.Y - video.Height / 2 > place.Y + next.Height / 2);
+            var (place, beside) = (next.Spot(window.Root), video.Spot(window.Root));
+            Assert.True(beside.X + video.Width / 2 < place.X - next.Width / 2);
             Assert.Equal(level > 1 && typeof(T) != typeof(SuccessUI), IsSeen(window, "BtnHome"));
             Module.Close<T>();
             Engine.StepFor(1);

@@ -70,6 +70,26 @@ public sealed class WeekRankingTests : SavedGameTest
     }
 
     [Fact]
+    public void Levels_won_in_the_week_tell_who_is_ahead()
+    {
+        for (var won = 0; won <= 60; won++)
+        {
+            if (won % 20 == 0) Crash();
+            var (me, levels) = (Ranking.LocalPerson.rank, Ranking.PersonList.ConvertAll(Ranking.LevelsOf));
+            Assert.Equal(won, levels[me - 1]);
+            Assert.Equal(levels.OrderDescending(), levels);
+            Assert.All(levels[..(me - 1)], ahead => Assert.True(ahead > won));
+            Ranking.CountWeekLevel();
+            Ranking.AddLocalRank();
+            Ranking.OnSave();
+        }
+        Ranking.GetTime();
+        Time.UtcNow += TimeSpan.FromDays(8);
+        Assert.True(Ranking.CheckTime());
+        Assert.Equal(0, Ranking.LevelsOf(Ranking.LocalPerson));
+    }
+
+    [Fact]
     public void Weeks_are_counted_from_the_first_day_however_long_the_player_stays_away()
     {
         Assert.InRange(Ranking.LocalPerson.rank, 961, 980);
@@ -129,7 +149,7 @@ public sealed class WeekRankingTests : SavedGameTest
         Crash();
         Assert.Equal(("Lena", 7, true), (Ranking.LocalPerson.name, Ranking.LocalPerson.area, Ranking.HasChangeName));
         Assert.InRange(Ranking.LocalPerson.rank, 961, 980);
-        Assert.Equal(1000, Ranking.PersonList.Count);
+        Assert.Equal((1000, 0), (Ranking.PersonList.Count, Ranking.LevelsOf(Ranking.LocalPerson)));
         Assert.InRange(Ranking.GetTime().TotalDays, 0, 7);
         Assert.Equal(0, Ranking.SeePlace(1, 40));
     }

@@ -75,8 +75,7 @@ public sealed class ObstacleRaceUI : EventUI
             Game.ShowAheadUI_Queue();
             return;
         }
-        Game.ReportGameRestart(RestartType.True);
-        Game.OnGameRestart(RestartType.True);
+        Game.BuildLevel();
         Game.EnterGame();
     }
 

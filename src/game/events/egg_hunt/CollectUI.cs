@@ -40,8 +40,8 @@ public sealed class CollectUI : PopupUI
     void ShowProgress()
     {
         if (Player.CollectChestList.Count == 0) return;
-        var (now, need) = (Events.CollectCount, Player.GetCollectChestConfigByID(Events.CollectID).price);
-        var before = now - Events.CollectCount_Just;
+        var need = Player.GetCollectChestConfigByID(Events.CollectID).price;
+        var (before, now) = (Math.Min(Events.CollectCount - Events.CollectCount_Just, need), Math.Min(Events.CollectCount, need));
         prize.Show(Events.GetCollectGift(Events.CollectID).ElementAtOrDefault(0));
         Fill.FillUp((float)before / need, (float)now / need, Fills);
         if (before == now) FillTxt.Text = $"{now}/{need}";

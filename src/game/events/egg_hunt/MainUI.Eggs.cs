@@ -17,8 +17,8 @@ public sealed partial class MainUI
 
     static int EggsWanted => Player.GetCollectChestConfigByID(Events.CollectID).price;
 
-    /// <summary>Those of the last level are still to come.</summary>
-    static int EggsShown => Events.CollectCount - Events.CollectCount_Just;
+    /// <summary>Those of the last level are still to come, and what is too much counts for the next chest.</summary>
+    static int EggsShown => Math.Min(Events.CollectCount - Events.CollectCount_Just, EggsWanted);
 
     void ShowEggs()
     {

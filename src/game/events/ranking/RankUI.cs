@@ -115,14 +115,17 @@ public sealed class RankUI : MenuPageUI
     void ShowWeek()
     {
         rankData = null;
+        var counted = Lang("Level");
         Fill(Ranking.PersonList.Select(person => new DynamicRankItem.Data
         {
             rank = person.rank,
+            score = Ranking.LevelsOf(person),
+            rankType = counted,
             name = person.name,
             area = person.area,
             isPlayer = person == Ranking.LocalPerson,
         }));
-        Score_Txt.Text = rankType_txt.Text = "";
+        (Score_Txt.Text, rankType_txt.Text) = (Ranking.LevelsOf(Ranking.LocalPerson).ToString(), counted);
         places.CenteredWithIndex(Ranking.LocalPerson.rank - 1, 0);
         ShowPlace(OfWeek, Ranking.LocalPerson.rank);
         foreach (var prize in prizes) prize.Mark(Ranking.LocalPerson.rank);
@@ -183,7 +186,7 @@ public sealed class RankUI : MenuPageUI
             SendQuery();
         }
         if (TimeData.GetCorrespondingTimeStr((int)Math.Clamp(left, 0, int.MaxValue), true) is { } time)
-            residue_txt.Text = Lang("Rank Residue Time").Replace("XX", time);
+            residue_txt.Text = Lang(rankData == null ? "Ui.WeekInfo" : "Rank Residue Time").Replace("XX", time);
     }
 }
 
@@ -234,7 +237,7 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
         public int rank, score;
         public string name = "";
 
-        /// <summary>What the score counts; without it there is none.</summary>
+        /// <summary>What the score counts.</summary>
         public string rankType = "";
 
         /// <summary>The flag; -1 for none.</summary>
@@ -250,7 +253,7 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
     {
         RankIcon.ShowPlace(no_txt, row.rank);
         PlayerName.Text = row.name;
-        (RankTypeTxt.Text, Score.Text) = row.rankType != "" ? (row.rankType, row.score.ToString()) : ("", "");
+        (RankTypeTxt.Text, Score.Text) = (row.rankType, row.score.ToString());
         (Mine.Active, Area.Node.Active) = (row.isPlayer, row.area >= 0);
         if (row.area >= 0) Area.ShowFlag(row.area);
     }

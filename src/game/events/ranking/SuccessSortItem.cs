@@ -6,7 +6,7 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
     const float Usual = 727, Wide = 811, Height = 132;
     static readonly Color RankColor = new(.9529412f, .44313726f, .16470589f), NameColor = new(.70980394f, .34901962f, .023529412f);
 
-    [Part] Label Rank, Name;
+    [Part] Label Rank, Name, Levels;
     [Part] Image Area, Bg;
     [Part] RectNode Star;
 
@@ -20,8 +20,8 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
     /// <summary>Nobody has a place below 1: that one is kept free.</summary>
     protected override void Show(SortPerson element)
     {
-        Init(element);
-        viewObject!.SetVisible(person.rank > 0);
+        viewObject!.SetVisible(element.rank > 0);
+        if (element.rank > 0) Init(element);
     }
 
     /// <param name="shown">None shows the present one anew.</param>
@@ -33,9 +33,7 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
         Area.ShowFlag(person.area);
     }
 
-    public void Final() => ShowRank(person.rank);
-
-    internal void ShowRank(int rank) => Rank.Text = rank.ToString();
+    public void Final() => (Rank.Text, Levels.Text) = (person.rank.ToString(), Ranking.LevelsOf(person).ToString());
 
     public void SetYellow()
     {

@@ -11,6 +11,7 @@ public abstract class RaceEntryUI : RaceUI
     [Part] Image Opened;
 
     readonly List<SparkRewardItem> items = [];
+    int opened;
 
     /// <summary>What a prize looks like.</summary>
     protected abstract RectNode Prize { get; }
@@ -39,11 +40,20 @@ public abstract class RaceEntryUI : RaceUI
             Places[i].Text = i >= prizes.Count ? "" : string.Join("-", prizes[i].Interval.Distinct());
     }
 
+    /// <summary>What was in the last one goes first.</summary>
     void LookInto(int chest)
     {
-        Fill(chest);
+        const float Goes = .1f;
         Chests[chest].Node.Kick();
-        foreach (var item in Content.Children) item.Pop(.2);
+        if (chest == opened) return;
+        opened = chest;
+        foreach (var part in (Node[])[Opened.Node, Content]) part.ScaleTo(0, Goes);
+        After(Goes, () =>
+        {
+            if (chest != opened) return;
+            Fill(chest);
+            foreach (var part in (Node[])[Opened.Node, Content]) part.ScaleTo(1, .25).Ease(Ease.OutBack);
+        });
     }
 
     /// <summary>All that is in the chest.</summary>

@@ -17,13 +17,16 @@ public sealed class TurnamentAddUI : BaseUI
     /// <summary>How far the border moves, and for a lead of how many stars.</summary>
     const float Shift = 180, FullLead = 100;
 
+    /// <summary>So wide is what stands on each side. It gets smaller with its ground.</summary>
+    const float ScoreWidth = 510;
+
     [Part] ScoredSide Left, Right;
     [Part("Left")] RectNode leftHalf;
     [Part("Right")] RectNode rightHalf;
     [Part] Label LeftProgressTxt, RightProgressTxt;
     [Part] Image LeftFill, RightFill;
     [Part("RightFill")] IceLook ice;
-    [Part] RectNode LeftStar, RightStar, LeftBg_1, RightBg_1;
+    [Part] RectNode LeftStar, RightStar, LeftBg_1, RightBg_1, LeftScore, RightScore;
     [Part] Button BtnSet;
 
     Rival rival = null!;
@@ -77,7 +80,7 @@ public sealed class TurnamentAddUI : BaseUI
     {
         Ranking.ChampionRobotStar++;
         Right.Place.Kick(1.15f);
-        var star = (RectNode)RightStar.Copy(rightHalf);
+        var star = (RectNode)RightStar.Copy(RightScore);
         star.Anchored = Right.Place.Anchored;
         star.SlideTo(RightStar.Anchored, .3).Ease(Ease.InQuad).Then(() =>
         {
@@ -96,8 +99,14 @@ public sealed class TurnamentAddUI : BaseUI
         if (shown == (player, opponent)) return;
         shown = (player, opponent);
         var shift = Shift * Math.Clamp((player - opponent) / FullLead, -1, 1);
-        LeftBg_1.WidthTo(leftBase + shift, .3);
-        RightBg_1.WidthTo(rightBase - shift, .3);
+        MoveBorder(LeftBg_1, LeftScore, leftBase + shift).Then(() => Ranking.ChampionStarPos = LeftStar.Position);
+        MoveBorder(RightBg_1, RightScore, rightBase - shift);
+    }
+
+    static Tween MoveBorder(RectNode ground, RectNode score, float width)
+    {
+        ground.WidthTo(width, .3);
+        return score.ScaleTo(Math.Min(1, width / ScoreWidth), .3);
     }
 
     /// <summary>The share of the level's sets.</summary>

@@ -25,8 +25,6 @@ public sealed class TurnamentUI : MenuPageUI
     [Part] Image LeftArea;
     [Part("", 3, 1)] TurnamentBattle[] battles;
 
-    bool isLeft;
-
     /// <summary>Battles won in this tournament.</summary>
     static int Won => Player.ChampionAddLevel;
 
@@ -124,8 +122,7 @@ public sealed class TurnamentUI : MenuPageUI
 
     void GoShopping()
     {
-        PlaySound(AudioParams.Timeout);
-        ToastManager.Instance.Show(Lang("Lack of money"));
+        CoinPayment.Refuse();
         if (MainUI.IsOpen && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
     }
 
@@ -232,7 +229,7 @@ public sealed class TurnamentUI : MenuPageUI
     /// <summary>The player turns to another page.</summary>
     public override void onClickBtnClose()
     {
-        if (isLeft) return;
+        if (IsDecided) return;
         Player.IsChampion = false;
         Leave(() => { });
     }
@@ -244,17 +241,15 @@ public sealed class TurnamentUI : MenuPageUI
         Leave(() => { });
     }
 
-    /// <summary>The first press decides: nothing is paid twice, and no level begins twice.</summary>
-    void Leave(Action first)
+    /// <summary>Nothing is paid twice, and no level begins twice.</summary>
+    void Leave(Action first) => Decide(() =>
     {
-        if (isLeft) return;
-        isLeft = true;
         first();
         // Whoever is quick turns to another page before this one is there.
         if (IsViewReady && !TurnamentLoadUI.IsComing)
             TopBg.SlideYTo(TopBg.Anchored.Y + Above, .16).Ease(Ease.InQuad).RealTime().Then(() => TopBg.Active = false);
         Close();
-    }
+    });
 }
 
 /// <summary>A battle on the page: both flags, how it went, and its prize.</summary>

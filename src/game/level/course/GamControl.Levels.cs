@@ -52,7 +52,7 @@ public sealed partial class GamControl
         // A level that teaches a booster is for everybody.
         if (Player.PropTipLevel) Events.Hp = Math.Max(1, Events.Hp);
         var start = () => BeginLevel(callback);
-        if (!Events.HpOpen || Events.Hp > 0 || Player.IsChampion) start();
+        if (Events.HasLife || Player.IsChampion) start();
         else Open(nameof(BuyHpUI), otherwise: GoBackHome, start);
     }
 
@@ -102,6 +102,13 @@ public sealed partial class GamControl
     {
         if (Player.IsPreviousOpen) ShowAheadUI();
         else EnterGame();
+    }
+
+    /// <summary>Makes the next one ready, and the reports count it as a start.</summary>
+    public void BuildLevel()
+    {
+        ReportGameRestart(RestartType.True);
+        OnGameRestart();
     }
 
     // ---- out of it

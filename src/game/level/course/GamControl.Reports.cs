@@ -24,7 +24,7 @@ public sealed partial class GamControl
     /// <summary>Once for each start.</summary>
     public void ReportGameStart()
     {
-        if (!Events.HpOpen || Events.Hp > 0) ReportGameStart_Hp();
+        if (Events.HasLife) ReportGameStart_Hp();
     }
 
     /// <summary>The same right after a life was given.</summary>

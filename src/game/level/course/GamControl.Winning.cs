@@ -201,8 +201,7 @@ public sealed partial class GamControl
     void BeginNextLevel()
     {
         if (Player.IsHard) UIModule.Show<DifficultUI>();
-        ReportGameRestart(RestartType.True);
-        OnGameRestart();
+        BuildLevel();
         EnterNextLevel();
     }
 

@@ -21,7 +21,6 @@ static class TestCommands
     static void GoTo(int level)
     {
         Player.Level = Math.Max(1, level);
-        Game.ReportGameRestart(RestartType.True);
-        Game.OnGameRestart(RestartType.True);
+        Game.BuildLevel();
     }
 }

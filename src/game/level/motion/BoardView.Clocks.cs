@@ -7,6 +7,9 @@ public sealed partial class BoardView
     /// <summary>From here on everybody should hear it.</summary>
     const int Urgent = 10;
 
+    /// <summary>Racks whose clock still has to pay. No other sparks there.</summary>
+    readonly HashSet<BoxItem> paying = [];
+
     void SetClock(BoxItem rack)
     {
         rack.clockCanvas!.Node.Active = true;
@@ -82,9 +85,6 @@ public sealed partial class BoardView
             });
         });
     }
-
-    /// <summary>Racks whose clock still has to pay. No other sparks there.</summary>
-    readonly HashSet<BoxItem> paying = [];
 
     /// <summary>The clock drops off, nothing more.</summary>
     void Show(ClockGone gone)

@@ -137,7 +137,7 @@ public sealed class StepGoal : BaseItem
 {
     /// <summary>In the interface, whatever the size of the good in the level.</summary>
     const float ModelHeight = 122.5f;
-    const int GoodsInMatch = 3, InterfaceLayer = 5;
+    const int GoodsInMatch = 3;
 
     [Part] public RectNode ModelParent;
     [Part] Label Count;
@@ -170,8 +170,7 @@ public sealed class StepGoal : BaseItem
             if (m_isDispose || loaded?.Instantiate() is not { } model) return;
             model.SetParent(ModelParent);
             model.SiblingIndex = 0;
-            model.Layer = InterfaceLayer;
-            foreach (var part in model.Children) part.Layer = InterfaceLayer;
+            ShownGood.Lay(model);
             var height = good.height > 0 ? good.height : model.Get<BoxCollider>()!.Size.Y;
             (model.LocalPosition, model.LocalScale) = (Vector3.Zero, new Vector3(ModelHeight / height));
             // Goods face away from the player until they are turned.

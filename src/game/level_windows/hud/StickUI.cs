@@ -9,7 +9,6 @@ public sealed class StickUI : DimmedUI
     [Part] Button BtnGet;
 
     InsertInfoConfig? offer;
-    bool isTaken;
 
     public StickUI() => UINode = EUINode.UITip;
 
@@ -49,18 +48,15 @@ public sealed class StickUI : DimmedUI
         MultiCoinTxt.Text = offer.multiCount + unitText;
     }
 
-    /// <summary>Once, whatever is pressed meanwhile.</summary>
-    void Take(int amount, bool isFree)
+    void Take(int amount, bool isFree) => Decide(() =>
     {
-        if (isTaken) return;
-        isTaken = true;
         if (isFree) InsertManager.Instance.CallEvent(NOTFICTION.InsertProp_Get);
         GamControl.AfterAdvert(() =>
         {
             Grant(amount);
             Close();
         });
-    }
+    });
 
     void Grant(int amount)
     {

@@ -1,6 +1,6 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>The same with the streak of wins and what it brings, or with a kind word for who has just lost a life.</summary>
+/// <summary>Before a level, with the streak of wins and what it brings, or with a kind word for who has just lost a life.</summary>
 public sealed class Ahead2UI : AheadUI
 {
     const float Longest = 3;

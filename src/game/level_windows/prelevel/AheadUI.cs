@@ -10,6 +10,8 @@ public partial class AheadUI : PopupUI
     [Part] UIVideoBtn BtnAD;
     [Part] BoosterSlot Magnet, Clock, Star;
 
+    float covered;
+
     private protected BoosterSlot[] Slots => [Magnet, Clock, Star];
 
     /// <summary>In a level it comes by itself.</summary>
@@ -42,8 +44,6 @@ public partial class AheadUI : PopupUI
 
     /// <summary>Of the lower edge, from which the panel of an event comes up. In the menu there is no advert.</summary>
     protected virtual float CoveredByAdvert => Player.IsChina || Game.IsInTheMainUI ? 0 : GamHelp.BannerHeight();
-
-    float covered;
 
     protected override void ShowTexts() => TittleTxt.Text = $"{Lang("Level")} {Player.Level}";
 
@@ -142,11 +142,7 @@ public partial class AheadUI : PopupUI
     void OnClickPlay()
     {
         if (!CloseOnce()) return;
-        if (MainUI.IsOpen)
-        {
-            Game.ReportGameRestart(RestartType.True);
-            Game.OnGameRestart();
-        }
+        if (MainUI.IsOpen) Game.BuildLevel();
         Game.EnterGame(TakeBoosters);
     }
 

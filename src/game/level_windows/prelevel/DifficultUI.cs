@@ -13,8 +13,6 @@ public sealed class DifficultUI : PopupUI
     [Part] Button BtnJoin, BtnGiveUp;
     [Part] UIVideoBtn BtnAD;
 
-    bool isDecided;
-
     private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
 
     protected override void OnCreate()
@@ -58,29 +56,24 @@ public sealed class DifficultUI : PopupUI
         BtnGiveUp.Node.Pop(.28);
     }
 
-    void Join()
+    void Join() => Decide(() =>
     {
-        if (isDecided) return;
-        isDecided = true;
         MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
         Close();
-    }
+    });
 
     /// <summary>The racks bounce, and stand there as those of a plain level, which begins like any other.</summary>
-    void GiveUp()
+    void GiveUp() => Decide(() =>
     {
-        if (isDecided) return;
-        isDecided = true;
         MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         Player.IsHard = false;
         Close();
         MsgDispatcher.SendMessage(GameEvent.SlotParentScale, (Action)(() =>
         {
             MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
-            Game.ReportGameRestart(RestartType.True);
-            Game.OnGameRestart();
+            Game.BuildLevel();
             Game.EnterNextLevel();
         }));
-    }
+    });
 }

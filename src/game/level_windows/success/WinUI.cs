@@ -18,6 +18,7 @@ public abstract partial class WinUI : BaseUI
     /// <summary>Won by the level, before any multiplier.</summary>
     protected int reward;
     bool isPaid;
+    int balance;
 
     protected WinUI() => (CloseAnim, StandsAlone) = (EUIAnim.ScaleOut, true);
 
@@ -141,8 +142,6 @@ public abstract partial class WinUI : BaseUI
         Player.TakeStars(stars);
         return true;
     }
-
-    int balance;
 
     /// <summary>The stars fly into their box, and the window goes with the last of them. A press lets it go at once.</summary>
     void SendStars()
