@@ -60,6 +60,14 @@ static partial class Kit
     public static RectNode Yielding(this RectNode part, RectNode? face = null) =>
         part.Having(new ButtonScale { tweenTarget = face, pressed = new Vector3(.94f) });
 
+    /// <summary>The same for a group of parts, which becomes a button as a whole.</summary>
+    /// <param name="pressed">How small it gets; large ones yield less.</param>
+    public static RectNode Pressable(this RectNode part, float pressed = .92f) =>
+        part.Having(new EmptyGraphic(), new Button(), new ButtonScale { pressed = new Vector3(pressed) });
+
+    /// <summary>A press anywhere on the screen, but for what lies over it.</summary>
+    public static RectNode Anywhere() => Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch();
+
     /// <summary>An area that takes the press for something else, which gives way in its place.</summary>
     public static RectNode TouchOf(RectNode face, float width = 0, float height = 0) =>
         Group(width, height).Having(new EmptyGraphic(), new Button()).Yielding(face);

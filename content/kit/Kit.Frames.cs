@@ -12,7 +12,10 @@ static partial class Kit
 
     /// <summary>The same without a title: for a question or a message.</summary>
     public static RectNode Notice(Hue frame, float width, float height, params Node[] inside) =>
-        Sheet(frame, width, height, [Awning(frame, width - Frames.SheetFrame * 2).AtTop(Frames.SheetFrame), .. inside]);
+        Sheet(frame, width, height, [Cloth(frame, width), .. inside]);
+
+    /// <summary>The awning inside of a frame that is so wide.</summary>
+    public static RectNode Cloth(Hue hue, float width) => Awning(hue, width - Frames.SheetFrame * 2).AtTop(Frames.SheetFrame);
 
     /// <summary>Paper in a frame.</summary>
     public static RectNode Sheet(Hue frame, float width, float height, params Node[] inside) =>

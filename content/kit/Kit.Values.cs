@@ -41,6 +41,24 @@ static partial class Kit
         return Group(width, height, Layer(well), inside.Stretch(Gap, Gap, Gap, Gap).Called(filling));
     }
 
+    /// <summary>A picture that window code fills from below.</summary>
+    public static RectNode Rising(this RectNode picture, float sample)
+    {
+        var image = picture.Get<Image>()!;
+        (image.FillWay, image.Fill) = (FillWay.Up, sample);
+        return picture;
+    }
+
+    /// <summary>A line to write into. Window code finds it as "Input", and what stands there as "Typed".</summary>
+    /// <param name="hint">Seen as long as it is empty.</param>
+    public static RectNode Field(Shown hint, float width)
+    {
+        var (text, empty) = (Text(Live("Typed"), Style.Value, width - 60), Text(hint, Style.Body, width - 60));
+        return Inset(width, 100, text.Align(TextAlign.Left), empty.Align(TextAlign.Left).Tinted(Style.OnPaperQuiet))
+            .Having(new EmptyGraphic(), new InputField { Label = text.Get<Label>(), Hint = empty })
+            .Called("Input");
+    }
+
     /// <summary>A count on the corner of something.</summary>
     public static RectNode Badge(Shown count) => Group(48, 48, Layer("badge"), Text(Hue.Coral, count, 32, 44));
 

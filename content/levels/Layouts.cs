@@ -71,6 +71,8 @@ static class Layouts
         Make(52, "ooo oo. o.. oo. ooo"),
         Make(53, "oo. ooo ooo", Stacked),
         Make(54, "o?o o.o ooo"),
+        Make(55, "oo ooo oo"),
+        Make(56, "ooo .o. ooo"),
     ];
 
     /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>

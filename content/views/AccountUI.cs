@@ -16,14 +16,6 @@ sealed class AccountView : WindowView<AccountUI>
                 Button(Hue.Sky, "Ui.Copy", 240, 112).Called("BtnCopy"),
                 Button(Hue.Leaf, "Ui.AccountUse", Width - 240 - Gap, 112).Called("BtnUse")),
             Text("Ui.CodeOther", Style.Body, Width, 2),
-            Across(Gap, Field(Width - High - Gap), IconButton(Hue.Leaf, "ic_tick", High).Called("BtnOther")),
+            Across(Gap, Field("Ui.CodeHint", Width - High - Gap), IconButton(Hue.Leaf, "ic_tick", High).Called("BtnOther")),
             Group(Width, 76, Link("Ui.AccountNone", Width, 76).Called("BtnGuest"), Link("Ui.DeleteAccount", Width, 76).Called("BtnDelete").Off())));
-
-    static RectNode Field(float width)
-    {
-        var (text, hint) = (Text(Live("Typed"), Style.Value, width - 60), Text("Ui.CodeHint", Style.Body, width - 60));
-        return Inset(width, High, text.Align(TextAlign.Left), hint.Align(TextAlign.Left).Tinted(Style.OnPaperQuiet))
-            .Having(new EmptyGraphic(), new InputField { Label = text.Get<Label>(), Hint = hint })
-            .Called("Input");
-    }
 }

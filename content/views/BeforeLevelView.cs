@@ -32,8 +32,8 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         Group(0, 0,
         [
             Group(Width, Height,
-                Ground(Live("Bg", "Bg")), Cloth(Hue.Lagoon),
-                Group(0, 0, Ground("Bg_Hard"), Cloth(Hue.Coral)).Stretch().Called("RedBg").Off(),
+                Ground(Live("Bg", "Bg")), Cloth(Hue.Lagoon, Width),
+                Group(0, 0, Ground("Bg_Hard"), Cloth(Hue.Coral, Width)).Stretch().Called("RedBg").Off(),
                 Ribbon(Hue.Coral, Live("TittleTxt", "Level 24"), Width - 130).AtTop(-58)).Having(new EmptyGraphic()).At(0, Top - Height / 2),
             .. Above,
             Text("Ui.Boosters", 46, 760).At(0, SlotHeight + 184).Called("BoostersTxt"),
@@ -49,8 +49,6 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         Group(Width, Height, CloseButton().AtTopRight(-30, -30).Called("BtnClose")).At(0, Top - Height / 2));
 
     RectNode Play() => Button<Button>(Hue.Leaf, 600, 190, Text(Hue.Leaf, "Ui.Play", 92, 540)).At(0, SlotHeight - 297);
-
-    static RectNode Cloth(Hue hue) => Kit.Awning(hue, Width - 2 * Frames.SheetFrame).AtTop(Frames.SheetFrame);
 
     /// <summary>A tile that is taken along or not; what is left of it sits on its corner, and a tick once it is chosen.</summary>
     RectNode Booster(string name, string icon, string count, float x, bool isChosen = false)

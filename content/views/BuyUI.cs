@@ -10,7 +10,7 @@ namespace Varnlake.Content;
 sealed class BuyHpView : WindowView<BuyHpUI>
 {
     protected override RectNode Make() => View(
-        Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnDirect"),
+        Anywhere().Called("BtnDirect"),
         Purse(),
         Window(Hue.Coral, "Ui.Lives", 820, 1120,
             Group(400, 360, Glow(560, .3f), Picture("item_2006_2", 330),
@@ -18,21 +18,19 @@ sealed class BuyHpView : WindowView<BuyHpUI>
             Group(300, 80, Ground("well"), Picture("item_2003", 96).AtLeft(-30), Text(Hue.Lagoon, Live("HpTimeTxt", "08:24"), 50, 200).At(24, 0))
                 .AtTop(550),
             Text("Ui.LifeInfo", 40, 700).Tinted(Style.OnPaperQuiet).AtTop(660),
-            Button<Button>(Hue.Leaf, 600, 160, Text(Hue.Leaf, "Ui.Refill", 62, 300).AtLeft(34, 2),
-                Picture("item_2001", 84).At(110, 2), Text(Hue.Leaf, Live("BuyTxt", "250"), 56, 130).At(214, 2)).AtBottom(214)
-                .Called("BtnBuy"),
+            Pay("Ui.Refill", Live("BuyTxt", "250")).AtBottom(214).Called("BtnBuy"),
             Button<UIVideoBtn>(Hue.Grape, 600, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, "Ui.OneLife", 52, 360).At(40, 2))
                 .ForVideo(1026).AtBottom(72).Called("BtnAD"),
             MainButton("Ui.Continue").AtBottom(140).Called("BtnPlay").Off(),
             CloseButton().AtTopRight(-30, -30).Called("BtnRestart")).At(0, 190));
 
-    internal static RectNode Purse()
-    {
-        var counter = Counter("item_2001", Live("CoinTxt", "1240"), 290);
-        counter.ChildAt(1).Name = "CoinIcon";
-        // Over that of the menu.
-        return counter.AtTopLeft(66, 41).Called("Purse");
-    }
+    /// <summary>Over that of the menu.</summary>
+    internal static RectNode Purse() =>
+        Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 290).AtTopLeft(66, 41).Called("Purse");
+
+    /// <summary>What it does, and what that costs.</summary>
+    internal static RectNode Pay(Shown words, Shown coins) => Button<Button>(Hue.Leaf, 600, 160,
+        Text(Hue.Leaf, words, 62, 300).AtLeft(34, 2), Picture("item_2001", 84).At(110, 2), Text(Hue.Leaf, coins, 56, 130).At(214, 2));
 }
 
 /// <summary>What a booster does, and what a pack of it costs.</summary>
@@ -44,8 +42,7 @@ sealed class BuyItemView : WindowView<BuyItemUI>
                 Text(Hue.Coral, Live("ItemCount", "x3"), 72, 160).At(130, -110)),
             Down(6, Text(Live("InfoTxt", "Clears one set for you."), Style.Body, 640, 2),
                 Text(Live("HaveTxt", "You have 5"), Style.Body, 640).Tinted(Style.OnPaperQuiet)),
-            Button<Button>(Hue.Leaf, 600, 160, Text(Hue.Leaf, "Ui.Buy", 62, 300).AtLeft(34, 2),
-                Picture("item_2001", 84).At(110, 2), Text(Hue.Leaf, Live("BuyPrice", "200"), 56, 130).At(214, 2)).Called("BtnBuy"),
+            BuyHpView.Pay("Ui.Buy", Live("BuyPrice", "200")).Called("BtnBuy"),
             Text(Live("PriceTxt", "The next pack costs 300.\nIt's 200 again after the next start of the game."), 34, 680, 3)
                 .Tinted(Style.OnPaperQuiet).Tall(),
             Button<UIVideoBtn>(Hue.Grape, 600, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, "Ui.Free", 52, 320).At(40, 2))

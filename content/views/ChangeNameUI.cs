@@ -12,17 +12,9 @@ sealed class ChangeNameView : WindowView<ChangeNameUI>
         Window("Ui.Name", 840, "BtnClose",
             Group(Width, 128,
                 Picture(Live("MainIcon", "land_1"), 128).AtLeft(0),
-                Field(408).AtLeft(148),
+                Field("Ui.NameHint", 408).AtLeft(148),
                 IconButton(Hue.Sky, "ic_dice", 112).AtRight(6).Called("PenBtn")),
             Inset(Width, 5 * (Flag + Gap) + 46, Choices())).At(0, 140).Having(new PopIn()));
-
-    static RectNode Field(float width)
-    {
-        var (text, hint) = (Text(Live("Typed"), Style.Value, width - 60), Text("Ui.NameHint", Style.Body, width - 60));
-        return Inset(width, 100, text.Align(TextAlign.Left), hint.Align(TextAlign.Left).Tinted(Style.OnPaperQuiet))
-            .Having(new EmptyGraphic(), new InputField { Label = text.Get<Label>(), Hint = hint })
-            .Called("Input");
-    }
 
     /// <summary>One flag, of which window code makes the others.</summary>
     static RectNode Choices()

@@ -13,30 +13,17 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
 
     protected override RectNode Make() => View(
         Group(0, 0, MarketScene.Ground(), Dark().Called("Shade")).Having(new CanvasGroup()).Stretch().Called("Curtain"),
-        Purse().AtTopLeft(86, 42), CloseButton().AtTopRight(36, 36).Called("BtnClose"),
+        Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 290).AtTopLeft(86, 42),
+        CloseButton().AtTopRight(36, 36).Called("BtnClose"),
         Sheet(Hue.Lagoon, 1040, 610,
             OneOf(320, ("ToggleNormal", "Ui.Normal"), ("ToggleRarity", "Ui.Rare")).AtTop(40),
             List("ScrollNormal", "NormalContent", Look()).AtTop(160 - Bleed),
             List("ScrollRarity", "RarityContent").AtTop(160 - Bleed).Off()).AtBottom(186).Called("Bg"));
 
-    static RectNode Purse()
-    {
-        var counter = Counter("item_2001", Live("CoinTxt", "1240"), 290);
-        counter.ChildAt(1).Name = "CoinIcon";
-        return counter;
-    }
-
-    static RectNode List(string scroll, string content, params Node[] cells)
-    {
-        var view = new ScrollView();
-        var inside = Group(960, Tall, cells).Having(
-            new Grid { Padding = new Border(0, Bleed, 0, Bleed), Cell = new Vector2(Cell, 380), Spacing = new Vector2(Gap), Columns = 3 }, new SizeFitter { Height = true })
-            .Called(content);
-        (inside.AnchorMin, inside.AnchorMax, inside.Pivot, inside.Anchored) =
-            (new Vector2(.5f, 1), new Vector2(.5f, 1), new Vector2(.5f, 1), Vector2.Zero);
-        view.Content = inside;
-        return Group(960 + 2 * Bleed, Tall + Bleed, inside).Having(new EmptyGraphic(), new ClipRect(), view).Called(scroll);
-    }
+    static RectNode List(string scroll, string content, params Node[] cells) => Scroll(960 + 2 * Bleed, Tall + Bleed,
+        Group(960, Tall, cells).Having(
+            new Grid { Padding = new Border(0, Bleed, 0, Bleed), Cell = new Vector2(Cell, 380), Spacing = new Vector2(Gap), Columns = 3 },
+            new SizeFitter { Height = true }).Called(content)).Called(scroll);
 
     static RectNode Look() => Look(Picture(Live("SkinPic", "cloth_1"), 240));
 

@@ -22,16 +22,9 @@ sealed class CollectView : WindowView<CollectUI>
         Picture("item_2003", 62).At(236, -40).Called("TimeTag").Off());
 
     /// <summary>Window code scrolls it to the chest that is due.</summary>
-    static RectNode Track(float width, float height, RectNode chest)
-    {
-        var view = new ScrollView();
-        var road = Group(width, height, chest)
-            .Having(new Column { Padding = new Border(0, 10, 0, 10), Spacing = Gap, Align = new Vector2(.5f, 1) }, new SizeFitter { Height = true }).Called("AllContent");
-        (road.AnchorMin, road.AnchorMax, road.Pivot, road.Anchored) =
-            (new Vector2(.5f, 1), new Vector2(.5f, 1), new Vector2(.5f, 1), Vector2.Zero);
-        view.Content = road;
-        return Group(width, height, road).Having(new EmptyGraphic(), new ClipRect(), view);
-    }
+    static RectNode Track(float width, float height, RectNode chest) => Scroll(width, height, Group(width, height, chest)
+        .Having(new Column { Padding = new Border(0, 10, 0, 10), Spacing = Gap, Align = new Vector2(.5f, 1) }, new SizeFitter { Height = true })
+        .Called("AllContent"));
 
     static RectNode Chest() => Item<CollectRewardItem>(Wide, Tall,
         Ground("row"),

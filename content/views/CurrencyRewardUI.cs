@@ -16,7 +16,7 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
         Text(Hue.Sun, "Ui.Gift", 84, 960).At(0, 730),
         Group(10, 10).At(0, 330).Called("StartPos"),
         Group(900, 520, Gift(Size), Side(130).Called("BG_1"), Side(-130).Called("BG_2")).At(0, -210).Called("RewardBG"),
-        Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnNext"),
+        Anywhere().Called("BtnNext"),
         Group(700, 130, VideoButton(1014, "Ui.Double", 520, 124).Called("BtnAD"))
             .At(0, -540).Called("BtnGroup"),
         MainButton("Claim").At(0, -720).Called("collectBtn"))

@@ -7,5 +7,5 @@ namespace Varnlake.Content;
 sealed class JumpView : WindowView<JumpUI>
 {
     protected override RectNode Make() =>
-        View(Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnBg"));
+        View(Anywhere().Called("BtnBg"));
 }

@@ -9,9 +9,6 @@ static class MarketScene
     /// <summary>Lower edge of the stall, from the middle of the picture.</summary>
     const float Foot = -532;
 
-    /// <summary>How high it is, for a stall that is drawn in the scale 1.</summary>
-    const float Awning = .37f;
-
     /// <summary>The picture of the start, seen from a few steps nearer: the tabs cover what is missing below.</summary>
     public const float Walk = 150;
 
@@ -23,16 +20,15 @@ static class MarketScene
         foreach (var part in (IEnumerable<RectNode>)
         [
             Shown(1080, 1920).Called("Land").Off(),
-            .. Kiosk.Sizes.Select((size, i) => Stall(size).Called($"Stall_{i}").Off()),
+            Shop(),
             Shadow(-375, -520, 1.25f), Shadow(405, -492, 1),
             Cloud(0, -250, 640, 1, 3), Cloud(1, 300, 815, .8f, 2.4f), Cloud(2, 90, 236, .5f, 1.8f),
             Somebody("duck", 398, -180, 4.2f, .05f), Flag().At(-215, 150).Called("Flag").Off(),
             Somebody("chick", 130, 92, 2.9f, .025f).Called("Chick").Off(),
             .. Enumerable.Range(0, MainUI.InTheAir).Select(i => Drawn("air_0").Called($"Air_{i}").At(-330 + i * 290, 480 - i * 437 % 700)
                 .Scaled(1.1f - i * .2f).Having(new Drift())),
-            Somebody("bear", -375, -526, 3.6f).Having(new Button()).Called("BtnShop"),
-            Somebody("pineapple", 405, -498, 4.3f).Having(new Button()).Called("BtnSkin"),
-            Picture("load_back").Called("Dawn").Off(),
+            Somebody("bear", -375, -526, 3.6f), Somebody("pineapple", 405, -498, 4.3f),
+            Shadow(322, -548, .5f), Roller(), Blind(),
         ]) market.With.Add(part);
         return market;
     }
@@ -60,15 +56,16 @@ static class MarketScene
     static RectNode Somebody(string name, float x, float foot, float pace, float breath = .012f)
     {
         var front = Face(name, "Front");
-        var body = Group(front.Width, front.Height, front).Having(new EmptyGraphic(), new Friend { pace = pace, breath = breath });
+        var body = Group(front.Width, front.Height, front).Called(name).Having(new EmptyGraphic(),
+            new Friend { pace = pace, breath = breath, sound = AudioParams.Jump });
         (body.Pivot, body.Anchored) = (new Vector2(.5f, 0), new Vector2(x, foot));
-        foreach (var look in (string[])["ToRight", "ToLeft", "Asleep", "Wave", "Waved"])
+        foreach (var look in (string[])["HalfRight", "HalfLeft", "ToRight", "ToLeft", "Asleep", "Wave", "Waved"])
         {
-            var sprite = look.StartsWith("To") ? "Right" : look;
+            var sprite = look.StartsWith("To") ? "Right" : look.StartsWith("Half") ? "Half" : look;
             if (!Market.Friends.Names.Contains($"{name}_{sprite}")) continue;
             var face = Face(name, sprite).Called(look);
             face.Anchored = new Vector2(look.StartsWith("Wave") ? (face.Width - front.Width) / 2 : 0, (face.Height - front.Height) / 2);
-            if (look == "ToLeft") face.LocalScale = new Vector3(-1, 1, 1);
+            if (look.EndsWith("Left")) face.LocalScale = new Vector3(-1, 1, 1);
             body.With.Add(face.Off());
         }
         return body;
@@ -79,16 +76,38 @@ static class MarketScene
     static RectNode Flag() => Group(8, 96, Group(8, 96).Having(new Image { Color = Color.Parse("FFF6E3"), TakesHits = false }),
         Drawn("flag_0").Having(new Waft()).At(50, 20).Called("FlagCloth"));
 
+    /// <summary>The tool of whoever paints the shop leans on the pineapple.</summary>
+    static RectNode Roller()
+    {
+        var roller = Drawn("roller").Having(new Friend { sound = AudioParams.Jump }, new Button()).Called("BtnSkin");
+        roller.Get<Image>()!.TakesHits = true;
+        (roller.Pivot, roller.Anchored) = (new Vector2(.5f, 0), new Vector2(318, -548));
+        return roller;
+    }
+
+    /// <summary>The picture of the start: it is drawn up like the blind of a shop, and behind it is the player's own market.</summary>
+    static RectNode Blind()
+    {
+        var blind = Picture("load_back").Called("Blind");
+        blind.With.Add(Kit.Awning(Hue.Coral, 1080).AtBottom(-Frames.AwningHeight));
+        return blind.Off();
+    }
+
     // ---- the stall
+
+    /// <summary>Wherever it is pressed, a good in it included.</summary>
+    static RectNode Shop()
+    {
+        var shop = Group(0, 0, [.. Kiosk.Sizes.Select((size, i) => Stall(size).Called($"Stall_{i}").Off())]);
+        return shop.Having(new Button(), new PressMotion { face = shop, depth = 8 }).Called("BtnShop");
+    }
 
     static RectNode Stall(Kiosk.Size size)
     {
         var stall = Shown(size.Width, size.Height).At(5, Foot - size.Foot);
         for (var floor = size.Floors - 1; floor >= 0; floor--)
             for (var cell = 0; cell < size.Cells; cell++) stall.With.Add(Good(size, floor, cell));
-        // The awning; the goods below answer for themselves.
-        stall.With.Add(Group(size.Width, Awning * size.Scale).AtTop(0).Called("BtnStall")
-            .Having(new EmptyGraphic(), new Button(), new PressMotion { face = stall, depth = 8 }));
+        stall.Get<Picture>()!.TakesHits = true;
         return stall;
     }
 

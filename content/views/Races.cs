@@ -23,7 +23,7 @@ static class RaceParts
         var flag = Group(110, 110, Picture(Live("AreaIcon", "land_1"), 82), Picture(Live("AreaOutline", "cycle_2"), 96),
             Picture(Live("Crown", "Crown_1"), 44).Turned(18).At(-30, 38));
         var chest = Group(120, 110, Picture(Live("AwardIcon", "boxgift_1"), 96))
-            .Having(new EmptyGraphic(), new Button(), new ButtonScale { pressed = new Vector3(.9f) }).Called("btn_award");
+            .Pressable(.9f).Called("btn_award");
         return Item<ThunderDataItem>(RowWidth, RowHeight, Ground(Live("Bg", back)), light,
             Picture(Live("No_icon", "rank_1"), 84).AtLeft(28, 4), Text(Live("no_txt", ""), 46, 90).AtLeft(20, 4),
             flag.AtLeft(122, 4), Text(Live("name_txt", "Lena"), 40, 296).Narrows().Align(TextAlign.Left).AtLeft(246, 4),
@@ -79,7 +79,7 @@ abstract class RaceEntryView<T> : WindowView<T> where T : RaceEntryUI
     static RectNode Chest(int prize, float size, float x, float y) => Group(size, size,
         Picture($"chest_{prize + 1}", size),
         Group(130, 56, Ground("dark_low"), Text(Hue.Lagoon, Live($"Places_{prize}", $"{prize + 1}"), 40, 110)).At(0, -size / 2 - 20))
-        .Having(new EmptyGraphic(), new Button(), new ButtonScale { pressed = new Vector3(.92f) }).Called($"Chest_{prize}").At(x, y);
+        .Pressable().Called($"Chest_{prize}").At(x, y);
 }
 
 sealed class SparkleView : RaceEntryView<SparkleUI>

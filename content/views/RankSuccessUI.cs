@@ -10,14 +10,15 @@ sealed class RankSuccessView : WinView<RankSuccessUI>
     protected override RectNode[] Boxes => [StarBox(Beside), SuccessView.WinBox(Beside), SuccessView.Pig(Beside)];
 
     protected override RectNode Make() => View(Crown(
-        Won().Scaled(.86f).AtTop(128), Across(10, [.. Boxes]).AtTop(304), Standings().AtTop(426), Times().Scaled(.84f).AtTop(823)),
+        Won().Scaled(.88f).AtTop(146), Across(24, [.. Boxes]).AtTop(330), Standings().AtTop(538), Times()),
         SuccessView.PigCoins());
 
-    /// <summary>In one line, so that the three are read at a glance.</summary>
-    static RectNode Beside(RectNode picture, RectNode text) => Group(256, 92, picture.Scaled(.58f).At(-80, 4), text.Scaled(.82f).At(44, 0));
+    /// <summary>Small, for the ranking needs the room. Both parts beat at their own size.</summary>
+    static RectNode Beside(RectNode picture, RectNode text) => Group(250, 150,
+        Card(250, 150), Group(0, 0, picture).Scaled(.62f).At(0, 22), Group(0, 0, text).Scaled(.86f).At(0, -46));
 
-    static RectNode Standings() => Group(820, 404,
-        Inset(820, 404), Week.Podium().AtTop(26), Week.Rows(3).Scaled(.7f).AtBottom(-58),
-        Group(560, 50, Ground("dark_low"), Text(Hue.Lagoon, "Ui.WeekRank", 32, 330).At(-90, 0),
-            Text(Hue.Sun, Live("RankTimeTxt", "3d5h"), 32, 170).At(180, 0)).AtTop(-26));
+    static RectNode Standings() => Group(800, 484,
+        Inset(800, 484), Week.Podium().AtTop(40), Week.Rows(3).Scaled(.7f).AtBottom(-56),
+        Group(560, 56, Ground("dark_low"), Text(Hue.Lagoon, "Ui.WeekRank", 34, 330).At(-90, 0),
+            Text(Hue.Sun, Live("RankTimeTxt", "3d5h"), 34, 170).At(180, 0)).AtTop(-28));
 }

@@ -48,7 +48,7 @@ sealed class RankView : WindowView<RankUI>
         Group(150, 60, Ground("fill_leaf"), Text(Hue.Leaf, Live("Gained", "+12"), 44, 130)).At(-360, 78).Called("GainedTag").Off(),
         Text(Hue.Sun, Live("Score_Txt", "12"), 50, 170).Align(TextAlign.Right).At(320, 22),
         Text(Hue.Sun, Live("rankType_txt", "Level"), 28, 170).Align(TextAlign.Right).At(320, -22))
-        .Having(new EmptyGraphic(), new Button(), new ButtonScale { pressed = new Vector3(.97f) });
+        .Pressable(.97f);
 
     static RectNode Plate() => Group(0, 0).Having(
         new Image { Sprite = Atlases.Sprite("ranklistbg_Yellow"), Kind = ImageKind.Sliced, TakesHits = false });

@@ -35,7 +35,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
         return View(Glow(1300, .3f).At(0, 330), window.At(0, -40).Called("Sheet"),
             Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 260).AtTopRight(32, 46),
-            Group(0, 0).Having(new EmptyGraphic(), new Button()).Stretch().Called("BtnDirect").Off());
+            Anywhere().Called("BtnDirect").Off());
     }
 
     RectNode Offer() => Group(Width, Room,

@@ -12,9 +12,9 @@ sealed class StoreView : WindowView<StoreUI>
     static readonly Vector2 Pack = new((Wide - (InRow - 1) * Gap) / InRow, 264);
 
     protected override RectNode Make() => View(
-        MarketScene.Ground().Called("Bg"), Dark().Called("Mask_Game"), View(
+        MarketScene.Ground().Called("Bg"), Dark().Called("Mask_Game"),
         Across(14, Picture(Live("BtnName", "land_1"), 96), IconButton(Hue.Lagoon, "ic_gear", 104).Called("BtnSet")).AtTopRight(26, 23).Called("Head"),
-        Window("Ui.Shop", 940, "Btn_Close",
+        View(Window("Ui.Shop", 940, "Btn_Close",
             Across(150, Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 290), Counter("item_2002", Live("StarTxt", "48"), 250))
                 .Called("Coins"),
             Down(26, Offer()).Called("AllContent"), SoldOut().Called("SoldOut").Off(),

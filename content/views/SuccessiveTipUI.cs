@@ -10,14 +10,12 @@ sealed class SuccessiveTipView : WindowView<SuccessiveTipUI>
     protected override RectNode Make() => View(
         Group(Width, Height,
             Ground(Live("Bg", "Bg")),
-            Cloth(Hue.Lagoon), Cloth(Hue.Coral).Called("RedCloth").Off(),
+            Cloth(Hue.Lagoon, Width), Cloth(Hue.Coral, Width).Called("RedCloth").Off(),
             Ribbon(Hue.Coral, "Ui.Streak", Width - 130).AtTop(-58),
             Across(34, Win(1), Win(2), Win(3)).AtTop(210),
             Text("Ui.StreakInfo", 46, 720, 3).AtTop(546),
             MainButton("Sure").AtBottom(Style.Foot).Called("BtnSure"),
             CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Having(new EmptyGraphic()));
-
-    static RectNode Cloth(Hue hue) => Kit.Awning(hue, Width - 2 * Frames.SheetFrame).AtTop(Frames.SheetFrame);
 
     /// <summary>The more wins, the more time.</summary>
     static RectNode Win(int wins) => Group(220, 310,

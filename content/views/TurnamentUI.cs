@@ -31,7 +31,7 @@ sealed class TurnamentView : WindowView<TurnamentUI>
 
     /// <summary>A press tells what it is for.</summary>
     static RectNode Key() => Counter("item_2004", Live("keyCount", "1"), 170)
-        .Having(new EmptyGraphic(), new Button(), new ButtonScale { pressed = new Vector3(.92f) }).Called("BtnKey");
+        .Pressable().Called("BtnKey");
 
     static RectNode Wide(string name, Hue hue, string words, RectNode icon, Shown price) => Button<Button>(hue, 560, 170,
         Text(hue, words, 68, 500).At(0, 26), icon.At(-52, -44), Text(hue, price, 46, 170).Align(TextAlign.Left).At(72, -44)).Called(name);

@@ -16,12 +16,12 @@ static class Week
         Picture(Live($"Top{place}_area", $"land_{place}"), size).At(0, height), Picture($"Crown_{place}", size * .5f).At(0, height + size * .6f),
         Text(Live($"Top{place}_name", "Lena"), 38, 250).Narrows().At(0, -74));
 
-    /// <summary>The same in one line, where there is little room.</summary>
+    /// <summary>The same, where there is little room.</summary>
     public static RectNode Podium() => Across(8, First(1), First(2), First(3));
 
-    static RectNode First(int place) => Group(258, 60,
-        Picture($"rank_{place}", 58).At(-98, 0), Picture(Live($"Top{place}_area", $"land_{place}"), 50).At(-42, 0),
-        Text(Live($"Top{place}_name", "Lena"), 32, 136).Narrows().Align(TextAlign.Left).At(56, 0));
+    static RectNode First(int place) => Group(250, 104,
+        Picture($"rank_{place}", 62).At(-32, 20), Picture(Live($"Top{place}_area", $"land_{place}"), 60).At(32, 20),
+        Text(Live($"Top{place}_name", "Lena"), 32, 250).Narrows().At(0, -34));
 
     /// <param name="rows">So many can be seen.</param>
     public static RectNode Rows(float rows)

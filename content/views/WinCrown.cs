@@ -5,7 +5,7 @@ namespace Varnlake.Content;
 /// <summary>The head that the shout after a win and the windows behind it have in common.</summary>
 static class WinCrown
 {
-    const float Width = 900, Top = 440, Overlap = 58;
+    const float Width = 900, Top = 550, Overlap = 58;
 
     /// <param name="called">By the window, as a <see cref="WinHead"/>.</param>
     /// <param name="height">Of the paper below it; 0 has none.</param>
@@ -17,8 +17,8 @@ static class WinCrown
             ribbon = Ribbon(Hue.Coral, "Ui.Win", Width - 130).At(0, Top + Overlap - Frames.RibbonHeight / 2f).Called("Tittle"),
             stars =
             [
-                Shows.Of("Anim_1").Scaled(1.5f).At(-236, 560), Shows.Of("Anim_3").Scaled(1.5f).At(236, 560),
-                Shows.Of("Anim_2").Scaled(2.1f).At(0, 620),
+                Shows.Of("Anim_1").Scaled(1.5f).At(-250, 604), Shows.Of("Anim_3").Scaled(1.5f).At(250, 604),
+                Shows.Of("Anim_2").Scaled(2.1f).At(0, 618),
             ],
         };
         Node[] paper = height == 0 ? [] : [Notice(Hue.Lagoon, Width, height, onPaper).At(0, Top - height / 2).Called("Sheet")];

@@ -20,7 +20,8 @@ static class Program
         var store = Path.Combine(folders.Content, "builtin.pak");
         Task<BundleContent>? reading = BundleContent.ReadAhead(store);
         using var rehearsal = new Rehearsal();
-        if (!HasLetters() || OpenWindow(folders) is not { } window) return;
+        // The window first: loading the graphics driver takes longest, and fonts are looked for meanwhile.
+        if (OpenWindow(folders) is not { } window || !HasLetters()) return;
         var renderer = new GlRenderer(window, uploadsAhead: true);
         var read = reading;
         reading = Task.Run(async () => (await read).Upload(renderer));

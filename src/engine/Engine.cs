@@ -31,7 +31,7 @@ public sealed class Engine : IDisposable
     readonly MainThread mainThread;
     readonly SynchronizationContext? before;
     Folders? folders;
-    Settings? settings;
+    SavedValues? settings;
     readonly long[] changes = new long[Enum.GetValues<Pace>().Length];
     int drafts;
     long visualVersion;
@@ -101,7 +101,7 @@ public sealed class Engine : IDisposable
     public Folders Folders => folders ??= Folders.Fresh();
 
     /// <summary>Saved when told to and at the end.</summary>
-    public Settings Settings => settings ??= new Settings(Path.Combine(Folders.Data, "Settings.json"));
+    public SavedValues Settings => settings ??= new SavedValues(Path.Combine(Folders.Data, "Settings.json"));
     public IWindow? Window { get; }
     public IRenderer? Renderer { get; }
     public Audio Audio { get; }

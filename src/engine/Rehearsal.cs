@@ -30,7 +30,7 @@ public sealed class Rehearsal : IDisposable
         });
         page.ScaleTo(1.1f, 0.03);
         page.SlideTo(Vector2.One, 0.03);
-        page.TurnTo(Vector3.UnitZ, 0.03);
+        page.TurnTo(Vector3.UnitZ * 90, 0.03);
         page.Get<Image>()!.FadeTo(0.5f, 0.03);
         page.Put(() => new RectNode("copy"));
         engine.Coroutines.Start(Wait());

@@ -21,24 +21,20 @@ static class BeforeLevel
     static readonly Hue Warm = Hue.Make("warm", "FFC070 FF9A3C F77A1E C9540F 8A3606");
 
     /// <summary>This booster comes along.</summary>
-    static SpritePlan Tick() => new("Tick", 64, 64, s =>
-    {
-        s.Shadow(Shape.Disc(32, 30, 28), 3, 2, .35f);
-        s.Fill(Shape.Disc(32, 30, 28), Color.White);
-        s.Fill(Shape.Disc(32, 30, 24), Hue.Leaf.High, Hue.Leaf.Low);
-        var tick = Shape.Drawn("M20 31 L29 40 L45 21");
-        s.Edge(tick, Hue.Leaf.Line, 13);
-        s.Edge(tick, Color.White, 8);
-    });
+    static SpritePlan Tick() => Coming("Tick", "M20 31 L29 40 L45 21", 8);
 
-    static SpritePlan Endless() => new("InfiniteIcon", 64, 64, s =>
+    /// <summary>It does so for free, as long as its time runs.</summary>
+    static SpritePlan Endless() =>
+        Coming("InfiniteIcon", "M32 30 C37 22 47 22 47 30 C47 38 37 38 32 30 C27 22 17 22 17 30 C17 38 27 38 32 30 Z", 6);
+
+    static SpritePlan Coming(string name, string sign, float width) => new(name, 64, 64, s =>
     {
         s.Shadow(Shape.Disc(32, 30, 28), 3, 2, .35f);
         s.Fill(Shape.Disc(32, 30, 28), Color.White);
         s.Fill(Shape.Disc(32, 30, 24), Hue.Leaf.High, Hue.Leaf.Low);
-        var eight = Shape.Drawn("M32 30 C37 22 47 22 47 30 C47 38 37 38 32 30 C27 22 17 22 17 30 C17 38 27 38 32 30 Z");
-        s.Edge(eight, Hue.Leaf.Line, 11);
-        s.Edge(eight, Color.White, 6);
+        var line = Shape.Drawn(sign);
+        s.Edge(line, Hue.Leaf.Line, width + 5);
+        s.Edge(line, Color.White, width);
     });
 
     /// <summary>A large colored panel with pale rays of light; stretched in its middle.</summary>

@@ -97,7 +97,7 @@ static partial class Extras
     static void Put(string good, Node place, float size = 330)
     {
         var shown = LevelSample.Copy("Item/" + good, place);
-        foreach (var part in Below(shown).Prepend(shown)) part.Layer = 5;
+        foreach (var part in Below(shown).Prepend(shown)) part.Layer = Const.Layer_UI;
         (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (Vector3.Zero, new Vector3(0, 180, 0), new Vector3(size));
     }
 

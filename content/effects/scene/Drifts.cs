@@ -3,13 +3,13 @@ using Varnlake.Content.Modelling;
 namespace Varnlake.Content;
 
 /// <summary>
-/// What drifts past between the wall and the racks in the themes: slowly, in rounds of eight seconds without a seam. A full level
+/// What drifts past between the wall and the racks in the themes: slowly, in rounds without a seam. A full level
 /// leaves only the strip below its racks free, so most of it passes there. Above and below are the bars, and nothing distracts from
 /// those. Things keep their side to the player: moving, leaning and squashing are cheap, turning is not.
 /// </summary>
 static class Drifts
 {
-    const float Round = 8, Depth = .4f;
+    const float Round = 8, SeldomRound = 48, Depth = .4f;
 
     /// <summary>Just outside of the screen, even when the camera stands far off; in units of the field.</summary>
     const float Side = 2.7f;
@@ -23,8 +23,7 @@ static class Drifts
     public static IEnumerable<Piece> All =>
     [
         Theme("E_1", Glints,
-            Gull(-2.08f, .38f, 1.25f), Gull(-2.02f, .92f, .95f, toLeft: true), Gull(-1.9f, .62f, .9f), Gull(1.3f, .2f, 1, toLeft: true),
-            Gull(1.62f, .72f, .8f), Gull(.95f, .05f, .8f, toLeft: true), Gull(-.2f, .65f, .65f), Gull(-1.02f, .3f, .75f, toLeft: true)),
+            Gull(1.62f, 5, .7f), Gull(1.74f, 22, .6f, toLeft: true), Gull(1.55f, 37, .65f)),
         Theme("E_2", Snowfall,
         [
             Passing("snow_1", -2.02f, .2f, 1.3f), Passing("snow_2", -1.94f, .5f, 1), Passing("snow_1", -1.98f, .8f, 1),
@@ -72,12 +71,16 @@ static class Drifts
 
     static float Spread(int i, float half) => ((i * .5698f + .13f) % 1 * 2 - 1) * half;
 
-    /// <summary>Some strokes of its wings, then it glides.</summary>
-    static Thing Gull(float height, float phase, float scale, bool toLeft = false) => new("gull", scale, (motion, name) => motion
-        .Move(name, MotionOf.X, toLeft ? Way(Side, -Side, phase) : Way(-Side, Side, phase))
-        .Move(name, MotionOf.Y, Waves(height, .1f, 3, phase))
-        .Move(name, MotionOf.Angle, Waves(toLeft ? 5 : -5, 7, 3, phase + .25f))
-        .Move(name, MotionOf.ScaleY, Waves(scale * .92f, scale * .2f, 12, phase)));
+    /// <summary>Once in a while one flies past high above. Most of the time there is none: the player searches.</summary>
+    static Thing Gull(float height, float start, float scale, bool toLeft = false) => new("gull", scale, (motion, name) => motion
+        .Move(name, MotionOf.X, Once(start, [(0, toLeft ? Side : -Side), (Round, toLeft ? -Side : Side, Ease.Linear)]))
+        .Move(name, MotionOf.Y, Once(start, Waves(height, .08f, 3, 0)))
+        .Move(name, MotionOf.Angle, Once(start, Waves(toLeft ? 5 : -5, 7, 3, .25f)))
+        .Move(name, MotionOf.ScaleY, Once(start, Waves(scale * .92f, scale * .2f, 12, 0))));
+
+    /// <summary>Rests before and after.</summary>
+    static Motion.Key[] Once(float start, Motion.Key[] flight) =>
+        [(0, flight[0].Value), .. flight.Select(key => key with { Time = key.Time + start }), (SeldomRound, flight[^1].Value)];
 
     static Thing Flake(string model, float x, float phase, float scale) => new(model, scale, (motion, name) => motion
         .Move(name, MotionOf.Y, Way(Ceiling, Ground, phase))

@@ -10,7 +10,7 @@ sealed class Launches
     readonly Clock clock;
     readonly DateTime first;
 
-    public Launches(Clock clock, Settings settings, string version)
+    public Launches(Clock clock, SavedValues settings, string version)
     {
         this.clock = clock;
         if (!TryReadDay(settings.GetText(FirstDay), out first)) settings.Set(FirstDay, Day(first = clock.Now.Date));

@@ -1,5 +1,7 @@
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.IO.Hashing;
+using System.Runtime.ExceptionServices;
 using System.Text;
 
 namespace Awning;
@@ -30,14 +32,25 @@ public sealed class BundleContent
         if (offset > file.Length) throw new InvalidDataException($"'{path}' is shorter than its header.");
         using var zip = new ZipArchive(new MemoryStream(file, (int)offset, file.Length - (int)offset), ZipArchiveMode.Read);
         var index = JsonText.ReadObject<BundleIndex>(Encoding.UTF8.GetString(Bytes(zip, BundleIndex.File)))!;
+        return new BundleContent(index, Decode([.. index.assets.Select(entry => (entry, Bytes(zip, entry.file)))]));
+    }
+
+    /// <summary>Side by side: the start of the game waits for its pictures, and each window for its own.</summary>
+    static Dictionary<BundleEntry, object> Decode(List<(BundleEntry Entry, byte[] File)> files)
+    {
         var data = new Dictionary<BundleEntry, object>(ReferenceEqualityComparer.Instance);
-        foreach (var entry in index.assets)
+        try
         {
-            var kind = AssetKinds.Find(entry.kind)
-                ?? throw new InvalidDataException($"'{entry.name}' is of the unknown kind '{entry.kind}'.");
-            data[entry] = kind.Decode(entry, Bytes(zip, entry.file));
+            Parallel.ForEach(Partitioner.Create(files, loadBalance: true), file =>
+            {
+                var (name, kind) = (file.Entry.name, file.Entry.kind);
+                var known = AssetKinds.Find(kind) ?? throw new InvalidDataException($"'{name}' is of the unknown kind '{kind}'.");
+                var decoded = known.Decode(file.Entry, file.File);
+                lock (data) data[file.Entry] = decoded;
+            });
         }
-        return new BundleContent(index, data);
+        catch (AggregateException errors) { ExceptionDispatchInfo.Throw(errors.InnerExceptions[0]); }
+        return data;
     }
 
     static byte[] Bytes(ZipArchive zip, string name)

@@ -83,12 +83,14 @@ static class FieldCodec
             return;
         }
         var type = value.GetType();
-        if (type.GetCustomAttribute<SavedAttribute>() == null)
-            throw new ContentException($"{type.Name} can't be stored; is it meant to be [Saved]?");
+        var fields = SavedFields(type);
         json.WriteStartObject();
-        WriteFields(json, value, ComponentType.SavedFields(type), null, map);
+        WriteFields(json, value, fields, null, map);
         json.WriteEndObject();
     }
+
+    static IReadOnlyList<FieldInfo> SavedFields(Type type) =>
+        ComponentType.SavedFields(type) ?? throw new ContentException($"{type.Name} can't be stored; is it meant to be [Saved]?");
 
     public static void WriteNumbers(Utf8JsonWriter json, string name, ReadOnlySpan<float> numbers)
     {
@@ -147,7 +149,7 @@ static class FieldCodec
             return ReadList(json, type.GetGenericArguments()[0], map, (IList)Activator.CreateInstance(type)!);
         if (json.ValueKind == JsonValueKind.Array) return Vector(json, type);
         var made = RuntimeHelpers.GetUninitializedObject(type);
-        ReadFields(json, made, ComponentType.SavedFields(type), map);
+        ReadFields(json, made, SavedFields(type), map);
         return made;
     }
 

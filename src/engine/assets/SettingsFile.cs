@@ -14,7 +14,7 @@ static class SettingsFile
         var plain = Activator.CreateInstance(type);
         json.WriteStartObject();
         json.WriteString("is", type.Name);
-        FieldCodec.WriteFields(json, settings, ComponentType.SavedFields(type), plain, new BranchMap(names));
+        FieldCodec.WriteFields(json, settings, ComponentType.FindFields(type), plain, new BranchMap(names));
         json.WriteEndObject();
     });
 
@@ -24,7 +24,7 @@ static class SettingsFile
         var type = ComponentType.FindClass(name, typeof(SettingsAsset))
             ?? throw new ContentException($"'{context.Name}' is of the unknown class {name}.");
         var settings = (SettingsAsset)Activator.CreateInstance(type)!;
-        FieldCodec.ReadFields(json.RootElement, settings, ComponentType.SavedFields(type), new BranchMap(context.References));
+        FieldCodec.ReadFields(json.RootElement, settings, ComponentType.FindFields(type), new BranchMap(context.References));
         return settings;
     }
 }

@@ -11,13 +11,16 @@ sealed class Mipmaps
 {
     readonly List<byte[]> levels;
 
-    Mipmaps(List<byte[]> levels, bool isOpaque) => (this.levels, IsOpaque) = (levels, isOpaque);
+    Mipmaps(List<byte[]> levels, Silhouette? outline) => (this.levels, Outline) = (levels, outline);
 
     public int Count => levels.Count;
     public byte[] this[int level] => levels[level];
 
     /// <summary>Nothing shines through it.</summary>
-    public bool IsOpaque { get; }
+    public bool IsOpaque => Outline == null;
+
+    /// <summary>What stays of it here once the graphics card has the pixels; none of a whole rectangle.</summary>
+    public Silhouette? Outline { get; }
 
     /// <summary>Of a PNG file.</summary>
     /// <param name="most">Halvings, as long as there is something to halve.</param>
@@ -32,7 +35,8 @@ sealed class Mipmaps
         var levels = new List<byte[]> { pixels };
         for (var (w, h) = (width, height); levels.Count <= most && (w > 1 || h > 1); (w, h) = (Half(w), Half(h)))
             levels.Add(Halve(MemoryMarshal.Cast<byte, uint>(levels[^1]), w, h));
-        return new Mipmaps(levels, IsSolid(MemoryMarshal.Cast<byte, uint>(pixels)));
+        var all = MemoryMarshal.Cast<byte, uint>(pixels);
+        return new Mipmaps(levels, IsSolid(all) ? null : new Silhouette(width, height, all));
     }
 
     public static int Half(int side) => Math.Max(1, side / 2);

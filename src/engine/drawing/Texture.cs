@@ -5,6 +5,8 @@ public sealed class Texture : Asset
 {
     byte[]? pixels;
     int changedFrom = int.MaxValue, changedTo;
+    Silhouette? outline;
+    bool isKnown;
 
     public Texture(string name, int width, int height, byte[]? pixels = null) : base(name)
     {
@@ -42,7 +44,15 @@ public sealed class Texture : Asset
     internal Func<byte[]>? Source { get; set; }
 
     /// <summary>The same pixels as the graphics card takes them; none when the renderer has to prepare them itself.</summary>
-    internal Mipmaps? Ready { get; set; }
+    internal Mipmaps? Ready
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value != null) (isKnown, outline) = (true, value.Outline);
+        }
+    }
 
     /// <summary>The renderer's copy of it.</summary>
     internal object? OnCard;
@@ -52,6 +62,9 @@ public sealed class Texture : Asset
         OnCard == null && Ready == null ? 0 : (long)Width * Height * 4 * (HasMipmaps ? 21 : 16) / 16;
 
     byte[] Data => pixels ??= Source!();
+
+    /// <summary>How solid it is there, 0 to 1. Where the pixels are gone, an estimate: to read them again takes longer than a frame has.</summary>
+    public float AlphaAt(int x, int y) => pixels != null || !isKnown ? this[x, y].A : outline?.At(x, y) ?? 1;
 
     public Color this[int x, int y]
     {

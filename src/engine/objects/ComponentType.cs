@@ -9,11 +9,12 @@ public sealed class ComponentType
     static readonly ConcurrentDictionary<Type, ComponentType> Known = new();
     static readonly List<(Assembly Assembly, string Space)> Places = [(typeof(ComponentType).Assembly, "Awning")];
     static readonly ConcurrentDictionary<string, ComponentType?> ByName = new();
+    static readonly ConcurrentDictionary<Type, IReadOnlyList<FieldInfo>?> Plain = new();
 
     ComponentType(Type type)
     {
         Type = type;
-        Fields = SavedFields(type);
+        Fields = FindFields(type);
     }
 
     public Type Type { get; }
@@ -47,8 +48,11 @@ public sealed class ComponentType
         return null;
     }
 
-    /// <summary>Fields of a plain class that are copied with their owner.</summary>
-    internal static IReadOnlyList<FieldInfo> SavedFields(Type type)
+    /// <summary>Fields of a plain class that are copied with their owner; none when it is shared. Asked for each value of each copy.</summary>
+    internal static IReadOnlyList<FieldInfo>? SavedFields(Type type) =>
+        Plain.GetOrAdd(type, static t => t.GetCustomAttribute<SavedAttribute>() == null ? null : FindFields(t));
+
+    internal static IReadOnlyList<FieldInfo> FindFields(Type type)
     {
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         var fields = new List<FieldInfo>();

@@ -93,10 +93,9 @@ public partial class Node
                 foreach (var item in list) made.Add(CopyValue(item, map));
                 return made;
         }
-        var type = value.GetType();
-        if (type.GetCustomAttribute<SavedAttribute>() == null) return value;
-        var inner = RuntimeHelpers.GetUninitializedObject(type);
-        CopyFields(value, inner, ComponentType.SavedFields(type), map);
+        if (ComponentType.SavedFields(value.GetType()) is not { } fields) return value;
+        var inner = RuntimeHelpers.GetUninitializedObject(value.GetType());
+        CopyFields(value, inner, fields, map);
         return inner;
     }
 

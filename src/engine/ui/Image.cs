@@ -126,7 +126,7 @@ public class Image : Graphic
     {
         if (minimumAlpha <= 0 || !sprite.Exists()) return true;
         var pixel = new ImageShape(Mesh, Rect.Box, sprite, 0).PixelAt(local, kind);
-        return sprite.Texture[(int)pixel.X, (int)pixel.Y].A >= minimumAlpha;
+        return sprite.Texture.AlphaAt((int)pixel.X, (int)pixel.Y) >= minimumAlpha;
     }
 }
 

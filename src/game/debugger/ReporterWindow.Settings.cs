@@ -14,7 +14,7 @@ public sealed partial class ReporterWindow
     bool showFpsButton = true, showSearchText = true, showCopyButton = true, showSaveButton = true;
     string filterText = "";
 
-    static Settings Store => Engine.Current.Settings;
+    static SavedValues Store => Engine.Current.Settings;
 
     void ReadSettings()
     {

@@ -39,9 +39,9 @@ partial class ActControl
     void OfferResults()
     {
         if (Events.IsOpenLightning == LightningType.endnotopenbox && IsSaveDays(ActivitySystem.Lightning))
-            GamControl.I.FreeShowUI<ThunderRewardUI>();
-        if (Events.StarOpenState == StarOpenType.last) GamControl.I.FreeShowUI<SparkleRewardUI>();
-        if (Events.CheckBarrierEnd() && Events.IsBarrierRacing) GamControl.I.FreeShowUI<ObstacleRaceUI>();
+            Game.FreeShowUI<ThunderRewardUI>();
+        if (Events.StarOpenState == StarOpenType.last) Game.FreeShowUI<SparkleRewardUI>();
+        if (Events.CheckBarrierEnd() && Events.IsBarrierRacing) Game.FreeShowUI<ObstacleRaceUI>();
     }
 
     /// <summary>The player was not away for so long that the prize is gone.</summary>
@@ -49,7 +49,7 @@ partial class ActControl
     {
         var days = TimeData.GetLeaveTime();
         CLog.Warning(days + "离线天数");
-        return ConfigMgr.Instance.dicActData.GetValueOrDefault((int)system)?.clearDataDelayDay >= days;
+        return Tables.dicActData.GetValueOrDefault((int)system)?.clearDataDelayDay >= days;
     }
 
     /// <summary>Shows or hides the short race in the menu, as its days come and go.</summary>

@@ -17,16 +17,16 @@ partial class ActControl
     /// <summary>A later week of it begins with the first gift of the chain.</summary>
     public string GetContinuousExchangeLeftTime()
     {
-        var (player, days) = (Player, GetContinuousExchangeOpenDay());
-        if (!player.GetDesignMode()) return "";
+        if (!Player.GetDesignMode()) return "";
+        var days = GetContinuousExchangeOpenDay();
         if (days == Closed) return Over;
         var end = LastMidnight(days);
         var key = $"{end.Year}{end.Month}{end.Day}";
         // Saves from before the week was kept as a time know it by its key alone.
-        if (IsNew(days, Events.ContinuousExchangeTime, time => Events.ContinuousExchangeTime = time) && player.ContinuousExchangeDay != key)
+        if (IsNew(days, Events.ContinuousExchangeTime, time => Events.ContinuousExchangeTime = time) && Player.ContinuousExchangeDay != key)
         {
-            (player.ContinuousExchangeDay, player.ContinuousExchangekey) = (key, 0);
-            player.OnSave();
+            (Player.ContinuousExchangeDay, Player.ContinuousExchangekey) = (key, 0);
+            Player.OnSave();
             Events.OnSave();
         }
         return Left(days, TimeData.GetTimeFormatWithoutSecond);

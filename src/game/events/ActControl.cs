@@ -18,7 +18,7 @@ public sealed partial class ActControl : ControlBase<ActControl>, IControl
     public void OnInit()
     {
         if (Events.DownLoadTime.Year == DateTime.UnixEpoch.Year) Events.DownLoadTime = TimeData.GetNowDateTime();
-        if ((TimeData.GetNowDateTime() - Events.DownLoadTime).TotalDays > DaysOfFirstPlan) ConfigMgr.Instance.ReadDailyActivity_2();
+        if ((TimeData.GetNowDateTime() - Events.DownLoadTime).TotalDays > DaysOfFirstPlan) Tables.ReadDailyActivity_2();
         Events.StrFristOpen = false;
         // By the time the menu opens it is known, and events are there at once.
         ToServer_SendTime();

@@ -6,12 +6,12 @@ partial class MyReportManage
     // ---- events that are begun
 
     /// <param name="active">The player wanted to; else the window came by itself.</param>
-    public void OpenStarMatch(bool active) => Start(Settings, "StarMatch", param: active ? "active" : "passive");
-    public void OpenLightMatch(bool active) => Start(Settings, "LightMatch", param: active ? "active" : "passive");
-    public void OpenChampionUI() => Start(Settings, "Champion");
-    public void OpenCollectUI() => Start(Game, "Collect", Events.CollectID);
-    public void OpenSuccessiveTipUI() => Start(Game, "Successive", Math.Clamp(Events.SuccessiveLevel, 0, 3));
-    public void StartBarrier() => Start(Game, "Barrier");
+    public void OpenStarMatch(bool active) => Start(SettingsName, "StarMatch", param: active ? "active" : "passive");
+    public void OpenLightMatch(bool active) => Start(SettingsName, "LightMatch", param: active ? "active" : "passive");
+    public void OpenChampionUI() => Start(SettingsName, "Champion");
+    public void OpenCollectUI() => Start(GameName, "Collect", Events.CollectID);
+    public void OpenSuccessiveTipUI() => Start(GameName, "Successive", Math.Clamp(Events.SuccessiveLevel, 0, 3));
+    public void StartBarrier() => Start(GameName, "Barrier");
 
     static void Start(string game, string activity, int? level = null, string? param = null) => Reports.OnNewEvent(
         new activity_start { game_name = game, activity_name = activity, mode_level = level, activity_param1 = param });
@@ -25,5 +25,5 @@ partial class MyReportManage
     public void BackHomeActive() => Enter("BackHomeActive", $"{Player.Level}");
 
     static void Enter(string activity, string? param = null) =>
-        Reports.OnNewEvent(new activity_enter { game_name = Game, activity_name = activity, activity_param1 = param });
+        Reports.OnNewEvent(new activity_enter { game_name = GameName, activity_name = activity, activity_param1 = param });
 }

@@ -33,11 +33,11 @@ partial class ActControl
         return false;
     }
 
-    public bool IsOpenLightning() => Player.Level >= ConfigMgr.Instance.setConfig.LightningOpen
+    public bool IsOpenLightning() => Player.Level >= Settings.LightningOpen
         && IsTimeOpen(ActivitySystem.Lightning);
 
     static int Weekday => TimeData.GetWeek(TimeData.severTime, milliseconds: true);
 
     static int DaysLeft(ActivitySystem system, int today) =>
-        ConfigMgr.Instance.dicActData.GetValueOrDefault((int)system)?.DaysLeft(today) ?? Closed;
+        Tables.dicActData.GetValueOrDefault((int)system)?.DaysLeft(today) ?? Closed;
 }

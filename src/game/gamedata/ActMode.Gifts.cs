@@ -11,8 +11,8 @@ partial class ActMode
     /// <summary>None when there is no such gift.</summary>
     public GiftRewardConfig? GetRewardConfig(int id)
     {
-        var gift = !Player.GetDesignMode() && ConfigMgr.Instance.dicGiftRewardB.TryGetValue(id, out var reviewed)
-            ? reviewed : ConfigMgr.Instance.dicGiftReward.GetValueOrDefault(id);
+        var gift = !Player.GetDesignMode() && Tables.dicGiftRewardB.TryGetValue(id, out var reviewed)
+            ? reviewed : Tables.dicGiftReward.GetValueOrDefault(id);
         // An item without its number is nothing, and whoever shows gifts counts on both.
         gift?.ActivityReward.RemoveAll(item => item?.datas is not [_, _, ..]);
         return gift;
@@ -41,7 +41,7 @@ partial class ActMode
     }
 
     static bool IsKnown(GiftRewardConfig? gift) => gift != null && gift.ActivityReward.TrueForAll(static item =>
-        ConfigMgr.Instance.dicUseItem.GetValueOrDefault(BoosterOf(item.datas[0])) is not { type: (int)ItemGroup.Prop } booster
+        Tables.dicUseItem.GetValueOrDefault(BoosterOf(item.datas[0])) is not { type: (int)ItemGroup.Prop } booster
         || Player.Level >= booster.unlockedLevel);
 
     /// <summary>That which an item gives for a while, else the item itself.</summary>

@@ -49,6 +49,9 @@ public sealed partial class ActMode : RecordMode<ActivityData>
         set => Data.hp = Math.Clamp(value, 0, HpMax);
     }
 
+    /// <summary>A level needs one, where there are any. A tournament takes keys instead.</summary>
+    public bool HasLife => !HpOpen || Hp > 0;
+
     /// <summary>Only as long as the server vouches for the time.</summary>
     public bool IsInfiniteHp => TimeData.connect && Now < Data.InfiniteHpTime;
 
@@ -148,7 +151,6 @@ public sealed partial class ActMode : RecordMode<ActivityData>
 
     static string TimeLeft(DateTime end) => end < Now ? "" : TimeData.GetNormolTimeFormat((int)(end - Now).TotalSeconds);
 
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
     static DateTime Now => TimeData.GetNowDateTime();
     static DateTime DeviceNow => Engine.Current.Clock.Now;
 }

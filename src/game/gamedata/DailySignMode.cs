@@ -75,8 +75,8 @@ public sealed class DailySignMode : RecordMode<SignData>
     {
         get
         {
-            var (settings, isFirst) = (ConfigMgr.Instance.setConfig, GET_Seventh_Count == 0 || GET_Seventh_Count == 1 && IsTaken(Days));
-            var gifts = isFirst ? settings.Signin : settings.Signin2;
+            var isFirst = GET_Seventh_Count == 0 || GET_Seventh_Count == 1 && IsTaken(Days);
+            var gifts = isFirst ? Settings.Signin : Settings.Signin2;
             return [.. Enumerable.Range(0, Days).Select(day => (int)gifts.ElementAtOrDefault(day))];
         }
     }

@@ -6,25 +6,30 @@ namespace Varnlake;
 /// <summary>Chance, lists and files, as the player's data and the play field need them.</summary>
 public static class DataHelpTool
 {
-    const int WellMixed = 20;
+    /// <summary>The degree at which as many items change places as there are.</summary>
+    public const int WellMixed = 20;
 
     /// <summary>The upper bound is never drawn.</summary>
     public static int Range(int min, int max) => Utils.Random(min, max);
 
     /// <summary>The same items in any order.</summary>
-    public static List<T> RangeList<T>(List<T> list)
+    public static List<T> RangeList<T>(List<T> list) => RangeList(list, Engine.Current.Random);
+
+    public static List<T> RangeList<T>(IEnumerable<T> list, RandomSource chance)
     {
-        var mixed = new List<T>(list);
-        for (var left = mixed.Count; left > 1; left--) Swap(mixed, left - 1, Range(0, left));
+        var mixed = list.ToList();
+        for (var left = mixed.Count; left > 1; left--) Swap(mixed, left - 1, chance.Range(0, left));
         return mixed;
     }
 
-    /// <param name="degree">From 0, which leaves the order as it is, to 20 for as many swaps as there are items.</param>
-    public static List<T> RangeList<T>(List<T> list, int degree)
+    /// <param name="degree">From 0, which leaves the order as it is, to <see cref="WellMixed"/>.</param>
+    public static List<T> RangeList<T>(List<T> list, int degree) => RangeList(list, degree, Engine.Current.Random);
+
+    public static List<T> RangeList<T>(IEnumerable<T> list, int degree, RandomSource chance)
     {
-        var mixed = new List<T>(list);
-        var swaps = (int)((float)degree / WellMixed * list.Count);
-        for (var i = 0; i < swaps; i++) Swap(mixed, Range(0, list.Count), Range(0, list.Count));
+        var mixed = list.ToList();
+        for (var swaps = mixed.Count * degree / WellMixed; swaps > 0; swaps--)
+            Swap(mixed, chance.Range(0, mixed.Count), chance.Range(0, mixed.Count));
         return mixed;
     }
 

@@ -3,8 +3,6 @@ namespace Varnlake;
 /// <summary>Coins, stars and keys, the piggy bank, and coins for watching videos.</summary>
 partial class GameMode
 {
-    const int CoinsForVideo = 6;
-
     int advertCoinAmount;
 
     public int Coin { get => Data.coin; set => Data.coin = value; }
@@ -123,7 +121,7 @@ partial class GameMode
     /// <summary>Whether there are some now. The first question of a day begins the count anew.</summary>
     public bool CheckADCoin()
     {
-        if (Tables.dicStore.Values.All(offer => offer.Type != CoinsForVideo)) return false;
+        if (Tables.dicStore.Values.All(offer => offer.Type != StoreConfig.CoinsForVideo)) return false;
         var now = TimeData.GetNowDateTime();
         TimeData.CatchUp(ref Data.lastADCoinTime, now);
         if (now.Date == Data.lastADCoinTime.Date && Data.adCoinCount != -1)

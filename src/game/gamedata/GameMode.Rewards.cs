@@ -3,19 +3,22 @@ namespace Varnlake;
 /// <summary>Chests, and rewards of all kinds.</summary>
 partial class GameMode
 {
-    /// <summary>The number of coins among all that can be won.</summary>
-    public const int CoinItem = 2001;
+    /// <summary>What can be won, beside the boosters of <see cref="PropType"/>. A heart is a minute of lives without end.</summary>
+    public const int CoinItem = 2001, StarItem = 2002, ClockItem = 2003, KeyItem = 2004, HeartItem = 2006, EggItem = 2007;
+
+    /// <summary>Boosters that are free for a while.</summary>
+    public const int FreeMagnet = 4005, FreeTime = 4006, FreeStars = 4007;
 
     /// <summary>The icons of rewards, which lie in "RewardIcon/".</summary>
     public readonly Dictionary<int, string> propDic = new()
     {
         [CoinItem] = "2001_big",
-        [2002] = "Star",
-        [2003] = "Clock",
-        [2004] = "Key",
+        [StarItem] = "Star",
+        [ClockItem] = "Clock",
+        [KeyItem] = "Key",
         [2005] = "2005",
-        [2006] = "2006",
-        [2007] = "2007",
+        [HeartItem] = "2006",
+        [EggItem] = "2007",
         [3001] = "3001",
         [3002] = "3002",
         [3003] = "3003",
@@ -23,9 +26,9 @@ partial class GameMode
         [3005] = "3005",
         [3006] = "3006",
         [3007] = "3007",
-        [4005] = "4005",
-        [4006] = "4006",
-        [4007] = "4007",
+        [FreeMagnet] = "4005",
+        [FreeTime] = "4006",
+        [FreeStars] = "4007",
     };
 
     /// <summary>The videos that double what was in a box.</summary>
@@ -39,7 +42,7 @@ partial class GameMode
 
     readonly Dictionary<int, List<UseItemConfig>> chests = [];
 
-    /// <summary>Holds for a while: 4005 is the booster 3005, for free.</summary>
+    /// <summary>Holds for a while, as the booster 3005 does for free by 4005.</summary>
     public static bool IsTimed(int item) => item / 1000 == 4;
 
     public static int CoinsIn(GiftRewardConfig? gift) =>
@@ -48,18 +51,17 @@ partial class GameMode
     /// <summary>Takes anything that can be won, by its id. A key is one, whatever the amount.</summary>
     public void AddReward(int id, int amount)
     {
-        var activities = Events;
         switch (id)
         {
             case CoinItem: CoinChange(true, amount); return;
-            case 2004:
+            case KeyItem:
                 Ckey++;
                 OnSave();
                 break;
-            case 2006: activities.AddInfiniteTime(amount); break;
-            case 4005: activities.AddPropTime_Magnet(amount); break;
-            case 4006: activities.AddPropTime_AddTime(amount); break;
-            case 4007: activities.AddPropTime_AddStar(amount); break;
+            case HeartItem: Events.AddInfiniteTime(amount); break;
+            case FreeMagnet: Events.AddPropTime_Magnet(amount); break;
+            case FreeTime: Events.AddPropTime_AddTime(amount); break;
+            case FreeStars: Events.AddPropTime_AddStar(amount); break;
             case >= 3000 and < 4000: AddProp((PropType)id, amount); break;
         }
         Tell(GameEvent.OnCoinChange);

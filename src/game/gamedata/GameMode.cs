@@ -11,9 +11,6 @@ public sealed partial class GameMode : RecordMode<GameData>
 {
     protected override string OldKey => "GameModel";
 
-    static ConfigMgr Tables => ConfigMgr.Instance;
-    static SetConfig Settings => Tables.setConfig;
-
     public override void UpdateDataCallBack(string text)
     {
         base.UpdateDataCallBack(text);

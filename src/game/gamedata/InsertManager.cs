@@ -42,7 +42,7 @@ public sealed class InsertManager
     /// <summary>Every rule is asked, for each counts how often that happens.</summary>
     public void MoudleTrigger(NOTFICTION moment)
     {
-        var rules = ConfigMgr.Instance.dicInsertType.Values.Where(rule => rule.id == (int)moment).ToList();
+        var rules = Tables.dicInsertType.Values.Where(rule => rule.id == (int)moment).ToList();
         if (rules.Count == 0) return;
         CLog.Log($"---------------------------->event{(int)moment}");
         foreach (var rule in rules)

@@ -19,7 +19,7 @@ public sealed class ModelStoreMode : RecordMode<ModelShopData>
 
     public List<int> UnlockList { get => Data.unlockList; set => Data.unlockList = value; }
 
-    static ConfigTable<PrefabShopConfig> Shop => ConfigMgr.Instance.dicPrefabShop;
+    static ConfigTable<PrefabShopConfig> Shop => Tables.dicPrefabShop;
 
     public override void UpdateDataCallBack(string text)
     {
@@ -42,13 +42,12 @@ public sealed class ModelStoreMode : RecordMode<ModelShopData>
     /// <summary>False when there are not enough coins.</summary>
     public bool BuyModel(PrefabShopConfig good)
     {
-        var player = Player;
-        if (player.Coin < good.Coin) return false;
+        if (Player.Coin < good.Coin) return false;
         DataManagerPool.Instance.Transact(() =>
         {
-            player.CoinChange(false, good.Coin);
+            Player.CoinChange(false, good.Coin);
             GetReward(good);
-            player.OnSave();
+            Player.OnSave();
         });
         MyReportManage.Instance.Pay("BuyModel", 1);
         return true;

@@ -3,8 +3,7 @@ namespace Varnlake;
 /// <summary>What the game tells its makers about the use of its windows and of lives.</summary>
 public sealed partial class MyReportManage : BaseOfInstance<MyReportManage>
 {
-    const int Life = 2006;
-    const string Settings = "VL_mode", Game = "Varnlake";
+    const string SettingsName = "VL_mode", GameName = "Varnlake";
 
     static ReportManager Reports => ReportManager.Instance;
 
@@ -17,18 +16,17 @@ public sealed partial class MyReportManage : BaseOfInstance<MyReportManage>
 
     public void ThreeSkinType()
     {
-        var look = Looks;
         Reports.OnNewEvent(new item_use
         {
-            game_name = Settings,
+            game_name = SettingsName,
             activity_name = "CloseSkin",
-            activity_mode1 = $"{look.WallID}",
-            activity_mode2 = $"{look.FloorID}",
-            activity_mode3 = $"{look.SlotID}",
+            activity_mode1 = $"{Looks.WallID}",
+            activity_mode2 = $"{Looks.FloorID}",
+            activity_mode3 = $"{Looks.SlotID}",
         });
     }
 
-    static void Use(string activity) => Reports.OnNewEvent(new item_use { game_name = Settings, activity_name = activity });
+    static void Use(string activity) => Reports.OnNewEvent(new item_use { game_name = SettingsName, activity_name = activity });
 
     // ---- lives, and going on after a defeat
 
@@ -36,10 +34,10 @@ public sealed partial class MyReportManage : BaseOfInstance<MyReportManage>
     public void BuyHp_Coin() => GetLife("Hp_Coin");
 
     static void GetLife(string way) => Reports.OnNewEvent(
-        new item_get { game_name = Game, item_id = Life, activity_name = way, mode_level = Player.Level });
+        new item_get { game_name = GameName, item_id = GameMode.HeartItem, activity_name = way, mode_level = Player.Level });
 
     public void Hp_Reduce() => Reports.OnNewEvent(
-        new item_cost { game_name = Player.ModeName, mode_level = Player.Level, activity_param1 = "ReduceHp", item_id = Life });
+        new item_cost { game_name = Player.ModeName, mode_level = Player.Level, activity_param1 = "ReduceHp", item_id = GameMode.HeartItem });
 
     public void TimeFailRevive_AD() => Revive("TimeRevive_AD");
     public void TimeFailRevive_Coin() => Revive("TimeRevive_Coin");
@@ -58,7 +56,7 @@ public sealed partial class MyReportManage : BaseOfInstance<MyReportManage>
 
     public void EnterChampion() => Reports.NewReportGameStart(new game_start
     {
-        game_name = Game,
+        game_name = GameName,
         activity_name = "Champion",
         mode_level = Player.ChampionLevel,
         mode_level_progress = Player.ChampionAddLevel,

@@ -116,7 +116,7 @@ partial class OrderMode
     void DrawOpponents()
     {
         var chance = Engine.Current.Random;
-        Data.nameOffset = chance.Range(1, Math.Max(2, ConfigMgr.Instance.dicPersonName.Count - Places));
+        Data.nameOffset = chance.Range(1, Math.Max(2, Tables.dicPersonName.Count - Places));
         LocalPerson.rank = chance.Range(FirstStart, LastStart + 1);
         if (ConfigMgr.Instance.setConfig.IsChina == 1) LocalPerson.area = 0;
         Data.weekLevels = 0;
@@ -125,7 +125,7 @@ partial class OrderMode
 
     List<SortPerson> SeatAll()
     {
-        var (names, all) = (ConfigMgr.Instance.dicPersonName, new List<SortPerson>(Places));
+        var (names, all) = (Tables.dicPersonName, new List<SortPerson>(Places));
         for (var (place, id) = (1, Data.nameOffset); place <= Places; place++)
         {
             if (place == LocalPerson.rank)

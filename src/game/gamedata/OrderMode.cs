@@ -96,7 +96,7 @@ public sealed partial class OrderMode : RecordMode<SortData>
     /// <summary>A name like those of the others in the rankings.</summary>
     public string GetRandomPlayerName()
     {
-        var (names, chance) = (ConfigMgr.Instance.dicPersonName, Engine.Current.Random);
+        var (names, chance) = (Tables.dicPersonName, Engine.Current.Random);
         return names.GetValueOrDefault(chance.Range(0, names.Count - 2))?.Name ?? $"Player_{chance.Range(0, 1000)}";
     }
 

@@ -12,8 +12,6 @@ public sealed partial class ThemeMode : RecordMode<SkinData>
 
     public ConfigTable<SkinComboConfig> dicTheme => Tables.dicSkinCombo;
 
-    static ConfigMgr Tables => ConfigMgr.Instance;
-
     public override void UpdateDataCallBack(string text)
     {
         base.UpdateDataCallBack(text);

@@ -34,23 +34,21 @@ public sealed partial class BoxContent
     /// <summary>Once for each start of a level: as soon as its goods are there and the player is, whichever comes last.</summary>
     void BeginPlay()
     {
-        var game = GamControl.I;
-        if (Board == null || game.previousCycle != game.GameCycle || startedCycle == game.GameCycle) return;
-        startedCycle = game.GameCycle;
+        if (Board == null || Game.previousCycle != Game.GameCycle || startedCycle == Game.GameCycle) return;
+        startedCycle = Game.GameCycle;
         var greeting = view!.Greet(isNear ? 0 : MenuLeaves);
         view.Later(greeting + .3, TellNews);
         if (!Player.IsPreviousOpen) return;
-        var lives = game.activityModel;
-        if (IsChosen(PropType.Magnet, Player.UseMagnet)) UseMagnet(greeting, isFree: lives.IsPropTime_Magnet);
+        if (IsChosen(PropType.Magnet, Player.UseMagnet)) UseMagnet(greeting, isFree: Events.IsPropTime_Magnet);
         if (IsChosen(PropType.AddTime, Player.UseAddTime))
         {
             MsgDispatcher.SendMessage(GameEvent.UseAddTimeProp, (Action)AddStreakTime);
-            if (!lives.IsPropTime_AddTime) Player.UseOneProp(PropType.AddTime);
+            if (!Events.IsPropTime_AddTime) Player.UseOneProp(PropType.AddTime);
         }
         else AddStreakTime();
         if (!IsChosen(PropType.AddStar, Player.UseAddStar)) return;
         MsgDispatcher.SendMessage(GameEvent.UseAddStarProp);
-        if (!lives.IsPropTime_AddStar) Player.UseOneProp(PropType.AddStar);
+        if (!Events.IsPropTime_AddStar) Player.UseOneProp(PropType.AddStar);
     }
 
     static bool IsChosen(PropType prop, bool isWanted) =>
@@ -89,7 +87,7 @@ public sealed partial class BoxContent
     void UseHint(bool isFree)
     {
         if (Board == null || stickBusy || !RackControl!.Active) return;
-        GamControl.I.insertPause = false;
+        Game.insertPause = false;
         if (board!.TakeSets(1) == 0) return;
         Follow();
         Pay(PropType.Hint, isFree);
@@ -98,7 +96,7 @@ public sealed partial class BoxContent
     void UseStick(bool isFree, int groups)
     {
         if (Board == null || stickBusy || isUsingManet || !board!.Stick(groups)) return;
-        GamControl.I.insertPause = false;
+        Game.insertPause = false;
         stickBusy = true;
         view!.Later(StickTime, () => stickBusy = false);
         Follow();

@@ -20,8 +20,6 @@ public sealed partial class BoxContent
         Listen(GameEvent.InsertUI_FlyStar, args => FlyStars((int)args![0], (int)args[0], fieldCenter));
     }
 
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
-
     // ---- clocks
 
     void RunClock(BoxItem rack)
@@ -34,7 +32,7 @@ public sealed partial class BoxContent
         {
             if (!rack.timeStarted) return;
             // It stands whenever the player can't play, while time is frozen, and until he knows what it is for.
-            if (GamControl.I.TimeRuns && !Player.isFreezing && Player.timeSlotTip)
+            if (Game.TimeRuns && !Player.isFreezing && Player.timeSlotTip)
             {
                 board!.Tick(rack);
                 Follow();
@@ -51,17 +49,16 @@ public sealed partial class BoxContent
     void Explain(BoardView shown, double rested = Rest)
     {
         const double LookAgain = .1;
-        var game = GamControl.I;
         if (Player.timeSlotTip || view != shown || !board!.slotList.Exists(rack => rack.timeStarted)) return;
         var isHolding = RackControl!.IsHolding;
-        if (game.GameState != GameState.Gaming || isHolding || shown.IsBursting || rested < Rest)
+        if (Game.GameState != GameState.Gaming || isHolding || shown.IsBursting || rested < Rest)
         {
             rested = isHolding ? Rest : shown.IsBursting ? 0 : rested + LookAgain;
             shown.Later(LookAgain, () => Explain(shown, rested));
             return;
         }
-        (game.GameState, Player.timeSlotTip) = (GameState.Pause, true);
-        if (Windows.Show<TagTipUI>() == null) game.GameState = GameState.Gaming;
+        (Game.GameState, Player.timeSlotTip) = (GameState.Pause, true);
+        if (Windows.Show<TagTipUI>() == null) Game.GameState = GameState.Gaming;
     }
 
     /// <summary>Of racks whose time is up; or they get some more.</summary>
@@ -89,7 +86,7 @@ public sealed partial class BoxContent
     void FlyStars(int shown, int worth, Vector3 from)
     {
         PlaySound(AudioParams.TimeSlotSuccess);
-        GamControl.I.AddStarCount(worth);
+        Game.AddStarCount(worth);
         MsgDispatcher.SendMessage(GameEvent.StarCount, CalWorldPositionToLocalRect(null, from), "+" + shown, CountType.Star);
         view!.OpenRing(from, Stars, places =>
         {

@@ -11,10 +11,9 @@ public sealed partial class BoxContent
     /// <summary>Once for each start of the level, when its goods are there and the player looks at them.</summary>
     void LeadFirstLevel()
     {
-        var game = GamControl.I;
-        if (!isNear || game.IsInTheMainUI || guidedCycle == game.GameCycle || Board == null) return;
+        if (!isNear || Game.IsInTheMainUI || guidedCycle == Game.GameCycle || Board == null) return;
         if (Player is not { Level: 1, IsLevelNormal: true } || !Player.GetDesignMode()) return;
-        guidedCycle = game.GameCycle;
+        guidedCycle = Game.GameCycle;
         // They have to stand where the hand will point.
         view!.Later(view.UntilArrived, ShowFirstMove);
     }

@@ -15,7 +15,7 @@ public sealed partial class BoxContent
     int placementCycle = -1;
 
     /// <summary>The level that is being played; none until its goods are there.</summary>
-    public Board? Board => placementCycle == GamControl.I.GameCycle ? board : null;
+    public Board? Board => placementCycle == Game.GameCycle ? board : null;
 
     public BoardView? View => view;
 
@@ -43,7 +43,7 @@ public sealed partial class BoxContent
 
     void LoadRacks(SceneMapConfig layout)
     {
-        var (cycle, left) = (GamControl.I.GameCycle, layout.Info.Count);
+        var (cycle, left) = (Game.GameCycle, layout.Info.Count);
         var racks = arriving = new BoxItem?[left];
         for (var i = 0; i < racks.Length; i++)
         {
@@ -53,7 +53,7 @@ public sealed partial class BoxContent
 
             void Take(Node? rack)
             {
-                if (cycle != GamControl.I.GameCycle || !this.Exists())
+                if (cycle != Game.GameCycle || !this.Exists())
                 {
                     ResourcesManager.Instance.RecycleResource(rack);
                     return;
@@ -71,9 +71,9 @@ public sealed partial class BoxContent
             StartFailure.Show(Restart);
             return;
         }
-        var tables = ConfigMgr.Instance;
+        var level = Player.CurrentLevelConfig;
         arriving = [];
-        board = new Board(tables, Player.CurrentLevelConfig, racks, Engine.Random) { HideSlot = HideSlot };
+        board = new Board(ConfigMgr.Instance, level, racks, level.ChanceOr(Engine.Random)) { HideSlot = HideSlot };
         foreach (var rack in board.slotList) rack.Node.SetParent(slotParent);
         view = new BoardView(board, this);
         HangSigns(signs);
@@ -95,7 +95,7 @@ public sealed partial class BoxContent
         var isFirst = Player is { Level: 1, IsLevelNormal: true } && Player.GetDesignMode();
         if (isFirst) board!.DealFirstLevel(goods);
         else board!.Deal(goods, Player.HardGrade);
-        (placementCycle, Player.calcHardGrade) = (GamControl.I.GameCycle, board.calcHardGrade);
+        (placementCycle, Player.calcHardGrade) = (Game.GameCycle, board.calcHardGrade);
         view!.ShowAll();
         view.Await();
         if (isFirst) foreach (var good in goods) good.Node.Layer = Const.Layer_Wall;

@@ -3,13 +3,6 @@ namespace Varnlake;
 // What the rest of the game hears of the board, and what it wants to see on the field.
 public sealed partial class BoxContent
 {
-    /// <summary>Effects by their ids in the table.</summary>
-    public const int BurstEffect = 1, ChangeEffect = 5, BoxBurstEffect = 6, SparkleEffect = 8, JoyEffect = 9, StarsEffect = 10,
-        FewStarsEffect = 11, DustEffect = 12, DoorDustEffect = 13;
-
-    /// <summary>Above the windows of the level.</summary>
-    const int EffectOrder = 1000;
-
     List<ModelItem> tip = [];
 
     /// <summary>Called for each set that clears.</summary>
@@ -48,12 +41,12 @@ public sealed partial class BoxContent
         switch (happened)
         {
             case SetCleared cleared: TellSet(cleared); break;
-            case LevelWon: GamControl.I.OnGameSuccess(); break;
-            case NoMoveLeft: GamControl.I.OnStuckFail(); break;
-            case NoStepLeft: GamControl.I.OnStepFail(); break;
+            case LevelWon: Game.OnGameSuccess(); break;
+            case NoMoveLeft: Game.OnStuckFail(); break;
+            case NoStepLeft: Game.OnStepFail(); break;
             case ClockStarted(var rack): RunClock(rack); break;
             case ClockTicked ticked: TellTime(ticked); break;
-            case ClockBeaten: GamControl.I.AddStarCount(Settings.TimeSlotReward); break;
+            case ClockBeaten: Game.AddStarCount(Settings.TimeSlotReward); break;
         }
     }
 
@@ -92,22 +85,22 @@ public sealed partial class BoxContent
     {
         var sky = new RectNode("Sky", Display);
         sky.Stretch();
-        sky.Add(new Canvas { OwnOrder = true, SortingLayer = SortingLayer.UIPopup, Order = EffectOrder });
+        sky.Add(new Canvas { OwnOrder = true, SortingLayer = SortingLayer.UIPopup, Order = EffectParams.OverAll });
         return sky;
     }
 
     public void PlayEffect(int effect, Vector3 world)
     {
-        if (Instance != this) return;
+        if (!IsPlayed) return;
         var at = new Vector3(CalWorldPositionToLocalRect(null, world), 0);
         // The last set may burst after the player has paused: behind that window.
-        var (layer, order) = GamControl.I.UIModule.IsGameCovered ? (SortingLayer.UIWindow, 0) : (SortingLayer.UIPopup, EffectOrder);
+        var (layer, order) = Game.UIModule.IsGameCovered ? (SortingLayer.UIWindow, 0) : (SortingLayer.UIPopup, EffectParams.OverAll);
         GameFrameEntry.GetModule<EffectModule>().Show(effect, at, Display, (int)layer, order);
     }
 
     public void PlaySound(int sound)
     {
-        if (Instance == this) UIAudioManager.PlaySound(sound);
+        if (IsPlayed) UIAudioManager.PlaySound(sound);
     }
 
     /// <param name="strength">As the settings have it for what has happened.</param>
@@ -122,34 +115,33 @@ public sealed partial class BoxContent
     /// <summary>Its stars are won now, though they are seen to fly when it bursts: it may be the last one of the level.</summary>
     static void CountCombo(SetCleared cleared)
     {
-        var game = GamControl.I;
-        game.OnComboTrigger(reset: false);
-        cleared.Combo = game._comboCount;
-        if (game.HasComboStars) game.AddStarCount(Math.Min(Settings.Combo_Reward, GamControl.StarsOf(cleared.Combo)));
+        Game.OnComboTrigger(reset: false);
+        cleared.Combo = Game._comboCount;
+        if (Game.HasComboStars) Game.AddStarCount(Math.Min(Settings.Combo_Reward, GamControl.StarsOf(cleared.Combo)));
     }
 
     /// <summary>A set has burst.</summary>
     internal void ShowCombo(SetCleared cleared, Vector3 at)
     {
-        if (IsPlayed) GamControl.I.SendFlyStarMessage(at, cleared.Combo);
+        if (IsPlayed) Game.SendFlyStarMessage(at, cleared.Combo);
     }
 
     void FlyComboStars(int combo, Vector3 from)
     {
         const int MostFlights = 20;
-        var (settings, worth) = (Settings, GamControl.StarsOf(combo));
-        var (stars, flights) = (Math.Min(settings.Combo_Reward, worth), Math.Min(Math.Min(settings.Combo_Create, MostFlights), worth));
+        var worth = GamControl.StarsOf(combo);
+        var (stars, flights) = (Math.Min(Settings.Combo_Reward, worth), Math.Min(Math.Min(Settings.Combo_Create, MostFlights), worth));
         var sounds = AudioParams.AUDIO_STAR_GROUP;
         PlaySound(sounds[Math.Clamp(flights - 1, 0, sounds.Length - 1)]);
         for (var i = 0; i < flights; i++)
             MsgDispatcher.SendMessage(GameEvent.PlayStarEffect, CalWorldPositionToLocalRect(null, from),
                 (float)i, (float)flights, (float)stars / flights, (int)StarPathType.Normal);
         // It would rise over the window in which the player has just paused, or lost.
-        if (settings.ComboTxt.Length == 0 || GamControl.I.UIModule.IsGameCovered) return;
+        if (Settings.ComboTxt.Length == 0 || Game.UIModule.IsGameCovered) return;
         // Out of the way of the goods that come forward.
         const float AboveRack = 60;
         // Beyond their list sets bring as much as the last of it.
-        var text = settings.ComboTxt[Math.Min(combo, Math.Max(0, settings.ComboDic.Length - 1)) % settings.ComboTxt.Length];
+        var text = Settings.ComboTxt[Math.Min(combo, Math.Max(0, Settings.ComboDic.Length - 1)) % Settings.ComboTxt.Length];
         var at = CalWorldPositionToLocalRect(null, from);
         var top = CalWorldPositionToLocalRect(null, from + new Vector3(0, BoxItem.Height / 2 * slotParent!.LocalScale.Y, 0));
         MsgDispatcher.SendMessage(GameEvent.StarCount, at, text, CountType.Txt, combo, top.Y - at.Y + AboveRack);

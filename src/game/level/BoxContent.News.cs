@@ -7,10 +7,12 @@ public sealed partial class BoxContent
 {
     const double LookAgain = .3;
 
+    int levelOfLook;
+
     void TellNews()
     {
         if (!Player.IsLevelNormal) return;
-        if (isUsingManet || GamControl.I.GameState != GameState.Gaming)
+        if (isUsingManet || Game.GameState != GameState.Gaming)
         {
             view!.Later(LookAgain, TellNews);
             return;
@@ -28,8 +30,6 @@ public sealed partial class BoxContent
 
         void Tell(string text, Vector3 at) => Windows.GetUI<GameUI>()?.TellNews(text, OnDisplay(at));
     }
-
-    int levelOfLook;
 
     /// <summary>
     /// Some levels wear a look of their own. Who doesn't have it yet hears where it is to be found, who does that his own one comes back;
@@ -56,7 +56,7 @@ public sealed partial class BoxContent
     void TellPair()
     {
         if (board!.IsWon) return;
-        if (isUsingManet || RackControl!.IsHolding || GamControl.I.GameState != GameState.Gaming || board.FindPair() is not var (good, other))
+        if (isUsingManet || RackControl!.IsHolding || Game.GameState != GameState.Gaming || board.FindPair() is not var (good, other))
         {
             view!.Later(LookAgain, TellPair);
             return;
@@ -70,7 +70,7 @@ public sealed partial class BoxContent
     Vector2 OnDisplay(Vector3 world) => CalWorldPositionToLocalRect(null, world);
 
     static bool IsFirst(Func<LvAConfig, bool> has) =>
-        ConfigMgr.Instance.dicLvA.Values.Where(has).MinBy(static level => level.id)?.id == Player.Level;
+        Tables.dicLvA.Values.Where(has).MinBy(static level => level.id)?.id == Player.Level;
 
     internal static void EndNews() => Windows.GetUI<GameUI>()?.EndNews();
 }

@@ -33,18 +33,18 @@ public sealed partial class BoxContent
     /// <summary>What the level wears, or else what the player has chosen.</summary>
     void DressLevel()
     {
-        var (skins, theme) = (Looks, Player.GetLevelConfigByID(Player.Level).theme);
+        var theme = Player.GetLevelConfigByID(Player.Level).theme;
         if (theme != "")
         {
-            skins.SetSceneByTheme(skins.GetThemeOfLevel(theme));
+            Looks.SetSceneByTheme(Looks.GetThemeOfLevel(theme));
             return;
         }
-        ChangeWall(skins.CurrentWallRes);
-        ChangeFloor(skins.CurrentFloorRes);
-        ChangeSlot(skins.CurrentSlotRes);
-        ChangeBase(skins.CurrentBaseRes);
-        ChangeEffectModel(skins.CurrentEffectRes);
-        HangSigns(skins.CurrentWidgetRes);
+        ChangeWall(Looks.CurrentWallRes);
+        ChangeFloor(Looks.CurrentFloorRes);
+        ChangeSlot(Looks.CurrentSlotRes);
+        ChangeBase(Looks.CurrentBaseRes);
+        ChangeEffectModel(Looks.CurrentEffectRes);
+        HangSigns(Looks.CurrentWidgetRes);
     }
 
     void ChangeWall(int number) => Dress("wall", WallMat!, "Wall", number);

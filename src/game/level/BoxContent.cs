@@ -57,7 +57,7 @@ public sealed partial class BoxContent : Component
         ListenForRacks();
         ListenForRequests();
         GamControl.I.ReportGameRestart(RestartType.True);
-        GamControl.I.OnGameRestart();
+        GamControl.I.OnFieldReady();
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
     }
 

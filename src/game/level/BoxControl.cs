@@ -66,7 +66,7 @@ public sealed partial class BoxControl : Component
     public void Restart()
     {
         Mark(null);
-        (catchItem, Active, GamControl.I.Steps) = (null, true, 0);
+        (catchItem, Active, Game.Steps) = (null, true, 0);
         preview!.End();
     }
 
@@ -76,7 +76,7 @@ public sealed partial class BoxControl : Component
     {
         if (!Active) return;
         var at = new Vector2(x, y);
-        if (Board != null && GamControl.I.GameState == GameState.Gaming && !Utils.IsClickOnUI()) PickUp(at);
+        if (Board != null && Game.GameState == GameState.Gaming && !Utils.IsClickOnUI()) PickUp(at);
         MsgDispatcher.SendMessage(GameEvent.SetVideoPause, false);
     }
 
@@ -128,7 +128,7 @@ public sealed partial class BoxControl : Component
         MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);
         Mark(null);
         var at = new Vector2(x, y);
-        if (Held is { } good) Drop(good, GamControl.I.GameState == GameState.Gaming && !IsTapUntil(at) ? Target(at, good) : null);
+        if (Held is { } good) Drop(good, Game.GameState == GameState.Gaming && !IsTapUntil(at) ? Target(at, good) : null);
         preview!.End();
         catchItem = null;
     }
@@ -149,7 +149,7 @@ public sealed partial class BoxControl : Component
 
     static void CountStep(ModelItem good)
     {
-        GamControl.I.Steps++;
+        Game.Steps++;
         MsgDispatcher.SendMessage(GameEvent.CheckStepFail, good);
     }
 

@@ -19,6 +19,9 @@ public static class Const
     /// <summary>Combos are counted up to here.</summary>
     public static ref int COMBO_MAX_COUNT => ref My.Most;
 
+    /// <summary>What stands on a window.</summary>
+    public const int Layer_UI = 5;
+
     /// <summary>Racks that are locked; a press on them asks how to open them.</summary>
     public const int Layer_SceneAD = 25;
 

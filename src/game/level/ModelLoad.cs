@@ -18,7 +18,7 @@ public sealed class ModelLoad : Component
     /// <param name="racks">Of the level.</param>
     public void LoadMatch(int racks)
     {
-        var (cycle, goods) = (GamControl.I.GameCycle, Choose(racks));
+        var (cycle, goods) = (Game.GameCycle, Choose(racks));
         var left = goods.Count;
         modelSize = Player.CurrentBuildConfig.modelSize is > 0 and var size ? (float)size : 1;
         foreach (var good in goods)
@@ -27,7 +27,7 @@ public sealed class ModelLoad : Component
 
         void Take(Node? model, ModelItem good)
         {
-            if (cycle != GamControl.I.GameCycle || !this.Exists())
+            if (cycle != Game.GameCycle || !this.Exists())
             {
                 ResourcesManager.Instance.RecycleResource(model);
                 return;
@@ -40,12 +40,12 @@ public sealed class ModelLoad : Component
     static List<ModelItem> Choose(int racks)
     {
         var (tables, level, shop) = (ConfigMgr.Instance, Player.CurrentLevelConfig, GamControl.I.modelShopModel);
-        var choice = new GoodsChoice(tables, level, Engine.Current.Random)
+        var choice = new GoodsChoice(tables, level, level.ChanceOr(Engine.Current.Random))
         {
             PlayerLevel = Player.Level,
             Bought = shop.HasBuyModelList(),
             JustBought = shop.addList,
-            Riddle = [.. level.Riddles.SelectMany(id => tables.dicModelType.GetValueOrDefault(id)?.property ?? [])],
+            Riddle = [.. level.Riddles.SelectMany(id => Tables.dicModelType.GetValueOrDefault(id)?.property ?? [])],
         };
         return Player is { Level: 1, IsLevelNormal: true } ? choice.MakeFirstLevel() : choice.Make(racks);
     }

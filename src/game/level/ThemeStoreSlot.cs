@@ -7,9 +7,8 @@ public sealed class ThemeStoreSlot : Component
     {
         if (BoxContent.Instance is not { } field) return;
         if (Node.Find("ThemeCanvas")?.Get<Canvas>() is { } canvas) canvas.Camera = field.sceneCamera;
-        var (player, skins) = (Player, Looks);
-        var theme = player.GetLevelConfigByID(player.Level).theme;
-        Apply(theme == "" ? skins.CurrentWidgetRes : skins.GetWidgetResByID(skins.GetThemeOfLevel(theme).widget));
+        var theme = Player.GetLevelConfigByID(Player.Level).theme;
+        Apply(theme == "" ? Looks.CurrentWidgetRes : Looks.GetWidgetResByID(Looks.GetThemeOfLevel(theme).widget));
         MsgDispatcher.AddEventListener(GameEvent.OnChangeWidget, OnChangeWidget);
     }
 

@@ -47,7 +47,7 @@ public sealed class LoadUI : BaseUI
     {
         const double Full = .1, Leaves = .22, Clears = .2;
         const float Way = 640;
-        var isMenuNext = Module.GetUI<MainUI>() != null;
+        var isMenuNext = MainUI.IsOpen;
         Fill.StopTweens();
         Fill.FillTo(1, Full);
         Tittle.SlideYTo(Tittle.Anchored.Y + Way, Leaves).Ease(Ease.InBack).Delay(Full);

@@ -16,8 +16,6 @@ public abstract class PauseUI : PopupUI
 
     bool isLeaving, wasPaused;
 
-    protected static GamControl Game => GamControl.I;
-
     protected override void OnCreate()
     {
         wasPaused = !IsInLevel && Game.GameState == GameState.Pause;
@@ -43,7 +41,9 @@ public abstract class PauseUI : PopupUI
 
     void ShowWaysOut()
     {
-        BtnContinue.Node.Active = BtnHome.Node.Active = IsInLevel;
+        BtnContinue.Node.Active = IsInLevel;
+        // The menu would only send him back into the first level.
+        BtnHome.Node.Active = IsInLevel && Player.Level > 1;
         BtnRestart.Node.Active = IsInLevel && !Player.IsChampion;
     }
 

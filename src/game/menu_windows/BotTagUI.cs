@@ -26,9 +26,7 @@ public sealed class BotTagUI : BaseUI
     const float Greeting = 1.35f;
 
     [Part] RectNode TabBar;
-    [Part] Toggle Tog_Main, Tog_Shop, Tog_Champion, Tog_Theme, Tog_Rank;
-    [Part] Image MainIcon, ShopIcon, ChampionIcon, ThemeIcon, RankIcon;
-    [Part] Label MainTxt, ShopTxt, ChampionTxt, ThemeTxt, RankTxt;
+    [Part] MenuTab Main, Shop, Champion, Theme, Rank;
     [Part] Button BtnChampion, BtnRank;
     [Part] Node ShopRed, ChampionRed, ThemeRed;
 
@@ -38,9 +36,6 @@ public sealed class BotTagUI : BaseUI
     string tipOfPage = "";
     bool tournamentTipShown;
 
-    static GamControl Game => GamControl.I;
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
-
     public BotTagUI() => CloseAnim = EUIAnim.Customize;
 
     public override void Refresh() => Root.Get<Canvas>()!.Order = AbovePages;
@@ -49,19 +44,16 @@ public sealed class BotTagUI : BaseUI
     {
         home = TabBar.Anchored.Y;
         Run(ComeIn());
-        (onCream, onBar) = ((MainTxt.Style, MainTxt.Color), (ShopTxt.Style, ShopTxt.Color));
-        Bind(Tog_Main, TagType.Main, MainIcon, MainTxt, ("Home_on", "Home_Off"), () =>
+        (onCream, onBar) = ((Main.Words.Style, Main.Words.Color), (Shop.Words.Style, Shop.Words.Color));
+        Bind(Main, TagType.Main, ("Home_on", "Home_Off"), () =>
         {
             UIQueueManager.Instance.Close<StoreUI>();
             Module.Show<MainUI>();
         });
-        Bind(Tog_Shop, TagType.Shop, ShopIcon, ShopTxt, ("Store_on", "Store_Off"), () => Game.ShowShopUI(true), Leave<StoreUI>);
-        Bind(Tog_Theme, TagType.Theme, ThemeIcon, ThemeTxt, ("Cloth_Off", "Cloth_on"), () => Module.Show<ClothStoreUI>(),
-            Leave<ClothStoreUI>);
-        Bind(Tog_Champion, TagType.Champion, ChampionIcon, ChampionTxt, ("Champion_on", "Champion_Off"),
-            () => Module.Show<TurnamentUI>(), Leave<TurnamentUI>);
-        Bind(Tog_Rank, TagType.Rank, RankIcon, RankTxt, ("phb_on", "phb_036"), () => Module.Show<RankUI>(),
-            Leave<RankUI>);
+        Bind(Shop, TagType.Shop, ("Store_on", "Store_Off"), () => Game.ShowShopUI(true), Leave<StoreUI>);
+        Bind(Theme, TagType.Theme, ("Cloth_Off", "Cloth_on"), () => Module.Show<ClothStoreUI>(), Leave<ClothStoreUI>);
+        Bind(Champion, TagType.Champion, ("Champion_on", "Champion_Off"), () => Module.Show<TurnamentUI>(), Leave<TurnamentUI>);
+        Bind(Rank, TagType.Rank, ("phb_on", "phb_036"), () => Module.Show<RankUI>(), Leave<RankUI>);
         BindLock(BtnChampion, "Tournament", () => Settings.ChampionLevel);
         BindLock(BtnRank, "Ui.Rank", () => Settings.OpenRankLevel);
 
@@ -70,9 +62,9 @@ public sealed class BotTagUI : BaseUI
         Listen(GameEvent.ChangeTag, args => ChangeTag(args is [TagType page, ..] ? page : TagType.None));
         RefreshTabs();
         // On the way home these may have opened before the bar.
-        if (Module.GetUI<StoreUI>() != null) Tog_Shop.IsOn = true;
-        else if (Module.GetUI<ClothStoreUI>() != null) Tog_Theme.IsOn = true;
-        else if (Module.GetUI<TurnamentUI>() != null) Tog_Champion.IsOn = true;
+        if (Module.GetUI<StoreUI>() != null) Shop.Toggle.IsOn = true;
+        else if (Module.GetUI<ClothStoreUI>() != null) Theme.Toggle.IsOn = true;
+        else if (Module.GetUI<TurnamentUI>() != null) Champion.Toggle.IsOn = true;
         EverySecond(RefreshTabs);
     }
 
@@ -112,17 +104,18 @@ public sealed class BotTagUI : BaseUI
     /// <summary>From any page back home.</summary>
     protected override bool OnBack()
     {
-        var isHome = Tog_Main.IsOn;
-        Tog_Main.IsOn = true;
+        var isHome = Main.Toggle.IsOn;
+        Main.Toggle.IsOn = true;
         return !isHome;
     }
 
     // ---- tabs
 
-    void Bind(Toggle tab, TagType page, Image icon, Label words, (string On, string Off) sprites, Action open, Action? leave = null)
+    void Bind(MenuTab tab, TagType page, (string On, string Off) sprites, Action open, Action? leave = null)
     {
-        words.Node.SetVisible(tab.IsOn);
-        tab.Changed.Add(isOn =>
+        (tab.Page, tab.Sprites) = (page, sprites);
+        tab.Words.Node.SetVisible(tab.Toggle.IsOn);
+        tab.Toggle.Changed.Add(isOn =>
         {
             if (isOn)
             {
@@ -137,14 +130,17 @@ public sealed class BotTagUI : BaseUI
                 open();
             }
             else leave?.Invoke();
-            Dress(icon, isOn ? sprites.On : sprites.Off, isOn);
-            Light((RectNode)tab.Node.Find("Light")!, isOn);
-            (words.Style, words.Color) = isOn ? onCream : onBar;
-            words.Node.SetVisible(isOn);
+            Dress(tab);
+            Light((RectNode)tab.Toggle.Node.Find("Light")!, isOn);
+            (tab.Words.Style, tab.Words.Color) = isOn ? onCream : onBar;
+            tab.Words.Node.SetVisible(isOn);
         });
     }
 
-    static void Dress(Image icon, string sprite, bool isRaised, string atlas = "home")
+    static void Dress(MenuTab tab) =>
+        Dress(tab.Icon, tab.Toggle.IsOn ? tab.Sprites.On : tab.Sprites.Off, "home", tab.Toggle.IsOn);
+
+    static void Dress(Image icon, string sprite, string atlas, bool isRaised)
     {
         icon.SetSprite(sprite, atlas);
         icon.Rect.StopTweens();
@@ -160,44 +156,31 @@ public sealed class BotTagUI : BaseUI
         light.SlideYTo(isOn ? 0 : -Below, Rises).RealTime().Then(() => light.Active = isOn);
     }
 
-    void Leave<T>() where T : MenuPageUI
-    {
-        Module.GetUI<T>()?.onClickBtnClose();
-    }
+    static void Leave<T>() where T : MenuPageUI => Module.GetUI<T>()?.onClickBtnClose();
 
     void ChangeTag(TagType page)
     {
-        var tab = page switch
-        {
-            TagType.Main => Tog_Main,
-            TagType.Shop => Tog_Shop,
-            TagType.Champion => Tog_Champion,
-            TagType.Theme => Tog_Theme,
-            TagType.Rank => Tog_Rank,
-            _ => null,
-        };
-        if (tab != null) tab.IsOn = true;
+        foreach (var tab in (MenuTab[])[Main, Shop, Champion, Theme, Rank])
+            if (tab.Page == page) tab.Toggle.IsOn = true;
     }
 
     // ---- what is locked, and what waits
 
     void RefreshTabs()
     {
-        Tog_Shop.Node.Active = Player.HasShop;
-        Tog_Theme.Node.Active = Player.OpenSkinShop;
-        Tog_Champion.Node.Active = Player.ChampionOpen && Player.GetDesignMode();
+        Shop.Toggle.Node.Active = Player.HasShop;
+        Theme.Toggle.Node.Active = Player.OpenSkinShop;
+        Champion.Toggle.Node.Active = Player.ChampionOpen && Player.GetDesignMode();
         // One that opens beyond the last level is not there.
-        Tog_Rank.Node.Active = Settings.OpenRankLevel <= Player.DicLevel.Count;
-        Lock(Tog_Rank, BtnRank, RankIcon, RankTxt, Settings.OpenRankLevel, Tog_Rank.IsOn ? "phb_on" : "phb_036");
-        Lock(Tog_Champion, BtnChampion, ChampionIcon, ChampionTxt, Settings.ChampionLevel,
-            Tog_Champion.IsOn ? "Champion_on" : "Champion_Off");
+        Rank.Toggle.Node.Active = Settings.OpenRankLevel <= Player.DicLevel.Count;
+        Lock(Rank, BtnRank, "Ui.Rank", Settings.OpenRankLevel);
+        Lock(Champion, BtnChampion, "Tournament", Settings.ChampionLevel);
         ShopRed.SetVisible(Player.CheckADCoin() && Player.GetDesignMode());
         // Later on everybody knows these pages: only a prize is worth a mark.
-        var isNew = Player.Level < MainUI.CalmLevel;
-        ThemeRed.SetVisible(isNew && IsLookInReach);
+        ThemeRed.SetVisible(!MainUI.IsCalm && IsLookInReach);
         ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel
-            && (isNew ? Player.Ckey > 0 || Player.ChampionAddLevel >= 0 : Player.ChampionRewardLevel > 0));
-        if (tournamentTipShown || !Tog_Champion.Node.Active || Player.Level != Settings.ChampionLevel || Player.HasEnterChampion) return;
+            && (MainUI.IsCalm ? Player.ChampionRewardLevel > 0 : Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
+        if (tournamentTipShown || !Champion.Toggle.Node.Active || Player.Level != Settings.ChampionLevel || Player.HasEnterChampion) return;
         tournamentTipShown = true;
         Run(ShowTournamentTip());
     }
@@ -205,16 +188,16 @@ public sealed class BotTagUI : BaseUI
     static bool IsLookInReach =>
         Looks.changeType == SkinChangeType.Theme ? Looks.BuyThemeEnough : Player.Coin >= Player.SkinPrice && !Looks.IsFull;
 
-    void Lock(Toggle tab, Button cover, Image icon, Label words, int opens, string sprite)
+    static void Lock(MenuTab tab, Button cover, string name, int opens)
     {
         var isOpen = Player.Level >= opens;
-        if (tab.Interactable == isOpen && cover.Node.IsVisible() != isOpen) return;
-        tab.Interactable = isOpen;
+        if (tab.Toggle.Interactable == isOpen && cover.Node.IsVisible() != isOpen) return;
+        tab.Toggle.Interactable = isOpen;
         cover.Node.SetVisible(!isOpen);
-        if (isOpen) Dress(icon, sprite, tab.IsOn);
-        else Dress(icon, "lock", isRaised: true, "starconvert");
-        words.Text = isOpen ? Lang(tab == Tog_Rank ? "Ui.Rank" : "Tournament") : $"Lv{opens}";
-        words.Node.SetVisible(!isOpen || tab.IsOn);
+        if (isOpen) Dress(tab);
+        else Dress(tab.Icon, "lock", "starconvert", isRaised: true);
+        tab.Words.Text = isOpen ? Lang(name) : $"Lv{opens}";
+        tab.Words.Node.SetVisible(!isOpen || tab.Toggle.IsOn);
     }
 
     /// <summary>A toast about the page that is open. It goes with that, and for the next one.</summary>
@@ -226,9 +209,9 @@ public sealed class BotTagUI : BaseUI
     }
 
     /// <summary>Its tab says only when it opens, and shows a lock.</summary>
-    void BindLock(Button cover, string page, Func<int> opens) => OnClick(cover, () =>
+    void BindLock(Button cover, string name, Func<int> opens) => OnClick(cover, () =>
     {
-        Tell($"{Lang(page)}: {Lang("ChampionLockTip").Replace("XX", opens().ToString())}");
+        Tell($"{Lang(name)}: {Lang("ChampionLockTip").Replace("XX", opens().ToString())}");
         cover.Interactable = false;
         After(Answered, () => cover.Interactable = true, gameTime: false);
     });
@@ -238,6 +221,18 @@ public sealed class BotTagUI : BaseUI
     {
         Player.Ckey = Math.Max(1, Player.Ckey);
         yield return Wait.Seconds(Greeting);
-        if (!Tog_Champion.IsOn) Module.GetUI<MainUI>()?.Explain(ChampionIcon.Node, Lang("TournamentInfo"), () => Tog_Champion.IsOn = true);
+        if (!Champion.Toggle.IsOn)
+            Module.GetUI<MainUI>()?.Explain(Champion.Icon.Node, Lang("TournamentInfo"), () => Champion.Toggle.IsOn = true);
     }
+}
+
+/// <summary>A tab of the bar: its icon, which is another one while its page is open, and its name.</summary>
+public sealed class MenuTab : PartGroup
+{
+    [Part("Tog_*")] public Toggle Toggle = null!;
+    [Part("*Icon")] public Image Icon = null!;
+    [Part("*Txt")] public Label Words = null!;
+
+    public TagType Page;
+    public (string On, string Off) Sprites;
 }

@@ -11,35 +11,28 @@ public sealed class BuyHpUI : PopupUI
     [Part] Button BtnBuy, BtnRestart, BtnDirect, BtnPlay;
     [Part] UIVideoBtn BtnAD;
 
-    /// <summary>Whatever else is pressed comes too late.</summary>
-    bool isDecided;
-
     /// <summary>The purse stays in its place.</summary>
     private protected override Node? Moving => Front;
 
-    static GamControl Game => GamControl.I;
-    static ActMode Lives => Events;
-    static bool IsInMenu => Module.GetUI<MainUI>() != null;
-
     /// <summary>They have come back by themselves meanwhile: nobody has to pay any more.</summary>
-    static bool IsFull => Lives.Hp >= Lives.HpMax;
+    static bool IsFull => Events.Hp >= Events.HpMax;
 
     protected override Button? BackButton => BtnRestart.Node.IsVisible() ? BtnRestart : null;
 
     protected override void OnCreate()
     {
         Game.OnGamePause();
-        if (!IsInMenu) Game.HideBanner();
+        if (!MainUI.IsOpen) Game.HideBanner();
         AtEnd(() =>
         {
-            if (!IsInMenu) Game.ShowBanner();
+            if (!MainUI.IsOpen) Game.ShowBanner();
         });
         CoinPayment.Place(Purse);
         NowAndEverySecond(ShowLives, gameTime: false);
         Listen(GameEvent.OnCoinChange, ShowCoins);
-        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        HideForShop();
         ShowCoins();
-        BuyTxt.Text = Lives.HpPrice.ToString();
+        BuyTxt.Text = Events.HpPrice.ToString();
         BtnDirect.Node.Active = false;
         BtnRestart.Node.SetVisible(!MyCustomTool.Instance.HasADs);
         if (MyCustomTool.Instance.HasADs) After(Player.TimeSlotCloseFail, () => BtnRestart.Node.SpringIn(), gameTime: false);
@@ -55,36 +48,28 @@ public sealed class BuyHpUI : PopupUI
 
     void ShowLives()
     {
-        (HpTxt.Text, HpTimeTxt.Text) = (Lives.GetHp(), Lives.GetHpTime());
-        if (isDecided) return;
+        (HpTxt.Text, HpTimeTxt.Text) = (Events.GetHp(), Events.GetHpTime());
+        if (IsDecided) return;
         BtnPlay.Node.Active = IsFull;
-        (BtnBuy.Node.Active, BtnAD.Node.Active) = (!IsFull, !IsFull && Lives.HasHpAD);
+        (BtnBuy.Node.Active, BtnAD.Node.Active) = (!IsFull, !IsFull && Events.HasHpAD);
     }
 
     void ShowCoins()
     {
-        if (!isDecided) Game.ShowCoins(CoinTxt);
-    }
-
-    void Decide(Action action)
-    {
-        if (isDecided) return;
-        isDecided = true;
-        action();
+        if (!IsDecided) Game.ShowCoins(CoinTxt);
     }
 
     // ---- lives
 
     void OnClickCoins()
     {
-        if (isDecided || IsFull) return;
-        if (Player.Coin >= Lives.HpPrice)
+        if (IsDecided || IsFull) return;
+        if (Player.Coin >= Events.HpPrice)
         {
             Decide(Pay);
             return;
         }
-        PlaySound(AudioParams.Timeout);
-        ToastManager.Instance.Show(Lang("Lack of money"));
+        CoinPayment.Refuse();
         if (Player.HasShop) GoShopping();
     }
 
@@ -97,11 +82,11 @@ public sealed class BuyHpUI : PopupUI
 
     void Pay()
     {
-        var (before, price) = (Player.Coin, Lives.HpPrice);
+        var (before, price) = (Player.Coin, Events.HpPrice);
         DataManagerPool.Instance.Transact(() =>
         {
             Player.CoinChange(false, price);
-            Lives.AddHp(Lives.HpMax);
+            Events.AddHp(Events.HpMax);
             Player.OnSave();
         });
         Player.ReviveCount++;
@@ -113,7 +98,7 @@ public sealed class BuyHpUI : PopupUI
 
     void Refill(int lives)
     {
-        if (lives > 0) Lives.AddHp(lives);
+        if (lives > 0) Events.AddHp(lives);
         Game.OnGameResume();
         Game.ReportGameStart_Hp();
         var start = GetArg<Action>(0);
@@ -125,7 +110,7 @@ public sealed class BuyHpUI : PopupUI
 
     void GoHome() => Decide(() =>
     {
-        if (!IsInMenu) InsertManager.Instance.CallEvent(NOTFICTION.BuyHp_Home);
+        if (!MainUI.IsOpen) InsertManager.Instance.CallEvent(NOTFICTION.BuyHp_Home);
         GamControl.AfterAdvert(() =>
         {
             if (Player.IsChampion)
@@ -136,7 +121,7 @@ public sealed class BuyHpUI : PopupUI
             else if (Player.IsLevelStep) Module.Close<StepAddUI>();
             Game.ClearUILimit();
             Module.Close<BuyHpUI>();
-            if (IsInMenu) Game.OnGameResume();
+            if (MainUI.IsOpen) Game.OnGameResume();
             else Game.GoBackHome();
         }, Vanish);
     });

@@ -11,12 +11,9 @@ public sealed class BuyItemUI : PopupUI
 
     PropType prop;
     int amount;
-    bool isDone;
 
     /// <summary>The purse stays in its place.</summary>
     private protected override Node? Moving => Front;
-
-    static GamControl Game => GamControl.I;
 
     protected override void OnCreate()
     {
@@ -32,7 +29,7 @@ public sealed class BuyItemUI : PopupUI
         ShowCoins();
         Listen(GameEvent.OnCoinChange, ShowCoins);
         Listen(GameEvent.OnGameSuccess, GoOnPlaying);
-        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        HideForShop();
         OnClick(BtnClose, GoOnPlaying);
         OnClick(BtnBuy, Buy);
         OnVideo(BtnAD, () => Take(isBought: false));
@@ -62,7 +59,7 @@ public sealed class BuyItemUI : PopupUI
 
     void Buy()
     {
-        if (isDone) return;
+        if (IsDecided) return;
         var price = Player.GetPropPrice(prop);
         if (Player.Coin < price)
         {
@@ -80,7 +77,7 @@ public sealed class BuyItemUI : PopupUI
 
     void Take(bool isBought)
     {
-        if (isDone) return;
+        if (IsDecided) return;
         Player.AddProp(prop, amount);
         if (isBought) Player.ReportBuyProp(prop, amount);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
@@ -90,12 +87,11 @@ public sealed class BuyItemUI : PopupUI
     }
 
     /// <summary>Afterwards the player is asked again, with whatever stood behind this window.</summary>
-    void GoShopping()
+    void GoShopping() => Decide(() =>
     {
         var (kind, next) = (prop, CloseAction);
         var fromOffer = Module.GetUI<AheadUI>() != null || Module.GetUI<Ahead2UI>() != null;
         if (fromOffer) Game.CloseAheadUI();
-        isDone = true;
         Module.Close<BuyItemUI>();
         Game.GoShopping(() =>
         {
@@ -103,13 +99,11 @@ public sealed class BuyItemUI : PopupUI
             if (fromOffer) again.CloseAction += () => Game.ShowAheadUI(kind);
             again.CloseAction += next;
         });
-    }
+    });
 
-    void GoOnPlaying()
+    void GoOnPlaying() => Decide(() =>
     {
-        if (isDone) return;
-        isDone = true;
         Game.OnGameResume();
         Close();
-    }
+    });
 }

@@ -28,11 +28,10 @@ public sealed class ClothStoreUI : MenuPageUI
     readonly List<ClothStoreItem> themeList = [];
     Coroutine? unveiling;
 
-    static GamControl Game => GamControl.I;
-    static bool IsInMenu => Module.GetUI<MainUI>() != null;
-
     /// <summary>It clears a level of all that lies on it, and so of the window before.</summary>
-    private protected override bool HasToWait => base.HasToWait || !IsInMenu && Module.IsMakingRoom;
+    private protected override bool HasToWait => base.HasToWait || !MainUI.IsOpen && Module.IsMakingRoom;
+
+    private protected override RectNode? Hanging => (RectNode)CoinIcon.Parent!;
 
     private protected override bool IsGrounded => base.IsGrounded && Shade.Active;
 
@@ -41,9 +40,9 @@ public sealed class ClothStoreUI : MenuPageUI
         // Nobody sees the way there, so the display needs not wait for it.
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, CameraPos.Shop);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, true);
-        if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
+        if (!MainUI.IsOpen) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
         // Over a level there are no tabs, but there may be an advert.
-        if (!IsInMenu) Bg.Anchored += new Vector2(0, GamHelp.BannerHeight() - Tabs);
+        if (!MainUI.IsOpen) Bg.Anchored += new Vector2(0, GamHelp.BannerHeight() - Tabs);
         unveiling = Run(Unveil());
         Bg.SlideIn(new Vector2(0, -Below), .28).RealTime();
         ShowCoins();
@@ -52,7 +51,7 @@ public sealed class ClothStoreUI : MenuPageUI
         ShowList(isRare: false);
         // Where the look is that the market wears.
         ToggleRarity.IsOn = Looks.ThemeList.Any(look => look.id == Looks.ThemeID && look.level == RareLook);
-        BtnClose.Node.SetVisible(!IsInMenu);
+        BtnClose.Node.SetVisible(!MainUI.IsOpen);
         OnClick(BtnClose, onClickBtnClose);
         Listen(GameEvent.OnCoinChange, ShowCoins);
         Listen(GameEvent.RefreshSkinSelect, args => MarkSelected(args is [SkinComboConfig look, ..] ? look : null));
@@ -69,7 +68,7 @@ public sealed class ClothStoreUI : MenuPageUI
     {
         const double Longest = 1, Clears = .16;
         var isLaid = IsGroundLaid;
-        Shade.Active = !IsInMenu || isLaid;
+        Shade.Active = !MainUI.IsOpen || isLaid;
         if (!isLaid)
         {
             Root.Need<CanvasGroup>().FadeTo(1, Closes).From(0).RealTime();
@@ -117,9 +116,8 @@ public sealed class ClothStoreUI : MenuPageUI
         var price = cell.theme.cost;
         if (Player.Coin < price)
         {
-            PlaySound(AudioParams.Timeout);
-            ToastManager.Instance.Show(Lang("Lack of money"));
-            if (IsInMenu && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+            CoinPayment.Refuse();
+            if (MainUI.IsOpen && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
         }
         else CoinPayment.AskForLook(price, () => Buy(cell, price));
     }
@@ -148,9 +146,9 @@ public sealed class ClothStoreUI : MenuPageUI
     {
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, false);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, false);
-        if (!IsInMenu) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
+        if (!MainUI.IsOpen) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, true);
         // On the way the player would see where the room ends.
-        MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, IsInMenu ? CameraPos.Far : CameraPos.Near);
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, MainUI.IsOpen ? CameraPos.Far : CameraPos.Near);
     }
 
     /// <summary>The looks drop out of sight. Behind the picture that covers the room again everything changes places.</summary>
@@ -158,7 +156,7 @@ public sealed class ClothStoreUI : MenuPageUI
     {
         const double Drops = .2;
         yield return null;
-        Darken(!IsInMenu || NextPage != null);
+        Darken(!MainUI.IsOpen || NextPage != null);
         // The player may have turned away before everything was there.
         unveiling?.Stop();
         Bg.StopTweens();
@@ -168,7 +166,7 @@ public sealed class ClothStoreUI : MenuPageUI
         yield return Wait.RealSeconds(Closes);
         LeaveRoom();
         // The buttons of the menu come as the looks go.
-        if (IsInMenu && NextPage == null) viewObject!.Need<CanvasGroup>().FadeTo(0, Drops).RealTime();
+        if (MainUI.IsOpen && NextPage == null) viewObject!.Need<CanvasGroup>().FadeTo(0, Drops).RealTime();
         yield return Wait.RealSeconds(Drops - Closes);
     }
 
@@ -223,11 +221,11 @@ public sealed class ClothStoreItem : BaseItem
     /// <summary>A look that has just become the player's is put on at once, and there is cheering.</summary>
     public void RefreshBtnState()
     {
-        const int Joy = 9, Order = 1000;
         ShowPrice();
         if (!Looks.CheckThemeOpen(theme)) return;
         OnClickSkin();
-        GameFrameEntry.GetModule<EffectModule>().Show(Joy, new Vector3(0, 300, 0), GamControl.I.UIModule.UIRoot, (int)SortingLayer.UIPopup, Order);
+        GameFrameEntry.GetModule<EffectModule>()
+            .Show(EffectParams.Joy, new Vector3(0, 300, 0), Game.UIModule.UIRoot, (int)SortingLayer.UIPopup, EffectParams.OverAll);
         PlaySound(AudioParams.CaiDai);
         ToastManager.Instance.Show("Ui.LookYours");
     }

@@ -12,7 +12,6 @@ public sealed class ClothTipUI : PopupUI
     [Part] Image Icon;
 
     int id;
-    bool isDone;
 
     Theme theme => Looks.GetTheme(id);
 
@@ -44,15 +43,13 @@ public sealed class ClothTipUI : PopupUI
         CloseTip();
     }
 
-    void CloseTip()
+    void CloseTip() => Decide(() =>
     {
-        if (isDone) return;
-        isDone = true;
         if (theme.get == Theme.Free)
         {
             Looks.ThemeID = theme.id;
             Player.WinBackHome = true;
         }
         Close();
-    }
+    });
 }

@@ -7,9 +7,16 @@ static class CoinPayment
     public static void Place(RectNode purse)
     {
         const float FromEdge = 32, FromTop = 46;
-        if (GameFrameEntry.GetModule<UIModule>().GetUI<MainUI>() != null) return;
+        if (MainUI.IsOpen) return;
         (purse.AnchorMin, purse.AnchorMax, purse.Pivot) = (Vector2.One, Vector2.One, Vector2.One);
         purse.Anchored = new Vector2(-FromEdge, -FromTop);
+    }
+
+    /// <summary>The player has not enough.</summary>
+    public static void Refuse()
+    {
+        UIAudioManager.PlaySound(AudioParams.Timeout);
+        ToastManager.Instance.Show(new Lang("Lack of money").Value);
     }
 
     /// <summary>More than half of what the player has should not go for a look with a slip of the finger.</summary>

@@ -102,14 +102,13 @@ public sealed class SignUIItem : BaseItem
     void Take(GiftRewardConfig reward)
     {
         if (Days.IsTaken(day)) return;
-        var activities = Events;
         DataManagerPool.Instance.Transact(() =>
         {
             Days.Take(day);
-            activities.AddReward(reward);
+            Events.AddReward(reward);
             Days.OnSave();
         });
-        activities.RewardAni(reward.ActivityReward, [Root]);
+        Events.RewardAni(reward.ActivityReward, [Root]);
         Show();
     }
 

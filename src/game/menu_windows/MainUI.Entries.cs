@@ -3,6 +3,8 @@ namespace Varnlake.UI.MainMenu;
 // Where its buttons lead, and the messages it hears.
 public sealed partial class MainUI
 {
+    const float Hello = .36f;
+
     [Part] Button BtnCoinAdd, BtnHpAdd, BtnName, BtnSign, BtnSavingPot, BtnShop, BtnSkin;
     [Part("Btn_OPPO_More")] Button BtnMoreGames;
 
@@ -35,7 +37,7 @@ public sealed partial class MainUI
         Listen(GlobalEventType.LoginSynDataOver, ShowPlayer);
         Listen(GameEvent.OnChangeArea, ShowName);
         Listen(GameEvent.REDCHANGE, ShowPiggyBank);
-        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        HideForShop();
         // The player chooses a look, or tries it on.
         Listen(GameEvent.OnChangeSlot, DressMarket);
         Listen(GameEvent.SetMainVisible, args => SetVisible(args is [true, ..]));
@@ -44,25 +46,29 @@ public sealed partial class MainUI
         Listen(GlobalEventType.CloseUI, args => OnWindowClosed(args?[0]));
     }
 
-    /// <summary>Two of those who stand on the market lead to pages, too, and so does the stall.</summary>
+    /// <summary>The stall on the market leads to the shop, and what the shop is painted with to its looks.</summary>
     void BindPicture()
     {
-        BtnSkin.Node.Active = Player.OpenSkinShop;
-        Button[] waysToShop = [BtnShop, .. Stalls.Select(stall => stall.Node.Find("BtnStall")!.Get<Button>()!)];
-        foreach (var way in waysToShop)
+        (BtnShop.Interactable, BtnSkin.Node.Active) = (Player.HasShop, Player.OpenSkinShop);
+        BtnShop.AddClick(() =>
         {
-            way.Node.Active = Player.HasShop;
-            way.AddClick(() =>
-            {
-                UIQueueManager.Instance.CloseAll();
-                MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
-            });
-        }
+            var later = 0f;
+            foreach (var good in BtnShop.Node.GetAllBelow<Friend>()) good.Hop(later += .03f);
+            GoTo(TagType.Shop);
+        });
         BtnSkin.AddClick(() =>
         {
-            if (Looks.changeType == SkinChangeType.Theme) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Theme);
+            if (Looks.changeType == SkinChangeType.Theme) GoTo(TagType.Theme);
         });
     }
+
+    /// <summary>Once they have said hello.</summary>
+    void GoTo(TagType page) => After(Hello, () =>
+    {
+        if (IsOnTheWay || !IsInFront) return;
+        UIQueueManager.Instance.CloseAll();
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
+    }, gameTime: false);
 
     void OnWindowClosed(object? window)
     {

@@ -21,7 +21,7 @@ public sealed partial class MainUI
     [Part] Node Chick, Flag;
     [Part] Picture Land;
     [Part("Stall_", StallSizes)] Picture[] Stalls;
-    [Part] Image FlagCloth, Dawn;
+    [Part] Image FlagCloth;
     [Part("Cloud_", 3)] Image[] Clouds;
     [Part("Air_", InTheAir)] Image[] Airborne;
 

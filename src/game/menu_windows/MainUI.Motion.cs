@@ -17,14 +17,15 @@ public sealed partial class MainUI
 
     static readonly Vector2 Stall = new(.5f, .375f);
 
-    [Part] RectNode Bg, Purse, LeftBtns, RightBtns, Gift;
+    [Part] RectNode Bg, Blind, Purse, LeftBtns, RightBtns, Gift;
 
     /// <summary>After the start of the game the first level is still being built, and a picture covers everything.</summary>
     IEnumerator GreetWhenSeen()
     {
         // Else at once, or the menu would stand there complete for a frame before it comes in.
-        if (Module.GetUI<LoadUI>() is { } cover) yield return Wait.Until(() => cover.LetsIn);
-        Greet();
+        var cover = Module.GetUI<LoadUI>();
+        if (cover != null) yield return Wait.Until(() => cover.LetsIn);
+        Greet(isAtStart: cover != null);
         yield return Wait.Seconds(Greeting);
         // The player may be quicker, or come home by way of a page. Whatever is new waits until he looks at the menu.
         while (isStarting || MenuPageUI.NextPage != null) yield return Wait.Seconds(Return);
@@ -33,10 +34,11 @@ public sealed partial class MainUI
     }
 
     /// <summary>The market comes into view, what frames it slides in, and the player hops onto his new level. After one, Play comes last.</summary>
-    void Greet()
+    void Greet(bool isAtStart)
     {
         var story = Entrance();
-        StandBack(story);
+        if (isAtStart) DrawUpBlind(story);
+        else StandBack(story);
         story.Insert(.08, Purse.SlideIn(new Vector2(0, 200), .36));
         story.Insert(.16, LeftBtns.SlideIn(new Vector2(-240, 0), .36));
         story.Insert(.16, RightBtns.SlideIn(new Vector2(240, 0), .36));
@@ -45,24 +47,24 @@ public sealed partial class MainUI
         var at = LayRoad(story);
         story.Insert(at + .05, Gift.Pop(.28));
         // Whoever has just started the game has waited long enough.
-        var last = Player.FirstLogin ? .08 : .8;
+        var last = isAtStart ? .08 : .8;
         story.Insert(last, BtnStart.Node.Pop(.4));
         if (BtnStep.Node.IsVisible()) story.Insert(last + .06, BtnStep.Node.Pop(.34));
         WelcomeWinner();
         story.Insert(1.2, () => ClickImg.ScaleTo(1.2f, .5).Endless(backAndForth: true));
     }
 
-    /// <summary>Out of the stall in which the level was. After the start of the game the picture only glides up.</summary>
+    /// <summary>Behind the picture of the start lies the player's own market.</summary>
+    void DrawUpBlind(Sequence story)
+    {
+        Blind.Active = true;
+        story.Insert(0, Bg.SlideIn(new Vector2(0, -Bg.Anchored.Y), .4).Ease(Ease.OutQuad));
+        story.Insert(.06, Blind.SlideYTo(Blind.Height * 1.2f, .42).Ease(Ease.InOutQuad).Then(() => Blind.Active = false));
+    }
+
+    /// <summary>Out of the stall in which the level was.</summary>
     void StandBack(Sequence story)
     {
-        if (Player.FirstLogin)
-        {
-            story.Insert(0, Bg.SlideIn(new Vector2(0, -Bg.Anchored.Y), .4).Ease(Ease.OutQuad));
-            // Out of the picture of the start comes the player's own market.
-            Dawn.Node.Active = true;
-            story.Insert(.1, Dawn.FadeTo(0, .3).Then(() => Dawn.Node.Active = false));
-            return;
-        }
         TurnAboutStall();
         var first = Module.IsMakingRoom ? OneAfterTheOther : 0;
         story.Insert(first, Bg.ScaleFrom(Near, .5).Ease(Ease.OutQuad));

@@ -50,9 +50,8 @@ public sealed partial class MainUI
 
     void ShowName()
     {
-        var person = Ranking;
-        BtnName.Node.Get<Image>()!.ShowFlag(person.LocalPerson.area);
-        Alarm(NameRed, SetIcon.Need<ChestDoRotate>(), !person.HasChangeName && !IsCalm && Player.GetDesignMode());
+        BtnName.Node.Get<Image>()!.ShowFlag(Ranking.LocalPerson.area);
+        Alarm(NameRed, SetIcon.Need<ChestDoRotate>(), !Ranking.HasChangeName && !IsCalm && Player.GetDesignMode());
     }
 
     /// <summary>Something waits to be taken.</summary>

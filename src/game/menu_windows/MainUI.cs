@@ -22,8 +22,8 @@ public sealed partial class MainUI : BaseUI
     /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
     bool IsOnTheWay => isStarting || IsLeaving;
 
-    static GamControl Game => GamControl.I;
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
+    /// <summary>It is on the screen.</summary>
+    public static bool IsOpen => Module.GetUI<MainUI>() != null;
 
     /// <summary>What a level has to say waits until the player stands in it.</summary>
     internal override bool HoldsNext => true;
@@ -69,7 +69,7 @@ public sealed partial class MainUI : BaseUI
         ShowPurse();
         ShowName();
         ShowNextGift();
-        if (IsCalm) foreach (var sign in Root.GetAllBelow<SideSign>(inactiveToo: true)) sign.LeaveOutName();
+        if (Player.Level >= NamesKnown) foreach (var sign in Root.GetAllBelow<SideSign>(inactiveToo: true)) sign.LeaveOutName();
         DressMarket();
         BtnSet.Node.SetVisible(Player.Level != 1);
         BtnStar.Node.SetVisible(Player.Level != 1);
@@ -201,15 +201,14 @@ public sealed partial class MainUI : BaseUI
 
     static void Enter()
     {
-        Game.ReportGameRestart(RestartType.True);
-        Game.OnGameRestart(RestartType.True);
+        Game.BuildLevel();
         Game.EnterGame();
     }
 
     /// <summary>At once, or as soon as the player has got a life for it.</summary>
     static void WithALife(Action start)
     {
-        if (!Events.HpOpen || Events.Hp > 0 || Player.IsChampion) start();
+        if (Events.HasLife || Player.IsChampion) start();
         else Module.Show<BuyHpUI>(start);
     }
 

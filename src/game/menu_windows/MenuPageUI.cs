@@ -11,7 +11,13 @@ public abstract class MenuPageUI : BaseUI
     /// <summary>Seconds in which the ground comes over the menu, and leaves it.</summary>
     const double Dusk = .2;
 
+    /// <summary>What hangs above the sheet comes from above, and goes there.</summary>
+    const float Above = 200;
+
     bool isCleared;
+
+    /// <summary>It stands still while the sheet grows, so that it stays where the menu has the same. From page to page it is changed.</summary>
+    private protected virtual RectNode? Hanging => null;
 
     protected MenuPageUI() => StandsAlone = true;
 
@@ -47,7 +53,8 @@ public abstract class MenuPageUI : BaseUI
     private protected override IEnumerator? OpenMotion()
     {
         if (viewObject is { Children: [var ground, _, ..] }) ground.Need<Shade>();
-        if (OpenAnim != EUIAnim.None && !IsGroundLaid) Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        if (IsGroundLaid) Hanging?.SlideIn(new Vector2(0, Above), .28).RealTime();
+        else if (OpenAnim != EUIAnim.None) Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
         return base.OpenMotion();
     }
 
@@ -55,6 +62,7 @@ public abstract class MenuPageUI : BaseUI
     {
         yield return null;
         var next = NextPage;
+        if (next != null && Hanging is { } part && part.Exists()) part.SlideYTo(part.Anchored.Y + Above, .16).Ease(Ease.InQuad).RealTime();
         if (next == null && CloseAnim != EUIAnim.None && viewObject.Exists()) viewObject.Need<CanvasGroup>().FadeTo(0, Dusk).RealTime();
         yield return base.CloseMotion();
         isCleared = true;

@@ -37,7 +37,6 @@ static class ShownGood
 {
     /// <summary>A tenth of a unit of the field on the canvas.</summary>
     const float Size = 330, WideSize = 220;
-    const int InterfaceLayer = 5;
 
     /// <summary>It stands in the middle of its place as soon as it is loaded.</summary>
     /// <param name="name">Of the good.</param>
@@ -67,11 +66,12 @@ static class ShownGood
         return high - low;
     }
 
-    static bool IsWide(string name) => ConfigMgr.Instance.dicPrefabSize.Values.Any(good => good.name == name && good.size > 1);
+    static bool IsWide(string name) => Tables.dicPrefabSize.Values.Any(good => good.name == name && good.size > 1);
 
-    static void Lay(Node part)
+    /// <summary>Over the window instead of on the field.</summary>
+    public static void Lay(Node part)
     {
-        part.Layer = InterfaceLayer;
+        part.Layer = Const.Layer_UI;
         foreach (var child in part.Children) Lay(child);
     }
 }

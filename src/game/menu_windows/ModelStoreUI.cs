@@ -5,7 +5,7 @@ public sealed class ModelStoreUI : OffersUI
 {
     protected override int ShowOffers()
     {
-        var goods = GamControl.I.modelShopModel.GetThreeGoods() ?? [];
+        var goods = Game.modelShopModel.GetThreeGoods() ?? [];
         foreach (var good in goods) Add<ModelStoreItem>(Offer, Content).Init(good);
         return goods.Count;
     }

@@ -27,27 +27,24 @@ public abstract class OffersUI : PopupUI
         {
             if (--remaining <= 0) Close();
         });
-        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+        HideForShop();
         BtnNext.Node.SetVisible(MyCustomTool.Instance.IsTest);
         if (!MyCustomTool.Instance.IsTest) After(Thought, () => BtnNext.Node.SpringIn(), gameTime: false);
         OnClick(BtnNext, Close);
     }
 
-    void ShowCoins() => GamControl.I.ShowCoins(CoinTxt);
+    void ShowCoins() => Game.ShowCoins(CoinTxt);
 }
 
 /// <summary>A card with something to buy for coins, or to get for a little show.</summary>
 public abstract class OfferItem : BaseItem
 {
-    const int Sparkle = 1;
     const float Gone = .5f;
 
     [Part] Node ADBG, BuyBG;
     [Part] UIVideoBtn BtnAD;
     [Part] Button BtnBuy;
     [Part] Label CoinCount;
-
-    protected static GamControl Game => GamControl.I;
 
     /// <summary>Whether the player is sure, where that is worth a question.</summary>
     protected virtual void Ask(Action buy) => buy();
@@ -76,15 +73,14 @@ public abstract class OfferItem : BaseItem
 
     static void Refuse()
     {
-        PlaySound(AudioParams.Timeout);
-        ToastManager.Instance.Show(Lang("Lack of money"));
+        CoinPayment.Refuse();
         if (Player.HasShop) Game.ShowShopUI(false, () => { });
     }
 
     protected virtual void MarkTaken()
     {
         (BtnAD.Interactable, BtnBuy.Interactable) = (false, false);
-        GameFrameEntry.GetModule<EffectModule>().Show(Sparkle, Root);
+        GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Burst, Root);
         PlaySound(AudioParams.Reward);
         After(Gone, Leave, gameTime: false);
         MsgDispatcher.SendMessage(GameEvent.BuyModelShopItem);

@@ -14,9 +14,6 @@ public sealed class PigUI : PopupUI
     [Part] Button Btn_Close, BtnStart, NextBtn;
     [Part] UIVideoBtn BtnAD;
 
-    static GamControl Game => GamControl.I;
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
-
     static int Savings => (int)Player.GetSavingPotCount()[0];
 
     protected override void OnCreate()
@@ -33,7 +30,7 @@ public sealed class PigUI : PopupUI
             Close();
             MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         });
-        BtnAD.AddVideoPlayCallBack(OnWatched);
+        OnVideo(BtnAD, OnWatched);
         Listen(GameEvent.DrawMoney, Break);
     }
 
@@ -52,9 +49,8 @@ public sealed class PigUI : PopupUI
         BtnStart.Node.Active = !isHalf;
     }
 
-    void OnWatched(bool whole)
+    void OnWatched()
     {
-        if (!whole) return;
         Player.LookPigADCount++;
         if (Player.LookPigADCount >= Settings.PigADCount) MsgDispatcher.SendMessage(GameEvent.DrawMoney);
         else Player.OnSave();

@@ -8,12 +8,10 @@ public enum SavingType { Main_Panel = 0, PlayEnd_Panel = 1 }
 /// <summary>When things that come once a day came last.</summary>
 public sealed class PopData
 {
-    public DateTime lastPig = Never, lastDiscount = Never, lastStarMatch = Never;
+    public DateTime lastPig = ActivityData.Never, lastDiscount = ActivityData.Never, lastStarMatch = ActivityData.Never;
 
     /// <summary>By the name of their windows.</summary>
     public Dictionary<string, DateTime> lastOffers = [];
-
-    static DateTime Never => new(2000, 1, 1);
 }
 
 /// <summary>What comes up by itself when the player enters the menu.</summary>
@@ -50,10 +48,10 @@ public sealed class PopMode : RecordMode<PopData>
     /// <summary>When it is half full, and when it is full.</summary>
     static void CheckPiggyBank()
     {
-        var (coins, settings) = ((int)Player.GetSavingPotCount()[0], ConfigMgr.Instance.setConfig);
-        var (isFull, isHalfFull) = (coins >= settings.PigMax, coins >= settings.PigStage);
+        var coins = (int)Player.GetSavingPotCount()[0];
+        var (isFull, isHalfFull) = (coins >= Settings.PigMax, coins >= Settings.PigStage);
         if (coins == 0 || Player.PigOpen && Player.PigHalfOpen || !(isFull && !Player.PigOpen || isHalfFull && !Player.PigHalfOpen)) return;
-        GamControl.I.LimitShowUI<PigUI>(SavingType.Main_Panel);
+        Game.LimitShowUI<PigUI>(SavingType.Main_Panel);
         if (isFull) Player.PigOpen = true;
         else Player.PigHalfOpen = true;
     }
@@ -68,14 +66,14 @@ public sealed class PopMode : RecordMode<PopData>
     {
         get
         {
-            var (chain, next) = (ConfigMgr.Instance.dicContinuousExchange, Player.ContinuousExchangekey + 1);
+            var (chain, next) = (Tables.dicContinuousExchange, Player.ContinuousExchangekey + 1);
             return ActControl.I.IsContinuousExchangeTimeOpen() && next <= chain.Count
-                && Player.Level > ConfigMgr.Instance.setConfig.TreasureLevel && chain.GetValueOrDefault(next) is { Type: 0 };
+                && Player.Level > Settings.TreasureLevel && chain.GetValueOrDefault(next) is { Type: 0 };
         }
     }
 
     /// <summary>On this visit to the menu something may still come up by itself.</summary>
-    static bool HasRoom => GamControl.I.LimitCount > 0;
+    static bool HasRoom => Game.LimitCount > 0;
 
     /// <summary>An event comes up by itself once a day at most. At other times the mark on its button is enough.</summary>
     public void OfferDaily<T>() where T : BaseUI, new()
@@ -84,7 +82,7 @@ public sealed class PopMode : RecordMode<PopData>
         if (!HasRoom || !HasDayPassed(Data.lastOffers.GetValueOrDefault(name), now)) return;
         Data.lastOffers[name] = now;
         OnSave();
-        GamControl.I.LimitShowUI<T>();
+        Game.LimitShowUI<T>();
     }
 
     void Store(ref DateTime time, DateTime now)

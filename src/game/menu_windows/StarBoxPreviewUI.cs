@@ -10,8 +10,7 @@ public sealed class StarBoxPreviewUI : PopupUI
 
     protected override void OnCreate()
     {
-        var player = Player;
-        var (have, need) = (player.StarsCollected, player.StarsWanted);
+        var (have, need) = (Player.StarsCollected, Player.StarsWanted);
         FillTxt.Text = $"{have}/{need}";
         Fill.Fill = (float)have / need;
         // From now on it is certain.

@@ -6,8 +6,6 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class StoreUI : MenuPageUI
 {
-    const int CoinsForVideo = 6;
-
     [Part] Node Mask_Game, Bg, SoldOut;
     [Part] RectNode Head, CoinIcon, AllContent, StoreADCoinItem, Boosters, StoreBoosterItem;
     [Part] Button Btn_Close, BtnSet, BtnMore;
@@ -16,16 +14,16 @@ public sealed class StoreUI : MenuPageUI
 
     readonly List<StoreADCoinItem> adCoinList = [];
     readonly List<StoreBoosterItem> boosterList = [];
-    readonly bool openedFromMenu = Module.GetUI<MainUI>() != null;
+    readonly bool openedFromMenu = MainUI.IsOpen;
 
     /// <summary>Over a level there is a short list, until the player asks for more.</summary>
     bool isWhole;
 
-    static GamControl Game => GamControl.I;
-
     /// <summary>Over a level it is a pop-up: it covers those that are there, and its settings cover it.</summary>
     public StoreUI() => (UINode, OpenAnim, CloseAnim) =
         (openedFromMenu ? EUINode.UIWindow : EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
+
+    private protected override RectNode? Hanging => openedFromMenu ? Head : null;
 
     protected override void OnCreate()
     {
@@ -48,7 +46,7 @@ public sealed class StoreUI : MenuPageUI
         });
         AtEnd(() =>
         {
-            if (Module.GetUI<MainUI>() == null) Game.ShowBanner();
+            if (!MainUI.IsOpen) Game.ShowBanner();
         });
     }
 
@@ -75,7 +73,7 @@ public sealed class StoreUI : MenuPageUI
 
     void AddOffers()
     {
-        foreach (var offer in ConfigMgr.Instance.dicStore.Values.Where(offer => offer.Type == CoinsForVideo))
+        foreach (var offer in Tables.dicStore.Values.Where(offer => offer.Type == StoreConfig.CoinsForVideo))
         {
             var cell = Add<StoreADCoinItem>(StoreADCoinItem, AllContent);
             cell.Init(offer, SendCoins);
@@ -147,9 +145,8 @@ public sealed class StoreADCoinItem : BaseItem
         if (!string.IsNullOrEmpty(offer.Icon)) CoinIcon_2.SetSprite(offer.Icon, "store", true);
         left.Add(LeftCoin);
         while (left.Count < Player.ADCoinsADay) left.Add(LeftCoin.Node.Copy(LeftCoin.Node.Parent!).Get<Image>()!);
-        BtnAD.AddVideoPlayCallBack(whole =>
+        OnVideo(BtnAD, () =>
         {
-            if (!whole) return;
             var before = Player.Coin;
             Player.GetADCoin();
             won(CoinIcon_2.Rect, before);

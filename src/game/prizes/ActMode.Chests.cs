@@ -155,6 +155,5 @@ partial class ActMode
         mode_level = number,
     });
 
-    static GamControl Game => GamControl.I;
     static UIModule Windows => GameFrameEntry.GetModule<UIModule>();
 }

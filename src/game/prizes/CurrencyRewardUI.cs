@@ -21,11 +21,13 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     List<BaseConfig.ListArrayInt> rewards = [];
     GiftType giftType;
     double born;
-    bool isCollected;
 
-    public int CoinsInside => isCollected ? 0 : GameMode.CoinsIn(GetArg<GiftRewardConfig>(0));
+    public int CoinsInside => IsDecided ? 0 : GameMode.CoinsIn(GetArg<GiftRewardConfig>(0));
 
     public CurrencyRewardUI() => (UINode, StandsAlone) = (EUINode.UITip, true);
+
+    /// <summary>What the last box held lands first.</summary>
+    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
 
     protected override IEnumerator ClearAway() => FadeAway();
 
@@ -94,7 +96,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     {
         const int Videos = 101;
         if (!isWatched) NLogger.Log(Videos, "视频播放未结束,什么也没有发生");
-        if (!isWatched || isCollected) return;
+        if (!isWatched || IsDecided) return;
         if (giftType == GiftType.Complete) Player.IsWinShowInterest = false;
         Events.AddReward(rewards);
         Collect(2);
@@ -103,16 +105,14 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     protected override Button BackButton => collectBtn;
 
     /// <param name="times">As much of everything flies off.</param>
-    void Collect(int times)
+    void Collect(int times) => Decide(() =>
     {
-        if (isCollected) return;
-        isCollected = true;
         Events.RewardAni([.. rewards.Select(reward => Times(reward, times))], itemRects);
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, false);
         MsgDispatcher.SendMessage(GameEvent.CloseCommonRewardUI);
         Close();
         Player.OnSave();
-    }
+    });
 
     static BaseConfig.ListArrayInt Times(BaseConfig.ListArrayInt reward, int times) =>
         new() { datas = [reward.datas[0], reward.datas[1] * times] };

@@ -33,7 +33,7 @@ static class FlightPath
                 return item.MoveWorldTo(target, .3).Delay(start);
             case ByStars:
                 item.ScaleTo(1.6f, .2).Delay(start);
-                item.MoveWorldTo(GamControl.I.StarPos + new Vector3(.5f, .25f, 0), .2).Delay(start);
+                item.MoveWorldTo(Game.StarPos + new Vector3(.5f, .25f, 0), .2).Delay(start);
                 return item.MoveWorldTo(target, .8).Delay(start + .2);
             case Left:
                 item.ScaleTo(1, .1).Delay(start);

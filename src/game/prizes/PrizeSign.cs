@@ -3,8 +3,6 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>An item that can be won: its picture, and how much of it or for how long.</summary>
 public sealed class PrizeSign : PartGroup
 {
-    const int EndlessLives = 2006, MoreTime = 4006, MoreStars = 4007;
-
     [Part("*PropIcon")] public Image Icon = null!;
     [Part("*PropCount")] public Label Count = null!;
     [Part("*TimeTag")] public Node TimeTag = null!;
@@ -23,14 +21,15 @@ public sealed class PrizeSign : PartGroup
 
     /// <summary>x3, 30m or 01h30m.</summary>
     internal static string AmountOf(int item, int amount) =>
-        GameMode.IsTimed(item) ? TimeData.GetTimeFormatWithoutSecond(SecondsOf(item, amount)) : item == EndlessLives ? $"{amount}m" : $"x{amount}";
+        GameMode.IsTimed(item) ? TimeData.GetTimeFormatWithoutSecond(SecondsOf(item, amount))
+        : item == GameMode.HeartItem ? $"{amount}m" : $"x{amount}";
 
     /// <summary>As counters tell it: of what holds for a while, its minutes.</summary>
     internal static (int Amount, string Unit) CountOf(int item, int amount) =>
-        GameMode.IsTimed(item) ? (SecondsOf(item, amount) / 60, "m") : (amount, item == EndlessLives ? "m" : "");
+        GameMode.IsTimed(item) ? (SecondsOf(item, amount) / 60, "m") : (amount, item == GameMode.HeartItem ? "m" : "");
 
     /// <summary>As the player gets them: these two come in minutes.</summary>
-    static int SecondsOf(int item, int amount) => item is MoreTime or MoreStars ? amount * 60 : amount;
+    static int SecondsOf(int item, int amount) => item is GameMode.FreeTime or GameMode.FreeStars ? amount * 60 : amount;
 }
 
 /// <summary>The same as an item of its own.</summary>

@@ -68,7 +68,7 @@ public sealed class PurseUI : BaseUI, IPresent
         counter.number?.Text = Seen(item) + UnitOf(item);
         var (icons, landed, counted) = (Math.Min(MostIcons, amount), 0, 0);
         flights++;
-        GamControl.I.PlayStarEffect("RewardIcon/" + Player.propDic[item], icons, Root, () => Land(++landed), () =>
+        Game.PlayStarEffect("RewardIcon/" + Player.propDic[item], icons, Root, () => Land(++landed), () =>
         {
             // Some may not have come.
             Land(icons);

@@ -21,7 +21,7 @@ public sealed class VireRaziMain : GameEntry
 
     protected override void OnConfigLoaded(ResourcesInfo resources)
     {
-        ConfigMgr.Instance.Initialize(resources);
+        Tables.Initialize(resources);
         EnterLogic();
     }
 
@@ -30,7 +30,7 @@ public sealed class VireRaziMain : GameEntry
         GameFrameEntry.GetModule<ProcedureManager>().Register(new ProcedurePreLoad(), new ProcedureStarGame(), new ProcedureExitGame());
         var logic = GameFrameEntry.GetModule<VireRaziLogicModule>();
         logic.RegisterLogicCtr(ToastAnim.I);
-        logic.RegisterLogicCtr(GamControl.I);
+        logic.RegisterLogicCtr(Game);
         logic.RegisterLogicCtr(ActControl.I);
         logic.RegisterLogicCtr(SceneObjectPoolControl.I);
     }

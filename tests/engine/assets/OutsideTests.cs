@@ -19,12 +19,12 @@ public class OutsideTests : Headless
         thread.Start();
         thread.Join();
         Assert.Equal(("0.5", "0.5"), (written, 0.5f.ToString()));
-        var settings = new Settings(path);
+        var settings = new SavedValues(path);
         settings.Set("volume", 0.5f);
         settings.Set("language", 4);
         settings.Set("language", "en");
         settings.Save();
-        var again = new Settings(path);
+        var again = new SavedValues(path);
         Assert.Equal((0.5f, "en", 7), (again.GetFloat("volume"), again.GetText("language"), again.GetInt("language", 7)));
         again.Delete("volume");
         Assert.False(again.Has("volume"));

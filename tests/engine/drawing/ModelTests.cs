@@ -81,6 +81,24 @@ public class ModelTests : Pixels
         Same(Color.Mix(At(picture, 250, 700), Renderer.Backdrop, 0.5f), At(picture, 750, 700), 0.06f);
     }
 
+    /// <summary>Its picture is made where that of a larger one was made before.</summary>
+    [Fact]
+    public void A_shadow_fades_without_a_line()
+    {
+        const float Size = 202, Pixel = 2.4f;
+        Screen.WindowSize = new Vector2(450, 800);
+        List.Add(Model(Cube("large", 220, 30, 30), 540, 900, 900));
+        Draw();
+        List.Clear();
+        SetCamera();
+        Quad(Box.At(0, 0, 1080, 1920), Color.White);
+        List.Add(Model(Cube("small", 220, 30, 30), 540, 900, Size));
+        var picture = Draw();
+        var away = Enumerable.Range(2, 30).Select(i => At(picture, 540 + Size / 2 + i * Pixel, 900).G).ToArray();
+        Assert.True(away[0] < .8f && away[^1] == 1, "There is a shadow, and it ends.");
+        Assert.Equal(away.Order(), away);
+    }
+
     [Fact]
     public void A_resting_model_is_drawn_once_and_goes_anywhere_a_turning_one_in_every_frame()
     {

@@ -26,4 +26,21 @@ public class TextureTests : Pixels
         for (var x = 110; x < 340; x += 10) Same(new Color(0.5f, 0.5f, 0.5f), At(picture, x, 200));
         Assert.Equal(byWorker ? 0 : 1, Renderer.Work.PicturesSent - sent);
     }
+
+    [Fact]
+    public void What_of_a_picture_is_touched_is_known_without_reading_it_again()
+    {
+        const int Side = 64;
+        var half = Enumerable.Range(0, Side * Side).Select(i => i % Side < Side / 2 ? 0 : uint.MaxValue).ToArray();
+        var pixels = MemoryMarshal.AsBytes<uint>(half).ToArray();
+        var texture = new Texture("half", Side, Side, () => throw new InvalidOperationException("It is read again."))
+        {
+            Ready = Mipmaps.Of(Side, Side, pixels, Texture.Halvings),
+        };
+        Quad(Box.At(100, 100, Side, Side), Color.White, new DrawCommand { Texture = texture });
+        Draw();
+
+        Assert.Equal(0, texture.AlphaAt(10, 20));
+        Assert.Equal(1, texture.AlphaAt(50, 20));
+    }
 }

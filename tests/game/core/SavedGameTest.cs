@@ -11,6 +11,15 @@ public abstract class SavedGameTest : GameTest
 
     protected string Data => AppFolders.Persistent;
 
+    // As the game calls them. Names of the content stand in the way of its own.
+    protected static GamControl Game => Known.Game;
+    protected static GameMode Player => Known.Player;
+    protected static ActMode Events => Known.Events;
+    protected static OrderMode Ranking => Known.Ranking;
+    protected static ThemeMode Looks => Known.Looks;
+    private protected static ConfigMgr Tables => Known.Tables;
+    private protected static SetConfig Settings => Known.Settings;
+
     /// <summary>As a new process, which finds nothing but the files.</summary>
     internal static void Start()
     {

@@ -20,7 +20,7 @@ public sealed class StartTests : SavedGameTest
         new Package().Add("data/config.engine3d", Package.Text("SetConfig", "{}")).Close();
     }
 
-    sealed class Game(List<string> steps, bool waits) : IGameStart
+    sealed class RecordedGame(List<string> steps, bool waits) : IGameStart
     {
         public override void InitPatchManager()
         {
@@ -50,7 +50,7 @@ public sealed class StartTests : SavedGameTest
     {
         Log.Written += Note;
         var node = new Node("start");
-        node.Add(new Game(steps, waits));
+        node.Add(new RecordedGame(steps, waits));
         return node.Add(new GameStartEntry
         {
             AppName = "Varnlake",

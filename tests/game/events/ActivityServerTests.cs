@@ -20,8 +20,6 @@ public sealed class ActivityServerTests : SavedGameTest
     }
 
     static ActControl Server => ActControl.I;
-    static ActMode Events => GamControl.I.activityModel;
-    static GameMode Player => GamControl.I.gameModel;
 
     void Load()
     {

@@ -17,8 +17,6 @@ public sealed class DuelTests : GameWindowTest
         (Player.Level, Player.IsChampion, Player.ChampionAddLevel) = (40, true, 1);
     }
 
-    static OrderMode People => Game.sortModel;
-
     [Theory]
     [InlineData(1, 0, 5, 8, 1, 3)]
     [InlineData(4, 0, 2, 3, 9, 9)]
@@ -44,7 +42,7 @@ public sealed class DuelTests : GameWindowTest
     {
         Game.EnterGame();
         Engine.StepFor(2.2);
-        var found = People.ChampionPerson!;
+        var found = Ranking.ChampionPerson!;
         Assert.Equal(found.area, Player.ChampionAreaList[1]);
         Assert.Null(Module.GetUI<TurnamentAddUI>());
         Engine.StepFor(2);
@@ -69,12 +67,12 @@ public sealed class DuelTests : GameWindowTest
             stop();
             // Stars of the last burst still land.
             Engine.StepFor(2);
-            var stars = People.ChampionRobotStar;
+            var stars = Ranking.ChampionRobotStar;
             Engine.StepFor(60);
-            Assert.Equal(stars, People.ChampionRobotStar);
+            Assert.Equal(stars, Ranking.ChampionRobotStar);
             goOn();
             Engine.StepFor(30);
-            Assert.InRange(People.ChampionRobotStar, stars + 1, 100);
+            Assert.InRange(Ranking.ChampionRobotStar, stars + 1, 100);
         }
     }
 
@@ -82,7 +80,7 @@ public sealed class DuelTests : GameWindowTest
     public void A_lead_moves_the_border()
     {
         var duel = Begin();
-        People.ChampionRobotStar = 0;
+        Ranking.ChampionRobotStar = 0;
         var width = ((RectNode)duel.Get("LeftBg_1")!).Width;
         MsgDispatcher.SendMessage(GameEvent.SetChampionStar, 30f);
         Engine.StepFor(.4);

@@ -19,8 +19,7 @@ public sealed class EventTests : GameWindowTest
         Started<EffectModule>();
         // A Monday.
         Time.UtcNow = new DateTime(2030, 7, 1, 10, 0, 0, DateTimeKind.Utc);
-        var settings = ConfigMgr.Instance.setConfig;
-        (settings.StarLevelOpen, settings.LightningOpen, settings.BarrierLevel, settings.StarXLevel, settings.TreasureLevel) = (38, 46, 43, 41, 48);
+        (Settings.StarLevelOpen, Settings.LightningOpen, Settings.BarrierLevel, Settings.StarXLevel, Settings.TreasureLevel) = (38, 46, 43, 41, 48);
         (Player.Level, Player.FirstLogin, Player.HasEnterStep) = (60, false, true);
         MsgDispatcher.AddEventListener("OnGameRestart", _ => told.Add("OnGameRestart"));
     }

@@ -135,7 +135,7 @@ public sealed class ObstacleRaceTests : GameWindowTest
     [InlineData("BtnClose", false, true)]
     public void From_the_race_the_way_leads_on_to_the_level_or_back_to_the_menu(string button, bool isInMenu, bool goesOn)
     {
-        GamControl.I.IsInTheMainUI = isInMenu;
+        Game.IsInTheMainUI = isInMenu;
         var race = Join();
         Click(race.Get(button)!);
         Engine.StepFor(1);

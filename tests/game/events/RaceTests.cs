@@ -14,8 +14,8 @@ public sealed class RaceTests : SavedGameTest
     public RaceTests()
     {
         SampleGame.Begin();
-        ConfigMgr.Instance.dicActData.Add(1, new ActDataConfig { Id = 1, OpenWeekTime = [1, 4], clearDataDelayDay = 3 });
-        ConfigMgr.Instance.dicActData.Add(2, new ActDataConfig { Id = 2, OpenWeekTime = [5, 7], clearDataDelayDay = 3 });
+        Tables.dicActData.Add(1, new ActDataConfig { Id = 1, OpenWeekTime = [1, 4], clearDataDelayDay = 3 });
+        Tables.dicActData.Add(2, new ActDataConfig { Id = 2, OpenWeekTime = [5, 7], clearDataDelayDay = 3 });
         // A Monday.
         Time.UtcNow = new DateTime(2030, 7, 1, 10, 0, 0, DateTimeKind.Utc);
         Player.Star = 100;
@@ -24,12 +24,10 @@ public sealed class RaceTests : SavedGameTest
     }
 
     static ActControl Server => ActControl.I;
-    static ActMode Events => GamControl.I.activityModel;
-    static GameMode Player => GamControl.I.gameModel;
 
     static string Joined(int code, long end) => $$$"""{"code":{{{code}}},"data":{"competitionEndTime":{{{end}}}}}""";
 
-    static string Ranking(int place, long end) =>
+    static string Standing(int place, long end) =>
         $$$"""{"code":0,"data":{"no":{{{place}}},"competitionEndTime":{{{end}}},"list":[null,{"name":"A","no":{{{place}}},"score":5}]}}""";
 
     static long End => Server.Join_StartDay() + 4 * Day;
@@ -57,7 +55,7 @@ public sealed class RaceTests : SavedGameTest
     {
         Assert.True(Server.isOpenStarLevel());
         Server.sendRankDataResponse(Joined(0, End));
-        Server.ToClient_SendRanklRequestData(Ranking(3, End));
+        Server.ToClient_SendRanklRequestData(Standing(3, End));
         Time.UtcNow += TimeSpan.FromDays(4);
         Assert.Equal(StarOpenType.last, StateNow());
         // The next race is open by now.
@@ -80,8 +78,8 @@ public sealed class RaceTests : SavedGameTest
     [Fact]
     public void Errors_and_empty_lists_leave_the_last_standing()
     {
-        Server.ToClient_SendRanklRequestData(Ranking(3, End));
-        Server.ToClient_SendLRanklRequestData(Ranking(2, End));
+        Server.ToClient_SendRanklRequestData(Standing(3, End));
+        Server.ToClient_SendLRanklRequestData(Standing(2, End));
         Assert.Equal(["INITRANK StarLevel", "ISSTARTOPEN", "INITRANK Lightning", "LIGHTINIT 2"], told);
         foreach (var reply in (string[])["""{"code":1,"msg":"busy"}""", """{"code":0}""", "<html>"])
         {
@@ -96,8 +94,8 @@ public sealed class RaceTests : SavedGameTest
     {
         Server.sendRankDataResponse(Joined(0, End));
         Server.sendLRankDataResponse(Joined(0, End));
-        Server.ToClient_SendRanklRequestData(Ranking(3, Server.serverTime - Hour));
-        Server.ToClient_SendLRanklRequestData(Ranking(3, Server.serverTime - Hour));
+        Server.ToClient_SendRanklRequestData(Standing(3, Server.serverTime - Hour));
+        Server.ToClient_SendLRanklRequestData(Standing(3, Server.serverTime - Hour));
         Assert.Equal((End, End, 0), (Events.StarEndTime, Events.LightEndTime, Events.Light_No));
     }
 

@@ -14,7 +14,7 @@ public sealed class RaceWindowTests : GameWindowTest
         BeginGame(View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
             Atlas("success"), Atlas("staract"), Atlas("clear"), Atlas("obstacle"), Atlas("useitem"));
         Game.IsInTheMainUI = true;
-        Game.sortModel.LocalPerson.name = "Ann";
+        Ranking.LocalPerson.name = "Ann";
         (Player.Level, Player.Star, Player.Coin) = (48, StarsOnJoining + 20, 0);
         (Events.ActivStarCount, Events.ActivLightCount) = (StarsOnJoining, StarsOnJoining);
     }
@@ -143,7 +143,7 @@ public sealed class RaceWindowTests : GameWindowTest
     [Fact]
     public void Every_row_that_covers_the_place_is_paid_and_coins_come_on_top()
     {
-        ConfigMgr.Instance.dicSystemListReward[99] = new SystemListRewardConfig
+        Tables.dicSystemListReward[99] = new SystemListRewardConfig
         {
             id = 99,
             SystenId = SystemListRewardConfig.LightningRace,

@@ -22,8 +22,6 @@ public sealed class RankTests : GameWindowTest
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
     }
 
-    static OrderMode Ranking => GamControl.I.sortModel;
-
     static string Season(long end, int place, int code = 0, params int[] scores) => JsonText.Write(new GetRankQueryResponseData
     {
         code = code,
@@ -162,7 +160,7 @@ public sealed class RankTests : GameWindowTest
         Ranking.LocalPerson.rank = 8;
         Time.UtcNow += TimeSpan.FromDays(8);
         // A full star box, say, is all that may come up by itself on this visit.
-        GamControl.I.LimitCount = 0;
+        Game.LimitCount = 0;
         Ranking.CheckRankReward();
         Engine.StepFor(1);
         var (window, coins) = (Module.GetUI<RankRewardUI>()!, Player.Coin);
@@ -179,7 +177,7 @@ public sealed class RankTests : GameWindowTest
     [InlineData(0, true)]
     public void From_its_own_level_on_every_win_leads_through_the_ranking(int levels, bool isShown)
     {
-        Player.Level = ConfigMgr.Instance.setConfig.OpenRankLevel + levels;
+        Player.Level = Settings.OpenRankLevel + levels;
         Game.OnInit();
         Game.EnterGame();
         Game.OnGameSuccess();
@@ -228,8 +226,8 @@ public sealed class RankTests : GameWindowTest
             var window = Open<T>();
             Engine.StepFor(6);
             var (next, video) = ((RectNode)window.Get("BtnGet")!, (RectNode)window.Get("BtnAD")!);
-            var (place, above) = (next.Spot(window.Root), video.Spot(window.Root));
-            Assert.True(above.Y - video.Height / 2 > place.Y + next.Height / 2);
+            var (place, beside) = (next.Spot(window.Root), video.Spot(window.Root));
+            Assert.True(beside.X + video.Width / 2 < place.X - next.Width / 2);
             Assert.Equal(level > 1 && typeof(T) != typeof(SuccessUI), IsSeen(window, "BtnHome"));
             Module.Close<T>();
             Engine.StepFor(1);

@@ -64,7 +64,7 @@ public sealed class TournamentTests : GameWindowTest
     [InlineData(3, 303, -1)]
     public void A_prize_is_paid_once_and_the_last_one_ends_the_tournament(int won, int prize, int left)
     {
-        var coins = Game.activityModel.GetRewardConfig(prize)!.ActivityReward[0].datas[1];
+        var coins = Events.GetRewardConfig(prize)!.ActivityReward[0].datas[1];
         (Player.HasEnterChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (true, won, won);
         Press("BtnClaim", times: 3);
         Assert.Equal((coins, left, -1), (Player.Coin, Player.ChampionAddLevel, Player.ChampionRewardLevel));
@@ -123,6 +123,7 @@ public sealed class TournamentTests : GameWindowTest
     public void The_hand_points_at_the_tab_where_it_stays()
     {
         Player.Level = Player.DicLevelChampion.Count > 0 ? ConfigMgr.Instance.setConfig.ChampionLevel : 0;
+        Player.HasEnterStep = true;
         Open<MainUI>();
         Engine.StepFor(3);
         Click(Module.GetUI<ItemTipUI>()!.Get("Btn")!);
@@ -137,7 +138,7 @@ public sealed class TournamentTests : GameWindowTest
     [InlineData(3)]
     public void The_hand_does_not_follow_the_player_into_a_level(double seconds)
     {
-        Player.Level = ConfigMgr.Instance.setConfig.ChampionLevel;
+        (Player.Level, Player.HasEnterStep) = (ConfigMgr.Instance.setConfig.ChampionLevel, true);
         Open<MainUI>();
         Engine.StepFor(seconds);
         Module.Close<MainUI>();

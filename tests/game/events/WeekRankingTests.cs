@@ -34,8 +34,7 @@ public sealed class WeekRankingTests : SavedGameTest
         Load();
     }
 
-    static OrderMode Ranking => GamControl.I.sortModel;
-    static int Coin => GamControl.I.gameModel.Coin;
+    static int Coin => Player.Coin;
 
     static void PutAt(int place)
     {
@@ -134,7 +133,7 @@ public sealed class WeekRankingTests : SavedGameTest
         PutAt(8);
         Time.UtcNow += TimeSpan.FromDays(8);
         // There have been too many windows to tell of it.
-        GamControl.I.LimitCount = 0;
+        Game.LimitCount = 0;
         Ranking.CheckRankReward();
         Ranking.AddLocalRank();
         Assert.Equal(200, Coin);

@@ -10,7 +10,7 @@ public sealed class CustomToolTests : SavedGameTest
     {
         SampleGame.Begin();
         var tool = new Node("tool").Add<MyCustomTool>();
-        var (player, lives) = (GamControl.I.gameModel, GamControl.I.activityModel);
+        var (player, lives) = (Player, Events);
         (player.Level, lives.Hp) = (9, 2);
         tool.AddManyProps();
         tool.AddManyProps();

@@ -10,9 +10,6 @@ public sealed class LivesTests : SavedGameTest
 
     public LivesTests() => Load();
 
-    static ActMode Lives => DataManagerPool.Instance.GetModel<ActMode>()!;
-    static GameMode Player => DataManagerPool.Instance.GetModel<GameMode>()!;
-
     static void Load()
     {
         Started<TimeModule>();
@@ -26,7 +23,7 @@ public sealed class LivesTests : SavedGameTest
         Start();
         Time.UtcNow = Time.UtcNow.AddMinutes(minutes);
         Load();
-        Lives.InitHp();
+        Events.InitHp();
     }
 
     /// <summary>The game goes on, second by second.</summary>
@@ -41,7 +38,7 @@ public sealed class LivesTests : SavedGameTest
 
     static void Lose(int levels)
     {
-        for (var i = 0; i < levels; i++) Lives.ReduceHp();
+        for (var i = 0; i < levels; i++) Events.ReduceHp();
     }
 
     /// <summary>The server's clock goes ahead of this device's by so much.</summary>
@@ -60,25 +57,25 @@ public sealed class LivesTests : SavedGameTest
     {
         Lose(lost);
         Leave(minutes);
-        Assert.Equal(left, Lives.Hp);
+        Assert.Equal(left, Events.Hp);
     }
 
     [Fact]
     public void They_come_back_one_by_one_in_the_game()
     {
-        Lives.InitHp();
+        Events.InitHp();
         Play(25);
         // The half hour begins with the first life lost, not with the second.
         Lose(1);
         Play(20);
         Lose(1);
-        Assert.Equal("10:00", Lives.GetHpTime());
+        Assert.Equal("10:00", Events.GetHpTime());
         Play(10);
-        Assert.Equal((4, "30:00"), (Lives.Hp, Lives.GetHpTime()));
+        Assert.Equal((4, "30:00"), (Events.Hp, Events.GetHpTime()));
         Time.UtcNow = Time.UtcNow.AddHours(-5);
-        Assert.Equal("30:00", Lives.GetHpTime());
+        Assert.Equal("30:00", Events.GetHpTime());
         Play(30);
-        Assert.Equal(5, Lives.Hp);
+        Assert.Equal(5, Events.Hp);
     }
 
     [Theory]
@@ -86,13 +83,13 @@ public sealed class LivesTests : SavedGameTest
     [InlineData(65, 2, "25:00")]
     public void All_that_are_due_come_back_when_the_computer_has_slept(int minutes, int left, string next)
     {
-        Lives.InitHp();
+        Events.InitHp();
         Lose(5);
         Time.UtcNow = Time.UtcNow.AddMinutes(minutes).AddSeconds(-1);
         Time.Advance(1);
         GameFrameEntry.GetModule<TimeModule>().Update(1, 1);
-        Assert.Equal(left, Lives.Hp);
-        if (left < 5) Assert.Equal(next, Lives.GetHpTime());
+        Assert.Equal(left, Events.Hp);
+        if (left < 5) Assert.Equal(next, Events.GetHpTime());
     }
 
     [Fact]
@@ -102,26 +99,26 @@ public sealed class LivesTests : SavedGameTest
         Lose(1);
         (Player.Level, Player.IsChampion) = (2, true);
         Lose(1);
-        Assert.Equal(5, Lives.Hp);
+        Assert.Equal(5, Events.Hp);
         Player.IsChampion = false;
         Lose(9);
-        Assert.Equal(0, Lives.Hp);
+        Assert.Equal(0, Events.Hp);
     }
 
     [Fact]
     public void Lives_without_end_need_a_server_that_knows_the_time()
     {
         Lose(2);
-        Lives.AddInfiniteTime(60);
-        Assert.Equal((3, "3"), (Lives.Hp, Lives.GetHp()));
+        Events.AddInfiniteTime(60);
+        Assert.Equal((3, "3"), (Events.Hp, Events.GetHp()));
 
         HearServerTime(ahead: Hour / 2);
-        Assert.Equal((5, "", "30:00"), (Lives.Hp, Lives.GetHp(), Lives.GetHpTime()));
+        Assert.Equal((5, "", "30:00"), (Events.Hp, Events.GetHp(), Events.GetHpTime()));
         Lose(3);
         HearServerTime(ahead: 2 * Hour);
-        Assert.Equal(5, Lives.Hp);
+        Assert.Equal(5, Events.Hp);
         Lose(1);
-        Assert.Equal(4, Lives.Hp);
+        Assert.Equal(4, Events.Hp);
     }
 
     [Theory]
@@ -137,20 +134,20 @@ public sealed class LivesTests : SavedGameTest
     public void A_booster_that_still_runs_goes_on_for_longer()
     {
         Time.Zone = TimeSpan.FromHours(2);
-        Lives.AddPropTime_Magnet(30);
+        Events.AddPropTime_Magnet(30);
         Time.Advance(20);
-        Lives.AddPropTime_Magnet(30);
-        Assert.Equal("00:40", Lives.GetPropTime_Magnet());
+        Events.AddPropTime_Magnet(30);
+        Assert.Equal("00:40", Events.GetPropTime_Magnet());
         Time.Advance(40);
-        Assert.True(Lives.IsPropTime_Magnet);
+        Assert.True(Events.IsPropTime_Magnet);
         Time.Advance(1);
-        Assert.Equal((false, ""), (Lives.IsPropTime_Magnet, Lives.GetPropTime_Magnet()));
+        Assert.Equal((false, ""), (Events.IsPropTime_Magnet, Events.GetPropTime_Magnet()));
 
         // Going online changes nothing where the device's clock is right, in whatever part of the world.
-        Lives.AddPropTime_AddStar(24 * 60 + 5);
+        Events.AddPropTime_AddStar(24 * 60 + 5);
         HearServerTime(ahead: 0);
-        Assert.Equal("01:00:05", Lives.GetPropTime_AddStar());
+        Assert.Equal("01:00:05", Events.GetPropTime_AddStar());
         Leave(5);
-        Assert.Equal("01:00:00", Lives.GetPropTime_AddStar());
+        Assert.Equal("01:00:00", Events.GetPropTime_AddStar());
     }
 }

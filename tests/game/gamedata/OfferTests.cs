@@ -6,10 +6,7 @@ namespace Varnlake.Tests.GameData;
 /// <summary>Looks for the shop, and goods that can be bought.</summary>
 public sealed class OfferTests : SavedGameTest
 {
-    static ConfigMgr Tables => ConfigMgr.Instance;
-    static GameMode Player => GamControl.I.gameModel;
-    static ThemeMode Looks => GamControl.I.skinModel;
-    static ModelStoreMode Store => GamControl.I.modelShopModel;
+    static ModelStoreMode Store => Game.modelShopModel;
 
     /// <param name="looks">How each is paid for and what it costs, as in "1:500".</param>
     /// <param name="goods">Their prices.</param>

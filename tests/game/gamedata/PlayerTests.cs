@@ -7,19 +7,16 @@ namespace Varnlake.Tests.GameData;
 /// <summary>The player's record, purse and boosters.</summary>
 public sealed class PlayerTests : SavedGameTest
 {
-    static GameMode Player => DataManagerPool.Instance.GetModel<GameMode>()!;
-    static ActMode Activities => DataManagerPool.Instance.GetModel<ActMode>()!;
-
     public PlayerTests() => Load();
 
     static void Load()
     {
         Started<TimeModule>();
         SampleGame.Begin();
-        (ConfigMgr.Instance.setConfig.ADCoin, ConfigMgr.Instance.setConfig.ADCoinCount) = ([5, 8], 2);
-        (ConfigMgr.Instance.setConfig.ADCoinTime, ConfigMgr.Instance.setConfig.AddGradeLevel) = (600, 2);
-        ConfigMgr.Instance.setConfig.HardGradeMax = 3;
-        ConfigMgr.Instance.dicStore.Add(1, new StoreConfig { Type = 6 });
+        (Settings.ADCoin, Settings.ADCoinCount) = ([5, 8], 2);
+        (Settings.ADCoinTime, Settings.AddGradeLevel) = (600, 2);
+        Settings.HardGradeMax = 3;
+        Tables.dicStore.Add(1, new StoreConfig { Type = 6 });
     }
 
     /// <summary>The program ends without a chance to save.</summary>
@@ -105,7 +102,7 @@ public sealed class PlayerTests : SavedGameTest
         FileCrypto.SaveDataFile("GameMode", """{"coin":5,"propList":null,"championAreaList":null}""", perUser: true);
         FileCrypto.SaveDataFile("ActMode", """{"hp":2,"barrierPlayerList":null,"starNode":null}""", perUser: true);
         Load();
-        Assert.Equal((5, 3, 2), (Player.Coin, Player.GetPropData(PropType.Hint).count, Activities.Hp));
+        Assert.Equal((5, 3, 2), (Player.Coin, Player.GetPropData(PropType.Hint).count, Events.Hp));
     }
 
     [Fact]
@@ -125,8 +122,8 @@ public sealed class PlayerTests : SavedGameTest
     {
         void Fill()
         {
-            ConfigMgr.Instance.dicUseItem.Add(5, new UseItemConfig { id = 5, type = (int)ItemGroup.WinChest, propParams = ["401"] });
-            ConfigMgr.Instance.dicGiftReward.Add(401, new GiftRewardConfig
+            Tables.dicUseItem.Add(5, new UseItemConfig { id = 5, type = (int)ItemGroup.WinChest, propParams = ["401"] });
+            Tables.dicGiftReward.Add(401, new GiftRewardConfig
             {
                 ActivityReward = [new() { datas = [2001, 80] }, new() { datas = [3003, 2] }, new() { datas = [4007, 9] }],
             });
@@ -146,7 +143,7 @@ public sealed class PlayerTests : SavedGameTest
             }
         }
         Log.Written += Keep;
-        Activities.FindWinChest();
+        Events.FindWinChest();
         Log.Written -= Keep;
 
         var states = new List<string>();
@@ -155,7 +152,7 @@ public sealed class PlayerTests : SavedGameTest
             Directory.Delete(Data, recursive: true);
             Directory.Move(moment, Data);
             Crash();
-            states.Add($"{Player.HasWonChest} {Player.Coin} {Player.GetPropData(PropType.Freeze).count} {Activities.IsPropTime_AddStar}");
+            states.Add($"{Player.HasWonChest} {Player.Coin} {Player.GetPropData(PropType.Freeze).count} {Events.IsPropTime_AddStar}");
         }
         Assert.Equal(["True 0 3 False", "False 80 5 True"], states.Distinct());
     }
@@ -170,7 +167,7 @@ public sealed class PlayerTests : SavedGameTest
         var told = 0;
         MsgDispatcher.AddEventListener(GameEvent.OnCoinChange, _ => told++);
         Player.AddReward(id, amount);
-        Assert.Equal(expected, $"{Player.Coin} {Player.Ckey} {Player.GetPropData(PropType.Freeze).count} {Activities.Hp}");
+        Assert.Equal(expected, $"{Player.Coin} {Player.Ckey} {Player.GetPropData(PropType.Freeze).count} {Events.Hp}");
         Assert.Equal(1, told);
     }
 
@@ -190,7 +187,7 @@ public sealed class PlayerTests : SavedGameTest
     [Fact]
     public void A_booster_that_is_used_is_gone_and_reported_with_the_mode()
     {
-        (Player.IsHard, Activities.AllPropCount) = (true, 28);
+        (Player.IsHard, Events.AllPropCount) = (true, 28);
         Player.UseOneProp(PropType.Freeze);
         Assert.Equal(2, Player.GetPropData(PropType.Freeze).count);
         Assert.True(Lines.Have("""item_count":2,"mode_name":"None","mode_level":3,"game_name":"Hard"}"""));
@@ -203,8 +200,8 @@ public sealed class PlayerTests : SavedGameTest
     {
         Player.AddReward(4005, 30);
         Player.AddReward(4007, 1);
-        Assert.True(Activities.IsPropTime_Magnet && Activities.IsPropTime_AddStar);
-        Assert.False(Activities.IsPropTime_AddTime);
+        Assert.True(Events.IsPropTime_Magnet && Events.IsPropTime_AddStar);
+        Assert.False(Events.IsPropTime_AddTime);
     }
 
     [Fact]
@@ -282,8 +279,8 @@ public sealed class PlayerTests : SavedGameTest
     [Fact]
     public void Prices_rise_with_every_pack_and_stay_at_the_last()
     {
-        ConfigMgr.Instance.dicUseItem[3001].wholesalePrice = [3, 1, 30, 40];
-        ConfigMgr.Instance.setConfig.RevivePrice = [100, 200];
+        Tables.dicUseItem[3001].wholesalePrice = [3, 1, 30, 40];
+        Settings.RevivePrice = [100, 200];
         var prices = new List<int>();
         for (var i = 0; i < 3; i++)
         {

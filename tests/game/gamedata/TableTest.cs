@@ -6,7 +6,6 @@ namespace Varnlake.Tests.GameData;
 /// <summary>A game with a configuration bundle, and with parameters that somebody has set online.</summary>
 public abstract class TableTest : SavedGameTest
 {
-    private protected static ConfigMgr Tables => ConfigMgr.Instance;
     private protected Dictionary<string, string> Online => Desktop.OnlineParams;
 
     private protected void Ship(params (string Name, string Rows)[] tables) =>

@@ -61,7 +61,7 @@ public sealed class TimeTests : WindowTest
         Be("+1", "2030-03-31 00:59:00");
         HearServer(Time.UtcNow);
         var end = TimeData.severTime + 2 * Hour * 1000;
-        GamControl.I.activityModel.StarOpenState = StarOpenType.normal;
+        Events.StarOpenState = StarOpenType.normal;
         Assert.Equal("2h0m", TimeData.TimeContrast(end, 1));
         Engine.Step();
         Time.Advance(120);
@@ -93,17 +93,17 @@ public sealed class TimeTests : WindowTest
         // A Friday.
         Be("+1", "2030-07-05 20:00:00");
         Assert.Equal(("00:00:00", false), (ActControl.I.GetStarXLeftTime(), ActControl.I.IsStarXExpire()));
-        foreach (var system in (int[])[4, 5]) ConfigMgr.Instance.dicActData.Add(system, new ActDataConfig { Id = system, OpenWeekTime = [5, 6] });
-        GamControl.I.gameModel.ContinuousExchangekey = 3;
+        foreach (var system in (int[])[4, 5]) Tables.dicActData.Add(system, new ActDataConfig { Id = system, OpenWeekTime = [5, 6] });
+        Player.ContinuousExchangekey = 3;
         Assert.Equal(("01d02h", "02h00m"), (ActControl.I.GetStarXLeftTime(), ActControl.I.GetContinuousExchangeLeftTime()));
-        Assert.Equal(0, GamControl.I.gameModel.ContinuousExchangekey);
-        GamControl.I.gameModel.ContinuousExchangekey = 2;
+        Assert.Equal(0, Player.ContinuousExchangekey);
+        Player.ContinuousExchangekey = 2;
         foreach (var (days, steps) in ((int, int)[])[(0, 2), (-7, 2), (7, 2), (7, 0)])
         {
             Time.UtcNow = Time.UtcNow.AddDays(days);
             Engine.Step();
             ActControl.I.GetContinuousExchangeLeftTime();
-            Assert.Equal((days, steps), (days, GamControl.I.gameModel.ContinuousExchangekey));
+            Assert.Equal((days, steps), (days, Player.ContinuousExchangekey));
         }
         Assert.Equal((true, false), (ActControl.I.IsStarXExpire(), ActControl.I.IsStarXExpire()));
         Time.Advance(7 * 24 * Hour);

@@ -65,7 +65,9 @@ partial class Journey
     /// <summary>Out of a running level by its pause: "BtnHome" or "BtnRestart".</summary>
     public void LeaveLevel(string way)
     {
-        Until(() => FindWindow() == null && Game.GameState == GameState.Gaming, "the level");
+        // What the last one has brought comes first.
+        for (var at = Minutes; FindWindow() != null || Game.GameState != GameState.Gaming; PlayOn())
+            if (Minutes - at > LongestLevel) throw new TimeoutException($"The level never came: {Describe()}");
         // Levels with few moves show first what they want.
         if (Player.IsLevelStep && Controls("StepAddUI").Find(one => one.Node.Name == "BtnStart") is { } start) Click(start);
         PressIn(Player.IsChampion ? "TurnamentAddUI" : Player.IsLevelStep ? "StepAddUI" : "GameUI", "BtnSet");

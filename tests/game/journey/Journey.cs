@@ -58,8 +58,8 @@ sealed partial class Journey : IDisposable
 
     public Ledger Ledger { get; }
 
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
+    static GamControl Game => Known.Game;
+    static GameMode Player => Known.Player;
     static UIModule Windows => Game.UIModule;
     static Engine Engine => Engine.Current;
     static bool IsHome => Windows.GetUI("MainUI") is { IsViewReady: true };
@@ -76,8 +76,8 @@ sealed partial class Journey : IDisposable
         DesktopPlatform.Register(engine).Answer("getGameBizDomainStatic", BuiltInServer.Open(engine));
         APPInfo.InitializeApp();
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
-        Until(() => ConfigMgr.Instance.IsInitialize, "the tables");
-        changeTables?.Invoke(ConfigMgr.Instance);
+        Until(() => Known.Tables.IsInitialize, "the tables");
+        changeTables?.Invoke(Known.Tables);
         // The very first level begins by itself.
         Until(() => Windows.IsInit && (Game.GameState == GameState.Gaming || IsHome && Player.Level > 1), "the menu");
         Ledger.Follow();

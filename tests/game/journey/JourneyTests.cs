@@ -1,11 +1,10 @@
 using Varnlake.UI.MainMenu;
+using static Varnlake.Known;
 
 namespace Varnlake.Tests.Journeys;
 
 public sealed class JourneyTests
 {
-    static GameMode Player => GamControl.I.gameModel;
-
     /// <summary>Windows, racks and saves as players get them.</summary>
     [Fact]
     public void From_a_fresh_start_with_breaks_and_a_crash()
@@ -18,7 +17,7 @@ public sealed class JourneyTests
 
         journey.PlayOn();
         journey.LeaveLevel("BtnHome");
-        Assert.Equal((3, GameState.Main), (Player.Level, GamControl.I.GameState));
+        Assert.Equal((3, GameState.Main), (Player.Level, Game.GameState));
         journey.PlayTo(5);
         journey.LeaveLevel("BtnRestart");
         journey.PlayTo(8);

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Reflection;
+using static Varnlake.Known;
 
 namespace Varnlake.Tests.Journeys;
 
@@ -13,8 +14,6 @@ sealed class Ledger(Func<double> minutes)
     readonly List<(double At, bool CouldPay, int Level)> wishes = [];
     readonly Dictionary<string, int> gifts = [];
     int held, boosters;
-
-    static GameMode Player => GamControl.I.gameModel;
 
     /// <summary>From now on in the game that runs.</summary>
     public void Follow()

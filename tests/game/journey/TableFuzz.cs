@@ -3,6 +3,7 @@ using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.RegularExpressions;
+using static Varnlake.Known;
 
 namespace Varnlake.Tests.Journeys;
 
@@ -38,8 +39,6 @@ static class TableFuzz
     };
 
     static readonly string[] RowsToDrop = ["all", "the first", "all but the first"];
-
-    static GameMode Player => GamControl.I.gameModel;
 
     public static int Run(string[] arguments)
     {

@@ -1,17 +1,16 @@
+using static Varnlake.Known;
+
 namespace Varnlake.Tests.Journeys;
 
 public sealed class TournamentTests
 {
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
-
     /// <summary>From the hand that points at it until the last prize is taken or the player has had enough.</summary>
     [Fact]
     public void A_tournament_is_played_to_its_end_with_a_break_and_a_crash()
     {
         Log.ToConsole = false;
         using var journey = new Journey(seed: 1) { IsCurious = true };
-        (Player.Level, Player.Ckey) = (ConfigMgr.Instance.setConfig.ChampionLevel, 0);
+        (Player.Level, Player.Ckey) = (Settings.ChampionLevel, 0);
         Game.GoBackHome();
 
         Until(() => Windows.GetUI("TurnamentAddUI") != null);

@@ -20,10 +20,6 @@ public sealed class CourseTests : WindowTest
             MsgDispatcher.AddEventListener(name, _ => told.Add(name));
     }
 
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
-    static ActMode Lives => Game.activityModel;
-
     internal static (string, byte[]) Scene(string name)
     {
         var piece = Piece.Scene(name, () => [new Node(name)]);
@@ -108,7 +104,7 @@ public sealed class CourseTests : WindowTest
     [InlineData(SampleGame.TaughtLevel, 0, false, true)]
     public void A_level_takes_a_life(int level, int lives, bool isChampion, bool begins)
     {
-        (Player.Level, Lives.Hp, Player.IsChampion) = (level, lives, isChampion);
+        (Player.Level, Events.Hp, Player.IsChampion) = (level, lives, isChampion);
         var isCalled = false;
         Game.EnterGame(() => isCalled = true);
         Assert.Equal((begins, begins ? GameState.Gaming : GameState.Main), (isCalled, Game.GameState));
@@ -151,7 +147,7 @@ public sealed class CourseTests : WindowTest
         Game.EnterGame();
         Game.ReportGameStart();
         Assert.Contains("mode_level:3,activity_name:Normal,activity_step_old:0,game_name:Normal", Last());
-        (Player.IsChampion, Lives.AllFailCount) = (true, 19);
+        (Player.IsChampion, Events.AllFailCount) = (true, 19);
         Game.ReportGameRestart(RestartType.False);
         Assert.Contains("mode_level:20,activity_name:AllFailCount", Last());
         Game.OnGameRestart();
@@ -165,9 +161,9 @@ public sealed class CourseTests : WindowTest
     [Fact]
     public void A_defeat_ends_the_streak()
     {
-        (Lives.SuccessiveLevel, Lives.CollectCount_Level) = (4, 2);
+        (Events.SuccessiveLevel, Events.CollectCount_Level) = (4, 2);
         Game.OnGameFail();
-        Assert.Equal((4, 0, 0), (Lives.Hp, Lives.SuccessiveLevel, Lives.CollectCount_Level));
+        Assert.Equal((4, 0, 0), (Events.Hp, Events.SuccessiveLevel, Events.CollectCount_Level));
     }
 
     [Fact]
@@ -196,7 +192,7 @@ public sealed class CourseTests : WindowTest
         // The program ended while one was on.
         MsgDispatcher.SendMessage("SetVideoPause", true);
         RunningGame.Slot<GamControl>() = null;
-        GamControl.I.OnInit();
+        Game.OnInit();
         Assert.Equal((1, 0), Volume());
     }
 

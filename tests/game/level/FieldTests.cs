@@ -25,7 +25,6 @@ public sealed class FieldTests : WindowTest
             MsgDispatcher.AddEventListener(name, args => told.Add((name, args)));
     }
 
-    static GamControl Game => GamControl.I;
     static BoxContent Field => BoxContent.Instance!;
     static Board Board => Field.Board!;
 
@@ -52,7 +51,7 @@ public sealed class FieldTests : WindowTest
 
     void Enter(int level)
     {
-        Game.gameModel.Level = level;
+        Player.Level = level;
         Scenes.Fill(Engine.Scenes.Active, GameScene.Piece.Asset.Read());
         Engine.StepFor(1);
         if (Field?.Board == null) Assert.Fail("No level.\n" + string.Join('\n', Lines.All.Where(line => line[0] is 'E' or 'W')));
@@ -175,7 +174,7 @@ public sealed class FieldTests : WindowTest
     public void A_layout_decides_how_large_its_goods_are()
     {
         Enter(3);
-        var (usual, layout) = (Height(), Game.gameModel.CurrentBuildConfig);
+        var (usual, layout) = (Height(), Player.CurrentBuildConfig);
         layout.modelSize = .5;
         Game.OnGameRestart();
         Game.EnterGame();

@@ -37,12 +37,10 @@ public sealed class PlayedLevelTests : WindowTest
         DataManagerPool.Instance.AddModel(new ModelStoreMode());
         DataManagerPool.Instance.AddModel(new DailySignMode());
         DataManagerPool.Instance.AddModel(new PopMode());
-        GamControl.I.OnInit();
+        Game.OnInit();
         Player.timeSlotTip = true;
     }
 
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
     static BoxContent Content => BoxContent.Instance!;
 
     static (string, byte[]) Ship(Piece piece) =>
@@ -78,6 +76,18 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.True(Content.Board != null, Failures);
     }
 
+    /// <summary>A new player never sees the menu: his first level is still being loaded.</summary>
+    [Fact]
+    public void Who_comes_before_the_field_finds_it_as_large_as_anybody()
+    {
+        Player.Level = 1;
+        Game.OnGameRestart();
+        Game.EnterGame();
+        ResLoadHelper.LoadScene("GameScene_1", null);
+        Engine.StepFor(3);
+        Assert.All(Content.Board!.slotList, static rack => Assert.Equal(1, rack.Motion.Grown));
+    }
+
     [Theory]
     // A clock, wide goods, a chain, a surprise box, falling racks, eggs, a cake, gliding racks, disguises.
     [InlineData(12), InlineData(16), InlineData(19), InlineData(22), InlineData(31), InlineData(33), InlineData(36), InlineData(41), InlineData(15)]
@@ -105,7 +115,7 @@ public sealed class PlayedLevelTests : WindowTest
     [InlineData(16, 0), InlineData(19, 0), InlineData(33, 0), InlineData(33, 1)]
     public void However_wildly_one_plays_all_goods_end_where_they_belong(int level, int exchange)
     {
-        ConfigMgr.Instance.setConfig.ModelExchange = exchange;
+        Settings.ModelExchange = exchange;
         for (var seed = 0; seed < 4; seed++)
         {
             var random = new Random(level * 100 + seed);
@@ -177,7 +187,7 @@ public sealed class PlayedLevelTests : WindowTest
     public void Stars_of_a_clock_count_once_and_at_once()
     {
         Enter(12);
-        var (board, reward) = (Content.Board!, ConfigMgr.Instance.setConfig.TimeSlotReward);
+        var (board, reward) = (Content.Board!, Settings.TimeSlotReward);
         var rack = board.slotList.Find(rack => rack.timeSlot)!;
         foreach (var good in rack.AllGoods.ToList()) rack.RemoveItem(good);
         var alike = board.itemList.GroupBy(good => good.Kind).First().ToList();
@@ -239,7 +249,7 @@ public sealed class PlayedLevelTests : WindowTest
     [Fact]
     public void A_rack_that_is_opened_again_before_it_hops_stays()
     {
-        (ConfigMgr.Instance.setConfig.CloseLid, ConfigMgr.Instance.setConfig.JumpSlot) = (1, 1);
+        (Settings.CloseLid, Settings.JumpSlot) = (1, 1);
         Enter(5);
         var (board, rack) = (Content.Board!, Content.Board!.slotList[0]);
         foreach (var good in rack.AllGoods.ToList()) rack.RemoveItem(good);
@@ -267,7 +277,7 @@ public sealed class PlayedLevelTests : WindowTest
         var rack = good.slot!;
         Engine.Input.Release();
         Engine.StepFor(.5);
-        Assert.Equal((true, ConfigMgr.Instance.setConfig.TimeSlotDuration), (Player.timeSlotTip, rack.timeLeft));
+        Assert.Equal((true, Settings.TimeSlotDuration), (Player.timeSlotTip, rack.timeLeft));
     }
 
     /// <summary>A set has burst with the first move; then it comes behind the next one, not on the way to it.</summary>

@@ -1,3 +1,5 @@
+using static Varnlake.Known;
+
 namespace Varnlake.Tests.Level;
 
 /// <summary>A player on the third level, with tables that are just long enough.</summary>
@@ -11,8 +13,7 @@ static class SampleGame
     /// <param name="level">None: as the save has it.</param>
     public static void Begin(int? level = 3)
     {
-        var tables = ConfigMgr.Instance;
-        tables.setConfig = new SetConfig
+        Tables.setConfig = new SetConfig
         {
             HpOpen = 1,
             HpMax = 5,
@@ -26,20 +27,19 @@ static class SampleGame
         {
             // The first level and the eleventh are milestones.
             string[] unlocks = id == 1 ? ["drink_7"] : id == 11 ? ["1"] : [];
-            tables.dicLvA.Add(id, new LvAConfig { id = id, scene = id == FridgeLevel ? 1 : 0, unlockItems = unlocks });
-            tables.dicLvC.Add(id, new LvCConfig { id = id });
+            Tables.dicLvA.Add(id, new LvAConfig { id = id, scene = id == FridgeLevel ? 1 : 0, unlockItems = unlocks });
+            Tables.dicLvC.Add(id, new LvCConfig { id = id });
         }
         foreach (var prop in Enum.GetValues<PropType>())
-            tables.dicUseItem.Add((int)prop, new UseItemConfig { id = (int)prop, unlockedLevel = TaughtLevel });
+            Tables.dicUseItem.Add((int)prop, new UseItemConfig { id = (int)prop, unlockedLevel = TaughtLevel });
         LoadPlayer();
-        var player = DataManagerPool.Instance.GetModel<GameMode>()!;
-        (player.Level, player.FirstIn) = (level ?? player.Level, false);
+        (Player.Level, Player.FirstIn) = (level ?? Player.Level, false);
     }
 
     /// <summary>As far as they came.</summary>
     public static void LoadPlayer()
     {
-        ConfigMgr.Instance.dicUseItem.Add(4, new UseItemConfig { id = 4, type = (int)ItemGroup.StarChest, itemvalue = 100, propParams = ["101"] });
+        Tables.dicUseItem.Add(4, new UseItemConfig { id = 4, type = (int)ItemGroup.StarChest, itemvalue = 100, propParams = ["101"] });
         DataManagerPool.Instance.AddModel(new GameMode());
         DataManagerPool.Instance.AddModel(new OrderMode());
         DataManagerPool.Instance.AddModel(new ActMode());

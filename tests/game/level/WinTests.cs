@@ -18,10 +18,6 @@ public sealed class WinTests : WindowTest
             MsgDispatcher.AddEventListener(name, _ => told.Add(name));
     }
 
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
-    static ConfigMgr Tables => ConfigMgr.Instance;
-
     void Win()
     {
         Game.OnGameSuccess();
@@ -118,7 +114,7 @@ public sealed class WinTests : WindowTest
             Tables.dicGiftReward.Add(401, new GiftRewardConfig { ActivityReward = [new() { datas = [2001, 80] }] });
             Game.OnInit();
             Assert.Equal((11, 15, 80, 1), (Player.Level, Player.Star, Player.Coin, Player.WinBoxLevel));
-            Assert.Equal((15, 1, 20), (Player.StarX, Game.activityModel.SuccessiveLevel, Player.SavingGoldCount));
+            Assert.Equal((15, 1, 20), (Player.StarX, Events.SuccessiveLevel, Player.SavingGoldCount));
         }
     }
 
@@ -138,8 +134,8 @@ public sealed class WinTests : WindowTest
         Player.WinBackHome = reason.StartsWith("button");
         if (reason.EndsWith("look"))
         {
-            GamControl.I.skinModel.ThemeList.Add(new Theme { get = Theme.ForCoins, cost = 500 });
-            Tables.dicLvA[4].skin = [GamControl.I.skinModel.ThemeList.Count - 1, 2];
+            Looks.ThemeList.Add(new Theme { get = Theme.ForCoins, cost = 500 });
+            Tables.dicLvA[4].skin = [Looks.ThemeList.Count - 1, 2];
         }
         if (reason.StartsWith("star box"))
         {
@@ -153,18 +149,18 @@ public sealed class WinTests : WindowTest
         Assert.Equal((reason == "tournament" ? 3 : 4, true), (Player.Level, Player.IsLevelNormal));
     }
 
-    /// <param name="limit">Until this level nothing leads home, and the first box waits for the first visit.</param>
+    /// <param name="limit">Until this level nothing leads home.</param>
     [Theory]
-    [InlineData(1, 1)]
-    [InlineData(9, 0)]
-    public void A_full_star_box_opens_on_the_way_to_a_level_that_nobody_puts_off(int limit, int opened)
+    [InlineData(1)]
+    [InlineData(9)]
+    public void A_full_star_box_opens_on_the_way_to_a_level_that_nobody_puts_off(int limit)
     {
         Tables.setConfig.BackHomeLimit = limit;
         Tables.dicGiftReward.Add(101, new GiftRewardConfig { ActivityReward = [new() { datas = [2001, 60] }] });
         (Player.Level, Player.Star) = (SampleGame.TaughtLevel - 1, Player.TargetStar);
         Win();
         Assert.Equal((SampleGame.TaughtLevel, GameState.Gaming), (Player.Level, Game.GameState));
-        Assert.Equal((opened, opened * 60), (Player.StarBoxLevel, Player.Coin));
+        Assert.Equal((1, 60), (Player.StarBoxLevel, Player.Coin));
     }
 
     [Fact]
@@ -174,7 +170,7 @@ public sealed class WinTests : WindowTest
         Game.OnTimeoutFail();
         Engine.StepFor(1);
         // There is no window to go on with, so the level begins anew.
-        Assert.Equal((3, 1, 1, 4), (Player.Level, Game.GameCycle, Game.previousFailCycle, Game.activityModel.Hp));
+        Assert.Equal((3, 1, 1, 4), (Player.Level, Game.GameCycle, Game.previousFailCycle, Events.Hp));
         Assert.Equal(GameState.Gaming, Game.GameState);
         Game.OnTimeoutFail();
         Game.TimeRevive();

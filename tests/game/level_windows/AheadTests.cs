@@ -13,13 +13,11 @@ public sealed class AheadTests : WindowTest
         Begin(View<AheadView>(), View<Ahead2View>(), View<SuccessiveTipView>(), View<DifficultView>(), Atlas("ahead"));
         SampleGame.Begin();
         new Node("tool").Add<MyCustomTool>();
-        ConfigMgr.Instance.setConfig.SuccessiveInfo = [3, 5.5, 8];
+        Settings.SuccessiveInfo = [3, 5.5, 8];
         foreach (var prop in Boosters) Player.GetPropConfig(prop).unlockedLevel = 2;
     }
 
     static readonly PropType[] Boosters = [PropType.Magnet, PropType.AddTime, PropType.AddStar];
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
 
     static string Marks(BaseUI window, string slot) => string.Join(' ',
         ((string[])["Lock", "Icon", "Add", "CountBg", "Tick", "TimeBg"]).Where(mark => window.Get(slot + mark)!.Active));
@@ -34,7 +32,7 @@ public sealed class AheadTests : WindowTest
     {
         Player.GetPropConfig(PropType.AddTime).unlockedLevel = unlockedLevel;
         Player.GetPropData(PropType.AddTime).count = stock;
-        if (isFree) Game.activityModel.AddPropTime_AddTime(60);
+        if (isFree) Events.AddPropTime_AddTime(60);
         var window = Open<AheadUI>();
         Assert.Equal(marks, Marks(window, "Clock"));
         Assert.Equal(isFree && stock > 0, Player.UseAddTime);
@@ -44,7 +42,7 @@ public sealed class AheadTests : WindowTest
     public void A_booster_that_was_free_is_not_paid_unasked()
     {
         Player.GetPropData(PropType.Magnet).count = 3;
-        Game.activityModel.AddPropTime_Magnet(5);
+        Events.AddPropTime_Magnet(5);
         var window = Open<AheadUI>();
         string Sign() => window.Get<Image>("MagnetTick")!.Sprite!.Name;
         var endless = Sign();
@@ -143,7 +141,7 @@ public sealed class AheadTests : WindowTest
     public void Who_leaves_a_hard_level_out_is_offered_boosters_for_the_plain_one(string choice, bool isOffered)
     {
         MsgDispatcher.AddEventListener(GameEvent.SlotParentScale, args => ((Action)args![0])());
-        (Player.HardLevel, ConfigMgr.Instance.setConfig.PreviousLevel) = (2, 1);
+        (Player.HardLevel, Settings.PreviousLevel) = (2, 1);
         Game.EnterGame();
         var notice = Open<DifficultUI>();
         Engine.StepFor(.5);
@@ -170,15 +168,15 @@ public sealed class AheadTests : WindowTest
     [Fact]
     public void The_player_passes_the_racers_behind_while_the_window_stands()
     {
-        var (settings, race) = (ConfigMgr.Instance.setConfig, new ActDataConfig { OpenWeekTime = [1, 7] });
+        var (settings, race) = (Settings, new ActDataConfig { OpenWeekTime = [1, 7] });
         (settings.OpeningActivities, settings.LightningOpen, settings.BarrierLevel) = (1, 99, 1);
-        ConfigMgr.Instance.dicActData[(int)ActivitySystem.Barrier] = race;
+        Tables.dicActData[(int)ActivitySystem.Barrier] = race;
         var record = JsonText.Write(new ActivityData
         {
             isBarrierRacing = true,
             barrierPlayerList = [.. Enumerable.Range(0, 5).Select(i => new BarrierPlayer { isPlayer = i == 0, name = $"{i}", currentLevel = i == 0 ? 3 : i })],
         });
-        Game.activityModel.UpdateDataCallBack(record);
+        Events.UpdateDataCallBack(record);
 
         var window = Module.Show<AheadUI>()!;
         Engine.StepFor(.2);
@@ -196,9 +194,9 @@ public sealed class AheadTests : WindowTest
     [InlineData(1)]
     public void Of_a_full_room_the_racers_around_the_player_are_seen(double answered)
     {
-        (ConfigMgr.Instance.setConfig.OpeningActivities, ConfigMgr.Instance.setConfig.LightningOpen) = (1, 1);
-        ConfigMgr.Instance.dicActData[(int)ActivitySystem.Lightning] = new ActDataConfig { OpenWeekTime = [1, 7] };
-        (Game.activityModel.IsOpenLightning, Game.sortModel.LocalPerson.name) = (LightningType.normal, "Ann");
+        (Settings.OpeningActivities, Settings.LightningOpen) = (1, 1);
+        Tables.dicActData[(int)ActivitySystem.Lightning] = new ActDataConfig { OpenWeekTime = [1, 7] };
+        (Events.IsOpenLightning, Ranking.LocalPerson.name) = (LightningType.normal, "Ann");
         var window = Module.Show<AheadUI>()!;
         Engine.StepFor(answered);
         var list = string.Join(',', Enumerable.Range(1, 50).Select(no => $$"""{"no":{{no}},"name":"P{{no}}"}"""));
@@ -225,7 +223,7 @@ public sealed class AheadTests : WindowTest
     [Fact]
     public void A_loss_is_told_once_and_the_streak_grows_before_the_eyes()
     {
-        Game.activityModel.SuccessiveLevel = 2;
+        Events.SuccessiveLevel = 2;
         Game.previousFailCycle = Game.GameCycle;
         var window = Module.Show<Ahead2UI>()!;
         Engine.StepFor(.1);

@@ -32,9 +32,7 @@ public abstract class GameUITest : WindowTest
 
     private protected GameUI Hud { get; }
 
-    private protected static SetConfig Settings => ConfigMgr.Instance.setConfig;
-    private protected static GamControl Game => GamControl.I;
-    private protected static LvAConfig Level => Game.gameModel.CurrentLevelConfig;
+    private protected static LvAConfig Level => Player.CurrentLevelConfig;
 
     private protected string TimeLeft => Hud.Get<Label>("CountDownTxt")!.Text;
 

@@ -18,7 +18,7 @@ public sealed class LevelWindowTests : GameUITest
     {
         Play(100);
         (Settings.SetRetrive_1, Settings.SuccessiveOpen, Settings.SuccessiveLevel) = (warns, 1, 1);
-        Game.activityModel.SuccessiveLevel = streak;
+        Events.SuccessiveLevel = streak;
         var (pause, cycle) = (Open<GameSetUI>(1), Game.GameCycle);
         foreach (var press in presses)
         {
@@ -62,10 +62,10 @@ public sealed class LevelWindowTests : GameUITest
     [Fact]
     public void A_level_without_a_move_waits_until_the_player_has_answered()
     {
-        var refresh = Game.gameModel.GetPropConfig(PropType.Refresh);
+        var refresh = Player.GetPropConfig(PropType.Refresh);
         (refresh.unlockedLevel, refresh.wholesalePrice, Settings.HasShop) = (1, [3, 0, 200], 1);
         Play(100);
-        (Game.gameModel.GetPropData(PropType.Refresh).count, Game.gameModel.Coin) = (0, 0);
+        (Player.GetPropData(PropType.Refresh).count, Player.Coin) = (0, 0);
         Game.OnStuckFail();
         Engine.StepFor(1);
         // Nothing to use, nothing to pay with: to the shop and all the way back.
@@ -88,7 +88,7 @@ public sealed class LevelWindowTests : GameUITest
     public void A_gift_is_given_once_and_the_level_goes_on()
     {
         Note("UseFreezeProp", "InsertProp_Get");
-        var offers = ConfigMgr.Instance.dicInsertInfo;
+        var offers = Tables.dicInsertInfo;
         offers.Clear();
         Play(100);
         // Nothing to give.
@@ -114,7 +114,7 @@ public sealed class LevelWindowTests : GameUITest
         Settings.TimeSlotDuration = 30;
         Play(100);
         var tip = Open<TagTipUI>();
-        Assert.Equal(("Close door in 30 s", true), (tip.Get<Label>("CloseTxt")!.Text, Game.gameModel.timeSlotTip));
+        Assert.Equal(("Close door in 30 s", true), (tip.Get<Label>("CloseTxt")!.Text, Player.timeSlotTip));
         Click(tip.Get("CloseBtn")!);
         Engine.StepFor(0.5);
         Assert.Equal(GameState.Gaming, Game.GameState);
@@ -128,8 +128,8 @@ public sealed class LevelWindowTests : GameUITest
     public void Counted_moves_show_what_is_left_of_them_and_of_the_goods()
     {
         Note("ShowHintTip");
-        ConfigMgr.Instance.dicPrefabSize.Clear();
-        ConfigMgr.Instance.dicPrefabSize.Add(5, new PrefabSizeConfig { id = 5, name = "drink_5" });
+        Tables.dicPrefabSize.Clear();
+        Tables.dicPrefabSize.Add(5, new PrefabSizeConfig { id = 5, name = "drink_5" });
         Settings.AddMoveCount = 5;
         Play(-1, level =>
         {

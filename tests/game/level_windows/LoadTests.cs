@@ -29,8 +29,8 @@ public sealed class LoadTests : WindowTest
     public void A_level_that_cannot_be_loaded_is_told_and_tried_again()
     {
         SampleGame.Begin();
-        GamControl.I.gameModel.Level = SampleGame.FridgeLevel;
-        GamControl.I.OnGameRestart();
+        Player.Level = SampleGame.FridgeLevel;
+        Game.OnGameRestart();
         Engine.StepFor(1);
         Assert.NotNull(Engine.Scenes.Find("message"));
     }

@@ -35,12 +35,12 @@ public sealed class RetrieveTests : SavedGameTest
     [Fact]
     public void The_streak_runs_out_each_time_it_is_shown()
     {
-        GamControl.I.activityModel.SuccessiveLevel = 3;
+        Events.SuccessiveLevel = 3;
         var fill = new RectNode("fill").Add(new Image());
         var panel = new Node("panel") { With = { new RetrieveBg_2 { SuccessiveFill = fill } } };
         Assert.Equal(1, fill.Fill);
         Engine.StepFor(0.4);
-        (panel.Active, GamControl.I.activityModel.SuccessiveLevel) = (false, 1);
+        (panel.Active, Events.SuccessiveLevel) = (false, 1);
         panel.Active = true;
         Assert.Equal(1 / 3f, fill.Fill);
         Engine.StepFor(1.1);

@@ -15,8 +15,7 @@ public sealed class ReviveWindowTests : WindowTest
         Begin(View<TimeFailView>(), View<StepFailView>(), View<TrapFailView>());
         SampleGame.Begin();
         new Node("tool").Add(new MyCustomTool());
-        var settings = ConfigMgr.Instance.setConfig;
-        (settings.RevivePrice, settings.TimeSlotCloseFail, settings.SuccessiveInfo) = ([250, 350], 1, [3, 5.5, 8]);
+        (Settings.RevivePrice, Settings.TimeSlotCloseFail, Settings.SuccessiveInfo) = ([250, 350], 1, [3, 5.5, 8]);
         foreach (var help in (string[])[GameEvent.AddTimeRevive, GameEvent.StepRevive, GameEvent.UseRefreshProp, GameEvent.OnGameRestart])
             MsgDispatcher.AddEventListener(help, _ => told.Add(help));
         Player.Coin = 250;
@@ -24,9 +23,6 @@ public sealed class ReviveWindowTests : WindowTest
         Engine.StepFor(.1);
         told.Clear();
     }
-
-    static GamControl Game => GamControl.I;
-    static GameMode Player => Game.gameModel;
 
     T Lose<T>() where T : ReviveUI, new()
     {
@@ -39,7 +35,7 @@ public sealed class ReviveWindowTests : WindowTest
     [Fact]
     public void Builds_without_adverts_let_nobody_wait_for_the_way_out()
     {
-        ConfigMgr.Instance.setConfig.TimeSlotCloseFail = 9;
+        Settings.TimeSlotCloseFail = 9;
         Assert.False(Lose<TimeFailUI>().Get("BtnRestart")!.Active);
         Module.CloseAll();
         Engine.StepFor(1);
@@ -104,7 +100,7 @@ public sealed class ReviveWindowTests : WindowTest
     public void A_show_helps_who_cannot_pay_once_in_each_attempt()
     {
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
-        ConfigMgr.Instance.setConfig.ReviveADOpen = 1;
+        Settings.ReviveADOpen = 1;
         Assert.Equal("BtnBuy", WayOn(Lose<TimeFailUI>()));
         Player.CoinChange(false, 1);
         var window = Module.GetUI<TimeFailUI>()!;
@@ -154,12 +150,12 @@ public sealed class ReviveWindowTests : WindowTest
     [InlineData(2, 3)]
     public void Giving_up_asks_once_and_for_a_streak_twice(int streak, int presses)
     {
-        ConfigMgr.Instance.setConfig.SuccessiveOpen = 1;
-        ConfigMgr.Instance.setConfig.SuccessiveLevel = 1;
+        Settings.SuccessiveOpen = 1;
+        Settings.SuccessiveLevel = 1;
         // The window before a level is not part of this.
-        ConfigMgr.Instance.setConfig.PreviousLevel = 99;
-        Game.activityModel.SuccessiveLevel = streak;
-        var lives = Game.activityModel.Hp;
+        Settings.PreviousLevel = 99;
+        Events.SuccessiveLevel = streak;
+        var lives = Events.Hp;
         var window = Lose<TimeFailUI>();
         for (var i = 1; i <= presses; i++)
         {

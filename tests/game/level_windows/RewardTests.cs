@@ -18,8 +18,6 @@ public sealed class RewardTests : WindowTest
         SampleGame.Begin();
     }
 
-    static GameMode Player => GamControl.I.gameModel;
-
     CurrencyRewardUI OpenBox(int twice, params int[][] items)
     {
         var rows = items.Select(item => new BaseConfig.ListArrayInt { datas = item });
@@ -51,7 +49,7 @@ public sealed class RewardTests : WindowTest
         (Player.Coin, Player.GetPropData(PropType.Hint).count) = (130, 3);
         var from = new RectNode("from", Module.UIRoot);
         // There is no icon of the booster, so nothing flies that could land.
-        GamControl.I.activityModel.RewardAni([new() { datas = [2001, 30] }, new() { datas = [3001, 1] }], [from]);
+        Events.RewardAni([new() { datas = [2001, 30] }, new() { datas = [3001, 1] }], [from]);
         var purse = Module.GetUI<PurseUI>()!;
         Engine.StepFor(.5);
         Assert.Equal(["100", "3"], Numbers());
@@ -70,7 +68,7 @@ public sealed class RewardTests : WindowTest
     {
         var place = new RectNode("place", Module.UIRoot);
         (place.Need<ItemCounter>().item, place.Need<ItemCounter>().icon) = (3003, place.Need<Image>());
-        GamControl.I.activityModel.RewardAni(3003, 2, place);
+        Events.RewardAni(3003, 2, place);
         Engine.StepFor(.1);
         Assert.Equal(2, PurseUI.OnTheWay((PropType)3003));
         place.Destroy();
@@ -99,8 +97,8 @@ public sealed class RewardTests : WindowTest
     [InlineData(2, 0, "BtnJoin BtnGiveUp")]
     public void Only_the_first_hard_level_has_to_be_tried(int hardLevel, int costsVideo, string buttons)
     {
-        ConfigMgr.Instance.setConfig.HardAD = costsVideo;
-        ConfigMgr.Instance.dicLvA[3].duration = 150;
+        Settings.HardAD = costsVideo;
+        Tables.dicLvA[3].duration = 150;
         Player.HardLevel = hardLevel;
         var window = Module.Show<DifficultUI>()!;
         Engine.StepFor(1.6);

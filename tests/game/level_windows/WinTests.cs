@@ -15,14 +15,12 @@ public sealed class WinTests : WindowTest
     {
         Begin(View<SuccessBeforeView>(), View<SuccessView>(), View<StepWinView>(), View<LittleShowView>());
         SampleGame.Begin();
-        var (settings, level) = (ConfigMgr.Instance.setConfig, ConfigMgr.Instance.dicLvA[3]);
+        var (settings, level) = (Settings, Tables.dicLvA[3]);
         (settings.multiList, settings.PigAddCount, settings.PigMax, settings.HasShop) = ([3, 4, 5, 2, 3], 10, 100, 1);
         level.star = 7;
         // Every third level brings a gift.
-        foreach (var row in ConfigMgr.Instance.dicLvA.Values) row.unlockItems = [row.id % 3 == 1 ? "1" : ""];
+        foreach (var row in Tables.dicLvA.Values) row.unlockItems = [row.id % 3 == 1 ? "1" : ""];
     }
-
-    static GameMode Player => GamControl.I.gameModel;
 
     SuccessUI Open()
     {
@@ -88,8 +86,7 @@ public sealed class WinTests : WindowTest
             return () => """{"code":0}"""u8.ToArray();
         });
         Desktop.Answer("getGameBizDomainStatic", "http://races.test");
-        var events = GamControl.I.activityModel;
-        (events.IsOpenLightning, events.ActivLightCount) = (LightningType.normal, Player.Star);
+        (Events.IsOpenLightning, Events.ActivLightCount) = (LightningType.normal, Player.Star);
         var window = Open();
         Engine.StepFor(3);
         Click(window.Get("BtnGet")!);
@@ -164,7 +161,7 @@ public sealed class WinTests : WindowTest
         var direct = window.Get("BtnWinBoxDirect")!;
         direct.Parent!.Active = direct.Active = true;
         (Player.HasWonChest, Player.WinBoxLevel) = (true, 0);
-        ConfigMgr.Instance.dicUseItem.Add(5, new UseItemConfig { id = 5, type = (int)ItemGroup.WinChest, propParams = ["101"] });
+        Tables.dicUseItem.Add(5, new UseItemConfig { id = 5, type = (int)ItemGroup.WinChest, propParams = ["101"] });
         for (var i = 0; i < 2; i++) Engine.Pointer.Submit(direct);
         Assert.Equal((false, 1), (Player.HasWonChest, Player.WinBoxLevel));
         Engine.StepFor(3);
@@ -202,8 +199,8 @@ public sealed class WinTests : WindowTest
     [Fact]
     public void What_a_table_lacks_does_not_stop_the_way_on()
     {
-        ConfigMgr.Instance.setConfig.multiList = [];
-        ConfigMgr.Instance.setConfig.PigMax = 0;
+        Settings.multiList = [];
+        Settings.PigMax = 0;
         var window = Open();
         Engine.StepFor(3);
         Click(window.Get("BtnGet")!);

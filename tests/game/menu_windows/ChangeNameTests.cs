@@ -12,7 +12,7 @@ public sealed class ChangeNameTests : WindowTest
     public ChangeNameTests()
     {
         Begin(View<ChangeNameView>());
-        ConfigMgr.Instance.dicPersonName[0] = new PersonNameConfig { Name = "Player_7" };
+        Tables.dicPersonName[0] = new PersonNameConfig { Name = "Player_7" };
         DataManagerPool.Instance.AddModel(new GameMode());
         DataManagerPool.Instance.AddModel(new OrderMode());
         (Me.name, Me.area) = ("Ann", 7);
@@ -21,7 +21,6 @@ public sealed class ChangeNameTests : WindowTest
         Engine.StepFor(0.5);
     }
 
-    static OrderMode Ranking => GamControl.I.sortModel;
     static SortPerson Me => Ranking.LocalPerson;
 
     InputField Field => window.Get<InputField>("Input")!;
@@ -98,7 +97,7 @@ public sealed class ChangeNameTests : WindowTest
     [Fact]
     public void Nobody_is_without_a_name()
     {
-        ConfigMgr.Instance.dicPersonName.Clear();
+        Tables.dicPersonName.Clear();
         Me.name = "";
         Ranking.OnSave();
         Assert.Matches("^Player_[0-9]{1,3}$", Saved().LocalPerson.name);

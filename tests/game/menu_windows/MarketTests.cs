@@ -33,9 +33,22 @@ public sealed class MarketTests : GameWindowTest
         Assert.Empty(goods.Except(Player.MetGoods()));
         Assert.Contains(newest, goods);
         Engine.StepFor(2);
-        Click(stall.Find("BtnStall")!);
+        Click(stall);
         Engine.StepFor(1);
         Assert.Equal(Player.HasShop ? TagType.Shop : TagType.Main, Player.TagType);
+    }
+
+    /// <summary>They are glad, and nothing else happens.</summary>
+    [Fact]
+    public void Friends_who_are_pressed_wave()
+    {
+        Player.Level = 17;
+        var bear = (RectNode)Open<MainUI>().Get("Bg")!.Find("bear")!;
+        Engine.StepFor(2);
+        Click(bear);
+        Engine.StepFor(.5);
+        Assert.True(bear.Find("Wave")!.Active || bear.Find("Waved")!.Active);
+        Assert.Equal((null, null), (Module.GetUI<StoreUI>(), MenuPageUI.NextPage));
     }
 
     [Fact]
@@ -45,8 +58,8 @@ public sealed class MarketTests : GameWindowTest
         var menu = Open<MainUI>();
         foreach (var look in (int[])[1, 4, 2])
         {
-            GamControl.I.skinModel.ThemeID = look;
-            GamControl.I.skinModel.SetSceneByTheme(GamControl.I.skinModel.GetThemeConfig(look));
+            Looks.ThemeID = look;
+            Looks.SetSceneByTheme(Looks.GetThemeConfig(look));
         }
         Engine.StepFor(1);
         Assert.Equal(("land_2", "stall_2_1"), (Shown("Land"), Shown("Stall_1")));
@@ -69,7 +82,7 @@ public sealed class MarketTests : GameWindowTest
         bool IsWavedAt()
         {
             Engine.StepFor(1);
-            var bear = Module.GetUI<MainUI>()!.Get("BtnShop")!;
+            var bear = Module.GetUI<MainUI>()!.Get("Bg")!.Find("bear")!;
             return bear.Find("Wave")!.Active || bear.Find("Waved")!.Active;
         }
     }

@@ -35,11 +35,11 @@ public sealed class MenuTests : GameWindowTest
         SDKOpenFunction.DesignMode.IsOpen(refresh: true);
         MyCustomTool.Instance.IsIOS = true;
         // The tournament would just have opened.
-        (Player.Level, Player.Ckey) = (ConfigMgr.Instance.setConfig.ChampionLevel, 0);
+        (Player.Level, Player.Ckey) = (Settings.ChampionLevel, 0);
         (Player.Coin, Player.SavingGoldCount, Player.ContinuousExchangekey) = (0, 0, 99);
         var (menu, stars) = (Open<MainUI>(), Player.Star);
         var tabs = Module.GetUI<BotTagUI>()!;
-        Assert.Equal((1000, 2000, ConfigMgr.Instance.setConfig.PigMax), (Player.Coin, stars, Player.SavingGoldCount));
+        Assert.Equal((1000, 2000, Settings.PigMax), (Player.Coin, stars, Player.SavingGoldCount));
         Assert.True(menu.Get("BtnContinuousExchange")!.IsActive && menu.Get("PigRed")!.IsVisible());
         Assert.False(menu.Get("NameRed")!.IsVisible() || tabs.Get("Tog_Champion")!.Active || tabs.Get("ShopRed")!.IsVisible());
         // Their stars would open a whole row of boxes, one after the other.
@@ -136,8 +136,8 @@ public sealed class MenuTests : GameWindowTest
     [InlineData(1, true)]
     public void Play_takes_a_life_or_asks_for_one(int lives, bool begins)
     {
-        (Player.Level, Game.activityModel.Hp) = (9, lives);
-        Game.activityModel.LastRecoverTime = Engine.Clock.Now;
+        (Player.Level, Events.Hp) = (9, lives);
+        Events.LastRecoverTime = Engine.Clock.Now;
         var menu = Open<MainUI>();
         told.Clear();
         Click(menu.Get("BtnStart")!);
@@ -149,8 +149,8 @@ public sealed class MenuTests : GameWindowTest
     [Fact]
     public void A_life_bought_begins_the_level_that_waited_for_it_once()
     {
-        (Player.Level, Game.activityModel.Hp, Player.Coin) = (9, 0, 250);
-        Game.activityModel.LastRecoverTime = Engine.Clock.Now;
+        (Player.Level, Events.Hp, Player.Coin) = (9, 0, 250);
+        Events.LastRecoverTime = Engine.Clock.Now;
         Click(Open<MainUI>().Get("BtnStart")!);
         Engine.StepFor(1);
         var shop = Module.GetUI<BuyHpUI>()!;
@@ -159,7 +159,7 @@ public sealed class MenuTests : GameWindowTest
         // Nobody is told that he lacks what he has just paid.
         Assert.Null(Module.GetUI<ToastUI>());
         Engine.StepFor(2);
-        Assert.Equal((0, 5), (Player.Coin, Game.activityModel.Hp));
+        Assert.Equal((0, 5), (Player.Coin, Events.Hp));
         Assert.Equal(1, told.Count(message => message == "OnGameRestart"));
         Assert.Null(Module.GetUI<MainUI>());
     }
@@ -167,12 +167,12 @@ public sealed class MenuTests : GameWindowTest
     [Fact]
     public void Lives_that_have_come_back_by_themselves_are_not_sold()
     {
-        (Player.Level, Game.activityModel.Hp, Player.Coin) = (9, 0, 1000);
-        Game.activityModel.LastRecoverTime = Engine.Clock.Now;
+        (Player.Level, Events.Hp, Player.Coin) = (9, 0, 1000);
+        Events.LastRecoverTime = Engine.Clock.Now;
         Click(Open<MainUI>().Get("BtnStart")!);
         Engine.StepFor(1);
         var shop = Module.GetUI<BuyHpUI>()!;
-        Game.activityModel.Hp = Game.activityModel.HpMax;
+        Events.Hp = Events.HpMax;
         // Before the window has noticed, and afterwards.
         Click(shop.Get("BtnBuy")!);
         Engine.StepFor(2);
@@ -188,8 +188,8 @@ public sealed class MenuTests : GameWindowTest
     [InlineData(TagType.Theme, false)]
     public void Who_lacks_coins_for_a_life_is_asked_again_on_the_way_back_from_the_shop(TagType page, bool asks)
     {
-        (Player.Level, Game.activityModel.Hp, Player.Coin) = (9, 0, 0);
-        Game.activityModel.LastRecoverTime = Engine.Clock.Now;
+        (Player.Level, Events.Hp, Player.Coin) = (9, 0, 0);
+        Events.LastRecoverTime = Engine.Clock.Now;
         Click(Open<MainUI>().Get("BtnStart")!);
         Engine.StepFor(1);
         Click(Module.GetUI<BuyHpUI>()!.Get("BtnBuy")!);
@@ -232,17 +232,15 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal((true, true), (Module.GetUI<AheadUI>() != null, Player.UseMagnet));
     }
 
-    [Theory]
-    [InlineData("BtnShop", nameof(StoreUI))]
-    [InlineData("BtnSkin", nameof(ClothStoreUI))]
-    public void Those_who_stand_on_the_market_lead_to_its_pages(string who, string page)
+    [Fact]
+    public void What_the_shop_is_painted_with_leads_to_its_looks()
     {
         (Player.Level, Player.FirstLogin) = (9, false);
         var menu = Open<MainUI>();
         Engine.StepFor(2);
-        Click(menu.Get(who)!);
+        Click(menu.Get("BtnSkin")!);
         Engine.StepFor(1);
-        Assert.NotNull(Module.GetUI(page));
+        Assert.NotNull(Module.GetUI<ClothStoreUI>());
     }
 
     [Theory]
@@ -254,8 +252,8 @@ public sealed class MenuTests : GameWindowTest
     [InlineData(40, SkinChangeType.Theme, 500, false)]
     public void New_players_are_told_that_a_look_is_in_reach(int level, SkinChangeType kind, int coins, bool tells)
     {
-        ConfigMgr.Instance.setConfig.SkinPrice = 100;
-        (Player.Level, Player.Coin, GamControl.I.skinModel.changeType) = (level, coins, kind);
+        Settings.SkinPrice = 100;
+        (Player.Level, Player.Coin, Looks.changeType) = (level, coins, kind);
         Open<MainUI>();
         Assert.Equal(tells, Module.GetUI<BotTagUI>()!.Get("ThemeRed")!.IsVisible());
     }
@@ -336,7 +334,7 @@ public sealed class MenuTests : GameWindowTest
     public void Stars_for_two_boxes_open_both()
     {
         (Player.Level, Player.FirstLogin) = (9, false);
-        Player.Star = ConfigMgr.Instance.dicUseItem[4001].itemvalue + ConfigMgr.Instance.dicUseItem[4002].itemvalue;
+        Player.Star = Tables.dicUseItem[4001].itemvalue + Tables.dicUseItem[4002].itemvalue;
         Open<MainUI>();
         for (var box = 1; box <= 2; box++)
         {
@@ -352,7 +350,7 @@ public sealed class MenuTests : GameWindowTest
     public void Boxes_that_cost_nothing_keep_nobody_from_playing()
     {
         (Player.Level, Player.FirstLogin, Player.Star) = (9, false, 1);
-        foreach (var box in ConfigMgr.Instance.dicUseItem.Values) box.itemvalue = 0;
+        foreach (var box in Tables.dicUseItem.Values) box.itemvalue = 0;
         Open<MainUI>();
         for (var box = 0; box < 3; box++)
         {
@@ -389,7 +387,7 @@ public sealed class MenuTests : GameWindowTest
     {
         (Player.Level, Player.StarBoxLevel) = (9, 1);
         Player.Star = Player.CostStar + stars;
-        foreach (var item in ConfigMgr.Instance.dicUseItem.Values) item.itemvalue *= dearer;
+        foreach (var item in Tables.dicUseItem.Values) item.itemvalue *= dearer;
         Assert.StartsWith($"{stars}/", Text(Open<MainUI>(), "StarBoxTxt"));
     }
 
@@ -470,7 +468,7 @@ public sealed class MenuTests : GameWindowTest
     [InlineData(0, 0, true), InlineData(1, 1, false)]
     public void The_piggy_bank_comes_up_by_itself_when_no_present_does(int fullBoxes, int opened, bool isOffered)
     {
-        (Player.Level, Player.SavingGoldCount) = (20, ConfigMgr.Instance.setConfig.PigStage);
+        (Player.Level, Player.SavingGoldCount) = (20, Settings.PigStage);
         Player.Star = fullBoxes * Player.TargetStar;
         Open<MainUI>();
         Engine.StepFor(4);

@@ -31,11 +31,10 @@ public sealed class SetTests : WindowTest
 
         Click(settings.Get("BtnVoice")!);
         Click(settings.Get("BtnShake")!);
-        var game = GamControl.I.gameModel;
-        Assert.Equal((false, false, true), (game.Voice, game.Vibrates, game.Music));
+        Assert.Equal((false, false, true), (Player.Voice, Player.Vibrates, Player.Music));
         Assert.Equal((0, 0), (GlobalData.SoundGameVolume, GlobalData.Vibration));
         // A game that is killed now remembers.
-        Assert.Contains("\"voice\":false", game.ReadLocalData());
+        Assert.Contains("\"voice\":false", Player.ReadLocalData());
         Assert.Equal(
             (false, true, true), (IsSeen(settings, "VoiceOn"), IsSeen(settings, "VoiceOff"), IsSeen(settings, "MusicOn")));
 
@@ -73,20 +72,20 @@ public sealed class SetTests : WindowTest
         Click(restart);
         Engine.StepFor(1);
         Assert.Equal(["Level_Pause_Restart", "OnGameRestart", "SetPrevious"], told);
-        Assert.Equal((GameState.Gaming, 4), (GamControl.I.GameState, GamControl.I.activityModel.Hp));
+        Assert.Equal((GameState.Gaming, 4), (Game.GameState, Events.Hp));
 
-        GamControl.I.gameModel.IsChampion = true;
+        Player.IsChampion = true;
         settings = Open<SetUI>();
         Assert.False(IsSeen(settings, "BtnRestart"));
         Click(settings.Get("BtnHome")!);
         Engine.StepFor(1);
-        Assert.Equal((GameState.Main, false), (GamControl.I.GameState, GamControl.I.gameModel.IsChampion));
+        Assert.Equal((GameState.Main, false), (Game.GameState, Player.IsChampion));
     }
 
     [Fact]
     public void Accounts_are_offered_only_where_one_can_log_in()
     {
-        ConfigMgr.Instance.setConfig.LoginOpen = 1;
+        Settings.LoginOpen = 1;
         Assert.False(IsSeen(Open<SetUI>(SetUI.FromMenu), "BtnSave"));
         Module.CloseAllNow();
         AppContext.SetData(ServerConst.LoginServer, "http://127.0.0.1:9");

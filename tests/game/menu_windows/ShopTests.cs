@@ -86,11 +86,11 @@ public sealed class ShopTests : GameWindowTest
     [Fact]
     public void Shows_for_the_piggy_bank_count_also_when_the_program_is_killed()
     {
-        (ConfigMgr.Instance.setConfig.PigADCount, Player.SavingGoldCount, Player.Coin) = (3, 160, 10);
+        (Settings.PigADCount, Player.SavingGoldCount, Player.Coin) = (3, 160, 10);
         Click(Open<PigUI>((int)SavingType.Main_Panel).Get("BtnAD")!);
         Engine.StepFor(2);
         Restart();
-        (ConfigMgr.Instance.setConfig.PigADCount, Player.SavingGoldCount) = (3, 160);
+        (Settings.PigADCount, Player.SavingGoldCount) = (3, 160);
         Assert.Equal(1, Player.LookPigADCount);
         var bank = Open<PigUI>((int)SavingType.Main_Panel);
         for (var show = 0; show < 2; show++)
@@ -134,7 +134,7 @@ public sealed class ShopTests : GameWindowTest
     [Fact]
     public void A_day_without_its_gift_ends_no_week()
     {
-        ConfigMgr.Instance.setConfig.Signin[2] = 9999;
+        Settings.Signin[2] = 9999;
         for (var day = 1; day <= 8; day++)
         {
             Days.CountToday();
@@ -203,8 +203,8 @@ public sealed class ShopTests : GameWindowTest
     [Theory, InlineData(0, false), InlineData(5, true)]
     public void The_store_opens_where_the_look_is_that_is_worn(int look, bool isRare)
     {
-        GamControl.I.skinModel.GetTheme(look).cost = 0;
-        GamControl.I.skinModel.ThemeID = look;
+        Looks.GetTheme(look).cost = 0;
+        Looks.ThemeID = look;
         var store = Open<ClothStoreUI>();
         Assert.Equal((isRare, !isRare), (store.Get("ScrollRarity")!.Active, store.Get("ScrollNormal")!.Active));
         Assert.Equal(isRare, store.Get("ToggleRarity")!.Get<Toggle>()!.IsOn);
@@ -213,25 +213,24 @@ public sealed class ShopTests : GameWindowTest
     [Fact]
     public void A_look_is_tried_on_and_comes_off_unless_it_is_bought()
     {
-        var looks = GamControl.I.skinModel;
         var worn = -1;
         MsgDispatcher.AddEventListener(GameEvent.OnChangeWall, args => worn = (int)args![0]);
-        (Player.Coin, var dear) = (500, looks.ThemeList.First(theme => theme is { get: Theme.ForCoins, cost: 500 }));
+        (Player.Coin, var dear) = (500, Looks.ThemeList.First(theme => theme is { get: Theme.ForCoins, cost: 500 }));
         var store = Open<ClothStoreUI>();
-        Assert.Equal(looks.GetWallResByID(looks.GetThemeConfig(0).wall), worn);
+        Assert.Equal(Looks.GetWallResByID(Looks.GetThemeConfig(0).wall), worn);
         var cell = store.Get("NormalContent")!.Children.ToArray().First(c => c.Active && Part(c, "BtnBuy").Active);
         Click(Part(cell, "SkinBtn"));
-        Assert.Equal((looks.GetWallResByID(looks.GetThemeConfig(dear.id).wall), 0), (worn, looks.ThemeID));
+        Assert.Equal((Looks.GetWallResByID(Looks.GetThemeConfig(dear.id).wall), 0), (worn, Looks.ThemeID));
         Module.Close<ClothStoreUI>();
         Engine.StepFor(1);
-        Assert.Equal(looks.GetWallResByID(looks.GetThemeConfig(0).wall), worn);
+        Assert.Equal(Looks.GetWallResByID(Looks.GetThemeConfig(0).wall), worn);
 
         store = Open<ClothStoreUI>();
         cell = store.Get("NormalContent")!.Children.ToArray().First(c => c.Active && Part(c, "BtnBuy").Active);
         // Progress from another device comes while the store is open.
-        looks.UpdateDataCallBack(JsonText.Write(new SkinData()));
+        Looks.UpdateDataCallBack(JsonText.Write(new SkinData()));
         Click(Part(cell, "BtnBuy"));
         Engine.StepFor(1);
-        Assert.Equal((0, dear.id, 0), (Player.Coin, looks.ThemeID, looks.GetTheme(dear.id).cost));
+        Assert.Equal((0, dear.id, 0), (Player.Coin, Looks.ThemeID, Looks.GetTheme(dear.id).cost));
     }
 }

@@ -233,11 +233,10 @@ public sealed class HostTests : IDisposable
             }
             catch (HttpRequestException) { }
         }).ToArray();
-        await Task.Delay(1000);
+        Assert.True(SpinWait.SpinUntil(() => answered.Sum() > 10 * Players, TimeSpan.FromSeconds(60)));
         Kill();
         await Task.WhenAll(playing);
         Start();
-        Assert.True(answered.Sum() > Players);
         for (var player = 0; player < Players; player++)
         {
             var kept = (await Load(tokens[player])).data;

@@ -339,9 +339,9 @@ public sealed class LoginTests : LoginTest
     {
         Desktop.Answer("getGameBizDomainStatic", "near.test");
         Assert.Equal("https://near.test:20004", ServerConst.GetLoginRootURL());
-        ConfigMgr.Instance.setConfig.LocalServer = 1;
+        Settings.LocalServer = 1;
         Assert.Equal(ServerConst.ServerMyRootURL_Login_2, ServerConst.GetLoginRootURL());
-        ConfigMgr.Instance.setConfig.LocalServer = 0;
+        Settings.LocalServer = 0;
         Desktop.Answer("getGameBizDomainStatic", _ => throw new InvalidOperationException("no"));
         Assert.Equal(ServerConst.ServerMyRootURL_Login_2, ServerConst.GetLoginRootURL());
     }

@@ -27,7 +27,7 @@ public sealed class InsertTests : SavedGameTest
     }
 
     void Rule(int id, string condition, int module = 1) =>
-        ConfigMgr.Instance.dicInsertType.Add(id, new InsertTypeConfig { id = id, moudle = module, condition = condition });
+        Tables.dicInsertType.Add(id, new InsertTypeConfig { id = id, moudle = module, condition = condition });
 
     /// <summary>Which of six times brought one, ten seconds apart.</summary>
     string Play(NOTFICTION moment = NOTFICTION.Level_Win_Next)
@@ -60,7 +60,7 @@ public sealed class InsertTests : SavedGameTest
     [InlineData("[1;99999999999]", "------")]
     public void A_condition_says_when(string condition, string times)
     {
-        GamControl.I.gameModel.Level = 25;
+        Player.Level = 25;
         Rule(1, condition);
         Assert.Equal(times, Play());
     }

@@ -35,12 +35,12 @@ public sealed class ConfirmTests : InterfaceTest
     [Fact]
     public void Nobody_loses_a_level_while_he_reads_a_question()
     {
-        GamControl.I.GameState = GameState.Gaming;
-        Assert.True(GamControl.I.TimeRuns);
+        Known.Game.GameState = GameState.Gaming;
+        Assert.True(Known.Game.TimeRuns);
         ConfirmTips.ShowConfirm("Quit?", () => { }, onFalse: null);
-        Assert.False(GamControl.I.TimeRuns);
+        Assert.False(Known.Game.TimeRuns);
         ConfirmTips.CloseConfirm();
-        Assert.True(GamControl.I.TimeRuns);
+        Assert.True(Known.Game.TimeRuns);
     }
 
     /// <summary>A window that opened behind "Quit the game?" would have taken it.</summary>

@@ -6,10 +6,6 @@ namespace Varnlake.Tests.UI;
 /// <summary>A window in the game as it is shipped, in English: its tables, and a player who has just begun.</summary>
 public abstract class GameWindowTest : WindowTest
 {
-    protected static GamControl Game => GamControl.I;
-    protected static GameMode Player => Game.gameModel;
-    protected static ActMode Events => Game.activityModel;
-
     private protected void BeginGame(params IEnumerable<(string Bundle, byte[] File)> views)
     {
         Begin(views);

@@ -11,7 +11,7 @@ public sealed class PopupMaskTests : WindowTest
         Begin(View<BlackMaskView>(), ViewOf<GrowingUI>(), ViewOf<OtherUI>());
         DataManagerPool.Instance.AddModel(new GameMode());
         DataManagerPool.Instance.AddModel(new ActMode());
-        GamControl.I.OnInit();
+        Game.OnInit();
         Module.Show<OtherUI>();
         Engine.StepFor(0.5);
         Assert.Null(Module.GetUI<BlackMaskUI>());
@@ -35,7 +35,7 @@ public sealed class PopupMaskTests : WindowTest
         Begin(View<BlackMaskView>(), ViewOf<GrowingUI>(), ViewOf<VanishingUI>());
         DataManagerPool.Instance.AddModel(new GameMode());
         DataManagerPool.Instance.AddModel(new ActMode());
-        GamControl.I.OnInit();
+        Game.OnInit();
         Module.Show<GrowingUI>();
         Engine.StepFor(1);
         var dark = Module.GetUI<BlackMaskUI>();
@@ -70,7 +70,7 @@ public sealed class PopupMaskTests : WindowTest
         Begin(View<BlackMaskView>(), ViewOf<GrowingUI>(), ViewOf<VanishingUI>());
         DataManagerPool.Instance.AddModel(new GameMode());
         DataManagerPool.Instance.AddModel(new ActMode());
-        GamControl.I.OnInit();
+        Game.OnInit();
         var leaving = Module.Show<VanishingUI>()!;
         Module.Show<GrowingUI>();
         Engine.StepFor(1);

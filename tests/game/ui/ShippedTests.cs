@@ -14,7 +14,7 @@ public sealed class ShippedTests : WindowTest
             With = { new RectNode("BtnGo") { With = { new Image(), new Button() } }, new RectNode("Star") { With = { new Image() } } },
         }));
         ReadTables();
-        Assert.True(ConfigMgr.Instance.dicLvA.Count > 10);
+        Assert.True(Tables.dicLvA.Count > 10);
         var star = Open<BareUI>().Star.Get<Image>();
         star.SetSprite("land_3", "success");
         Engine.StepFor(.2);

@@ -16,7 +16,7 @@ public abstract class WindowTest : SavedGameTest
     private protected void Begin(params IEnumerable<(string Bundle, byte[] File)> views)
     {
         UICanvas.Make();
-        var package = new Package().AddFile(Words.Bundle, Tables.Value);
+        var package = new Package().AddFile(Words.Bundle, TableBundle.Value);
         foreach (var (bundle, file) in views.Append(Root)) package.AddFile(bundle, file);
         package.Open(Engine);
         Started<UIModule>();
@@ -27,7 +27,7 @@ public abstract class WindowTest : SavedGameTest
         Assert.True(Module.IsInit && ConfigRead.configRes != null);
     }
 
-    static readonly Lazy<byte[]> Tables = new(() =>
+    static readonly Lazy<byte[]> TableBundle = new(() =>
     {
         Places.UseGame();
         var bundle = new BundleWriter(Words.Bundle).Add(Words.Table).Add(Words.Rude);
@@ -39,8 +39,8 @@ public abstract class WindowTest : SavedGameTest
     /// <summary>The game goes by the tables that players get.</summary>
     protected static void ReadTables()
     {
-        ConfigMgr.Instance.SetConfigABRes(ConfigRead.configRes!);
-        ConfigMgr.Instance.Initialize();
+        Tables.SetConfigABRes(ConfigRead.configRes!);
+        Tables.Initialize();
     }
 
     /// <summary>One of the game's atlases, with the names of its pictures alone: those take long to draw.</summary>

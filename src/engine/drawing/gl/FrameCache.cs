@@ -7,7 +7,7 @@ namespace Awning;
 /// Most pictures differ from the one before only in what lies on top: a model that is dragged, a window that opens.
 /// What stays the same below is kept as one picture and copied, which costs next to nothing even without a graphics card.
 /// </summary>
-sealed class FrameCache(GL gl) : IDisposable
+sealed class FrameCache(GL gl, GlReserve reserve) : IDisposable
 {
     /// <summary>So many pictures in a row decide how much is worth keeping.</summary>
     const int Watched = 8;
@@ -58,7 +58,7 @@ sealed class FrameCache(GL gl) : IDisposable
         if (target == null || target.Width != (int)size.X || target.Height != (int)size.Y)
         {
             target?.Dispose();
-            target = new GlTarget(gl, (int)size.X, (int)size.Y);
+            target = new GlTarget(gl, reserve, (int)size.X, (int)size.Y);
         }
         target.Clear(backdrop);
     }

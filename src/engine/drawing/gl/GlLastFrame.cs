@@ -6,7 +6,7 @@ namespace Awning;
 /// A framebuffer that holds the last frame, so that the next one may change only parts of it. It has room for masks only while there
 /// are some: without a stencil buffer a driver that draws in software takes less than half the time.
 /// </summary>
-sealed class GlLastFrame(GL gl) : IDisposable
+sealed class GlLastFrame(GL gl, GlReserve reserve) : IDisposable
 {
     /// <summary>One picture, drawn into with and without a stencil buffer beside it.</summary>
     GlTarget? plain, masked;
@@ -19,10 +19,10 @@ sealed class GlLastFrame(GL gl) : IDisposable
         if (plain?.Width != width || plain.Height != height)
         {
             Dispose();
-            (plain, masked, isCurrent) = (new GlTarget(gl, width, height), null, false);
+            (plain, masked, isCurrent) = (new GlTarget(gl, reserve, width, height), null, false);
         }
         if (needsMasks && masked == null)
-            (masked, isCurrent) = (new GlTarget(gl, width, height, hasMasks: true, picture: plain.Texture), false);
+            (masked, isCurrent) = (new GlTarget(gl, reserve, width, height, hasMasks: true, picture: plain.Texture), false);
         (needsMasks ? masked! : plain).Bind();
         return isCurrent;
     }

@@ -18,6 +18,7 @@ public sealed class GlRenderer : IRenderer
     readonly GL gl;
     readonly IGraphicsContext context;
     readonly ISharedContext? workers;
+    readonly GlReserve reserve;
     readonly GlTextures textures;
     readonly GlMeshes meshes;
     readonly GlShaders shaders;
@@ -51,6 +52,8 @@ public sealed class GlRenderer : IRenderer
         gl = GL.GetApi(context.Function);
         Log.Info($"Graphics: {gl.GetStringS(StringName.Renderer)}, OpenGL {gl.GetStringS(StringName.Version)}.");
         workers = uploadsAhead ? context.Share() : null;
+        reserve = new GlReserve(gl, workers);
+        OrderScreens(window.PixelSize);
         textures = new GlTextures(gl, workers);
         textures.Fit(new Screen { WindowSize = window.PixelSize }.Density);
         meshes = new GlMeshes(gl);
@@ -58,15 +61,15 @@ public sealed class GlRenderer : IRenderer
         fullscreen = new FullscreenTriangle(gl);
         (triangles, quads, over) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
         masks = new GlMasks(gl);
-        last = new GlLastFrame(gl);
-        surroundings = new GlSurroundings(gl, fullscreen);
-        sheets = new GlSheets(gl, fullscreen);
+        last = new GlLastFrame(gl, reserve);
+        surroundings = new GlSurroundings(gl, reserve, fullscreen);
+        sheets = new GlSheets(gl, reserve, fullscreen);
         light = new ModelLight(gl, meshes, textures);
-        painter = new ImpostorPainter(gl, light, fullscreen);
-        pictures = new ImpostorCache(gl, painter, workers);
+        painter = new ImpostorPainter(gl, reserve, light, fullscreen);
+        pictures = new ImpostorCache(gl, reserve, painter);
         models = new ImpostorQuads(pictures, textures);
         steps = new DrawCalls(models);
-        still = new FrameCache(gl);
+        still = new FrameCache(gl, reserve);
         warmUp = new ShaderWarmUp(() => WarmUp(window.PixelSize), gl, shaders, over, textures, painter, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
@@ -104,6 +107,14 @@ public sealed class GlRenderer : IRenderer
         textures.Sweep();
         meshes.Sweep();
         sheets.Sweep();
+        reserve.Sweep();
+    }
+
+    /// <summary>The last frame with its masks, what lies below a sheet, and what is kept: all as large as the window.</summary>
+    void OrderScreens(Vector2 size)
+    {
+        var picture = new TargetMemory((int)size.X, (int)size.Y);
+        reserve.Order(picture, picture with { Format = InternalFormat.Depth24Stencil8 }, picture, picture);
     }
 
     void WarmUp(Vector2 size)
@@ -384,7 +395,7 @@ public sealed class GlRenderer : IRenderer
 
     public void Dispose()
     {
-        IDisposable[] parts = [textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, last, surroundings, sheets];
+        IDisposable[] parts = [textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, last, surroundings, sheets, reserve];
         // First: from then on nobody else sends anything.
         workers?.Dispose();
         foreach (var part in parts) part.Dispose();

@@ -6,7 +6,7 @@ namespace Awning;
 /// Lets a branch fade as one sheet. Drawing it apart would take a second picture with room for masks; keeping what lies below and
 /// laying it over again takes a copy.
 /// </summary>
-sealed class GlSheets(GL gl, FullscreenTriangle triangle) : IDisposable
+sealed class GlSheets(GL gl, GlReserve reserve, FullscreenTriangle triangle) : IDisposable
 {
     readonly GlProgram program = new(gl, "fullscreen.vert", "sheet.frag");
     Vector2 size;
@@ -18,7 +18,8 @@ sealed class GlSheets(GL gl, FullscreenTriangle triangle) : IDisposable
     {
         if (size == window) return;
         Forget();
-        (size, below) = (window, GlTarget.MakeTexture(gl, (int)window.X, (int)window.Y));
+        size = window;
+        below = Take();
     }
 
     public void Draw(in DrawCommand command, in GlPlacement place)
@@ -27,7 +28,7 @@ sealed class GlSheets(GL gl, FullscreenTriangle triangle) : IDisposable
         if (part.Width <= 0 || part.Height <= 0) return;
         var isAll = command.Sheet is SheetUse.KeepAll or SheetUse.ReturnAll;
         isNeeded |= isAll;
-        if (command.Sheet == SheetUse.KeepAll && before == 0) before = GlTarget.MakeTexture(gl, (int)size.X, (int)size.Y);
+        if (command.Sheet == SheetUse.KeepAll && before == 0) before = Take();
         var kept = isAll ? before : below;
         // The window may have got another size since.
         if (kept == 0) return;
@@ -60,6 +61,8 @@ sealed class GlSheets(GL gl, FullscreenTriangle triangle) : IDisposable
         gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, x, y, x, y, width, height);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
     }
+
+    uint Take() => reserve.Take(new TargetMemory((int)size.X, (int)size.Y));
 
     void Forget()
     {

@@ -6,7 +6,7 @@ namespace Awning;
 /// What is seen beside the game in a window that is wider: the colours of its edges go on there, blurred and darker, as if the scene
 /// did not end.
 /// </summary>
-sealed class GlSurroundings(GL gl, FullscreenTriangle triangle) : IDisposable
+sealed class GlSurroundings(GL gl, GlReserve reserve, FullscreenTriangle triangle) : IDisposable
 {
     /// <summary>How much of the game's width counts as its edge.</summary>
     const float Edge = .012f;
@@ -34,7 +34,9 @@ sealed class GlSurroundings(GL gl, FullscreenTriangle triangle) : IDisposable
         if (left <= 0 && right >= window.X) return;
         gl.GetInteger(GetPName.DrawFramebufferBinding, out int drawn);
         // In steps, because a copy looks at four pixels for each that it makes.
-        (fine, coarse, colors) = (fine ?? new GlTarget(gl, 8, 96), coarse ?? new GlTarget(gl, 3, 24), colors ?? new GlTarget(gl, 1, 7));
+        fine ??= new GlTarget(gl, reserve, 8, 96);
+        coarse ??= new GlTarget(gl, reserve, 3, 24);
+        colors ??= new GlTarget(gl, reserve, 1, 7);
         gl.Disable(EnableCap.ScissorTest);
         var edge = Math.Max(1, (int)(size.X * Edge));
         Side(left, left + edge, 0, left, new Vector4(1, 0, 0, 1));

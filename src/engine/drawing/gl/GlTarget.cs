@@ -13,34 +13,34 @@ sealed class GlTarget : IDisposable
     readonly uint samples;
 
     /// <param name="gl">Draws.</param>
+    /// <param name="reserve">Has its memory, or makes it.</param>
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
     /// <param name="samples">For each pixel; none for a picture.</param>
     /// <param name="hasMasks">With room for masks.</param>
-    /// <param name="picture">From <see cref="MakeTexture"/> or, with samples, <see cref="MakeBuffer"/>; 0 to make it here.</param>
-    public GlTarget(GL gl, int width, int height, uint samples = 0, bool hasMasks = false, uint picture = 0)
+    /// <param name="picture">Of another target, to share it; 0 for one of its own.</param>
+    public GlTarget(GL gl, GlReserve reserve, int width, int height, uint samples = 0, bool hasMasks = false, uint picture = 0)
     {
         this.gl = gl;
         this.samples = samples;
         (Width, Height) = (width, height);
         frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        color = picture != 0 ? picture : reserve.Take(new TargetMemory(width, height, samples));
         if (samples == 0)
         {
-            color = picture != 0 ? picture : MakeTexture(gl, width, height);
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
                 TextureTarget.Texture2D, color, 0);
         }
         else
         {
-            color = picture != 0 ? picture : MakeBuffer(gl, width, height, samples);
             Attach(color, FramebufferAttachment.ColorAttachment0);
-            depth = MakeBuffer(gl, width, height, samples, InternalFormat.DepthComponent24);
+            depth = reserve.Take(new TargetMemory(width, height, samples, InternalFormat.DepthComponent24));
             Attach(depth, FramebufferAttachment.DepthAttachment);
         }
         if (hasMasks)
         {
-            depth = MakeBuffer(gl, width, height, samples, InternalFormat.Depth24Stencil8);
+            depth = reserve.Take(new TargetMemory(width, height, samples, InternalFormat.Depth24Stencil8));
             Attach(depth, FramebufferAttachment.DepthStencilAttachment);
         }
         var state = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
@@ -52,35 +52,6 @@ sealed class GlTarget : IDisposable
     public int Width { get; }
     public int Height { get; }
     public uint Texture => samples == 0 ? color : 0;
-
-    /// <summary>
-    /// What a picture is drawn into. A worker thread may make it, for a large one takes longer than a frame has.
-    /// </summary>
-    public static uint MakeTexture(GL gl, int width, int height)
-    {
-        var id = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, id);
-        GlPixels.Allocate(gl, width, height);
-        foreach (var (name, value) in (ReadOnlySpan<(TextureParameterName, int)>)
-        [
-            (TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear),
-            (TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge),
-            (TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge),
-        ])
-        {
-            gl.TexParameter(TextureTarget.Texture2D, name, value);
-        }
-        return id;
-    }
-
-    /// <summary>What a multisampled picture is drawn into.</summary>
-    public static uint MakeBuffer(GL gl, int width, int height, uint samples, InternalFormat format = InternalFormat.Rgba8)
-    {
-        var id = gl.GenRenderbuffer();
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, id);
-        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, format, (uint)width, (uint)height);
-        return id;
-    }
 
     void Attach(uint buffer, FramebufferAttachment use) =>
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, use, RenderbufferTarget.Renderbuffer, buffer);

@@ -21,22 +21,25 @@ sealed class ShaderWarmUp
         ImpostorPainter painter, ImpostorCache pictures)
     {
         (this.gl, this.shaders, this.triangles, this.textures, this.pictures) = (gl, shaders, triangles, textures, pictures);
-        steps = new Queue<Action>(
-        [
-            first,
-            painter.MakeColor, painter.MakeTargets, painter.Resolve, painter.MakeShadeTargets, painter.PrepareBlur,
-            painter.PrepareFinish, pictures.MakeAtlas,
-            () => Model(null, default),
-            () => Model(new Texture("warm", 1, 1), default),
-            () => Model(null, Color.White),
-            () => Use(null, mask: true),
-            () => FlatModel(new Texture("warm", 4, 4) { Tiles = true, Ready = Pixels }),
-            () => FlatModel(new Texture("warm", 4, 4) { HasMipmaps = true, Ready = Pixels }),
-        ]);
+        // What worker threads make meanwhile comes last.
+        steps = new Queue<Action>([first, painter.Order, pictures.OrderAtlas]);
         foreach (var name in (ReadOnlySpan<string>)
             [ShaderNames.Gray, ShaderNames.DarkGray, ShaderNames.Bright, ShaderNames.Sheen, ShaderNames.Light])
         {
             steps.Enqueue(() => Use(new Material("warm", name), mask: false));
+        }
+        foreach (var step in (ReadOnlySpan<Action>)
+        [
+            () => Use(null, mask: true),
+            () => FlatModel(new Texture("warm", 4, 4) { Tiles = true, Ready = Pixels }),
+            () => FlatModel(new Texture("warm", 4, 4) { HasMipmaps = true, Ready = Pixels }),
+            painter.MakeTargets, painter.Resolve, painter.MakeShadeTargets, painter.PrepareBlur, painter.PrepareFinish, pictures.MakeAtlas,
+            () => Model(null, default),
+            () => Model(new Texture("warm", 1, 1), default),
+            () => Model(null, Color.White),
+        ])
+        {
+            steps.Enqueue(step);
         }
     }
 

@@ -22,8 +22,6 @@ public sealed class ObstacleItem : BaseItem
     Color ink;
     int overcome;
 
-    static GamControl Game => GamControl.I;
-
     internal RectNode Place => Root;
 
     protected override void OnCreate()

@@ -22,7 +22,7 @@ public sealed class ObstacleRaceUI : EventUI
         AtEnd(() =>
         {
             Events.TryShowBarrierBtn();
-            if (Module.GetUI<MainUI>() == null) Game.ShowBanner();
+            if (!MainUI.IsOpen) Game.ShowBanner();
         });
         ShowRace();
         // Opponents come from the server, and go on while nobody looks.
@@ -75,8 +75,7 @@ public sealed class ObstacleRaceUI : EventUI
             Game.ShowAheadUI_Queue();
             return;
         }
-        Game.ReportGameRestart(RestartType.True);
-        Game.OnGameRestart(RestartType.True);
+        Game.BuildLevel();
         Game.EnterGame();
     }
 

@@ -63,15 +63,14 @@ public sealed class CollectRewardItem : BaseItem
 
     public void Init(UseItemConfig config, int index)
     {
-        var activities = Events;
-        var (isTaken, isDue) = (index < activities.CollectID, index == activities.CollectID);
+        var (isTaken, isDue) = (index < Events.CollectID, index == Events.CollectID);
         LvTxt_Blue.Text = LvTxt_Green.Text = (index + 1).ToString();
         PriceTxt.Text = config.price.ToString();
         LvSlot_Green.Active = Tick.Active = isTaken;
         LvSlot_Blue.Active = !isTaken;
         Light.Active = isDue;
         Lock.Active = !isTaken && !isDue;
-        var gift = activities.GetCollectGift(index);
+        var gift = Events.GetCollectGift(index);
         new PrizeSign { Icon = PropIcon, Count = NumTxt, TimeTag = TimeTag }.Show(gift.ElementAtOrDefault(0));
         more.Show(gift.ElementAtOrDefault(1));
     }

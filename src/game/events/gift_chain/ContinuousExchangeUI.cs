@@ -15,7 +15,7 @@ public sealed class ContinuousExchangeUI : EventUI
     readonly List<ContinuousExchangeItem> items = [];
     int frontIndex, taken;
 
-    static IReadOnlyCollection<ContinuousExchangeConfig> Chain => ConfigMgr.Instance.dicContinuousExchange.Values;
+    static IReadOnlyCollection<ContinuousExchangeConfig> Chain => Tables.dicContinuousExchange.Values;
 
     public ContinuousExchangeUI() => OpenAnim = EUIAnim.ScaleIn;
 
@@ -103,7 +103,7 @@ public sealed class ContinuousExchangeItem : BaseItem
         ImgBg.SetSprite("Item" + data.BgId, "ContinuousExchange", autoSetSize: true);
         (BtnReceive.Node.Active, BtnReceiveAD.Node.Active) = (data.Type != ForShow, data.Type == ForShow);
         TxtReceive.Text = Lang("Keep Trying");
-        Links.Active = ConfigMgr.Instance.dicContinuousExchange.ContainsKey(data.ID + 1);
+        Links.Active = Tables.dicContinuousExchange.ContainsKey(data.ID + 1);
         foreach (var prize in data.PropList)
             if (prize?.datas is [var id, var amount, ..])
                 Add<ContinuousExchangePropItem>(cellTemplate, PnlItem).Show(id, amount);
@@ -133,15 +133,14 @@ public sealed class ContinuousExchangeItem : BaseItem
     void ReceiveReward()
     {
         claimable = BtnReceive.Interactable = BtnReceiveAD.Interactable = false;
-        var events = Events;
         DataManagerPool.Instance.Transact(() =>
         {
             // Another chain may have begun during the video: it begins with its own first gift.
             if (Player.ContinuousExchangeDay == week && Player.ContinuousExchangekey == gift.ID - 1) Player.ContinuousExchangekey++;
-            events.AddReward(gift.PropList);
+            Events.AddReward(gift.PropList);
             Player.OnSave();
         });
-        events.RewardAni(gift.PropList, [.. PnlItem.Children.ToArray().Cast<RectNode>()]);
+        Events.RewardAni(gift.PropList, [.. PnlItem.Children.ToArray().Cast<RectNode>()]);
         MsgDispatcher.SendMessage(GameEvent.Receive_ContinuousExchange_Prop);
         ReportManager.Instance.OnNewEvent(
             new item_get { game_name = AppSetting.VireRaziName, activity_name = "treasure", mode_level = gift.ID });

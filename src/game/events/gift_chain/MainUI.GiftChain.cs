@@ -4,5 +4,5 @@ namespace Varnlake.UI.MainMenu;
 public sealed partial class MainUI
 {
     static bool IsGiftChainOpen => Player.Level >= Settings.TreasureLevel && ActControl.I.IsContinuousExchangeTimeOpen()
-        && Player.ContinuousExchangekey < ConfigMgr.Instance.dicContinuousExchange.Count;
+        && Player.ContinuousExchangekey < Tables.dicContinuousExchange.Count;
 }

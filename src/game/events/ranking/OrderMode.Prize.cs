@@ -26,6 +26,6 @@ partial class OrderMode
             });
         }
         // With its window the next week begins, so it comes even on a visit that has another present.
-        GamControl.I.FreeShowUI<RankRewardUI>();
+        Game.FreeShowUI<RankRewardUI>();
     }
 }

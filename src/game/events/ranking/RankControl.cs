@@ -64,10 +64,10 @@ public sealed class RankControl : ControlBase<RankControl>
     /// <summary>What was won in a season that is over does not count in the next. A clock that may have been turned ends none.</summary>
     bool LeaveSeason()
     {
-        var (player, end) = (Player, Ranking.SeasonEnd);
+        var end = Ranking.SeasonEnd;
         if (end <= 0 || !TimeData.connect || end - TimeData.severTime >= SoonOver) return false;
         if (Ranking.ClearedSeason == end) return true;
-        (player.LevelSeasontotal, player.StarSeasonTotal) = (0, 0);
+        (Player.LevelSeasontotal, Player.StarSeasonTotal) = (0, 0);
         Ranking.ClearedSeason = end;
         Ranking.OnSave();
         return true;

@@ -13,12 +13,9 @@ public sealed class RankRewardUI : PopupUI, IPresent
     [Part] Button BtnGet;
     [Part] RectNode RewardContent, RewardItem;
 
-    bool isCollected;
-
-    static GamControl Game => GamControl.I;
     static int Place => Ranking.LocalPerson.rank;
 
-    public int CoinsInside => isCollected ? 0 : GameMode.CoinsIn(Events.GetRankRewardConfig());
+    public int CoinsInside => IsDecided ? 0 : GameMode.CoinsIn(Events.GetRankRewardConfig());
 
     protected override void OnCreate()
     {
@@ -38,13 +35,11 @@ public sealed class RankRewardUI : PopupUI, IPresent
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
-    void Collect(List<BaseConfig.ListArrayInt> prizes, List<RectNode> items)
+    void Collect(List<BaseConfig.ListArrayInt> prizes, List<RectNode> items) => Decide(() =>
     {
-        if (isCollected) return;
-        isCollected = true;
         Events.RewardAni(prizes, items);
         After(Flight, Close, gameTime: false);
-    }
+    });
 
     protected override Button BackButton => BtnGet;
 }

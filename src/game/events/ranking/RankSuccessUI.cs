@@ -3,7 +3,8 @@ using System.Collections;
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
-/// The same for those who like to compete: with every win the player climbs in the ranking of the week, and with a video once more.
+/// A level is won, for those who like to compete: with every win the player climbs in the ranking of the week, and with a video once
+/// more.
 /// </summary>
 public sealed class RankSuccessUI : SuccessUI
 {

@@ -51,7 +51,7 @@ public sealed class RankUI : MenuPageUI
             return;
         }
         Listen(GlobalEventType.HttpWebRequestError, DoWithoutServer);
-        After(ConfigMgr.Instance.setConfig.NotNewPopTime, DoWithoutServer, gameTime: false);
+        After(Settings.NotNewPopTime, DoWithoutServer, gameTime: false);
         // Until there is news, what was known before is better than nothing.
         if (RankControl.I.LastSeason is { } known && known.endTime > TimeData.severTime) ShowSeason(known);
         // What was won since the last visit has arrived before the question.

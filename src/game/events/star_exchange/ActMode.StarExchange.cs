@@ -42,7 +42,7 @@ partial class ActMode
     public void LimitShowStarXUI()
     {
         TryShowStarXBtn();
-        if (IsStarXCanGet) GamControl.I.popModel.OfferDaily<StarConvertUI>();
+        if (IsStarXCanGet) Game.popModel.OfferDaily<StarConvertUI>();
     }
 
     /// <summary>Takes the next offer, and the stars that it costs.</summary>

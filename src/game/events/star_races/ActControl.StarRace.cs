@@ -13,7 +13,7 @@ partial class ActControl
     public bool isOpenStarLevel()
     {
         var days = GetActivityOpenDay(ActivitySystem.StarLevel);
-        if (Player.Level < ConfigMgr.Instance.setConfig.StarLevelOpen)
+        if (Player.Level < Settings.StarLevelOpen)
         {
             TurnStarRace(StarOpenType.hide);
             return false;

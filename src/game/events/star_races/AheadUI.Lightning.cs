@@ -58,7 +58,7 @@ public partial class AheadUI
         Race.Lightning.Seen = null;
         ActControl.I.ToServer_SendTimeRequestData(ActivitySystem.Lightning);
         BtnJoin.Interactable = false;
-        After(ConfigMgr.Instance.setConfig.NotNewPopTime, () =>
+        After(Settings.NotNewPopTime, () =>
         {
             BtnJoin.Interactable = true;
             if (Events.IsOpenLightning != LightningType.normal) ToastManager.Instance.Show("Ui.NoServer");

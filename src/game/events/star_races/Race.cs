@@ -37,7 +37,7 @@ abstract class Race
     protected abstract long EndTime { get; }
 
     /// <summary>Told under a clock that was ahead. The server is going to tell another one.</summary>
-    bool IsEndUnknown => ConfigMgr.Instance.dicActSystem.GetValueOrDefault((int)System) is { } rules
+    bool IsEndUnknown => Tables.dicActSystem.GetValueOrDefault((int)System) is { } rules
         && EndTime > ActControl.I.serverTime + rules.CompetitionDuration * 60_000L + Doubt;
 
     /// <summary>Beyond doubt: by its own clock the server may still be in the last second of it.</summary>
@@ -136,7 +136,7 @@ abstract class Race
         protected override void Finish() => Events.IsOpenLightning = CanJoinAgain ? LightningType.notjoin : LightningType.endopenbox;
 
         static bool CanJoinAgain =>
-            ConfigMgr.Instance.dicActSystem.GetValueOrDefault((int)ActivitySystem.Lightning)?.CanRepeatParticipation == 1;
+            Tables.dicActSystem.GetValueOrDefault((int)ActivitySystem.Lightning)?.CanRepeatParticipation == 1;
 
         /// <summary>From an earlier run only the player's own place is known.</summary>
         public override GetRankinglRequestData.Data LastStanding => ActControl.I.LightningRankData?.data ?? new()

@@ -26,7 +26,7 @@ public abstract class RaceRankUI : RaceUI
         base.OnCreate();
         Content.InitRendererList<ThunderDataItem, GetRankinglRequestData.Entry>(Ranking);
         (NotServer.Active, ServerData.Active, notserver_txt.Active, Bubble.Active) = (true, false, false, false);
-        After(ConfigMgr.Instance.setConfig.NotNewPopTime, EndWait, gameTime: false);
+        After(Settings.NotNewPopTime, EndWait, gameTime: false);
         Listen(GameEvent.INITRANK, args =>
         {
             if (args is [ActivitySystem system, GetRankinglRequestData { data: { } standing }, ..] && system == Race.System)

@@ -25,14 +25,13 @@ sealed class RaceRanking(Race race) : DynamicListProvider<GetRankinglRequestData
     /// <summary>The player is known to himself by his own name. Others are called "You" by mistake.</summary>
     public void Take(GetRankinglRequestData.Data standing)
     {
-        var names = Ranking;
         datas.Clear();
         datas.AddRange(standing.list);
         first = standing.list.Min(entry => entry.no);
         Player = standing.list.Find(entry => entry.no == standing.no);
         foreach (var entry in datas)
-            if (entry == Player) (entry.name, entry.country) = (names.LocalPerson.name, names.LocalPerson.area);
-            else if (entry.name == "You") entry.name = names.GetRandomPlayerName();
+            if (entry == Player) (entry.name, entry.country) = (Ranking.LocalPerson.name, Ranking.LocalPerson.area);
+            else if (entry.name == "You") entry.name = Ranking.GetRandomPlayerName();
         UpdateList();
     }
 

@@ -3,8 +3,6 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>A race is over: the place that the player has reached, the chest for it, and how all others did.</summary>
 public abstract class RaceRewardUI : RaceRankUI
 {
-    const int Joy = 9, BoxBurst = 6;
-
     /// <summary>Seconds for which the chest opens.</summary>
     const float Opening = .45f;
 
@@ -71,7 +69,7 @@ public abstract class RaceRewardUI : RaceRankUI
         if (!hasWon) return;
         story.Insert(.6, () =>
         {
-            GameFrameEntry.GetModule<EffectModule>().Show(Joy, Chest);
+            GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Joy, Chest);
             PlaySound(AudioParams.CaiDai);
         });
     }
@@ -85,7 +83,7 @@ public abstract class RaceRewardUI : RaceRankUI
         Settle();
         btn_Claim.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         Chest.Kick(1.2f);
-        GameFrameEntry.GetModule<EffectModule>().Show(BoxBurst, Chest);
+        GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.BoxBurst, Chest);
         PlaySound(AudioParams.OpenChest);
         After(Opening, GoBack, gameTime: false);
     }

@@ -9,8 +9,6 @@ public abstract class RaceStartUI : RaceRankUI
     /// <summary>Seconds for a place, and at most for the whole way.</summary>
     const double PerPlace = .16, Longest = 1.8;
 
-    const int Sparkle = 8;
-
     [Part] Button BtnPlay;
     [Part] Label time_txt_;
     [Part] RectNode bubble, MyLevelData;
@@ -112,7 +110,7 @@ public abstract class RaceStartUI : RaceRankUI
         MyLevelData.LocalScale = Vector3.One;
         MyLevelData.Kick(1.06f);
         own.Shine();
-        GameFrameEntry.GetModule<EffectModule>().Show(Sparkle, MyLevelData);
+        GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Sparkle, MyLevelData);
         PlaySound(AudioParams.RankStar);
     }
 }

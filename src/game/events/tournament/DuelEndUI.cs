@@ -14,8 +14,6 @@ public abstract class DuelEndUI : PopupUI
     [Part] protected RectNode Sheet;
     [Part] RectNode Crown, Shine;
 
-    protected static GamControl Game => GamControl.I;
-
     private protected override Node? Moving => Sheet;
 
     /// <returns>The time line, for what comes after the clash.</returns>

@@ -3,8 +3,6 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>One of the two in a level of the tournament, by flag and name.</summary>
 public class DuelSide : PartGroup
 {
-    const int ClashEffect = 7, EffectOrder = 1000;
-
     [Part("*Area")] public Image Flag = null!;
     [Part("*Name")] Label name = null!;
 
@@ -23,7 +21,7 @@ public class DuelSide : PartGroup
     public static void Clash(Node place, SortingLayer layer)
     {
         UIAudioManager.PlaySound(AudioParams.Battle);
-        GameFrameEntry.GetModule<EffectModule>().Show(ClashEffect, Vector3.Zero, place, (int)layer, EffectOrder);
+        GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Clash, Vector3.Zero, place, (int)layer, EffectParams.OverAll);
     }
 }
 

@@ -33,15 +33,13 @@ public sealed class TurnamentAddUI : BaseUI
     float leftBase, rightBase, playerStars;
     (float, float) shown = (-1, -1);
 
-    static GamControl Game => GamControl.I;
-
     /// <summary>Ice that stops clocks stops the opponent, too.</summary>
     static bool Runs => Game.TimeRuns && !Player.isFreezing;
 
     protected override void OnCreate()
     {
         var level = Player.CurrentLevelConfig;
-        rival = new Rival(level.championInfo, ConfigMgr.Instance.setConfig, Player.HardGrade, Engine.Current.Random);
+        rival = new Rival(level.championInfo, Settings, Player.HardGrade, Engine.Current.Random);
         Left.Show(Ranking.LocalPerson);
         Right.Show(Ranking.ChampionPerson);
         leftHalf.Width = rightHalf.Width = Root.Width / 2;

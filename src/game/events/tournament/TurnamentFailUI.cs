@@ -14,9 +14,6 @@ public sealed class TurnamentFailUI : DuelEndUI
     [Part] Button BtnBuy, BtnGiveUp;
     [Part] UIVideoBtn BtnAD;
 
-    /// <summary>Whatever else is pressed comes too late.</summary>
-    bool isDecided;
-
     protected override void OnCreate()
     {
         Game.ReportGameFail();
@@ -34,7 +31,7 @@ public sealed class TurnamentFailUI : DuelEndUI
         story.Insert(Asks, BtnBuy.Node.Pop());
         story.Insert(Asks + Player.TimeSlotCloseFail, () =>
         {
-            if (isDecided) return;
+            if (IsDecided) return;
             BtnGiveUp.Node.Active = true;
             BtnGiveUp.Node.Pop(.28);
         });
@@ -43,20 +40,13 @@ public sealed class TurnamentFailUI : DuelEndUI
     void ShowCoins()
     {
         // What was just paid runs down by itself.
-        if (!isDecided) Game.ShowCoins(CoinTxt);
+        if (!IsDecided) Game.ShowCoins(CoinTxt);
     }
 
     /// <param name="now">The one that was lost, from 0.</param>
     void ShowBattles(int now)
     {
         for (var i = 0; i <= now; i++) Slots[i].SetSprite(i < now ? Won : Lost, "turnament");
-    }
-
-    void Decide(Action action)
-    {
-        if (isDecided) return;
-        isDecided = true;
-        action();
     }
 
     // ---- once more
@@ -69,9 +59,9 @@ public sealed class TurnamentFailUI : DuelEndUI
             return;
         }
         ToastManager.Instance.Show(Lang("Lack of money"));
-        if (!Player.HasShop || isDecided) return;
-        SetVisible(false);
-        Game.ShowShopUI(false, () => SetVisible(true));
+        if (!Player.HasShop || IsDecided) return;
+        StepBack();
+        Game.ShowShopUI(false, StepForward);
     }
 
     void Pay()

@@ -25,12 +25,6 @@ public sealed class TurnamentUI : MenuPageUI
     [Part] Image LeftArea;
     [Part("", 3, 1)] TurnamentBattle[] battles;
 
-    bool isLeft;
-
-    static GamControl Game => GamControl.I;
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
-    static bool IsInMenu => Module.GetUI<MainUI>() != null;
-
     /// <summary>Battles won in this tournament.</summary>
     static int Won => Player.ChampionAddLevel;
 
@@ -56,7 +50,7 @@ public sealed class TurnamentUI : MenuPageUI
         OnClick(BtnClaim, ClaimStageReward);
         OnClick(BtnGiveUp, GiveUp);
         OnClick(BtnKey, () => ToastManager.Instance.Show(Lang("Ui.KeyInfo")));
-        if (!IsInMenu) return;
+        if (!MainUI.IsOpen) return;
         BtnClose.Node.Active = false;
         // Whoever opened it, the bar shows where the player is.
         MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Champion);
@@ -128,9 +122,8 @@ public sealed class TurnamentUI : MenuPageUI
 
     void GoShopping()
     {
-        PlaySound(AudioParams.Timeout);
-        ToastManager.Instance.Show(Lang("Lack of money"));
-        if (IsInMenu && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+        CoinPayment.Refuse();
+        if (MainUI.IsOpen && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
     }
 
     void Enter(Action pay) => Leave(() =>
@@ -184,7 +177,6 @@ public sealed class TurnamentUI : MenuPageUI
     /// <summary>For whoever has won all battles. Until it is back the page shows how they went.</summary>
     void RaiseCup()
     {
-        const int Joy = 9;
         const double Rises = .45, Returns = 2.2, Falls = .3;
         var (home, small) = (Cup.Anchored, Cup.Height / LargeCup.Height);
         LargeCup.Active = true;
@@ -196,7 +188,7 @@ public sealed class TurnamentUI : MenuPageUI
         story.Insert(0, LargeCup.ScaleFrom(small, Rises).Ease(Ease.OutBack));
         story.Insert(Rises, () =>
         {
-            GameFrameEntry.GetModule<EffectModule>().Show(Joy, LargeCup);
+            GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Joy, LargeCup);
             PlaySound(AudioParams.CaiDai);
         });
         story.Insert(Returns, LargeCup.SlideTo(home, Falls).Ease(Ease.InQuad));
@@ -223,7 +215,7 @@ public sealed class TurnamentUI : MenuPageUI
         {
             (Player.IsChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (false, NoRun, NoRun);
             Player.OnSave();
-            if (IsInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
+            if (MainUI.IsOpen) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
         });
     }
 
@@ -237,7 +229,7 @@ public sealed class TurnamentUI : MenuPageUI
     /// <summary>The player turns to another page.</summary>
     public override void onClickBtnClose()
     {
-        if (isLeft) return;
+        if (IsDecided) return;
         Player.IsChampion = false;
         Leave(() => { });
     }
@@ -245,21 +237,19 @@ public sealed class TurnamentUI : MenuPageUI
     void onClickBtnClose_Self()
     {
         (Player.WinBackHome, Player.IsChampion) = (true, false);
-        if (IsInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
+        if (MainUI.IsOpen) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
         Leave(() => { });
     }
 
-    /// <summary>The first press decides: nothing is paid twice, and no level begins twice.</summary>
-    void Leave(Action first)
+    /// <summary>Nothing is paid twice, and no level begins twice.</summary>
+    void Leave(Action first) => Decide(() =>
     {
-        if (isLeft) return;
-        isLeft = true;
         first();
         // Whoever is quick turns to another page before this one is there.
         if (IsViewReady && !TurnamentLoadUI.IsComing)
             TopBg.SlideYTo(TopBg.Anchored.Y + Above, .16).Ease(Ease.InQuad).RealTime().Then(() => TopBg.Active = false);
         Close();
-    }
+    });
 }
 
 /// <summary>A battle on the page: both flags, how it went, and its prize.</summary>

@@ -70,10 +70,20 @@ public class LvAConfig : BaseConfig
 
     public override object UniqueID => id;
 
+    /// <summary>Its number in the table, which begins again after the last one; 0 while that is <see cref="id"/>.</summary>
+    int row;
+
+    /// <summary>
+    /// With counted moves a level is a puzzle: it lies the same for everybody and each time, so that one can learn from a defeat. All
+    /// others go by the usual chance.
+    /// </summary>
+    public RandomSource ChanceOr(RandomSource usual) => stepCount > 0 ? new(new Random(row > 0 ? row : id)) : usual;
+
     /// <summary>The same as number so and so of its mode, with what the normal level beside it brings.</summary>
     internal LvAConfig Beside(LvAConfig normal, int number)
     {
         var level = (LvAConfig)MemberwiseClone();
+        level.row = id;
         (level.id, level.purchase) = (number, 0);
         (level.unlockItems, level.skin, level.shop) = (normal.unlockItems, normal.skin, normal.shop);
         return level;

@@ -13,7 +13,7 @@ public sealed class SkinComboConfig : BaseConfig
     /// <summary>Its place in the store, and 1 for the list of rare ones.</summary>
     public int index, level;
 
-    /// <summary>How it is paid for, a <see cref="ThemePrice"/>.</summary>
+    /// <summary>How it is paid for: <see cref="Theme.Free"/>, <see cref="Theme.ForCoins"/> or <see cref="Theme.ForVideos"/>.</summary>
     public int get;
 
     /// <summary>Coins or videos.</summary>

@@ -3,10 +3,12 @@ namespace Varnlake;
 /// <summary>Something that the shop sells.</summary>
 public sealed class StoreConfig : BaseConfig
 {
+    /// <summary>A <see cref="Type"/>.</summary>
+    public const int CoinsForVideo = 6;
+
     public int id;
     public string productInfo = "", productID = "";
 
-    /// <summary>6: coins for a video.</summary>
     public int Type;
     public int price;
     public string Money = "";

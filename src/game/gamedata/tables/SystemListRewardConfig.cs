@@ -29,5 +29,5 @@ public sealed class SystemListRewardManager : BaseOfInstance<SystemListRewardMan
     public List<SystemListRewardConfig> GetLightningGiftList() => Of(SystemListRewardConfig.LightningRace);
 
     static List<SystemListRewardConfig> Of(int race) =>
-        [.. ConfigMgr.Instance.dicSystemListReward.Values.Where(row => row.SystenId == race)];
+        [.. Tables.dicSystemListReward.Values.Where(row => row.SystenId == race)];
 }

@@ -5,7 +5,8 @@ namespace Varnlake;
 // Goods cleared in quick succession, which only counts while time does, and the stars of the level.
 public sealed partial class GamControl
 {
-    const int NoCombo = -1;
+    /// <summary>What is told when the row has ended.</summary>
+    internal const int NoCombo = -1;
 
     /// <summary>Sets cleared in quick succession.</summary>
     public int _comboCount { get; private set; }

@@ -52,7 +52,7 @@ public sealed partial class GamControl
         // A level that teaches a booster is for everybody.
         if (Player.PropTipLevel) Events.Hp = Math.Max(1, Events.Hp);
         var start = () => BeginLevel(callback);
-        if (!Events.HpOpen || Events.Hp > 0 || Player.IsChampion) start();
+        if (Events.HasLife || Player.IsChampion) start();
         else Open(nameof(BuyHpUI), otherwise: GoBackHome, start);
     }
 
@@ -104,6 +104,13 @@ public sealed partial class GamControl
         else EnterGame();
     }
 
+    /// <summary>Makes the next one ready, and the reports count it as a start.</summary>
+    public void BuildLevel()
+    {
+        ReportGameRestart(RestartType.True);
+        OnGameRestart();
+    }
+
     // ---- out of it
 
     /// <summary>The level is built anew, or the next one. It begins with <see cref="EnterGame"/>.</summary>
@@ -117,6 +124,14 @@ public sealed partial class GamControl
         (Events.CollectCount_Level, FirstCoins) = (0, 0);
         if (sceneType == Player.GetCurrentSceneType()) MsgDispatcher.SendMessage(GameEvent.OnGameRestart);
         else LoadScene();
+    }
+
+    /// <summary>The field has come and builds its level. A player who was quicker has begun that one.</summary>
+    internal void OnFieldReady()
+    {
+        var hasBegun = previousCycle == GameCycle;
+        OnGameRestart();
+        if (hasBegun) previousCycle = GameCycle;
     }
 
     public void GoBackHome()

@@ -24,7 +24,7 @@ public sealed partial class GamControl
     /// <summary>Once for each start.</summary>
     public void ReportGameStart()
     {
-        if (!Events.HpOpen || Events.Hp > 0) ReportGameStart_Hp();
+        if (Events.HasLife) ReportGameStart_Hp();
     }
 
     /// <summary>The same right after a life was given.</summary>
@@ -69,13 +69,12 @@ public sealed partial class GamControl
 
     T AboutLevel<T>(T report) where T : PlayRecord
     {
-        var player = Player;
-        report.game_name = player.ModeName;
-        report.activity_name = player.Mode;
-        report.mode_level = player.IsHard ? player.HardLevel
-            : player.IsChampion ? player.ChampionLevel
-            : player.IsStep ? player.StepLevel : player.Level;
-        if (player.IsChampion && report is LevelRecord level) level.mode_level_progress = player.ChampionAddLevel;
+        report.game_name = Player.ModeName;
+        report.activity_name = Player.Mode;
+        report.mode_level = Player.IsHard ? Player.HardLevel
+            : Player.IsChampion ? Player.ChampionLevel
+            : Player.IsStep ? Player.StepLevel : Player.Level;
+        if (Player.IsChampion && report is LevelRecord level) level.mode_level_progress = Player.ChampionAddLevel;
         return report;
     }
 

@@ -19,14 +19,13 @@ public sealed partial class GamControl
 
     bool CheckChampionEntry()
     {
-        var player = Player;
-        var isBack = player.IsChampion || player.ChampionBackCycle == GameCycle;
-        var isNew = player.ChampionOpen && !player.HasEnterChampion && player.Level == Settings.ChampionLevel
-            && player.GetDesignMode();
+        var isBack = Player.IsChampion || Player.ChampionBackCycle == GameCycle;
+        var isNew = Player.ChampionOpen && !Player.HasEnterChampion && Player.Level == Settings.ChampionLevel
+            && Player.GetDesignMode();
         if (!isBack && !isNew) return false;
         if (isBack)
         {
-            player.TagType = TagType.Champion;
+            Player.TagType = TagType.Champion;
             UIModule.Show<TurnamentUI>();
         }
         LimitCount = 0;
@@ -37,10 +36,9 @@ public sealed partial class GamControl
     /// <summary>Whoever goes home passes the store, where the look that the next level brings waits.</summary>
     bool CheckSkinReward()
     {
-        var player = Player;
-        if (!player.WinBackHome || !IsInTable(player.Level)
-            || player.CurrentLevelConfig.skin is not [var theme, ..] || !Looks.IsStillToPay(theme)) return false;
-        player.WinBackHome = false;
+        if (!Player.WinBackHome || !IsInTable(Player.Level)
+            || Player.CurrentLevelConfig.skin is not [var theme, ..] || !Looks.IsStillToPay(theme)) return false;
+        Player.WinBackHome = false;
         Follow(nameof(ClothStoreUI), Once(LeaveForHome));
         return true;
     }
@@ -70,20 +68,18 @@ public sealed partial class GamControl
 
     bool CheckHardLevel()
     {
-        var player = Player;
-        player.IsHard = false;
-        if (player.CurrentLevelConfig.hard != 1 || player.lastHardLevel == player.Level || !player.IsLevelNormal) return false;
-        (player.lastHardLevel, player.IsHard) = (player.Level, true);
+        Player.IsHard = false;
+        if (Player.CurrentLevelConfig.hard != 1 || Player.lastHardLevel == Player.Level || !Player.IsLevelNormal) return false;
+        (Player.lastHardLevel, Player.IsHard) = (Player.Level, true);
         return true;
     }
 
     /// <summary>The star box is full.</summary>
     bool CheckTargetStar()
     {
-        var player = Player;
         if (MyCustomTool.Instance is { IsTest: true }) return false;
-        player.RepairStars();
-        if (!player.IsStarBoxFull || !player.IsLevelNormal) return false;
+        Player.RepairStars();
+        if (!Player.IsStarBoxFull || !Player.IsLevelNormal) return false;
         LeaveWon();
         return true;
     }

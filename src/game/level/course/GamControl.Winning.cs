@@ -157,9 +157,9 @@ public sealed partial class GamControl
     void OfferSkin(Action next)
     {
         PlayWin();
-        var (number, player) = (Player.Level + 1, Player);
-        var isPossible = player.OpenSkinShop && player.IsLevelNormal && IsInTable(number);
-        Follow(!isPossible ? "" : player.GetLevelConfigByID(number).skin switch
+        var number = Player.Level + 1;
+        var isPossible = Player.OpenSkinShop && Player.IsLevelNormal && IsInTable(number);
+        Follow(!isPossible ? "" : Player.GetLevelConfigByID(number).skin switch
         {
             [var look, SkinTip, ..] when Looks.IsStillToPay(look) => nameof(ClothTipUI),
             [var look, SkinOffer, ..] when Looks.IsStillToPay(look) && Looks.GetThreeGoods().Count > 0 => nameof(ClothStore2UI),
@@ -193,16 +193,15 @@ public sealed partial class GamControl
     {
         if (CheckBackHome()) return;
         var next = Once(BeginNextLevel);
-        // It opens in the menu. Whoever has a reason not to pass there gets it here; the first one waits for the first menu.
-        if (Player.Level > Player.BackHomeLimit && Player.IsStarBoxFull) Unpack(Events.GetStarReward, next);
+        // It opens in the menu. Whoever doesn't pass there gets it here, or it would stand full for levels.
+        if (Player.IsStarBoxFull) Unpack(Events.GetStarReward, next);
         else next();
     }
 
     void BeginNextLevel()
     {
         if (Player.IsHard) UIModule.Show<DifficultUI>();
-        ReportGameRestart(RestartType.True);
-        OnGameRestart();
+        BuildLevel();
         EnterNextLevel();
     }
 

@@ -131,7 +131,7 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     /// </summary>
     public void GoShopping(Action askAgain)
     {
-        var isInMenu = UIModule.GetUI<MainUI>() != null;
+        var isInMenu = MainUI.IsOpen;
         // Over a level it is dark already. A moment later the menu knows to which of its pages the player has turned.
         ShowShopUI(isInMenu, () => TimeMoudle.AddEngineTimer(0, false, () =>
         {
@@ -177,6 +177,5 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
 
     Node? Layer(EUINode layer) => UIModule._GetUINode(layer.ToString());
 
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
     static T Model<T>() where T : DataManagerBase => DataManagerPool.Instance.GetModel<T>()!;
 }

@@ -15,7 +15,7 @@ public static class GamHelp
 
     /// <summary>No advert can come up, because of the build or of the platform.</summary>
     public static bool NoAds() =>
-        !GamControl.I.HasADS || AdsManager.Instance?.IsInterstitialReadyStatic(AppSetting.VireRaziName, "0") != true;
+        !Game.HasADS || AdsManager.Instance?.IsInterstitialReadyStatic(AppSetting.VireRaziName, "0") != true;
 
     /// <summary>What the advert at the lower edge of the screen covers, in units of the canvas.</summary>
     public static float BannerHeight() => NoAds() ? 0 : AdsManager.Instance.GetBannerSizeScale(1)

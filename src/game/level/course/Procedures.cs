@@ -24,7 +24,7 @@ public sealed class ProcedureStarGame : ProcedureBase
         ReportManager.Instance.StartGameModel(VireRaziModel.None);
         GameEntry.EnterGame = true;
         GlobalData.CheckNewDay();
-        GamControl.I.OnGameStart();
+        Game.OnGameStart();
         if (DataManagerPool.Instance.DamagedFolder is { } folder)
             ConfirmTips.ShowConfirm(new Lang("Ui.SaveDamaged").Value.Replace("XX", Breakable(folder)), "Sure", null);
         TestCommands.Add();

@@ -5,7 +5,6 @@ namespace Varnlake.Procedure;
 /// <summary>Short ways for developers, on the page "GM" of the console.</summary>
 static class TestCommands
 {
-
     public static void Add()
     {
         DebugCostomControl.AddFunction("跳一关", _ => GoTo(Player.Level + 1));
@@ -22,7 +21,6 @@ static class TestCommands
     static void GoTo(int level)
     {
         Player.Level = Math.Max(1, level);
-        GamControl.I.ReportGameRestart(RestartType.True);
-        GamControl.I.OnGameRestart(RestartType.True);
+        Game.BuildLevel();
     }
 }

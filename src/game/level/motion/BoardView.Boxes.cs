@@ -40,7 +40,7 @@ public sealed partial class BoardView
                     rack.Motion.Dip.Push(.5f);
                     Sound(AudioParams.SelectItem);
                 });
-            field.PlayEffect(BoxContent.StarsEffect, rack.frontTList[cell].Position + new Vector3(0, .22f, 0));
+            field.PlayEffect(EffectParams.Stars, rack.frontTList[cell].Position + new Vector3(0, .22f, 0));
             Sound(AudioParams.Case);
         });
     }
@@ -63,7 +63,7 @@ public sealed partial class BoardView
         rack.BlindCanvas!.Node.Active = false;
         Later(Math.Max(0, lastBurst - Now), () =>
         {
-            field.PlayEffect(BoxContent.JoyEffect, rack.Node.Position);
+            field.PlayEffect(EffectParams.Joy, rack.Node.Position);
             Shut(rack);
         });
     }

@@ -4,8 +4,6 @@ namespace Varnlake;
 // what opens it without a word.
 public sealed partial class BoardView
 {
-    const int Links = 4;
-
     /// <summary>Until the lock hangs there.</summary>
     const double ChainTime = .45;
 
@@ -48,7 +46,7 @@ public sealed partial class BoardView
         var (rack, left, byVideo) = broken;
         if (rack.chainItem is not { } chain) return;
         // By a video they go like a zip.
-        if (byVideo) Later((Links - left) * .11, () => Snap(rack, chain));
+        if (byVideo) Later((Board.Chain - left) * .11, () => Snap(rack, chain));
         else Later(Math.Max(0, lastBurst - Now), () => SendKey(rack, chain));
     }
 
@@ -92,7 +90,7 @@ public sealed partial class BoardView
     {
         chain.DropLock();
         field.Vibrate(Settings.VibrateLid);
-        field.PlayEffect(BoxContent.JoyEffect, rack.Node.Position);
+        field.PlayEffect(EffectParams.Joy, rack.Node.Position);
         rack.Motion.Squash.Push(-1.4f);
         rack.Motion.Dip.Push(-1.1f);
         foreach (var good in rack.frontList)

@@ -7,6 +7,9 @@ public sealed partial class BoardView
     /// <summary>From here on everybody should hear it.</summary>
     const int Urgent = 10;
 
+    /// <summary>Racks whose clock still has to pay. No other sparks there.</summary>
+    readonly HashSet<BoxItem> paying = [];
+
     void SetClock(BoxItem rack)
     {
         rack.clockCanvas!.Node.Active = true;
@@ -75,16 +78,13 @@ public sealed partial class BoardView
             }, 1, .16).Then(() =>
             {
                 (sign.LocalPosition, sign.LocalScale, rack.clockCanvas!.Node.Active) = (from, size, false);
-                field.PlayEffect(BoxContent.BurstEffect, at + new Vector3(0, .1f, 0));
+                field.PlayEffect(EffectParams.Burst, at + new Vector3(0, .1f, 0));
                 // In the emptied rack, where they hide nothing.
                 field.PayClock(rack.Node.Position - new Vector3(0, .04f, 0));
                 paying.Remove(rack);
             });
         });
     }
-
-    /// <summary>Racks whose clock still has to pay. No other sparks there.</summary>
-    readonly HashSet<BoxItem> paying = [];
 
     /// <summary>The clock drops off, nothing more.</summary>
     void Show(ClockGone gone)

@@ -19,7 +19,7 @@ public sealed partial class BoardView
     {
         if (good.RemoveBlind() is not { } mark) return;
         good.SetGrey(false);
-        field.PlayEffect(BoxContent.FewStarsEffect, good.EffectPos);
+        field.PlayEffect(EffectParams.FewStars, good.EffectPos);
         Springy.On(mark).Rest();
         mark.SetParent(field.slotParent, keepWorld: true);
         var (from, size) = (mark.LocalPosition, mark.LocalScale);

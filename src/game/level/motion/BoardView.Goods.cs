@@ -8,10 +8,8 @@ public sealed partial class BoardView
 
     void Stand(ModelItem good)
     {
-        var rack = good.slot!;
         good.Node.Active = !good.isReserve;
-        var cell = good.isReserve ? rack.reserveT! : (good.isFront ? rack.frontTList : rack.backTList)[good.mapIndex];
-        good.Motion.Stand(cell, rack.OffsetOf(good));
+        good.Motion.Stand(CellOf(good), good.slot!.OffsetOf(good));
         good.SetGrey(!good.isFront);
     }
 

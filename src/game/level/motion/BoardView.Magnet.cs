@@ -73,7 +73,7 @@ public sealed partial class BoardView
         Sound(AudioParams.SelectItem);
         if (complete == null) return;
         // One sees and hears the same as after any other set.
-        field.PlayEffect(BoxContent.StarsEffect, good.EffectPos);
+        field.PlayEffect(EffectParams.Stars, good.EffectPos);
         field.ShowCombo(complete, good.EffectPos);
     }
 

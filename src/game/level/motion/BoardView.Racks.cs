@@ -64,7 +64,7 @@ public sealed partial class BoardView
                 good.Motion.Lean.Push(good.mapIndex * 90 - 90);
             }
             foreach (var good in rack.backList) good.Motion.Hop.Push(1.6f);
-            field.PlayEffect(BoxContent.DustEffect, rack.Node.Position - new Vector3(0, .36f, 0));
+            field.PlayEffect(EffectParams.Dust, rack.Node.Position - new Vector3(0, .36f, 0));
             if (order == 0) Sound(AudioParams.CloseDoor);
         });
     }
@@ -103,7 +103,7 @@ public sealed partial class BoardView
             motion.Lean.Push(-46);
             motion.Shake.Push(.5f);
             motion.Dip.Push(.4f);
-            field.PlayEffect(BoxContent.DoorDustEffect, rack.Node.Position + new Vector3(rack.Width / 2 - .07f, 0, 0));
+            field.PlayEffect(EffectParams.DoorDust, rack.Node.Position + new Vector3(rack.Width / 2 - .07f, 0, 0));
         });
 
         static float Ajar(float time)
@@ -138,7 +138,7 @@ public sealed partial class BoardView
     void Glide()
     {
         const float Rail = -.5f;
-        var gliding = stage.Add(new Gliding(board.slotList, field.GlideSpeed, GamControl.I.GameCycle % 2 == 1, field.RackControl!));
+        var gliding = stage.Add(new Gliding(board.slotList, field.GlideSpeed, Game.GameCycle % 2 == 1, field.RackControl!));
         foreach (var rack in board.slotList) Hang("Wheels", rack.Node, made => gliding.AddWheels(rack, [.. made.Children]));
         foreach (var height in board.slotList.Select(rack => rack.Motion.Home.Y).Distinct())
             Hang("Rail", field.slotParent!, rail => rail.LocalPosition = new Vector3(0, height + Rail, .1f));

@@ -56,7 +56,7 @@ public sealed partial class BoardView
         var at = lastPlace = cleared.Goods[1].EffectPos;
         foreach (var good in cleared.Goods)
         {
-            field.PlayEffect(BoxContent.BurstEffect, good.EffectPos);
+            field.PlayEffect(EffectParams.Burst, good.EffectPos);
             Later(good, FirstLight, () => ModelLoad.GiveBack(good));
         }
         Sound(AudioParams.ItemRemove);

@@ -46,7 +46,7 @@ public sealed partial class BoardView
         Send("Trail", spark => Fly(spark, OnSky(from), OnSky(good.EffectPos), at));
         Later(good, at, () =>
         {
-            field.PlayEffect(BoxContent.ChangeEffect, good.EffectPos);
+            field.PlayEffect(EffectParams.Change, good.EffectPos);
             if (good.RemoveBlind() is { } mark) TakeDown(mark);
             good.ChangeOutLook(look);
             good.SetGrey(!good.isFront);

@@ -13,14 +13,14 @@ public sealed partial class BoardView
             if (!rack.IsEmpty || rack.isHide || board.IsWon || paying.Contains(rack)) return;
             rack.Motion.Squash.Push(-1.1f);
             rack.Motion.Dip.Push(-.7f);
-            field.PlayEffect(BoxContent.SparkleEffect, rack.Node.Position);
+            field.PlayEffect(EffectParams.Sparkle, rack.Node.Position);
         });
     }
 
     /// <summary>A wave runs out from the last burst, and every rack jumps.</summary>
     void ShowWin() => Later(Math.Max(0, lastBurst - Now), () =>
     {
-        field.PlayEffect(BoxContent.BoxBurstEffect, lastPlace with { Z = 0 });
+        field.PlayEffect(EffectParams.BoxBurst, lastPlace with { Z = 0 });
         Wave(lastPlace, .05, 1.3f);
     });
 

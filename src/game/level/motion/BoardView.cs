@@ -100,7 +100,5 @@ public sealed partial class BoardView
 
     void Sound(int id) => field.PlaySound(id);
 
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
-
     static double Now => Engine.Current.Clock.Time;
 }

@@ -14,6 +14,9 @@ public sealed class DropPreview
     readonly ModelView shown;
     BoxItem? over;
 
+    /// <summary>Less than 0 where none is free as the goods stand.</summary>
+    int cell = -1;
+
     /// <param name="home">Keeps what is not shown.</param>
     public DropPreview(Node home)
     {
@@ -21,9 +24,6 @@ public sealed class DropPreview
         ghost = new Node("Preview", home) { Active = false };
         shown = ghost.Add<ModelView>();
     }
-
-    /// <summary>Less than 0 where none is free as the goods stand.</summary>
-    int cell = -1;
 
     /// <summary>The cell that was shown in a rack, if there was one.</summary>
     public float? CellOf(BoxItem rack) => rack == over && cell >= 0 ? cell : null;

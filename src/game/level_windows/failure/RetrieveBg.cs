@@ -11,16 +11,16 @@ public sealed class RetrieveBg_1 : Component
     /// <summary>So few stars are no reason to ask.</summary>
     const int FewStars = 10;
 
-    public bool IsFree => !Hp!.Active && !Egg!.Active && !Events.HasStreak && GamControl.I.StarCount < FewStars;
+    public bool IsFree => !Hp!.Active && !Egg!.Active && !Events.HasStreak && Game.StarCount < FewStars;
 
     /// <summary>Whether there is anything to show here.</summary>
-    public static bool HasLoss => Events.LossCostsLife || Player.IsCollectOpen && Events.CollectCount_Level > 0 || GamControl.I.StarCount > 0;
+    public static bool HasLoss => Events.LossCostsLife || Player.IsCollectOpen && Events.CollectCount_Level > 0 || Game.StarCount > 0;
 
     protected override void OnCreated()
     {
-        var (course, player, lives) = (GamControl.I, Player, Events);
+        var (player, lives) = (Player, Events);
         Show(Egg!, player.IsCollectOpen, lives.CollectCount_Level);
-        Show(Star!, !player.IsChampion, course.StarCount);
+        Show(Star!, !player.IsChampion, Game.StarCount);
         Hp!.Active = lives.LossCostsLife;
         var isLosing = Egg!.Active || Hp.Active || Star!.Active;
         Something?.Active = isLosing;

@@ -7,7 +7,7 @@ public abstract partial class ReviveUI
 
     void InitRetrieve()
     {
-        var bonuses = ConfigMgr.Instance.setConfig.SuccessiveInfo;
+        var bonuses = Settings.SuccessiveInfo;
         for (var i = 0; i < StreakTxts.Length; i++) StreakTxts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
         Show(OriginBg);
     }

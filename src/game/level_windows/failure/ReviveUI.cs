@@ -28,8 +28,6 @@ public abstract partial class ReviveUI : PopupUI
     /// <summary>Paid, watched or given up: whatever else is pressed comes too late.</summary>
     bool isDecided;
 
-    protected static GamControl Game => GamControl.I;
-
     static bool CanPay => Player.Coin >= Player.RevivePrice;
 
     /// <summary>

@@ -15,7 +15,7 @@ public sealed class StepFailUI : ReviveUI
         AtEnd(Game.ShowBanner);
     }
 
-    protected override void ShowTexts() => MovesCount.Text = $"{Lang("StepCount")} + {ConfigMgr.Instance.setConfig.AddMoveCount}";
+    protected override void ShowTexts() => MovesCount.Text = $"{Lang("StepCount")} + {Settings.AddMoveCount}";
 
     protected override void Revive() => Game.StepRevive();
     protected override bool EndsHardLevel => false;

@@ -39,7 +39,7 @@ public sealed class TimeFailUI : ReviveUI
     /// <summary>In the place of this window, which comes back after it.</summary>
     protected override void OpenShop()
     {
-        SetVisible(false);
-        Game.ShowShopUI(false, () => SetVisible(true));
+        StepBack();
+        Game.ShowShopUI(false, StepForward);
     }
 }

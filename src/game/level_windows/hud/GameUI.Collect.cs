@@ -52,7 +52,7 @@ public sealed partial class GameUI
 
     void TakeEgg(bool isFirst)
     {
-        if (isFirst) Effects.Show(Burst, Vector3.Zero, CollectEgg, (int)SortingLayer.UIPopup, BurstOrder);
+        if (isFirst) ShowBurst(Vector3.Zero, CollectEgg);
         Beat(CollectEgg);
         Beat(CollectEggCount.Node);
         CollectEggCount.Text = "x" + ++eggCount;

@@ -3,14 +3,13 @@ namespace Varnlake.UI.MainMenu;
 // Matches in quick succession: how many, and how long the next one has time.
 public sealed partial class GameUI
 {
-    const int NoCombo = -1;
     const float LittleFill = 0.1f;
 
     [Part] RectNode ProgressComboParent, GetStarImg;
     [Part] Image ProgressCombo;
     [Part] Label TxtCombo, GetStarTxt;
 
-    int comboIndex = NoCombo;
+    int comboIndex = GamControl.NoCombo;
     Vector2 starsPos;
 
     /// <summary>Seconds of the whole bar.</summary>
@@ -25,7 +24,10 @@ public sealed partial class GameUI
         Listen(GameEvent.StopComboFill, () => ProgressCombo.StopTweens());
         Listen(GameEvent.ResumeComboFill, Drain);
         // After the magnet it waits for the first move, as the clock does.
-        Listen(GameEvent.SetInsertPause, args => { if (args is not [true, ..] && comboIndex != NoCombo && Game.TimeRuns) Drain(); });
+        Listen(GameEvent.SetInsertPause, args =>
+        {
+            if (args is not [true, ..] && comboIndex != GamControl.NoCombo && Game.TimeRuns) Drain();
+        });
         Listen(GlobalEventType.GamePause, args =>
         {
             if (args is [true, ..]) ProgressCombo.StopTweens();
@@ -36,7 +38,7 @@ public sealed partial class GameUI
 
     void ShowCombo(int index)
     {
-        if (index == NoCombo)
+        if (index == GamControl.NoCombo)
         {
             ResetCombo();
             return;
@@ -50,7 +52,7 @@ public sealed partial class GameUI
         Drain();
     }
 
-    void ShowComboText() => TxtCombo.Text = comboIndex == NoCombo ? "" : $"{Lang("Combo")} x{comboIndex}";
+    void ShowComboText() => TxtCombo.Text = comboIndex == GamControl.NoCombo ? "" : $"{Lang("Combo")} x{comboIndex}";
 
     void ShowComboStars()
     {
@@ -116,7 +118,7 @@ public sealed partial class GameUI
     void ResetCombo()
     {
         ProgressCombo.StopTweens();
-        (ProgressCombo.Fill, comboIndex) = (0, NoCombo);
+        (ProgressCombo.Fill, comboIndex) = (0, GamControl.NoCombo);
         GetStarTxt.Text = TxtCombo.Text = "";
         GetStarImg.Anchored = starsPos;
         GetStarImg.SetVisible(false);

@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 // Time stands: a flake flies into the clock, bars turn to ice, and frost hangs from the top edge until it has melted.
 public sealed partial class GameUI
 {
-    const int UsualFreeze = 15, FrostEffect = 3;
+    const int UsualFreeze = 15;
     const double FlakeFlight = 0.32;
 
     /// <summary>Nothing that one reads or presses is covered by it.</summary>
@@ -33,7 +33,7 @@ public sealed partial class GameUI
         ClearFrost();
         Player.isFreezing = true;
         freezeParent.LocalPosition = new Vector3(0, Root.Height / 2, 0);
-        freezeEffectId = Effects.Show(FrostEffect, Vector3.Zero, freezeParent, (int)SortingLayer.Default, BehindBars);
+        freezeEffectId = Effects.Show(EffectParams.Frost, Vector3.Zero, freezeParent, (int)SortingLayer.Default, BehindBars);
         MsgDispatcher.SendMessage(GameEvent.StopComboFill);
     }
 

@@ -34,10 +34,13 @@ public sealed partial class GameUI
         {
             if (cycle != Game.GameCycle) return;
             PlaySound(AudioParams.Reward);
-            Effects.Show(Burst, Module.UIRoot!.ToLocal(place.Position), Module.UIRoot, (int)SortingLayer.UIPopup, BurstOrder);
+            ShowBurst(Module.UIRoot!.ToLocal(place.Position), Module.UIRoot);
             land();
         }, false, StraightFlight, 1, start, place.Position, 0, BeforeFlight);
     }
+
+    static void ShowBurst(Vector3 at, Node? parent) =>
+        Effects.Show(EffectParams.Burst, at, parent, (int)SortingLayer.UIPopup, EffectParams.OverAll);
 
     /// <summary>The clock runs backwards for a while.</summary>
     void CountUp(int seconds, Action? then)
@@ -76,7 +79,7 @@ public sealed partial class GameUI
     void DoubleStars()
     {
         const int Beats = 3;
-        ImgStar.Get<Image>().ShowItem(3007);
+        ImgStar.Get<Image>().ShowItem((int)PropType.AddStar);
         ImgStar.StopTweens();
         ImgStar.LocalScale = Vector3.One;
         ImgStar.ScaleTo(1.3f, 0.2).Legs(2 * Beats, backAndForth: true);

@@ -28,7 +28,7 @@ public sealed partial class GameUI
     void ResetStars()
     {
         (TxtStar.Text, shownStars) = ("0", 0);
-        ImgStar.Get<Image>().ShowItem(2002);
+        ImgStar.Get<Image>().ShowItem(GameMode.StarItem);
     }
 
     /// <param name="point">Where it starts, in the display.</param>

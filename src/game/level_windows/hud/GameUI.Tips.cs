@@ -6,8 +6,6 @@ public sealed partial class GameUI
     /// <summary>Seconds without a tip after each, and until the first ones.</summary>
     const int TipPause = 11, RefreshPause = 11, HintPause = 16;
 
-    const int Burst = 1, BurstOrder = 1000;
-
     [Part] RectNode TipBg;
     [Part] Label TipTxt;
     [Part] Button BtnTipClose;
@@ -106,7 +104,7 @@ public sealed partial class GameUI
         Game.insertPause = true;
         var point = PointOf(prop);
         PlaySound(AudioParams.Reward);
-        Effects.Show(Burst, point, Module.UIRoot, (int)SortingLayer.UIPopup, BurstOrder);
+        ShowBurst(point, Module.UIRoot);
         Module.Show<ItemTipUI>("prop_" + (int)prop.Prop, point, Describe(prop), (Action)(() =>
         {
             SendUse(prop, isFree: true);

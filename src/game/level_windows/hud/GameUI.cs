@@ -18,9 +18,6 @@ public sealed partial class GameUI : BaseUI
 
     Vector2 topShownPos, botShownPos, comboShownPos;
 
-    static GamControl Game => GamControl.I;
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
-
     Vector2 ComboPlace => Player.IsChampion ? comboShownPos - new Vector2(0, DuelDrop) : comboShownPos;
 
     /// <summary>Out of view, or on its way there.</summary>

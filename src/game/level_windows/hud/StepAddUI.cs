@@ -6,7 +6,7 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class StepAddUI : BaseUI
 {
-    const int FewMoves = 10, IdleStars = 6, Burst = 1, BurstOrder = 1000;
+    const int FewMoves = 10, IdleStars = 6;
     const double Clears = .18, FlightDelay = 0.4, Flight = 0.1, Arrival = 0.5;
 
     [Part] Label LevelTxt, StepCount;
@@ -28,14 +28,14 @@ public sealed class StepAddUI : BaseUI
     /// <summary>Until the level has begun there is nothing to pause.</summary>
     protected override Button? BackButton => BtnStart.Interactable ? BtnStart : null;
 
-    static ConfigTable<PrefabSizeConfig> PrefabDic => ConfigMgr.Instance.dicPrefabSize;
+    static ConfigTable<PrefabSizeConfig> PrefabDic => Tables.dicPrefabSize;
 
     protected override void OnCreate()
     {
         OnClick(BtnStart, StartLevel);
         OnClick(BtnSet, GameUI.OpenSettings);
         Listen(GameEvent.CheckStepFail, () => ShowMoves(movesLeft - 1));
-        Listen(GameEvent.StepRevive, () => ShowMoves(movesLeft + ConfigMgr.Instance.setConfig.AddMoveCount));
+        Listen(GameEvent.StepRevive, () => ShowMoves(movesLeft + Settings.AddMoveCount));
         Listen(GameEvent.ChangeMoveCount, args => StepCount.Text = ((int)Convert.ToSingle(args![0])).ToString());
         Listen(GameEvent.PlayStarEffect_Step, args => FlyStar((string)args![0], (Vector2)args[1]));
         starPool = new StarPool(Root, "Trail", IdleStars);
@@ -101,7 +101,7 @@ public sealed class StepAddUI : BaseUI
             void Arrive()
             {
                 GameFrameEntry.GetModule<EffectModule>()
-                    .Show(Burst, Vector3.Zero, goal.ModelParent, (int)SortingLayer.UIPopup, BurstOrder);
+                    .Show(EffectParams.Burst, Vector3.Zero, goal.ModelParent, (int)SortingLayer.UIPopup, EffectParams.OverAll);
                 MsgDispatcher.SendMessage(GameEvent.CheckPropTip);
             }
 
@@ -137,7 +137,7 @@ public sealed class StepGoal : BaseItem
 {
     /// <summary>In the interface, whatever the size of the good in the level.</summary>
     const float ModelHeight = 122.5f;
-    const int GoodsInMatch = 3, InterfaceLayer = 5;
+    const int GoodsInMatch = 3;
 
     [Part] public RectNode ModelParent;
     [Part] Label Count;
@@ -170,8 +170,7 @@ public sealed class StepGoal : BaseItem
             if (m_isDispose || loaded?.Instantiate() is not { } model) return;
             model.SetParent(ModelParent);
             model.SiblingIndex = 0;
-            model.Layer = InterfaceLayer;
-            foreach (var part in model.Children) part.Layer = InterfaceLayer;
+            ShownGood.Lay(model);
             var height = good.height > 0 ? good.height : model.Get<BoxCollider>()!.Size.Y;
             (model.LocalPosition, model.LocalScale) = (Vector3.Zero, new Vector3(ModelHeight / height));
             // Goods face away from the player until they are turned.

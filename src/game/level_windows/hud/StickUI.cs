@@ -9,11 +9,8 @@ public sealed class StickUI : DimmedUI
     [Part] Button BtnGet;
 
     InsertInfoConfig? offer;
-    bool isTaken;
 
     public StickUI() => UINode = EUINode.UITip;
-
-    static GamControl Game => GamControl.I;
 
     string unitText => offer!.unit == "" ? "" : Lang(offer.unit);
 
@@ -28,7 +25,7 @@ public sealed class StickUI : DimmedUI
 
     void ChooseOffer()
     {
-        var offers = ConfigMgr.Instance.dicInsertInfo.Values.ToList();
+        var offers = Tables.dicInsertInfo.Values.ToList();
         if (offers.Count == 0)
         {
             Close();
@@ -51,18 +48,15 @@ public sealed class StickUI : DimmedUI
         MultiCoinTxt.Text = offer.multiCount + unitText;
     }
 
-    /// <summary>Once, whatever is pressed meanwhile.</summary>
-    void Take(int amount, bool isFree)
+    void Take(int amount, bool isFree) => Decide(() =>
     {
-        if (isTaken) return;
-        isTaken = true;
         if (isFree) InsertManager.Instance.CallEvent(NOTFICTION.InsertProp_Get);
         GamControl.AfterAdvert(() =>
         {
             Grant(amount);
             Close();
         });
-    }
+    });
 
     void Grant(int amount)
     {
@@ -72,8 +66,8 @@ public sealed class StickUI : DimmedUI
                 Player.CoinChange(true, amount);
                 Events.RewardAni(offer.id, amount, PropIcon.Rect);
                 break;
-            case 2002: MsgDispatcher.SendMessage(GameEvent.InsertUI_FlyStar, amount); break;
-            case 2003:
+            case GameMode.StarItem: MsgDispatcher.SendMessage(GameEvent.InsertUI_FlyStar, amount); break;
+            case GameMode.ClockItem:
                 MsgDispatcher.SendMessage(GameEvent.AddTime, amount);
                 MsgDispatcher.SendMessage(GameEvent.StarCount, Vector2.Zero, $"+{amount} {unitText}!", CountType.Txt);
                 break;

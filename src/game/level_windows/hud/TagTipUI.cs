@@ -8,12 +8,12 @@ public sealed class TagTipUI : DimmedUI
 
     protected override void OnCreate()
     {
-        GamControl.I.OnGamePause();
+        Game.OnGamePause();
         Player.timeSlotTip = true;
         OnClick(CloseBtn, () =>
         {
             Close();
-            GamControl.I.OnGameResume();
+            Game.OnGameResume();
         });
     }
 
@@ -35,8 +35,8 @@ public sealed class TagFailUI : DimmedUI
 
     protected override void OnCreate()
     {
-        GamControl.I.OnGamePause();
-        AtEnd(GamControl.I.OnGameResume);
+        Game.OnGamePause();
+        AtEnd(Game.OnGameResume);
         PlaySound(AudioParams.TimeSlotFail);
         (StarCountTxt.Text, RewardTxt.Text) = ("+" + Player.TimeSlotRevive, "+" + Player.TimeSlotReward);
         OnClick(BtnClose, () => Answer(isRevived: false));

@@ -29,12 +29,12 @@ public sealed class TipAddUI : BaseUI
         }
     }
 
-    /// <summary>Below a pause there is no move to make.</summary>
+    /// <summary>Below a pause there is no move to make, and none while it is still to be seen.</summary>
     IEnumerator GiveWay()
     {
         while (true)
         {
-            var hasMove = GamControl.I.GameState != GameState.Pause;
+            var hasMove = GamControl.I.GameState != GameState.Pause && !Module.IsLeaving<PopupUI>();
             if (IsVisible != hasMove) SetVisible(hasMove);
             yield return null;
         }

@@ -34,9 +34,8 @@ public sealed class UnlockItemTipUI : PopupUI
     /// <summary>They go on flying when the window is gone.</summary>
     void OnClickGet()
     {
-        var (game, target) = (GamControl.I, GetArg<RectNode>(1)!);
-        game.PlayBuildStarEffect("RewardIcon/" + game.gameModel.propDic[(int)propType], Icons, game.TipUIRoot!,
-            Icon.Node.Position, target.Position, 0, null, GetArg<Action>(2), false, FromBelow);
+        Game.PlayBuildStarEffect("RewardIcon/" + Player.propDic[(int)propType], Icons, Game.TipUIRoot!,
+            Icon.Node.Position, GetArg<RectNode>(1)!.Position, 0, null, GetArg<Action>(2), false, FromBelow);
         Close();
     }
 }

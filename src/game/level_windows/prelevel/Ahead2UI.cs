@@ -1,6 +1,6 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>The same with the streak of wins and what it brings, or with a kind word for who has just lost a life.</summary>
+/// <summary>Before a level, with the streak of wins and what it brings, or with a kind word for who has just lost a life.</summary>
 public sealed class Ahead2UI : AheadUI
 {
     const float Longest = 3;
@@ -28,7 +28,7 @@ public sealed class Ahead2UI : AheadUI
         HpLostTxt.Text = Lang(Events.LossCostsLife ? "Ui.LifeLost" : "Ui.LifeKept");
         HpLeftTxt.Text = Lang("Ui.LivesLeft").Replace("XX", Events.GetHp());
         HpLeftTxt.Node.Active = !Events.IsInfiniteHp;
-        if (!Events.LossCostsLife) HpLostIcon.ShowItem(2006);
+        if (!Events.LossCostsLife) HpLostIcon.ShowItem(GameMode.HeartItem);
     }
 
     /// <summary>The drivers of the car race are there instead.</summary>
@@ -40,7 +40,7 @@ public sealed class Ahead2UI : AheadUI
     protected override void ShowLevelInfo()
     {
         base.ShowLevelInfo();
-        var bonuses = ConfigMgr.Instance.setConfig.SuccessiveInfo;
+        var bonuses = Settings.SuccessiveInfo;
         for (var i = 0; i < StreakTxts.Length; i++) StreakTxts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
         OnClick(BtnSuccessiveTip, ExplainStreak);
     }
@@ -68,8 +68,8 @@ public sealed class Ahead2UI : AheadUI
 
     void ExplainStreak()
     {
-        SetVisible(false);
-        Module.Show<SuccessiveTipUI>()!.CloseAction += () => SetVisible(true);
+        StepBack();
+        Module.Show<SuccessiveTipUI>()!.CloseAction += StepForward;
     }
 
     protected override void OnClickClose(bool isJoining)

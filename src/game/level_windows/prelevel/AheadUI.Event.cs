@@ -26,7 +26,7 @@ public partial class AheadUI
 
     protected override void OpenLater()
     {
-        if (ConfigMgr.Instance.setConfig.OpeningActivities != 1 || !Player.GetDesignMode()) return;
+        if (Settings.OpeningActivities != 1 || !Player.GetDesignMode()) return;
         // The first event that is on.
         notice = FindLightning() ?? FindBarrierRace();
         if (notice == null) return;

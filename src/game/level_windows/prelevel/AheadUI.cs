@@ -10,15 +10,12 @@ public partial class AheadUI : PopupUI
     [Part] UIVideoBtn BtnAD;
     [Part] BoosterSlot Magnet, Clock, Star;
 
-    protected static GamControl Game => GamControl.I;
-
-    /// <summary>The window was opened over the menu, not in a level.</summary>
-    static bool IsInMenu => Module.GetUI<MainUI>() != null;
+    float covered;
 
     private protected BoosterSlot[] Slots => [Magnet, Clock, Star];
 
     /// <summary>In a level it comes by itself.</summary>
-    private protected override bool HasToWait => base.HasToWait || !IsInMenu && PurseUI.IsFilling;
+    private protected override bool HasToWait => base.HasToWait || !MainUI.IsOpen && PurseUI.IsFilling;
 
     public AheadUI() => OpenAnim = EUIAnim.None;
 
@@ -48,8 +45,6 @@ public partial class AheadUI : PopupUI
     /// <summary>Of the lower edge, from which the panel of an event comes up. In the menu there is no advert.</summary>
     protected virtual float CoveredByAdvert => Player.IsChina || Game.IsInTheMainUI ? 0 : GamHelp.BannerHeight();
 
-    float covered;
-
     protected override void ShowTexts() => TittleTxt.Text = $"{Lang("Level")} {Player.Level}";
 
     protected virtual void ShowLevelInfo()
@@ -61,7 +56,7 @@ public partial class AheadUI : PopupUI
 
     /// <summary>Who has just lost may have had enough.</summary>
     protected virtual void InitCloseState() =>
-        BtnClose.Node.Active = IsInMenu || Game.previousFailCycle == Game.GameCycle;
+        BtnClose.Node.Active = MainUI.IsOpen || Game.previousFailCycle == Game.GameCycle;
 
     /// <summary>The boosters are laid out one by one, and the way on comes last.</summary>
     void ComeIn()
@@ -114,12 +109,16 @@ public partial class AheadUI : PopupUI
     /// <summary>What was bought comes along.</summary>
     void Buy(BoosterSlot slot)
     {
-        if (Module.Show<BuyItemUI>(slot.Prop) is not { } shop) return;
-        SetVisible(false);
+        StepBack();
+        if (Module.Show<BuyItemUI>(slot.Prop) is not { } shop)
+        {
+            StepForward();
+            return;
+        }
         shop.CloseAction += () =>
         {
             if (m_isDispose) return;
-            SetVisible(true);
+            StepForward();
             TakeAlong(slot.Prop);
             RefreshBoosters();
         };
@@ -143,11 +142,7 @@ public partial class AheadUI : PopupUI
     void OnClickPlay()
     {
         if (!CloseOnce()) return;
-        if (IsInMenu)
-        {
-            Game.ReportGameRestart(RestartType.True);
-            Game.OnGameRestart();
-        }
+        if (MainUI.IsOpen) Game.BuildLevel();
         Game.EnterGame(TakeBoosters);
     }
 
@@ -162,7 +157,7 @@ public partial class AheadUI : PopupUI
     protected virtual void OnClickClose(bool isJoining)
     {
         if (!CloseOnce()) return;
-        if (IsInMenu) (Player.IsChampion, Player.IsHard, Player.IsStep) = (false, false, false);
+        if (MainUI.IsOpen) (Player.IsChampion, Player.IsHard, Player.IsStep) = (false, false, false);
         else
         {
             InsertManager.Instance.CallEvent(NOTFICTION.Level_Pause_Home);

@@ -11,7 +11,7 @@ public sealed class BoosterInHand : Component
 
     PropType prop;
 
-    static RectNode Air => (RectNode)GamControl.I.TipUIRoot!;
+    static RectNode Air => (RectNode)Game.TipUIRoot!;
 
     public static void Take(RectNode icon, PropType prop)
     {

@@ -16,8 +16,6 @@ sealed class BoosterSlot : PartGroup
 
     public PropType Prop { get; private set; }
 
-    static ActMode Free => Events;
-
     public UseItemConfig Config => Player.GetPropConfig(Prop);
     public PropData Stock => Player.GetPropData(Prop);
     public bool IsLocked => Player.Level < Config.unlockedLevel;
@@ -48,9 +46,9 @@ sealed class BoosterSlot : PartGroup
     /// <summary>For a while it costs nothing, and always comes along.</summary>
     public bool IsFree => Prop switch
     {
-        PropType.Magnet => Free.IsPropTime_Magnet,
-        PropType.AddTime => Free.IsPropTime_AddTime,
-        _ => Free.IsPropTime_AddStar,
+        PropType.Magnet => Events.IsPropTime_Magnet,
+        PropType.AddTime => Events.IsPropTime_AddTime,
+        _ => Events.IsPropTime_AddStar,
     };
 
     /// <summary>The player has been shown what it does.</summary>
@@ -99,9 +97,9 @@ sealed class BoosterSlot : PartGroup
 
     void ShowTime() => TimeTxt.Text = Prop switch
     {
-        PropType.Magnet => Free.GetPropTime_Magnet(),
-        PropType.AddTime => Free.GetPropTime_AddTime(),
-        _ => Free.GetPropTime_AddStar(),
+        PropType.Magnet => Events.GetPropTime_Magnet(),
+        PropType.AddTime => Events.GetPropTime_AddTime(),
+        _ => Events.GetPropTime_AddStar(),
     };
 
     /// <summary>The tick stamps down, and the tile gives way.</summary>

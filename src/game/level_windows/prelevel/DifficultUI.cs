@@ -13,11 +13,7 @@ public sealed class DifficultUI : PopupUI
     [Part] Button BtnJoin, BtnGiveUp;
     [Part] UIVideoBtn BtnAD;
 
-    bool isDecided;
-
     private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
-
-    static GamControl Game => GamControl.I;
 
     protected override void OnCreate()
     {
@@ -31,7 +27,7 @@ public sealed class DifficultUI : PopupUI
         MsgDispatcher.SendMessage(GameEvent.SetMainVisible, false);
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Far);
 
-        var costsVideo = ConfigMgr.Instance.setConfig.HardAD == 1 && Player.HardLevel != First;
+        var costsVideo = Settings.HardAD == 1 && Player.HardLevel != First;
         (BtnJoin.Node.Active, BtnAD.Node.Active, BtnGiveUp.Node.Active) = (!costsVideo, costsVideo, false);
         if (Player.HardLevel != First) After(GiveUpComes, ShowGiveUp, gameTime: false);
         else ((RectNode)BtnJoin.Node).Anchored -= new Vector2(0, RoomBelow);
@@ -60,29 +56,24 @@ public sealed class DifficultUI : PopupUI
         BtnGiveUp.Node.Pop(.28);
     }
 
-    void Join()
+    void Join() => Decide(() =>
     {
-        if (isDecided) return;
-        isDecided = true;
         MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
         Close();
-    }
+    });
 
     /// <summary>The racks bounce, and stand there as those of a plain level, which begins like any other.</summary>
-    void GiveUp()
+    void GiveUp() => Decide(() =>
     {
-        if (isDecided) return;
-        isDecided = true;
         MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         Player.IsHard = false;
         Close();
         MsgDispatcher.SendMessage(GameEvent.SlotParentScale, (Action)(() =>
         {
             MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
-            Game.ReportGameRestart(RestartType.True);
-            Game.OnGameRestart();
+            Game.BuildLevel();
             Game.EnterNextLevel();
         }));
-    }
+    });
 }

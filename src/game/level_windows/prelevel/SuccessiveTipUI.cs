@@ -11,7 +11,7 @@ public sealed class SuccessiveTipUI : PopupUI
     /// <summary>For one win, for two, and for all from the third on.</summary>
     protected override void ShowTexts()
     {
-        var gained = ConfigMgr.Instance.setConfig.SuccessiveInfo;
+        var gained = Settings.SuccessiveInfo;
         for (var i = 0; i < Seconds.Length; i++) Seconds[i].Text = $"+{gained.ElementAtOrDefault(i)} {Lang("Unit_Sec")}";
     }
 

@@ -10,8 +10,6 @@ public class SuccessUI : WinUI
     [Part] Label PigCoin, PigInfo, WinBoxTxt;
     [Part] Image PigFill, WinBoxBg, WinBoxFill;
 
-    static SetConfig Settings => ConfigMgr.Instance.setConfig;
-
     public SuccessUI() => (UINode, OpenAnim) = (EUINode.UIPopup, EUIAnim.ScaleIn);
 
     protected override RectNode StarGoal => StarBox;

@@ -52,6 +52,6 @@ public sealed class WinHead : Component
         story.Insert(lands - Flight, star.ScaleTo(size * .8f, Flight).From(Vector3.Zero));
         story.Insert(lands, star.ScaleTo(size * 1.22f, .07));
         story.Insert(lands + .07, star.ScaleTo(size, .2).Ease(Ease.OutBack));
-        story.Insert(lands, () => GameFrameEntry.GetModule<EffectModule>().Show(1, new Vector3(home, 0), Node, -1, -1));
+        story.Insert(lands, () => GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Burst, new Vector3(home, 0), Node, -1, -1));
     }
 }

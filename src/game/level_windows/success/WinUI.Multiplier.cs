@@ -36,7 +36,7 @@ public abstract partial class WinUI
 
     void SetUpMultiplier()
     {
-        multipliers = [.. ConfigMgr.Instance.setConfig.multiList.Select(times => (float)times)];
+        multipliers = [.. Settings.multiList.Select(times => (float)times)];
         for (var i = 0; i < Fields.Length; i++) Fields[i].Text = i < multipliers.Length ? "X" + Tell(multipliers[i]) : "";
         while (pointers.Find($"p{marks.Count}") is RectNode mark) marks.Add(mark.Anchored.X);
         BtnAD.Node.Active = !Player.HideVideoBtn;

@@ -18,8 +18,7 @@ public abstract partial class WinUI : BaseUI
     /// <summary>Won by the level, before any multiplier.</summary>
     protected int reward;
     bool isPaid;
-
-    protected static GamControl Game => GamControl.I;
+    int balance;
 
     protected WinUI() => (CloseAnim, StandsAlone) = (EUIAnim.ScaleOut, true);
 
@@ -73,7 +72,7 @@ public abstract partial class WinUI : BaseUI
     protected virtual bool OffersHome => false;
 
     /// <summary>Whoever has just begun does not leave yet.</summary>
-    protected static bool KnowsHome => Player.Level > ConfigMgr.Instance.setConfig.ActiveHomeLimit;
+    protected static bool KnowsHome => Player.Level > Settings.ActiveHomeLimit;
 
     void ShowNext()
     {
@@ -124,7 +123,7 @@ public abstract partial class WinUI : BaseUI
             var isLast = i == Flying - 1;
             PigTxt.Text = (isLast ? paid : reward + (i + 1) * ((paid - reward) / Flying)).ToString();
             PigStar.Kick(isLast ? 1.25f : 1.1f);
-            if (isLast) GameFrameEntry.GetModule<EffectModule>().Show(1, PigStar);
+            if (isLast) GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Burst, PigStar);
         }, from: (RectNode)BtnAD.Node);
         BtnAD.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         Entrance().Insert(flight.Length + .1, LeavePaid);
@@ -143,8 +142,6 @@ public abstract partial class WinUI : BaseUI
         Player.TakeStars(stars);
         return true;
     }
-
-    int balance;
 
     /// <summary>The stars fly into their box, and the window goes with the last of them. A press lets it go at once.</summary>
     void SendStars()

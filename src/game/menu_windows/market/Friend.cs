@@ -10,6 +10,10 @@ public sealed class Friend : Component, IEachFrame, IPressHandler
     /// <summary>Changes below these aren't seen, and would only be drawn.</summary>
     const float Grain = .003f, Step = .4f;
 
+    /// <summary>From one side to the other, and the seconds for which each of these is shown on the way.</summary>
+    static readonly string[] Headings = ["ToLeft", "HalfLeft", "Front", "HalfRight", "ToRight"];
+    const float Turning = .06f;
+
     const float Crouch = .08f, Air = .34f, Rest = .26f, Waving = 1.7f;
 
     /// <summary>Nearer than this to his middle nobody turns his head.</summary>
@@ -24,36 +28,50 @@ public sealed class Friend : Component, IEachFrame, IPressHandler
     /// <summary>Seconds between two hops that nobody asked for, about; 0 for those who sit still.</summary>
     public float restless;
 
-    /// <summary>The sound of a press; 0 when a button has its own.</summary>
+    /// <summary>The sound of a press.</summary>
     public int sound;
 
     Random chance = new(0);
     Vector2 home, pointer;
     string face = "Front";
     float time, shownTall = 1, shownUp, shownLean;
-    float hopAt = float.MinValue, waveAt = float.MinValue, watchUntil, nextBlink, nextGlance, nextHop;
+    bool isTurning;
+    float turnedAt, hopAt = float.MinValue, waveAt = float.MinValue, watchUntil, nextBlink, nextGlance, nextHop;
     float? watched;
 
     bool IsHopping => time - hopAt < Crouch + Air + Rest;
     bool IsWaving => time - waveAt < Waving;
 
     /// <summary>A hop needs more pictures than a breath.</summary>
-    public Pace Pace => IsHopping || IsWaving ? Pace.Calm : Pace.Slow;
+    public Pace Pace => IsHopping ? Pace.Full : IsWaving || isTurning ? Pace.Calm : Pace.Slow;
 
     public void OnPress(PointerEvent e)
     {
         if (IsHopping) return;
-        Hop();
+        if (Has("Wave")) Wave(0);
+        else Hop();
         if (sound > 0) UIAudioManager.PlaySound(sound);
     }
 
-    public void Hop(float later = 0) => hopAt = time + later;
+    public void Hop(float later = 0)
+    {
+        if (!IsHopping) hopAt = time + later;
+    }
 
     /// <summary>Somebody comes home with a win.</summary>
     public void Wave(float later) => (waveAt, hopAt) = (time + later, time + later);
 
     /// <summary>Something happens there, in pixels of the screen.</summary>
     public void Watch(float x, float seconds) => (watched, watchUntil) = (x, time + seconds);
+
+    /// <summary>In a picture he stands as always, so that from one to the next nobody jumps.</summary>
+    public void Pose(RectNode picture)
+    {
+        (picture.Anchored, picture.LocalScale, picture.LocalAngles) = (home, Vector3.One, Vector3.Zero);
+        if (picture.Find("Front") is not { } front) return;
+        picture.Find(face)!.Active = false;
+        front.Active = true;
+    }
 
     protected override void OnCreated()
     {
@@ -71,9 +89,9 @@ public sealed class Friend : Component, IEachFrame, IPressHandler
         if (restless > 0 && time > nextHop)
         {
             nextHop = Soon(restless);
-            if (!IsHopping) Hop();
+            Hop();
         }
-        if (Node.ChildCount > 1) Show(Face());
+        if (Node.ChildCount > 1) Show(Turn(Face()));
         Stand();
     }
 
@@ -99,6 +117,17 @@ public sealed class Friend : Component, IEachFrame, IPressHandler
         }
         if (time > watchUntil) watched = null;
         return (watched - Rect.ToScreen(Vector2.Zero).X) switch { > Ahead => "ToRight", < -Ahead => "ToLeft", _ => "Front" };
+    }
+
+    /// <summary>A head goes there by all that lies between.</summary>
+    string Turn(string wanted)
+    {
+        var (from, to) = (Array.IndexOf(Headings, face), Array.IndexOf(Headings, wanted));
+        isTurning = from >= 0 && to >= 0 && from != to;
+        if (!isTurning) return wanted;
+        if (time < turnedAt + Turning) return face;
+        turnedAt = time;
+        return Headings[from + Math.Sign(to - from)];
     }
 
     void NoticePointer()

@@ -15,11 +15,12 @@ public sealed class MarketGround : Component
         Node.Need<CanvasGroup>().TakesHits = false;
         foreach (var old in Node.Children.ToArray()) old.Destroy();
         foreach (var part in market.Children.ToArray())
-            if (part.Active && part.Get<Shade>() == null) Still(part.Copy(Node));
+            if (part.Active && part.Get<Shade>() == null) Still(part, part.Copy(Node));
     }
 
-    static void Still(Node part)
+    static void Still(Node part, Node copy)
     {
-        foreach (var mover in part.GetAllBelow<Component>().Where(c => c is Friend or Drift or Waft).ToArray()) mover.Remove();
+        foreach (var (friend, picture) in part.GetAllBelow<Friend>().Zip(copy.GetAllBelow<Friend>())) friend.Pose(picture.Rect);
+        foreach (var mover in copy.GetAllBelow<Component>().Where(c => c is Friend or Drift or Waft).ToArray()) mover.Remove();
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class LangModule
     /// <summary>Once it was cleared it stays so.</summary>
     public static bool IsChinaPhone { get => My.IsChinaPhone; internal set => My.IsChinaPhone = value; }
 
-    static Settings Settings => Engine.Current.Settings;
+    static SavedValues Settings => Engine.Current.Settings;
 
     /// <summary>Set by the player: everything on the screen changes at once, and the choice is kept.</summary>
     public ELangType LangType

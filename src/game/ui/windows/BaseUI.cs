@@ -150,6 +150,9 @@ public abstract partial class BaseUI : UIObject
         if (Module.GetUI(GetType().Name) == this) Module.CloseForName(GetType().Name);
     }
 
+    /// <summary>It is out of sight as long as a shop stands over it.</summary>
+    protected void HideForShop() => Listen(Varnlake.GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..]));
+
     /// <summary>Done when the view is there, or when it will never come.</summary>
     public virtual async Task Await()
     {

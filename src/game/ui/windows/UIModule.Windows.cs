@@ -113,6 +113,8 @@ public sealed partial class UIModule
         {
             foreach (var window in leaving)
                 if (window is { IsGone: false, HoldsNext: true }) return true;
+            foreach (var window in UIList.Values)
+                if (window is PopupUI { IsSteppingBack: true }) return true;
             return false;
         }
     }

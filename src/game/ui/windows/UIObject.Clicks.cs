@@ -9,6 +9,16 @@ public abstract partial class UIObject
         action();
     });
 
+    /// <summary>The player has chosen: whatever else is pressed comes too late.</summary>
+    protected bool IsDecided { get; private set; }
+
+    protected void Decide(Action action)
+    {
+        if (IsDecided) return;
+        IsDecided = true;
+        action();
+    }
+
     protected static void ClickSound() => PlaySound(Varnlake.AudioParams.ButtonClick);
 
     /// <summary>Beside whatever else is heard.</summary>

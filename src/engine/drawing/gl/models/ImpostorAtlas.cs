@@ -4,9 +4,9 @@ namespace Awning;
 
 /// <summary>One large picture that holds many small ones.</summary>
 /// <param name="gl">Draws.</param>
+/// <param name="reserve">Has room for it.</param>
 /// <param name="size">Pixels along each side.</param>
-/// <param name="texture">Made ahead, or 0.</param>
-sealed class ImpostorAtlas(GL gl, int size, uint texture = 0) : IDisposable
+sealed class ImpostorAtlas(GL gl, GlReserve reserve, int size) : IDisposable
 {
     /// <summary>Clear pixels around each, so that none shines into its neighbour.</summary>
     const int Margin = 1;
@@ -15,7 +15,7 @@ sealed class ImpostorAtlas(GL gl, int size, uint texture = 0) : IDisposable
 
     public int Size => size;
     public uint Texture => Target.Texture;
-    public GlTarget Target { get; } = new(gl, size, size, picture: texture);
+    public GlTarget Target { get; } = new(gl, reserve, size, size);
 
     public bool IsEmpty => places.Top == 0;
 

@@ -6,7 +6,7 @@ namespace Awning;
 /// Finds the picture that shows a model as it stands, or has it drawn. A resting model costs no triangles: it is drawn once
 /// and shown as a picture, wherever it goes. One that turns gets a new picture in each frame.
 /// </summary>
-sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? workers) : IDisposable
+sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : IDisposable
 {
     /// <summary>
     /// Pixels that a picture may be off at the far ends of a model. Large ones have to fit what stands in them.
@@ -45,12 +45,9 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     readonly Dictionary<ModelLook, List<Impostor>> looks = [];
     readonly List<ImpostorAtlas> atlases = [];
 
-    /// <summary>For the next atlas, made by a worker thread while models appear: it takes longer than a frame has.</summary>
-    Task<uint>? spare;
-    long spareSince;
     long frame, resizedIn = -ResizeFrames;
     int drawnAtRest, appearing;
-    bool isAnyBlurred;
+    bool isAnyBlurred, isNextOrdered;
     Vector2 screen;
 
     public int Count => looks.Sum(l => l.Value.Count);
@@ -70,52 +67,30 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
     /// <summary>The first one, before there is a model for it.</summary>
     public void MakeAtlas()
     {
-        if (atlases.Count == 0) atlases.Add(new ImpostorAtlas(gl, AtlasSize));
+        if (atlases.Count == 0) AddAtlas();
+    }
+
+    void AddAtlas()
+    {
+        isNextOrdered = false;
+        atlases.Add(new ImpostorAtlas(gl, reserve, AtlasSize));
+    }
+
+    /// <summary>It will be needed within the next frames, if at all.</summary>
+    public void OrderAtlas()
+    {
+        isNextOrdered = true;
+        reserve.Order(new TargetMemory(AtlasSize, AtlasSize));
     }
 
     public void BeginFrame(Vector2 screenSize)
     {
         frame++;
-        if (workers != null && spare == null && appearing > 0 && atlases is [.., { IsFilling: true }] && !IsResizing) MakeSpare(workers, AtlasSize);
         (drawnAtRest, appearing, isAnyBlurred) = (0, 0, false);
-        if (screen != screenSize && screen != default)
-        {
-            resizedIn = frame;
-            DropSpare();
-        }
+        if (screen != screenSize && screen != default) resizedIn = frame;
         screen = screenSize;
         if (frame == resizedIn + ResizeFrames) StartOver();
         if (frame % Tidying == 0) Forget();
-    }
-
-    void MakeSpare(ISharedContext workers, int size)
-    {
-        spareSince = frame;
-        spare = Task.Run(() =>
-        {
-            uint made = 0;
-            workers.Use(() =>
-            {
-                made = GlTarget.MakeTexture(gl, size, size);
-                gl.Finish();
-            });
-            return made;
-        });
-    }
-
-    /// <summary>Nobody waits for a worker: what isn't ready is made here.</summary>
-    ImpostorAtlas NextAtlas()
-    {
-        if (spare is not { IsCompletedSuccessfully: true }) return new ImpostorAtlas(gl, AtlasSize);
-        var texture = spare.Result;
-        spare = null;
-        return new ImpostorAtlas(gl, AtlasSize, texture);
-    }
-
-    void DropSpare()
-    {
-        if (spare != null) gl.DeleteTexture(spare.Result);
-        spare = null;
     }
 
     void StartOver()
@@ -143,7 +118,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
             picture = Find(known, pose, reach, turns, memory, waits: true);
             isAnyBlurred |= picture != null;
         }
-        if (picture == null && memory is { IsKnown: false } && workers != null)
+        if (picture == null && memory is { IsKnown: false } && reserve.WorksAhead)
         {
             if (appearing > MostAppearing)
             {
@@ -151,6 +126,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
                 return null;
             }
             appearing += look.Mesh.Triangles.Length / 3;
+            if (atlases is [.., { IsFilling: true }] && !IsResizing && !isNextOrdered) OrderAtlas();
         }
         picture ??= Draw(look, known, pose, view, turns, memory);
         picture.LastUsed = frame;
@@ -269,7 +245,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
         // What was not seen for the longest time makes room. What the last frame showed this one shows, too.
         for (var unseen = Old; unseen > 1; unseen /= 4)
             if (GiveUp(unseen) && Place(width, height) is { } found) return found;
-        atlases.Add(NextAtlas());
+        AddAtlas();
         return Place(width, height)!;
     }
 
@@ -298,7 +274,7 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
             if (look.Mesh.IsDestroyed || look.Mesh.Version != look.Version) pictures.RemoveAll(static p => p.GiveUp());
             if (pictures.Count == 0) looks.Remove(look);
         }
-        if (frame - spareSince > Old) DropSpare();
+        isNextOrdered = false;
         if (atlases.Count > 1) Empty(atlases[^1]);
     }
 
@@ -319,7 +295,6 @@ sealed class ImpostorCache(GL gl, ImpostorPainter painter, ISharedContext? worke
 
     public void Dispose()
     {
-        DropSpare();
         foreach (var atlas in atlases) atlas.Dispose();
     }
 }

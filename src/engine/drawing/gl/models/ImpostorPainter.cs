@@ -7,7 +7,7 @@ namespace Awning;
 /// Makes the pictures of models: drawn in 3D with smooth edges, then put into the atlas together with the shadow they cast.
 /// All of a frame go through each step side by side, for it is the steps that take time, not the models.
 /// </summary>
-sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscreen) : IDisposable
+sealed class ImpostorPainter(GL gl, GlReserve reserve, ModelLight light, FullscreenTriangle fullscreen) : IDisposable
 {
     readonly record struct Job(ModelLook Look, Impostor Picture, Matrix4x4 View, Slot Place);
 
@@ -25,7 +25,6 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
     readonly GlProgram plainFinish = new(gl, "fullscreen.vert", "finish.frag");
     readonly GlProgram outlineFinish = new(gl, "fullscreen.vert", "finish.frag", "OUTLINE");
     GlTarget? smooth, plain, halfShade, shade;
-    uint color;
 
     /// <summary>How many models were drawn.</summary>
     public int Drawn { get; private set; }
@@ -199,18 +198,19 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
 
     // What the first model would need all at once, in steps that fit into a frame.
 
-    public void MakeColor()
+    /// <summary>A worker thread makes the memory while the steps before <see cref="MakeTargets"/> are done.</summary>
+    public void Order()
     {
-        // On a slow computer a model may have been quicker.
-        if (smooth == null) color = GlTarget.MakeBuffer(gl, Side, Side, Quality.Samples);
+        var (smooth, shade) = (new TargetMemory(Side, Side, Quality.Samples), new TargetMemory(ShadeSize * ShadesInRow, ShadeSize * ShadesInRow));
+        reserve.Order(smooth, smooth with { Format = InternalFormat.DepthComponent24 }, new TargetMemory(Side, Side), shade, shade);
     }
 
     public void MakeTargets() => Prepare(Side, Side);
 
     public void MakeShadeTargets()
     {
-        halfShade ??= new GlTarget(gl, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);
-        shade ??= new GlTarget(gl, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);
+        halfShade ??= new GlTarget(gl, reserve, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);
+        shade ??= new GlTarget(gl, reserve, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);
     }
 
     public void Resolve() => smooth!.CopyTo(plain!, 1, 1);
@@ -244,11 +244,11 @@ sealed class ImpostorPainter(GL gl, ModelLight light, FullscreenTriangle fullscr
 
     void Prepare(int width, int height)
     {
-        smooth ??= new GlTarget(gl, Side, Side, Quality.Samples, picture: color);
+        smooth ??= new GlTarget(gl, reserve, Side, Side, Quality.Samples);
         if (plain != null && plain.Width >= width && plain.Height >= height) return;
         (width, height) = (Math.Max(plain?.Width ?? Side, width), Math.Max(plain?.Height ?? Side, height));
         plain?.Dispose();
-        plain = new GlTarget(gl, width, height);
+        plain = new GlTarget(gl, reserve, width, height);
     }
 
     public void Dispose()

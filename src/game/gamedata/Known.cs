@@ -1,7 +1,7 @@
 namespace Varnlake;
 
-/// <summary>What is kept of the player. The whole game knows these names: "Player.Coin" means this player's coins everywhere.</summary>
-public static class Saved
+/// <summary>Names that the whole game knows: "Player.Coin" means this player's coins everywhere.</summary>
+public static partial class Known
 {
     /// <summary>Progress, purse, boosters and settings.</summary>
     public static GameMode Player => Get<GameMode>();
@@ -14,6 +14,12 @@ public static class Saved
 
     /// <summary>Looks of the shop.</summary>
     public static ThemeMode Looks => Get<ThemeMode>();
+
+    /// <summary>All that the game's makers decide for every player.</summary>
+    public static ConfigMgr Tables => ConfigMgr.Instance;
+
+    /// <summary>Its single numbers.</summary>
+    public static SetConfig Settings => Tables.setConfig;
 
     static T Get<T>() where T : DataManagerBase => DataManagerPool.Instance.GetModel<T>()!;
 }

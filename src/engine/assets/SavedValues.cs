@@ -3,7 +3,7 @@ using System.Text;
 namespace Awning;
 
 /// <summary>Small values that outlive the program, by key. Written when told to and at the end.</summary>
-public sealed class Settings
+public sealed class SavedValues
 {
     sealed class Stored
     {
@@ -16,7 +16,7 @@ public sealed class Settings
     readonly Stored stored;
     bool changed;
 
-    public Settings(string path)
+    public SavedValues(string path)
     {
         this.path = path;
         stored = SafeFile.Read(path, static bytes => JsonText.ReadObject<Stored>(Encoding.UTF8.GetString(bytes))!,

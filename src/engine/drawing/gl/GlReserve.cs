@@ -1,0 +1,103 @@
+using Silk.NET.OpenGL;
+
+namespace Awning;
+
+/// <summary>Memory for a picture that is drawn into: a texture, or with samples or another format a buffer.</summary>
+readonly record struct TargetMemory(int Width, int Height, uint Samples = 0, InternalFormat Format = InternalFormat.Rgba8);
+
+/// <summary>
+/// Large pictures that are drawn into, made ahead on a worker thread: without a graphics card one takes longer than a frame has.
+/// </summary>
+sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
+{
+    /// <summary>Worker threads add to it.</summary>
+    readonly List<(TargetMemory Kind, uint Id)> ready = [];
+    int old;
+
+    /// <summary>Off where the driver has only one context, and where nobody watches: then all is made when it is needed.</summary>
+    public bool WorksAhead => workers != null;
+
+    /// <summary>One after the other, for whoever takes them within the next seconds.</summary>
+    public void Order(params TargetMemory[] kinds)
+    {
+        if (workers == null) return;
+        Task.Run(() => workers.Use(() =>
+        {
+            foreach (var kind in kinds)
+            {
+                var made = Make(kind);
+                // What one context has made, others may only use when it is done.
+                gl.Finish();
+                lock (ready) ready.Add((kind, made));
+            }
+        }));
+    }
+
+    /// <summary>Nobody waits for a worker: what isn't ready is made here.</summary>
+    public uint Take(TargetMemory kind)
+    {
+        lock (ready)
+        {
+            var i = ready.FindIndex(made => made.Kind == kind);
+            if (i >= 0)
+            {
+                var made = ready[i].Id;
+                ready.RemoveAt(i);
+                old = Math.Min(old, ready.Count);
+                return made;
+            }
+        }
+        return Make(kind);
+    }
+
+    /// <summary>Now and then: frees what was there the last time and nobody has wanted since.</summary>
+    public void Sweep()
+    {
+        lock (ready)
+        {
+            foreach (var (kind, id) in ready.Take(old)) Free(kind, id);
+            ready.RemoveRange(0, old);
+            old = ready.Count;
+        }
+    }
+
+    public void Dispose()
+    {
+        old = ready.Count;
+        Sweep();
+    }
+
+    void Free(TargetMemory kind, uint id)
+    {
+        if (IsTexture(kind)) gl.DeleteTexture(id);
+        else gl.DeleteRenderbuffer(id);
+    }
+
+    static bool IsTexture(TargetMemory kind) => kind is { Samples: 0, Format: InternalFormat.Rgba8 };
+
+    uint Make(TargetMemory kind)
+    {
+        if (IsTexture(kind)) return MakeTexture(kind.Width, kind.Height);
+        var id = gl.GenRenderbuffer();
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, id);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, kind.Samples, kind.Format, (uint)kind.Width, (uint)kind.Height);
+        return id;
+    }
+
+    uint MakeTexture(int width, int height)
+    {
+        var id = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, id);
+        GlPixels.Allocate(gl, width, height);
+        foreach (var (name, value) in (ReadOnlySpan<(TextureParameterName, int)>)
+        [
+            (TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear),
+            (TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge),
+            (TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge),
+        ])
+        {
+            gl.TexParameter(TextureTarget.Texture2D, name, value);
+        }
+        return id;
+    }
+}
