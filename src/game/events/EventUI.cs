@@ -6,8 +6,6 @@ public abstract class EventUI : PopupUI
     const float Swing = 1.1f, Frame = 30;
     const double Grows = .25;
 
-    protected static GamControl Game => GamControl.I;
-
     protected EventUI() => OpenAnim = CloseAnim = EUIAnim.None;
 
     /// <summary>The frame springs in, then what lies on it.</summary>
