@@ -224,8 +224,7 @@ public sealed class ClothStoreItem : BaseItem
         ShowPrice();
         if (!Looks.CheckThemeOpen(theme)) return;
         OnClickSkin();
-        GameFrameEntry.GetModule<EffectModule>()
-            .Show(EffectParams.Joy, new Vector3(0, 300, 0), Game.UIModule.UIRoot, (int)SortingLayer.UIPopup, EffectParams.OverAll);
+        Effects.Show(EffectParams.Joy, new Vector3(0, 300, 0), Game.UIModule.UIRoot, (int)SortingLayer.UIPopup, EffectParams.OverAll);
         PlaySound(AudioParams.CaiDai);
         ToastManager.Instance.Show("Ui.LookYours");
     }

@@ -31,7 +31,11 @@ public sealed partial class MainUI
         OnClick(BtnMoreGames, SDKToolManager.Instance.OpenOppoGameCenterStatic);
         BindPicture();
         BindEvents();
+        BindMessages();
+    }
 
+    void BindMessages()
+    {
         Listen(GameEvent.OnCoinChange, ShowPurse);
         Listen(GameEvent.InitMainLevel, ShowPlayer);
         Listen(GlobalEventType.LoginSynDataOver, ShowPlayer);

@@ -23,13 +23,12 @@ public sealed class ActivityServerTests : SavedGameTest
 
     void Load()
     {
-        var tables = ConfigMgr.Instance;
         foreach (var (system, days, size, minutes) in ((int, int[], int, int)[])[(1, [1, 4], 50, 5760), (2, [1, 7], 50, 60), (3, [1, 7], 5, 1440)])
         {
-            tables.dicActData.Add(system, new ActDataConfig { Id = system, OpenWeekTime = days, clearDataDelayDay = 3 });
-            tables.dicActSystem.Add(system, new ActSystemConfig { Id = system, CompetitionRoomSize = size, CompetitionDuration = minutes });
+            Tables.dicActData.Add(system, new ActDataConfig { Id = system, OpenWeekTime = days, clearDataDelayDay = 3 });
+            Tables.dicActSystem.Add(system, new ActSystemConfig { Id = system, CompetitionRoomSize = size, CompetitionDuration = minutes });
         }
-        for (var id = 1; id <= 1200; id++) tables.dicPersonName.Add(id, new PersonNameConfig { Id = id, Name = $"Player {id}", Area = id % 30 });
+        for (var id = 1; id <= 1200; id++) Tables.dicPersonName.Add(id, new PersonNameConfig { Id = id, Name = $"Player {id}", Area = id % 30 });
         SampleGame.Begin(level: null);
         Desktop.Answer("getGameBizDomainStatic", BuiltInServer.Open(Engine));
         Server.OnInit();
