@@ -27,6 +27,13 @@ public abstract class EventUI : PopupUI
         if (!GlobalData.IsLookVideo && !Engine.Current.Pointer.IsLocked && isOver()) Close();
     }, gameTime: false);
 
+    /// <summary>For eggs and the exchange of stars, which begin anew with each week.</summary>
+    protected void CloseWithWeek()
+    {
+        var before = ActControl.I.GetStarXOpenDay();
+        CloseWhen(() => ActControl.I.GetStarXOpenDay() is var days && (days < 0 || days > before));
+    }
+
     protected void ShowTime(Label place, Func<string> left) => NowAndEverySecond(() => place.Text = TimeData.Tell(left()), gameTime: false);
 
     /// <summary>Back to where the player came from: the menu, or the way into the next level.</summary>

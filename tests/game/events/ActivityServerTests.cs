@@ -131,6 +131,25 @@ public sealed class ActivityServerTests : SavedGameTest
     }
 
     [Fact]
+    public void Whoever_wins_a_level_sees_others_win_theirs()
+    {
+        Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));
+        for (var level = 0; level < 5; level++)
+        {
+            Play(1, TimeSpan.FromMinutes(1));
+            var before = Scores();
+            Time.Advance(300);
+            Assert.InRange(Scores().Count(now => before[now.Key] != now.Value), 4, 16);
+        }
+
+        Dictionary<string, int> Scores()
+        {
+            Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, false));
+            return Events.Rankdata.data.list.ToDictionary(entry => entry.name, entry => entry.score);
+        }
+    }
+
+    [Fact]
     public void A_race_goes_on_while_the_game_is_closed_and_ends_in_one_prize()
     {
         Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));
