@@ -8,11 +8,11 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
 {
     const float Cell = 300, Gap = 20, Tall = 410;
 
-    /// <summary>The frame around the chosen look is larger than its card.</summary>
-    const float Bleed = 10;
+    /// <summary>The frame around the chosen look is larger than its card, and jumps with it.</summary>
+    const float Bleed = 28;
 
     protected override RectNode Make() => View(
-        Group(0, 0, MarketScene.Ground(), Dark().Called("Shade")).Having(new CanvasGroup()).Stretch().Called("Curtain"),
+        Group(0, 0, MarketScene.Ground().Called("Ground"), Dark().Called("Shade")).Having(new CanvasGroup()).Stretch().Called("Curtain"),
         Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 290).AtTopLeft(86, 42),
         CloseButton().AtTopRight(36, 36).Called("BtnClose"),
         Sheet(Hue.Lagoon, 1040, 610,

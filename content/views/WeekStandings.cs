@@ -9,14 +9,7 @@ static class Week
     public const float Wide = 900;
     const float Tall = 132, Gap = 13.75f;
 
-    /// <summary>The first stands in the middle, a step above the others.</summary>
-    public static RectNode Winners() => Group(840, 230, Winner(2, 104, 14).At(-270, 0), Winner(1, 128, 34), Winner(3, 104, 14).At(270, 0));
-
-    static RectNode Winner(int place, float size, float height) => Group(250, 210,
-        Picture(Live($"Top{place}_area", $"land_{place}"), size).At(0, height), Picture($"Crown_{place}", size * .5f).At(0, height + size * .6f),
-        Text(Live($"Top{place}_name", "Lena"), 38, 250).Narrows().At(0, -74));
-
-    /// <summary>The same, where there is little room.</summary>
+    /// <summary>In one line, where there is little room.</summary>
     public static RectNode Podium() => Across(8, First(1), First(2), First(3));
 
     static RectNode First(int place) => Group(250, 104,

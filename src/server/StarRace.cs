@@ -58,8 +58,24 @@ static class StarRace
     public static IResponseData Count(SendStarCountData asked, Guest guest, Visit visit)
     {
         if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Races.RefuseStranger();
-        if (room.IsOn(visit.Now)) room.score = Math.Max(room.score, asked.score);
+        if (!room.IsOn(visit.Now) || asked.score <= room.score) return new IResponseData();
+        room.score = asked.score;
+        PlayAlong(room, visit.Now);
         return new IResponseData();
+    }
+
+    /// <summary>Whoever plays sees others play: those next to him win their next level now. They don't win more of them for it.</summary>
+    static void PlayAlong(Room room, long now)
+    {
+        const int Neighbours = 8, Soon = 300;
+        var (chance, seconds) = (new Random((int)(now / 1000)), room.SecondsAt(now));
+        var near = room.rivals.Where(rival => rival.LevelsAfter(seconds) < rival.wins.Count)
+            .OrderBy(rival => Math.Abs(rival.StarsAfter(seconds) - room.score)).Take(Neighbours);
+        foreach (var rival in near)
+        {
+            var next = rival.LevelsAfter(seconds);
+            rival.wins[next] = Math.Min(rival.wins[next], (int)seconds + chance.Next(1, Soon));
+        }
     }
 
     static GetStartStarLvRequestData Joined(int code, Room room) => new()

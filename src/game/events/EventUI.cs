@@ -6,8 +6,6 @@ public abstract class EventUI : PopupUI
     const float Swing = 1.1f, Frame = 30;
     const double Grows = .25;
 
-    protected static GamControl Game => GamControl.I;
-
     protected EventUI() => OpenAnim = CloseAnim = EUIAnim.None;
 
     /// <summary>The frame springs in, then what lies on it.</summary>
@@ -28,6 +26,13 @@ public abstract class EventUI : PopupUI
     {
         if (!GlobalData.IsLookVideo && !Engine.Current.Pointer.IsLocked && isOver()) Close();
     }, gameTime: false);
+
+    /// <summary>For eggs and the exchange of stars, which begin anew with each week.</summary>
+    protected void CloseWithWeek()
+    {
+        var before = ActControl.I.GetStarXOpenDay();
+        CloseWhen(() => ActControl.I.GetStarXOpenDay() is var days && (days < 0 || days > before));
+    }
 
     protected void ShowTime(Label place, Func<string> left) => NowAndEverySecond(() => place.Text = TimeData.Tell(left()), gameTime: false);
 

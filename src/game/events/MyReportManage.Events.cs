@@ -10,7 +10,7 @@ partial class MyReportManage
     public void OpenLightMatch(bool active) => Start(SettingsName, "LightMatch", param: active ? "active" : "passive");
     public void OpenChampionUI() => Start(SettingsName, "Champion");
     public void OpenCollectUI() => Start(GameName, "Collect", Events.CollectID);
-    public void OpenSuccessiveTipUI() => Start(GameName, "Successive", Math.Clamp(Events.SuccessiveLevel, 0, 3));
+    public void OpenSuccessiveTipUI() => Start(GameName, "Successive", Math.Clamp(Events.SuccessiveLevel, 0, ActMode.LongestStreak));
     public void StartBarrier() => Start(GameName, "Barrier");
 
     static void Start(string game, string activity, int? level = null, string? param = null) => Reports.OnNewEvent(

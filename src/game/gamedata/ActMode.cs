@@ -14,6 +14,9 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     public int AllFailCount { get => Data.allFailCount; set { Data.allFailCount = value; OnSave(); } }
     public int AllPropCount { get => Data.allPropCount; set { Data.allPropCount = value; OnSave(); } }
 
+    /// <summary>More wins bring no more.</summary>
+    public const int LongestStreak = 3;
+
     public int SuccessiveLevel { get => Data.successiveLevel; set => Data.successiveLevel = value; }
     public bool IsSuccessiveOpen => Settings.SuccessiveOpen == 1 && Player.Level >= Settings.SuccessiveLevel;
 

@@ -32,6 +32,18 @@ partial class GameMode
 
     public bool IsLevelNormal => !IsHard && !IsStep && !IsChampion;
 
+    /// <summary>The one that is dealt by hand.</summary>
+    public bool IsFirstLevel => Level == 1 && IsLevelNormal;
+
+    public void BackToNormalLevels() => IsHard = IsStep = IsChampion = false;
+
+    /// <summary>Given up, with whatever was won in it.</summary>
+    public void EndTournament()
+    {
+        (IsChampion, ChampionAddLevel, ChampionRewardLevel) = (false, NoRun, NoRun);
+        OnSave();
+    }
+
     /// <summary>Moves are counted, in whatever mode.</summary>
     public bool IsLevelStep => CurrentLevelConfig.stepCount > 0;
 

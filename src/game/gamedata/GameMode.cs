@@ -65,8 +65,12 @@ public sealed partial class GameMode : RecordMode<GameData>
     public int HardLevel { get => Data.hardLevel; set => Data.hardLevel = value; }
     public int StepLevel { get => Data.stepLevel; set => Data.stepLevel = value; }
     public int ChampionLevel { get => Data.championLevel; set => Data.championLevel = value; }
+
+    /// <summary>Battles won in the tournament that is on, and those for which a prize waits; <see cref="NoRun"/> for neither.</summary>
     public int ChampionAddLevel { get => Data.championAddLevel; set => Data.championAddLevel = value; }
     public int ChampionRewardLevel { get => Data.championRewardLevel; set => Data.championRewardLevel = value; }
+    public const int NoRun = -1;
+
     public DateTime ChampionTime { get => Data.championTime; set => Data.championTime = value; }
     public bool HasEnterChampion { get => Data.hasEnterChampion; set => Data.hasEnterChampion = value; }
     public bool HasEnterStep { get => Data.hasEnterStep; set => Data.hasEnterStep = value; }

@@ -48,7 +48,7 @@ partial class OrderMode
     /// <summary>By the first row of the table that begins above the place.</summary>
     static (int Least, int Most) Gain(int place)
     {
-        var rows = ConfigMgr.Instance.setConfig.RankSpeed;
+        var rows = Settings.RankSpeed;
         for (var i = 0; i + 2 < rows.Length; i += 3)
             if (rows[i] < place) return (rows[i + 1], rows[i + 2]);
         return (1, 1);
@@ -118,7 +118,7 @@ partial class OrderMode
         var chance = Engine.Current.Random;
         Data.nameOffset = chance.Range(1, Math.Max(2, Tables.dicPersonName.Count - Places));
         LocalPerson.rank = chance.Range(FirstStart, LastStart + 1);
-        if (ConfigMgr.Instance.setConfig.IsChina == 1) LocalPerson.area = 0;
+        if (Settings.IsChina == 1) LocalPerson.area = 0;
         Data.weekLevels = 0;
         people = null;
     }

@@ -12,7 +12,7 @@ public sealed partial class BoxContent
     void LeadFirstLevel()
     {
         if (!isNear || Game.IsInTheMainUI || guidedCycle == Game.GameCycle || Board == null) return;
-        if (Player is not { Level: 1, IsLevelNormal: true } || !Player.GetDesignMode()) return;
+        if (!Player.IsFirstLevel || !Player.GetDesignMode()) return;
         guidedCycle = Game.GameCycle;
         // They have to stand where the hand will point.
         view!.Later(view.UntilArrived, ShowFirstMove);

@@ -73,7 +73,7 @@ public sealed partial class BoxContent
         }
         var level = Player.CurrentLevelConfig;
         arriving = [];
-        board = new Board(ConfigMgr.Instance, level, racks, level.ChanceOr(Engine.Random)) { HideSlot = HideSlot };
+        board = new Board(Tables, level, racks, level.ChanceOr(Engine.Random)) { HideSlot = HideSlot };
         foreach (var rack in board.slotList) rack.Node.SetParent(slotParent);
         view = new BoardView(board, this);
         HangSigns(signs);
@@ -92,7 +92,7 @@ public sealed partial class BoxContent
     /// <summary>Their models have come: the level can begin.</summary>
     public void AddAllItemToSlot(List<ModelItem> goods)
     {
-        var isFirst = Player is { Level: 1, IsLevelNormal: true } && Player.GetDesignMode();
+        var isFirst = Player.IsFirstLevel && Player.GetDesignMode();
         if (isFirst) board!.DealFirstLevel(goods);
         else board!.Deal(goods, Player.HardGrade);
         (placementCycle, Player.calcHardGrade) = (Game.GameCycle, board.calcHardGrade);

@@ -56,8 +56,8 @@ public sealed partial class BoxContent : Component
         ListenForBoosters();
         ListenForRacks();
         ListenForRequests();
-        GamControl.I.ReportGameRestart(RestartType.True);
-        GamControl.I.OnFieldReady();
+        Game.ReportGameRestart(RestartType.True);
+        Game.OnFieldReady();
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
     }
 

@@ -39,15 +39,15 @@ public sealed class ModelLoad : Component
 
     static List<ModelItem> Choose(int racks)
     {
-        var (tables, level, shop) = (ConfigMgr.Instance, Player.CurrentLevelConfig, GamControl.I.modelShopModel);
-        var choice = new GoodsChoice(tables, level, level.ChanceOr(Engine.Current.Random))
+        var (level, shop) = (Player.CurrentLevelConfig, Game.modelShopModel);
+        var choice = new GoodsChoice(Tables, level, level.ChanceOr(Engine.Current.Random))
         {
             PlayerLevel = Player.Level,
             Bought = shop.HasBuyModelList(),
             JustBought = shop.addList,
             Riddle = [.. level.Riddles.SelectMany(id => Tables.dicModelType.GetValueOrDefault(id)?.property ?? [])],
         };
-        return Player is { Level: 1, IsLevelNormal: true } ? choice.MakeFirstLevel() : choice.Make(racks);
+        return Player.IsFirstLevel ? choice.MakeFirstLevel() : choice.Make(racks);
     }
 
     void Dress(Node model, ModelItem good)

@@ -63,7 +63,7 @@ public sealed class BuyItemUI : PopupUI
         var price = Player.GetPropPrice(prop);
         if (Player.Coin < price)
         {
-            ToastManager.Instance.Show(Lang("Lack of money"));
+            ToastManager.Instance.Show("Lack of money");
             // The shop may lie behind this window.
             if (Module.GetUI<StoreUI>() != null) GoOnPlaying();
             else if (Player.HasShop) GoShopping();

@@ -32,6 +32,9 @@ public sealed class ChangeNameUI : PopupUI
         OnClick(BtnClose, Close);
     }
 
+    /// <summary>The old name is selected: whoever types replaces it.</summary>
+    protected override void OpenLater() => Engine.Current.Pointer.Select(Input.Node);
+
     // ---- the flag
 
     void AddFlag(int area)

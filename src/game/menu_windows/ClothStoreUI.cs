@@ -16,10 +16,13 @@ public sealed class ClothStoreUI : MenuPageUI
     /// <summary>Seconds in which a picture covers the room, or the menu.</summary>
     const double Closes = .12;
 
+    static readonly Color Night = Color.Parse("2A3B68");
+
     [Part] Label CoinTxt;
     [Part] Button BtnClose;
     [Part] CanvasGroup Curtain;
     [Part] Node Shade;
+    [Part] Image Ground;
     [Part] RectNode Bg;
     [Part] Toggle ToggleNormal, ToggleRarity;
     [Part] Node ScrollNormal, ScrollRarity;
@@ -27,6 +30,9 @@ public sealed class ClothStoreUI : MenuPageUI
 
     readonly List<ClothStoreItem> themeList = [];
     Coroutine? unveiling;
+
+    /// <summary>A won level is left by this page.</summary>
+    bool isOverLevel;
 
     /// <summary>It clears a level of all that lies on it, and so of the window before.</summary>
     private protected override bool HasToWait => base.HasToWait || !MainUI.IsOpen && Module.IsMakingRoom;
@@ -37,6 +43,8 @@ public sealed class ClothStoreUI : MenuPageUI
 
     protected override void OnCreate()
     {
+        isOverLevel = !MainUI.IsOpen;
+        if (isOverLevel) LayNight();
         // Nobody sees the way there, so the display needs not wait for it.
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, CameraPos.Shop);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, true);
@@ -61,8 +69,8 @@ public sealed class ClothStoreUI : MenuPageUI
     }
 
     /// <summary>
-    /// Until the display stands there, a picture covers the room: that of the menu, from which only the buttons have gone, or else the
-    /// dark ground of all pages.
+    /// Until the display stands there, a picture covers the room: that of the menu, from which only the buttons have gone, or else a
+    /// dark ground.
     /// </summary>
     IEnumerator Unveil()
     {
@@ -79,6 +87,26 @@ public sealed class ClothStoreUI : MenuPageUI
         yield return Wait.Until(() =>
             BoxContent.Instance is not { IsStoreReady: false } || Engine.Current.Clock.UnscaledTime > end);
         Curtain.FadeTo(0, Clears);
+    }
+
+    /// <summary>There is no menu whose market could lie here, and the one that opens at the end has not been seen yet.</summary>
+    void LayNight()
+    {
+        Ground.Node.Get<MarketGround>()!.Remove();
+        (Ground.Sprite, Ground.Color) = (null, Night);
+    }
+
+    /// <summary>The menu that opens next must not show in the place of the room before that is covered.</summary>
+    public override void onClickBtnClose()
+    {
+        if (!isOverLevel)
+        {
+            Close();
+            return;
+        }
+        BtnClose.Interactable = false;
+        Shade.Active = true;
+        Curtain.FadeTo(1, Closes).RealTime().Then(Close);
     }
 
     void ShowCoins() => Game.ShowCoins(CoinTxt);
@@ -156,7 +184,7 @@ public sealed class ClothStoreUI : MenuPageUI
     {
         const double Drops = .2;
         yield return null;
-        Darken(!MainUI.IsOpen || NextPage != null);
+        Darken(isOverLevel || NextPage != null);
         // The player may have turned away before everything was there.
         unveiling?.Stop();
         Bg.StopTweens();
@@ -212,7 +240,7 @@ public sealed class ClothStoreItem : BaseItem
         config = Looks.GetThemeConfig(offer.id);
         SkinPic.SetSprite("cloth_" + config.icon, "cloth");
         OnClick(SkinBtn, OnClickSkin);
-        OnClick(BtnBuy, () => MsgDispatcher.SendMessage(GameEvent.TryBuyTheme, this));
+        OnClick(BtnBuy, OnClickBuy);
         OnVideo(BtnAD, Watched);
     }
 
@@ -224,8 +252,7 @@ public sealed class ClothStoreItem : BaseItem
         ShowPrice();
         if (!Looks.CheckThemeOpen(theme)) return;
         OnClickSkin();
-        GameFrameEntry.GetModule<EffectModule>()
-            .Show(EffectParams.Joy, new Vector3(0, 300, 0), Game.UIModule.UIRoot, (int)SortingLayer.UIPopup, EffectParams.OverAll);
+        Effects.Show(EffectParams.Joy, new Vector3(0, 300, 0), Game.UIModule.UIRoot, (int)SortingLayer.UIPopup, EffectParams.OverAll);
         PlaySound(AudioParams.CaiDai);
         ToastManager.Instance.Show("Ui.LookYours");
     }
@@ -238,9 +265,16 @@ public sealed class ClothStoreItem : BaseItem
         (BuyTxt.Text, ADTxt.Text) = (theme.cost.ToString(), $"{config.cost - theme.cost}/{config.cost}");
     }
 
+    /// <summary>Nobody pays for a look that he hasn't seen on.</summary>
+    void OnClickBuy()
+    {
+        OnClickSkin();
+        MsgDispatcher.SendMessage(GameEvent.TryBuyTheme, this);
+    }
+
     void OnClickSkin()
     {
-        Root.Kick(1.1f);
+        Root.Kick(1.04f);
         if (Looks.CheckThemeOpen(theme)) Looks.ThemeID = theme.id;
         Looks.SetSceneByTheme(config);
         MsgDispatcher.SendMessage(GameEvent.RefreshSkinSelect, config);

@@ -16,7 +16,7 @@ static class CoinPayment
     public static void Refuse()
     {
         UIAudioManager.PlaySound(AudioParams.Timeout);
-        ToastManager.Instance.Show(new Lang("Lack of money").Value);
+        ToastManager.Instance.Show("Lack of money");
     }
 
     /// <summary>More than half of what the player has should not go for a look with a slip of the finger.</summary>

@@ -31,7 +31,11 @@ public sealed partial class MainUI
         OnClick(BtnMoreGames, SDKToolManager.Instance.OpenOppoGameCenterStatic);
         BindPicture();
         BindEvents();
+        BindMessages();
+    }
 
+    void BindMessages()
+    {
         Listen(GameEvent.OnCoinChange, ShowPurse);
         Listen(GameEvent.InitMainLevel, ShowPlayer);
         Listen(GlobalEventType.LoginSynDataOver, ShowPlayer);
@@ -72,15 +76,7 @@ public sealed partial class MainUI
 
     void OnWindowClosed(object? window)
     {
-        if (window is AheadUI)
-        {
-            // The player has thought better of it. A prize that he was too quick for comes now.
-            isStarting = false;
-            After(Return, () =>
-            {
-                if (!IsOnTheWay && hasOffered && IsEggPrizeDue && UIQueueManager.Instance.IsFree) BringEggs(() => { });
-            }, gameTime: false);
-        }
+        if (window is AheadUI) TurnBack();
         // There may be eggs for the next chest, too.
         if (window is CollectRewardUI && !IsOnTheWay) BringEggs(() => { });
     }

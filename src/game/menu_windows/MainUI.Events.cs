@@ -35,10 +35,11 @@ public sealed partial class MainUI
         ShowLightning();
         ShowStarRace();
         ShowBarrierRace();
+        Events.BeginStarXWeek();
         Show(BtnStarX, Events.HasStarXOffer, StarXTxt, ActControl.I.GetStarXLeftTime(), StarXRed, Events.IsStarXCanGet);
         Show(BtnContinuousExchange, IsGiftChainOpen || !Player.GetDesignMode(), TxtContinuousExchangeTime,
             ActControl.I.GetContinuousExchangeLeftTime(), ChainRed, PopMode.IsGiftFree);
-        CollectTimeTxt.Text = TimeData.Tell(ActControl.I.GetCollectLeftTime());
+        FollowEggs();
     }
 
     /// <param name="mark">In the corner, when something waits.</param>

@@ -140,6 +140,15 @@ public sealed partial class MainUI : BaseUI
             Game.LimitCount = isGiven ? 0 : 1;
             Game.popModel.CheckLogin();
         }
+        BringWon();
+        RefreshEvents();
+        ActControl.I.InitTimeSave();
+        Player.FirstLogin = false;
+    }
+
+    /// <summary>The stars and eggs of the last level, and the prize that they open.</summary>
+    void BringWon()
+    {
         if (IsEggPrizeDue) FlyStars(() =>
         {
             ShowPurse();
@@ -149,9 +158,18 @@ public sealed partial class MainUI : BaseUI
         {
             if (!IsOnTheWay) InitStarBox();
         });
-        RefreshEvents();
-        ActControl.I.InitTimeSave();
-        Player.FirstLogin = false;
+    }
+
+    /// <summary>The player has thought better of a level. What he was too quick for comes now.</summary>
+    void TurnBack()
+    {
+        isStarting = false;
+        After(Return, () =>
+        {
+            if (IsOnTheWay || !hasOffered || !UIQueueManager.Instance.IsFree) return;
+            starBoxPlayed = false;
+            BringWon();
+        }, gameTime: false);
     }
 
     /// <summary>Racks may stand between these four points of the screen. In a level there is an advert at its foot, but not here.</summary>

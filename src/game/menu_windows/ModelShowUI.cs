@@ -32,7 +32,7 @@ public sealed class ModelShowUI : PopupUI
     }
 }
 
-/// <summary>A good on a window, seen from all sides.</summary>
+/// <summary>A good on a window, turning to and fro.</summary>
 static class ShownGood
 {
     /// <summary>A tenth of a unit of the field on the canvas.</summary>
@@ -54,7 +54,8 @@ static class ShownGood
             foot = (whole.Y - body.Y * size) / 2;
         }
         (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (new Vector3(0, foot, 0), new Vector3(0, 180, 0), new Vector3(size));
-        shown.Need<ModelDoRotate>();
+        // Faces, labels and ribbons are on the front.
+        shown.Need<ModelDoRotate>().swing = 55;
     });
 
     /// <summary>With the shells of an egg.</summary>

@@ -80,7 +80,7 @@ public abstract class OfferItem : BaseItem
     protected virtual void MarkTaken()
     {
         (BtnAD.Interactable, BtnBuy.Interactable) = (false, false);
-        GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Burst, Root);
+        Effects.Show(EffectParams.Burst, Root);
         PlaySound(AudioParams.Reward);
         After(Gone, Leave, gameTime: false);
         MsgDispatcher.SendMessage(GameEvent.BuyModelShopItem);

@@ -11,7 +11,7 @@ public abstract class SavedGameTest : GameTest
 
     protected string Data => AppFolders.Persistent;
 
-    // As the game calls them. Names of the content stand in the way of its own.
+    // What the whole game knows by these names. Imported as the game does it they would clash with classes of the content.
     protected static GamControl Game => Known.Game;
     protected static GameMode Player => Known.Player;
     protected static ActMode Events => Known.Events;

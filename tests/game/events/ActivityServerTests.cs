@@ -23,13 +23,12 @@ public sealed class ActivityServerTests : SavedGameTest
 
     void Load()
     {
-        var tables = ConfigMgr.Instance;
         foreach (var (system, days, size, minutes) in ((int, int[], int, int)[])[(1, [1, 4], 50, 5760), (2, [1, 7], 50, 60), (3, [1, 7], 5, 1440)])
         {
-            tables.dicActData.Add(system, new ActDataConfig { Id = system, OpenWeekTime = days, clearDataDelayDay = 3 });
-            tables.dicActSystem.Add(system, new ActSystemConfig { Id = system, CompetitionRoomSize = size, CompetitionDuration = minutes });
+            Tables.dicActData.Add(system, new ActDataConfig { Id = system, OpenWeekTime = days, clearDataDelayDay = 3 });
+            Tables.dicActSystem.Add(system, new ActSystemConfig { Id = system, CompetitionRoomSize = size, CompetitionDuration = minutes });
         }
-        for (var id = 1; id <= 1200; id++) tables.dicPersonName.Add(id, new PersonNameConfig { Id = id, Name = $"Player {id}", Area = id % 30 });
+        for (var id = 1; id <= 1200; id++) Tables.dicPersonName.Add(id, new PersonNameConfig { Id = id, Name = $"Player {id}", Area = id % 30 });
         SampleGame.Begin(level: null);
         Desktop.Answer("getGameBizDomainStatic", BuiltInServer.Open(Engine));
         Server.OnInit();
@@ -128,6 +127,25 @@ public sealed class ActivityServerTests : SavedGameTest
             Time.UtcNow += TimeSpan.FromMinutes(minutes);
             Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.Lightning, false));
             return Standing(ActivitySystem.Lightning).data.list.Sum(entry => entry.score);
+        }
+    }
+
+    [Fact]
+    public void Whoever_wins_a_level_sees_others_win_theirs()
+    {
+        Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));
+        for (var level = 0; level < 5; level++)
+        {
+            Play(1, TimeSpan.FromMinutes(1));
+            var before = Scores();
+            Time.Advance(300);
+            Assert.InRange(Scores().Count(now => before[now.Key] != now.Value), 4, 16);
+        }
+
+        Dictionary<string, int> Scores()
+        {
+            Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, false));
+            return Events.Rankdata.data.list.ToDictionary(entry => entry.name, entry => entry.score);
         }
     }
 

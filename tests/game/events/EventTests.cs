@@ -228,6 +228,24 @@ public sealed class EventTests : GameWindowTest
     }
 
     [Fact]
+    public void So_does_one_that_ends_while_the_player_looks_at_its_eggs()
+    {
+        // A Sunday.
+        Time.UtcNow += TimeSpan.FromDays(6);
+        Gather(5);
+        var menu = Open<MainUI>();
+        Engine.StepFor(3);
+        Click(menu.Get("BtnCollect")!);
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<CollectUI>());
+        (Events.CollectCount, Player.Coin) = (7, 0);
+        Time.UtcNow += TimeSpan.FromDays(1);
+        Engine.StepFor(3);
+        Assert.Equal((0, 20, "0/6"), (Events.CollectCount, Player.Coin, Text(menu, "CollectFillTxt")));
+        Assert.Equal((true, false), (Module.GetUI<CurrencyRewardUI>() != null, Module.GetUI<CollectUI>() != null));
+    }
+
+    [Fact]
     public void A_clock_that_is_days_behind_for_a_while_takes_nothing_away()
     {
         Player.ContinuousExchangekey = 0;

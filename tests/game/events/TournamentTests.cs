@@ -122,7 +122,7 @@ public sealed class TournamentTests : GameWindowTest
     [Fact]
     public void The_hand_points_at_the_tab_where_it_stays()
     {
-        Player.Level = Player.DicLevelChampion.Count > 0 ? ConfigMgr.Instance.setConfig.ChampionLevel : 0;
+        Player.Level = Player.DicLevelChampion.Count > 0 ? Settings.ChampionLevel : 0;
         Player.HasEnterStep = true;
         Open<MainUI>();
         Engine.StepFor(3);
@@ -138,7 +138,7 @@ public sealed class TournamentTests : GameWindowTest
     [InlineData(3)]
     public void The_hand_does_not_follow_the_player_into_a_level(double seconds)
     {
-        (Player.Level, Player.HasEnterStep) = (ConfigMgr.Instance.setConfig.ChampionLevel, true);
+        (Player.Level, Player.HasEnterStep) = (Settings.ChampionLevel, true);
         Open<MainUI>();
         Engine.StepFor(seconds);
         Module.Close<MainUI>();

@@ -15,14 +15,13 @@ public sealed class WeekRankingTests : SavedGameTest
     static void Load()
     {
         Started<UIModule>();
-        var tables = ConfigMgr.Instance;
-        for (var id = 1; id <= 1100; id++) tables.dicPersonName.Add(id, new PersonNameConfig { Id = id, Name = $"P{id}", Area = id % 30 });
+        for (var id = 1; id <= 1100; id++) Tables.dicPersonName.Add(id, new PersonNameConfig { Id = id, Name = $"P{id}", Area = id % 30 });
         SampleGame.Begin();
-        tables.setConfig.RankSpeed = [500, 20, 40, 100, 5, 10, 10, 1, 3];
-        tables.dicUseItem.Add(8001, new UseItemConfig { id = 8001, type = (int)ItemGroup.RankChest, wholesalePrice = [1, 3], propParams = ["801"] });
-        tables.dicUseItem.Add(8002, new UseItemConfig { id = 8002, type = (int)ItemGroup.RankChest, wholesalePrice = [3, 9], propParams = ["802"] });
-        tables.dicGiftReward.Add(801, Coins(801, 300));
-        tables.dicGiftReward.Add(802, Coins(802, 200));
+        Tables.setConfig.RankSpeed = [500, 20, 40, 100, 5, 10, 10, 1, 3];
+        Tables.dicUseItem.Add(8001, new UseItemConfig { id = 8001, type = (int)ItemGroup.RankChest, wholesalePrice = [1, 3], propParams = ["801"] });
+        Tables.dicUseItem.Add(8002, new UseItemConfig { id = 8002, type = (int)ItemGroup.RankChest, wholesalePrice = [3, 9], propParams = ["802"] });
+        Tables.dicGiftReward.Add(801, Coins(801, 300));
+        Tables.dicGiftReward.Add(802, Coins(802, 200));
     }
 
     static GiftRewardConfig Coins(int id, int amount) => new() { Id = id, ActivityReward = [new() { datas = [2001, amount] }] };

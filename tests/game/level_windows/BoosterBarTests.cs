@@ -6,12 +6,12 @@ namespace Varnlake.Tests.LevelWindows;
 /// <summary>The boosters at the foot of a level, their tips, and the combo bar that stands with the clock.</summary>
 public sealed class BoosterBarTests : GameUITest
 {
-    static int Count(PropType prop) => Game.gameModel.GetPropData(prop).count;
+    static int Count(PropType prop) => Player.GetPropData(prop).count;
 
     void Unlock()
     {
-        foreach (var prop in Enum.GetValues<PropType>()) Game.gameModel.GetPropConfig(prop).unlockedLevel = 1;
-        Game.gameModel.GetPropConfig(PropType.Freeze).itemvalue = 10;
+        foreach (var prop in Enum.GetValues<PropType>()) Player.GetPropConfig(prop).unlockedLevel = 1;
+        Player.GetPropConfig(PropType.Freeze).itemvalue = 10;
     }
 
     [Fact]
@@ -40,8 +40,8 @@ public sealed class BoosterBarTests : GameUITest
     {
         Unlock();
         Play(100);
-        Game.gameModel.AddProp(PropType.Hint, 2);
-        Game.activityModel.RewardAni((int)PropType.Hint, 2, new RectNode("from", Module.UIRoot));
+        Player.AddProp(PropType.Hint, 2);
+        Events.RewardAni((int)PropType.Hint, 2, new RectNode("from", Module.UIRoot));
         Engine.Step();
         Assert.Equal(("3", 5), (Hud.Get<Label>("HintTxt")!.Text, Count(PropType.Hint)));
         Engine.StepFor(3);
@@ -60,7 +60,7 @@ public sealed class BoosterBarTests : GameUITest
         Click(Hud.Get("BtnFreeze")!);
         Assert.Equal(2, Count(PropType.Freeze));
         Engine.StepFor(30.5);
-        Assert.Equal(("01:40", false), (TimeLeft, Game.gameModel.isFreezing));
+        Assert.Equal(("01:40", false), (TimeLeft, Player.isFreezing));
         Engine.StepFor(1);
         Assert.Equal("01:39", TimeLeft);
     }
@@ -85,8 +85,8 @@ public sealed class BoosterBarTests : GameUITest
     public void A_new_booster_is_explained_once_and_tried_for_free()
     {
         Note("UseHintProp");
-        foreach (var prop in Enum.GetValues<PropType>()) Game.gameModel.GetPropConfig(prop).unlockedLevel = 9;
-        Game.gameModel.HintConfig.unlockedLevel = Game.gameModel.Level;
+        foreach (var prop in Enum.GetValues<PropType>()) Player.GetPropConfig(prop).unlockedLevel = 9;
+        Player.HintConfig.unlockedLevel = Player.Level;
         Play(100);
         Engine.StepFor(0.2);
         Click(Module.GetUI<UnlockItemTipUI>()!.Get("BtnGet")!);

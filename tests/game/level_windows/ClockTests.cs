@@ -73,9 +73,9 @@ public sealed class ClockTests : GameUITest
     {
         Play(60);
         MsgDispatcher.SendMessage("UseFreezeProp", true);
-        Assert.True(Game.gameModel.isFreezing);
+        Assert.True(Player.isFreezing);
         MsgDispatcher.SendMessage("ShowGamePlay", false);
-        Assert.False(Game.gameModel.isFreezing);
+        Assert.False(Player.isFreezing);
     }
 
     [Fact]

@@ -20,15 +20,15 @@ public sealed class RetrieveTests : SavedGameTest
     [InlineData(0, true, false, false, false)]
     public void Only_what_is_really_lost_is_shown(int isOpen, bool isChampion, params bool[] shown)
     {
-        ConfigMgr.Instance.setConfig.CollectOpen = ConfigMgr.Instance.setConfig.HpOpen = isOpen;
-        GamControl.I.gameModel.IsChampion = isChampion;
-        GamControl.I.activityModel.CollectCount_Level = 4;
-        GamControl.I.AddStarCount(7);
+        Settings.CollectOpen = Settings.HpOpen = isOpen;
+        Player.IsChampion = isChampion;
+        Events.CollectCount_Level = 4;
+        Game.AddStarCount(7);
         var panel = new Node("panel");
         Node[] things = [Thing(panel), Thing(panel), Thing(panel)];
         panel.Add(new RetrieveBg_1 { Egg = things[0], Hp = things[1], Star = things[2] });
         Assert.Equal(shown, things.Select(thing => thing.Active));
-        string[] texts = shown[0] ? ["4", "", GamControl.I.StarCount.ToString()] : ["", "", ""];
+        string[] texts = shown[0] ? ["4", "", Game.StarCount.ToString()] : ["", "", ""];
         Assert.Equal(texts, things.Select(thing => thing.Find("Text")!.Get<Label>()!.Text));
     }
 

@@ -132,8 +132,7 @@ public sealed class ReviveWindowTests : WindowTest
     [Fact]
     public void Who_loses_nothing_has_nothing_to_confirm()
     {
-        var settings = ConfigMgr.Instance.setConfig;
-        (settings.HpOpen, settings.SuccessiveOpen, settings.PreviousLevel) = (0, 0, 99);
+        (Settings.HpOpen, Settings.SuccessiveOpen, Settings.PreviousLevel) = (0, 0, 99);
         var window = Lose<TimeFailUI>();
         Player.Coin = 1000;
         Click(window.Get("BtnRestart")!);
@@ -166,7 +165,7 @@ public sealed class ReviveWindowTests : WindowTest
         Click(window.Get("BtnRestart")!);
         Engine.StepFor(1.5);
         Assert.Equal([GameEvent.OnGameRestart], told);
-        Assert.Equal((lives - 1, 0, GameState.Gaming), (Game.activityModel.Hp, Game.activityModel.SuccessiveLevel, Game.GameState));
+        Assert.Equal((lives - 1, 0, GameState.Gaming), (Events.Hp, Events.SuccessiveLevel, Game.GameState));
         Assert.Equal(Game.GameCycle, Game.previousFailCycle);
         Assert.Null(Module.GetUI<TimeFailUI>());
     }

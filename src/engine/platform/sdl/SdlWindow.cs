@@ -38,9 +38,9 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     readonly List<Box> changed = [];
     readonly string? sizeFile;
     readonly bool isSeen;
-    bool typing, isStale = true, isHidden, isPartial, holdsPicture, isSkipped;
+    bool typing, isStale = true, isHidden, isPartial, holdsPicture;
     long shownAt, openedAt;
-    Vector2 openedSize, polledSize;
+    Vector2 openedSize;
 
     public SdlWindow(WindowSetup setup)
     {
@@ -95,21 +95,12 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
             isStale |= e.type is >= (uint)SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= (uint)SDL_EventType.SDL_EVENT_WINDOW_LAST;
             if (SdlEvents.Translate(e, density > 0 ? density : 1) is { } known) into.Add(known);
         }
-        polledSize = PixelSize;
     }
 
     public bool NeedsPicture => isStale || Stopwatch.GetElapsedTime(shownAt).TotalSeconds > Refresh;
 
     public void Present()
     {
-        // The picture was made for another size and would stand askew. The next one fits, unless the size goes on changing.
-        SDL_PumpEvents();
-        if (isSeen && !isHidden && !isSkipped && PixelSize != polledSize)
-        {
-            (isSkipped, isStale, isPartial) = (true, true, false);
-            return;
-        }
-        isSkipped = false;
         // It opens with its first picture: until then it would be a black hole on the player's screen.
         if (isHidden)
         {

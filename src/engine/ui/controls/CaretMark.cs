@@ -5,7 +5,7 @@ namespace Awning;
 /// </summary>
 public sealed class CaretMark : Graphic, IEachFrame
 {
-    const float Blink = 0.5f, Width = 4, Thickness = 3;
+    const float Blink = 0.5f, Width = 6, Thickness = 3;
 
     Label? label;
     int caret, from, to, composed;
@@ -39,7 +39,7 @@ public sealed class CaretMark : Graphic, IEachFrame
         if (!label.Exists()) return;
         var at = label.CaretAt(caret);
         if (isLit) Add(into, at.Min.X - Width / 2, at.Min.Y, Width, at.Height, Color);
-        if (to > from) Span(from, to, at.Height, Color.WithAlpha(0.25f));
+        if (to > from) Span(from, to, at.Height, Color.WithAlpha(0.35f));
         if (composed > 0) Span(caret - composed, caret, Thickness, Color);
 
         void Span(int first, int end, float height, Color color)

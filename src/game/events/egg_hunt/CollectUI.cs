@@ -1,7 +1,7 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>The egg hunt: all its chests, how many eggs the next one still wants, and how long there is time for it.</summary>
-public sealed class CollectUI : PopupUI
+public sealed class CollectUI : EventUI
 {
     /// <summary>So much of the track stays in sight above the chest that is due.</summary>
     const float Behind = 1.25f;
@@ -15,13 +15,17 @@ public sealed class CollectUI : PopupUI
     [Part] RectNode AllContent, CollectRewardItem;
     [Part] Button BtnClose;
 
+    public CollectUI() => (OpenAnim, CloseAnim) = (EUIAnim.ScaleIn, EUIAnim.ScaleOut);
+
     protected override void OnCreate()
     {
+        base.OnCreate();
         OnClick(BtnClose, Close);
+        CloseWithWeek();
         MyReportManage.Instance.OpenCollectUI();
         LayTrack();
         ShowProgress();
-        NowAndEverySecond(() => TimeTxt.Text = TimeData.Tell(ActControl.I.GetCollectLeftTime()));
+        ShowTime(TimeTxt, ActControl.I.GetCollectLeftTime);
     }
 
     void LayTrack()

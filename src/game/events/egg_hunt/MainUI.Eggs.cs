@@ -30,6 +30,17 @@ public sealed partial class MainUI
         CollectTimeTxt.Text = TimeData.Tell(ActControl.I.GetCollectLeftTime());
     }
 
+    /// <summary>A week may end before the player's eyes. What he has earned in it comes at once.</summary>
+    void FollowEggs()
+    {
+        CollectTimeTxt.Text = TimeData.Tell(ActControl.I.GetCollectLeftTime());
+        var week = Events.CollectTime;
+        Events.TryShowCollectBtn();
+        if (Events.CollectTime == week) return;
+        ShowEggs();
+        if (!IsOnTheWay) Events.ShowLatePrizes();
+    }
+
     bool IsEggPrizeDue => CollectFillBg.Active && Events.IsCollectCanGet;
 
     /// <param name="then">What comes next, unless there is a prize. That has its turn among the pop-ups.</param>

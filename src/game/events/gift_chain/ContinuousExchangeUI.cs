@@ -122,7 +122,7 @@ public sealed class ContinuousExchangeItem : BaseItem
         BtnReceiveAD.Interactable = claimable;
     }
 
-    static void Refuse() => ToastManager.Instance.Show(Lang("condition"));
+    static void Refuse() => ToastManager.Instance.Show("condition");
 
     void Receive()
     {

@@ -24,14 +24,18 @@ partial class ActMode
         _ => false,
     };
 
-    /// <summary>Tells the menu whether to show the way to it. Each week begins with the first chest.</summary>
+    /// <summary>Each week begins with the first chest.</summary>
+    internal void BeginStarXWeek()
+    {
+        if (!IsStarXOpen || !ActControl.I.IsStarXExpire()) return;
+        StarXID = 0;
+        OnSave();
+    }
+
+    /// <summary>Tells the menu whether to show the way to it.</summary>
     public void TryShowStarXBtn()
     {
-        if (IsStarXOpen && ActControl.I.IsStarXExpire())
-        {
-            StarXID = 0;
-            OnSave();
-        }
+        BeginStarXWeek();
         MsgDispatcher.SendMessage(GameEvent.SetStarXBtn, IsStarXOpen);
     }
 

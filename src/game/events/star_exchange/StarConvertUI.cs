@@ -14,7 +14,6 @@ public sealed class StarConvertUI : EventUI
     [Part] RectNode Sheet, Content, StarConvertItem;
 
     readonly List<StarConvertItem> items = [];
-    readonly int openDays = ActControl.I.GetStarXOpenDay();
     bool scrolled;
     int scrolledTo;
 
@@ -26,15 +25,12 @@ public sealed class StarConvertUI : EventUI
         MyReportManage.Instance.OpenStarXUI();
         OnClick(BtnClose, Close);
         ShowTime(TimeTxt, ActControl.I.GetStarXLeftTime);
-        CloseWhen(IsOver);
+        CloseWithWeek();
         CreateItems();
         Listen(GameEvent.OnCoinChange, OnCoinChange);
         AtEnd(Events.TryShowStarXBtn);
         ComeIn(Sheet, items.Select(item => item.Place));
     }
-
-    /// <summary>Another week brings another path.</summary>
-    bool IsOver() => ActControl.I.GetStarXOpenDay() is var days && (days < 0 || days > openDays);
 
     void CreateItems()
     {
@@ -133,7 +129,7 @@ public sealed class StarConvertItem : BaseItem
         ArrowIcon.Rect.Anchored = new Vector2(direction == "down" ? ToBelow : ToSide, 0);
     }
 
-    void Refuse() => ToastManager.Instance.Show(Lang(IsNow ? "Lack of star" : "condition"));
+    void Refuse() => ToastManager.Instance.Show(IsNow ? "Lack of star" : "condition");
 
     void Take()
     {

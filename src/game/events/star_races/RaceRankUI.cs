@@ -3,8 +3,8 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>A window with the standing of a race, which has to be asked of the server first.</summary>
 public abstract class RaceRankUI : RaceUI
 {
-    /// <summary>Of a bubble: from its right edge to its tip, and from its foot to the middle of the chest.</summary>
-    const float Tail = 38, AboveChest = 66;
+    /// <summary>From the foot of a bubble to the middle of the chest.</summary>
+    const float AboveChest = 66;
 
     [Part] Node NotServer, Load, ServerData, notserver_txt;
     [Part] protected DynamicList Content;
@@ -80,7 +80,7 @@ public abstract class RaceRankUI : RaceUI
             prizes.Add(cell);
         });
         var chest = ((RectNode)row.btn_award.Node).Spot(Bubble.Parent!);
-        Bubble.Anchored = chest + new Vector2(Tail - Bubble.Width / 2, Bubble.Height / 2 + AboveChest);
+        Bubble.Anchored = chest + new Vector2(SpeechBubble.Tail - Bubble.Width / 2, Bubble.Height / 2 + AboveChest);
         Bubble.Active = true;
         Bubble.Pop(.22);
     }

@@ -69,7 +69,7 @@ public abstract class RaceRewardUI : RaceRankUI
         if (!hasWon) return;
         story.Insert(.6, () =>
         {
-            GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Joy, Chest);
+            Effects.Show(EffectParams.Joy, Chest);
             PlaySound(AudioParams.CaiDai);
         });
     }
@@ -83,7 +83,7 @@ public abstract class RaceRewardUI : RaceRankUI
         Settle();
         btn_Claim.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         Chest.Kick(1.2f);
-        GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.BoxBurst, Chest);
+        Effects.Show(EffectParams.BoxBurst, Chest);
         PlaySound(AudioParams.OpenChest);
         After(Opening, GoBack, gameTime: false);
     }

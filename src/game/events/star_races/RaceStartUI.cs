@@ -110,7 +110,7 @@ public abstract class RaceStartUI : RaceRankUI
         MyLevelData.LocalScale = Vector3.One;
         MyLevelData.Kick(1.06f);
         own.Shine();
-        GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Sparkle, MyLevelData);
+        Effects.Show(EffectParams.Sparkle, MyLevelData);
         PlaySound(AudioParams.RankStar);
     }
 }

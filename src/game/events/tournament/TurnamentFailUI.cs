@@ -58,7 +58,7 @@ public sealed class TurnamentFailUI : DuelEndUI
             Decide(Pay);
             return;
         }
-        ToastManager.Instance.Show(Lang("Lack of money"));
+        ToastManager.Instance.Show("Lack of money");
         if (!Player.HasShop || IsDecided) return;
         StepBack();
         Game.ShowShopUI(false, StepForward);
@@ -86,8 +86,7 @@ public sealed class TurnamentFailUI : DuelEndUI
     /// <summary>The tournament is over without a prize; its page offers the next one.</summary>
     void GiveUp() => Decide(() =>
     {
-        (Player.IsChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (false, -1, -1);
-        Player.OnSave();
+        Player.EndTournament();
         Close();
         InsertManager.Instance.CallEvent(NOTFICTION.Level_Fail_Home);
         Game.GoBackHome();

@@ -8,7 +8,7 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class TurnamentUI : MenuPageUI
 {
-    const int LevelsOfRound = 5, NoRun = -1;
+    const int LevelsOfRound = 5;
 
     /// <summary>Seconds in which one sees what was won, before its chest comes up.</summary>
     const float Glance = .5f;
@@ -49,7 +49,7 @@ public sealed class TurnamentUI : MenuPageUI
         OnVideo(BtnTime, () => Leave(WinTime));
         OnClick(BtnClaim, ClaimStageReward);
         OnClick(BtnGiveUp, GiveUp);
-        OnClick(BtnKey, () => ToastManager.Instance.Show(Lang("Ui.KeyInfo")));
+        OnClick(BtnKey, () => ToastManager.Instance.Show("Ui.KeyInfo"));
         if (!MainUI.IsOpen) return;
         BtnClose.Node.Active = false;
         // Whoever opened it, the bar shows where the player is.
@@ -94,8 +94,8 @@ public sealed class TurnamentUI : MenuPageUI
     void ShowButtons()
     {
         foreach (var button in BtnGroup.Children) button.Active = false;
-        var isRunning = Player.IsChampion || Won != NoRun;
-        if (!isRunning) Player.ChampionRewardLevel = NoRun;
+        var isRunning = Player.IsChampion || Won != GameMode.NoRun;
+        if (!isRunning) Player.ChampionRewardLevel = GameMode.NoRun;
         var hasKey = Player is { HasEnterChampion: true, Ckey: > 0 };
         BtnClose.Node.Active = !isRunning;
         (BtnBuy.Node.Active, BtnOpen.Node.Active) = (!isRunning && !hasKey, !isRunning && hasKey);
@@ -130,7 +130,7 @@ public sealed class TurnamentUI : MenuPageUI
     {
         pay();
         Player.ChampionLevel = LevelsOfRound * DataHelpTool.Range(0, Player.DicLevelChampion.Count / LevelsOfRound) + 1;
-        (Player.ChampionAddLevel, Player.ChampionRewardLevel) = (0, NoRun);
+        (Player.ChampionAddLevel, Player.ChampionRewardLevel) = (0, GameMode.NoRun);
         (Player.ChampionTime, Player.HasEnterChampion) = (TimeData.GetNowDateTime(), true);
         Player.OnSave();
         StartBattle();
@@ -160,8 +160,8 @@ public sealed class TurnamentUI : MenuPageUI
         var (won, prize) = (Won, (int)Settings.ChampionReward.Take(Won).LastOrDefault());
         DataManagerPool.Instance.Transact(() =>
         {
-            (Player.ChampionBackCycle, Player.ChampionRewardLevel) = (Game.GameCycle, NoRun);
-            if (won >= battles.Length) (Player.IsChampion, Player.ChampionAddLevel) = (false, NoRun);
+            (Player.ChampionBackCycle, Player.ChampionRewardLevel) = (Game.GameCycle, GameMode.NoRun);
+            if (won >= battles.Length) (Player.IsChampion, Player.ChampionAddLevel) = (false, GameMode.NoRun);
             Events.AddReward(prize);
             Player.OnSave();
         });
@@ -188,7 +188,7 @@ public sealed class TurnamentUI : MenuPageUI
         story.Insert(0, LargeCup.ScaleFrom(small, Rises).Ease(Ease.OutBack));
         story.Insert(Rises, () =>
         {
-            GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Joy, LargeCup);
+            Effects.Show(EffectParams.Joy, LargeCup);
             PlaySound(AudioParams.CaiDai);
         });
         story.Insert(Returns, LargeCup.SlideTo(home, Falls).Ease(Ease.InQuad));
@@ -213,8 +213,7 @@ public sealed class TurnamentUI : MenuPageUI
         }
         Leave(() =>
         {
-            (Player.IsChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (false, NoRun, NoRun);
-            Player.OnSave();
+            Player.EndTournament();
             if (MainUI.IsOpen) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
         });
     }

@@ -137,7 +137,7 @@ public sealed partial class GamControl
     public void GoBackHome()
     {
         GameState = GameState.Main;
-        (Player.IsHard, Player.IsChampion, Player.IsStep) = (false, false, false);
+        Player.BackToNormalLevels();
         SetBgm(false);
         ShowMenu();
     }

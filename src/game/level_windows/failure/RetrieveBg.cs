@@ -18,15 +18,14 @@ public sealed class RetrieveBg_1 : Component
 
     protected override void OnCreated()
     {
-        var (player, lives) = (Player, Events);
-        Show(Egg!, player.IsCollectOpen, lives.CollectCount_Level);
-        Show(Star!, !player.IsChampion, Game.StarCount);
-        Hp!.Active = lives.LossCostsLife;
+        Show(Egg!, Player.IsCollectOpen, Events.CollectCount_Level);
+        Show(Star!, !Player.IsChampion, Game.StarCount);
+        Hp!.Active = Events.LossCostsLife;
         var isLosing = Egg!.Active || Hp.Active || Star!.Active;
         Something?.Active = isLosing;
         Nothing?.Active = !isLosing;
         // A streak is something. It ends on the next sheet.
-        if (lives.HasStreak) Nothing?.GetBelow<UILangText>(inactiveToo: true)!.Key = "Ui.StreakLost";
+        if (Events.HasStreak) Nothing?.GetBelow<UILangText>(inactiveToo: true)!.Key = "Ui.StreakLost";
     }
 
     static void Show(Node thing, bool isCounted, int count)
@@ -39,8 +38,6 @@ public sealed class RetrieveBg_1 : Component
 /// <summary>The streak of levels won, running out before the player's eyes.</summary>
 public sealed class RetrieveBg_2 : Component
 {
-    const float Longest = 3;
-
     public Image? SuccessiveFill;
 
     /// <summary>How long it is. That can still be read when the bar is empty.</summary>
@@ -50,7 +47,7 @@ public sealed class RetrieveBg_2 : Component
     {
         Wins?.Text = new Lang("Ui.StreakNow").Value.Replace("XX", Events.SuccessiveLevel.ToString());
         SuccessiveFill!.StopTweens();
-        SuccessiveFill!.Fill = Events.SuccessiveLevel / Longest;
+        SuccessiveFill!.Fill = (float)Events.SuccessiveLevel / ActMode.LongestStreak;
         SuccessiveFill.FillTo(0, 1);
     }
 }

@@ -14,7 +14,7 @@ public abstract partial class ReviveUI
 
     void OnClickGiveUp()
     {
-        if (isDecided) return;
+        if (IsDecided) return;
         // A sheet with nothing on it would only ask twice for the streak.
         if (giveUpClicks == 0 && Events.HasStreak && !RetrieveBg_1.HasLoss) giveUpClicks++;
         if (!Player.GetDesignMode()) Restart();
@@ -24,7 +24,7 @@ public abstract partial class ReviveUI
             if (!RetrieveBg_1.IsFree) return;
             // Nobody has to confirm that: it is said, and the level begins anew. A video would be watched for nothing by now.
             Root.Need<CanvasGroup>().Interactable = false;
-            After(SaysFree, () => { if (!isDecided) Restart(); }, gameTime: false);
+            After(SaysFree, Restart, gameTime: false);
         }
         else if (giveUpClicks == 2 && Events.HasStreak) Show(RetrieveBg_2.Node);
         else Restart();
@@ -41,12 +41,11 @@ public abstract partial class ReviveUI
     }
 
     /// <summary>If an advert may come, the window goes at once, and what follows waits until that has had its chance.</summary>
-    void Restart()
+    void Restart() => Decide(() =>
     {
-        isDecided = true;
         InsertManager.Instance.CallEvent(NOTFICTION.Level_Fail_Restart);
         GamControl.AfterAdvert(DoRestart, Vanish);
-    }
+    });
 
     void DoRestart()
     {

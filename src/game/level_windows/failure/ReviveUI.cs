@@ -25,9 +25,6 @@ public abstract partial class ReviveUI : PopupUI
 
     int cycle, giveUpClicks;
 
-    /// <summary>Paid, watched or given up: whatever else is pressed comes too late.</summary>
-    bool isDecided;
-
     static bool CanPay => Player.Coin >= Player.RevivePrice;
 
     /// <summary>
@@ -62,10 +59,10 @@ public abstract partial class ReviveUI : PopupUI
         OnClick(GiveUp, OnClickGiveUp);
         LifeCost.Active = Events.LossCostsLife;
         if (Player.IsHard && EndsHardLevel) GiveUp.Node.GetBelow<UILangText>(inactiveToo: true)!.Key = "Ui.PlainLevel";
-        OnVideo(BtnAD, OnVideoEnd);
+        OnVideo(BtnAD, () => Decide(OnVideoEnd));
         BtnDirect.Node.Active = false;
         Listen(GameEvent.OnCoinChange, RefreshCoin);
-        Listen(GameEvent.ShopCloseOther, args => { if (!isDecided) SetVisible(args is not [true, ..]); });
+        Listen(GameEvent.ShopCloseOther, args => { if (!IsDecided) SetVisible(args is not [true, ..]); });
         RefreshCoin();
         InitRetrieve();
         ComeIn();
@@ -74,7 +71,7 @@ public abstract partial class ReviveUI : PopupUI
     void RefreshCoin()
     {
         // What was just paid runs down by itself.
-        if (isDecided) return;
+        if (IsDecided) return;
         Game.ShowCoins(CoinTxt);
         (BuyTxt.Text, GreyTxt.Text) = (Player.RevivePrice.ToString(), $"{Player.Coin}/{Player.RevivePrice}");
         (BtnBuy.Node.Active, BtnAD.Node.Active, BuyGrey.Node.Active) = (CanPay, HasShow, !CanPay && !HasShow);
@@ -99,7 +96,7 @@ public abstract partial class ReviveUI : PopupUI
 
     void ShowGiveUpButton()
     {
-        if (isDecided) return;
+        if (IsDecided) return;
         GiveUp.Node.Active = true;
         GiveUp.Node.Pop(.28);
     }
@@ -108,13 +105,13 @@ public abstract partial class ReviveUI : PopupUI
 
     void OnClickCoins()
     {
-        if (isDecided) return;
+        if (IsDecided) return;
         if (CanPay)
         {
-            ReviveWithCoins();
+            Decide(ReviveWithCoins);
             return;
         }
-        ToastManager.Instance.Show(Lang("Lack of money"));
+        ToastManager.Instance.Show("Lack of money");
         // Over a level it has nothing but coins for a show, and not at any time.
         if (Player.HasShop && Player.CheckADCoin()) OpenShop();
     }
@@ -126,7 +123,6 @@ public abstract partial class ReviveUI : PopupUI
     void ReviveWithCoins()
     {
         var (before, price) = (Player.Coin, Player.RevivePrice);
-        isDecided = true;
         Player.CoinChange(false, price);
         Player.ReviveCount++;
         Player.OnSave();
@@ -139,8 +135,7 @@ public abstract partial class ReviveUI : PopupUI
 
     void OnVideoEnd()
     {
-        if (isDecided) return;
-        (isDecided, Game.videoReviveCycle) = (true, Game.GameCycle);
+        Game.videoReviveCycle = Game.GameCycle;
         ReportVideo();
         PlayOn();
     }

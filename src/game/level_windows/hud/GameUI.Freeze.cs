@@ -13,8 +13,6 @@ public sealed partial class GameUI
 
     int freezeTime, longestFreeze, freezeEffectId;
 
-    static EffectModule Effects => GameFrameEntry.GetModule<EffectModule>();
-
     /// <param name="args">Whether it is free, then how many at once; either may be missing.</param>
     void FreezeClock(object[]? args)
     {

@@ -100,8 +100,7 @@ public sealed class StepAddUI : BaseUI
 
             void Arrive()
             {
-                GameFrameEntry.GetModule<EffectModule>()
-                    .Show(EffectParams.Burst, Vector3.Zero, goal.ModelParent, (int)SortingLayer.UIPopup, EffectParams.OverAll);
+                Effects.Show(EffectParams.Burst, Vector3.Zero, goal.ModelParent, (int)SortingLayer.UIPopup, EffectParams.OverAll);
                 MsgDispatcher.SendMessage(GameEvent.CheckPropTip);
             }
 

@@ -34,7 +34,7 @@ public sealed class TipAddUI : BaseUI
     {
         while (true)
         {
-            var hasMove = GamControl.I.GameState != GameState.Pause && !Module.IsLeaving<PopupUI>();
+            var hasMove = Game.GameState != GameState.Pause && !Module.IsLeaving<PopupUI>();
             if (IsVisible != hasMove) SetVisible(hasMove);
             yield return null;
         }

@@ -3,8 +3,6 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>Before a level, with the streak of wins and what it brings, or with a kind word for who has just lost a life.</summary>
 public sealed class Ahead2UI : AheadUI
 {
-    const float Longest = 3;
-
     [Part] Node SuccessiveBg, HpBg;
     [Part] Image SuccessiveFill;
     [Part] Button BtnSuccessiveTip;
@@ -52,7 +50,7 @@ public sealed class Ahead2UI : AheadUI
         var hasLost = Game.previousFailCycle == Game.GameCycle;
         (SuccessiveBg.Active, HpBg.Active) = (!hasLost, hasLost);
         if (hasLost) Game.previousFailCycle = -1;
-        else SuccessiveFill.FillUp((Streak - 1) / Longest, Streak / Longest, 1);
+        else SuccessiveFill.FillUp((Streak - 1f) / ActMode.LongestStreak, (float)Streak / ActMode.LongestStreak, 1);
     }
 
     /// <summary>The player has just lost a life, and may have had enough.</summary>

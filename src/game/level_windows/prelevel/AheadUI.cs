@@ -157,7 +157,7 @@ public partial class AheadUI : PopupUI
     protected virtual void OnClickClose(bool isJoining)
     {
         if (!CloseOnce()) return;
-        if (MainUI.IsOpen) (Player.IsChampion, Player.IsHard, Player.IsStep) = (false, false, false);
+        if (MainUI.IsOpen) Player.BackToNormalLevels();
         else
         {
             InsertManager.Instance.CallEvent(NOTFICTION.Level_Pause_Home);

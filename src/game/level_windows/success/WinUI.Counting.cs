@@ -84,6 +84,6 @@ public abstract partial class WinUI
         PigStar.Kick(isLast ? 1.25f : 1.1f);
         if (!isLast) return;
         PigTxt.Node.Kick(1.3f);
-        GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Burst, PigStar);
+        Effects.Show(EffectParams.Burst, PigStar);
     }
 }

@@ -123,7 +123,7 @@ public abstract partial class WinUI : BaseUI
             var isLast = i == Flying - 1;
             PigTxt.Text = (isLast ? paid : reward + (i + 1) * ((paid - reward) / Flying)).ToString();
             PigStar.Kick(isLast ? 1.25f : 1.1f);
-            if (isLast) GameFrameEntry.GetModule<EffectModule>().Show(EffectParams.Burst, PigStar);
+            if (isLast) Effects.Show(EffectParams.Burst, PigStar);
         }, from: (RectNode)BtnAD.Node);
         BtnAD.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         Entrance().Insert(flight.Length + .1, LeavePaid);

@@ -3,8 +3,11 @@ namespace GameFrame;
 /// <summary>What somebody says. Its tail points at whom it is about.</summary>
 public sealed class SpeechBubble : Component
 {
-    /// <summary>From the edge of a bubble to the tip of its tail, and from the middle of the screen to where it ends at most.</summary>
-    const float Tail = 38, Farthest = 480;
+    /// <summary>From the edge of a bubble to the tip of its tail.</summary>
+    public const float Tail = 38;
+
+    /// <summary>From the middle of the screen to where it ends at most.</summary>
+    const float Farthest = 480;
 
     /// <summary>The picture; drawn with the tail down on the left.</summary>
     public RectNode? Box;

@@ -24,6 +24,8 @@ public abstract partial class UIObject
     /// <summary>Beside whatever else is heard.</summary>
     protected static void PlaySound(int sound) => UIAudioManager.PlaySound(sound);
 
+    protected static EffectModule Effects => GameFrameEntry.GetModule<EffectModule>();
+
     /// <summary>The text of a key in the player's language.</summary>
     protected static string Lang(string key) => GameFrameEntry.GetModule<LangModule>().Get(key);
 }
