@@ -40,10 +40,19 @@ static class OpeningTimes
         GamControl.I.gameModel.Level = RestTimes.MenuLevel;
         foreach (var type in windows.OrderBy(type => type != typeof(MainUI)))
         {
-            Time(engine, renderer, type.Name, 0.8, () => Windows.Open(type.Namespace!, type.Name));
+            Time(engine, renderer, type.Name, 0.8, () => Windows.Open(type.Namespace!, type.Name, Told(type.Name)));
             if (type != typeof(MainUI)) Windows.CloseForName(type.Name);
         }
     }
+
+    /// <summary>What a window has to be told: without it some fail instead of opening.</summary>
+    static object[] Told(string window) => window switch
+    {
+        nameof(UnlockItemTipUI) or nameof(BuyItemUI) => [PropType.Refresh],
+        nameof(CurrencyRewardUI) => [ConfigMgr.Instance.dicGiftReward.Values.First(), GiftType.Star, (Action)(() => { })],
+        nameof(LoadUI) => [(Action)(() => { })],
+        _ => [],
+    };
 
     /// <summary>
     /// Of each slow frame: the work of the main thread, and in brackets by the clock, which also counts what other programs take.

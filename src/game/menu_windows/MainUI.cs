@@ -48,7 +48,8 @@ public sealed partial class MainUI : BaseUI
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
 
         if (!Player.GetDesignMode() && Player.Level != 1) FillForReview();
-        ShowPlayer();
+        // Events that begin or end with this visit change much: that is saved once.
+        DataManagerPool.Instance.Transact(ShowPlayer);
         Run(GreetWhenSeen());
 
         Game.ChangeBgm(true);

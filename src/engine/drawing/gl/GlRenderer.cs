@@ -107,7 +107,6 @@ public sealed class GlRenderer : IRenderer
         textures.Sweep();
         meshes.Sweep();
         sheets.Sweep();
-        reserve.Sweep();
     }
 
     /// <summary>The last frame with its masks, what lies below a sheet, and what is kept: all as large as the window.</summary>
@@ -294,6 +293,7 @@ public sealed class GlRenderer : IRenderer
 
     public bool Shows(DrawList list, Screen screen)
     {
+        reserve.Sweep();
         if (!warmUp.IsDone || steps.IsMoving || shown.List != list || shown.Area != screen.Area) return false;
         if (shown.Version == list.Version) return settling == 0;
         // What goes slowly is drawn again as soon as somebody could see a difference, and exactly where it is once it rests.

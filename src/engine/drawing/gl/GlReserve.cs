@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Silk.NET.OpenGL;
 
 namespace Awning;
@@ -10,9 +11,11 @@ readonly record struct TargetMemory(int Width, int Height, uint Samples = 0, Int
 /// </summary>
 sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
 {
+    /// <summary>Seconds until what nobody has wanted is freed.</summary>
+    const double Kept = 5;
+
     /// <summary>Worker threads add to it.</summary>
-    readonly List<(TargetMemory Kind, uint Id)> ready = [];
-    int old;
+    readonly List<(TargetMemory Kind, uint Id, long Since)> ready = [];
 
     /// <summary>Off where the driver has only one context, and where nobody watches: then all is made when it is needed.</summary>
     public bool WorksAhead => workers != null;
@@ -28,7 +31,7 @@ sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
                 var made = Make(kind);
                 // What one context has made, others may only use when it is done.
                 gl.Finish();
-                lock (ready) ready.Add((kind, made));
+                lock (ready) ready.Add((kind, made, Stopwatch.GetTimestamp()));
             }
         }));
     }
@@ -43,34 +46,29 @@ sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
             {
                 var made = ready[i].Id;
                 ready.RemoveAt(i);
-                old = Math.Min(old, ready.Count);
                 return made;
             }
         }
         return Make(kind);
     }
 
-    /// <summary>Now and then: frees what was there the last time and nobody has wanted since.</summary>
-    public void Sweep()
+    /// <summary>In each frame, also while the picture rests.</summary>
+    public void Sweep() => Free(Kept);
+
+    public void Dispose() => Free(0);
+
+    void Free(double age)
     {
         lock (ready)
         {
-            foreach (var (kind, id) in ready.Take(old)) Free(kind, id);
-            ready.RemoveRange(0, old);
-            old = ready.Count;
+            for (var i = ready.Count - 1; i >= 0; i--)
+            {
+                if (Stopwatch.GetElapsedTime(ready[i].Since).TotalSeconds < age) continue;
+                if (IsTexture(ready[i].Kind)) gl.DeleteTexture(ready[i].Id);
+                else gl.DeleteRenderbuffer(ready[i].Id);
+                ready.RemoveAt(i);
+            }
         }
-    }
-
-    public void Dispose()
-    {
-        old = ready.Count;
-        Sweep();
-    }
-
-    void Free(TargetMemory kind, uint id)
-    {
-        if (IsTexture(kind)) gl.DeleteTexture(id);
-        else gl.DeleteRenderbuffer(id);
     }
 
     static bool IsTexture(TargetMemory kind) => kind is { Samples: 0, Format: InternalFormat.Rgba8 };
