@@ -17,7 +17,7 @@ static class RestTimes
     const int Frames = 600;
     const double FramesPerSecond = 60;
 
-    /// <summary>Buttons below this width stand at the edges of the menu, a dozen of them.</summary>
+    /// <summary>Buttons below this width stand at the edges of the menu, a dozen of them. The stall in its middle has none of its own.</summary>
     const float Small = 200;
 
     static UIModule Windows => GameFrameEntry.GetModule<UIModule>();
@@ -75,7 +75,7 @@ static class RestTimes
             Windows.CloseForName(page);
             engine.StepFor(1);
         }
-        foreach (var button in Windows.UIRoot!.GetAllBelow<Button>().Where(button => button.Rect.Width < Small)) button.Node.Add(new RedDotScale());
+        foreach (var button in Windows.UIRoot!.GetAllBelow<Button>().Where(button => button.Rect.Width is > 0 and < Small)) button.Node.Add(new RedDotScale());
         Time(engine, renderer, "the same while all small buttons pulse");
         Windows.Show<SetUI>(SetUI.FromMenu);
         engine.StepFor(3);

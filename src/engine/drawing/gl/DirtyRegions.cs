@@ -8,7 +8,7 @@ namespace Awning;
 /// </summary>
 sealed class DirtyRegions
 {
-    const int Most = 16;
+    const int Most = 32;
 
     /// <summary>Pixels that are drawn as quickly as another area is begun.</summary>
     const float Small = 32 * 32;
