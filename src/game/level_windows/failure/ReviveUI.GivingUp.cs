@@ -5,10 +5,13 @@ public abstract partial class ReviveUI
 {
     const float SaysFree = .9f;
 
+    Node? shown;
+
     void InitRetrieve()
     {
         var bonuses = Settings.SuccessiveInfo;
         for (var i = 0; i < StreakTxts.Length; i++) StreakTxts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
+        RetrieveBg_1.Node.Active = RetrieveBg_2.Node.Active = false;
         Show(OriginBg);
     }
 
@@ -33,11 +36,29 @@ public abstract partial class ReviveUI
     /// <summary>The buttons stay where they are; only what stands above them changes, and the title with it.</summary>
     void Show(Node panel)
     {
-        if (panel != OriginBg) Tittle.Key = panel == RetrieveBg_1.Node ? "ExitLevel" : "Ui.Streak";
-        foreach (var one in (Node[])[OriginBg, RetrieveBg_1.Node, RetrieveBg_2.Node]) one.Active = one == panel;
-        if (panel == OriginBg) return;
-        panel.SpringIn();
-        panel.Need<CanvasGroup>().FadeTo(1, .12).From(0).RealTime();
+        const double Goes = .08, Comes = .12;
+        if (shown != null)
+        {
+            var (last, title) = (shown, panel == RetrieveBg_1.Node ? "ExitLevel" : "Ui.Streak");
+            Fade(last, 0, Goes).Then(() => last.Active = false);
+            Fade(Tittle.Node, 0, Goes).Then(() =>
+            {
+                Tittle.Key = title;
+                Fade(Tittle.Node, 1, Comes);
+            });
+            panel.SpringIn().Delay(Goes);
+            panel.Need<CanvasGroup>().Alpha = 0;
+            Fade(panel, 1, Comes).Delay(Goes);
+        }
+        (shown, panel.Active) = (panel, true);
+    }
+
+    /// <summary>Whoever is quick turns round what is still on its way.</summary>
+    static Tween Fade(Node part, float alpha, double seconds)
+    {
+        var all = part.Need<CanvasGroup>();
+        all.StopTweens();
+        return all.FadeTo(alpha, seconds).RealTime();
     }
 
     /// <summary>If an advert may come, the window goes at once, and what follows waits until that has had its chance.</summary>
