@@ -3,8 +3,6 @@ namespace Varnlake.UI.MainMenu;
 // Giving up: what is lost comes first, then the streak, then the level begins anew.
 public abstract partial class ReviveUI
 {
-    const float SaysFree = .9f;
-
     Node? shown;
 
     void InitRetrieve()
@@ -18,17 +16,8 @@ public abstract partial class ReviveUI
     void OnClickGiveUp()
     {
         if (IsDecided) return;
-        // A sheet with nothing on it would only ask twice for the streak.
-        if (giveUpClicks == 0 && Events.HasStreak && !RetrieveBg_1.HasLoss) giveUpClicks++;
         if (!Player.GetDesignMode()) Restart();
-        else if (giveUpClicks++ == 0)
-        {
-            Show(RetrieveBg_1.Node);
-            if (!RetrieveBg_1.IsFree) return;
-            // Nobody has to confirm that: it is said, and the level begins anew. A video would be watched for nothing by now.
-            Root.Need<CanvasGroup>().Interactable = false;
-            After(SaysFree, Restart, gameTime: false);
-        }
+        else if (++giveUpClicks == 1) Show(RetrieveBg_1.Node);
         else if (giveUpClicks == 2 && Events.HasStreak) Show(RetrieveBg_2.Node);
         else Restart();
     }
@@ -39,7 +28,7 @@ public abstract partial class ReviveUI
         const double Goes = .08, Comes = .12;
         if (shown != null)
         {
-            var (last, title) = (shown, panel == RetrieveBg_1.Node ? "ExitLevel" : "Ui.Streak");
+            var (last, title) = (shown, panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.Again" : "ExitLevel");
             Fade(last, 0, Goes).Then(() => last.Active = false);
             Fade(Tittle.Node, 0, Goes).Then(() =>
             {
