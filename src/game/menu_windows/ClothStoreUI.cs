@@ -45,10 +45,7 @@ public sealed class ClothStoreUI : MenuPageUI
     {
         isOverLevel = !MainUI.IsOpen;
         if (isOverLevel) LayNight();
-        // Nobody sees the way there, so the display needs not wait for it.
-        MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, CameraPos.Shop);
-        MsgDispatcher.SendMessage(GameEvent.ShowShopModel, true);
-        if (!MainUI.IsOpen) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
+        else EnterRoom();
         // Over a level there are no tabs, but there may be an advert.
         if (!MainUI.IsOpen) Bg.Anchored += new Vector2(0, GamHelp.BannerHeight() - Tabs);
         unveiling = Run(Unveil());
@@ -68,6 +65,14 @@ public sealed class ClothStoreUI : MenuPageUI
         AtEnd(TakeOff);
     }
 
+    /// <summary>Nobody sees the way there, so the display needs not wait for it.</summary>
+    void EnterRoom()
+    {
+        MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, CameraPos.Shop);
+        MsgDispatcher.SendMessage(GameEvent.ShowShopModel, true);
+        if (isOverLevel) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
+    }
+
     /// <summary>
     /// Until the display stands there, a picture covers the room: that of the menu, from which only the buttons have gone, or else a
     /// dark ground.
@@ -82,6 +87,8 @@ public sealed class ClothStoreUI : MenuPageUI
             Root.Need<CanvasGroup>().FadeTo(1, Closes).From(0).RealTime();
             yield return Wait.RealSeconds(Closes);
         }
+        // The level stands behind it until then.
+        if (isOverLevel) EnterRoom();
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, true);
         var end = Engine.Current.Clock.UnscaledTime + Longest;
         yield return Wait.Until(() =>
@@ -182,7 +189,7 @@ public sealed class ClothStoreUI : MenuPageUI
     /// <summary>The looks drop out of sight. Behind the picture that covers the room again everything changes places.</summary>
     protected override IEnumerator ClearAway()
     {
-        const double Drops = .2;
+        const double Drops = .2, Arrives = .18;
         yield return null;
         Darken(isOverLevel || NextPage != null);
         // The player may have turned away before everything was there.
@@ -193,6 +200,8 @@ public sealed class ClothStoreUI : MenuPageUI
         Bg.SlideYTo(Bg.Anchored.Y - Below, Drops).Ease(Ease.InQuad).RealTime();
         yield return Wait.RealSeconds(Closes);
         LeaveRoom();
+        // The menu comes in below, or the level would be seen once more.
+        if (isOverLevel) yield return Wait.RealSeconds(Arrives);
         // The buttons of the menu come as the looks go.
         if (MainUI.IsOpen && NextPage == null) viewObject!.Need<CanvasGroup>().FadeTo(0, Drops).RealTime();
         yield return Wait.RealSeconds(Drops - Closes);

@@ -131,10 +131,10 @@ partial class ActMode
     // ---- chests of events
 
     /// <param name="chest">It holds one gift.</param>
-    /// <param name="anchor">Where its things fly off.</param>
+    /// <param name="anchors">Where its things fly off, in turn.</param>
     /// <param name="activity">The event, as the makers of the game know it.</param>
     /// <param name="number">Of the chest, from 0.</param>
-    void Open(UseItemConfig chest, RectNode anchor, string activity, int number)
+    void Open(UseItemConfig chest, IEnumerable<RectNode> anchors, string activity, int number)
     {
         var gift = GetGift(chest);
         DataManagerPool.Instance.Transact(() =>
@@ -143,7 +143,7 @@ partial class ActMode
             Player.OnSave();
             OnSave();
         });
-        RewardAni(gift?.ActivityReward ?? [], [anchor]);
+        RewardAni(gift?.ActivityReward ?? [], [.. anchors]);
         ReportPrize(activity, number);
     }
 

@@ -39,14 +39,14 @@ partial class ActMode
     }
 
     /// <summary>Opens the chest that eggs were gathered for.</summary>
-    /// <param name="anchor">Where its things fly off.</param>
-    public void GetCollectReward(RectNode anchor)
+    /// <param name="anchors">Where its things fly off, in turn.</param>
+    public void GetCollectReward(params RectNode[] anchors)
     {
         var (number, chests) = (CollectID, Player.CollectChestList);
         if (number >= chests.Count || CollectCount < chests[number].price) return;
         if (chests[number].price != 0) (CollectCount, CollectCount_Just) = (CollectCount - chests[number].price, 0);
         if (++CollectID >= chests.Count) ClearCollect();
-        Open(chests[number], anchor, "Collect", number);
+        Open(chests[number], anchors, "Collect", number);
     }
 
     /// <summary>Tells the menu whether to show the way to it. Each week begins with the first chest, once all that was earned is paid.</summary>

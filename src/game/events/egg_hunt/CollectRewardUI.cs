@@ -16,7 +16,7 @@ public sealed class CollectRewardUI : PopupUI
         More.Active = gift.Count > 1;
         OnClick(BtnCollect, () =>
         {
-            Events.GetCollectReward(prize.Place);
+            Events.GetCollectReward(prize.Place, second.Place);
             Close();
         });
     }

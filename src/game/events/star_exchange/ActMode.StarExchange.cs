@@ -56,7 +56,7 @@ partial class ActMode
             if (Player.StarX < offer.price) return;
             Player.StarX -= offer.price;
         }
-        Open(offer, anchor, "StarX", StarXID++);
+        Open(offer, [anchor], "StarX", StarXID++);
     }
 
     /// <summary>One for which a video was watched, also when its week has ended meanwhile.</summary>
@@ -66,7 +66,7 @@ partial class ActMode
     public void GetWatchedStarXReward(int number, DateTime week, RectNode anchor)
     {
         if (StarXTime == week && StarXID == number) StarXID++;
-        Open(Player.GetStarXChestConfigByID(number), anchor, "StarX", number);
+        Open(Player.GetStarXChestConfigByID(number), [anchor], "StarX", number);
     }
 }
 

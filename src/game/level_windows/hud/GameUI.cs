@@ -123,7 +123,8 @@ public sealed partial class GameUI : BaseUI
         Slide(isShown, SlideTime);
         if (!isShown)
         {
-            // The level is over, whatever was left of the frost.
+            // The level is over, whatever was left of the frost or still to be said.
+            EndNews();
             EndFreeze();
             ClearFrost();
             return;
