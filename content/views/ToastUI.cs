@@ -7,5 +7,5 @@ sealed class ToastView : WindowView<ToastUI>
 {
     /// <summary>The tip is higher than what is seen of it: that is the room between two.</summary>
     protected override RectNode Make() => View(
-        Group(800, 112, Toast(Live("text", "Not enough coins"), 700).Having(new PopIn())).At(0, 260).Called("objTip"));
+        Group(800, 112, Toast(Live("text", "Not enough coins"), 700).Having(new PopIn())).At(0, 560).Called("objTip"));
 }

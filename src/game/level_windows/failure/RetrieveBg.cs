@@ -14,13 +14,13 @@ public sealed class RetrieveBg_1 : Component
     public bool IsFree => !Hp!.Active && !Egg!.Active && !Events.HasStreak && Game.StarCount < FewStars;
 
     /// <summary>Whether there is anything to show here.</summary>
-    public static bool HasLoss => Events.LossCostsLife || Player.IsCollectOpen && Events.CollectCount_Level > 0 || Game.StarCount > 0;
+    public static bool HasLoss => Game.LossCostsLife || Player.IsCollectOpen && Events.CollectCount_Level > 0 || Game.StarCount > 0;
 
     protected override void OnCreated()
     {
         Show(Egg!, Player.IsCollectOpen, Events.CollectCount_Level);
         Show(Star!, !Player.IsChampion, Game.StarCount);
-        Hp!.Active = Events.LossCostsLife;
+        Hp!.Active = Game.LossCostsLife;
         var isLosing = Egg!.Active || Hp.Active || Star!.Active;
         Something?.Active = isLosing;
         Nothing?.Active = !isLosing;
