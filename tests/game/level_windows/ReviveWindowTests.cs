@@ -137,9 +137,8 @@ public sealed class ReviveWindowTests : WindowTest
         Player.Coin = 1000;
         Click(window.Get("BtnRestart")!);
         Click(window.Get("BtnBuy")!);
-        Engine.StepFor(.5);
-        Assert.Equal((0, 1000), (told.Count, Player.Coin));
-        Engine.StepFor(1.5);
+        Engine.StepFor(1);
+        Assert.Equal(1000, Player.Coin);
         Assert.Equal([GameEvent.OnGameRestart], told);
         Assert.Null(Module.GetUI<TimeFailUI>());
     }

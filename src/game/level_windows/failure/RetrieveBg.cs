@@ -11,10 +11,13 @@ public sealed class RetrieveBg_1 : Component
     /// <summary>So few stars are no reason to ask.</summary>
     const int FewStars = 10;
 
-    public bool IsFree => !Hp!.Active && !Egg!.Active && !Events.HasStreak && Game.StarCount < FewStars;
+    public static bool IsFree => !LosesMore && !Events.HasStreak && Game.StarCount < FewStars;
 
     /// <summary>Whether there is anything to show here.</summary>
-    public static bool HasLoss => Game.LossCostsLife || Player.IsCollectOpen && Events.CollectCount_Level > 0 || Game.StarCount > 0;
+    public static bool HasLoss => LosesMore || Game.StarCount > 0;
+
+    /// <summary>Than stars.</summary>
+    static bool LosesMore => Game.LossCostsLife || Player.IsCollectOpen && Events.CollectCount_Level > 0;
 
     protected override void OnCreated()
     {

@@ -3,8 +3,6 @@ namespace Varnlake.UI.MainMenu;
 // Giving up: what is lost comes first, then the streak, then the level begins anew.
 public abstract partial class ReviveUI
 {
-    const float SaysFree = .9f;
-
     void InitRetrieve()
     {
         var bonuses = Settings.SuccessiveInfo;
@@ -17,15 +15,8 @@ public abstract partial class ReviveUI
         if (IsDecided) return;
         // A sheet with nothing on it would only ask twice for the streak.
         if (giveUpClicks == 0 && Events.HasStreak && !RetrieveBg_1.HasLoss) giveUpClicks++;
-        if (!Player.GetDesignMode()) Restart();
-        else if (giveUpClicks++ == 0)
-        {
-            Show(RetrieveBg_1.Node);
-            if (!RetrieveBg_1.IsFree) return;
-            // Nobody has to confirm that: it is said, and the level begins anew. A video would be watched for nothing by now.
-            Root.Need<CanvasGroup>().Interactable = false;
-            After(SaysFree, Restart, gameTime: false);
-        }
+        if (!Player.GetDesignMode() || giveUpClicks == 0 && RetrieveBg_1.IsFree) Restart();
+        else if (giveUpClicks++ == 0) Show(RetrieveBg_1.Node);
         else if (giveUpClicks == 2 && Events.HasStreak) Show(RetrieveBg_2.Node);
         else Restart();
     }

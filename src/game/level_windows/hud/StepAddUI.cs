@@ -27,6 +27,9 @@ public sealed class StepAddUI : BaseUI
 
     public StepAddUI() => (UINode, OpenAnim, StandsAlone) = (EUINode.UIMain, EUIAnim.ScaleIn, true);
 
+    /// <summary>What a gift has brought would fly over it.</summary>
+    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
+
     /// <summary>The bar above the field comes by itself.</summary>
     private protected override Node? Moving => MidBg;
 
