@@ -26,7 +26,8 @@ public sealed partial class BoxItem
     /// <summary>Some racks fill from the left, others from the right. Lists of cells begin where a rack fills first.</summary>
     internal void RandomSlotDir(RandomSource chance)
     {
-        if (chance.Range(0, 2) == 1) return;
+        var fillsFromRight = chance.Range(0, 2) == 0;
+        if (fillsFromRight == frontTList[0].LocalPosition.X > frontTList[^1].LocalPosition.X) return;
         frontTList.Reverse();
         backTList.Reverse();
     }

@@ -12,15 +12,15 @@ public class DriftTests : KitTest
     [InlineData("E_1"), InlineData("E_2"), InlineData("E_3"), InlineData("E_4"), InlineData("E_5")]
     public void Nothing_jumps_where_players_see_it_or_gets_in_the_way_of_the_bars(string name)
     {
-        const int Steps = 480;
+        const int StepsPerSecond = 60;
         var drift = LevelSample.Copy("ClothEffect/" + name);
         var (motion, things) = (drift.Get<ClipAnimator>()!, drift.GetAllBelow<ModelView>().Select(m => m.Node).ToList());
-        Assert.Equal(8, motion.Clip!.Length, .001);
+        var round = (int)Math.Round(motion.Clip!.Length * StepsPerSecond);
         var before = new (Vector3 At, float Size)[things.Count];
         // One step more than a round: back to its beginning.
-        for (var step = 0; step <= Steps + 1; step++)
+        for (var step = 0; step <= round + 1; step++)
         {
-            motion.Time = step % Steps * 8f / Steps;
+            motion.Time = step % round / (float)StepsPerSecond;
             for (var i = 0; i < things.Count; i++)
             {
                 var (from, to) = (before[i], before[i] = (things[i].LocalPosition, things[i].LocalScale.Z));

@@ -95,12 +95,15 @@ public sealed class PlayedLevelTests : WindowTest
         Enter(Tables.dicLvA.Values.First(level => level.stepCount > 0).id);
         var first = Goods();
         new CarefulPlayer(Content.Board!, new Random(1)).Turn();
-        Game.OnGameRestart();
-        Engine.StepFor(1);
-        Assert.Equal(first, Goods());
+        for (var attempt = 0; attempt < 3; attempt++)
+        {
+            Game.OnGameRestart();
+            Engine.StepFor(1);
+            Assert.Equal(first, Goods());
+        }
 
-        static string Goods() => string.Join(' ', Content.Board!.slotList.SelectMany(rack =>
-            rack.AllGoods.Select(good => $"{rack.mapPos} {good.Kind} {good.isFront} {good.mapIndex}")));
+        static string Goods() => string.Join(' ', Content.Board!.slotList.SelectMany(rack => rack.AllGoods.Select(good =>
+            $"{rack.mapPos} {good.Kind} {good.isFront} {rack.frontTList[good.mapIndex].LocalPosition.X}")));
     }
 
     [Theory]

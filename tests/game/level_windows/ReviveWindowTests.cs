@@ -129,20 +129,6 @@ public sealed class ReviveWindowTests : WindowTest
         Assert.Null(Module.GetUI<TimeFailUI>());
     }
 
-    [Fact]
-    public void Who_loses_nothing_has_nothing_to_confirm()
-    {
-        (Settings.HpOpen, Settings.SuccessiveOpen, Settings.PreviousLevel) = (0, 0, 99);
-        var window = Lose<TimeFailUI>();
-        Player.Coin = 1000;
-        Click(window.Get("BtnRestart")!);
-        Click(window.Get("BtnBuy")!);
-        Engine.StepFor(1);
-        Assert.Equal(1000, Player.Coin);
-        Assert.Equal([GameEvent.OnGameRestart], told);
-        Assert.Null(Module.GetUI<TimeFailUI>());
-    }
-
     [Theory]
     [InlineData(0, 2)]
     [InlineData(2, 3)]

@@ -115,7 +115,7 @@ public sealed class RankUI : MenuPageUI
     void ShowWeek()
     {
         rankData = null;
-        var counted = Lang("Level");
+        var counted = Lang("Ui.WeekWins");
         Fill(Ranking.PersonList.Select(person => new DynamicRankItem.Data
         {
             rank = person.rank,

@@ -15,7 +15,9 @@ public sealed partial class BoardView
     public BoardView(Board board, BoxContent field)
     {
         (this.board, this.field) = (board, field);
-        foreach (var rack in board.slotList) PutUp(rack);
+        // A source of its own: those who only count on the board get the same goods without a view.
+        var chance = Player.CurrentLevelConfig.ChanceOr(Engine.Current.Random);
+        foreach (var rack in board.slotList) PutUp(rack, chance);
         if (field.Glides) Glide();
     }
 
@@ -44,9 +46,9 @@ public sealed partial class BoardView
     }
 
     /// <summary>In the place that the layout has for it.</summary>
-    void PutUp(BoxItem rack)
+    void PutUp(BoxItem rack, RandomSource chance)
     {
-        rack.RandomSlotDir(Engine.Current.Random);
+        rack.RandomSlotDir(chance);
         var (node, motion) = (rack.Node, rack.Motion);
         node.Active = true;
         motion.StopTweens();

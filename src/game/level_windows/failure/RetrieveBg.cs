@@ -8,16 +8,8 @@ public sealed class RetrieveBg_1 : Component
     /// <summary>Holds these three, and what is there without them.</summary>
     public Node? Something, Nothing;
 
-    /// <summary>So few stars are no reason to ask.</summary>
-    const int FewStars = 10;
-
-    public static bool IsFree => !LosesMore && !Events.HasStreak && Game.StarCount < FewStars;
-
-    /// <summary>Whether there is anything to show here.</summary>
-    public static bool HasLoss => LosesMore || Game.StarCount > 0;
-
-    /// <summary>Than stars.</summary>
-    static bool LosesMore => Game.LossCostsLife || Player.IsCollectOpen && Events.CollectCount_Level > 0;
+    /// <summary>Giving up costs nothing.</summary>
+    public bool IsFree { get; private set; }
 
     protected override void OnCreated()
     {
@@ -27,6 +19,7 @@ public sealed class RetrieveBg_1 : Component
         var isLosing = Egg!.Active || Hp.Active || Star!.Active;
         Something?.Active = isLosing;
         Nothing?.Active = !isLosing;
+        IsFree = !isLosing && !Events.HasStreak;
         // A streak is something. It ends on the next sheet.
         if (Events.HasStreak) Nothing?.GetBelow<UILangText>(inactiveToo: true)!.Key = "Ui.StreakLost";
     }

@@ -13,10 +13,8 @@ public abstract partial class ReviveUI
     void OnClickGiveUp()
     {
         if (IsDecided) return;
-        // A sheet with nothing on it would only ask twice for the streak.
-        if (giveUpClicks == 0 && Events.HasStreak && !RetrieveBg_1.HasLoss) giveUpClicks++;
-        if (!Player.GetDesignMode() || giveUpClicks == 0 && RetrieveBg_1.IsFree) Restart();
-        else if (giveUpClicks++ == 0) Show(RetrieveBg_1.Node);
+        if (!Player.GetDesignMode()) Restart();
+        else if (++giveUpClicks == 1) Show(RetrieveBg_1.Node);
         else if (giveUpClicks == 2 && Events.HasStreak) Show(RetrieveBg_2.Node);
         else Restart();
     }
@@ -24,9 +22,9 @@ public abstract partial class ReviveUI
     /// <summary>The buttons stay where they are; only what stands above them changes, and the title with it.</summary>
     void Show(Node panel)
     {
-        if (panel != OriginBg) Tittle.Key = panel == RetrieveBg_1.Node ? "ExitLevel" : "Ui.Streak";
         foreach (var one in (Node[])[OriginBg, RetrieveBg_1.Node, RetrieveBg_2.Node]) one.Active = one == panel;
         if (panel == OriginBg) return;
+        Tittle.Key = panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.Again" : "ExitLevel";
         panel.SpringIn();
         panel.Need<CanvasGroup>().FadeTo(1, .12).From(0).RealTime();
     }

@@ -11,6 +11,9 @@ public sealed class UnlockItemTipUI : PopupUI
     [Part] Image Icon;
     [Part] Label InfoTxt;
 
+    /// <summary>What a gift has brought would fly through it.</summary>
+    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
+
     /// <summary>Its parts spring in by themselves.</summary>
     public UnlockItemTipUI() => OpenAnim = CloseAnim = EUIAnim.None;
 
