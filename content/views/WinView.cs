@@ -22,7 +22,7 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     {
         var crown = WinCrown.Make("Head", 1460, [.. won, Ways().AtBottom(58), Unseen()]);
         // Where a level has its settings, and far from the way on.
-        IconButton(Hue.Sky, "ic_home", 104).At(-460, 860).Called("BtnHome").Off().SetParent(crown);
+        IconButton(Hue.Sky, "ic_home", 104).At(-460, 880).Called("BtnHome").Off().SetParent(crown);
         return crown;
     }
 

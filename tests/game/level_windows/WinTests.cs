@@ -15,9 +15,8 @@ public sealed class WinTests : WindowTest
     {
         Begin(View<SuccessBeforeView>(), View<SuccessView>(), View<StepWinView>(), View<LittleShowView>());
         SampleGame.Begin();
-        var (settings, level) = (Settings, Tables.dicLvA[3]);
-        (settings.multiList, settings.PigAddCount, settings.PigMax, settings.HasShop) = ([3, 4, 5, 2, 3], 10, 100, 1);
-        level.star = 7;
+        (Settings.multiList, Settings.PigAddCount, Settings.PigMax, Settings.HasShop) = ([3, 4, 5, 2, 3], 10, 100, 1);
+        Tables.dicLvA[3].star = 7;
         // Every third level brings a gift.
         foreach (var row in Tables.dicLvA.Values) row.unlockItems = [row.id % 3 == 1 ? "1" : ""];
     }
@@ -65,6 +64,15 @@ public sealed class WinTests : WindowTest
         Start();
         SampleGame.LoadPlayer();
         Assert.Equal((10, 7), (Player.SavingGoldCount, Player.Star));
+    }
+
+    [Fact]
+    public void The_game_may_end_while_a_win_is_shown()
+    {
+        Started<VireRaziLogicModule>();
+        Open();
+        GameFrameEntry.Shutdown();
+        Assert.DoesNotContain(Lines.All, line => line[0] == 'E');
     }
 
     [Fact]
