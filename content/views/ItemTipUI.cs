@@ -15,7 +15,7 @@ sealed class ItemTipView : WindowView<ItemTipUI>
 
     static RectNode Pointing()
     {
-        var (ring, hand) = (Picture("ring", 270).Called("CycleImg"), Hand());
+        var (ring, hand) = (Picture("ring", 270).Called("CycleImg"), Hand().Called("Finger"));
         var both = Group(10, 10, ring, hand).Having(new WhiteHand { handImg = hand, cycleImg = ring.Get<Image>() });
         return Group(10, 10, both, TouchOf(both, Reach, Reach).Called("Btn"), TouchOf(both, Reach, Reach).Called("HandBtn").Off())
             .Called("Hand");

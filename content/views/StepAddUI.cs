@@ -12,13 +12,13 @@ sealed class StepAddView : WindowView<StepAddUI>
 
     protected override RectNode Make() => View(
         Group(1080, 330,
-            IconButton(Hue.Lagoon, "ic_gear", 104).AtTopLeft(28, 28).Called("BtnSet"),
             Group(280, 68, Ground("well"), Text(Hue.Lagoon, Live("LevelTxt", "Lv.24"), Style.Value, 240)).AtTop(46),
             Group(230, 196, Ground("card"), Text("StepCount", 36, 200).AtTop(16), Text(Hue.Lagoon, Live("StepCount", "24"), 96, 210).AtBottom(24))
                 .AtTopLeft(28, 150),
             Group(770, 196, Ground("card"), Across(10, Item()).Called("Content")).AtTopRight(28, 150)).AtTop(0).Called("Head"),
         Dark().Called("BlackBg"),
-        Window("Ui.Goals", 900, 800).At(0, -30).Called("MidBg"),
+        IconButton(Hue.Lagoon, "ic_gear", 104).AtTopLeft(28, 28).Called("BtnSet"),
+        Window("Ui.Goals", 900, 800, CloseButton().AtTopRight(-30, -30).Called("BtnClose")).At(0, -30).Called("MidBg"),
         Group(500, 200).Having(new Row { Spacing = 10, Align = new Vector2(.5f) }).Scaled(1.7f).At(0, -70).Called("MidContent"),
         Group(600, 170, MainButton("Ui.Play").Called("BtnStart")).At(0, -290),
         Group(10, 10).Called("StartTxt"));

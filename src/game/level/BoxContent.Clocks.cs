@@ -42,19 +42,20 @@ public sealed partial class BoxContent
     }
 
     /// <summary>
-    /// The first time, a window tells what the clock is for. It comes right behind a move, or once the player rests, so that it takes
-    /// nobody's next good out of his hand, and never over a burst. Play goes on when it is closed, and only then the clock begins to run.
+    /// The first time, a window tells what the clock is for. It waits until the player rests, for it would swallow his next moves.
+    /// Play goes on when it is closed, and only then the clock begins to run.
     /// </summary>
-    /// <param name="rested">Seconds without a good in the hand; at once after a move.</param>
-    void Explain(BoardView shown, double rested = Rest)
+    /// <param name="pointer">Where it was at the last look: who moves it is about to take a good.</param>
+    /// <param name="rested">Seconds since something happened.</param>
+    void Explain(BoardView shown, Vector2 pointer = default, double rested = 0)
     {
         const double LookAgain = .1;
         if (Player.timeSlotTip || view != shown || !board!.slotList.Exists(rack => rack.timeStarted)) return;
-        var isHolding = RackControl!.IsHolding;
-        if (Game.GameState != GameState.Gaming || isHolding || shown.IsBursting || rested < Rest)
+        var now = Engine.Input.Position;
+        if (now != pointer || Game.GameState != GameState.Gaming || RackControl!.IsHolding || shown.IsBursting) rested = 0;
+        if (rested < Rest)
         {
-            rested = isHolding ? Rest : shown.IsBursting ? 0 : rested + LookAgain;
-            shown.Later(LookAgain, () => Explain(shown, rested));
+            shown.Later(LookAgain, () => Explain(shown, now, rested + LookAgain));
             return;
         }
         (Game.GameState, Player.timeSlotTip) = (GameState.Pause, true);

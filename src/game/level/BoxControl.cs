@@ -66,7 +66,7 @@ public sealed partial class BoxControl : Component
     public void Restart()
     {
         Mark(null);
-        (catchItem, Active, Game.Steps) = (null, true, 0);
+        (catchItem, Active) = (null, true);
         preview!.End();
     }
 

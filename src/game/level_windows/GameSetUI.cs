@@ -35,10 +35,10 @@ public sealed class GameSetUI : PauseUI
 
     protected override void ShowTexts()
     {
-        string[] costs = [Events.LossCostsLife ? Lang("Ui.LeaveCosts") : "", Events.HasStreak ? Lang("Ui.StreakLost") : ""];
+        string[] costs = [Game.LossCostsLife ? Lang("Ui.LeaveCosts") : "", Events.HasStreak ? Lang("Ui.StreakLost") : ""];
         CostsTxt.Text = string.Join("\n", costs.Where(static cost => cost != ""));
         CostsTxt.Node.Active = CostsTxt.Text != "";
-        foreach (var cost in LifeCosts) cost.Active = Events.LossCostsLife;
+        foreach (var cost in LifeCosts) cost.Active = Game.LossCostsLife;
     }
 
     protected override void Restart()

@@ -105,9 +105,7 @@ public abstract class PauseUI : PopupUI
     {
         Game.OnGameFail();
         Game.OnGameResume();
-        Game.ReportGameRestart(RestartType.False);
-        Game.OnGameRestart(RestartType.False);
-        Game.previousFailCycle = Game.GameCycle;
+        Game.TryAgain(RestartType.False);
         if (OffersBoosters) Game.ShowAheadUI();
         else Game.EnterGame();
         base.Close();

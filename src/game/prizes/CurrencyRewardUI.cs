@@ -22,6 +22,9 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     GiftType giftType;
     double born;
 
+    /// <summary>Where its things lie once they are out of the box.</summary>
+    Vector2 home;
+
     public int CoinsInside => IsDecided ? 0 : GameMode.CoinsIn(GetArg<GiftRewardConfig>(0));
 
     public CurrencyRewardUI() => (UINode, StandsAlone) = (EUINode.UITip, true);
@@ -66,7 +69,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         (Box_1.Active, Box_2.Active) = (box == Box_1, box == Box_2);
         (BtnGroup.Active, collectBtn.Node.Active, BtnAD.Node.Active) = (false, !canDouble, canDouble);
         born = Engine.Current.Clock.Time;
-        var home = RewardBG.Anchored;
+        home = RewardBG.Anchored;
         var story = Entrance();
         story.Insert(Opens, () => PlaySound(giftType == GiftType.Complete ? AudioParams.CaiDai : AudioParams.Case));
         story.Insert(Opens, () => PlaySound(AudioParams.Reward));
@@ -107,6 +110,9 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     /// <param name="times">As much of everything flies off.</param>
     void Collect(int times) => Decide(() =>
     {
+        // Whoever was in a hurry sees them fly off side by side, too.
+        RewardBG.StopTweens();
+        (RewardBG.Anchored, RewardBG.LocalScale) = (home, Vector3.One);
         Events.RewardAni([.. rewards.Select(reward => Times(reward, times))], itemRects);
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, false);
         MsgDispatcher.SendMessage(GameEvent.CloseCommonRewardUI);

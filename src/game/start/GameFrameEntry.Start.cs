@@ -30,6 +30,8 @@ public static partial class GameFrameEntry
         return isLogged;
     }
 
+    private static partial void CloseWindows() => HaveModule<UIModule>()?.CloseAllNow();
+
     private static partial void ShutdownServices()
     {
         ConfigRead.IsUserJsonUtility = false;

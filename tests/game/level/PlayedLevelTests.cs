@@ -283,43 +283,26 @@ public sealed class PlayedLevelTests : WindowTest
     }
 
     [Fact]
-    public void A_clock_is_explained_when_the_hand_is_empty()
+    public void A_clock_is_explained_when_the_player_rests()
     {
         Enter(12);
         Player.timeSlotTip = false;
         var good = Content.Board!.Reachable.First(good => good.slot!.timeSlot);
+        var rack = good.slot!;
         var seen = Content.sceneCamera!.ToScreen(good.EffectPos);
         Engine.Input.Press(seen.X, seen.Y);
         Engine.StepFor(2);
         Assert.Equal((true, false), (Content.RackControl!.IsHolding, Player.timeSlotTip));
-        var rack = good.slot!;
         Engine.Input.Release();
-        Engine.StepFor(.5);
+        // On the way to the next good.
+        for (var i = 0; i < 5; i++)
+        {
+            Engine.StepFor(.4);
+            Engine.Input.MoveTo(seen.X + i, seen.Y);
+        }
+        Assert.True(rack.timeStarted && !Player.timeSlotTip);
+        Engine.StepFor(1.2);
         Assert.Equal((true, Settings.TimeSlotDuration), (Player.timeSlotTip, rack.timeLeft));
-    }
-
-    /// <summary>A set has burst with the first move; then it comes behind the next one, not on the way to it.</summary>
-    [Fact]
-    public void A_clock_is_explained_between_two_moves()
-    {
-        Enter(12);
-        Player.timeSlotTip = false;
-        var (board, view) = (Content.Board!, Content.View!);
-        var set = board.Reachable.GroupBy(good => good.Kind).First(alike => alike.Count() >= 3).Take(3).ToList();
-        board.DirectMatch(set[0]);
-        var rack = board.slotList.First(rack => rack is { timeSlot: true, IsEmpty: false });
-        var good = rack.frontList[0];
-        board.Drop(good, rack);
-        Content.Follow();
-        Engine.StepFor(1.5);
-        Assert.Equal((false, false), (view.IsBursting, Player.timeSlotTip));
-        var seen = Content.sceneCamera!.ToScreen(good.EffectPos);
-        Engine.Input.Press(seen.X, seen.Y);
-        Engine.StepFor(.3);
-        Assert.Equal((true, false), (Content.RackControl!.IsHolding, Player.timeSlotTip));
-        Engine.Input.Release();
-        Engine.StepFor(.2);
-        Assert.True(Player.timeSlotTip);
     }
 
     [Fact]

@@ -89,6 +89,9 @@ public sealed class BoosterBarTests : GameUITest
         Player.HintConfig.unlockedLevel = Player.Level;
         Play(100);
         Engine.StepFor(0.2);
+        // Coins that land meanwhile change nothing.
+        MsgDispatcher.SendMessage("OnCoinChange");
+        Assert.False(IsSeen(Hud, "BtnHint"));
         Click(Module.GetUI<UnlockItemTipUI>()!.Get("BtnGet")!);
         Engine.StepFor(1);
         Assert.Null(Module.GetUI<UnlockItemTipUI>());

@@ -138,17 +138,46 @@ public sealed class LevelWindowTests : GameUITest
         });
         Engine.StepFor(1);
         var panel = Module.GetUI<StepAddUI>()!;
-        // Nothing runs yet, so the back key begins the level. Only then it pauses.
-        Assert.True(Module.GoBack());
+        Click(panel.Get("BtnStart")!);
         Engine.StepFor(1);
-        Assert.Equal((false, null), (IsSeen(panel, "BlackBg"), Module.GetUI<GameSetUI>()));
-        Assert.True(Module.GoBack());
-        Assert.NotNull(Module.GetUI<GameSetUI>());
+        Assert.False(IsSeen(panel, "BlackBg"));
         Assert.Equal("9", panel.Get("Content")!.GetAllBelow<Label>().Single(label => label.Node.Name == "Count").Text);
         for (var i = 0; i < 2; i++) MsgDispatcher.SendMessage("CheckStepFail");
         Assert.Equal(("9", 1), (panel.Get<Label>("StepCount")!.Text, told.Count));
         MsgDispatcher.SendMessage("StepRevive");
         Assert.Equal(("14", Color.White), (panel.Get<Label>("StepCount")!.Text, panel.Get<Label>("StepCount")!.Color));
+    }
+
+    /// <summary>Each way home is within reach before the first move, and after it the next life is at stake.</summary>
+    [Theory]
+    [InlineData("BtnClose", 0, 4)]
+    [InlineData("BtnSet", 0, 4)]
+    [InlineData("BtnSet", 1, 3)]
+    public void One_defeat_costs_one_life(string way, int moves, int left)
+    {
+        Play(-1, level => (level.stepCount, level.stepInfo) = (11, [new() { datas = [5, 1, 2] }]));
+        Game.Steps = 11;
+        Engine.StepFor(1);
+        Assert.False(IsSeen(Module.GetUI<StepAddUI>()!, "BtnClose"));
+        Game.GiveUp();
+        Engine.StepFor(1);
+        Assert.Equal((4, true), (Events.Hp, Game.HasLostLife));
+
+        Game.Steps = moves;
+        Click(Module.GetUI<StepAddUI>()!.Get(way)!);
+        Engine.StepFor(1);
+        if (Module.GetUI<GameSetUI>() is { } pause)
+        {
+            Assert.Equal(moves > 0, IsSeen(pause, "LifeCost_1"));
+            Click(pause.Get("BtnRestart")!);
+            Engine.StepFor(1);
+            Assert.Equal((left, moves > 0), (Events.Hp, Game.HasLostLife));
+            Click(Module.GetUI<StepAddUI>()!.Get("BtnSet")!);
+            Engine.StepFor(1);
+            Click(Module.GetUI<GameSetUI>()!.Get("BtnHome")!);
+            Engine.StepFor(1);
+        }
+        Assert.Equal((left, GameState.Main, null), (Events.Hp, Game.GameState, Module.GetUI<StepAddUI>()));
     }
 
     [Fact]

@@ -67,6 +67,15 @@ public sealed class WinTests : WindowTest
     }
 
     [Fact]
+    public void The_game_may_end_while_a_win_is_shown()
+    {
+        Started<VireRaziLogicModule>();
+        Open();
+        GameFrameEntry.Shutdown();
+        Assert.DoesNotContain(Lines.All, line => line[0] == 'E');
+    }
+
+    [Fact]
     public void The_shout_stays_until_the_next_window_takes_its_stars_over()
     {
         var shout = Module.Show<SuccessBeforeUI>()!;

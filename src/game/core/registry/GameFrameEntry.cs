@@ -84,6 +84,7 @@ public static partial class GameFrameEntry
 
     public static void Shutdown()
     {
+        CloseWindows();
         for (var node = My.Modules.Last; node != null; node = node.Previous) Shutdown(node.Value);
         My.Modules.Clear();
         ShutdownServices();
@@ -99,6 +100,9 @@ public static partial class GameFrameEntry
         if (changeTimeScale) Engine.Current.Clock.Scale = pause ? 0 : 1;
         GameFrameMono.Instance.TriggerPause(pause);
     }
+
+    /// <summary>They may still have something to report, and the player's data goes with the first modules.</summary>
+    private static partial void CloseWindows();
 
     /// <summary>What runs without being a module.</summary>
     private static partial void ShutdownServices();

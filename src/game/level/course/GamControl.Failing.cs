@@ -77,10 +77,20 @@ public sealed partial class GamControl
 
     // ---- giving up
 
+    /// <summary>Nobody pays twice for one defeat: the next attempt costs nothing as long as nothing was moved in it.</summary>
+    internal bool IsPaid => retryCycle == GameCycle && Steps == 0;
+
+    /// <summary>Of the level as it stands, if the player gives it up.</summary>
+    public bool LossCostsLife => Events.LossCostsLife && !IsPaid;
+
+    /// <summary>The last defeat has cost one.</summary>
+    public bool HasLostLife { get; private set; }
+
     /// <summary>What a defeat costs.</summary>
     public void OnGameFail()
     {
-        Events.ReduceHp();
+        HasLostLife = LossCostsLife;
+        if (!IsPaid) Events.ReduceHp();
         (Events.SuccessiveLevel, Events.CollectCount_Level) = (0, 0);
         Player.ClearHardGrade();
     }
@@ -92,10 +102,16 @@ public sealed partial class GamControl
         OnGameFail();
         ReportGameFail();
         Player.IsHard &= keepsHard;
-        ReportGameRestart(RestartType.None);
-        OnGameRestart();
+        TryAgain(RestartType.None);
         OnGameResume();
-        previousFailCycle = GameCycle;
         EnterNextLevel();
+    }
+
+    /// <summary>The level is built anew after a defeat. Its windows ask for that as soon as they come.</summary>
+    public void TryAgain(RestartType type)
+    {
+        ReportGameRestart(type);
+        previousFailCycle = retryCycle = GameCycle + 1;
+        OnGameRestart(type);
     }
 }

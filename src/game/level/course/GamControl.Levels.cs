@@ -15,6 +15,9 @@ public sealed partial class GamControl
     public int previousCycle { get; private set; } = -1;
     public int previousFailCycle { get; set; } = -1;
 
+    /// <summary>The attempt that follows the last defeat; -1 for none.</summary>
+    int retryCycle = -1;
+
     /// <summary>In which a show has helped on after a defeat.</summary>
     internal int videoReviveCycle = -1;
 
@@ -121,7 +124,7 @@ public sealed partial class GamControl
         GameCycle++;
         fieldLevel = Player.Level;
         ClearCombo();
-        (Events.CollectCount_Level, FirstCoins) = (0, 0);
+        (Events.CollectCount_Level, FirstCoins, Steps) = (0, 0, 0);
         if (sceneType == Player.GetCurrentSceneType()) MsgDispatcher.SendMessage(GameEvent.OnGameRestart);
         else LoadScene();
     }
@@ -130,6 +133,7 @@ public sealed partial class GamControl
     internal void OnFieldReady()
     {
         var hasBegun = previousCycle == GameCycle;
+        if (retryCycle == GameCycle) retryCycle++;
         OnGameRestart();
         if (hasBegun) previousCycle = GameCycle;
     }

@@ -15,7 +15,7 @@ public sealed class RetrieveBg_1 : Component
     {
         Show(Egg!, Player.IsCollectOpen, Events.CollectCount_Level);
         Show(Star!, !Player.IsChampion, Game.StarCount);
-        Hp!.Active = Events.LossCostsLife;
+        Hp!.Active = Game.LossCostsLife;
         var isLosing = Egg!.Active || Hp.Active || Star!.Active;
         Something?.Active = isLosing;
         Nothing?.Active = !isLosing;

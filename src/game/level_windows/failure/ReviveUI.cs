@@ -57,7 +57,7 @@ public abstract partial class ReviveUI : PopupUI
         OnClick(BtnBuy, OnClickCoins);
         OnClick(BuyGrey, OnClickCoins);
         OnClick(GiveUp, OnClickGiveUp);
-        LifeCost.Active = Events.LossCostsLife;
+        LifeCost.Active = Game.LossCostsLife;
         if (Player.IsHard && EndsHardLevel) GiveUp.Node.GetBelow<UILangText>(inactiveToo: true)!.Key = "Ui.PlainLevel";
         OnVideo(BtnAD, () => Decide(OnVideoEnd));
         BtnDirect.Node.Active = false;

@@ -88,16 +88,16 @@ public sealed partial class GameUI
             // One after the other: a second window of the kind would not open.
             if (Module.GetUI<UnlockItemTipUI>() != null) return;
             if (Player.Level != prop.Config.unlockedLevel || !unlockShown.Add(prop.Prop)) continue;
-            prop.Show(isOpen: false);
             if (!Player.IsIOS || Player.GetDesignMode())
                 Module.Show<UnlockItemTipUI>(prop.Prop, prop.TipPos, (Action)(() => Unlock(prop)));
             else Unlock(prop);
+            prop.Refresh();
         }
     }
 
     void Unlock(PropSlot prop)
     {
-        prop.Show(isOpen: true);
+        prop.Refresh();
         // The player has left meanwhile.
         if (Game.IsInTheMainUI) return;
         // Nobody loses time by it: the clock waits for the next move.

@@ -14,7 +14,10 @@ public sealed class ItemTipUI : BaseUI
     /// <summary>From the point to the middle of the talk.</summary>
     const float TalkDistance = 330;
 
-    [Part] RectNode ReverseRect, Hand, TalkBg;
+    /// <summary>Where there is room for the hand below, it touches only the edge of the button, whose words can be read.</summary>
+    const float RoomBelow = -700, ToEdge = 76;
+
+    [Part] RectNode ReverseRect, Hand, Finger, TalkBg;
     [Part] Node CycleImg;
     [Part] Label InfoText;
     [Part] Button Btn, HandBtn, BtnClose;
@@ -26,6 +29,7 @@ public sealed class ItemTipUI : BaseUI
         var (at, tap, close) = (GetArg<Vector3>(1), GetArg<Action>(3), GetArg<Action>(4));
         InfoText.Text = GetArg<string>(2) ?? "";
         ReverseRect.Anchored = Hand.Anchored = new Vector2(at.X, at.Y);
+        if (at.Y > RoomBelow) Finger.Anchored -= new Vector2(0, ToEdge);
         TalkBg.Anchored = new Vector2(0, at.Y + (at.Y < 0 ? TalkDistance : -TalkDistance));
         TalkBg.GetBelow<SpeechBubble>()?.PointAt(TalkBg, at.X, isAbove: at.Y >= 0);
 

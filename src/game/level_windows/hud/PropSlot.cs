@@ -25,12 +25,14 @@ public sealed class PropSlot : PartGroup
 
     public UseItemConfig Config => Player.GetPropConfig(Prop);
     public int Count => Player.GetPropData(Prop).count;
-    public bool IsLocked => Player.Level < Config.unlockedLevel;
+    public bool IsLocked => Player.Level < Config.unlockedLevel || IsPresented;
 
-    public void Refresh() => Show(isOpen: !IsLocked);
+    /// <summary>A window shows it to the player, who has not taken it yet.</summary>
+    bool IsPresented => GameFrameEntry.GetModule<UIModule>().GetUI<UnlockItemTipUI>()?.Prop == Prop;
 
-    public void Show(bool isOpen)
+    public void Refresh()
     {
+        var isOpen = !IsLocked;
         Button.Node.Active = ground.Active = isOpen;
         LockedButton.Node.Active = locked.Active = level.Node.Active = !isOpen;
         level.Text = isOpen ? "" : "Lv." + Config.unlockedLevel;

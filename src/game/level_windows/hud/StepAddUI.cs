@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
@@ -10,7 +12,7 @@ public sealed class StepAddUI : BaseUI
     const double Clears = .18, FlightDelay = 0.4, Flight = 0.1, Arrival = 0.5;
 
     [Part] Label LevelTxt, StepCount;
-    [Part] Button BtnSet, BtnStart;
+    [Part] Button BtnSet, BtnStart, BtnClose;
     [Part] Node StepItem, BlackBg, MidBg, StartTxt;
     [Part] RectNode Head, Content, MidContent;
 
@@ -20,20 +22,28 @@ public sealed class StepAddUI : BaseUI
     StarPool starPool = null!;
     int movesLeft;
 
+    /// <summary>As before any other level: who comes from the menu, or has just lost. The menu is gone before the view is there.</summary>
+    readonly bool canTurnBack = MainUI.IsOpen || Game.IsPaid;
+
     public StepAddUI() => (UINode, OpenAnim, StandsAlone) = (EUINode.UIMain, EUIAnim.ScaleIn, true);
+
+    /// <summary>What a gift has brought would fly over it.</summary>
+    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
 
     /// <summary>The bar above the field comes by itself.</summary>
     private protected override Node? Moving => MidBg;
 
-    /// <summary>Until the level has begun there is nothing to pause.</summary>
-    protected override Button? BackButton => BtnStart.Interactable ? BtnStart : null;
+    /// <summary>Before the start it pauses where there is no cross; later the display does so.</summary>
+    protected override Button? BackButton => IsDecided || canTurnBack ? null : BtnSet;
 
     static ConfigTable<PrefabSizeConfig> PrefabDic => Tables.dicPrefabSize;
 
     protected override void OnCreate()
     {
-        OnClick(BtnStart, StartLevel);
+        OnClick(BtnStart, () => Decide(StartLevel));
         OnClick(BtnSet, GameUI.OpenSettings);
+        OnClick(BtnClose, () => Decide(TurnBack));
+        BtnClose.Node.Active = canTurnBack;
         Listen(GameEvent.CheckStepFail, () => ShowMoves(movesLeft - 1));
         Listen(GameEvent.StepRevive, () => ShowMoves(movesLeft + Settings.AddMoveCount));
         Listen(GameEvent.ChangeMoveCount, args => StepCount.Text = ((int)Convert.ToSingle(args![0])).ToString());
@@ -46,11 +56,15 @@ public sealed class StepAddUI : BaseUI
         ComeIn();
     }
 
+    /// <summary>Later it goes behind another window.</summary>
+    protected override IEnumerator? ClearAway() => BtnStart.Interactable ? FadeAway() : null;
+
     /// <summary>The goods and the way on follow their sheet.</summary>
     void ComeIn()
     {
         var (story, dark) = (Entrance(), BlackBg.Get<Image>()!);
-        story.Insert(0, Head.SlideIn(new Vector2(0, Head.Height), .24).Ease(Ease.OutQuad));
+        foreach (var part in (RectNode[])[Head, (RectNode)BtnSet.Node])
+            story.Insert(0, part.SlideIn(new Vector2(0, Head.Height), .24).Ease(Ease.OutQuad));
         if (!BlackMaskUI.HandOver()) story.Insert(0, dark.FadeTo(dark.Color.A, .2).From(0));
         story.Insert(.22, MidContent.Pop(.28));
         story.Insert(.34, BtnStart.Node.Pop(.28));
@@ -83,12 +97,19 @@ public sealed class StepAddUI : BaseUI
         if (moves == FewMoves) MsgDispatcher.SendMessage(GameEvent.ShowHintTip);
     }
 
+    /// <summary>It has not begun, and costs nothing.</summary>
+    void TurnBack()
+    {
+        Close();
+        Game.GoBackHome();
+    }
+
     /// <summary>The goods go to their places above the field.</summary>
     void StartLevel()
     {
         BtnStart.Interactable = StartTxt.Active = false;
-        BtnStart.Node.ScaleTo(0, Clears).Ease(Ease.InBack).Then(() => BtnStart.Node.Active = false);
-        // The goods fly off before the dark and the sheet.
+        // The way on leaves with the sheet, the goods fly off before it and the dark.
+        BtnStart.Node.SetParent(MidBg, keepWorld: true);
         Content.SetParent(Root, keepWorld: true);
         BlackBg.Get<Image>()!.FadeTo(0, Clears).Then(() => BlackBg.Active = false);
         MidBg.ScaleTo(0, Clears).Ease(Ease.InBack).Then(() => MidBg.Active = false);

@@ -11,20 +11,23 @@ public sealed class UnlockItemTipUI : PopupUI
     [Part] Image Icon;
     [Part] Label InfoTxt;
 
+    /// <summary>What a gift has brought would fly through it.</summary>
+    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
+
     /// <summary>Its parts spring in by themselves.</summary>
     public UnlockItemTipUI() => OpenAnim = CloseAnim = EUIAnim.None;
 
-    PropType propType => GetArg<PropType>(0);
+    public PropType Prop => GetArg<PropType>(0);
 
     protected override void OnCreate()
     {
-        Icon.ShowItem((int)propType);
+        Icon.ShowItem((int)Prop);
         OnClick(BtnGet, OnClickGet);
     }
 
     protected override void ShowTexts()
     {
-        var propConfig = Player.GetPropConfig(propType);
+        var propConfig = Player.GetPropConfig(Prop);
         InfoTxt.Text = Lang(propConfig.describe).Replace("XX", propConfig.itemvalue.ToString());
     }
 
@@ -34,7 +37,7 @@ public sealed class UnlockItemTipUI : PopupUI
     /// <summary>They go on flying when the window is gone.</summary>
     void OnClickGet()
     {
-        Game.PlayBuildStarEffect("RewardIcon/" + Player.propDic[(int)propType], Icons, Game.TipUIRoot!,
+        Game.PlayBuildStarEffect("RewardIcon/" + Player.propDic[(int)Prop], Icons, Game.TipUIRoot!,
             Icon.Node.Position, GetArg<RectNode>(1)!.Position, 0, null, GetArg<Action>(2), false, FromBelow);
         Close();
     }

@@ -23,10 +23,10 @@ public sealed class Ahead2UI : AheadUI
     protected override void ShowTexts()
     {
         base.ShowTexts();
-        HpLostTxt.Text = Lang(Events.LossCostsLife ? "Ui.LifeLost" : "Ui.LifeKept");
+        HpLostTxt.Text = Lang(Game.HasLostLife ? "Ui.LifeLost" : "Ui.LifeKept");
         HpLeftTxt.Text = Lang("Ui.LivesLeft").Replace("XX", Events.GetHp());
         HpLeftTxt.Node.Active = !Events.IsInfiniteHp;
-        if (!Events.LossCostsLife) HpLostIcon.ShowItem(GameMode.HeartItem);
+        if (!Game.HasLostLife) HpLostIcon.ShowItem(GameMode.HeartItem);
     }
 
     /// <summary>The drivers of the car race are there instead.</summary>
