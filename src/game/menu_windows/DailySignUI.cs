@@ -27,6 +27,8 @@ public sealed class DailySignUI : DimmedUI
         OnClick(B_GetBtn, () => TakeLarge(large));
         OnClick(Close_Btn, Close);
         NowAndEverySecond(ShowNext, gameTime: false);
+        // A gift that was taken is no longer ready.
+        Listen(GameEvent.OnCoinChange, ShowNext);
         AtEnd(Days.OnSave);
     }
 
