@@ -32,12 +32,12 @@ static class OpeningTimes
         // What comes before it keeps nobody from seeing something.
         Time(engine, renderer, "first picture", 0);
         Time(engine, renderer, "start", 4);
-        Time(engine, renderer, "win", 5, () => GamControl.I.OnGameSuccess());
+        Time(engine, renderer, "win", 5, () => Known.Game.OnGameSuccess());
         Time(engine, renderer, "next level", 4, () => Windows.Close<SuccessUI>());
         var windows = typeof(MainUI).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(BaseUI)) && !type.IsAbstract && type.Namespace == typeof(MainUI).Namespace);
         // The menu comes first and stays, as it does for players, with all that they find there by and by.
-        GamControl.I.gameModel.Level = RestTimes.MenuLevel;
+        Known.Player.Level = RestTimes.MenuLevel;
         foreach (var type in windows.OrderBy(type => type != typeof(MainUI)))
         {
             Time(engine, renderer, type.Name, 0.8, () => Windows.Open(type.Namespace!, type.Name, Told(type.Name)));
@@ -49,7 +49,7 @@ static class OpeningTimes
     static object[] Told(string window) => window switch
     {
         nameof(UnlockItemTipUI) or nameof(BuyItemUI) => [PropType.Refresh],
-        nameof(CurrencyRewardUI) => [ConfigMgr.Instance.dicGiftReward.Values.First(), GiftType.Star, (Action)(() => { })],
+        nameof(CurrencyRewardUI) => [Known.Tables.dicGiftReward.Values.First(), GiftType.Star, (Action)(() => { })],
         nameof(LoadUI) => [(Action)(() => { })],
         _ => [],
     };

@@ -25,7 +25,7 @@ sealed class PlayTimes
         engine = new Engine(new EngineSetup { Window = window, Renderer = renderer, Folders = folders, Seed = 1 });
     }
 
-    static GamControl Game => GamControl.I;
+    static GamControl Game => Known.Game;
     static BoxContent Field => BoxContent.Instance!;
 
     public void Run(int levels)
@@ -50,7 +50,7 @@ sealed class PlayTimes
         // The windows of the last win are done.
         for (var i = 0; i < 150; i++) Frame();
         ClearWindows();
-        Game.gameModel.Level = level;
+        Known.Player.Level = level;
         var (first, again) = (Build(), Build());
         Game.GameState = GameState.Gaming;
         for (var i = 0; i < 30; i++) Frame();

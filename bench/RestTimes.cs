@@ -55,7 +55,7 @@ static class RestTimes
         engine.Scenes.Load(engine.Bundles.BuiltIn<SceneAsset>(nameof(VireRaziMain))!, index: 0);
         while (BoxContent.Instance?.Board == null) engine.Step();
         engine.StepFor(3);
-        GamControl.I.gameModel.Level = MenuLevel;
+        Known.Player.Level = MenuLevel;
         Windows.Open(typeof(MainUI).Namespace!, nameof(MainUI));
         // News come up one after the other.
         for (var i = 0; i < 12; i++)
@@ -75,7 +75,8 @@ static class RestTimes
             Windows.CloseForName(page);
             engine.StepFor(1);
         }
-        foreach (var button in Windows.UIRoot!.GetAllBelow<Button>().Where(button => button.Rect.Width is > 0 and < Small)) button.Node.Add(new RedDotScale());
+        foreach (var button in Windows.UIRoot!.GetAllBelow<Button>())
+            if (button.Rect.Width is > 0 and < Small) button.Node.Add(new RedDotScale());
         Time(engine, renderer, "the same while all small buttons pulse");
         Windows.Show<SetUI>(SetUI.FromMenu);
         engine.StepFor(3);

@@ -3,7 +3,7 @@ namespace Varnlake.Content;
 static partial class Kit
 {
     /// <summary>Something won, on a card, with how much of it.</summary>
-    public static RectNode Prize(Hue hue, Shown icon, Shown count, float width = 204, float height = 204) => Card(width, height,
+    public static RectNode Prize(Shown icon, Shown count, float width = 204, float height = 204) => Card(width, height,
         Picture(icon, height * .64f).At(0, height * .15f),
         Text(count, height * .25f, width - 20).At(0, -height * .27f));
 

@@ -21,7 +21,7 @@ static class ChainTemplate
         var (plate, count) = Lock();
         var canvas = new RectNode("canvas")
         {
-            Layer = RackTemplates.Layer,
+            Layer = Const.Layer_Slot,
             LocalPosition = new Vector3(0, 0, -LockBefore),
             LocalScale = new Vector3(Signboards.Scale),
             With = { new Canvas { Kind = CanvasKind.World }, plate },
@@ -37,7 +37,7 @@ static class ChainTemplate
             NumTxt = count.Get<Label>(),
         };
         var cover = Cover(awning, chains, chain.animList, button);
-        return new Node { Layer = RackTemplates.Layer, With = { chain, cover, chain.showList, chain.animList, canvas, button } };
+        return new Node { Layer = Const.Layer_Slot, With = { chain, cover, chain.showList, chain.animList, canvas, button } };
     }
 
     static ChainCover Cover(Node awning, List<Node> chains, List<Node> breaking, Node mark)
@@ -62,7 +62,7 @@ static class ChainTemplate
 
     static Node Part(string name) => new(name)
     {
-        Layer = RackTemplates.Layer,
+        Layer = Const.Layer_Slot,
         LocalPosition = new Vector3(0, 0, -Before),
         With = { new ModelView { SharedMaterial = Materials.Props.Asset } },
     };
@@ -87,7 +87,7 @@ static class ChainTemplate
             motion.Throw(bits[i], new Vector2((i - 2) * .55f, 1.1f + i % 3 * .45f), 200 + i * 140, Break);
         return new Node($"Break_{index + 1}")
         {
-            Layer = RackTemplates.Layer,
+            Layer = Const.Layer_Slot,
             Active = false,
             With = { new StandIn { others = whole }, motion.ToAnimator(), chain, bits, snap },
         };
@@ -95,7 +95,7 @@ static class ChainTemplate
 
     static Node Shard(string name, Vector2 at) => new(name)
     {
-        Layer = RackTemplates.Layer,
+        Layer = Const.Layer_Slot,
         LocalPosition = new Vector3(at, -LockBefore),
         LocalScale = new Vector3(.8f),
         With = { Materials.Props.On("chain_shard") },
@@ -107,7 +107,7 @@ static class ChainTemplate
         var count = Text(Hue.Sun, Live("NumTxt", "4"), 62, 90).At(0, -26);
         var shape = new Node("Lock")
         {
-            Layer = RackTemplates.Layer,
+            Layer = Const.Layer_Slot,
             LocalScale = new Vector3(1 / Signboards.Scale),
             With = { Materials.Props.On("chain_lock") },
         };
@@ -116,7 +116,7 @@ static class ChainTemplate
 
     static Node VideoButton() => new("BtnAD")
     {
-        Layer = RackTemplates.Layer,
+        Layer = Const.Layer_Slot,
         LocalPosition = new Vector3(.42f, 0, -LockBefore - Signboards.Before),
         With =
         {

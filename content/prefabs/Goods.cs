@@ -4,7 +4,6 @@ namespace Varnlake.Content;
 static class Goods
 {
     const string Tag = "Item";
-    const int Layer = 30;
 
     static readonly List<ModelEntry> Models = [.. Modelling.Models.All.Where(m => m.Group == ModelGroup.Good)];
 
@@ -28,7 +27,7 @@ static class Goods
         return new Node
         {
             Tag = Tag,
-            Layer = Layer,
+            Layer = Const.Layer_NormalItem,
             With =
             {
                 new ModelView { Mesh = mesh, SharedMaterial = Materials.Goods.Asset },
@@ -44,7 +43,7 @@ static class Goods
         var mesh = Meshes.Of(shell);
         return new Node(shell.Name)
         {
-            Layer = Layer,
+            Layer = Const.Layer_NormalItem,
             With =
             {
                 new ModelView { Mesh = mesh, SharedMaterial = Materials.Goods.Asset },

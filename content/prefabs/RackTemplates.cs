@@ -3,8 +3,6 @@ namespace Varnlake.Content;
 /// <summary>The racks, by the numbers that level maps have for them.</summary>
 static class RackTemplates
 {
-    public const int Layer = 26;
-
     const int BlindBox = 30;
 
     /// <summary>The back row stands so far to the side that each good peeps out behind the one before it.</summary>
@@ -35,7 +33,7 @@ static class RackTemplates
         };
         var root = new Node
         {
-            Layer = Layer,
+            Layer = Const.Layer_Slot,
             With =
             {
                 rack,
@@ -58,12 +56,12 @@ static class RackTemplates
            select Empty($"{name}_{i + 1}", middle + new Vector3((i - (cells - 1) / 2f) * RackPlan.Cell, 0, 0)),
     ];
 
-    static Node Empty(string name, Vector3 at) => new(name) { Layer = Layer, LocalPosition = at };
+    static Node Empty(string name, Vector3 at) => new(name) { Layer = Const.Layer_Slot, LocalPosition = at };
 
     /// <summary>Open: scaled to nothing.</summary>
     static Node Shutter(string rack, float width) => new("Lid")
     {
-        Layer = Layer,
+        Layer = Const.Layer_Slot,
         LocalPosition = new Vector3(-width / 2, 0, RackPlan.ShutterZ),
         LocalScale = Vector3.Zero,
         With = { Materials.SlotMat.On(rack + "_shutter") },
@@ -76,7 +74,7 @@ static class RackTemplates
         var mesh = Meshes.Before(Models.Find(model), Before);
         return new Node("Awning")
         {
-            Layer = Layer,
+            Layer = Const.Layer_Slot,
             LocalPosition = new Vector3(0, 0, -Before),
             With = { new ModelView { Mesh = mesh, SharedMaterial = Materials.SlotMat.Asset } },
         };

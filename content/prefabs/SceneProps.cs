@@ -17,7 +17,7 @@ static class SceneProps
     /// <summary>Hangs before a good that hides what it is. The good may stand either way round.</summary>
     static Node QuestionPlate() => new()
     {
-        Layer = 30,
+        Layer = Const.Layer_NormalItem,
         With = { Materials.Props.On("question_plate") },
     };
 
@@ -31,7 +31,7 @@ static class SceneProps
         frame.Anchored = new Vector2(0, Height / 2);
         return new RectNode
         {
-            Layer = RackTemplates.Layer,
+            Layer = Const.Layer_Slot,
             Size = new Vector2(Width, Height),
             With = { new Canvas { Kind = CanvasKind.World }, frame },
         };

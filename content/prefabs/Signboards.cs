@@ -14,7 +14,7 @@ static class Signboards
     /// <summary>A canvas in the scene. The place is that of its middle, in units of the rack.</summary>
     public static RectNode Board(string name, float x, float y, float width, float height, params Node[] inside) => new(name)
     {
-        Layer = RackTemplates.Layer,
+        Layer = Const.Layer_Slot,
         Anchored3D = new Vector3(x, y, Before),
         Size = new Vector2(width, height),
         LocalScale = new Vector3(Scale),
@@ -45,7 +45,7 @@ static class Signboards
     /// <summary>Lies over the awning that is always there, in the rack's own units.</summary>
     static Node Amber(string awning, Vector3 at) => new("Amber")
     {
-        Layer = RackTemplates.Layer,
+        Layer = Const.Layer_Slot,
         LocalPosition = at / Scale,
         LocalScale = new Vector3(1 / Scale),
         With = { RackTemplates.Awning(awning) },

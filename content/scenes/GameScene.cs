@@ -6,7 +6,7 @@ static class GameScene
     public const string Name = "GameScene_1";
 
     /// <summary>All layers but that of the interface.</summary>
-    const int Seen = ~(1 << 5);
+    const int Seen = ~(1 << Const.Layer_UI);
 
     /// <summary>A unit of the field is 303 pixels of the screen where the racks stand.</summary>
     const float Distance = 43.95f, Angle = 8.24f;

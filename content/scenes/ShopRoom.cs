@@ -3,8 +3,6 @@ namespace Varnlake.Content;
 /// <summary>Wall, floor and skirting board. The wall is large enough for the camera's farthest place in a level.</summary>
 static class ShopRoom
 {
-    const int Layer = 31;
-
     /// <summary>Behind the racks.</summary>
     const float Wall = .45f;
 
@@ -16,7 +14,7 @@ static class ShopRoom
 
     public static Node Make(string name) => new(name)
     {
-        Layer = Layer,
+        Layer = Const.Layer_BgCollider,
         With =
         {
             Pane("Wall", Panes.Lying("wall", .9f, 1.6f), Materials.WallMat, 0, -9).Lift(4.62f),
@@ -43,7 +41,7 @@ static class ShopRoom
     // Whatever their depth, they lie behind everything else, one before the other.
     static Node Pane(string name, Mesh mesh, Piece<Material> surface, float y, int order) => new(name)
     {
-        Layer = Layer,
+        Layer = Const.Layer_BgCollider,
         LocalPosition = new Vector3(0, y, Wall),
         With = { new ModelView { Mesh = mesh, SharedMaterial = surface.Asset, OwnOrder = true, Order = order } },
     };

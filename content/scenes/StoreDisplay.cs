@@ -38,7 +38,7 @@ static class StoreDisplay
         const string Model = "base_0";
         var rack = new Node($"Rack_{index + 1}")
         {
-            Layer = RackTemplates.Layer,
+            Layer = Const.Layer_Slot,
             LocalPosition = new Vector3((index % 2 - .5f) * 1.16f, (1 - index / 2) * .79f, 0),
             With =
             {
@@ -55,7 +55,7 @@ static class StoreDisplay
 
     static Node Good(string name, int cell) => new(name)
     {
-        Layer = 30,
+        Layer = Const.Layer_NormalItem,
         LocalPosition = new Vector3((cell - 1) * RackPlan.Cell, RackPlan.FrontY, RackPlan.FrontZ),
         LocalAngles = new Vector3(0, 180, 0),
         With = { Materials.Goods.On(name) },

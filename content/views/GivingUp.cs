@@ -23,12 +23,14 @@ static class GivingUp
             .Having(new RetrieveBg_1 { Egg = egg, Hp = hp, Star = star, Something = something, Nothing = nothing }).Called("RetrieveBg_1");
     }
 
+    /// <summary>What a streak of so many wins adds to the clock.</summary>
+    public static RectNode Seconds(int wins) => Across(4,
+        Text(Hue.Sun, Live($"time_txt{wins}", $"+{wins * 2 + 1}"), 52, 120).Snug(), Text(Hue.Sun, "Unit_Sec", 40, 60).Snug());
+
     public static RectNode Streak()
     {
         var bar = TallBar(Hue.Sun, "SuccessiveFill", 640, .66f);
-        RectNode Bonus(int i, float x) => Group(120, 120, Picture("item_2003", 100).At(0, 0),
-            Across(4, Text(Hue.Sun, Live($"time_txt{i}", $"+{i * 2 + 1}"), 52, 120).Snug(), Text(Hue.Sun, "Unit_Sec", 40, 60).Snug()).At(0, -60))
-            .At(x, 0);
+        RectNode Bonus(int i, float x) => Group(120, 120, Picture("item_2003", 100).At(0, 0), Seconds(i).At(0, -60)).At(x, 0);
         var wins = Text(Hue.Sun, Live("Wins", "Wins in a row: 3"), 76, 760);
         return Group(Width, Height, Text("Ui.StreakLost", 46, 720, 2).At(0, 180), wins.At(0, 80),
             Group(640, 120, bar, Bonus(1, -110), Bonus(2, 105), Bonus(3, 310)).At(-10, -70))

@@ -13,5 +13,5 @@ sealed class StepWinView : WinView<StepWinUI>
 
     static RectNode Moves() => Vessel(
         Group(150, 150, Inset(150, 150), Text(Hue.Sky, Live("MovesTxt", "7"), 90, 130)).Called("StepCount"),
-        Text("Ui.MovesLeft", 38, 216));
+        Text("Ui.MovesLeft", 36, 204));
 }

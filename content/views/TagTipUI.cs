@@ -11,8 +11,8 @@ sealed class TagTipView : WindowView<TagTipUI>
         Window(Hue.Lagoon, "Ui.TagTipTitle", 860, 1080,
             Text("Ui.TagTip", 50, 700, 2).AtTop(190),
             Across(40,
-                Prize(Hue.Sun, "item_2003", Live("TimeTxt", "60S"), 290, 310),
-                Prize(Hue.Sun, "item_2002", Live("StarCountTxt", "+20"), 290, 310)).AtTop(336),
+                Prize("item_2003", Live("TimeTxt", "60S"), 290, 310),
+                Prize("item_2002", Live("StarCountTxt", "+20"), 290, 310)).AtTop(336),
             Text(Live("CloseTxt", "After 60 s only the stars are gone."), 40, 700, 2).Tinted(Style.OnPaperQuiet).AtTop(676),
             MainButton("Ui.KeepPlaying").AtBottom(Style.Foot).Called("CloseBtn")));
 }
@@ -26,8 +26,8 @@ sealed class TagFailView : WindowView<TagFailUI>
             CloseButton().AtTopRight(-30, -30).Called("BtnClose"),
             Text("Ui.TagFail", 48, 700, 2).AtTop(190),
             Across(40,
-                Prize(Hue.Sun, "item_2003", Live("StarCountTxt", "+30"), 290, 310),
-                Prize(Hue.Sun, "item_2002", Live("RewardTxt", "+20"), 290, 310)).AtTop(336),
+                Prize("item_2003", Live("StarCountTxt", "+30"), 290, 310),
+                Prize("item_2002", Live("RewardTxt", "+20"), 290, 310)).AtTop(336),
             Text("Ui.TagOpen", 40, 720).Tinted(Style.OnPaperQuiet).AtTop(676),
             VideoButton(1008, "Ui.Free").AtBottom(200).Called("BtnAD"),
             QuietButton("Ui.NoThanks").AtBottom(62).Called("BtnGiveUp")));

@@ -14,4 +14,7 @@ public static class Regions
         while (region.IsInvalidTime(time)) time = time.AddMinutes(30);
         return TimeZoneInfo.ConvertTimeToUtc(time, region);
     }
+
+    /// <summary>A moment in Unix milliseconds.</summary>
+    public static long ToUnix(this DateTime utc) => new DateTimeOffset(utc, TimeSpan.Zero).ToUnixTimeMilliseconds();
 }

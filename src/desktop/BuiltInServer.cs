@@ -36,8 +36,7 @@ public sealed class BuiltInServer
 
     Func<byte[]> Take(string path, IReadOnlyDictionary<string, string> headers, byte[]? body)
     {
-        var game = ConfigMgr.Instance;
-        var tables = new RaceTables(game.dicActData, game.dicActSystem, game.dicPersonName.Values);
+        var tables = new RaceTables(Known.Tables.dicActData, Known.Tables.dicActSystem, Known.Tables.dicPersonName.Values);
         var (visit, before, turn) = (new Visit(tables, engine.Clock.Source.Region, engine.Clock.UtcNow), last, new TaskCompletionSource());
         var token = headers.GetValueOrDefault("token", "");
         last = turn.Task;

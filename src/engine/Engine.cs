@@ -170,7 +170,7 @@ public sealed class Engine : IDisposable
         Pointer.Run();                  // 5  pointer and key events
         Calls.RunFrame();               // 6  per-frame calls
         Tweens.Run();                   // 7  tweens, before coroutines: a wait as long as a tween finds it finished
-        Coroutines.Run();                 // 8  coroutines
+        Coroutines.Run();               // 8  coroutines
         Calls.RunStarts();              // 9  start hooks that came up, late calls
         Calls.RunLate();
         GlyphCache.Prepare();

@@ -53,30 +53,7 @@ public sealed class SqliteRows : IRows, IDisposable
         {
             List<Job> all = [first];
             while (all.Count < MostAtOnce && jobs.TryTake(out var next)) all.Add(next);
-            List<Job> good = [];
-            try
-            {
-                Do("BEGIN");
-                foreach (var job in all)
-                {
-                    try
-                    {
-                        Make(job);
-                        good.Add(job);
-                    }
-                    // A change that fails has written nothing.
-                    catch (Exception error) when (error is not SqliteException) { job.Done.SetException(error); }
-                }
-                Do("COMMIT");
-                foreach (var job in good) job.Done.SetResult();
-            }
-            catch (SqliteException error)
-            {
-                // A full disk, for example. None of them has happened.
-                foreach (var job in all) job.Done.TrySetException(error);
-                try { Do("ROLLBACK"); }
-                catch (SqliteException) { }
-            }
+            MakeTogether(all, Make);
         }
 
         void Make(Job job)
@@ -87,6 +64,34 @@ public sealed class SqliteRows : IRows, IDisposable
             if (after == before) return;
             write.Parameters["$text"].Value = after ?? "";
             (after == null ? delete : write).ExecuteNonQuery();
+        }
+    }
+
+    void MakeTogether(List<Job> all, Action<Job> make)
+    {
+        List<Job> good = [];
+        try
+        {
+            Do("BEGIN");
+            foreach (var job in all)
+            {
+                try
+                {
+                    make(job);
+                    good.Add(job);
+                }
+                // A change that fails has written nothing.
+                catch (Exception error) when (error is not SqliteException) { job.Done.SetException(error); }
+            }
+            Do("COMMIT");
+            foreach (var job in good) job.Done.SetResult();
+        }
+        catch (SqliteException error)
+        {
+            // A full disk, for example. None of them has happened.
+            foreach (var job in all) job.Done.TrySetException(error);
+            try { Do("ROLLBACK"); }
+            catch (SqliteException) { }
         }
     }
 

@@ -46,7 +46,5 @@ public sealed record RaceTables(
 /// <summary>A request comes in: the rules as they are now, the region whose midnights count, and the time.</summary>
 public sealed record Visit(RaceTables Tables, TimeZoneInfo Region, DateTime Utc)
 {
-    public long Now => Milliseconds(Utc);
-
-    public static long Milliseconds(DateTime utc) => new DateTimeOffset(utc, TimeSpan.Zero).ToUnixTimeMilliseconds();
+    public long Now => Utc.ToUnix();
 }

@@ -125,7 +125,7 @@ static class StarRace
         var today = visit.Region.ToLocal(visit.Utc).Date;
         if (!visit.Tables.Rules.TryGetValue(system, out var rules)
             || visit.Tables.Days.GetValueOrDefault(system)?.DaysLeft(ActDataConfig.NumberOf(today)) is not { } days) return null;
-        var closing = Visit.Milliseconds(visit.Region.ToUtc(today.AddDays(days)));
+        var closing = visit.Region.ToUtc(today.AddDays(days)).ToUnix();
         return Math.Min(closing, visit.Now + rules.CompetitionDuration * 60_000L);
     }
 }

@@ -3,8 +3,6 @@ namespace Varnlake.Content;
 /// <summary>Whatever can be won or bought has to be there, or the player would get nothing for it.</summary>
 sealed class OfferChecks(Package package, Problems problems)
 {
-    const int Coins = 2001;
-
     readonly HashSet<int> gifts = [.. package.Rows<GiftRewardConfig>().Select(gift => gift.Id)];
     readonly HashSet<string> goods = [.. package.Rows<PrefabSizeConfig>().Select(good => good.name)];
 
@@ -25,11 +23,13 @@ sealed class OfferChecks(Package package, Problems problems)
             if (gift.ActivityReward.Count == 0 || !gift.ActivityReward.All(IsItem))
                 Add<GiftRewardConfig>($"{gift.Id} holds something that can't be given.");
         foreach (var prize in package.Rows<SystemListRewardConfig>())
-            if (prize.Rewards is not [{ datas: [Coins, _] }, ..] || !prize.Rewards.All(IsItem))
+            if (prize.Rewards is not [{ datas: [GameMode.CoinItem, _] }, ..] || !prize.Rewards.All(IsItem))
                 Add<SystemListRewardConfig>($"{prize.id} has to begin with coins; boosters may follow.");
     }
 
-    static bool IsItem(BaseConfig.ListArrayInt item) => item.datas is [Coins or 2004 or 2006 or (>= 3001 and <= 3007) or (>= 4005 and <= 4007), > 0];
+    static bool IsItem(BaseConfig.ListArrayInt item) => item.datas is [var id, > 0]
+        && (Enum.IsDefined((PropType)id) || id is GameMode.CoinItem or GameMode.KeyItem or GameMode.HeartItem
+            or GameMode.FreeMagnet or GameMode.FreeTime or GameMode.FreeStars);
 
     void CheckChests()
     {

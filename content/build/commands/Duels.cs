@@ -22,7 +22,8 @@ static class Duels
         {
             var tries = rivals.Select((limit, seed) => (Limit: limit, Player: Play(trial, level, seed, player))).ToList();
             var won = tries.Count(t => t.Player.Seconds < t.Limit);
-            return $"{100d * won / deals,10:F0} % {tries.Where(t => double.IsFinite(t.Player.Seconds)).Average(t => t.Player.Seconds),8:F0} {tries.Average(t => t.Player.Stars),6:F0}";
+            var seconds = tries.Select(t => t.Player.Seconds).Where(double.IsFinite).DefaultIfEmpty(double.NaN).Average();
+            return $"{100d * won / deals,10:F0} % {seconds,8:F0} {tries.Average(t => t.Player.Stars),6:F0}";
         }
     }
 

@@ -18,7 +18,7 @@ sealed partial class Studio : IDisposable
     readonly Texts framework = new(Places.Data, "texts/framework", typeof(GFLanguageConfig), new Problems());
 
     /// <summary>That of the words, by the name of its file.</summary>
-    public string Language { get; init; } = "en";
+    public string Language { get; init; } = English;
 
     /// <param name="width">Of the largest picture, as is the height.</param>
     public Studio(int width, int height)

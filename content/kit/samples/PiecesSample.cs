@@ -17,7 +17,7 @@ static class PiecesSample
             Across(30, TallBar(Hue.Sun, "C", 460, .5f), TallBar(Hue.Sky, "D", 460)),
             Ribbon(Hue.Grape, "LightUI_Tog", 620),
             Multiplier("x2", "x3", "x5", "x3", "x2"),
-            Across(24, Prize(Hue.Sun, "item_2001", "50"), Card(204, 204), Inset(204, 204),
+            Across(24, Prize("item_2001", "50"), Card(204, 204), Inset(204, 204),
                 Group(204, 204, Card(204, 204), Ground("chosen"))),
             Choice("thing_sound", "Ui.Sound", 760, Switch("On2", "Off2")),
             TickBox("Ui.DeleteAgree", 760),

@@ -8,7 +8,7 @@ static class SuccessSample
         MenuSample.Scene(), Dark(),
         Glow(1500).At(0, 420),
         Window("Level complete!", 880, 920,
-            Across(30, Prize(Hue.Sun, "item_2001", "50"), Prize(Hue.Sky, "item_2002", "18"), Prize(Hue.Grape, "item_2004", "1"))
+            Across(30, Prize("item_2001", "50"), Prize("item_2002", "18"), Prize("item_2004", "1"))
                 .AtTop(238),
             Multiplier("x2", "x3", "x5", "x3", "x2").AtTop(518),
             Across(32, Button(Hue.Grape, "250", 400, 140, "item_2001"), Button(Hue.Leaf, "Ui.Next", 268, 140)).AtBottom(86))

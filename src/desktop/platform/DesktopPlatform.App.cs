@@ -26,7 +26,7 @@ public sealed partial class DesktopPlatform
         methods["getStartNum"] = _ => launches.All;
         methods["getFirstInstallTime"] = _ => launches.First;
         methods["getAppLastLaunchTimeStatic"] = _ => launches.Last;
-        methods["getAppBuildTime"] = _ => Launches.Milliseconds(File.GetLastWriteTimeUtc(Environment.ProcessPath!));
+        methods["getAppBuildTime"] = _ => File.GetLastWriteTimeUtc(Environment.ProcessPath!).ToUnix();
 
         methods["getScreenWidth"] = _ => (int)engine.Screen.Width;
         methods["getScreenHeight"] = _ => (int)engine.Screen.Height;

@@ -15,7 +15,7 @@ sealed class Launches
         this.clock = clock;
         if (!TryReadDay(settings.GetText(FirstDay), out first)) settings.Set(FirstDay, Day(first = clock.Now.Date));
         Last = long.TryParse(settings.GetText(LastTime), out var last) ? last : 0;
-        settings.Set(LastTime, $"{Milliseconds(clock.UtcNow)}");
+        settings.Set(LastTime, $"{clock.UtcNow.ToUnix()}");
         settings.Set(Count, All = settings.GetInt(Count) + 1);
         settings.Set(Count + version, OfThisVersion = settings.GetInt(Count + version) + 1);
     }
@@ -25,13 +25,11 @@ sealed class Launches
     public int OfThisVersion { get; }
 
     /// <summary>In Unix milliseconds. There is no last time before the second start.</summary>
-    public long First => Milliseconds(clock.ToUtc(first));
+    public long First => clock.ToUtc(first).ToUnix();
     public long Last { get; }
 
     /// <summary>Calendar days.</summary>
     public int DaysSinceFirst => (clock.Now.Date - first).Days;
-
-    public static long Milliseconds(DateTime utc) => new DateTimeOffset(utc, TimeSpan.Zero).ToUnixTimeMilliseconds();
 
     static string Day(DateTime day) => day.ToString(DayFormat, CultureInfo.InvariantCulture);
 

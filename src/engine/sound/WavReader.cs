@@ -44,7 +44,7 @@ static class WavReader
         for (var at = 12L; at + 8 <= file.Length;)
         {
             var head = file.Slice((int)at, 8);
-            var size = BinaryPrimitives.ReadUInt32LittleEndian(head[4..]);
+            long size = BinaryPrimitives.ReadUInt32LittleEndian(head[4..]);
             // Recorders that were cut off leave a size beyond the end of the file.
             if (head.StartsWith(name)) return file[((int)at + 8)..(int)Math.Min(at + 8 + size, file.Length)];
             at += 8 + size + (size & 1);

@@ -61,12 +61,3 @@ public sealed class Camera : Component
         if (IsAttached) Engine.VisualVersion++;
     }
 }
-
-public static class CameraMotions
-{
-    public static ValueTween<Camera, float> AngleTo(this Camera c, float degrees, double seconds) =>
-        new(c, static c => c.Angle, static (c, v) => c.Angle = v, Mix.Float, degrees, seconds);
-
-    public static ValueTween<Camera, float> HalfHeightTo(this Camera c, float units, double seconds) =>
-        new(c, static c => c.HalfHeight, static (c, v) => c.HalfHeight = v, Mix.Float, units, seconds);
-}

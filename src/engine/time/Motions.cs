@@ -17,10 +17,6 @@ public static class Motions
         new(n, static n => n.LocalPosition.Y, static (n, v) => n.LocalPosition = n.LocalPosition with { Y = v },
             Mix.Float, y, seconds);
 
-    public static ValueTween<Node, float> MoveZTo(this Node n, float z, double seconds) =>
-        new(n, static n => n.LocalPosition.Z, static (n, v) => n.LocalPosition = n.LocalPosition with { Z = v },
-            Mix.Float, z, seconds);
-
     public static ValueTween<Node, Vector3> ScaleTo(this Node n, float scale, double seconds) =>
         n.ScaleTo(new Vector3(scale), seconds);
 
@@ -44,9 +40,6 @@ public static class Motions
         new(n, static n => n.LocalRotation, static (n, v) => n.LocalRotation = v,
             Mix.Rotation, Angles.ToRotation(angles), seconds);
 
-    public static ValueTween<Node, Quaternion> TurnWorldTo(this Node n, Vector3 angles, double seconds) =>
-        new(n, static n => n.Rotation, static (n, v) => n.Rotation = v, Mix.Rotation, Angles.ToRotation(angles), seconds);
-
     /// <summary>To these angles counting full turns: 720 turns twice.</summary>
     public static ValueTween<Node, Vector3> SpinTo(this Node n, Vector3 angles, double seconds) =>
         new(n, static n => n.LocalAngles, static (n, v) => n.LocalAngles = v, Mix.Vector3, angles, seconds);
@@ -67,9 +60,6 @@ public static class Motions
 
     public static ValueTween<Node, float> WidthTo(this RectNode n, float width, double seconds) =>
         new(n, static n => ((RectNode)n).Width, static (n, v) => ((RectNode)n).Width = v, Mix.Float, width, seconds);
-
-    public static ValueTween<Node, float> HeightTo(this RectNode n, float height, double seconds) =>
-        new(n, static n => ((RectNode)n).Height, static (n, v) => ((RectNode)n).Height = v, Mix.Float, height, seconds);
 
     /// <summary>From where it is through these world points.</summary>
     public static PathTween FlyThrough(this Node n, Vector3[] points, double seconds) => new(n, points, seconds);

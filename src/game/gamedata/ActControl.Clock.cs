@@ -10,7 +10,7 @@ partial class ActControl
     /// <summary>What the server's clock shows at this moment, in Unix milliseconds. Until it has told them, this device's.</summary>
     public long serverTime
     {
-        get => new DateTimeOffset(UtcNow + (ahead ?? default), default).ToUnixTimeMilliseconds();
+        get => (UtcNow + (ahead ?? default)).ToUnix();
         internal set => ahead = DateTime.UnixEpoch.AddMilliseconds(value) - UtcNow;
     }
 

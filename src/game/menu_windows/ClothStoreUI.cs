@@ -48,9 +48,9 @@ public sealed class ClothStoreUI : MenuPageUI
         // Nobody sees the way there, so the display needs not wait for it.
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos_Direct, CameraPos.Shop);
         MsgDispatcher.SendMessage(GameEvent.ShowShopModel, true);
-        if (!MainUI.IsOpen) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
-        // Over a level there are no tabs, but there may be an advert.
-        if (!MainUI.IsOpen) Bg.Anchored += new Vector2(0, GamHelp.BannerHeight() - Tabs);
+        if (isOverLevel) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
+        // There are no tabs then, but there may be an advert.
+        if (isOverLevel) Bg.Anchored += new Vector2(0, GamHelp.BannerHeight() - Tabs);
         unveiling = Run(Unveil());
         Bg.SlideIn(new Vector2(0, -Below), .28).RealTime();
         ShowCoins();
@@ -59,7 +59,7 @@ public sealed class ClothStoreUI : MenuPageUI
         ShowList(isRare: false);
         // Where the look is that the market wears.
         ToggleRarity.IsOn = Looks.ThemeList.Any(look => look.id == Looks.ThemeID && look.level == RareLook);
-        BtnClose.Node.SetVisible(!MainUI.IsOpen);
+        BtnClose.Node.SetVisible(isOverLevel);
         OnClick(BtnClose, onClickBtnClose);
         Listen(GameEvent.OnCoinChange, ShowCoins);
         Listen(GameEvent.RefreshSkinSelect, args => MarkSelected(args is [SkinComboConfig look, ..] ? look : null));
@@ -76,7 +76,7 @@ public sealed class ClothStoreUI : MenuPageUI
     {
         const double Longest = 1, Clears = .16;
         var isLaid = IsGroundLaid;
-        Shade.Active = !MainUI.IsOpen || isLaid;
+        Shade.Active = isOverLevel || isLaid;
         if (!isLaid)
         {
             Root.Need<CanvasGroup>().FadeTo(1, Closes).From(0).RealTime();
@@ -145,7 +145,7 @@ public sealed class ClothStoreUI : MenuPageUI
         if (Player.Coin < price)
         {
             CoinPayment.Refuse();
-            if (MainUI.IsOpen && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+            if (!isOverLevel && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
         }
         else CoinPayment.AskForLook(price, () => Buy(cell, price));
     }

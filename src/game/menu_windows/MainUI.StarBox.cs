@@ -10,6 +10,7 @@ public sealed partial class MainUI
 
     [Part] RectNode NewStar;
 
+    /// <summary>It has opened by itself on this visit.</summary>
     bool starBoxPlayed;
     int boxesOpened;
 
@@ -17,7 +18,6 @@ public sealed partial class MainUI
     {
         if (Player.StarsCollected >= Player.StarsWanted && !starBoxPlayed)
         {
-            starBoxPlayed = true;
             // Nothing else comes up by itself on this visit but the result of a race.
             Game.LimitCount = 1;
             Game.LimitShowUI<EmptyQueueUI>((Action)PlayStarBox);
@@ -74,7 +74,11 @@ public sealed partial class MainUI
         leap.Join(box.SlideYTo(home.Y + 700, .3).Ease(Ease.InQuad));
         leap.Append(() =>
         {
-            if (IsBoxDue) Events.GetStarReward(BringNextBox);
+            if (IsBoxDue)
+            {
+                starBoxPlayed = true;
+                Events.GetStarReward(BringNextBox);
+            }
             (box.Anchored, box.LocalScale) = (home, Vector3.One);
             box.Pop();
             ShowPurse();

@@ -167,7 +167,6 @@ public sealed partial class MainUI : BaseUI
         After(Return, () =>
         {
             if (IsOnTheWay || !hasOffered || !UIQueueManager.Instance.IsFree) return;
-            starBoxPlayed = false;
             BringWon();
         }, gameTime: false);
     }

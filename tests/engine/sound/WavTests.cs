@@ -63,5 +63,7 @@ public class WavTests
         Assert.Throws<InvalidDataException>(() => Recording.Decode("six channels", Wav(1, 6, 48000, 16, new byte[100])));
         Assert.Throws<InvalidDataException>(() => Recording.Decode("12 bits", Wav(1, 1, 48000, 12, new byte[100])));
         Assert.Throws<InvalidDataException>(() => Recording.Decode("text", "hello"u8));
+        BitConverter.TryWriteBytes(good.AsSpan(16), uint.MaxValue - 7);
+        Assert.Throws<InvalidDataException>(() => Recording.Decode("a part that ends where it begins", good));
     }
 }

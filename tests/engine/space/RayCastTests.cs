@@ -16,8 +16,8 @@ public class RayCastTests : Headless
     {
         var goods = Box("goods", 30, new Vector3(0, 0, 5));
         var chain = Box("chain", 25, Vector3.Zero);
-        const int both = 1 << 30 | 1 << 25;
-        Node? Hit(int mask = both, float length = 300) => Engine.Space.RayCast(Ahead, length, mask);
+        const int Both = 1 << 30 | 1 << 25;
+        Node? Hit(int mask = Both, float length = 300) => Engine.Space.RayCast(Ahead, length, mask);
 
         Assert.Same(chain, Hit());
         Assert.Same(goods, Hit(1 << 30));

@@ -103,6 +103,25 @@ public class LabelTests : Headless
     }
 
     [Fact]
+    public void Another_alignment_breaks_the_lines_anew()
+    {
+        Label Wrapping(TextAlign align)
+        {
+            var label = Add("one two three four five six seven", 400);
+            (label.Wraps, label.Align) = (true, align);
+            return label;
+        }
+        float[] Places(Label label) => [.. label.Mesh.Vertices.ToArray().Select(v => v.Position.X)];
+
+        var (changed, centered) = (Wrapping(TextAlign.Left), Wrapping(TextAlign.Center));
+        var atLeft = Places(changed);
+        changed.Align = TextAlign.Center;
+        Assert.Equal(Places(centered), Places(changed));
+        changed.Align = TextAlign.Left;
+        Assert.Equal(atLeft, Places(changed));
+    }
+
+    [Fact]
     public void A_caret_goes_where_it_is_put()
     {
         var label = Add("one two three four\n\n三个相同的商品", 160);

@@ -17,7 +17,7 @@ public sealed class WeekRankingTests : SavedGameTest
         Started<UIModule>();
         for (var id = 1; id <= 1100; id++) Tables.dicPersonName.Add(id, new PersonNameConfig { Id = id, Name = $"P{id}", Area = id % 30 });
         SampleGame.Begin();
-        Tables.setConfig.RankSpeed = [500, 20, 40, 100, 5, 10, 10, 1, 3];
+        Settings.RankSpeed = [500, 20, 40, 100, 5, 10, 10, 1, 3];
         Tables.dicUseItem.Add(8001, new UseItemConfig { id = 8001, type = (int)ItemGroup.RankChest, wholesalePrice = [1, 3], propParams = ["801"] });
         Tables.dicUseItem.Add(8002, new UseItemConfig { id = 8002, type = (int)ItemGroup.RankChest, wholesalePrice = [3, 9], propParams = ["802"] });
         Tables.dicGiftReward.Add(801, Coins(801, 300));

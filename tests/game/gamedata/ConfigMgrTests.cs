@@ -28,7 +28,7 @@ public sealed class ConfigMgrTests : TableTest
     {
         Online["rack_setting"] = online;
         Ship(("SetConfig", """{"PigMax":900,"HpMax":5}"""));
-        Assert.Equal((pig, lives), (Tables.setConfig.PigMax, Tables.setConfig.HpMax));
+        Assert.Equal((pig, lives), (Settings.PigMax, Settings.HpMax));
         Assert.Equal(online == "[]", Lines.Have("设置表在线参数不对"));
     }
 
@@ -61,7 +61,7 @@ public sealed class ConfigMgrTests : TableTest
     {
         Ship(("LvBConfig", Levels));
         Assert.True(Lines.Have("配置文件不存在LvAConfig") && Lines.Have("配置文件不存在SetConfig"));
-        Assert.Equal((0, 2, 0), (Tables.dicLvA.Count, Tables.dicLvB.Count, Tables.setConfig.HpMax));
+        Assert.Equal((0, 2, 0), (Tables.dicLvA.Count, Tables.dicLvB.Count, Settings.HpMax));
         Online["varnlake_levelhard"] = "[]";
         Tables.Initialize();
         Assert.Equal(2, Tables.dicLvB.Count);

@@ -10,14 +10,13 @@ public sealed class CustomToolTests : SavedGameTest
     {
         SampleGame.Begin();
         var tool = new Node("tool").Add<MyCustomTool>();
-        var (player, lives) = (Player, Events);
-        (player.Level, lives.Hp) = (9, 2);
+        (Player.Level, Events.Hp) = (9, 2);
         tool.AddManyProps();
         tool.AddManyProps();
-        Assert.Equal((20000, 4000, 20003), (player.Coin, player.Star, player.GetPropData(PropType.AddStar).count));
-        Assert.Equal([6000, 1f], player.GetSavingPotCount());
+        Assert.Equal((20000, 4000, 20003), (Player.Coin, Player.Star, Player.GetPropData(PropType.AddStar).count));
+        Assert.Equal([6000, 1f], Player.GetSavingPotCount());
         tool.ClearRes();
-        Assert.Equal((0, 0, 0), (player.Coin, player.Star, player.GetPropData(PropType.AddStar).count));
-        Assert.Equal((9, 2), (player.Level, lives.Hp));
+        Assert.Equal((0, 0, 0), (Player.Coin, Player.Star, Player.GetPropData(PropType.AddStar).count));
+        Assert.Equal((9, 2), (Player.Level, Events.Hp));
     }
 }

@@ -59,7 +59,7 @@ public sealed class WinTests : WindowTest
     [InlineData("HasShop", 1)]
     public void No_setting_stops_a_win(string setting, int value)
     {
-        typeof(SetConfig).GetField(setting)!.SetValue(Tables.setConfig, value);
+        typeof(SetConfig).GetField(setting)!.SetValue(Settings, value);
         Win();
         Assert.Equal((4, GameState.Gaming), (Player.Level, Game.GameState));
     }
@@ -67,7 +67,7 @@ public sealed class WinTests : WindowTest
     [Fact]
     public void No_column_of_a_level_stops_a_win()
     {
-        Tables.setConfig.OpenSkinShop = Tables.setConfig.OpenModelGift = 1;
+        Settings.OpenSkinShop = Settings.OpenModelGift = 1;
         foreach (var level in Tables.dicLvA.Values)
         {
             (level.skin, level.unlockItems) = ([9, 9], level.id % 2 == 0 ? ["1"] : ["a", "b"]);
@@ -101,7 +101,7 @@ public sealed class WinTests : WindowTest
         // The chest stands before level 11.
         Player.Level = 10;
         Player.CurrentLevelConfig.star = 10;
-        (Tables.setConfig.SuccessiveOpen, Tables.setConfig.SuccessiveLevel) = (1, 10);
+        (Settings.SuccessiveOpen, Settings.SuccessiveLevel) = (1, 10);
         Tables.dicActData.Add((int)ActivitySystem.StarX, new ActDataConfig { OpenWeekTime = [1, 7] });
         Game.AddStarCount(5);
         Game.OnGameSuccess();
@@ -129,8 +129,7 @@ public sealed class WinTests : WindowTest
     [InlineData("step mode opens", true)]
     public void Some_wins_lead_home(string reason, bool home)
     {
-        var settings = Tables.setConfig;
-        (settings.BackHomeLimit, settings.StepStartLevel) = (reason.EndsWith("stay") ? 9 : 1, 4);
+        (Settings.BackHomeLimit, Settings.StepStartLevel) = (reason.EndsWith("stay") ? 9 : 1, 4);
         Player.WinBackHome = reason.StartsWith("button");
         if (reason.EndsWith("look"))
         {
@@ -143,7 +142,7 @@ public sealed class WinTests : WindowTest
             Player.Star = 9999;
         }
         Player.IsChampion = reason == "tournament";
-        if (reason.StartsWith("step")) settings.StepOpen = 1;
+        if (reason.StartsWith("step")) Settings.StepOpen = 1;
         Win();
         Assert.Equal(home ? GameState.Main : GameState.Gaming, Game.GameState);
         Assert.Equal((reason == "tournament" ? 3 : 4, true), (Player.Level, Player.IsLevelNormal));
@@ -155,7 +154,7 @@ public sealed class WinTests : WindowTest
     [InlineData(9)]
     public void A_full_star_box_opens_on_the_way_to_a_level_that_nobody_puts_off(int limit)
     {
-        Tables.setConfig.BackHomeLimit = limit;
+        Settings.BackHomeLimit = limit;
         Tables.dicGiftReward.Add(101, new GiftRewardConfig { ActivityReward = [new() { datas = [2001, 60] }] });
         (Player.Level, Player.Star) = (SampleGame.TaughtLevel - 1, Player.TargetStar);
         Win();

@@ -168,9 +168,8 @@ public sealed class AheadTests : WindowTest
     [Fact]
     public void The_player_passes_the_racers_behind_while_the_window_stands()
     {
-        var (settings, race) = (Settings, new ActDataConfig { OpenWeekTime = [1, 7] });
-        (settings.OpeningActivities, settings.LightningOpen, settings.BarrierLevel) = (1, 99, 1);
-        Tables.dicActData[(int)ActivitySystem.Barrier] = race;
+        (Settings.OpeningActivities, Settings.LightningOpen, Settings.BarrierLevel) = (1, 99, 1);
+        Tables.dicActData[(int)ActivitySystem.Barrier] = new ActDataConfig { OpenWeekTime = [1, 7] };
         var record = JsonText.Write(new ActivityData
         {
             isBarrierRacing = true,

@@ -15,9 +15,8 @@ public sealed class WinTests : WindowTest
     {
         Begin(View<SuccessBeforeView>(), View<SuccessView>(), View<StepWinView>(), View<LittleShowView>());
         SampleGame.Begin();
-        var (settings, level) = (Settings, Tables.dicLvA[3]);
-        (settings.multiList, settings.PigAddCount, settings.PigMax, settings.HasShop) = ([3, 4, 5, 2, 3], 10, 100, 1);
-        level.star = 7;
+        (Settings.multiList, Settings.PigAddCount, Settings.PigMax, Settings.HasShop) = ([3, 4, 5, 2, 3], 10, 100, 1);
+        Tables.dicLvA[3].star = 7;
         // Every third level brings a gift.
         foreach (var row in Tables.dicLvA.Values) row.unlockItems = [row.id % 3 == 1 ? "1" : ""];
     }

@@ -10,7 +10,7 @@ public sealed partial class ScrollView : Component, IDragHandler, IScrollHandler
     const float WheelSpeed = 700;
 
     [Saved] RectNode? content;
-    [Saved] bool horizontal, vertical = true, inertia = true, elastic = true;
+    [Saved] bool horizontal, vertical = true, elastic = true;
     Vector2 velocity, grabbed, grabbedAt, last;
     (Vector2 At, Vector2 Size, Vector2 View)? told;
     bool isDragged;
@@ -26,9 +26,6 @@ public sealed partial class ScrollView : Component, IDragHandler, IScrollHandler
     /// <summary>Which ways the player can move it. Where it is off, code may place the content anywhere.</summary>
     public bool Horizontal { get => horizontal; set { Alive(); horizontal = value; } }
     public bool Vertical { get => vertical; set { Alive(); vertical = value; } }
-
-    /// <summary>Glides on after it was let go.</summary>
-    public bool Inertia { get => inertia; set { Alive(); inertia = value; } }
 
     /// <summary>Can be pulled over its ends and springs back; else it stops there.</summary>
     public bool Elastic { get => elastic; set { Alive(); elastic = value; } }
@@ -80,11 +77,7 @@ public sealed partial class ScrollView : Component, IDragHandler, IScrollHandler
         content.Anchored += moved;
     }
 
-    public void OnDragEnd(PointerEvent e)
-    {
-        isDragged = false;
-        if (!inertia) velocity = Vector2.Zero;
-    }
+    public void OnDragEnd(PointerEvent e) => isDragged = false;
 
     public void OnScroll(PointerEvent e)
     {

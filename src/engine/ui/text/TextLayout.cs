@@ -29,7 +29,10 @@ sealed class TextLayout
 
     readonly List<Letter> letters = [];
     readonly List<TextLine> lines = [];
-    float gap, limit = -1;
+    float gap;
+
+    /// <summary>How the lines were broken; none after a change of the letters.</summary>
+    (float Width, bool Even)? broken;
 
     public string Plain { get; private set; } = "";
     public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
@@ -51,7 +54,7 @@ sealed class TextLayout
     /// <summary>Everything that decides about the letters, but not about the lines.</summary>
     public void Shape(string text, Font font, float letterGap, bool readMarks, bool steadyDigits, GlyphCache shared)
     {
-        (gap, limit) = (letterGap, -1);
+        (gap, broken) = (letterGap, null);
         letters.Clear();
         var marks = shared.Marks;
         Plain = readMarks ? marks.Read(text) : text;
@@ -160,8 +163,8 @@ sealed class TextLayout
     /// </summary>
     public void Break(float width, bool even)
     {
-        if (width == limit) return;
-        limit = width;
+        if (broken == (width, even)) return;
+        broken = (width, even);
         Fill(width);
         if (!even || lines.Count is < 2 or > 4) return;
         var (count, low, high) = (lines.Count, width / 2, width);

@@ -9,13 +9,14 @@ namespace Varnlake.UI.MainMenu;
 public sealed class RankSuccessUI : SuccessUI
 {
     const int Stars = 5;
-    const float TellsUpTo = 60;
+    const float TellsUpTo = 12;
 
     /// <summary>Seconds: the player's row comes forward, sets off, and takes so long for a place; but never longer than the last.</summary>
     const double Forward = .5, SetsOff = 1.5, Place = .1, Longest = 2.4;
 
     [Part] WeekStandings Standings;
     [Part] Label RankTimeTxt;
+    [Part] Node Title;
 
     SuccessSortItem me = null!;
     Sequence? climb;
@@ -42,9 +43,14 @@ public sealed class RankSuccessUI : SuccessUI
     /// <summary>At once: the climb takes the time.</summary>
     protected override void ShowStarsWon(Sequence story) => story.Insert(.12, PigTxt.CountTo(Game.StarCount, reward, .46));
 
-    /// <summary>It stays below the number at the top.</summary>
-    protected override void TellPaid() =>
+    /// <summary>The ranking's title makes room for it, and comes back.</summary>
+    protected override void TellPaid()
+    {
+        var title = Title.Need<CanvasGroup>();
+        title.FadeTo(0, .08);
+        title.FadeTo(1, .16).Delay(.42);
         MsgDispatcher.SendMessage(GameEvent.StarCount, Vector2.Zero, $"+{reward}", CountType.Star, TellsUpTo);
+    }
 
     protected override void GoHome()
     {

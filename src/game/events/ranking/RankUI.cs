@@ -17,7 +17,7 @@ public sealed class RankUI : MenuPageUI
     [Part] Image MyArea;
     [Part] Node GainedTag, Tabs, NotServer, Load, notserver_txt, Winners, Prizes, WeekPrizeItem;
     [Part] Button BottomInfo;
-    [Part("Top", 3, 1)] Winner[] winners;
+    [Part("Top", 3, 1)] SeasonWinner[] winners;
 
     readonly DynamicListProvider<DynamicRankItem.Data> places = new();
     readonly List<WeekPrizeItem> prizes = [];
@@ -189,8 +189,8 @@ public sealed class RankUI : MenuPageUI
     }
 }
 
-/// <summary>Somebody on the podium. Who has no flag there shows his medal.</summary>
-public sealed class Winner : PartGroup
+/// <summary>Somebody on the podium of the season. Who has no flag there shows his medal.</summary>
+public sealed class SeasonWinner : PartGroup
 {
     [Part("*_area")] Image area = null!;
     [Part("*_name")] Label name = null!;

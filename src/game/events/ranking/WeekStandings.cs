@@ -6,26 +6,7 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class WeekStandings : PartGroup
 {
-    /// <summary>One of the first three.</summary>
-    public sealed class Winner : PartGroup
-    {
-        static readonly Color Highlight = new(.28235295f, .972549f, .07058824f);
-
-        [Part("*_area")] Image area = null!;
-        [Part("*_name")] Label name = null!;
-
-        Color? plain;
-
-        public void Show(SortPerson person)
-        {
-            plain ??= name.Color;
-            area.ShowFlag(person.area);
-            name.Text = person.name;
-            name.Color = person == Ranking.LocalPerson ? Highlight : plain.Value;
-        }
-    }
-
-    [Part("Top", 3, 1)] Winner[] winners = null!;
+    [Part("Top", 3, 1)] WeekWinner[] winners = null!;
     [Part] DynamicList Content = null!;
     [Part] ScrollView Scroll = null!;
 
@@ -92,5 +73,24 @@ public sealed class WeekStandings : PartGroup
         story.Insert(at, row.SlideYTo(to.Row, seconds).Ease(Ease.InOutQuad));
         story.Insert(at + seconds, () => isClimbing = false);
         story.Insert(at + seconds, ShowWinners);
+    }
+}
+
+/// <summary>One of the first three of the week.</summary>
+public sealed class WeekWinner : PartGroup
+{
+    static readonly Color Highlight = new(.28235295f, .972549f, .07058824f);
+
+    [Part("*_area")] Image area = null!;
+    [Part("*_name")] Label name = null!;
+
+    Color? plain;
+
+    public void Show(SortPerson person)
+    {
+        plain ??= name.Color;
+        area.ShowFlag(person.area);
+        name.Text = person.name;
+        name.Color = person == Ranking.LocalPerson ? Highlight : plain.Value;
     }
 }

@@ -66,7 +66,7 @@ partial class ActControl
     }
 
     static long Midnight(int days) =>
-        new DateTimeOffset(Engine.Current.Clock.ToUtc(TimeData.GetNowDateTime().Date.AddDays(days))).ToUnixTimeMilliseconds();
+        Engine.Current.Clock.ToUtc(TimeData.GetNowDateTime().Date.AddDays(days)).ToUnix();
 
     // ---- who is where
 

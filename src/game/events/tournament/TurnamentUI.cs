@@ -40,6 +40,8 @@ public sealed class TurnamentUI : MenuPageUI
         BtnGroup.ScaleFrom(.6f, .36).Ease(Ease.OutBack);
         for (var i = 0; i < battles.Length; i++) battles[i].ShowPrize(PrizeOf(i));
         RefreshPage();
+        // Whoever comes from a battle has pressed for his prize already: it opens by itself, and no button asks for it once more.
+        BtnClaim.Node.SetVisible(false);
         Listen(GameEvent.OnCoinChange, ShowCoins);
         OnClick(BtnClose, onClickBtnClose_Self);
         OnClick(BtnBuy, Buy);
@@ -61,7 +63,6 @@ public sealed class TurnamentUI : MenuPageUI
         TopBg.Active = true;
         TopBg.SlideIn(new Vector2(0, Above), .24).Ease(Ease.OutQuad).RealTime();
         GetSearchReady();
-        // Whoever comes from a battle has pressed for his prize already.
         if (HasPrize) After(Glance, ClaimStageReward);
     }
 

@@ -3,10 +3,13 @@ namespace Varnlake.UI.MainMenu;
 // Giving up: what is lost comes first, then the streak, then the level begins anew.
 public abstract partial class ReviveUI
 {
+    Node? shown;
+
     void InitRetrieve()
     {
         var bonuses = Settings.SuccessiveInfo;
         for (var i = 0; i < StreakTxts.Length; i++) StreakTxts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
+        RetrieveBg_1.Node.Active = RetrieveBg_2.Node.Active = false;
         Show(OriginBg);
     }
 
@@ -22,11 +25,29 @@ public abstract partial class ReviveUI
     /// <summary>The buttons stay where they are; only what stands above them changes, and the title with it.</summary>
     void Show(Node panel)
     {
-        foreach (var one in (Node[])[OriginBg, RetrieveBg_1.Node, RetrieveBg_2.Node]) one.Active = one == panel;
-        if (panel == OriginBg) return;
-        Tittle.Key = panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.Again" : "ExitLevel";
-        panel.SpringIn();
-        panel.Need<CanvasGroup>().FadeTo(1, .12).From(0).RealTime();
+        const double Goes = .08, Comes = .12;
+        if (shown != null)
+        {
+            var (last, title) = (shown, panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.Again" : "ExitLevel");
+            Fade(last, 0, Goes).Then(() => last.Active = false);
+            Fade(Tittle.Node, 0, Goes).Then(() =>
+            {
+                Tittle.Key = title;
+                Fade(Tittle.Node, 1, Comes);
+            });
+            panel.SpringIn().Delay(Goes);
+            panel.Need<CanvasGroup>().Alpha = 0;
+            Fade(panel, 1, Comes).Delay(Goes);
+        }
+        (shown, panel.Active) = (panel, true);
+    }
+
+    /// <summary>Whoever is quick turns round what is still on its way.</summary>
+    static Tween Fade(Node part, float alpha, double seconds)
+    {
+        var all = part.Need<CanvasGroup>();
+        all.StopTweens();
+        return all.FadeTo(alpha, seconds).RealTime();
     }
 
     /// <summary>If an advert may come, the window goes at once, and what follows waits until that has had its chance.</summary>

@@ -108,8 +108,8 @@ public sealed class StepAddUI : BaseUI
     void StartLevel()
     {
         BtnStart.Interactable = StartTxt.Active = false;
-        BtnStart.Node.ScaleTo(0, Clears).Ease(Ease.InBack).Then(() => BtnStart.Node.Active = false);
-        // The goods fly off before the dark and the sheet.
+        // The way on leaves with the sheet, the goods fly off before it and the dark.
+        BtnStart.Node.SetParent(MidBg, keepWorld: true);
         Content.SetParent(Root, keepWorld: true);
         BlackBg.Get<Image>()!.FadeTo(0, Clears).Then(() => BlackBg.Active = false);
         MidBg.ScaleTo(0, Clears).Ease(Ease.InBack).Then(() => MidBg.Active = false);

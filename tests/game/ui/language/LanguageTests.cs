@@ -5,7 +5,6 @@ namespace Varnlake.Tests.UI;
 
 public sealed class LanguageTests : InterfaceTest
 {
-    const LocalELangLibrary English = LocalELangLibrary.EN;
     const LocalELangLibrary Asian = LocalELangLibrary.EN | LocalELangLibrary.ZH_TW | LocalELangLibrary.JA;
 
     public LanguageTests() => KVNSDKManager.InitSDK();

@@ -19,6 +19,7 @@ uniform float width;
 out vec4 result;
 
 const vec3 INK = vec3(0.05, 0.13, 0.22);
+const float BREATH = 0.03;
 
 // Its outermost pixels are empty. Nearer to the edge than their middles, whatever lies beside it would shine in.
 vec4 model(vec2 p)
@@ -47,7 +48,8 @@ void main()
     c.rgb = mix(c.rgb, plain.rgb * c.a * (0.85 + 0.3 * at.y / size.y), plain.a);
 
     vec2 shadowed = clamp((at - fall + reach) / (size + 2.0 * reach), 0.01, 0.99);
-    float fallen = texture(shade, mix(shade_part.xy, shade_part.zw, shadowed)).a * dark;
+    // It never quite ends. Cut off, its last breath would be a line beside the model.
+    float fallen = max(texture(shade, mix(shade_part.xy, shade_part.zw, shadowed)).a - BREATH, 0.0) * dark;
     vec2 step = (at - foot.xy) / foot.zw;
     float contact = clamp(1.0 - dot(step, step), 0.0, 1.0) * 0.62 * dark;
     float shadow = 1.0 - (1.0 - fallen) * (1.0 - contact);
