@@ -34,7 +34,7 @@ static class CoinPayment
     {
         var flight = new IconFlight { Count = 3, Ring = 60, Gap = .08, Fall = .32, Open = .12 };
         number.CountTo(before, before - price, flight.Length);
-        flight.Start(coin, over, (RectNode)button.Node, landed =>
+        flight.Start(coin, over, button.Rect, landed =>
         {
             button.Node.Kick(1.06f);
             if (landed == 0) UIAudioManager.PlaySound(AudioParams.Reward);

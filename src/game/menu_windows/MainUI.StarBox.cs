@@ -50,9 +50,9 @@ public sealed partial class MainUI
             return;
         }
         PlaySound(AudioParams.StarBox);
-        ShowFriends((RectNode)StarBox.Node, 1.4);
+        ShowFriends(StarBox.Rect, 1.4);
         new IconFlight { Count = FlyingStars, Gap = .058, Fall = .34, Open = .16, Ring = 190 }
-            .Start(NewStar, Root, (RectNode)StarBox.Node, landed =>
+            .Start(NewStar, Root, StarBox.Rect, landed =>
             {
                 // Less when the player has opened the box meanwhile.
                 Player.LastGetStar = Math.Min(Player.LastGetStar, won - won * (landed + 1) / FlyingStars);
@@ -65,7 +65,7 @@ public sealed partial class MainUI
     /// <summary>It ducks and leaps off the screen. From above it comes down again, to be opened.</summary>
     void BringStarBox()
     {
-        var box = (RectNode)StarBox.Node;
+        var box = StarBox.Rect;
         var home = box.Anchored;
         StarBox.StopAnim();
         var leap = StartSequence();

@@ -130,6 +130,18 @@ public sealed class ReviveWindowTests : WindowTest
     }
 
     [Theory]
+    [InlineData(0, "Ui.Again")]
+    [InlineData(1, "ExitLevel")]
+    public void Nobody_is_asked_whether_to_give_up_what_costs_nothing(int livesCount, string title)
+    {
+        (Settings.HpOpen, Settings.SuccessiveOpen) = (livesCount, 0);
+        var window = Lose<TimeFailUI>();
+        Click(window.Get("BtnRestart")!);
+        Engine.StepFor(.3);
+        Assert.Equal(title, window.Get("Tittle")!.Get<UILangText>()!.Key);
+    }
+
+    [Theory]
     [InlineData(0, 2)]
     [InlineData(2, 3)]
     public void Giving_up_asks_once_and_for_a_streak_twice(int streak, int presses)

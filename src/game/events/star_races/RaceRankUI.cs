@@ -79,7 +79,7 @@ public abstract class RaceRankUI : RaceUI
             cell.SetData(item, hasNext: item != last);
             prizes.Add(cell);
         });
-        var chest = ((RectNode)row.btn_award.Node).Spot(Bubble.Parent!);
+        var chest = row.btn_award.Rect.Spot(Bubble.Parent!);
         Bubble.Anchored = chest + new Vector2(SpeechBubble.Tail - Bubble.Width / 2, Bubble.Height / 2 + AboveChest);
         Bubble.Active = true;
         Bubble.Pop(.22);

@@ -19,7 +19,7 @@ public abstract class RaceRewardUI : RaceRankUI
 
     protected int Place => Ranking.Player == null ? 0 : Ranking.PlaceOf(Ranking.PlayerIndex);
 
-    RectNode Chest => (RectNode)box_icon.Node;
+    RectNode Chest => box_icon.Rect;
 
     protected override void OnCreate()
     {

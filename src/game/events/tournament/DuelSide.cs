@@ -6,7 +6,7 @@ public class DuelSide : PartGroup
     [Part("*Area")] public Image Flag = null!;
     [Part("*Name")] Label name = null!;
 
-    public RectNode Place => (RectNode)Flag.Node;
+    public RectNode Place => Flag.Rect;
 
     public void Show(SortPerson? person)
     {

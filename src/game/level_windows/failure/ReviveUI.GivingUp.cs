@@ -26,20 +26,20 @@ public abstract partial class ReviveUI
     void Show(Node panel)
     {
         const double Goes = .08, Comes = .12;
-        if (shown != null)
-        {
-            var (last, title) = (shown, panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.Again" : "ExitLevel");
-            Fade(last, 0, Goes).Then(() => last.Active = false);
-            Fade(Tittle.Node, 0, Goes).Then(() =>
-            {
-                Tittle.Key = title;
-                Fade(Tittle.Node, 1, Comes);
-            });
-            panel.SpringIn().Delay(Goes);
-            panel.Need<CanvasGroup>().Alpha = 0;
-            Fade(panel, 1, Comes).Delay(Goes);
-        }
+        var last = shown;
         (shown, panel.Active) = (panel, true);
+        if (last == null) return;
+        // A sheet knows what is lost once it is there.
+        var title = panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.Again" : "ExitLevel";
+        Fade(last, 0, Goes).Then(() => last.Active = false);
+        Fade(Tittle.Node, 0, Goes).Then(() =>
+        {
+            Tittle.Key = title;
+            Fade(Tittle.Node, 1, Comes);
+        });
+        panel.SpringIn().Delay(Goes);
+        panel.Need<CanvasGroup>().Alpha = 0;
+        Fade(panel, 1, Comes).Delay(Goes);
     }
 
     /// <summary>Whoever is quick turns round what is still on its way.</summary>

@@ -63,7 +63,7 @@ public sealed class StepAddUI : BaseUI
     void ComeIn()
     {
         var (story, dark) = (Entrance(), BlackBg.Get<Image>()!);
-        foreach (var part in (RectNode[])[Head, (RectNode)BtnSet.Node])
+        foreach (var part in (RectNode[])[Head, BtnSet.Rect])
             story.Insert(0, part.SlideIn(new Vector2(0, Head.Height), .24).Ease(Ease.OutQuad));
         if (!BlackMaskUI.HandOver()) story.Insert(0, dark.FadeTo(dark.Color.A, .2).From(0));
         story.Insert(.22, MidContent.Pop(.28));

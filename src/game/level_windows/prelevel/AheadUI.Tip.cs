@@ -49,10 +49,10 @@ public partial class AheadUI
 
     void PointAt(BoosterSlot slot)
     {
-        var (x, (hole, high, low)) = (((RectNode)slot.Button.Node).Anchored.X, TipHeights);
+        var (x, (hole, high, low)) = (slot.Button.Rect.Anchored.X, TipHeights);
         var amount = DataHelpTool.AddColor(slot.Config.itemvalue.ToString(), 1, .92156863f, .015686275f, 1);
         TipTxt.Text = Lang(slot.Config.describe).Replace("XX", amount);
-        TipReverse.Anchored = ((RectNode)TipBooster.Node).Anchored = new Vector2(x, hole);
+        TipReverse.Anchored = TipBooster.Rect.Anchored = new Vector2(x, hole);
         TipArrow.Anchored = new Vector2(x, high);
         TipArrow.SlideTo(new Vector2(x, low), .45).Endless(backAndForth: true);
     }

@@ -65,7 +65,7 @@ public partial class AheadUI : PopupUI
         story.Insert(0, Sheet.FrameIn());
         for (var i = 0; i < Slots.Length; i++)
         {
-            var (tile, at) = ((RectNode)Slots[i].Button.Node, .06 + i * .07);
+            var (tile, at) = (Slots[i].Button.Rect, .06 + i * .07);
             story.Insert(at, tile.SlideTo(tile.Anchored, .3).From(tile.Anchored + new Vector2(0, 110)).Ease(Ease.OutBounce));
             story.Insert(at, tile.Pop(.2));
             story.Insert(at, () => PlaySound(AudioParams.SelectItem));

@@ -30,7 +30,7 @@ public sealed class DifficultUI : PopupUI
         var costsVideo = Settings.HardAD == 1 && Player.HardLevel != First;
         (BtnJoin.Node.Active, BtnAD.Node.Active, BtnGiveUp.Node.Active) = (!costsVideo, costsVideo, false);
         if (Player.HardLevel != First) After(GiveUpComes, ShowGiveUp, gameTime: false);
-        else ((RectNode)BtnJoin.Node).Anchored -= new Vector2(0, RoomBelow);
+        else BtnJoin.Rect.Anchored -= new Vector2(0, RoomBelow);
     }
 
     protected override void OpenLater() => Root.Add(new ChestDoRotate { power = Rocking });

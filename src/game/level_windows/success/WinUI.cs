@@ -124,7 +124,7 @@ public abstract partial class WinUI : BaseUI
             PigTxt.Text = (isLast ? paid : reward + (i + 1) * ((paid - reward) / Flying)).ToString();
             PigStar.Kick(isLast ? 1.25f : 1.1f);
             if (isLast) Effects.Show(EffectParams.Burst, PigStar);
-        }, from: (RectNode)BtnAD.Node);
+        }, from: BtnAD.Rect);
         BtnAD.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         Entrance().Insert(flight.Length + .1, LeavePaid);
     }

@@ -3,17 +3,10 @@ namespace GameFrame;
 /// <summary>Something in the scene that plays a video when it is touched.</summary>
 public sealed class ModelVideoBtn : VideoBtn, IModelHandler
 {
-    sealed class Shared
-    {
-        public double playCDEndTime;
-    }
-
-    static Shared My => RunningGame.Get<Shared>();
-
     /// <summary>A touch of it is enough; otherwise its owner calls <see cref="VideoBtn.ClickVideoBtn"/>.</summary>
     public bool UseThisMousDwon = true;
 
-    private protected override ref double videoPlayCDEndTime => ref My.playCDEndTime;
+    private protected override ref double videoPlayCDEndTime => ref RunningGame.Get<Shared<ModelVideoBtn>>().playCDEndTime;
 
     public void OnModelRelease(PointerEvent e)
     {

@@ -22,6 +22,12 @@ public abstract partial class VideoBtn : Button, IKVNVideoBtn
 
     public BtnState CurBtnState { get; private set; }
 
+    /// <summary>What all buttons of one kind have together.</summary>
+    private protected sealed class Shared<TKind>
+    {
+        public double playCDEndTime;
+    }
+
     /// <summary>Until when no other of its kind plays one.</summary>
     private protected abstract ref double videoPlayCDEndTime { get; }
 

@@ -11,7 +11,7 @@ public abstract class ListTest : InterfaceTest
     protected RectNode View { get; private set; } = null!;
     protected DynamicList List { get; private set; } = null!;
     protected ScrollView Scroll { get; private set; } = null!;
-    protected RectNode Content => (RectNode)List.Node;
+    protected RectNode Content => List.Rect;
 
     /// <summary>Rows that can be seen.</summary>
     protected IEnumerable<RectNode> Rows => Content.Children.ToArray().Where(row => row.Active).Cast<RectNode>();
