@@ -58,6 +58,9 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     /// <summary>Only as long as the server vouches for the time.</summary>
     public bool IsInfiniteHp => TimeData.connect && Now < Data.InfiniteHpTime;
 
+    /// <summary>The picture of the player's lives.</summary>
+    public string HeartSprite => IsInfiniteHp ? "item_2006" : "item_2006_2";
+
     public DateTime InfiniteHpTime { get => Data.InfiniteHpTime; set => Data.InfiniteHpTime = value; }
 
     public DateTime LastRecoverTime { get => Data.lastRecoverTime; set { Data.lastRecoverTime = value; OnSave(); } }

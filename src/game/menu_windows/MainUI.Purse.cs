@@ -34,7 +34,7 @@ public sealed partial class MainUI
     {
         (HpTxt.Text, HpTimeTxt.Text) = (Events.GetHp(), Events.GetHpTime());
         SignRed.SetVisible(DataManagerPool.Instance.GetModel<DailySignMode>() is { HasGift: true });
-        HpIcon.SetSprite(Events.IsInfiniteHp ? "item_2006" : "item_2006_2", "useitem");
+        HpIcon.SetSprite(Events.HeartSprite, "useitem");
     }
 
     void ShowPiggyBank()

@@ -98,7 +98,7 @@ public sealed class RankUI : MenuPageUI
             area = entry.no == season.PlayerNo ? Ranking.LocalPerson.area : entry.country,
             isPlayer = entry.no == season.PlayerNo,
         }));
-        places.Centered2Top(0);
+        places.CenteredWithIndex(Math.Max(0, OwnRow), 0);
         (Score_Txt.Text, rankType_txt.Text) = (season.playerScore.ToString(), counted);
         ShowPlace((int)rankType, season.PlayerNo is >= 1 and <= Known ? season.PlayerNo : Known + 1);
         (Tabs.Active, NotServer.Active) = (true, false);
@@ -131,12 +131,11 @@ public sealed class RankUI : MenuPageUI
         foreach (var prize in prizes) prize.Mark(Ranking.LocalPerson.rank);
     }
 
+    /// <summary>None for whoever stands behind the places that are known.</summary>
+    int OwnRow => places.datas.FindIndex(row => row.isPlayer);
+
     /// <summary>From wherever the list was scrolled to.</summary>
-    void FindPlayer()
-    {
-        var place = places.datas.FindIndex(row => row.isPlayer);
-        places.CenteredWithIndex(place < 0 ? places.datas.Count - 1 : place, Search);
-    }
+    void FindPlayer() => places.CenteredWithIndex(OwnRow is >= 0 and var row ? row : places.datas.Count - 1, Search);
 
     void Fill(IEnumerable<DynamicRankItem.Data> rows)
     {

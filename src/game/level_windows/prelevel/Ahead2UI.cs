@@ -26,7 +26,7 @@ public sealed class Ahead2UI : AheadUI
         HpLostTxt.Text = Lang(Game.HasLostLife ? "Ui.LifeLost" : "Ui.LifeKept");
         HpLeftTxt.Text = Lang("Ui.LivesLeft").Replace("XX", Events.GetHp());
         HpLeftTxt.Node.Active = !Events.IsInfiniteHp;
-        if (!Game.HasLostLife) HpLostIcon.ShowItem(GameMode.HeartItem);
+        if (!Game.HasLostLife) HpLostIcon.SetSprite(Events.HeartSprite, "useitem");
     }
 
     /// <summary>The drivers of the car race are there instead.</summary>
