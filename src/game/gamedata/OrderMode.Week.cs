@@ -7,11 +7,8 @@ namespace Varnlake;
 partial class OrderMode
 {
     public const int Places = 1000;
-    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000;
+    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000, PointsOfLevel = 10;
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
-
-    /// <summary>What sums of fractions are off by.</summary>
-    const double Tiny = 1e-6;
 
     List<SortPerson>? people;
     double[]? ways;
@@ -57,20 +54,17 @@ partial class OrderMode
     static void ReportRankOne() =>
         ReportManager.Instance.OnNewEvent(new item_get { game_name = "VL_mode", activity_name = "RankOne" });
 
-    // ---- what they have won
+    // ---- what a place is worth
 
-    /// <summary>A level that was won counts for the week. Kept with the next save.</summary>
-    public void CountWeekLevel() => Data.weekLevels = LevelsOf(LocalPerson) + 1;
-
-    /// <summary>Levels won in this week. The others have as many more or less as it takes to get from the player to them.</summary>
-    public int LevelsOf(SortPerson person)
+    /// <summary>
+    /// Ten for each level that it usually takes to get there, so that everybody sees how far the next one is. Whom the player passes
+    /// keeps his.
+    /// </summary>
+    public int PointsOf(SortPerson person)
     {
-        var mine = Data.weekLevels >= 0 ? Data.weekLevels : LevelsBetween(LastStart, LocalPerson.rank);
-        return Math.Max(0, mine + LevelsBetween(LocalPerson.rank, person.rank));
+        var place = person.rank > LocalPerson.rank ? person.rank - 1 : person.rank;
+        return (int)Math.Round(Math.Max(0, Ways[place - 1] - Ways[LastStart - 1]) * PointsOfLevel);
     }
-
-    /// <summary>Whoever is ahead has always won one more; negative for a place further down.</summary>
-    int LevelsBetween(int from, int to) => (int)Math.Ceiling(Ways[to - 1] - Ways[from - 1] - Tiny);
 
     /// <summary>Levels that it usually takes to get from the last place to each of the others.</summary>
     static double[] MeasureWays()
@@ -119,7 +113,6 @@ partial class OrderMode
         Data.nameOffset = chance.Range(1, Math.Max(2, Tables.dicPersonName.Count - Places));
         LocalPerson.rank = chance.Range(FirstStart, LastStart + 1);
         if (Settings.IsChina == 1) LocalPerson.area = 0;
-        Data.weekLevels = 0;
         people = null;
     }
 

@@ -32,8 +32,6 @@ public sealed class SortData
     /// <summary>Weeks that had passed when the present one began, and the last one that was paid for; -1 for none.</summary>
     public int lastWeek, rewardedWeek = -1;
 
-    /// <summary>Levels won in this week; -1 for a record that has not counted them yet.</summary>
-    public int weekLevels = -1;
     public bool hasChangeName;
 
     /// <summary>When the season of the server's rankings ends or ended, and the end for which the totals have begun anew.</summary>

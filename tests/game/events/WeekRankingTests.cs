@@ -69,23 +69,21 @@ public sealed class WeekRankingTests : SavedGameTest
     }
 
     [Fact]
-    public void Levels_won_in_the_week_tell_who_is_ahead()
+    public void Points_rise_with_every_climb_and_nobody_else_loses_any()
     {
-        for (var won = 0; won <= 60; won++)
+        PutAt(980);
+        var others = Ranking.PersonList.Where(person => person != Ranking.LocalPerson).ToList();
+        var (mine, theirs) = (0, others.ConvertAll(Ranking.PointsOf));
+        while (Ranking.LocalPerson.rank > 1)
         {
-            if (won % 20 == 0) Crash();
-            var (me, levels) = (Ranking.LocalPerson.rank, Ranking.PersonList.ConvertAll(Ranking.LevelsOf));
-            Assert.Equal(won, levels[me - 1]);
-            Assert.Equal(levels.OrderDescending(), levels);
-            Assert.All(levels[..(me - 1)], ahead => Assert.True(ahead > won));
-            Ranking.CountWeekLevel();
             Ranking.AddLocalRank();
-            Ranking.OnSave();
+            var won = Ranking.PointsOf(Ranking.LocalPerson) - mine;
+            Assert.InRange(won, 4, 50);
+            mine += won;
+            Assert.Equal(theirs, others.ConvertAll(Ranking.PointsOf));
+            var all = Ranking.PersonList.ConvertAll(Ranking.PointsOf);
+            Assert.Equal(all.OrderDescending(), all);
         }
-        Ranking.GetTime();
-        Time.UtcNow += TimeSpan.FromDays(8);
-        Assert.True(Ranking.CheckTime());
-        Assert.Equal(0, Ranking.LevelsOf(Ranking.LocalPerson));
     }
 
     [Fact]
@@ -148,7 +146,7 @@ public sealed class WeekRankingTests : SavedGameTest
         Crash();
         Assert.Equal(("Lena", 7, true), (Ranking.LocalPerson.name, Ranking.LocalPerson.area, Ranking.HasChangeName));
         Assert.InRange(Ranking.LocalPerson.rank, 961, 980);
-        Assert.Equal((1000, 0), (Ranking.PersonList.Count, Ranking.LevelsOf(Ranking.LocalPerson)));
+        Assert.Equal(1000, Ranking.PersonList.Count);
         Assert.InRange(Ranking.GetTime().TotalDays, 0, 7);
         Assert.Equal(0, Ranking.SeePlace(1, 40));
     }

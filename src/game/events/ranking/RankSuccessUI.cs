@@ -36,7 +36,6 @@ public sealed class RankSuccessUI : SuccessUI
         RankTimeTxt.Text = TimeData.Tell($"{left.Days}d{left.Hours}h");
         me = Add<SuccessSortItem>(Standings.SortItem, Standings.Rank);
         Standings.Show(me, 1, OrderMode.Places);
-        Ranking.CountWeekLevel();
         AddRank(null);
     }
 

@@ -115,17 +115,17 @@ public sealed class RankUI : MenuPageUI
     void ShowWeek()
     {
         rankData = null;
-        var counted = Lang("Ui.WeekWins");
+        var counted = Lang("Ui.WeekPoints");
         Fill(Ranking.PersonList.Select(person => new DynamicRankItem.Data
         {
             rank = person.rank,
-            score = Ranking.LevelsOf(person),
+            score = Ranking.PointsOf(person),
             rankType = counted,
             name = person.name,
             area = person.area,
             isPlayer = person == Ranking.LocalPerson,
         }));
-        (Score_Txt.Text, rankType_txt.Text) = (Ranking.LevelsOf(Ranking.LocalPerson).ToString(), counted);
+        (Score_Txt.Text, rankType_txt.Text) = (Ranking.PointsOf(Ranking.LocalPerson).ToString(), counted);
         places.CenteredWithIndex(Ranking.LocalPerson.rank - 1, 0);
         ShowPlace(OfWeek, Ranking.LocalPerson.rank);
         foreach (var prize in prizes) prize.Mark(Ranking.LocalPerson.rank);

@@ -6,7 +6,7 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
     const float Usual = 727, Wide = 811, Height = 132;
     static readonly Color RankColor = new(.9529412f, .44313726f, .16470589f), NameColor = new(.70980394f, .34901962f, .023529412f);
 
-    [Part] Label Rank, Name, Levels;
+    [Part] Label Rank, Name, Points;
     [Part] Image Area, Bg;
     [Part] RectNode Star;
 
@@ -33,7 +33,7 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
         Area.ShowFlag(person.area);
     }
 
-    public void Final() => (Rank.Text, Levels.Text) = (person.rank.ToString(), Ranking.LevelsOf(person).ToString());
+    public void Final() => (Rank.Text, Points.Text) = (person.rank.ToString(), Ranking.PointsOf(person).ToString());
 
     public void SetYellow()
     {
