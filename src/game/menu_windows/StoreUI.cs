@@ -19,7 +19,7 @@ public sealed class StoreUI : MenuPageUI
     /// <summary>Over a level there is a short list, until the player asks for more.</summary>
     bool isWhole;
 
-    /// <summary>Over a level it is a pop-up: it covers those that are there, and its settings cover it.</summary>
+    /// <summary>Over a level it is a pop-up: it covers those that are there.</summary>
     public StoreUI() => (UINode, OpenAnim, CloseAnim) =
         (openedFromMenu ? EUINode.UIWindow : EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut);
 
@@ -39,11 +39,7 @@ public sealed class StoreUI : MenuPageUI
         Listen(GameEvent.OnCoinChange, RefreshCoins);
         OnClick(Btn_Close, onClickBtnClose);
         OnClick(BtnMore, ShowAllCells);
-        OnClick(BtnSet, () =>
-        {
-            Module.Show<SetUI>(SetUI.FromMenu);
-            MyReportManage.Instance.ClickSetting();
-        });
+        OnClick(BtnSet, OpenSettings);
         AtEnd(() =>
         {
             if (!MainUI.IsOpen) Game.ShowBanner();
@@ -57,6 +53,15 @@ public sealed class StoreUI : MenuPageUI
         BtnSet.Node.SiblingIndex = 0;
         (Head.AnchorMin, Head.AnchorMax, Head.Pivot) = (new Vector2(0, 1), new Vector2(0, 1), new Vector2(0, 1));
         Head.Anchored = new Vector2(FromEdge, -FromTop);
+    }
+
+    void OpenSettings()
+    {
+        MyReportManage.Instance.ClickSetting();
+        // Over a level two sheets of nearly the same size would look like one broken one.
+        if (!openedFromMenu) StepBack();
+        var settings = Module.Show<SetUI>(SetUI.FromMenu)!;
+        if (!openedFromMenu) settings.CloseAction += StepForward;
     }
 
     /// <summary>Those of a new day come also while the shop is open. Reviewers see none.</summary>

@@ -53,10 +53,14 @@ public sealed class LevelWindowTests : GameUITest
         Engine.StepFor(1);
         Click(Module.GetUI<StoreUI>()!.Get("BtnSet")!);
         Engine.StepFor(1);
-        // The pointer finds it, so it lies above the shop.
+        // The shop makes room for them, and the pointer finds it when it is back.
+        Assert.Equal(Vector3.Zero, Module.GetUI<StoreUI>()!.Root.LocalScale);
         Click(Module.GetUI<SetUI>()!.Get("BtnClose")!);
         Engine.StepFor(1);
         Assert.Equal((null, GameState.Pause), (Module.GetUI<SetUI>(), Game.GameState));
+        Click(Module.GetUI<StoreUI>()!.Get("Btn_Close")!);
+        Engine.StepFor(1);
+        Assert.Null(Module.GetUI<StoreUI>());
     }
 
     [Fact]

@@ -8,11 +8,6 @@ namespace GameFrame;
 /// </summary>
 public abstract class PopupUI : BaseUI
 {
-    /// <summary>Seconds in which it makes room.</summary>
-    const double Steps = .12;
-
-    double steppedBack;
-
     protected PopupUI() =>
         (UINode, OpenAnim, CloseAnim, StandsAlone) = (EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut, true);
 
@@ -22,29 +17,6 @@ public abstract class PopupUI : BaseUI
         CloseAnim = EUIAnim.None;
         Root.StopScaling();
         Root.ScaleTo(0, 0.2).Ease(Ease.InBack).RealTime().Then(() => SetActive(false));
-    }
-
-    /// <summary>Steps back for another window: out of reach at once, out of sight a moment later.</summary>
-    protected void StepBack()
-    {
-        SetVisible(false);
-        Root.ScaleTo(0, Steps).From(Vector3.One).Ease(Ease.InQuad).RealTime();
-        steppedBack = Now + Steps;
-    }
-
-    /// <summary>The other one waits for that.</summary>
-    internal bool IsSteppingBack => Now < steppedBack;
-
-    static double Now => Engine.Current.Clock.UnscaledTime;
-
-    /// <summary>Comes again when that has left.</summary>
-    protected void StepForward() => Run(ComeAgain());
-
-    IEnumerator ComeAgain()
-    {
-        yield return Wait.Until(static () => !Module.IsMakingRoom);
-        SetVisible(true);
-        Root.Pop(.28).RealTime();
     }
 
     /// <summary>Those without a motion of their own fade in quickly: what springs in is there at once, yet not with a bang.</summary>

@@ -114,7 +114,7 @@ public sealed partial class UIModule
             foreach (var window in leaving)
                 if (window is { IsGone: false, HoldsNext: true }) return true;
             foreach (var window in UIList.Values)
-                if (window is PopupUI { IsSteppingBack: true }) return true;
+                if (window.IsSteppingBack) return true;
             return false;
         }
     }
