@@ -41,7 +41,7 @@ public sealed class TurnamentUI : MenuPageUI
         for (var i = 0; i < battles.Length; i++) battles[i].ShowPrize(PrizeOf(i));
         RefreshPage();
         // Whoever comes from a battle has pressed for his prize already: it opens by itself, and no button asks for it once more.
-        BtnClaim.Node.SetVisible(false);
+        if (HasPrize) BtnClaim.Node.SetVisible(false);
         Listen(GameEvent.OnCoinChange, ShowCoins);
         OnClick(BtnClose, onClickBtnClose_Self);
         OnClick(BtnBuy, Buy);
