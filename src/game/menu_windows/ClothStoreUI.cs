@@ -37,7 +37,8 @@ public sealed class ClothStoreUI : MenuPageUI
     /// <summary>It clears a level of all that lies on it, and so of the window before.</summary>
     private protected override bool HasToWait => base.HasToWait || !MainUI.IsOpen && Module.IsMakingRoom;
 
-    private protected override RectNode? Hanging => (RectNode)CoinIcon.Parent!;
+    /// <summary>A quick player leaves before it is there.</summary>
+    private protected override RectNode? Hanging => CoinIcon.Exists() ? (RectNode)CoinIcon.Parent! : null;
 
     private protected override bool IsGrounded => base.IsGrounded && Shade.Active;
 

@@ -154,28 +154,30 @@ public sealed class LevelWindowTests : GameUITest
 
     /// <summary>Each way home is within reach before the first move, and after it the next life is at stake.</summary>
     [Theory]
-    [InlineData("BtnClose", 0, 4)]
-    [InlineData("BtnSet", 0, 4)]
-    [InlineData("BtnSet", 1, 3)]
-    public void One_defeat_costs_one_life(string way, int moves, int left)
+    [InlineData("BtnClose", false, 4)]
+    [InlineData("BtnSet", false, 4)]
+    [InlineData("BtnSet", true, 3)]
+    public void One_defeat_costs_one_life(string way, bool isTouched, int left)
     {
         Play(-1, level => (level.stepCount, level.stepInfo) = (11, [new() { datas = [5, 1, 2] }]));
-        Game.Steps = 11;
+        Game.insertPause = false;
         Engine.StepFor(1);
         Assert.False(IsSeen(Module.GetUI<StepAddUI>()!, "BtnClose"));
         Game.GiveUp();
         Engine.StepFor(1);
         Assert.Equal((4, true), (Events.Hp, Game.HasLostLife));
 
-        Game.Steps = moves;
+        // A booster counts, too, and so does a touch after which something else has come between.
+        if (isTouched) Game.insertPause = false;
+        Game.insertPause = true;
         Click(Module.GetUI<StepAddUI>()!.Get(way)!);
         Engine.StepFor(1);
         if (Module.GetUI<GameSetUI>() is { } pause)
         {
-            Assert.Equal(moves > 0, IsSeen(pause, "LifeCost_1"));
+            Assert.Equal(isTouched, IsSeen(pause, "LifeCost_1"));
             Click(pause.Get("BtnRestart")!);
             Engine.StepFor(1);
-            Assert.Equal((left, moves > 0), (Events.Hp, Game.HasLostLife));
+            Assert.Equal((left, isTouched), (Events.Hp, Game.HasLostLife));
             Click(Module.GetUI<StepAddUI>()!.Get("BtnSet")!);
             Engine.StepFor(1);
             Click(Module.GetUI<GameSetUI>()!.Get("BtnHome")!);

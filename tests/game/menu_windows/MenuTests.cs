@@ -293,6 +293,7 @@ public sealed class MenuTests : GameWindowTest
         foreach (var page in (TagType[])[TagType.Shop, TagType.Theme, TagType.Main, TagType.Theme]) TurnTo(page, .05);
         TurnTo(TagType.Shop, 1);
         Assert.Equal((true, null), (Module.GetUI<StoreUI>()!.IsViewReady, Module.GetUI<ClothStoreUI>()));
+        Assert.DoesNotContain(Lines.All, static line => line.Contains("Exception"));
 
         void TurnTo(TagType page, double seconds)
         {

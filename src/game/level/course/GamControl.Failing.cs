@@ -77,8 +77,8 @@ public sealed partial class GamControl
 
     // ---- giving up
 
-    /// <summary>Nobody pays twice for one defeat: the next attempt costs nothing as long as nothing was moved in it.</summary>
-    internal bool IsPaid => retryCycle == GameCycle && Steps == 0;
+    /// <summary>Nobody pays twice for one defeat: the next attempt costs nothing until it is touched.</summary>
+    internal bool IsPaid => retryCycle == GameCycle && isUntouched;
 
     /// <summary>Of the level as it stands, if the player gives it up.</summary>
     public bool LossCostsLife => Events.LossCostsLife && !IsPaid;

@@ -18,6 +18,9 @@ public sealed partial class GamControl
     /// <summary>The attempt that follows the last defeat; -1 for none.</summary>
     int retryCycle = -1;
 
+    /// <summary>The player has neither taken a good nor used a booster in this attempt.</summary>
+    bool isUntouched = true;
+
     /// <summary>In which a show has helped on after a defeat.</summary>
     internal int videoReviveCycle = -1;
 
@@ -120,7 +123,7 @@ public sealed partial class GamControl
     /// <param name="type">Who wants it; it makes no difference.</param>
     public void OnGameRestart(RestartType type = RestartType.None)
     {
-        insertPause = true;
+        insertPause = isUntouched = true;
         GameCycle++;
         fieldLevel = Player.Level;
         ClearCombo();

@@ -25,7 +25,15 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     public bool TimeRuns => GameState == GameState.Gaming && !lockTime && isFocus;
 
     /// <summary>Something has come between the player and the level, such as its own beginning.</summary>
-    public bool insertPause { get; set; } = true;
+    public bool insertPause
+    {
+        get;
+        set
+        {
+            field = value;
+            isUntouched &= value;
+        }
+    } = true;
 
     /// <summary>How many windows may still open by themselves on this visit to the menu.</summary>
     public int LimitCount { get; set; } = UsualLimit;
