@@ -91,6 +91,10 @@ partial class ActMode
         return BarrierPlayerList;
     }
 
+    /// <summary>The player goes by the name that he has now, whatever it was at the start.</summary>
+    internal static SortPerson PersonOf(BarrierPlayer racer) =>
+        racer.isPlayer ? Ranking.LocalPerson : new SortPerson { name = racer.name, area = racer.area };
+
     /// <summary>Somebody is through.</summary>
     public bool CheckBarrierEnd()
     {

@@ -22,8 +22,11 @@ public partial class AheadUI
     private protected void ShowRacers()
     {
         var racers = Events.GetSortBarrierPlayerList().OrderBy(racer => racer.isPlayer).ThenBy(racer => racer.rank).ToList();
-        ShowRows(racers.Count, (row, i) => row.SetData(racers[i].isPlayer, i, racers[i].rank, racers[i].name,
-            racers[i].currentLevel, racers[i].area, false, Step, racers.Count));
+        ShowRows(racers.Count, (row, i) =>
+        {
+            var (racer, person) = (racers[i], ActMode.PersonOf(racers[i]));
+            row.SetData(racer.isPlayer, i, racer.rank, person.name, racer.currentLevel, person.area, false, Step, racers.Count);
+        });
     }
 
     bool StartBarrierRace()

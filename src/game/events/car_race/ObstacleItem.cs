@@ -35,7 +35,7 @@ public sealed class ObstacleItem : BaseItem
     public void Init(BarrierPlayer racer)
     {
         this.racer = racer;
-        ShowPerson(racer.isPlayer ? Ranking.LocalPerson : new SortPerson { name = racer.name, area = racer.area });
+        ShowPerson(ActMode.PersonOf(racer));
         Car.Get<Image>()!.SetSprite(racer.isPlayer ? "playerred" : "playerblue", "obstacle");
         CarLevel.Text = racer.currentLevel.ToString();
         var (hasWon, hasPrize) = (racer.currentLevel >= Goal, racer.rank < SortIcons.Length);
