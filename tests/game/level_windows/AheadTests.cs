@@ -176,14 +176,16 @@ public sealed class AheadTests : WindowTest
             barrierPlayerList = [.. Enumerable.Range(0, 5).Select(i => new BarrierPlayer { isPlayer = i == 0, name = $"{i}", currentLevel = i == 0 ? 3 : i })],
         });
         Events.UpdateDataCallBack(record);
+        // Renamed since he joined.
+        Ranking.LocalPerson.name = "Ann";
 
         var window = Module.Show<AheadUI>()!;
         Engine.StepFor(.2);
         var rows = window.Get("PnlRank")!.Children.ToArray().ToList();
         string Order() => string.Join(' ', rows.OrderBy(row => row.LocalPosition.X).Select(row => row.Get<AheadRankItem>()!.TxtName!.Text));
-        Assert.Equal("0 1 2 3 4", Order());
+        Assert.Equal("Ann 1 2 3 4", Order());
         Engine.StepFor(2);
-        Assert.Equal("1 2 0 3 4", Order());
+        Assert.Equal("1 2 Ann 3 4", Order());
         Assert.Equal(-960, ((RectNode)window.Get("PnlBottom")!).Anchored.Y - ((RectNode)window.Get("PnlBottom")!).Height);
     }
 
