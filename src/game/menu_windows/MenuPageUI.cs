@@ -12,7 +12,7 @@ public abstract class MenuPageUI : BaseUI
     const double Dusk = .2;
 
     /// <summary>What hangs above the sheet comes from above, and goes there.</summary>
-    const float Above = 200;
+    private protected const float Above = 200;
 
     bool isCleared;
 

@@ -13,9 +13,6 @@ public sealed class TurnamentUI : MenuPageUI
     /// <summary>Seconds in which one sees what was won, before its chest comes up.</summary>
     const float Glance = .5f;
 
-    /// <summary>So far up its purse is out of sight.</summary>
-    const float Above = 200;
-
     [Part] RectNode Sheet, Cup, LargeCup;
     [Part] RectNode TopBg;
     [Part] Node BtnGroup, Hand;

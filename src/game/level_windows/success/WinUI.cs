@@ -161,7 +161,7 @@ public abstract partial class WinUI : BaseUI
         Entrance().Insert(flight.Length + .06, Close);
     }
 
-    /// <summary>A box is full at most; it opens in the menu.</summary>
+    /// <summary>A box is full at most. What is too much counts for the next one.</summary>
     void FillBox(int stars) => CoinTxt.Text = Math.Min(stars, Player.StarsWanted).ToString();
 
     /// <summary>Where stars are kept.</summary>
