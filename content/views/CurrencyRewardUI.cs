@@ -3,7 +3,7 @@ using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content;
 
-/// <summary>A box flies open, and what it held stands below it.</summary>
+/// <summary>Boxes fly open, and what they held stands below them.</summary>
 sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
 {
     const float Size = 230;
@@ -13,7 +13,7 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
         Glow(1500, .5f).At(0, 330),
         // The box falls past behind the words.
         Shows.Of("Box_1").At(0, 330), Shows.Of("Box_2").At(0, 330).Off(),
-        Text(Hue.Sun, "Ui.Gift", 84, 960).At(0, 730),
+        Text(Hue.Sun, "Ui.Gift", 84, 960).At(0, 730).Called("Title"),
         Group(10, 10).At(0, 330).Called("StartPos"),
         Group(900, 520, Gift(Size), Side(130).Called("BG_1"), Side(-130).Called("BG_2")).At(0, -210).Called("RewardBG"),
         Anywhere().Called("BtnNext"),
