@@ -26,10 +26,10 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
     public static RectNode Gift(float size) => Item<GiftItem>(size, size,
         Card(size, size), Picture(Live("Icon", "item_2001"), size * .65f).At(0, size * .12f),
         Text(Live("Count", "x80"), size * .235f, size - 20).At(0, size * -.33f),
-        Picture("item_2003", size * .27f).At(size * .365f, size * .365f).Called("TimeBg").Off()).Called("RewardItem");
+        Picture("hourglass", size * .3f).At(size * .36f, size * .34f).Called("TimeBg").Off()).Called("RewardItem");
 
     /// <summary>Darker than elsewhere: no button behind it may look like one of its own.</summary>
-    static RectNode Deep()
+    public static RectNode Deep()
     {
         var cover = Dark();
         cover.Get<Image>()!.Color = Style.Cover.WithAlpha(.9f);

@@ -61,15 +61,15 @@ public sealed class StarBoxTests : GameWindowTest
     [Fact]
     public void Star_boxes_hold_what_was_promised_and_only_boosters_that_are_known()
     {
-        Player.Level = 5;
         for (var box = 0; box < 20; box++)
         {
-            // The later ones count on boosters that everybody has by then.
+            // The later ones count on boosters that everybody has by then. The first one opens before the bulb is presented.
             Player.StarBoxLevel = box % 4;
+            Player.Level = Player.StarBoxLevel == 0 ? 4 : 5;
             var preview = Open<StarBoxPreviewUI>();
             var (gift, coins) = (Events.GetStarRewardConfig()!, Player.Coin);
             Assert.Equal(gift.ActivityReward.Count, preview.Get("Prizes")!.Children.ToArray().Count(prize => prize.Active));
-            Assert.All(gift.ActivityReward, item => Assert.True(item.datas[0] is 2001 or (int)PropType.Hint));
+            Assert.All(gift.ActivityReward, item => Assert.True(item.datas[0] == 2001 || Player.Level > 4 && item.datas[0] == (int)PropType.Hint));
             Events.GetStarReward();
             Assert.Equal(gift.ActivityReward.Where(item => item.datas[0] == 2001).Sum(item => item.datas[1]), Player.Coin - coins);
             Module.CloseAllNow();
