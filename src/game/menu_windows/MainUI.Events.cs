@@ -8,9 +8,6 @@ public sealed partial class MainUI
 
     const int CalmLevel = 40;
 
-    /// <summary>By then the last event has been there for a while, and nobody needs its name.</summary>
-    const int NamesKnown = 60;
-
     [Part] Button BtnLightning, BtnStarChallenge, BtnBarrier, BtnStarX, BtnContinuousExchange;
     [Part] Label LightingTimeTxt, LightingRankTxt, finsished_txt, no_txt, BarrierTimeTxt, BarrierRankTxt, StarXTxt, TxtContinuousExchangeTime;
     [Part] Node LightingRed, StarRaceRed, BarrierRed, StarXRed, ChainRed;

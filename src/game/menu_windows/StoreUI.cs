@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 /// The shop: coins for little shows, a few times a day, and boosters for coins. It is a page of the menu, and opens over a level when
 /// the coins run out.
 /// </summary>
-public sealed class StoreUI : MenuPageUI
+public sealed partial class StoreUI : MenuPageUI
 {
     [Part] Node Mask_Game, Bg, SoldOut;
     [Part] RectNode Head, CoinIcon, AllContent, StoreADCoinItem, Boosters, StoreBoosterItem;
@@ -34,6 +34,11 @@ public sealed class StoreUI : MenuPageUI
         Game.HideBanner();
         BtnName.ShowFlag(Ranking.LocalPerson.area);
         AddBoosters();
+        OnClick(BtnBack, GoBack);
+        OnClick(BtnPig, () => Open<PigUI>((int)SavingType.Main_Panel));
+        OnClick(BtnGift, () => Open<DailySignUI>());
+        OnClick(BtnPlay, () => MsgDispatcher.SendMessage(GameEvent.MainMenuStart));
+        ShowWish();
         RefreshCoins();
         EverySecond(ShowOffers, gameTime: false);
         Listen(GameEvent.OnCoinChange, RefreshCoins);
@@ -58,10 +63,19 @@ public sealed class StoreUI : MenuPageUI
     void OpenSettings()
     {
         MyReportManage.Instance.ClickSetting();
-        // Over a level two sheets of nearly the same size would look like one broken one.
+        Open<SetUI>(SetUI.FromMenu);
+    }
+
+    /// <summary>In the place of the sheet, which comes back after it: two of nearly the same size would look like one broken one.</summary>
+    void Open<T>(params object[] args) where T : BaseUI, new()
+    {
         if (!openedFromMenu) StepBack();
-        var settings = Module.Show<SetUI>(SetUI.FromMenu)!;
-        if (!openedFromMenu) settings.CloseAction += StepForward;
+        else Front!.ScaleTo(0, .12).Ease(Ease.InQuad).RealTime();
+        Module.Show<T>(args)!.CloseAction += () =>
+        {
+            if (!openedFromMenu) StepForward();
+            else if (Front.Exists()) Front.Pop(.28).RealTime();
+        };
     }
 
     /// <summary>Those of a new day come also while the shop is open. Reviewers see none.</summary>
@@ -90,7 +104,6 @@ public sealed class StoreUI : MenuPageUI
     /// <summary>A level sells its own.</summary>
     void AddBoosters()
     {
-        Boosters.Active = openedFromMenu;
         if (!openedFromMenu) return;
         foreach (var prop in Player.PropADDic.Keys)
         {
@@ -112,6 +125,7 @@ public sealed class StoreUI : MenuPageUI
         StarTxt.Text = Player.StarsCollected.ToString();
         foreach (var cell in boosterList) cell.RefreshState();
         ShowOffers();
+        ShowWays();
     }
 
     /// <summary>They fly to their counter, which runs on with them.</summary>
