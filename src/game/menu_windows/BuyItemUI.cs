@@ -67,9 +67,10 @@ public sealed class BuyItemUI : PopupUI
         var price = Player.GetPropPrice(prop);
         if (Player.Coin < price)
         {
-            CoinPayment.SayShort(price, Module.GetUI<StoreUI>() == null ? null : () => Module.Show<BuyItemUI>(prop));
+            var shop = Module.GetUI<StoreUI>();
+            CoinPayment.SayShort(price, shop == null ? null : () => shop.Open<BuyItemUI>(prop));
             // The shop may lie behind this window.
-            if (Module.GetUI<StoreUI>() != null) GoOnPlaying();
+            if (shop != null) GoOnPlaying();
             else if (Player.HasShop) GoShopping();
             return;
         }

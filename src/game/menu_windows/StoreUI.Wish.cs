@@ -7,6 +7,8 @@ public sealed partial class StoreUI
     [Part] Label WishTxt, PigTxt;
     [Part] Button BtnPig, BtnGift, BtnPlay, BtnBack;
 
+    const float Told = .5f;
+
     Wish? wish;
 
     /// <summary>What he wants may also have come up here.</summary>
@@ -15,14 +17,14 @@ public sealed partial class StoreUI
         if (!viewObject.Exists()) return;
         (wish, Game.Wish) = (Game.Wish, null);
         ShowWays();
+        // The toast says the same, and lies on the coins.
+        if (wish != null) After(Told, () => Module.GetUI<ToastUI>()?.Dismiss(Lang(CoinPayment.Short)), gameTime: false);
     }
 
     void ShowWays()
     {
         (Ways.Active, Boosters.Active) = (wish != null, wish == null && openedFromMenu);
         if (wish == null) return;
-        // It says the same, and would lie on the coins.
-        Module.GetUI<ToastUI>()?.Dismiss(Lang(CoinPayment.Short));
         var missing = wish.Price - Player.Coin;
         WishTxt.Text = missing > 0 ? Lang("Ui.CoinsMissing").Replace("XX", missing.ToString()) : Lang("Ui.CoinsThere");
         PigTxt.Text = $"{Lang("Ui.Pig")}: {Player.SavingGoldCount}";

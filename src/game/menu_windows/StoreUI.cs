@@ -67,15 +67,18 @@ public sealed partial class StoreUI : MenuPageUI
     }
 
     /// <summary>In the place of the sheet, which comes back after it: two of nearly the same size would look like one broken one.</summary>
-    void Open<T>(params object[] args) where T : BaseUI, new()
+    internal void Open<T>(params object[] args) where T : BaseUI, new()
     {
-        if (!openedFromMenu) StepBack();
-        else Front!.ScaleTo(0, .12).Ease(Ease.InQuad).RealTime();
+        if (openedFromMenu) Fade(0);
+        else StepBack();
         Module.Show<T>(args)!.CloseAction += () =>
         {
             if (!openedFromMenu) StepForward();
-            else if (Front.Exists()) Front.Pop(.28).RealTime();
+            else if (Front.Exists()) Fade(1);
         };
+
+        // What was bought flies to its place on it.
+        void Fade(float to) => Front!.Need<CanvasGroup>().FadeTo(to, .14).RealTime();
     }
 
     /// <summary>Those of a new day come also while the shop is open. Reviewers see none.</summary>
@@ -108,7 +111,7 @@ public sealed partial class StoreUI : MenuPageUI
         foreach (var prop in Player.PropADDic.Keys)
         {
             var cell = Add<StoreBoosterItem>(StoreBoosterItem, Boosters);
-            cell.Init(prop, () => Module.Show<BuyItemUI>(prop));
+            cell.Init(prop, () => Open<BuyItemUI>(prop));
             boosterList.Add(cell);
         }
     }
