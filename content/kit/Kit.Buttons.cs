@@ -52,7 +52,8 @@ static partial class Kit
 
     /// <summary>Turns gray for who can't pay. Window code says the price.</summary>
     /// <param name="price">The text on it that shows the coins.</param>
-    public static RectNode ForCoins(this RectNode button, string price)
+    /// <param name="isSmall">There is no room for what the player has.</param>
+    public static RectNode ForCoins(this RectNode button, string price, bool isSmall = false)
     {
         var (lip, face) = (button.ChildAt(0).Get<Image>()!, button.ChildAt(1).ChildAt(0).Get<Image>()!);
         return button.Having(new CoinPrice
@@ -63,6 +64,7 @@ static partial class Kit
             otherLip = Gray(lip),
             otherFace = Gray(face),
             otherWords = Style.On(Hue.Gray),
+            isSmall = isSmall,
         });
 
         static Sprite Gray(Image part) => Atlases.Sprite(part.Sprite!.Name.Replace($"_{Hue.Leaf.Name}_", $"_{Hue.Gray.Name}_"));

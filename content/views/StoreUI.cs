@@ -51,7 +51,7 @@ sealed class StoreView : WindowView<StoreUI>
     static RectNode Booster() => Item<StoreBoosterItem>(Pack.X, Pack.Y,
         Ground("card"), Place().AtTop(10), Text(Hue.Coral, Live("Count", "x3"), 46, 90).At(58, -4),
         Button<Button>(Hue.Leaf, 174, 84, Picture("item_2001", 52).AtLeft(12, 2), Text(Hue.Leaf, Live("Price", "200"), 40, 96).At(28, 2))
-            .AtBottom(14).Called("BtnBuy"),
+            .ForCoins("Price", isSmall: true).AtBottom(14).Called("BtnBuy"),
         Button<Button>(Hue.Gray, 174, 84, Picture("lock", 48).AtLeft(12, 2), Text(Hue.Gray, Live("Level", "Lv.18"), 34, 104).At(28, 2))
             .AtBottom(14).Called("BtnLocked").Off()).Called("StoreBoosterItem");
 

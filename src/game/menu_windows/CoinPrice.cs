@@ -10,12 +10,15 @@ public sealed class CoinPrice : Component
     public Sprite otherLip = null!, otherFace = null!;
     public TextStyle otherWords;
 
+    /// <summary>Too small for more than the price.</summary>
+    public bool isSmall;
+
     bool isGray;
 
     public void Show(int coins)
     {
         var isShort = Player.Coin < coins;
-        price.Text = isShort ? $"{Player.Coin}/{coins}" : coins.ToString();
+        price.Text = isShort && !isSmall ? $"{Player.Coin}/{coins}" : coins.ToString();
         if (isShort == isGray) return;
         isGray = isShort;
         (lip.Sprite, otherLip) = (otherLip, lip.Sprite!);

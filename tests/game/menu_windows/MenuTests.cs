@@ -61,12 +61,12 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(2);
         var packs = Module.GetUI<StoreUI>()!.Get("Boosters")!.Children.ToArray().Where(pack => pack.Active).ToList();
         Assert.Equal([true, true, false, false, false, false, false], packs.Select(pack => Part(pack, "BtnBuy").Active));
-        Assert.Equal("200", Price());
+        Assert.Equal("200", Cost());
         Click(Part(packs[0], "BtnBuy"));
         Engine.StepFor(1);
         Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
         Engine.StepFor(1);
-        Assert.Equal((100, 6, "250"), (Player.Coin, Player.GetPropData(PropType.Hint).count, Price()));
+        Assert.Equal((100, 6, "250"), (Player.Coin, Player.GetPropData(PropType.Hint).count, Cost()));
 
         // Whoever can't pay stands in the shop already, and isn't asked again at home.
         Click(Part(packs[0], "BtnBuy"));
@@ -78,7 +78,7 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(2);
         Assert.Null(Module.GetUI<BuyItemUI>());
 
-        string Price() => Part(packs[0], "Price").Get<Label>()!.Text;
+        string Cost() => Price(Part(packs[0], "BtnBuy"));
     }
 
     [Fact]
