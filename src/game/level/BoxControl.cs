@@ -31,7 +31,7 @@ public sealed partial class BoxControl : Component
     readonly Flick flick = new();
 
     /// <summary>What is in the hand. A booster may have taken it out.</summary>
-    ModelItem? Held => catchItem is { slot: not null, Motion.Hand: not null } ? catchItem : null;
+    internal ModelItem? Held => catchItem is { slot: not null, Motion.Hand: not null } ? catchItem : null;
 
     public bool IsHolding => Held != null;
 
