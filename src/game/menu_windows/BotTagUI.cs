@@ -171,15 +171,11 @@ public sealed class BotTagUI : BaseUI
         Shop.Toggle.Node.Active = Player.HasShop;
         Theme.Toggle.Node.Active = Player.OpenSkinShop;
         Champion.Toggle.Node.Active = Player.ChampionOpen && Player.GetDesignMode();
-        // One that opens beyond the last level is not there.
-        Rank.Toggle.Node.Active = Settings.OpenRankLevel <= Player.DicLevel.Count;
         Lock(Rank, BtnRank, "Ui.Rank", Settings.OpenRankLevel);
         Lock(Champion, BtnChampion, "Tournament", Settings.ChampionLevel);
         ShopRed.SetVisible(Player.CheckADCoin() && Player.GetDesignMode());
-        // Later on everybody knows these pages: only a prize is worth a mark.
-        ThemeRed.SetVisible(!MainUI.IsCalm && IsLookInReach);
-        ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel
-            && (MainUI.IsCalm ? Player.ChampionRewardLevel > 0 : Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
+        ThemeRed.SetVisible(IsLookInReach);
+        ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel && (Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
         if (tournamentTipShown || !Champion.Toggle.Node.Active || Player.Level != Settings.ChampionLevel || Player.HasEnterChampion) return;
         tournamentTipShown = true;
         Run(ShowTournamentTip());

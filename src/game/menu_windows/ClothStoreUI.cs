@@ -173,7 +173,11 @@ public sealed class ClothStoreUI : MenuPageUI
         cell.RefreshBtnState();
         new IconFlight { Count = Coins }.Start(CoinIcon, Root, cell.Place, landed =>
         {
-            if (landed == 0) PlaySound(AudioParams.Reward);
+            if (landed == 0)
+            {
+                PlaySound(AudioParams.Reward);
+                Effects.Show(EffectParams.Burst, cell.Place);
+            }
             cell.Place.Kick(1.08f);
         });
     }

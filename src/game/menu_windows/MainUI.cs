@@ -134,12 +134,12 @@ public sealed partial class MainUI : BaseUI
         // A present is the one surprise of a visit. Whatever else waits has a mark on its button.
         var isGiven = IsEggPrizeDue || Player.StarsCollected >= Player.StarsWanted;
         if (isDue || isGiven) Game.LimitCount = 0;
-        if (Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep && Player.GetDesignMode()) ShowStepTip();
         if (Player.FirstLogin && Player.Level != 1 && Player.GetDesignMode())
         {
             Game.LimitCount = isGiven ? 0 : 1;
             Game.popModel.CheckLogin();
         }
+        if (Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep && Player.GetDesignMode()) ShowStepTip();
         BringWon();
         RefreshEvents();
         ActControl.I.InitTimeSave();

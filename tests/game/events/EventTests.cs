@@ -201,6 +201,20 @@ public sealed class EventTests : GameWindowTest
     }
 
     [Fact]
+    public void The_page_counts_the_last_eggs_in_ten_steps()
+    {
+        (Events.CollectCount, Events.CollectCount_Just) = (4, 3);
+        var page = Module.Show<CollectUI>()!;
+        HashSet<string> seen = [];
+        for (var i = 0; i < 150; i++)
+        {
+            Engine.StepFor(.01);
+            if (page.IsViewReady) seen.Add(Text(page, "FillTxt"));
+        }
+        Assert.Equal("1/6 1.3/6 1.6/6 1.9/6 2.2/6 2.5/6 2.8/6 3.1/6 3.4/6 3.7/6 4/6", string.Join(' ', seen));
+    }
+
+    [Fact]
     public void Eggs_for_two_chests_open_both()
     {
         Gather(16);

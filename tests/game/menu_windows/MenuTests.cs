@@ -244,16 +244,14 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Theory]
-    [InlineData(9, SkinChangeType.Theme, 499, false)]
-    [InlineData(9, SkinChangeType.Theme, 500, true)]
-    [InlineData(9, SkinChangeType.Single, 99, false)]
-    [InlineData(9, SkinChangeType.Single, 100, true)]
-    // By now everybody knows the page.
-    [InlineData(40, SkinChangeType.Theme, 500, false)]
-    public void New_players_are_told_that_a_look_is_in_reach(int level, SkinChangeType kind, int coins, bool tells)
+    [InlineData(SkinChangeType.Theme, 499, false)]
+    [InlineData(SkinChangeType.Theme, 500, true)]
+    [InlineData(SkinChangeType.Single, 99, false)]
+    [InlineData(SkinChangeType.Single, 100, true)]
+    public void A_look_in_reach_has_a_mark(SkinChangeType kind, int coins, bool tells)
     {
         Settings.SkinPrice = 100;
-        (Player.Level, Player.Coin, Looks.changeType) = (level, coins, kind);
+        (Player.Level, Player.Coin, Looks.changeType) = (40, coins, kind);
         Open<MainUI>();
         Assert.Equal(tells, Module.GetUI<BotTagUI>()!.Get("ThemeRed")!.IsVisible());
     }

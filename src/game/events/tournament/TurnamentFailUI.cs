@@ -29,12 +29,12 @@ public sealed class TurnamentFailUI : DuelEndUI
         BtnGiveUp.Node.Active = false;
         var story = ShowEnd(isWon: false);
         story.Insert(Asks, BtnBuy.Node.Pop());
-        story.Insert(Asks + Player.TimeSlotCloseFail, () =>
+        After(Player.TimeSlotCloseFail, () =>
         {
             if (IsDecided) return;
             BtnGiveUp.Node.Active = true;
             BtnGiveUp.Node.Pop(.28);
-        });
+        }, gameTime: false);
     }
 
     void ShowCoins()

@@ -301,6 +301,6 @@ public sealed class TurnamentBattle : PartGroup
     {
         part.StopTweens();
         part.LocalScale = Vector3.One;
-        if (isOn) part.ScaleTo(1.2f, .4).Endless(backAndForth: true);
+        if (isOn) part.ScaleTo(1.5f, .2).Endless(backAndForth: true);
     }
 }
