@@ -212,7 +212,7 @@ static class Drinks
         var grains = Enumerable.Range(0, 26).Select(i =>
         {
             var y = 1 - (i + .5) * 2 / 26;
-            var (s, c) = SinCos(i * 2.39996);
+            var (s, c) = SinCos(i * GoldenAngle);
             return Ball(.15).At(.42 * Sqrt(1 - y * y) * s, .46 * y, .42 * Sqrt(1 - y * y) * c);
         });
         return new Model()

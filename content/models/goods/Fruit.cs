@@ -71,10 +71,10 @@ static class Fruit
     /// <summary>A whole melon with one slice taken.</summary>
     public static Model Melon()
     {
-        const double middle = 1.28;
-        var rind = Ellipsoid(1.54, 1.28, 1.42).At(0, middle);
+        const double Middle = 1.28;
+        var rind = Ellipsoid(1.54, 1.28, 1.42).At(0, Middle);
         // The missing slice faces the player, a little to the right.
-        var slice = Extrude(Figure.Polygon((0, 0), (2.4, -1.75), (2.4, 1.75)), 6).TurnX(90).TurnY(-58).At(0, middle);
+        var slice = Extrude(Figure.Polygon((0, 0), (2.4, -1.75), (2.4, 1.75)), 6).TurnX(90).TurnY(-58).At(0, Middle);
         static double Stripe(Vector3 p) => Abs(Sin(Heading(p) * 4.5 + .22 * Sin(p.Y * 6))) - .42;
         double Under(Vector3 p) => -rind.Distance(p);
         return new Model()
@@ -122,17 +122,17 @@ static class Fruit
     /// <summary>Sour, and showing it.</summary>
     public static Model Lemon()
     {
-        const double middle = 1.32;
+        const double Middle = 1.32;
         var body = TurnedSmooth(.08, (0, -1.95), (.28, -1.85), (.5, -1.55), (1.2, -.9), (1.42, .05), (1.15, .95), (.5, 1.55),
-            (.28, 1.85), (0, 1.95)).TurnZ(-68).Scale(.86).At(0, middle);
+            (.28, 1.85), (0, 1.95)).TurnZ(-68).Scale(.86).At(0, Middle);
         Solid Squeezed(int side) => Group(Capsule((.66 * side, .22, 0), (.28 * side, .04, 0), .065),
             Capsule((.66 * side, -.14, 0), (.28 * side, .04, 0), .065));
         return new Model()
             .Add(body, Vinyl("FFC00A", "FFF25A", .8))
             .Add(Leaf(1.3, .72, .13, .2).TurnY(-15).TurnZ(-20).At(.75, 2.1, .1)
                 .Join(Leaf(1.05, .6, .13, .2).TurnZ(48).At(.72, 2.1, 0)), Vinyl("2FA03A", "96E350", .6))
-            .Add(Group(Squeezed(1), Squeezed(-1)).At(-.1, middle + .1, 1.17), Ink).Fine()
-            .Add(Ellipsoid(.17, .14, .09).At(-.1, middle - .38, 1.12), Vinyl("C2321F", gloss: .7)).Fine();
+            .Add(Group(Squeezed(1), Squeezed(-1)).At(-.1, Middle + .1, 1.17), Ink).Fine()
+            .Add(Ellipsoid(.17, .14, .09).At(-.1, Middle - .38, 1.12), Vinyl("C2321F", gloss: .7)).Fine();
     }
 
     /// <summary>A heart drop with a star of leaves.</summary>
@@ -229,15 +229,15 @@ static class Fruit
     /// <summary>A slice for a hot day.</summary>
     public static Model MelonSlice()
     {
-        const double r = 4.1, top = 4.15;
-        double Away(Vector3 p) => Sqrt(p.X * p.X + (p.Y - top) * (p.Y - top));
-        var slice = Figure.Polygon((0, 0), (2.45, -5.46), (-2.45, -5.46)).Keep(Figure.Circle(r - .12)).Grow(.12).At(0, top);
+        const double Radius = 4.1, Top = 4.15;
+        double Away(Vector3 p) => Sqrt(p.X * p.X + (p.Y - Top) * (p.Y - Top));
+        var slice = Figure.Polygon((0, 0), (2.45, -5.46), (-2.45, -5.46)).Keep(Figure.Circle(Radius - .12)).Grow(.12).At(0, Top);
         Solid Seed(double x, double y, double lean) => Ellipsoid(.10, .17, .09).TurnZ(lean).At(x, y, .62);
         return new Model()
             .Add(Extrude(slice, 1.25, .16), Vinyl("FF3550", "FF716B", .65))
-            .Paint(p => r - .74 - Away(p), Vinyl("F4FBD8", gloss: .5))
-            .Paint(p => r - .50 - Away(p), Vinyl("2FA24B"))
-            .Paint(p => r - .13 - Away(p), Vinyl("1F7F3D"))
+            .Paint(p => Radius - .74 - Away(p), Vinyl("F4FBD8", gloss: .5))
+            .Paint(p => Radius - .50 - Away(p), Vinyl("2FA24B"))
+            .Paint(p => Radius - .13 - Away(p), Vinyl("1F7F3D"))
             .Add(Group(Seed(-.35, 2.35, -10), Seed(.32, 2.15, 10), Seed(-.75, 1.35, -14), Seed(.02, 1.35, 0),
                 Seed(.78, 1.30, 14), Seed(0, 3.05, 0)).MirrorZ(), Vinyl("34202C", gloss: .8))
             .Turn(-14).Resize(.87);

@@ -10,20 +10,20 @@ static class Household
     /// <summary>Two cells of breakfast.</summary>
     public static Model CerealBox()
     {
-        const double x = -.7;
+        const double Aside = -.7;
         string[] colors = ["FF4D62", "FFC21F", "4CCB70", "FF8A2E"];
         var model = new Model()
             .Add(Box(5.9, 4.5, 1.3, .14).At(0, 2.25), Vinyl("6128CC", "A06CFA", .7))
             .Paint(p => 3.25 + .35 * Sin(p.X * .9 + .6) - p.Y, Vinyl("FFC21F", "FFDE5A", .7))
             .Paint(p => p.Y - .38, Vinyl("4A1BA6", gloss: .7))
-            .Add(Extrude(Figure.Circle(1.55).Keep(Figure.Rectangle(4, 2).At(0, -1)), .5, .2).At(x, 2.0, .65),
+            .Add(Extrude(Figure.Circle(1.55).Keep(Figure.Rectangle(4, 2).At(0, -1)), .5, .2).At(Aside, 2.0, .65),
                 Vinyl("1E93DC", "7AD3FF", .9))
-            .Add(Capsule((x - 1.4, 2.0, .70), (x + 1.4, 2.0, .70), .26), Vinyl("F3F6FB", "FFFFFF", .9))
-            .Eye(x - .45, 1.38, .92, .17).Eye(x + .45, 1.38, .92, .17)
-            .Add(Extrude(Figure.Line(.15, Figure.Arc(x, 1.1, .32, 200, 340)), .2, .07).At(0, 0, .92), Vinyl("FFFFFF")).Fine()
+            .Add(Capsule((Aside - 1.4, 2.0, .70), (Aside + 1.4, 2.0, .70), .26), Vinyl("F3F6FB", "FFFFFF", .9))
+            .Eye(Aside - .45, 1.38, .92, .17).Eye(Aside + .45, 1.38, .92, .17)
+            .Add(Extrude(Figure.Line(.15, Figure.Arc(Aside, 1.1, .32, 200, 340)), .2, .07).At(0, 0, .92), Vinyl("FFFFFF")).Fine()
             .Add(Extrude(Figure.Star(5, .85, .46, .16), .3, .13).TurnZ(-12).At(1.95, 3.45, .7), Vinyl("FFF1D2", "FFFFFF", .9));
         for (var i = 0; i < 5; i++)
-            model.Add(Hoop(.25, .13).TurnX(-14).TurnZ(i * 40).At(x - 1.1 + i * .55, 2.42 + .1 * Sin(i * 2.1), .75),
+            model.Add(Hoop(.25, .13).TurnX(-14).TurnZ(i * 40).At(Aside - 1.1 + i * .55, 2.42 + .1 * Sin(i * 2.1), .75),
                 Vinyl(colors[i % 4], gloss: .7)).Fine();
         return model.Turn(-12);
     }
@@ -85,16 +85,16 @@ static class Household
     /// <summary>Loud, and proud of it.</summary>
     public static Model AlarmClock()
     {
-        const double middle = 1.95;
+        const double Middle = 1.95;
         Finish red = Vinyl("EE4136", "FF8068", .85);
         return new Model()
-            .Add(Disc(1.50, 1.15, .30).At(0, middle), red)
-            .Add(Disc(1.22, .3, .05).At(0, middle, .50), Vinyl("FFF7E2", "FFFFFF", .5))
-            .Add(Hoop(1.27, .13).At(0, middle, .60), Gold)
-            .Add(Box(.14, .26, .08, .03).At(0, .95).LikeHours(4).At(0, middle, .67), Vinyl("3B2A5A")).Fine()
-            .Add(Capsule((0, 0, 0), (.42, .36, 0), .09).Join(Capsule((0, 0, 0), (-.22, .72, 0), .08)).At(0, middle, .72),
+            .Add(Disc(1.50, 1.15, .30).At(0, Middle), red)
+            .Add(Disc(1.22, .3, .05).At(0, Middle, .50), Vinyl("FFF7E2", "FFFFFF", .5))
+            .Add(Hoop(1.27, .13).At(0, Middle, .60), Gold)
+            .Add(Box(.14, .26, .08, .03).At(0, .95).LikeHours(4).At(0, Middle, .67), Vinyl("3B2A5A")).Fine()
+            .Add(Capsule((0, 0, 0), (.42, .36, 0), .09).Join(Capsule((0, 0, 0), (-.22, .72, 0), .08)).At(0, Middle, .72),
                 Vinyl("3B2A5A")).Fine()
-            .Add(Ball(.15).At(0, middle, .72), Vinyl("FF5A4F"))
+            .Add(Ball(.15).At(0, Middle, .72), Vinyl("FF5A4F"))
             .Add(Ball(.60).Keep(Above(.04), .08).TurnZ(-34).At(.84, 3.36).MirrorX(), Gold)
             .Add(Capsule((.62, 3.05, 0), (.88, 3.45, 0), .10).MirrorX(), red)
             .Add(Hoop(.34, .10).Keep(Above(0)).At(0, 3.7), Silver)

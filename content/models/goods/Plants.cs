@@ -63,9 +63,9 @@ static class Plants
     /// <summary>Turns its face to the customer.</summary>
     public static Model Sunflower()
     {
-        const double middle = 3.55;
+        const double Middle = 3.55;
         Solid Petals(double length, double start, double z) =>
-            Ellipsoid(.30, length, .13).At(0, 1.0).LikeHours(12, start).At(0, middle, z);
+            Ellipsoid(.30, length, .13).At(0, 1.0).LikeHours(12, start).At(0, Middle, z);
         return new Model()
             .Add(Cone(.72, 1.0, 1.15, .10).At(0, .58), Vinyl("E8503A", "FF7E5E"))
             .Add(Cylinder(1.1, .36, .12).At(0, 1.18), Vinyl("FF7457", "FF9A7C"))
@@ -73,10 +73,10 @@ static class Plants
             .Add(Leaf(1.2, .7, .14, .3).TurnZ(-62).MirrorX().At(0, 1.75, -.05), Vinyl("3BA53E", "84DA52", .5))
             .Add(Petals(.55, 15, -.06), Vinyl("F79A0F", "FFB82A", .6))
             .Add(Petals(.50, 0, .08), Vinyl("FFB90F", "FFE04A", .6))
-            .Add(Ellipsoid(.82, .82, .36).At(0, middle, .12), Soft("6E3B1C", "9A5A2E"))
-            .Paint(p => .62 - Sqrt(p.X * p.X + (p.Y - middle) * (p.Y - middle)), Soft("55290F", "7E451F"))
-            .Eyes(.26, middle + .12, .44, .1)
-            .Add(Extrude(Figure.Line(.09, Figure.Arc(0, 0, .26, 205, 335)), .2, .04).At(0, middle - .06, .42), Soft("FFE0B0"))
+            .Add(Ellipsoid(.82, .82, .36).At(0, Middle, .12), Soft("6E3B1C", "9A5A2E"))
+            .Paint(p => .62 - Sqrt(p.X * p.X + (p.Y - Middle) * (p.Y - Middle)), Soft("55290F", "7E451F"))
+            .Eyes(.26, Middle + .12, .44, .1)
+            .Add(Extrude(Figure.Line(.09, Figure.Arc(0, 0, .26, 205, 335)), .2, .04).At(0, Middle - .06, .42), Soft("FFE0B0"))
                 .Fine();
     }
 }

@@ -25,7 +25,7 @@ static class Snacks
     /// <summary>On edge, with sprinkles.</summary>
     public static Model Doughnut()
     {
-        const double middle = 1.62;
+        const double Middle = 1.62;
         var ring = Hoop(.96, .70);
         string[] colors = ["FFFFFF", "FFE04A", "5FD4F5", "8C5BE8"];
         var sprinkles = new List<Solid>[] { [], [], [], [] };
@@ -35,13 +35,13 @@ static class Snacks
             {
                 var (s, c) = SinCos((i + .22 * Sin(i * 5 + row * 9)) * Tau / count + row);
                 sprinkles[(i + (int)(row * 4)) % 4].Add(ring.Pin(Capsule((-.14, 0, 0), (.14, 0, 0), .065)
-                    .TurnZ(i * 67 + row * 90), row * s, row * c).At(0, middle));
+                    .TurnZ(i * 67 + row * 90), row * s, row * c).At(0, Middle));
             }
         double Rim(Vector3 p) => .02 + .10 * Sin(6 * Atan2(p.X, p.Y)) * (p.X * p.X + p.Y * p.Y > .92 ? 1 : .3) - p.Z;
         var icing = ring.Keep(From(Rim), .12);
         var model = new Model()
-            .Add(Hoop(.96, .64).At(0, middle), Soft("DE9040", "F3B96C"))
-            .Add(icing.At(0, middle), Vinyl("F9558F", "FF93C0", .9));
+            .Add(Hoop(.96, .64).At(0, Middle), Soft("DE9040", "F3B96C"))
+            .Add(icing.At(0, Middle), Vinyl("F9558F", "FF93C0", .9));
         for (var i = 0; i < 4; i++) model.Add(Group(sprinkles[i]), Vinyl(colors[i])).Fine();
         return model.Turn(-12);
     }
@@ -89,7 +89,7 @@ static class Snacks
         var top = Ellipsoid(1.43, 1.5, 1.43).At(0, 1.85).Keep(Above(1.9), .22);
         var seeds = Enumerable.Range(0, 17).Select(i =>
         {
-            var (s, c) = SinCos(i * 2.39996);
+            var (s, c) = SinCos(i * GoldenAngle);
             var r = .27 * Sqrt(i + .3);
             var skin = top.Hit((r * s, 6, r * c), (0, -1, 0));
             return Ellipsoid(.075, .055, .12).TurnY(i * 77).TurnX(skin.Z * 30).TurnZ(-skin.X * 30).At(skin);
@@ -186,12 +186,12 @@ static class Snacks
     /// <summary>A swirl with a bow tie.</summary>
     public static Model Lollipop()
     {
-        const double middle = 3.6;
+        const double Middle = 3.6;
         static double Swirl(Vector3 p) =>
-            Sin(3 * Atan2(p.X, p.Y - middle) + 3.3 * Sqrt(p.X * p.X + (p.Y - middle) * (p.Y - middle)));
+            Sin(3 * Atan2(p.X, p.Y - Middle) + 3.3 * Sqrt(p.X * p.X + (p.Y - Middle) * (p.Y - Middle)));
         return new Model()
             .Add(Capsule((0, .15, 0), (0, 2.6, 0), .17), Vinyl("FFF3DC", "FFFFFF", .5))
-            .Add(Disc(1.56, .95, .42).At(0, middle), Vinyl("F93A70", "FF6F97", .95))
+            .Add(Disc(1.56, .95, .42).At(0, Middle), Vinyl("F93A70", "FF6F97", .95))
             .Paint(p => Swirl(p), Vinyl("FFF4E0", gloss: .95))
             .Paint(p => Abs(Swirl(p)) - .30, Vinyl("FFB03A", gloss: .95))
             .Add(Ellipsoid(.50, .32, .22).TurnZ(24).At(.48, 1.72, .12).MirrorX(), Vinyl("1FA3BC", "45CBDB", .6))
@@ -233,21 +233,21 @@ static class Snacks
     /// <summary>A drum of rice with a smile of salmon.</summary>
     public static Model Sushi()
     {
-        const double middle = 1.55;
+        const double Middle = 1.55;
         var grains = Enumerable.Range(0, 34).Select(i =>
         {
-            var (s, c) = SinCos(i * 2.39996);
+            var (s, c) = SinCos(i * GoldenAngle);
             var r = .80 + .44 * Sqrt(i / 34.0);
-            return Ellipsoid(.16, .09, .08).TurnZ(i * 53).At(r * s, middle + r * c, .88);
+            return Ellipsoid(.16, .09, .08).TurnZ(i * 53).At(r * s, Middle + r * c, .88);
         });
         return new Model()
-            .Add(Disc(1.55, 1.6, .22).At(0, middle), Vinyl("16302B", "2C5347", .6))
-            .Add(Disc(1.36, 1.8, .16).At(0, middle), Soft("F1EBDD", "FFFFFF"))
+            .Add(Disc(1.55, 1.6, .22).At(0, Middle), Vinyl("16302B", "2C5347", .6))
+            .Add(Disc(1.36, 1.8, .16).At(0, Middle), Soft("F1EBDD", "FFFFFF"))
             .Add(Group(grains), Soft("FFFFFF")).Fine()
-            .Add(Disc(.74, 1.9, .14).At(0, middle), Vinyl("FF6F3C", "FF9A66", .8))
+            .Add(Disc(.74, 1.9, .14).At(0, Middle), Vinyl("FF6F3C", "FF9A66", .8))
             .Paint(p => Abs(Sin(p.Y * 5.2 + p.X * 2.4)) - .17, Vinyl("FFD9BE", gloss: .8))
-            .Add(Group(Ellipsoid(.3, .16, .12).TurnZ(38).At(.30, middle + .2, .95),
-                Ellipsoid(.26, .15, .12).TurnZ(-30).At(-.25, middle - .3, .95)), Vinyl("8FD14A", "B5E86A")).Fine()
+            .Add(Group(Ellipsoid(.3, .16, .12).TurnZ(38).At(.30, Middle + .2, .95),
+                Ellipsoid(.26, .15, .12).TurnZ(-30).At(-.25, Middle - .3, .95)), Vinyl("8FD14A", "B5E86A")).Fine()
             .Add(Group(Capsule((-1.3, 2.35, -.25), (1.35, 4.1, -.55), .09, .15),
                 Capsule((-1.2, 1.95, -.25), (1.6, 3.55, -.55), .09, .15)), Vinyl("C8232F", "FF6A50", .8)).Fine(.045)
             .Turn(-24).Resize(.91);
@@ -277,19 +277,19 @@ static class Snacks
     /// <summary>A log, cut aslant to show its spiral.</summary>
     public static Model RollCake()
     {
-        const double r = 1.4;
+        const double Radius = 1.4;
         static double Spiral(Vector3 p)
         {
-            double y = p.Y - r, z = p.Z, reach = Sqrt(y * y + z * z);
+            double y = p.Y - Radius, z = p.Z, reach = Sqrt(y * y + z * z);
             var turn = reach / .52 - Atan2(z, y) / Tau;
             return Abs(turn - Round(turn)) - .17;
         }
         // The cut faces the player; whatever lies near its plane is the inside of the cake.
         var cut = Below((1, 0, .95), 1.55);
-        double Inside(Vector3 p) => Max(-.06 - cut.Distance(p), Sqrt((p.Y - r) * (p.Y - r) + p.Z * p.Z) - r + .10);
+        double Inside(Vector3 p) => Max(-.06 - cut.Distance(p), Sqrt((p.Y - Radius) * (p.Y - Radius) + p.Z * p.Z) - Radius + .10);
         double[] berries = [-2.0, -.55, .9];
         return new Model()
-            .Add(Cylinder(r, 6.0, .22).TurnZ(90).At(0, r).Keep(cut, .12), Soft("F27F9E", "FFC8D6"))
+            .Add(Cylinder(Radius, 6.0, .22).TurnZ(90).At(0, Radius).Keep(cut, .12), Soft("F27F9E", "FFC8D6"))
             .Paint(Inside, Soft("FFCB8A", "FFE2B4"))
             .Paint(p => Max(Inside(p), Spiral(p)), Soft("FFFFFF"))
             .Add(Group(berries.Select(x => Ellipsoid(.62, .28, .62).Carve(p => .05 * Cos(6 * Heading(p)), .85).At(x, 2.84))),

@@ -37,13 +37,13 @@ static class Toys
     /// <summary>For the beach.</summary>
     public static Model BeachBall()
     {
-        const double r = 1.46;
-        var middle = new Vector3(0, (float)r, 0);
+        const double Radius = 1.46;
+        var middle = new Vector3(0, (float)Radius, 0);
         // The pole leans towards the player, so that the panels meet where one sees it.
         var pole = Vector3.Normalize(new(.35f, .75f, .55f));
         var east = Vector3.Normalize(Vector3.Cross(pole, Vector3.UnitX));
         var north = Vector3.Cross(pole, east);
-        var ball = new Model().Add(Ball(r).At(middle), Vinyl("F6EEDC", "FFFFFF", .9));
+        var ball = new Model().Add(Ball(Radius).At(middle), Vinyl("F6EEDC", "FFFFFF", .9));
         string[] low = ["E8283F", "1E7FE0", "F9A50F"], high = ["FF6A64", "5BB5FF", "FFDB4A"];
         for (var i = 0; i < 3; i++)
         {
@@ -54,7 +54,7 @@ static class Toys
                 return Abs(angle - Tau * Round(angle / Tau)) - PI / 6;
             }, Vinyl(low[i], high[i], .9));
         }
-        return ball.Paint(p => Vector3.Dot(p - middle, pole) > 0 ? Vector3.Cross(p - middle, pole).Length() / r - .2 : 1,
+        return ball.Paint(p => Vector3.Dot(p - middle, pole) > 0 ? Vector3.Cross(p - middle, pole).Length() / Radius - .2 : 1,
             Vinyl("FFC72E", gloss: .9));
     }
 
@@ -94,28 +94,28 @@ static class Toys
     /// <summary>Cord, skin and two sticks that cannot wait.</summary>
     public static Model Drum()
     {
-        const double r = 1.34;
+        const double Radius = 1.34;
         static double Zigzag(Vector3 p) => Abs(p.Y - 1.08 - .48 * (2 / PI) * Asin(Sin(Heading(p) * 6))) - .09;
         Solid Stick(int side) => Capsule((-.75 * side, 2.15, .2 - .15 * side), (.62 * side, 3.95, .1 - .15 * side), .10, .13)
             .Join(Ball(.26).At(.66 * side, 4.0, .1 - .15 * side), .04);
         return new Model()
-            .Add(Cylinder(r, 1.9, .08).At(0, 1.08), Vinyl("D11A33", "FF4F4E", .8))
+            .Add(Cylinder(Radius, 1.9, .08).At(0, 1.08), Vinyl("D11A33", "FF4F4E", .8))
             .Paint(Zigzag, Vinyl("FFD23B", gloss: .8))
-            .Add(Group(Cylinder(r + .08, .42, .13).At(0, .22), Cylinder(r + .08, .42, .13).At(0, 1.94)),
+            .Add(Group(Cylinder(Radius + .08, .42, .13).At(0, .22), Cylinder(Radius + .08, .42, .13).At(0, 1.94)),
                 Vinyl("FFA81A", "FFE06A", .9))
-            .Add(Cylinder(r - .1, .2, .08).At(0, 2.18), Soft("F6E5C8", "FFF9EA"))
+            .Add(Cylinder(Radius - .1, .2, .08).At(0, 2.18), Soft("F6E5C8", "FFF9EA"))
             .Add(Group(Stick(1), Stick(-1)), Soft("B8743A", "E9AE6C") with { Gloss = .4f });
     }
 
     /// <summary>Has found a cloud to rest on.</summary>
     public static Model Kite()
     {
-        const double lean = -12, middle = 3.35;
+        const double Lean = -12, Middle = 3.35;
         var diamond = Figure.Polygon((0, -1.95), (1.36, .35), (0, 1.72), (-1.36, .35)).Grow(.1);
         Solid Bow(double x, double y, double turn) =>
             Ellipsoid(.27, .17, .12).TurnZ(24).At(.24, 0).MirrorX().Join(Ball(.13)).TurnZ(turn).At(x, y, .74);
         return new Model()
-            .Add(Extrude(diamond, .34, .14).Warp(p => new(p.X, p.Y, p.Z + .12f * p.X * p.X), .85).TurnZ(lean).At(0, middle),
+            .Add(Extrude(diamond, .34, .14).Warp(p => new(p.X, p.Y, p.Z + .12f * p.X * p.X), .85).TurnZ(Lean).At(0, Middle),
                 Vinyl("F5601A", "FFA24A", .8))
             .Paint(p => Across(p).X * (Across(p).Y - .35), Vinyl("6B32D6", "A873FF", .8))
             .Paint(p => Min(Abs(Across(p).X), Abs(Across(p).Y - .35)) - .07, Vinyl("FFF6E3", gloss: .7))
@@ -130,8 +130,8 @@ static class Toys
         // The place on the kite, its crossing at (0, .35).
         static (double X, double Y) Across(Vector3 p)
         {
-            var (s, c) = SinCos(lean * PI / 180);
-            double y = p.Y - middle;
+            var (s, c) = SinCos(Lean * PI / 180);
+            double y = p.Y - Middle;
             return (c * p.X + s * y, -s * p.X + c * y);
         }
     }

@@ -43,7 +43,7 @@ static class Treasure
             Metal.Silver => (Vinyl("2C58A8", "5A93E6", .7), Silver),
             _ => (Wood, Metallic("7E6A5C", "BBA694", .3)),
         };
-        var low = open ? -.42 : -.25;
+        var low = Edge(open);
         Solid Hollow(Solid s) => s.Cut(Box(3.0, 1.7, 1.8, .05).At(0, -.25 + low));
         Solid Lid(Solid s) => open ? s.At(0, 0, 1.16).TurnX(-62).At(0, .02 + low, -1.16) : s.At(0, .02 + low);
         var dome = Cylinder(1.16, 3.5, .14).TurnZ(90).Keep(Above(0), .1);
@@ -65,6 +65,9 @@ static class Treasure
         if (open) Fill(model, low);
         return model.Turn(-24);
     }
+
+    /// <summary>The height at which a chest opens. An open one stands lower, for its lid needs the room above.</summary>
+    static double Edge(bool open) => open ? -.42 : -.25;
 
     static void Fill(Model model, double low)
     {
@@ -106,8 +109,7 @@ static class Treasure
     public static Model StarChest(bool open)
     {
         var model = Chest(Metal.Gold, open);
-        var low = open ? -.42 : -.25;
-        return model.Add(Extrude(Figure.Star(5, .72, .40, .12), .4, .16).At(0, (open ? -.95 : -.72) + low, 1.42),
+        return model.Add(Extrude(Figure.Star(5, .72, .40, .12), .4, .16).At(0, (open ? -.95 : -.72) + Edge(open), 1.42),
             Vinyl("FFC21F", "FFF08A", .95));
     }
 

@@ -76,11 +76,11 @@ public sealed partial class Figure
     public static Figure Leaf(double length, double width)
     {
         // The tips are rounded, or the mesh would break them off.
-        const double tip = .05;
-        double l = length - 2 * tip, w = width - 2 * tip;
+        const double Tip = .05;
+        double l = length - 2 * Tip, w = width - 2 * Tip;
         var radius = (l * l + w * w) / (4 * w);
         var aside = radius - w / 2;
-        return Circle(radius).At(-aside, length / 2).Keep(Circle(radius).At(aside, length / 2)).Grow(tip);
+        return Circle(radius).At(-aside, length / 2).Keep(Circle(radius).At(aside, length / 2)).Grow(Tip);
     }
 
     /// <summary>The juicy parts of a cut orange.</summary>

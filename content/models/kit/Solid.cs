@@ -70,6 +70,9 @@ public sealed partial class Solid(Func<Vector3, float> distance)
     /// <summary>How far a point lies from the upright axis.</summary>
     public static double Reach(Vector3 p) => Math.Sqrt(p.X * p.X + p.Z * p.Z);
 
+    /// <summary>From one seed of a sunflower to the next, in radians: however many there are, they lie evenly.</summary>
+    public const double GoldenAngle = 2.39996;
+
     /// <summary>The point of the surface that the player sees at x, y.</summary>
     public Vector3 Front(double x, double y) => Hit((x, y, 8), (0, 0, -1));
 

@@ -162,5 +162,10 @@ sealed class EditableMesh
         }
     }
 
-    public Skin ToSkin() => new Skin { Points = [.. Points], Facets = [.. Facets.Where((_, i) => !gone[i])] }.Where(_ => true);
+    public Skin ToSkin()
+    {
+        var skin = new Skin();
+        skin.Append(Points, Facets.Where((_, i) => !gone[i]));
+        return skin;
+    }
 }

@@ -42,7 +42,7 @@ public static class Mesher
                 if (other != i && model.Parts[other] is { IsGhost: false, Shape: var shape }
                     && shape.Bounds.Meets(part.Shape.Bounds))
                     PaintCutter.Trim(skin, shape, Hidden);
-            whole.Append(skin, _ => true);
+            whole.Append(skin.Points, skin.Facets);
         }
         return whole;
     }

@@ -12,27 +12,17 @@ sealed class Skin
     public List<Vector3> Points { get; init; } = [];
     public List<Facet> Facets { get; set; } = [];
 
-    public Vector3 Normal(in Facet f) => Vector3.Cross(Points[f.B] - Points[f.A], Points[f.C] - Points[f.A]);
-
-    /// <summary>Only the triangles asked for, and only the points that they use.</summary>
-    public Skin Where(Func<Facet, bool> keep)
+    /// <summary>Takes triangles over, and only the points that they use.</summary>
+    public void Append(IReadOnlyList<Vector3> points, IEnumerable<Facet> facets)
     {
-        var skin = new Skin();
-        skin.Append(this, keep);
-        return skin;
-    }
-
-    public void Append(Skin other, Func<Facet, bool> keep)
-    {
-        var moved = new int[other.Points.Count];
-        foreach (var f in other.Facets)
-            if (keep(f)) Facets.Add(f with { A = Move(f.A), B = Move(f.B), C = Move(f.C) });
+        var moved = new int[points.Count];
+        foreach (var f in facets) Facets.Add(f with { A = Move(f.A), B = Move(f.B), C = Move(f.C) });
 
         int Move(int i)
         {
             if (moved[i] == 0)
             {
-                Points.Add(other.Points[i]);
+                Points.Add(points[i]);
                 moved[i] = Points.Count;
             }
             return moved[i] - 1;

@@ -72,12 +72,12 @@ static class Village
     /// <summary>Shelves that show a skin before it is bought: two columns of three stalls fit in.</summary>
     public static Model ShopDisplay()
     {
-        const double wide = 23.6, high = 24.6;
-        var frame = Box(wide, high, 5, .6).Cut(Box(wide - 1.1, high - 1.1, 9, .4), .1);
+        const double Wide = 23.6, High = 24.6;
+        var frame = Box(Wide, High, 5, .6).Cut(Box(Wide - 1.1, High - 1.1, 9, .4), .1);
         return new Model().Depth(1.6)
             .Add(frame, Vinyl("C27A34", "F0B468", .55)).Coarse(.22)
-            .Add(Box(wide - .8, high - .8, .4, .1).At(0, 0, -2.4), Vinyl("2A7288", "4696AA", .2)).Coarse(.22)
-            .Add(Group(new[] { -3.95, 3.95 }.Select(y => Box(wide - .8, .5, 4.6, .2).At(0, y))),
+            .Add(Box(Wide - .8, High - .8, .4, .1).At(0, 0, -2.4), Vinyl("2A7288", "4696AA", .2)).Coarse(.22)
+            .Add(Group(new[] { -3.95, 3.95 }.Select(y => Box(Wide - .8, .5, 4.6, .2).At(0, y))),
                 Vinyl("C27A34", "F0B468", .55)).Coarse(.22);
     }
 }
