@@ -24,7 +24,7 @@ static class Market
         .. Sides("bear", "toy_1", 292), Costume.Of("bear_Asleep", "toy_1", 292, Look.Asleep),
         Costume.Of("bear_Wave", "toy_1_waving", 292, Look.Front), Costume.Of("bear_Waved", "toy_1_waved", 292, Look.Front),
         .. Sides("pineapple", "fruit_4", 285), .. Sides("duck", "toy_4", 92), .. Sides("chick", "Egg_1", 112),
-        .. Theme.All.SelectMany(look => (Drawing[])[MarketSigns.Cloud(look), MarketSigns.Flag(look)]), MarketSigns.Shadow,
+        .. Theme.All.SelectMany(look => (Drawing[])[MarketSigns.Cloud(look), MarketSigns.Flag(look)]), Costume.Shadow("foot"),
         Costume.Of("roller", "paint_roller", 124, Look.Front), .. MarketFinery.Pictures,
         // What is in the air of each look, as in its levels.
         Costume.Of("air_0", "butterfly_1", 34, Look.Front), Costume.Of("air_1", "gull", 34, Look.Right),

@@ -75,8 +75,8 @@ static class BeforeLevel
     static SpritePlan Panel(string name, Hue hue) => new(name, 300, 220, s =>
     {
         Plate.Draw(s, hue, 12, 50);
-        s.Inside(Shape.Box(16, 14, s.Width - 32, s.Height - 48, 42), () =>
-            s.Edge(Shape.Box(16, 14, s.Width - 32, s.Height - 48, 42), Color.White.WithAlpha(.3f), 5));
+        var face = Shape.Box(16, 14, s.Width - 32, s.Height - 48, 42);
+        s.Inside(face, () => s.Edge(face, Color.White.WithAlpha(.3f), 5));
     })
     { Border = new Border(70, 76, 70, 70) };
 

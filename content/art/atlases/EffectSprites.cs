@@ -1,6 +1,6 @@
 namespace Varnlake.Content;
 
-/// <summary>What effects are made of. All lie on one page; what is white takes any colour.</summary>
+/// <summary>What effects are made of. All lie on one page; what is white takes any color.</summary>
 static class EffectSprites
 {
     static readonly Color White = Color.White, Bright = White.WithAlpha(.75f), Clear = White.WithAlpha(0);

@@ -24,7 +24,8 @@ static class Events
 
     public static IEnumerable<SpritePlan> Tournament() =>
     [
-        Icon("cup", "cup", 250), Icon("cup_large", "cup", 620), Icon("crown", "crown_1", 150, 112), Icon("battleIcon", "brooms", 130), Gray("battleIcon_grey", "brooms", 130),
+        Icon("cup", "cup", 250), Icon("cup_large", "cup", 620), Icon("crown", "crown_1", 150, 112),
+        Icon("battleIcon", "brooms", 130), Gray("battleIcon_grey", "brooms", 130),
         Icon("question", "question_plate", 120),
         Marker("right_1", Hue.Leaf), Marker("right_2", Hue.Sky), Marker("right_3", Hue.Grape), Marker("right_grey", Hue.Gray),
         Result("failslot_1", Hue.Gray, ""),

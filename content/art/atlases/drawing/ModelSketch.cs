@@ -10,18 +10,12 @@ static class ModelSketch
     public static void Put(this Sketch s, ModelEntry thing, float x, float y, int width, int height, float shadow = .3f) =>
         s.Put(Photograph(width, height, thing), x, y - height * .012f, shadow);
 
-    /// <summary>Several together are seen as they stand to each other.</summary>
-    public static Snapshot Photograph(int width, int height, params ReadOnlySpan<ModelEntry> things)
-    {
-        var mesh = Meshes.Of(things[0]);
-        if (things.Length > 1)
-        {
-            var all = new List<(Mesh, Matrix4x4)>();
-            foreach (var thing in things) all.Add((Meshes.Of(thing), Matrix4x4.Identity));
-            mesh = Arrangement.Join(things[0].Name, all);
-        }
-        return ModelPicture.Draw(mesh, width, height, new Viewpoint { Facing = things[0].Facing, Margin = .055 });
-    }
+    public static Snapshot Photograph(int width, int height, params ModelEntry[] things) =>
+        ModelPicture.Draw(Together(things), width, height, new Viewpoint { Facing = things[0].Facing, Margin = .055 });
+
+    /// <summary>Several are seen as they stand to each other.</summary>
+    public static Mesh Together(ModelEntry[] things) => things.Length == 1 ? Meshes.Of(things[0])
+        : Arrangement.Join(things[0].Name, things.Select(thing => (Meshes.Of(thing), Matrix4x4.Identity)));
 
     /// <summary>A sprite that shows a model and nothing else.</summary>
     public static SpritePlan Icon(string sprite, string model, int width, int height = 0)

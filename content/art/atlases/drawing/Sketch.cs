@@ -151,7 +151,7 @@ sealed class Sketch : IDisposable
         paint.Color = color.ToSkia();
         if (soft > 0) paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft);
         canvas.DrawPath(shape, paint);
-        (paint.MaskFilter, paint.Shader, paint.IsStroke, paint.BlendMode) = (null, null, false, SKBlendMode.SrcOver);
+        (paint.MaskFilter, paint.Shader, paint.IsStroke) = (null, null, false);
     }
 
     static SKShader Down(float from, float to, ReadOnlySpan<Tone> tones) => SKShader.CreateLinearGradient(

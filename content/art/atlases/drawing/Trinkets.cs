@@ -78,7 +78,7 @@ static class Trinkets
         .Turn(-16);
 
     static Model Pencil() => new Model()
-        .Add(Group(Cylinder(.62, 2.6, .08).At(0, .35)).TurnZ(-42), Vinyl("FF9F14", "FFDF4A", .8))
+        .Add(Cylinder(.62, 2.6, .08).At(0, .35).TurnZ(-42), Vinyl("FF9F14", "FFDF4A", .8))
         .Add(Cone(.02, .62, 1.0, .04).At(0, -1.45).TurnZ(-42), Vinyl("F0C89A", "FFE8C8"))
             .Paint(p => Abs(p.X * .67 - p.Y * .74) > 1.62 ? -1 : 1, Ink)
         .Add(Cylinder(.66, .36, .06).At(0, 1.8).TurnZ(-42), Silver)

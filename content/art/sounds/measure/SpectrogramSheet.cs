@@ -53,9 +53,10 @@ static class SpectrogramSheet
         using var font = new SKFont(SKTypeface.Default, 13);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         canvas.DrawText(name, Margin, 15, SKTextAlign.Left, font, ink);
-        canvas.DrawText(FormattableString.Invariant(
-            $"{(double)tape.Length / Tape.Rate:0.00} s, {LoudnessMeter.Decibels(tape.Peak()):0.0} dB, {(tape.Stereo ? LoudnessMeter.Loudness(tape) : LoudnessMeter.Impact(tape)):0.0} LUFS"),
-            Margin, 31, SKTextAlign.Left, font, ink);
+        var (length, peak) = ((double)tape.Length / Tape.Rate, LoudnessMeter.Decibels(tape.Peak()));
+        var loudness = tape.Stereo ? LoudnessMeter.Loudness(tape) : LoudnessMeter.Impact(tape);
+        var figures = FormattableString.Invariant($"{length:0.00} s, {peak:0.0} dB, {loudness:0.0} LUFS");
+        canvas.DrawText(figures, Margin, 31, SKTextAlign.Left, font, ink);
         canvas.Translate(0, Caption);
         DrawShape(canvas, tape, perSecond);
         canvas.Translate(0, ShapeHeight);
@@ -83,8 +84,8 @@ static class SpectrogramSheet
             float low = 0, high = 0;
             foreach (var sample in tape.Left.AsSpan()[(int)(x * step)..Math.Min(tape.Length, (int)((x + 1) * step))])
                 (low, high) = (Math.Min(low, sample), Math.Max(high, sample));
-            const float half = ShapeHeight / 2f - 2;
-            canvas.DrawRect(Margin + x, half - high * half, 1, (high - low) * half + 1, ink);
+            const float Half = ShapeHeight / 2f - 2;
+            canvas.DrawRect(Margin + x, Half - high * Half, 1, (high - low) * Half + 1, ink);
         }
     }
 

@@ -17,7 +17,7 @@ static class Duel
         var half = isLeft ? Shape.Polygon((-40, -40), (1120, -40), (1120, 800), (-40, 1060))
             : Shape.Polygon((-40, 300), (1120, 40), (1120, 1140), (-40, 1140));
         s.Soft(half.Moved(0, isLeft ? 14 : -14), Sketch.Ink.WithAlpha(.45f), 14);
-        // Copies of the picture lie beside it, further along the edge: there it has to go on in the same colours.
+        // Copies of the picture lie beside it, further along the edge: there it has to go on in the same colors.
         s.FillAlong(Slope, half, isLeft ? -40 : 290, isLeft ? 1060 : 1390, new Tone(hue.High, 0), new Tone(hue.Face, .4f), new Tone(hue.Low, 1));
         s.Inside(half, () =>
         {

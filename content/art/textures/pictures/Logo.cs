@@ -60,8 +60,7 @@ static class Logo
             name = name.Join(Shape.Drawn(lines).Thick(step == 0 ? 28 : Stroke).Turned(lean, 36, 90).Moved(x, lift));
             x += step;
         }
-        name = name.Join(Shape.Drawn("M8 92 L80 90").Thick(17).Turned(4, 36, 90).Moved(x, 3));
-        return name;
+        return name.Join(Shape.Drawn("M8 92 L80 90").Thick(17).Turned(4, 36, 90).Moved(x, 3));
     }
 
     static void Roof(Sketch s)

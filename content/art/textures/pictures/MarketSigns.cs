@@ -6,7 +6,8 @@ static class MarketSigns
     /// <summary>Soft as it is, half its size is enough.</summary>
     public static Drawing Cloud(Theme look)
     {
-        var (high, low) = look == Theme.Night ? (Color.Parse("9C7CC8"), Color.Parse("6A4FA6")) : (Color.White, Color.Mix(Color.Parse("DDF1FD"), look.WallHigh, .18f));
+        var (high, low) = look == Theme.Night ? (Color.Parse("9C7CC8"), Color.Parse("6A4FA6"))
+            : (Color.White, Color.Mix(Color.Parse("DDF1FD"), look.WallHigh, .18f));
         return new SpritePlan($"cloud_{look.Number}", 170, 100, s => s.Cloud(85, 34, 92, high, low)).ToDrawing();
     }
 
@@ -26,7 +27,4 @@ static class MarketSigns
             new Tone(Color.Parse("FFC45A").WithAlpha(0), 1));
         s.Fill(Shape.Disc(22, 22, 5), Color.Parse("FFFBE0"));
     }).ToDrawing();
-
-    public static Drawing Shadow => new SpritePlan("foot", 200, 60, s =>
-        s.Soft(Shape.Oval(14, 10, 172, 40), Color.Parse("1F4A3A").WithAlpha(.5f), 6)).ToDrawing();
 }

@@ -26,22 +26,11 @@ static class Scenery
             Height = room,
             Center = new Vector2(0, mesh.Min.Y + size.Y / 2),
         });
-        var (left, right, bottom) = Ink(picture);
+        var (left, right, _, bottom) = picture.Edges(clear: 128);
         var wide = right - left;
         s.Soft(Shape.Oval(x - wide * .46f, foot - wide * .075f, wide * 1.0f, wide * .15f), Color.Parse("1F4A3A").WithAlpha(.42f),
             wide * .028f);
         s.Put(picture, x - (left + right) / 2f, foot - bottom, 0);
-    }
-
-    /// <summary>Where the picture isn't clear.</summary>
-    static (int Left, int Right, int Bottom) Ink(Snapshot picture)
-    {
-        var (left, right, bottom) = (picture.Width, 0, 0);
-        for (var y = 0; y < picture.Height; y++)
-            for (var x = 0; x < picture.Width; x++)
-                if (picture.Pixels[(y * picture.Width + x) * 4 + 3] > 128)
-                    (left, right, bottom) = (Math.Min(left, x), Math.Max(right, x), y);
-        return (left, right, bottom);
     }
 
     /// <summary>A rack with its awning and three goods on it, as one thing.</summary>
