@@ -50,5 +50,6 @@ sealed class LoosePicture
 
     public static LoosePicture? Find(string name) => All.FirstOrDefault(picture => picture.Name == name);
 
-    public static IEnumerable<LoosePicture> All => [Logo, LoadBack, Icon, DuelLeft, DuelRight, DuelSign, Friend, ShowBack, ShowAwning, ShowPost, ShowCounter];
+    public static IEnumerable<LoosePicture> All =>
+        [Logo, LoadBack, Icon, DuelLeft, DuelRight, DuelSign, Friend, ShowBack, ShowAwning, ShowPost, ShowCounter];
 }

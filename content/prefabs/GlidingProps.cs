@@ -8,14 +8,8 @@ static class GlidingProps
     public static IEnumerable<Piece> All =>
     [
         Piece.Template("Prefabs/Scene/Wheels", () => new Node { With = { Wheel(-Apart), Wheel(Apart) } }),
-        Piece.Template("Prefabs/Scene/Rail", () => new Node { With = { Board("rail", 0, 0, 1300, 14) } }),
+        Piece.Template("Prefabs/Scene/Rail", () => new Node { With = { Signboards.Sign("rail", 0, 0, 1300, 14) } }),
     ];
 
-    static RectNode Wheel(float x) => Board("wheel", x, Low, 48, 48);
-
-    static RectNode Board(string sprite, float x, float y, float width, float height)
-    {
-        var picture = new RectNode("Picture") { Size = new Vector2(width, height), With = { new Image { Sprite = Effects.Of(sprite) } } };
-        return Signboards.Board("Board", x, y, width, height, picture);
-    }
+    static RectNode Wheel(float x) => Signboards.Sign("wheel", x, Low, 48, 48);
 }

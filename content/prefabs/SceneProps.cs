@@ -23,12 +23,7 @@ static class SceneProps
     };
 
     /// <summary>On the awning of a rack that closes once it is empty.</summary>
-    static Node ClosesSoon()
-    {
-        const float Width = 66, Height = 48;
-        var picture = new RectNode("Picture") { Size = new Vector2(Width, Height), With = { new Image { Sprite = Effects.Of("shutter") } } };
-        return new() { With = { Signboards.Board("Board", 0, 0, Width, Height, picture) } };
-    }
+    static Node ClosesSoon() => new() { With = { Signboards.Sign("shutter", 0, 0, 66, 48) } };
 
     /// <summary>Two cells wide.</summary>
     static Node NoRoom()

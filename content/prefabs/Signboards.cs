@@ -21,6 +21,13 @@ static class Signboards
         With = { new Canvas { Kind = CanvasKind.World }, inside },
     };
 
+    /// <summary>One that shows a picture and nothing else.</summary>
+    public static RectNode Sign(string sprite, float x, float y, float width, float height)
+    {
+        var picture = new RectNode("Picture") { Size = new Vector2(width, height), With = { new Image { Sprite = Effects.Of(sprite) } } };
+        return Board("Board", x, y, width, height, picture);
+    }
+
     /// <summary>The sign of the player's theme on a small board, on the left end of the roof. There is room for a clock beside it.</summary>
     public static RectNode Theme(float width, string sprite = "cloth/attach_1")
     {

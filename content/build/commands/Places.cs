@@ -45,6 +45,6 @@ static class Places
     public static void UseGame()
     {
         GameComponents.Register();
-        Content.BuildCache.Folder = Path.Combine(Kept, "kept");
+        BuildCache.Folder = Path.Combine(Kept, "kept");
     }
 }

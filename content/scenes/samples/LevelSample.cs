@@ -30,10 +30,9 @@ sealed class LevelSample
     /// <summary>Fills the scene that was just entered.</summary>
     /// <param name="theme">The look of the shop.</param>
     /// <param name="isFull">A good in every cell, to measure by.</param>
-    public LevelSample(Theme theme, bool isFull = false, string[]? own = null)
+    public LevelSample(Theme theme, bool isFull = false)
     {
-        var goods = own ?? (isFull ? Full : Usual);
-        isFull |= own != null;
+        var goods = isFull ? Full : Usual;
         field = SceneSubjects.Field;
         (field.slotParent!.LocalPosition, field.slotParent.LocalScale) = (new Vector3(0, .10f, 0), new Vector3(.965f));
         theme.Dress(field);
