@@ -19,7 +19,7 @@ static class Effects
         Piece.Template("Prefabs/Scene/EggEffect", EggCrack.Make), .. Drifts.All,
     ];
 
-    /// <summary>The colours of the house for everything that is thrown into the air.</summary>
+    /// <summary>The colors of the house for everything that is thrown into the air.</summary>
     public static Color[] Party => Array.ConvertAll(["FF6B57", "FFCB35", "7BE05A", "4AB6FA", "B184FF", "FF9FD0"], Color.Parse);
 
     static Piece Effect(string name, Func<RectNode> make) => Piece.Template("Effect/UI/" + name, make);

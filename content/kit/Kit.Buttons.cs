@@ -94,6 +94,9 @@ static partial class Kit
     public static RectNode TouchOf(RectNode face, float width = 0, float height = 0) =>
         Group(width, height).Having(new EmptyGraphic(), new Button()).Yielding(face);
 
+    /// <summary>On the corner of a window, and what its code calls it.</summary>
+    public static RectNode CloseButton(string called) => CloseButton().AtTopRight(-30, -30).Called(called);
+
     public static RectNode CloseButton(float size = 92)
     {
         var (control, shape) = (new Button(), TileSize.For(size));

@@ -14,7 +14,7 @@ static partial class Kit
 
     /// <summary>In the color of what it is about.</summary>
     public static RectNode Window(Hue frame, Shown title, float width, string? close, params Node[] rows) =>
-        Grow(Window(frame, title, width, 0, close == null ? [] : [CloseButton().AtTopRight(-30, -30).Called(close)]), rows);
+        Grow(Window(frame, title, width, 0, close == null ? [] : [CloseButton(close)]), rows);
 
     /// <summary>A question or a message, as high as its rows.</summary>
     public static RectNode Notice(Hue frame, float width, params Node[] rows) => Grow(Notice(frame, width, height: 0), rows);

@@ -19,7 +19,6 @@ static partial class Kit
     /// <summary>So far inside both edges of a corner.</summary>
     public static RectNode AtTopLeft(this RectNode piece, float x, float y) => piece.Pin(0, 1, x, y);
     public static RectNode AtTopRight(this RectNode piece, float x, float y) => piece.Pin(1, 1, x, y);
-    public static RectNode AtBottomRight(this RectNode piece, float x, float y) => piece.Pin(1, 0, x, y);
 
     /// <summary>Distances count inwards from an edge, and as they are from a middle.</summary>
     static RectNode Pin(this RectNode piece, float right, float top, float x, float y)

@@ -16,7 +16,7 @@ static partial class Kit
     /// <summary>Darkens everything behind a window, and keeps the pointer off it.</summary>
     public static RectNode Dark() => Dim().Having(new Shade());
 
-    /// <summary>The same colour on a part of the screen.</summary>
+    /// <summary>The same color on a part of the screen.</summary>
     public static RectNode Dim() =>
         Group(0, 0).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Style.Cover }).Stretch();
 

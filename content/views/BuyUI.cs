@@ -19,10 +19,9 @@ sealed class BuyHpView : WindowView<BuyHpUI>
                 .AtTop(550),
             Text("Ui.LifeInfo", 40, 700).Tinted(Style.OnPaperQuiet).AtTop(660),
             Pay("Ui.Refill", Live("BuyTxt", "250")).AtBottom(214).Called("BtnBuy"),
-            Button<UIVideoBtn>(Hue.Grape, 600, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, "Ui.OneLife", 52, 360).At(40, 2))
-                .ForVideo(1026).AtBottom(72).Called("BtnAD"),
+            Film("Ui.OneLife", 1026).AtBottom(72).Called("BtnAD"),
             MainButton("Ui.Continue").AtBottom(140).Called("BtnPlay").Off(),
-            CloseButton().AtTopRight(-30, -30).Called("BtnRestart")).At(0, 190));
+            CloseButton("BtnRestart")).At(0, 190));
 
     /// <summary>Over that of the menu.</summary>
     internal static RectNode Purse() =>
@@ -32,6 +31,10 @@ sealed class BuyHpView : WindowView<BuyHpUI>
     internal static RectNode Pay(Shown words, Shown coins) => Button<Button>(Hue.Leaf, 600, 160,
         Text(Hue.Leaf, words, 62, 270).AtLeft(30, 2), Picture("item_2001", 84).At(58, 2), Text(Hue.Leaf, coins, 56, 180).At(194, 2))
         .ForCoins(coins.Name);
+
+    /// <summary>Below that the way without coins.</summary>
+    internal static RectNode Film(Shown words, int video) =>
+        Button<UIVideoBtn>(Hue.Grape, 600, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, words, 52, 360).At(40, 2)).ForVideo(video);
 }
 
 /// <summary>What a booster does, and what a pack of it costs.</summary>
@@ -46,6 +49,5 @@ sealed class BuyItemView : WindowView<BuyItemUI>
             BuyHpView.Pay("Ui.Buy", Live("BuyPrice", "200")).Called("BtnBuy"),
             Text(Live("PriceTxt", "The next pack costs 300.\nIt's 200 again after the next start of the game."), 34, 680, 3)
                 .Tinted(Style.OnPaperQuiet).Tall(),
-            Button<UIVideoBtn>(Hue.Grape, 600, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, "Ui.Free", 52, 320).At(40, 2))
-                .ForVideo(1010).Called("BtnAD")));
+            BuyHpView.Film("Ui.Free", 1010).Called("BtnAD")));
 }

@@ -9,7 +9,7 @@ sealed class CollectView : WindowView<CollectUI>
     const float Wide = 780, Tall = 176, Gap = 18;
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, "Ui.EggHunt", 920, 1460, CloseButton().AtTopRight(-30, -30).Called("BtnClose"),
+        Window(Hue.Grape, "Ui.EggHunt", 920, 1460, CloseButton("BtnClose"),
             Next().AtTop(204), Text("Ui.EggInfo", Style.Body, 780, 2).AtTop(408),
             Track(Wide + 24, 850, Chest()).AtBottom(60)));
 

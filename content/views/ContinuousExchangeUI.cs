@@ -12,7 +12,7 @@ sealed class ContinuousExchangeView : WindowView<ContinuousExchangeUI>
         Window(Hue.Grape, "Ui.GiftChain", 960, 1520,
             Counter("item_2003", Live("TxtTime", "02d05h"), 280).AtTop(186).Called("ImgTimeBg"),
             Scroll(Wide, Tall, Group(Wide, Tall, End(), Gift(), Prize()).Called("Content")).AtTop(272),
-            CloseButton().AtTopRight(-30, -30).Called("BtnClose")));
+            CloseButton("BtnClose")));
 
     /// <summary>Comes into sight below the last gifts.</summary>
     static RectNode End() => Picture("GiftBox", 380).Tinted(Color.White.WithAlpha(.35f)).AtBottom(-480);

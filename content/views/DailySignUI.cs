@@ -10,7 +10,7 @@ sealed class DailySignView : WindowView<DailySignUI>
 
     protected override RectNode Make() => View(Dark(),
         Window(Hue.Lagoon, "Ui.Sign", 920, 1360,
-            CloseButton().AtTopRight(-30, -30).Called("Close_Btn"),
+            CloseButton("Close_Btn"),
             Days().AtTop(196), Seventh().AtTop(846),
             Across(20, Text("Ui.NextGift", Style.Body, 500).Snug(), Text(Live("Time_Text", "08:15:22"), Style.Body, 220).Snug()).AtBottom(54)
                 .Called("Tomorrow"),

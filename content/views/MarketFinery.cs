@@ -13,7 +13,7 @@ static class MarketFinery
     /// <param name="IsOnGround">Casts a shadow there.</param>
     readonly record struct Thing(int Level, string Model, int Height, float X, float Foot, bool IsOnGround = false);
 
-    static readonly Thing[] all =
+    static readonly Thing[] Things =
     [
         // Behind the friends.
         new(27, "tree_3", 270, -492, -330, true), new(64, "tree_3", 240, 500, -262, true),
@@ -29,10 +29,10 @@ static class MarketFinery
         new(79, "plant_4", 124, 512, -560, true), new(89, "star_chest", 70, 142, -556, true),
     ];
 
-    public static IEnumerable<Drawing> Pictures => all.Select(thing => (thing.Model, thing.Height)).Distinct()
+    public static IEnumerable<Drawing> Pictures => Things.Select(thing => (thing.Model, thing.Height)).Distinct()
         .Select(thing => Costume.Of(Name(thing.Model, thing.Height), thing.Model, thing.Height, Look.Front));
 
-    public static IEnumerable<RectNode> Make() => all.Select(thing =>
+    public static IEnumerable<RectNode> Make() => Things.Select(thing =>
     {
         var picture = MarketScene.Drawn(Name(thing.Model, thing.Height));
         var place = Kit.Group(picture.Width, picture.Height);

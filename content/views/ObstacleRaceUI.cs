@@ -21,7 +21,7 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
             Down(8, Lane()).AtTop(262).Called("Content"),
             MainButton("Ui.Play").AtBottom(Style.Foot).Called("BtnPlay"),
             MainButton(Live("GetText", "Claim")).AtBottom(Style.Foot).Called("BtnGet").Off(),
-            CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Called("Sheet"));
+            CloseButton("BtnClose")).Called("Sheet"));
 
     static RectNode Lane()
     {

@@ -13,7 +13,7 @@ sealed class ObstacleView : WindowView<ObstacleUI>
             Text("Ui.CarInfo", Style.Body, 740, 2).AtTop(690),
             Across(50, Picture("boxgift_1", 190), Prizes()).AtTop(806),
             MainButton("StarLevel_Btn").AtBottom(Style.Foot).Called("BtnStart"),
-            CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Called("Sheet"));
+            CloseButton("BtnClose")).Called("Sheet"));
 
     static RectNode Race() => Group(800, 380,
         Lane(0, -10, "playerblue"), Lane(1, -190, "playerred"),

@@ -21,7 +21,6 @@ static class Offers
                 Text(Hue.Leaf, Live("CoinCount", "250"), 48, 130).At(30, 2)).ForCoins("CoinCount").AtBottom(28).Called("BtnBuy"),
             Button<UIVideoBtn>(Hue.Grape, Wide - 50, 110, Picture("ic_video", 60).AtLeft(18, 2),
                 Text(Hue.Grape, "Ui.Free", 42, 134).At(36, 2)).ForVideo(video).AtBottom(28).Called("BtnAD").Off()]).Called("Offer");
-
 }
 
 sealed class ModelStoreView : WindowView<ModelStoreUI>
@@ -45,7 +44,7 @@ sealed class ClothTipView : WindowView<ClothTipUI>
 {
     protected override RectNode Make() => View(Glow(1300).At(0, 60),
         Window(Hue.Grape, "Ui.NewSkin", 860, 940,
-            CloseButton().AtTopRight(-30, -30).Called("BtnClose"),
+            CloseButton("BtnClose"),
             Picture(Live("Icon", "cloth_1"), 500).AtTop(190),
             MainButton("Ui.Collect").AtBottom(Style.Foot).Called("BtnGet"),
             VideoButton(1021, "Ui.Free").AtBottom(Style.Foot).Called("BtnAD").Off()));

@@ -62,7 +62,7 @@ abstract class RaceEntryView<T> : WindowView<T> where T : RaceEntryUI
 
     protected override RectNode Make() => View(
         Window(Hue.Grape, Title, 920, 1420,
-            CloseButton().AtTopRight(-30, -30).Called("btn_Close"),
+            CloseButton("btn_Close"),
             Podium().AtTop(210),
             Text(Info, 44, 780, 2).AtTop(640),
             Inset(800, 230, Picture(Live("Opened", "chest_1"), 124).AtLeft(24),
@@ -105,7 +105,7 @@ abstract class RaceStartView<T> : WindowView<T> where T : RaceStartUI
 
     protected override RectNode Make() => View(
         Window(Hue.Grape, Title, 960, 1560,
-            CloseButton().AtTopRight(-30, -30).Called("btn_Close"),
+            CloseButton("btn_Close"),
             RaceParts.Clock().AtTop(182, 20),
             RaceParts.Waiting(RaceParts.ListHeight(Rows)).AtTop(280),
             Group(RaceParts.RowWidth, RaceParts.ListHeight(Rows), RaceParts.Ranks(Rows),
@@ -134,7 +134,7 @@ abstract class RaceRewardView<T> : WindowView<T> where T : RaceRewardUI
 
     protected override RectNode Make() => View(
         Window(Hue.Grape, Title, 960, 1560,
-            CloseButton().AtTopRight(-30, -30).Called("btn_Close"),
+            CloseButton("btn_Close"),
             RaceParts.Waiting(900).AtTop(290),
             Group(RaceParts.RowWidth, 1100,
                 Group(880, 430, Glow(700, .55f).At(0, 30), Picture(Live("box_icon", "chest_1"), 300).At(0, 50),

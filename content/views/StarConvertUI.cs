@@ -14,12 +14,13 @@ sealed class StarConvertView : WindowView<StarConvertUI>
             Counter("item_2003", Live("TimeTxt", "02d05h"), 280).AtTop(184, 210),
             Scroll(Wide, Tall, Group(Wide, Tall, Offer()).Called("Content")).Scaled(Smaller).AtTop(222),
             Text(Live("InfoTxt", "Stars from levels count here, too!"), Style.Small, 860).AtBottom(48),
-            CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Called("Sheet"));
+            CloseButton("BtnClose")).Called("Sheet"));
 
     static RectNode Offer() => Item<StarConvertItem>(460, 391,
         Group(10, 10, Picture(Live("ArrowIcon", "dir_1")).At(262.4f, 0)).Called("Arrow"),
         Picture(Live("SlotBg", "cube_1")),
-        Group(0, 0, Ground("chosen").Stretch(6, 20, 6, 4), Picture("glow", 330).Tinted(Style.Shine.WithAlpha(.8f)).At(-44, 66)).Stretch().Called("Now"),
+        Group(0, 0, Ground("chosen").Stretch(6, 20, 6, 4), Picture("glow", 330).Tinted(Style.Shine.WithAlpha(.8f)).At(-44, 66))
+            .Stretch().Called("Now"),
         Picture(Live("Icon", "item_3001"), 190).At(-44, 66), Text(Live("Count", "x1"), 56, 130).At(116, 24),
         Button<Button>(Hue.Leaf, 300, 104, Price("StarCount", Hue.Leaf)).At(0, -92).Called("BtnBuy"),
         VideoButton(1028, "Ui.Free", 300, 104).At(0, -92).Called("BtnAD").Off(),

@@ -39,14 +39,14 @@ sealed class StoreView : WindowView<StoreUI>
 
     /// <summary>In the place of what costs coins, for those who lack some.</summary>
     static RectNode Ways() => Down(Gap, Text(Live("WishTxt", "10 more coins and it's yours!"), 46, Wide),
-        Way("pig", Live("PigTxt", "Piggy bank: 80"), Hue.Leaf, "Ui.Break", "BtnPig"),
-        Way("ev_sign", "Ui.Sign", Hue.Leaf, "Ui.Collect", "BtnGift"),
-        Way("box_star", "Ui.ChestCoins", Hue.Leaf, "Ui.Play", "BtnPlay"),
+        Way("pig", Live("PigTxt", "Piggy bank: 80"), "Ui.Break", "BtnPig"),
+        Way("ev_sign", "Ui.Sign", "Ui.Collect", "BtnGift"),
+        Way("box_star", "Ui.ChestCoins", "Ui.Play", "BtnPlay"),
         Button(Hue.Sky, "Ui.Back", 360, 110).Called("BtnBack")).Called("Ways").Off();
 
-    static RectNode Way(string icon, Shown what, Hue hue, string words, string name) => Row(Wide, 120,
+    static RectNode Way(string icon, Shown what, string words, string name) => Row(Wide, 120,
         Picture(icon, 104).AtLeft(22, 2), Text(what, Style.Body, 410, 2).Align(TextAlign.Left).AtLeft(146, 2),
-        Button(hue, words, 240, 92).AtRight(18, 2).Called(name));
+        Button(Hue.Leaf, words, 240, 92).AtRight(18, 2).Called(name));
 
     static RectNode Booster() => Item<StoreBoosterItem>(Pack.X, Pack.Y,
         Ground("card"), Place().AtTop(10), Text(Hue.Coral, Live("Count", "x3"), 46, 90).At(58, -4),

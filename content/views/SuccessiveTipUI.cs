@@ -15,7 +15,7 @@ sealed class SuccessiveTipView : WindowView<SuccessiveTipUI>
             Across(34, Win(1), Win(2), Win(3)).AtTop(210),
             Text("Ui.StreakInfo", 46, 720, 3).AtTop(546),
             MainButton("Sure").AtBottom(Style.Foot).Called("BtnSure"),
-            CloseButton().AtTopRight(-30, -30).Called("BtnClose")).Having(new EmptyGraphic()));
+            CloseButton("BtnClose")).Having(new EmptyGraphic()));
 
     /// <summary>The more wins, the more time.</summary>
     static RectNode Win(int wins) => Group(220, 310,

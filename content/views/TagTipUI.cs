@@ -23,7 +23,7 @@ sealed class TagFailView : WindowView<TagFailUI>
     protected override RectNode Make() => View(
         Dark(),
         Window("Ui.Missed", 820, 1140,
-            CloseButton().AtTopRight(-30, -30).Called("BtnClose"),
+            CloseButton("BtnClose"),
             Text("Ui.TagFail", 48, 700, 2).AtTop(190),
             Across(40,
                 Prize("item_2003", Live("StarCountTxt", "+30"), 290, 310),

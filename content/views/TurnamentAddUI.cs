@@ -31,7 +31,8 @@ sealed class TurnamentAddView : WindowView<TurnamentAddUI>
             Pin(Text(hue, Live($"{name}Name", person), 38, 200).Narrows().Align(align), 146, 34),
             Pin(Picture("item_2002", 64), 352, 36).Called($"{name}Star"),
             Pin(Text(hue, Live($"{name}StarCount", stars), 54, 76), 418, 36),
-            Pin(isLeft ? bar : bar.Mirrored(), 146, -32), Pin(Text(hue, Live($"{name}ProgressTxt", percent), 34, 110), 256, -32)).Called($"{name}Score");
+            Pin(isLeft ? bar : bar.Mirrored(), 146, -32),
+            Pin(Text(hue, Live($"{name}ProgressTxt", percent), 34, 110), 256, -32)).Called($"{name}Score");
         ground.Anchor = ground.Pivot = score.Anchor = score.Pivot = new Vector2(isLeft ? 0 : 1, .5f);
         return Group(540, Height, ground, score).Called(name);
     }

@@ -12,7 +12,8 @@ sealed class TurnamentLoadView : WindowView<TurnamentLoadUI>
     protected override RectNode Make() => View(
         Group(0, 0).Having(new EmptyGraphic()).Stretch(),
         Half("duel_left", -1, Hue.Sky.High, Text(Hue.Sky, Live("LeftName", "Lena"), 84, 570).At(190, -60)).At(0, 391).Called("Left"),
-        Half("duel_right", 1, Hue.Coral.Low, Text(Hue.Coral, Live("RightName", "..."), 84, 570).At(-190, 100), Search().At(-190, -20)).At(0, -430).Called("Right"),
+        Half("duel_right", 1, Hue.Coral.Low, Text(Hue.Coral, Live("RightName", "..."), 84, 570).At(-190, 100), Search().At(-190, -20))
+            .At(0, -430).Called("Right"),
         Group(1500, 18).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Color.Parse("FFF6C8"), TakesHits = false })
             .Turned(Slope).At(0, -14).Called("Line"),
         Picture(Live("LeftArea", "land_1"), 240).At(-250, 330),
@@ -22,7 +23,7 @@ sealed class TurnamentLoadView : WindowView<TurnamentLoadUI>
     /// <summary>It comes in from a corner: its edge goes on beyond the screen, so that nobody sees where the picture ends.</summary>
     /// <param name="picture">Its sprite.</param>
     /// <param name="way">From the corner: -1 is to the left.</param>
-    /// <param name="corner">Its colour there.</param>
+    /// <param name="corner">Its color there.</param>
     /// <param name="inside">Lies on it.</param>
     static RectNode Half(string picture, int way, Color corner, params Node[] inside)
     {
@@ -37,5 +38,6 @@ sealed class TurnamentLoadView : WindowView<TurnamentLoadUI>
     }
 
     /// <summary>Seconds that it takes.</summary>
-    static RectNode Search() => Group(200, 68, Ground("well"), Picture("item_2003", 96).AtLeft(-30), Text(Hue.Lagoon, Live("CountDownTxt", "0"), Style.Value, 90).At(20, 0));
+    static RectNode Search() => Group(200, 68,
+        Ground("well"), Picture("item_2003", 96).AtLeft(-30), Text(Hue.Lagoon, Live("CountDownTxt", "0"), Style.Value, 90).At(20, 0));
 }

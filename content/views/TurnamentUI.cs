@@ -47,7 +47,8 @@ sealed class TurnamentView : WindowView<TurnamentUI>
     {
         return Row(Row, Tall,
             Group(0, 0, Ground("chosen")).Stretch(7, 7, 7, 7).Called($"Fill_{number}").Off(),
-            Picture(Live($"Right_{number}", $"right_{number}"), 104).AtLeft(20, 0), Text(hue, Live($"No_{number}", $"{number}"), 54, 70).AtLeft(37, 2),
+            Picture(Live($"Right_{number}", $"right_{number}"), 104).AtLeft(20, 0),
+            Text(hue, Live($"No_{number}", $"{number}"), 54, 70).AtLeft(37, 2),
             Picture(Live($"LeftSlot_{number}", "land_1"), 140).AtLeft(144, 0),
             Picture(Live($"BattleIcon_{number}", "battleIcon"), 120).AtLeft(294, 0),
             Picture(Live($"RightSlot_{number}", "question"), 140).AtLeft(424, 0),

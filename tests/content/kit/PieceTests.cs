@@ -102,12 +102,12 @@ public class PieceTests : KitTest
     {
         var (size, half) = (new Vector2(1000, 600), new Vector2(50, 20));
         var sheet = Show(() => Group(size.X, size.Y,
-            Group(100, 40).AtTopLeft(30, 10), Group(100, 40).AtBottomRight(30, 10),
+            Group(100, 40).AtTopLeft(30, 10), Group(100, 40).AtTopRight(30, 10),
             Group(100, 40).AtTop(10, 5), Group(100, 40).AtLeft(30, -5)));
         var places = sheet.Children.ToArray().Select(c => new Vector2(c.LocalPosition.X, c.LocalPosition.Y));
         Assert.Equal(
             [
-                new(-500 + 30 + half.X, 300 - 10 - half.Y), new(500 - 30 - half.X, -300 + 10 + half.Y),
+                new(-500 + 30 + half.X, 300 - 10 - half.Y), new(500 - 30 - half.X, 300 - 10 - half.Y),
                 new(5, 300 - 10 - half.Y), new(-500 + 30 + half.X, -5),
             ], places);
     }
