@@ -17,10 +17,11 @@ static class GivingUp
             Text(Live("Text", count), 54, 180).At(0, -86)).Called(name);
         var (hp, star, egg) = (Lost("Hp", "heart_lost", "1"), Lost("Star", "item_2002", "18"), Lost("Egg", "item_2007", "2"));
         egg.Active = false;
-        var something = Group(Width, Height, Text("Ui.YouLose", 50, 760).At(0, 160), Across(24, hp, star, egg).At(0, -30));
-        var nothing = Group(Width, Height, Text("Ui.LoseNothing", 50, 760, 2).At(0, 150), Picture("friend", 290).At(0, -60)).Off();
-        return Group(Width, Height, something, nothing)
-            .Having(new RetrieveBg_1 { Egg = egg, Hp = hp, Star = star, Something = something, Nothing = nothing }).Called("RetrieveBg_1");
+        var heading = Text("Ui.YouLose", 50, 760, 2).At(0, 160);
+        var nothing = Picture("friend", 290).At(0, -60).Off();
+        return Group(Width, Height, heading, Across(24, hp, star, egg).At(0, -30), nothing)
+            .Having(new RetrieveBg_1 { Egg = egg, Hp = hp, Star = star, Nothing = nothing, Heading = heading.Get<UILangText>() })
+            .Called("RetrieveBg_1");
     }
 
     /// <summary>What a streak of so many wins adds to the clock.</summary>

@@ -34,7 +34,7 @@ public abstract class EventUI : PopupUI
         CloseWhen(() => ActControl.I.GetStarXOpenDay() is var days && (days < 0 || days > before));
     }
 
-    protected void ShowTime(Label place, Func<string> left) => NowAndEverySecond(() => place.Text = TimeData.Tell(left()), gameTime: false);
+    protected void ShowTime(Label place, Func<string> left) => NowAndEverySecond(() => place.Text = left(), gameTime: false);
 
     /// <summary>Back to where the player came from: the menu, or the way into the next level.</summary>
     protected void GoBack()

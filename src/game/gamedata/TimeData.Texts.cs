@@ -30,23 +30,6 @@ public static partial class TimeData
         return seconds % Minute == 0 ? null : Say("MinAndSecond", minutes, seconds % Minute);
     }
 
-    /// <summary>
-    /// Times of days, hours and minutes come in several forms: 03d18h, 3d11h, 0d17h14m. Beside each other all are told in the player's
-    /// language, in their two largest units.
-    /// </summary>
-    public static string Tell(string time)
-    {
-        var (days, hours, minutes) = (Of('d'), Of('h'), Of('m'));
-        return days > 0 ? Say("DayAndHour", days, hours) : hours > 0 ? Say("HourAndMin", hours, minutes) : minutes > 0 ? $"{minutes}m" : time;
-
-        int Of(char unit)
-        {
-            var (end, value, digit) = (time.IndexOf(unit), 0, 1);
-            for (var at = end - 1; at >= 0 && char.IsAsciiDigit(time[at]); at--, digit *= 10) value += (time[at] - '0') * digit;
-            return value;
-        }
-    }
-
     /// <summary>Until midnight, as <see cref="GetNormolTimeFormat"/> has it.</summary>
     public static string DayLeftTime() => GetNormolTimeFormat((int)Math.Ceiling(UntilMidnight(days: 1).TotalSeconds));
     public static string ToDayCountDown(int first, int second) => DayLeftTime();

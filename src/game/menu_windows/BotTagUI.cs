@@ -36,6 +36,8 @@ public sealed class BotTagUI : BaseUI
     string tipOfPage = "";
     bool tournamentTipShown;
 
+    internal static Node? RankTab => Module.GetUI<BotTagUI>()?.Rank.Icon.Node;
+
     public BotTagUI() => CloseAnim = EUIAnim.Customize;
 
     public override void Refresh() => Root.Get<Canvas>()!.Order = AbovePages;
@@ -60,6 +62,8 @@ public sealed class BotTagUI : BaseUI
         Listen(GameEvent.CloseTagUI, args => ShowTabs(args is [false, ..] or [int and not 0, ..]));
         Listen(GameEvent.OnCoinChange, RefreshTabs);
         Listen(GameEvent.ChangeTag, args => ChangeTag(args is [TagType page, ..] ? page : TagType.None));
+        // From the shop, too, a way leads into the next level.
+        Listen(GameEvent.MainMenuStart, () => Main.Toggle.IsOn |= Shop.Toggle.IsOn);
         RefreshTabs();
         // On the way home these may have opened before the bar.
         if (Module.GetUI<StoreUI>() != null) Shop.Toggle.IsOn = true;
@@ -171,15 +175,11 @@ public sealed class BotTagUI : BaseUI
         Shop.Toggle.Node.Active = Player.HasShop;
         Theme.Toggle.Node.Active = Player.OpenSkinShop;
         Champion.Toggle.Node.Active = Player.ChampionOpen && Player.GetDesignMode();
-        // One that opens beyond the last level is not there.
-        Rank.Toggle.Node.Active = Settings.OpenRankLevel <= Player.DicLevel.Count;
         Lock(Rank, BtnRank, "Ui.Rank", Settings.OpenRankLevel);
         Lock(Champion, BtnChampion, "Tournament", Settings.ChampionLevel);
         ShopRed.SetVisible(Player.CheckADCoin() && Player.GetDesignMode());
-        // Later on everybody knows these pages: only a prize is worth a mark.
-        ThemeRed.SetVisible(!MainUI.IsCalm && IsLookInReach);
-        ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel
-            && (MainUI.IsCalm ? Player.ChampionRewardLevel > 0 : Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
+        ThemeRed.SetVisible(IsLookInReach);
+        ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel && (Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
         if (tournamentTipShown || !Champion.Toggle.Node.Active || Player.Level != Settings.ChampionLevel || Player.HasEnterChampion) return;
         tournamentTipShown = true;
         Run(ShowTournamentTip());

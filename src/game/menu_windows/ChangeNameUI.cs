@@ -13,8 +13,6 @@ public sealed class ChangeNameUI : PopupUI
     [Part] Node Content;
     [Part] Toggle Toggle;
 
-    string nameBefore = "";
-
     public ChangeNameUI() => OpenAnim = CloseAnim = EUIAnim.None;
 
     static SortPerson Me => Ranking.LocalPerson;
@@ -26,7 +24,7 @@ public sealed class ChangeNameUI : PopupUI
         Toggle.Node.Active = false;
 
         (Input.Limit, Input.Accepts) = (LongestName, Accepts);
-        Input.Text = nameBefore = Me.name;
+        Input.Text = Me.name;
         Input.Changed.Add(Check);
         OnClick(PenBtn, () => Input.Text = Ranking.GetRandomPlayerName());
         OnClick(BtnClose, Close);
@@ -65,8 +63,8 @@ public sealed class ChangeNameUI : PopupUI
     {
         // The player has typed on, or gone.
         if (m_isDispose || name != Input.Text) return;
-        if (words == "") Rename(name == "" ? nameBefore : name);
-        else TakeOut(words);
+        if (words != "") TakeOut(words);
+        else if (name != "") Rename(name);
     });
 
     /// <summary>What is left is checked again.</summary>
@@ -93,9 +91,10 @@ public sealed class ChangeNameUI : PopupUI
         MsgDispatcher.SendMessage(GameEvent.OnChangeArea);
     }
 
-    /// <summary>Who leaves the name as it is has chosen it, too.</summary>
+    /// <summary>Who leaves the name as it is has chosen it, too. Nobody is without one.</summary>
     protected override void Close()
     {
+        if (Input.Text == "") Player.Solename = Ranking.GetRandomPlayerName();
         Tell();
         Ranking.OnSave();
         CloseSelf();

@@ -63,6 +63,7 @@ public sealed partial class MainUI
         BtnSkin.AddClick(() =>
         {
             if (Looks.changeType == SkinChangeType.Theme) GoTo(TagType.Theme);
+            else ClickSound();
         });
     }
 

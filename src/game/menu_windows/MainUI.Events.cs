@@ -6,17 +6,9 @@ public sealed partial class MainUI
     /// <summary>Seconds in which the server tells the time.</summary>
     const float ServerAnswers = 1.3f;
 
-    const int CalmLevel = 40;
-
-    /// <summary>By then the last event has been there for a while, and nobody needs its name.</summary>
-    const int NamesKnown = 60;
-
     [Part] Button BtnLightning, BtnStarChallenge, BtnBarrier, BtnStarX, BtnContinuousExchange;
     [Part] Label LightingTimeTxt, LightingRankTxt, finsished_txt, no_txt, BarrierTimeTxt, BarrierRankTxt, StarXTxt, TxtContinuousExchangeTime;
     [Part] Node LightingRed, StarRaceRed, BarrierRed, StarXRed, ChainRed;
-
-    /// <summary>Whoever has come so far knows the ways: marks are left only where something can be taken.</summary>
-    internal static bool IsCalm => Player.Level >= CalmLevel;
 
     void BindEvents()
     {
@@ -47,7 +39,7 @@ public sealed partial class MainUI
     static void Show(Button button, bool isOpen, Label time, string text, Node? mark = null, bool waits = false, Label? place = null,
         int rank = 0)
     {
-        time.Text = TimeData.Tell(text);
+        time.Text = text;
         mark?.SetVisible(waits);
         place?.Text = $"#{rank}";
         place?.Node.Parent!.SetVisible(rank > 0 && !waits);

@@ -51,7 +51,7 @@ public sealed partial class MainUI
     void ShowName()
     {
         BtnName.Node.Get<Image>()!.ShowFlag(Ranking.LocalPerson.area);
-        Alarm(NameRed, SetIcon.Need<ChestDoRotate>(), !Ranking.HasChangeName && !IsCalm && Player.GetDesignMode());
+        Alarm(NameRed, SetIcon.Need<ChestDoRotate>(), !Ranking.HasChangeName && Player.GetDesignMode());
     }
 
     /// <summary>Something waits to be taken.</summary>

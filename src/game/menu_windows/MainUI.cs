@@ -20,7 +20,7 @@ public sealed partial class MainUI : BaseUI
     bool isStarting, hasOffered;
 
     /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
-    bool IsOnTheWay => isStarting || IsLeaving;
+    internal bool IsOnTheWay => isStarting || IsLeaving;
 
     /// <summary>It is on the screen.</summary>
     public static bool IsOpen => Module.GetUI<MainUI>() != null;
@@ -70,7 +70,6 @@ public sealed partial class MainUI : BaseUI
         ShowPurse();
         ShowName();
         ShowNextGift();
-        if (Player.Level >= NamesKnown) foreach (var sign in Root.GetAllBelow<SideSign>(inactiveToo: true)) sign.LeaveOutName();
         DressMarket();
         BtnSet.Node.SetVisible(Player.Level != 1);
         BtnStar.Node.SetVisible(Player.Level != 1);
@@ -134,25 +133,28 @@ public sealed partial class MainUI : BaseUI
         // A present is the one surprise of a visit. Whatever else waits has a mark on its button.
         var isGiven = IsEggPrizeDue || Player.StarsCollected >= Player.StarsWanted;
         if (isDue || isGiven) Game.LimitCount = 0;
-        if (Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep && Player.GetDesignMode()) ShowStepTip();
         if (Player.FirstLogin && Player.Level != 1 && Player.GetDesignMode())
         {
             Game.LimitCount = isGiven ? 0 : 1;
             Game.popModel.CheckLogin();
         }
+        if (Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep && Player.GetDesignMode()) ShowStepTip();
         BringWon();
         RefreshEvents();
         ActControl.I.InitTimeSave();
         Player.FirstLogin = false;
+        if (Player.GetDesignMode()) Run(SayHello());
     }
 
-    /// <summary>The stars and eggs of the last level, and the prize that they open.</summary>
+    /// <summary>The stars and eggs of the last level, and the prizes that they open. Each has its turn.</summary>
     void BringWon()
     {
         if (IsEggPrizeDue) FlyStars(() =>
         {
             ShowPurse();
-            if (!IsOnTheWay) BringEggs(() => { });
+            if (IsOnTheWay) return;
+            BringEggs(() => { });
+            InitStarBox();
         });
         else BringEggs(() =>
         {

@@ -201,6 +201,20 @@ public sealed class EventTests : GameWindowTest
     }
 
     [Fact]
+    public void The_page_counts_the_last_eggs_in_ten_steps()
+    {
+        (Events.CollectCount, Events.CollectCount_Just) = (4, 3);
+        var page = Module.Show<CollectUI>()!;
+        HashSet<string> seen = [];
+        for (var i = 0; i < 150; i++)
+        {
+            Engine.StepFor(.01);
+            if (page.IsViewReady) seen.Add(Text(page, "FillTxt"));
+        }
+        Assert.Equal("1/6 1.3/6 1.6/6 1.9/6 2.2/6 2.5/6 2.8/6 3.1/6 3.4/6 3.7/6 4/6", string.Join(' ', seen));
+    }
+
+    [Fact]
     public void Eggs_for_two_chests_open_both()
     {
         Gather(16);
@@ -213,6 +227,26 @@ public sealed class EventTests : GameWindowTest
             Assert.Equal(chest, Events.CollectID);
         }
         Assert.Equal((1, true), (Events.CollectCount, Module.GetUI<CollectRewardUI>() == null));
+    }
+
+    /// <summary>The player only takes what comes up. Stars of the last level are still to come, or not.</summary>
+    [Theory]
+    [InlineData(7, 1, 0), InlineData(7, 1, 20), InlineData(16, 2, 20), InlineData(0, 2, 20)]
+    public void Whatever_is_due_in_the_menu_comes_on_the_same_visit(int eggs, int boxes, int stars)
+    {
+        var chests = eggs switch { >= 15 => 2, >= 6 => 1, _ => 0 };
+        Gather(eggs);
+        Player.StarBoxLevel = boxes;
+        (Player.Star, Player.StarBoxLevel, Player.LastGetStar) = (Player.CostStar, 0, stars);
+        Open<MainUI>();
+        for (var seconds = 0; seconds < 20; seconds++)
+        {
+            if (Module.GetUI<CollectRewardUI>() is { IsViewReady: true } egg) Click(egg.Get("BtnCollect")!);
+            if (Module.GetUI<CurrencyRewardUI>() is { IsViewReady: true } box) Click(box.Get("collectBtn")!);
+            Engine.StepFor(1);
+        }
+        Assert.Equal((chests, boxes), (Events.CollectID, Player.StarBoxLevel));
+        Assert.True(UIQueueManager.Instance.IsFree);
     }
 
     [Fact]

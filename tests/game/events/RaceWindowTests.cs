@@ -123,6 +123,12 @@ public sealed class RaceWindowTests : GameWindowTest
     [InlineData("btn_Close", 11, 0)]
     public void The_short_race_pays_once_whichever_way_the_player_leaves(string button, int place, int coins)
     {
+        var reports = 0;
+        Desktop.Answer("onNewEvent", arguments =>
+        {
+            if (string.Join(' ', arguments).Contains("Get_LightningActive")) reports++;
+            return null;
+        });
         Events.IsOpenLightning = LightningType.endnotopenbox;
         var window = Open<ThunderRewardUI>();
         Answer(ActivitySystem.Lightning, place);
@@ -137,7 +143,7 @@ public sealed class RaceWindowTests : GameWindowTest
         Answer(ActivitySystem.Lightning, place);
         Module.Close<ThunderRewardUI>();
         Engine.StepFor(1);
-        Assert.Equal(coins, Player.Coin);
+        Assert.Equal((coins, 1), (Player.Coin, reports));
     }
 
     [Fact]

@@ -32,6 +32,21 @@ public sealed class RetrieveTests : SavedGameTest
         Assert.Equal(texts, things.Select(thing => thing.Find("Text")!.Get<Label>()!.Text));
     }
 
+    [Theory]
+    [InlineData(0, "Ui.LoseNothing")]
+    [InlineData(2, "Ui.StreakLost")]
+    public void No_stars_are_told_as_well(int streak, string heading)
+    {
+        (Settings.CollectOpen, Settings.HpOpen, Settings.SuccessiveOpen, Settings.SuccessiveLevel) = (0, 0, 1, 1);
+        Events.SuccessiveLevel = streak;
+        var panel = new Node("panel");
+        Node[] things = [Thing(panel), Thing(panel), Thing(panel)];
+        var told = new UILangText();
+        var losses = panel.Add(new RetrieveBg_1 { Egg = things[0], Hp = things[1], Star = things[2], Heading = told });
+        Assert.Equal((true, "0", heading, streak == 0),
+            (things[2].Active, things[2].Find("Text")!.Get<Label>()!.Text, told.Key, losses.IsFree));
+    }
+
     [Fact]
     public void The_streak_runs_out_each_time_it_is_shown()
     {

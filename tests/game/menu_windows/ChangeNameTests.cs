@@ -62,7 +62,7 @@ public sealed class ChangeNameTests : WindowTest
     }
 
     [Fact]
-    public void Rude_words_are_cut_out_and_an_empty_field_leaves_the_name()
+    public void Rude_words_are_cut_out_and_an_empty_field_gets_a_name_on_closing()
     {
         Type("DARNhe");
         Assert.Equal(("Annhe", "Annhe"), (Field.Text, Me.name));
@@ -74,7 +74,9 @@ public sealed class ChangeNameTests : WindowTest
         Assert.Equal(("7", "7"), (Field.Text, Me.name));
         Field.Text = "heDarnck";
         Engine.StepFor(0.2);
-        Assert.Equal(("", "Ann"), (Field.Text, Me.name));
+        Assert.Equal("", Field.Text);
+        Click(window.Get("BtnClose")!);
+        Assert.Equal("Player_7", Saved().LocalPerson.name);
     }
 
     [Fact]

@@ -61,12 +61,12 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(2);
         var packs = Module.GetUI<StoreUI>()!.Get("Boosters")!.Children.ToArray().Where(pack => pack.Active).ToList();
         Assert.Equal([true, true, false, false, false, false, false], packs.Select(pack => Part(pack, "BtnBuy").Active));
-        Assert.Equal("200", Price());
+        Assert.Equal("200", Cost());
         Click(Part(packs[0], "BtnBuy"));
         Engine.StepFor(1);
         Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
         Engine.StepFor(1);
-        Assert.Equal((100, 6, "250"), (Player.Coin, Player.GetPropData(PropType.Hint).count, Price()));
+        Assert.Equal((100, 6, "250"), (Player.Coin, Player.GetPropData(PropType.Hint).count, Cost()));
 
         // Whoever can't pay stands in the shop already, and isn't asked again at home.
         Click(Part(packs[0], "BtnBuy"));
@@ -78,7 +78,7 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(2);
         Assert.Null(Module.GetUI<BuyItemUI>());
 
-        string Price() => Part(packs[0], "Price").Get<Label>()!.Text;
+        string Cost() => Price(Part(packs[0], "BtnBuy"));
     }
 
     [Fact]
@@ -233,6 +233,43 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void Who_lacks_coins_for_a_look_hears_where_some_are_and_comes_back_to_it()
+    {
+        (Player.Level, Player.Coin, Player.SavingGoldCount, Player.FirstLogin) = (20, 490, 100, false);
+        Open<MainUI>();
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Theme);
+        Engine.StepFor(1);
+        var look = Module.GetUI<ClothStoreUI>()!.Get("NormalContent")!.Children.ToArray().Last(cell => cell.Active);
+        Assert.Equal("490/500", Price(Part(look, "BtnBuy")));
+        Click(Part(look, "BtnBuy"));
+        Engine.StepFor(1);
+        var shop = Module.GetUI<StoreUI>()!;
+        Assert.Equal((true, true, true, false), (IsSeen(shop, "BtnPig"), IsSeen(shop, "BtnGift"), IsSeen(shop, "BtnPlay"), IsSeen(shop, "Boosters")));
+        Player.CoinChange(true, 10);
+        Assert.Equal((false, false, false), (IsSeen(shop, "BtnPig"), IsSeen(shop, "BtnGift"), IsSeen(shop, "BtnPlay")));
+        // The sheet has become shorter.
+        Engine.StepFor(.1);
+        Click(shop.Get("BtnBack")!);
+        Engine.StepFor(1);
+        look = Module.GetUI<ClothStoreUI>()!.Get("NormalContent")!.Children.ToArray().Last(cell => cell.Active);
+        Assert.Equal((true, "500"), (Part(look, "SelectImg").IsVisible(), Price(Part(look, "BtnBuy"))));
+    }
+
+    [Fact]
+    public void Whoever_plays_for_his_coins_is_not_asked_for_them_on_the_way()
+    {
+        (Player.Level, Player.Coin, Player.FirstLogin, Player.GetPropData(PropType.Magnet).count) = (20, 0, false, 0);
+        Open<MainUI>();
+        Click(Open<AheadUI>().Get("BtnMagnet")!);
+        Engine.StepFor(1);
+        Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
+        Engine.StepFor(1);
+        Click(Module.GetUI<StoreUI>()!.Get("BtnPlay")!);
+        Engine.StepFor(1);
+        Assert.Equal((true, true, TagType.Main), (Module.GetUI<AheadUI>() != null, Module.GetUI<BuyItemUI>() == null, Player.TagType));
+    }
+
+    [Fact]
     public void What_the_shop_is_painted_with_leads_to_its_looks()
     {
         (Player.Level, Player.FirstLogin) = (9, false);
@@ -244,16 +281,14 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Theory]
-    [InlineData(9, SkinChangeType.Theme, 499, false)]
-    [InlineData(9, SkinChangeType.Theme, 500, true)]
-    [InlineData(9, SkinChangeType.Single, 99, false)]
-    [InlineData(9, SkinChangeType.Single, 100, true)]
-    // By now everybody knows the page.
-    [InlineData(40, SkinChangeType.Theme, 500, false)]
-    public void New_players_are_told_that_a_look_is_in_reach(int level, SkinChangeType kind, int coins, bool tells)
+    [InlineData(SkinChangeType.Theme, 499, false)]
+    [InlineData(SkinChangeType.Theme, 500, true)]
+    [InlineData(SkinChangeType.Single, 99, false)]
+    [InlineData(SkinChangeType.Single, 100, true)]
+    public void A_look_in_reach_has_a_mark(SkinChangeType kind, int coins, bool tells)
     {
         Settings.SkinPrice = 100;
-        (Player.Level, Player.Coin, Looks.changeType) = (level, coins, kind);
+        (Player.Level, Player.Coin, Looks.changeType) = (40, coins, kind);
         Open<MainUI>();
         Assert.Equal(tells, Module.GetUI<BotTagUI>()!.Get("ThemeRed")!.IsVisible());
     }

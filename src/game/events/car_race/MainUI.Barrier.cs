@@ -7,9 +7,7 @@ public sealed partial class MainUI
     {
         var isRacing = Events.IsBarrierRacing;
         var own = isRacing ? Events.GetSortBarrierPlayerList().Find(racer => racer.isPlayer) : null;
-        // A result, or a way in for those who may not know it yet.
-        var waits = isRacing ? Events.CheckBarrierEnd() : !IsCalm;
-        Show(BtnBarrier, Events.IsBarrierRaceOpen, BarrierTimeTxt, ActControl.I.GetLeftTime(ActivitySystem.Barrier), BarrierRed, waits,
-            BarrierRankTxt, own?.rank + 1 ?? 0);
+        var time = isRacing && Events.CheckBarrierEnd() ? Lang("MainMenuUI_Finish") : ActControl.I.GetLeftTime(ActivitySystem.Barrier);
+        Show(BtnBarrier, Events.IsBarrierRaceOpen, BarrierTimeTxt, time, BarrierRed, !isRacing, BarrierRankTxt, own?.rank + 1 ?? 0);
     }
 }

@@ -9,6 +9,9 @@ public sealed class CollectUI : EventUI
     const float ScrollDelay = .2f;
     const double Scrolls = .7, Fills = 1;
 
+    /// <summary>In which the number follows the bar.</summary>
+    const int Steps = 10;
+
     [Part] Image Fill;
     [Part] Label FillTxt, TimeTxt;
     [Part("")] PrizeSign prize;
@@ -48,8 +51,15 @@ public sealed class CollectUI : EventUI
         var (before, now) = (Math.Min(Events.CollectCount - Events.CollectCount_Just, need), Math.Min(Events.CollectCount, need));
         prize.Show(Events.GetCollectGift(Events.CollectID).ElementAtOrDefault(0));
         Fill.FillUp((float)before / need, (float)now / need, Fills);
-        if (before == now) FillTxt.Text = $"{now}/{need}";
-        else FillTxt.CountTo(before, now, Fills, eggs => $"{eggs}/{need}");
+        FillTxt.Text = $"{before}/{need}";
+        if (before == now) return;
+        var story = StartSequence();
+        for (var step = 1; step <= Steps; step++)
+        {
+            var eggs = before + (now - before) * step / (float)Steps;
+            story.Insert(Fills * (step - 1) / Steps, () => FillTxt.Text = $"{eggs:0.#}/{need}");
+        }
+        story.Insert(Fills, () => FillTxt.Node.Kick(1.3f));
     }
 }
 

@@ -27,13 +27,13 @@ public sealed partial class MainUI
         eggPrize.Show(Events.GetCollectGift(Events.CollectID).ElementAtOrDefault(0));
         CollectFillTxt.Text = $"{EggsShown}/{EggsWanted}";
         CollectFill.Fill = (float)EggsShown / EggsWanted;
-        CollectTimeTxt.Text = TimeData.Tell(ActControl.I.GetCollectLeftTime());
+        CollectTimeTxt.Text = ActControl.I.GetCollectLeftTime();
     }
 
     /// <summary>A week may end before the player's eyes. What he has earned in it comes at once.</summary>
     void FollowEggs()
     {
-        CollectTimeTxt.Text = TimeData.Tell(ActControl.I.GetCollectLeftTime());
+        CollectTimeTxt.Text = ActControl.I.GetCollectLeftTime();
         var week = Events.CollectTime;
         Events.TryShowCollectBtn();
         if (Events.CollectTime == week) return;

@@ -38,7 +38,7 @@ public sealed class ContinuousExchangeUI : EventUI
         ReportManager.Instance.OnNewEvent(new activity_enter { game_name = AppSetting.VireRaziName, activity_name = "treasure" });
     }
 
-    void RefreshTime() => TxtTime.Text = TimeData.Tell(ActControl.I.GetContinuousExchangeLeftTime());
+    void RefreshTime() => TxtTime.Text = ActControl.I.GetContinuousExchangeLeftTime();
 
     /// <summary>With the week the chain ends, or begins anew.</summary>
     bool IsOver()

@@ -33,7 +33,7 @@ public sealed class RankSuccessUI : SuccessUI
         // After this window an advert has its turn with every win, unless the player has seen one or goes home.
         Player.IsWinShowInterest = true;
         var left = Ranking.GetTime();
-        RankTimeTxt.Text = TimeData.Tell($"{left.Days}d{left.Hours}h");
+        RankTimeTxt.Text = $"{left.Days}d{left.Hours}h";
         me = Add<SuccessSortItem>(Standings.SortItem, Standings.Rank);
         Standings.Show(me, 1, OrderMode.Places);
         AddRank(null);

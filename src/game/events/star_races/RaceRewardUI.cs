@@ -92,14 +92,16 @@ public abstract class RaceRewardUI : RaceRankUI
     {
         if (isSettled) return;
         isSettled = true;
+        var isOwed = Race.IsOwed;
         var won = Race.Settle(Place, Events.AddReward);
+        if (isOwed) Report(won);
         if (won.Count == 0) return;
         Events.RewardAni(won, [Chest]);
-        Report(won);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
     /// <summary>For the makers of the game.</summary>
+    /// <param name="won">Nothing beyond the last place with a prize.</param>
     protected abstract void Report(List<BaseConfig.ListArrayInt> won);
 }
 
@@ -111,7 +113,10 @@ public sealed class SparkleRewardUI : RaceRewardUI
     private protected override Race Race => Race.Stars;
     protected override RectNode Bubble => bubble;
 
-    protected override void Report(List<BaseConfig.ListArrayInt> won) => ActControl.I.GetStarActiveAppear(Place);
+    protected override void Report(List<BaseConfig.ListArrayInt> won)
+    {
+        if (won.Count > 0) ActControl.I.GetStarActiveAppear(Place);
+    }
 
     protected override void CloseBefore()
     {

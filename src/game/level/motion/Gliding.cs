@@ -31,7 +31,7 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         {
             var places = rows[i].Select(rack => rack.Motion.Home.X).Order().ToList();
             var gap = places.Count > 1 ? (places[^1] - places[0]) / (places.Count - 1) : rows[i].First().Width;
-            foreach (var rack in rows[i]) yield return (rack, i % 2 == 0 == isOdd ? 1 : -1, places.Count * gap);
+            foreach (var rack in rows[i]) yield return (rack, i % 2 == 0 == isOdd ? -1 : 1, places.Count * gap);
         }
     }
 

@@ -5,29 +5,31 @@ public sealed class RetrieveBg_1 : Component
 {
     public Node? Egg, Hp, Star;
 
-    /// <summary>Holds these three, and what is there without them.</summary>
-    public Node? Something, Nothing;
+    /// <summary>There instead of these three.</summary>
+    public Node? Nothing;
+
+    /// <summary>Says what they are.</summary>
+    public UILangText? Heading;
 
     /// <summary>Giving up costs nothing.</summary>
     public bool IsFree { get; private set; }
 
     protected override void OnCreated()
     {
-        Show(Egg!, Player.IsCollectOpen, Events.CollectCount_Level);
-        Show(Star!, !Player.IsChampion, Game.StarCount);
         Hp!.Active = Game.LossCostsLife;
-        var isLosing = Egg!.Active || Hp.Active || Star!.Active;
-        Something?.Active = isLosing;
-        Nothing?.Active = !isLosing;
+        var isLosing = Show(Egg!, Player.IsCollectOpen, Events.CollectCount_Level) | Show(Star!, !Player.IsChampion, Game.StarCount) | Hp.Active;
+        Nothing?.Active = !(Egg!.Active || Star!.Active || Hp.Active);
         IsFree = !isLosing && !Events.HasStreak;
         // A streak is something. It ends on the next sheet.
-        if (Events.HasStreak) Nothing?.GetBelow<UILangText>(inactiveToo: true)!.Key = "Ui.StreakLost";
+        if (!isLosing) Heading?.Key = Events.HasStreak ? "Ui.StreakLost" : "Ui.LoseNothing";
     }
 
-    static void Show(Node thing, bool isCounted, int count)
+    /// <returns>Whether any are lost.</returns>
+    static bool Show(Node thing, bool isCounted, int count)
     {
-        thing.Active = isCounted && count > 0;
-        if (thing.Active) thing.Find("Text")!.Get<Label>()!.Text = count.ToString();
+        thing.Active = isCounted;
+        if (isCounted) thing.Find("Text")!.Get<Label>()!.Text = count.ToString();
+        return isCounted && count > 0;
     }
 }
 

@@ -39,7 +39,7 @@ public partial class AheadUI
         PnlBottom.Active = true;
         PnlStart.Active = PnlRank.Active = false;
         notice.Show();
-        NowAndEverySecond(() => TxtBottomTime.Text = TimeData.Tell(notice.TimeLeft()));
+        NowAndEverySecond(() => TxtBottomTime.Text = notice.TimeLeft());
         ShowEventTexts();
         PnlBottom.SlideYTo(covered + PnlBottom.Height - Root.Height / 2, .5).Then(() =>
         {
