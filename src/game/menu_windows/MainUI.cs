@@ -126,8 +126,8 @@ public sealed partial class MainUI : BaseUI
         }
     }
 
-    /// <summary>Whoever follows a tip into a level would leave it behind.</summary>
-    bool IsGiftComing => IsEggPrizeDue || Player.StarsCollected >= Player.StarsWanted && !starBoxPlayed;
+    /// <summary>Or still flies to its counter. Whoever follows a tip into a level would leave it behind.</summary>
+    bool IsGiftComing => PurseUI.IsFilling || IsEggPrizeDue || Player.StarsCollected >= Player.StarsWanted && !starBoxPlayed;
 
     /// <summary>What comes up by itself on this visit.</summary>
     void OfferWhatIsNew()
