@@ -25,7 +25,7 @@ static class Market
         Costume.Of("bear_Wave", "toy_1_waving", 292, Look.Front), Costume.Of("bear_Waved", "toy_1_waved", 292, Look.Front),
         .. Sides("pineapple", "fruit_4", 285), .. Sides("duck", "toy_4", 92), .. Sides("chick", "Egg_1", 112),
         .. Theme.All.SelectMany(look => (Drawing[])[MarketSigns.Cloud(look), MarketSigns.Flag(look)]), MarketSigns.Shadow,
-        Costume.Of("roller", "paint_roller", 124, Look.Front),
+        Costume.Of("roller", "paint_roller", 124, Look.Front), .. MarketFinery.Pictures,
         // What is in the air of each look, as in its levels.
         Costume.Of("air_0", "butterfly_1", 34, Look.Front), Costume.Of("air_1", "gull", 34, Look.Right),
         Costume.Of("air_2", "snow_1", 38, Look.Front), Costume.Of("air_3", "sweet_1", 34, Look.Front),

@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake.Content;
 
 static partial class Kit
@@ -46,6 +48,26 @@ static partial class Kit
     {
         button.Get<UIVideoBtn>()!.videoID = id;
         return button;
+    }
+
+    /// <summary>Turns gray for who can't pay. Window code says the price.</summary>
+    /// <param name="price">The text on it that shows the coins.</param>
+    /// <param name="isSmall">There is no room for what the player has.</param>
+    public static RectNode ForCoins(this RectNode button, string price, bool isSmall = false)
+    {
+        var (lip, face) = (button.ChildAt(0).Get<Image>()!, button.ChildAt(1).ChildAt(0).Get<Image>()!);
+        return button.Having(new CoinPrice
+        {
+            price = button.GetAllBelow<Label>(inactiveToo: true).Find(text => text.Node.Name == price)!,
+            lip = lip,
+            face = face,
+            otherLip = Gray(lip),
+            otherFace = Gray(face),
+            otherWords = Style.On(Hue.Gray),
+            isSmall = isSmall,
+        });
+
+        static Sprite Gray(Image part) => Atlases.Sprite(part.Sprite!.Name.Replace($"_{Hue.Leaf.Name}_", $"_{Hue.Gray.Name}_"));
     }
 
     /// <summary>A square tile with a picture.</summary>

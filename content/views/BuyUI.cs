@@ -30,7 +30,8 @@ sealed class BuyHpView : WindowView<BuyHpUI>
 
     /// <summary>What it does, and what that costs.</summary>
     internal static RectNode Pay(Shown words, Shown coins) => Button<Button>(Hue.Leaf, 600, 160,
-        Text(Hue.Leaf, words, 62, 300).AtLeft(34, 2), Picture("item_2001", 84).At(110, 2), Text(Hue.Leaf, coins, 56, 130).At(214, 2));
+        Text(Hue.Leaf, words, 62, 270).AtLeft(30, 2), Picture("item_2001", 84).At(58, 2), Text(Hue.Leaf, coins, 56, 180).At(194, 2))
+        .ForCoins(coins.Name);
 }
 
 /// <summary>What a booster does, and what a pack of it costs.</summary>

@@ -32,8 +32,8 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
         TouchOf(picture, 260, 260).AtTop(12).Called("SkinBtn"),
         // Seen where there is nothing to pay any more.
         Picture("Tick", 84).AtBottom(24),
-        Button<Button>(Hue.Leaf, 250, 96, Picture("item_2001", 60).AtLeft(20, 2), Text(Hue.Leaf, Live("BuyTxt", "500"), 44, 130).At(30, 2))
-            .AtBottom(18).Called("BtnBuy"),
+        Button<Button>(Hue.Leaf, 250, 96, Picture("item_2001", 60).AtLeft(20, 2), Text(Hue.Leaf, Live("BuyTxt", "500"), 44, 150).At(34, 2))
+            .ForCoins("BuyTxt").AtBottom(18).Called("BtnBuy"),
         Button<UIVideoBtn>(Hue.Grape, 250, 96, Picture("ic_video", 60).AtLeft(26, 2),
             Text(Hue.Grape, Live("ADTxt", "0/3"), 44, 130).At(34, 2)).ForVideo(1019).AtBottom(18).Called("BtnAD").Off()).Called("ClothStoreItem");
 }

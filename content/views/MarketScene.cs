@@ -20,7 +20,7 @@ static class MarketScene
         foreach (var part in (IEnumerable<RectNode>)
         [
             Shown(1080, 1920).Called("Land").Off(),
-            Shop(),
+            Shop(), .. MarketFinery.Make(),
             Shadow(-375, -520, 1.25f), Shadow(405, -492, 1),
             Cloud(0, -250, 640, 1, 3), Cloud(1, 300, 815, .8f, 2.4f), Cloud(2, 90, 236, .5f, 1.8f),
             Somebody("duck", 398, -180, 4.2f, .05f), Flag().At(-215, 150).Called("Flag").Off(),
@@ -41,7 +41,7 @@ static class MarketScene
     static RectNode Cloud(int number, float x, float y, float size, float speed) =>
         Drawn("cloud_0").Called($"Cloud_{number}").At(x, y).Scaled(2 * size).Having(new Drift { speed = new Vector2(speed, 0) });
 
-    static RectNode Drawn(string picture)
+    internal static RectNode Drawn(string picture)
     {
         var sprite = Market.Friends[picture];
         return Group(sprite.Size.X, sprite.Size.Y).Having(new Image { Sprite = sprite, TakesHits = false });

@@ -29,7 +29,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         GivingUp.LifeCost().SetParent(restart);
         var window = Window(Title, Width, 1090,
             Offer().AtTop(170), GivingUp.Losses().AtTop(170).Off(), GivingUp.Streak().AtTop(170).Off(),
-            GoOn(Hue.Leaf, "BuyTxt", "250").Called("BtnBuy"), GoOn(Hue.Gray, "GreyTxt", "110/250").Called("BuyGrey").Off(),
+            Across(16, GoOn(), Film().Called("BtnFilm").Off()).AtBottom(216),
             VideoButton(Video, "Ui.Continue", 600, 176).AtBottom(216).Called("BtnAD").Off(), restart);
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
@@ -44,8 +44,10 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         Amount().At(170, -100).Called("GiftTxt"),
         Text(Question, 54, 760).At(0, -214).Called("Ask")).Called("OriginBg");
 
-    /// <summary>Gray for who can't pay, with what he has beside the price.</summary>
-    static RectNode GoOn(Hue hue, string name, string price) => Button<Button>(hue, 600, 176,
-        Text(hue, "Ui.Continue", 70, 540).At(0, 26),
-        Across(8, Picture("item_2001", 62), Text(hue, Live(name, price), 46, 240).Snug()).At(0, -46)).AtBottom(216);
+    static RectNode GoOn() => Button<Button>(Hue.Leaf, 600, 176,
+        Text(Hue.Leaf, "Ui.Continue", 70, 540).At(0, 26),
+        Across(8, Picture("item_2001", 62), Text(Hue.Leaf, Live("BuyTxt", "250"), 46, 240).Snug()).At(0, -46)).ForCoins("BuyTxt").Called("BtnBuy");
+
+    /// <summary>The other way for those who could pay.</summary>
+    RectNode Film() => Button<UIVideoBtn>(Hue.Grape, 160, 176, Picture("ic_video", 96).At(0, 2)).ForVideo(Video);
 }

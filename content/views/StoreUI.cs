@@ -19,7 +19,7 @@ sealed class StoreView : WindowView<StoreUI>
                 .Called("Coins"),
             Down(26, Offer()).Called("AllContent"), SoldOut().Called("SoldOut").Off(),
             Button(Hue.Sky, "Ui.More", 360, 110).Called("BtnMore").Off(),
-            Shelf()).At(0, 56)));
+            Shelf(), Ways()).At(0, 56)));
 
     /// <summary>Coins to be had for nothing are the best that a shop can show.</summary>
     static RectNode Offer() => Item<StoreADCoinItem>(Wide, Tall,
@@ -37,10 +37,21 @@ sealed class StoreView : WindowView<StoreUI>
         new Grid { Cell = Pack, Spacing = new Vector2(Gap), Columns = InRow, Align = new Vector2(.5f, 1) },
         new SizeFitter { Height = true }).Called("Boosters");
 
+    /// <summary>In the place of what costs coins, for those who lack some.</summary>
+    static RectNode Ways() => Down(Gap, Text(Live("WishTxt", "10 more coins and it's yours!"), 46, Wide),
+        Way("pig", Live("PigTxt", "Piggy bank: 80"), Hue.Leaf, "Ui.Break", "BtnPig"),
+        Way("ev_sign", "Ui.Sign", Hue.Leaf, "Ui.Collect", "BtnGift"),
+        Way("box_star", "Ui.ChestCoins", Hue.Leaf, "Ui.Play", "BtnPlay"),
+        Button(Hue.Sky, "Ui.Back", 360, 110).Called("BtnBack")).Called("Ways").Off();
+
+    static RectNode Way(string icon, Shown what, Hue hue, string words, string name) => Row(Wide, 120,
+        Picture(icon, 104).AtLeft(22, 2), Text(what, Style.Body, 410, 2).Align(TextAlign.Left).AtLeft(146, 2),
+        Button(hue, words, 240, 92).AtRight(18, 2).Called(name));
+
     static RectNode Booster() => Item<StoreBoosterItem>(Pack.X, Pack.Y,
         Ground("card"), Place().AtTop(10), Text(Hue.Coral, Live("Count", "x3"), 46, 90).At(58, -4),
         Button<Button>(Hue.Leaf, 174, 84, Picture("item_2001", 52).AtLeft(12, 2), Text(Hue.Leaf, Live("Price", "200"), 40, 96).At(28, 2))
-            .AtBottom(14).Called("BtnBuy"),
+            .ForCoins("Price", isSmall: true).AtBottom(14).Called("BtnBuy"),
         Button<Button>(Hue.Gray, 174, 84, Picture("lock", 48).AtLeft(12, 2), Text(Hue.Gray, Live("Level", "Lv.18"), 34, 104).At(28, 2))
             .AtBottom(14).Called("BtnLocked").Off()).Called("StoreBoosterItem");
 

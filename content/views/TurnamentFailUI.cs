@@ -19,5 +19,5 @@ sealed class TurnamentFailView : DuelEndView<TurnamentFailUI>
     static RectNode Again() => Button<Button>(Hue.Leaf, 600, 176,
         Text(Hue.Leaf, "Ui.Again", 70, 540).At(0, 26),
         Picture("item_2001", 62).At(-52, -46), Text(Hue.Leaf, Live("PriceTxt", "100"), 46, 150).Align(TextAlign.Left).At(62, -46))
-        .Called("BtnBuy");
+        .ForCoins("PriceTxt").Called("BtnBuy");
 }

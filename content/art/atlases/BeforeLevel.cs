@@ -15,7 +15,41 @@ static class BeforeLevel
         Racer("Item1", Hue.Cream), Racer("Item2", Hue.Sun),
         Number("Num1", Hue.Cream), Number("Num2", Hue.Sun),
         Icon("ItemIcon1", "star", 44), Icon("ItemIcon2", "flag_chequered", 44),
+        .. HardRacks(),
     ];
+
+    /// <summary>What makes a level hard, by the key of its name.</summary>
+    static IEnumerable<SpritePlan> HardRacks()
+    {
+        const string Down = "M110 92 V150 M80 126 L110 156 L140 126", Aside = "M48 112 H172 M76 84 L46 112 L76 140 M144 84 L174 112 L144 140";
+        var (padlock, clock, question, goods) = (Thing("chain_lock"), Thing("clock"), Thing("question_plate"), Thing("fruit_1"));
+        return
+        [
+            Rack("Hard_chain", s => s.Put(padlock, 70, 66, 84, 84), "_locked", "chain_3_1", "chain_3_2", "chain_3_3", "chain_3_4"),
+            Rack("Hard_timeSlot", s => s.Put(clock, 66, 62, 92, 92), "_timed"),
+            Rack("Hard_blind", s => s.Put(question, 66, 66, 88, 88), ""),
+            Rack("Hard_slotFall", s => Arrow(s, Down), ""),
+            Rack("Hard_slotMove", s => Arrow(s, Aside), ""),
+            Rack("Hard_type", s => s.Put(goods, 66, 62, 92, 92), ""),
+        ];
+
+        static void Arrow(Sketch s, string way)
+        {
+            var line = Shape.Drawn(way);
+            s.Edge(line, Hue.Sun.Line, 26);
+            s.Edge(line, Hue.Sun.High, 14);
+        }
+    }
+
+    static SpritePlan Rack(string name, Action<Sketch> sign, string awning, params string[] more)
+    {
+        ModelEntry[] things = [Thing("base_0"), Thing("base_0_awning" + awning), .. more.Select(Thing)];
+        return new(name, 220, 180, s =>
+        {
+            s.Put(Photograph(220, 180, things), 0, 0, .3f);
+            sign(s);
+        });
+    }
 
     /// <summary>The car race is orange, which no other thing is.</summary>
     static readonly Hue Warm = Hue.Make("warm", "FFC070 FF9A3C F77A1E C9540F 8A3606");

@@ -14,7 +14,9 @@ static class ThemeSign
     {
         if (roof.Find("ThemeCanvas") is not { } canvas || canvas.Find("ThemeBg")?.Get<Image>() is not { } sign) return;
         canvas.Active = ids is [not Nothing, ..];
-        if (!canvas.Active || Array.Exists(ids, id => sign.Sprite?.Name == picture + id)) return;
-        sign.SetSprite(picture + ids[DataHelpTool.Range(0, ids.Length)], atlas);
+        if (!canvas.Active) return;
+        // Also the one that hangs there is asked for: another may still be on its way.
+        var same = Array.FindIndex(ids, id => sign.Sprite?.Name == picture + id);
+        sign.SetSprite(picture + ids[same >= 0 ? same : DataHelpTool.Range(0, ids.Length)], atlas);
     }
 }

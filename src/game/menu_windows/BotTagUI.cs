@@ -36,6 +36,8 @@ public sealed class BotTagUI : BaseUI
     string tipOfPage = "";
     bool tournamentTipShown;
 
+    internal static Node? RankTab => Module.GetUI<BotTagUI>()?.Rank.Icon.Node;
+
     public BotTagUI() => CloseAnim = EUIAnim.Customize;
 
     public override void Refresh() => Root.Get<Canvas>()!.Order = AbovePages;
@@ -60,6 +62,8 @@ public sealed class BotTagUI : BaseUI
         Listen(GameEvent.CloseTagUI, args => ShowTabs(args is [false, ..] or [int and not 0, ..]));
         Listen(GameEvent.OnCoinChange, RefreshTabs);
         Listen(GameEvent.ChangeTag, args => ChangeTag(args is [TagType page, ..] ? page : TagType.None));
+        // From the shop, too, a way leads into the next level.
+        Listen(GameEvent.MainMenuStart, () => Main.Toggle.IsOn |= Shop.Toggle.IsOn);
         RefreshTabs();
         // On the way home these may have opened before the bar.
         if (Module.GetUI<StoreUI>() != null) Shop.Toggle.IsOn = true;

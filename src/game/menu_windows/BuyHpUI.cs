@@ -6,7 +6,7 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class BuyHpUI : PopupUI
 {
-    [Part] Label CoinTxt, BuyTxt, HpTxt, HpTimeTxt;
+    [Part] Label CoinTxt, HpTxt, HpTimeTxt;
     [Part] RectNode CoinIcon, Purse;
     [Part] Button BtnBuy, BtnRestart, BtnDirect, BtnPlay;
     [Part] UIVideoBtn BtnAD;
@@ -32,7 +32,6 @@ public sealed class BuyHpUI : PopupUI
         Listen(GameEvent.OnCoinChange, ShowCoins);
         HideForShop();
         ShowCoins();
-        BuyTxt.Text = Events.HpPrice.ToString();
         BtnDirect.Node.Active = false;
         BtnRestart.Node.SetVisible(!MyCustomTool.Instance.HasADs);
         if (MyCustomTool.Instance.HasADs) After(Player.TimeSlotCloseFail, () => BtnRestart.Node.SpringIn(), gameTime: false);
@@ -56,7 +55,9 @@ public sealed class BuyHpUI : PopupUI
 
     void ShowCoins()
     {
-        if (!IsDecided) Game.ShowCoins(CoinTxt);
+        if (IsDecided) return;
+        Game.ShowCoins(CoinTxt);
+        BtnBuy.ShowPrice(Events.HpPrice);
     }
 
     // ---- lives
@@ -69,7 +70,7 @@ public sealed class BuyHpUI : PopupUI
             Decide(Pay);
             return;
         }
-        CoinPayment.Refuse();
+        CoinPayment.Refuse(Events.HpPrice);
         if (Player.HasShop) GoShopping();
     }
 

@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>A pack of one booster, for coins or for a little show. The level stands while it is open.</summary>
 public sealed class BuyItemUI : PopupUI
 {
-    [Part] Label CoinTxt, TittleTxt, InfoTxt, ItemCount, BuyPrice, HaveTxt, PriceTxt;
+    [Part] Label CoinTxt, TittleTxt, InfoTxt, ItemCount, HaveTxt, PriceTxt;
     [Part] Image Icon;
     [Part] RectNode Purse;
     [Part] Button BtnBuy, BtnClose;
@@ -22,7 +22,7 @@ public sealed class BuyItemUI : PopupUI
         amount = row.PackSize;
         Game.OnGamePause();
         Icon.ShowItem((int)prop);
-        (ItemCount.Text, BuyPrice.Text) = ("x" + amount, Player.GetPropPrice(prop).ToString());
+        ItemCount.Text = "x" + amount;
         BtnAD.ResetVideoBtnData(Player.PropADDic[prop]);
         BtnAD.Node.Active = row.HasVideo;
         CoinPayment.Place(Purse);
@@ -55,7 +55,11 @@ public sealed class BuyItemUI : PopupUI
         static string Tell(string key, int price) => Lang(key).Replace("XX", price.ToString());
     }
 
-    void ShowCoins() => Game.ShowCoins(CoinTxt);
+    void ShowCoins()
+    {
+        Game.ShowCoins(CoinTxt);
+        BtnBuy.ShowPrice(Player.GetPropPrice(prop));
+    }
 
     void Buy()
     {
@@ -63,9 +67,10 @@ public sealed class BuyItemUI : PopupUI
         var price = Player.GetPropPrice(prop);
         if (Player.Coin < price)
         {
-            ToastManager.Instance.Show("Lack of money");
+            var shop = Module.GetUI<StoreUI>();
+            CoinPayment.SayShort(price, shop == null ? null : () => shop.Open<BuyItemUI>(prop));
             // The shop may lie behind this window.
-            if (Module.GetUI<StoreUI>() != null) GoOnPlaying();
+            if (shop != null) GoOnPlaying();
             else if (Player.HasShop) GoShopping();
             return;
         }

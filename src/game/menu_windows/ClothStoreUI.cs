@@ -31,6 +31,9 @@ public sealed class ClothStoreUI : MenuPageUI
     readonly List<ClothStoreItem> themeList = [];
     Coroutine? unveiling;
 
+    /// <summary>The player comes back to it.</summary>
+    int? wanted;
+
     /// <summary>A won level is left by this page.</summary>
     bool isOverLevel;
 
@@ -63,6 +66,7 @@ public sealed class ClothStoreUI : MenuPageUI
         Listen(GameEvent.RefreshSkinSelect, args => MarkSelected(args is [SkinComboConfig look, ..] ? look : null));
         Listen(GameEvent.TryBuyTheme, args => BuyWithCoins((ClothStoreItem)args![0]));
         Listen(GlobalEventType.LoginSynDataOver, ShowChosen);
+        TryWanted();
         AtEnd(TakeOff);
     }
 
@@ -117,7 +121,11 @@ public sealed class ClothStoreUI : MenuPageUI
         Curtain.FadeTo(1, Closes).RealTime().Then(Close);
     }
 
-    void ShowCoins() => Game.ShowCoins(CoinTxt);
+    void ShowCoins()
+    {
+        Game.ShowCoins(CoinTxt);
+        foreach (var cell in themeList) cell.ShowPrice();
+    }
 
     void BuildCells()
     {
@@ -152,10 +160,26 @@ public sealed class ClothStoreUI : MenuPageUI
         var price = cell.theme.cost;
         if (Player.Coin < price)
         {
-            CoinPayment.Refuse();
+            CoinPayment.Refuse(price, () => ComeBackFor(cell.theme.id));
             if (!isOverLevel && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
         }
         else CoinPayment.AskForLook(price, () => Buy(cell, price));
+    }
+
+    /// <summary>By way of the shop.</summary>
+    static void ComeBackFor(int look)
+    {
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Theme);
+        if (Module.GetUI<ClothStoreUI>() is not { } store) return;
+        store.wanted = look;
+        if (store.themeList.Count > 0) store.TryWanted();
+    }
+
+    void TryWanted()
+    {
+        if (themeList.Find(cell => cell.theme.id == wanted) is not { } cell) return;
+        ToggleRarity.IsOn = cell.theme.level == RareLook;
+        cell.OnClickSkin();
     }
 
     void Buy(ClothStoreItem cell, int price)
@@ -242,7 +266,7 @@ public sealed class ClothStoreItem : BaseItem
     [Part] Node SelectImg;
     [Part] Image SkinPic;
     [Part] UIVideoBtn BtnAD;
-    [Part] Label BuyTxt, ADTxt;
+    [Part] Label ADTxt;
 
     public SkinComboConfig config = null!;
 
@@ -276,7 +300,8 @@ public sealed class ClothStoreItem : BaseItem
         var isOpen = Looks.CheckThemeOpen(theme);
         BtnBuy.Node.Active = !isOpen && theme.get == Theme.ForCoins;
         BtnAD.Node.Active = !isOpen && theme.get == Theme.ForVideos;
-        (BuyTxt.Text, ADTxt.Text) = (theme.cost.ToString(), $"{config.cost - theme.cost}/{config.cost}");
+        BtnBuy.ShowPrice(theme.cost);
+        ADTxt.Text = $"{config.cost - theme.cost}/{config.cost}";
     }
 
     /// <summary>Nobody pays for a look that he hasn't seen on.</summary>
@@ -286,7 +311,7 @@ public sealed class ClothStoreItem : BaseItem
         MsgDispatcher.SendMessage(GameEvent.TryBuyTheme, this);
     }
 
-    void OnClickSkin()
+    internal void OnClickSkin()
     {
         Root.Kick(1.04f);
         if (Looks.CheckThemeOpen(theme)) Looks.ThemeID = theme.id;

@@ -1,8 +1,13 @@
 namespace Varnlake.UI.MainMenu;
 
+/// <summary>What the player wanted when his coins were short, and how he gets back to it.</summary>
+public sealed record Wish(int Price, Action? Back);
+
 /// <summary>What the player owns, in the windows that sell something.</summary>
 static class CoinPayment
 {
+    internal const string Short = "Lack of money";
+
     /// <summary>The purse stands where the player is used to see it: on the left in the menu, on the right in a level.</summary>
     public static void Place(RectNode purse)
     {
@@ -12,18 +17,43 @@ static class CoinPayment
         purse.Anchored = new Vector2(-FromEdge, -FromTop);
     }
 
+    public static void ShowPrice(this Button button, int coins) => button.Node.Get<CoinPrice>()!.Show(coins);
+
     /// <summary>The player has not enough.</summary>
-    public static void Refuse()
+    public static void Refuse(int price, Action? back = null)
     {
         UIAudioManager.PlaySound(AudioParams.Timeout);
-        ToastManager.Instance.Show("Lack of money");
+        SayShort(price, back);
     }
+
+    /// <summary>The shop that opens next, or is open, knows what is missing and where the player was.</summary>
+    /// <param name="back">Without it the way back is that out of the shop.</param>
+    public static void SayShort(int price, Action? back = null)
+    {
+        ToastManager.Instance.Show(Short);
+        Game.Wish = Player.HasShop ? new Wish(price, back) : null;
+        GameFrameEntry.GetModule<UIModule>().GetUI<StoreUI>()?.ShowWish();
+    }
+
+    /// <summary>The piggy bank can be opened.</summary>
+    public static bool IsPigReady => Player.IsPigThere && Player.IsPigAD && Player.SavingGoldCount * 2 >= Settings.PigMax;
+
+    public static bool IsGiftReady => Game.signModel is { HasGift: true };
+
+    /// <summary>There are coins to be had at once, without a level.</summary>
+    public static bool HasMore => Player.CheckADCoin() || IsPigReady || IsGiftReady;
 
     /// <summary>More than half of what the player has should not go for a look with a slip of the finger.</summary>
     public static void AskForLook(int price, Action buy)
     {
-        if (price > Player.Coin || price * 2 <= Player.Coin || !ConfirmTips.IsThere) buy();
-        else ConfirmTips.ShowConfirm(new Lang("Ui.BuyAsk").Value.Replace("XX", price.ToString()).Replace("YY", Player.Coin.ToString()),
+        if (price * 2 <= Player.Coin) buy();
+        else Ask("Ui.BuyAsk", price, buy);
+    }
+
+    public static void Ask(string question, int price, Action buy)
+    {
+        if (price > Player.Coin || !ConfirmTips.IsThere) buy();
+        else ConfirmTips.ShowConfirm(new Lang(question).Value.Replace("XX", price.ToString()).Replace("YY", Player.Coin.ToString()),
             buy, "Ui.Buy", "Ui.NoThanks", null);
     }
 

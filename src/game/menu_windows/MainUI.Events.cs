@@ -6,9 +6,6 @@ public sealed partial class MainUI
     /// <summary>Seconds in which the server tells the time.</summary>
     const float ServerAnswers = 1.3f;
 
-    /// <summary>By then the last event has been there for a while, and nobody needs its name.</summary>
-    const int NamesKnown = 60;
-
     [Part] Button BtnLightning, BtnStarChallenge, BtnBarrier, BtnStarX, BtnContinuousExchange;
     [Part] Label LightingTimeTxt, LightingRankTxt, finsished_txt, no_txt, BarrierTimeTxt, BarrierRankTxt, StarXTxt, TxtContinuousExchangeTime;
     [Part] Node LightingRed, StarRaceRed, BarrierRed, StarXRed, ChainRed;

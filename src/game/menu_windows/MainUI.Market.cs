@@ -49,6 +49,7 @@ public sealed partial class MainUI
         });
         Flag.Active = size > 0;
         Chick.Active = met.Contains("Egg_1");
+        foreach (var thing in Adornments) thing.Node.Active = Player.Level >= thing.level;
         Fill(Stalls[size].Node, [.. met.Except(NotForSale)]);
         DressAir(land, cloth);
     }
@@ -118,6 +119,8 @@ public sealed partial class MainUI
 
     IEnumerable<Friend> Friends => Bg.GetAllBelow<Friend>();
 
+    IEnumerable<Finery> Adornments => Bg.GetAllBelow<Finery>(inactiveToo: true);
+
     /// <summary>Something flies to a counter there.</summary>
     void ShowFriends(RectNode where, double seconds)
     {
@@ -131,5 +134,7 @@ public sealed partial class MainUI
         Game.IsWinnerComing = false;
         var later = .5f;
         foreach (var friend in Friends.Where(friend => friend.breath > 0)) friend.Wave(later += .22f);
+        // They have brought something.
+        foreach (var thing in Adornments.Where(thing => thing.level == Player.Level)) thing.Node.SpringIn(from: 0).Delay(later);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class MainUI : BaseUI
     bool isStarting, hasOffered;
 
     /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
-    bool IsOnTheWay => isStarting || IsLeaving;
+    internal bool IsOnTheWay => isStarting || IsLeaving;
 
     /// <summary>It is on the screen.</summary>
     public static bool IsOpen => Module.GetUI<MainUI>() != null;
@@ -70,7 +70,6 @@ public sealed partial class MainUI : BaseUI
         ShowPurse();
         ShowName();
         ShowNextGift();
-        if (Player.Level >= NamesKnown) foreach (var sign in Root.GetAllBelow<SideSign>(inactiveToo: true)) sign.LeaveOutName();
         DressMarket();
         BtnSet.Node.SetVisible(Player.Level != 1);
         BtnStar.Node.SetVisible(Player.Level != 1);
@@ -147,6 +146,7 @@ public sealed partial class MainUI : BaseUI
         RefreshEvents();
         ActControl.I.InitTimeSave();
         Player.FirstLogin = false;
+        if (Player.GetDesignMode()) Run(SayHello());
     }
 
     /// <summary>The stars and eggs of the last level, and the prizes that they open. Each has its turn.</summary>

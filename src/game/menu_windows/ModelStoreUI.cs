@@ -28,6 +28,9 @@ public sealed class ModelStoreItem : OfferItem
         ShownGood.Put(offer.name, ModelParent);
     }
 
+    /// <summary>Nobody has tried them before, and the way on lies near.</summary>
+    protected override void Ask(Action buy) => CoinPayment.Ask("Ui.GoodsAsk", good.Coin, buy);
+
     protected override bool Buy() => Store.BuyModel(good);
     protected override void Unlock() => Store.GetReward(good);
 

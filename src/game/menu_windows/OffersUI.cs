@@ -44,7 +44,6 @@ public abstract class OfferItem : BaseItem
     [Part] Node ADBG, BuyBG;
     [Part] UIVideoBtn BtnAD;
     [Part] Button BtnBuy;
-    [Part] Label CoinCount;
 
     /// <summary>Whether the player is sure, where that is worth a question.</summary>
     protected virtual void Ask(Action buy) => buy();
@@ -55,10 +54,14 @@ public abstract class OfferItem : BaseItem
     /// <summary>The show has been watched.</summary>
     protected abstract void Unlock();
 
+    int price;
+
     protected void SetPrice(int coins, bool isForShow)
     {
+        price = coins;
         (ADBG.Active, BuyBG.Active) = (BtnAD.Node.Active, BtnBuy.Node.Active) = (isForShow, !isForShow);
-        CoinCount.Text = coins.ToString();
+        ShowPrice();
+        Listen(GameEvent.OnCoinChange, ShowPrice);
         OnClick(BtnBuy, () => Ask(() =>
         {
             if (Buy()) MarkTaken();
@@ -71,9 +74,11 @@ public abstract class OfferItem : BaseItem
         });
     }
 
-    static void Refuse()
+    void ShowPrice() => BtnBuy.ShowPrice(price);
+
+    void Refuse()
     {
-        CoinPayment.Refuse();
+        CoinPayment.Refuse(price);
         if (Player.HasShop) Game.ShowShopUI(false, () => { });
     }
 

@@ -10,7 +10,7 @@ public sealed class PopData
 {
     public DateTime lastPig = ActivityData.Never, lastDiscount = ActivityData.Never, lastStarMatch = ActivityData.Never;
 
-    /// <summary>By the name of their windows.</summary>
+    /// <summary>By the name of their windows, or of the part of the menu that said hello.</summary>
     public Dictionary<string, DateTime> lastOffers = [];
 }
 
@@ -83,6 +83,15 @@ public sealed class PopMode : RecordMode<PopData>
         Data.lastOffers[name] = now;
         OnSave();
         Game.LimitShowUI<T>();
+    }
+
+    /// <summary>It has never been in the menu before.</summary>
+    public bool IsFirstHello(string part) => !Data.lastOffers.ContainsKey(part);
+
+    public void KeepHello(string part)
+    {
+        Data.lastOffers[part] = TimeData.GetNowDateTime();
+        OnSave();
     }
 
     void Store(ref DateTime time, DateTime now)

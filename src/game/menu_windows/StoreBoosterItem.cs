@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class StoreBoosterItem : BaseItem
 {
     [Part] Image Icon;
-    [Part] Label Count, Price, Level, Owned;
+    [Part] Label Count, Level, Owned;
     [Part] ItemCounter Place;
     [Part] Node OwnedBg;
     [Part] Button BtnBuy, BtnLocked;
@@ -31,7 +31,7 @@ public sealed class StoreBoosterItem : BaseItem
     {
         var isKnown = Player.Level >= Config.unlockedLevel;
         (BtnBuy.Node.Active, BtnLocked.Node.Active) = (isKnown, !isKnown);
-        Price.Text = Player.GetPropPrice(prop).ToString();
+        BtnBuy.ShowPrice(Player.GetPropPrice(prop));
         var landed = Player.GetPropData(prop).count - PurseUI.OnTheWay(prop);
         (OwnedBg.Active, Owned.Text) = (isKnown && landed > 0, landed.ToString());
     }

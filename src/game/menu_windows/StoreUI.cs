@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 /// The shop: coins for little shows, a few times a day, and boosters for coins. It is a page of the menu, and opens over a level when
 /// the coins run out.
 /// </summary>
-public sealed class StoreUI : MenuPageUI
+public sealed partial class StoreUI : MenuPageUI
 {
     [Part] Node Mask_Game, Bg, SoldOut;
     [Part] RectNode Head, CoinIcon, AllContent, StoreADCoinItem, Boosters, StoreBoosterItem;
@@ -34,6 +34,11 @@ public sealed class StoreUI : MenuPageUI
         Game.HideBanner();
         BtnName.ShowFlag(Ranking.LocalPerson.area);
         AddBoosters();
+        OnClick(BtnBack, GoBack);
+        OnClick(BtnPig, () => Open<PigUI>((int)SavingType.Main_Panel));
+        OnClick(BtnGift, () => Open<DailySignUI>());
+        OnClick(BtnPlay, () => MsgDispatcher.SendMessage(GameEvent.MainMenuStart));
+        ShowWish();
         RefreshCoins();
         EverySecond(ShowOffers, gameTime: false);
         Listen(GameEvent.OnCoinChange, RefreshCoins);
@@ -58,10 +63,22 @@ public sealed class StoreUI : MenuPageUI
     void OpenSettings()
     {
         MyReportManage.Instance.ClickSetting();
-        // Over a level two sheets of nearly the same size would look like one broken one.
-        if (!openedFromMenu) StepBack();
-        var settings = Module.Show<SetUI>(SetUI.FromMenu)!;
-        if (!openedFromMenu) settings.CloseAction += StepForward;
+        Open<SetUI>(SetUI.FromMenu);
+    }
+
+    /// <summary>In the place of the sheet, which comes back after it: two of nearly the same size would look like one broken one.</summary>
+    internal void Open<T>(params object[] args) where T : BaseUI, new()
+    {
+        if (openedFromMenu) Fade(0);
+        else StepBack();
+        Module.Show<T>(args)!.CloseAction += () =>
+        {
+            if (!openedFromMenu) StepForward();
+            else if (Front.Exists()) Fade(1);
+        };
+
+        // What was bought flies to its place on it.
+        void Fade(float to) => Front!.Need<CanvasGroup>().FadeTo(to, .14).RealTime();
     }
 
     /// <summary>Those of a new day come also while the shop is open. Reviewers see none.</summary>
@@ -90,12 +107,11 @@ public sealed class StoreUI : MenuPageUI
     /// <summary>A level sells its own.</summary>
     void AddBoosters()
     {
-        Boosters.Active = openedFromMenu;
         if (!openedFromMenu) return;
         foreach (var prop in Player.PropADDic.Keys)
         {
             var cell = Add<StoreBoosterItem>(StoreBoosterItem, Boosters);
-            cell.Init(prop, () => Module.Show<BuyItemUI>(prop));
+            cell.Init(prop, () => Open<BuyItemUI>(prop));
             boosterList.Add(cell);
         }
     }
@@ -112,6 +128,7 @@ public sealed class StoreUI : MenuPageUI
         StarTxt.Text = Player.StarsCollected.ToString();
         foreach (var cell in boosterList) cell.RefreshState();
         ShowOffers();
+        ShowWays();
     }
 
     /// <summary>They fly to their counter, which runs on with them.</summary>

@@ -89,32 +89,37 @@ public sealed class ReviveWindowTests : WindowTest
     {
         Player.Coin = 249;
         var window = Lose<TrapFailUI>();
-        Click(window.Get("BuyGrey")!);
+        Assert.Equal("249/250", Price(window.Get("BtnBuy")!));
+        Click(window.Get("BtnBuy")!);
         Engine.StepFor(1);
         Assert.Equal((249, 0), (Player.Coin, told.Count));
         Assert.NotNull(Module.GetUI<TrapFailUI>());
     }
 
-    /// <summary>Whoever can pay does, and the second time the level can be lost.</summary>
+    /// <summary>Also who saves his coins; the second time the level can be lost.</summary>
     [Fact]
-    public void A_show_helps_who_cannot_pay_once_in_each_attempt()
+    public void A_show_helps_once_in_each_attempt()
     {
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
         Settings.ReviveADOpen = 1;
-        Assert.Equal("BtnBuy", WayOn(Lose<TimeFailUI>()));
+        Assert.Equal("BtnBuy BtnFilm", WaysOn(Lose<TimeFailUI>()));
         Player.CoinChange(false, 1);
         var window = Module.GetUI<TimeFailUI>()!;
-        Assert.Equal("BtnAD", WayOn(window));
+        Assert.Equal("BtnAD", WaysOn(window));
         Engine.StepFor(1);
         Click(window.Get("BtnAD")!);
         Engine.StepFor(1);
         Assert.Equal([GameEvent.AddTimeRevive], told);
-        Assert.Equal(("BuyGrey", "249/250"), (WayOn(Lose<StepFailUI>()), Module.GetUI<StepFailUI>()!.Get<Label>("GreyTxt")!.Text));
+        Assert.Equal("BtnBuy", WaysOn(Lose<StepFailUI>()));
         Game.OnGameRestart();
         Module.CloseAllNow();
-        Assert.Equal("BtnAD", WayOn(Lose<TimeFailUI>()));
+        Player.CoinChange(true, 1);
+        Click(Lose<TimeFailUI>().Get("BtnFilm")!);
+        Engine.StepFor(1);
+        Assert.Equal(250, Player.Coin);
 
-        static string WayOn(ReviveUI window) => new[] { "BtnBuy", "BtnAD", "BuyGrey" }.Single(name => window.Get(name)!.Active);
+        static string WaysOn(ReviveUI window) =>
+            string.Join(" ", new[] { "BtnBuy", "BtnFilm", "BtnAD" }.Where(name => window.Get(name)!.Active));
     }
 
     [Fact]

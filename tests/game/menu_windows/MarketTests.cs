@@ -38,6 +38,21 @@ public sealed class MarketTests : GameWindowTest
         Assert.Equal(Player.HasShop ? TagType.Shop : TagType.Main, Player.TagType);
     }
 
+    /// <summary>Long after the stall has its full size.</summary>
+    [Fact]
+    public void Something_new_stands_on_the_market_every_few_levels()
+    {
+        var before = 0;
+        for (var level = 10; level <= 100; level += 10)
+        {
+            Player.Level = level;
+            var now = Open<MainUI>().Get("Bg")!.GetAllBelow<Finery>().Count;
+            Assert.True(level == 10 || now > before, $"level {level}");
+            before = now;
+            Module.CloseAllNow();
+        }
+    }
+
     /// <summary>They are glad, and nothing else happens.</summary>
     [Fact]
     public void Friends_who_are_pressed_wave()

@@ -61,12 +61,12 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(2);
         var packs = Module.GetUI<StoreUI>()!.Get("Boosters")!.Children.ToArray().Where(pack => pack.Active).ToList();
         Assert.Equal([true, true, false, false, false, false, false], packs.Select(pack => Part(pack, "BtnBuy").Active));
-        Assert.Equal("200", Price());
+        Assert.Equal("200", Cost());
         Click(Part(packs[0], "BtnBuy"));
         Engine.StepFor(1);
         Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
         Engine.StepFor(1);
-        Assert.Equal((100, 6, "250"), (Player.Coin, Player.GetPropData(PropType.Hint).count, Price()));
+        Assert.Equal((100, 6, "250"), (Player.Coin, Player.GetPropData(PropType.Hint).count, Cost()));
 
         // Whoever can't pay stands in the shop already, and isn't asked again at home.
         Click(Part(packs[0], "BtnBuy"));
@@ -78,7 +78,7 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(2);
         Assert.Null(Module.GetUI<BuyItemUI>());
 
-        string Price() => Part(packs[0], "Price").Get<Label>()!.Text;
+        string Cost() => Price(Part(packs[0], "BtnBuy"));
     }
 
     [Fact]
@@ -230,6 +230,43 @@ public sealed class MenuTests : GameWindowTest
         Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
         Engine.StepFor(1);
         Assert.Equal((true, true), (Module.GetUI<AheadUI>() != null, Player.UseMagnet));
+    }
+
+    [Fact]
+    public void Who_lacks_coins_for_a_look_hears_where_some_are_and_comes_back_to_it()
+    {
+        (Player.Level, Player.Coin, Player.SavingGoldCount, Player.FirstLogin) = (20, 490, 100, false);
+        Open<MainUI>();
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Theme);
+        Engine.StepFor(1);
+        var look = Module.GetUI<ClothStoreUI>()!.Get("NormalContent")!.Children.ToArray().Last(cell => cell.Active);
+        Assert.Equal("490/500", Price(Part(look, "BtnBuy")));
+        Click(Part(look, "BtnBuy"));
+        Engine.StepFor(1);
+        var shop = Module.GetUI<StoreUI>()!;
+        Assert.Equal((true, true, true, false), (IsSeen(shop, "BtnPig"), IsSeen(shop, "BtnGift"), IsSeen(shop, "BtnPlay"), IsSeen(shop, "Boosters")));
+        Player.CoinChange(true, 10);
+        Assert.Equal((false, false, false), (IsSeen(shop, "BtnPig"), IsSeen(shop, "BtnGift"), IsSeen(shop, "BtnPlay")));
+        // The sheet has become shorter.
+        Engine.StepFor(.1);
+        Click(shop.Get("BtnBack")!);
+        Engine.StepFor(1);
+        look = Module.GetUI<ClothStoreUI>()!.Get("NormalContent")!.Children.ToArray().Last(cell => cell.Active);
+        Assert.Equal((true, "500"), (Part(look, "SelectImg").IsVisible(), Price(Part(look, "BtnBuy"))));
+    }
+
+    [Fact]
+    public void Whoever_plays_for_his_coins_is_not_asked_for_them_on_the_way()
+    {
+        (Player.Level, Player.Coin, Player.FirstLogin, Player.GetPropData(PropType.Magnet).count) = (20, 0, false, 0);
+        Open<MainUI>();
+        Click(Open<AheadUI>().Get("BtnMagnet")!);
+        Engine.StepFor(1);
+        Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
+        Engine.StepFor(1);
+        Click(Module.GetUI<StoreUI>()!.Get("BtnPlay")!);
+        Engine.StepFor(1);
+        Assert.Equal((true, true, TagType.Main), (Module.GetUI<AheadUI>() != null, Module.GetUI<BuyItemUI>() == null, Player.TagType));
     }
 
     [Fact]

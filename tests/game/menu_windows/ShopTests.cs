@@ -190,7 +190,7 @@ public sealed class ShopTests : GameWindowTest
         Player.Coin = 950;
         BaseUI store = isBetweenLevels ? Open<ClothStore2UI>() : Open<ClothStoreUI>();
         var cell = store.Get(isBetweenLevels ? "Content" : "NormalContent")!.Children.ToArray().First(card => card.Active && Part(card, "BtnBuy").Active);
-        var price = int.Parse(Part(cell, isBetweenLevels ? "CoinCount" : "BuyTxt").Get<Label>()!.Text);
+        var price = int.Parse(Price(Part(cell, "BtnBuy")));
         foreach (var (answer, left) in ((string, int)[])[("btnFalse", 950), ("btnTrue", 950 - price)])
         {
             Click(Part(cell, "BtnBuy"));
@@ -200,6 +200,16 @@ public sealed class ShopTests : GameWindowTest
             Engine.StepFor(1);
             Assert.Equal((false, left), (ConfirmTips.IsOpen, Player.Coin));
         }
+    }
+
+    [Fact]
+    public void Goods_between_two_levels_are_bought_after_a_question()
+    {
+        OpenPlatformViews();
+        Player.Coin = 1000;
+        var offer = Open<ModelStoreUI>().Get("Content")!.Children.ToArray().First(card => card.Active && Part(card, "BtnBuy").Active);
+        Click(Part(offer, "BtnBuy"));
+        Assert.Equal((true, 1000), (ConfirmTips.IsOpen, Player.Coin));
     }
 
     [Theory, InlineData(0, false), InlineData(5, true)]

@@ -1,5 +1,6 @@
 using Varnlake.Content;
 using Varnlake.Tests.Core;
+using Varnlake.UI.MainMenu;
 using Package = Varnlake.Tests.Resources.Package;
 
 namespace Varnlake.Tests.UI;
@@ -109,6 +110,9 @@ public abstract class WindowTest : SavedGameTest
 
     Label? Saying(string part) =>
         Engine.Scenes.First(node => node.Get<Label>()?.Text.Contains(part) == true)?.Get<Label>();
+
+    /// <summary>What a button says that it costs.</summary>
+    protected static string Price(Node button) => button.Get<CoinPrice>()!.price.Text;
 
     protected static bool IsSeen(BaseUI window, string part) => window.Get(part)!.IsActive && window.Get(part)!.IsVisible();
 

@@ -9,7 +9,7 @@ public sealed class TurnamentFailUI : DuelEndUI
     const string Won = "failslot_2", Lost = "failslot_3";
 
     [Part] RectNode CoinIcon;
-    [Part] Label CoinTxt, PriceTxt;
+    [Part] Label CoinTxt;
     [Part("Slot_", 3, 1)] Image[] Slots;
     [Part] Button BtnBuy, BtnGiveUp;
     [Part] UIVideoBtn BtnAD;
@@ -22,7 +22,6 @@ public sealed class TurnamentFailUI : DuelEndUI
         OnVideo(BtnAD, () => Decide(PlayAgain));
         Listen(GameEvent.OnCoinChange, ShowCoins);
         ShowCoins();
-        PriceTxt.Text = Player.ChampionRevivePrice.ToString();
         BtnAD.Node.Active = Player.ChampionReviveADOpen;
         ShowBattles(Math.Clamp(Player.ChampionAddLevel, 0, Slots.Length - 1));
 
@@ -40,7 +39,9 @@ public sealed class TurnamentFailUI : DuelEndUI
     void ShowCoins()
     {
         // What was just paid runs down by itself.
-        if (!IsDecided) Game.ShowCoins(CoinTxt);
+        if (IsDecided) return;
+        Game.ShowCoins(CoinTxt);
+        BtnBuy.ShowPrice(Player.ChampionRevivePrice);
     }
 
     /// <param name="now">The one that was lost, from 0.</param>
@@ -58,7 +59,7 @@ public sealed class TurnamentFailUI : DuelEndUI
             Decide(Pay);
             return;
         }
-        ToastManager.Instance.Show("Lack of money");
+        CoinPayment.SayShort(Player.ChampionRevivePrice);
         if (!Player.HasShop || IsDecided) return;
         StepBack();
         Game.ShowShopUI(false, StepForward);

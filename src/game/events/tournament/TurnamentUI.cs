@@ -120,7 +120,7 @@ public sealed class TurnamentUI : MenuPageUI
 
     void GoShopping()
     {
-        CoinPayment.Refuse();
+        CoinPayment.Refuse(Player.ChampionPrice, () => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Champion));
         if (MainUI.IsOpen && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
     }
 

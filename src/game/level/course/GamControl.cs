@@ -134,8 +134,11 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         if (Player.HasShop) UIQueueManager.Instance.Show<StoreUI>(isOverLevel);
     }
 
+    /// <summary>For this the player comes to the shop.</summary>
+    public Wish? Wish { get; set; }
+
     /// <summary>
-    /// For whoever lacks coins. He is asked again when he comes back, unless he has turned to another page of the menu.
+    /// For whoever lacks coins. He is asked again when he comes back, unless he has turned to another page of the menu or plays.
     /// </summary>
     public void GoShopping(Action askAgain)
     {
@@ -143,7 +146,7 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         // Over a level it is dark already. A moment later the menu knows to which of its pages the player has turned.
         ShowShopUI(isInMenu, () => TimeMoudle.AddEngineTimer(0, false, () =>
         {
-            if (Player.TagType is TagType.None or TagType.Main) askAgain();
+            if (Player.TagType is TagType.None or TagType.Main && UIModule.GetUI<MainUI>() is not { IsOnTheWay: true }) askAgain();
         }));
         if (isInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
     }

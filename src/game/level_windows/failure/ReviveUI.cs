@@ -12,12 +12,9 @@ public abstract partial class ReviveUI : PopupUI
     [Part] protected Label CoinTxt;
     [Part] protected Button BtnBuy;
     [Part] RectNode CoinIcon;
-    [Part] Label BuyTxt;
     [Part("time_txt", 3, 1)] Label[] StreakTxts;
     [Part] Button BtnDirect;
-    [Part] UIVideoBtn BtnAD;
-    [Part] Button BuyGrey;
-    [Part] Label GreyTxt;
+    [Part] UIVideoBtn BtnAD, BtnFilm;
     [Part] UILangText Tittle;
     [Part] Node OriginBg;
     [Part] RetrieveBg_1 RetrieveBg_1;
@@ -28,9 +25,9 @@ public abstract partial class ReviveUI : PopupUI
     static bool CanPay => Player.Coin >= Player.RevivePrice;
 
     /// <summary>
-    /// A show helps whoever can't pay, once in each attempt: coins keep their worth, and a level can still be lost.
+    /// A show helps once in each attempt, so that a level can still be lost. Whoever saves his coins for something has it, too.
     /// </summary>
-    static bool HasShow => Player.ReviveADOpen && !Player.HideVideoBtn && !CanPay && Game.videoReviveCycle != Game.GameCycle;
+    static bool HasShow => Player.ReviveADOpen && !Player.HideVideoBtn && Game.videoReviveCycle != Game.GameCycle;
 
     /// <summary>The way out that is shown after a while.</summary>
     protected abstract Button GiveUp { get; }
@@ -55,11 +52,10 @@ public abstract partial class ReviveUI : PopupUI
         cycle = Game.GameCycle;
         Game.OnGamePause();
         OnClick(BtnBuy, OnClickCoins);
-        OnClick(BuyGrey, OnClickCoins);
         OnClick(GiveUp, OnClickGiveUp);
         LifeCost.Active = Game.LossCostsLife;
         if (Player.IsHard && EndsHardLevel) GiveUp.Node.GetBelow<UILangText>(inactiveToo: true)!.Key = "Ui.PlainLevel";
-        OnVideo(BtnAD, () => Decide(OnVideoEnd));
+        foreach (var show in (UIVideoBtn[])[BtnAD, BtnFilm]) OnVideo(show, () => Decide(OnVideoEnd));
         BtnDirect.Node.Active = false;
         Listen(GameEvent.OnCoinChange, RefreshCoin);
         Listen(GameEvent.ShopCloseOther, args => { if (!IsDecided) SetVisible(args is not [true, ..]); });
@@ -73,8 +69,8 @@ public abstract partial class ReviveUI : PopupUI
         // What was just paid runs down by itself.
         if (IsDecided) return;
         Game.ShowCoins(CoinTxt);
-        (BuyTxt.Text, GreyTxt.Text) = (Player.RevivePrice.ToString(), $"{Player.Coin}/{Player.RevivePrice}");
-        (BtnBuy.Node.Active, BtnAD.Node.Active, BuyGrey.Node.Active) = (CanPay, HasShow, !CanPay && !HasShow);
+        BtnBuy.ShowPrice(Player.RevivePrice);
+        (BtnBuy.Node.Active, BtnAD.Node.Active, BtnFilm.Node.Active) = (CanPay || !HasShow, HasShow && !CanPay, HasShow && CanPay);
     }
 
     /// <summary>The friend gets up, and holds out what helps.</summary>
@@ -85,7 +81,7 @@ public abstract partial class ReviveUI : PopupUI
         story.Insert(.06, Friend.ScaleTo(1, .34).From(new Vector3(.5f, .3f, 1)).Ease(Ease.OutBack));
         BringGift(story);
         story.Insert(.16, Ask.Pop(.25));
-        foreach (var way in (Node[])[BtnBuy.Node, BtnAD.Node, BuyGrey.Node])
+        foreach (var way in (Node[])[BtnBuy.Node, BtnAD.Node, BtnFilm.Node])
             if (way.Active) story.Insert(.22, way.Pop(.34));
         story.Insert(.54, GiftTxt.Pop(.3));
         GiveUp.Node.Active = false;
@@ -111,9 +107,9 @@ public abstract partial class ReviveUI : PopupUI
             Decide(ReviveWithCoins);
             return;
         }
-        ToastManager.Instance.Show("Lack of money");
-        // Over a level it has nothing but coins for a show, and not at any time.
-        if (Player.HasShop && Player.CheckADCoin()) OpenShop();
+        CoinPayment.SayShort(Player.RevivePrice);
+        // Over a level it has nothing but ways to more coins.
+        if (Player.HasShop && CoinPayment.HasMore) OpenShop();
     }
 
     /// <summary>It comes after the other pop-ups, over this window.</summary>

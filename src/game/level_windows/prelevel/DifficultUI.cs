@@ -3,13 +3,15 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>A hard level comes next, with more stars in it. From the second one on it can be left out.</summary>
 public sealed class DifficultUI : PopupUI
 {
-    const int First = 1;
+    const int First = 1, Most = 2;
     const float Rocking = 2.5f, GiveUpComes = 1;
 
     /// <summary>So much lower is the way on where there is none out.</summary>
     const float RoomBelow = 80;
 
-    [Part] Label AddCountTxt, TimeTxt, HardTxt, InfoTxt;
+    [Part] Label AddCountTxt, TimeTxt, InfoTxt;
+    [Part("Peril_", Most)] Image[] Perils;
+    [Part("PerilTxt_", Most)] Label[] PerilTxts;
     [Part] Button BtnJoin, BtnGiveUp;
     [Part] UIVideoBtn BtnAD;
 
@@ -37,17 +39,23 @@ public sealed class DifficultUI : PopupUI
 
     protected override void ShowTexts()
     {
-        HardTxt.Text = string.Join("\n", Perils(Player.CurrentLevelConfig));
+        var perils = Find(Player.CurrentLevelConfig).Take(Most).ToList();
+        for (var i = 0; i < Most; i++)
+        {
+            Perils[i].Node.Parent!.Active = i < perils.Count;
+            if (i >= perils.Count) continue;
+            Perils[i].SetSprite(perils[i], "ahead");
+            PerilTxts[i].Text = Lang(perils[i]).Replace("XX", Player.CurrentLevelConfig.type.ToString());
+        }
         InfoTxt.Text = Lang("Ui.HardInfo").Replace("XX", Player.Level.ToString());
     }
 
     /// <summary>What makes it hard: how its racks behave, or else that there is so much to sort.</summary>
-    static IEnumerable<string> Perils(LvAConfig level)
+    static IEnumerable<string> Find(LvAConfig level)
     {
         (string Key, int Amount)[] all = [("Hard_chain", level.chain), ("Hard_blind", level.blind + level.blindCount),
             ("Hard_timeSlot", level.timeSlot), ("Hard_slotFall", level.slotFall), ("Hard_slotMove", level.slotMove)];
-        return all.Where(peril => peril.Amount > 0).Select(peril => Lang(peril.Key))
-            .DefaultIfEmpty(Lang("Hard_type").Replace("XX", level.type.ToString()));
+        return all.Where(peril => peril.Amount > 0).Select(peril => peril.Key).DefaultIfEmpty("Hard_type");
     }
 
     void ShowGiveUp()

@@ -1,0 +1,46 @@
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake.Content;
+
+/// <summary>
+/// What comes to the market every few levels, long after the stall has its full size. All of it stands still, so it costs nothing once it
+/// has been drawn.
+/// </summary>
+static class MarketFinery
+{
+    /// <param name="Level">The player gets it on the way to this one.</param>
+    /// <param name="X">From the middle of the market, as its foot.</param>
+    /// <param name="IsOnGround">Casts a shadow there.</param>
+    readonly record struct Thing(int Level, string Model, int Height, float X, float Foot, bool IsOnGround = false);
+
+    static readonly Thing[] all =
+    [
+        // Behind the friends.
+        new(27, "tree_3", 270, -492, -330, true), new(64, "tree_3", 240, 500, -262, true),
+        // On the roof.
+        new(19, "star", 84, -52, 112), new(49, "clock", 88, 236, 96), new(69, "cup", 92, 36, 104), new(99, "crown_1", 74, -136, 122),
+        // On the cloth and the boards.
+        new(35, "lantern_1", 112, -292, -32), new(35, "lantern_1", 112, 236, -98),
+        new(39, "pennants", 58, -178, -258), new(39, "pennants", 58, -14, -268), new(39, "pennants", 58, 150, -278),
+        new(59, "lantern_2", 96, -120, -34), new(59, "lantern_2", 96, 62, -52),
+        // In front of it.
+        new(11, "plant_4", 118, -236, -544, true), new(15, "plant_2", 104, 226, -556, true), new(23, "egg_basket", 76, -150, -546, true),
+        new(44, "race_car_red", 52, 48, -552, true), new(54, "gift", 92, -500, -560, true), new(74, "piggy_bank_golden", 74, -50, -550, true),
+        new(79, "plant_4", 124, 512, -560, true), new(89, "star_chest", 70, 142, -556, true),
+    ];
+
+    public static IEnumerable<Drawing> Pictures => all.Select(thing => (thing.Model, thing.Height)).Distinct()
+        .Select(thing => Costume.Of(Name(thing.Model, thing.Height), thing.Model, thing.Height, Look.Front));
+
+    public static IEnumerable<RectNode> Make() => all.Select(thing =>
+    {
+        var picture = MarketScene.Drawn(Name(thing.Model, thing.Height));
+        var place = Kit.Group(picture.Width, picture.Height);
+        if (thing.IsOnGround) place.With.Add(MarketScene.Drawn("foot").Scaled(picture.Width / 170).At(0, 4 - picture.Height / 2));
+        place.With.Add(picture);
+        (place.Pivot, place.Anchored) = (new Vector2(.5f, 0), new Vector2(thing.X, thing.Foot));
+        return place.Having(new Finery { level = thing.Level }).Off();
+    });
+
+    static string Name(string model, int height) => $"{model}_{height}";
+}

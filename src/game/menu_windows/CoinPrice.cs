@@ -1,0 +1,30 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>A button that costs coins: gray for who can't pay, with what he has beside the price.</summary>
+public sealed class CoinPrice : Component
+{
+    public Label price = null!;
+    public Image lip = null!, face = null!;
+
+    /// <summary>What the button wears next.</summary>
+    public Sprite otherLip = null!, otherFace = null!;
+    public TextStyle otherWords;
+
+    /// <summary>Too small for more than the price.</summary>
+    public bool isSmall;
+
+    bool isGray;
+
+    public void Show(int coins)
+    {
+        var isShort = Player.Coin < coins;
+        price.Text = isShort && !isSmall ? $"{Player.Coin}/{coins}" : coins.ToString();
+        if (isShort == isGray) return;
+        isGray = isShort;
+        (lip.Sprite, otherLip) = (otherLip, lip.Sprite!);
+        (face.Sprite, otherFace) = (otherFace, face.Sprite!);
+        var worn = price.Style;
+        foreach (var words in Node.GetAllBelow<Label>(inactiveToo: true)) words.Style = otherWords;
+        otherWords = worn;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Varnlake.UI.MainMenu;
+
+// For whoever comes because his coins are short: what is missing, where he finds coins now, and the way back.
+public sealed partial class StoreUI
+{
+    [Part] Node Ways;
+    [Part] Label WishTxt, PigTxt;
+    [Part] Button BtnPig, BtnGift, BtnPlay, BtnBack;
+
+    const float Told = .5f;
+
+    Wish? wish;
+
+    /// <summary>What he wants may also have come up here.</summary>
+    internal void ShowWish()
+    {
+        if (!viewObject.Exists()) return;
+        (wish, Game.Wish) = (Game.Wish, null);
+        ShowWays();
+        // The toast says the same, and lies on the coins.
+        if (wish != null) After(Told, () => Module.GetUI<ToastUI>()?.Dismiss(Lang(CoinPayment.Short)), gameTime: false);
+    }
+
+    void ShowWays()
+    {
+        (Ways.Active, Boosters.Active) = (wish != null, wish == null && openedFromMenu);
+        if (wish == null) return;
+        var missing = wish.Price - Player.Coin;
+        WishTxt.Text = missing > 0 ? Lang("Ui.CoinsMissing").Replace("XX", missing.ToString()) : Lang("Ui.CoinsThere");
+        PigTxt.Text = $"{Lang("Ui.Pig")}: {Player.SavingGoldCount}";
+        Way(BtnPig).Active = missing > 0 && CoinPayment.IsPigReady;
+        Way(BtnGift).Active = missing > 0 && CoinPayment.IsGiftReady;
+        Way(BtnPlay).Active = missing > 0 && openedFromMenu && Events.HasLife;
+        // Over a level the cross leads there.
+        BtnBack.Node.Active = openedFromMenu;
+    }
+
+    static Node Way(Button button) => button.Node.Parent!;
+
+    void GoBack()
+    {
+        var back = wish?.Back;
+        wish = null;
+        ShowWays();
+        if (back == null) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
+        else back();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Varnlake.UI.MainMenu;
+
+/// <summary>Something that the market has from a level on.</summary>
+public sealed class Finery : Component
+{
+    public int level;
+}
