@@ -149,8 +149,10 @@ public sealed class ShopTests : GameWindowTest
     {
         for (var day = 1; day <= 8; day++)
         {
-            var before = (Player.Coin, Count(PropType.Hint));
-            Assert.True(Days.HasGift);
+            var before = Player.Coin;
+            var gift = day <= 7 ? Settings.Signin[day - 1] : Settings.Signin2[0];
+            var coins = GameMode.CoinsIn(Events.GetRewardConfig((int)gift));
+            Assert.True(Days.HasGift && coins > 0);
             var calendar = Open<DailySignUI>();
             var days = calendar.Get("Content")!.Children.ToArray().Where(cell => cell.Active).ToList();
             if (day <= 6)
@@ -158,10 +160,10 @@ public sealed class ShopTests : GameWindowTest
             else if (day == 7)
                 ClickThrice(calendar.Get("B_GetBtn")!);
             else Click(Part(days[0], "Get_Btn"));
-            Assert.Equal(day == 7 ? 200 : 30, Player.Coin - before.Coin);
+            Assert.Equal(coins, Player.Coin - before);
             // What comes tomorrow can't be had today.
             if (day < 6) Click(Part(days[day], "Get_Btn"));
-            Assert.Equal(day == 7 ? 200 : 30, Player.Coin - before.Coin);
+            Assert.Equal(coins, Player.Coin - before);
             Click(calendar.Get("Close_Btn")!);
             Engine.StepFor(1);
             Assert.False(Days.HasGift);
