@@ -10,6 +10,7 @@ static class SceneProps
         ChainTemplate.Piece,
         Piece.Template("Prefabs/Scene/WenHao", QuestionPlate),
         Piece.Template("Prefabs/Scene/RedBox", NoRoom),
+        Piece.Template("Prefabs/Scene/ShutterSign", ClosesSoon),
         StoreDisplay.Piece,
         .. GlidingProps.All,
     ];
@@ -20,6 +21,14 @@ static class SceneProps
         Layer = Const.Layer_NormalItem,
         With = { Materials.Props.On("question_plate") },
     };
+
+    /// <summary>On the awning of a rack that closes once it is empty.</summary>
+    static Node ClosesSoon()
+    {
+        const float Width = 66, Height = 48;
+        var picture = new RectNode("Picture") { Size = new Vector2(Width, Height), With = { new Image { Sprite = Effects.Of("shutter") } } };
+        return new() { With = { Signboards.Board("Board", 0, 0, Width, Height, picture) } };
+    }
 
     /// <summary>Two cells wide.</summary>
     static Node NoRoom()

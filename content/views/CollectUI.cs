@@ -19,7 +19,7 @@ sealed class CollectView : WindowView<CollectUI>
         Group(230, 50, Ground("dark_low"), Picture("item_2003", 54).AtLeft(-14, 2), Text(Hue.Lagoon, Live("TimeTxt", "04d07h"), 32, 170).At(20, 0))
             .At(-10, -62),
         Picture(Live("PropIcon", "item_3001"), 176).At(296, 24), Text(Hue.Coral, Live("PropCount", "x1"), 52, 180).At(330, -50),
-        Picture("item_2003", 62).At(236, -40).Called("TimeTag").Off());
+        Picture("hourglass", 62).At(236, -40).Called("TimeTag").Off());
 
     /// <summary>Window code scrolls it to the chest that is due.</summary>
     static RectNode Track(float width, float height, RectNode chest) => Scroll(width, height, Group(width, height, chest)
@@ -32,9 +32,9 @@ sealed class CollectView : WindowView<CollectUI>
         Stone("slot_blue", Hue.Sky, "LvTxt_Blue").Called("LvSlot_Blue"), Stone("slot_done", Hue.Sun, "LvTxt_Green").Called("LvSlot_Green").Off(),
         Picture("item_2007", 84).At(-170, 2), Text(Live("PriceTxt", "6"), Style.Value, 90).At(-100, 2),
         Picture(Live("PropIcon", "item_3001"), 126).At(6, 4), Text(Hue.Coral, Live("NumTxt", "x1"), 44, 130).At(42, -46),
-        Picture("item_2003", 48).At(-40, -40).Called("TimeTag").Off(),
+        Picture("hourglass", 48).At(-40, -40).Called("TimeTag").Off(),
         Picture(Live("MorePropIcon", "item_2001"), 90).At(142, 4), Text(Hue.Coral, Live("MorePropCount", "x20"), 40, 130).At(166, -46),
-        Picture("item_2003", 40).At(110, -40).Called("MoreTimeTag").Off(),
+        Picture("hourglass", 40).At(110, -40).Called("MoreTimeTag").Off(),
         Picture("lock", 92).AtRight(50, 2).Called("Lock").Off(), Picture("Tick", 100).AtRight(46, 2).Called("Tick").Off())
         .Called("CollectRewardItem");
 
@@ -51,8 +51,8 @@ sealed class CollectRewardView : WindowView<CollectRewardUI>
             MainButton("Claim").Called("BtnCollect")));
 
     static RectNode First() => Group(320, 380, Picture(Live("PropIcon", "item_3001"), 300).At(0, 20),
-        Text(Hue.Coral, Live("PropCount", "x1"), 84, 300).At(80, -116), Picture("item_2003", 90).At(-110, -110).Called("TimeTag").Off());
+        Text(Hue.Coral, Live("PropCount", "x1"), 84, 300).At(80, -116), Picture("hourglass", 124).At(-96, -112).Called("TimeTag").Off());
 
     static RectNode Second() => Group(240, 380, Picture(Live("MorePropIcon", "item_2001"), 210).At(0, -10),
-        Text(Hue.Coral, Live("MorePropCount", "x20"), 70, 220).At(50, -112), Picture("item_2003", 70).At(-84, -104).Called("MoreTimeTag").Off());
+        Text(Hue.Coral, Live("MorePropCount", "x20"), 70, 220).At(50, -112), Picture("hourglass", 96).At(-74, -106).Called("MoreTimeTag").Off());
 }

@@ -3,7 +3,7 @@ using static Varnlake.Content.Kit;
 
 namespace Varnlake.Content;
 
-/// <summary>A box flies open, and what it held stands below it.</summary>
+/// <summary>Boxes fly open, and what they held stands below them.</summary>
 sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
 {
     const float Size = 230;
@@ -13,7 +13,7 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
         Glow(1500, .5f).At(0, 330),
         // The box falls past behind the words.
         Shows.Of("Box_1").At(0, 330), Shows.Of("Box_2").At(0, 330).Off(),
-        Text(Hue.Sun, "Ui.Gift", 84, 960).At(0, 730),
+        Text(Hue.Sun, "Ui.Gift", 84, 960).At(0, 730).Called("Title"),
         Group(10, 10).At(0, 330).Called("StartPos"),
         Group(900, 520, Gift(Size), Side(130).Called("BG_1"), Side(-130).Called("BG_2")).At(0, -210).Called("RewardBG"),
         Anywhere().Called("BtnNext"),
@@ -26,10 +26,10 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
     public static RectNode Gift(float size) => Item<GiftItem>(size, size,
         Card(size, size), Picture(Live("Icon", "item_2001"), size * .65f).At(0, size * .12f),
         Text(Live("Count", "x80"), size * .235f, size - 20).At(0, size * -.33f),
-        Picture("item_2003", size * .27f).At(size * .365f, size * .365f).Called("TimeBg").Off()).Called("RewardItem");
+        Picture("hourglass", size * .3f).At(size * .36f, size * .34f).Called("TimeBg").Off()).Called("RewardItem");
 
     /// <summary>Darker than elsewhere: no button behind it may look like one of its own.</summary>
-    static RectNode Deep()
+    public static RectNode Deep()
     {
         var cover = Dark();
         cover.Get<Image>()!.Color = Style.Cover.WithAlpha(.9f);

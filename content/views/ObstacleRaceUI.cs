@@ -68,7 +68,7 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
     {
         var bubble = Group(230, 104, Group(0, 0, Ground("talk")).Stretch().Mirrored(),
             Group(0, 0, Item<GiftItem>(190, 90, Picture(Live("Icon", "item_2001"), 72).At(-46, 0), Text(Live("Count", "x50"), 38, 100).At(40, 0),
-                Picture("item_2003", 30).Called("TimeBg").Off(), Picture("ic_plus", 30).Tinted(Style.OnPaperQuiet).At(-95, 0).Called("JiaHao").Off())
+                Picture("hourglass", 30).Called("TimeBg").Off(), Picture("ic_plus", 30).Tinted(Style.OnPaperQuiet).At(-95, 0).Called("JiaHao").Off())
                 .Called("RewardItem")).Having(new Row { Align = new Vector2(.5f) }).Stretch());
         bubble.Pivot = new Vector2(1, .5f);
         return bubble.AtRight(44, 92).Called("RewardBg");

@@ -28,7 +28,7 @@ sealed class RankView : WindowView<RankUI>
         Ground("row"), Group(0, 0, Ground("chosen")).Stretch().Called("Reached").Off(),
         Group(146, 50, Ground("dark_low"), Text(Hue.Lagoon, Live("Places", "11-100"), 32, 134)).AtTop(14),
         Down(0, Item<GiftItem>(154, 60, Picture(Live("Icon", "item_2001"), 54).At(-46, 0),
-            Text(Live("Count", "x300"), 34, 90).Align(TextAlign.Left).At(32, 0), Picture("item_2003", 24).At(-20, -18).Called("TimeBg").Off())
+            Text(Live("Count", "x300"), 34, 90).Align(TextAlign.Left).At(32, 0), Picture("hourglass", 24).At(-20, -18).Called("TimeBg").Off())
             .Called("WeekGift")).AtTop(72)).Called("WeekPrizeItem");
 
     static RectNode Place() => Item<DynamicRankItem>(Wide, Tall,

@@ -27,7 +27,14 @@ sealed class TurnamentView : WindowView<TurnamentUI>
             VideoButton(1022, "Ui.Free", 400, 112).Called("BtnAD").Off(), VideoButton(1023, "Ui.Battle", 480, 112).Called("BtnTime").Off(),
             QuietButton("Ui.GiveUp").Called("BtnGiveUp").Off())
             .Having(new Column { Align = new Vector2(.5f), Spacing = 18 }).At(0, -562).Called("BtnGroup"),
-        Hand().At(160, -620).Called("Hand"), Picture("cup_large", 620).At(0, 0).Called("LargeCup").Off()));
+        Hand().At(160, -620).Called("Hand"),
+        Champion().Called("Triumph").Off()));
+
+    /// <summary>Over the bar with the pages, too. The chest with the prize follows in the same dark.</summary>
+    static RectNode Champion() => Group(0, 0,
+        CurrencyRewardView.Deep(), Glow(1500, .5f).At(0, 60), Shows.Of("Ribbon"),
+        Text(Hue.Sun, "Ui.Champion", 84, 960).At(0, 730).Called("Praise"), Picture("cup_large", 620).At(0, 60).Called("LargeCup"))
+        .Having(new Canvas { OwnOrder = true, SortingLayer = SortingLayer.UIPopup }, new HitTester()).Stretch();
 
     /// <summary>A press tells what it is for.</summary>
     static RectNode Key() => Counter("item_2004", Live("keyCount", "1"), 170)

@@ -13,6 +13,7 @@ static class EffectSprites
         new("flash", 160, 160, Flash), new("rays", 384, 384, Rays), new("puff", 128, 128, Puff), new("flake", 72, 72, Flake),
         new("paper", 44, 44, Paper), new("curl", 60, 60, Curl), new("shell", 40, 40, Shell),
         new("petal", 44, 44, Petal), new("beam", 96, 96, Beam), new("wheel", 64, 64, Wheel), new("rail", 64, 20, Rail),
+        new("shutter", 88, 64, Shutter),
     ];
 
     static void Dot(Sketch s) =>
@@ -56,6 +57,20 @@ static class EffectSprites
     {
         s.Fill(Shape.Box(0, 2, 64, 16, 0), Color.Parse("1D4C66"));
         s.Fill(Shape.Box(0, 4, 64, 5, 0), Color.Parse("7FC3CF"));
+    }
+
+    /// <summary>The one that racks close with, small.</summary>
+    static void Shutter(Sketch s)
+    {
+        s.Fill(Shape.Box(0, 0, 88, 64, 12), Color.Parse("1A4F66"));
+        s.Inside(Shape.Box(4, 4, 80, 56, 9), () =>
+        {
+            s.Fill(Shape.Box(4, 4, 80, 56, 0), Color.Parse("5CC4CE"), Color.Parse("2E94A6"));
+            for (var x = 20; x < 84; x += 16) s.Fill(Shape.Box(x - 1, 4, 2, 56, 0), Color.Parse("1F7187"));
+            foreach (var y in (ReadOnlySpan<int>)[4, 52]) s.Fill(Shape.Box(4, y, 80, 8, 0), Color.Parse("FFF1D4"));
+        });
+        s.Fill(Shape.Disc(44, 32, 23), Color.Parse("FFF6E0"));
+        s.Fill(Shape.Clover(44, 32, 18), Color.Parse("2FA84F"));
     }
 
     static void Ring(Sketch s)

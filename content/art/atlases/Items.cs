@@ -18,23 +18,14 @@ static class Items
         Icon("item_3005", "magnet_icon", Size), Icon("item_3006", "clock_plus", Size), Icon("item_3007", "twin_stars", Size),
         Icon("flame_clock", "clock_flame", Size),
         new("trail", 128, 32, Trail),
-        Timed("item_4005", "magnet_icon"), Timed("item_4006", "clock_plus"), Timed("item_4007", "twin_stars"),
+        // The same for a while. Whoever shows them adds the hourglass.
+        Icon("item_4005", "magnet_icon", Size), Icon("item_4006", "clock_plus", Size), Icon("item_4007", "twin_stars", Size),
+        Icon("hourglass", "hourglass", Size / 2),
     ];
 
     /// <summary>Behind what flies: thin and clear at its end on the left, full at its head.</summary>
     static void Trail(Sketch s)
     {
         for (var x = 0; x < 128; x++) s.Fill(Shape.Box(x, 16 - x / 10f - 1, 1, x / 5f + 2), Color.White.WithAlpha(x / 127f));
-    }
-
-    /// <summary>The same for a while only.</summary>
-    static SpritePlan Timed(string sprite, string model)
-    {
-        var (thing, hourglass) = (Thing(model), Thing("hourglass"));
-        return new(sprite, Size, Size, s =>
-        {
-            s.Put(thing, 18, 0, 142, 142);
-            s.Put(hourglass, 0, 80, 70, 78, .5f);
-        });
     }
 }

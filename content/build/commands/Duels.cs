@@ -7,30 +7,31 @@ static class Duels
     const double Looking = 3;
 
     public static string Head =>
-        "The opponent of a tournament level needs so many stars, and so many seconds in 10, 50 and 90 of a hundred deals.\n"
-        + "level stars   10  50  90 | careless won, seconds, stars | careful won, seconds, stars";
+        "Both players win so many of a hundred duels, in so many seconds, with so many stars. The opponent goes by their usual pace, and\n"
+        + "would have won after so many seconds in 10, 50 and 90 of them.\n"
+        + "level stars | careless                        | careful";
 
     public static string Line(Trial trial, LvAConfig level, int deals)
     {
-        var rivals = Enumerable.Range(0, deals).Select(seed => Seconds(trial, level, seed)).ToList();
-        var sorted = rivals.Order().ToList();
-        return $"{level.id,5} {level.championInfo[1],5}  {sorted[deals / 10],3} {sorted[deals / 2],3} {sorted[deals * 9 / 10],3}"
+        return $"{level.id,5} {level.championInfo[1],5}"
             + $" | {Sum((board, random, hand) => new CarelessPlayer(board, random) { Hand = hand })}"
             + $" | {Sum((board, random, hand) => new CarefulPlayer(board, random) { Hand = hand })}";
 
         string Sum(Func<Board, Random, Action<ModelItem, BoxItem>, AutoPlayer> player)
         {
-            var tries = rivals.Select((limit, seed) => (Limit: limit, Player: Play(trial, level, seed, player))).ToList();
-            var won = tries.Count(t => t.Player.Seconds < t.Limit);
-            var seconds = tries.Select(t => t.Player.Seconds).Where(double.IsFinite).DefaultIfEmpty(double.NaN).Average();
-            return $"{100d * won / deals,10:F0} % {seconds,8:F0} {tries.Average(t => t.Player.Stars),6:F0}";
+            var tries = Enumerable.Range(0, deals).Select(seed => Play(trial, level, seed, player)).ToList();
+            var usual = tries.Select(t => t.Seconds).Where(double.IsFinite).DefaultIfEmpty(0).Average();
+            var rivals = Enumerable.Range(0, deals).Select(seed => Seconds(trial, level, seed, (float)usual)).ToList();
+            var (won, sorted) = (tries.Zip(rivals).Count(t => t.First.Seconds < t.Second), rivals.Order().ToList());
+            return $"{100d * won / deals,4:F0} % {usual,5:F0} {tries.Average(t => t.Stars),4:F0}"
+                + $"  {sorted[deals / 10],4} {sorted[deals / 2],4} {sorted[deals * 9 / 10],4}";
         }
     }
 
     /// <summary>Until the opponent has won.</summary>
-    static int Seconds(Trial trial, LvAConfig level, int seed)
+    static int Seconds(Trial trial, LvAConfig level, int seed, float usual)
     {
-        var rival = new Rival(level.championInfo, trial.Tables.setConfig, 0, new RandomSource(new Random(seed)));
+        var rival = new Rival(level.championInfo, trial.Tables.setConfig, 0, new RandomSource(new Random(seed)), usual);
         var (seconds, stars) = (0, 0);
         for (; stars < rival.winCount; seconds++) stars += rival.Tick();
         return seconds;

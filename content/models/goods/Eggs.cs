@@ -12,11 +12,14 @@ static class Eggs
     public static readonly Solid Whole = TurnedSmooth(.08, (0, 0), (.62, .12), (1.25, .85), (1.46, 1.75), (1.24, 2.85),
         (.72, 3.72), (0, 4.1));
 
+    /// <summary>White with a red comb: the duck is yellow.</summary>
     public static Model Chick() => new Model()
-        .Add(Melt(.3, Ellipsoid(1.1, 1.12, 1.08).At(0, 1.3), Ellipsoid(.92, .9, .9).At(0, 2.75)), Vinyl("FFB81C", "FFE85E", .4))
+        .Add(Melt(.3, Ellipsoid(1.1, 1.12, 1.08).At(0, 1.3), Ellipsoid(.92, .9, .9).At(0, 2.75)), Vinyl("E4DDF2", "FFFFFF", .4))
+        .Add(Melt(.08, Ball(.22).At(0, 3.5, .32), Ball(.28).At(0, 3.62, 0), Ball(.2).At(0, 3.5, -.32)), Vinyl("D8173A", "FF5A5F", .6))
         .Eyes(.36, 2.85, .80, .13)
-        .Add(Cone(.24, .05, .42, .05).TurnX(90).At(0, 2.6, 1.0), Vinyl("FF7A2E", "FFA04A"))
-        .Add(Ellipsoid(.2, .55, .42).TurnZ(14).At(1.0, 1.45, .15).MirrorX(), Vinyl("FFAA0F", "FFCB35", .4))
+        .Add(Cone(.28, .05, .42, .05).TurnX(90).At(0, 2.6, 1.0), Vinyl("FF8A12", "FFB63A"))
+        .Add(Ball(.17).At(0, 2.28, .92), Vinyl("D8173A", "FF5A5F", .6))
+        .Add(Ellipsoid(.2, .55, .42).TurnZ(14).At(1.0, 1.45, .15).MirrorX(), Vinyl("C9BFE6", "EFEAFB", .4))
         .Add(Ellipsoid(.16, .09, .05).At(.58, 2.58, .74).MirrorX(), Soft("FF8F7A")).Fine();
 
     public static Model Dragon() => new Model()

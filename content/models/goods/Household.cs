@@ -148,10 +148,10 @@ static class Household
         return new Model()
             .Add(Tilt(Cylinder(1.58, .2, .09)
                 .Warp(p => new(p.X, p.Y - .08f * MathF.Sin(3 * MathF.Atan2(p.X, p.Z)) * p.LengthSquared() * .4f, p.Z), .85)
-                .Carve(Weave, .85)), Soft("DDA23F", "FBD679"))
+                .Carve(Weave, .85)), Soft("E6D6B4", "FFF8E6"))
             .Add(Tilt(TurnedSmooth(.1, (1.0, -.1), (.97, .9), (.82, 1.52), (.3, 1.70), (0, 1.71))
-                .Carve(p => .02 * Sin(p.Y * 26), .85)), Soft("E3A944", "FCDC86"))
-            .Add(Tilt(Cylinder(1.06, .4, .08).At(0, .32)), Vinyl("E52A44", "FF6A6A", .5))
+                .Carve(p => .02 * Sin(p.Y * 26), .85)), Soft("EADBBB", "FFFAEC"))
+            .Add(Tilt(Cylinder(1.06, .5, .08).At(0, .36)), Vinyl("1C5FD0", "55A4FF", .5))
             .Add(Tilt(Ellipsoid(.13, .07, .24).At(0, 0, .24).Around(8).TurnX(70).At(.46, .36, 1.06)),
                 Vinyl("FFFFFF", gloss: .5)).Fine()
             .Add(Tilt(Ball(.13).At(.46, .40, 1.11)), Vinyl("FFC21F")).Fine();

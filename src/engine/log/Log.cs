@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -73,7 +74,8 @@ public static partial class Log
         var isPrinted = ToConsole && (InfoToConsole || entry.Kind != LogKind.Info);
         if (!isPrinted && file == null) return;
         var sign = entry.Kind switch { LogKind.Info => "", LogKind.Warning => "warning: ", _ => "error: " };
-        var line = $"{entry.Time:HH:mm:ss.fff} {sign}{Marks().Replace(entry.Message, "")}";
+        // The player's calendar would take ten milliseconds to load.
+        var line = string.Create(CultureInfo.InvariantCulture, $"{entry.Time:HH:mm:ss.fff} {sign}{Marks().Replace(entry.Message, "")}");
         if (entry.Kind is LogKind.Exception && entry.Stack != "") line += Environment.NewLine + entry.Stack;
         lock (Gate)
         {

@@ -4,6 +4,9 @@ public sealed partial class DebuggerSystem
 {
     const int TabsInLine = 6;
 
+    /// <summary>What the texts of the small window need.</summary>
+    static readonly Vector2 IconRoom = new(150, 130);
+
     readonly Dictionary<string[], string[]> m_Labels = [];
     bool m_FirstDraw = true;
     (float Fps, bool HasErrors, string Text) m_FpsText = (-1, false, "");
@@ -15,13 +18,13 @@ public sealed partial class DebuggerSystem
         if (ShowFullWindow)
             using (Open(gui, "<b>游戏日志系统</b>", ref m_WindowRect)) DrawWindowGroup(gui, m_DebuggerManager!.DebuggerWindowRoot);
         else
-            using (Open(gui, "<b>帧率</b>", ref m_IconRect)) DrawIconWindow(gui);
+            using (Open(gui, "<b>帧率</b>", ref m_IconRect, IconRoom)) DrawIconWindow(gui);
     }
 
     /// <summary>Never larger than the screen, or what closes it could be out of reach at a large scale.</summary>
-    ConsoleGroup Open(IConsoleGui gui, string title, ref Box place)
+    ConsoleGroup Open(IConsoleGui gui, string title, ref Box place, Vector2 least = default)
     {
-        var size = place.Size;
+        var size = Vector2.Max(place.Size, least);
         place = new Box(place.Min, place.Min + Vector2.Min(size, Engine.Screen.Size / gui.Scale));
         var window = gui.Window(title, ref place);
         place = new Box(place.Min, place.Min + size);

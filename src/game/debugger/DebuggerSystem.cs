@@ -18,7 +18,7 @@ public sealed partial class DebuggerSystem : Component, IEachFrame, IConsoleHand
     /// <summary>None before the first scene.</summary>
     public static DebuggerSystem? I => RunningGame.Slot<DebuggerSystem>();
 
-    public static Box DefaultIconRect => Box.At(10, Engine.Current.Screen.Height * 0.25f, 150, 130);
+    public static Box DefaultIconRect => Box.At(10, Engine.Current.Screen.Height * 0.25f, 100, 100);
     public static Box DefaultWindowRect => new(Vector2.Zero, Engine.Current.Screen.Size);
 
     public Box IconRect { get => m_IconRect; set => m_IconRect = value; }
@@ -95,7 +95,7 @@ public sealed partial class DebuggerSystem : Component, IEachFrame, IConsoleHand
         if (!ActiveWindow) return;
         var (time, unscaled) = (Engine.Clock.Delta, Engine.Clock.UnscaledDelta);
         m_FpsCounter.Update(time, unscaled);
-        m_ConsoleWindow.TakeIn(unscaled);
+        m_ConsoleWindow.TakeIn();
         m_DebuggerManager!.Update(time, unscaled);
     }
 

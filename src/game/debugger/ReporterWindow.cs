@@ -37,6 +37,10 @@ public sealed partial class ReporterWindow : ScrollableDebuggerWindowBase
 
     const float Megabyte = 1024 * 1024;
 
+    /// <summary>The frame rate is that of more frames and more seconds than these.</summary>
+    const int requiredFrames = 10;
+    const double updateInterval = 0.25;
+
     /// <summary>The names of all scenes seen so far, by their place in the build.</summary>
     static readonly string?[] scenes = new string?[byte.MaxValue];
 
@@ -44,9 +48,10 @@ public sealed partial class ReporterWindow : ScrollableDebuggerWindowBase
     readonly List<Log> logs = [], collapsedLogs = [], currentLog = [], threadedLogs = [];
     readonly MultiKeyDictionary<string, string, Log> logsDic = [];
     readonly Dictionary<string, string> cachedString = [];
-    readonly FpsCounter fps = new(0.25f);
-    float logsMemUsage, graphMemUsage, gcTotalMemory;
-    string fpsText = "";
+    float fps, logsMemUsage, graphMemUsage, gcTotalMemory;
+    string fpsText = "0.000";
+    double lastUpdate;
+    int frames;
     Scene? currentScene;
 
     public int numOfLogs, numOfLogsWarning, numOfLogsError;
@@ -60,6 +65,7 @@ public sealed partial class ReporterWindow : ScrollableDebuggerWindowBase
     public override void Initialize(params object[] args)
     {
         ReadSettings();
+        lastUpdate = Engine.Current.Clock.UnscaledTime;
         Awning.Log.Written += CaptureLog;
     }
 
@@ -77,11 +83,9 @@ public sealed partial class ReporterWindow : ScrollableDebuggerWindowBase
     }
 
     /// <summary>Once a frame whatever page is chosen: what waits would grow, and errors would go unseen.</summary>
-    public void TakeIn(float unscaledFrameTime)
+    public void TakeIn()
     {
-        var last = fps.CurrentFps;
-        fps.Update(unscaledFrameTime, unscaledFrameTime);
-        if (last != fps.CurrentFps || fpsText == "") fpsText = fps.CurrentFps.ToString("0.000");
+        MeasureFps(Engine.Current.Clock.UnscaledTime);
         gcTotalMemory = GC.GetTotalMemory(false) / Megabyte;
         var scene = Engine.Current.Scenes.Active;
         if (scene.Index is >= 0 and < byte.MaxValue) scenes[scene.Index] ??= scene.Name;
@@ -93,6 +97,14 @@ public sealed partial class ReporterWindow : ScrollableDebuggerWindowBase
             for (var i = 0; i < threadedLogs.Count; i++) AddLog(threadedLogs[i]);
             threadedLogs.Clear();
         }
+    }
+
+    void MeasureFps(double now)
+    {
+        if (++frames <= requiredFrames || now - lastUpdate <= updateInterval) return;
+        fps = (float)(frames / (now - lastUpdate));
+        fpsText = fps.ToString("0.000");
+        (lastUpdate, frames) = (now, 0);
     }
 
     void AddLog(Log log)
@@ -138,7 +150,7 @@ public sealed partial class ReporterWindow : ScrollableDebuggerWindowBase
             time = (float)Engine.Current.Clock.RealTime,
             loadedScene = (byte)Engine.Current.Scenes.Active.Index,
             memory = gcTotalMemory,
-            fps = fps.CurrentFps,
+            fps = fps,
             fpsText = fpsText,
         });
         graphMemUsage = samples.Count * Sample.MemSize / Megabyte;

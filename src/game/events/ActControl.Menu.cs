@@ -1,3 +1,4 @@
+using System.Globalization;
 using Varnlake.UI.MainMenu;
 
 namespace Varnlake;
@@ -85,5 +86,5 @@ partial class ActControl
     /// <summary>The player has chosen a name.</summary>
     public void UserCreatName(string name) => Player.Solename = name;
 
-    static string DayText(DateTime time) => time.ToString("yyyy-MM-dd");
+    static string DayText(DateTime time) => time.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 }

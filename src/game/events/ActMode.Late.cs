@@ -20,9 +20,7 @@ partial class ActMode
 
     void Unpack()
     {
-        var all = Data.latePrizes.GroupBy(item => item.datas[0], item => item.datas[1])
-            .Select(item => new BaseConfig.ListArrayInt { datas = [item.Key, item.Sum()] });
-        var gift = new GiftRewardConfig { ActivityReward = [.. all] };
+        var gift = new GiftRewardConfig { ActivityReward = Sum(Data.latePrizes) };
         Data.latePrizes.Clear();
         OnSave();
         ShowRewardUI(gift, GiftType.Star, UIQueueManager.Instance.Close<LatePrizesUI>);

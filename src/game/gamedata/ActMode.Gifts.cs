@@ -40,9 +40,10 @@ partial class ActMode
         return GiftOf(chest, known.Count > 0 ? known[DataHelpTool.Range(0, known.Count)] : DataHelpTool.Range(0, chest.propParams.Length));
     }
 
+    /// <summary>A booster is presented at the beginning of its level.</summary>
     static bool IsKnown(GiftRewardConfig? gift) => gift != null && gift.ActivityReward.TrueForAll(static item =>
         Tables.dicUseItem.GetValueOrDefault(BoosterOf(item.datas[0])) is not { type: (int)ItemGroup.Prop } booster
-        || Player.Level >= booster.unlockedLevel);
+        || Player.Level > booster.unlockedLevel);
 
     /// <summary>That which an item gives for a while, else the item itself.</summary>
     static int BoosterOf(int item) => GameMode.IsTimed(item) ? item - 1000 : item;

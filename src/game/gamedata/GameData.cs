@@ -32,6 +32,9 @@ public sealed class GameData
     public bool wonPig;
     public int hardGrade;
 
+    /// <summary>That the player needed in the last levels; 0 before the first.</summary>
+    public float secondsOfSet;
+
     public bool vibrates = true, voice = true, music = true;
 
     public int coin;

@@ -101,4 +101,19 @@ partial class GameMode
 
     /// <summary>A level was lost.</summary>
     public void ClearHardGrade() => (hardGradeWins, HardGrade) = (0, 0);
+
+    // ---- the pace: opponents go by it
+
+    /// <summary>What most people need for a set, in seconds.</summary>
+    const float UsualPace = 7;
+
+    /// <summary>How fast the player was in the last levels.</summary>
+    public float SecondsOfSet => Data.secondsOfSet > 0 ? Data.secondsOfSet : UsualPace;
+
+    /// <summary>A level was won. A single one changes little.</summary>
+    public void LearnPace(int seconds, int sets)
+    {
+        const float Weight = .3f;
+        if (seconds > 0 && sets > 0) Data.secondsOfSet = float.Lerp(SecondsOfSet, (float)seconds / sets, Weight);
+    }
 }

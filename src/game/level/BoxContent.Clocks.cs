@@ -25,7 +25,7 @@ public sealed partial class BoxContent
     void RunClock(BoxItem rack)
     {
         var shown = view!;
-        Explain(shown);
+        ExplainAtRest(shown);
         Wait();
 
         void Wait() => shown.Later(1, () =>
@@ -41,25 +41,30 @@ public sealed partial class BoxContent
         });
     }
 
+    /// <summary>The first time, a window tells what the clock is for: before the first move, if the player leaves it the time.</summary>
+    bool ExplainClocks()
+    {
+        if (Player.timeSlotTip || RackControl!.IsHolding || !board!.slotList.Exists(rack => rack.timeSlot)) return false;
+        (Game.GameState, Player.timeSlotTip) = (GameState.Pause, true);
+        if (Windows.Show<TagTipUI>() != null) return true;
+        Game.GameState = GameState.Gaming;
+        return false;
+    }
+
     /// <summary>
-    /// The first time, a window tells what the clock is for. It waits until the player rests, for it would swallow his next moves.
-    /// Play goes on when it is closed, and only then the clock begins to run.
+    /// Else it waits until he rests, for it would swallow his next moves. Play goes on when it is closed, and only then the clock begins
+    /// to run.
     /// </summary>
     /// <param name="pointer">Where it was at the last look: who moves it is about to take a good.</param>
     /// <param name="rested">Seconds since something happened.</param>
-    void Explain(BoardView shown, Vector2 pointer = default, double rested = 0)
+    void ExplainAtRest(BoardView shown, Vector2 pointer = default, double rested = 0)
     {
         const double LookAgain = .1;
         if (Player.timeSlotTip || view != shown || !board!.slotList.Exists(rack => rack.timeStarted)) return;
         var now = Engine.Input.Position;
         if (now != pointer || Game.GameState != GameState.Gaming || RackControl!.IsHolding || shown.IsBursting) rested = 0;
-        if (rested < Rest)
-        {
-            shown.Later(LookAgain, () => Explain(shown, now, rested + LookAgain));
-            return;
-        }
-        (Game.GameState, Player.timeSlotTip) = (GameState.Pause, true);
-        if (Windows.Show<TagTipUI>() == null) Game.GameState = GameState.Gaming;
+        if (rested >= Rest) ExplainClocks();
+        else shown.Later(LookAgain, () => ExplainAtRest(shown, now, rested + LookAgain));
     }
 
     /// <summary>Of racks whose time is up; or they get some more.</summary>

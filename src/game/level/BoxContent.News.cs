@@ -17,6 +17,11 @@ public sealed partial class BoxContent
             view!.Later(LookAgain, TellNews);
             return;
         }
+        if (ExplainClocks())
+        {
+            view!.Later(LookAgain, TellNews);
+            return;
+        }
         TellLook();
         TellLives();
         if (IsFirst(static level => level.sizeList.Skip(1).Any(kinds => kinds > 0))) TellPair();
@@ -64,7 +69,9 @@ public sealed partial class BoxContent
         var (rack, middle) = (other.slot!, good.EffectPos - good.Node.Position);
         var cell = rack.FindCell(good, rack.frontList, other.mapIndex);
         var place = cell < 0 ? rack.Node.Position : rack.frontTList[cell].ToWorld(rack.OffsetOf(good));
-        Windows.GetUI<GameUI>()?.TellNews("Ui.NewPair", OnDisplay(other.EffectPos), [OnDisplay(good.EffectPos), OnDisplay(place + middle)]);
+        var top = board.slotList.Max(rack => OnDisplay(rack.Node.ToWorld(new Vector3(0, BoxItem.Height / 2, 0))).Y);
+        Windows.GetUI<GameUI>()?.TellNews("Ui.NewPair", new Vector2(OnDisplay(other.EffectPos).X, top),
+            [OnDisplay(good.EffectPos), OnDisplay(place + middle)]);
     }
 
     Vector2 OnDisplay(Vector3 world) => CalWorldPositionToLocalRect(null, world);

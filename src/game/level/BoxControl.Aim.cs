@@ -41,10 +41,10 @@ public sealed partial class BoxControl
 
     static float Outside(Box box, Vector2 at) => Vector2.Max(Vector2.Max(box.Min - at, at - box.Max), Vector2.Zero).Length();
 
-    /// <summary>The rack under the finger, else the nearest that has room.</summary>
+    /// <summary>The rack under the finger, else the nearest that has room. One that has shut meanwhile sends the good home.</summary>
     BoxItem? RackAt(Vector2 at, ModelItem good)
     {
-        if (RackUnder(at) is { } under && IsSeen(under)) return under;
+        if ((RackUnder(at) ?? RackUnder(at, isShut: true)) is { } under && IsSeen(under)) return under;
         var (best, least) = ((BoxItem?)null, DropReach);
         foreach (var rack in Board!.slotList)
         {
@@ -73,12 +73,13 @@ public sealed partial class BoxControl
         return MathF.Min(box.Max.X, Engine.Screen.Width) - MathF.Max(box.Min.X, 0) > box.Width / 3;
     }
 
-    BoxItem? RackUnder(Vector2 at)
+    BoxItem? RackUnder(Vector2 at, bool isShut = false)
     {
         foreach (var rack in Board!.slotList)
-            if (!rack.isHide && Outside(BoxOf(rack), at) == 0) return rack;
+            if (rack.isHide == isShut && rack.Node.Active && Outside(BoxOf(rack), at) == 0) return rack;
         return null;
     }
+
     BoxItem? LockedAt(Vector2 at) => RackUnder(at) is { isChain: true } locked ? locked : null;
 
     Box BoxOf(BoxItem rack)

@@ -12,7 +12,7 @@ public sealed partial class BoxControl : Component
     /// <summary>Seconds until the middle of a good, which was taken anywhere, has come under the finger.</summary>
     const float Centering = .05f;
 
-    /// <summary>Pixels of the game's screen. Who moves less taps a good, and it stays, also where two racks meet.</summary>
+    /// <summary>Pixels of the game's screen. Who moves less taps a good, and it stands where it stood, also where two racks meet.</summary>
     const float TapReach = 24;
 
     public Camera? SceneCamera;
@@ -31,7 +31,7 @@ public sealed partial class BoxControl : Component
     readonly Flick flick = new();
 
     /// <summary>What is in the hand. A booster may have taken it out.</summary>
-    ModelItem? Held => catchItem is { slot: not null, Motion.Hand: not null } ? catchItem : null;
+    internal ModelItem? Held => catchItem is { slot: not null, Motion.Hand: not null } ? catchItem : null;
 
     public bool IsHolding => Held != null;
 
@@ -128,7 +128,8 @@ public sealed partial class BoxControl : Component
         MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);
         Mark(null);
         var at = new Vector2(x, y);
-        if (Held is { } good) Drop(good, Game.GameState == GameState.Gaming && !IsTapUntil(at) ? Target(at, good) : null);
+        isTap = IsTapUntil(at);
+        if (Held is { } good) Drop(good, Game.GameState != GameState.Gaming ? null : isTap ? good.slot : Target(at, good));
         preview!.End();
         catchItem = null;
     }
@@ -139,7 +140,7 @@ public sealed partial class BoxControl : Component
     {
         MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
         var from = good.slot!;
-        var cell = rack == null ? 0 : preview!.CellOf(rack) ?? rack.CellAt(good, good.Motion.Hand!.Goal);
+        var cell = rack == null ? 0 : isTap ? good.mapIndex : preview!.CellOf(rack) ?? rack.CellAt(good, good.Motion.Hand!.Goal);
         if (!Board!.Drop(good, rack, cell)) PutBack(rack);
         else if (rack != from) CountStep(good);
         Field.Follow();

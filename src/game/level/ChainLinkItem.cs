@@ -41,7 +41,7 @@ public sealed class ChainLinkItem : Component
     {
         animList.First(link => !link.Active).Active = true;
         var left = animList.Count(link => !link.Active);
-        NumTxt!.Text = left == 0 ? "" : $"{left}";
+        NumTxt!.Text = $"{left}";
         return left;
     }
 

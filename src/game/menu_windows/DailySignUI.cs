@@ -6,7 +6,7 @@ public sealed class DailySignUI : DimmedUI
     const int LargeDay = 7;
 
     [Part] Button Close_Btn, B_GetBtn;
-    [Part] RectNode S_Sign_Item, Content, B_Sign_Item;
+    [Part] RectNode S_Sign_Item, Content;
     [Part] Node B_Sign_Item_Mask, B_Light, Prizes, Tomorrow, Today;
     [Part] Label Time_Text;
 
@@ -74,7 +74,7 @@ public sealed class DailySignUI : DimmedUI
             Events.AddReward(reward);
             Days.OnSave();
         });
-        Events.RewardAni(reward?.ActivityReward ?? [], [B_Sign_Item]);
+        Events.RewardAni(reward?.ActivityReward ?? [], [.. Prizes.Children.ToArray().Cast<RectNode>()]);
         ShowLarge(reward);
     }
 }

@@ -5,14 +5,10 @@ public sealed partial class MainUI
 {
     const int FlyingStars = 10;
 
-    /// <summary>More than these don't open by themselves on one visit: the player wants to play.</summary>
-    const int BoxesInRow = 3;
-
     [Part] RectNode NewStar;
 
     /// <summary>It has opened by itself on this visit.</summary>
     bool starBoxPlayed;
-    int boxesOpened;
 
     void InitStarBox()
     {
@@ -77,7 +73,7 @@ public sealed partial class MainUI
             if (IsBoxDue)
             {
                 starBoxPlayed = true;
-                Events.GetStarReward(BringNextBox);
+                Events.GetStarReward();
             }
             (box.Anchored, box.LocalScale) = (home, Vector3.One);
             box.Pop();
@@ -85,20 +81,12 @@ public sealed partial class MainUI
         });
     }
 
-    /// <summary>There may have been stars for two. Reviewers get enough for a whole row with every visit, and want to play.</summary>
-    void BringNextBox()
-    {
-        if (++boxesOpened >= BoxesInRow || IsOnTheWay || Player.StarsCollected < Player.StarsWanted || !Player.GetDesignMode()) return;
-        Game.LimitCount = 1;
-        Game.LimitShowUI<EmptyQueueUI>((Action)BringStarBox);
-    }
-
     void OpenStarBox()
     {
         if (Player.StarsCollected >= Player.StarsWanted)
         {
             Player.LastGetStar = 0;
-            Events.GetStarReward(BringNextBox);
+            Events.GetStarReward();
         }
         else Module.Show<StarBoxPreviewUI>();
     }

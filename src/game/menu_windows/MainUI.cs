@@ -146,13 +146,15 @@ public sealed partial class MainUI : BaseUI
         if (Player.GetDesignMode()) Run(SayHello());
     }
 
-    /// <summary>The stars and eggs of the last level, and the prize that they open.</summary>
+    /// <summary>The stars and eggs of the last level, and the prizes that they open. Each has its turn.</summary>
     void BringWon()
     {
         if (IsEggPrizeDue) FlyStars(() =>
         {
             ShowPurse();
-            if (!IsOnTheWay) BringEggs(() => { });
+            if (IsOnTheWay) return;
+            BringEggs(() => { });
+            InitStarBox();
         });
         else BringEggs(() =>
         {

@@ -19,10 +19,11 @@ partial class ActMode
     /// <summary>Shows what was won. What comes after it comes also if it can't be shown.</summary>
     public void ShowRewardUI(int id, GiftType type, Action? onClose = null) => ShowRewardUI(GetRewardConfig(id), type, onClose);
 
-    internal void ShowRewardUI(GiftRewardConfig? gift, GiftType type, Action? onClose)
+    /// <param name="beside">Other boxes, which were opened with it: the gift is what all of them held.</param>
+    internal void ShowRewardUI(GiftRewardConfig? gift, GiftType type, Action? onClose, params GiftType[] beside)
     {
         onClose ??= static () => { };
-        var box = gift == null ? null : Windows.Show<CurrencyRewardUI>(gift, type, onClose);
+        var box = gift == null ? null : Windows.Show<CurrencyRewardUI>(gift, type, onClose, beside);
         CountCoins();
         if (box == null) onClose();
     }
@@ -70,7 +71,7 @@ partial class ActMode
 
     public GiftRewardConfig? GetWinRewardConfig() => GetRewardConfig(WinBoxID);
 
-    /// <summary>A milestone was reached.</summary>
+    /// <summary>A milestone was reached. Star boxes that are full by now open beside its chest.</summary>
     /// <param name="onClose">Comes in any case.</param>
     public void GetWinReward(Action onClose)
     {
@@ -80,7 +81,7 @@ partial class ActMode
             return;
         }
         TakeWinChest();
-        ShowRewardUI(WinBoxID, GiftType.Complete, onClose);
+        ShowWithStarBoxes(WinBoxID, GiftType.Complete, onClose);
     }
 
     /// <summary>The program has ended between a win and its chest: the player finds what was in it.</summary>
@@ -108,9 +109,37 @@ partial class ActMode
 
     public GiftRewardConfig? GetStarRewardConfig() => GetRewardConfig(StarBoxID);
 
-    /// <summary>The player opens the star box.</summary>
+    /// <summary>The player opens the star box. There may be stars for the next ones, too.</summary>
     /// <param name="onClose">Comes in any case.</param>
-    public void GetStarReward(Action? onClose = null)
+    public void GetStarReward(Action? onClose = null) => ShowWithStarBoxes(TakeStarBox(), GiftType.Star, onClose);
+
+    /// <summary>What is due at one moment is one joy, and one press to take it all.</summary>
+    void ShowWithStarBoxes(int gift, GiftType type, Action? onClose)
+    {
+        const int Most = 3;
+        List<int> all = [gift];
+        // Reviewers have enough for a whole row at any time.
+        while (all.Count < Most && Player.IsStarBoxFull && Player.GetDesignMode()) all.Add(TakeStarBox());
+        ShowRewardUI(all.Count == 1 ? GetRewardConfig(gift) : Together(all.Select(GetRewardConfig)), type, onClose,
+            [.. Enumerable.Repeat(GiftType.Star, all.Count - 1)]);
+    }
+
+    /// <summary>As one gift: of the same thing there is more.</summary>
+    static GiftRewardConfig Together(IEnumerable<GiftRewardConfig?> gifts)
+    {
+        var known = gifts.OfType<GiftRewardConfig>().ToList();
+        return new GiftRewardConfig
+        {
+            ActivityReward = Sum(known.SelectMany(gift => gift.ActivityReward)),
+            Twice = known.Select(gift => gift.Twice).DefaultIfEmpty().Min(),
+        };
+    }
+
+    static List<BaseConfig.ListArrayInt> Sum(IEnumerable<BaseConfig.ListArrayInt> items) =>
+        [.. items.GroupBy(item => item.datas[0], item => item.datas[1]).Select(item => new BaseConfig.ListArrayInt { datas = [item.Key, item.Sum()] })];
+
+    /// <returns>The gift that was in it.</returns>
+    int TakeStarBox()
     {
         SetStarBoxID();
         var gift = StarBoxID;
@@ -122,7 +151,7 @@ partial class ActMode
             OnSave();
         });
         ReportChest("star");
-        ShowRewardUI(gift, GiftType.Star, onClose);
+        return gift;
     }
 
     static void ReportChest(string name) => ReportManager.Instance.OnNewEvent(

@@ -3,7 +3,8 @@ using System.Collections;
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
-/// What was in a box. The player has it already: this only shows it, and offers as much again for a video.
+/// What was in a box, or in several that were due at the same moment. The player has it already: this only shows it, and offers as much
+/// again for a video.
 /// </summary>
 public sealed class CurrencyRewardUI : BaseUI, IPresent
 {
@@ -12,12 +13,17 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     /// <summary>Seconds: it comes to light, the box opens, its things come out, the buttons come, and the one to take them.</summary>
     const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
 
-    [Part] Node Box_1, Box_2, BG_1, BG_2, RewardItem, BtnGroup;
-    [Part] RectNode RewardBG, StartPos;
+    /// <summary>Several boxes drop in one after the other, as large as there is room for.</summary>
+    const double Apart = .12;
+    const float Row = 980, Alone = 1.2f;
+
+    [Part] Node BG_1, BG_2, RewardItem, BtnGroup;
+    [Part] RectNode Box_1, Box_2, RewardBG, StartPos;
+    [Part] UILangText Title;
     [Part] Button collectBtn, BtnNext;
     [Part] UIVideoBtn BtnAD;
 
-    readonly List<RectNode> itemRects = [];
+    readonly List<RectNode> itemRects = [], boxes = [];
     List<BaseConfig.ListArrayInt> rewards = [];
     GiftType giftType;
     double born;
@@ -43,6 +49,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         BtnAD.AddVideoPlayCallBack(Double);
         BtnAD.ResetVideoBtnData(Player.RewardADDic[giftType]);
         ShowItems(gift.ActivityReward);
+        PlaceBoxes([giftType, .. GetArg<GiftType[]>(3) ?? []]);
         ComeOut(canDouble: gift.Twice == 1);
         Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
     }
@@ -62,30 +69,51 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         RewardItem.Active = false;
     }
 
-    /// <summary>The box drops in and flies open; what it held lands on the sheet.</summary>
+    /// <summary>Side by side.</summary>
+    void PlaceBoxes(GiftType[] kinds)
+    {
+        Box_1.Active = Box_2.Active = false;
+        var room = Row / kinds.Length;
+        foreach (var kind in kinds)
+        {
+            var sample = kind == GiftType.Complete ? Box_1 : Box_2;
+            var box = (RectNode)sample.Copy(sample.Parent!);
+            box.SiblingIndex = sample.SiblingIndex;
+            box.Anchored += new Vector2(room * (boxes.Count - (kinds.Length - 1) / 2f), 0);
+            box.LocalScale *= Math.Min(1, Alone * room / box.Width);
+            boxes.Add(box);
+        }
+        if (kinds.Length > 1) Title.Key = "Ui.Gifts";
+    }
+
+    /// <summary>The boxes drop in and fly open; what they held lands on the sheet.</summary>
     void ComeOut(bool canDouble)
     {
-        var box = giftType == GiftType.Complete ? Box_1 : Box_2;
-        (Box_1.Active, Box_2.Active) = (box == Box_1, box == Box_2);
         (BtnGroup.Active, collectBtn.Node.Active, BtnAD.Node.Active) = (false, !canDouble, canDouble);
         born = Engine.Current.Clock.Time;
         home = RewardBG.Anchored;
         var story = Entrance();
+        for (var i = 0; i < boxes.Count; i++)
+        {
+            var box = boxes[i];
+            story.Insert(i * Apart, () => box.Active = true);
+        }
         story.Insert(Opens, () => PlaySound(giftType == GiftType.Complete ? AudioParams.CaiDai : AudioParams.Case));
         story.Insert(Opens, () => PlaySound(AudioParams.Reward));
         story.Insert(ComesOut, RewardBG.SlideTo(home, .5).From(home + StartPos.Spot(RewardBG)).Ease(Ease.OutBounce));
         story.Insert(ComesOut, RewardBG.ScaleFrom(0, .5));
-        story.Insert(Stands, () => Reveal(box));
+        story.Insert(Stands, Reveal);
         if (canDouble) story.Insert(CollectComes, () => Show(collectBtn.Node));
     }
 
-    void Reveal(Node box)
+    void Reveal()
     {
         BtnNext.Node.Active = false;
         Show(BtnGroup);
-        // Whoever was in a hurry sees the box open at once, and its things spring out.
+        // Whoever was in a hurry sees the boxes open at once, and their things spring out.
         if (Engine.Current.Clock.Time - born < ComesOut + .4) RewardBG.Pop();
-        if (box.Get<ClipAnimator>() is { Time: < (float)Opens } animator) animator.Time = (float)Opens;
+        foreach (var box in boxes)
+            if (box.Get<ClipAnimator>() is { Time: < (float)Opens } animator) animator.Time = (float)Opens;
     }
 
     static void Show(Node part)

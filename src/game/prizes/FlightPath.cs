@@ -15,11 +15,12 @@ static class FlightPath
     /// <summary>Grows and swings out to one side.</summary>
     public const int Left = 4, Right = 5;
 
-    /// <summary>Bursts downward, then sweeps to the counter.</summary>
+    /// <summary>Bursts downward, then sweeps to the counter. It starts at a point of the display, all others in the world.</summary>
     public const int Burst = 6;
 
-    public static Tween Fly(Node item, int i, int pathType, float scale, Vector3 target, double delay)
+    public static Tween Fly(Node item, int i, int pathType, float scale, Vector3 from, Vector3 target, double delay)
     {
+        if (pathType == Burst && item is RectNode icon) icon.Anchored = new Vector2(from.X, from.Y);
         var grows = pathType is ByStars or Left or Right;
         item.LocalScale = new Vector3(grows ? 0 : scale);
         var start = delay + i * (grows ? .2 : .1);

@@ -40,7 +40,7 @@ public sealed partial class GamControl
     {
         ShowAmount(amount, startPos);
         var flight = new RewardFlight(path, coinCount, thisParent, startPos, a, lastA, isFirst);
-        return flight.Start((item, i) => FlightPath.Fly(item, i, pathType, scale, targetPos, delay));
+        return flight.Start((item, i) => FlightPath.Fly(item, i, pathType, scale, startPos, targetPos, delay));
     }
 
     /// <summary>The same in wide curves, all within a moment.</summary>

@@ -13,11 +13,14 @@ public sealed class PrizeSign : PartGroup
     public void Show(BaseConfig.ListArrayInt? prize)
     {
         Icon.Node.Active = Count.Node.Active = prize != null;
-        TimeTag.Active = prize != null && GameMode.IsTimed(prize.datas[0]);
+        TimeTag.Active = prize != null && IsForAWhile(prize.datas[0]);
         if (prize == null) return;
         Icon.ShowItem(prize.datas[0]);
         Count.Text = AmountOf(prize.datas[0], prize.datas[1]);
     }
+
+    /// <summary>Lives without end, too: all of it has the same sign.</summary>
+    static bool IsForAWhile(int item) => GameMode.IsTimed(item) || item == GameMode.HeartItem;
 
     /// <summary>x3, 30m or 01h30m.</summary>
     internal static string AmountOf(int item, int amount) =>

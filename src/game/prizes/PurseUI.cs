@@ -10,7 +10,7 @@ public sealed class PurseUI : BaseUI, IPresent
 {
     const int MostIcons = 3;
     const double Dawn = .16;
-    const float Look = .8f, Pitch = 190, Below = 112, Beside = 64;
+    const float Look = .8f, Pitch = 226, Below = 112, Beside = 64;
 
     [Part] ItemCounter Purse, Booster;
 

@@ -30,6 +30,7 @@ public sealed class VireRaziMain : GameEntry
         GameFrameEntry.GetModule<ProcedureManager>().Register(new ProcedurePreLoad(), new ProcedureStarGame(), new ProcedureExitGame());
         var logic = GameFrameEntry.GetModule<VireRaziLogicModule>();
         logic.RegisterLogicCtr(ToastAnim.I);
+        logic.RegisterLogicCtr(RankControl.I);
         logic.RegisterLogicCtr(Game);
         logic.RegisterLogicCtr(ActControl.I);
         logic.RegisterLogicCtr(SceneObjectPoolControl.I);

@@ -67,12 +67,13 @@ public sealed class TournamentTests : GameWindowTest
         var coins = Events.GetRewardConfig(prize)!.ActivityReward[0].datas[1];
         (Player.HasEnterChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (true, won, won);
         Press("BtnClaim", times: 3);
+        // Whoever has won all battles sees the cup first.
+        if (left < 0) Engine.StepFor(2);
         Assert.Equal((coins, left, -1), (Player.Coin, Player.ChampionAddLevel, Player.ChampionRewardLevel));
         Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
-        // After the last one the cup comes to the front first.
-        Engine.StepFor(left > 0 ? 1 : 4);
+        Engine.StepFor(1);
         var page = Module.GetUI<TurnamentUI>()!;
-        Assert.Equal((coins, true, true), (Player.Coin, IsSeen(page, "BtnGroup"), IsSeen(page, left > 0 ? "BtnNext" : "BtnOpen")));
+        Assert.Equal((coins, false, true), (Player.Coin, page.Get("Triumph")!.Active, IsSeen(page, left > 0 ? "BtnNext" : "BtnOpen")));
     }
 
     /// <summary>Home from a battle the page comes first, and the menu opens behind it with a counter of its own.</summary>

@@ -171,7 +171,7 @@ public sealed class CourseTests : WindowTest
     {
         var combos = new List<object>();
         MsgDispatcher.AddEventListener("COMBO_TRIGGERED", args => combos.Add(args![0]));
-        Const.COMBO_MAX_COUNT = 3;
+        Settings.MAX_COMBO = 3;
         for (var i = 0; i < 4; i++) Game.OnComboTrigger(reset: false);
         Game.OnComboTimeout();
         Game.OnComboTrigger(reset: false);

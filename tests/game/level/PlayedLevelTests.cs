@@ -254,13 +254,13 @@ public sealed class PlayedLevelTests : WindowTest
     public void A_tap_between_two_racks_moves_nothing()
     {
         Enter(17);
-        var places = Content.Board!.itemList.ToDictionary(good => good, good => good.slot);
+        var places = Content.Board!.itemList.ToDictionary(good => good, good => (good.slot, good.mapIndex));
         for (var y = 500; y < 1600; y += 20)
             for (var x = 80; x < 1080; x += 60)
             {
                 Engine.Input.Drag(new(x, y), new(x, y), .05f);
                 Engine.StepFor(.1);
-                Assert.All(places, place => Assert.Equal(place.Value, place.Key.slot));
+                Assert.All(places, place => Assert.Equal(place.Value, (place.Key.slot, place.Key.mapIndex)));
             }
     }
 

@@ -1,3 +1,4 @@
+using Varnlake.Content;
 using Varnlake.Tests.Level;
 using Varnlake.UI.MainMenu;
 
@@ -6,6 +7,9 @@ namespace Varnlake.Tests.LevelWindows;
 /// <summary>The boosters at the foot of a level, their tips, and the combo bar that stands with the clock.</summary>
 public sealed class BoosterBarTests : GameUITest
 {
+    private protected override IEnumerable<(string, byte[])> Views =>
+        [Pack(Piece.Template("Prefabs/RewardIcon/2007", () => new RectNode()))];
+
     static int Count(PropType prop) => Player.GetPropData(prop).count;
 
     void Unlock()
@@ -135,5 +139,19 @@ public sealed class BoosterBarTests : GameUITest
         Assert.InRange(bar.Fill, 0.00001f, 0.2f);
         Engine.StepFor(0.2);
         Assert.Equal((0, "COMBO_TRIGGERED -1"), (bar.Fill, told[^1]));
+    }
+
+    [Fact]
+    public void Eggs_leave_from_where_they_were_found_one_after_the_other()
+    {
+        Play(100);
+        for (var i = 0; i < 2; i++) MsgDispatcher.SendMessage("PlayStarEffect_Egg", 1, new Vector2(100, 200));
+        Engine.StepFor(0.4);
+        var eggs = Hud.Root.Children.ToArray().OfType<RectNode>().Where(node => node.Name == "2007(Clone)");
+        Assert.Equal([new Vector2(100, 200), new Vector2(100, 200)], eggs.Select(egg => egg.Anchored));
+        Engine.StepFor(1.12);
+        Assert.Equal("x1", Hud.Get<Label>("CollectEggCount")!.Text);
+        Engine.StepFor(0.1);
+        Assert.Equal("x2", Hud.Get<Label>("CollectEggCount")!.Text);
     }
 }

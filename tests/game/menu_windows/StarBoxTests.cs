@@ -40,33 +40,20 @@ public sealed class StarBoxTests : GameWindowTest
         Assert.Equal("550", Text(menu, "CoinTxt"));
     }
 
-    [Fact]
-    public void Stars_for_two_boxes_open_both()
+    /// <summary>What is due at one moment comes on one page. Who has stars for a whole row wants to play, too.</summary>
+    [Theory]
+    [InlineData(2, 2), InlineData(5, 3)]
+    public void Stars_for_several_boxes_open_them_side_by_side(int full, int opened)
     {
         (Player.Level, Player.FirstLogin) = (9, false);
-        Player.Star = Tables.dicUseItem[4001].itemvalue + Tables.dicUseItem[4002].itemvalue;
+        Player.StarBoxLevel = full;
+        (Player.Star, Player.StarBoxLevel) = (Player.CostStar, 0);
         Open<MainUI>();
-        for (var box = 1; box <= 2; box++)
-        {
-            Engine.StepFor(4);
-            Assert.Equal(box, Player.StarBoxLevel);
-            Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
-        }
         Engine.StepFor(4);
-        Assert.Equal((true, true), (Module.GetUI<CurrencyRewardUI>() == null, Module.GetUI<EmptyQueueUI>() == null));
-    }
-
-    [Fact]
-    public void Boxes_that_cost_nothing_keep_nobody_from_playing()
-    {
-        (Player.Level, Player.FirstLogin, Player.Star) = (9, false, 1);
-        foreach (var box in Tables.dicUseItem.Values) box.itemvalue = 0;
-        Open<MainUI>();
-        for (var box = 0; box < 3; box++)
-        {
-            Engine.StepFor(4);
-            Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
-        }
+        var page = Module.GetUI<CurrencyRewardUI>()!;
+        Assert.Equal((opened, opened), (Player.StarBoxLevel, page.Root.Children.ToArray().Count(part => part.Active && part.Name.StartsWith("Box_2"))));
+        Assert.Equal($"x{Player.Coin}", page.Root.GetAllBelow<Label>().First(label => label.Node.Name == "Count" && label.Node.IsActive).Text);
+        Click(page.Get("collectBtn")!);
         Engine.StepFor(4);
         Assert.Equal((true, true), (Module.GetUI<CurrencyRewardUI>() == null, Module.GetUI<EmptyQueueUI>() == null));
     }
@@ -74,15 +61,15 @@ public sealed class StarBoxTests : GameWindowTest
     [Fact]
     public void Star_boxes_hold_what_was_promised_and_only_boosters_that_are_known()
     {
-        Player.Level = 5;
         for (var box = 0; box < 20; box++)
         {
-            // The later ones count on boosters that everybody has by then.
+            // The later ones count on boosters that everybody has by then. The first one opens before the bulb is presented.
             Player.StarBoxLevel = box % 4;
+            Player.Level = Player.StarBoxLevel == 0 ? 4 : 5;
             var preview = Open<StarBoxPreviewUI>();
             var (gift, coins) = (Events.GetStarRewardConfig()!, Player.Coin);
             Assert.Equal(gift.ActivityReward.Count, preview.Get("Prizes")!.Children.ToArray().Count(prize => prize.Active));
-            Assert.All(gift.ActivityReward, item => Assert.True(item.datas[0] is 2001 or (int)PropType.Hint));
+            Assert.All(gift.ActivityReward, item => Assert.True(item.datas[0] == 2001 || Player.Level > 4 && item.datas[0] == (int)PropType.Hint));
             Events.GetStarReward();
             Assert.Equal(gift.ActivityReward.Where(item => item.datas[0] == 2001).Sum(item => item.datas[1]), Player.Coin - coins);
             Module.CloseAllNow();
@@ -168,7 +155,7 @@ public sealed class StarBoxTests : GameWindowTest
         for (var moment = 0.2; moment < 1.6; moment += 0.2)
         {
             (Player.StarBoxLevel, Player.FirstLogin, Player.LastGetStar) = (0, false, 20);
-            Player.Star = 3 * Player.TargetStar;
+            Player.Star = Player.TargetStar + 20;
             var menu = Open<MainUI>();
             Engine.StepFor(moment);
             Click(menu.Get(button)!);

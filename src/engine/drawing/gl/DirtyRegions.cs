@@ -8,7 +8,8 @@ namespace Awning;
 /// </summary>
 sealed class DirtyRegions
 {
-    const int Most = 32;
+    /// <summary>Each costs a draw call for nearly everything that reaches into it.</summary>
+    const int Most = 16;
 
     /// <summary>Pixels that are drawn as quickly as another area is begun.</summary>
     const float Small = 32 * 32;

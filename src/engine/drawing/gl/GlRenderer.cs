@@ -15,6 +15,9 @@ public sealed class GlRenderer : IRenderer
     /// <summary>Part of a pixel that something may have moved without anybody noticing.</summary>
     const double Unseen = .3;
 
+    /// <summary>Quads that are drawn for nothing as quickly as another draw call is begun.</summary>
+    const int Joined = 16;
+
     readonly GL gl;
     readonly IGraphicsContext context;
     readonly ISharedContext? workers;
@@ -264,7 +267,8 @@ public sealed class GlRenderer : IRenderer
                 isCut = true;
             }
             var first = i * Quad;
-            while (i + 1 < parts.Length && parts[i + 1].Place.Overlaps(place.Region)) i++;
+            for (var next = i + 1; next < parts.Length && next - i <= Joined; next++)
+                if (parts[next].Place.Overlaps(place.Region)) i = next;
             var count = (i + 1) * Quad - first;
             if (command.Model != null) DrawModels(step.Models with { First = step.Models.First + first, Count = count });
             else DrawFlat(command, camera, triangles, first, Math.Min(count, command.IndexCount - first));

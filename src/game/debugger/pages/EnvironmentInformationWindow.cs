@@ -20,7 +20,7 @@ public sealed class EnvironmentInformationWindow : ScrollableDebuggerWindowBase
             ("Company Name", Company),
             ("Game Identifier", identifier ??= AppInfoManager.Instance.GetPackageName()),
             ("正式包：", GlobalData.IsReleaseVersion),
-            ("资源是否加密：", AppSetting.IsReleaseAB ? "是" : "否"),
+            ("资源是否加密：", "是"),
             ("发布渠道：", AppSetting.EPlatformType),
             ("Application Version", VersionOf(typeof(EnvironmentInformationWindow).Assembly)),
             ("Engine Version", VersionOf(typeof(Engine).Assembly)),

@@ -4,28 +4,32 @@ namespace Varnlake;
 /// The leaderboards of the season, which the server keeps of all players: by levels won and by stars. The season's totals are
 /// counted here and begin anew with every season.
 /// </summary>
-public sealed class RankControl : ControlBase<RankControl>
+public sealed class RankControl : ControlBase<RankControl>, IControl
 {
     const int SoonOver = 1000;
 
     RankTransmotter? transmitter;
 
-    RankTransmotter Server
-    {
-        get
-        {
-            if (transmitter != null) return transmitter;
-            transmitter = HttpManager.Instance.CreateTransmotter<RankTransmotter>(ServerConst.GetServersRootURL());
-            transmitter.InitProtocol();
-            return transmitter;
-        }
-    }
+    RankTransmotter Server => transmitter ?? Connect();
+
+    public bool ActiveUpdate { get; set; }
 
     /// <summary>The last answer of the server.</summary>
     public GetRankQueryResponseData.Data? LastSeason { get; private set; }
 
     /// <summary>This build knows where it is.</summary>
     public bool HasServer => Server.BaseUrl != "";
+
+    public void OnInit() => Connect();
+    public void Updata(float elapse, float realElapse) { }
+    public void OnDispose() { }
+
+    RankTransmotter Connect()
+    {
+        transmitter = HttpManager.Instance.CreateTransmotter<RankTransmotter>(ServerConst.GetServersRootURL());
+        transmitter.InitProtocol();
+        return transmitter;
+    }
 
     /// <summary>Tells the server how far the player has come.</summary>
     public void SendRankDataUpdateInfo()

@@ -37,6 +37,7 @@ public sealed class RankRewardUI : PopupUI, IPresent
 
     void Collect(List<BaseConfig.ListArrayInt> prizes, List<RectNode> items) => Decide(() =>
     {
+        Standings.Fade();
         Events.RewardAni(prizes, items);
         After(Flight, Close, gameTime: false);
     });

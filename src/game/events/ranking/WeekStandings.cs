@@ -53,6 +53,9 @@ public sealed class WeekStandings : PartGroup
         Stay();
     }
 
+    /// <summary>Amounts that rise over the list can be read.</summary>
+    public void Fade() => Scroll.Node.Parent!.Need<CanvasGroup>().FadeTo(.15f, .12).RealTime();
+
     void Stay()
     {
         if (!isClimbing) row.Anchored = new Vector2(0, Math.Clamp(Content.Rect.Anchored.Y - place * Step - Half, Half - View, -Half));

@@ -39,7 +39,7 @@ public sealed class TurnamentAddUI : BaseUI
     protected override void OnCreate()
     {
         var level = Player.CurrentLevelConfig;
-        rival = new Rival(level.championInfo, Settings, Player.HardGrade, Engine.Current.Random);
+        rival = new Rival(level.championInfo, Settings, Player.HardGrade, Engine.Current.Random, Player.SecondsOfSet * level.itemCount);
         Left.Show(Ranking.LocalPerson);
         Right.Show(Ranking.ChampionPerson);
         leftHalf.Width = rightHalf.Width = Root.Width / 2;

@@ -13,7 +13,7 @@ public sealed class TurnamentUI : MenuPageUI
     /// <summary>Seconds in which one sees what was won, before its chest comes up.</summary>
     const float Glance = .5f;
 
-    [Part] RectNode Sheet, Cup, LargeCup;
+    [Part] RectNode Sheet, Cup, Triumph, LargeCup, Praise;
     [Part] RectNode TopBg;
     [Part] Node BtnGroup, Hand;
     [Part] Button BtnClose, BtnBuy, BtnOpen, BtnNext, BtnClaim, BtnGiveUp, BtnKey;
@@ -46,7 +46,7 @@ public sealed class TurnamentUI : MenuPageUI
         OnVideo(BtnAD, () => Enter(() => { }));
         OnClick(BtnNext, () => Leave(StartBattle));
         OnVideo(BtnTime, () => Leave(WinTime));
-        OnClick(BtnClaim, ClaimStageReward);
+        OnClick(BtnClaim, TakePrize);
         OnClick(BtnGiveUp, GiveUp);
         OnClick(BtnKey, () => ToastManager.Instance.Show("Ui.KeyInfo"));
         if (!MainUI.IsOpen) return;
@@ -60,7 +60,7 @@ public sealed class TurnamentUI : MenuPageUI
         TopBg.Active = true;
         TopBg.SlideIn(new Vector2(0, Above), .24).Ease(Ease.OutQuad).RealTime();
         GetSearchReady();
-        if (HasPrize) After(Glance, ClaimStageReward);
+        if (HasPrize) After(Glance, TakePrize);
     }
 
     /// <summary>So that it covers the screen at once, while the level is still being built.</summary>
@@ -167,37 +167,37 @@ public sealed class TurnamentUI : MenuPageUI
         Events.ShowRewardUI(prize, GiftType.Champion, () =>
         {
             if (m_isDispose) return;
-            if (won >= battles.Length) RaiseCup();
-            else RefreshPage();
+            if (won >= battles.Length) Cup.Kick(1.3f);
+            RefreshPage();
         });
     }
 
-    /// <summary>For whoever has won all battles. Until it is back the page shows how they went.</summary>
+    /// <summary>Whoever has won all battles gets the cup first, and then what is in its chest.</summary>
+    void TakePrize()
+    {
+        if (!HasPrize || Triumph.Active) return;
+        if (Won >= battles.Length) RaiseCup();
+        else ClaimStageReward();
+    }
+
+    /// <summary>It grows out of its place above the page. The dark stays till the chest stands before it.</summary>
     void RaiseCup()
     {
-        const double Rises = .45, Returns = 2.2, Falls = .3;
-        var (home, small) = (Cup.Anchored, Cup.Height / LargeCup.Height);
-        LargeCup.Active = true;
-        Cup.SetVisible(false);
-        BtnGroup.SetVisible(false);
+        const double Dusk = .2, Rises = .5, Goes = .2, Stands = 2.5;
+        const float Covered = .4f;
+        Triumph.Active = true;
         PlaySound(AudioParams.Win);
-        var story = StartSequence();
-        story.Insert(0, LargeCup.SlideTo(LargeCup.Anchored, Rises).From(home).Ease(Ease.OutBack));
-        story.Insert(0, LargeCup.ScaleFrom(small, Rises).Ease(Ease.OutBack));
-        story.Insert(Rises, () =>
+        var story = Entrance();
+        story.Insert(0, Triumph.Need<CanvasGroup>().FadeTo(1, Dusk).From(0));
+        story.Insert(0, LargeCup.SlideTo(LargeCup.Anchored, Rises).From(Cup.Spot(Triumph)).Ease(Ease.OutBack));
+        story.Insert(0, LargeCup.ScaleFrom(Cup.Height / LargeCup.Height, Rises).Ease(Ease.OutBack));
+        story.Insert(Rises / 2, Praise.Pop(.3));
+        story.Insert(Rises, () => PlaySound(AudioParams.CaiDai));
+        foreach (var part in (Node[])[LargeCup, Praise]) story.Insert(Stands - Goes, part.ScaleTo(0, Goes).Ease(Ease.InBack));
+        story.Insert(Stands, () =>
         {
-            Effects.Show(EffectParams.Joy, LargeCup);
-            PlaySound(AudioParams.CaiDai);
-        });
-        story.Insert(Returns, LargeCup.SlideTo(home, Falls).Ease(Ease.InQuad));
-        story.Insert(Returns, LargeCup.ScaleTo(small, Falls).Ease(Ease.InQuad));
-        story.Insert(Returns + Falls, () =>
-        {
-            LargeCup.Active = false;
-            Cup.SetVisible(true);
-            Cup.Kick();
-            BtnGroup.SetVisible(true);
-            RefreshPage();
+            ClaimStageReward();
+            After(Covered, () => Triumph.Active = false, gameTime: false);
         });
     }
 
@@ -206,7 +206,7 @@ public sealed class TurnamentUI : MenuPageUI
     {
         if (HasPrize)
         {
-            ClaimStageReward();
+            TakePrize();
             return;
         }
         Leave(() =>

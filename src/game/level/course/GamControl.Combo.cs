@@ -34,7 +34,7 @@ public sealed partial class GamControl
     public void OnComboTrigger(bool reset)
     {
         if (Player.IsLevelStep) return;
-        var count = reset ? NoCombo : Math.Min(++_comboCount, Const.COMBO_MAX_COUNT);
+        var count = reset ? NoCombo : Math.Min(++_comboCount, Settings.MAX_COMBO > 0 ? Settings.MAX_COMBO : Const.COMBO_MAX_COUNT);
         MsgDispatcher.SendMessage(GameEvent.COMBO_TRIGGERED, count);
     }
 

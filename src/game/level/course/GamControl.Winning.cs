@@ -77,6 +77,8 @@ public sealed partial class GamControl
         UIModule.Close<BlackBgUI>();
         ReportGameComplete();
         Player.CheckHardGrade();
+        if (!Player.IsLevelStep && UIModule.GetUI<GameUI>() is { } display)
+            Player.LearnPace(display.realCostTime, BoxContent.Instance?.AssetLoad?.createTypeCount ?? 0);
         hasWinSound = false;
         if (Player.ADSort != 0)
         {

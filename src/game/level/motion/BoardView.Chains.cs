@@ -76,7 +76,7 @@ public sealed partial class BoardView
     {
         var left = chain.Break();
         var side = left % 2 == 0 ? 1 : -1;
-        Sound(AudioParams.Chain);
+        Sound(left == 0 ? AudioParams.Chain : AudioParams.SelectItem);
         chain.Plate.Lean.Push(side * 420);
         Springy.On(chain.NumTxt!.Node).Size.Push(11);
         rack.Motion.Dip.Push(.5f);

@@ -71,6 +71,25 @@ public sealed partial class BoardView
 
     // ---- shutting
 
+    /// <summary>Of racks that close behind their last good.</summary>
+    readonly Dictionary<BoxItem, Node> shutterSigns = [];
+
+    void Show(ShutterHung hung) => Later(AfterSet, () => HangShutterSign(hung.Rack));
+
+    /// <summary>On the right end of the awning. It drops there and swings out.</summary>
+    void HangShutterSign(BoxItem rack)
+    {
+        const float FromEdge = .15f, FromTop = .05f;
+        if (rack.isHide) return;
+        Hang("ShutterSign", rack.Node, sign =>
+        {
+            shutterSigns[rack] = sign;
+            sign.LocalPosition = new Vector3(rack.Width / 2 - FromEdge, BoxItem.Height / 2 - FromTop, 0);
+            sign.ScaleTo(1, .3).From(Vector3.Zero).Ease(Ease.OutBack);
+            rack.Motion.Dip.Push(.2f);
+        });
+    }
+
     void Show(RackClosed closed)
     {
         var rack = closed.Rack;
@@ -89,6 +108,7 @@ public sealed partial class BoardView
     {
         const float Bang = .3f, Whole = .5f;
         var (lid, motion) = (rack.Lid!, rack.Motion);
+        if (shutterSigns.Remove(rack, out var sign)) sign.ScaleTo(0, Bang).Ease(Ease.InBack).Then(() => TakeDown(sign));
         lid.StopTweens();
         (lid.LocalScale, lid.LocalAngles) = (Vector3.One, new Vector3(0, 90, 0));
         lid.Animate(_ => 0, (l, time) => l.LocalAngles = new Vector3(0, 90 * Ajar(time), 0), Whole, Whole).Ease(Ease.Linear);

@@ -16,7 +16,7 @@ public sealed partial class BoardView
     {
         (this.board, this.field) = (board, field);
         // A source of its own: those who only count on the board get the same goods without a view.
-        var chance = Player.CurrentLevelConfig.ChanceOr(Engine.Current.Random);
+        var chance = board.Level.ChanceOr(Engine.Current.Random);
         foreach (var rack in board.slotList) PutUp(rack, chance);
         if (field.Glides) Glide();
     }
@@ -27,6 +27,7 @@ public sealed partial class BoardView
         foreach (var good in board.itemList) Stand(good);
         foreach (var rack in board.slotList.Where(rack => rack.IsBlindBox)) FillBox(rack);
         foreach (var rack in board.slotList.Where(rack => rack.timeSlot)) SetClock(rack);
+        foreach (var rack in board.slotList.Where(rack => rack.HasShutter)) HangShutterSign(rack);
         foreach (var good in board.itemList.Where(good => good.isBlind)) Disguise(good);
     }
 
@@ -73,6 +74,7 @@ public sealed partial class BoardView
             case GoodsDealt dealt: Show(dealt); break;
             case RackFell fell: Show(fell); break;
             case RackSank sank: Show(sank); break;
+            case ShutterHung hung: Show(hung); break;
             case RackClosed closed: Show(closed); break;
             case RackOpened opened: Show(opened); break;
             case ChainBroken broken: Show(broken); break;

@@ -11,11 +11,11 @@ namespace Varnlake;
 public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxControl hand) : Component, IEachFrame
 {
     /// <summary>
-    /// With so few goods left one would mostly watch empty racks pass, so they hurry; and they rush while what is in sight waits for
-    /// something that isn't.
+    /// With so few goods left one would mostly watch racks pass that don't help. So they hurry a little while something in sight can be
+    /// cleared or looked behind; they run while only a part of a set is there, and rush while nothing is.
     /// </summary>
-    const int Few = 9;
-    const float Hurry = 1.6f, Rush = 6;
+    const int Few = 18;
+    const float Hurry = 1.6f, Run = 3.5f, Rush = 6;
 
     /// <summary>Seconds until they have their speed. All gain it alike, so that they keep their distances.</summary>
     const float Start = .6f;
@@ -31,7 +31,7 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         {
             var places = rows[i].Select(rack => rack.Motion.Home.X).Order().ToList();
             var gap = places.Count > 1 ? (places[^1] - places[0]) / (places.Count - 1) : rows[i].First().Width;
-            foreach (var rack in rows[i]) yield return (rack, i % 2 == 0 == isOdd ? 1 : -1, places.Count * gap);
+            foreach (var rack in rows[i]) yield return (rack, i % 2 == 0 == isOdd ? -1 : 1, places.Count * gap);
         }
     }
 
@@ -44,28 +44,37 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         const float Brake = 8;
         var left = 0;
         foreach (var rack in racks) left += rack.AllModelCount;
-        var goal = left is 0 or > Few || hand.IsHolding ? 1 : CanJoin() ? Hurry : Rush;
+        var goal = left is 0 or > Few ? 1 : hand.Held is { } held ? (CountSeen(held.Kind, held.slot) > 0 ? 1 : Run) : Haste();
         pace = pace < goal ? MathF.Min(goal, pace + goal * seconds) : MathF.Max(goal, pace - Brake * seconds);
     }
 
-    /// <summary>Two alike are in sight and not yet together.</summary>
-    bool CanJoin()
+    float Haste()
     {
+        var haste = Rush;
         foreach (var rack in racks)
         {
-            if (rack.frontList.Count == 0 || !hand.IsSeen(rack)) continue;
-            foreach (var other in racks)
-                if (other != rack && HaveAlike(rack, other) && hand.IsSeen(other)) return true;
+            if (rack.AllModelCount == 0 || !hand.IsSeen(rack)) continue;
+            if (rack.AllModelCount > rack.frontList.Count) return Hurry;
+            foreach (var good in rack.frontList)
+            {
+                if (CountSeen(good.Kind) >= good.CreateCount) return Hurry;
+                if (CountSeen(good.Kind, rack) > 0) haste = Run;
+            }
         }
-        return false;
+        return haste;
     }
 
-    static bool HaveAlike(BoxItem rack, BoxItem other)
+    /// <summary>In front rows on the screen, but for one rack.</summary>
+    int CountSeen(string kind, BoxItem? but = null)
     {
-        foreach (var good in rack.frontList)
-            foreach (var mate in other.frontList)
-                if (mate.Kind == good.Kind) return true;
-        return false;
+        var seen = 0;
+        foreach (var rack in racks)
+        {
+            if (rack == but || rack.frontList.Count == 0 || !hand.IsSeen(rack)) continue;
+            foreach (var good in rack.frontList)
+                if (good.Kind == kind) seen++;
+        }
+        return seen;
     }
 
     public void EachFrame()

@@ -5,7 +5,7 @@ public sealed class ComboNumUI : BaseUI
 {
     const int StarColor = 3;
     const float Rise = 250, Small = 0.2f;
-    const double PopTime = 0.3, RiseTime = 0.7, FadeTime = 0.7, ShortRise = 0.25, ShortFade = 0.25, AtOnce = 0.16;
+    const double RiseTime = 0.7, FadeTime = 0.7, ShortRise = 0.25, ShortFade = 0.25, AtOnce = 0.16;
 
     [Part] Label Num, StarNum;
 
@@ -57,7 +57,7 @@ public sealed class ComboNumUI : BaseUI
         (rect.Active, label.Text, label.Color, label.Node.Need<CanvasGroup>().Alpha) = (true, text, color, 1);
         shown[label] = spare;
         (rect.Anchored, rect.LocalScale) = (point, new Vector3(Small));
-        rect.ScaleTo(1, Math.Min(PopTime, way.Up)).Ease(Ease.OutBack);
+        rect.ScaleTo(1, way.Up);
         rect.SlideYTo(point.Y + way.Height, way.Up);
         Fade(label, way.Up, way.Fade);
     }

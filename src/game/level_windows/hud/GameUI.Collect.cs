@@ -4,7 +4,6 @@ namespace Varnlake.UI.MainMenu;
 public sealed partial class GameUI
 {
     const float BetweenEggs = 0.1f;
-    const int EggFlight = 6;
 
     [Part] Node CollectBg, Eggs;
     [Part] RectNode CollectEgg;
@@ -47,7 +46,7 @@ public sealed partial class GameUI
         Game.PlayStarEffect("RewardIcon/2007", 1, Root, null, () =>
         {
             if (cycle == Game.GameCycle) TakeEgg(isFirst: delay == 0);
-        }, true, EggFlight, 1, new Vector3(point, 0), CollectEgg.Position, 0, delay + 0.45f);
+        }, true, FlightPath.Burst, 1, new Vector3(point, 0), CollectEgg.Position, 0, delay + 0.45f);
     }
 
     void TakeEgg(bool isFirst)

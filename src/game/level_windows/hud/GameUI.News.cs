@@ -3,8 +3,8 @@ namespace Varnlake.UI.MainMenu;
 // What a level has for the first time is explained once, right there and in a few words. It stops nobody, and the next drag ends it.
 public sealed partial class GameUI
 {
-    /// <summary>From the thing to the middle of the bubble.</summary>
-    const float NewsDistance = 170;
+    /// <summary>From the thing to the middle of the bubble, which just touches it when it is near.</summary>
+    const float NewsDistance = 170, NewsNear = 96;
 
     [Part] RectNode NewsBg;
     [Part] Label NewsTxt;
@@ -14,8 +14,8 @@ public sealed partial class GameUI
     bool showsMove;
 
     /// <param name="text">The key of the words.</param>
-    /// <param name="at">Where the thing is in the display.</param>
-    /// <param name="move">A hand shows it: from there to there.</param>
+    /// <param name="at">Where the thing is in the display; or the upper edge of what a hand shows, which nothing may cover.</param>
+    /// <param name="move">From there to there the hand goes.</param>
     internal void TellNews(string text, Vector2 at, IReadOnlyList<Vector2>? move = null)
     {
         if (!newsTold.Add(text)) return;
@@ -24,9 +24,8 @@ public sealed partial class GameUI
         NewsBg.StopTweens();
         (NewsBg.Active, NewsBg.LocalScale) = (true, Vector3.One);
         showsMove = move != null && Module.Show<TipAddUI>(true, move) != null;
-        // The hand needs the side from which it comes.
-        var isAbove = move == null ? at.Y > 0 : move[0].Y > at.Y;
-        NewsBg.Anchored = at + new Vector2(0, isAbove ? -NewsDistance : NewsDistance);
+        var isAbove = move == null && at.Y > 0;
+        NewsBg.Anchored = at + new Vector2(0, isAbove ? -NewsDistance : move == null ? NewsDistance : NewsNear);
         NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, isAbove);
         NewsBg.Pop();
     }

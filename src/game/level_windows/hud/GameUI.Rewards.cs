@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 // Boosters chosen before the level come to work: they fly into the clock and the star counter.
 public sealed partial class GameUI
 {
-    const int StraightFlight = 3, ExtraTime = 60, MostTime = 600, SecondsASecond = 30;
+    const int ExtraTime = 60, MostTime = 600, SecondsASecond = 30;
     const float BeforeFlight = 0.5f;
 
     [Part] RectNode AddTimePos;
@@ -36,7 +36,7 @@ public sealed partial class GameUI
             PlaySound(AudioParams.Reward);
             ShowBurst(Module.UIRoot!.ToLocal(place.Position), Module.UIRoot);
             land();
-        }, false, StraightFlight, 1, start, place.Position, 0, BeforeFlight);
+        }, false, FlightPath.Slow, 1, start, place.Position, 0, BeforeFlight);
     }
 
     static void ShowBurst(Vector3 at, Node? parent) =>

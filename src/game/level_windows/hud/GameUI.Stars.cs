@@ -27,7 +27,7 @@ public sealed partial class GameUI
 
     void ResetStars()
     {
-        (TxtStar.Text, shownStars) = ("0", 0);
+        TxtStar.Text = "0";
         ImgStar.Get<Image>().ShowItem(GameMode.StarItem);
     }
 

@@ -112,7 +112,7 @@ public sealed partial class GameUI : BaseUI
         Module.Close<StepAddUI>();
         Top.Active = !isStep && !Player.IsChampion && HasLimit;
         ShowProps(isStep ? [hint, refresh] : props);
-        ProgressComboParent.Active = !isStep && Player.Level != 1;
+        ProgressComboParent.Active = !isStep;
         if (isStep) Module.Show<StepAddUI>();
     }
 

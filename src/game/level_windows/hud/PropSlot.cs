@@ -38,8 +38,8 @@ public sealed class PropSlot : PartGroup
         level.Text = isOpen ? "" : "Lv." + Config.unlockedLevel;
         var landed = Count - PurseUI.OnTheWay(Prop);
         plus.Active = isOpen && landed <= 0;
-        badge.Active = isOpen && landed > 0;
-        count.Text = badge.Active ? landed.ToString() : "";
+        badge.Active = isOpen;
+        count.Text = isOpen && landed > 0 ? landed.ToString() : "";
     }
 
     // ---- it may draw the eye

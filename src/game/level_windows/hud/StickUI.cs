@@ -10,7 +10,7 @@ public sealed class StickUI : DimmedUI
 
     InsertInfoConfig? offer;
 
-    public StickUI() => UINode = EUINode.UITip;
+    public StickUI() => (UINode, OpenAnim) = (EUINode.UITip, EUIAnim.ScaleIn);
 
     string unitText => offer!.unit == "" ? "" : Lang(offer.unit);
 

@@ -71,11 +71,8 @@ public class SuccessUI : WinUI
         story.Insert(BoxesFill, WinBoxTxt.CountTo(before, now, 1.4, percent => $"{percent}%"));
         story.Insert(BoxesFill, WinBoxFill.FillUp(before / 100f, now / 100f, 1.4));
         if (now < 100) return;
-        story.Insert(BoxesFill + 1.4, () =>
-        {
-            WinBoxBg.SetSprite("SuccessBoxOpen", "success");
-            WinBoxFill.SetSprite("SuccessBoxOpen", "success");
-            WinBox.Kick(1.3f);
-        });
+        WinBoxBg.SetSprite("SuccessBoxOpen", "success");
+        WinBoxFill.SetSprite("SuccessBoxOpen", "success");
+        story.Insert(BoxesFill + 1.4, () => WinBox.Kick(1.3f));
     }
 }

@@ -34,7 +34,7 @@ public class BaseEffect
         UpdateManager.Instance.StartCoroutine(Start());
     }
 
-    /// <summary>Told when it has ended by itself.</summary>
+    /// <summary>Told when it has ended by itself, also if it was closed before its object came.</summary>
     public Action<BaseEffect>? onComplete;
 
     public int UID { get; }
@@ -126,7 +126,7 @@ public class BaseEffect
         if (m_isDispose || made == null || !m_parent.Exists())
         {
             made?.Destroy();
-            if (!m_isDispose) End();
+            End();
             yield break;
         }
         Take(made, m_parent);

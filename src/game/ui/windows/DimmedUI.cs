@@ -8,21 +8,17 @@ namespace GameFrame;
 /// </summary>
 public abstract class DimmedUI : BaseUI
 {
-    const double Dusk = .2;
+    private protected override Node? Moving => Front;
 
-    protected DimmedUI() => OpenAnim = CloseAnim = EUIAnim.Customize;
-
-    protected override IEnumerator OpenAnimCustomize()
+    private protected override IEnumerator? OpenMotion()
     {
-        if (!viewObject.Exists()) yield break;
+        const double Dusk = .2;
+        if (!viewObject.Exists()) return null;
         viewObject.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
         viewObject.Need<Shade>();
-        if (viewObject.Children is [_, .., var frame]) frame.FrameIn().RealTime();
-        yield return Wait.RealSeconds(Dusk);
+        if (OpenAnim == EUIAnim.None) Front!.FrameIn().RealTime();
+        return base.OpenMotion();
     }
 
-    protected override IEnumerator CloseAnimCustomize()
-    {
-        if (viewObject.Exists()) yield return FadeAway();
-    }
+    protected override IEnumerator? ClearAway() => FadeAway();
 }

@@ -90,6 +90,10 @@ public sealed class EffectModuleTests : InterfaceTest
         var before = Engine.Scenes.Active.RootCount;
         var parent = new RectNode("gone", Screen);
         effects.Close(effects.Show(Burst, Screen));
+        var told = 0;
+        var closed = effects.CreateEffect<BaseEffect>(Burst, Screen, -1)!;
+        closed.onComplete = _ => told++;
+        closed.Stop();
         var lost = effects.Show(Burst, parent);
         parent.DestroyNow();
         var missing = effects.Show(Missing, Screen);
@@ -97,6 +101,7 @@ public sealed class EffectModuleTests : InterfaceTest
         Assert.Null(Shown(Screen));
         Assert.Equal(before, Engine.Scenes.Active.RootCount);
         Assert.Null(effects.Get(lost) ?? effects.Get(missing));
+        Assert.Equal(1, told);
         Assert.Equal(0, effects.Show(77, Screen));
         Assert.True(Lines.Have("未找到ID[77]为的特效"));
     }

@@ -74,6 +74,8 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
     {
         isNextOrdered = false;
         atlases.Add(new ImpostorAtlas(gl, reserve, AtlasSize));
+        // Who needs a second one may need a third before it could be made.
+        if (atlases.Count > 1 && reserve.WorksAhead) OrderAtlas();
     }
 
     /// <summary>It will be needed within the next frames, if at all.</summary>
