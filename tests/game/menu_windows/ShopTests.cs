@@ -172,6 +172,20 @@ public sealed class ShopTests : GameWindowTest
     }
 
     [Fact]
+    public void Over_a_level_too_the_gift_of_the_day_helps_who_lacks_coins()
+    {
+        (Player.Coin, Game.Wish) = (230, new Wish(250, null));
+        var shop = Open<StoreUI>(true);
+        Click(shop.Get("BtnGift")!);
+        Engine.StepFor(1);
+        var calendar = Module.GetUI<DailySignUI>()!;
+        Click(Part(calendar.Get("Content")!.Children.ToArray().First(cell => cell.Active), "Get_Btn"));
+        Click(calendar.Get("Close_Btn")!);
+        Engine.StepFor(1);
+        Assert.Equal((260, Vector3.One, false), (Player.Coin, shop.Root.LocalScale, IsSeen(shop, "BtnGift")));
+    }
+
+    [Fact]
     public void At_midnight_the_next_gift_is_there()
     {
         Time.UtcNow = new DateTime(2030, 5, 6, 23, 59, 57, DateTimeKind.Utc);
