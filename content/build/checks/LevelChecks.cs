@@ -17,6 +17,25 @@ sealed class LevelChecks(Package package, Problems problems)
         Check<LvCConfig>();
         Check<LvDConfig>();
         Check<LvEConfig>();
+        if (problems.All.Count == 0) CheckMoves();
+    }
+
+    /// <summary>
+    /// Counted moves are those of the best way and some more, the fewer the later the puzzle comes. Levels of the road hold up everybody who
+    /// plays along without a plan, so they may give more.
+    /// </summary>
+    void CheckMoves()
+    {
+        var trial = new Trial(package);
+        var mistakes = trial.Levels.Where(level => level.stepCount > 0 && level is not LvDConfig).AsParallel().AsOrdered().Select(level =>
+        {
+            var best = PuzzleSolver.CountMoves(() => trial.Deal(level, seed: 0));
+            var fair = best + PuzzleSolver.Spare(best, level.id / (float)trial.Tables.dicLvE.Count);
+            var isFair = best > 0 && (level is LvEConfig ? level.stepCount == fair : level.stepCount >= fair);
+            return (level, What: isFair ? "" : $"level {level.id} gives {level.stepCount} moves; {best} are the best way, and {fair} fair.");
+        });
+        foreach (var (level, what) in mistakes.Where(mistake => mistake.What != ""))
+            problems.Add($"content/tables/{(level is LvEConfig ? nameof(LvEConfig) : nameof(LvAConfig))}.json", what);
     }
 
     void Check<T>() where T : LvAConfig => Add<T>(rules.Mistakes(package.Rows<T>()));

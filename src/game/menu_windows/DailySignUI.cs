@@ -12,8 +12,11 @@ public sealed class DailySignUI : DimmedUI
 
     static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
 
+    /// <summary>Over a level it opens out of the shop, which is a pop-up there.</summary>
+    public DailySignUI() => UINode = MainUI.IsOpen ? EUINode.UIWindow : EUINode.UIPopup;
+
     /// <summary>The tabs lie in the dark behind it.</summary>
-    public override void Refresh() => Root.Get<Canvas>()!.Order = BotTagUI.AbovePages + 1;
+    public override void Refresh() => Root.Get<Canvas>()?.Order = BotTagUI.AbovePages + 1;
 
     protected override void OnCreate()
     {

@@ -106,7 +106,7 @@ public sealed partial class MainUI : BaseUI
 
     IEnumerator ExplainWhenSeen(Node part, string text, Action tap)
     {
-        yield return Wait.Until(() => IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null);
+        yield return Wait.Until(() => !IsGiftComing && IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null);
         UIQueueManager.Instance.ShowDirect<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(part.Position), text, (Action)(() =>
         {
             // What has waited comes up on the next visit.
@@ -124,6 +124,9 @@ public sealed partial class MainUI : BaseUI
             return IsVisible && Engine.Current.Pointer.HitAt(middle) == Engine.Current.Pointer.HitAt(middle, Root);
         }
     }
+
+    /// <summary>Or still flies to its counter. Whoever follows a tip into a level would leave it behind.</summary>
+    bool IsGiftComing => PurseUI.IsFilling || IsEggPrizeDue || Player.StarsCollected >= Player.StarsWanted && !starBoxPlayed;
 
     /// <summary>What comes up by itself on this visit.</summary>
     void OfferWhatIsNew()

@@ -124,13 +124,13 @@ partial class ActMode
             [.. Enumerable.Repeat(GiftType.Star, all.Count - 1)]);
     }
 
-    /// <summary>As one gift: of the same thing there is more.</summary>
+    /// <summary>As one gift: of the same thing there is more, and coins come first.</summary>
     static GiftRewardConfig Together(IEnumerable<GiftRewardConfig?> gifts)
     {
         var known = gifts.OfType<GiftRewardConfig>().ToList();
         return new GiftRewardConfig
         {
-            ActivityReward = Sum(known.SelectMany(gift => gift.ActivityReward)),
+            ActivityReward = [.. Sum(known.SelectMany(gift => gift.ActivityReward)).OrderBy(item => item.datas[0] != GameMode.CoinItem)],
             Twice = known.Select(gift => gift.Twice).DefaultIfEmpty().Min(),
         };
     }

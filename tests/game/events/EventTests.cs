@@ -229,24 +229,25 @@ public sealed class EventTests : GameWindowTest
         Assert.Equal((1, true), (Events.CollectCount, Module.GetUI<CollectRewardUI>() == null));
     }
 
-    /// <summary>The player only takes what comes up. Stars of the last level are still to come, or not.</summary>
+    /// <summary>The player only takes what comes up. Stars of the last level are still to come, or not, and a tip wants to be followed.</summary>
     [Theory]
-    [InlineData(7, 1, 0), InlineData(7, 1, 20), InlineData(16, 2, 20), InlineData(0, 2, 20)]
+    [InlineData(7, 1, 0), InlineData(7, 1, 20), InlineData(16, 2, 20), InlineData(3, 2, 20)]
     public void Whatever_is_due_in_the_menu_comes_on_the_same_visit(int eggs, int boxes, int stars)
     {
         var chests = eggs switch { >= 15 => 2, >= 6 => 1, _ => 0 };
+        Player.HasEnterStep = false;
         Gather(eggs);
         Player.StarBoxLevel = boxes;
         (Player.Star, Player.StarBoxLevel, Player.LastGetStar) = (Player.CostStar, 0, stars);
         Open<MainUI>();
-        for (var seconds = 0; seconds < 20; seconds++)
+        for (var seconds = 0; seconds < 20 && Module.GetUI<ItemTipUI>() == null; seconds++)
         {
             if (Module.GetUI<CollectRewardUI>() is { IsViewReady: true } egg) Click(egg.Get("BtnCollect")!);
             if (Module.GetUI<CurrencyRewardUI>() is { IsViewReady: true } box) Click(box.Get("collectBtn")!);
             Engine.StepFor(1);
         }
         Assert.Equal((chests, boxes), (Events.CollectID, Player.StarBoxLevel));
-        Assert.True(UIQueueManager.Instance.IsFree);
+        Assert.NotNull(Module.GetUI<ItemTipUI>());
     }
 
     [Fact]

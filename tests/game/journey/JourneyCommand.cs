@@ -22,9 +22,9 @@ static class JourneyCommand
     /// <summary>Careless people, who go on with a lost level whenever they can pay for it; a film helps those who can't.</summary>
     static readonly Dictionary<int, Summary> Plan = new()
     {
-        [10] = new(Earned: 420, Spent: 0, Wanted: 0, Paid: 0, Holds: 420),
-        [30] = new(Earned: 630, Spent: 240, Wanted: .8, Paid: .8, Holds: 820),
-        [60] = new(Earned: 380, Spent: 440, Wanted: 1, Paid: 1, Holds: 780),
+        [10] = new(Earned: 460, Spent: 0, Wanted: 0, Paid: 0, Holds: 460),
+        [30] = new(Earned: 650, Spent: 240, Wanted: .8, Paid: .8, Holds: 820),
+        [60] = new(Earned: 860, Spent: 440, Wanted: 1, Paid: 1, Holds: 1180),
     };
 
     /// <summary>What becomes of one player: a summary for each level of the plan, and what went wrong.</summary>

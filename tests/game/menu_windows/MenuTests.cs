@@ -217,12 +217,7 @@ public sealed class MenuTests : GameWindowTest
     [Fact]
     public void Who_lacks_coins_for_a_booster_comes_back_to_it_from_the_shop()
     {
-        (Player.Level, Player.Coin, Player.FirstLogin, Player.GetPropData(PropType.Magnet).count) = (20, 0, false, 0);
-        Open<MainUI>();
-        Click(Open<AheadUI>().Get("BtnMagnet")!);
-        Engine.StepFor(1);
-        Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
-        Engine.StepFor(1);
+        LackCoinsForMagnet();
         Assert.Equal((true, true), (Module.GetUI<StoreUI>() != null, Module.GetUI<AheadUI>() == null));
         Player.Coin = 1000;
         MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
@@ -258,15 +253,21 @@ public sealed class MenuTests : GameWindowTest
     [Fact]
     public void Whoever_plays_for_his_coins_is_not_asked_for_them_on_the_way()
     {
+        LackCoinsForMagnet();
+        Click(Module.GetUI<StoreUI>()!.Get("BtnPlay")!);
+        Engine.StepFor(1);
+        Assert.Equal((true, true, TagType.Main), (Module.GetUI<AheadUI>() != null, Module.GetUI<BuyItemUI>() == null, Player.TagType));
+    }
+
+    /// <summary>Before a level, and from there to the shop.</summary>
+    void LackCoinsForMagnet()
+    {
         (Player.Level, Player.Coin, Player.FirstLogin, Player.GetPropData(PropType.Magnet).count) = (20, 0, false, 0);
         Open<MainUI>();
         Click(Open<AheadUI>().Get("BtnMagnet")!);
         Engine.StepFor(1);
         Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
         Engine.StepFor(1);
-        Click(Module.GetUI<StoreUI>()!.Get("BtnPlay")!);
-        Engine.StepFor(1);
-        Assert.Equal((true, true, TagType.Main), (Module.GetUI<AheadUI>() != null, Module.GetUI<BuyItemUI>() == null, Player.TagType));
     }
 
     [Fact]

@@ -149,8 +149,10 @@ public sealed class ShopTests : GameWindowTest
     {
         for (var day = 1; day <= 8; day++)
         {
-            var before = (Player.Coin, Count(PropType.Hint));
-            Assert.True(Days.HasGift);
+            var before = Player.Coin;
+            var gift = day <= 7 ? Settings.Signin[day - 1] : Settings.Signin2[0];
+            var coins = GameMode.CoinsIn(Events.GetRewardConfig((int)gift));
+            Assert.True(Days.HasGift && coins > 0);
             var calendar = Open<DailySignUI>();
             var days = calendar.Get("Content")!.Children.ToArray().Where(cell => cell.Active).ToList();
             if (day <= 6)
@@ -158,15 +160,29 @@ public sealed class ShopTests : GameWindowTest
             else if (day == 7)
                 ClickThrice(calendar.Get("B_GetBtn")!);
             else Click(Part(days[0], "Get_Btn"));
-            Assert.Equal(day == 7 ? 200 : 30, Player.Coin - before.Coin);
+            Assert.Equal(coins, Player.Coin - before);
             // What comes tomorrow can't be had today.
             if (day < 6) Click(Part(days[day], "Get_Btn"));
-            Assert.Equal(day == 7 ? 200 : 30, Player.Coin - before.Coin);
+            Assert.Equal(coins, Player.Coin - before);
             Click(calendar.Get("Close_Btn")!);
             Engine.StepFor(1);
             Assert.False(Days.HasGift);
             Time.UtcNow += TimeSpan.FromDays(1);
         }
+    }
+
+    [Fact]
+    public void Over_a_level_too_the_gift_of_the_day_helps_who_lacks_coins()
+    {
+        (Player.Coin, Game.Wish) = (230, new Wish(250, null));
+        var shop = Open<StoreUI>(true);
+        Click(shop.Get("BtnGift")!);
+        Engine.StepFor(1);
+        var calendar = Module.GetUI<DailySignUI>()!;
+        Click(Part(calendar.Get("Content")!.Children.ToArray().First(cell => cell.Active), "Get_Btn"));
+        Click(calendar.Get("Close_Btn")!);
+        Engine.StepFor(1);
+        Assert.Equal((260, Vector3.One, false), (Player.Coin, shop.Root.LocalScale, IsSeen(shop, "BtnGift")));
     }
 
     [Fact]

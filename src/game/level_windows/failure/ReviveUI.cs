@@ -112,8 +112,14 @@ public abstract partial class ReviveUI : PopupUI
         if (Player.HasShop && CoinPayment.HasMore) OpenShop();
     }
 
-    /// <summary>It comes after the other pop-ups, over this window.</summary>
-    protected virtual void OpenShop() => Game.ShowShopUI(true);
+    /// <summary>In the place of this window, which comes back after it.</summary>
+    protected virtual void OpenShop() => OpenShop(isOverLevel: true);
+
+    protected void OpenShop(bool isOverLevel)
+    {
+        StepBack();
+        Game.ShowShopUI(isOverLevel, StepForward);
+    }
 
     /// <summary>Three coins fly to the button. From the payment on a press anywhere only shortens that.</summary>
     void ReviveWithCoins()

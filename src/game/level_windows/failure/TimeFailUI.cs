@@ -36,10 +36,5 @@ public sealed class TimeFailUI : ReviveUI
     protected override void ReportCoins() => MyReportManage.Instance.TimeFailRevive_Coin();
     protected override void ReportVideo() => MyReportManage.Instance.TimeFailRevive_AD();
 
-    /// <summary>In the place of this window, which comes back after it.</summary>
-    protected override void OpenShop()
-    {
-        StepBack();
-        Game.ShowShopUI(false, StepForward);
-    }
+    protected override void OpenShop() => OpenShop(isOverLevel: false);
 }
