@@ -37,6 +37,26 @@ public sealed class DuelTests : GameWindowTest
         Assert.Equal((soon, late, few, many), (pauses.Min(), pauses.Max(), bursts.Min(), bursts.Max()));
     }
 
+    /// <summary>Shortly after the player, whether he is quick or slow, and the strong one sooner.</summary>
+    [Theory]
+    [InlineData(1, 40, 1.3, 1.7)]
+    [InlineData(1, 180, 1.25, 1.55)]
+    [InlineData(3, 40, 1, 1.45)]
+    [InlineData(3, 180, .95, 1.2)]
+    public void An_opponent_goes_by_the_pace_of_the_player(int strength, int playerTime, double soon, double late)
+    {
+        var settings = new SetConfig { ChampionRobotStatus = [2, 16, 1, 3, 2, 16, 1, 3, 2, 16, 1, 3, 2, 16, 1, 3] };
+        Assert.InRange(Enumerable.Range(0, 100).Average(Seconds) / playerTime, soon, late);
+
+        int Seconds(int seed)
+        {
+            var rival = new Rival([strength, 30], settings, 0, new RandomSource(new Random(seed)), playerTime);
+            var (seconds, stars) = (0, 0);
+            for (; stars < 30; seconds++) stars += rival.Tick();
+            return seconds;
+        }
+    }
+
     [Fact]
     public void An_opponent_is_found_and_the_duel_follows()
     {

@@ -56,7 +56,7 @@ public sealed class Rival
     /// <summary>The best of a few draws.</summary>
     int Draw(int from, int to, bool wantsMost)
     {
-        const int Draws = 3;
+        const int Draws = 5;
         var best = chance.Range(from, to);
         for (var i = 1; i < Draws && goal > 0; i++)
         {
