@@ -44,7 +44,10 @@ public sealed partial class MainUI
         // It comes from the middle of the screen.
         var side = spot.X > 0 ? -1 : 1;
         hand.LocalScale = new Vector3(side, 1, 1);
-        AtEnd(hand.Destroy);
+        AtEnd(() =>
+        {
+            if (hand.Exists()) hand.Destroy();
+        });
         hand.SlideTo(spot + new Vector2(26 * side, -26), Taps).Endless(backAndForth: true);
         hand.Need<CanvasGroup>().FadeTo(0, .2).Delay(Stays).Then(hand.Destroy);
     }

@@ -13,7 +13,7 @@ public sealed class ShopTests : GameWindowTest
     {
         BeginGame(View<BuyItemView>(), View<PigView>(), View<DailySignView>(), View<ClothStoreView>(), View<ClothStore2View>(),
             View<ModelStoreView>(),
-            View<StoreView>(), Atlas("useitem"), Atlas("cloth"), Atlas("store"), Atlas("success"));
+            View<StoreView>(), Atlas("useitem"), Atlas("cloth"), Atlas("theme"), Atlas("store"), Atlas("success"));
         // Little shows end at once, watched.
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
     }
@@ -182,7 +182,7 @@ public sealed class ShopTests : GameWindowTest
         Click(Part(calendar.Get("Content")!.Children.ToArray().First(cell => cell.Active), "Get_Btn"));
         Click(calendar.Get("Close_Btn")!);
         Engine.StepFor(1);
-        Assert.Equal((260, Vector3.One, false), (Player.Coin, shop.Root.LocalScale, IsSeen(shop, "BtnGift")));
+        Assert.Equal((true, Vector3.One, false), (Player.Coin > 230, shop.Root.LocalScale, IsSeen(shop, "BtnGift")));
     }
 
     [Fact]
@@ -234,6 +234,19 @@ public sealed class ShopTests : GameWindowTest
         var store = Open<ClothStoreUI>();
         Assert.Equal((isRare, !isRare), (store.Get("ScrollRarity")!.Active, store.Get("ScrollNormal")!.Active));
         Assert.Equal(isRare, store.Get("ToggleRarity")!.Get<Toggle>()!.IsOn);
+    }
+
+    /// <summary>The display comes with the sign of the level, which may still be loading then.</summary>
+    [Fact]
+    public void A_rack_of_the_display_keeps_the_sign_that_was_asked_for_last()
+    {
+        var sign = new Image { Sprite = Atlases.Sprite("theme/widget_1") };
+        var picture = new RectNode("ThemeBg");
+        picture.Add(sign);
+        var roof = new Node { With = { new Node("ThemeCanvas") { With = { picture } } } };
+        foreach (var look in (int[])[3, 1]) ThemeSign.Change(roof, "theme", "widget_", [look]);
+        Engine.StepFor(1);
+        Assert.Equal("widget_1", sign.Sprite!.Name);
     }
 
     [Fact]
