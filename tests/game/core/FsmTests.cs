@@ -1,3 +1,5 @@
+using static Varnlake.Tests.Core.Misuse;
+
 namespace Varnlake.Tests.Core;
 
 public sealed class FsmTests : GameTest
@@ -128,6 +130,4 @@ public sealed class FsmTests : GameTest
         Fails("FSM states is invalid.", () => manager.CreateFsm(this));
         Fails("Data name is invalid.", () => fsm.GetData(""));
     }
-
-    static void Fails(string message, Action call) => Assert.Equal(message, Assert.Throws<GameFrameException>(call).Message);
 }

@@ -64,6 +64,16 @@ public abstract class GameTest : IDisposable
         while (Engine.Input.IsPlaying) Engine.Step();
     }
 
+    /// <summary>Until all answers are there. The game's time must not run ahead of the server's, or requests time out.</summary>
+    protected void WaitForRequests()
+    {
+        while (WebRequestManager.Instance.Count > 0)
+        {
+            Engine.Step(0.001);
+            Thread.Sleep(1);
+        }
+    }
+
     string Write(byte[] file)
     {
         var path = Path.Combine(Directory.CreateDirectory(Engine.Folders.Temporary).FullName, Path.GetRandomFileName());

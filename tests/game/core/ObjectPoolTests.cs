@@ -1,3 +1,5 @@
+using static Varnlake.Tests.Core.Misuse;
+
 namespace Varnlake.Tests.Core;
 
 public sealed class ObjectPoolTests : GameTest
@@ -107,8 +109,6 @@ public sealed class ObjectPoolTests : GameTest
         Assert.True(manager.DestroyObjectPool(b));
         Assert.False(manager.DestroyObjectPool(b));
     }
-
-    static void Fails(string message, Action call) => Assert.Equal(message, Assert.Throws<GameFrameException>(call).Message);
 
     [Fact]
     public void Another_object_with_its_hash_code_stands_for_it()

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using static Varnlake.Tests.Core.Misuse;
 
 namespace Varnlake.Tests.Core;
 
@@ -59,6 +60,4 @@ public sealed class ReferencePoolTests : IDisposable
         });
         Assert.Equal(0, ReferencePool.GetAllReferencePoolInfos().Single(info => info.Type == typeof(Note)).UsingReferenceCount);
     }
-
-    static void Fails(string message, Action call) => Assert.Equal(message, Assert.Throws<GameFrameException>(call).Message);
 }

@@ -144,7 +144,8 @@ public sealed class DuelTests : GameWindowTest
         var end = Lose(coins: Player.ChampionRevivePrice - 1);
         Click(end.Get("BtnGiveUp")!);
         Engine.StepFor(2);
-        Assert.Equal((Player.ChampionRevivePrice - 1, -1, false, GameState.Main), (Player.Coin, Player.ChampionAddLevel, Player.IsChampion, Game.GameState));
+        Assert.Equal((Player.ChampionRevivePrice - 1, -1, false, GameState.Main),
+            (Player.Coin, Player.ChampionAddLevel, Player.IsChampion, Game.GameState));
         Assert.NotNull(Module.GetUI<TurnamentUI>());
     }
 

@@ -11,8 +11,9 @@ public sealed class EventTests : GameWindowTest
 
     public EventTests()
     {
-        BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<LatePrizesView>(), View<CurrencyRewardView>(), View<ItemTipView>(),
-            View<AheadView>(), View<Ahead2View>(), View<CollectView>(), View<CollectRewardView>(), View<RankView>(),
+        BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<LatePrizesView>(),
+            View<CurrencyRewardView>(), View<ItemTipView>(), View<AheadView>(), View<Ahead2View>(),
+            View<CollectView>(), View<CollectRewardView>(), View<RankView>(),
             View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(),
             View<ThunderView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"), Atlas("staract"), Atlas("clear"));

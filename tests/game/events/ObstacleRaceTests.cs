@@ -9,7 +9,8 @@ public sealed class ObstacleRaceTests : GameWindowTest
 {
     public ObstacleRaceTests()
     {
-        BeginGame(View<ObstacleView>(), View<ObstacleRaceView>(), View<CurrencyRewardView>(), View<AheadView>(), View<Ahead2View>(), View<FlyTipView>(),
+        BeginGame(View<ObstacleView>(), View<ObstacleRaceView>(), View<CurrencyRewardView>(), View<AheadView>(), View<Ahead2View>(),
+            View<FlyTipView>(),
             Atlas("useitem"), Atlas("obstacle"), Atlas("success"), Atlas("clear"), Atlas("ahead"));
         Player.Level = 50;
     }

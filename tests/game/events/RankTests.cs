@@ -38,7 +38,8 @@ public sealed class RankTests : GameWindowTest
     static string Row(RankUI window, int place)
     {
         var row = window.Get("dynamicList")!.Get<DynamicList>()!.GetItem(place - 1);
-        return row == null ? "" : string.Join(' ', ((string[])["no_txt", "PlayerName", "RankTypeTxt", "Score"]).Select(part => row.baseItem!.Get<Label>(part)!.Text));
+        string[] parts = ["no_txt", "PlayerName", "RankTypeTxt", "Score"];
+        return row == null ? "" : string.Join(' ', parts.Select(part => row.baseItem!.Get<Label>(part)!.Text));
     }
 
     [Fact]

@@ -11,8 +11,9 @@ public sealed class TournamentTests : GameWindowTest
 
     public TournamentTests()
     {
-        BeginGame(View<TurnamentView>(), View<TurnamentLoadView>(), View<MainView>(), View<BotTagView>(), View<CurrencyRewardView>(), View<StoreView>(),
-            View<ItemTipView>(), View<LittleShowView>(), View<ToastView>(), View<PurseView>(), Atlas("turnament"), Atlas("success"), Atlas("home"), Atlas("useitem"), Atlas("starconvert"));
+        BeginGame(View<TurnamentView>(), View<TurnamentLoadView>(), View<MainView>(), View<BotTagView>(), View<CurrencyRewardView>(),
+            View<StoreView>(), View<ItemTipView>(), View<LittleShowView>(), View<ToastView>(), View<PurseView>(),
+            Atlas("turnament"), Atlas("success"), Atlas("home"), Atlas("useitem"), Atlas("starconvert"));
         MsgDispatcher.AddEventListener(GameEvent.MainMenuStart, _ => begun++);
         (Player.Level, Player.Coin) = (40, 0);
     }

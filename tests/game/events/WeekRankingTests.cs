@@ -139,7 +139,9 @@ public sealed class WeekRankingTests : SavedGameTest
 
     [Theory]
     [InlineData("""{"localPerson":{"name":"Lena","nameID":0,"rank":0,"area":7},"hasChangeName":true}""")]
-    [InlineData("""{"localPerson":{"name":"Lena","rank":5000,"area":7},"hasChangeName":true,"nameOffset":-4,"lastWeek":2147483647,"seenPlaces":null}""")]
+    [InlineData("""
+        {"localPerson":{"name":"Lena","rank":5000,"area":7},"hasChangeName":true,"nameOffset":-4,"lastWeek":2147483647,"seenPlaces":null}
+        """)]
     public void The_record_of_a_version_without_places_gets_one(string save)
     {
         FileCrypto.SaveDataFile("OrderMode", save, perUser: true);

@@ -42,7 +42,10 @@ public sealed class PlayerTests : SavedGameTest
     public void Of_two_computers_the_one_counts_that_has_won_more_levels_and_then_more_stars()
     {
         string[] saves =
-            ["", """{"level":4,"star":900}""", """{"level":5}""", """{"level":5,"star":30}""", """{"level":5,"wonMode":"Normal"}""", """{"level":6,"star":1}"""];
+        [
+            "", """{"level":4,"star":900}""", """{"level":5}""", """{"level":5,"star":30}""", """{"level":5,"wonMode":"Normal"}""",
+            """{"level":6,"star":1}""",
+        ];
         Assert.Equal(saves, saves.Reverse().OrderBy(Player.ProgressOf));
         // One that makes no sense is not taken from a server.
         foreach (var save in (string[])["""{"level":0}""", """{"propList":[null]}""", "[]"])

@@ -113,7 +113,8 @@ static class JourneyCommand
         var chance = wanted == 0 ? 0 : Math.Sqrt(sums.Sum(sum => Math.Pow(sum.Paid - paid / wanted * sum.Wanted, 2))) / wanted;
         var planned = plan == null ? "" : Share(plan.Paid, plan.Wanted);
         return $"{level,5} |{Cell(sum => sum.Earned, "F0")} |{Cell(sum => sum.Spent, "F0")} |{Cell(sum => sum.Wanted, "F1")}"
-            + $" | {Share(paid, wanted),5} ±{100 * chance,-3:F0} {planned,5} |{Cell(sum => sum.Holds, "F0")} | {sums.Average(sum => sum.Minute),6:F0}";
+            + $" | {Share(paid, wanted),5} ±{100 * chance,-3:F0} {planned,5} |{Cell(sum => sum.Holds, "F0")}"
+            + $" | {sums.Average(sum => sum.Minute),6:F0}";
 
         string Cell(Func<Summary, double> figure, string format)
         {

@@ -13,14 +13,9 @@ public sealed class FieldTests : WindowTest
     public FieldTests()
     {
         Places.UseGame();
-        Begin(Catalogue.Bundles.Where(piece => piece.Path.StartsWith("Prefabs/Box/")).Select(Ship).Concat(Goods).Concat(Walls));
+        Begin(Catalogue.Bundles.Where(piece => piece.Path.StartsWith("Prefabs/Box/")).Select(Pack).Concat(Goods).Concat(Walls));
         ReadTables();
-        var models = DataManagerPool.Instance;
-        models.AddModel(new GameMode());
-        models.AddModel(new OrderMode());
-        models.AddModel(new ActMode());
-        models.AddModel(new ThemeMode());
-        models.AddModel(new ModelStoreMode());
+        SampleGame.LoadPlayer();
         foreach (var name in (string[])["onItemRemoved", "LeadLevelOne", "CheckStepFail", "SetCollectBg"])
             MsgDispatcher.AddEventListener(name, args => told.Add((name, args)));
     }
@@ -28,11 +23,9 @@ public sealed class FieldTests : WindowTest
     static BoxContent Field => BoxContent.Instance!;
     static Board Board => Field.Board!;
 
-    static (string, byte[]) Ship(Piece piece) => (piece.Bundle, new BundleWriter(piece.Bundle).Add(piece.Assets[0]).ToBytes());
-
     /// <summary>All kinds that levels know, as plain boxes.</summary>
     static IEnumerable<(string, byte[])> Goods => Catalogue.Bundles.Where(piece => piece.Path.StartsWith("Prefabs/Item/"))
-        .Select(piece => Ship(Piece.Template(piece.Path, () => new Node
+        .Select(piece => Pack(Piece.Template(piece.Path, () => new Node
         {
             Tag = "Item",
             With =

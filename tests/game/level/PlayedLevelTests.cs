@@ -16,7 +16,7 @@ public sealed class PlayedLevelTests : WindowTest
         Piece[] pieces = [GameScene.Piece, .. RackTemplates.All, .. SceneProps.All.Where(piece => piece != StoreDisplay.Piece)];
         return
         [
-            .. pieces.Select(Ship),
+            .. pieces.Select(Pack),
             .. Models.All.Where(model => model.Group == ModelGroup.Good).Select(good => Pack(Good(good.Name))),
             .. Icons.Select(icon => Pack(Piece.Template("Prefabs/RewardIcon/" + icon, () => new RectNode { With = { new Image() } }))),
             Pack(Piece.Template("Prefabs/Scene/EggEffect", () => new Node())),
@@ -30,21 +30,13 @@ public sealed class PlayedLevelTests : WindowTest
         Begin([.. Field.Value, Atlas("cloth")]);
         ReadTables();
         _ = new Node("pool") { With = { new ResourcePoolMono(), new MyCustomTool() } };
-        DataManagerPool.Instance.AddModel(new GameMode());
-        DataManagerPool.Instance.AddModel(new OrderMode());
-        DataManagerPool.Instance.AddModel(new ActMode());
-        DataManagerPool.Instance.AddModel(new ThemeMode());
-        DataManagerPool.Instance.AddModel(new ModelStoreMode());
+        SampleGame.LoadPlayer();
         DataManagerPool.Instance.AddModel(new DailySignMode());
-        DataManagerPool.Instance.AddModel(new PopMode());
         Game.OnInit();
         Player.timeSlotTip = true;
     }
 
     static BoxContent Content => BoxContent.Instance!;
-
-    static (string, byte[]) Ship(Piece piece) =>
-        (piece.Bundle, piece.Assets.Aggregate(new BundleWriter(piece.Bundle), (bundle, asset) => bundle.Add(asset)).ToBytes());
 
     /// <summary>A box in place of the model; eggs have two pieces of shell.</summary>
     static Piece<Template> Good(string name) => Piece.Template("Prefabs/Item/" + name, () => new Node

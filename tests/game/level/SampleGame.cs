@@ -32,6 +32,7 @@ static class SampleGame
         }
         foreach (var prop in Enum.GetValues<PropType>())
             Tables.dicUseItem.Add((int)prop, new UseItemConfig { id = (int)prop, unlockedLevel = TaughtLevel });
+        Tables.dicUseItem.Add(4, new UseItemConfig { id = 4, type = (int)ItemGroup.StarChest, itemvalue = 100, propParams = ["101"] });
         LoadPlayer();
         (Player.Level, Player.FirstIn) = (level ?? Player.Level, false);
     }
@@ -39,7 +40,6 @@ static class SampleGame
     /// <summary>As far as they came.</summary>
     public static void LoadPlayer()
     {
-        Tables.dicUseItem.Add(4, new UseItemConfig { id = 4, type = (int)ItemGroup.StarChest, itemvalue = 100, propParams = ["101"] });
         DataManagerPool.Instance.AddModel(new GameMode());
         DataManagerPool.Instance.AddModel(new OrderMode());
         DataManagerPool.Instance.AddModel(new ActMode());

@@ -173,7 +173,8 @@ public sealed class AheadTests : WindowTest
         var record = JsonText.Write(new ActivityData
         {
             isBarrierRacing = true,
-            barrierPlayerList = [.. Enumerable.Range(0, 5).Select(i => new BarrierPlayer { isPlayer = i == 0, name = $"{i}", currentLevel = i == 0 ? 3 : i })],
+            barrierPlayerList =
+                [.. Enumerable.Range(0, 5).Select(i => new BarrierPlayer { isPlayer = i == 0, name = $"{i}", currentLevel = i == 0 ? 3 : i })],
         });
         Events.UpdateDataCallBack(record);
         // Renamed since he joined.

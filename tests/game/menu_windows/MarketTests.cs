@@ -10,7 +10,8 @@ public sealed class MarketTests : GameWindowTest
     public MarketTests()
     {
         BeginGame([View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<StoreView>(),
-            Atlas("store"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"), Atlas("market"), .. Market.All.Where(piece => piece is not Content.Atlas).Select(Blank)]);
+            Atlas("store"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"), Atlas("market"),
+            .. Market.All.Where(piece => piece is not Content.Atlas).Select(Blank)]);
         Player.FirstLogin = false;
     }
 
@@ -28,7 +29,8 @@ public sealed class MarketTests : GameWindowTest
         Player.Level = level;
         var menu = Open<MainUI>();
         var stall = Assert.Single(Enumerable.Range(0, 3).Select(i => menu.Get($"Stall_{i}")!), stall => stall.Active);
-        var goods = stall.Children.ToArray().Where(good => good.Active && good.Get<Friend>() != null).Select(good => good.Get<Picture>()!.Source!.Name).ToList();
+        var goods = stall.Children.ToArray().Where(good => good.Active && good.Get<Friend>() != null)
+            .Select(good => good.Get<Picture>()!.Source!.Name).ToList();
         Assert.Equal(($"stall_0_{size}", places), (stall.Get<Picture>()!.Source!.Name, goods.Distinct().Count()));
         Assert.Empty(goods.Except(Player.MetGoods()));
         Assert.Contains(newest, goods);

@@ -14,7 +14,8 @@ public sealed class MenuTests : GameWindowTest
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
             View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(), View<ToastView>(),
-            View<BotWhiteView>(), View<LoadView>(), View<PurseView>(), Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
+            View<BotWhiteView>(), View<LoadView>(), View<PurseView>(),
+            Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         foreach (var name in (string[])["OnGameRestart", "SetPrevious", "ShowGamePlay"])
             MsgDispatcher.AddEventListener(name, args => told.Add(args is [bool on] ? $"{name} {on}" : name));
     }
@@ -120,7 +121,8 @@ public sealed class MenuTests : GameWindowTest
         }
 
         static string Played() => string.Join('\n', Texts().Select(save => save.Model.PlayedIn(save.Text)));
-        static IEnumerable<(DataManagerBase Model, string Text)> Texts() => DataManagerPool.Instance.Models.Select(model => (model, model.ReadLocalData()));
+        static IEnumerable<(DataManagerBase Model, string Text)> Texts() =>
+            DataManagerPool.Instance.Models.Select(model => (model, model.ReadLocalData()));
     }
 
     [Fact]

@@ -203,7 +203,8 @@ public sealed class ShopTests : GameWindowTest
         OpenPlatformViews();
         Player.Coin = 950;
         BaseUI store = isBetweenLevels ? Open<ClothStore2UI>() : Open<ClothStoreUI>();
-        var cell = store.Get(isBetweenLevels ? "Content" : "NormalContent")!.Children.ToArray().First(card => card.Active && Part(card, "BtnBuy").Active);
+        var cell = store.Get(isBetweenLevels ? "Content" : "NormalContent")!.Children.ToArray()
+            .First(card => card.Active && Part(card, "BtnBuy").Active);
         var price = int.Parse(Price(Part(cell, "BtnBuy")));
         foreach (var (answer, left) in ((string, int)[])[("btnFalse", 950), ("btnTrue", 950 - price)])
         {

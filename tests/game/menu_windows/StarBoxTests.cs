@@ -51,7 +51,8 @@ public sealed class StarBoxTests : GameWindowTest
         Open<MainUI>();
         Engine.StepFor(4);
         var page = Module.GetUI<CurrencyRewardUI>()!;
-        Assert.Equal((opened, opened), (Player.StarBoxLevel, page.Root.Children.ToArray().Count(part => part.Active && part.Name.StartsWith("Box_2"))));
+        var boxes = page.Root.Children.ToArray().Count(part => part.Active && part.Name.StartsWith("Box_2"));
+        Assert.Equal((opened, opened), (Player.StarBoxLevel, boxes));
         Assert.Equal($"x{Player.Coin}", page.Root.GetAllBelow<Label>().First(label => label.Node.Name == "Count" && label.Node.IsActive).Text);
         Click(page.Get("collectBtn")!);
         Engine.StepFor(4);

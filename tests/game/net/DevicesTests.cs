@@ -279,8 +279,10 @@ public sealed partial class DevicesTests : SavedGameTest
         if (takesAlong && !Includes(Here, before)) Fault("a guest's play does not come along");
         if (owner == "" && accounts.GetValueOrDefault($"account/{GlobalData.LoginUserID}") is not 0 and var there)
         {
-            if (!hasLostNotes && Includes(before, there) && Here / Serials < before / Serials) Fault("what was played since a login that was cut off is lost");
-            if (!visited.Contains(GlobalData.LoginUserID) && before != 0 && Includes(Here, before) && !Line(before).Intersect(Line(there)).Any()) Fault("nobody's play goes over an account");
+            if (!hasLostNotes && Includes(before, there) && Here / Serials < before / Serials)
+                Fault("what was played since a login that was cut off is lost");
+            if (!visited.Contains(GlobalData.LoginUserID) && before != 0 && Includes(Here, before) && !Line(before).Intersect(Line(there)).Any())
+                Fault("nobody's play goes over an account");
         }
         if (owner == "" || owner != GlobalData.LoginUserID) return;
         if (before != Here && Includes(before, Here)) Fault("older play over newer on the device");

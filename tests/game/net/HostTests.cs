@@ -21,10 +21,8 @@ public sealed class HostTests : IDisposable
     {
         var build = new DirectoryInfo(AppContext.BaseDirectory);
         var host = Path.Combine(build.Parent!.Parent!.FullName, "Varnlake.Host", build.Name, "Varnlake.Host.dll");
-        program = Process.Start(new ProcessStartInfo("dotnet", [host, "--urls", "http://127.0.0.1:0", "--data", folder + "/all.db", "--pace", $"{pace}"])
-        {
-            RedirectStandardOutput = true,
-        })!;
+        string[] arguments = [host, "--urls", "http://127.0.0.1:0", "--data", folder + "/all.db", "--pace", $"{pace}"];
+        program = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         address = program.StandardOutput.ReadLine()!.Split(' ').First(word => word.StartsWith("http", StringComparison.Ordinal));
     }
 
@@ -171,13 +169,16 @@ public sealed class HostTests : IDisposable
         var open = Array.IndexOf(codes, IResponseData.Success) + 1;
         Assert.Equal([IResponseData.Success, 5010], codes.Order());
         // The game sets its count back before it has a room.
-        var early = await Race<BarrierScoreResponse>(UserNetProtocolType.BarrierScore, new SendBarrierScoreRequestData { uid = "desk", systemId = 3 });
+        var early = await Race<BarrierScoreResponse>(UserNetProtocolType.BarrierScore,
+            new SendBarrierScoreRequestData { uid = "desk", systemId = 3 });
         var none = await Race<BarrierInfoResponse>(UserNetProtocolType.BarrierInfo, new SendBarrierInfoRequestData { uid = "desk", systemId = 3 });
         Assert.Equal((0, 0, null), (early.code, none.code, none.data));
-        var room = await Race<BarrierStartResponse>(UserNetProtocolType.BarrierStart, new SendBarrierStartRequestData { uid = "desk", systemId = 3, userName = "Anna" });
+        var room = await Race<BarrierStartResponse>(UserNetProtocolType.BarrierStart,
+            new SendBarrierStartRequestData { uid = "desk", systemId = 3, userName = "Anna" });
         Assert.Equal((0, "Anna", 5), (room.playerIndex, room.data!.playerList[0].name, room.data.playerList.Count));
         await Race<IResponseData>(UserNetProtocolType.BarrierScore, new SendBarrierScoreRequestData { uid = "desk", systemId = 3, score = 4 });
-        await Race<IResponseData>(UserNetProtocolType.UpdateInfo, new SendPlayerUpdateInfo { uid = "desk", userName = "Anna", levelSeasonTotal = 25 });
+        await Race<IResponseData>(UserNetProtocolType.UpdateInfo,
+            new SendPlayerUpdateInfo { uid = "desk", userName = "Anna", levelSeasonTotal = 25 });
         Kill();
         Start();
         Assert.Equal(GetStartStarLvRequestData.HasJoined, (await Join(open)).code);

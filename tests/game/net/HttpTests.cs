@@ -53,16 +53,6 @@ public sealed class HttpTests : SavedGameTest
 
     void Hear(string reply) => heard.Add(BaseHttpNetTransmitter.ReadReply<IResponseData>(reply)!.msg!);
 
-    /// <summary>The game's time must not run ahead of the server's, or requests time out.</summary>
-    void Wait()
-    {
-        while (WebRequestManager.Instance.Count > 0)
-        {
-            Engine.Step(0.001);
-            Thread.Sleep(1);
-        }
-    }
-
     public override void Dispose()
     {
         server.Dispose();
@@ -82,7 +72,7 @@ public sealed class HttpTests : SavedGameTest
     {
         if (protocol == Silent) WebRequestManager.Instance.Timeout = 0.1f;
         shop.Send(protocol);
-        Wait();
+        WaitForRequests();
         Assert.Equal(expected, heard.Select(line => line.Replace(server.Address, "")));
     }
 
@@ -96,7 +86,7 @@ public sealed class HttpTests : SavedGameTest
         HttpNetAcion.AddResponseAction(500, _ => heard.Add("first"));
         HttpNetAcion.AddResponseAction(500, Hear);
         http.Send(500, new Order());
-        Wait();
+        WaitForRequests();
         Assert.Equal(["first", "23 application/json; charset=UTF-8"], heard);
 
         HttpNetAcion.RemoveResponseActcion(500, Hear);
@@ -104,7 +94,7 @@ public sealed class HttpTests : SavedGameTest
         // Nobody knows the one, and the other lacks what it is about.
         http.Send(501);
         http.Send((int)HttpProtocolType.Version, new Order());
-        Wait();
+        WaitForRequests();
         Assert.Equal(3, heard.Count);
         http.Dispose();
         http.Send(500);
@@ -116,7 +106,7 @@ public sealed class HttpTests : SavedGameTest
     {
         shop.AddHttpProtocol(0, server.Address + "/missing", null);
         shop.Send(0, new Order());
-        Wait();
+        WaitForRequests();
         Assert.Equal(["23 application/json; charset=UTF-8"], heard);
         shop.Dispose();
         shop.Send(0);

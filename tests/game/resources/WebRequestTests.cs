@@ -25,15 +25,6 @@ public sealed class WebRequestTests : GameTest
         heard.Add($"{told.SerialId} {code} {what}");
     }
 
-    void Wait()
-    {
-        while (Manager.Count > 0)
-        {
-            Engine.Step(0.001);
-            Thread.Sleep(1);
-        }
-    }
-
     public override void Dispose()
     {
         server.Dispose();
@@ -49,7 +40,7 @@ public sealed class WebRequestTests : GameTest
         Manager.AddWebRequest(server.Address + "/b", "bread", Hear, "bag");
         Manager.AddWebRequest(server.Address + "/c", 7, Hear);
         Assert.Equal((1, 3), (Manager.TotalAgentCount, Manager.GetAllWebRequestInfos().Length));
-        Wait();
+        WaitForRequests();
         Assert.Equal(["3 0 ", "3 1 /c  ", "1 0 ", "1 1 /a  sunny", "2 0 bag", "2 1 /b bread "], heard);
     }
 
@@ -61,7 +52,7 @@ public sealed class WebRequestTests : GameTest
             heard.Add($"{code}");
             throw new InvalidOperationException("broken callback");
         });
-        Wait();
+        WaitForRequests();
         Engine.StepFor(1);
         Assert.Equal(["0", "1"], heard);
         Assert.True(Lines.Have("broken callback"));

@@ -50,7 +50,8 @@ public sealed class BridgeTests : SavedGameTest
             if (line.StartsWith(' ')) expected.Add($"{home} {line.Trim()}");
             else Engine.Platform.Register(home = line, new Witness(line, Desktop, seen));
         }
-        foreach (var method in Bridges.SelectMany(bridge => bridge.GetMethods(BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.Instance)))
+        const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.Instance;
+        foreach (var method in Bridges.SelectMany(bridge => bridge.GetMethods(Own)))
         {
             seen.Clear();
             var owner = KVNSDKManager.Instance.Node.Components.ToArray().Single(part => part.GetType().BaseType == method.DeclaringType);

@@ -5,13 +5,18 @@ namespace Varnlake.Tests.UI;
 
 public sealed class PopupMaskTests : WindowTest
 {
-    [Fact]
-    public void The_dark_mask_lies_under_the_pop_ups_as_long_as_there_is_one()
+    void BeginWithMask(params IEnumerable<(string, byte[])> views)
     {
-        Begin(View<BlackMaskView>(), ViewOf<GrowingUI>(), ViewOf<OtherUI>());
+        Begin(views.Append(View<BlackMaskView>()));
         DataManagerPool.Instance.AddModel(new GameMode());
         DataManagerPool.Instance.AddModel(new ActMode());
         Game.OnInit();
+    }
+
+    [Fact]
+    public void The_dark_mask_lies_under_the_pop_ups_as_long_as_there_is_one()
+    {
+        BeginWithMask(ViewOf<GrowingUI>(), ViewOf<OtherUI>());
         Module.Show<OtherUI>();
         Engine.StepFor(0.5);
         Assert.Null(Module.GetUI<BlackMaskUI>());
@@ -32,10 +37,7 @@ public sealed class PopupMaskTests : WindowTest
     [Fact]
     public void One_pop_up_comes_when_the_one_before_is_gone_and_the_dark_stays_between()
     {
-        Begin(View<BlackMaskView>(), ViewOf<GrowingUI>(), ViewOf<VanishingUI>());
-        DataManagerPool.Instance.AddModel(new GameMode());
-        DataManagerPool.Instance.AddModel(new ActMode());
-        Game.OnInit();
+        BeginWithMask(ViewOf<GrowingUI>(), ViewOf<VanishingUI>());
         Module.Show<GrowingUI>();
         Engine.StepFor(1);
         var dark = Module.GetUI<BlackMaskUI>();
@@ -67,10 +69,7 @@ public sealed class PopupMaskTests : WindowTest
     [Fact]
     public void It_grows_light_behind_the_last_pop_up_also_while_the_game_stands()
     {
-        Begin(View<BlackMaskView>(), ViewOf<GrowingUI>(), ViewOf<VanishingUI>());
-        DataManagerPool.Instance.AddModel(new GameMode());
-        DataManagerPool.Instance.AddModel(new ActMode());
-        Game.OnInit();
+        BeginWithMask(ViewOf<GrowingUI>(), ViewOf<VanishingUI>());
         var leaving = Module.Show<VanishingUI>()!;
         Module.Show<GrowingUI>();
         Engine.StepFor(1);

@@ -83,10 +83,10 @@ public abstract class WindowTest : SavedGameTest
     private protected static (string, byte[]) ViewOf<T>(Func<RectNode>? view = null) where T : BaseUI =>
         Pack(Piece.Template("UI/MainMenu/" + typeof(T).Name, () => Outlets.Name(view?.Invoke() ?? new RectNode(), typeof(T))));
 
-    private protected static (string, byte[]) Pack(Piece<Template> view)
+    private protected static (string, byte[]) Pack(Piece piece)
     {
         GameComponents.Register();
-        return (view.Bundle, new BundleWriter(view.Bundle).Add(view.Asset).ToBytes());
+        return (piece.Bundle, piece.Assets.Aggregate(new BundleWriter(piece.Bundle), (bundle, asset) => bundle.Add(asset)).ToBytes());
     }
 
     /// <summary>Waits until it stands. If it doesn't, the log says why.</summary>
