@@ -60,8 +60,9 @@ sealed class PlayTimes
         for (var i = 0; i < 20; i++) Frame();
         frames.Sort();
         var memory = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
-        Console.WriteLine($"level {level,2}  built in {first,5:F1}, again {again,4:F1}  frames {frames[frames.Count / 2],5:F1} {frames[frames.Count * 95 / 100],5:F1} "
-            + $"{frames[^1],5:F1}  {player.Moves,3} drags  {(Field.Board!.IsWon ? "won " : "lost")}  {memory:F1} MB");
+        Console.WriteLine($"level {level,2}  built in {first,5:F1}, again {again,4:F1}  frames "
+            + $"{frames[frames.Count / 2],5:F1} {frames[frames.Count * 95 / 100],5:F1} {frames[^1],5:F1}"
+            + $"  {player.Moves,3} drags  {(Field.Board!.IsWon ? "won " : "lost")}  {memory:F1} MB");
     }
 
     /// <summary>Milliseconds until it can be played.</summary>

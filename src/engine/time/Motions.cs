@@ -1,6 +1,8 @@
 namespace Awning;
 
-/// <summary>Tweens as verbs on nodes, so that game code never creates one itself: <c>icon.ScaleTo(1.2f, 0.5f).Ease(Ease.OutBack).Then(Next)</c>.</summary>
+/// <summary>
+/// Tweens as verbs on nodes, so that game code never creates one itself: <c>icon.ScaleTo(1.2f, 0.5f).Ease(Ease.OutBack).Then(Next)</c>.
+/// </summary>
 public static class Motions
 {
     public static ValueTween<Node, Vector3> MoveTo(this Node n, Vector3 local, double seconds) =>

@@ -14,7 +14,8 @@ public sealed partial class MainUI
 
     IEnumerator SayHello()
     {
-        (Node? Part, int Since)[] all = [(Gift, FirstGift), (BtnSavingPot.Node, Settings.SavingPotOpen + 1), (BotTagUI.RankTab, Settings.OpenRankLevel)];
+        (Node? Part, int Since)[] all =
+            [(Gift, FirstGift), (BtnSavingPot.Node, Settings.SavingPotOpen + 1), (BotTagUI.RankTab, Settings.OpenRankLevel)];
         foreach (var (part, since) in all)
         {
             var isNew = Player.Level >= since && Player.Level < since + StaysNew;

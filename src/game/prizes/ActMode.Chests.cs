@@ -136,7 +136,8 @@ partial class ActMode
     }
 
     static List<BaseConfig.ListArrayInt> Sum(IEnumerable<BaseConfig.ListArrayInt> items) =>
-        [.. items.GroupBy(item => item.datas[0], item => item.datas[1]).Select(item => new BaseConfig.ListArrayInt { datas = [item.Key, item.Sum()] })];
+        [.. items.GroupBy(item => item.datas[0], item => item.datas[1])
+            .Select(item => new BaseConfig.ListArrayInt { datas = [item.Key, item.Sum()] })];
 
     /// <returns>The gift that was in it.</returns>
     int TakeStarBox()

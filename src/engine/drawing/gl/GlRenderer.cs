@@ -399,7 +399,11 @@ public sealed class GlRenderer : IRenderer
 
     public void Dispose()
     {
-        IDisposable[] parts = [textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, last, surroundings, sheets, reserve];
+        IDisposable[] parts =
+        [
+            textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, last, surroundings, sheets,
+            reserve,
+        ];
         // First: from then on nobody else sends anything.
         workers?.Dispose();
         foreach (var part in parts) part.Dispose();

@@ -43,7 +43,7 @@ public static partial class GameEvent
     public const string UseStickProp = nameof(UseStickProp); // bool, int?: for nothing, groups that it clears
     public const string SetWhiteTip = nameof(SetWhiteTip); // show a set that can be cleared
     public const string JumpSlot = nameof(JumpSlot); // the rack that the camera looks at hops away
-    public const string TimeSlot_FlyStar = nameof(TimeSlot_FlyStar); // int, Vector3, bool?: stars of a rack that was emptied in time; whether they have been counted
+    public const string TimeSlot_FlyStar = nameof(TimeSlot_FlyStar); // int, Vector3, bool?: stars of a rack emptied in time; whether they are counted
     public const string InsertUI_FlyStar = nameof(InsertUI_FlyStar); // int: stars out of a gift
 
     // ---- the display among its parts: clock, combo bar, boosters

@@ -1,6 +1,9 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>Somebody in the ranking of the week. The player's own row stands out, and as long as it climbs it has a star that beats with every place gained.</summary>
+/// <summary>
+/// Somebody in the ranking of the week. The player's own row stands out, and as long as it climbs it has a star that beats with every place
+/// gained.
+/// </summary>
 public sealed class SuccessSortItem : DynamicRow<SortPerson>
 {
     const float Usual = 727, Wide = 811, Height = 132;

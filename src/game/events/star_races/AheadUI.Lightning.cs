@@ -3,7 +3,9 @@ namespace Varnlake.UI.MainMenu;
 // The short race before a level.
 public partial class AheadUI
 {
-    Notice? FindLightning() => ActControl.I.IsOpenLightning() ? new("LightUI_Tog", ShowLightning, LightningTime, StartLightning, OpenLightning) : null;
+    Notice? FindLightning() => ActControl.I.IsOpenLightning()
+        ? new("LightUI_Tog", ShowLightning, LightningTime, StartLightning, OpenLightning)
+        : null;
 
     void ShowLightning()
     {

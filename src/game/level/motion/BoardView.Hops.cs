@@ -11,7 +11,8 @@ public sealed partial class BoardView
         var racks = rack.Node.Parent!;
         var edge = racks.ToLocal((side < 0 ? field.Left : field.Right)!.Position).X;
         var home = HomeOf(rack);
-        return [home, new Vector3(edge, home.Y + 2 * BoxItem.Height, -1), new Vector3(edge + side * 4 * rack.Width, racks.ToLocal(field.Bot!.Position).Y, 0)];
+        var ground = racks.ToLocal(field.Bot!.Position).Y;
+        return [home, new Vector3(edge, home.Y + 2 * BoxItem.Height, -1), new Vector3(edge + side * 4 * rack.Width, ground, 0)];
     }
 
     static int SideOf(BoxItem rack) => rack.mapPos.X < 0 ? -1 : rack.mapPos.X > 0 ? 1 : Engine.Current.Random.Range(0, 2) * 2 - 1;

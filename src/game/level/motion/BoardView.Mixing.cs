@@ -13,7 +13,8 @@ public sealed partial class BoardView
         foreach (var rack in board.slotList) rack.Motion.Squash.Push(.5f);
         // One that was on its way elsewhere goes, too.
         foreach (var good in dealt.Goods)
-            if (good.Node.Parent != CellOf(good) || good.Motion.Arrival > Now) Move(good, centre + new Vector3(random.Range(-.3f, .3f), random.Range(-.3f, .3f), 0));
+            if (good.Node.Parent != CellOf(good) || good.Motion.Arrival > Now)
+                Move(good, centre + new Vector3(random.Range(-.3f, .3f), random.Range(-.3f, .3f), 0));
     }
 
     static Node CellOf(ModelItem good) => good.isReserve ? good.slot!.reserveT!

@@ -11,7 +11,8 @@ public sealed partial class GameUI
     void SetUpRewards()
     {
         Listen(GameEvent.UseAddTimeProp, args =>
-            Receive("3006_Trail", AddTimePos, BoosterInHand.Use(PropType.AddTime), () => CountUp(ExtraTime, args is [Action then, ..] ? then : null)));
+            Receive("3006_Trail", AddTimePos, BoosterInHand.Use(PropType.AddTime),
+                () => CountUp(ExtraTime, args is [Action then, ..] ? then : null)));
         Listen(GameEvent.UseSuccessiveProp, () => Receive("3006_Trail_2", AddTimePos, null, () => CountUp(SecondsOfStreak, null)));
         Listen(GameEvent.UseAddStarProp, () =>
         {

@@ -9,7 +9,8 @@ public sealed class Waft : Component, IEachFrame
 
     public Pace Pace => Pace.Slow;
 
-    protected override void OnCreated() => (Rect.Pivot, Rect.Anchored) = (new Vector2(0, .5f), Rect.Anchored - new Vector2(Rect.Width * Rect.Pivot.X, 0));
+    protected override void OnCreated() =>
+        (Rect.Pivot, Rect.Anchored) = (new Vector2(0, .5f), Rect.Anchored - new Vector2(Rect.Width * Rect.Pivot.X, 0));
 
     public void EachFrame()
     {

@@ -35,7 +35,11 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
     public static Node? m_ManagerObject { get => My.m_ManagerObject; private set => My.m_ManagerObject = value; }
 
     /// <summary>What every bundle needs.</summary>
-    public static DependencyManifest? AssetBundleManifestObject { get => My.AssetBundleManifestObject; internal set => My.AssetBundleManifestObject = value; }
+    public static DependencyManifest? AssetBundleManifestObject
+    {
+        get => My.AssetBundleManifestObject;
+        internal set => My.AssetBundleManifestObject = value;
+    }
 
     internal static bool HasManifest => AssetBundleManifestObject.Exists();
 

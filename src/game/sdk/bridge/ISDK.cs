@@ -67,7 +67,8 @@ public abstract partial class ISDK
     public virtual void ShowVideoStatic(int flag) { }
     public virtual int GetAdsStatusStatic(int scene, int id) => default;
     public virtual int ShowAdsStatic(
-        int scene, int id, int[] rootRect, int[] pictureRect, int[] footerRect, int[] titleColor, int[] actionBackgroundColor, int[] actionColor) => default;
+        int scene, int id, int[] rootRect, int[] pictureRect, int[] footerRect, int[] titleColor, int[] actionBackgroundColor,
+        int[] actionColor) => default;
     public virtual void RemoveAdsWidgetStatic(int index) { }
     public virtual void SetAdsVisibleStatic(int index, bool visible) { }
     public virtual int GetVideoStatus() => default;
