@@ -12,12 +12,7 @@ public sealed partial class BoxContent
     void TellNews()
     {
         if (!Player.IsLevelNormal) return;
-        if (isUsingManet || Game.GameState != GameState.Gaming)
-        {
-            view!.Later(LookAgain, TellNews);
-            return;
-        }
-        if (ExplainClocks())
+        if (isUsingManet || Game.GameState != GameState.Gaming || ExplainClocks())
         {
             view!.Later(LookAgain, TellNews);
             return;
