@@ -3,6 +3,8 @@ namespace Varnlake.Content;
 /// <summary>A picture of no atlas. It comes along with whatever shows it, unless it is there from the start.</summary>
 sealed class LoosePicture
 {
+    static readonly List<LoosePicture> all = [];
+
     readonly Lazy<Sprite> sprite;
 
     LoosePicture(string name, Func<Snapshot> draw, bool isAtStart = false)
@@ -10,6 +12,7 @@ sealed class LoosePicture
         Name = name;
         if (isAtStart) Home = new("Start/" + name, "", _ => new Drawing(name, draw).ToSprite());
         sprite = new(() => Home?.Asset ?? new Drawing(name, draw).ToSprite());
+        all.Add(this);
     }
 
     /// <summary>Its place among what is built in.</summary>
@@ -31,7 +34,7 @@ sealed class LoosePicture
     public static readonly LoosePicture DuelLeft = new("duel_left", () => Duel.Half(Hue.Sky, isLeft: true)),
         DuelRight = new("duel_right", () => Duel.Half(Hue.Coral, isLeft: false)), DuelSign = new("duel_pk", Duel.Versus);
 
-    /// <summary>The little theatre: what is painted behind its scenes, and the stall around them.</summary>
+    /// <summary>The little theater: what is painted behind its scenes, and the stall around them.</summary>
     public static readonly LoosePicture ShowBack = new("show_back", PuppetStall.Back()),
         ShowAwning = new("show_awning", PuppetStall.Awning), ShowPost = new("show_post", PuppetStall.Post),
         ShowCounter = new("show_counter", PuppetStall.Front());
@@ -46,10 +49,9 @@ sealed class LoosePicture
     }
 
     /// <summary>The first thing that players see, so it is there before any bundle.</summary>
-    public static IEnumerable<Piece> AtStart => All.Select(picture => picture.Home).OfType<Piece>();
+    public static IEnumerable<Piece> AtStart => all.Select(picture => picture.Home).OfType<Piece>();
 
-    public static LoosePicture? Find(string name) => All.FirstOrDefault(picture => picture.Name == name);
+    public static LoosePicture? Find(string name) => all.FirstOrDefault(picture => picture.Name == name);
 
-    public static IEnumerable<LoosePicture> All =>
-        [Logo, LoadBack, Icon, DuelLeft, DuelRight, DuelSign, Friend, ShowBack, ShowAwning, ShowPost, ShowCounter];
+    public static IReadOnlyList<LoosePicture> All => all;
 }
