@@ -32,7 +32,7 @@ public sealed class ActivityServerTests : SavedGameTest
         SampleGame.Begin(level: null);
         Desktop.Answer("getGameBizDomainStatic", BuiltInServer.Open(Engine));
         Server.OnInit();
-        Answer();
+        WaitForRequests();
     }
 
     /// <summary>The program ends, without any time to save, and begins again later.</summary>
@@ -43,15 +43,10 @@ public sealed class ActivityServerTests : SavedGameTest
         Load();
     }
 
-    void Answer()
-    {
-        while (WebRequestManager.Instance.Count > 0) Engine.Step();
-    }
-
     void Ask(Action question)
     {
         question();
-        Answer();
+        WaitForRequests();
     }
 
     string Ask(UserNetProtocolType protocol, IRequesData question)

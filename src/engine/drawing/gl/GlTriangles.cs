@@ -8,6 +8,7 @@ sealed unsafe class GlTriangles : IDisposable
 {
     readonly GL gl;
     readonly uint layout, corners, order;
+
     public GlTriangles(GL gl)
     {
         this.gl = gl;

@@ -5,7 +5,6 @@ namespace Varnlake;
 /// <summary>The way to the server that knows the time and runs the races. The answers come to <see cref="ActControl"/>.</summary>
 public sealed class ActTransmotter : BaseHttpNetTransmitter
 {
-
     public override void InitProtocol()
     {
         var events = ActControl.I;
