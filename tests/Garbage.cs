@@ -2,7 +2,7 @@
 static class Garbage
 {
     /// <summary>
-    /// Bytes that the work allocates each time. The runtime itself takes a little now and then while it optimises hot code,
+    /// Bytes that the work allocates each time. The runtime itself takes a little now and then while it optimizes hot code,
     /// so the quietest of a few rounds counts; real garbage is in each of them.
     /// </summary>
     public static long Of(Action work)

@@ -117,7 +117,7 @@ public sealed partial class ImGuiConsole : ConsoleBackend
     }
 
     /// <summary>
-    /// A text as the library wants it, in the colour it begins with. What follows the signs is its name; what is before them
+    /// A text as the library wants it, in the color it begins with. What follows the signs is its name; what is before them
     /// shows.
     /// </summary>
     (string Text, uint Color) LabelOf(string text)

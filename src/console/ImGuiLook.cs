@@ -2,7 +2,7 @@ using ImGuiNET;
 
 namespace Awning;
 
-/// <summary>Colours and measures of the console, large enough for a finger.</summary>
+/// <summary>Colors and measures of the console, large enough for a finger.</summary>
 static class ImGuiLook
 {
     public static readonly Color Plain = Color.Parse("#D5DEE8"), Strong = Color.White;

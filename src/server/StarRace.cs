@@ -67,10 +67,10 @@ static class StarRace
     /// <summary>Whoever plays sees others play: those next to him win their next level now. They don't win more of them for it.</summary>
     static void PlayAlong(Room room, long now)
     {
-        const int Neighbours = 8, Soon = 300;
+        const int Neighbors = 8, Soon = 300;
         var (chance, seconds) = (new Random((int)(now / 1000)), room.SecondsAt(now));
         var near = room.rivals.Where(rival => rival.LevelsAfter(seconds) < rival.wins.Count)
-            .OrderBy(rival => Math.Abs(rival.StarsAfter(seconds) - room.score)).Take(Neighbours);
+            .OrderBy(rival => Math.Abs(rival.StarsAfter(seconds) - room.score)).Take(Neighbors);
         foreach (var rival in near)
         {
             var next = rival.LevelsAfter(seconds);

@@ -48,7 +48,7 @@ sealed class Problems
         var bad = All;
         var count = $"{bad.Count} {(bad.Count == 1 ? "problem" : "problems")}";
         Console.WriteLine(bad.Count == 0 ? whenGood : $"The content {whenBad}: {count}.");
-        // Build tools recognise errors and warnings by this form.
+        // Build tools recognize errors and warnings by this form.
         string Mark(string kind) => Console.IsOutputRedirected ? $"  {kind} : " : "  ";
         foreach (var line in bad) Console.WriteLine(Mark("error") + line);
         foreach (var line in warnings.Distinct().Order(StringComparer.Ordinal)) Console.WriteLine(Mark("warning") + line);

@@ -66,7 +66,7 @@ static class Drifts
 
     static Thing[] Many(int count, Func<int, Thing> make) => [.. Enumerable.Range(0, count).Select(make)];
 
-    /// <summary>Neighbours in number are far from each other, on the way as well as from side to side.</summary>
+    /// <summary>Neighbors in number are far from each other, on the way as well as from side to side.</summary>
     static float Part(int i) => (i * .7549f + .1f) % 1;
 
     static float Spread(int i, float half) => ((i * .5698f + .13f) % 1 * 2 - 1) * half;

@@ -4,7 +4,7 @@ namespace Varnlake.Content.Modelling;
 /// A shape as a signed distance field (SDF): how far any point lies from its surface, negative inside, zero on it.
 /// </summary>
 /// <remarks>
-/// Everything is modelled as the player sees it: x to the right, y up, z towards the player, the foot at y = 0.
+/// Everything is modeled as the player sees it: x to the right, y up, z towards the player, the foot at y = 0.
 /// Ten units here are one unit of the play field, so a can is 2.7 wide and 4.5 high.
 /// <see cref="Mesher"/> turns this into the axes of the game; no model has to think of them.
 /// </remarks>

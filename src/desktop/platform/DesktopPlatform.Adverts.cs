@@ -1,6 +1,6 @@
 namespace Varnlake.Desktop;
 
-// There are no adverts. Where a phone plays a video, the market's theatre gives a little show.
+// There are no adverts. Where a phone plays a video, the market's theater gives a little show.
 public sealed partial class DesktopPlatform
 {
     const int Ready = 2;

@@ -29,7 +29,7 @@ sealed class BranchMap(IReferences references)
 }
 
 /// <summary>
-/// Serialises branches of nodes as JSON: what templates (prefabs) and scenes are stored as. Only what differs from a new node or component
+/// Serializes branches of nodes as JSON: what templates (prefabs) and scenes are stored as. Only what differs from a new node or component
 /// is written.
 /// </summary>
 static class BranchFile

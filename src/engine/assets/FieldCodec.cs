@@ -16,7 +16,7 @@ public interface IReferences
 }
 
 /// <summary>
-/// Serialises saved fields as JSON, by their names. Numbers, texts, enumerations, vectors and colors stand for themselves,
+/// Serializes saved fields as JSON, by their names. Numbers, texts, enumerations, vectors and colors stand for themselves,
 /// references are texts: "node:3", "part:3.1" (second component of node 3) or an asset's address.
 /// </summary>
 static class FieldCodec

@@ -18,7 +18,7 @@ sealed class DepthOrder
             var to = from + 1;
             if (commands[from].DepthGroup != 0)
             {
-                while (to < commands.Length && AreNeighbours(commands[from], commands[to])) to++;
+                while (to < commands.Length && AreNeighbors(commands[from], commands[to])) to++;
                 if (to - from > 1) SortGroup(commands, from, to);
             }
             from = to;
@@ -26,7 +26,7 @@ sealed class DepthOrder
         return order.AsSpan(0, commands.Length);
     }
 
-    static bool AreNeighbours(in DrawCommand a, in DrawCommand b) => a.DepthGroup == b.DepthGroup && a.Camera == b.Camera;
+    static bool AreNeighbors(in DrawCommand a, in DrawCommand b) => a.DepthGroup == b.DepthGroup && a.Camera == b.Camera;
 
     void SortGroup(ReadOnlySpan<DrawCommand> commands, int from, int to)
     {

@@ -88,11 +88,11 @@ public struct DrawCommand
     /// <summary>What the renderer keeps of a model from frame to frame. None: it counts as resting.</summary>
     internal ModelMemory? Memory;
 
-    /// <summary>Drawn around a model in this colour; clear is none.</summary>
+    /// <summary>Drawn around a model in this color; clear is none.</summary>
     public Color Outline;
 
     /// <summary>
-    /// Neighbours of one group lie behind each other as their <see cref="Depth"/> says.
+    /// Neighbors of one group lie behind each other as their <see cref="Depth"/> says.
     /// 0 is without depth: the order of the list counts.
     /// </summary>
     public int DepthGroup;
@@ -200,7 +200,7 @@ public sealed class DrawList
             {
                 var looksSame = now[i].LooksLike(before[i]);
                 if (looksSame && now[i].Position == before[i].Position) continue;
-                // How large something is seen from afar isn't worth finding out, nor whether another colour would be noticed.
+                // How large something is seen from afar isn't worth finding out, nor whether another color would be noticed.
                 if (!looksSame || lens.M34 != 0) return Far;
                 most = MathF.Max(most, Vector3.Distance(now[i].Position, before[i].Position) * lens.M22 / 2);
             }

@@ -1,6 +1,6 @@
 namespace Awning;
 
-/// <summary>How a surface is drawn: a shader by name with its numbers, colours and pictures.</summary>
+/// <summary>How a surface is drawn: a shader by name with its numbers, colors and pictures.</summary>
 public sealed class Material(string name, string shader) : Asset(name)
 {
     readonly Dictionary<string, float> numbers = [];
@@ -46,7 +46,7 @@ public sealed class Material(string name, string shader) : Asset(name)
 
 public static class MaterialMotions
 {
-    /// <summary>The colour that its shader knows by this name.</summary>
+    /// <summary>The color that its shader knows by this name.</summary>
     public static ValueTween<Material, Color> ColorTo(this Material m, string name, Color color, double seconds) =>
         new(m, m => m.GetColor(name), (m, v) => m.SetColor(name, v), Mix.Color, color, seconds);
 }

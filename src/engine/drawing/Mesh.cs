@@ -4,7 +4,7 @@ namespace Awning;
 
 /// <summary>One corner of a model, 24 bytes: where it is, what it is made of and how much light reaches it.</summary>
 /// <remarks>
-/// Colour is the square root of the linear colour, so that eight bits keep dark tones apart.
+/// Color is the square root of the linear color, so that eight bits keep dark tones apart.
 /// Light that never changes (occlusion, own shadow) is baked in; the rest is worked out per pixel.
 /// </remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]

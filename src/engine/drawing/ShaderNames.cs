@@ -18,8 +18,8 @@ public static class ShaderNames
     public const string Particle = "particle", Light = "light";
 
     /// <summary>
-    /// Lit models that stand on something, so that less light reaches their foot. "_Color" tints (0.33 is fully grey),
-    /// "_Pure" 1 shows the one colour "_PureColor", "_Specular" scales the highlight.
+    /// Lit models that stand on something, so that less light reaches their foot. "_Color" tints (0.33 is fully gray),
+    /// "_Pure" 1 shows the one color "_PureColor", "_Specular" scales the highlight.
     /// </summary>
     public const string Standing = "standing", StandingExtra = "hz01";
 

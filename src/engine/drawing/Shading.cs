@@ -8,7 +8,7 @@ public readonly record struct Surface(Vector3 Color, float Gloss, float Warmth, 
 /// <summary>
 /// The light that models stand in: a soft key light from the upper left front, sky from above, warm bounce from below. Pictures
 /// that are drawn ahead use it as it is written here; the graphics card has the same formula in "shaders/lighting.glsl" and takes its
-/// numbers from here. Colours are linear; directions are as the player sees them: x right, y up, z towards him.
+/// numbers from here. Colors are linear; directions are as the player sees them: x right, y up, z towards him.
 /// </summary>
 public static class Shading
 {

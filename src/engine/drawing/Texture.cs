@@ -29,7 +29,7 @@ public sealed class Texture : Asset
     /// <summary>Repeats beyond its edges.</summary>
     public bool Tiles { get; init; }
 
-    /// <summary>How often a picture with mipmaps is halved. In still smaller copies neighbours on a page would mix.</summary>
+    /// <summary>How often a picture with mipmaps is halved. In still smaller copies neighbors on a page would mix.</summary>
     internal const int Halvings = 2;
 
     /// <summary>Comes with smaller copies, for pictures drawn much below their size.</summary>

@@ -14,7 +14,7 @@ public sealed class Trail : Visual, ILateFrame
     public float Width = 40;
     public Color Color = Color.White;
 
-    /// <summary>Its colour at the far end.</summary>
+    /// <summary>Its color at the far end.</summary>
     public Color EndColor = Color.Clear;
 
     /// <summary>Laid along the ribbon, its right side at the node; none is plain.</summary>

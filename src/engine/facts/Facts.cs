@@ -54,7 +54,7 @@ public sealed class Quality
     /// <param name="applyExpensive">Also what takes a moment, such as drawing all models anew.</param>
     public void Set(int level, bool applyExpensive = false) => Level = Math.Clamp(level, 0, Levels.Count - 1);
 
-    /// <summary>Colours are used as they are given, without conversion to light values.</summary>
+    /// <summary>Colors are used as they are given, without conversion to light values.</summary>
     public string ColorSpace => "Gamma";
 
     /// <summary>Of which a pixel of a model is made, so that its edges are smooth.</summary>

@@ -26,7 +26,7 @@ public interface IAppEvents
 }
 
 /// <summary>
-/// A piece of behaviour on a node. Its hooks run in this order: created (once, when the node is first active),
+/// A piece of behavior on a node. Its hooks run in this order: created (once, when the node is first active),
 /// enabled, started (once, before the first call of a frame), then frame calls, disabled, destroyed.
 /// Frame calls come to those who implement <see cref="IEachFrame"/>, <see cref="ILateFrame"/> or <see cref="IEachStep"/>.
 /// </summary>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Awning;
 
-/// <summary>Takes parts and children in an object initialiser; see <see cref="Node.With"/>.</summary>
+/// <summary>Takes parts and children in an object initializer; see <see cref="Node.With"/>.</summary>
 public sealed class Holder(Node node) : IEnumerable
 {
     public void Add(Component part) => node.Add(part);

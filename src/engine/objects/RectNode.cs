@@ -29,7 +29,7 @@ public class RectNode : Node
         set => AnchorMin = AnchorMax = value;
     }
 
-    /// <summary>The point of the rectangle, 0 to 1, that is its position and the centre of turns and scales.</summary>
+    /// <summary>The point of the rectangle, 0 to 1, that is its position and the center of turns and scales.</summary>
     public Vector2 Pivot { get { Alive(); return pivot; } set => Set(ref pivot, value); }
 
     /// <summary>Pivot from the anchors' point, in canvas units.</summary>

@@ -28,7 +28,7 @@ public sealed class ModelView : Visual
         set => SharedMaterial = value;
     }
 
-    /// <summary>Lights up its edge in this colour; clear is none.</summary>
+    /// <summary>Lights up its edge in this color; clear is none.</summary>
     public Color Outline { get => outline; set { outline = value; Changed(); } }
 
     protected internal override bool IsSolid => true;

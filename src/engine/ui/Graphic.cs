@@ -55,7 +55,7 @@ public abstract class Graphic : Component, IColored, INeedsRect
     {
         Alive();
         Repaint();
-        // Not for a mere colour: a list of fading texts would be laid out in every frame.
+        // Not for a mere color: a list of fading texts would be laid out in every frame.
         if (IsAttached && this is IMeasured) Engine.LayoutChanged();
     }
 
@@ -116,7 +116,7 @@ public abstract class Graphic : Component, IColored, INeedsRect
     }
 }
 
-/// <summary>Whatever has one colour that can be tweened: graphics, sprites, outlines.</summary>
+/// <summary>Whatever has one color that can be tweened: graphics, sprites, outlines.</summary>
 public interface IColored
 {
     Color Color { get; set; }

@@ -15,7 +15,7 @@ public enum ImageKind
 /// <summary>Which way a picture fills up.</summary>
 public enum FillWay { Right, Left, Up, Down, Clockwise, CounterClockwise }
 
-/// <summary>Shows a sprite, whole or filled to an amount. Without a sprite it is a plain rectangle of its colour.</summary>
+/// <summary>Shows a sprite, whole or filled to an amount. Without a sprite it is a plain rectangle of its color.</summary>
 public class Image : Graphic
 {
     [Saved] Sprite? sprite;

@@ -58,7 +58,7 @@ readonly ref struct ImageShape(UiMesh mesh, Box box, Sprite? sprite, uint color)
             }
     }
 
-    /// <summary>A fan around the centre that begins at the top.</summary>
+    /// <summary>A fan around the center that begins at the top.</summary>
     public void Sweep(float amount, bool clockwise)
     {
         var first = mesh.Count;
@@ -117,7 +117,7 @@ readonly ref struct ImageShape(UiMesh mesh, Box box, Sprite? sprite, uint color)
         return b.X <= a.X ? a.Y : a.Y + (b.Y - a.Y) * (place - a.X) / (b.X - a.X);
     }
 
-    /// <summary>A point from the centre of the rectangle, -1 to 1.</summary>
+    /// <summary>A point from the center of the rectangle, -1 to 1.</summary>
     void Turned(Vector2 at, bool clockwise)
     {
         if (!clockwise) at.X = -at.X;

@@ -108,7 +108,7 @@ public interface IMeshModifier
 }
 
 /// <summary>
-/// A modifier that moves corners and leaves colours alone.
+/// A modifier that moves corners and leaves colors alone.
 /// It also gets what lies around the picture: outlines and shadows of letters.
 /// </summary>
 public interface IMeshShaper : IMeshModifier;

@@ -86,7 +86,7 @@ public static class DataHelpTool
         if (isTaken) CLog.Log("重命名成功！");
     }
 
-    /// <summary>Text in a colour, for labels that read such marks.</summary>
+    /// <summary>Text in a color, for labels that read such marks.</summary>
     public static string AddColor(string text, float r, float g, float b, float a) =>
         $"<color=#{Channel(r)}{Channel(g)}{Channel(b)}{Channel(a)}>{text}</color>";
 

@@ -1,6 +1,6 @@
 namespace Varnlake;
 
-/// <summary>Layers of the level scene, colours that goods take, and how long combos last.</summary>
+/// <summary>Layers of the level scene, colors that goods take, and how long combos last.</summary>
 public static class Const
 {
     sealed class Combo

@@ -14,7 +14,7 @@ public sealed partial class ModelItem
     /// <summary>The middle of its front.</summary>
     Vector3 BlindPos => Motion.Body.Bounds is var body ? new Vector3(body.Center.X, body.Center.Y, body.Min.Z) : default;
 
-    /// <summary>One plain colour from now on, behind a question mark.</summary>
+    /// <summary>One plain color from now on, behind a question mark.</summary>
     internal void SetBlind(Node mark)
     {
         Mark = mark;

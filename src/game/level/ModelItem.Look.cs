@@ -18,10 +18,10 @@ public sealed partial class ModelItem
     /// <summary>Where it bursts.</summary>
     public Vector3 EffectPos => Motion.Body.Bounds.Center;
 
-    // ---- colours
+    // ---- colors
 
     /// <param name="grey">Goods in the back row are.</param>
-    /// <param name="seconds">Until it has the colour.</param>
+    /// <param name="seconds">Until it has the color.</param>
     public void SetGrey(bool grey, double seconds = 0)
     {
         isGrey = grey;

@@ -57,7 +57,7 @@ partial class ActMode
     /// <param name="told">Where its amount rises.</param>
     static void Fly(int item, int count, RectNode anchor, Vector2 told, bool isFirst)
     {
-        // Among the colours of amounts, which would take turns otherwise.
+        // Among the colors of amounts, which would take turns otherwise.
         const int Leaf = 0, Grape = 4;
         var (amount, unit) = PrizeSign.CountOf(item, count);
         if (Player.propDic.ContainsKey(item)) Windows.Show<PurseUI>()?.Receive(item, amount, anchor.Position, isFirst);

@@ -172,7 +172,7 @@ public abstract partial class GameEntry : Component, IEachFrame, IAppEvents
     public void OnFocus(bool focused)
     {
         Say("OnApplicationFocus：" + focused);
-        // Whoever has travelled meanwhile finds the local time.
+        // Whoever has traveled meanwhile finds the local time.
         if (focused) TimeZoneInfo.ClearCachedData();
         if (!EnterGame) return;
         try

@@ -2,7 +2,7 @@ namespace Awning.Tests;
 
 public class ModelTests : Pixels
 {
-    /// <summary>A cube of one colour with its front face towards the viewer, one unit wide.</summary>
+    /// <summary>A cube of one color with its front face towards the viewer, one unit wide.</summary>
     static Mesh Cube(string name, byte red, byte green, byte blue)
     {
         List<ModelVertex> vertices = [];
@@ -43,7 +43,7 @@ public class ModelTests : Pixels
     };
 
     [Fact]
-    public void A_lit_model_shows_its_colour_and_the_nearer_one_covers_the_farther()
+    public void A_lit_model_shows_its_color_and_the_nearer_one_covers_the_farther()
     {
         List.Add(Model(Cube("near", 220, 30, 30), 500, 900, 300, depth: 1));
         List.Add(Model(Cube("far", 30, 30, 220), 600, 900, 300, depth: 2));
@@ -56,7 +56,7 @@ public class ModelTests : Pixels
     }
 
     [Fact]
-    public void Materials_grey_disguise_and_outline_a_model()
+    public void Materials_gray_disguise_and_outline_a_model()
     {
         var mesh = Cube("toy", 220, 30, 30);
         Material With(Action<Material> set)
@@ -65,9 +65,9 @@ public class ModelTests : Pixels
             set(material);
             return material;
         }
-        var grey = With(m => m.SetColor("_Color", new Color(0.33f, 0.33f, 0.33f)));
+        var gray = With(m => m.SetColor("_Color", new Color(0.33f, 0.33f, 0.33f)));
         var disguised = With(m => { m.SetFloat("_Pure", 1); m.SetColor("_PureColor", new Color(0, 0.5f, 0)); });
-        List.Add(Model(mesh, 250, 400, 200) with { Material = grey });
+        List.Add(Model(mesh, 250, 400, 200) with { Material = gray });
         List.Add(Model(mesh, 750, 400, 200) with { Material = disguised });
         List.Add(Model(mesh, 540, 1400, 800) with { Outline = Color.White });
         List.Add(Model(mesh, 250, 700, 200));

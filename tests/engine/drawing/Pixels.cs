@@ -3,7 +3,7 @@ namespace Awning.Tests;
 /// <summary>Draws hand-made lists with the real renderer, without a display, and looks at the picture.</summary>
 public abstract class Pixels : IDisposable
 {
-    // Kept, for a list written in place makes garbage in a build without optimisation.
+    // Kept, for a list written in place makes garbage in a build without optimization.
     static readonly int[] Triangles = [0, 1, 2, 2, 3, 0];
     readonly SdlWindow window;
 
@@ -50,7 +50,7 @@ public abstract class Pixels : IDisposable
         return picture;
     }
 
-    /// <summary>The colour at a point of the game's screen.</summary>
+    /// <summary>The color at a point of the game's screen.</summary>
     protected Color At(Texture picture, float x, float y)
     {
         var pixel = Screen.ToWindow(new Vector2(x, y));

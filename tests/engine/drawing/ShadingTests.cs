@@ -4,7 +4,7 @@ public class ShadingTests : Pixels
 {
     const int Size = 48, Columns = 20;
 
-    /// <summary>The picture has whole steps of a colour, so half a step is nothing. A formula that drifts a little shows as more.</summary>
+    /// <summary>The picture has whole steps of a color, so half a step is nothing. A formula that drifts a little shows as more.</summary>
     const float Rounding = 1f / 255;
 
     static readonly ModelVertex[] Materials =

@@ -7,7 +7,7 @@ public class TextureTests : Pixels
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Fine_stripes_drawn_small_are_grey_whoever_has_uploaded_them(bool byWorker)
+    public void Fine_stripes_drawn_small_are_gray_whoever_has_uploaded_them(bool byWorker)
     {
         const int Side = 256;
         var stripes = Enumerable.Range(0, Side * Side).Select(i => i % 4 < 2 ? uint.MaxValue : 0xFF000000).ToArray();

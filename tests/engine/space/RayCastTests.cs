@@ -47,7 +47,7 @@ public class RayCastTests : Headless
         box.LocalAngles = new Vector3(0, 0, 90);
         box.Get<BoxCollider>()!.Center = new Vector3(0, 1, 0);
 
-        // Turned by 90 degrees the box is 1 wide, doubled by its parent, and 4 high; its centre went 1 to the left, doubled too.
+        // Turned by 90 degrees the box is 1 wide, doubled by its parent, and 4 high; its center went 1 to the left, doubled too.
         var bounds = box.Get<BoxCollider>()!.Bounds;
         Assert.Equal(new Vector3(2, 4, 1), Vector3.Round(bounds.Size * 1000) / 1000);
         Assert.Equal(new Vector3(-1, 0, 0), Vector3.Round(bounds.Center * 1000) / 1000);

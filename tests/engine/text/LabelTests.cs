@@ -5,7 +5,7 @@ public class LabelTests : Headless
     Label Add(string text, float width = 900, float height = 200) =>
         new RectNode("label") { Size = new Vector2(width, height) }.Add(new Label(text));
 
-    /// <summary>Cuts every letter into five bands, as a gradient of three colours does.</summary>
+    /// <summary>Cuts every letter into five bands, as a gradient of three colors does.</summary>
     sealed class Bands : MeshEffect, IMeshModifier
     {
         [NotSaved] public List<UiVertex> Seen = [];

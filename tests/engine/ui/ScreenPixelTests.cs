@@ -21,7 +21,7 @@ public class ScreenPixelTests : IDisposable
     static RectNode Plain(Vector2 at, float size, Color color) =>
         new("plain") { Anchored = at, Size = new Vector2(size), With = { new Image { Color = color } } };
 
-    /// <summary>Colours at points from the middle of the screen, in canvas units.</summary>
+    /// <summary>Colors at points from the middle of the screen, in canvas units.</summary>
     Color[] See(params Vector2[] points)
     {
         engine.Frame(1 / 60.0);

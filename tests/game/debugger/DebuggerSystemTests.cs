@@ -52,7 +52,7 @@ public sealed class DebuggerSystemTests : DebuggerTest
     }
 
     [Fact]
-    public void An_error_colours_the_frame_rate_whatever_page_is_chosen()
+    public void An_error_colors_the_frame_rate_whatever_page_is_chosen()
     {
         StartConsole();
         Open();

@@ -156,7 +156,7 @@ public sealed class HelperTests : InterfaceTest
     }
 
     [Fact]
-    public void A_grey_branch_has_no_edges_and_gets_its_looks_back()
+    public void A_gray_branch_has_no_edges_and_gets_its_looks_back()
     {
         OpenBuiltIn(new BundleWriter("built in").Add(new Material("UIGray", "gray"), "Materials/UIGray").ToBytes());
         var plate = Plate("plate", Screen);

@@ -14,7 +14,7 @@ sealed class DrawCalls(ImpostorQuads models)
     public DrawnParts PartsBefore { get; private set; } = new();
     public int Count => All.Count;
 
-    /// <summary>With which colours the cameras clear the picture.</summary>
+    /// <summary>With which colors the cameras clear the picture.</summary>
     public int View { get; private set; }
     public int ViewBefore { get; private set; }
 

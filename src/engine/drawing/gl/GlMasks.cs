@@ -31,7 +31,7 @@ sealed class GlMasks(GL gl)
                 gl.StencilMask(value ^ above);
                 break;
         }
-        // A mask itself leaves no colour.
+        // A mask itself leaves no color.
         var paints = use is not (MaskUse.Write or MaskUse.Erase);
         gl.ColorMask(paints, paints, paints, paints);
     }

@@ -83,7 +83,7 @@ public sealed class GlRenderer : IRenderer
     /// <summary>Off, each frame is drawn anew as a whole: to compare with.</summary>
     internal bool KeepsWhatStays { get; set; } = true;
 
-    /// <summary>Behind everything; beside the game the colours of its edges go on.</summary>
+    /// <summary>Behind everything; beside the game the colors of its edges go on.</summary>
     public Color Backdrop { get; set; } = Color.Parse("#17303F");
 
     public void UploadAhead(Texture texture) => textures.UploadAhead(texture);

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Awning;
 
 /// <summary>
-/// What is seen beside the game in a window that is wider: the colours of its edges go on there, blurred and darker, as if the scene
+/// What is seen beside the game in a window that is wider: the colors of its edges go on there, blurred and darker, as if the scene
 /// did not end.
 /// </summary>
 sealed class GlSurroundings(GL gl, GlReserve reserve, FullscreenTriangle triangle) : IDisposable

@@ -160,7 +160,7 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
         return isOpaque;
     }
 
-    /// <summary>Smoothing between pixels would otherwise mix in the colour of clear ones. Red and blue change places.</summary>
+    /// <summary>Smoothing between pixels would otherwise mix in the color of clear ones. Red and blue change places.</summary>
     /// <returns>Whether nothing shines through it.</returns>
     // Runs over whole screens of pixels right at the start, when code is still slow.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

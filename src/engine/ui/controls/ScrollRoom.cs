@@ -41,6 +41,6 @@ readonly struct ScrollRoom
         }
     }
 
-    /// <summary>The movement that leads to a normalised position.</summary>
+    /// <summary>The movement that leads to a normalized position.</summary>
     public Vector2 MoveTo(Vector2 position) => ahead - position * (ahead + back);
 }

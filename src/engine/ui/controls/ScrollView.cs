@@ -17,7 +17,7 @@ public sealed partial class ScrollView : Component, IDragHandler, IScrollHandler
 
     public ScrollView() => Changed = new Signal<Vector2>(this);
 
-    /// <summary>Raised with the normalised position at every change of it, by whomever.</summary>
+    /// <summary>Raised with the normalized position at every change of it, by whomever.</summary>
     public Signal<Vector2> Changed { get; }
 
     public RectNode? Content { get => content; set { Alive(); content = value; } }

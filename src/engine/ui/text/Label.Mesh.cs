@@ -154,14 +154,14 @@ public sealed partial class Label
 
     void AddQuad(UiMesh into, Box place, GlyphPage on, PageGlyph drawn, Color high, Color low, float baseline, float pixels)
     {
-        // Half a pixel of the clear edge stays out, so that a stretched letter never shows its neighbours on the page.
+        // Half a pixel of the clear edge stays out, so that a stretched letter never shows its neighbors on the page.
         var uv = Box.At(drawn.Place.X, drawn.Place.Y, drawn.Place.Width, drawn.Place.Height).Grow(-0.5f);
         place = place.Grow(-0.5f);
         var page = new Vector2(on.Texture.Width, on.Texture.Height);
         var first = into.Count;
         into.AddQuad(new Box(place.Min / density, place.Max / density), new Box(uv.Min / page, uv.Max / page), high.Packed);
         if (high == low) return;
-        // The colour runs from the top of the capitals to the base line.
+        // The color runs from the top of the capitals to the base line.
         var corners = into.Vertices[first..];
         uint ColorAt(float y) => Color.Mix(low, high, Math.Clamp((y - baseline) / (pixels * 0.78f), 0, 1)).Packed;
         corners[0].Color = corners[1].Color = ColorAt(place.Max.Y);

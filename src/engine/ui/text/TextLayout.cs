@@ -89,7 +89,7 @@ sealed class TextLayout
     }
 
     /// <summary>
-    /// Blanks, joined signs and common punctuation go with their neighbours, so that a Chinese sentence has Chinese quotes.
+    /// Blanks, joined signs and common punctuation go with their neighbors, so that a Chinese sentence has Chinese quotes.
     /// </summary>
     FontFace FaceAt(Font font, int at, FontFace? before)
     {
@@ -159,7 +159,7 @@ sealed class TextLayout
     // ---- lines
 
     /// <summary>
-    /// Breaks the text into lines of at most this width. Even lines are about equally long, which suits centred text.
+    /// Breaks the text into lines of at most this width. Even lines are about equally long, which suits centered text.
     /// </summary>
     public void Break(float width, bool even)
     {

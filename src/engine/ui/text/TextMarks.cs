@@ -6,7 +6,7 @@ namespace Awning;
 readonly record struct TextSpan(int Start, bool Bold, Color? Color);
 
 /// <summary>
-/// Reads <c>&lt;b&gt;</c>, <c>&lt;color=#RRGGBB&gt;</c>, <c>&lt;color=#RRGGBBAA&gt;</c> and colour names.
+/// Reads <c>&lt;b&gt;</c>, <c>&lt;color=#RRGGBB&gt;</c>, <c>&lt;color=#RRGGBBAA&gt;</c> and color names.
 /// Whatever else stands between such signs is text and stays.
 /// </summary>
 sealed class TextMarks

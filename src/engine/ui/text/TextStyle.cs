@@ -2,12 +2,12 @@ namespace Awning;
 
 /// <summary>
 /// How letters are dressed. Lengths are in em, so that one style serves all sizes.
-/// The letters themselves have the label's colour.
+/// The letters themselves have the label's color.
 /// </summary>
 [Saved]
 public record struct TextStyle
 {
-    /// <summary>The colour at the foot of the letters when it differs from the top; clear is one colour for all.</summary>
+    /// <summary>The color at the foot of the letters when it differs from the top; clear is one color for all.</summary>
     public Color Low;
 
     /// <summary>Of the outline, its thickness and its shadow; clear is none of them.</summary>
@@ -60,7 +60,7 @@ readonly record struct LetterShape(float Grow, float Depth = 0, float Shadow = 0
     public static int BlurPixels(float softness, float size) => (int)MathF.Round(softness * size * 2 * Spread) | 1;
 }
 
-/// <summary>All letters of a text once, in one dress. The colour may run from the top to the foot.</summary>
+/// <summary>All letters of a text once, in one dress. The color may run from the top to the foot.</summary>
 /// <param name="Shift">In em, y up.</param>
 readonly record struct LetterLayer(LetterShape Shape, Color High, Color Low, Vector2 Shift = default)
 {

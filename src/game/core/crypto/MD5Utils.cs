@@ -3,7 +3,7 @@ using Digest = System.Security.Cryptography.MD5;
 
 namespace GameFrame;
 
-/// <summary>MD5 digests as 32 lower-case hexadecimal digits. They recognise unchanged data; they protect nothing.</summary>
+/// <summary>MD5 digests as 32 lower-case hexadecimal digits. They recognize unchanged data; they protect nothing.</summary>
 public static class MD5Utils
 {
     /// <summary>Of the text in UTF-8; the empty text when that fails.</summary>

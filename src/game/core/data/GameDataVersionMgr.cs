@@ -36,7 +36,7 @@ sealed class ServerCopy
     }
 }
 
-/// <summary>Counts the changes of synchronised data: a login sees by it whether device or server has the newer copy.</summary>
+/// <summary>Counts the changes of synchronized data: a login sees by it whether device or server has the newer copy.</summary>
 public sealed partial class GameDataVersionMgr
 {
     const string VersionFile = "GameDataVer", CopyFile = "GameDataServer";

@@ -11,8 +11,8 @@ public class CLog
 {
     const LogTAG Modules = LogTAG.Audio | LogTAG.Config | LogTAG.GameModel | LogTAG.Download | LogTAG.Effect;
     const LogTAG Start = ~(LogTAG.Audio | LogTAG.Download);
-    const string NetColour = "D95BA5";
-    const string ReportColour = "00FF00";
+    const string NetColor = "D95BA5";
+    const string ReportColor = "00FF00";
 
     sealed class State
     {
@@ -45,7 +45,7 @@ public class CLog
 
     public static void Log(params object?[] args) => Write(LogTAG.GameTAG1, null, args);
     public static void Log(LogTAG tag, params object?[] args) => Write(tag, null, args);
-    public static void LogByColor(LogTAG tag, string colour, params object?[] args) => Write(tag, colour, args);
+    public static void LogByColor(LogTAG tag, string color, params object?[] args) => Write(tag, color, args);
 
     public static void LogByColor(float r, float g, float b, float a, params object?[] args) =>
         LogByColor(LogTAG.GameTAG1, r, g, b, a, args);
@@ -55,7 +55,7 @@ public class CLog
         if (IsWritten(tag)) Write(tag, Hex(r) + Hex(g) + Hex(b), args);
     }
 
-    public static void NetLog(params object?[] args) => Write(LogTAG.NetWork, NetColour, args);
+    public static void NetLog(params object?[] args) => Write(LogTAG.NetWork, NetColor, args);
     public static void AssetBundleLog(params object?[] args) => Write(LogTAG.AssetBundles, null, args);
     public static void BundleErrorLog(params object?[] args) => Write(LogTAG.AssetBundles, null, args);
     public static void AudioLog(params object?[] args) => Write(LogTAG.Audio, null, args);
@@ -64,7 +64,7 @@ public class CLog
     public static void EffectLog(params object?[] args) => Write(LogTAG.Effect, null, args);
     public static void LangLog(params object?[] args) => Write(LogTAG.Lang, null, args);
     public static void UILog(params object?[] args) => Write(LogTAG.UI, null, args);
-    public static void ReportLog(params object?[] args) => Write(LogTAG.Report, ReportColour, args);
+    public static void ReportLog(params object?[] args) => Write(LogTAG.Report, ReportColor, args);
     public static void SdkLog(params object?[] args) => Write(LogTAG.SDK, null, args);
     public static void AdsLog(params object?[] args) => Write(LogTAG.Ads, null, args);
     public static void DefaultLog(params object?[] args) => Write(LogTAG.GFDefault, null, args);
@@ -83,13 +83,13 @@ public class CLog
         return text.ToString();
     }
 
-    static void Write(LogTAG tag, string? colour, object?[]? args)
+    static void Write(LogTAG tag, string? color, object?[]? args)
     {
         if (!IsWritten(tag)) return;
         var message = ObjectsToString(args);
-        Awning.Log.Info(string.IsNullOrEmpty(colour)
+        Awning.Log.Info(string.IsNullOrEmpty(color)
             ? $"{Head()}<color=#F1EB0C>[{tag}:] </color>{message}"
-            : $"{Head()}<color=#{colour}>[{tag}:]{message}</color>");
+            : $"{Head()}<color=#{color}>[{tag}:]{message}</color>");
     }
 
     /// <summary>A combined tag needs all of its areas.</summary>

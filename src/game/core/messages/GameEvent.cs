@@ -29,7 +29,7 @@ public static partial class GameEvent
     public const string PlayStarEffect = nameof(PlayStarEffect); // Vector2, float, float, float, StarPathType: from, number, of, worth, way
     public const string PlayStarEffect_Step = nameof(PlayStarEffect_Step); // string, Vector2: a set of this good was cleared there
     public const string PlayStarEffect_Egg = nameof(PlayStarEffect_Egg); // int, Vector2: eggs that were found, and where
-    public const string StarCount = nameof(StarCount); // Vector2, string, CountType, int?: a text that rises from there, and its colour
+    public const string StarCount = nameof(StarCount); // Vector2, string, CountType, int?: a text that rises from there, and its color
     public const string UseAddTimeProp = nameof(UseAddTimeProp); // Action: seconds of a booster fly to the clock; what comes then
     public const string UseAddStarProp = nameof(UseAddStarProp); // stars count twice
     public const string UseSuccessiveProp = nameof(UseSuccessiveProp); // seconds of a win streak fly to the clock

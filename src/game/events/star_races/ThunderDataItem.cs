@@ -6,7 +6,7 @@ public sealed class ThunderDataItem : DynamicBaseItem
     /// <summary>From the middle of a row to beyond its end.</summary>
     const float Way = 530;
 
-    /// <summary>The player's row is a coloured tile; all others are paper.</summary>
+    /// <summary>The player's row is a colored tile; all others are paper.</summary>
     static readonly TextStyle OnTile = TextStyle.Toy(Color.Parse("174E94")) with { Plump = .006f, Outline = .095f };
     static readonly Color OnPaper = Color.Parse("5A3B63");
 

@@ -32,7 +32,7 @@ public abstract class DuelEndUI : PopupUI
         story.Insert(Meet, () => DuelSide.Clash(Shine.Parent!, SortingLayer.UIPopup));
         CountStars(story, Left.Stars, Game.StarCount);
         CountStars(story, Right.Stars, (int)MathF.Round(Ranking.ChampionRobotStar));
-        Honour(story, winner.Place);
+        Honor(story, winner.Place);
         Tumble(story, loser.Place);
         return story;
     }
@@ -43,7 +43,7 @@ public abstract class DuelEndUI : PopupUI
         story.Insert(Meet, number.CountTo(0, stars, .5));
     }
 
-    void Honour(Sequence story, RectNode flag)
+    void Honor(Sequence story, RectNode flag)
     {
         Shine.Anchored = flag.Anchored;
         Crown.Anchored = flag.Anchored + new Vector2(0, flag.Height * .62f);

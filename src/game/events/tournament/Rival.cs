@@ -1,7 +1,7 @@
 namespace Varnlake;
 
 /// <summary>
-/// How the opponent in a tournament level wins stars: in bursts with some seconds between them, until there are enough. Chance favours him
+/// How the opponent in a tournament level wins stars: in bursts with some seconds between them, until there are enough. Chance favors him
 /// while he is behind the time that he has set himself, and leaves him when he is before it.
 /// </summary>
 public sealed class Rival

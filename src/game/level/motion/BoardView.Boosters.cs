@@ -13,16 +13,16 @@ public sealed partial class BoardView
         // Together they rest for a moment, or nobody would see that they belong together.
         const double Flight = .2, Rest = .1;
         const float Cell = .33f;
-        var centre = field.fieldCenter with { Z = Before };
+        var center = field.fieldCenter with { Z = Before };
         var goods = cleared.Goods.OrderBy(good => good.Node.Position.X).ToList();
-        SendBooster(PropType.Hint, OnSky(centre) + new Vector2(0, 190), Forward + Flight * .8, Forward + Flight + Rest);
+        SendBooster(PropType.Hint, OnSky(center) + new Vector2(0, 190), Forward + Flight * .8, Forward + Flight + Rest);
         for (var i = 0; i < goods.Count; i++)
         {
             var (good, order) = (goods[i], i - (goods.Count - 1) / 2f);
             PullOut(good);
             // One a frame: each needs a new picture.
             Later(good, i * .017, good.SetWhiteOutline);
-            Carry(good, () => centre + new Vector3(order * Cell * good.Size, 0, 0), Forward, Flight);
+            Carry(good, () => center + new Vector3(order * Cell * good.Size, 0, 0), Forward, Flight);
             Later(good, Forward + Flight, () => good.Motion.Squash.Push(-4));
         }
         lastBurst = Now + Forward + Flight + Rest;

@@ -30,7 +30,7 @@ public sealed partial class BoardView
         });
     });
 
-    /// <summary>From its corner. The first part is the awning, which just turns grey.</summary>
+    /// <summary>From its corner. The first part is the awning, which just turns gray.</summary>
     void Throw(Node link, int order, BoxItem rack, double delay) => Later(delay + order * .07, () =>
     {
         link.Active = true;

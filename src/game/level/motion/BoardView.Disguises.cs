@@ -1,6 +1,6 @@
 namespace Varnlake;
 
-// Goods in one plain colour behind a question mark. Their shape tells what they are; the last one of a set proves it.
+// Goods in one plain color behind a question mark. Their shape tells what they are; the last one of a set proves it.
 public sealed partial class BoardView
 {
     void Disguise(ModelItem good) => Hang("WenHao", good.Node, good.SetBlind);

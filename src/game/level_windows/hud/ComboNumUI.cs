@@ -28,7 +28,7 @@ public sealed class ComboNumUI : BaseUI
     }
 
     /// <param name="args">
-    /// A point in the window, the text, its kind and, if the colours are to begin anew, with which. With a height the text is quickly
+    /// A point in the window, the text, its kind and, if the colors are to begin anew, with which. With a height the text is quickly
     /// up there and gone.
     /// </param>
     public void StarCount(object[] args)

@@ -7,7 +7,7 @@ public sealed partial class GameUI
 {
     const int HurrySeconds = 10, GlowSeconds = 5;
 
-    /// <summary>On a wall of the opposite colour less of it would only look gray.</summary>
+    /// <summary>On a wall of the opposite color less of it would only look gray.</summary>
     const float GlowAlpha = .5f;
 
     [Part] Image HurryFill;

@@ -14,7 +14,7 @@ public abstract class AssetBundleLoadOperation(string assetBundleName) : IEnumer
     private protected bool hasBegun;
     LoadedAssetBundle? bundle;
 
-    /// <summary>Does not fail when the operation does. Cancelled when the game ends before it.</summary>
+    /// <summary>Does not fail when the operation does. Canceled when the game ends before it.</summary>
     public Task Ended => ended.Task;
     public bool IsDone => ended.Task.IsCompleted;
     public string? Error { get; private set; }

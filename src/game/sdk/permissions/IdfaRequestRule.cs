@@ -1,6 +1,6 @@
 namespace KVNSDK.Permission;
 
-/// <summary>For the permission to recognise the player in other programs' adverts.</summary>
+/// <summary>For the permission to recognize the player in other programs' adverts.</summary>
 public sealed class IdfaRequestRule : PermissionRequestRule
 {
     const int NotAskedYet = -1;

@@ -5,11 +5,11 @@ public static partial class UIExtension
 {
     const float UsualLight = 1.5f;
 
-    // ---- grey, light and flashing
+    // ---- gray, light and flashing
 
     public static void SetGray(this Image? img, bool gray = true) => Dress(img, "UIGray", gray);
 
-    /// <summary>The whole branch; letters lose their edges with their colour.</summary>
+    /// <summary>The whole branch; letters lose their edges with their color.</summary>
     public static void SetGray(this Node? node, bool gray = true)
     {
         foreach (var graphic in Graphics(node))
@@ -25,7 +25,7 @@ public static partial class UIExtension
         foreach (var img in Images(button)) img.SetGray(gray);
     }
 
-    /// <summary>Grey for what lies under a mask.</summary>
+    /// <summary>Gray for what lies under a mask.</summary>
     public static void SetGrayByUIMark(this Image? img, bool gray = true) => Dress(img, "UIMarkGray", gray);
 
     public static void SetGrayByUIMark(this Node? node, bool gray = true)
@@ -33,7 +33,7 @@ public static partial class UIExtension
         foreach (var graphic in Graphics(node)) Dress(graphic, "UIMarkGray", gray);
     }
 
-    /// <summary>Buttons keep their colour by this.</summary>
+    /// <summary>Buttons keep their color by this.</summary>
     public static void SetGrayButton(this Button? button, bool gray = true) { }
 
     public static void SetLight(this Image? img, bool light = true) => img.SetLight(light, UsualLight);

@@ -1,6 +1,6 @@
 namespace GameFrame;
 
-/// <summary>Recolours the letters of the text beside it whenever that is built anew.</summary>
+/// <summary>Recolors the letters of the text beside it whenever that is built anew.</summary>
 public abstract class TextGradient : Component, IMeshModifier
 {
     public abstract void Modify(UiMesh mesh);
@@ -13,7 +13,7 @@ public abstract class TextGradient : Component, IMeshModifier
     }
 }
 
-/// <summary>Sums with colours of four bytes, as they stand in a mesh.</summary>
+/// <summary>Sums with colors of four bytes, as they stand in a mesh.</summary>
 static class Color32
 {
     public static uint Lerp(uint a, uint b, float t)

@@ -11,7 +11,7 @@ public sealed class TextVerticalGradientThreeColor : TextGradient
     public Color colorBottomTop = Red;
     public Color colorBottom = Green;
 
-    /// <summary>The text's own colour shades the top and the bottom edge.</summary>
+    /// <summary>The text's own color shades the top and the bottom edge.</summary>
     public bool MultiplyTextColor;
 
     readonly List<UiVertex> quads = [], bands = [];

@@ -1,12 +1,12 @@
 namespace GameFrame;
 
-/// <summary>One gradient over the whole text, from top to bottom. The text's own colour plays no part.</summary>
+/// <summary>One gradient over the whole text, from top to bottom. The text's own color plays no part.</summary>
 public sealed class TextVerticalGradientTwoColor : TextGradient
 {
     public Color topColor = Color.White;
     public Color bottomColor = Color.Black;
 
-    /// <summary>The height, 0 to 1, at which both colours meet.</summary>
+    /// <summary>The height, 0 to 1, at which both colors meet.</summary>
     public float center = 0.5f;
 
     public override void Modify(UiMesh mesh)

@@ -17,7 +17,7 @@ public sealed class TxtLine
         rect.LocalScale = Vector3.One;
         rect.Stretch();
         line.Text = Piece;
-        // Halves go to the even neighbour.
+        // Halves go to the even neighbor.
         var count = (int)MathF.Round(source.PreferredWidth / line.PreferredWidth);
         line.Text = string.Concat(Enumerable.Repeat(Piece, Math.Max(1, count)));
     }

@@ -21,7 +21,7 @@ public sealed class TextGradientTests
     }
 
     [Fact]
-    public void Two_colours_meet_at_the_centre()
+    public void Two_colors_meet_at_the_center()
     {
         var mesh = Letters();
         mesh.Add(new UiVertex { Position = new Vector3(0, 50, 0) });
@@ -37,7 +37,7 @@ public sealed class TextGradientTests
     }
 
     [Fact]
-    public void A_line_without_height_has_the_bottom_colour()
+    public void A_line_without_height_has_the_bottom_color()
     {
         var mesh = new UiMesh();
         mesh.Add(new UiVertex { Position = new Vector3(1, 7, 0) });

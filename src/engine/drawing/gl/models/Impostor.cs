@@ -1,10 +1,10 @@
 namespace Awning;
 
 /// <summary>What is done to a model's picture after it was lit.</summary>
-/// <param name="IsGrey">Has lost its colour, but not its light and shade.</param>
-/// <param name="Plain">Shown in this one colour; clear is none.</param>
+/// <param name="IsGray">Has lost its color, but not its light and shade.</param>
+/// <param name="Plain">Shown in this one color; clear is none.</param>
 /// <param name="Outline">Lit up around its edge; clear is none.</param>
-readonly record struct ModelFinish(bool IsGrey, Color Plain, Color Outline);
+readonly record struct ModelFinish(bool IsGray, Color Plain, Color Outline);
 
 /// <summary>What a picture of a model shows, apart from how it stands.</summary>
 readonly record struct ModelLook(

@@ -8,7 +8,7 @@ namespace Awning;
 /// <param name="size">Pixels along each side.</param>
 sealed class ImpostorAtlas(GL gl, GlReserve reserve, int size) : IDisposable
 {
-    /// <summary>Clear pixels around each, so that none shines into its neighbour.</summary>
+    /// <summary>Clear pixels around each, so that none shines into its neighbor.</summary>
     const int Margin = 1;
 
     readonly ShelfPacker places = new(size);

@@ -203,7 +203,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
         var picture = memory?.Own;
         if (picture != null && !known.Contains(picture))
         {
-            // It shows another look, grey or without outline. Painted over, it would be missed in this one in every frame.
+            // It shows another look, gray or without outline. Painted over, it would be missed in this one in every frame.
             picture.Owner = null;
             picture = null;
         }

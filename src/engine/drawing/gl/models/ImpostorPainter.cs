@@ -177,7 +177,7 @@ sealed class ImpostorPainter(GL gl, GlReserve reserve, ModelLight light, Fullscr
         program.Set("fall", frame.Fall);
         program.Set("dark", 0.5f);
         program.Set("foot", frame.Foot);
-        program.Set("grey", finish.IsGrey ? 0.86f : 0);
+        program.Set("gray", finish.IsGray ? 0.86f : 0);
         program.Set("plain", finish.Plain);
         program.Set("outline", finish.Outline);
         program.Set("width", ModelFrame.OutlineWidth(job.Picture.Pose));

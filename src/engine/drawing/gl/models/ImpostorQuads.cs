@@ -13,7 +13,7 @@ sealed partial class ImpostorQuads(ImpostorCache pictures, GlTextures textures)
             && IsFlat == before.IsFlat && IsOpaque == before.IsOpaque;
     }
 
-    /// <summary>A material's "_Color" of this strength is fully grey.</summary>
+    /// <summary>A material's "_Color" of this strength is fully gray.</summary>
     const float GreyColor = 0.33f;
 
     DrawVertex[] vertices = new DrawVertex[1024];
@@ -38,7 +38,7 @@ sealed partial class ImpostorQuads(ImpostorCache pictures, GlTextures textures)
         pictures.BeginFrame(screenSize);
     }
 
-    /// <summary>Adds what shows this model: nothing, or one run, or two while it changes between grey and coloured.</summary>
+    /// <summary>Adds what shows this model: nothing, or one run, or two while it changes between gray and colored.</summary>
     public void Add(in DrawCommand command, in DrawCamera camera, List<Run> runs)
     {
         var (mesh, material) = (command.Model!, command.Material);
@@ -50,18 +50,18 @@ sealed partial class ImpostorQuads(ImpostorCache pictures, GlTextures textures)
             runs.Add(TryPane(command, toScreen) ?? AddFlat(command, toScreen));
             return;
         }
-        var (tint, grey) = Split(material?.GetColor("_Color") ?? Color.White);
+        var (tint, gray) = Split(material?.GetColor("_Color") ?? Color.White);
         tint = tint.WithAlpha(tint.A * (1 - command.Faded));
         var plain = material?.GetFloat("_Pure") > 0.5f ? material.GetColor("_PureColor") : Color.Clear;
-        // Between grey and coloured both are shown, the one through the other.
+        // Between gray and colored both are shown, the one through the other.
         var finish = new ModelFinish(true, plain, command.Outline);
-        var isShown = grey <= 0 || Show(command, camera, pose, finish, tint, runs);
-        if (grey < 1) isShown &= Show(command, camera, pose, finish with { IsGrey = false }, tint.WithAlpha(tint.A * (1 - grey)), runs);
+        var isShown = gray <= 0 || Show(command, camera, pose, finish, tint, runs);
+        if (gray < 1) isShown &= Show(command, camera, pose, finish with { IsGray = false }, tint.WithAlpha(tint.A * (1 - gray)), runs);
         if (isShown && command.Memory is { } memory) (memory.Pose, memory.IsKnown) = (pose, true);
     }
 
-    /// <summary>The hue to tint with, and how grey it is: 0 to 1.</summary>
-    static (Color Tint, float Grey) Split(Color color)
+    /// <summary>The hue to tint with, and how gray it is: 0 to 1.</summary>
+    static (Color Tint, float Gray) Split(Color color)
     {
         var most = MathF.Max(color.R, MathF.Max(color.G, color.B));
         if (most <= 0) return (color, 0);

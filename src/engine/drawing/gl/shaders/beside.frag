@@ -1,4 +1,4 @@
-// Beside the game: the colours of its edge go on into the dusk. Mixed with a deep violet they stay colours; darkened alone they turn to mud.
+// Beside the game: the colors of its edge go on into the dusk. Mixed with a deep violet they stay colors; darkened alone they turn to mud.
 in vec2 at;
 
 uniform sampler2D picture;

@@ -11,7 +11,7 @@ uniform float reach;
 uniform vec2 fall;
 uniform float dark;
 uniform vec4 foot;
-uniform float grey;
+uniform float gray;
 uniform vec4 plain;
 uniform vec4 outline;
 uniform float width;
@@ -43,8 +43,8 @@ float around(vec2 p)
 void main()
 {
     vec4 c = model(at);
-    // Grey loses the colour, but keeps the shape; plain is one colour, a little lighter above.
-    c.rgb = mix(c.rgb, vec3(0.548, 0.728, 0.775) * (0.41 * c.a + dot(c.rgb, vec3(0.21, 0.385, 0.105))), grey);
+    // Gray loses the color, but keeps the shape; plain is one color, a little lighter above.
+    c.rgb = mix(c.rgb, vec3(0.548, 0.728, 0.775) * (0.41 * c.a + dot(c.rgb, vec3(0.21, 0.385, 0.105))), gray);
     c.rgb = mix(c.rgb, plain.rgb * c.a * (0.85 + 0.3 * at.y / size.y), plain.a);
 
     vec2 shadowed = clamp((at - fall + reach) / (size + 2.0 * reach), 0.01, 0.99);

@@ -1,5 +1,5 @@
 // Pictures are premultiplied as well, so one way of blending serves everything; light adds itself with alpha 0.
-// The colour has to come first: software drivers have a fast way for plain pictures that takes the two for each other otherwise.
+// The color has to come first: software drivers have a fast way for plain pictures that takes the two for each other otherwise.
 in vec4 color;
 in vec2 at;
 #ifdef SHEEN
@@ -16,7 +16,7 @@ void main()
 {
     vec4 texel = texture(picture, at);
 #ifdef MASK
-    // What is drawn as a mask cuts by the picture's shape, whatever its colour.
+    // What is drawn as a mask cuts by the picture's shape, whatever its color.
     if (texel.a < 0.02) discard;
 #endif
     vec4 c = texel * color;

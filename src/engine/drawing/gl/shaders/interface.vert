@@ -1,4 +1,4 @@
-// Flat triangles of the interface. Colours arrive straight and go on premultiplied, so that edges blend cleanly.
+// Flat triangles of the interface. Colors arrive straight and go on premultiplied, so that edges blend cleanly.
 layout(location = 0) in vec3 place;
 layout(location = 1) in vec4 tint;
 layout(location = 2) in vec2 uv;

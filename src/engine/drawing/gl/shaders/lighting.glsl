@@ -12,7 +12,7 @@ struct Surface
     float metal;
 };
 
-// Shade keeps its colour: yellow goes to orange, pink to red, nothing to grey.
+// Shade keeps its color: yellow goes to orange, pink to red, nothing to gray.
 vec3 shadeOf(vec3 c)
 {
     float most = max(c.r, max(c.g, c.b)) + 1e-4;

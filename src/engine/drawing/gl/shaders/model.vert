@@ -20,7 +20,7 @@ void main()
     at = place;
     own_normal = normal;
     out_normal = (turn * vec4(normal, 0.0)).xyz;
-    // Colour is kept as its root, so that eight bits tell dark tones apart.
+    // Color is kept as its root, so that eight bits tell dark tones apart.
     out_paint = vec4(paint.rgb * paint.rgb, paint.a);
     out_light = light;
     out_clad = clad;
