@@ -77,6 +77,7 @@ public sealed partial class GameMode : RecordMode<GameData>
 
     /// <summary>The player has been told what the clock of a rack is for.</summary>
     public bool timeSlotTip { get => Data.timeSlotTip; set => Data.timeSlotTip = value; }
+    public bool shutterTip { get => Data.shutterTip; set => Data.shutterTip = value; }
 
     /// <summary>Saves.</summary>
     public int LevelSeasontotal { get => Data.levelSeasonTotal; set { Data.levelSeasonTotal = value; OnSave(); } }

@@ -37,13 +37,14 @@ public sealed partial class BoxContent
     void Tell(BoardEvent happened)
     {
         // A booster may have taken away what is being explained.
-        if (happened is SetCleared or GoodsChanged or GoodsDealt) EndNews();
+        if (happened is SetCleared or GoodsChanged or GoodsDealt) LetNewsGo();
         switch (happened)
         {
             case SetCleared cleared: TellSet(cleared); break;
             case LevelWon: Game.OnGameSuccess(); break;
             case NoMoveLeft: Game.OnStuckFail(); break;
             case NoStepLeft: Game.OnStepFail(); break;
+            case ShutterHung(var rack): TellShutter(rack); break;
             case ClockStarted(var rack): RunClock(rack); break;
             case ClockTicked ticked: TellTime(ticked); break;
             case ClockBeaten: Game.AddStarCount(Settings.TimeSlotReward); break;

@@ -20,7 +20,17 @@ public sealed partial class BoxContent
         TellLook();
         TellLives();
         if (IsFirst(static level => level.sizeList.Skip(1).Any(kinds => kinds > 0))) TellPair();
-        if (RackControl!.IsHolding) return;
+        TellThings();
+    }
+
+    void TellThings()
+    {
+        if (RackControl!.IsHolding)
+        {
+            view!.Later(LookAgain, TellThings);
+            return;
+        }
+        if (board!.slotList.Find(rack => rack.HasShutter) is { } closing) TellShutter(closing);
         if (IsFirst(static level => level.unlockItems.Any(kind => kind.Contains("Egg_"))) && Board?.Eggs.FirstOrDefault() is { } egg)
             Tell("Ui.EggNews", egg.EffectPos);
         if (IsFirst(static level => level.blind > 0) && Board?.Reachable.FirstOrDefault(good => good.isBlind) is { } masked)
@@ -52,6 +62,17 @@ public sealed partial class BoxContent
         else Windows.GetUI<GameUI>()?.TellNewsOfClock("Ui.LifeNews");
     }
 
+    /// <summary>The first rack ever that will close behind its last good.</summary>
+    void TellShutter(BoxItem rack)
+    {
+        const double SignHangs = .8;
+        const float FromEdge = .15f;
+        if (Player.shutterTip || !Player.IsLevelNormal) return;
+        Player.shutterTip = true;
+        var sign = rack.Node.ToWorld(new Vector3(rack.Width / 2 - FromEdge, BoxItem.Height / 2, 0));
+        view!.Later(SignHangs, () => Windows.GetUI<GameUI>()?.TellNews("Ui.ShutterNews", OnDisplay(sign)));
+    }
+
     /// <summary>Of large goods two are a set. It is shown as soon as there are two that can come together.</summary>
     void TellPair()
     {
@@ -74,5 +95,5 @@ public sealed partial class BoxContent
     static bool IsFirst(Func<LvAConfig, bool> has) =>
         Tables.dicLvA.Values.Where(has).MinBy(static level => level.id)?.id == Player.Level;
 
-    internal static void EndNews() => Windows.GetUI<GameUI>()?.EndNews();
+    internal static void LetNewsGo() => Windows.GetUI<GameUI>()?.LetNewsGo();
 }

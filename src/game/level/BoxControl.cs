@@ -93,7 +93,7 @@ public sealed partial class BoxControl : Component
         catchItem = good;
         (pressedAt, isTap) = (at, true);
         flick.Begin();
-        BoxContent.EndNews();
+        BoxContent.LetNewsGo();
         grabOffset = middle - InHand(at);
         Field.View!.Take(good, Node, middle);
     }

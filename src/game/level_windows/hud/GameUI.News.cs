@@ -1,6 +1,6 @@
 namespace Varnlake.UI.MainMenu;
 
-// What a level has for the first time is explained once, right there and in a few words. It stops nobody, and the next drag ends it.
+// What a level has for the first time is explained once, right there and in a few words. It stops nobody, and who plays on ends it as soon as it could be read.
 public sealed partial class GameUI
 {
     /// <summary>From the thing to the middle of the bubble, which just touches it when it is near.</summary>
@@ -9,7 +9,11 @@ public sealed partial class GameUI
     [Part] RectNode NewsBg;
     [Part] Label NewsTxt;
 
+    /// <summary>Seconds that a few words take.</summary>
+    const double Readable = 1.5;
+
     readonly HashSet<string> newsTold = [];
+    double newsSince;
     string news = "";
     bool showsMove;
 
@@ -19,7 +23,7 @@ public sealed partial class GameUI
     internal void TellNews(string text, Vector2 at, IReadOnlyList<Vector2>? move = null)
     {
         if (!newsTold.Add(text)) return;
-        news = text;
+        (news, newsSince) = (text, Engine.Current.Clock.Time);
         ShowNewsText();
         NewsBg.StopTweens();
         (NewsBg.Active, NewsBg.LocalScale) = (true, Vector3.One);
@@ -35,7 +39,19 @@ public sealed partial class GameUI
 
     void ShowNewsText() => NewsTxt.Text = news == "" ? "" : Lang(news);
 
-    internal void EndNews()
+    /// <summary>The player plays on. A hand that shows a move goes at once.</summary>
+    internal void LetNewsGo()
+    {
+        if (news == "") return;
+        var (told, left) = (news, newsSince + Readable - Engine.Current.Clock.Time);
+        if (showsMove || left <= 0) EndNews();
+        else After((float)left, () =>
+        {
+            if (news == told) EndNews();
+        });
+    }
+
+    void EndNews()
     {
         if (!NewsBg.Active || news == "") return;
         news = "";
