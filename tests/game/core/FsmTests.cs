@@ -1,5 +1,3 @@
-using static Varnlake.Tests.Core.Misuse;
-
 namespace Varnlake.Tests.Core;
 
 public sealed class FsmTests : GameTest

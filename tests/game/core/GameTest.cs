@@ -2,7 +2,7 @@ using Varnlake.Desktop;
 
 namespace Varnlake.Tests.Core;
 
-/// <summary>A headless engine and an empty framework a test.</summary>
+/// <summary>A headless engine and an empty framework for each test.</summary>
 public abstract class GameTest : IDisposable
 {
     protected GameTest(IAudioDevice? audio = null, ConsoleBackend? console = null)

@@ -16,7 +16,7 @@ public sealed class PauseTests : GameTest
         {
             case "focus lost": GameFrameMono.Instance.OnFocus(false); break;
             case "focus back": GameFrameMono.Instance.OnFocus(true); break;
-            case "minimised": GameFrameMono.Instance.OnPause(true); break;
+            case "minimized": GameFrameMono.Instance.OnPause(true); break;
             case "restored": GameFrameMono.Instance.OnPause(false); break;
             case "game pauses": GameFrameEntry.PauseGame(true, false); break;
             case "game resumes": GameFrameEntry.PauseGame(false, false); break;
@@ -28,7 +28,7 @@ public sealed class PauseTests : GameTest
         "focus False, True/AppFocus, focus True, False/ActiveTriggerPause")]
     [InlineData("game pauses, restored", "True/ActiveTriggerPause")]
     [InlineData("focus lost, game resumes", "focus False, True/AppFocus, False/AppFocus")]
-    [InlineData("focus lost, minimised, restored, focus back", "focus False, True/AppFocus, False/AppPause, focus True")]
+    [InlineData("focus lost, minimized, restored, focus back", "focus False, True/AppFocus, False/AppPause, focus True")]
     [InlineData("focus back, game resumes", "")]
     public void The_strongest_who_paused_decides(string steps, string expected)
     {
@@ -40,7 +40,7 @@ public sealed class PauseTests : GameTest
     [Fact]
     public void Before_the_start_nothing_pauses()
     {
-        foreach (var step in (string[])["focus lost", "minimised", "game pauses"]) Do(step);
+        foreach (var step in (string[])["focus lost", "minimized", "game pauses"]) Do(step);
         Assert.Empty(messages);
         Assert.False(GameFrameEntry.IsPauseGame());
     }

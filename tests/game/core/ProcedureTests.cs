@@ -15,9 +15,7 @@ public sealed class ProcedureTests : GameTest
     {
         var machines = Started<FsmManager>();
         var procedures = Started<ProcedureManager>();
-        Assert.Equal(
-            "You must initialize procedure first.",
-            Assert.Throws<GameFrameException>(() => procedures.CurrentProcedure).Message);
+        Fails("You must initialize procedure first.", () => _ = procedures.CurrentProcedure);
 
         procedures.Register(new First(), new Second());
         Assert.Null(procedures.CurrentProcedure);

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using static Varnlake.Tests.Core.Misuse;
 
 namespace Varnlake.Tests.Core;
 

@@ -77,12 +77,9 @@ namespace Varnlake.Tests.Core
         [Fact]
         public void Only_modules_of_the_framework_can_be_had()
         {
-            Assert.Equal(
-                "You must get a Game Frame module, but 'Varnlake.Tests.Core.RegistryTests+Stranger' is not.",
-                Assert.Throws<GameFrameException>(GameFrameEntry.GetModule<Stranger>).Message);
-            Assert.Equal(
-                "Can not create module 'GameFrame.Tests.NeedsArgument'.",
-                Assert.Throws<GameFrameException>(GameFrameEntry.GetModule<NeedsArgument>).Message);
+            Fails("You must get a Game Frame module, but 'Varnlake.Tests.Core.RegistryTests+Stranger' is not.",
+                () => GameFrameEntry.GetModule<Stranger>());
+            Fails("Can not create module 'GameFrame.Tests.NeedsArgument'.", () => GameFrameEntry.GetModule<NeedsArgument>());
         }
 
         sealed class Stranger() : Witness(1);

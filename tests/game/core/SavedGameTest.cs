@@ -20,6 +20,9 @@ public abstract class SavedGameTest : GameTest
     private protected static ConfigMgr Tables => Known.Tables;
     private protected static SetConfig Settings => Known.Settings;
 
+    /// <summary>Of a booster.</summary>
+    protected static int Held(PropType prop) => Player.GetPropData(prop).count;
+
     /// <summary>As a new process, which finds nothing but the files.</summary>
     internal static void Start()
     {

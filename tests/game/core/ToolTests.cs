@@ -60,8 +60,7 @@ public sealed class ToolTests : GameTest
     public void Screen_units_need_a_known_screen()
     {
         Utility.Converter.ScreenDpi = 0;
-        Assert.Equal("You must set screen DPI first.",
-            Assert.Throws<GameFrameException>(() => Utility.Converter.GetInchesFromPixels(1)).Message);
+        Fails("You must set screen DPI first.", () => Utility.Converter.GetInchesFromPixels(1));
         Utility.Converter.ScreenDpi = 96;
         Assert.Equal(2.54f, Utility.Converter.GetCentimetersFromPixels(96), 0.0001f);
     }

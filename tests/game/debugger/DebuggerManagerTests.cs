@@ -47,8 +47,7 @@ public class DebuggerManagerTests
     public void A_page_that_has_no_place_is_refused(string? path, string reason)
     {
         var page = Register("A");
-        var error = Assert.Throws<GameFrameException>(() => manager.RegisterDebuggerWindow(path, new Page("new", calls)));
-        Assert.Equal(reason, error.Message);
+        Fails(reason, () => manager.RegisterDebuggerWindow(path, new Page("new", calls)));
         Assert.Same(page, manager.GetDebuggerWindow("A"));
         Assert.Equal(["A starts"], calls);
     }

@@ -57,6 +57,17 @@ public sealed class ActivityServerTests : SavedGameTest
         return Encoding.UTF8.GetString(request.Body);
     }
 
+    GetRankQueryResponseData.Data AskSeason() => JsonText.ReadObject<GetRankQueryResponseData>(
+        Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me", id = (int)RankType.LevelRank, count = 200 }))!.data;
+
+    static BarrierPlayer Driver => Events.BarrierPlayerList.Single(racer => racer.isPlayer);
+
+    void JoinCarRace()
+    {
+        Events.UpdateDataCallBack("""{"isBarrierRacing":true}""");
+        Ask(() => Server.barrierStartRequest(ActivitySystem.Barrier));
+    }
+
     /// <summary>Wins so many levels, evenly over the time.</summary>
     void Play(int levels, TimeSpan time)
     {
@@ -255,16 +266,15 @@ public sealed class ActivityServerTests : SavedGameTest
         for (var race = 0; race < 14; race++)
         {
             Time.UtcNow += TimeSpan.FromHours(5);
-            Events.UpdateDataCallBack("""{"isBarrierRacing":true}""");
-            Ask(() => Server.barrierStartRequest(ActivitySystem.Barrier));
+            JoinCarRace();
             for (var level = 1; !Events.CheckBarrierEnd(); level++)
             {
-                Events.BarrierPlayerList.Single(racer => racer.isPlayer).currentLevel++;
+                Driver.currentLevel++;
                 Ask(() => Server.barrierScoreRequest(ActivitySystem.Barrier));
                 Time.UtcNow += level % inARow == 0 ? TimeSpan.FromHours(hours) : TimeSpan.FromMinutes(4);
                 Ask(() => Server.barrierInfoRequest(ActivitySystem.Barrier));
             }
-            if (Events.BarrierPlayerList.Single(racer => racer.isPlayer).currentLevel == ActMode.RaceLevels) won++;
+            if (Driver.currentLevel == ActMode.RaceLevels) won++;
         }
         Assert.InRange(won, 2, 12);
     }
@@ -276,22 +286,20 @@ public sealed class ActivityServerTests : SavedGameTest
     [InlineData(0, 20, 0, 4, 4)]
     public void A_barrier_race_is_won_in_one_go_and_lost_by_a_break(int levels, int hours, int own, int best, int worst)
     {
-        Events.UpdateDataCallBack("""{"isBarrierRacing":true}""");
-        Ask(() => Server.barrierStartRequest(ActivitySystem.Barrier));
+        JoinCarRace();
         Assert.Equal((5, 5), (Events.BarrierPlayerList.Count, Events.BarrierPlayerList.Select(racer => racer.name).Distinct().Count()));
         for (var i = 0; i < levels; i++)
         {
             Time.Advance(180);
-            Events.BarrierPlayerList.Single(racer => racer.isPlayer).currentLevel++;
+            Driver.currentLevel++;
             Ask(() => Server.barrierScoreRequest(ActivitySystem.Barrier));
         }
         DataManagerPool.Instance.SaveData();
         Restart(TimeSpan.FromHours(hours));
         Ask(() => Server.barrierInfoRequest(ActivitySystem.Barrier));
         Assert.True(Events.CheckBarrierEnd());
-        var player = Events.BarrierPlayerList.Single(racer => racer.isPlayer);
-        Assert.Equal(own, player.currentLevel);
-        Assert.InRange(player.rank, best, worst);
+        Assert.Equal(own, Driver.currentLevel);
+        Assert.InRange(Driver.rank, best, worst);
         Assert.Single(Events.BarrierPlayerList, racer => racer.currentLevel >= 10);
     }
 
@@ -301,22 +309,19 @@ public sealed class ActivityServerTests : SavedGameTest
     [InlineData("""{"isBarrierRacing":true}""", 0)]
     public void A_race_that_nobody_heard_of_is_not_lost_by_the_one_before(string record, int levels)
     {
-        Events.UpdateDataCallBack("""{"isBarrierRacing":true}""");
-        Ask(() => Server.barrierStartRequest(ActivitySystem.Barrier));
+        JoinCarRace();
         Restart(TimeSpan.FromHours(20));
         // The server could not be reached when the player joined again.
         Events.UpdateDataCallBack(record);
         Ask(() => Server.barrierInfoRequest(ActivitySystem.Barrier));
-        var player = Events.BarrierPlayerList.Single(racer => racer.isPlayer);
-        Assert.Equal((5, false, levels), (Events.BarrierPlayerList.Count, Events.CheckBarrierEnd(), player.currentLevel));
+        Assert.Equal((5, false, levels), (Events.BarrierPlayerList.Count, Events.CheckBarrierEnd(), Driver.currentLevel));
     }
 
     [Fact]
     public void Who_was_through_first_stays_so_although_the_server_heard_of_it_late()
     {
-        Events.UpdateDataCallBack("""{"isBarrierRacing":true}""");
-        Ask(() => Server.barrierStartRequest(ActivitySystem.Barrier));
-        Events.BarrierPlayerList.Single(racer => racer.isPlayer).currentLevel = 10;
+        JoinCarRace();
+        Driver.currentLevel = 10;
         Ask(Server.OptimizeActivity);
         Time.UtcNow += TimeSpan.FromHours(20);
         Ask(Server.OptimizeActivity);
@@ -345,12 +350,11 @@ public sealed class ActivityServerTests : SavedGameTest
         foreach (var levels in (int[])[0, 8, 30, 500])
         {
             Ask(UserNetProtocolType.UpdateInfo, new SendPlayerUpdateInfo { uid = "me", userName = "Me", levelSeasonTotal = levels });
-            var ranking = JsonText.ReadObject<GetRankQueryResponseData>(
-                Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me", id = (int)RankType.LevelRank, count = 200 }))!;
-            places.Add(ranking.data.PlayerNo);
-            Assert.Equal((200, levels), (ranking.data.list.Count, ranking.data.playerScore));
-            Assert.InRange(ranking.data.endTime - Server.serverTime, 0, 14 * 86_400_000L);
-            Assert.Equal(ranking.data.list.OrderByDescending(entry => entry.score), ranking.data.list);
+            var ranking = AskSeason();
+            places.Add(ranking.PlayerNo);
+            Assert.Equal((200, levels), (ranking.list.Count, ranking.playerScore));
+            Assert.InRange(ranking.endTime - Server.serverTime, 0, 14 * 86_400_000L);
+            Assert.Equal(ranking.list.OrderByDescending(entry => entry.score), ranking.list);
         }
         Assert.Equal((1001, 1), (places[0], places[^1]));
         Assert.Equal(places.OrderDescending(), places);
@@ -362,9 +366,8 @@ public sealed class ActivityServerTests : SavedGameTest
         foreach (var years in (int[])[5, -5])
         {
             Time.UtcNow = Time.UtcNow.AddYears(years);
-            var ranking = JsonText.ReadObject<GetRankQueryResponseData>(
-                Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me", id = (int)RankType.LevelRank, count = 200 }))!;
-            var ends = DateTime.UnixEpoch.AddMilliseconds(ranking.data.endTime);
+            var ranking = AskSeason();
+            var ends = DateTime.UnixEpoch.AddMilliseconds(ranking.endTime);
             Assert.InRange((ends - Time.UtcNow).TotalDays, 0, 14);
         }
     }

@@ -104,7 +104,7 @@ public sealed class DuelTests : GameWindowTest
         var width = ((RectNode)duel.Get("LeftBg_1")!).Width;
         MsgDispatcher.SendMessage(GameEvent.SetChampionStar, 30f);
         Engine.StepFor(.4);
-        Assert.Equal((width + 54, "30"), (((RectNode)duel.Get("LeftBg_1")!).Width, duel.Get<Label>("LeftStarCount")!.Text));
+        Assert.Equal((width + 54, "30"), (((RectNode)duel.Get("LeftBg_1")!).Width, Text(duel, "LeftStarCount")));
     }
 
     [Fact]

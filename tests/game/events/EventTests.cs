@@ -7,8 +7,6 @@ namespace Varnlake.Tests.GameEvents;
 /// <summary>What the main menu shows of events, and what eggs bring.</summary>
 public sealed class EventTests : GameWindowTest
 {
-    readonly List<string> told = [];
-
     public EventTests()
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<LatePrizesView>(),
@@ -22,7 +20,6 @@ public sealed class EventTests : GameWindowTest
         Time.UtcNow = new DateTime(2030, 7, 1, 10, 0, 0, DateTimeKind.Utc);
         (Settings.StarLevelOpen, Settings.LightningOpen, Settings.BarrierLevel, Settings.StarXLevel, Settings.TreasureLevel) = (38, 46, 43, 41, 48);
         (Player.Level, Player.FirstLogin, Player.HasEnterStep) = (60, false, true);
-        MsgDispatcher.AddEventListener("OnGameRestart", _ => told.Add("OnGameRestart"));
     }
 
     static string[] SeenButtons(MainUI menu) =>

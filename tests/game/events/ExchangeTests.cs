@@ -16,8 +16,6 @@ public sealed class ExchangeTests : GameWindowTest
         Player.Level = 50;
     }
 
-    static int Held(PropType prop) => Player.GetPropData(prop).count;
-
     /// <summary>As after the end of a program that had no chance to save.</summary>
     static void ReadSaves()
     {
@@ -39,7 +37,7 @@ public sealed class ExchangeTests : GameWindowTest
         ClickThrice(Seen(window, "BtnBuy"));
         Assert.Equal((90, 1, before + 1), (Player.StarX, Events.StarXID, Held(PropType.Hint)));
         ClickThrice(Seen(window, "BtnBuy"));
-        Assert.Equal((30, 2, "30"), (Player.StarX, Events.StarXID, window.Get<Label>("CoinTxt")!.Text));
+        Assert.Equal((30, 2, "30"), (Player.StarX, Events.StarXID, Text(window, "CoinTxt")));
         // Too few for the third one: nothing green is left to press.
         Assert.DoesNotContain(window.Root.GetAllBelow<Button>(), button => button.Node.Name == "BtnBuy" && button.Node.IsSeen());
         Player.StarX = 1000;

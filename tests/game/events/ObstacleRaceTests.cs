@@ -27,7 +27,7 @@ public sealed class ObstacleRaceTests : GameWindowTest
     static void Fill(int own, params int[] levels) => Events.BarrierPlayerList =
         [.. levels.Select((level, i) => new BarrierPlayer { name = $"{i}", currentLevel = level, isPlayer = i == own })];
 
-    static int Lanes(ObstacleRaceUI race) => race.Get("Content")!.Children.ToArray().Count(lane => lane.Active);
+    static int Lanes(ObstacleRaceUI race) => Cards(race, "Content").Count;
 
     [Fact]
     public void Whoever_has_no_server_races_alone_and_wins()
@@ -81,7 +81,7 @@ public sealed class ObstacleRaceTests : GameWindowTest
         var race = Join();
         Fill(0, 2, 9, 4);
         Engine.StepFor(1.5);
-        var lanes = race.Get("Content")!.Children.ToArray().Where(lane => lane.Active).ToList();
+        var lanes = Cards(race, "Content");
         Assert.Equal(["9", "4", "2"], lanes.Select(lane => Part(lane, "CarLevel").Get<Label>()!.Text));
         Click(Part(lanes[1], "BtnBox"));
         Engine.StepFor(.5);
@@ -120,7 +120,7 @@ public sealed class ObstacleRaceTests : GameWindowTest
         Assert.Equal((5, false), (Lanes(race), race.Get("BtnGet")!.Active));
         Fill(own, levels);
         Engine.StepFor(2);
-        Assert.Equal((word, false), (race.Get<Label>("GetText")!.Text, race.Get("BtnPlay")!.Active));
+        Assert.Equal((word, false), (Text(race, "GetText"), race.Get("BtnPlay")!.Active));
         ClickThrice(race.Get("BtnGet")!);
         Engine.StepFor(6);
         Assert.Equal((coins, false), (Player.Coin, Events.IsBarrierRacing));

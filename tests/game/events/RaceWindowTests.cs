@@ -33,7 +33,7 @@ public sealed class RaceWindowTests : GameWindowTest
     {
         var rows = new List<BaseItem>();
         window.Get<DynamicList>("Content")!.GetVisibleItems(rows);
-        return [.. rows.Cast<ThunderDataItem>().OrderBy(row => row.Place).Select(row => $"{row.Place} {row.Get<Label>("name_txt")!.Text}")];
+        return [.. rows.Cast<ThunderDataItem>().OrderBy(row => row.Place).Select(row => $"{row.Place} {Text(row, "name_txt")}")];
     }
 
     [Fact]
@@ -158,13 +158,13 @@ public sealed class RaceWindowTests : GameWindowTest
             BoxIcon = "1",
         };
         Events.IsOpenLightning = LightningType.endnotopenbox;
-        var before = Player.GetPropData(PropType.Freeze).count;
+        var before = Held(PropType.Freeze);
         var window = Open<ThunderRewardUI>();
         Answer(ActivitySystem.Lightning, place: 2);
         Engine.StepFor(3);
         Click(window.Get("btn_Claim")!);
         Engine.StepFor(2);
-        Assert.Equal((60 + 4, before + 4), (Player.Coin, Player.GetPropData(PropType.Freeze).count));
+        Assert.Equal((60 + 4, before + 4), (Player.Coin, Held(PropType.Freeze)));
     }
 
     [Fact]
@@ -229,7 +229,7 @@ public sealed class RaceWindowTests : GameWindowTest
         UIQueueManager.Instance.Show<ThunderRewardUI>();
         Engine.StepFor(1);
         var window = Module.GetUI<SparkleUI>()!;
-        Assert.Equal("4-10", window.Get<Label>("Places_2")!.Text);
+        Assert.Equal("4-10", Text(window, "Places_2"));
         Click(window.Get("btn_play")!);
         Click(window.Get("btn_play")!);
         Engine.StepFor(1);

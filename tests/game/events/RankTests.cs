@@ -112,7 +112,7 @@ public sealed class RankTests : GameWindowTest
         RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 4, 0, 90, 80, 70, 60));
         Engine.StepFor(1.5);
         Assert.Equal(("50", false, true), (Text(window, "Rank"), IsSeen(window, "Winners"), IsSeen(window, "Prizes")));
-        var mine = window.Get("Prizes")!.Children.ToArray().Single(card => card.Active && Part(card, "Reached").Active);
+        var mine = Cards(window, "Prizes").Single(card => Part(card, "Reached").Active);
         Assert.Equal(["11-100", "x100", "x1"], mine.GetAllBelow<Label>().Where(label => label.Node.IsSeen()).Select(label => label.Text));
 
         window.Get("dynamicList")!.Get<DynamicList>()!.Rect.Anchored = Vector2.Zero;

@@ -124,8 +124,7 @@ public sealed class TournamentTests : GameWindowTest
     [Fact]
     public void The_hand_points_at_the_tab_where_it_stays()
     {
-        Player.Level = Player.DicLevelChampion.Count > 0 ? Settings.ChampionLevel : 0;
-        Player.HasEnterStep = true;
+        (Player.Level, Player.HasEnterStep) = (Settings.ChampionLevel, true);
         Open<MainUI>();
         Engine.StepFor(3);
         Click(Module.GetUI<ItemTipUI>()!.Get("Btn")!);

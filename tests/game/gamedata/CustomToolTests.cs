@@ -13,10 +13,10 @@ public sealed class CustomToolTests : SavedGameTest
         (Player.Level, Events.Hp) = (9, 2);
         tool.AddManyProps();
         tool.AddManyProps();
-        Assert.Equal((20000, 4000, 20003), (Player.Coin, Player.Star, Player.GetPropData(PropType.AddStar).count));
+        Assert.Equal((20000, 4000, 20003), (Player.Coin, Player.Star, Held(PropType.AddStar)));
         Assert.Equal([6000, 1f], Player.GetSavingPotCount());
         tool.ClearRes();
-        Assert.Equal((0, 0, 0), (Player.Coin, Player.Star, Player.GetPropData(PropType.AddStar).count));
+        Assert.Equal((0, 0, 0), (Player.Coin, Player.Star, Held(PropType.AddStar)));
         Assert.Equal((9, 2), (Player.Level, Events.Hp));
     }
 }

@@ -29,7 +29,7 @@ public sealed class PlayerTests : SavedGameTest
     [Fact]
     public void A_new_player_has_three_of_each_booster_and_keeps_what_comes_in()
     {
-        Assert.All(Enum.GetValues<PropType>(), prop => Assert.Equal(3, Player.GetPropData(prop).count));
+        Assert.All(Enum.GetValues<PropType>(), prop => Assert.Equal(3, Held(prop)));
         Player.CoinChange(true, 100);
         Player.CoinChange(false, 30);
         var (coins, id) = (Player.Coin, Player.DeviceId);
@@ -63,11 +63,11 @@ public sealed class PlayerTests : SavedGameTest
         FileCrypto.SaveDataFile("GameMode", save, perUser: true);
         if (!hasGoodCopy) File.Delete(path + ".bak");
         Crash();
-        Assert.Equal((coins, 3), (Player.Coin, Player.GetPropData(PropType.Hint).count));
+        Assert.Equal((coins, 3), (Player.Coin, Held(PropType.Hint)));
         Assert.True(File.Exists(path + ".damaged"));
 
         DataManagerPool.Instance.OnServerData("GameMode", save);
-        Assert.Equal((coins, 3), (Player.Coin, Player.GetPropData(PropType.Hint).count));
+        Assert.Equal((coins, 3), (Player.Coin, Held(PropType.Hint)));
     }
 
     [Theory]
@@ -105,7 +105,7 @@ public sealed class PlayerTests : SavedGameTest
         FileCrypto.SaveDataFile("GameMode", """{"coin":5,"propList":null,"championAreaList":null}""", perUser: true);
         FileCrypto.SaveDataFile("ActMode", """{"hp":2,"barrierPlayerList":null,"starNode":null}""", perUser: true);
         Load();
-        Assert.Equal((5, 3, 2), (Player.Coin, Player.GetPropData(PropType.Hint).count, Events.Hp));
+        Assert.Equal((5, 3, 2), (Player.Coin, Held(PropType.Hint), Events.Hp));
     }
 
     [Fact]
@@ -155,7 +155,7 @@ public sealed class PlayerTests : SavedGameTest
             Directory.Delete(Data, recursive: true);
             Directory.Move(moment, Data);
             Crash();
-            states.Add($"{Player.HasWonChest} {Player.Coin} {Player.GetPropData(PropType.Freeze).count} {Events.IsPropTime_AddStar}");
+            states.Add($"{Player.HasWonChest} {Player.Coin} {Held(PropType.Freeze)} {Events.IsPropTime_AddStar}");
         }
         Assert.Equal(["True 0 3 False", "False 80 5 True"], states.Distinct());
     }
@@ -170,7 +170,7 @@ public sealed class PlayerTests : SavedGameTest
         var told = 0;
         MsgDispatcher.AddEventListener(GameEvent.OnCoinChange, _ => told++);
         Player.AddReward(id, amount);
-        Assert.Equal(expected, $"{Player.Coin} {Player.Ckey} {Player.GetPropData(PropType.Freeze).count} {Events.Hp}");
+        Assert.Equal(expected, $"{Player.Coin} {Player.Ckey} {Held(PropType.Freeze)} {Events.Hp}");
         Assert.Equal(1, told);
     }
 
@@ -192,7 +192,7 @@ public sealed class PlayerTests : SavedGameTest
     {
         (Player.IsHard, Events.AllPropCount) = (true, 28);
         Player.UseOneProp(PropType.Freeze);
-        Assert.Equal(2, Player.GetPropData(PropType.Freeze).count);
+        Assert.Equal(2, Held(PropType.Freeze));
         Assert.True(Lines.Have("""item_count":2,"mode_name":"None","mode_level":3,"game_name":"Hard"}"""));
         Player.UseOneProp(PropType.Freeze);
         Assert.Equal((3, 1), (Lines.Times("item_cost{"), Lines.Times("\"item_count\":30")));

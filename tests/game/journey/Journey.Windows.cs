@@ -62,6 +62,13 @@ partial class Journey
         Windows.CloseForName(name);
     }
 
+    public void OpenTournament()
+    {
+        Pass(2 * Reading);
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Champion);
+        Until(() => Windows.GetUI("TurnamentUI") != null, "the tournament");
+    }
+
     /// <summary>Out of a running level by its pause: "BtnHome" or "BtnRestart".</summary>
     public void LeaveLevel(string way)
     {

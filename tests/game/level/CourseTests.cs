@@ -9,15 +9,12 @@ namespace Varnlake.Tests.Level;
 /// <summary>From the start of the game into levels, through them again and home.</summary>
 public sealed class CourseTests : WindowTest
 {
-    readonly List<string> told = [];
-
     public CourseTests()
     {
         Begin(View<MainView>(), View<BotTagView>(), View<LoadView>(), View<BlackMaskView>(), View<GameView>(),
             Scene("GameScene_1"), Scene("GameScene_2"));
         SampleGame.Begin();
-        foreach (var name in (string[])["SetPrevious", "OnGameRestart"])
-            MsgDispatcher.AddEventListener(name, _ => told.Add(name));
+        Note("SetPrevious", "OnGameRestart");
     }
 
     internal static (string, byte[]) Scene(string name)

@@ -8,7 +8,7 @@ namespace Varnlake.Tests.Level;
 public sealed class FieldTests : WindowTest
 {
     /// <summary>In their order, with what they carry.</summary>
-    readonly List<(string Name, object[]? Args)> told = [];
+    readonly List<(string Name, object[]? Args)> messages = [];
 
     public FieldTests()
     {
@@ -17,7 +17,7 @@ public sealed class FieldTests : WindowTest
         ReadTables();
         SampleGame.LoadPlayer();
         foreach (var name in (string[])["onItemRemoved", "LeadLevelOne", "CheckStepFail", "SetCollectBg"])
-            MsgDispatcher.AddEventListener(name, args => told.Add((name, args)));
+            MsgDispatcher.AddEventListener(name, args => messages.Add((name, args)));
     }
 
     static BoxContent Field => BoxContent.Instance!;
@@ -85,7 +85,7 @@ public sealed class FieldTests : WindowTest
     public void The_first_level_shows_one_good_after_the_other()
     {
         Enter(1);
-        var goods = (List<ModelItem>)told.Single(one => one.Name == "LeadLevelOne").Args![1];
+        var goods = (List<ModelItem>)messages.Single(one => one.Name == "LeadLevelOne").Args![1];
         var racks = Board.slotList;
         Drag(goods[0], racks[1]);
         Drag(goods[3], racks[2]);
@@ -96,7 +96,7 @@ public sealed class FieldTests : WindowTest
         goods[3].Node.Layer = Const.Layer_NormalItem;
         Drag(goods[3], racks[2]);
         Assert.Equal((0, GameState.Success), (Board.itemList.Count(), Game.GameState));
-        Assert.Equal(["drink_7", "drink_8"], told.FindAll(one => one.Name == "onItemRemoved").ConvertAll(one => one.Args![0]));
+        Assert.Equal(["drink_7", "drink_8"], messages.FindAll(one => one.Name == "onItemRemoved").ConvertAll(one => one.Args![0]));
     }
 
     [Fact]

@@ -38,6 +38,8 @@ public sealed class PlayedLevelTests : WindowTest
 
     static BoxContent Content => BoxContent.Instance!;
 
+    static Vector2 Seen(Vector3 place) => Content.sceneCamera!.ToScreen(place) is var seen ? new Vector2(seen.X, seen.Y) : default;
+
     /// <summary>A box in place of the model; eggs have two pieces of shell.</summary>
     static Piece<Template> Good(string name) => Piece.Template("Prefabs/Item/" + name, () => new Node
     {
@@ -143,11 +145,7 @@ public sealed class PlayedLevelTests : WindowTest
             Engine.StepFor(4);
             Assert.All(Content.Board.itemList, StandsInItsCell);
 
-            Vector2 Near(Vector3 place)
-            {
-                var seen = Content.sceneCamera!.ToScreen(place);
-                return new Vector2(seen.X + random.Next(-50, 50), seen.Y + random.Next(-50, 50));
-            }
+            Vector2 Near(Vector3 place) => Seen(place) + new Vector2(random.Next(-50, 50), random.Next(-50, 50));
         }
         Assert.True(Failures == "", Failures);
     }
@@ -238,8 +236,6 @@ public sealed class PlayedLevelTests : WindowTest
             Assert.InRange(good.slot == null ? 1 : Seen(good.slot.Node.Position).X, -60, width + 60);
             Engine.StepFor(.5);
         }
-
-        static Vector2 Seen(Vector3 place) => Content.sceneCamera!.ToScreen(place) is var seen ? new Vector2(seen.X, seen.Y) : default;
     }
 
     [Fact]
@@ -281,7 +277,7 @@ public sealed class PlayedLevelTests : WindowTest
         Player.timeSlotTip = false;
         var good = Content.Board!.Reachable.First(good => good.slot!.timeSlot);
         var rack = good.slot!;
-        var seen = Content.sceneCamera!.ToScreen(good.EffectPos);
+        var seen = Seen(good.EffectPos);
         Engine.Input.Press(seen.X, seen.Y);
         Engine.StepFor(2);
         Assert.Equal((true, false), (Content.RackControl!.IsHolding, Player.timeSlotTip));
@@ -300,17 +296,15 @@ public sealed class PlayedLevelTests : WindowTest
     [Fact]
     public void Boosters_that_were_chosen_for_another_try_come_along()
     {
-        var came = new List<string>();
-        foreach (var name in (string[])[GameEvent.UseAddTimeProp, GameEvent.UseAddStarProp])
-            MsgDispatcher.AddEventListener(name, _ => came.Add(name));
+        Note(GameEvent.UseAddTimeProp, GameEvent.UseAddStarProp);
         Enter(30);
-        came.Clear();
+        told.Clear();
         // The level lies there, running, while the window with the boosters is open.
         Game.OnGameRestart();
         Engine.StepFor(1);
         (Player.UseAddTime, Player.UseAddStar) = (true, true);
         Game.EnterGame();
-        Assert.Equal([GameEvent.UseAddTimeProp, GameEvent.UseAddStarProp], came);
+        Assert.Equal([GameEvent.UseAddTimeProp, GameEvent.UseAddStarProp], told);
     }
 
     [Fact]

@@ -5,8 +5,6 @@ namespace Varnlake.Tests.Level;
 /// <summary>What follows a win and a defeat, where none of the windows in between can open.</summary>
 public sealed class WinTests : WindowTest
 {
-    readonly List<string> told = [];
-
     public WinTests()
     {
         Begin(CourseTests.Scene("GameScene_1"), CourseTests.Scene("GameScene_2"));
@@ -14,8 +12,7 @@ public sealed class WinTests : WindowTest
         new Node("tool").Add<MyCustomTool>();
         Game.OnInit();
         Game.EnterGame();
-        foreach (var name in (string[])["OnGameSuccess", "TimeToStar", "OnGameRestart", "SetPrevious"])
-            MsgDispatcher.AddEventListener(name, _ => told.Add(name));
+        Note("OnGameSuccess", "TimeToStar", "OnGameRestart", "SetPrevious");
     }
 
     void Win()

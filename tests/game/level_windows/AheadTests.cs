@@ -73,7 +73,7 @@ public sealed class AheadTests : WindowTest
         Player.GetPropConfig(PropType.AddTime).unlockedLevel = 3;
         Player.GetPropData(PropType.AddTime).count = 0;
         var window = Open<AheadUI>();
-        Assert.Equal((1, true, true), (Player.GetPropData(PropType.AddTime).count, Player.UseAddTime, IsSeen(window, "TipArrow")));
+        Assert.Equal((1, true, true), (Held(PropType.AddTime), Player.UseAddTime, IsSeen(window, "TipArrow")));
         // A touch anywhere else begins the level with it.
         Engine.Input.Click(540, 1700);
         Engine.StepFor(1);
@@ -239,7 +239,7 @@ public sealed class AheadTests : WindowTest
         Assert.InRange(window.Get<Image>("SuccessiveFill")!.Fill, 1 / 3f, .5f);
         Engine.StepFor(1.2);
         Assert.Equal(2 / 3f, window.Get<Image>("SuccessiveFill")!.Fill, 3);
-        Assert.Equal("+5.5", window.Get<Label>("time_txt2")!.Text);
+        Assert.Equal("+5.5", Text(window, "time_txt2"));
         Click(window.Get("BtnSuccessiveTip")!);
         Engine.StepFor(1);
         Assert.False(window.IsVisible);

@@ -10,8 +10,6 @@ public sealed class BoosterBarTests : GameUITest
     private protected override IEnumerable<(string, byte[])> Views =>
         [Pack(Piece.Template("Prefabs/RewardIcon/2007", () => new RectNode()))];
 
-    static int Count(PropType prop) => Player.GetPropData(prop).count;
-
     void Unlock()
     {
         foreach (var prop in Enum.GetValues<PropType>()) Player.GetPropConfig(prop).unlockedLevel = 1;
@@ -24,13 +22,13 @@ public sealed class BoosterBarTests : GameUITest
         Note("UseHintProp", "HintTip", "ResetWhiteTip", "ResetRefreshTip");
         Play(100);
         Assert.True(IsSeen(Hud, "HintLock") && !IsSeen(Hud, "BtnHint"));
-        Assert.Equal("Lv.5", Hud.Get<Label>("HintLockTxt")!.Text);
+        Assert.Equal("Lv.5", Text(Hud, "HintLockTxt"));
         Click(Hud.Get("BtnHintLock")!);
         Assert.Empty(told);
 
         Unlock();
         Play(100);
-        Assert.Equal((false, "3"), (IsSeen(Hud, "HintLock"), Hud.Get<Label>("HintTxt")!.Text));
+        Assert.Equal((false, "3"), (IsSeen(Hud, "HintLock"), Text(Hud, "HintTxt")));
         Click(Hud.Get("BtnHint")!);
         Assert.Equal(["UseHintProp False", "HintTip", "ResetWhiteTip", "ResetRefreshTip"], told);
         // Won meanwhile.
@@ -47,9 +45,9 @@ public sealed class BoosterBarTests : GameUITest
         Player.AddProp(PropType.Hint, 2);
         Events.RewardAni((int)PropType.Hint, 2, new RectNode("from", Module.UIRoot));
         Engine.Step();
-        Assert.Equal(("3", 5), (Hud.Get<Label>("HintTxt")!.Text, Count(PropType.Hint)));
+        Assert.Equal(("3", 5), (Text(Hud, "HintTxt"), Held(PropType.Hint)));
         Engine.StepFor(3);
-        Assert.Equal("5", Hud.Get<Label>("HintTxt")!.Text);
+        Assert.Equal("5", Text(Hud, "HintTxt"));
     }
 
     [Fact]
@@ -58,11 +56,11 @@ public sealed class BoosterBarTests : GameUITest
         Unlock();
         Play(100);
         MsgDispatcher.SendMessage("UseFreezeProp", true, 2);
-        Assert.Equal(3, Count(PropType.Freeze));
+        Assert.Equal(3, Held(PropType.Freeze));
         // A double click is one press.
         Click(Hud.Get("BtnFreeze")!);
         Click(Hud.Get("BtnFreeze")!);
-        Assert.Equal(2, Count(PropType.Freeze));
+        Assert.Equal(2, Held(PropType.Freeze));
         Engine.StepFor(30.5);
         Assert.Equal(("01:40", false), (TimeLeft, Player.isFreezing));
         Engine.StepFor(1);
@@ -150,8 +148,8 @@ public sealed class BoosterBarTests : GameUITest
         var eggs = Hud.Root.Children.ToArray().OfType<RectNode>().Where(node => node.Name == "2007(Clone)");
         Assert.Equal([new Vector2(100, 200), new Vector2(100, 200)], eggs.Select(egg => egg.Anchored));
         Engine.StepFor(1.12);
-        Assert.Equal("x1", Hud.Get<Label>("CollectEggCount")!.Text);
+        Assert.Equal("x1", Text(Hud, "CollectEggCount"));
         Engine.StepFor(0.1);
-        Assert.Equal("x2", Hud.Get<Label>("CollectEggCount")!.Text);
+        Assert.Equal("x2", Text(Hud, "CollectEggCount"));
     }
 }

@@ -8,8 +8,6 @@ namespace Varnlake.Tests.LevelWindows;
 /// <summary>A level with its head-up display and nothing behind it.</summary>
 public abstract class GameUITest : WindowTest
 {
-    protected readonly List<string> told = [];
-
     protected GameUITest()
     {
         Begin(Views.Concat([
@@ -34,7 +32,7 @@ public abstract class GameUITest : WindowTest
 
     private protected static LvAConfig Level => Player.CurrentLevelConfig;
 
-    private protected string TimeLeft => Hud.Get<Label>("CountDownTxt")!.Text;
+    private protected string TimeLeft => Text(Hud, "CountDownTxt");
 
     /// <summary>The player has made the first move.</summary>
     private protected void Play(int duration, Action<LvAConfig>? change = null)
@@ -45,11 +43,5 @@ public abstract class GameUITest : WindowTest
         Engine.StepFor(0.6);
         Game.OnGameRestart(RestartType.True);
         (Game.IsInTheMainUI, Game.GameState, Game.insertPause) = (false, GameState.Gaming, false);
-    }
-
-    private protected void Note(params string[] messages)
-    {
-        foreach (var name in messages)
-            MsgDispatcher.AddEventListener(name, args => told.Add(args == null ? name : $"{name} {string.Join(" ", args)}"));
     }
 }

@@ -118,7 +118,7 @@ public sealed class LevelWindowTests : GameUITest
         Settings.TimeSlotDuration = 30;
         Play(100);
         var tip = Open<TagTipUI>();
-        Assert.Equal(("Close door in 30 s", true), (tip.Get<Label>("CloseTxt")!.Text, Player.timeSlotTip));
+        Assert.Equal(("Close door in 30 s", true), (Text(tip, "CloseTxt"), Player.timeSlotTip));
         Click(tip.Get("CloseBtn")!);
         Engine.StepFor(0.5);
         Assert.Equal(GameState.Gaming, Game.GameState);
@@ -147,9 +147,9 @@ public sealed class LevelWindowTests : GameUITest
         Assert.False(IsSeen(panel, "BlackBg"));
         Assert.Equal("9", panel.Get("Content")!.GetAllBelow<Label>().Single(label => label.Node.Name == "Count").Text);
         for (var i = 0; i < 2; i++) MsgDispatcher.SendMessage("CheckStepFail");
-        Assert.Equal(("9", 1), (panel.Get<Label>("StepCount")!.Text, told.Count));
+        Assert.Equal(("9", 1), (Text(panel, "StepCount"), told.Count));
         MsgDispatcher.SendMessage("StepRevive");
-        Assert.Equal(("14", Color.White), (panel.Get<Label>("StepCount")!.Text, panel.Get<Label>("StepCount")!.Color));
+        Assert.Equal(("14", Color.White), (Text(panel, "StepCount"), panel.Get<Label>("StepCount")!.Color));
     }
 
     /// <summary>Each way home is within reach before the first move, and after it the next life is at stake.</summary>

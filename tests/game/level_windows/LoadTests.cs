@@ -7,8 +7,6 @@ namespace Varnlake.Tests.LevelWindows;
 
 public sealed class LoadTests : WindowTest
 {
-    readonly List<string> told = [];
-
     public LoadTests() => Begin(View<LoadView>(), View<EmptyQueueView>(), View<EmptyQueue2View>());
 
     [Fact]
@@ -18,7 +16,7 @@ public sealed class LoadTests : WindowTest
         Assert.Equal(["ran"], told);
         Assert.InRange(window.Get<Image>("Fill")!.Fill, 0.4f, 0.7f);
         Engine.StepFor(2.2);
-        Assert.Equal((1, "0%"), (window.Get<Image>("Fill")!.Fill, window.Get<Label>("Text")!.Text));
+        Assert.Equal((1, "0%"), (window.Get<Image>("Fill")!.Fill, Text(window, "Text")));
         Assert.True(KVNSDKManager.Instance.IsIgnoreBackKey);
         Module.Close<LoadUI>();
         Engine.StepFor(1);

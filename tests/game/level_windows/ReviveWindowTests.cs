@@ -8,16 +8,13 @@ namespace Varnlake.Tests.LevelWindows;
 /// <summary>A level is lost: going on is paid once and only goes to the attempt that it was paid for.</summary>
 public sealed class ReviveWindowTests : WindowTest
 {
-    readonly List<string> told = [];
-
     public ReviveWindowTests()
     {
         Begin(View<TimeFailView>(), View<StepFailView>(), View<TrapFailView>());
         SampleGame.Begin();
         new Node("tool").Add(new MyCustomTool());
         (Settings.RevivePrice, Settings.TimeSlotCloseFail, Settings.SuccessiveInfo) = ([250, 350], 1, [3, 5.5, 8]);
-        foreach (var help in (string[])[GameEvent.AddTimeRevive, GameEvent.StepRevive, GameEvent.UseRefreshProp, GameEvent.OnGameRestart])
-            MsgDispatcher.AddEventListener(help, _ => told.Add(help));
+        Note(GameEvent.AddTimeRevive, GameEvent.StepRevive, GameEvent.UseRefreshProp, GameEvent.OnGameRestart);
         Player.Coin = 250;
         Game.EnterGame();
         Engine.StepFor(.1);

@@ -26,7 +26,7 @@ public sealed class RewardTests : WindowTest
     }
 
     static string[] Counts(BaseUI window, string row) =>
-        [.. window.Get(row)!.Children.ToArray().Where(item => item.Active).Select(item => item.Find("Count")!.Get<Label>()!.Text)];
+        [.. Cards(window, row).Select(item => item.Find("Count")!.Get<Label>()!.Text)];
 
     [Fact]
     public void A_box_shows_what_it_held_in_two_rows_and_is_taken_once()
@@ -103,7 +103,7 @@ public sealed class RewardTests : WindowTest
         var window = Module.Show<DifficultUI>()!;
         Engine.StepFor(1.6);
         Assert.Equal(buttons, string.Join(' ', ((string[])["BtnJoin", "BtnAD", "BtnGiveUp"]).Where(b => window.Get(b)!.Active)));
-        Assert.Equal("02:30", window.Get<Label>("TimeTxt")!.Text);
+        Assert.Equal("02:30", Text(window, "TimeTxt"));
     }
 
     [Fact]

@@ -29,8 +29,6 @@ public sealed class WinTests : WindowTest
         return window;
     }
 
-    static string Said(BaseUI window, string part) => window.Get<Label>(part)!.Text;
-
     static void PointAt(SuccessUI window, float x)
     {
         var pointer = (RectNode)window.Get("pointer")!;
@@ -106,7 +104,7 @@ public sealed class WinTests : WindowTest
     public void Next_comes_after_a_while_or_with_a_press_and_pays_once()
     {
         var window = Open();
-        Assert.Equal(("7", false), (Said(window, "CoinGetTxt"), window.Get("BtnGet")!.IsActive));
+        Assert.Equal(("7", false), (Text(window, "CoinGetTxt"), window.Get("BtnGet")!.IsActive));
         Engine.StepFor(2.2);
         Assert.False(window.Get("BtnGet")!.IsActive);
         Engine.StepFor(.8);
@@ -124,7 +122,7 @@ public sealed class WinTests : WindowTest
         Engine.Input.Click(100, 100);
         Engine.StepFor(.5);
         Assert.True(window.Get("BtnGet")!.IsActive);
-        Assert.Equal("7", Said(window, "PigTxt"));
+        Assert.Equal("7", Text(window, "PigTxt"));
     }
 
     [Theory]
@@ -138,7 +136,7 @@ public sealed class WinTests : WindowTest
         Engine.StepFor(3);
         PointAt(window, pointer);
         Engine.Step();
-        Assert.Equal(($"x{times}", $"{7 * times}"), (Said(window, "MultiTxt"), Said(window, "MultiCoinTxt")));
+        Assert.Equal(($"x{times}", $"{7 * times}"), (Text(window, "MultiTxt"), Text(window, "MultiCoinTxt")));
         Click(window.Get("BtnAD")!);
         while (Player.Star == 0) Engine.StepFor(.1);
         MsgDispatcher.SendMessage(GameEvent.CloseCommonRewardUI);
@@ -156,7 +154,7 @@ public sealed class WinTests : WindowTest
     {
         var window = Open();
         Engine.StepFor(pressed);
-        var offered = Said(window, "MultiCoinTxt");
+        var offered = Text(window, "MultiCoinTxt");
         Click(window.Get("BtnAD")!);
         while (Player.Star == 0) Engine.StepFor(.1);
         Assert.Equal(offered, $"{Player.Star}");
@@ -201,7 +199,7 @@ public sealed class WinTests : WindowTest
         Player.SavingGoldCount = 95;
         var window = Open();
         Engine.StepFor(2);
-        Assert.Equal((100, "100/100", 1f), (Player.SavingGoldCount, Said(window, "PigInfo"), window.Get<Image>("PigFill")!.Fill));
+        Assert.Equal((100, "100/100", 1f), (Player.SavingGoldCount, Text(window, "PigInfo"), window.Get<Image>("PigFill")!.Fill));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Varnlake.Tests.MenuWindows;
 public sealed class ChangeNameTests : WindowTest
 {
     readonly ChangeNameUI window;
-    int told;
+    int changes;
 
     public ChangeNameTests()
     {
@@ -16,7 +16,7 @@ public sealed class ChangeNameTests : WindowTest
         DataManagerPool.Instance.AddModel(new GameMode());
         DataManagerPool.Instance.AddModel(new OrderMode());
         (Me.name, Me.area) = ("Ann", 7);
-        MsgDispatcher.AddEventListener(GameEvent.OnChangeArea, _ => told++);
+        MsgDispatcher.AddEventListener(GameEvent.OnChangeArea, _ => changes++);
         window = Module.Show<ChangeNameUI>()!;
         Engine.StepFor(0.5);
     }
@@ -46,12 +46,12 @@ public sealed class ChangeNameTests : WindowTest
     [Fact]
     public void A_name_and_a_flag_are_told_at_once_and_kept_on_closing()
     {
-        Assert.Equal((0, false), (told, Ranking.HasChangeName));
+        Assert.Equal((0, false), (changes, Ranking.HasChangeName));
         Assert.Equal([7], Enumerable.Range(0, 30).Where(area => Flag(area).IsOn));
         Type("a_ é2");
-        Assert.Equal(("Anna2", 1), (Me.name, told));
+        Assert.Equal(("Anna2", 1), (Me.name, changes));
         Click(Flag(12));
-        Assert.Equal((12, 2, false), (Me.area, told, Flag(7).IsOn));
+        Assert.Equal((12, 2, false), (Me.area, changes, Flag(7).IsOn));
         Assert.NotEqual("Anna2", Saved().LocalPerson.name);
 
         Click(window.Get("BtnClose")!);
@@ -85,7 +85,7 @@ public sealed class ChangeNameTests : WindowTest
         Field.Text = "Darn";
         Field.Text = "Bo";
         Engine.StepFor(0.2);
-        Assert.Equal(("Bo", "Bo", 1), (Field.Text, Me.name, told));
+        Assert.Equal(("Bo", "Bo", 1), (Field.Text, Me.name, changes));
     }
 
     [Fact]

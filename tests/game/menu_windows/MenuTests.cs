@@ -8,16 +8,13 @@ namespace Varnlake.Tests.MenuWindows;
 /// <summary>The main menu with its tabs, as players meet it on the way to a level.</summary>
 public sealed class MenuTests : GameWindowTest
 {
-    readonly List<string> told = [];
-
     public MenuTests()
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
             View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(), View<ToastView>(),
             View<BotWhiteView>(), View<LoadView>(), View<PurseView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
-        foreach (var name in (string[])["OnGameRestart", "SetPrevious", "ShowGamePlay"])
-            MsgDispatcher.AddEventListener(name, args => told.Add(args is [bool on] ? $"{name} {on}" : name));
+        Note("OnGameRestart");
     }
 
     [Fact]
@@ -60,14 +57,14 @@ public sealed class MenuTests : GameWindowTest
         Open<MainUI>();
         MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
         Engine.StepFor(2);
-        var packs = Module.GetUI<StoreUI>()!.Get("Boosters")!.Children.ToArray().Where(pack => pack.Active).ToList();
+        var packs = Cards(Module.GetUI<StoreUI>()!, "Boosters");
         Assert.Equal([true, true, false, false, false, false, false], packs.Select(pack => Part(pack, "BtnBuy").Active));
         Assert.Equal("200", Cost());
         Click(Part(packs[0], "BtnBuy"));
         Engine.StepFor(1);
         Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
         Engine.StepFor(1);
-        Assert.Equal((100, 6, "250"), (Player.Coin, Player.GetPropData(PropType.Hint).count, Cost()));
+        Assert.Equal((100, 6, "250"), (Player.Coin, Held(PropType.Hint), Cost()));
 
         // Whoever can't pay stands in the shop already, and isn't asked again at home.
         Click(Part(packs[0], "BtnBuy"));
@@ -145,7 +142,7 @@ public sealed class MenuTests : GameWindowTest
         Click(menu.Get("BtnStart")!);
         Engine.StepFor(1);
         Assert.Equal((begins, !begins), (Module.GetUI<MainUI>() == null, Module.GetUI<BuyHpUI>() != null));
-        Assert.Equal(begins ? 1 : 0, told.Count(message => message == "OnGameRestart"));
+        Assert.Equal(begins ? 1 : 0, told.Count);
     }
 
     [Fact]
@@ -162,7 +159,7 @@ public sealed class MenuTests : GameWindowTest
         Assert.Null(Module.GetUI<ToastUI>());
         Engine.StepFor(2);
         Assert.Equal((0, 5), (Player.Coin, Events.Hp));
-        Assert.Equal(1, told.Count(message => message == "OnGameRestart"));
+        Assert.Single(told);
         Assert.Null(Module.GetUI<MainUI>());
     }
 
@@ -182,7 +179,7 @@ public sealed class MenuTests : GameWindowTest
         told.Clear();
         ClickThrice(shop.Get("BtnPlay")!);
         Engine.StepFor(1);
-        Assert.Equal((1000, 1), (Player.Coin, told.Count(message => message == "OnGameRestart")));
+        Assert.Equal((1000, 1), (Player.Coin, told.Count));
     }
 
     [Theory]
@@ -205,7 +202,7 @@ public sealed class MenuTests : GameWindowTest
         told.Clear();
         Click(Module.GetUI<BuyHpUI>()!.Get("BtnBuy")!);
         Engine.StepFor(2);
-        Assert.Equal(1, told.Count(message => message == "OnGameRestart"));
+        Assert.Single(told);
     }
 
     [Fact]
@@ -236,7 +233,7 @@ public sealed class MenuTests : GameWindowTest
         Open<MainUI>();
         MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Theme);
         Engine.StepFor(1);
-        var look = Module.GetUI<ClothStoreUI>()!.Get("NormalContent")!.Children.ToArray().Last(cell => cell.Active);
+        var look = Cards(Module.GetUI<ClothStoreUI>()!, "NormalContent")[^1];
         Assert.Equal("490/500", Price(Part(look, "BtnBuy")));
         Click(Part(look, "BtnBuy"));
         Engine.StepFor(1);
@@ -248,7 +245,7 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(.1);
         Click(shop.Get("BtnBack")!);
         Engine.StepFor(1);
-        look = Module.GetUI<ClothStoreUI>()!.Get("NormalContent")!.Children.ToArray().Last(cell => cell.Active);
+        look = Cards(Module.GetUI<ClothStoreUI>()!, "NormalContent")[^1];
         Assert.Equal((true, "500"), (Part(look, "SelectImg").IsVisible(), Price(Part(look, "BtnBuy"))));
     }
 

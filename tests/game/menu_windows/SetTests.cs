@@ -7,19 +7,12 @@ namespace Varnlake.Tests.MenuWindows;
 
 public sealed class SetTests : WindowTest
 {
-    readonly List<string> told = [];
-
     public SetTests()
     {
         Begin(View<SetView>(), View<LoadView>());
         SampleGame.Begin();
         new Node("tools").Add<MyCustomTool>();
         Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN | LocalELangLibrary.JA, ELangType.EN);
-    }
-
-    void Note(params string[] messages)
-    {
-        foreach (var name in messages) MsgDispatcher.AddEventListener(name, _ => told.Add(name));
     }
 
     [Fact]
@@ -124,7 +117,7 @@ public sealed class SetTests : WindowTest
     public void Everything_changes_its_language_on_the_spot()
     {
         var (settings, loading) = (Open<SetUI>(SetUI.FromMenu), Open<LoadUI>(() => { }));
-        string[] Seen() => [settings.Root.GetAllBelow<UILangText>()[0].Value, loading.Get<Label>("FillTxt")!.Text];
+        string[] Seen() => [settings.Root.GetAllBelow<UILangText>()[0].Value, Text(loading, "FillTxt")];
         Assert.Equal(["Settings", "Loading..."], Seen());
         GameFrameEntry.GetModule<LangModule>().LangType = ELangType.JA;
         Assert.Equal(["設定", "読み込み中..."], Seen());

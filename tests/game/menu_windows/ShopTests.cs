@@ -28,7 +28,7 @@ public sealed class ShopTests : GameWindowTest
 
     static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
 
-    static int Count(PropType prop) => Player.GetPropData(prop).count;
+    static Node FirstOnSale(BaseUI store, string list) => Cards(store, list).First(card => Part(card, "BtnBuy").Active);
 
     [Fact]
     public void A_pack_costs_its_price_once_and_the_next_one_more()
@@ -40,7 +40,7 @@ public sealed class ShopTests : GameWindowTest
             Click(shop.Get("BtnBuy")!);
             if (Module.GetUI<BuyItemUI>() != null) Click(shop.Get("BtnBuy")!);
             Engine.StepFor(1);
-            Assert.Equal((left, count), (Player.Coin, Count(PropType.Hint)));
+            Assert.Equal((left, count), (Player.Coin, Held(PropType.Hint)));
             Module.Close<BuyItemUI>();
             Engine.StepFor(1);
         }
@@ -109,12 +109,10 @@ public sealed class ShopTests : GameWindowTest
         Player.ADCoinCount = 1;
         var shop = Open<StoreUI>(true);
         Player.GetADCoin();
-        Assert.Equal((true, 0), (shop.Get("SoldOut")!.Active, Offers().Count));
+        Assert.Equal((true, 0), (shop.Get("SoldOut")!.Active, Cards(shop, "AllContent").Count));
         Time.UtcNow += TimeSpan.FromDays(1);
         Engine.StepFor(2);
-        Assert.Equal((false, 1), (shop.Get("SoldOut")!.Active, Offers().Count));
-
-        List<Node> Offers() => [.. shop.Get("AllContent")!.Children.ToArray().Where(offer => offer.Active)];
+        Assert.Equal((false, 1), (shop.Get("SoldOut")!.Active, Cards(shop, "AllContent").Count));
     }
 
     [Theory]
@@ -154,7 +152,7 @@ public sealed class ShopTests : GameWindowTest
             var coins = GameMode.CoinsIn(Events.GetRewardConfig((int)gift));
             Assert.True(Days.HasGift && coins > 0);
             var calendar = Open<DailySignUI>();
-            var days = calendar.Get("Content")!.Children.ToArray().Where(cell => cell.Active).ToList();
+            var days = Cards(calendar, "Content");
             if (day <= 6)
                 ClickThrice(Part(days[day - 1], "Get_Btn"));
             else if (day == 7)
@@ -179,7 +177,7 @@ public sealed class ShopTests : GameWindowTest
         Click(shop.Get("BtnGift")!);
         Engine.StepFor(1);
         var calendar = Module.GetUI<DailySignUI>()!;
-        Click(Part(calendar.Get("Content")!.Children.ToArray().First(cell => cell.Active), "Get_Btn"));
+        Click(Part(Cards(calendar, "Content")[0], "Get_Btn"));
         Click(calendar.Get("Close_Btn")!);
         Engine.StepFor(1);
         Assert.Equal((true, Vector3.One, false), (Player.Coin > 230, shop.Root.LocalScale, IsSeen(shop, "BtnGift")));
@@ -189,10 +187,10 @@ public sealed class ShopTests : GameWindowTest
     public void At_midnight_the_next_gift_is_there()
     {
         Time.UtcNow = new DateTime(2030, 5, 6, 23, 59, 57, DateTimeKind.Utc);
-        Click(Part(Open<DailySignUI>().Get("Content")!.Children.ToArray().First(cell => cell.Active), "Get_Btn"));
+        Click(Part(Cards(Open<DailySignUI>(), "Content")[0], "Get_Btn"));
         Assert.False(Days.HasGift);
         Engine.StepFor(5);
-        Click(Part(Module.GetUI<DailySignUI>()!.Get("Content")!.Children.ToArray().Where(cell => cell.Active).ElementAt(1), "Get_Btn"));
+        Click(Part(Cards(Module.GetUI<DailySignUI>()!, "Content")[1], "Get_Btn"));
         Assert.Equal((2, false), (Days.CUR_SignDay, Days.HasGift));
     }
 
@@ -203,8 +201,7 @@ public sealed class ShopTests : GameWindowTest
         OpenPlatformViews();
         Player.Coin = 950;
         BaseUI store = isBetweenLevels ? Open<ClothStore2UI>() : Open<ClothStoreUI>();
-        var cell = store.Get(isBetweenLevels ? "Content" : "NormalContent")!.Children.ToArray()
-            .First(card => card.Active && Part(card, "BtnBuy").Active);
+        var cell = FirstOnSale(store, isBetweenLevels ? "Content" : "NormalContent");
         var price = int.Parse(Price(Part(cell, "BtnBuy")));
         foreach (var (answer, left) in ((string, int)[])[("btnFalse", 950), ("btnTrue", 950 - price)])
         {
@@ -222,8 +219,7 @@ public sealed class ShopTests : GameWindowTest
     {
         OpenPlatformViews();
         Player.Coin = 1000;
-        var offer = Open<ModelStoreUI>().Get("Content")!.Children.ToArray().First(card => card.Active && Part(card, "BtnBuy").Active);
-        Click(Part(offer, "BtnBuy"));
+        Click(Part(FirstOnSale(Open<ModelStoreUI>(), "Content"), "BtnBuy"));
         Assert.Equal((true, 1000), (ConfirmTips.IsOpen, Player.Coin));
     }
 
@@ -258,7 +254,7 @@ public sealed class ShopTests : GameWindowTest
         (Player.Coin, var dear) = (500, Looks.ThemeList.First(theme => theme is { get: Theme.ForCoins, cost: 500 }));
         var store = Open<ClothStoreUI>();
         Assert.Equal(Looks.GetWallResByID(Looks.GetThemeConfig(0).wall), worn);
-        var cell = store.Get("NormalContent")!.Children.ToArray().First(c => c.Active && Part(c, "BtnBuy").Active);
+        var cell = FirstOnSale(store, "NormalContent");
         Click(Part(cell, "SkinBtn"));
         Assert.Equal((Looks.GetWallResByID(Looks.GetThemeConfig(dear.id).wall), 0), (worn, Looks.ThemeID));
         Module.Close<ClothStoreUI>();
@@ -266,7 +262,7 @@ public sealed class ShopTests : GameWindowTest
         Assert.Equal(Looks.GetWallResByID(Looks.GetThemeConfig(0).wall), worn);
 
         store = Open<ClothStoreUI>();
-        cell = store.Get("NormalContent")!.Children.ToArray().First(c => c.Active && Part(c, "BtnBuy").Active);
+        cell = FirstOnSale(store, "NormalContent");
         // Progress from another device comes while the store is open.
         Looks.UpdateDataCallBack(JsonText.Write(new SkinData()));
         Click(Part(cell, "BtnBuy"));

@@ -69,7 +69,7 @@ public sealed class StarBoxTests : GameWindowTest
             Player.Level = Player.StarBoxLevel == 0 ? 4 : 5;
             var preview = Open<StarBoxPreviewUI>();
             var (gift, coins) = (Events.GetStarRewardConfig()!, Player.Coin);
-            Assert.Equal(gift.ActivityReward.Count, preview.Get("Prizes")!.Children.ToArray().Count(prize => prize.Active));
+            Assert.Equal(gift.ActivityReward.Count, Cards(preview, "Prizes").Count);
             Assert.All(gift.ActivityReward, item => Assert.True(item.datas[0] == 2001 || Player.Level > 4 && item.datas[0] == (int)PropType.Hint));
             Events.GetStarReward();
             Assert.Equal(gift.ActivityReward.Where(item => item.datas[0] == 2001).Sum(item => item.datas[1]), Player.Coin - coins);

@@ -194,6 +194,6 @@ public sealed class DownloadTests : GameTest
         Assert.Equal(150, counter.CurrentSpeed);
         for (var second = 11; second <= 14; second++) counter.Update(0, 1);
         Assert.Equal(0, counter.CurrentSpeed);
-        Assert.Equal("Update interval is invalid.", Assert.Throws<GameFrameException>(() => new DownloadCounter(0, 10)).Message);
+        Fails("Update interval is invalid.", () => _ = new DownloadCounter(0, 10));
     }
 }

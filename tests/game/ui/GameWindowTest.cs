@@ -16,8 +16,6 @@ public abstract class GameWindowTest : WindowTest
         Started<LangModule>().SetLocalLangLibrary(LocalELangLibrary.EN, ELangType.EN);
     }
 
-    protected static string Text(BaseUI window, string part) => window.Get<Label>(part)!.Text;
-
     /// <summary>Of a row or card.</summary>
     protected static Node Part(Node item, string name) => item.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == name)!.Object!;
 

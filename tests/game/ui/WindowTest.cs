@@ -11,7 +11,17 @@ namespace Varnlake.Tests.UI;
 /// </summary>
 public abstract class WindowTest : SavedGameTest
 {
+    /// <summary>Messages that were sent since <see cref="Note"/>, with the values that they carry.</summary>
+    protected readonly List<string> told = [];
+
     protected UIModule Module => GameFrameEntry.GetModule<UIModule>();
+
+    protected void Note(params string[] messages)
+    {
+        foreach (var name in messages)
+            MsgDispatcher.AddEventListener(name, args => told.Add(
+                string.Join(' ', [name, .. (args ?? []).Where(value => value is not (null or Delegate))])));
+    }
 
     /// <summary>Ships these views and starts everything that windows need.</summary>
     private protected void Begin(params IEnumerable<(string Bundle, byte[] File)> views)
@@ -110,6 +120,11 @@ public abstract class WindowTest : SavedGameTest
 
     Label? Saying(string part) =>
         Engine.Scenes.First(node => node.Get<Label>()?.Text.Contains(part) == true)?.Get<Label>();
+
+    /// <summary>Of a list, those that are there to be seen.</summary>
+    protected static List<Node> Cards(BaseUI window, string list) => [.. window.Get(list)!.Children.ToArray().Where(card => card.Active)];
+
+    protected static string Text(UIObject window, string part) => window.Get<Label>(part)!.Text;
 
     /// <summary>What a button says that it costs.</summary>
     protected static string Price(Node button) => button.Get<CoinPrice>()!.price.Text;
