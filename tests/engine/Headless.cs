@@ -1,6 +1,6 @@
 namespace Awning.Tests;
 
-/// <summary>A headless engine a test, with the log caught. Tests run one after another: the log is one for the program.</summary>
+/// <summary>A headless engine for each test, with the log caught. Tests run one after another: the log is one for the program.</summary>
 public abstract class Headless : IDisposable
 {
     protected Engine Engine { get; } = new(new EngineSetup { Seed = 1 });

@@ -102,15 +102,13 @@ public class CheckTests : TinyContent
         Assert.StartsWith($"data/{file}: {expected}", Assert.Single(Problems.All));
     }
 
-    [Theory]
-    [InlineData("EffectConfig", "2 shows 'Effect/Fly/Burst'",
-        """[{ "id": 1, "res": "Burst" }, { "id": 2, "type": 1, "res": "Burst" }]""")]
-    public void Refuses_tables_that_ask_for_what_is_not_there(string table, string expected, string rows)
+    [Fact]
+    public void Refuses_tables_that_ask_for_what_is_not_there()
     {
-        Write($"tables/{table}.json", rows);
+        Write("tables/EffectConfig.json", """[{ "id": 1, "res": "Burst" }, { "id": 2, "type": 1, "res": "Burst" }]""");
         Piece[] pieces = [Thing("Effect/UI/Burst")];
         TableChecks.Run(new Package([], pieces, Data, typeof(GameComponents).Assembly, Problems), Problems);
-        Assert.Single(Problems.All, problem => problem.Contains($"tables/{table}.json") && problem.Contains(expected));
+        Assert.Single(Problems.All, problem => problem.Contains("tables/EffectConfig.json") && problem.Contains("2 shows 'Effect/Fly/Burst'"));
         Assert.DoesNotContain(Problems.All, problem => problem.Contains("Burst."));
     }
 

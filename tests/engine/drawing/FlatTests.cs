@@ -95,18 +95,18 @@ public class FlatTests : Pixels
         Assert.True(picture[160, 400].B > picture[440, 400].B + .3f);
     }
 
-    [Theory]
-    [InlineData(270, 800, 0, 160)]
-    public void Above_and_below_the_game_lies_the_backdrop(int width, int height, int left, int top)
+    [Fact]
+    public void Above_and_below_the_game_lies_the_backdrop()
     {
-        Screen.WindowSize = new Vector2(width, height);
+        const int Width = 270, Height = 800, Top = 160;
+        Screen.WindowSize = new Vector2(Width, Height);
         Quad(Box.At(-500, -500, 3000, 3000), Red);
         var picture = Draw();
 
-        Same(Red, picture[left + 2, height - top - 3]);
-        Same(Red, picture[width - left - 3, top + 2]);
-        Same(Renderer.Backdrop, picture[Math.Max(0, left - 2), Math.Max(0, top - 2)]);
-        Same(Renderer.Backdrop, picture[width - Math.Max(1, left - 2), height - Math.Max(1, top - 2)]);
+        Same(Red, picture[2, Height - Top - 3]);
+        Same(Red, picture[Width - 3, Top + 2]);
+        Same(Renderer.Backdrop, picture[0, Top - 2]);
+        Same(Renderer.Backdrop, picture[Width - 1, Height - Top + 2]);
     }
 
     [Fact]
