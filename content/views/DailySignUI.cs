@@ -24,7 +24,8 @@ sealed class DailySignView : WindowView<DailySignUI>
         Group(64, 52, Ground("dark_low"), Text(Hue.Lagoon, Live("Sign_Item_number", "1"), 38, 50)).AtTopLeft(14, 12),
         Picture(Live("Item_Icon", "item_2001"), 150).At(0, 18),
         Across(6, Text(Live("Prop_Num", "X1"), 42, 100).Snug(),
-            Across(2, Text(Live("And", "+"), 38, 30).Snug(), Picture("item_2001", 46), Text(Live("Coin_Num", "30"), 38, 80).Snug()).Called("Coins")).AtBottom(24),
+            Across(2, Text(Live("And", "+"), 38, 30).Snug(), Picture("item_2001", 46), Text(Live("Coin_Num", "30"), 38, 80).Snug())
+                .Called("Coins")).AtBottom(24),
         Taken().Called("Item_Mask")))).Called("S_Sign_Item");
 
     /// <summary>The whole card takes the press, with the words below it.</summary>

@@ -157,7 +157,7 @@ public sealed class Engine : IDisposable
     /// <summary>One frame. This order is a promise to all code above.</summary>
     public void Frame(double seconds)
     {
-        if (!Input.IsAwake()) return;   // minimised: the game stands
+        if (!Input.IsAwake()) return;   // minimized: the game stands
         Clock.Begin(seconds);
         if (Window != null) Screen.WindowSize = Window.PixelSize;
         Audio.Step(seconds);
@@ -194,7 +194,7 @@ public sealed class Engine : IDisposable
         for (var left = seconds; left > 1e-9; left -= frame) Step(Math.Min(frame, left));
     }
 
-    /// <summary>Frames in the window, sixty a second, until the game wants to end. None while it is minimised.</summary>
+    /// <summary>Frames in the window, sixty a second, until the game wants to end. None while it is minimized.</summary>
     public void Run()
     {
         var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
@@ -205,7 +205,7 @@ public sealed class Engine : IDisposable
         while (!IsQuitting)
         {
             // Only once the game has been told, or its sound would play on.
-            while (Input.IsPaused && !IsQuitting && window.SleepMinimised()) { }
+            while (Input.IsPaused && !IsQuitting && window.SleepMinimized()) { }
             if (!Background.Await(pace.Left)) window.Rest(pace.Left);
             Frame(pace.Next());
             memory.Check();

@@ -61,7 +61,7 @@ public sealed partial class Input
 
     public bool HasFocus => window.HasFocus;
 
-    /// <summary>The window is minimised: no frames until it is back.</summary>
+    /// <summary>The window is minimized: no frames until it is back.</summary>
     public bool IsPaused => window.IsPaused;
 
     /// <summary>Asked before the game is.</summary>
@@ -73,7 +73,7 @@ public sealed partial class Input
     /// <summary>Adds to what the next frame will find.</summary>
     public void Push(InputEvent e) => waiting.Add(e);
 
-    /// <summary>False while the window is minimised: then there is no frame to run.</summary>
+    /// <summary>False while the window is minimized: then there is no frame to run.</summary>
     internal bool IsAwake()
     {
         if (!IsPaused) return true;
@@ -107,7 +107,7 @@ public sealed partial class Input
         switch (e.Kind)
         {
             case InputKind.PointerMoved or InputKind.PointerPressed or InputKind.PointerReleased
-                or InputKind.FocusLost or InputKind.Minimised when hasTurned:
+                or InputKind.FocusLost or InputKind.Minimized when hasTurned:
                 return false;
             case InputKind.PointerMoved or InputKind.PointerPressed or InputKind.PointerReleased:
                 (pixel, isGone) = (e.At, false);
@@ -122,7 +122,7 @@ public sealed partial class Input
             case InputKind.KeyDown or InputKind.KeyUp or InputKind.Text or InputKind.Composition:
                 Keyboard.Take(e, isForGame: Front?.TakesKeys != true);
                 break;
-            case InputKind.FocusLost or InputKind.Minimised:
+            case InputKind.FocusLost or InputKind.Minimized:
                 IsInterrupted = IsHeld;
                 Turn(down: false);
                 Keyboard.ReleaseAll();

@@ -3,7 +3,7 @@ namespace Awning;
 public enum InputKind
 {
     PointerMoved, PointerPressed, PointerReleased, PointerLeft, Wheel, KeyDown, KeyUp, Text, Composition,
-    FocusGained, FocusLost, Minimised, Restored, Resized, CloseAsked,
+    FocusGained, FocusLost, Minimized, Restored, Resized, CloseAsked,
 }
 
 /// <summary>Keys that somebody asks for by name; letters and digits have the value of their capital character.</summary>

@@ -17,7 +17,7 @@ public interface INeedsRect;
 /// <summary>Called every 0.02 s of game time, several times after a long frame.</summary>
 public interface IEachStep { void EachStep(); }
 
-/// <summary>What happens to the whole program. Minimised gives focus false, then pause true.</summary>
+/// <summary>What happens to the whole program. Minimized gives focus false, then pause true.</summary>
 public interface IAppEvents
 {
     void OnFocus(bool focused) { }

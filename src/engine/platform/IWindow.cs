@@ -21,9 +21,9 @@ public interface IWindow : IDisposable
     void Rest(double seconds);
 
     /// <summary>
-    /// Sleeps for a moment as long as it is minimised; false as soon as it comes back or is to be closed.
+    /// Sleeps for a moment as long as it is minimized; false as soon as it comes back or is to be closed.
     /// </summary>
-    bool SleepMinimised();
+    bool SleepMinimized();
 
     /// <summary>
     /// While on, typed text and compositions arrive as events; the area, in window pixels, is where the system shows its list.

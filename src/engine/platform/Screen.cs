@@ -27,7 +27,7 @@ public sealed class Screen
     public float Width => size.X;
     public float Height => size.Y;
 
-    /// <summary>Of the window, in real pixels. A minimised window keeps its last one.</summary>
+    /// <summary>Of the window, in real pixels. A minimized window keeps its last one.</summary>
     public Vector2 WindowSize
     {
         get => windowSize;

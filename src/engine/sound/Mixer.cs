@@ -16,7 +16,7 @@ public sealed class Mixer
 
     internal Lock Gate { get; } = new();
 
-    /// <summary>Holds everything where it is, while the window is minimised.</summary>
+    /// <summary>Holds everything where it is, while the window is minimized.</summary>
     public bool Paused
     {
         get => paused;

@@ -77,6 +77,8 @@ public sealed partial class GameMode : RecordMode<GameData>
 
     /// <summary>The player has been told what the clock of a rack is for.</summary>
     public bool timeSlotTip { get => Data.timeSlotTip; set => Data.timeSlotTip = value; }
+
+    /// <summary>… and what the sign of one with a shutter says.</summary>
     public bool shutterTip { get => Data.shutterTip; set => Data.shutterTip = value; }
 
     /// <summary>Saves.</summary>

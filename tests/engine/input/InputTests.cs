@@ -74,7 +74,7 @@ public class InputTests : Headless
     }
 
     [Fact]
-    public void A_lost_focus_releases_everything_and_a_minimised_game_stands()
+    public void A_lost_focus_releases_everything_and_a_minimized_game_stands()
     {
         var diary = new Node().Add<AppDiary>();
         void Window(params InputKind[] kinds)
@@ -93,7 +93,7 @@ public class InputTests : Headless
         Window(InputKind.FocusLost, InputKind.FocusLost);
         Assert.Equal(("Canceled 300,300", true), (Touches, Input.IsInterrupted));
         Assert.Equal(["focus False", "A up", "frame"], diary.Lines);
-        Window(InputKind.Minimised);
+        Window(InputKind.Minimized);
         Assert.Equal(["pause True", "frame"], diary.Lines);
         var time = Engine.Clock.Time;
         Window();
@@ -104,7 +104,7 @@ public class InputTests : Headless
         Window(InputKind.FocusLost);
         Window(InputKind.PointerPressed);
         Assert.Equal(["focus True", "frame"], diary.Lines);
-        Window(InputKind.Minimised);
+        Window(InputKind.Minimized);
         Assert.Equal(["focus False", "pause True", "frame"], diary.Lines);
         Window(InputKind.CloseAsked);
         Assert.True(Engine.IsQuitting);

@@ -100,7 +100,7 @@ public class PlatformTests : Headless
 
         public void Present() { }
         public void Rest(double seconds) { }
-        public bool SleepMinimised() => Sleep();
+        public bool SleepMinimized() => Sleep();
         public void SetTextInput(bool on, Box area) { }
         public void Dispose() { }
 
@@ -112,11 +112,11 @@ public class PlatformTests : Headless
     }
 
     [Fact]
-    public void A_minimised_game_ends_when_it_is_told_to()
+    public void A_minimized_game_ends_when_it_is_told_to()
     {
         Engine.Dispose();
         var naps = 0;
-        var window = new Window { Events = { new InputEvent(InputKind.Minimised) } };
+        var window = new Window { Events = { new InputEvent(InputKind.Minimized) } };
         using var engine = new Engine(new EngineSetup { Window = window });
         // Told from outside, while the window itself notices nothing.
         window.Sleep = () =>

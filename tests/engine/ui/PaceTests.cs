@@ -13,7 +13,7 @@ public sealed class PaceTests : IDisposable
         public void Present() => Pictures++;
         public void Poll(List<InputEvent> into) { }
         public void Rest(double seconds) { }
-        public bool SleepMinimised() => false;
+        public bool SleepMinimized() => false;
         public void SetTextInput(bool on, Box area) { }
         public void Dispose() { }
         bool IRenderer.Shows(DrawList list, Screen screen) => shown == (shown = list.Version);

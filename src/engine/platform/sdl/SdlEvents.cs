@@ -20,8 +20,8 @@ static unsafe class SdlEvents
         SDL_EventType.SDL_EVENT_TEXT_EDITING => new InputEvent(InputKind.Composition, Text: Text(e.edit.text)),
         SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED => new InputEvent(InputKind.FocusGained),
         SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST => new InputEvent(InputKind.FocusLost),
-        SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED => new InputEvent(InputKind.Minimised),
-        // A window that filled the screen before it was minimised comes back with the second.
+        SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED => new InputEvent(InputKind.Minimized),
+        // A window that filled the screen before it was minimized comes back with the second.
         SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED => new InputEvent(InputKind.Restored),
         SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED =>
             new InputEvent(InputKind.Resized, new Vector2(e.window.data1, e.window.data2)),

@@ -69,7 +69,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         }
     }
 
-    public bool IsMinimised => (SDL_GetWindowFlags(video.Window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+    public bool IsMinimized => (SDL_GetWindowFlags(video.Window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     public string Clipboard
     {
@@ -126,10 +126,10 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         if (seconds > 0) SDL_DelayNS((ulong)(seconds * 1e9));
     }
 
-    public bool SleepMinimised()
+    public bool SleepMinimized()
     {
         // Events stay in the queue: the next frame reads them, so that the game hears of its return.
-        if (!IsMinimised || SDL_HasEvent(SDL_EventType.SDL_EVENT_QUIT)
+        if (!IsMinimized || SDL_HasEvent(SDL_EventType.SDL_EVENT_QUIT)
             || SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED)
             || SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED)) return false;
         SDL_WaitEventTimeout(null, 100);
@@ -160,7 +160,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Raise(nint window)
     {
-        // What was never minimised may fill the screen and shall go on doing so.
+        // What was never minimized may fill the screen and shall go on doing so.
         if ((SDL_GetWindowFlags((SDL_Window*)window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
             SDL_RestoreWindow((SDL_Window*)window);
         SDL_RaiseWindow((SDL_Window*)window);

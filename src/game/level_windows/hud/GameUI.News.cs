@@ -1,6 +1,7 @@
 namespace Varnlake.UI.MainMenu;
 
-// What a level has for the first time is explained once, right there and in a few words. It stops nobody, and who plays on ends it as soon as it could be read.
+// What a level has for the first time is explained once, right there and in a few words.
+// It stops nobody, and who plays on ends it as soon as it could be read.
 public sealed partial class GameUI
 {
     /// <summary>From the thing to the middle of the bubble, which just touches it when it is near.</summary>
