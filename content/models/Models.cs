@@ -203,6 +203,8 @@ public static class Models
         Scenery("tree_5", Village.SnowyPine),
         Scenery("bush", () => Village.Bush("2A9458", "9BE866")),
         Scenery("bush_2", () => Village.Bush("4FA8AE", "FFFFFF")),
+        Scenery("bush_3", () => Village.Bush("C24E96", "FFC0DE")),
+        Scenery("bush_4", () => Village.Bush("7E9A3C", "F2E48E")),
         Scenery("shop_display", Village.ShopDisplay),
 
         Ambient("gull", Ambience.Gull),

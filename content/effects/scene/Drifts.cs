@@ -31,8 +31,9 @@ static class Drifts
         ]),
         Theme("E_3", Sprinkles,
         [
-            Passing("sweet_1", -2.06f, .3f, 1.15f), Passing("sweet_3", -2, .62f, 1.2f), Passing("sweet_2", -2.04f, .95f, 1.1f),
-            .. Many(12, i => Rising($"sweet_{i % 3 + 1}", Spread(i, 1.8f), Part(i), 1 + i * 3 % 5 * .16f, 14)),
+            // Smaller than any good that is for sale.
+            Passing("sweet_1", -2.06f, .3f, .75f), Passing("sweet_3", -2, .62f, .8f), Passing("sweet_2", -2.04f, .95f, .7f),
+            .. Many(9, i => Rising($"sweet_{i % 3 + 1}", Spread(i, 1.8f), Part(i), .5f + i * 3 % 5 * .06f, 14)),
         ]),
         Theme("E_4", Petals,
             Butterfly(1, -1.96f, .05f, 1.3f), Butterfly(2, -2, .4f, 1.2f), Butterfly(1, -1.9f, .7f, 1), Butterfly(2, 1.6f, .3f, 1.1f),

@@ -84,7 +84,11 @@ public sealed partial class MainUI
         for (var i = 0; i < Math.Min(places.Length, goods.Count); i++)
         {
             var place = places[i].Get<Picture>()!;
-            Put(place, goods[i < 2 ? i : 2 + (i - 2) * (goods.Count - 2) / (places.Length - 2)], () => place.Node.Active = true);
+            Put(place, goods[i < 2 ? i : 2 + (i - 2) * (goods.Count - 2) / (places.Length - 2)], () =>
+            {
+                place.Node.Active = true;
+                TellPages();
+            });
         }
     }
 

@@ -29,7 +29,13 @@ sealed record Season(Color[] Sky, Color[] Hills, Color[] Ground, Color[] Lake, s
 
     public static Season Corner => All[0];
     public bool IsDark => this == All[5];
-    public string Bush => Near == "tree_5" ? "bush_2" : "bush";
+    public string Bush => Near switch
+    {
+        "tree_5" => "bush_2",
+        "tree_3" => "bush_3",
+        "tree_4" => "bush_4",
+        _ => "bush",
+    };
 
     static Season Make(string sky, string hills, string ground, string lake, string far, string near, int flowers, string petals)
     {
