@@ -66,10 +66,9 @@ public sealed partial class BoxContent
     void TellShutter(BoxItem rack)
     {
         const double SignHangs = .8;
-        const float FromEdge = .15f;
         if (Player.shutterTip || !Player.IsLevelNormal) return;
         Player.shutterTip = true;
-        var sign = rack.Node.ToWorld(new Vector3(rack.Width / 2 - FromEdge, BoxItem.Height / 2, 0));
+        var sign = rack.Node.ToWorld(rack.SignPlace);
         view!.Later(SignHangs, () => Windows.GetUI<GameUI>()?.TellNews("Ui.ShutterNews", OnDisplay(sign)));
     }
 
