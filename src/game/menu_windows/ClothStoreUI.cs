@@ -158,10 +158,14 @@ public sealed class ClothStoreUI : MenuPageUI
     void BuyWithCoins(ClothStoreItem cell)
     {
         var price = cell.theme.cost;
-        if (Player.Coin < price)
+        var isShort = Player.Coin < price;
+        var leadsToShop = isShort && !isOverLevel && Player.HasShop;
+        // Nobody pays for a look that he hasn't seen on. From the shop he comes back to it.
+        if (!leadsToShop) cell.OnClickSkin();
+        if (isShort)
         {
             CoinPayment.Refuse(price, () => ComeBackFor(cell.theme.id));
-            if (!isOverLevel && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+            if (leadsToShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
         }
         else CoinPayment.AskForLook(price, () => Buy(cell, price));
     }
@@ -304,12 +308,7 @@ public sealed class ClothStoreItem : BaseItem
         ADTxt.Text = $"{config.cost - theme.cost}/{config.cost}";
     }
 
-    /// <summary>Nobody pays for a look that he hasn't seen on.</summary>
-    void OnClickBuy()
-    {
-        OnClickSkin();
-        MsgDispatcher.SendMessage(GameEvent.TryBuyTheme, this);
-    }
+    void OnClickBuy() => MsgDispatcher.SendMessage(GameEvent.TryBuyTheme, this);
 
     internal void OnClickSkin()
     {
