@@ -62,14 +62,18 @@ public sealed partial class BoxContent
         else Windows.GetUI<GameUI>()?.TellNewsOfClock("Ui.LifeNews");
     }
 
-    /// <summary>The first rack ever that will close behind its last good.</summary>
+    /// <summary>The first rack ever that will close behind its last good. It comes in the midst of play, and goes by itself.</summary>
     void TellShutter(BoxItem rack)
     {
-        const double SignHangs = .8;
+        const double SignHangs = .8, Told = 2.5;
+        const float FromEdge = .15f;
+        const int Beginner = 20;
         if (Player.shutterTip || !Player.IsLevelNormal) return;
         Player.shutterTip = true;
-        var sign = rack.Node.ToWorld(rack.SignPlace);
+        if (Player.Level > Beginner) return;
+        var sign = rack.Node.ToWorld(new Vector3(rack.Width / 2 - FromEdge, BoxItem.Height / 2, 0));
         view!.Later(SignHangs, () => Windows.GetUI<GameUI>()?.TellNews("Ui.ShutterNews", OnDisplay(sign)));
+        view.Later(SignHangs + Told, LetNewsGo);
     }
 
     /// <summary>Of large goods two are a set. It is shown as soon as there are two that can come together.</summary>
