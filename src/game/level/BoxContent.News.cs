@@ -66,12 +66,11 @@ public sealed partial class BoxContent
     void TellShutter(BoxItem rack)
     {
         const double SignHangs = .8, Told = 2.5;
-        const float FromEdge = .15f;
         const int Beginner = 20;
         if (Player.shutterTip || !Player.IsLevelNormal) return;
         Player.shutterTip = true;
         if (Player.Level > Beginner) return;
-        var sign = rack.Node.ToWorld(new Vector3(rack.Width / 2 - FromEdge, BoxItem.Height / 2, 0));
+        var sign = rack.Node.ToWorld(rack.SignPlace);
         view!.Later(SignHangs, () => Windows.GetUI<GameUI>()?.TellNews("Ui.ShutterNews", OnDisplay(sign)));
         view.Later(SignHangs + Told, LetNewsGo);
     }
