@@ -146,7 +146,7 @@ public sealed class ConfirmTips
 
     static void PutOnto(RectNode place, Action<RectNode>? put)
     {
-        foreach (var before in place.Children.ToArray()) before.Destroy();
+        Utils.ClearChild(place);
         place.Parent!.Active = put != null;
         put?.Invoke(place);
     }
