@@ -44,6 +44,7 @@ public sealed partial class MainUI
         // It comes from the middle of the screen.
         var side = spot.X > 0 ? -1 : 1;
         hand.LocalScale = new Vector3(side, 1, 1);
+        hand.Pop(.2);
         AtEnd(() =>
         {
             if (hand.Exists()) hand.Destroy();
