@@ -68,9 +68,13 @@ public sealed partial class BoxContent
         const double SignHangs = .8;
         const float FromEdge = .15f;
         if (Player.shutterTip || !Player.IsLevelNormal) return;
-        Player.shutterTip = true;
-        var sign = rack.Node.ToWorld(new Vector3(rack.Width / 2 - FromEdge, BoxItem.Height / 2, 0));
-        view!.Later(SignHangs, () => Windows.GetUI<GameUI>()?.TellNews("Ui.ShutterNews", OnDisplay(sign)));
+        view!.Later(SignHangs, () =>
+        {
+            // There will be others to tell it about.
+            if (rack.isHide || Windows.GetUI<GameUI>() is not { HasNews: false } display) return;
+            Player.shutterTip = true;
+            display.TellNews("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(new Vector3(rack.Width / 2 - FromEdge, BoxItem.Height / 2, 0))));
+        });
     }
 
     /// <summary>Of large goods two are a set. It is shown as soon as there are two that can come together.</summary>

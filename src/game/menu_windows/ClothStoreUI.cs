@@ -158,11 +158,7 @@ public sealed class ClothStoreUI : MenuPageUI
     void BuyWithCoins(ClothStoreItem cell)
     {
         var price = cell.theme.cost;
-        if (Player.Coin < price)
-        {
-            CoinPayment.Refuse(price, () => ComeBackFor(cell.theme.id));
-            if (!isOverLevel && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
-        }
+        if (Player.Coin < price) CoinPayment.Refuse(price, isOverLevel ? null : CoinPayment.TurnToShop, () => ComeBackFor(cell.theme.id));
         else CoinPayment.AskForLook(price, () => Buy(cell, price));
     }
 
