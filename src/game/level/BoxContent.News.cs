@@ -66,14 +66,13 @@ public sealed partial class BoxContent
     void TellShutter(BoxItem rack)
     {
         const double SignHangs = .8;
-        const float FromEdge = .15f;
         if (Player.shutterTip || !Player.IsLevelNormal) return;
         view!.Later(SignHangs, () =>
         {
             // There will be others to tell it about.
             if (rack.isHide || Windows.GetUI<GameUI>() is not { HasNews: false } display) return;
             Player.shutterTip = true;
-            display.TellNews("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(new Vector3(rack.Width / 2 - FromEdge, BoxItem.Height / 2, 0))));
+            display.TellNews("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)));
         });
     }
 

@@ -158,7 +158,11 @@ public sealed class ClothStoreUI : MenuPageUI
     void BuyWithCoins(ClothStoreItem cell)
     {
         var price = cell.theme.cost;
-        if (Player.Coin < price) CoinPayment.Refuse(price, isOverLevel ? null : CoinPayment.TurnToShop, () => ComeBackFor(cell.theme.id));
+        var isShort = Player.Coin < price;
+        Action? goShopping = isShort && !isOverLevel && Player.HasShop ? CoinPayment.TurnToShop : null;
+        // Nobody pays for a look that he hasn't seen on. From the shop he comes back to it.
+        if (goShopping == null) cell.OnClickSkin();
+        if (isShort) CoinPayment.Refuse(price, goShopping, () => ComeBackFor(cell.theme.id));
         else CoinPayment.AskForLook(price, () => Buy(cell, price));
     }
 
@@ -300,12 +304,7 @@ public sealed class ClothStoreItem : BaseItem
         ADTxt.Text = $"{config.cost - theme.cost}/{config.cost}";
     }
 
-    /// <summary>Nobody pays for a look that he hasn't seen on.</summary>
-    void OnClickBuy()
-    {
-        OnClickSkin();
-        MsgDispatcher.SendMessage(GameEvent.TryBuyTheme, this);
-    }
+    void OnClickBuy() => MsgDispatcher.SendMessage(GameEvent.TryBuyTheme, this);
 
     internal void OnClickSkin()
     {

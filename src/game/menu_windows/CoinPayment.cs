@@ -55,11 +55,20 @@ static class CoinPayment
         else Ask("Ui.BuyAsk", price, buy);
     }
 
-    public static void Ask(string question, int price, Action buy)
+    /// <param name="question">The key of the words.</param>
+    /// <param name="price">In coins.</param>
+    /// <param name="buy">The player is sure.</param>
+    /// <param name="show">Puts up what it is, where the question hides it.</param>
+    public static void Ask(string question, int price, Action buy, Action<RectNode>? show = null)
     {
-        if (price > Player.Coin || !ConfirmTips.IsThere) buy();
-        else ConfirmTips.ShowConfirm(new Lang(question).Value.Replace("XX", price.ToString()).Replace("YY", Player.Coin.ToString()),
+        if (price > Player.Coin || !ConfirmTips.IsThere)
+        {
+            buy();
+            return;
+        }
+        ConfirmTips.ShowConfirm(new Lang(question).Value.Replace("XX", price.ToString()).Replace("YY", Player.Coin.ToString()),
             buy, "Ui.Buy", "Ui.NoThanks", null);
+        if (show != null) ConfirmTips.ShowSubject(show);
     }
 
     /// <summary>Three coins fly to the button that was pressed, while the number beside them runs down to what is left.</summary>

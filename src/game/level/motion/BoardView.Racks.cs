@@ -10,7 +10,7 @@ public sealed partial class BoardView
     double sinksAt;
     int sinking;
 
-    double AfterSet => Math.Max(0, lastBurst - Now) + Pause;
+    double AfterSet => UntilBurst + Pause;
 
     static Vector3 HomeOf(BoxItem rack) =>
         new(rack.mapPos.X / 10 * rack.Width, rack.mapPos.Y / 10 * BoxItem.Height, 0);
@@ -79,12 +79,12 @@ public sealed partial class BoardView
     /// <summary>On the right end of the awning. It drops there and swings out.</summary>
     void HangShutterSign(BoxItem rack)
     {
-        const float FromEdge = .15f, FromTop = .05f;
+        const float FromTop = .05f;
         if (rack.isHide || !rack.HasShutter) return;
         Hang("ShutterSign", rack.Node, sign =>
         {
             shutterSigns[rack] = sign;
-            sign.LocalPosition = new Vector3(rack.Width / 2 - FromEdge, BoxItem.Height / 2 - FromTop, 0);
+            sign.LocalPosition = rack.SignPlace - new Vector3(0, FromTop, 0);
             sign.ScaleTo(1, .3).From(Vector3.Zero).Ease(Ease.OutBack);
             rack.Motion.Dip.Push(.2f);
         });

@@ -46,8 +46,10 @@ public sealed partial class GameUI
     internal void LetNewsGo()
     {
         if (!HasNews) return;
+        if (showsMove) Module.Close<TipAddUI>();
+        showsMove = false;
         var (told, left) = (news, newsSince + Readable - Engine.Current.Clock.Time);
-        if (showsMove || left <= 0) EndNews();
+        if (left <= 0) EndNews();
         else After((float)left, () =>
         {
             if (news == told) EndNews();

@@ -19,6 +19,7 @@ public sealed class ConfirmTips
     readonly Stack<Question> waiting = [];
     Question? open;
     Node? dialog, loading;
+    RectNode? subject;
     Label? text;
     int shows;
     bool isShown;
@@ -52,6 +53,15 @@ public sealed class ConfirmTips
     /// <summary>Before something that ends. All words are in the player's language already; to stay is the green answer.</summary>
     public static void AskToLeave(string question, string stay, string leave, Action onLeave) =>
         I.Show(question, (True, stay, null), (False, leave, onLeave));
+
+    /// <summary>What the question is about stands above its words.</summary>
+    /// <param name="put">Is told where its foot comes.</param>
+    public static void ShowSubject(Action<RectNode> put)
+    {
+        if (I.subject is not { } place) return;
+        place.Parent!.Active = true;
+        put(place);
+    }
 
     // ---- one button
 
@@ -118,6 +128,11 @@ public sealed class ConfirmTips
         foreach (var button in buttons)
             if (button != null) button.Node.Active = false;
         Array.Clear(callbacks);
+        if (subject != null)
+        {
+            subject.Parent!.Active = false;
+            foreach (var before in subject.Children.ToArray()) before.Destroy();
+        }
         foreach (var (at, caption, onClick) in question.Buttons)
         {
             callbacks[at] = onClick;
@@ -149,6 +164,7 @@ public sealed class ConfirmTips
             buttons[i]?.Clicked.Add(() => Click(at));
         }
         text = GetOutletComponent<Label>(parts, "content");
+        subject = parts.GetValueOrDefault("subject") as RectNode;
         dialog.Active = false;
     }
 
