@@ -40,13 +40,14 @@ static class CoinPayment
 
     public static void TurnToShop() => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
 
-    /// <summary>The piggy bank can be opened.</summary>
-    public static bool IsPigReady => Player.IsPigThere && Player.IsPigAD && Player.SavingGoldCount * 2 >= Settings.PigMax;
+    /// <summary>The piggy bank can be opened. That takes a little show.</summary>
+    public static bool IsPigReady =>
+        Player.IsPigThere && Player.IsPigAD && !Player.HideVideoBtn && Player.SavingGoldCount * 2 >= Settings.PigMax;
 
     public static bool IsGiftReady => Game.signModel is { HasGift: true };
 
     /// <summary>There are coins to be had at once, without a level.</summary>
-    public static bool HasMore => Player.CheckADCoin() || IsPigReady || IsGiftReady;
+    public static bool HasMore => !Player.HideVideoBtn && Player.CheckADCoin() || IsPigReady || IsGiftReady;
 
     /// <summary>More than half of what the player has should not go for a look with a slip of the finger.</summary>
     public static void AskForLook(int price, Action buy)
