@@ -62,17 +62,19 @@ public sealed partial class BoxContent
         else Windows.GetUI<GameUI>()?.TellNewsOfClock("Ui.LifeNews");
     }
 
-    /// <summary>The first rack ever that will close behind its last good.</summary>
+    /// <summary>The first rack ever that will close behind its last good. It comes in the midst of play, and goes by itself.</summary>
     void TellShutter(BoxItem rack)
     {
-        const double SignHangs = .8;
-        if (Player.shutterTip || !Player.IsLevelNormal) return;
+        const double SignHangs = .8, Told = 2.5;
+        const int Beginner = 20;
+        if (Player.shutterTip || Player.Level > Beginner || !Player.IsLevelNormal) return;
         view!.Later(SignHangs, () =>
         {
             // There will be others to tell it about.
             if (rack.isHide || Windows.GetUI<GameUI>() is not { HasNews: false } display) return;
             Player.shutterTip = true;
             display.TellNews("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)));
+            view!.Later(Told, LetNewsGo);
         });
     }
 
