@@ -159,14 +159,10 @@ public sealed class ClothStoreUI : MenuPageUI
     {
         var price = cell.theme.cost;
         var isShort = Player.Coin < price;
-        var leadsToShop = isShort && !isOverLevel && Player.HasShop;
+        Action? goShopping = isShort && !isOverLevel && Player.HasShop ? CoinPayment.TurnToShop : null;
         // Nobody pays for a look that he hasn't seen on. From the shop he comes back to it.
-        if (!leadsToShop) cell.OnClickSkin();
-        if (isShort)
-        {
-            CoinPayment.Refuse(price, () => ComeBackFor(cell.theme.id));
-            if (leadsToShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
-        }
+        if (goShopping == null) cell.OnClickSkin();
+        if (isShort) CoinPayment.Refuse(price, goShopping, () => ComeBackFor(cell.theme.id));
         else CoinPayment.AskForLook(price, () => Buy(cell, price));
     }
 

@@ -158,6 +158,9 @@ public sealed class RankUI : MenuPageUI
         var before = Ranking.SeePlace(ranking, place);
         // From behind the known places nobody can tell how many they were.
         GainedTag.Active = before > place && (ranking == OfWeek || before <= Known);
+        // It may still count up to the place of the other ranking.
+        Rank.StopTweens();
+        Rank.Node.LocalScale = Vector3.One;
         if (before <= place)
         {
             Rank.Text = Write(place);

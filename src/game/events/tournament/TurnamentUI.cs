@@ -118,11 +118,8 @@ public sealed class TurnamentUI : MenuPageUI
         else Enter(() => Player.CoinChange(false, Player.ChampionPrice));
     }
 
-    void GoShopping()
-    {
-        CoinPayment.Refuse(Player.ChampionPrice, () => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Champion));
-        if (MainUI.IsOpen && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
-    }
+    static void GoShopping() => CoinPayment.Refuse(Player.ChampionPrice, MainUI.IsOpen ? CoinPayment.TurnToShop : null,
+        () => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Champion));
 
     void Enter(Action pay) => Leave(() =>
     {

@@ -80,7 +80,7 @@ public sealed partial class BoardView
     void HangShutterSign(BoxItem rack)
     {
         const float FromTop = .05f;
-        if (rack.isHide) return;
+        if (rack.isHide || !rack.HasShutter) return;
         Hang("ShutterSign", rack.Node, sign =>
         {
             shutterSigns[rack] = sign;
@@ -88,6 +88,11 @@ public sealed partial class BoardView
             sign.ScaleTo(1, .3).From(Vector3.Zero).Ease(Ease.OutBack);
             rack.Motion.Dip.Push(.2f);
         });
+    }
+
+    void TakeShutterSign(BoxItem rack)
+    {
+        if (shutterSigns.Remove(rack, out var sign)) sign.ScaleTo(0, .3).Ease(Ease.InBack).Then(() => TakeDown(sign));
     }
 
     void Show(RackClosed closed)
@@ -108,7 +113,7 @@ public sealed partial class BoardView
     {
         const float Bang = .3f, Whole = .5f;
         var (lid, motion) = (rack.Lid!, rack.Motion);
-        if (shutterSigns.Remove(rack, out var sign)) sign.ScaleTo(0, Bang).Ease(Ease.InBack).Then(() => TakeDown(sign));
+        TakeShutterSign(rack);
         lid.StopTweens();
         (lid.LocalScale, lid.LocalAngles) = (Vector3.One, new Vector3(0, 90, 0));
         lid.Animate(_ => 0, (l, time) => l.LocalAngles = new Vector3(0, 90 * Ajar(time), 0), Whole, Whole).Ease(Ease.Linear);
@@ -138,6 +143,8 @@ public sealed partial class BoardView
     void Show(RackOpened opened)
     {
         var rack = opened.Rack;
+        // It stays open from now on, and may have been opened before it was shut.
+        TakeShutterSign(rack);
         if (rack.Motion.Home != HomeOf(rack)) HopBack(rack, Open);
         else Open();
 
