@@ -67,14 +67,6 @@ public sealed partial class BoxContent
     {
         const double SignHangs = .8, Told = 2.5;
         const int Beginner = 20;
-<<<<<<< HEAD
-        if (Player.shutterTip || !Player.IsLevelNormal) return;
-        Player.shutterTip = true;
-        if (Player.Level > Beginner) return;
-        var sign = rack.Node.ToWorld(rack.SignPlace);
-        view!.Later(SignHangs, () => Windows.GetUI<GameUI>()?.TellNews("Ui.ShutterNews", OnDisplay(sign)));
-        view.Later(SignHangs + Told, LetNewsGo);
-=======
         if (Player.shutterTip || Player.Level > Beginner || !Player.IsLevelNormal) return;
         view!.Later(SignHangs, () =>
         {
@@ -84,7 +76,6 @@ public sealed partial class BoxContent
             display.TellNews("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)));
             view!.Later(Told, LetNewsGo);
         });
->>>>>>> review
     }
 
     /// <summary>Of large goods two are a set. It is shown as soon as there are two that can come together.</summary>
