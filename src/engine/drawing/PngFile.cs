@@ -17,7 +17,7 @@ public static class PngFile
         using var codec = SKCodec.Create(data) ?? throw new ContentException("Not a picture.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, forCard ? SKColorType.Bgra8888 : SKColorType.Rgba8888,
             forCard ? SKAlphaType.Premul : SKAlphaType.Unpremul);
-        // All of them are written below: to clear them first took the start a quarter of a second of work.
+        // All of them are written below: to clear them first would cost the start a quarter of a second of work.
         var pixels = GC.AllocateUninitializedArray<byte>(info.BytesSize);
         var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
         try

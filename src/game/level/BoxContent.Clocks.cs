@@ -59,12 +59,12 @@ public sealed partial class BoxContent
     /// <param name="rested">Seconds since something happened.</param>
     void ExplainAtRest(BoardView shown, Vector2 pointer = default, double rested = 0)
     {
-        const double LookAgain = .1;
+        const double Glance = .1;
         if (Player.timeSlotTip || view != shown || !board!.slotList.Exists(rack => rack.timeStarted)) return;
         var now = Engine.Input.Position;
         if (now != pointer || Game.GameState != GameState.Gaming || RackControl!.IsHolding || shown.IsBursting) rested = 0;
         if (rested >= Rest) ExplainClocks();
-        else shown.Later(LookAgain, () => ExplainAtRest(shown, now, rested + LookAgain));
+        else shown.Later(Glance, () => ExplainAtRest(shown, now, rested + Glance));
     }
 
     /// <summary>Of racks whose time is up; or they get some more.</summary>

@@ -62,15 +62,20 @@ public sealed partial class BoxContent
         else Windows.GetUI<GameUI>()?.TellNewsOfClock("Ui.LifeNews");
     }
 
-    /// <summary>The first rack ever that will close behind its last good.</summary>
+    /// <summary>The first rack ever that will close behind its last good. It comes in the midst of play, and goes by itself.</summary>
     void TellShutter(BoxItem rack)
     {
-        const double SignHangs = .8;
-        const float FromEdge = .15f;
-        if (Player.shutterTip || !Player.IsLevelNormal) return;
-        Player.shutterTip = true;
-        var sign = rack.Node.ToWorld(new Vector3(rack.Width / 2 - FromEdge, BoxItem.Height / 2, 0));
-        view!.Later(SignHangs, () => Windows.GetUI<GameUI>()?.TellNews("Ui.ShutterNews", OnDisplay(sign)));
+        const double SignHangs = .8, Told = 2.5;
+        const int Beginner = 20;
+        if (Player.shutterTip || Player.Level > Beginner || !Player.IsLevelNormal) return;
+        view!.Later(SignHangs, () =>
+        {
+            // There will be others to tell it about.
+            if (rack.isHide || Windows.GetUI<GameUI>() is not { HasNews: false } display) return;
+            Player.shutterTip = true;
+            display.TellNews("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)));
+            view!.Later(Told, LetNewsGo);
+        });
     }
 
     /// <summary>Of large goods two are a set. It is shown as soon as there are two that can come together.</summary>

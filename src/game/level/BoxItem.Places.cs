@@ -12,6 +12,9 @@ public sealed partial class BoxItem
 
     public float Width => Get<BoxCollider>()!.Size.X;
 
+    /// <summary>The right end of the awning.</summary>
+    internal Vector3 SignPlace => new(Width / 2 - .15f, Height / 2, 0);
+
     /// <summary>Goods of two cells stand between them.</summary>
     public Vector3 OffsetOf(ModelItem good) =>
         good.Size != 2 ? Vector3.Zero : (frontTList[1].LocalPosition - frontTList[0].LocalPosition) / 2;

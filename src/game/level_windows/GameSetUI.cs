@@ -35,7 +35,7 @@ public sealed class GameSetUI : PauseUI
 
     protected override void ShowTexts()
     {
-        string[] costs = [Game.LossCostsLife ? Lang("Ui.LeaveCosts") : "", Events.HasStreak ? Lang("Ui.StreakLost") : ""];
+        string[] costs = [Game.LossCostsLife ? Lang("Ui.LeaveCosts") : "", Events.HasStreak ? Lang("Ui.LeaveStreak") : ""];
         CostsTxt.Text = string.Join("\n", costs.Where(static cost => cost != ""));
         CostsTxt.Node.Active = CostsTxt.Text != "";
         foreach (var cost in LifeCosts) cost.Active = Game.LossCostsLife;

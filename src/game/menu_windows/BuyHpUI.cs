@@ -70,8 +70,7 @@ public sealed class BuyHpUI : PopupUI
             Decide(Pay);
             return;
         }
-        CoinPayment.Refuse(Events.HpPrice);
-        if (Player.HasShop) GoShopping();
+        CoinPayment.Refuse(Events.HpPrice, GoShopping);
     }
 
     void GoShopping()

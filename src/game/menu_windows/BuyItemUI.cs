@@ -32,7 +32,7 @@ public sealed class BuyItemUI : PopupUI
         HideForShop();
         OnClick(BtnClose, GoOnPlaying);
         OnClick(BtnBuy, Buy);
-        OnVideo(BtnAD, () => Take(isBought: false));
+        OnVideo(BtnAD, () => Decide(Take));
     }
 
     protected override void ShowTexts()
@@ -58,7 +58,8 @@ public sealed class BuyItemUI : PopupUI
     void ShowCoins()
     {
         Game.ShowCoins(CoinTxt);
-        BtnBuy.ShowPrice(Player.GetPropPrice(prop));
+        // It leaves in the color in which it was pressed.
+        if (!IsDecided) BtnBuy.ShowPrice(Player.GetPropPrice(prop));
     }
 
     void Buy()
@@ -67,26 +68,26 @@ public sealed class BuyItemUI : PopupUI
         var price = Player.GetPropPrice(prop);
         if (Player.Coin < price)
         {
-            var shop = Module.GetUI<StoreUI>();
-            CoinPayment.SayShort(price, shop == null ? null : () => shop.Open<BuyItemUI>(prop));
             // The shop may lie behind this window.
-            if (shop != null) GoOnPlaying();
-            else if (Player.HasShop) GoShopping();
+            if (Module.GetUI<StoreUI>() is { } shop) CoinPayment.SayShort(price, GoOnPlaying, () => shop.Open<BuyItemUI>(prop));
+            else CoinPayment.SayShort(price, GoShopping);
             return;
         }
-        Player.CoinChange(false, price);
-        if (prop == PropType.Refresh) Player.RefreshPriceCount++;
-        if (prop == PropType.Hint) Player.HintPriceCount++;
-        Take(isBought: true);
+        Decide(() =>
+        {
+            Player.CoinChange(false, price);
+            if (prop == PropType.Refresh) Player.RefreshPriceCount++;
+            if (prop == PropType.Hint) Player.HintPriceCount++;
+            Take();
+            Player.ReportBuyProp(prop, amount);
+        });
     }
 
-    void Take(bool isBought)
+    void Take()
     {
-        if (IsDecided) return;
         Player.AddProp(prop, amount);
-        if (isBought) Player.ReportBuyProp(prop, amount);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
-        GoOnPlaying();
+        Resume();
         // By now the window is back for which they were bought.
         Events.RewardAni((int)prop, amount, Icon.Rect);
     }
@@ -106,9 +107,11 @@ public sealed class BuyItemUI : PopupUI
         });
     });
 
-    void GoOnPlaying() => Decide(() =>
+    void GoOnPlaying() => Decide(Resume);
+
+    void Resume()
     {
         Game.OnGameResume();
         Close();
-    });
+    }
 }

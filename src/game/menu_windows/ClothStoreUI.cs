@@ -89,7 +89,7 @@ public sealed class ClothStoreUI : MenuPageUI
         Shade.Active = isOverLevel || isLaid;
         if (!isLaid)
         {
-            Root.Need<CanvasGroup>().FadeTo(1, Closes).From(0).RealTime();
+            Root.FadeIn(Closes).RealTime();
             yield return Wait.RealSeconds(Closes);
         }
         // The level stands behind it until then.
@@ -158,11 +158,11 @@ public sealed class ClothStoreUI : MenuPageUI
     void BuyWithCoins(ClothStoreItem cell)
     {
         var price = cell.theme.cost;
-        if (Player.Coin < price)
-        {
-            CoinPayment.Refuse(price, () => ComeBackFor(cell.theme.id));
-            if (!isOverLevel && Player.HasShop) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
-        }
+        var isShort = Player.Coin < price;
+        Action? goShopping = isShort && !isOverLevel && Player.HasShop ? CoinPayment.TurnToShop : null;
+        // Nobody pays for a look that he hasn't seen on. From the shop he comes back to it.
+        if (goShopping == null) cell.OnClickSkin();
+        if (isShort) CoinPayment.Refuse(price, goShopping, () => ComeBackFor(cell.theme.id));
         else CoinPayment.AskForLook(price, () => Buy(cell, price));
     }
 
@@ -304,12 +304,7 @@ public sealed class ClothStoreItem : BaseItem
         ADTxt.Text = $"{config.cost - theme.cost}/{config.cost}";
     }
 
-    /// <summary>Nobody pays for a look that he hasn't seen on.</summary>
-    void OnClickBuy()
-    {
-        OnClickSkin();
-        MsgDispatcher.SendMessage(GameEvent.TryBuyTheme, this);
-    }
+    void OnClickBuy() => MsgDispatcher.SendMessage(GameEvent.TryBuyTheme, this);
 
     internal void OnClickSkin()
     {

@@ -20,28 +20,34 @@ static class CoinPayment
     public static void ShowPrice(this Button button, int coins) => button.Node.Get<CoinPrice>()!.Show(coins);
 
     /// <summary>The player has not enough.</summary>
-    public static void Refuse(int price, Action? back = null)
+    public static void Refuse(int price, Action? goShopping, Action? back = null)
     {
         UIAudioManager.PlaySound(AudioParams.Timeout);
-        SayShort(price, back);
+        SayShort(price, goShopping, back);
     }
 
     /// <summary>The shop that opens next, or is open, knows what is missing and where the player was.</summary>
+    /// <param name="goShopping">None where no shop can help.</param>
     /// <param name="back">Without it the way back is that out of the shop.</param>
-    public static void SayShort(int price, Action? back = null)
+    public static void SayShort(int price, Action? goShopping, Action? back = null)
     {
         ToastManager.Instance.Show(Short);
-        Game.Wish = Player.HasShop ? new Wish(price, back) : null;
+        if (goShopping == null || !Player.HasShop) return;
+        Game.Wish = new Wish(price, back);
         GameFrameEntry.GetModule<UIModule>().GetUI<StoreUI>()?.ShowWish();
+        goShopping();
     }
 
-    /// <summary>The piggy bank can be opened.</summary>
-    public static bool IsPigReady => Player.IsPigThere && Player.IsPigAD && Player.SavingGoldCount * 2 >= Settings.PigMax;
+    public static void TurnToShop() => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+
+    /// <summary>The piggy bank can be opened. That takes a little show.</summary>
+    public static bool IsPigReady =>
+        Player.IsPigThere && Player.IsPigAD && !Player.HideVideoBtn && Player.SavingGoldCount * 2 >= Settings.PigMax;
 
     public static bool IsGiftReady => Game.signModel is { HasGift: true };
 
     /// <summary>There are coins to be had at once, without a level.</summary>
-    public static bool HasMore => Player.CheckADCoin() || IsPigReady || IsGiftReady;
+    public static bool HasMore => !Player.HideVideoBtn && Player.CheckADCoin() || IsPigReady || IsGiftReady;
 
     /// <summary>More than half of what the player has should not go for a look with a slip of the finger.</summary>
     public static void AskForLook(int price, Action buy)
@@ -50,11 +56,15 @@ static class CoinPayment
         else Ask("Ui.BuyAsk", price, buy);
     }
 
-    public static void Ask(string question, int price, Action buy)
+    /// <param name="question">The key of the words.</param>
+    /// <param name="price">In coins.</param>
+    /// <param name="buy">The player is sure.</param>
+    /// <param name="show">Puts up what it is, where the question hides it.</param>
+    public static void Ask(string question, int price, Action buy, Action<RectNode>? show = null)
     {
         if (price > Player.Coin || !ConfirmTips.IsThere) buy();
         else ConfirmTips.ShowConfirm(new Lang(question).Value.Replace("XX", price.ToString()).Replace("YY", Player.Coin.ToString()),
-            buy, "Ui.Buy", "Ui.NoThanks", null);
+            buy, "Ui.Buy", "Ui.NoThanks", null, show);
     }
 
     /// <summary>Three coins fly to the button that was pressed, while the number beside them runs down to what is left.</summary>

@@ -41,25 +41,20 @@ public sealed partial class MainUI
         var now = $"{land} {cloth} {size} {Player.Level}";
         if (dressed == now) return;
         dressed = now;
+        DressAir(land, cloth);
         LayLand($"land_{land}");
         Put(Stalls[size], $"stall_{cloth}_{size}", () =>
         {
             for (var i = 0; i < StallSizes; i++) Stalls[i].Node.Active = i == size;
-            TellPages();
         });
         Flag.Active = size > 0;
         Chick.Active = met.Contains("Egg_1");
         foreach (var thing in Adornments) thing.Node.Active = Player.Level >= thing.level;
         Fill(Stalls[size].Node, [.. met.Except(NotForSale)]);
-        DressAir(land, cloth);
     }
 
     /// <summary>Until it is there, the picture of the start shows the same place.</summary>
-    void LayLand(string name) => Put(Land, name, () =>
-    {
-        (Land.Node.Active, Bg.Get<Image>()!.Enabled) = (true, false);
-        TellPages();
-    });
+    void LayLand(string name) => Put(Land, name, () => (Land.Node.Active, Bg.Get<Image>()!.Enabled) = (true, false));
 
     void DressAir(int land, int cloth)
     {
@@ -72,11 +67,6 @@ public sealed partial class MainUI
         }
     }
 
-    void TellPages()
-    {
-        foreach (var page in Module.UIRoot!.GetAllBelow<MarketGround>()) page.Copy();
-    }
-
     /// <summary>The newest goods, and some of each time before.</summary>
     void Fill(Node stall, List<string> goods)
     {
@@ -84,11 +74,7 @@ public sealed partial class MainUI
         for (var i = 0; i < Math.Min(places.Length, goods.Count); i++)
         {
             var place = places[i].Get<Picture>()!;
-            Put(place, goods[i < 2 ? i : 2 + (i - 2) * (goods.Count - 2) / (places.Length - 2)], () =>
-            {
-                place.Node.Active = true;
-                TellPages();
-            });
+            Put(place, goods[i < 2 ? i : 2 + (i - 2) * (goods.Count - 2) / (places.Length - 2)], () => place.Node.Active = true);
         }
     }
 
@@ -111,6 +97,7 @@ public sealed partial class MainUI
             var before = place.Source?.Name;
             place.Source = texture;
             then();
+            foreach (var page in Module.UIRoot!.GetAllBelow<MarketGround>()) page.Copy();
             if (before != null) Forget(before);
         }
     }

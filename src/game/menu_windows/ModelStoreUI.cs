@@ -16,6 +16,9 @@ public sealed class ModelStoreItem : OfferItem
     [Part] Label Info;
     [Part] RectNode ModelParent;
 
+    /// <summary>On the question.</summary>
+    static readonly Vector2 Room = new(280, 230);
+
     PrefabShopConfig good = null!;
 
     static ModelStoreMode Store => Game.modelShopModel;
@@ -29,7 +32,7 @@ public sealed class ModelStoreItem : OfferItem
     }
 
     /// <summary>Nobody has tried them before, and the way on lies near.</summary>
-    protected override void Ask(Action buy) => CoinPayment.Ask("Ui.GoodsAsk", good.Coin, buy);
+    protected override void Ask(Action buy) => CoinPayment.Ask("Ui.GoodsAsk", good.Coin, buy, place => ShownGood.Put(good.name, place, Room));
 
     protected override bool Buy() => Store.BuyModel(good);
     protected override void Unlock() => Store.GetReward(good);

@@ -76,11 +76,7 @@ public abstract class OfferItem : BaseItem
 
     void ShowPrice() => BtnBuy.ShowPrice(price);
 
-    void Refuse()
-    {
-        CoinPayment.Refuse(price);
-        if (Player.HasShop) Game.ShowShopUI(false, () => { });
-    }
+    void Refuse() => CoinPayment.Refuse(price, () => Game.ShowShopUI(false, null));
 
     protected virtual void MarkTaken()
     {

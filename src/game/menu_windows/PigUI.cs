@@ -46,7 +46,8 @@ public sealed class PigUI : PopupUI
         ADTxt.Text = $"{Player.LookPigADCount}/{Settings.PigADCount}";
         var isHalf = Savings > 0 && Savings * 2 >= Settings.PigMax;
         BtnAD.Node.Active = isHalf && Settings.IsPigAD == 1;
-        BtnStart.Node.Active = !isHalf;
+        // Out of the shop over a lost level nothing can be started.
+        BtnStart.Node.Active = !isHalf && (MainUI.IsOpen || Module.GetUI<StoreUI>() == null);
     }
 
     void OnWatched()

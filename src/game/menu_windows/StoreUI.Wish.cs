@@ -12,13 +12,13 @@ public sealed partial class StoreUI
     Wish? wish;
 
     /// <summary>What he wants may also have come up here.</summary>
-    internal void ShowWish()
+    /// <param name="told">Seconds for which the toast stays. The shop says the same, and its coins lie below it.</param>
+    internal void ShowWish(float told = Told)
     {
         if (!viewObject.Exists()) return;
         (wish, Game.Wish) = (Game.Wish, null);
         ShowWays();
-        // The toast says the same, and lies on the coins.
-        if (wish != null) After(Told, () => Module.GetUI<ToastUI>()?.Dismiss(Lang(CoinPayment.Short)), gameTime: false);
+        if (wish != null) After(told, () => Module.GetUI<ToastUI>()?.Dismiss(Lang(CoinPayment.Short)), gameTime: false);
     }
 
     void ShowWays()

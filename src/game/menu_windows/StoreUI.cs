@@ -38,7 +38,7 @@ public sealed partial class StoreUI : MenuPageUI
         OnClick(BtnPig, () => Open<PigUI>((int)SavingType.Main_Panel));
         OnClick(BtnGift, () => Open<DailySignUI>());
         OnClick(BtnPlay, () => MsgDispatcher.SendMessage(GameEvent.MainMenuStart));
-        ShowWish();
+        ShowWish(told: 0);
         RefreshCoins();
         EverySecond(ShowOffers, gameTime: false);
         Listen(GameEvent.OnCoinChange, RefreshCoins);

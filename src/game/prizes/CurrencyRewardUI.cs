@@ -14,7 +14,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
 
     /// <summary>Several boxes drop in one after the other, as large as there is room for.</summary>
-    const double Apart = .12;
+    const double Apart = .12, Lands = .36;
     const float Row = 980, Alone = 1.2f;
 
     [Part] Node BG_1, BG_2, RewardItem, BtnGroup;
@@ -51,7 +51,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         ShowItems(gift.ActivityReward);
         PlaceBoxes([giftType, .. GetArg<GiftType[]>(3) ?? []]);
         ComeOut(canDouble: gift.Twice == 1);
-        Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        Root.FadeIn(Dusk).RealTime();
     }
 
     protected override void ShowTexts() =>
@@ -98,6 +98,9 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
             var box = boxes[i];
             story.Insert(i * Apart, () => box.Active = true);
         }
+        // They would fall through it.
+        Title.Node.Active = false;
+        story.Insert((boxes.Count - 1) * Apart + Lands, () => Show(Title.Node));
         story.Insert(Opens, () => PlaySound(giftType == GiftType.Complete ? AudioParams.CaiDai : AudioParams.Case));
         story.Insert(Opens, () => PlaySound(AudioParams.Reward));
         story.Insert(ComesOut, RewardBG.SlideTo(home, .5).From(home + StartPos.Spot(RewardBG)).Ease(Ease.OutBounce));

@@ -252,6 +252,7 @@ public sealed class PlayedLevelTests : WindowTest
             }
     }
 
+    /// <summary>And says no longer that it will close.</summary>
     [Fact]
     public void A_rack_that_is_opened_again_before_it_hops_stays()
     {
@@ -259,7 +260,11 @@ public sealed class PlayedLevelTests : WindowTest
         Enter(5);
         var (board, rack) = (Content.Board!, Content.Board!.slotList[0]);
         foreach (var good in rack.AllGoods.ToList()) rack.RemoveItem(good);
-        var home = rack.Motion.Home;
+        var (home, parts) = (rack.Motion.Home, rack.Node.Children.Length);
+        rack.HasShutter = true;
+        Content.View!.Show(new ShutterHung(rack));
+        Engine.StepFor(1);
+        Assert.Equal(parts + 1, rack.Node.Children.Length);
         rack.isHide = true;
         Content.View!.Show(new RackClosed(rack));
         // It ducks by now.
@@ -267,7 +272,7 @@ public sealed class PlayedLevelTests : WindowTest
         board.AddSlot();
         Content.Follow();
         Engine.StepFor(3);
-        Assert.Equal((false, home), (rack.isHide, rack.Motion.Home));
+        Assert.Equal((false, home, parts), (rack.isHide, rack.Motion.Home, rack.Node.Children.Length));
     }
 
     [Fact]

@@ -183,6 +183,23 @@ public sealed class ShopTests : GameWindowTest
         Assert.Equal((true, Vector3.One, false), (Player.Coin > 230, shop.Root.LocalScale, IsSeen(shop, "BtnGift")));
     }
 
+    /// <summary>Over a level no way leads there from the looks, so nobody comes for one later.</summary>
+    [Fact]
+    public void The_shop_speaks_of_what_is_missing_only_to_whom_it_was_opened_for()
+    {
+        Player.Coin = 10;
+        var looks = Open<ClothStoreUI>();
+        Click(Part(FirstOnSale(looks, "NormalContent"), "BtnBuy"));
+        Module.Close<ClothStoreUI>();
+        Engine.StepFor(1);
+        Assert.False(IsSeen(Open<StoreUI>(true), "WishTxt"));
+        Module.Close<StoreUI>();
+        Engine.StepFor(1);
+        Click(Part(FirstOnSale(Open<ModelStoreUI>(), "Content"), "BtnBuy"));
+        Engine.StepFor(1);
+        Assert.True(IsSeen(Module.GetUI<StoreUI>()!, "WishTxt"));
+    }
+
     [Fact]
     public void At_midnight_the_next_gift_is_there()
     {

@@ -27,9 +27,6 @@ public sealed partial class GameDataVersionMgr
     /// <summary>The last login has brought progress from another device.</summary>
     public bool HasArrived { get; private set; }
 
-    /// <summary>Names the account into which goes what was played without one; several if logins were cut off.</summary>
-    static string FirstAccount => GamePath.Instance.VireRaziDataBasePath + "FirstAccount.txt";
-
     bool IsOtherUser => userId != GlobalData.LoginUserID;
 
     static IEnumerable<DataManagerBase> Synced => DataManagerPool.Instance.Models.Where(model => model.AutoSyn);
@@ -67,22 +64,6 @@ public sealed partial class GameDataVersionMgr
         }
         if (Synced.Sum(model => model.ProgressOf(NobodysText(model.DataKey))) < Synced.Sum(model => model.ProgressOf(OwnText(model.DataKey)))) return;
         DeleteSaves(folder!);
-    }
-
-    bool IsFirstAccount => FileCrypto.ReadGameData(FirstAccount).Split(' ').Contains(userId);
-
-    void NoteFirstAccount()
-    {
-        if (!IsFirstAccount) FileCrypto.SaveGameData(FirstAccount, FileCrypto.ReadGameData(FirstAccount) + " " + userId);
-    }
-
-    static void DeleteSaves(string path)
-    {
-        foreach (var file in Synced.Select(model => path + model.DataKey + ".txt"))
-        {
-            FileManager.Instance.DeleteFile(file);
-            DataManagerPool.Instance.ForgetUnwritten(file);
-        }
     }
 
     /// <summary>Forgets a login that has not come to its end.</summary>
@@ -152,86 +133,6 @@ public sealed partial class GameDataVersionMgr
         if (ILoginProcedure.IsUseServer) DataManagerPool.Instance.UploadChangedData(FindChanges());
     }
 
-    /// <summary>What has been played here and is not known to be at the server.</summary>
-    internal List<string> FindChanges()
-    {
-        Load(GamePath.Instance.VireRaziDataPath);
-        return [.. Synced.Select(model => model.DataKey).Where(HasChanged)];
-    }
-
-    /// <summary>There is something to bring to the server.</summary>
-    internal bool HasPlayed()
-    {
-        Load(GamePath.Instance.VireRaziDataPath);
-        return Synced.Any(model => HasPlayed(model.DataKey));
-    }
-
-    /// <summary>The server has given what is played here to another account: data and numbers go over to it.</summary>
-    /// <returns>False when the disk has not taken all of it.</returns>
-    public bool MoveTo(long uid)
-    {
-        Load(GamePath.Instance.VireRaziDataPath);
-        GlobalData.LoginUserID = uid.ToString();
-        GamePath.Instance.ReshVireRaziDataPath();
-        folder = GamePath.Instance.VireRaziDataPath;
-        // The other account counts by itself. With the guest's numbers, whatever comes there next would look older than this.
-        foreach (var entry in versions.Values) entry.copy.number = -1;
-        DataManagerPool.Instance.Transact(() =>
-        {
-            Save();
-            DataManagerPool.Instance.SaveAccountData();
-        });
-        return DataManagerPool.Instance.IsAccountWritten;
-    }
-
-    /// <summary>Another device has deleted the account. Whoever plays here keeps what they have, as if there had never been one.</summary>
-    /// <returns>False when the disk has no room for it. Then it stays where it is.</returns>
-    public bool LeaveAccount()
-    {
-        var account = GlobalData.LoginUserID;
-        if (account == "") return true;
-        Load(GamePath.Instance.VireRaziDataBasePath);
-        KeepAside(Synced.Select(model => (model.DataKey, OwnText(model.DataKey))));
-        GlobalData.LoginUserID = "";
-        GamePath.Instance.ReshVireRaziDataPath();
-        DataManagerPool.Instance.SaveAccountData();
-        var isSaved = DataManagerPool.Instance.IsAccountWritten;
-        if (isSaved) ForgetFirstAccount();
-        else GlobalData.LoginUserID = account;
-        GamePath.Instance.ReshVireRaziDataPath();
-        return isSaved;
-    }
-
-    /// <summary>
-    /// The player wants to begin afresh, so nothing of it must be left for the next account of this device: nor what was played before it
-    /// and has gone into an account.
-    /// </summary>
-    public bool DeleteAccount()
-    {
-        if (GlobalData.LoginUserID == "") return true;
-        var deleted = GlobalData.LoginUserID;
-        if (GlobalData.IsSynLocalData == 1) DeleteSaves(GamePath.Instance.VireRaziDataBasePath);
-        ForgetFirstAccount();
-        DataManagerPool.Instance.ChangeAccount("");
-        DeleteData(deleted);
-        return true;
-    }
-
-    static void ForgetFirstAccount()
-    {
-        GlobalData.IsSynLocalData = 0;
-        FileManager.Instance.DeleteFile(FirstAccount);
-    }
-
-    /// <summary>Whatever this device has kept for an account.</summary>
-    internal void DeleteData(string account)
-    {
-        var path = GamePath.Instance.FolderOf(account);
-        FileManager.Instance.DeletDir(path);
-        DataManagerPool.Instance.ForgetUnwritten(path);
-        if (folder == path) folder = null;
-    }
-
     /// <summary>Somebody has written to the server since this device had the same: this device itself, or another.</summary>
     void Decide()
     {
@@ -298,57 +199,12 @@ public sealed partial class GameDataVersionMgr
         (!onServer.TryGetValue(key, out var number) || number < EntryOf(key).LastOnServer)
         && (!IsOtherUser || GlobalData.LoginUserID == "" || OwnText(key) != "");
 
-    /// <summary>Since this device and the server had the same.</summary>
-    bool HasChanged(string key)
-    {
-        var (entry, text) = (EntryOf(key), TextOf(key));
-        if (entry.copy.known.Count > 0) return text != "" && Digest(key, text) != entry.copy.known[0];
-        // Numbers are all that older versions of the game have left. Without any, a full disk has not taken the notes.
-        return entry.versionNumber < 0 ? OwnText(key) != "" : entry.versionNumber > onServer.GetValueOrDefault(key);
-    }
-
-    /// <summary>The same without what the game has noted by itself. It does so whenever it is opened.</summary>
-    bool HasPlayed(string key) =>
-        HasChanged(key) && !(EntryOf(key).copy.known is [var agreed, ..] && IsSamePlay(agreed, Digest(key, TextOf(key))));
-
-    /// <summary>What the account has left here; before its first login what was played without one.</summary>
-    string TextOf(string key) =>
-        OwnText(key) is { Length: > 0 } text ? text : GlobalData.LoginUserID == "" ? NobodysText(key) : "";
-
-    /// <summary>While nobody is logged in.</summary>
-    static string NobodysText(string key)
-    {
-        var path = FileCrypto.PathOf(key, perUser: true);
-        return DataManagerPool.Instance.UnwrittenText(path) ?? FileCrypto.ReadGameData(path);
-    }
-
-    /// <summary>The account begins with what was played without one. It may have got there already, and then the program has ended.</summary>
-    bool IsFromNobody(string key) =>
-        OwnText(key) is "" || IsSamePlay(Digest(key, OwnText(key)), Digest(key, NobodysText(key)));
-
     /// <summary>Nobody had anything newer, or anything at all.</summary>
     void AgreeAtLast(string key)
     {
         if (EntryOf(key).copy.known.Count > 0) return;
         EntryOf(key).Agree(onServer.GetValueOrDefault(key, -1), Digest(key, TextOf(key)));
     }
-
-    /// <summary>What the disk has not taken counts as well.</summary>
-    string OwnText(string key) => DataManagerPool.Instance.UnwrittenText(FileOf(key)) ?? FileCrypto.ReadGameData(FileOf(key));
-
-    /// <summary>Of the whole text, and behind a dash of what the player has done in it.</summary>
-    static string Digest(string key, string? text) => Digest(Synced.FirstOrDefault(model => model.DataKey == key), text ?? "");
-
-    static string Digest(DataManagerBase? model, string text)
-    {
-        var played = text;
-        try { if (text != "") played = model?.PlayedIn(text) ?? text; }
-        // Of a newer version of the game, perhaps.
-        catch (JsonException) { }
-        return MD5Utils.MD5(text) + "-" + MD5Utils.MD5(played);
-    }
-
-    static bool IsSamePlay(string digest, string other) => digest.Split('-')[^1] == other.Split('-')[^1];
 
     void EndWhenDone()
     {

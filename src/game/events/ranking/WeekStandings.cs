@@ -18,10 +18,6 @@ public sealed class WeekStandings : PartGroup
     int place;
     bool isClimbing;
 
-    float Step => SortItem.Height + Content.SpacingSize.Y;
-    float Half => SortItem.Height / 2;
-    float View => Scroll.Viewport!.Height;
-
     /// <param name="me">The player's row.</param>
     /// <param name="first">The first place that can be seen.</param>
     /// <param name="last">The last one.</param>
@@ -58,7 +54,7 @@ public sealed class WeekStandings : PartGroup
 
     void Stay()
     {
-        if (!isClimbing) row.Anchored = new Vector2(0, Math.Clamp(Content.Rect.Anchored.Y - place * Step - Half, Half - View, -Half));
+        if (!isClimbing) row.Anchored = new Vector2(0, Content.InSight(place));
     }
 
     /// <summary>The player has climbed already. Now the others pass below him, up to the gap that they leave.</summary>

@@ -71,10 +71,7 @@ public abstract class RaceStartUI : RaceRankUI
     /// <summary>Where the list has left a place for it, or at the edge beyond which that lies.</summary>
     void Stay()
     {
-        if (Ranking.IsClimbing || Ranking.Player == null) return;
-        var half = MyLevelData.Height / 2;
-        var place = Content.Rect.Anchored.Y - Ranking.PlayerIndex * (MyLevelData.Height + Content.SpacingSize.Y) - half;
-        MyLevelData.Anchored = new Vector2(0, Math.Clamp(place, half - Content.scrollView!.Viewport!.Height, -half));
+        if (!Ranking.IsClimbing && Ranking.Player != null) MyLevelData.Anchored = new Vector2(0, Content.InSight(Ranking.PlayerIndex));
     }
 
     // ---- up the list

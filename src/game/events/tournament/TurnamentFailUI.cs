@@ -54,15 +54,13 @@ public sealed class TurnamentFailUI : DuelEndUI
 
     void OnClickCoins()
     {
-        if (Player.Coin >= Player.ChampionRevivePrice)
+        if (IsDecided) return;
+        if (Player.Coin >= Player.ChampionRevivePrice) Decide(Pay);
+        else CoinPayment.SayShort(Player.ChampionRevivePrice, () =>
         {
-            Decide(Pay);
-            return;
-        }
-        CoinPayment.SayShort(Player.ChampionRevivePrice);
-        if (!Player.HasShop || IsDecided) return;
-        StepBack();
-        Game.ShowShopUI(false, StepForward);
+            StepBack();
+            Game.ShowShopUI(false, StepForward);
+        });
     }
 
     void Pay()

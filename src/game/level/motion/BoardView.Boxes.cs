@@ -21,7 +21,7 @@ public sealed partial class BoardView
     {
         const double Duck = .12, Flight = .34;
         var (good, rack, cell, afterMatch) = forward;
-        var (motion, delay) = (good.Motion, afterMatch ? Math.Max(0, lastBurst - Now) : 0);
+        var (motion, delay) = (good.Motion, afterMatch ? UntilBurst : 0);
         CountBox(rack, delay);
         Later(delay, () => rack.Motion.Squash.Push(1.5f));
         motion.Later(delay + Duck, Flight, () =>
@@ -61,7 +61,7 @@ public sealed partial class BoardView
     void FinishBox(BoxItem rack)
     {
         rack.BlindCanvas!.Node.Active = false;
-        Later(Math.Max(0, lastBurst - Now), () =>
+        Later(UntilBurst, () =>
         {
             field.PlayEffect(EffectParams.Joy, rack.Node.Position);
             Shut(rack);

@@ -47,7 +47,7 @@ public sealed partial class BoardView
         if (rack.chainItem is not { } chain) return;
         // By a video they go like a zip.
         if (byVideo) Later((Board.Chain - left) * .11, () => Snap(rack, chain));
-        else Later(Math.Max(0, lastBurst - Now), () => SendKey(rack, chain));
+        else Later(UntilBurst, () => SendKey(rack, chain));
     }
 
     /// <summary>Up out of the burst first, then faster and faster into the lock.</summary>

@@ -10,7 +10,7 @@ public sealed partial class BoardView
     double sinksAt;
     int sinking;
 
-    double AfterSet => Math.Max(0, lastBurst - Now) + Pause;
+    double AfterSet => UntilBurst + Pause;
 
     static Vector3 HomeOf(BoxItem rack) =>
         new(rack.mapPos.X / 10 * rack.Width, rack.mapPos.Y / 10 * BoxItem.Height, 0);
@@ -79,15 +79,20 @@ public sealed partial class BoardView
     /// <summary>On the right end of the awning. It drops there and swings out.</summary>
     void HangShutterSign(BoxItem rack)
     {
-        const float FromEdge = .15f, FromTop = .05f;
-        if (rack.isHide) return;
+        const float FromTop = .05f;
+        if (rack.isHide || !rack.HasShutter) return;
         Hang("ShutterSign", rack.Node, sign =>
         {
             shutterSigns[rack] = sign;
-            sign.LocalPosition = new Vector3(rack.Width / 2 - FromEdge, BoxItem.Height / 2 - FromTop, 0);
+            sign.LocalPosition = rack.SignPlace - new Vector3(0, FromTop, 0);
             sign.ScaleTo(1, .3).From(Vector3.Zero).Ease(Ease.OutBack);
             rack.Motion.Dip.Push(.2f);
         });
+    }
+
+    void TakeShutterSign(BoxItem rack)
+    {
+        if (shutterSigns.Remove(rack, out var sign)) sign.ScaleTo(0, .3).Ease(Ease.InBack).Then(() => TakeDown(sign));
     }
 
     void Show(RackClosed closed)
@@ -108,7 +113,7 @@ public sealed partial class BoardView
     {
         const float Bang = .3f, Whole = .5f;
         var (lid, motion) = (rack.Lid!, rack.Motion);
-        if (shutterSigns.Remove(rack, out var sign)) sign.ScaleTo(0, Bang).Ease(Ease.InBack).Then(() => TakeDown(sign));
+        TakeShutterSign(rack);
         lid.StopTweens();
         (lid.LocalScale, lid.LocalAngles) = (Vector3.One, new Vector3(0, 90, 0));
         lid.Animate(_ => 0, (l, time) => l.LocalAngles = new Vector3(0, 90 * Ajar(time), 0), Whole, Whole).Ease(Ease.Linear);
@@ -138,6 +143,8 @@ public sealed partial class BoardView
     void Show(RackOpened opened)
     {
         var rack = opened.Rack;
+        // It stays open from now on, and may have been opened before it was shut.
+        TakeShutterSign(rack);
         if (rack.Motion.Home != HomeOf(rack)) HopBack(rack, Open);
         else Open();
 

@@ -12,6 +12,9 @@ public sealed partial class BoardView
     double lastBurst;
     Vector3 lastPlace;
 
+    /// <summary>Seconds until then.</summary>
+    double UntilBurst => Math.Max(0, lastBurst - Now);
+
     /// <summary>Where that is.</summary>
     public Vector3 LastMatch => lastPlace;
 

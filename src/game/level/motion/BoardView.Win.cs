@@ -6,9 +6,9 @@ public sealed partial class BoardView
     /// <summary>Here is room now.</summary>
     public void ShowRoom(BoxItem rack)
     {
-        const double Pause = .15;
+        const double Breath = .15;
         if (!rack.IsEmpty) return;
-        Later(Math.Max(0, lastBurst - Now) + Pause, () =>
+        Later(UntilBurst + Breath, () =>
         {
             if (!rack.IsEmpty || rack.isHide || board.IsWon || paying.Contains(rack)) return;
             rack.Motion.Squash.Push(-1.1f);
@@ -18,7 +18,7 @@ public sealed partial class BoardView
     }
 
     /// <summary>A wave runs out from the last burst, and every rack jumps.</summary>
-    void ShowWin() => Later(Math.Max(0, lastBurst - Now), () =>
+    void ShowWin() => Later(UntilBurst, () =>
     {
         field.PlayEffect(EffectParams.BoxBurst, lastPlace with { Z = 0 });
         Wave(lastPlace, .05, 1.3f);

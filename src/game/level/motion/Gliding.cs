@@ -11,27 +11,32 @@ namespace Varnlake;
 public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxControl hand) : Component, IEachFrame
 {
     /// <summary>
-    /// With so few goods left one would mostly watch racks pass that don't help. So they hurry a little while something in sight can be
-    /// cleared or looked behind; they run while only a part of a set is there, and rush while nothing is.
+    /// With so few goods left one would mostly watch racks pass that don't help. While nothing in sight makes a set, a row that shows all it
+    /// has waits for the others, and these run until they show something, too.
     /// </summary>
     const int Few = 18;
-    const float Hurry = 1.6f, Run = 3.5f, Rush = 6;
+    const float Wait = .25f, Run = 3.5f, Rush = 6;
 
-    /// <summary>Seconds until they have their speed. All gain it alike, so that they keep their distances.</summary>
+    /// <summary>Seconds until they have their speed.</summary>
     const float Start = .6f;
 
-    readonly List<(BoxItem Rack, float Way, float Round)> gliding = [.. Rows(racks, isOdd)];
+    readonly List<Row> rows = [.. Rows(racks, isOdd)];
     readonly Dictionary<BoxItem, List<Node>> wheels = [];
-    float time, pace = 1;
+    float time;
 
-    static IEnumerable<(BoxItem, float, float)> Rows(List<BoxItem> racks, bool isOdd)
+    sealed record Row(List<BoxItem> Racks, int Way, float Round)
     {
-        var rows = racks.GroupBy(rack => rack.mapPos.Y).ToList();
+        public float Pace { get; set; } = 1;
+    }
+
+    static IEnumerable<Row> Rows(List<BoxItem> racks, bool isOdd)
+    {
+        var rows = racks.GroupBy(rack => rack.mapPos.Y).Select(row => row.ToList()).ToList();
         for (var i = 0; i < rows.Count; i++)
         {
             var places = rows[i].Select(rack => rack.Motion.Home.X).Order().ToList();
-            var gap = places.Count > 1 ? (places[^1] - places[0]) / (places.Count - 1) : rows[i].First().Width;
-            foreach (var rack in rows[i]) yield return (rack, i % 2 == 0 == isOdd ? -1 : 1, places.Count * gap);
+            var gap = places.Count > 1 ? (places[^1] - places[0]) / (places.Count - 1) : rows[i][0].Width;
+            yield return new Row(rows[i], i % 2 == 0 == isOdd ? -1 : 1, places.Count * gap);
         }
     }
 
@@ -39,29 +44,41 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
     public void AddWheels(BoxItem rack, List<Node> some) => wheels[rack] = some;
 
     /// <summary>Faster within a second, and back sooner: nobody has to aim at what runs away.</summary>
-    void ChangePace(float seconds)
+    void ChangePaces(float seconds)
     {
         const float Brake = 8;
         var left = 0;
         foreach (var rack in racks) left += rack.AllModelCount;
-        var goal = left is 0 or > Few ? 1 : hand.Held is { } held ? (CountSeen(held.Kind, held.slot) > 0 ? 1 : Run) : Haste();
-        pace = pace < goal ? MathF.Min(goal, pace + goal * seconds) : MathF.Max(goal, pace - Brake * seconds);
+        var isCalm = left is 0 or > Few || (hand.Held is { } held ? CountSeen(held.Kind, held.slot) > 0 : IsSomethingToDo());
+        foreach (var row in rows)
+        {
+            var goal = isCalm ? 1 : hand.IsHolding ? Run : Haste(row);
+            row.Pace = row.Pace < goal ? MathF.Min(goal, row.Pace + goal * seconds) : MathF.Max(goal, row.Pace - Brake * seconds);
+        }
     }
 
-    float Haste()
+    /// <summary>A set is in sight, or goods that others stand before.</summary>
+    bool IsSomethingToDo()
     {
-        var haste = Rush;
         foreach (var rack in racks)
         {
             if (rack.AllModelCount == 0 || !hand.IsSeen(rack)) continue;
-            if (rack.AllModelCount > rack.frontList.Count) return Hurry;
+            if (rack.AllModelCount > rack.frontList.Count) return true;
             foreach (var good in rack.frontList)
-            {
-                if (CountSeen(good.Kind) >= good.CreateCount) return Hurry;
-                if (CountSeen(good.Kind, rack) > 0) haste = Run;
-            }
+                if (CountSeen(good.Kind) >= good.CreateCount) return true;
         }
-        return haste;
+        return false;
+    }
+
+    float Haste(Row row)
+    {
+        var (seen, all) = (0, 0);
+        foreach (var rack in row.Racks)
+        {
+            all += rack.AllModelCount;
+            if (hand.IsSeen(rack)) seen += rack.AllModelCount;
+        }
+        return seen == all ? Wait : seen > 0 ? Run : Rush;
     }
 
     /// <summary>In front rows on the screen, but for one rack.</summary>
@@ -83,15 +100,19 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         if (Engine.View.IsShaded(Node)) return;
         var seconds = Engine.Clock.Delta;
         time += seconds;
-        ChangePace(seconds);
-        foreach (var (rack, way, round) in gliding)
+        ChangePaces(seconds);
+        foreach (var row in rows)
         {
-            var x = rack.Motion.Home.X + way * speed * pace * MathF.Min(1, time / Start) * seconds;
-            if (MathF.Abs(x) > round / 2) x -= way * round;
-            rack.Motion.Home.X = x;
-            foreach (var wheel in wheels.GetValueOrDefault(rack) ?? []) wheel.LocalAngles = new Vector3(0, 0, -x / Radius * 180 / MathF.PI);
-            if (time > LeaningBack) continue;
-            foreach (var good in rack.frontList) good.Motion.Lean.Push(way * 900 * seconds);
+            var step = row.Way * speed * row.Pace * MathF.Min(1, time / Start) * seconds;
+            foreach (var rack in row.Racks)
+            {
+                var x = rack.Motion.Home.X + step;
+                if (MathF.Abs(x) > row.Round / 2) x -= row.Way * row.Round;
+                rack.Motion.Home.X = x;
+                foreach (var wheel in wheels.GetValueOrDefault(rack) ?? []) wheel.LocalAngles = new Vector3(0, 0, -x / Radius * 180 / MathF.PI);
+                if (time > LeaningBack) continue;
+                foreach (var good in rack.frontList) good.Motion.Lean.Push(row.Way * 900 * seconds);
+            }
         }
     }
 }

@@ -23,6 +23,9 @@ public struct Spring(float swings, float damping, float still = 1e-4f)
 
     public void Push(float speed) => Speed += speed;
 
+    /// <summary>As if nothing had ever happened to it.</summary>
+    public void Rest() => At = Speed = Goal = 0;
+
     public void Move(float seconds)
     {
         if (At == Goal && Speed == 0) return;

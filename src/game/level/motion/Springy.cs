@@ -22,7 +22,9 @@ public sealed class Springy : Component, ILateFrame
     /// <summary>As if nothing had ever happened to it.</summary>
     public void Rest()
     {
-        (Lean, Size, Squash) = (new(3, .16f, Spring.StillAngle), new(5, .3f), new(5.5f, .3f));
+        Lean.Rest();
+        Size.Rest();
+        Squash.Rest();
         if (!isHome) GoHome();
     }
 

@@ -107,9 +107,8 @@ public abstract partial class ReviveUI : PopupUI
             Decide(ReviveWithCoins);
             return;
         }
-        CoinPayment.SayShort(Player.RevivePrice);
-        // Over a level it has nothing but ways to more coins.
-        if (Player.HasShop && CoinPayment.HasMore) OpenShop();
+        // Over a level the shop has nothing but ways to more coins.
+        CoinPayment.SayShort(Player.RevivePrice, CoinPayment.HasMore ? OpenShop : null);
     }
 
     /// <summary>In the place of this window, which comes back after it.</summary>

@@ -18,6 +18,8 @@ public sealed partial class GameUI
     string news = "";
     bool showsMove;
 
+    internal bool HasNews => news != "";
+
     /// <param name="text">The key of the words.</param>
     /// <param name="at">Where the thing is in the display; or the upper edge of what a hand shows, which nothing may cover.</param>
     /// <param name="move">From there to there the hand goes.</param>
@@ -43,9 +45,11 @@ public sealed partial class GameUI
     /// <summary>The player plays on. A hand that shows a move goes at once.</summary>
     internal void LetNewsGo()
     {
-        if (news == "") return;
+        if (!HasNews) return;
+        if (showsMove) Module.Close<TipAddUI>();
+        showsMove = false;
         var (told, left) = (news, newsSince + Readable - Engine.Current.Clock.Time);
-        if (showsMove || left <= 0) EndNews();
+        if (left <= 0) EndNews();
         else After((float)left, () =>
         {
             if (news == told) EndNews();
@@ -54,7 +58,7 @@ public sealed partial class GameUI
 
     void EndNews()
     {
-        if (!NewsBg.Active || news == "") return;
+        if (!NewsBg.Active || !HasNews) return;
         news = "";
         if (showsMove) Module.Close<TipAddUI>();
         NewsBg.StopTweens();

@@ -44,6 +44,10 @@ public sealed partial class DynamicList
         return (scrolled, scrolled - place * LineStep - itemSize.Y / 2);
     }
 
+    /// <summary>The height of a row that stays in sight: at its place, or at the edge of the view beyond which that lies.</summary>
+    public float InSight(int place) =>
+        Math.Clamp(Scrolled - place * LineStep - itemSize.Y / 2, itemSize.Y / 2 - viewSize.Y, -itemSize.Y / 2);
+
     /// <summary>How far to scroll for a line that starts there to be in the middle.</summary>
     float Middle(float lineStart) => lineStart + (LineStep - viewSize[Axis]) / 2;
 

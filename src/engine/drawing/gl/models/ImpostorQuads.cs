@@ -14,7 +14,7 @@ sealed partial class ImpostorQuads(ImpostorCache pictures, GlTextures textures)
     }
 
     /// <summary>A material's "_Color" of this strength is fully gray.</summary>
-    const float GreyColor = 0.33f;
+    const float GrayColor = 0.33f;
 
     DrawVertex[] vertices = new DrawVertex[1024];
     int[] indices = [];
@@ -66,7 +66,7 @@ sealed partial class ImpostorQuads(ImpostorCache pictures, GlTextures textures)
         var most = MathF.Max(color.R, MathF.Max(color.G, color.B));
         if (most <= 0) return (color, 0);
         var tint = new Color(color.R / most, color.G / most, color.B / most, color.A);
-        return (tint, Math.Clamp((1 - most) / (1 - GreyColor), 0, 1));
+        return (tint, Math.Clamp((1 - most) / (1 - GrayColor), 0, 1));
     }
 
     /// <returns>False when its picture has to wait for the next frame.</returns>
