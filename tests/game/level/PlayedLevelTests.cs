@@ -198,7 +198,7 @@ public sealed class PlayedLevelTests : WindowTest
         var (board, reward) = (Content.Board!, Settings.TimeSlotReward);
         var rack = board.slotList.Find(rack => rack.timeSlot)!;
         foreach (var good in rack.AllGoods.ToList()) rack.RemoveItem(good);
-        var alike = board.itemList.GroupBy(good => good.Kind).First().ToList();
+        var alike = board.itemList.GroupBy(good => good.Kind).MaxBy(alike => alike.Count())!.ToList();
         foreach (var good in alike.Skip(3)) good.slot!.RemoveItem(good);
         foreach (var good in alike.Take(3)) rack.Put(good, rack.frontList, rack.frontList.Count);
         board.DirectMatch(alike[0]);
