@@ -14,6 +14,10 @@ public readonly record struct Box(Vector2 Min, Vector2 Max)
     public bool Contains(Vector2 p) => p.X >= Min.X && p.X <= Max.X && p.Y >= Min.Y && p.Y <= Max.Y;
     public bool Contains(Box o) => Contains(o.Min) && Contains(o.Max);
     public bool Overlaps(Box o) => Min.X < o.Max.X && o.Min.X < Max.X && Min.Y < o.Max.Y && o.Min.Y < Max.Y;
+
+    /// <summary>The part between two upright lines, both measured from its left side.</summary>
+    public Box Column(float from, float to) => new(Min + new Vector2(from, 0), Min + new Vector2(to, Height));
+
     public Box Grow(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
 
     /// <summary>What both cover; an empty box where they don't meet.</summary>

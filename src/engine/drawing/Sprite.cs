@@ -9,8 +9,9 @@ public readonly record struct Border(float Left, float Bottom, float Right, floa
 /// <summary>A part of a picture, with the point it hangs by. One pixel is one canvas unit.</summary>
 public sealed class Sprite(string name, Texture texture, Box area, Vector2 pivot, Border border = default) : Asset(name)
 {
-    public Sprite(string name, Texture texture)
-        : this(name, texture, Box.At(0, 0, texture.Width, texture.Height), new Vector2(0.5f)) { }
+    /// <summary>The whole picture, hung by its middle or by another point.</summary>
+    public Sprite(string name, Texture texture, Vector2? pivot = null)
+        : this(name, texture, Box.At(0, 0, texture.Width, texture.Height), pivot ?? new Vector2(0.5f)) { }
 
     public Texture Texture { get; } = texture;
 
@@ -22,13 +23,18 @@ public sealed class Sprite(string name, Texture texture, Box area, Vector2 pivot
     public Border Border { get; } = border;
     public Vector2 Size => Area.Size;
 
-    /// <summary>The same on a picture of its own.</summary>
-    internal Sprite Alone()
+    /// <summary>A copy of its pixels as a picture of their own.</summary>
+    public Texture Cut()
     {
-        var (x, y, width, height) = ((int)Area.Min.X, (int)Area.Min.Y, (int)Size.X, (int)Size.Y);
-        if (width == Texture.Width && height == Texture.Height) return this;
-        var pixels = Texture.Read(x, y, width, height);
-        var cut = new Texture(Name, width, height, pixels) { Smooth = Texture.Smooth, HasMipmaps = Texture.HasMipmaps };
-        return new Sprite(Name, cut, Box.At(0, 0, width, height), Pivot, Border);
+        var (width, height) = ((int)Size.X, (int)Size.Y);
+        return new Texture(Name, width, height, Texture.Read((int)Area.Min.X, (int)Area.Min.Y, width, height))
+        {
+            Smooth = Texture.Smooth,
+            HasMipmaps = Texture.HasMipmaps,
+        };
     }
+
+    /// <summary>The same on a picture of its own.</summary>
+    internal Sprite Alone() =>
+        Size == new Vector2(Texture.Width, Texture.Height) ? this : new Sprite(Name, Cut(), new Box(Vector2.Zero, Size), Pivot, Border);
 }

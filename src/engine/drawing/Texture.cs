@@ -23,6 +23,10 @@ public sealed class Texture : Asset
     public int Width { get; }
     public int Height { get; }
 
+    /// <summary>Where a pixel lies when the whole picture reaches from 0 to 1.</summary>
+    public Vector2 Uv(Vector2 pixel) => pixel / new Vector2(Width, Height);
+    public Box Uv(Box pixels) => new(Uv(pixels.Min), Uv(pixels.Max));
+
     /// <summary>Blends between pixels when drawn larger or smaller.</summary>
     public bool Smooth { get; init; } = true;
 

@@ -5,12 +5,7 @@ static class EffectMesh
 {
     public static readonly Material Light = new("light", ShaderNames.Light);
 
-    static Box AreaOf(Sprite? sprite)
-    {
-        if (sprite == null) return new Box(Vector2.Zero, Vector2.One);
-        var size = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
-        return new Box(sprite.Area.Min / size, sprite.Area.Max / size);
-    }
+    static Box AreaOf(Sprite? sprite) => sprite?.Texture.Uv(sprite.Area) ?? new Box(Vector2.Zero, Vector2.One);
 
     /// <summary>A square around a point. The vector leads from there to the middle of its right side.</summary>
     public static void AddTurned(UiMesh mesh, Vector2 at, Vector2 right, Sprite? sprite, uint color)

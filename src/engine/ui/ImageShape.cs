@@ -126,5 +126,5 @@ readonly ref struct ImageShape(UiMesh mesh, Box box, Sprite? sprite, uint color)
 
     void Quad(Box place, Box pixel) => mesh.AddQuad(place, new Box(Uv(pixel.Min), Uv(pixel.Max)), color);
     void Corner(Vector2 place, Vector2 pixel) => mesh.Add(UiMesh.Corner(place.X, place.Y, Uv(pixel).X, Uv(pixel).Y, color));
-    Vector2 Uv(Vector2 pixel) => sprite == null ? pixel : pixel / new Vector2(sprite.Texture.Width, sprite.Texture.Height);
+    Vector2 Uv(Vector2 pixel) => sprite == null ? pixel : sprite.Texture.Uv(pixel);
 }

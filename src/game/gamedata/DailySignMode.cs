@@ -85,6 +85,7 @@ public sealed class DailySignMode : RecordMode<SignData>
 
     /// <summary>Also on a day for which the tables have no gift: nobody could take it, and no week would ever be whole.</summary>
     bool IsDone(int day) => IsTaken(day) || Events.GetRewardConfig(Gifts.ElementAtOrDefault(day - 1)) == null;
+
     public void Take(int day) => SignData_List[day - 1].isGet = 1;
 
     /// <summary>One waits; the first of a new day comes with the visit of its window.</summary>

@@ -14,7 +14,7 @@ public abstract class PauseUI : PopupUI
     [Part] Node VoiceOn, VoiceOff, ShakeOn, ShakeOff, MusicOn, MusicOff;
     [Part] Button BtnPrivacy, BtnAggrement, BtnGDPR, BtnFeedBack;
 
-    bool isLeaving, wasPaused;
+    bool wasPaused;
 
     protected override void OnCreate()
     {
@@ -72,16 +72,14 @@ public abstract class PauseUI : PopupUI
     protected virtual void GoHome() => Leave(NOTFICTION.Level_Pause_Home, LeaveLevel);
 
     /// <summary>
-    /// Whatever comes first decides; what is pressed or happens after it comes too late. The window goes at once, what follows
-    /// it when an advert has had its chance.
+    /// Whatever comes first decides, also what happens by itself. The window goes at once, what follows it when an advert has had its
+    /// chance.
     /// </summary>
-    protected void Leave(NOTFICTION way, Action then)
+    protected void Leave(NOTFICTION way, Action then) => Decide(() =>
     {
-        if (isLeaving) return;
-        isLeaving = true;
         InsertManager.Instance.CallEvent(way);
         GamControl.AfterAdvert(then, Vanish);
-    }
+    });
 
     void Resume()
     {

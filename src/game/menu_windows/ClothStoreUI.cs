@@ -89,7 +89,7 @@ public sealed class ClothStoreUI : MenuPageUI
         Shade.Active = isOverLevel || isLaid;
         if (!isLaid)
         {
-            Root.Need<CanvasGroup>().FadeTo(1, Closes).From(0).RealTime();
+            Root.FadeIn(Closes).RealTime();
             yield return Wait.RealSeconds(Closes);
         }
         // The level stands behind it until then.

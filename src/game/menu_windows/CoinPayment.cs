@@ -62,14 +62,9 @@ static class CoinPayment
     /// <param name="show">Puts up what it is, where the question hides it.</param>
     public static void Ask(string question, int price, Action buy, Action<RectNode>? show = null)
     {
-        if (price > Player.Coin || !ConfirmTips.IsThere)
-        {
-            buy();
-            return;
-        }
-        ConfirmTips.ShowConfirm(new Lang(question).Value.Replace("XX", price.ToString()).Replace("YY", Player.Coin.ToString()),
-            buy, "Ui.Buy", "Ui.NoThanks", null);
-        if (show != null) ConfirmTips.ShowSubject(show);
+        if (price > Player.Coin || !ConfirmTips.IsThere) buy();
+        else ConfirmTips.ShowConfirm(new Lang(question).Value.Replace("XX", price.ToString()).Replace("YY", Player.Coin.ToString()),
+            buy, "Ui.Buy", "Ui.NoThanks", null, show);
     }
 
     /// <summary>Three coins fly to the button that was pressed, while the number beside them runs down to what is left.</summary>

@@ -54,7 +54,7 @@ public abstract class MenuPageUI : BaseUI
     {
         if (viewObject is { Children: [var ground, _, ..] }) ground.Need<Shade>();
         if (IsGroundLaid) Hanging?.SlideIn(new Vector2(0, Above), .28).RealTime();
-        else if (OpenAnim != EUIAnim.None) Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        else if (OpenAnim != EUIAnim.None) Root.FadeIn(Dusk).RealTime();
         return base.OpenMotion();
     }
 

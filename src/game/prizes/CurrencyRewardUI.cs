@@ -51,7 +51,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         ShowItems(gift.ActivityReward);
         PlaceBoxes([giftType, .. GetArg<GiftType[]>(3) ?? []]);
         ComeOut(canDouble: gift.Twice == 1);
-        Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        Root.FadeIn(Dusk).RealTime();
     }
 
     protected override void ShowTexts() =>

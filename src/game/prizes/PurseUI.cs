@@ -138,7 +138,7 @@ public sealed class PurseUI : BaseUI, IPresent
         (copy.Active, copy.Anchor, copy.Pivot) = (true, new Vector2(.5f), new Vector2(.5f));
         (copy.Size, copy.Anchored) = (size, place);
         // It may be dark there yet.
-        copy.Need<CanvasGroup>().FadeTo(1, Dawn).From(0).RealTime();
+        copy.FadeIn(Dawn).RealTime();
         return copy.Get<ItemCounter>()!;
     }
 }

@@ -45,6 +45,8 @@ public abstract class InterfaceTest : GameTest
         var content = new RectNode("content", root);
         content.Add(new Label { TakesHits = false });
         outlet.OutletInfos.Add(new OutletInfo { Name = "content", Object = content });
+        var subject = new RectNode("subject", new RectNode("room", root) { Active = false });
+        outlet.OutletInfos.Add(new OutletInfo { Name = "subject", Object = subject });
         return root;
     }
 

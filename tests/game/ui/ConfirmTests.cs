@@ -17,6 +17,9 @@ public sealed class ConfirmTests : InterfaceTest
     Node Layer(string name) => GameFrameEntry.GetModule<UIModule>().GetUINode(name)!;
     string Text(string part) => View.Find(part)!.GetBelow<Label>()!.Text;
 
+    /// <summary>What stands above the words.</summary>
+    string Subject => View.Find("room/subject") is { IsActive: true, Children: [var only] } ? only.Name : "";
+
     string Shown =>
         string.Join(" ", ((string[])["btnTrue", "btnFalse", "btnReconnect"]).Where(name => View.Find(name)!.IsActive));
 
@@ -74,11 +77,13 @@ public sealed class ConfirmTests : InterfaceTest
     [Fact]
     public void A_question_that_somebody_waits_for_comes_back()
     {
-        ConfirmTips.ShowConfirm("Take it?", () => calls.Add("yes"), () => calls.Add("no"));
+        ConfirmTips.ShowConfirm(
+            "Take it?", () => calls.Add("yes"), "Yes", "No", () => calls.Add("no"), place => _ = new RectNode("apple", place));
+        Assert.Equal(("Take it?", "apple"), (Text("content"), Subject));
         ConfirmTips.ShowConfirm("The disk is full.", GameFrameLangKey.True, () => calls.Add("read"));
-        Assert.Equal("The disk is full.", Text("content"));
+        Assert.Equal(("The disk is full.", ""), (Text("content"), Subject));
         Click(View.Find("btnReconnect")!);
-        Assert.Equal("Take it?", Text("content"));
+        Assert.Equal(("Take it?", "apple"), (Text("content"), Subject));
         Engine.StepFor(.5);
         Click(View.Find("btnFalse")!);
         Assert.Equal((false, "read no"), (ConfirmTips.IsOpen, string.Join(" ", calls)));

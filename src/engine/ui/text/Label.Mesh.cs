@@ -155,11 +155,10 @@ public sealed partial class Label
     void AddQuad(UiMesh into, Box place, GlyphPage on, PageGlyph drawn, Color high, Color low, float baseline, float pixels)
     {
         // Half a pixel of the clear edge stays out, so that a stretched letter never shows its neighbors on the page.
-        var uv = Box.At(drawn.Place.X, drawn.Place.Y, drawn.Place.Width, drawn.Place.Height).Grow(-0.5f);
+        var ink = Box.At(drawn.Place.X, drawn.Place.Y, drawn.Place.Width, drawn.Place.Height).Grow(-0.5f);
         place = place.Grow(-0.5f);
-        var page = new Vector2(on.Texture.Width, on.Texture.Height);
         var first = into.Count;
-        into.AddQuad(new Box(place.Min / density, place.Max / density), new Box(uv.Min / page, uv.Max / page), high.Packed);
+        into.AddQuad(new Box(place.Min / density, place.Max / density), on.Texture.Uv(ink), high.Packed);
         if (high == low) return;
         // The color runs from the top of the capitals to the base line.
         var corners = into.Vertices[first..];

@@ -144,7 +144,7 @@ public sealed class RankUI : MenuPageUI
         places.UpdateList();
         for (var i = 0; i < winners.Length; i++) winners[i].Show(places.datas.ElementAtOrDefault(i));
         if (!BottomInfo.Node.Active)
-            foreach (var part in (Node[])[dynamicList.Node, BottomInfo.Node]) part.Need<CanvasGroup>().FadeTo(1, .2).From(0).RealTime();
+            foreach (var part in (Node[])[dynamicList.Node, BottomInfo.Node]) part.FadeIn(.2).RealTime();
         // The week has its prizes there instead.
         var stage = rankData == null && prizes.Count > 0 ? Prizes : Winners;
         if (!stage.Active) foreach (var step in stage.Children) step.Pop();
@@ -158,6 +158,9 @@ public sealed class RankUI : MenuPageUI
         var before = Ranking.SeePlace(ranking, place);
         // From behind the known places nobody can tell how many they were.
         GainedTag.Active = before > place && (ranking == OfWeek || before <= Known);
+        // It may still count up to the place of the other ranking.
+        Rank.StopTweens();
+        Rank.Node.LocalScale = Vector3.One;
         if (before <= place)
         {
             Rank.Text = Write(place);

@@ -54,7 +54,7 @@ public abstract class RaceRankUI : RaceUI
         // The server has lost the race, which is no fault of the player's.
         if (standing.list.Count == 0 && Race.IsOver) standing = Race.LastStanding;
         if (standing.list.Count == 0 || Ranking.IsClimbing || IsFinal) return;
-        if (!ServerData.Active) ServerData.Need<CanvasGroup>().FadeTo(1, .2).From(0).RealTime();
+        if (!ServerData.Active) ServerData.FadeIn(.2).RealTime();
         (NotServer.Active, ServerData.Active) = (false, true);
         Ranking.Take(standing);
         ShowStanding();

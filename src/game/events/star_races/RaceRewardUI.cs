@@ -11,8 +11,8 @@ public abstract class RaceRewardUI : RaceRankUI
     [Part] RectNode Missed;
     [Part] Label ranking_txt;
 
-    /// <summary>The player has seen it; nothing of this race is left to decide.</summary>
-    bool isShown, isSettled;
+    /// <summary>The player has seen it; the chest opens; nothing of this race is left to decide.</summary>
+    bool isShown, isClaimed, isSettled;
 
     /// <summary>The picture of what this player has won; none without a star, or beyond the last place that wins something.</summary>
     protected string? Prize => Race.HasScored ? Race.ChestOf(Place) : null;
@@ -76,16 +76,22 @@ public abstract class RaceRewardUI : RaceRankUI
 
     // ---- the prize
 
-    /// <summary>The chest flies open, and its icons fly on when the window has gone.</summary>
+    /// <summary>The chest flies open. Its icons fly when the window goes: their counters come up where its title is.</summary>
     void Claim()
     {
-        if (isSettled) return;
-        Settle();
+        if (isClaimed) return;
+        isClaimed = true;
         btn_Claim.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         Chest.Kick(1.2f);
         Effects.Show(EffectParams.BoxBurst, Chest);
         PlaySound(AudioParams.OpenChest);
         After(Opening, GoBack, gameTime: false);
+    }
+
+    protected override void CloseBefore()
+    {
+        if (isClaimed) Settle();
+        base.CloseBefore();
     }
 
     protected void Settle()

@@ -57,7 +57,7 @@ public sealed class TurnamentAddUI : BaseUI
         });
         Listen(GameEvent.Success, Close);
         NowAndEverySecond(Tick);
-        Root.Need<CanvasGroup>().FadeTo(1, .2).From(0).RealTime();
+        Root.FadeIn(.2).RealTime();
         // They meet in the middle, and must not run into each other.
         leftHalf.SlideIn(new Vector2(-leftHalf.Width, 0)).Ease(Ease.OutQuad);
         rightHalf.SlideIn(new Vector2(rightHalf.Width, 0)).Ease(Ease.OutQuad);

@@ -185,7 +185,7 @@ public sealed class TurnamentUI : MenuPageUI
         Triumph.Active = true;
         PlaySound(AudioParams.Win);
         var story = Entrance();
-        story.Insert(0, Triumph.Need<CanvasGroup>().FadeTo(1, Dusk).From(0));
+        story.Insert(0, Triumph.FadeIn(Dusk));
         story.Insert(0, LargeCup.SlideTo(LargeCup.Anchored, Rises).From(Cup.Spot(Triumph)).Ease(Ease.OutBack));
         story.Insert(0, LargeCup.ScaleFrom(Cup.Height / LargeCup.Height, Rises).Ease(Ease.OutBack));
         story.Insert(Rises / 2, Praise.Pop(.3));

@@ -38,7 +38,7 @@ public sealed class ItemTipUI : BaseUI
         if (GetArg<Sprite>(5) is { } shape) Show(shape);
         foreach (var way in (Button[])[Btn, HandBtn]) OnClick(way, () => tap?.Invoke());
         OnClick(BtnClose, () => close?.Invoke());
-        Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        Root.FadeIn(Dusk).RealTime();
     }
 
     /// <summary>Softly, and meanwhile it covers the button that it has explained, and takes the rest of a double click.</summary>

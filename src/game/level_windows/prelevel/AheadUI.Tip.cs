@@ -36,7 +36,7 @@ public partial class AheadUI
         {
             if (IsLeaving) return;
             ShowTip(true);
-            TipReverse.Parent!.Need<CanvasGroup>().FadeTo(1, .2).From(0).RealTime();
+            TipReverse.Parent!.FadeIn(.2).RealTime();
         }, gameTime: false);
     }
 

@@ -13,7 +13,7 @@ public sealed class MarketGround : Component
     {
         if (GameFrameEntry.GetModule<UIModule>().GetUI<MainUI>()?.Market is not { } market) return;
         Node.Need<CanvasGroup>().TakesHits = false;
-        foreach (var old in Node.Children.ToArray()) old.Destroy();
+        Utils.ClearChild(Node);
         foreach (var part in market.Children.ToArray())
             if (part.Active && part.Get<Shade>() == null) Still(part, part.Copy(Node));
     }

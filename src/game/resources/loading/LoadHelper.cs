@@ -56,7 +56,7 @@ public static class LoadHelper
         if (Module.GetTexture2D(spriteName) is { } known) return known;
         if (await Module.LoadSpriteAtlas(uiAtlas) is not { } atlas) return null;
         var sprite = atlas[spriteName] ?? throw new GameFrameException($"{uiAtlas} has no sprite {spriteName}.");
-        var texture = SpriteTextures.Cut(sprite);
+        var texture = sprite.Cut();
         Module.AddGetTexture2D(spriteName, texture);
         return texture;
     }
@@ -66,7 +66,7 @@ public static class LoadHelper
         if (Module.GetSprite(key) is { } known) return known;
         var texture = await Module.LoadAsset<Texture>(path, assetName)
             ?? throw new GameFrameException($"{path} has no texture {assetName}.");
-        var sprite = SpriteTextures.Whole(texture, Vector2.Zero);
+        var sprite = new Sprite(texture.Name, texture, Vector2.Zero);
         Module.AddSprite(key, sprite);
         return sprite;
     }

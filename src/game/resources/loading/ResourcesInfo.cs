@@ -49,7 +49,7 @@ public sealed class ResourcesInfo(string bundleName, Bundle? bundle, object[]? a
     public Sprite? LoadSprite(float pivotX, float pivotY)
     {
         if (sprite == null && mainObject is Texture texture)
-            sprite = SpriteTextures.Whole(texture, new Vector2(pivotX, pivotY));
+            sprite = new Sprite(texture.Name, texture, new Vector2(pivotX, pivotY));
         return sprite;
     }
 
@@ -57,7 +57,7 @@ public sealed class ResourcesInfo(string bundleName, Bundle? bundle, object[]? a
     public Texture? LoadTextureForAtlas(string spriteName)
     {
         if (atlasTexture == null && (mainObject as SpriteAtlas)?[spriteName] is { } packed)
-            atlasTexture = SpriteTextures.Cut(packed);
+            atlasTexture = packed.Cut();
         return atlasTexture;
     }
 

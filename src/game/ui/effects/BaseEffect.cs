@@ -10,6 +10,7 @@ public class BaseEffect
 
     const int Automatic = -1;
     static readonly string[] Folders = ["UI/", "Fly/", "Line/", "Scene/"];
+
     sealed class State
     {
         public int uidCounter;

@@ -12,6 +12,9 @@ public static class WindowMotions
     /// <summary>The frame of a window, before what lies on it.</summary>
     public static Tween FrameIn(this Node frame) => frame.ScaleFrom(.8f, .3).Ease(Ease.OutBack);
 
+    /// <summary>Out of nothing, with all that lies on it.</summary>
+    public static Tween FadeIn(this Node part, double seconds) => part.Need<CanvasGroup>().FadeTo(1, seconds).From(0);
+
     /// <summary>What was hit gives way and comes back: counters, boxes, numbers. What is hidden stays so.</summary>
     public static void Kick(this Node part, float size = 1.22f)
     {

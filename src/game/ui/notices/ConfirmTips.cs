@@ -28,6 +28,9 @@ public sealed class ConfirmTips
     {
         /// <summary>Whatever the answer is, somebody waits for it.</summary>
         public bool IsAwaited => Buttons.Length > 1 && Buttons.All(button => button.OnClick != null);
+
+        /// <summary>Puts what it is about onto its place above the words.</summary>
+        public Action<RectNode>? PutSubject { get; init; }
     }
 
     internal static bool IsThere => Engine.Current.Bundles.BuiltIn<Template>(DialogView) != null;
@@ -43,8 +46,10 @@ public sealed class ConfirmTips
     public static void ShowConfirm(string content, Action? onTrue, Action? onFalse) =>
         ShowConfirm(content, onTrue, GameFrameLangKey.True, GameFrameLangKey.Fasle, onFalse);
 
-    public static void ShowConfirm(string content, Action? onTrue, string trueKey, string falseKey, Action? onFalse) =>
-        I.Show(content, (True, Word(trueKey), onTrue), (False, Word(falseKey), onFalse));
+    /// <summary>What it is about may stand above its words: <paramref name="putSubject"/> is told where its foot comes.</summary>
+    public static void ShowConfirm(
+        string content, Action? onTrue, string trueKey, string falseKey, Action? onFalse, Action<RectNode>? putSubject = null) =>
+        I.Ask(new Question(content, [(True, Word(trueKey), onTrue), (False, Word(falseKey), onFalse)]) { PutSubject = putSubject });
 
     public static void ShowConfirm(
         string content, Action? onTrue, GameFrameLangKey trueWord, GameFrameLangKey falseWord, Action? onFalse) =>
@@ -53,15 +58,6 @@ public sealed class ConfirmTips
     /// <summary>Before something that ends. All words are in the player's language already; to stay is the green answer.</summary>
     public static void AskToLeave(string question, string stay, string leave, Action onLeave) =>
         I.Show(question, (True, stay, null), (False, leave, onLeave));
-
-    /// <summary>What the question is about stands above its words.</summary>
-    /// <param name="put">Is told where its foot comes.</param>
-    public static void ShowSubject(Action<RectNode> put)
-    {
-        if (I.subject is not { } place) return;
-        place.Parent!.Active = true;
-        put(place);
-    }
 
     // ---- one button
 
@@ -110,11 +106,13 @@ public sealed class ConfirmTips
         return null;
     }
 
+    void Show(string content, params (int Button, string Caption, Action? OnClick)[] shown) => Ask(new Question(content, shown));
+
     /// <summary>A question that somebody waits for comes back after this one.</summary>
-    void Show(string content, params (int Button, string Caption, Action? OnClick)[] shown)
+    void Ask(Question question)
     {
-        if (open is { IsAwaited: true } && open.Content != content) waiting.Push(open);
-        Show(new Question(content, shown));
+        if (open is { IsAwaited: true } && open.Content != question.Content) waiting.Push(open);
+        Show(question);
     }
 
     void Show(Question question)
@@ -128,11 +126,6 @@ public sealed class ConfirmTips
         foreach (var button in buttons)
             if (button != null) button.Node.Active = false;
         Array.Clear(callbacks);
-        if (subject != null)
-        {
-            subject.Parent!.Active = false;
-            foreach (var before in subject.Children.ToArray()) before.Destroy();
-        }
         foreach (var (at, caption, onClick) in question.Buttons)
         {
             callbacks[at] = onClick;
@@ -148,6 +141,14 @@ public sealed class ConfirmTips
         all.StopTweens();
         all.FadeTo(1, Dusk).RealTime();
         if (dialog.Children is [.., var panel]) panel.Pop(.28).RealTime();
+        if (subject != null) PutOnto(subject, question.PutSubject);
+    }
+
+    static void PutOnto(RectNode place, Action<RectNode>? put)
+    {
+        Utils.ClearChild(place);
+        place.Parent!.Active = put != null;
+        put?.Invoke(place);
     }
 
     void MakeDialog()

@@ -12,7 +12,7 @@ public sealed class GoldFill : Image
     protected override void Build(UiMesh into)
     {
         if (Sprite is not { } sprite || Fill <= 0) return;
-        var (place, pixel, first) = (Rect.Box, new Vector2(1f / sprite.Texture.Width, 1f / sprite.Texture.Height), into.Count);
+        var (place, first) = (Rect.Box, into.Count);
         for (var i = 0; i <= Columns; i++)
         {
             var across = i / (float)Columns;
@@ -37,7 +37,7 @@ public sealed class GoldFill : Image
                 Normal = -Vector3.UnitZ,
                 Tangent = new Vector4(1, 0, 0, -1),
                 Color = color.Packed,
-                Uv0 = (sprite.Area.Min + at * sprite.Area.Size) * pixel,
+                Uv0 = sprite.Texture.Uv(sprite.Area.Min + at * sprite.Area.Size),
             });
         }
     }

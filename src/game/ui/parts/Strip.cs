@@ -8,14 +8,11 @@ public sealed class Strip : Image
     protected override void Build(UiMesh into)
     {
         if (Sprite is not { } sprite) return;
-        var (place, area, pixel) = (Rect.Box, sprite.Area, new Vector2(1f / sprite.Texture.Width, 1f / sprite.Texture.Height));
+        var (place, area) = (Rect.Box, sprite.Area);
         for (var i = 0; i < Columns; i++)
         {
             var (from, to) = (place.Width * i / Columns, place.Width * (i + 1) / Columns);
-            into.AddQuad(
-                new Box(place.Min + new Vector2(from, 0), place.Min + new Vector2(to, place.Height)),
-                new Box((area.Min + new Vector2(Along(from), 0)) * pixel,
-                    (area.Min + new Vector2(Along(to), area.Height)) * pixel), Color.Packed);
+            into.AddQuad(place.Column(from, to), sprite.Texture.Uv(area.Column(Along(from), Along(to))), Color.Packed);
         }
 
         // Columns don't meet the borders exactly; on a picture as even as a ribbon nobody can see that.

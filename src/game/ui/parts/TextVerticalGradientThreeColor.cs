@@ -1,7 +1,7 @@
 namespace GameFrame;
 
 /// <summary>The same gradient in every letter, in five bands from top to bottom.</summary>
-public sealed class TextVerticalGradientThreeColor : TextGradient
+public sealed class TextVerticalGradientThreeColor : MeshEffect, IMeshModifier
 {
     static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0), Blue = new(0, 0, 1);
 
@@ -16,7 +16,7 @@ public sealed class TextVerticalGradientThreeColor : TextGradient
 
     readonly List<UiVertex> quads = [], bands = [];
 
-    public override void Modify(UiMesh mesh)
+    public void Modify(UiMesh mesh)
     {
         quads.Clear();
         bands.Clear();

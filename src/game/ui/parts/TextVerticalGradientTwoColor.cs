@@ -1,7 +1,7 @@
 namespace GameFrame;
 
 /// <summary>One gradient over the whole text, from top to bottom. The text's own color plays no part.</summary>
-public sealed class TextVerticalGradientTwoColor : TextGradient
+public sealed class TextVerticalGradientTwoColor : MeshEffect, IMeshModifier
 {
     public Color topColor = Color.White;
     public Color bottomColor = Color.Black;
@@ -9,7 +9,7 @@ public sealed class TextVerticalGradientTwoColor : TextGradient
     /// <summary>The height, 0 to 1, at which both colors meet.</summary>
     public float center = 0.5f;
 
-    public override void Modify(UiMesh mesh)
+    public void Modify(UiMesh mesh)
     {
         if (mesh.Count == 0) return;
         float minY = float.MaxValue, maxY = float.MinValue;

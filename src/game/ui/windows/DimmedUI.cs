@@ -14,7 +14,7 @@ public abstract class DimmedUI : BaseUI
     {
         const double Dusk = .2;
         if (!viewObject.Exists()) return null;
-        viewObject.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        viewObject.FadeIn(Dusk).RealTime();
         viewObject.Need<Shade>();
         if (OpenAnim == EUIAnim.None) Front!.FrameIn().RealTime();
         return base.OpenMotion();

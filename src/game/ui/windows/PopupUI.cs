@@ -23,8 +23,8 @@ public abstract class PopupUI : BaseUI
     private protected override IEnumerator? OpenMotion()
     {
         const double Dusk = .1;
-        if (OpenAnim == EUIAnim.None) Root.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
-        else foreach (var part in BesideSheet) part.Need<CanvasGroup>().FadeTo(1, Dusk).From(0).RealTime();
+        if (OpenAnim == EUIAnim.None) Root.FadeIn(Dusk).RealTime();
+        else foreach (var part in BesideSheet) part.FadeIn(Dusk).RealTime();
         return base.OpenMotion();
     }
 
@@ -40,7 +40,8 @@ public abstract class PopupUI : BaseUI
 
     /// <summary>It neither grows nor shrinks with the sheet: a purse fades over its like in the level.</summary>
     IEnumerable<Node> BesideSheet =>
-        viewObject.Exists() && Moving is { } sheet && sheet.Parent == viewObject ? viewObject.Children.ToArray().Where(part => part != sheet) : [];
+        viewObject.Exists() && Moving is { } sheet && sheet.Parent == viewObject
+            ? viewObject.Children.ToArray().Where(part => part != sheet) : [];
 
     protected override bool OnBack() => base.OnBack() || true;
 }

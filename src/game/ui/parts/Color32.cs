@@ -1,18 +1,5 @@
 namespace GameFrame;
 
-/// <summary>Recolors the letters of the text beside it whenever that is built anew.</summary>
-public abstract class TextGradient : Component, IMeshModifier
-{
-    public abstract void Modify(UiMesh mesh);
-
-    protected override void OnEnabled() => Get<Graphic>()?.Changed();
-
-    protected override void OnDisabled()
-    {
-        if (Get<Graphic>() is { IsDestroyed: false } graphic) graphic.Changed();
-    }
-}
-
 /// <summary>Sums with colors of four bytes, as they stand in a mesh.</summary>
 static class Color32
 {
