@@ -105,10 +105,11 @@ public sealed class RankTests : GameWindowTest
         Desktop.Answer("getGameBizDomainStatic", BuiltInServer.Open(Engine));
         ActControl.I.OnInit();
         Ranking.LocalPerson.rank = 50;
-        Ranking.SeePlace((int)RankType.LevelRank, 90);
         var window = Open<RankUI>();
         while (!IsSeen(window, "Winners")) Engine.Step();
         // His place in the season still counts up.
+        Ranking.SeePlace((int)RankType.LevelRank, 90);
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 4, 0, 90, 80, 70, 60));
         Click(window.Get("Toggle_Week")!);
         // What was asked before is answered now.
         RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 4, 0, 90, 80, 70, 60));

@@ -11,8 +11,8 @@ public abstract class RaceRewardUI : RaceRankUI
     [Part] RectNode Missed;
     [Part] Label ranking_txt;
 
-    /// <summary>The player has seen it; the chest opens; nothing of this race is left to decide.</summary>
-    bool isShown, isClaimed, isSettled;
+    /// <summary>The player has seen the result.</summary>
+    bool isShown;
 
     /// <summary>The picture of what this player has won; none without a star, or beyond the last place that wins something.</summary>
     protected string? Prize => Race.HasScored ? Race.ChestOf(Place) : null;
@@ -77,27 +77,25 @@ public abstract class RaceRewardUI : RaceRankUI
     // ---- the prize
 
     /// <summary>The chest flies open. Its icons fly when the window goes: their counters come up where its title is.</summary>
-    void Claim()
+    void Claim() => Decide(() =>
     {
-        if (isClaimed) return;
-        isClaimed = true;
         btn_Claim.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         Chest.Kick(1.2f);
         Effects.Show(EffectParams.BoxBurst, Chest);
         PlaySound(AudioParams.OpenChest);
         After(Opening, GoBack, gameTime: false);
-    }
+    });
+
+    /// <summary>The race is over with this window, though the player has claimed nothing.</summary>
+    protected abstract bool EndsUnclaimed { get; }
 
     protected override void CloseBefore()
     {
-        if (isClaimed) Settle();
-        base.CloseBefore();
+        if (IsDecided || EndsUnclaimed) Settle();
     }
 
-    protected void Settle()
+    void Settle()
     {
-        if (isSettled) return;
-        isSettled = true;
         var isOwed = Race.IsOwed;
         var won = Race.Settle(Place, Events.AddReward);
         if (isOwed) Report(won);
@@ -124,10 +122,11 @@ public sealed class SparkleRewardUI : RaceRewardUI
         if (won.Count > 0) ActControl.I.GetStarActiveAppear(Place);
     }
 
+    /// <summary>It would come back each time, with nothing to give.</summary>
+    protected override bool EndsUnclaimed => HasAnswer && Prize == null;
+
     protected override void CloseBefore()
     {
-        // It would come back each time, with nothing to give.
-        if (HasAnswer && Prize == null) Settle();
         base.CloseBefore();
         MsgDispatcher.SendMessage(GameEvent.ISSTARTOPEN);
     }
@@ -147,10 +146,11 @@ public sealed class ThunderRewardUI : RaceRewardUI
         ActControl.I.GetLightningActiveAppear();
     }
 
+    /// <summary>Without a standing nobody knows the prize: it waits for the next visit.</summary>
+    protected override bool EndsUnclaimed => HasAnswer || !Race.HasScored;
+
     protected override void CloseBefore()
     {
-        // Without a standing nobody knows the prize: it waits for the next visit.
-        if (HasAnswer || !Race.HasScored) Settle();
         base.CloseBefore();
         MsgDispatcher.SendMessage(GameEvent.LIGHTINIT);
     }

@@ -112,12 +112,11 @@ public abstract partial class ReviveUI : PopupUI
     }
 
     /// <summary>In the place of this window, which comes back after it.</summary>
-    protected virtual void OpenShop() => OpenShop(isOverLevel: true);
-
-    protected void OpenShop(bool isOverLevel)
+    void OpenShop()
     {
         StepBack();
-        Game.ShowShopUI(isOverLevel, StepForward);
+        // It is dark already.
+        Game.ShowShopUI(false, StepForward);
     }
 
     /// <summary>Three coins fly to the button. From the payment on a press anywhere only shortens that.</summary>

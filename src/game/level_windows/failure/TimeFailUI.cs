@@ -35,6 +35,4 @@ public sealed class TimeFailUI : ReviveUI
     protected override void Revive() => Game.TimeRevive();
     protected override void ReportCoins() => MyReportManage.Instance.TimeFailRevive_Coin();
     protected override void ReportVideo() => MyReportManage.Instance.TimeFailRevive_AD();
-
-    protected override void OpenShop() => OpenShop(isOverLevel: false);
 }
