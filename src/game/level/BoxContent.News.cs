@@ -67,13 +67,15 @@ public sealed partial class BoxContent
     {
         const double SignHangs = .8, Told = 2.5;
         const int Beginner = 20;
+        var aside = new Vector2(70, -70);
         if (Player.shutterTip || Player.Level > Beginner || !Player.IsLevelNormal) return;
         view!.Later(SignHangs, () =>
         {
             // There will be others to tell it about.
             if (rack.isHide || Windows.GetUI<GameUI>() is not { HasNews: false } display) return;
             Player.shutterTip = true;
-            display.TellNews("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)));
+            var sign = OnDisplay(rack.Node.ToWorld(rack.SignPlace));
+            display.TellNews("Ui.ShutterNews", AboveRacks(sign.X), [sign + aside, sign]);
             view!.Later(Told, LetNewsGo);
         });
     }
@@ -90,10 +92,13 @@ public sealed partial class BoxContent
         var (rack, middle) = (other.slot!, good.EffectPos - good.Node.Position);
         var cell = rack.FindCell(good, rack.frontList, other.mapIndex);
         var place = cell < 0 ? rack.Node.Position : rack.frontTList[cell].ToWorld(rack.OffsetOf(good));
-        var top = board.slotList.Max(rack => OnDisplay(rack.Node.ToWorld(new Vector3(0, BoxItem.Height / 2, 0))).Y);
-        Windows.GetUI<GameUI>()?.TellNews("Ui.NewPair", new Vector2(OnDisplay(other.EffectPos).X, top),
+        Windows.GetUI<GameUI>()?.TellNews("Ui.NewPair", AboveRacks(OnDisplay(other.EffectPos).X),
             [OnDisplay(good.EffectPos), OnDisplay(place + middle)]);
     }
+
+    /// <summary>There a bubble covers none of them.</summary>
+    Vector2 AboveRacks(float x) =>
+        new(x, board!.slotList.Max(rack => OnDisplay(rack.Node.ToWorld(new Vector3(0, BoxItem.Height / 2, 0))).Y));
 
     Vector2 OnDisplay(Vector3 world) => CalWorldPositionToLocalRect(null, world);
 
