@@ -54,8 +54,8 @@ static class ShownGood
             foot = (whole.Y - body.Y * size) / 2;
         }
         (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (new Vector3(0, foot, 0), new Vector3(0, 180, 0), new Vector3(size));
-        // Faces, labels and ribbons are on the front.
-        shown.Need<ModelDoRotate>().swing = 55;
+        // Faces, labels and ribbons are on the front. An egg's shells fit only from there.
+        if (!name.StartsWith("Egg_", StringComparison.Ordinal)) shown.Need<ModelDoRotate>().swing = 55;
     });
 
     /// <summary>With the shells of an egg.</summary>

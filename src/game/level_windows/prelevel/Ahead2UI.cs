@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>Before a level, with the streak of wins and what it brings, or with a kind word for who has just lost a life.</summary>
 public sealed class Ahead2UI : AheadUI
 {
-    [Part] Node SuccessiveBg, HpBg;
+    [Part] Node SuccessiveBg, HpBg, HpInfo;
     [Part] Image SuccessiveFill;
     [Part] Button BtnSuccessiveTip;
     [Part("time_txt", 3, 1)] Label[] StreakTxts;
@@ -26,6 +26,7 @@ public sealed class Ahead2UI : AheadUI
         HpLostTxt.Text = Lang(Game.HasLostLife ? "Ui.LifeLost" : "Ui.LifeKept");
         HpLeftTxt.Text = Lang("Ui.LivesLeft").Replace("XX", Events.GetHp());
         HpLeftTxt.Node.Active = !Events.IsInfiniteHp;
+        HpInfo.Active = Game.HasLostLife;
         if (!Game.HasLostLife) HpLostIcon.SetSprite(Events.HeartSprite, "useitem");
     }
 
