@@ -17,8 +17,8 @@ static class MarketFinery
     [
         // Behind the friends.
         new(27, "tree_3", 270, -492, -330, true), new(64, "tree_3", 240, 500, -262, true),
-        // On the roof.
-        new(19, "star", 84, -52, 112), new(49, "clock", 88, 236, 96), new(69, "cup", 92, 36, 104), new(99, "crown_1", 74, -136, 122),
+        // On the roof, and on top of the flag.
+        new(19, "star", 84, -52, 112), new(49, "clock", 88, 236, 96), new(69, "cup", 92, 36, 104), new(99, "crown_1", 60, -216, 188),
         // On the cloth and the boards.
         new(35, "lantern_1", 112, -292, -32), new(35, "lantern_1", 112, 236, -98),
         new(39, "pennants", 58, -178, -258), new(39, "pennants", 58, -14, -268), new(39, "pennants", 58, 150, -278),
