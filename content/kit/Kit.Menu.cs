@@ -12,7 +12,7 @@ static partial class Kit
     {
         var button = Picture(sprite, 142);
         button.Get<Image>()!.TakesHits = true;
-        var words = Pale(name, now.IsNone ? 28 : 27, now.IsNone ? 176 : 172);
+        var words = Pale(name, now.IsNone ? 28 : 27, now.IsNone ? 176 : 181);
         var news = now.IsNone ? null : Text(Hue.Lagoon, now, 25, 150).Tinted(Style.Shine).At(0, -18);
         var sign = news == null ? Group(200, 46, Layer("dark_low"), words).AtBottom(-24)
             : Group(200, 78, Layer("dark"), words.At(0, 15), news).AtBottom(-54);
