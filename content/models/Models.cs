@@ -205,6 +205,7 @@ public static class Models
         Scenery("bush_2", () => Village.Bush("4FA8AE", "FFFFFF")),
         Scenery("bush_3", () => Village.Bush("C24E96", "FFC0DE")),
         Scenery("bush_4", () => Village.Bush("7E9A3C", "F2E48E")),
+        Scenery("bush_5", () => Village.Bush("2A3F6E", "5E86A8")),
         Scenery("shop_display", Village.ShopDisplay),
 
         Ambient("gull", Ambience.Gull),

@@ -15,7 +15,12 @@ public sealed class ClothStore2UI : OffersUI
             cell.Init(theme);
             cells.Add(cell);
         }
-        Listen(GameEvent.RefreshSkinSelect, () => cells.ForEach(cell => cell.CloseSelect()));
+        Listen(GameEvent.RefreshSkinSelect, () =>
+        {
+            cells.ForEach(cell => cell.CloseSelect());
+            // What was for a film may be taken.
+            ShowTexts();
+        });
         AtEnd(() => Looks.SetSceneByTheme(Looks.GetThemeConfig(Looks.ThemeID)));
         return cells.Count;
     }

@@ -15,7 +15,7 @@ static class MarketDay
     static readonly string[] Names =
     [
         "base_0", "base_0_awning", "drink_1", "fruit_1", "toy_1", "house", "tree_1", "tree_2", "tree_3", "tree_4", "tree_5", "bush", "bush_2",
-        "bush_3", "bush_4", "toy_11", "fruit_4", "toy_2", "snack_8", "drink_7", "lantern_1", "lantern_2",
+        "bush_3", "bush_4", "bush_5", "toy_11", "fruit_4", "toy_2", "snack_8", "drink_7", "lantern_1", "lantern_2",
     ];
 
     /// <summary>With everybody who belongs there.</summary>

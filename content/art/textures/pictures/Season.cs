@@ -18,7 +18,7 @@ sealed record Season(Color[] Sky, Color[] Hills, Color[] Ground, Color[] Lake, s
         Make("3FB4F2 8FDDFB FFF4D2 FFF6CE", "A6E3C4 7CCFA4 9BE07A 6FC862", "92DE5E 3F9F52 FFEBBF F8D698 E6B873 D69E55",
             "A5ECFF 4CC3F0 2A9BDD", "tree_2 tree_3", "tree_1", "bush", 46, "FFFFFF FFE0EC FFF3B0"),
         Make("1FA6EE 86E0F6 FFEFD2 FFF3D0", "7FE0EE 45BEE2 4CC6E6 2C9CD6", "FFEDBE E2AE68 FFF8E2 F8E6BC DDB47C C99A60",
-            "A5ECFF 4CC3F0 2A9BDD", "tree_4 tree_4", "tree_4", "bush_4", 22, "FFFFFF FF9F86 8FDCFF"),
+            "A5ECFF 4CC3F0 2A9BDD", "tree_4 tree_4", "tree_4", "bush_4", 0, "FFFFFF FF9F86 8FDCFF"),
         Make("5E9FE6 B5DAF8 FFF3F0 FFFFFF", "E3EFFC B4CEF0 F4F9FF C3D7F2", "FFFFFF A9C4EC F1F6FE D5E2F6 A9C0E4 8CA8D8",
             "F0FBFF B4E2F8 86C4EE", "tree_5 tree_5", "tree_5", "bush_2", 40, "FFFFFF E6F2FF FFFFFF"),
         Make("F07FBC FFC2DC FFF2DC FFF8E0", "FFC9DE F29BC2 C6F0DC 96DCC0", "FFD9E8 EE8DB6 FFF6E4 F9DFC0 E8A78C D68A78",
@@ -26,7 +26,7 @@ sealed record Season(Color[] Sky, Color[] Hills, Color[] Ground, Color[] Lake, s
         Make("35B0E4 9CE4EC FFFAD8 FFF9CC", "B0E89C 7CCB78 A6E06C 6CC04C", "86D648 237F40 FFF0C8 F3DCA0 D3B070 B8904C",
             "A5ECFF 4CC3F0 2A9BDD", "tree_3 tree_1", "tree_1", "bush", 150, "FFFFFF FF9CC0 FFD94A"),
         Make("1C1A5E 5B3F9E F08FA0 FFC48A", "54479C 3C3478 463F88 302C68", "4C6896 28305E E2B49A B98CA0 8A5E8C 5E4478",
-            "A894E8 5A50B8 3A3488", "tree_2 tree_3", "tree_1", "bush", 30, "FFE9A8 FFC9E0 BFD8FF"),
+            "A894E8 5A50B8 3A3488", "tree_2 tree_3", "tree_1", "bush_5", 30, "FFE9A8 FFC9E0 BFD8FF"),
     ];
 
     public static Season Corner => All[0];
