@@ -84,7 +84,9 @@ public sealed partial class BoxContent
     void TellPair()
     {
         if (board!.IsWon) return;
-        if (isUsingManet || RackControl!.IsHolding || Game.GameState != GameState.Gaming || board.FindPair() is not var (good, other))
+        // Other news may have their hand on the field.
+        if (isUsingManet || RackControl!.IsHolding || Game.GameState != GameState.Gaming || Windows.GetUI<GameUI>() is { HasNews: true }
+            || board.FindPair() is not var (good, other))
         {
             view!.Later(LookAgain, TellPair);
             return;

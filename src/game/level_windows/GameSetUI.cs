@@ -35,9 +35,15 @@ public sealed class GameSetUI : PauseUI
 
     protected override void ShowTexts()
     {
-        string[] costs = [Game.LossCostsLife ? Lang("Ui.LeaveCosts") : "", Events.HasStreak ? Lang("Ui.LeaveStreak") : ""];
-        CostsTxt.Text = string.Join("\n", costs.Where(static cost => cost != ""));
-        CostsTxt.Node.Active = CostsTxt.Text != "";
+        var costs = (Game.LossCostsLife, Events.HasStreak) switch
+        {
+            (true, true) => "Ui.LeaveBoth",
+            (true, false) => "Ui.LeaveCosts",
+            (false, true) => "Ui.LeaveStreak",
+            _ => "",
+        };
+        CostsTxt.Node.Active = costs != "";
+        if (costs != "") CostsTxt.Text = Lang(costs);
         foreach (var cost in LifeCosts) cost.Active = Game.LossCostsLife;
     }
 
