@@ -100,6 +100,9 @@ public sealed partial class GameMode : RecordMode<GameData>
     public bool FirstOpen { get => Data.firstOpen; set => Data.firstOpen = value; }
     public long InsertCD { get => Data.insertCD; set => Data.insertCD = value; }
 
+    /// <summary>Tells the player from all others, whatever device he plays on.</summary>
+    internal string Id => Data.EditorDeviceId ?? "";
+
     /// <summary>The platform's name for it; where that has none, one that came with the record.</summary>
     public string DeviceId => AppInfoManager.Instance.GetDeviceId() is { Length: > 0 } id ? id : Data.EditorDeviceId!;
 

@@ -128,6 +128,7 @@ public sealed partial class GamControl
         fieldLevel = Player.Level;
         ClearCombo();
         (Events.CollectCount_Level, FirstCoins, Steps) = (0, 0, 0);
+        TakeUp();
         if (sceneType == Player.GetCurrentSceneType()) MsgDispatcher.SendMessage(GameEvent.OnGameRestart);
         else LoadScene();
     }
