@@ -18,6 +18,13 @@ partial class GameMode
     /// <summary>The normal level after which a hard one was played last.</summary>
     public int lastHardLevel;
 
+    /// <summary>The player has not come past it since his last win. It may still be offered, also after the program has ended.</summary>
+    internal bool IsHardDue
+    {
+        get => Data.hardDue == Level;
+        set => Data.hardDue = value ? Level : 0;
+    }
+
     /// <summary>The cycle in which the tournament began the level; a win leads back there.</summary>
     public int ChampionBackCycle = -1;
 
@@ -130,6 +137,7 @@ partial class GameMode
             case "Normal":
                 Data.level++;
                 Data.levelSeasonTotal++;
+                IsHardDue = true;
                 break;
         }
         Data.wonMode = "";

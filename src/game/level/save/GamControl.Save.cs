@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 // A half-played level stands ready at the next start of the program, and the player goes on where he has stopped.
@@ -14,6 +16,7 @@ public sealed partial class GamControl
     /// <summary>From the menu.</summary>
     internal void Play()
     {
+        var isHardDue = Player.IsHardDue && CheckHardLevel();
         if (IsLevelLeft) GoOn();
         else if (Player.IsPreviousOpen) ShowAheadUI_Queue();
         else
@@ -21,6 +24,8 @@ public sealed partial class GamControl
             BuildLevel();
             EnterGame();
         }
+        // It comes when the menu is gone.
+        if (isHardDue) UIModule.Show<DifficultUI>();
     }
 
     /// <summary>It has had its boosters and its life, and nobody hears of another start.</summary>
