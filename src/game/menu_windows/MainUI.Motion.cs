@@ -19,6 +19,9 @@ public sealed partial class MainUI
 
     [Part] RectNode Bg, Blind, Purse, LeftBtns, RightBtns, Gift;
 
+    /// <summary>Where the pointer was at the last look.</summary>
+    Vector2? hand;
+
     /// <summary>After the start of the game the first level is still being built, and a picture covers everything.</summary>
     IEnumerator GreetWhenSeen()
     {
@@ -28,9 +31,34 @@ public sealed partial class MainUI
         Greet(isAtStart: cover != null);
         yield return Wait.Seconds(Greeting);
         // The player may be quicker, or come home by way of a page. Whatever is new waits until he looks at the menu.
-        while (isStarting || MenuPageUI.NextPage != null) yield return Wait.Seconds(Return);
+        while (isStarting || MenuPageUI.NextPage != null || Player.FirstLogin && IsHandBusy()) yield return Wait.Seconds(Return);
+        var isStart = Player.FirstLogin;
         hasOffered = true;
         OfferWhatIsNew();
+        // A gift that opens is worth the moment.
+        if (isStart && !IsGiftComing) yield return LetHandThrough();
+    }
+
+    /// <summary>After the start much may come up by itself, but not under a hand that is on its way, or rests on Play.</summary>
+    bool IsHandBusy()
+    {
+        var (before, now) = (hand, Engine.Current.Input.Position);
+        hand = now;
+        return before != now || IsHandOnPlay;
+    }
+
+    bool IsHandOnPlay => Engine.Current.Input is { IsOverScreen: true } input && Engine.Current.Pointer.HitAt(input.Position, BtnStart.Node) != null;
+
+    /// <summary>Whoever has set off for Play just before something came up still gets there.</summary>
+    IEnumerator LetHandThrough()
+    {
+        const double Reaction = .7;
+        var end = Engine.Current.Clock.RealTime + Reaction;
+        while (Engine.Current.Clock.RealTime < end && !IsOnTheWay)
+        {
+            if (Engine.Current.Input.IsPressed && IsHandOnPlay && !UIQueueManager.Instance.IsFree) Start();
+            yield return null;
+        }
     }
 
     /// <summary>The market comes into view, what frames it slides in, and the player hops onto his new level. After one, Play comes last.</summary>
