@@ -49,14 +49,19 @@ public sealed partial class MainUI
 
     bool IsHandOnPlay => Engine.Current.Input is { IsOverScreen: true } input && Engine.Current.Pointer.HitAt(input.Position, BtnStart.Node) != null;
 
-    /// <summary>Whoever has set off for Play just before something came up still gets there.</summary>
+    /// <summary>Nobody answers a window so soon after it has come up by itself: such a press was meant for what it covers.</summary>
     IEnumerator LetHandThrough()
     {
-        const double Reaction = .7;
-        var end = Engine.Current.Clock.RealTime + Reaction;
-        while (Engine.Current.Clock.RealTime < end && !IsOnTheWay)
+        const double Comes = 1, Reaction = .5;
+        var (clock, input, pointer) = (Engine.Current.Clock, Engine.Current.Input, Engine.Current.Pointer);
+        for (var end = clock.RealTime + Comes; clock.RealTime < end && IsInFront;) yield return null;
+        for (var end = clock.RealTime + Reaction; clock.RealTime < end && !IsOnTheWay && !IsInFront;)
         {
-            if (Engine.Current.Input.IsPressed && IsHandOnPlay && !UIQueueManager.Instance.IsFree) Start();
+            if (input.IsPressed && pointer.HitAt(input.Position, Game.WindowUIRoot) is { } meant)
+            {
+                UIQueueManager.Instance.CloseAll();
+                pointer.Submit(meant);
+            }
             yield return null;
         }
     }
