@@ -33,6 +33,9 @@ public sealed partial class MainUI
     /// <summary>For pages that lie over it.</summary>
     internal RectNode Market => Bg;
 
+    /// <summary>Nothing of the field can be seen through it.</summary>
+    internal bool CoversField => IsVisible && Bg.Get<CanvasGroup>() is { Alpha: 1 };
+
     /// <summary>Also when the player chooses another look.</summary>
     void DressMarket()
     {
