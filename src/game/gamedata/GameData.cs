@@ -83,6 +83,9 @@ public sealed class GameData
     /// <summary>Won in the present run; -1 outside of one.</summary>
     public int championAddLevel = -1;
     public int championRewardLevel = -1;
+
+    /// <summary>The next battle was begun and not won since.</summary>
+    public bool championLost;
     public bool hasEnterChampion;
     public DateTime championTime = TimeData.GetNowDateTime();
     public List<int> championAreaList = [];

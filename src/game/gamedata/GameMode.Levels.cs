@@ -54,7 +54,15 @@ partial class GameMode
     /// <summary>Given up, with whatever was won in it.</summary>
     public void EndTournament()
     {
-        (IsChampion, ChampionAddLevel, ChampionRewardLevel) = (false, NoRun, NoRun);
+        (IsChampion, ChampionAddLevel, ChampionRewardLevel, IsBattleLost) = (false, NoRun, NoRun, false);
+        OnSave();
+    }
+
+    /// <summary>The battle that was lost may be played again.</summary>
+    public void PayBattle(int coins)
+    {
+        IsBattleLost = false;
+        if (coins > 0) CoinChange(false, coins);
         OnSave();
     }
 
@@ -141,6 +149,7 @@ partial class GameMode
             case "Champion":
                 Data.championLevel++;
                 Data.championRewardLevel = ++Data.championAddLevel;
+                Data.championLost = false;
                 break;
             case "Normal":
                 Data.level++;

@@ -19,7 +19,7 @@ public sealed partial class GamControl
     int retryCycle = -1;
 
     /// <summary>The player has neither taken a good nor used a booster in this attempt.</summary>
-    bool isUntouched = true;
+    internal bool isUntouched { get; private set; } = true;
 
     /// <summary>In which a show has helped on after a defeat.</summary>
     internal int videoReviveCycle = -1;
