@@ -10,11 +10,19 @@ partial class Journey
     static string Level => BoxContent.Instance?.Board is not { } board ? "none"
         : $"{Player.Mode} {Player.Level}, {Game.StarCount} stars, {JsonText.Write(board.Save())}";
 
+    /// <summary>Plays until a window comes up.</summary>
+    public void PlayUntil(string window)
+    {
+        for (var from = Minutes; Windows.GetUI(window) == null; PlayOn())
+            if (Minutes - from > LongestLevel) throw new TimeoutException($"{window} never came: {Describe()}");
+    }
+
     /// <summary>Plays for some seconds of the level, then the program ends. The player has to find everything as it was.</summary>
-    public void EndProgram(bool isKilled, double seconds = 30)
+    public void EndProgram(bool isKilled, double seconds)
     {
         EnterLevel();
-        for (var end = time.Seconds + seconds; time.Seconds < end && BoxContent.Instance?.Board is { IsWon: false };) PlayOn();
+        for (rests = time.Seconds + seconds; time.Seconds < rests && BoxContent.Instance?.Board is { IsWon: false };) PlayOn();
+        rests = double.MaxValue;
         EnterLevel();
         UntilMagnetLeaves();
         var (before, level) = (Belongings, Level);
