@@ -179,7 +179,7 @@ public sealed partial class GlRenderer : IRenderer
             ClearWhatIsNot(covered: still.Count > 0);
         }
         Draw(list, still.Count, steps.Count, place, dirty.All);
-        if (!surroundings.Follow(dirty.All, place.Region.Size)) return true;
+        if (!surroundings.Follow(dirty.All, place.Region.Size, drawnSize)) return true;
         DrawBeside(place);
         return false;
     }

@@ -19,8 +19,9 @@ sealed class GlSurroundings(GL gl, GlReserve reserve, FullscreenTriangle triangl
     float changed;
 
     /// <summary>Whether they have to be drawn again after these regions of the game.</summary>
-    public bool Follow(ReadOnlySpan<Box> regions, Vector2 size)
+    public bool Follow(ReadOnlySpan<Box> regions, Vector2 size, Vector2 window)
     {
+        if (size.X >= window.X) return false;
         foreach (var region in regions)
             if (region.Min.X < size.X * Edge || region.Max.X > size.X * (1 - Edge)) changed += region.Height / size.Y;
         return changed > Unseen;
