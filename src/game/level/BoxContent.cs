@@ -59,6 +59,7 @@ public sealed partial class BoxContent : Component
         ListenForBoosters();
         ListenForRacks();
         ListenForRequests();
+        ListenForSaves();
         Game.ReportGameRestart(RestartType.True);
         Game.OnFieldReady();
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
