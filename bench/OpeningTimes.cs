@@ -13,6 +13,9 @@ static class OpeningTimes
 {
     const double Slow = 12;
 
+    /// <summary>As in the game.</summary>
+    static MemoryTrimmer? memory;
+
     /// <summary>At once: the queue would keep each waiting until the one before is closed.</summary>
     static UIModule Windows => GameFrameEntry.GetModule<UIModule>();
 
@@ -60,6 +63,7 @@ static class OpeningTimes
     static void Time(Engine engine, GlRenderer renderer, string what, double seconds, Action? act = null)
     {
         var pace = new FrameLimiter(engine.Clock.Source);
+        memory ??= new MemoryTrimmer(engine);
         var start = Stopwatch.GetTimestamp();
         var (slow, worst) = (new List<string>(), 0.0);
         for (var frame = 0; frame == 0 || Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; frame++)
@@ -69,6 +73,7 @@ static class OpeningTimes
             var (began, worked) = (Stopwatch.GetTimestamp(), ThreadTime());
             if (frame == 1) act?.Invoke();
             engine.Frame(passed);
+            memory.Check();
             renderer.Finish();
             worked = ThreadTime() - worked;
             worst = Math.Max(worst, worked);

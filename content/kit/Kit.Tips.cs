@@ -18,7 +18,7 @@ static partial class Kit
 
     /// <summary>The same color on a part of the screen.</summary>
     public static RectNode Dim() =>
-        Group(0, 0).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Style.Cover }).Stretch();
+        Group(0, 0).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Style.Cover }, new Panorama()).Stretch();
 
     /// <summary>
     /// A dark cover with a hole in the shape of a sprite, which window code moves and changes. Touches go through the hole.
@@ -27,7 +27,7 @@ static partial class Kit
     {
         var shape = new Image { Sprite = Atlases.Sprite(sprite), TakesHits = false, MinimumAlpha = .5f };
         // Wherever the hole is, the cover reaches beyond the screen.
-        var cover = Group(6000, 6000).Having(new ReverseMark { Color = Style.Cover });
+        var cover = Group(6000, 6000).Having(new ReverseMark { Color = Style.Cover }, new Panorama());
         return Group(shape.Sprite!.Size.X, shape.Sprite.Size.Y, cover)
             .Having(shape, new Mask { IsVisible = false }).Called(called);
     }

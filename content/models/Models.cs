@@ -206,6 +206,8 @@ public static class Models
         Scenery("bush_3", () => Village.Bush("C24E96", "FFC0DE")),
         Scenery("bush_4", () => Village.Bush("7E9A3C", "F2E48E")),
         Scenery("bush_5", () => Village.Bush("2A3F6E", "5E86A8")),
+        Scenery("bush_6", Village.RoseBush),
+        Scenery("mill", Village.Mill),
         Scenery("shop_display", Village.ShopDisplay),
 
         Ambient("gull", Ambience.Gull),

@@ -199,7 +199,7 @@ public sealed class Engine : IDisposable
     {
         var window = Window ?? throw new InvalidOperationException("Without window frames are stepped by hand.");
         var pace = new FrameLimiter(Clock.Source);
-        var memory = new MemoryTrimmer(Clock.Source);
+        var memory = new MemoryTrimmer(this);
         // Ended from outside, the game still says goodbye and saves.
         ProgramEnd.HearSignals(Quit);
         while (!IsQuitting)

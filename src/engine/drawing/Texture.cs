@@ -92,9 +92,20 @@ public sealed class Texture : Asset
 
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> block)
     {
+        Fill(x, y, width, height, block);
+        NoteChange(y, height);
+    }
+
+    /// <summary>Writes without telling anybody, on any thread: somebody else has noted the change.</summary>
+    internal void Fill(int x, int y, int width, int height, ReadOnlySpan<byte> block)
+    {
         Check(x, y, width, height);
         for (var row = 0; row < height; row++)
             block.Slice(row * width * 4, width * 4).CopyTo(Data.AsSpan(((y + row) * Width + x) * 4));
+    }
+
+    internal void NoteChange(int y, int height)
+    {
         (Source, Ready) = (null, null);
         (changedFrom, changedTo) = (Math.Min(changedFrom, y), Math.Max(changedTo, y + height));
         Version++;

@@ -1,34 +1,53 @@
+using System.Runtime;
 using System.Runtime.InteropServices;
 
 namespace Awning;
 
 /// <summary>
-/// Clears away what loading leaves behind. The garbage collector by itself looks only when more is asked for, and a game that
-/// runs steadily asks for nothing. While it is played that happens beside it; the freed memory goes back to the system when
-/// nobody minds a pause.
+/// Clears away what loading leaves behind. The garbage collector by itself looks only when more is asked for: a game that runs
+/// steadily asks for nothing, and a window that opens would have to wait for it. While it is played that happens beside it; the freed
+/// memory goes back to the system when nobody minds a pause.
 /// </summary>
-sealed partial class MemoryTrimmer(ITimeSource time)
+sealed partial class MemoryTrimmer
 {
-    /// <summary>Bytes allocated since the last time, from which on it is worth the work.</summary>
-    const long Much = 16 << 20;
+    /// <summary>Bytes allocated since the last time, from which on it is worth the work: for all memory, and for what is new in it.</summary>
+    const long Much = 16 << 20, Some = 1 << 20;
 
-    /// <summary>Bytes in a second below which nothing is being loaded.</summary>
-    const long Calm = 1 << 20;
+    /// <summary>Seconds between two looks, and bytes in them below which nothing is being loaded.</summary>
+    const double Beat = .25;
+    const long Calm = 1 << 18;
 
-    long cleared, seen;
+    readonly Engine engine;
+    long cleared, seen, collectedAt, moved;
+    int collections;
     double next;
+
+    public MemoryTrimmer(Engine engine)
+    {
+        this.engine = engine;
+        // Else it may stop everything to put all memory in order, just when a window opens.
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+    }
 
     /// <summary>To be called in each frame.</summary>
     public void Check()
     {
-        if (time.Seconds < next) return;
-        next = time.Seconds + 1;
+        if (engine.Clock.Source.Seconds < next) return;
+        next = engine.Clock.Source.Seconds + Beat;
         var allocated = GC.GetTotalAllocatedBytes();
         var isCalm = allocated - seen < Calm;
-        seen = allocated;
-        if (!isCalm || allocated - cleared < Much) return;
-        cleared = allocated;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false, compacting: false);
+        // Decoration may stumble.
+        var isAtRest = engine.LastChange(Pace.Full) == moved;
+        (seen, moved) = (allocated, engine.LastChange(Pace.Full));
+        if (GC.CollectionCount(0) != collections) (collections, collectedAt) = (GC.CollectionCount(0), allocated);
+        if (!isCalm) return;
+        if (allocated - cleared >= Much)
+        {
+            cleared = allocated;
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false, compacting: false);
+        }
+        // Some milliseconds, while nothing happens.
+        else if (isAtRest && allocated - collectedAt >= Some) GC.Collect(0);
     }
 
     /// <summary>Everything stands for up to fifty milliseconds.</summary>

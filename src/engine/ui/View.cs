@@ -110,6 +110,7 @@ public sealed class View
             if (isPlain && wasPlain && CanWait()) return;
             painted = engine.VisualVersion;
             painter.Paint();
+            engine.GlyphCache.DrawNew();
         }
         // A screen that rests costs nothing.
         if (isPlain && wasPlain && engine.Window is { NeedsPicture: false }

@@ -25,13 +25,16 @@ public sealed partial class MainUI
     [Part("Cloud_", 3)] Image[] Clouds;
     [Part("Air_", InTheAir)] Image[] Airborne;
 
-    string dressed = "";
+    string dressed = "", vista = "";
 
     /// <summary>The pictures that each place shows or waits for.</summary>
     readonly Dictionary<Picture, string> wanted = [];
 
     /// <summary>For pages that lie over it.</summary>
     internal RectNode Market => Bg;
+
+    /// <summary>Nothing of the field can be seen through it.</summary>
+    internal bool CoversField => IsVisible && Bg.Get<CanvasGroup>() is { Alpha: 1 };
 
     /// <summary>Also when the player chooses another look.</summary>
     void DressMarket()
@@ -43,6 +46,7 @@ public sealed partial class MainUI
         dressed = now;
         DressAir(land, cloth);
         LayLand($"land_{land}");
+        LayVista($"vista_{land}");
         Put(Stalls[size], $"stall_{cloth}_{size}", () =>
         {
             for (var i = 0; i < StallSizes; i++) Stalls[i].Node.Active = i == size;
@@ -55,6 +59,19 @@ public sealed partial class MainUI
 
     /// <summary>Until it is there, the picture of the start shows the same place.</summary>
     void LayLand(string name) => Put(Land, name, () => (Land.Node.Active, Bg.Get<Image>()!.Enabled) = (true, false));
+
+    /// <summary>What is seen of the land beside the game.</summary>
+    void LayVista(string name)
+    {
+        var (surface, before) = (Land.Get<Panorama>()!.Surface!, vista);
+        vista = name;
+        ResLoadHelper.LoadTexture(PathOf(name), loaded =>
+        {
+            if (vista != name || loaded?.mainObject is not Texture texture) return;
+            surface.MainTexture = texture;
+            if (before != "" && before != name) ResLoadHelper.ForgetTexture(PathOf(before));
+        });
+    }
 
     void DressAir(int land, int cloth)
     {

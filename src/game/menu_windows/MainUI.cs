@@ -193,27 +193,20 @@ public sealed partial class MainUI : BaseUI
     {
         isStarting = true;
         UIQueueManager.Instance.CloseAll();
-        if (!Player.IsLevelStep && Player.IsPreviousOpen) Game.ShowAheadUI_Queue();
-        else Enter();
+        Game.Play();
     });
 
     void StartStep() => WithALife(() =>
     {
         UIQueueManager.Instance.CloseAll();
         (Player.IsStep, Player.HasEnterStep, Game.IsInTheMainUI) = (true, true, false);
-        Enter();
+        Game.Play();
     });
 
-    static void Enter()
-    {
-        Game.BuildLevel();
-        Game.EnterGame();
-    }
-
-    /// <summary>At once, or as soon as the player has got a life for it.</summary>
+    /// <summary>At once, or as soon as the player has got a life for it. A level that he has left has had one.</summary>
     static void WithALife(Action start)
     {
-        if (Events.HasLife || Player.IsChampion) start();
+        if (Events.HasLife || Player.IsChampion || Game.IsLevelLeft) start();
         else Module.Show<BuyHpUI>(start);
     }
 

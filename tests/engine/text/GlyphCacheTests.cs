@@ -112,9 +112,10 @@ public class GlyphCacheTests : Headless
     }
 
     /// <summary>What the label's letters look like on their page.</summary>
-    static byte[] Pixels(Label label)
+    byte[] Pixels(Label label)
     {
         var page = label.Texture!;
+        Engine.GlyphCache.DrawNew();
         var bytes = new List<byte>();
         var corners = label.Mesh.Vertices;
         for (var i = 0; i < corners.Length; i += 4)

@@ -6,6 +6,30 @@ partial class Journey
     static string Belongings => $"level {Player.Level}, {Player.Coin} coins, {Player.Star} stars, {Player.SavingGoldCount} saved, "
         + string.Join(' ', Enum.GetValues<PropType>().Select(prop => Player.GetPropData(prop).count));
 
+    /// <summary>Everything in the racks, and what has been won so far.</summary>
+    static string Level => BoxContent.Instance?.Board is not { } board ? "none"
+        : $"{Player.Mode} {Player.Level}, {Game.StarCount} stars, {JsonText.Write(board.Save())}";
+
+    /// <summary>Plays for some seconds of the level, then the program ends. The player has to find everything as it was.</summary>
+    public void EndProgram(bool isKilled, double seconds = 30)
+    {
+        EnterLevel();
+        for (var end = time.Seconds + seconds; time.Seconds < end && BoxContent.Instance?.Board is { IsWon: false };) PlayOn();
+        EnterLevel();
+        UntilMagnetLeaves();
+        var (before, level) = (Belongings, Level);
+        StartAgain(isKilled);
+        if (Belongings != before) Errors.Add($"Had {before}, and finds {Belongings}.");
+        if (Player.Level == 1) return;
+        EnterLevel();
+        UntilMagnetLeaves();
+        // The menu leads to the normal levels. Duels are left for good.
+        if (level.Split(' ')[0] is "Normal" or "Hard" && Level != level) Errors.Add($"Left {level}, and finds {Level}.");
+        if (Belongings != before) Errors.Add($"Had {before}, and goes on with {Belongings}.");
+    }
+
+    void UntilMagnetLeaves() => Until(() => BoxContent.Instance is { isUsingManet: false }, "the end of the magnet");
+
     /// <summary>Goes on until the player plays.</summary>
     public void EnterLevel()
     {
@@ -41,11 +65,7 @@ partial class Journey
             // Duels have no clock: they are lost to the opponent.
             case 2 when Player.IsChampion: Game.OnChampionFail(); break;
             case 2: Game.OnTimeoutFail(); break;
-            case var other:
-                var before = Belongings;
-                StartAgain(isKilled: other == 3);
-                if (Belongings != before) Errors.Add($"Had {before}, and finds {Belongings}.");
-                break;
+            case var other: EndProgram(isKilled: other == 3, seconds: random.Next(90)); break;
         }
     }
 }

@@ -41,6 +41,23 @@ public sealed class JourneyTests
         Assert.Equal(gifts, gifts.Where(journey.Seen.Contains));
     }
 
+    /// <summary>A clock, counted moves, a chain, wide goods, a surprise box, gliding racks.</summary>
+    [Fact]
+    public void A_level_goes_on_where_the_program_has_ended()
+    {
+        Log.ToConsole = false;
+        using var journey = new Journey(seed: 2);
+        foreach (var level in (int[])[2, 12, 13, 14, 16, 19, 21, 25, 31, 33, 36])
+        {
+            journey.PlayTo(level);
+            journey.EndProgram(isKilled: true);
+            journey.EndProgram(isKilled: false, seconds: 10);
+        }
+        File.WriteAllLines("/tmp/keep/errors", journey.Errors);
+        Assert.Empty(journey.Errors);
+        Assert.Empty(journey.DeadEnds);
+    }
+
     /// <summary>Each of these once kept players from the menu, from a level or from the way out of one.</summary>
     [Fact]
     public void Mistakes_in_tables_keep_nobody_from_the_next_level()

@@ -12,7 +12,7 @@ public sealed class MenuTests : GameWindowTest
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
             View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(), View<ToastView>(),
-            View<BotWhiteView>(), View<LoadView>(), View<PurseView>(),
+            View<BotWhiteView>(), View<LoadView>(), View<PurseView>(), View<PigView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         Note("OnGameRestart");
     }
@@ -267,6 +267,25 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(1);
         Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
         Engine.StepFor(1);
+    }
+
+    [Fact]
+    public void What_comes_up_after_the_start_waits_for_the_hand_and_swallows_no_press()
+    {
+        (Player.Level, Player.SavingGoldCount, Player.HasEnterStep, Player.HasEnterChampion) = (20, 100, true, true);
+        var menu = Open<MainUI>();
+        for (var i = 0; i < 40; i++)
+        {
+            Engine.Input.MoveTo(100 + i, 700);
+            Engine.StepFor(.1);
+        }
+        Assert.Null(Module.GetUI<PigUI>());
+        for (var i = 0; i < 40 && Module.GetUI<PigUI>() == null; i++) Engine.StepFor(.1);
+        Engine.StepFor(.1);
+        Assert.NotNull(Module.GetUI<PigUI>());
+        Click(menu.Get("BtnStart")!);
+        Engine.StepFor(1);
+        Assert.Equal((true, true), (Module.GetUI<PigUI>() == null, Module.GetUI<AheadUI>() != null));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Awning;
@@ -153,7 +154,8 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
         for (var y = from; y < to; y += most)
         {
             var rows = Math.Min(most, to - y);
-            isOpaque &= Premultiply(pixels.Slice(y * row, rows * row), premultiplied);
+            isOpaque &= Premultiply(
+                MemoryMarshal.Cast<byte, uint>(pixels.Slice(y * row, rows * row)), MemoryMarshal.Cast<byte, uint>(premultiplied.AsSpan()));
             fixed (byte* p = premultiplied)
                 gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, y, width, (uint)rows, GlPixels.Format, GlPixels.Type, p);
         }
@@ -164,29 +166,35 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
     /// <returns>Whether nothing shines through it.</returns>
     // Runs over whole screens of pixels right at the start, when code is still slow.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static bool Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
+    static bool Premultiply(ReadOnlySpan<uint> straight, Span<uint> into)
     {
-        var isOpaque = true;
-        for (var i = 0; i + 3 < straight.Length; i += 4)
+        var from = MemoryMarshal.Cast<uint, Vector<uint>>(straight);
+        var to = MemoryMarshal.Cast<uint, Vector<uint>>(into);
+        var all = new Vector<uint>(uint.MaxValue);
+        for (var i = 0; i < from.Length; i++)
         {
-            int a = straight[i + 3];
-            if (a == 0)
-            {
-                // Most of a page of letters.
-                into.Slice(i, 4).Clear();
-                isOpaque = false;
-                continue;
-            }
-            (into[i], into[i + 1], into[i + 2], into[i + 3]) = (straight[i + 2], straight[i + 1], straight[i], (byte)a);
-            if (a == 255) continue;
-            isOpaque = false;
-            for (var c = i; c < i + 3; c++)
-            {
-                var product = into[c] * a + 128;
-                into[c] = (byte)((product + (product >> 8)) >> 8);
-            }
+            all &= from[i];
+            to[i] = Premultiply(from[i]);
+        }
+        var isOpaque = Vector.GreaterThanOrEqualAll(all, new Vector<uint>(0xFF000000));
+        for (var i = from.Length * Vector<uint>.Count; i < straight.Length; i++)
+        {
+            isOpaque &= straight[i] >= 0xFF000000;
+            into[i] = Premultiply(new Vector<uint>(straight[i]))[0];
         }
         return isOpaque;
+    }
+
+    /// <summary>Red and blue at a time, with room between them for the product; then green.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vector<uint> Premultiply(Vector<uint> pixels)
+    {
+        var (pair, green, half) = (new Vector<uint>(0x00FF00FF), new Vector<uint>(0x0000FF00), new Vector<uint>(0x00800080));
+        var alpha = pixels >> 24;
+        var rb = (pixels & pair) * alpha + half;
+        rb = (rb + (rb >> 8 & pair)) >> 8 & pair;
+        var g = (pixels >> 8 & new Vector<uint>(0xFF)) * alpha + new Vector<uint>(0x80);
+        return alpha << 24 | rb << 16 | g + (g >> 8) & green | rb >> 16;
     }
 
     /// <summary>Frees the pictures that are gone.</summary>

@@ -22,7 +22,7 @@ sealed class ShaderWarmUp
     {
         (this.gl, this.shaders, this.triangles, this.textures, this.pictures) = (gl, shaders, triangles, textures, pictures);
         // What worker threads make meanwhile comes last.
-        steps = new Queue<Action>([first, painter.Order, pictures.OrderAtlas]);
+        steps = new Queue<Action>([first, () => painter.Order(pictures.Largest), pictures.OrderAtlas]);
         foreach (var name in (ReadOnlySpan<string>)
             [ShaderNames.Gray, ShaderNames.DarkGray, ShaderNames.Bright, ShaderNames.Sheen, ShaderNames.Light])
         {
@@ -33,7 +33,7 @@ sealed class ShaderWarmUp
             () => Use(null, mask: true),
             () => FlatModel(new Texture("warm", 4, 4) { Tiles = true, Ready = Pixels }),
             () => FlatModel(new Texture("warm", 4, 4) { HasMipmaps = true, Ready = Pixels }),
-            painter.MakeTargets, painter.Resolve, painter.MakeShadeTargets, painter.PrepareBlur, painter.PrepareFinish, pictures.MakeAtlas,
+            () => painter.MakeTargets(pictures.Largest), painter.Resolve, painter.MakeShadeTargets, painter.PrepareBlur, painter.PrepareFinish, pictures.MakeAtlas,
             () => Model(null, default),
             () => Model(new Texture("warm", 1, 1), default),
             () => Model(null, Color.White),

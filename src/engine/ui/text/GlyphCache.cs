@@ -16,7 +16,7 @@ public sealed class GlyphCache
     readonly Engine engine;
     readonly List<Label> live = [];
     readonly List<GlyphPage> pages = [];
-    readonly GlyphRasterizer painter = new();
+    readonly LetterQueue queue = new();
 
     /// <summary>The next one, made by a worker thread: a new page takes longer than a frame has.</summary>
     Task<GlyphPage>? ahead;
@@ -35,8 +35,8 @@ public sealed class GlyphCache
     {
         var page = MakePage(renderer, UsualPage);
         _ = Font.Default.Faces;
-        using var other = new GlyphRasterizer();
-        other.Draw(Font.Title.Main, 1, 40, 0, new LetterShape(0.1f, 0.06f, 0.35f));
+        using var painter = new GlyphRasterizer();
+        if (LetterSketch.Of(new GlyphKey(Font.Title.Main, 1, 40 * 16, 0, new LetterShape(0.1f, 0.06f, 0.35f))) is { } any) painter.Draw(any);
         return page;
     }
 
@@ -44,7 +44,7 @@ public sealed class GlyphCache
 
     GlyphPage MakePage(IRenderer? renderer, int side)
     {
-        var page = new GlyphPage(painter, side);
+        var page = new GlyphPage(queue, side);
         renderer?.UploadAhead(page.Texture);
         return page;
     }
@@ -82,7 +82,7 @@ public sealed class GlyphCache
     {
         var page = ahead?.GetAwaiter().GetResult();
         ahead = null;
-        return page?.Texture.Width == Side ? page : new GlyphPage(painter, Side);
+        return page?.Texture.Width == Side ? page : new GlyphPage(queue, Side);
     }
 
     int Side => Density > 1.4f ? UsualPage * 2 : UsualPage;
@@ -105,11 +105,14 @@ public sealed class GlyphCache
         foreach (var label in live) label.Changed();
     }
 
+    /// <summary>After all meshes are built, and before anything is drawn with them.</summary>
+    internal void DrawNew() => queue.Run();
+
     internal void Dispose()
     {
         // Whoever still draws letters while the program ends draws with a library that is being torn down.
         if (ahead != null) Task.WaitAny(ahead);
-        painter.Dispose();
+        queue.Dispose();
         Buffer.Dispose();
     }
 }

@@ -19,7 +19,7 @@ sealed class PageGlyph
 }
 
 /// <summary>A picture full of letters, shared by all labels. When it is full, those that no label shows make room.</summary>
-sealed class GlyphPage(GlyphRasterizer painter, int side)
+sealed class GlyphPage(LetterQueue queue, int side)
 {
     readonly Dictionary<GlyphKey, PageGlyph> letters = [];
     readonly ShelfPacker places = new(side);
@@ -31,26 +31,28 @@ sealed class GlyphPage(GlyphRasterizer painter, int side)
     /// <summary>Letters drawn since the start, for tests.</summary>
     public int Drawn { get; private set; }
 
-    /// <summary>The letter, drawn when it is new; none when the page is full of letters in use.</summary>
+    /// <summary>The letter, to be drawn when it is new; none when the page is full of letters in use.</summary>
     public PageGlyph? Get(in GlyphKey key)
     {
         if (letters.TryGetValue(key, out var known)) return known;
         var letter = new PageGlyph { Key = key };
         Drawn++;
-        if (painter.Draw(key.Face, key.Glyph, key.Size / 16f, key.Step / 4f, key.Shape))
+        if (LetterSketch.Of(key) is { } sketch)
         {
-            (letter.Left, letter.Bottom) = (painter.Left, painter.Bottom);
-            if (!Place(letter) && !(DropUnused() && Place(letter))) return null;
-            Texture.Write(letter.Place.X, letter.Place.Y, letter.Place.Width, letter.Place.Height, painter.Pixels);
+            (letter.Left, letter.Bottom) = (sketch.Left, -(sketch.Top + sketch.Height));
+            if (!Place(sketch, letter) && !(DropUnused() && Place(sketch, letter))) return null;
+            queue.Add(sketch, Texture, letter.Place);
         }
         letters[key] = letter;
         return letter;
     }
 
-    bool Place(PageGlyph letter) => places.TryAdd(painter.Width, painter.Height, out letter.Place);
+    bool Place(in LetterSketch sketch, PageGlyph letter) => places.TryAdd(sketch.Width, sketch.Height, out letter.Place);
 
     bool DropUnused()
     {
+        // Else one that nobody wants any more would be drawn over those that take its place.
+        queue.Run();
         var before = letters.Count;
         foreach (var letter in letters.Values)
         {

@@ -4,7 +4,27 @@ using SkiaSharp;
 
 namespace Awning;
 
-/// <summary>Draws single letters as white pictures whose alpha is the shape.</summary>
+/// <summary>A letter that is still to be drawn: its outline, and which pixels around the pen its picture takes. Rows go down.</summary>
+readonly record struct LetterSketch(SKPath Outline, LetterShape Shape, float Size, float Shift, int Left, int Top, int Width, int Height)
+{
+    /// <summary>None for a letter without ink.</summary>
+    public static LetterSketch? Of(in GlyphKey key)
+    {
+        // Pixels an em, and the part of a pixel that the letter stands further right.
+        var (face, size, shift) = (key.Face, key.Size / 16f, key.Step / 4f);
+        if (face.Outline(key.Glyph, size) is not { IsEmpty: false } outline) return null;
+        var ink = outline.Bounds;
+        var shape = key.Shape with { Grow = MathF.Max(0, key.Shape.Grow + face.Grow) };
+        var (side, above, below) = shape.Reach;
+        var left = (int)MathF.Floor(ink.Left + shift - side * size - 1);
+        var top = (int)MathF.Floor(ink.Top - above * size - 1);
+        var right = (int)MathF.Ceiling(ink.Right + shift + side * size + 1);
+        var bottom = (int)MathF.Ceiling(ink.Bottom + below * size + 1);
+        return new LetterSketch(outline, shape, size, shift, left, top, right - left, bottom - top);
+    }
+}
+
+/// <summary>Draws single letters as white pictures whose alpha is the shape. Each thread has its own.</summary>
 sealed class GlyphRasterizer : IDisposable
 {
     readonly SKPaint paint = new()
@@ -18,33 +38,16 @@ sealed class GlyphRasterizer : IDisposable
     int width, height;
     byte[] pixels = [], coverage = [], behind = [], scratch = [];
 
-    /// <summary>Pixels from the pen to the lower left corner of the picture drawn last, and its size.</summary>
-    public int Left { get; private set; }
-    public int Bottom { get; private set; }
-    public int Width { get; private set; }
-    public int Height { get; private set; }
+    int Width { get; set; }
+    int Height { get; set; }
 
-    /// <summary>Rows from the bottom up, as pictures of the engine are.</summary>
-    public ReadOnlySpan<byte> Pixels => pixels.AsSpan(0, Width * Height * 4);
-
-    /// <summary>False for a letter without ink.</summary>
-    /// <param name="size">Pixels an em.</param>
-    /// <param name="shift">Part of a pixel that the letter stands further right.</param>
-    public bool Draw(FontFace face, ushort glyph, float size, float shift, LetterShape shape)
+    /// <summary>Rows from the bottom up, as pictures of the engine are. Valid until the next one.</summary>
+    public ReadOnlySpan<byte> Draw(in LetterSketch letter)
     {
-        using var outline = face.Outline(glyph, size);
-        if (outline == null || outline.IsEmpty) return false;
-        var ink = outline.Bounds;
-        shape = shape with { Grow = MathF.Max(0, shape.Grow + face.Grow) };
-        var (side, above, below) = shape.Reach;
-        Left = (int)MathF.Floor(ink.Left + shift - side * size - 1);
-        var top = (int)MathF.Floor(ink.Top - above * size - 1);
-        Width = (int)MathF.Ceiling(ink.Right + shift + side * size + 1) - Left;
-        Height = (int)MathF.Ceiling(ink.Bottom + below * size + 1) - top;
-        Bottom = -(top + Height);
-        Paint(outline, size, shape, shift - Left, -top);
+        (Width, Height) = (letter.Width, letter.Height);
+        Paint(letter.Outline, letter.Size, letter.Shape, letter.Shift - letter.Left, -letter.Top);
         TurnOver();
-        return true;
+        return pixels.AsSpan(0, Width * Height * 4);
     }
 
     void Paint(SKPath outline, float size, LetterShape shape, float x, float y)

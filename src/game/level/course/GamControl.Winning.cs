@@ -33,6 +33,7 @@ public sealed partial class GamControl
             Player.NoteWin(CountWonStars(), feedsPig: ResultWindow is nameof(SuccessUI) or nameof(RankSuccessUI));
             Events.NoteWin();
         });
+        ForgetLevel();
         UIModule.Close<TimeFailUI>();
     }
 

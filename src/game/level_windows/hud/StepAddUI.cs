@@ -50,7 +50,7 @@ public sealed class StepAddUI : BaseUI
         Listen(GameEvent.PlayStarEffect_Step, args => FlyStar((string)args![0], (Vector2)args[1]));
         starPool = new StarPool(Root, "Trail", IdleStars);
         LevelTxt.Text = "Lv." + (Player.IsStep ? Player.StepLevel : Player.Level);
-        movesLeft = Player.CurrentLevelConfig.stepCount;
+        movesLeft = Game.Resumed?.moves ?? Player.CurrentLevelConfig.stepCount;
         StepCount.Text = movesLeft.ToString();
         ShowGoals();
         ComeIn();
@@ -84,6 +84,8 @@ public sealed class StepAddUI : BaseUI
             }
             goal.Left += matches;
         }
+        foreach (var (name, sets) in Game.Resumed?.wanted ?? [])
+            if (goalViews.GetValueOrDefault(name) is { } goal) goal.Left = sets;
     }
 
     void ShowMoves(int moves)

@@ -66,6 +66,8 @@ public sealed class DifficultUI : PopupUI
 
     void Join() => Decide(() =>
     {
+        Player.IsHardDue = false;
+        Player.OnSave();
         MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
         Close();
@@ -74,6 +76,8 @@ public sealed class DifficultUI : PopupUI
     /// <summary>The racks bounce, and stand there as those of a plain level, which begins like any other.</summary>
     void GiveUp() => Decide(() =>
     {
+        Player.IsHardDue = false;
+        Player.OnSave();
         MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         Player.IsHard = false;
         Close();

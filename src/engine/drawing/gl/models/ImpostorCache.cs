@@ -62,7 +62,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
     int AtlasSize => screen.X > 640 ? 2048 : 1024;
 
     /// <summary>Larger models are drawn smaller and shown larger.</summary>
-    int Largest => AtlasSize / 2;
+    public int Largest => AtlasSize / 2;
 
     /// <summary>The first one, before there is a model for it.</summary>
     public void MakeAtlas()

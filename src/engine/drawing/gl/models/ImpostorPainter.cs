@@ -199,13 +199,14 @@ sealed class ImpostorPainter(GL gl, GlReserve reserve, ModelLight light, Fullscr
     // What the first model would need all at once, in steps that fit into a frame.
 
     /// <summary>A worker thread makes the memory while the steps before <see cref="MakeTargets"/> are done.</summary>
-    public void Order()
+    /// <param name="largest">Pixels along a side of the largest picture there will be.</param>
+    public void Order(int largest)
     {
         var (smooth, shade) = (new TargetMemory(Side, Side, Quality.Samples), new TargetMemory(ShadeSize * ShadesInRow, ShadeSize * ShadesInRow));
-        reserve.Order(smooth, smooth with { Format = InternalFormat.DepthComponent24 }, new TargetMemory(Side, Side), shade, shade);
+        reserve.Order(smooth, smooth with { Format = InternalFormat.DepthComponent24 }, new TargetMemory(largest, largest), shade, shade);
     }
 
-    public void MakeTargets() => Prepare(Side, Side);
+    public void MakeTargets(int largest) => Prepare(largest, largest);
 
     public void MakeShadeTargets()
     {
