@@ -58,7 +58,8 @@ public sealed partial class MainUI
     }
 
     /// <summary>Until it is there, the picture of the start shows the same place.</summary>
-    void LayLand(string name) => Put(Land, name, () => (Land.Node.Active, Bg.Get<Image>()!.Enabled) = (true, false));
+    void LayLand(string name) => Put(Land, name, () =>
+        (Land.Node.Active, Bg.Get<Image>()!.Enabled, Bg.Get<Panorama>()!.Enabled) = (true, false, false));
 
     /// <summary>What is seen of the land beside the game.</summary>
     void LayVista(string name)
