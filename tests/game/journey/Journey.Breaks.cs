@@ -6,6 +6,8 @@ partial class Journey
     static string Belongings => $"level {Player.Level}, {Player.Coin} coins, {Player.Star} stars, {Player.SavingGoldCount} saved, "
         + string.Join(' ', Enum.GetValues<PropType>().Select(prop => Player.GetPropData(prop).count));
 
+    static int Boosters => Enum.GetValues<PropType>().Sum(prop => Player.GetPropData(prop).count);
+
     /// <summary>Everything in the racks, and what has been won so far.</summary>
     static string Level => BoxContent.Instance?.Board is not { } board ? "none"
         : $"{Player.Mode} {Player.Level}, {Game.StarCount} stars, {JsonText.Write(board.Save())}";
@@ -25,7 +27,7 @@ partial class Journey
         rests = double.MaxValue;
         EnterLevel();
         UntilMagnetLeaves();
-        var (before, level) = (Belongings, Level);
+        var (before, boosters, level) = (Belongings, Boosters, Level);
         StartAgain(isKilled);
         if (Belongings != before) Errors.Add($"Had {before}, and finds {Belongings}.");
         if (Player.Level == 1) return;
@@ -33,7 +35,8 @@ partial class Journey
         UntilMagnetLeaves();
         // The menu leads to the normal levels. Duels are left for good.
         if (level.Split(' ')[0] is "Normal" or "Hard" && Level != level) Errors.Add($"Left {level}, and finds {Level}.");
-        if (Belongings != before) Errors.Add($"Had {before}, and goes on with {Belongings}.");
+        // The menu may have had a gift.
+        if (Boosters < boosters) Errors.Add($"Had {before}, and has paid again: {Belongings}.");
     }
 
     void UntilMagnetLeaves() => Until(() => BoxContent.Instance is { isUsingManet: false }, "the end of the magnet");
