@@ -25,7 +25,7 @@ sealed class LoosePicture
 
     /// <summary>The game's name, and the market behind it while everything loads.</summary>
     public static readonly LoosePicture Logo = new("logo", Content.Logo.Drawing(), isAtStart: true),
-        LoadBack = new("load_back", MarketDay.Drawing(), isAtStart: true);
+        LoadBack = new("load_back", MarketDay.Drawing(), isAtStart: true), Vista = new("vista", MarketDay.Beside(0), isAtStart: true);
 
     /// <summary>Of the program's window.</summary>
     public static readonly LoosePicture Icon = new("icon", ProgramIcon.Drawing(), isAtStart: true);

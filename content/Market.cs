@@ -10,6 +10,7 @@ static class Market
     [
         Friends,
         .. Theme.All.Select(look => Make($"land_{look.Number}", new Drawing("land", MarketDay.Land(look.Number)))),
+        .. Theme.All.Select(look => Make($"vista_{look.Number}", new Drawing("vista", MarketDay.Beside(look.Number)))),
         .. from look in Theme.All
            from size in Enumerable.Range(0, Kiosk.Sizes.Count)
            select Make($"stall_{look.Number}_{size}", Kiosk.Sizes[size].Draw("stall", look.Number)),

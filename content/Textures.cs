@@ -1,6 +1,6 @@
 namespace Varnlake.Content;
 
-/// <summary>The looks of the shop: four pictures each, loaded by their address and known by their names.</summary>
+/// <summary>The looks of the shop: five pictures each, loaded by their address and known by their names.</summary>
 static class Textures
 {
     const string Tiles = "tiles", Shrinks = "shrinks";
@@ -12,6 +12,7 @@ static class Textures
         Make("cloth_wall", $"clothwall_{theme.Number}", () => Walls.Draw(theme), Shrinks),
         Make("cloth_floor", $"clothfloor_{theme.Number}", () => Floors.Draw(theme), Shrinks),
         Make("cloth_slot", $"clothslot_{theme.Number}", () => RackCloths.Draw(theme), Tiles),
+        Make("cloth_vista", $"clothvista_{theme.Number}", ShopRoom.Vista(theme)),
         Make("cloth_base", $"clothbase_{theme.Number}", () => Floors.DrawSkirting(theme), Tiles),
     ];
 

@@ -18,7 +18,7 @@ static partial class Kit
 
     /// <summary>The same color on a part of the screen.</summary>
     public static RectNode Dim() =>
-        Group(0, 0).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Style.Cover }).Stretch();
+        Group(0, 0).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Style.Cover }, new Panorama()).Stretch();
 
     /// <summary>
     /// A dark cover with a hole in the shape of a sprite, which window code moves and changes. Touches go through the hole.
@@ -27,7 +27,7 @@ static partial class Kit
     {
         var shape = new Image { Sprite = Atlases.Sprite(sprite), TakesHits = false, MinimumAlpha = .5f };
         // Wherever the hole is, the cover reaches beyond the screen.
-        var cover = Group(6000, 6000).Having(new ReverseMark { Color = Style.Cover });
+        var cover = Group(6000, 6000).Having(new ReverseMark { Color = Style.Cover }, new Panorama());
         return Group(shape.Sprite!.Size.X, shape.Sprite.Size.Y, cover)
             .Having(shape, new Mask { IsVisible = false }).Called(called);
     }
@@ -35,7 +35,7 @@ static partial class Kit
     /// <summary>A hand that shows where to press; its fingertip is the point.</summary>
     public static RectNode Hand() => HungUp("hand");
 
-    /// <summary>Twelve spokes that go round while something loads.</summary>
+    /// <summary>Twelve spokes that go round while something loads. What is there at once never shows them.</summary>
     /// <param name="onPaper">Dark enough for it.</param>
     public static RectNode Spinner(bool onPaper = false)
     {
@@ -43,7 +43,7 @@ static partial class Kit
         var color = onPaper ? Style.OnPaperQuiet : Color.White;
         var spokes = Enumerable.Range(0, Count).Select(i =>
             HungUp("spin").Turned(-i * 360 / Count).Tinted(color.WithAlpha(.25f + .75f * i / (Count - 1))));
-        return Group(200, 200, [.. spokes]).Having(new Turning { speed = -160, step = 360 / Count });
+        return Group(200, 200, [.. spokes]).Having(new Turning { speed = -160, step = 360 / Count }, new LateIn());
     }
 
     /// <summary>A picture that hangs by its own pivot, not by its middle.</summary>

@@ -14,11 +14,19 @@ static class Materials
     /// <summary>Whatever hangs, flies or lies in the room. Things on racks are darker at their foot, these are not.</summary>
     public static readonly Piece<Material> Props = Piece.Material("Materials/Props", ShaderNames.Skin);
 
-    public static IEnumerable<Piece> All => [Goods, Props, WallMat, FloorMat, SlotMat, BaseMat];
+    /// <summary>What is seen of that room, and of the market, beside the game.</summary>
+    public static readonly Piece<Material> RoomVista = Skin("RoomVista"), MarketVista = Skin("MarketVista");
+
+    /// <summary>The same for the picture of the start.</summary>
+    public static readonly Piece<Material> MorningVista = Piece.Material("Materials/MorningVista", ShaderNames.Skin,
+        m => m.MainTexture = LoosePicture.Vista.Sprite.Texture);
+
+    public static IEnumerable<Piece> All => [Goods, Props, WallMat, FloorMat, SlotMat, BaseMat, RoomVista, MarketVista];
 
     /// <summary>Looks that any part of a window can take on.</summary>
     public static IEnumerable<Piece> BuiltIn { get; } =
     [
+        MorningVista,
         Piece.Material("Materials/UIGray", ShaderNames.Gray),
         Piece.Material("Materials/UIMarkGray", ShaderNames.DarkGray),
         Piece.Material("Materials/UILight", ShaderNames.Bright, m => m.SetFloat("_Bright", 1.5f)),

@@ -206,6 +206,8 @@ public static class Models
         Scenery("bush_3", () => Village.Bush("C24E96", "FFC0DE")),
         Scenery("bush_4", () => Village.Bush("7E9A3C", "F2E48E")),
         Scenery("bush_5", () => Village.Bush("2A3F6E", "5E86A8")),
+        Scenery("bush_6", Village.RoseBush),
+        Scenery("mill", Village.Mill),
         Scenery("shop_display", Village.ShopDisplay),
 
         Ambient("gull", Ambience.Gull),
@@ -240,6 +242,9 @@ public static class Models
     static IEnumerable<ModelEntry> Egg(int number, string name, Func<Model> body, Func<Model, Model> paint) =>
     [
         new(name, ModelGroup.Good, () => Mesher.Build(name, body(), Facing.Away), Number: number),
+        // To be looked at: no crack shows.
+        new(name + Eggs.Unbroken, ModelGroup.Icon,
+            () => Mesher.Build(name + Eggs.Unbroken, paint(new Model().Add(Eggs.Whole, Finish.Vinyl("FFFFFF"))), Facing.Away)),
         .. Enumerable.Range(0, Eggs.Shells).Select(i =>
         {
             var shell = $"{name}_shell_{i + 1}";

@@ -36,6 +36,7 @@ static class GameScene
             FloorMat = Materials.FloorMat.Asset,
             SlotMat = Materials.SlotMat.Asset,
             BaseMat = Materials.BaseMat.Asset,
+            VistaMat = Materials.RoomVista.Asset,
         };
         var goods = new Node("Container");
         field.AssetLoad = new ModelLoad { Container = goods };

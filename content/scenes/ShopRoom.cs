@@ -9,6 +9,8 @@ static class ShopRoom
     /// <summary>Where the floor meets the wall, and how high the board on that line is.</summary>
     const float FloorLine = -2.04f, BoardHeight = .18f;
 
+    const float WallSize = 4.62f;
+
     /// <summary>Of floor and skirting board.</summary>
     const float Width = 4.7f;
 
@@ -17,9 +19,14 @@ static class ShopRoom
         Layer = Const.Layer_BgCollider,
         With =
         {
-            Pane("Wall", Panes.Lying("wall", .9f, 1.6f), Materials.WallMat, 0, -9).Lift(4.62f),
+            Pane("Wall", Panes.Lying("wall", .9f, 1.6f), Materials.WallMat, 0, -9).Lift(WallSize),
             Pane("Floor", Panes.Upright("floor", Width, Width / 2), Materials.FloorMat, FloorLine - Width / 4, -8),
             Pane("WallBase", Panes.Upright("skirting", Width, BoardHeight), Materials.BaseMat, FloorLine + BoardHeight / 2, -7),
+            new Node("Vista")
+            {
+                LocalPosition = new Vector3(0, 0, Wall),
+                With = { new Panorama { Surface = Materials.RoomVista.Asset, Place = Content.Vista.Room, OwnOrder = true, Order = -9 } },
+            },
         },
     };
 
@@ -28,8 +35,15 @@ static class ShopRoom
     {
         var room = Make(name);
         room.ChildAt(0).LocalScale *= BoxContent.WallSpare;
-        foreach (var pane in room.Children) pane.Get<ModelView>()!.Order += 3;
+        foreach (var pane in room.Children) pane.Get<Visual>()!.Order += 3;
         return room;
+    }
+
+    /// <summary>The room as it goes on beside the game.</summary>
+    public static Func<Snapshot> Vista(Theme theme)
+    {
+        var wall = WallSize * BoxContent.WallSpare * .9f;
+        return Content.Vista.RoomOf(theme, FloorLine, BoardHeight, Width, Walls.Width / wall);
     }
 
     static Node Lift(this Node wall, float size)

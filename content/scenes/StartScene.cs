@@ -12,7 +12,7 @@ static class StartScene
     static IReadOnlyList<Node> Roots()
     {
         var canvas = UICanvas.Make();
-        new RectNode(LoadUI.Opening) { With = { Picture("load_back").Stretch(), GameName() } }.Stretch().SetParent(canvas);
+        new RectNode(LoadUI.Opening) { With = { MarketScene.Morning().Stretch(), GameName() } }.Stretch().SetParent(canvas);
         return
         [
             canvas,

@@ -6,7 +6,7 @@ namespace Varnlake.Content;
 sealed class LoadView : WindowView<LoadUI>
 {
     protected override RectNode Make() => View(
-        Picture("load_back").Stretch().Called("Back"),
+        MarketScene.Morning().Stretch().Called("Back"),
         GameName().Called("Tittle"),
         Group(800, 300, TallBar(Hue.Sun, "Fill", 760).AtBottom(110), Text(Hue.Lagoon, Live("FillTxt", "Loading..."), 48).AtBottom(190))
             .AtBottom(0).Called("Foot"),

@@ -15,11 +15,11 @@ static class MarketScene
     /// <summary>Over the picture of the start, which shows the same until the player's own market is loaded.</summary>
     public static RectNode Make()
     {
-        var market = Picture("load_back").Called("Bg");
+        var market = Morning().Called("Bg");
         // What seldom changes comes first: the renderer keeps it as one picture, up to the first thing that moves.
         foreach (var part in (IEnumerable<RectNode>)
         [
-            Shown(1080, 1920).Called("Land").Off(),
+            Shown(1080, 1920).Having(Beside(Materials.MarketVista)).Called("Land").Off(),
             Shop(), .. MarketFinery.Make(),
             Shadow(-375, -520, 1.25f), Shadow(405, -492, 1),
             Cloud(0, -250, 640, 1, 3), Cloud(1, 300, 815, .8f, 2.4f), Cloud(2, 90, 236, .5f, 1.8f),
@@ -34,7 +34,12 @@ static class MarketScene
     }
 
     /// <summary>Of the pages of the menu, where the market lies there.</summary>
-    public static RectNode Ground() => Picture("load_back").Having(new MarketGround()).At(0, Walk);
+    public static RectNode Ground() => Morning().Having(new MarketGround()).At(0, Walk);
+
+    /// <summary>The picture of the start. In a wide window its land goes on to both sides.</summary>
+    public static RectNode Morning() => Picture("load_back").Having(Beside(Materials.MorningVista));
+
+    static Panorama Beside(Piece<Material> surface) => new() { Surface = surface.Asset, Place = Vista.Market };
 
     static RectNode Shown(float width, float height) => Group(width, height).Having(new Picture { TakesHits = false });
 
@@ -88,7 +93,7 @@ static class MarketScene
     /// <summary>The picture of the start: it is drawn up like the blind of a shop, and behind it is the player's own market.</summary>
     static RectNode Blind()
     {
-        var blind = Picture("load_back").Called("Blind");
+        var blind = Morning().Called("Blind");
         blind.With.Add(Kit.Awning(Hue.Coral, 1080).AtBottom(-Frames.AwningHeight));
         return blind.Off();
     }

@@ -13,7 +13,7 @@ sealed class TurnamentAddView : WindowView<TurnamentAddUI>
 
     protected override RectNode Make() => View(
         IconButton(Hue.Lagoon, "ic_gear", 104).AtTopLeft(28, 28).Called("BtnSet"),
-        Group(380, 68, Ground("well"), Text(Hue.Lagoon, "Turnament", Style.Value, 340)).AtTop(46),
+        Group(620, 68, Ground("well"), Text(Hue.Lagoon, "Ui.DuelGoal", Style.Value, 580)).AtTop(46),
         Side("Left", Hue.Sky, "Lena", "18", "62%", isLeft: true).AtTopLeft(0, 154),
         Side("Right", Hue.Coral, "Candy33", "12", "50%", isLeft: false).AtTopRight(0, 154),
         Picture("cup", 92).AtTop(182));
@@ -24,15 +24,15 @@ sealed class TurnamentAddView : WindowView<TurnamentAddUI>
         var align = isLeft ? TextAlign.Left : TextAlign.Right;
         // It grows and shrinks toward the middle.
         var ground = Group(540, Height, Ground($"face_{hue.Name}_large")).Called($"{name}Bg_1");
-        var bar = Bar(hue, $"{name}Fill", Bar, .6f);
-        if (!isLeft) bar.Find("RightFill")!.Add(new IceLook { frozen = Atlases.Sprite("fill_sky_low") });
+        var bar = TallBar(hue, $"{name}Fill", Bar, .6f);
+        if (!isLeft) bar.Find("RightFill")!.Add(new IceLook { frozen = Atlases.Sprite("fill_sky") });
         var score = Group(540, Height,
             Pin(Picture(Live($"{name}Area", "land_1"), Flag), 14, 0),
-            Pin(Text(hue, Live($"{name}Name", person), 38, 200).Narrows().Align(align), 146, 34),
-            Pin(Picture("item_2002", 64), 352, 36).Called($"{name}Star"),
-            Pin(Text(hue, Live($"{name}StarCount", stars), 54, 76), 418, 36),
-            Pin(isLeft ? bar : bar.Mirrored(), 146, -32),
-            Pin(Text(hue, Live($"{name}ProgressTxt", percent), 34, 110), 256, -32)).Called($"{name}Score");
+            Pin(Text(hue, Live($"{name}Name", person), 36, 200).Narrows().Align(align), 146, 42),
+            Pin(Picture("item_2002", 48), 366, 44).Called($"{name}Star"),
+            Pin(Text(hue, Live($"{name}StarCount", stars), 40, 60), 416, 43),
+            Pin(isLeft ? bar : bar.Mirrored(), 146, -24),
+            Pin(Text(hue, Live($"{name}ProgressTxt", percent), 52, 160), 231, -24)).Called($"{name}Score");
         ground.Anchor = ground.Pivot = score.Anchor = score.Pivot = new Vector2(isLeft ? 0 : 1, .5f);
         return Group(540, Height, ground, score).Called(name);
     }

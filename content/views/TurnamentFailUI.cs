@@ -8,7 +8,7 @@ sealed class TurnamentFailView : DuelEndView<TurnamentFailUI>
 {
     protected override RectNode Make() => View(
         Window("Ui.RivalWins", 900, 1230,
-            Duel().AtTop(190), Across(36, Slot(1), Slot(2), Slot(3)).AtTop(700), Again().AtBottom(216),
+            Duel().AtTop(180), Text(Live("BattleTxt", "Battle 2 of 3"), 44, 700).AtTop(652), Across(36, Slot(1), Slot(2), Slot(3)).AtTop(716), Again().Called("BtnBuy").AtBottom(216),
             Across(24, QuietButton("Ui.GiveUp").Called("BtnGiveUp"),
                 VideoButton(1025, "Ui.Free", 300, 112).Called("BtnAD").Off()).AtBottom(78))
             .Called("Sheet"),
@@ -16,8 +16,8 @@ sealed class TurnamentFailView : DuelEndView<TurnamentFailUI>
 
     static RectNode Slot(int battle) => Picture(Live($"Slot_{battle}", "failslot_1"), 100);
 
-    static RectNode Again() => Button<Button>(Hue.Leaf, 600, 176,
+    internal static RectNode Again() => Button<Button>(Hue.Leaf, 600, 176,
         Text(Hue.Leaf, "Ui.Again", 70, 540).At(0, 26),
         Picture("item_2001", 62).At(-52, -46), Text(Hue.Leaf, Live("PriceTxt", "100"), 46, 150).Align(TextAlign.Left).At(62, -46))
-        .ForCoins("PriceTxt").Called("BtnBuy");
+        .ForCoins("PriceTxt");
 }

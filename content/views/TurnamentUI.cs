@@ -16,14 +16,14 @@ sealed class TurnamentView : WindowView<TurnamentUI>
         // Only what the sheet doesn't cover: rays that turn behind it would be drawn for nobody.
         Group(820, 280, Glow(820, .4f).At(0, -60)).Having(new ClipRect()).At(0, 820), Picture("cup", 250).At(0, 772).Called("Cup"),
         Window(Hue.Grape, "Turnament", Width, 1430,
-            Text("Ui.DuelInfo", 42, 800, 2).AtTop(180),
+            Text("Ui.DuelInfo", 42, 800, 2).AtTop(180).Called("InfoTxt"),
             Down(28, Battle(1, Hue.Leaf), Battle(2, Hue.Sky), Battle(3, Hue.Grape)).AtTop(312)).At(0, -50).Called("Sheet"),
         CloseButton().At(465, 650).Called("BtnClose"),
         // Those that are to be seen close up.
         Group(600, 300,
             Wide("BtnBuy", Hue.Leaf, "Ui.Enter", Picture("item_2001", 62), Live("CoinGetTxt", "200")),
             Wide("BtnOpen", Hue.Leaf, "Ui.Enter", Picture("item_2004", 62), Live("One", "1")).Off(),
-            MainButton("Ui.Battle").Called("BtnNext").Off(), MainButton("Claim").Called("BtnClaim").Off(),
+            MainButton("Ui.Battle").Called("BtnNext").Off(), TurnamentFailView.Again().Called("BtnAgain").Off(), MainButton("Claim").Called("BtnClaim").Off(),
             VideoButton(1022, "Ui.Free", 400, 112).Called("BtnAD").Off(), VideoButton(1023, "Ui.Battle", 480, 112).Called("BtnTime").Off(),
             QuietButton("Ui.GiveUp").Called("BtnGiveUp").Off())
             .Having(new Column { Align = new Vector2(.5f), Spacing = 18 }).At(0, -562).Called("BtnGroup"),
@@ -53,6 +53,7 @@ sealed class TurnamentView : WindowView<TurnamentUI>
             Picture(Live($"BattleIcon_{number}", "battleIcon"), 120).AtLeft(294, 0),
             Picture(Live($"RightSlot_{number}", "question"), 140).AtLeft(424, 0),
             Picture("failslot_2", 76).AtLeft(512, -50).Called($"WinIcon_{number}").Off(),
+            Picture("failslot_3", 76).AtLeft(512, -50).Called($"LostIcon_{number}").Off(),
             Down(0, Prize(88, 50, "item_2001", $"CoinIcon_{number}", Live($"CoinTxt_{number}", "x50")), More(0), More(1)).AtRight(18, 0));
 
         // What comes with the coins. Where there is nothing, the coins stand in the middle.

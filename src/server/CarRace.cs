@@ -1,35 +1,36 @@
 namespace Varnlake.Server;
 
 /// <summary>
-/// The race to ten levels, which ends with the first who has them. Those who win meet faster ones the next time, so that everybody
-/// wins some, however long his breaks are.
+/// The race to ten levels, which ends with the first who has them. The others play when the player does, so that it can be won in a few
+/// minutes a day as well as in an evening. Those who win meet faster ones the next time.
 /// </summary>
 static class CarRace
 {
     const int Levels = BarrierInfoData.Levels;
 
-    /// <summary>What the fastest needs; each of the others needs so many times as long as the one before.</summary>
-    const double FastestHours = 3, Spread = 1.8;
+    /// <summary>Levels that the fastest of them wins for each of the player's; each of the others wins a little fewer than the one before.</summary>
+    const double Least = .8, Most = 1.3, Slower = .86;
 
-    /// <summary>A first race has room for a break.</summary>
-    const double ForNewcomers = .35;
+    /// <summary>After so many days he is through even if the player has given up.</summary>
+    const double Days = 5;
 
     public static IResponseData Start(SendBarrierStartRequestData asked, Guest guest, Visit visit)
     {
         if (!visit.Tables.Rules.TryGetValue(asked.systemId, out var rules)) return Races.RefuseAll();
+        guest.Introduce(asked.userName);
         var last = guest.races.GetValueOrDefault(asked.systemId);
         var closing = visit.Now + rules.CompetitionDuration * 60_000L;
-        var room = Room.Open(asked, visit, closing, last == null ? ForNewcomers : StrengthAfter(last));
-        var (chance, hours) = (room.Fill(visit, rules.CompetitionRoomSize), FastestHours / room.strength);
+        var room = Room.Open(asked, visit, closing, last == null ? Room.ForNewcomers : StrengthAfter(last));
+        var chance = room.Fill(visit, guest, rules.CompetitionRoomSize);
+        var pace = room.strength * (Least + (Most - Least) * chance.NextDouble());
+        var days = Math.Min(Days, (closing - visit.Now) / 86_400_000.0);
         foreach (var rival in room.rivals)
         {
-            var seconds = (int)(hours * 3600 * (.85 + .3 * chance.NextDouble()));
-            rival.Play(Levels, seconds, chance);
-            // However eager they begin, the last level takes them that long.
-            rival.wins[^1] = seconds;
-            room.end = Math.Min(room.end, room.start + seconds * 1000L);
-            hours *= Spread;
+            rival.pace = pace;
+            rival.PlayEvenly(Levels, days * 86_400, chance);
+            (pace, days) = (pace * Slower, days / Slower);
         }
+        FindEnd(room);
         // The fastest is not always the first on the list.
         room.rivals = [.. room.rivals.OrderBy(_ => chance.Next())];
         guest.races[asked.systemId] = room;
@@ -50,8 +51,20 @@ static class CarRace
         room.score = asked.score;
         // Nobody goes on once there is a winner.
         if (asked.score >= Levels) room.end = visit.Now;
+        else KeepUp(room, visit.Now);
         return new BarrierScoreResponse();
     }
+
+    /// <summary>The player has won a level, and the others win theirs.</summary>
+    static void KeepUp(Room room, long now)
+    {
+        var chance = new Random((int)(now / 1000));
+        foreach (var rival in room.rivals) rival.KeepUp((int)(rival.pace * room.score), room.SecondsAt(now), chance);
+        FindEnd(room);
+    }
+
+    static void FindEnd(Room room) =>
+        room.end = Math.Min(room.end, room.start + room.rivals.Min(rival => rival.wins[^1]) * 1000L);
 
     public static IResponseData Look(SendBarrierInfoRequestData asked, Guest guest, Visit visit)
     {
@@ -81,5 +94,5 @@ static class CarRace
     ];
 
     static double StrengthAfter(Room last) =>
-        Math.Clamp(last.strength * (last.score >= Levels ? 1.6 : last.score > 0 ? .75 : 1), .15, 6);
+        Math.Clamp(last.strength * (last.score >= Levels ? 1.12 : last.score > 0 ? .9 : 1), .6, 1.6);
 }

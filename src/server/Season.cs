@@ -18,7 +18,8 @@ static class Season
 
     public static IResponseData Count(SendPlayerUpdateInfo asked, Guest guest, Visit visit)
     {
-        (guest.name, guest.season) = (asked.userName ?? "", NumberAt(guest, visit.Now));
+        guest.Introduce(asked.userName);
+        guest.season = NumberAt(guest, visit.Now);
         (guest.levels, guest.stars) = (asked.levelSeasonTotal, asked.starSeasonTotal);
         return new IResponseData();
     }
@@ -33,7 +34,7 @@ static class Season
             name = guest.name,
             score = guest.season != number ? 0 : byStars ? guest.stars : guest.levels,
         };
-        var others = Others(visit, number, (double)(visit.Now - start) / Day, byStars).ToList();
+        var others = Others(visit, guest, number, (double)(visit.Now - start) / Day, byStars).ToList();
         for (var i = 0; i < Math.Min(Pursuers, others.Count); i++)
             others[i].score = Math.Max(others[i].score, (int)(own.score * (1 - Behind * (i + 1))));
         var all = (own.score > 0 ? others.Prepend(own) : others.Append(own)).OrderByDescending(entry => entry.score).ToList();
@@ -59,11 +60,12 @@ static class Season
     }
 
     /// <summary>Each plays at his own time of the day, for two hours.</summary>
-    static IEnumerable<GetRankQueryResponseData.Entry> Others(Visit visit, long season, double days, bool byStars)
+    static IEnumerable<GetRankQueryResponseData.Entry> Others(Visit visit, Guest guest, long season, double days, bool byStars)
     {
         var chance = new Random((int)season);
         var people = visit.Tables.People.ToArray();
         chance.Shuffle(people);
+        people = [.. people.Where(guest.IsStranger)];
         for (var i = 0; i < Math.Min(People, people.Length); i++)
         {
             var (playsAt, luck) = (chance.NextDouble() * 22 / 24, .85 + chance.NextDouble() * .3);

@@ -7,6 +7,9 @@ sealed class Guest
 {
     public string name = "";
 
+    /// <summary>All that he ever went by. Nobody else does in his races and rankings.</summary>
+    public List<string> names = [];
+
     /// <summary>By the event: the race that is on, or the last one, and that before it.</summary>
     public Dictionary<int, Room> races = [], earlier = [];
 
@@ -18,6 +21,14 @@ sealed class Guest
 
     /// <summary>In which they were won.</summary>
     public long season;
+
+    public void Introduce(string? called)
+    {
+        name = called ?? "";
+        if (!names.Contains(name)) names.Add(name);
+    }
+
+    public bool IsStranger(PersonNameConfig person) => !names.Contains(person.Name);
 
     /// <summary>One that begins in the future was opened by a clock that was wrong: it begins now, and takes as long.</summary>
     public Room? RaceOf(int system, long now)
@@ -54,10 +65,10 @@ sealed class Room
 
     /// <summary>Others come in until there are so many, the player included.</summary>
     /// <returns>The luck of this race.</returns>
-    public Random Fill(Visit visit, int size)
+    public Random Fill(Visit visit, Guest guest, int size)
     {
         var chance = new Random((int)(start / 1000));
-        var people = visit.Tables.People.Where(person => person.Name != name).ToArray();
+        var people = visit.Tables.People.Where(guest.IsStranger).ToArray();
         chance.Shuffle(people);
         rivals = [.. people.Take(size - 1).Select(person => new Opponent { name = person.Name, country = person.Area })];
         return chance;
@@ -73,6 +84,9 @@ sealed class Opponent
     /// <summary>Seconds after the start of the race, and the stars that each level brings.</summary>
     public List<int> wins = [], stars = [];
 
+    /// <summary>Levels for each that the player wins; 0 for who goes his own way.</summary>
+    public double pace;
+
     /// <summary>Wins that many levels, a few in a row and then none for a while. Who joins a race begins soon.</summary>
     public void Play(int levels, double seconds, Random chance)
     {
@@ -87,6 +101,19 @@ sealed class Opponent
         wins.Sort();
         // Nobody plays two levels at once.
         for (var i = 1; i < wins.Count; i++) wins[i] = Math.Max(wins[i], wins[i - 1] + Shortest);
+    }
+
+    /// <summary>The same with about as much time before each.</summary>
+    public void PlayEvenly(int levels, double seconds, Random chance) =>
+        wins = [.. Enumerable.Range(1, levels).Select(level => (int)(seconds / levels * (level - chance.NextDouble() / 2)))];
+
+    /// <summary>What is missing to so many levels is won within the next minutes.</summary>
+    public void KeepUp(int levels, double seconds, Random chance)
+    {
+        const int Shortest = 15, Longest = 90;
+        var time = (int)seconds;
+        for (var i = LevelsAfter(seconds); i < Math.Min(levels, wins.Count); i++)
+            wins[i] = Math.Min(wins[i], time += chance.Next(Shortest, Longest));
     }
 
     /// <summary>So much earlier than the player came into the race.</summary>

@@ -21,9 +21,10 @@ static class StarRace
         var last = guest.RaceOf(asked.systemId, visit.Now);
         if (last != null && last.IsOn(visit.Now)) return Joined(GetStartStarLvRequestData.HasJoined, last);
         if (EndOf(asked.systemId, visit) is not { } end) return Races.RefuseAll();
+        guest.Introduce(asked.userName);
         if (last != null) guest.earlier[asked.systemId] = last;
         var room = Room.Open(asked, visit, end, last == null ? Room.ForNewcomers : StrengthAfter(last));
-        var chance = room.Fill(visit, visit.Tables.Rules[asked.systemId].CompetitionRoomSize);
+        var chance = room.Fill(visit, guest, visit.Tables.Rules[asked.systemId].CompetitionRoomSize);
         var seconds = (end - visit.Now) / 1000.0;
         for (var i = 0; i < room.rivals.Count; i++)
         {
@@ -104,13 +105,14 @@ static class StarRace
         return (all, own);
     }
 
-    /// <summary>People of like strength meet: who has won finds it harder the next time, who was far behind easier.</summary>
+    /// <summary>People who play about as much meet each other: the next ones stand nearer to the player than the last ones.</summary>
     static double StrengthAfter(Room last)
     {
-        const int PlacesWithPrizes = 10;
-        var place = Standing(last, last.end).Own.no;
-        var change = last.score == 0 ? 1 : place == 1 ? 1.25 : place <= PlacesWithPrizes ? 1 : .8;
-        return Math.Clamp(last.strength * change, .5, 3);
+        const double StarsOfALevel = (FewestStars + MostStars) / 2.0, Fewest = .15, Most = 3;
+        if (last.score == 0) return last.strength;
+        var own = last.score / StarsOfALevel / LevelsToWin((last.end - last.start) / 1000.0);
+        var luck = .85 + .3 * new Random((int)(last.end / 1000)).NextDouble();
+        return Math.Clamp((last.strength + 2 * own) / 3 * luck, Fewest, Most);
     }
 
     static double LevelsToWin(double seconds)

@@ -10,17 +10,33 @@ static class Floors
     // Where all lines of a floor meet, above the picture.
     const float Away = -760;
 
+    /// <summary>How far it goes on to each side of its picture.</summary>
+    const int More = 1600;
+
     public static Snapshot Draw(Theme theme)
     {
         using var s = new Sketch(Width, Height);
-        var floor = Shape.Box(0, 0, Width, Height);
+        Paint(s, theme);
+        return s.ToPicture();
+    }
+
+    /// <summary>Four times as wide, half as fine.</summary>
+    public static Snapshot DrawWide(Theme theme)
+    {
+        using var s = new Sketch(Width * 2, new SKRect(-Width * 1.5f, 0, Width * 2.5f, Height));
+        Paint(s, theme);
+        return s.ToPicture();
+    }
+
+    static void Paint(Sketch s, Theme theme)
+    {
+        var floor = Shape.Box(-More, 0, Width + 2 * More, Height);
         s.Fill(floor, theme.FloorFar, theme.FloorNear);
         if (theme == Theme.Sweets) Checks(s, theme);
         else if (theme == Theme.Garden) Lawn(s, theme);
         else Planks(s, theme);
-        s.Fill(Shape.Box(0, 0, Width, 90), Sketch.Ink.WithAlpha(.30f), Sketch.Ink.WithAlpha(0));
+        s.Fill(Shape.Box(-More, 0, Width + 2 * More, 90), Sketch.Ink.WithAlpha(.30f), Sketch.Ink.WithAlpha(0));
         s.Glow(floor, 420, 60, 620, new Tone(Color.White.WithAlpha(.16f), 0), new Tone(Color.White.WithAlpha(0), 1));
-        return s.ToPicture();
     }
 
     /// <summary>Across at a height of the picture, from where it is at the near edge.</summary>
@@ -34,7 +50,7 @@ static class Floors
         const float Plank = 128;
         var chance = new Random(theme.Number + 3);
         var (light, dark) = (Color.Mix(theme.FloorFar, Color.White, .35f), Color.Mix(theme.FloorNear, Sketch.Ink, .45f));
-        for (var i = -6; i < 14; i++)
+        for (var i = -24; i < 32; i++)
         {
             var (from, to) = (i * Plank, (i + 1) * Plank);
             s.Fill(Strip(from, to, 0, Height), (i % 2 == 0 ? light : dark).WithAlpha(.05f + .07f * chance.NextSingle()));
@@ -56,7 +72,7 @@ static class Floors
         // Rows get lower the further away they are.
         ReadOnlySpan<float> rows = [0, 62, 134, 220, 326, 460, 620];
         for (var row = 0; row + 1 < rows.Length; row++)
-            for (var i = -8; i < 16; i++)
+            for (var i = -24; i < 32; i++)
             {
                 var tile = Strip(i * 128, (i + 1) * 128, rows[row], rows[row + 1]);
                 if ((i + row) % 2 == 0) s.Fill(tile, Color.White.WithAlpha(.55f));
@@ -67,17 +83,17 @@ static class Floors
     static void Lawn(Sketch s, Theme theme)
     {
         var chance = new Random(8);
-        for (var i = -8; i < 16; i += 2) s.Fill(Strip(i * 128, (i + 1) * 128, 0, Height), Color.White.WithAlpha(.10f));
-        for (var i = 0; i < 260; i++)
+        for (var i = -24; i < 32; i += 2) s.Fill(Strip(i * 128, (i + 1) * 128, 0, Height), Color.White.WithAlpha(.10f));
+        for (var i = 0; i < 970; i++)
         {
-            var (x, y) = (chance.NextSingle() * Width, 20 + chance.NextSingle() * Height);
+            var (x, y) = (chance.NextSingle() * (Width + 2 * More) - More, 20 + chance.NextSingle() * Height);
             var size = 5 + y / 70;
             s.Edge(Shape.Drawn($"M{x - size} {y - size} L{x} {y} L{x + size * .8f} {y - size * 1.2f}"),
                 (i % 3 == 0 ? Color.White : theme.FloorNear).WithAlpha(.30f), 2.5f);
         }
-        for (var i = 0; i < 26; i++)
+        for (var i = 0; i < 98; i++)
         {
-            var (x, y) = (chance.NextSingle() * Width, 40 + chance.NextSingle() * 460);
+            var (x, y) = (chance.NextSingle() * (Width + 2 * More) - More, 40 + chance.NextSingle() * 460);
             s.Fill(Shape.Clover(x, y, 7 + y / 90), Color.White.WithAlpha(.85f));
             s.Fill(Shape.Disc(x, y, 2.5f + y / 200), Hue.Sun.Face);
         }
@@ -94,7 +110,24 @@ static class Floors
         s.Fill(Shape.Box(-9, 26, 1042, 4), low.WithAlpha(.8f));
         s.Fill(Shape.Box(-9, 30, 1042, 4), Color.White.WithAlpha(.65f));
         s.Fill(Shape.Box(-9, 104, 1042, 24), Sketch.Ink.WithAlpha(0), Sketch.Ink.WithAlpha(.22f));
-        for (var x = 64; x < 1024; x += 128) s.Fill(Shape.Disc(x, 66, 11), low.WithAlpha(.45f));
+        if (theme == Theme.Garden) Border(s);
+        else
+            for (var x = 64; x < 1024; x += 128) s.Fill(Shape.Disc(x, 66, 11), low.WithAlpha(.45f));
         return s.ToPicture();
+    }
+
+    /// <summary>Tulips in a row.</summary>
+    static void Border(Sketch s)
+    {
+        string[] colors = ["F0405E", "FFC42E", "FF86B8", "9A62E8"];
+        s.Fill(Shape.Box(-9, 58, 1042, 70), Color.Parse("5DB84E"), Color.Parse("2F8A46"));
+        for (var i = 0; i < 16; i++)
+        {
+            var (x, color) = (32 + i * 64, Color.Parse(colors[i % 4]));
+            s.Fill(Shape.Drawn($"M{x} 120 Q{x - 34} 96 {x - 22} 60 Q{x - 4} 84 {x} 120 Q{x + 4} 84 {x + 22} 60 Q{x + 34} 96 {x} 120 Z"),
+                Color.Parse("7FD860"), Color.Parse("3E9A4E"));
+            s.Fill(Shape.Drawn($"M{x - 19} 14 Q{x - 9} 26 {x} 8 Q{x + 9} 26 {x + 19} 14 Q{x + 26} 58 {x} 62 Q{x - 26} 58 {x - 19} 14 Z"),
+                Color.Mix(color, Color.White, .3f), color);
+        }
     }
 }

@@ -10,7 +10,7 @@ sealed record Theme(int Number, string Name, Color WallHigh, Color WallLow, Colo
     public static readonly Theme Seaside = Make(1, "seaside", "F6B98A FFF0D2 FFFFFF F7DDA4 DBA765 FFFFFF 17A3C9");
     public static readonly Theme Winter = Make(2, "winter", "7D9BE0 DCE9FB FFFFFF E6EEFB A9BEE6 FFFFFF 5068E0");
     public static readonly Theme Sweets = Make(3, "sweets", "F58FB4 FFE3DC FFFFFF FFD9DE F2A3B8 FFF6EA F45C94");
-    public static readonly Theme Garden = Make(4, "garden", "7CC98A E9F6CF FFFFFF A9D36E 63A548 FFF6E0 3DA845");
+    public static readonly Theme Garden = Make(4, "garden", "8CD4E4 EFF8DC FFFFFF A9D36E 63A548 FFF6E0 3DA845");
     public static readonly Theme Night = Make(5, "night", "34307A 8F62B8 FFD98A 7A4C7E 3D2759 F0C48A D8408C");
 
     public static readonly IReadOnlyList<Theme> All = [Corner, Seaside, Winter, Sweets, Garden, Night];

@@ -5,24 +5,39 @@ namespace Varnlake.Content;
 /// <summary>Shop walls: a wallpaper with small marks of its theme, lit from the upper left.</summary>
 static class Walls
 {
-    const int Width = 1152, Height = 2048, Step = 144;
+    /// <summary>Of the picture.</summary>
+    public const int Width = 1152, Height = 2048;
+
+    const int Step = 144;
 
     public static Snapshot Draw(Theme theme)
     {
         using var s = new Sketch(Width, Height);
-        var wall = Shape.Box(0, 0, Width, Height);
+        Paint(s, theme, 0, Width);
+        return s.ToPicture();
+    }
+
+    /// <summary>Steps to its left and right go on with the same paper.</summary>
+    public static void Paint(Sketch s, Theme theme, int left, int right)
+    {
+        (left, right) = (left / Step * Step - Step, right + Step);
+        var wall = Shape.Box(left, 0, right - left, Height);
         s.Fill(wall, new Tone(theme.WallHigh, 0), new Tone(Color.Mix(theme.WallHigh, theme.WallLow, .62f), .45f),
             new Tone(theme.WallLow, 1));
-        for (var x = 0; x < Width; x += Step) s.Fill(Shape.Box(x, 0, Step / 2f, Height), theme.Pattern.WithAlpha(.045f));
+        if (theme == Theme.Garden) GlassHouse(s, left, right);
+        for (var x = left; x < right; x += Step) s.Fill(Shape.Box(x, 0, Step / 2f, Height), theme.Pattern.WithAlpha(.045f));
         for (var row = 0; row * Step / 2 < Height + Step; row++)
-            for (var x = row % 2 * Step / 2 + Step / 4; x < Width + Step; x += Step)
-                Mark(s, theme, x, row * Step / 2f, (x / Step + row) % 3);
+            for (var x = left + row % 2 * Step / 2 + Step / 4; x < right; x += Step)
+                Mark(s, theme, x, row * Step / 2f, ((x - left) / Step + row) % 3);
         s.Glow(wall, 300, 260, 1500, new Tone(Color.White.WithAlpha(theme == Theme.Night ? .10f : .22f), 0),
             new Tone(Color.White.WithAlpha(0), 1));
         s.Glow(wall, Width / 2f, Height * .45f, 1300, new Tone(theme.WallHigh.WithAlpha(0), .6f),
             new Tone(theme.WallHigh.WithAlpha(.42f), 1));
-        if (theme == Theme.Night) Lights(s);
-        return s.ToPicture();
+        for (var from = left / Width * Width - Width; from < right; from += Width)
+        {
+            if (theme == Theme.Night) Lights(s, from);
+            if (theme == Theme.Garden) Roses(s, from);
+        }
     }
 
     static void Mark(Sketch s, Theme theme, float x, float y, int kind) =>
@@ -50,19 +65,67 @@ static class Walls
     }
 
     /// <summary>Strings of bulbs high up, where no rack hangs.</summary>
-    static void Lights(Sketch s)
+    static void Lights(Sketch s, int from)
     {
         foreach (var (y, sag) in (ReadOnlySpan<(float, float)>)[(40, 150), (150, 190)])
         {
-            s.Edge(Shape.Drawn($"M-20 {y} Q{Width / 2} {y + sag * 2} {Width + 20} {y}"), Color.Parse("1E1A4A").WithAlpha(.5f), 4);
+            s.Edge(Shape.Drawn($"M{from} {y} Q{from + Width / 2} {y + sag * 2} {from + Width} {y}"), Color.Parse("1E1A4A").WithAlpha(.5f), 4);
             for (var i = 0; i < 12; i++)
             {
                 var t = (i + .5f) / 12;
-                var (x, low) = (Width * t, y + sag * 4 * t * (1 - t) + 12);
+                var (x, low) = (from + Width * t, y + sag * 4 * t * (1 - t) + 12);
                 s.Glow(Shape.Disc(x, low, 80), x, low, 80, new Tone(Color.Parse("FFD98A").WithAlpha(.34f), 0),
                     new Tone(Color.Parse("FFB45A").WithAlpha(0), 1));
                 s.Fill(Shape.Oval(x - 10, low - 10, 20, 25), Color.Parse("FFF3C8"), Color.Parse("FFC95E"));
             }
+        }
+    }
+
+    /// <summary>High panes between white bars, and behind them what grows outside.</summary>
+    static void GlassHouse(Sketch s, int left, int right)
+    {
+        const int Pane = Width / 4;
+        var chance = new Random(4);
+        for (var x = left; x < right; x += 90)
+        {
+            var (high, lean) = (chance.Next(500, 1100), chance.Next(-160, 160));
+            var leaf = Shape.Drawn($"M{x} 1720 Q{x - 150} {1720 - high / 2} {x + lean} {1720 - high} Q{x + 150} {1720 - high / 2} {x} 1720 Z");
+            s.Soft(leaf, Color.Parse(chance.Next(2) == 0 ? "4FB08A" : "8CD08A").WithAlpha(.2f), 16);
+        }
+        for (var x = left / Pane * Pane - Pane; x < right; x += Pane)
+        {
+            s.Fill(Shape.Polygon((x + 60, 0), (x + 150, 0), (x - 60, Height), (x - 150, Height)), Color.White.WithAlpha(.10f));
+            s.Soft(Shape.Box(x - 6, 0, 22, Height), Color.Parse("2F7A6A").WithAlpha(.22f), 5);
+            s.Fill(Shape.Box(x - 10, 0, 20, Height), Color.White.WithAlpha(.85f));
+        }
+        foreach (var y in (ReadOnlySpan<int>)[430, 1020])
+        {
+            s.Soft(Shape.Box(left, y - 2, right - left, 20), Color.Parse("2F7A6A").WithAlpha(.22f), 5);
+            s.Fill(Shape.Box(left, y - 9, right - left, 18), Color.White.WithAlpha(.85f));
+        }
+    }
+
+    /// <summary>They climb along the roof, where no rack hangs.</summary>
+    static void Roses(Sketch s, int from)
+    {
+        var chance = new Random(11);
+        Color[] colors = [Color.Parse("FF6F91"), Color.Parse("FFD05A"), Color.Parse("FFF3E6"), Color.Parse("FF9CB8")];
+        for (var i = 0; i < 44; i++)
+        {
+            var t = (i + .5f) / 44;
+            var (x, y) = (from + Width * t, 190 + 560 * t * (1 - t) + chance.Next(-46, 46));
+            for (var leaf = 0; leaf < 3; leaf++)
+                s.Fill(Shape.Oval(x - 15, y - 34, 30, 62).Turned(chance.Next(360), x, y), Color.Parse(leaf == 0 ? "3E9A56" : "63BF62"));
+        }
+        for (var i = 0; i < 17; i++)
+        {
+            var t = (i + .5f) / 17;
+            var (x, y, size) = (from + Width * t, 194 + 560 * t * (1 - t) + chance.Next(-34, 34), chance.Next(24, 38));
+            var color = colors[i % 4];
+            s.Soft(Shape.Disc(x, y + 6, size), Color.Parse("1F5A3A").WithAlpha(.35f), 5);
+            s.Fill(Shape.Clover(x, y, size * .86f), color, Color.Mix(color, Hue.Coral.Low, .25f));
+            s.Fill(Shape.Disc(x, y, size * .55f), Color.Mix(color, Color.White, .35f), color);
+            s.Edge(Shape.Arc(x, y, size * .3f, 30, 250), Color.Mix(color, Hue.Coral.Low, .5f).WithAlpha(.7f), 4);
         }
     }
 }

@@ -140,6 +140,7 @@ sealed class PuzzleSolver
         StepForward(after, move.From);
         Settle(after, move.To);
         Settle(after, move.From);
+        HangShutters(after);
         after.Distance = Distance(after);
         return after;
     }
@@ -154,7 +155,7 @@ sealed class PuzzleSolver
             }
     }
 
-    /// <summary>Sets clear, and an empty rack closes.</summary>
+    /// <summary>Sets clear, and empty racks close.</summary>
     void Settle(State state, int rack)
     {
         var front = Row(state.Goods, rack, Front);
@@ -164,23 +165,46 @@ sealed class PuzzleSolver
             if (state.Wanted[front[at]] > 0) state.Wanted[front[at]]--;
             Remove(front, at, Set);
             StepForward(state, rack);
-            HangShutters(state);
+            Shut(state, rack);
+            for (var other = 0; other < room.Length; other++) Shut(state, other);
             at = -1;
         }
-        if (front[0] == 0 && state.Shutters[rack] == Shutter.Hung) state.Shutters[rack] = Shutter.Shut;
+        Shut(state, rack);
+    }
+
+    void Shut(State state, int rack)
+    {
+        if (state.Shutters[rack] == Shutter.Hung && CountAll(state, rack) == 0 && room[rack] <= SpareRoom(state))
+            state.Shutters[rack] = Shutter.Shut;
     }
 
     void HangShutters(State state)
     {
-        var spare = -room.Min();
+        var spare = SpareRoom(state);
         for (var rack = 0; rack < room.Length; rack++)
-            if (state.Shutters[rack] != Shutter.Shut) spare += (state.Shutters[rack] == Shutter.None ? room[rack] : 0) - CountAll(state, rack);
-        foreach (var rack in Enumerable.Range(0, room.Length).OrderByDescending(rack => CountAll(state, rack)))
+            if (state.Shutters[rack] == Shutter.Hung) spare -= room[rack];
+        if (spare < room.Min()) return;
+        foreach (var rack in Enumerable.Range(0, room.Length)
+            .OrderByDescending(rack => CountAll(state, rack) is > 0 and var count ? count : int.MaxValue))
         {
-            if (spare < room[rack] || state.Shutters[rack] != Shutter.None || CountAll(state, rack) == 0) continue;
+            if (spare < room[rack] || state.Shutters[rack] != Shutter.None) continue;
             spare -= room[rack];
             state.Shutters[rack] = Shutter.Hung;
         }
+    }
+
+    /// <summary>Cells that can go without taking a move away, as the board counts them.</summary>
+    int SpareRoom(State state)
+    {
+        var (free, waiting) = (0, 0);
+        for (var rack = 0; rack < room.Length; rack++)
+        {
+            if (state.Shutters[rack] == Shutter.Shut) continue;
+            var front = Count(Row(state.Goods, rack, Front));
+            free += room[rack] - front;
+            waiting += CountAll(state, rack) - front;
+        }
+        return free - Math.Min(waiting, 2 * room.Min()) - room.Min();
     }
 
     int CountAll(State state, int rack)

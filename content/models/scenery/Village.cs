@@ -24,6 +24,22 @@ static class Village
         .Add(Box(3.1, .26, 2.9, .12).At(0, .13), Vinyl("4FB03E", "86DA5C", .4))
         .Turn(-26);
 
+    /// <summary>Four sails before a round tower.</summary>
+    public static Model Mill()
+    {
+        var sails = Enumerable.Range(0, 4).Select(i => 45 + i * 90).ToArray();
+        return new Model()
+            .Add(Cone(1.45, .92, 4.3, .12).At(0, 2.3), Vinyl("F0D6B0", "FFF8E6", .5))
+            .Add(Cone(1.2, .12, 1.35, .22).At(0, 5.05), Vinyl("E2303A", "FF8566", .7))
+            .Add(Box(.86, 1.3, .4, .1).At(0, .95, 1.2), Vinyl("1E84C8", "5BB9F0", .7))
+            .Add(Box(.56, .62, .4, .1).At(0, 2.9, .95), Glow("FFD04A"))
+            .Add(Group(sails.Select(turn => Box(.17, 2.9, .16, .05).At(0, 1.45).TurnZ(turn))).At(0, 4.35, 1.45), Vinyl("B06A30", "DA9A58"))
+            .Add(Group(sails.Select(turn => Box(.68, 2.1, .1, .04).At(.34, 1.75).TurnZ(turn))).At(0, 4.35, 1.4), Vinyl("FFE9D0", "FFFFFF"))
+            .Add(Ball(.27).At(0, 4.35, 1.55), Gold)
+            .Add(Cylinder(1.75, .28, .12).At(0, .14), Vinyl("4FB03E", "86DA5C", .4))
+            .Turn(-20);
+    }
+
     static readonly Finish Bark = Soft("8E5930", "BD8350");
 
     public static Model RoundTree() => new Model()
@@ -68,6 +84,19 @@ static class Village
             Ball(.6).At(-.55, .4, .7)).Keep(Above(0), .1), Soft(low, high))
         .Add(Group(Ball(.17).At(.1, 1.15, .82), Ball(.17).At(1.05, .85, .72), Ball(.17).At(-1.0, .85, .80),
             Ball(.17).At(.45, .55, 1.28)), Vinyl("F0405E", "FF8A90"));
+
+    /// <summary>In full bloom.</summary>
+    public static Model RoseBush()
+    {
+        (double X, double Y, double Z)[] pink = [(.1, 1.25, .86), (1.15, .85, .72), (-.5, .5, 1.2)];
+        (double X, double Y, double Z)[] yellow = [(-1.05, .95, .8), (.5, .55, 1.22), (.62, 1.42, .2)];
+        static Solid Blooms((double X, double Y, double Z)[] places) => Group(places.Select(p => Ball(.3).At(p.X, p.Y, p.Z)));
+        return new Model()
+            .Add(Melt(.25, Ball(1.0).At(0, .6), Ball(.78).At(1.05, .45, .1), Ball(.78).At(-1.05, .45, .2), Ball(.6).At(.5, .4, .7),
+                Ball(.6).At(-.55, .4, .7)).Keep(Above(0), .1), Soft("1F8A50", "7FD860"))
+            .Add(Blooms(pink), Vinyl("F0508A", "FFB0CC", .5))
+            .Add(Blooms(yellow), Vinyl("FFB02E", "FFE88A", .5));
+    }
 
     /// <summary>Shelves that show a skin before it is bought: two columns of three stalls fit in.</summary>
     public static Model ShopDisplay()

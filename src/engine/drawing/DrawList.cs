@@ -123,6 +123,13 @@ public struct DrawCommand
 /// </summary>
 public readonly record struct DrawCamera(Matrix4x4 View, Matrix4x4 Projection, Color? Background);
 
+/// <summary>A picture or a color that goes on beside the game. It reaches over the full width of the window.</summary>
+/// <param name="Texture">None is plain white.</param>
+/// <param name="Version">Of that texture.</param>
+/// <param name="Color">It is seen in.</param>
+/// <param name="Place">In game pixels.</param>
+public readonly record struct DrawBeside(Texture? Texture, int Version, Color Color, Box Place);
+
 /// <summary>
 /// Everything of one picture in drawing order, built before any graphics call, so that tests can read it.
 /// Its lists are kept from frame to frame.
@@ -135,11 +142,15 @@ public sealed class DrawList
     List<int> indices = [], indicesBefore = [];
     List<DrawCommand> commands = [], commandsBefore = [];
     List<DrawCamera> cameras = [], camerasBefore = [];
+    List<DrawBeside> beside = [], besideBefore = [];
 
     public ReadOnlySpan<DrawVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
     public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(indices);
     public ReadOnlySpan<DrawCommand> Commands => CollectionsMarshal.AsSpan(commands);
     public ReadOnlySpan<DrawCamera> Cameras => CollectionsMarshal.AsSpan(cameras);
+
+    /// <summary>What is seen beside the game, back to front.</summary>
+    public ReadOnlySpan<DrawBeside> Beside => CollectionsMarshal.AsSpan(beside);
 
     /// <summary>Grows when the picture changes. Unchanged: what was uploaded last is still right.</summary>
     public int Version { get; private set; }
@@ -156,10 +167,12 @@ public sealed class DrawList
         (indices, indicesBefore) = (indicesBefore, indices);
         (commands, commandsBefore) = (commandsBefore, commands);
         (cameras, camerasBefore) = (camerasBefore, cameras);
+        (beside, besideBefore) = (besideBefore, beside);
         vertices.Clear();
         indices.Clear();
         commands.Clear();
         cameras.Clear();
+        beside.Clear();
         Version++;
     }
 
@@ -180,6 +193,7 @@ public sealed class DrawList
     {
         var before = CollectionsMarshal.AsSpan(commandsBefore);
         if (before.Length != commands.Count || !Cameras.SequenceEqual(CollectionsMarshal.AsSpan(camerasBefore))) return false;
+        if (!Beside.SequenceEqual(CollectionsMarshal.AsSpan(besideBefore))) return false;
         for (var i = 0; i < before.Length; i++)
             if (!before[i].IsSame(Commands[i])) return false;
         return Indices.SequenceEqual(CollectionsMarshal.AsSpan(indicesBefore)) && vertices.Count == verticesBefore.Count;
@@ -212,6 +226,13 @@ public sealed class DrawList
     {
         cameras.Add(camera);
         return cameras.Count - 1;
+    }
+
+    /// <summary>What it hides from top to bottom is left out.</summary>
+    internal void Add(in DrawBeside next, float height)
+    {
+        if (next.Color.A >= 1 && next.Place.Min.Y <= 0 && next.Place.Max.Y >= height) beside.Clear();
+        beside.Add(next);
     }
 
     internal int Add(in DrawVertex vertex)

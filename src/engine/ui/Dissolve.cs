@@ -6,15 +6,17 @@ public sealed class Dissolve
     readonly Engine engine;
     readonly List<Action> changes = [];
     double length, since;
+    Func<bool>? isWhole;
     bool isKept, isFading;
 
     internal Dissolve(Engine engine) => this.engine = engine;
 
     /// <param name="seconds">That it takes.</param>
     /// <param name="change">Done at the end of this frame, once the old picture is kept.</param>
-    public void Over(double seconds, Action change)
+    /// <param name="isReady">The old picture stays until then, for what takes a few frames to stand there.</param>
+    public void Over(double seconds, Action change, Func<bool>? isReady = null)
     {
-        length = seconds;
+        (length, isWhole) = (seconds, isReady);
         changes.Add(change);
         engine.VisualVersion++;
     }
@@ -31,6 +33,8 @@ public sealed class Dissolve
         isKept = changes.Count > 0;
         if (isKept) return new DrawCommand { Sheet = SheetUse.KeepAll };
         if (!isFading) return null;
+        if (isWhole?.Invoke() == false) since = engine.Clock.UnscaledTime;
+        else isWhole = null;
         var faded = 1 - (float)((engine.Clock.UnscaledTime - since) / length);
         isFading = faded > 0;
         return isFading ? new DrawCommand { Sheet = SheetUse.ReturnAll, Faded = faded } : null;

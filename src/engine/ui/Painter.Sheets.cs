@@ -12,6 +12,7 @@ public sealed partial class Painter
     readonly List<int> sizes = [];
     int sheet = -1, kept;
     Box sheetBox;
+    DrawBeside[] keptBeside = [];
 
     void MeasureGroups()
     {
@@ -41,7 +42,7 @@ public sealed partial class Painter
         if (!fades) return;
         foreach (ref readonly var next in order.Items)
         {
-            if (next.IsShape || next.Part is Graphic { HasPicture: false }) continue;
+            if (next.IsShape || next.Part is Graphic { HasPicture: false } or Panorama) continue;
             for (var i = next.Group; i >= 0; i = order.Groups[i].Above) sizes[i]++;
         }
     }
@@ -62,6 +63,15 @@ public sealed partial class Painter
         list.Confine(kept, place);
         list.Add(list.Commands[kept] with { Sheet = SheetUse.Return, Faded = 1 - order.Groups[sheet].Part.Alpha });
         sheet = -1;
+    }
+
+    /// <summary>What lies beside the game turns into the next picture with it.</summary>
+    void DissolveBeside(in DrawCommand last)
+    {
+        if (last.Sheet == SheetUse.KeepAll) keptBeside = list.Beside.ToArray();
+        else
+            foreach (var part in keptBeside)
+                list.Add(part with { Color = part.Color.WithAlpha(part.Color.A * last.Faded) }, engine.Screen.Height);
     }
 
     void Cover(Box box, int batch)

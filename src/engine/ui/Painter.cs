@@ -47,7 +47,11 @@ public sealed partial class Painter
         }
         Flush();
         EndSheet();
-        if (dissolve.Draw() is { } last && sights.Count > 0) list.Add(last with { Camera = sights.Count - 1 });
+        if (dissolve.Draw() is { } last && sights.Count > 0)
+        {
+            list.Add(last with { Camera = sights.Count - 1 });
+            DissolveBeside(last);
+        }
         list.Complete();
     }
 
@@ -111,6 +115,16 @@ public sealed partial class Painter
         var piece = new Piece { Mesh = mesh, FirstVertex = list.Vertices.Length, Next = -1 };
         Place(mesh, toWorld, alpha);
         Add(piece, box, LookOf(texture, material, clip));
+    }
+
+    /// <summary>Beside the screen, for windows that are wider. Of the picture the screen covers the middle.</summary>
+    internal void Beside(Texture? picture, Color color, Box area, in Matrix4x4 toWorld)
+    {
+        var strength = color.A * alpha * (sheet < 0 ? 1 : order.Groups[sheet].Part.Alpha);
+        if (strength <= 0) return;
+        var place = sight.Project(area, toWorld);
+        if (place.Height > 0)
+            list.Add(new DrawBeside(picture, picture?.Version ?? 0, color.WithAlpha(strength), place), engine.Screen.Height);
     }
 
     /// <summary>

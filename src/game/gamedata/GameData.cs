@@ -30,6 +30,12 @@ public sealed class GameData
 
     /// <summary>The piggy bank still has to get its share of that level.</summary>
     public bool wonPig;
+
+    /// <summary>The normal level before which a hard one is still to be offered; 0 for none.</summary>
+    public int hardDue;
+
+    /// <summary>The level after which goods or looks are still to be offered; 0 for none.</summary>
+    public int offerLevel;
     public int hardGrade;
 
     /// <summary>That the player needed in the last levels; 0 before the first.</summary>
@@ -77,6 +83,9 @@ public sealed class GameData
     /// <summary>Won in the present run; -1 outside of one.</summary>
     public int championAddLevel = -1;
     public int championRewardLevel = -1;
+
+    /// <summary>The next battle was begun and not won since.</summary>
+    public bool championLost;
     public bool hasEnterChampion;
     public DateTime championTime = TimeData.GetNowDateTime();
     public List<int> championAreaList = [];

@@ -18,6 +18,20 @@ partial class GameMode
     /// <summary>The normal level after which a hard one was played last.</summary>
     public int lastHardLevel;
 
+    /// <summary>The player has not come past it since his last win. It may still be offered, also after the program has ended.</summary>
+    internal bool IsHardDue
+    {
+        get => Data.hardDue == Level;
+        set => Data.hardDue = value ? Level : 0;
+    }
+
+    /// <summary>
+    /// The level after which goods and looks are offered: the one that is won, or one before it where the program has ended on them.
+    /// </summary>
+    internal int OfferLevel => Data.offerLevel > 0 ? Data.offerLevel : Level;
+
+    internal void EndOffers() => Data.offerLevel = 0;
+
     /// <summary>The cycle in which the tournament began the level; a win leads back there.</summary>
     public int ChampionBackCycle = -1;
 
@@ -40,7 +54,15 @@ partial class GameMode
     /// <summary>Given up, with whatever was won in it.</summary>
     public void EndTournament()
     {
-        (IsChampion, ChampionAddLevel, ChampionRewardLevel) = (false, NoRun, NoRun);
+        (IsChampion, ChampionAddLevel, ChampionRewardLevel, IsBattleLost) = (false, NoRun, NoRun, false);
+        OnSave();
+    }
+
+    /// <summary>The battle that was lost may be played again.</summary>
+    public void PayBattle(int coins)
+    {
+        IsBattleLost = false;
+        if (coins > 0) CoinChange(false, coins);
         OnSave();
     }
 
@@ -110,6 +132,7 @@ partial class GameMode
     {
         (Data.wonMode, Data.wonPig) = (Mode, feedsPig);
         Data.hasWonChest |= IsChestReached;
+        if (IsLevelNormal && (CurrentLevelConfig.shop == 1 || GetLevelConfigByID(Level + 1).skin.Length > 0)) Data.offerLevel = Level;
         // Of an earlier one that nobody has shown.
         FindWonStars();
         OfferStars(IsChampion ? 0 : stars + CurrentLevelConfig.star);
@@ -126,10 +149,12 @@ partial class GameMode
             case "Champion":
                 Data.championLevel++;
                 Data.championRewardLevel = ++Data.championAddLevel;
+                Data.championLost = false;
                 break;
             case "Normal":
                 Data.level++;
                 Data.levelSeasonTotal++;
+                IsHardDue = true;
                 break;
         }
         Data.wonMode = "";

@@ -71,6 +71,12 @@ public sealed partial class GameMode : RecordMode<GameData>
     public int ChampionRewardLevel { get => Data.championRewardLevel; set => Data.championRewardLevel = value; }
     public const int NoRun = -1;
 
+    /// <summary>
+    /// The next battle counts as lost from its first move until it is won, however the player leaves it. To play it again costs as much as
+    /// after any other defeat.
+    /// </summary>
+    public bool IsBattleLost { get => Data.championLost; set => Data.championLost = value; }
+
     public DateTime ChampionTime { get => Data.championTime; set => Data.championTime = value; }
     public bool HasEnterChampion { get => Data.hasEnterChampion; set => Data.hasEnterChampion = value; }
     public bool HasEnterStep { get => Data.hasEnterStep; set => Data.hasEnterStep = value; }
@@ -99,6 +105,9 @@ public sealed partial class GameMode : RecordMode<GameData>
     public bool Evaluate { get => Data.evaluate; set => Data.evaluate = value; }
     public bool FirstOpen { get => Data.firstOpen; set => Data.firstOpen = value; }
     public long InsertCD { get => Data.insertCD; set => Data.insertCD = value; }
+
+    /// <summary>Tells the player from all others, whatever device he plays on.</summary>
+    internal string Id => Data.EditorDeviceId ?? "";
 
     /// <summary>The platform's name for it; where that has none, one that came with the record.</summary>
     public string DeviceId => AppInfoManager.Instance.GetDeviceId() is { Length: > 0 } id ? id : Data.EditorDeviceId!;

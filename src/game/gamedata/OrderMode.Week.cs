@@ -118,7 +118,7 @@ partial class OrderMode
 
     List<SortPerson> SeatAll()
     {
-        var (names, all) = (Tables.dicPersonName, new List<SortPerson>(Places));
+        var (names, all, spare) = (Tables.dicPersonName, new List<SortPerson>(Places), Data.nameOffset + Places - 1);
         for (var (place, id) = (1, Data.nameOffset); place <= Places; place++)
         {
             if (place == LocalPerson.rank)
@@ -126,11 +126,25 @@ partial class OrderMode
                 all.Add(LocalPerson);
                 continue;
             }
-            // A short table begins again.
-            var row = names.GetValueOrDefault((id - 1) % Math.Max(1, names.Count) + 1);
+            var row = At(id);
+            // Whoever has a name of the player's is somebody else, from behind all others.
+            for (var tries = names.Count; row != null && IsOwnName(row.Name) && tries > 0; tries--) row = At(spare++);
             all.Add(new SortPerson { nameID = id, name = row?.Name ?? $"Player_{id}", area = row?.Area ?? 0, rank = place });
             id++;
         }
         return all;
+
+        // A short table begins again.
+        PersonNameConfig? At(int number) => names.GetValueOrDefault((number - 1) % Math.Max(1, names.Count) + 1);
+    }
+
+    bool IsOwnName(string name) => name == LocalPerson.name || Data.formerNames.Contains(name);
+
+    /// <summary>The player has taken another name. Kept with the next save.</summary>
+    public void LeaveName(string former)
+    {
+        if (former == LocalPerson.name) return;
+        if (!Data.formerNames.Contains(former)) Data.formerNames.Add(former);
+        people = null;
     }
 }

@@ -34,6 +34,9 @@ public sealed class SortData
 
     public bool hasChangeName;
 
+    /// <summary>The player went by them before.</summary>
+    public List<string> formerNames = [];
+
     /// <summary>When the season of the server's rankings ends or ended, and the end for which the totals have begun anew.</summary>
     public long seasonEnd, clearedSeason;
 
@@ -114,7 +117,7 @@ public sealed partial class OrderMode : RecordMode<SortData>
     /// <summary>Nobody is without a name.</summary>
     public override void OnSave()
     {
-        if (string.IsNullOrEmpty(LocalPerson.name)) LocalPerson.name = GetRandomPlayerName();
+        if (string.IsNullOrEmpty(LocalPerson.name)) (LocalPerson.name, people) = (GetRandomPlayerName(), null);
         base.OnSave();
     }
 }

@@ -38,17 +38,34 @@ public sealed partial class BoxContent
         startedCycle = Game.GameCycle;
         var greeting = view!.Greet(isNear ? 0 : MenuLeaves);
         view.Later(greeting + .3, TellNews);
+        if (Game.Resumed is { hasBegun: true } left) view.Later(greeting, () => GoOn(left));
+        else BringBoosters(Game.Resumed?.coming, greeting);
+    }
+
+    /// <param name="paid">In a level that has ended with the program before they came; none for those that are chosen now.</param>
+    /// <param name="delay">Seconds until the level stands.</param>
+    void BringBoosters(List<PropType>? paid, double delay)
+    {
+        var boosters = paid ?? ChosenBoosters();
+        Save(atOnce: false, boosters);
         if (!Player.IsPreviousOpen) return;
-        if (IsChosen(PropType.Magnet, Player.UseMagnet)) UseMagnet(greeting, isFree: Events.IsPropTime_Magnet);
-        if (IsChosen(PropType.AddTime, Player.UseAddTime))
+        if (boosters.Contains(PropType.Magnet)) UseMagnet(delay, isFree: paid != null || Events.IsPropTime_Magnet);
+        if (boosters.Contains(PropType.AddTime))
         {
             MsgDispatcher.SendMessage(GameEvent.UseAddTimeProp, (Action)AddStreakTime);
-            if (!Events.IsPropTime_AddTime) Player.UseOneProp(PropType.AddTime);
+            if (paid == null && !Events.IsPropTime_AddTime) Player.UseOneProp(PropType.AddTime);
         }
         else AddStreakTime();
-        if (!IsChosen(PropType.AddStar, Player.UseAddStar)) return;
+        if (!boosters.Contains(PropType.AddStar)) return;
         MsgDispatcher.SendMessage(GameEvent.UseAddStarProp);
-        if (!Events.IsPropTime_AddStar) Player.UseOneProp(PropType.AddStar);
+        if (paid == null && !Events.IsPropTime_AddStar) Player.UseOneProp(PropType.AddStar);
+    }
+
+    static List<PropType> ChosenBoosters()
+    {
+        (PropType Prop, bool IsWanted)[] all =
+            [(PropType.Magnet, Player.UseMagnet), (PropType.AddTime, Player.UseAddTime), (PropType.AddStar, Player.UseAddStar)];
+        return [.. all.Where(booster => Player.IsPreviousOpen && IsChosen(booster.Prop, booster.IsWanted)).Select(booster => booster.Prop)];
     }
 
     static bool IsChosen(PropType prop, bool isWanted) =>

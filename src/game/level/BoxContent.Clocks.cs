@@ -31,8 +31,8 @@ public sealed partial class BoxContent
         void Wait() => shown.Later(1, () =>
         {
             if (!rack.timeStarted) return;
-            // It stands whenever the player can't play, while time is frozen, and until he knows what it is for.
-            if (Game.TimeRuns && !Player.isFreezing && Player.timeSlotTip)
+            // It stands whenever the player can't play or has yet to begin, while time is frozen, and until he knows what it is for.
+            if (Game.TimeRuns && !Game.insertPause && !Player.isFreezing && Player.timeSlotTip)
             {
                 board!.Tick(rack);
                 Follow();

@@ -93,13 +93,18 @@ public sealed partial class BoxContent
     public void AddAllItemToSlot(List<ModelItem> goods)
     {
         var isFirst = Player.IsFirstLevel && Player.GetDesignMode();
-        if (isFirst) board!.DealFirstLevel(goods);
+        if (Game.Resumed is { } left)
+        {
+            if (!PutBack(left, goods)) return;
+        }
+        else if (isFirst) board!.DealFirstLevel(goods);
         else board!.Deal(goods, Player.HardGrade);
-        (placementCycle, Player.calcHardGrade) = (Game.GameCycle, board.calcHardGrade);
+        (placementCycle, Player.calcHardGrade) = (Game.GameCycle, board!.calcHardGrade);
         view!.ShowAll();
         view.Await();
         if (isFirst) foreach (var good in goods) good.Node.Layer = Const.Layer_Wall;
         MsgDispatcher.SendMessage(GameEvent.InitCollectBg, board.totalCount * 3);
+        if (Game.Resumed != null) MsgDispatcher.SendMessage(GameEvent.SetCollectBg, totalCount, AssetLoad!.createTypeCount);
         if (Player.FirstIn)
         {
             Player.FirstIn = false;

@@ -16,6 +16,7 @@ public sealed partial class BoxContent
     public void Follow()
     {
         if (board == null) return;
+        SaveSoon();
         // Whoever hears of it may change the board again.
         BoardEvent[] happened = [.. board.Events];
         board.Events.Clear();

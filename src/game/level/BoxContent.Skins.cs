@@ -47,7 +47,12 @@ public sealed partial class BoxContent
         HangSigns(Looks.CurrentWidgetRes);
     }
 
-    void ChangeWall(int number) => Dress("wall", WallMat!, "Wall", number);
+    void ChangeWall(int number)
+    {
+        Dress("wall", WallMat!, "Wall", number);
+        Dress("vista", VistaMat!, "Vista", number);
+    }
+
     void ChangeFloor(int number) => Dress("floor", FloorMat!, "Floor", number);
     void ChangeSlot(int number) => Dress("slot", SlotMat!, null, number);
     void ChangeBase(int number) => Dress("base", BaseMat!, "WallBase", number);

@@ -33,6 +33,9 @@ public sealed partial class BoxContent : Component
     /// <summary>Surfaces whose pictures the player chooses.</summary>
     public Material? WallMat, FloorMat, SlotMat, BaseMat;
 
+    /// <summary>The room as it goes on beside the game.</summary>
+    public Material? VistaMat;
+
     readonly List<(string Name, MsgDispatcher.EventHandler Handler)> listeners = [];
 
     /// <summary>The field of the level scene, once there is one.</summary>
@@ -56,6 +59,7 @@ public sealed partial class BoxContent : Component
         ListenForBoosters();
         ListenForRacks();
         ListenForRequests();
+        ListenForSaves();
         Game.ReportGameRestart(RestartType.True);
         Game.OnFieldReady();
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);

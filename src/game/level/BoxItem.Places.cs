@@ -27,10 +27,13 @@ public sealed partial class BoxItem
     }
 
     /// <summary>Some racks fill from the left, others from the right. Lists of cells begin where a rack fills first.</summary>
-    internal void RandomSlotDir(RandomSource chance)
+    internal void RandomSlotDir(RandomSource chance) => FillFrom(right: chance.Range(0, 2) == 0);
+
+    bool FillsFromRight => frontTList.Count > 1 && frontTList[0].LocalPosition.X > frontTList[^1].LocalPosition.X;
+
+    void FillFrom(bool right)
     {
-        var fillsFromRight = chance.Range(0, 2) == 0;
-        if (fillsFromRight == frontTList[0].LocalPosition.X > frontTList[^1].LocalPosition.X) return;
+        if (right == FillsFromRight) return;
         frontTList.Reverse();
         backTList.Reverse();
     }

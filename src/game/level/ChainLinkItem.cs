@@ -18,29 +18,31 @@ public sealed class ChainLinkItem : Component
     public Label? NumTxt;
 
     Action? watched;
+    int broken;
 
     /// <summary>It hangs by its bow.</summary>
     public Springy Plate => Springy.On(NumBg!, new Vector3(0, 46, 0));
 
-    /// <summary>Whole, and not to be seen yet.</summary>
+    /// <summary>Not to be seen yet.</summary>
+    /// <param name="links">That still hold.</param>
     /// <param name="open">Called when a video was watched for it.</param>
-    public void Init(Action open)
+    public void Init(int links, Action open)
     {
         if (watched == null) BtnAD!.AddVideoPlayCallBack(OnVideoEnd);
-        watched = open;
+        (watched, broken) = (open, animList.Count - links);
         canvas!.Camera = BoxContent.Instance?.sceneCamera;
         foreach (var part in (Node[])[.. animList, .. showList, NumBg!, BtnAD!.Node]) part.Active = false;
         Plate.Rest();
         Plate.Enabled = true;
-        (NumBg!.LocalPosition, NumBg.LocalAngles, NumTxt!.Text) = (Vector3.Zero, Vector3.Zero, $"{animList.Count}");
+        (NumBg!.LocalPosition, NumBg.LocalAngles, NumTxt!.Text) = (Vector3.Zero, Vector3.Zero, $"{links}");
     }
 
     /// <summary>The next link bursts.</summary>
     /// <returns>How many still hold.</returns>
     public int Break()
     {
-        animList.First(link => !link.Active).Active = true;
-        var left = animList.Count(link => !link.Active);
+        animList[broken++].Active = true;
+        var left = animList.Count - broken;
         NumTxt!.Text = $"{left}";
         return left;
     }

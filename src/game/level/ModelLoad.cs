@@ -18,8 +18,9 @@ public sealed class ModelLoad : Component
     /// <param name="racks">Of the level.</param>
     public void LoadMatch(int racks)
     {
-        var (cycle, goods) = (Game.GameCycle, Choose(racks));
-        var left = goods.Count;
+        var (cycle, left) = (Game.GameCycle, Game.Resumed);
+        var goods = left == null ? Choose(racks) : [.. left.Goods.Select(ModelItem.Of)];
+        var awaited = goods.Count;
         modelSize = Player.CurrentBuildConfig.modelSize is > 0 and var size ? (float)size : 1;
         foreach (var good in goods)
             ResourcesManager.Instance.GetResourceByBundleName(
@@ -33,7 +34,7 @@ public sealed class ModelLoad : Component
                 return;
             }
             if (model != null) Dress(model, good);
-            if (--left == 0) HandOver(goods, racks);
+            if (--awaited == 0) HandOver(goods, racks);
         }
     }
 
@@ -72,7 +73,7 @@ public sealed class ModelLoad : Component
             StartFailure.Show(() => LoadMatch(racks));
             return;
         }
-        createTypeCount = goods.GroupBy(good => good.Kind).Sum(alike => alike.Count() / alike.First().CreateCount);
+        createTypeCount = Game.Resumed?.sets ?? goods.GroupBy(good => good.Kind).Sum(alike => alike.Count() / alike.First().CreateCount);
         BoxContent.Instance!.AddAllItemToSlot(goods);
     }
 

@@ -35,11 +35,13 @@ public sealed class GameSetUI : PauseUI
 
     protected override void ShowTexts()
     {
-        var costs = (Game.LossCostsLife, Events.HasStreak) switch
+        var costs = (Game.LossCostsLife, Events.HasStreak, Player.IsChampion && !Game.isUntouched) switch
         {
-            (true, true) => "Ui.LeaveBoth",
-            (true, false) => "Ui.LeaveCosts",
-            (false, true) => "Ui.LeaveStreak",
+            (_, true, true) => "Ui.LeaveBattleStreak",
+            (_, _, true) => "Ui.LeaveBattle",
+            (true, true, _) => "Ui.LeaveBoth",
+            (true, false, _) => "Ui.LeaveCosts",
+            (false, true, _) => "Ui.LeaveStreak",
             _ => "",
         };
         CostsTxt.Node.Active = costs != "";

@@ -13,6 +13,9 @@ public sealed class ChangeNameUI : PopupUI
     [Part] Node Content;
     [Part] Toggle Toggle;
 
+    /// <summary>With which the player came.</summary>
+    readonly string before = Me.name;
+
     public ChangeNameUI() => OpenAnim = CloseAnim = EUIAnim.None;
 
     static SortPerson Me => Ranking.LocalPerson;
@@ -95,6 +98,7 @@ public sealed class ChangeNameUI : PopupUI
     protected override void Close()
     {
         if (Input.Text == "") Player.Solename = Ranking.GetRandomPlayerName();
+        Ranking.LeaveName(before);
         Tell();
         Ranking.OnSave();
         CloseSelf();

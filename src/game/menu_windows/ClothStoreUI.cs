@@ -16,13 +16,13 @@ public sealed class ClothStoreUI : MenuPageUI
     /// <summary>Seconds in which a picture covers the room, or the menu.</summary>
     const double Closes = .12;
 
-    static readonly Color Night = Color.Parse("2A3B68");
+    /// <summary>Nobody waits longer for the display, or for home.</summary>
+    const double Longest = .8;
 
     [Part] Label CoinTxt;
     [Part] Button BtnClose;
     [Part] CanvasGroup Curtain;
     [Part] Node Shade;
-    [Part] Image Ground;
     [Part] RectNode Bg;
     [Part] Toggle ToggleNormal, ToggleRarity;
     [Part] Node ScrollNormal, ScrollRarity;
@@ -48,12 +48,10 @@ public sealed class ClothStoreUI : MenuPageUI
     protected override void OnCreate()
     {
         isOverLevel = !MainUI.IsOpen;
-        if (isOverLevel) LayNight();
-        else EnterRoom();
+        if (!isOverLevel) EnterRoom();
         // There are no tabs then, but there may be an advert.
-        if (isOverLevel) Bg.Anchored += new Vector2(0, GamHelp.BannerHeight() - Tabs);
-        unveiling = Run(Unveil());
-        Bg.SlideIn(new Vector2(0, -Below), .28).RealTime();
+        else Bg.Anchored += new Vector2(0, GamHelp.BannerHeight() - Tabs);
+        unveiling = Run(isOverLevel ? ComeFromLevel() : Unveil());
         ShowCoins();
         BuildCells();
         ToggleNormal.Changed.Add(isOn => ShowList(!isOn));
@@ -78,47 +76,43 @@ public sealed class ClothStoreUI : MenuPageUI
         if (isOverLevel) MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
     }
 
-    /// <summary>
-    /// Until the display stands there, a picture covers the room: that of the menu, from which only the buttons have gone, or else a
-    /// dark ground.
-    /// </summary>
+    void BringLooks() => Bg.SlideIn(new Vector2(0, -Below), .28).RealTime();
+
+    /// <summary>The picture of the level, as it was left, turns into the room once the display stands there.</summary>
+    IEnumerator ComeFromLevel()
+    {
+        const double Turns = .2;
+        var (page, end) = (viewObject!.Need<CanvasGroup>(), Now + Longest);
+        (page.Alpha, Curtain.Alpha) = (0, 0);
+        Engine.Current.View.Dissolve.Over(Turns, () =>
+        {
+            if (m_isDispose) return;
+            page.Alpha = 1;
+            EnterRoom();
+            MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, true);
+        }, () => IsRoomReady(end));
+        yield return null;
+        yield return Wait.Until(() => IsRoomReady(end));
+        BringLooks();
+    }
+
+    static bool IsRoomReady(double end) => BoxContent.Instance is not { IsStoreReady: false } || Now > end;
+
+    /// <summary>Until the display stands there, the picture of the menu covers the room. Only its buttons have gone.</summary>
     IEnumerator Unveil()
     {
-        const double Longest = 1, Clears = .16;
-        var isLaid = IsGroundLaid;
-        Shade.Active = isOverLevel || isLaid;
+        const double Clears = .16;
+        BringLooks();
+        var isLaid = Shade.Active = IsGroundLaid;
         if (!isLaid)
         {
             Root.FadeIn(Closes).RealTime();
             yield return Wait.RealSeconds(Closes);
         }
-        // The level stands behind it until then.
-        if (isOverLevel) EnterRoom();
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, true);
-        var end = Engine.Current.Clock.UnscaledTime + Longest;
-        yield return Wait.Until(() =>
-            BoxContent.Instance is not { IsStoreReady: false } || Engine.Current.Clock.UnscaledTime > end);
+        var end = Now + Longest;
+        yield return Wait.Until(() => IsRoomReady(end));
         Curtain.FadeTo(0, Clears);
-    }
-
-    /// <summary>There is no menu whose market could lie here, and the one that opens at the end has not been seen yet.</summary>
-    void LayNight()
-    {
-        Ground.Node.Get<MarketGround>()!.Remove();
-        (Ground.Sprite, Ground.Color) = (null, Night);
-    }
-
-    /// <summary>The menu that opens next must not show in the place of the room before that is covered.</summary>
-    public override void onClickBtnClose()
-    {
-        if (!isOverLevel)
-        {
-            Close();
-            return;
-        }
-        BtnClose.Interactable = false;
-        Shade.Active = true;
-        Curtain.FadeTo(1, Closes).RealTime().Then(Close);
     }
 
     void ShowCoins()
@@ -218,19 +212,28 @@ public sealed class ClothStoreUI : MenuPageUI
     /// <summary>The looks drop out of sight. Behind the picture that covers the room again everything changes places.</summary>
     protected override IEnumerator ClearAway()
     {
-        const double Drops = .2, Arrives = .18;
+        const double Drops = .2;
         yield return null;
-        Darken(isOverLevel || NextPage != null);
         // The player may have turned away before everything was there.
         unveiling?.Stop();
         Bg.StopTweens();
         Curtain.StopTweens();
-        Curtain.FadeTo(1, Closes).RealTime();
         Bg.SlideYTo(Bg.Anchored.Y - Below, Drops).Ease(Ease.InQuad).RealTime();
+        if (isOverLevel)
+        {
+            // Home comes in over the room.
+            foreach (var part in (RectNode[])[Hanging!, BtnClose.Rect]) part.SlideYTo(part.Anchored.Y + Above, Drops).Ease(Ease.InQuad).RealTime();
+            var end = Now + Longest;
+            yield return Wait.Until(() => Module.GetUI<MainUI>() is { CoversField: true } || Now > end);
+            LeaveRoom();
+            // Nothing of it can be seen any more.
+            viewObject!.Need<CanvasGroup>().Alpha = 0;
+            yield break;
+        }
+        Darken(NextPage != null);
+        Curtain.FadeTo(1, Closes).RealTime();
         yield return Wait.RealSeconds(Closes);
         LeaveRoom();
-        // The menu comes in below, or the level would be seen once more.
-        if (isOverLevel) yield return Wait.RealSeconds(Arrives);
         // The buttons of the menu come as the looks go.
         if (MainUI.IsOpen && NextPage == null) viewObject!.Need<CanvasGroup>().FadeTo(0, Drops).RealTime();
         yield return Wait.RealSeconds(Drops - Closes);

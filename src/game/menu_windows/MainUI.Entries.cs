@@ -46,7 +46,10 @@ public sealed partial class MainUI
         Listen(GameEvent.OnChangeSlot, DressMarket);
         Listen(GameEvent.SetMainVisible, args => SetVisible(args is [true, ..]));
         Listen(GameEvent.CloseCommonRewardUI, () => UIQueueManager.Instance.Close<EmptyQueueUI>());
-        Listen(GameEvent.MainMenuStart, Start);
+        Listen(GameEvent.MainMenuStart, () =>
+        {
+            if (!IsOnTheWay) Start();
+        });
         Listen(GlobalEventType.CloseUI, args => OnWindowClosed(args?[0]));
     }
 

@@ -25,7 +25,7 @@ public sealed partial class MainUI
     [Part("Cloud_", 3)] Image[] Clouds;
     [Part("Air_", InTheAir)] Image[] Airborne;
 
-    string dressed = "";
+    string dressed = "", vista = "";
 
     /// <summary>The pictures that each place shows or waits for.</summary>
     readonly Dictionary<Picture, string> wanted = [];
@@ -33,16 +33,22 @@ public sealed partial class MainUI
     /// <summary>For pages that lie over it.</summary>
     internal RectNode Market => Bg;
 
+    /// <summary>Nothing of the field can be seen through it.</summary>
+    internal bool CoversField => IsVisible && Bg.Get<CanvasGroup>() is { Alpha: 1 };
+
+    static int StallSize => Growth.Count(goods => Player.MetGoods().Count() >= goods);
+
     /// <summary>Also when the player chooses another look.</summary>
     void DressMarket()
     {
         var (land, cloth, met) = (Looks.CurrentWallRes, Looks.CurrentSlotRes, Player.MetGoods().ToList());
-        var size = Growth.Count(goods => met.Count >= goods);
+        var size = StallSize;
         var now = $"{land} {cloth} {size} {Player.Level}";
         if (dressed == now) return;
         dressed = now;
         DressAir(land, cloth);
         LayLand($"land_{land}");
+        LayVista($"vista_{land}");
         Put(Stalls[size], $"stall_{cloth}_{size}", () =>
         {
             for (var i = 0; i < StallSizes; i++) Stalls[i].Node.Active = i == size;
@@ -54,7 +60,21 @@ public sealed partial class MainUI
     }
 
     /// <summary>Until it is there, the picture of the start shows the same place.</summary>
-    void LayLand(string name) => Put(Land, name, () => (Land.Node.Active, Bg.Get<Image>()!.Enabled) = (true, false));
+    void LayLand(string name) => Put(Land, name, () =>
+        (Land.Node.Active, Bg.Get<Image>()!.Enabled, Bg.Get<Panorama>()!.Enabled) = (true, false, false));
+
+    /// <summary>What is seen of the land beside the game.</summary>
+    void LayVista(string name)
+    {
+        var (surface, before) = (Land.Get<Panorama>()!.Surface!, vista);
+        vista = name;
+        ResLoadHelper.LoadTexture(PathOf(name), loaded =>
+        {
+            if (vista != name || loaded?.mainObject is not Texture texture) return;
+            surface.MainTexture = texture;
+            if (before != "" && before != name) ResLoadHelper.ForgetTexture(PathOf(before));
+        });
+    }
 
     void DressAir(int land, int cloth)
     {
@@ -127,5 +147,21 @@ public sealed partial class MainUI
         foreach (var friend in Friends.Where(friend => friend.breath > 0)) friend.Wave(later += .22f);
         // They have brought something.
         foreach (var thing in Adornments.Where(thing => thing.level == Player.Level)) thing.Node.SpringIn(from: 0).Delay(later);
+        ShowGrowth(later);
+    }
+
+    /// <summary>The stall is larger than the player has ever seen it.</summary>
+    void ShowGrowth(float later)
+    {
+        var stall = Stalls[StallSize].Node;
+        if (StallSize == 0 || !Game.popModel.IsFirstHello(stall.Name)) return;
+        Game.popModel.KeepHello(stall.Name);
+        stall.SpringIn(from: .86f).Delay(later);
+        After(later, () =>
+        {
+            Effects.Show(EffectParams.Joy, stall);
+            PlaySound(AudioParams.Reward);
+            ToastManager.Instance.Show("Ui.StallGrown");
+        }, gameTime: false);
     }
 }

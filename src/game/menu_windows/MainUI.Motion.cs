@@ -19,6 +19,9 @@ public sealed partial class MainUI
 
     [Part] RectNode Bg, Blind, Purse, LeftBtns, RightBtns, Gift;
 
+    /// <summary>Where the pointer was at the last look.</summary>
+    Vector2? hand;
+
     /// <summary>After the start of the game the first level is still being built, and a picture covers everything.</summary>
     IEnumerator GreetWhenSeen()
     {
@@ -28,9 +31,39 @@ public sealed partial class MainUI
         Greet(isAtStart: cover != null);
         yield return Wait.Seconds(Greeting);
         // The player may be quicker, or come home by way of a page. Whatever is new waits until he looks at the menu.
-        while (isStarting || MenuPageUI.NextPage != null) yield return Wait.Seconds(Return);
+        while (isStarting || MenuPageUI.NextPage != null || Module.IsGameCovered || Player.FirstLogin && IsHandBusy()) yield return Wait.Seconds(Return);
+        var isStart = Player.FirstLogin;
         hasOffered = true;
         OfferWhatIsNew();
+        // A gift that opens is worth the moment.
+        if (isStart && !IsGiftComing) yield return LetHandThrough();
+    }
+
+    /// <summary>After the start much may come up by itself, but not under a hand that is on its way, or rests on Play.</summary>
+    bool IsHandBusy()
+    {
+        var (before, now) = (hand, Engine.Current.Input.Position);
+        hand = now;
+        return before != now || IsHandOnPlay;
+    }
+
+    bool IsHandOnPlay => Engine.Current.Input is { IsOverScreen: true } input && Engine.Current.Pointer.HitAt(input.Position, BtnStart.Node) != null;
+
+    /// <summary>Nobody answers a window so soon after it has come up by itself: such a press was meant for what it covers.</summary>
+    IEnumerator LetHandThrough()
+    {
+        const double Comes = 1, Reaction = .5;
+        var (clock, input, pointer) = (Engine.Current.Clock, Engine.Current.Input, Engine.Current.Pointer);
+        for (var end = clock.RealTime + Comes; clock.RealTime < end && IsInFront;) yield return null;
+        for (var end = clock.RealTime + Reaction; clock.RealTime < end && !IsOnTheWay && !IsInFront;)
+        {
+            if (input.IsPressed && pointer.HitAt(input.Position, Game.WindowUIRoot) is { } meant)
+            {
+                UIQueueManager.Instance.CloseAll();
+                pointer.Submit(meant);
+            }
+            yield return null;
+        }
     }
 
     /// <summary>The market comes into view, what frames it slides in, and the player hops onto his new level. After one, Play comes last.</summary>

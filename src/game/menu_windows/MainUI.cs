@@ -106,7 +106,7 @@ public sealed partial class MainUI : BaseUI
 
     IEnumerator ExplainWhenSeen(Node part, string text, Action tap)
     {
-        yield return Wait.Until(() => !IsGiftComing && IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null);
+        yield return Wait.Until(() => !IsOnTheWay && !IsGiftComing && IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null);
         UIQueueManager.Instance.ShowDirect<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(part.Position), text, (Action)(() =>
         {
             // What has waited comes up on the next visit.
@@ -193,27 +193,20 @@ public sealed partial class MainUI : BaseUI
     {
         isStarting = true;
         UIQueueManager.Instance.CloseAll();
-        if (!Player.IsLevelStep && Player.IsPreviousOpen) Game.ShowAheadUI_Queue();
-        else Enter();
+        Game.Play();
     });
 
     void StartStep() => WithALife(() =>
     {
         UIQueueManager.Instance.CloseAll();
         (Player.IsStep, Player.HasEnterStep, Game.IsInTheMainUI) = (true, true, false);
-        Enter();
+        Game.Play();
     });
 
-    static void Enter()
-    {
-        Game.BuildLevel();
-        Game.EnterGame();
-    }
-
-    /// <summary>At once, or as soon as the player has got a life for it.</summary>
+    /// <summary>At once, or as soon as the player has got a life for it. A level that he has left has had one.</summary>
     static void WithALife(Action start)
     {
-        if (Events.HasLife || Player.IsChampion) start();
+        if (Events.HasLife || Player.IsChampion || Game.IsLevelLeft) start();
         else Module.Show<BuyHpUI>(start);
     }
 
@@ -225,6 +218,8 @@ public sealed partial class MainUI : BaseUI
         // The player may be home again by now.
         if (Module.GetUI<MainUI>() is { } next && next != this) return;
         Module.Close<BotTagUI>();
+        // One that the player had just turned to would lie over the level, and without the tabs there is no way out of it.
+        if (MenuPageUI.NextPage is { } page) Module.CloseForName(page.GetType().Name);
         // What the menu explains goes with it. A tip of the level is there, too, but out of sight.
         if (Module.GetUI<ItemTipUI>() is { IsVisible: true }) Module.Close<ItemTipUI>();
         Game.IsInTheMainUI = false;

@@ -31,7 +31,7 @@ static class JsonWarmUp
         var records = classes.Where(static type => type.IsSubclassOf(typeof(DataManagerBase))).Select(Held).OfType<Type>();
         return
         [
-            typeof(ProjectSetting), typeof(SetConfig),
+            typeof(ProjectSetting), typeof(SetConfig), typeof(LevelSave),
             .. rows.Concat(tables).Distinct().Select(static row => typeof(UnSerialization<>).MakeGenericType(row)),
             .. records,
             // What is said with a server about events, which the menu asks for at once.

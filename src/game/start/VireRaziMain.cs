@@ -39,5 +39,9 @@ public sealed class VireRaziMain : GameEntry
     protected override void StartGame() => GameFrameEntry.GetModule<ProcedureManager>().StartProcedure<ProcedurePreLoad>();
 
     /// <summary>While a login is under way nothing can be saved.</summary>
-    protected override void OnEnding() => LoginCtr.Instance.Dispose();
+    protected override void OnEnding()
+    {
+        LoginCtr.Instance.Dispose();
+        BoxContent.Instance?.Save(atOnce: true);
+    }
 }

@@ -68,31 +68,34 @@ public class FlatTests : Pixels
     }
 
     [Fact]
-    public void Beside_the_game_its_edges_go_on_into_the_dusk()
+    public void Beside_the_game_a_wider_picture_goes_on_and_comes_back_where_it_ends()
     {
         Screen.WindowSize = new Vector2(600, 480);
-        void Show()
+        // Red, green, blue from left to right; the game lies over the green.
+        var wide = new Texture("wide", 3, 1, [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255]) { Smooth = false };
+        Texture Show(Color over)
         {
             List.Clear();
             SetCamera();
-            Quad(Box.At(-500, 960, 3000, 3000), Red);
-            Quad(Box.At(-500, -500, 3000, 1460), Green);
+            Quad(Box.At(-500, -500, 3000, 3000), Color.White);
+            List.Add(new DrawBeside(wide, wide.Version, Color.White, Box.At(-540, 0, 2160, 1920)), Screen.Height);
+            if (over.A > 0) List.Add(new DrawBeside(null, 0, over, Box.At(0, 0, 1080, 960)), Screen.Height);
+            List.Complete();
+            return Draw();
         }
-        Show();
-        var picture = Draw();
-
-        foreach (var (near, far) in new[] { (160, 5), (440, 595) })
+        for (var i = 0; i < 3; i++)
         {
-            Assert.True(picture[near, 440].R is > .5f and < .9f && picture[near, 440].G < .3f);
-            Assert.True(picture[far, 440].R < picture[near, 440].R - .2f && picture[far, 440].B > picture[near, 440].B);
-            Assert.True(picture[near, 40].G > picture[near, 440].G);
+            // The game lies from 165 to 435, the picture from 30 to 570.
+            var picture = Show(Color.Clear);
+            Same(Red, picture[100, 440]);
+            Same(Blue, picture[500, 40]);
+            Same(Red, picture[10, 240]);
+            Assert.True(picture[163, 240].R is > .5f and < .8f);
+            // Only below, and gone again in the next frame.
+            picture = Show(Color.White.WithAlpha(.5f));
+            Same(Red, picture[100, 440]);
+            Assert.True(picture[100, 40].G is > .4f and < .6f);
         }
-
-        // Too little for the whole picture to be drawn again.
-        Show();
-        Quad(Box.At(0, 1200, 300, 700), Blue);
-        picture = Draw();
-        Assert.True(picture[160, 400].B > picture[440, 400].B + .3f);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class ActivityServerTests : SavedGameTest
 
     void Load()
     {
-        foreach (var (system, days, size, minutes) in ((int, int[], int, int)[])[(1, [1, 4], 50, 5760), (2, [1, 7], 50, 60), (3, [1, 7], 5, 1440)])
+        foreach (var (system, days, size, minutes) in ((int, int[], int, int)[])[(1, [1, 4], 50, 5760), (2, [1, 7], 50, 60), (3, [1, 7], 5, 10080)])
         {
             Tables.dicActData.Add(system, new ActDataConfig { Id = system, OpenWeekTime = days, clearDataDelayDay = 3 });
             Tables.dicActSystem.Add(system, new ActSystemConfig { Id = system, CompetitionRoomSize = size, CompetitionDuration = minutes });
@@ -280,11 +280,11 @@ public sealed class ActivityServerTests : SavedGameTest
     }
 
     [Theory]
-    // Ten levels in a go, a long break, nothing at all.
-    [InlineData(10, 1, 10, 0, 0)]
-    [InlineData(6, 20, 6, 1, 3)]
-    [InlineData(0, 20, 0, 4, 4)]
-    public void A_barrier_race_is_won_in_one_go_and_lost_by_a_break(int levels, int hours, int own, int best, int worst)
+    // A first race is won in one go, or with a long break; who leaves it at joining loses it.
+    [InlineData(10, 1, true)]
+    [InlineData(6, 60, false)]
+    [InlineData(0, 168, true)]
+    public void A_car_race_waits_for_a_player_but_not_for_ever(int levels, int hours, bool isOver)
     {
         JoinCarRace();
         Assert.Equal((5, 5), (Events.BarrierPlayerList.Count, Events.BarrierPlayerList.Select(racer => racer.name).Distinct().Count()));
@@ -297,10 +297,8 @@ public sealed class ActivityServerTests : SavedGameTest
         DataManagerPool.Instance.SaveData();
         Restart(TimeSpan.FromHours(hours));
         Ask(() => Server.barrierInfoRequest(ActivitySystem.Barrier));
-        Assert.True(Events.CheckBarrierEnd());
-        Assert.Equal(own, Driver.currentLevel);
-        Assert.InRange(Driver.rank, best, worst);
-        Assert.Single(Events.BarrierPlayerList, racer => racer.currentLevel >= 10);
+        Assert.Equal((isOver, levels, levels == 0 ? 4 : 0), (Events.CheckBarrierEnd(), Driver.currentLevel, Driver.rank));
+        Assert.Equal(isOver ? 1 : 0, Events.BarrierPlayerList.Count(racer => racer.currentLevel >= 10));
     }
 
     [Theory]
@@ -358,6 +356,16 @@ public sealed class ActivityServerTests : SavedGameTest
         }
         Assert.Equal((1001, 1), (places[0], places[^1]));
         Assert.Equal(places.OrderDescending(), places);
+    }
+
+    [Fact]
+    public void Nobody_else_is_called_as_the_player_is_or_was()
+    {
+        foreach (var name in (string[])["Player 5", "Player 6"])
+            Ask(UserNetProtocolType.UpdateInfo, new SendPlayerUpdateInfo { uid = "me", userName = name, levelSeasonTotal = 3 });
+        var ranking = JsonText.ReadObject<GetRankQueryResponseData>(
+            Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me", id = (int)RankType.LevelRank, count = 1200 }))!.data;
+        Assert.Equal([ranking.PlayerNo], ranking.list.Where(entry => entry.name is "Player 5" or "Player 6").Select(entry => entry.no));
     }
 
     [Fact]

@@ -58,6 +58,19 @@ public sealed class DuelTests : GameWindowTest
     }
 
     [Fact]
+    public void An_opponent_lets_the_player_look_at_the_racks_first()
+    {
+        var settings = new SetConfig { ChampionRobotStatus = [2, 16, 1, 3, 2, 16, 1, 3] };
+        Assert.InRange(Enumerable.Range(0, 100).Average(seed =>
+        {
+            var rival = new Rival([1, 30], settings, 0, new RandomSource(new Random(seed)), playerTime: 60);
+            var seconds = 0;
+            while (rival.Tick() == 0) seconds++;
+            return seconds;
+        }), 11, 15);
+    }
+
+    [Fact]
     public void An_opponent_is_found_and_the_duel_follows()
     {
         Game.EnterGame();
@@ -147,6 +160,22 @@ public sealed class DuelTests : GameWindowTest
         Assert.Equal((Player.ChampionRevivePrice - 1, -1, false, GameState.Main),
             (Player.Coin, Player.ChampionAddLevel, Player.IsChampion, Game.GameState));
         Assert.NotNull(Module.GetUI<TurnamentUI>());
+    }
+
+    /// <summary>However he leaves it: it is written down while he plays.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_duel_counts_as_lost_from_its_first_move_until_it_is_won(bool isTouched)
+    {
+        Begin();
+        if (isTouched) Game.insertPause = false;
+        Engine.StepFor(1.1);
+        var saved = new GameMode();
+        saved.OnInit();
+        Assert.Equal(isTouched, saved.IsBattleLost);
+        Game.OnGameSuccess();
+        Player.LeaveWonLevel();
+        Assert.Equal((2, false), (Player.ChampionAddLevel, Player.IsBattleLost));
     }
 
     [Fact]

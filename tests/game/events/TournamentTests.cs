@@ -60,6 +60,19 @@ public sealed class TournamentTests : GameWindowTest
     }
 
     [Theory]
+    [InlineData(150, true)]
+    [InlineData(149, false)]
+    public void A_battle_that_was_left_costs_what_a_lost_one_does(int coins, bool begins)
+    {
+        (Player.HasEnterChampion, Player.ChampionAddLevel, Player.IsBattleLost, Player.Coin) = (true, 1, true, coins);
+        var page = Open<TurnamentUI>();
+        Assert.Equal((false, true, true, true), (IsSeen(page, "BtnNext"), IsSeen(page, "BtnAgain"), IsSeen(page, "BtnGiveUp"), IsSeen(page, "LostIcon_2")));
+        ClickThrice(page.Get("BtnAgain")!);
+        Engine.StepFor(1);
+        Assert.Equal((begins ? 1 : 0, begins ? 0 : coins, !begins, 1), (begun, Player.Coin, Player.IsBattleLost, Player.ChampionAddLevel));
+    }
+
+    [Theory]
     [InlineData(1, 301, 1)]
     [InlineData(2, 302, 2)]
     [InlineData(3, 303, -1)]

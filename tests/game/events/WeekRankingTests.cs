@@ -86,6 +86,29 @@ public sealed class WeekRankingTests : SavedGameTest
         }
     }
 
+    /// <summary>The player's name came from the same table as those of the others.</summary>
+    [Fact]
+    public void Nobody_else_has_a_name_that_is_or_was_the_players()
+    {
+        Ranking.LocalPerson.name = "Lena";
+        Ranking.LeaveName("");
+        var others = Ranking.PersonList.Where(person => person != Ranking.LocalPerson).Select(person => person.name).ToList();
+        var (first, second) = (others[3], others[700]);
+        Ranking.LocalPerson.name = first;
+        Ranking.LeaveName("Somebody");
+        Assert.Single(Ranking.PersonList, person => person.name == first);
+        Ranking.LocalPerson.name = second;
+        Ranking.LeaveName(first);
+        Ranking.OnSave();
+        Crash();
+        Assert.DoesNotContain(Ranking.PersonList, person => person.name == first);
+        Assert.Single(Ranking.PersonList, person => person.name == second);
+        Assert.Equal(1000, Ranking.PersonList.Select(person => person.name).Distinct().Count());
+        // All others stay where they are.
+        var now = Ranking.PersonList.Where(person => person != Ranking.LocalPerson).Select(person => person.name).ToList();
+        Assert.Equal(2, others.Where((name, i) => now[i] != name).Count());
+    }
+
     [Fact]
     public void Weeks_are_counted_from_the_first_day_however_long_the_player_stays_away()
     {

@@ -41,6 +41,27 @@ public sealed class JourneyTests
         Assert.Equal(gifts, gifts.Where(journey.Seen.Contains));
     }
 
+    /// <summary>In the middle of a level, and on everything that is offered only once between two of them.</summary>
+    [Fact]
+    public void Nothing_is_lost_when_the_program_ends()
+    {
+        Log.ToConsole = false;
+        using var journey = new Journey(seed: 2);
+        foreach (var (level, offer) in ((int, string)[])[(11, "ClothTipUI"), (19, "ModelStoreUI"), (24, "DifficultUI"), (33, "ClothStore2UI")])
+        {
+            journey.PlayTo(level);
+            journey.EndProgram(isKilled: true, seconds: 15);
+            journey.PlayUntil(offer);
+            journey.StartAgain(isKilled: true);
+            journey.PlayUntil(offer);
+            // After the next win at the latest.
+            Assert.InRange(Player.Level, level, level + 1);
+            journey.EndProgram(isKilled: false, seconds: 10);
+        }
+        Assert.Empty(journey.Errors);
+        Assert.Empty(journey.DeadEnds);
+    }
+
     /// <summary>Each of these once kept players from the menu, from a level or from the way out of one.</summary>
     [Fact]
     public void Mistakes_in_tables_keep_nobody_from_the_next_level()

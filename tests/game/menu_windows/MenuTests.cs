@@ -12,7 +12,7 @@ public sealed class MenuTests : GameWindowTest
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
             View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(), View<ToastView>(),
-            View<BotWhiteView>(), View<LoadView>(), View<PurseView>(),
+            View<BotWhiteView>(), View<LoadView>(), View<PurseView>(), View<PigView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         Note("OnGameRestart");
     }
@@ -270,6 +270,25 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void What_comes_up_after_the_start_waits_for_the_hand_and_swallows_no_press()
+    {
+        (Player.Level, Player.SavingGoldCount, Player.HasEnterStep, Player.HasEnterChampion) = (20, 100, true, true);
+        var menu = Open<MainUI>();
+        for (var i = 0; i < 40; i++)
+        {
+            Engine.Input.MoveTo(100 + i, 700);
+            Engine.StepFor(.1);
+        }
+        Assert.Null(Module.GetUI<PigUI>());
+        for (var i = 0; i < 40 && Module.GetUI<PigUI>() == null; i++) Engine.StepFor(.1);
+        Engine.StepFor(.1);
+        Assert.NotNull(Module.GetUI<PigUI>());
+        Click(menu.Get("BtnStart")!);
+        Engine.StepFor(1);
+        Assert.Equal((true, true), (Module.GetUI<PigUI>() == null, Module.GetUI<AheadUI>() != null));
+    }
+
+    [Fact]
     public void What_the_shop_is_painted_with_leads_to_its_looks()
     {
         (Player.Level, Player.FirstLogin) = (9, false);
@@ -381,5 +400,32 @@ public sealed class MenuTests : GameWindowTest
         Click(tabs.Get("Tog_Shop")!);
         Engine.StepFor(1);
         Assert.NotNull(Module.GetUI<StoreUI>());
+    }
+
+    [Fact]
+    public void Nothing_of_the_menu_follows_a_quick_player_into_a_level()
+    {
+        Player.Level = 9;
+        var menu = Open<MainUI>();
+        Engine.StepFor(1);
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Theme);
+        menu.Explain(menu.Get("BtnStart")!, "", () => { });
+        MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
+        Engine.StepFor(3);
+        Assert.Equal((true, true, true),
+            (Module.GetUI<MainUI>() == null, Module.GetUI<ClothStoreUI>() == null, Module.GetUI<ItemTipUI>() == null));
+    }
+
+    [Fact]
+    public void What_comes_up_by_itself_waits_for_the_window_that_the_player_has_opened()
+    {
+        (Player.Level, Player.SavingGoldCount, Player.HasEnterStep, Player.HasEnterChampion) = (20, 100, true, true);
+        Open<MainUI>();
+        var own = Open<StarBoxPreviewUI>();
+        Engine.StepFor(5);
+        Assert.Null(Module.GetUI<PigUI>());
+        Click(own.Get("BtnClose")!);
+        Engine.StepFor(5);
+        Assert.NotNull(Module.GetUI<PigUI>());
     }
 }

@@ -32,6 +32,15 @@ sealed class Sketch : IDisposable
         canvas.Translate(bleed.Left, bleed.Top);
     }
 
+    /// <summary>Seen from further away.</summary>
+    /// <param name="width">In pixels.</param>
+    /// <param name="seen">What fits into it; all drawing counts from the origin of that.</param>
+    public Sketch(int width, SKRect seen) : this(width, (int)(width * seen.Height / seen.Width))
+    {
+        canvas.Scale(width / seen.Width);
+        canvas.Translate(-seen.Left, -seen.Top);
+    }
+
     public int Width { get; }
     public int Height { get; }
 
@@ -95,6 +104,22 @@ sealed class Sketch : IDisposable
         canvas.Save();
         canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
         draw();
+        canvas.Restore();
+    }
+
+    /// <summary>Puts everything drawn so far out of focus.</summary>
+    /// <param name="soft">In pixels.</param>
+    internal void Blur(float soft)
+    {
+        canvas.Flush();
+        using var sharp = SKImage.FromBitmap(bitmap);
+        using var filter = SKImageFilter.CreateBlur(soft, soft, SKShaderTileMode.Clamp);
+        canvas.Save();
+        canvas.ResetMatrix();
+        paint.Color = SKColors.White;
+        paint.ImageFilter = filter;
+        canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, paint);
+        paint.ImageFilter = null;
         canvas.Restore();
     }
 

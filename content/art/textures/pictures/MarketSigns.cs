@@ -8,7 +8,7 @@ static class MarketSigns
     {
         var (high, low) = look == Theme.Night ? (Color.Parse("9C7CC8"), Color.Parse("6A4FA6"))
             : (Color.White, Color.Mix(Color.Parse("DDF1FD"), look.WallHigh, .18f));
-        return new SpritePlan($"cloud_{look.Number}", 170, 100, s => s.Cloud(85, 34, 92, high, low)).ToDrawing();
+        return new SpritePlan($"cloud_{look.Number}", 182, 116, s => s.Cloud(88, 51, 92, high, low)).ToDrawing();
     }
 
     /// <summary>In the cloth of the awning, from its pole to the right.</summary>

@@ -47,6 +47,7 @@ public sealed partial class GlRenderer : IRenderer
     int seen;
     int settling, calls, frames;
     Vector2 drawnSize;
+    float density;
     bool isAllNew, isDrawnOver;
 
     /// <param name="window">What is drawn in.</param>
@@ -67,7 +68,7 @@ public sealed partial class GlRenderer : IRenderer
         (triangles, quads, over, covers) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
         masks = new GlMasks(gl);
         last = new GlLastFrame(gl, reserve);
-        surroundings = new GlSurroundings(gl, reserve, fullscreen);
+        surroundings = new GlSurroundings(gl, textures, fullscreen);
         sheets = new GlSheets(gl, reserve, fullscreen);
         light = new ModelLight(gl, meshes, textures);
         painter = new ImpostorPainter(gl, reserve, light, fullscreen);
@@ -85,7 +86,7 @@ public sealed partial class GlRenderer : IRenderer
     /// <summary>Off, each frame is drawn anew as a whole: to compare with.</summary>
     internal bool KeepsWhatStays { get; set; } = true;
 
-    /// <summary>Behind everything; beside the game the colors of its edges go on.</summary>
+    /// <summary>Behind everything.</summary>
     public Color Backdrop { get; set; } = Color.Parse("#17303F");
 
     public void UploadAhead(Texture texture) => textures.UploadAhead(texture);
@@ -112,7 +113,7 @@ public sealed partial class GlRenderer : IRenderer
             front.Begin(Color.Clear, alone);
             Draw(list, steps.Count - front.Count, steps.Count, alone);
         }
-        drawnSize = screen.WindowSize;
+        (drawnSize, density) = (screen.WindowSize, screen.Density);
         Compose(list, screen);
         if (++frames % Tidying != 0) return;
         textures.Sweep();
@@ -175,13 +176,20 @@ public sealed partial class GlRenderer : IRenderer
         Clear(screen);
         still.Show(place);
         Draw(list, still.Count, steps.Count, place);
-        DrawBeside(place);
+        DrawBeside(list, place);
     }
 
-    /// <summary>Only where the picture is another one than before. False when what lies beside the game had to follow.</summary>
+    /// <summary>Only where the picture is another one than before. False when what lies beside the game is, too.</summary>
     bool DrawDirty(DrawList list, in GlPlacement place)
     {
-        if (dirty.All.Length == 0) return true;
+        if (dirty.All.Length > 0) DrawRegions(list, place);
+        if (surroundings.Shows(list)) return true;
+        DrawBeside(list, place);
+        return false;
+    }
+
+    void DrawRegions(DrawList list, in GlPlacement place)
+    {
         // All copies first: a driver has to finish what is being drawn before it copies anything there.
         foreach (var region in dirty.All) still.Show(Confine(place, region));
         place.UseArea(gl);
@@ -193,9 +201,6 @@ public sealed partial class GlRenderer : IRenderer
         var inFront = dirty.All.Length >= Many && still.Count + front.Count <= steps.Count ? front.Count : 0;
         Draw(list, still.Count, steps.Count - inFront, place, dirty.All);
         if (inFront > 0) Cover(place);
-        if (!surroundings.Follow(dirty.All, place.Region.Size, drawnSize)) return true;
-        DrawBeside(place);
-        return false;
     }
 
     /// <summary>Puts what is kept of the front over all regions at once.</summary>
@@ -224,9 +229,9 @@ public sealed partial class GlRenderer : IRenderer
         covers.Draw(0, order.Count);
     }
 
-    void DrawBeside(in GlPlacement place)
+    void DrawBeside(DrawList list, in GlPlacement place)
     {
-        surroundings.Draw(place.Left, place.Bottom, place.Region.Size, drawnSize);
+        surroundings.Draw(list, place, drawnSize, density);
         shaders.Forget();
     }
 

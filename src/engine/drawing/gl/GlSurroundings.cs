@@ -1,69 +1,67 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>
-/// What is seen beside the game in a window that is wider: the colors of its edges go on there, blurred and darker, as if the scene
-/// did not end.
-/// </summary>
-sealed class GlSurroundings(GL gl, GlReserve reserve, FullscreenTriangle triangle) : IDisposable
+/// <summary>What is seen beside the game in a window that is wider. It is drawn again only when it changes.</summary>
+sealed class GlSurroundings(GL gl, GlTextures textures, FullscreenTriangle triangle) : IDisposable
 {
-    /// <summary>How much of the game's width counts as its edge.</summary>
-    const float Edge = .012f;
-
-    /// <summary>Part of the edges' height that may change before anybody sees it: what is shown of them is a blur.</summary>
-    const float Unseen = .1f;
+    /// <summary>The game throws a soft shadow on it, so wide in game pixels.</summary>
+    const float Shadow = 70;
 
     readonly GlProgram program = new(gl, "fullscreen.vert", "beside.frag");
-    GlTarget? fine, coarse, colors;
-    float changed;
+    readonly List<DrawBeside> drawn = [];
+    GlPlacement game;
+    Vector2 window;
+    float scale;
 
-    /// <summary>Whether they have to be drawn again after these regions of the game.</summary>
-    public bool Follow(ReadOnlySpan<Box> regions, Vector2 size, Vector2 window)
+    /// <summary>Whether what was drawn last is still right.</summary>
+    public bool Shows(DrawList list) => list.Beside.SequenceEqual(CollectionsMarshal.AsSpan(drawn));
+
+    /// <param name="list">Has what is to be seen.</param>
+    /// <param name="place">Where the game lies.</param>
+    /// <param name="windowSize">In real pixels.</param>
+    /// <param name="density">Real pixels a game pixel.</param>
+    public void Draw(DrawList list, in GlPlacement place, Vector2 windowSize, float density)
     {
-        if (size.X >= window.X) return false;
-        foreach (var region in regions)
-            if (region.Min.X < size.X * Edge || region.Max.X > size.X * (1 - Edge)) changed += region.Height / size.Y;
-        return changed > Unseen;
+        (game, window, scale) = (place, windowSize, density);
+        drawn.Clear();
+        drawn.AddRange(list.Beside);
+        var right = game.Left + (int)game.Region.Width;
+        program.Use();
+        Draw(0, game.Left, edge: game.Left);
+        Draw(right, (int)window.X, edge: right);
     }
 
-    /// <summary>Reads from what was drawn last, and draws beside it.</summary>
-    public void Draw(int left, int bottom, Vector2 size, Vector2 window)
+    void Draw(int left, int right, int edge)
     {
-        changed = 0;
-        var (right, height) = (left + (int)size.X, (int)size.Y);
-        if (left <= 0 && right >= window.X) return;
-        gl.GetInteger(GetPName.DrawFramebufferBinding, out int drawn);
-        // In steps, because a copy looks at four pixels for each that it makes.
-        fine ??= new GlTarget(gl, reserve, 8, 96);
-        coarse ??= new GlTarget(gl, reserve, 3, 24);
-        colors ??= new GlTarget(gl, reserve, 1, 7);
+        if (right <= left) return;
+        // Something may still be coming in, with nothing below it.
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(left, 0, (uint)(right - left), (uint)window.Y);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
         gl.Disable(EnableCap.ScissorTest);
-        var edge = Math.Max(1, (int)(size.X * Edge));
-        Side(left, left + edge, 0, left, new Vector4(1, 0, 0, 1));
-        Side(right - edge, right, right, (int)window.X - right, new Vector4(0, 0, 1, 1));
-
-        void Side(int from, int to, int x, int width, Vector4 part)
-        {
-            if (width <= 0) return;
-            gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, (uint)drawn);
-            fine.Fill(from, bottom, to, bottom + height);
-            fine.CopyAll(coarse);
-            coarse.CopyAll(colors);
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)drawn);
-            gl.Viewport(x, 0, (uint)width, (uint)window.Y);
-            gl.BindTexture(TextureTarget.Texture2D, colors.Texture);
-            program.Use();
-            program.Set("part", part);
-            triangle.Draw();
-        }
+        foreach (ref readonly var part in CollectionsMarshal.AsSpan(drawn)) Draw(part, left, right, edge);
     }
 
-    public void Dispose()
+    void Draw(in DrawBeside part, int left, int right, int edge)
     {
-        program.Dispose();
-        fine?.Dispose();
-        coarse?.Dispose();
-        colors?.Dispose();
+        var whole = part.Place;
+        var (low, high) = (Row(whole.Min.Y), Row(whole.Max.Y));
+        if (high <= low) return;
+        var (from, to) = (new Vector2(Across(left), Up(low)), new Vector2(Across(right), Up(high)));
+        gl.Viewport(left, game.IsTopFirst ? (int)window.Y - high : low, (uint)(right - left), (uint)(high - low));
+        gl.BindTexture(TextureTarget.Texture2D, textures.Get(part.Texture));
+        program.Set("part", game.IsTopFirst ? new Vector4(from.X, to.Y, to.X, from.Y) : new Vector4(from, to.X, to.Y));
+        program.Set("color", part.Color);
+        program.Set("edge", Across(edge));
+        program.Set("reach", Shadow / whole.Width);
+        triangle.Draw();
+
+        int Row(float y) => (int)Math.Clamp(MathF.Round(y * scale), 0, window.Y);
+        float Across(int x) => ((x - game.Left) / scale - whole.Min.X) / whole.Width;
+        float Up(int y) => (y / scale - whole.Min.Y) / whole.Height;
     }
+
+    public void Dispose() => program.Dispose();
 }

@@ -107,6 +107,6 @@ public static class FileCrypto
     static string ReadText(string path, string whenBad) =>
         SafeFile.Read(path, bytes => Decipher(bytes, GameConst.LocalDataKey), error => CLog.Error(whenBad + error)) ?? "";
 
-    static byte[] Encipher(string text, string key) => XXTEAHelper.Encrypt(Encoding.UTF8.GetBytes(text), key);
-    static string Decipher(byte[] bytes, string key) => Strict.GetString(XXTEAHelper.Decrypt(bytes, key));
+    internal static byte[] Encipher(string text, string key) => XXTEAHelper.Encrypt(Encoding.UTF8.GetBytes(text), key);
+    internal static string Decipher(byte[] bytes, string key) => Strict.GetString(XXTEAHelper.Decrypt(bytes, key));
 }

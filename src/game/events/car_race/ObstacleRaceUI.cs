@@ -70,13 +70,7 @@ public sealed class ObstacleRaceUI : EventUI
         // Nothing else may come up on the way into the level.
         UIQueueManager.Instance.CloseAll();
         Close();
-        if (Player.IsPreviousOpen)
-        {
-            Game.ShowAheadUI_Queue();
-            return;
-        }
-        Game.BuildLevel();
-        Game.EnterGame();
+        Game.Play();
     }
 
     void TakePrize()

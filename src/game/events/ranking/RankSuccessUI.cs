@@ -19,6 +19,7 @@ public sealed class RankSuccessUI : SuccessUI
     [Part] Node Title;
 
     SuccessSortItem me = null!;
+    int pointsBefore;
     Sequence? climb;
 
     public RankSuccessUI() => CloseAnim = EUIAnim.None;
@@ -36,6 +37,7 @@ public sealed class RankSuccessUI : SuccessUI
         RankTimeTxt.Text = $"{left.Days}d{left.Hours}h";
         me = Add<SuccessSortItem>(Standings.SortItem, Standings.Rank);
         Standings.Show(me, 1, OrderMode.Places);
+        pointsBefore = Ranking.PointsOf(Ranking.LocalPerson);
         AddRank(null);
     }
 
@@ -81,6 +83,7 @@ public sealed class RankSuccessUI : SuccessUI
         for (var gained = 1; gained <= places; gained++) climb.Insert(SetsOff + seconds * When((double)gained / places), me.DoTxt);
         climb.Insert(SetsOff + seconds + .1, me.Final);
         climb.Insert(SetsOff + seconds + .1, me.ResetScale);
+        climb.Insert(SetsOff + seconds + .3, () => me.TellGain(Ranking.PointsOf(Ranking.LocalPerson) - pointsBefore));
         if (callBack != null) climb.Insert(SetsOff + seconds + .6, callBack);
     }
 

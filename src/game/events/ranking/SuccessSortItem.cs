@@ -9,7 +9,7 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
     const float Usual = 727, Wide = 811, Height = 132;
     static readonly Color RankColor = new(.9529412f, .44313726f, .16470589f), NameColor = new(.70980394f, .34901962f, .023529412f);
 
-    [Part] Label Rank, Name, Points;
+    [Part] Label Rank, Name, Points, Gained;
     [Part] Image Area, Bg;
     [Part] RectNode Star;
 
@@ -63,6 +63,15 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
         viewObject!.ScaleTo(1, .2);
         Star.StopTweens();
         Star.ScaleTo(0, .2).Then(() => Star.Active = false);
+    }
+
+    /// <summary>What this win has brought stands beside the sum, where the star was.</summary>
+    internal void TellGain(int points)
+    {
+        if (points <= 0) return;
+        Gained.Text = $"+{points}";
+        Gained.Node.Active = true;
+        Gained.Node.Pop();
     }
 
     /// <summary>One place up.</summary>

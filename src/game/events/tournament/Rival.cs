@@ -46,7 +46,8 @@ public sealed class Rival
     public int Tick()
     {
         var isLate = won * goal < winCount * ++seconds;
-        if (countdown <= 0) countdown = Draw(time_1, time_2, wantsMost: !isLate);
+        // Before his first star the player shall have seen the racks.
+        if (countdown <= 0) countdown = Draw(time_1, time_2, wantsMost: !isLate || won == 0);
         if (--countdown > 0) return 0;
         var burst = Draw(addCount_1, addCount_2, wantsMost: isLate);
         won += burst;

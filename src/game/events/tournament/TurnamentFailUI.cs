@@ -9,7 +9,7 @@ public sealed class TurnamentFailUI : DuelEndUI
     const string Won = "failslot_2", Lost = "failslot_3";
 
     [Part] RectNode CoinIcon;
-    [Part] Label CoinTxt;
+    [Part] Label CoinTxt, BattleTxt;
     [Part("Slot_", 3, 1)] Image[] Slots;
     [Part] Button BtnBuy, BtnGiveUp;
     [Part] UIVideoBtn BtnAD;
@@ -17,13 +17,19 @@ public sealed class TurnamentFailUI : DuelEndUI
     protected override void OnCreate()
     {
         Game.ReportGameFail();
+        Player.IsBattleLost = true;
+        Player.OnSave();
         OnClick(BtnBuy, OnClickCoins);
         OnClick(BtnGiveUp, GiveUp);
-        OnVideo(BtnAD, () => Decide(PlayAgain));
+        OnVideo(BtnAD, () => Decide(() =>
+        {
+            Player.PayBattle(0);
+            PlayAgain();
+        }));
         Listen(GameEvent.OnCoinChange, ShowCoins);
         ShowCoins();
         BtnAD.Node.Active = Player.ChampionReviveADOpen;
-        ShowBattles(Math.Clamp(Player.ChampionAddLevel, 0, Slots.Length - 1));
+        ShowBattles(Battle);
 
         BtnGiveUp.Node.Active = false;
         var story = ShowEnd(isWon: false);
@@ -35,6 +41,12 @@ public sealed class TurnamentFailUI : DuelEndUI
             BtnGiveUp.Node.Pop(.28);
         }, gameTime: false);
     }
+
+    /// <summary>The one that was lost, from 0.</summary>
+    int Battle => Math.Clamp(Player.ChampionAddLevel, 0, Slots.Length - 1);
+
+    protected override void ShowTexts() =>
+        BattleTxt.Text = Lang("Ui.BattleOf").Replace("XX", $"{Battle + 1}").Replace("YY", $"{Slots.Length}");
 
     void ShowCoins()
     {
@@ -66,8 +78,7 @@ public sealed class TurnamentFailUI : DuelEndUI
     void Pay()
     {
         var (before, price) = (Player.Coin, Player.ChampionRevivePrice);
-        Player.CoinChange(false, price);
-        Player.OnSave();
+        Player.PayBattle(price);
         BtnGiveUp.Node.Active = false;
         var length = CoinPayment.Show(CoinIcon, Root, BtnBuy, CoinTxt, before, price);
         Entrance().Insert(length + .02, PlayAgain);

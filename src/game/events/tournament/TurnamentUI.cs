@@ -16,16 +16,22 @@ public sealed class TurnamentUI : MenuPageUI
     [Part] RectNode Sheet, Cup, Triumph, LargeCup, Praise;
     [Part] RectNode TopBg;
     [Part] Node BtnGroup, Hand;
-    [Part] Button BtnClose, BtnBuy, BtnOpen, BtnNext, BtnClaim, BtnGiveUp, BtnKey;
+    [Part] Button BtnClose, BtnBuy, BtnOpen, BtnNext, BtnAgain, BtnClaim, BtnGiveUp, BtnKey;
     [Part] UIVideoBtn BtnAD, BtnTime;
     [Part] Label CoinTxt, keyCount, CoinGetTxt;
+    [Part] UILangText InfoTxt;
     [Part] Image LeftArea;
     [Part("", 3, 1)] TurnamentBattle[] battles;
+
+    Sequence? explained;
 
     /// <summary>Battles won in this tournament.</summary>
     static int Won => Player.ChampionAddLevel;
 
     static bool HasPrize => Won >= 1 && Player.ChampionRewardLevel == Won;
+
+    /// <summary>The player has left the battle, or the program ended in it. It costs what it would after any other defeat.</summary>
+    static bool IsLost => Won >= 0 && !HasPrize && Player.IsBattleLost;
 
     public TurnamentUI() => (OpenAnim, CloseAnim) = (EUIAnim.FadeIn, EUIAnim.FadeOut);
 
@@ -45,10 +51,11 @@ public sealed class TurnamentUI : MenuPageUI
         OnClick(BtnOpen, () => Enter(() => Player.Ckey--));
         OnVideo(BtnAD, () => Enter(() => { }));
         OnClick(BtnNext, () => Leave(StartBattle));
+        OnClick(BtnAgain, PlayAgain);
         OnVideo(BtnTime, () => Leave(WinTime));
         OnClick(BtnClaim, TakePrize);
         OnClick(BtnGiveUp, GiveUp);
-        OnClick(BtnKey, () => ToastManager.Instance.Show("Ui.KeyInfo"));
+        OnClick(BtnKey, ExplainKey);
         if (!MainUI.IsOpen) return;
         BtnClose.Node.Active = false;
         // Whoever opened it, the bar shows where the player is.
@@ -73,6 +80,22 @@ public sealed class TurnamentUI : MenuPageUI
         }));
     }
 
+    /// <summary>For a moment, in place of what a battle is about.</summary>
+    void ExplainKey()
+    {
+        const double Read = 3;
+        explained?.Finish();
+        explained = StartSequence();
+        Say("Ui.KeyInfo");
+        explained.Insert(Read, () => Say("Ui.DuelInfo"));
+
+        void Say(string words)
+        {
+            InfoTxt.Key = words;
+            InfoTxt.Node.Pop(.2);
+        }
+    }
+
     static GiftRewardConfig? PrizeOf(int battle) =>
         battle < Settings.ChampionReward.Length ? Events.GetRewardConfig((int)Settings.ChampionReward[battle]) : null;
 
@@ -86,7 +109,7 @@ public sealed class TurnamentUI : MenuPageUI
         ShowTexts();
         ShowCoins();
         LeftArea.ShowFlag(Ranking.LocalPerson.area);
-        for (var i = 0; i < battles.Length; i++) battles[i].Show(i + 1, Won, HasPrize);
+        for (var i = 0; i < battles.Length; i++) battles[i].Show(i + 1, Won, HasPrize, IsLost);
     }
 
     void ShowButtons()
@@ -98,14 +121,19 @@ public sealed class TurnamentUI : MenuPageUI
         BtnClose.Node.Active = !isRunning;
         (BtnBuy.Node.Active, BtnOpen.Node.Active) = (!isRunning && !hasKey, !isRunning && hasKey);
         BtnAD.Node.Active = BtnBuy.Node.Active && !CanPay;
-        (BtnClaim.Node.Active, BtnNext.Node.Active) = (isRunning && HasPrize, isRunning && !HasPrize);
+        (BtnClaim.Node.Active, BtnNext.Node.Active) = (isRunning && HasPrize, isRunning && !HasPrize && !IsLost);
+        BtnAgain.Node.Active = isRunning && IsLost;
         // Nobody throws away a battle that he has won.
-        BtnGiveUp.Node.Active = isRunning && Won <= 0;
+        BtnGiveUp.Node.Active = isRunning && (Won <= 0 || IsLost);
     }
 
     static bool CanPay => !Player.HasEnterChampion || Player.Coin >= Player.ChampionPrice;
 
-    void ShowCoins() => Game.ShowCoins(CoinTxt);
+    void ShowCoins()
+    {
+        Game.ShowCoins(CoinTxt);
+        BtnAgain.ShowPrice(Player.ChampionRevivePrice);
+    }
 
     protected override void ShowTexts() => CoinGetTxt.Text = Player.HasEnterChampion ? Player.ChampionPrice.ToString() : Lang("Ui.Free");
 
@@ -113,12 +141,12 @@ public sealed class TurnamentUI : MenuPageUI
 
     void Buy()
     {
-        if (!CanPay) GoShopping();
+        if (!CanPay) GoShopping(Player.ChampionPrice);
         else if (!Player.HasEnterChampion) Enter(() => { });
         else Enter(() => Player.CoinChange(false, Player.ChampionPrice));
     }
 
-    static void GoShopping() => CoinPayment.Refuse(Player.ChampionPrice, MainUI.IsOpen ? CoinPayment.TurnToShop : null,
+    static void GoShopping(int price) => CoinPayment.Refuse(price, MainUI.IsOpen ? CoinPayment.TurnToShop : null,
         () => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Champion));
 
     void Enter(Action pay) => Leave(() =>
@@ -131,6 +159,17 @@ public sealed class TurnamentUI : MenuPageUI
         StartBattle();
         MyReportManage.Instance.EnterChampion();
     });
+
+    void PlayAgain()
+    {
+        var price = Player.ChampionRevivePrice;
+        if (Player.Coin < price) GoShopping(price);
+        else Leave(() =>
+        {
+            Player.PayBattle(price);
+            StartBattle();
+        });
+    }
 
     static void StartBattle()
     {
@@ -262,6 +301,7 @@ public sealed class TurnamentBattle : PartGroup
     [Part("MoreLine_*_", 2)] Node[] moreLines = null!;
     [Part("Fill_*")] Node fill = null!;
     [Part("WinIcon_*")] Node tick = null!;
+    [Part("LostIcon_*")] Node cross = null!;
 
     /// <summary>All that it holds, one below the other.</summary>
     public void ShowPrize(GiftRewardConfig? gift)
@@ -280,7 +320,8 @@ public sealed class TurnamentBattle : PartGroup
     /// <param name="number">Of this battle, from 1.</param>
     /// <param name="won">How many are won.</param>
     /// <param name="hasPrize">That of the last one waits.</param>
-    public void Show(int number, int won, bool hasPrize)
+    /// <param name="isLost">The next one, at the first try.</param>
+    public void Show(int number, int won, bool hasPrize, bool isLost)
     {
         var (isWon, isReached) = (number <= won, number <= Math.Max(0, won) + 1);
         var areas = Player.ChampionAreaList;
@@ -290,6 +331,7 @@ public sealed class TurnamentBattle : PartGroup
         if (isWon) opponent.ShowFlag(areas[number - 1]);
         else opponent.SetSprite("question", Atlas);
         fill.Active = tick.Active = isWon;
+        cross.Active = isLost && number == won + 1;
         Beat(prize, hasPrize && number == won);
         Beat(icon.Node, !hasPrize && isReached && !isWon);
     }

@@ -89,6 +89,7 @@ public sealed partial class GamControl
     /// <summary>What a defeat costs.</summary>
     public void OnGameFail()
     {
+        ForgetLevel();
         HasLostLife = LossCostsLife;
         if (!IsPaid) Events.ReduceHp();
         (Events.SuccessiveLevel, Events.CollectCount_Level) = (0, 0);

@@ -19,7 +19,7 @@ public sealed partial class GamControl
     int retryCycle = -1;
 
     /// <summary>The player has neither taken a good nor used a booster in this attempt.</summary>
-    bool isUntouched = true;
+    internal bool isUntouched { get; private set; } = true;
 
     /// <summary>In which a show has helped on after a defeat.</summary>
     internal int videoReviveCycle = -1;
@@ -128,6 +128,7 @@ public sealed partial class GamControl
         fieldLevel = Player.Level;
         ClearCombo();
         (Events.CollectCount_Level, FirstCoins, Steps) = (0, 0, 0);
+        TakeUp();
         if (sceneType == Player.GetCurrentSceneType()) MsgDispatcher.SendMessage(GameEvent.OnGameRestart);
         else LoadScene();
     }

@@ -11,9 +11,10 @@ public sealed partial class GamControl
     {
         Player.LeaveWonLevel();
         LimitCount = UsualLimit;
-        if (CheckChampionEntry() || CheckSkinReward() || CheckCollectReward() || CheckStepOpen() || CheckWinBackHome()) return true;
+        var isOnWayHome = CheckChampionEntry() || CheckSkinReward() || CheckCollectReward() || CheckStepOpen() || CheckWinBackHome();
+        Player.IsHardDue = !isOnWayHome && CheckHardLevel();
         // These three want the player to stay in the levels.
-        return !CheckHardLevel() && !Player.PropTipLevel && Player.Level > Player.BackHomeLimit
+        return isOnWayHome || !Player.IsHardDue && !Player.PropTipLevel && Player.Level > Player.BackHomeLimit
             && (CheckTargetStar() || CheckBarrierRaceEnd() || CheckMainMilestone());
     }
 

@@ -9,11 +9,11 @@ public sealed partial class BoardView
         rack.BlindCanvas!.Node.Active = count > 0;
         if (count == 0) return;
         var bar = rack.BlindFill!;
-        rack.initItemCount = count;
+        if (rack.initItemCount == 0) rack.initItemCount = count;
         rack.BlindCanvas.Camera = field.sceneCamera;
         bar.StopTweens();
-        bar.SetSprite($"BlindFill_{count}", "cloth");
-        (bar.Fill, rack.FillTxt!.Text) = (1, $"{count}");
+        bar.SetSprite($"BlindFill_{rack.initItemCount}", "cloth");
+        (bar.Fill, rack.FillTxt!.Text) = (count / (float)rack.initItemCount, $"{count}");
     }
 
     /// <summary>The box ducks, then throws it out; it lands with a hop and a squash.</summary>

@@ -11,8 +11,10 @@ public sealed partial class BoardView
     void Chain(BoxItem rack, double delay) => Hang("ChainPlane", rack.Node, made =>
     {
         var chain = rack.chainItem = made.Get<ChainLinkItem>()!;
-        chain.Init(() => field.BreakAllChain(rack));
-        for (var i = 0; i < chain.showList.Count; i++) Throw(chain.showList[i], i, rack, delay);
+        chain.Init(rack.Links, () => field.BreakAllChain(rack));
+        // The awning, and the links that still hold.
+        for (var i = 0; i < chain.showList.Count; i++)
+            if (i == 0 || i > Board.Chain - rack.Links) Throw(chain.showList[i], i, rack, delay);
         Later(delay + ChainTime, () =>
         {
             chain.NumBg!.Active = true;

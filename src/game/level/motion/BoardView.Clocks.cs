@@ -14,7 +14,8 @@ public sealed partial class BoardView
     {
         rack.clockCanvas!.Node.Active = true;
         rack.clockCanvas.Camera = field.sceneCamera;
-        (rack.clock_1!.Active, rack.clock_2!.Active) = (true, false);
+        (rack.clock_1!.Active, rack.clock_2!.Active) = (!rack.timeStarted, rack.timeStarted);
+        rack.clockTxt!.Text = $"{rack.timeLeft}s";
         Invite(rack);
     }
 

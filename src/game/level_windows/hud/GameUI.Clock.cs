@@ -44,6 +44,7 @@ public sealed partial class GameUI
         EndFreeze();
         ClearFrost();
         StopClockShake();
+        TakeUpClock();
         ShowTime();
         if (HasLimit) WindUp();
         secondTimerId = Timers.AddEngineEverySecondTimer(true, Tick);
@@ -69,6 +70,11 @@ public sealed partial class GameUI
         CountTips();
         CountToOffer();
         ShowTime();
+        CheckTime();
+    }
+
+    void CheckTime()
+    {
         if (HasLimit && gameDuration <= 0) Game.OnTimeoutFail();
     }
 
@@ -86,8 +92,8 @@ public sealed partial class GameUI
     /// <summary>A new attempt has all its time again.</summary>
     void WindUp()
     {
-        CountDownFill.FillUp(0, 1, WindUpTime);
-        CountDownTxt.CountTo(0, fullDuration, WindUpTime, Minutes);
+        CountDownFill.FillUp(0, (float)gameDuration / fullDuration, WindUpTime);
+        CountDownTxt.CountTo(0, gameDuration, WindUpTime, Minutes);
     }
 
     void ShowTime()

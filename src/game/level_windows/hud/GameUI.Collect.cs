@@ -20,7 +20,7 @@ public sealed partial class GameUI
         Listen(GameEvent.InitCollectBg, args =>
         {
             ShowCollected(0, (int)args![0]);
-            Eggs.Active = BoxContent.Instance?.Board?.itemList.Any(static good => good.IsEgg) == true;
+            Eggs.Active = eggCount > 0 || BoxContent.Instance?.Board?.itemList.Any(static good => good.IsEgg) == true;
         });
         Listen(GameEvent.SetCollectBg, args => ShowCollected(3 * ((int)args![1] - (int)args[0]), 3 * (int)args[1]));
         Listen(GameEvent.PlayStarEffect_Egg, args => FlyEgg((Vector2)args![1]));
@@ -29,8 +29,8 @@ public sealed partial class GameUI
     void ResetCollect()
     {
         CollectBg.Active = Player.Level >= Player.CollectBgLevel;
-        eggCount = 0;
-        CollectEggCount.Text = "x0";
+        eggCount = Events.CollectCount_Level;
+        CollectEggCount.Text = $"x{eggCount}";
     }
 
     void ShowCollected(int cleared, int all)

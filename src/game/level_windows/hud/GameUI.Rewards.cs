@@ -11,9 +11,8 @@ public sealed partial class GameUI
     void SetUpRewards()
     {
         Listen(GameEvent.UseAddTimeProp, args =>
-            Receive("3006_Trail", AddTimePos, BoosterInHand.Use(PropType.AddTime),
-                () => CountUp(ExtraTime, args is [Action then, ..] ? then : null)));
-        Listen(GameEvent.UseSuccessiveProp, () => Receive("3006_Trail_2", AddTimePos, null, () => CountUp(SecondsOfStreak, null)));
+            ReceiveTime("3006_Trail", BoosterInHand.Use(PropType.AddTime), ExtraTime, args is [Action then, ..] ? then : null));
+        Listen(GameEvent.UseSuccessiveProp, () => ReceiveTime("3006_Trail_2", null, SecondsOfStreak, null));
         Listen(GameEvent.UseAddStarProp, () =>
         {
             Game.IsStarDouble = true;
@@ -24,6 +23,16 @@ public sealed partial class GameUI
     static int SecondsOfStreak =>
         Settings.SuccessiveInfo is { Length: > 0 } bonus
             ? (int)Math.Clamp(bonus[Math.Clamp(Events.SuccessiveLevel - 1, 0, bonus.Length - 1)], 0, MostTime) : 0;
+
+    void ReceiveTime(string icon, Vector3? from, int seconds, Action? then)
+    {
+        comingTimes++;
+        Receive(icon, AddTimePos, from, () => CountUp(seconds, () =>
+        {
+            then?.Invoke();
+            comingTimes--;
+        }));
+    }
 
     /// <summary>One that is still on its way when the level starts again is lost with that.</summary>
     /// <param name="from">In the world, where the player has seen it last.</param>
@@ -44,11 +53,11 @@ public sealed partial class GameUI
         Effects.Show(EffectParams.Burst, at, parent, (int)SortingLayer.UIPopup, EffectParams.OverAll);
 
     /// <summary>The clock runs backwards for a while.</summary>
-    void CountUp(int seconds, Action? then)
+    void CountUp(int seconds, Action then)
     {
         if (!HasLimit)
         {
-            then?.Invoke();
+            then();
             return;
         }
         var cycle = Game.GameCycle;
@@ -60,7 +69,7 @@ public sealed partial class GameUI
         {
             if (cycle != Game.GameCycle) return;
             Swell(1, 1);
-            then?.Invoke();
+            then();
         });
 
         void AddSecond()

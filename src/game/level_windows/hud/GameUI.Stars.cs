@@ -27,8 +27,9 @@ public sealed partial class GameUI
 
     void ResetStars()
     {
-        TxtStar.Text = "0";
-        ImgStar.Get<Image>().ShowItem(GameMode.StarItem);
+        shownStars = Game.StarCount;
+        TxtStar.Text = $"{Game.StarCount}";
+        ImgStar.Get<Image>().ShowItem(Game.IsStarDouble ? (int)PropType.AddStar : GameMode.StarItem);
     }
 
     /// <param name="point">Where it starts, in the display.</param>

@@ -44,13 +44,15 @@ public sealed class StepAddUI : BaseUI
         OnClick(BtnSet, GameUI.OpenSettings);
         OnClick(BtnClose, () => Decide(TurnBack));
         BtnClose.Node.Active = canTurnBack;
+        // It stands ready behind the menu, too, from where the looks are tried on in the same room.
+        HideForShop();
         Listen(GameEvent.CheckStepFail, () => ShowMoves(movesLeft - 1));
         Listen(GameEvent.StepRevive, () => ShowMoves(movesLeft + Settings.AddMoveCount));
         Listen(GameEvent.ChangeMoveCount, args => StepCount.Text = ((int)Convert.ToSingle(args![0])).ToString());
         Listen(GameEvent.PlayStarEffect_Step, args => FlyStar((string)args![0], (Vector2)args[1]));
         starPool = new StarPool(Root, "Trail", IdleStars);
         LevelTxt.Text = "Lv." + (Player.IsStep ? Player.StepLevel : Player.Level);
-        movesLeft = Player.CurrentLevelConfig.stepCount;
+        movesLeft = Game.Resumed?.moves ?? Player.CurrentLevelConfig.stepCount;
         StepCount.Text = movesLeft.ToString();
         ShowGoals();
         ComeIn();
@@ -84,6 +86,8 @@ public sealed class StepAddUI : BaseUI
             }
             goal.Left += matches;
         }
+        foreach (var (name, sets) in Game.Resumed?.wanted ?? [])
+            if (goalViews.GetValueOrDefault(name) is { } goal) goal.Left = sets;
     }
 
     void ShowMoves(int moves)

@@ -21,7 +21,7 @@ public abstract partial class BaseUI
     /// <summary>The other one waits for that.</summary>
     internal bool IsSteppingBack => Now < steppedBack;
 
-    static double Now => Engine.Current.Clock.UnscaledTime;
+    private protected static double Now => Engine.Current.Clock.UnscaledTime;
 
     /// <summary>Comes again when that has left.</summary>
     protected void StepForward() => Run(ComeAgain());

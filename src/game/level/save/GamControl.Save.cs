@@ -1,0 +1,77 @@
+using Varnlake.UI.MainMenu;
+
+namespace Varnlake;
+
+// A half-played level stands ready at the next start of the program, and the player goes on where he has stopped.
+public sealed partial class GamControl
+{
+    const string Hard = "Hard", Step = "Step";
+
+    string? tablesDigest;
+
+    /// <summary>What the tables say of the level. With other racks or another time it is another one.</summary>
+    string TablesDigest => tablesDigest ??= MD5Utils.MD5(
+        JsonText.Write(Player.CurrentBuildConfig) + JsonText.Write(Player.CurrentLevelConfig.stepInfo) + Player.CurrentLevelConfig.duration);
+
+    /// <summary>How the level of this cycle was left; none for one that begins.</summary>
+    internal LevelSave? Resumed { get; private set; }
+
+    /// <summary>The way into the next level goes on with one that was left. The menu itself has no mode.</summary>
+    internal bool IsLevelLeft => FindLeft(Player.Mode) != null || Player.IsLevelNormal && FindLeft(Hard) != null;
+
+    /// <summary>From the menu.</summary>
+    internal void Play()
+    {
+        var isHardDue = Player.IsHardDue && CheckHardLevel();
+        if (IsLevelLeft) GoOn();
+        else if (Player.IsPreviousOpen) ShowAheadUI_Queue();
+        else
+        {
+            BuildLevel();
+            EnterGame();
+        }
+        // It comes when the menu is gone.
+        if (isHardDue) UIModule.Show<DifficultUI>();
+    }
+
+    /// <summary>It has had its boosters and its life, and nobody hears of another start.</summary>
+    void GoOn()
+    {
+        if (Player.IsLevelNormal && FindLeft(Hard) != null) (Player.IsHard, Player.lastHardLevel) = (true, Player.Level);
+        OnGameRestart();
+        if (Resumed != null) startReportCycle = GameCycle;
+        BeginLevel(null);
+    }
+
+    /// <summary>Before a level is built.</summary>
+    void TakeUp()
+    {
+        tablesDigest = null;
+        Resumed = FindLeft(Player.Mode) is { } left && left.tables == TablesDigest ? left : null;
+        if (Resumed == null) return;
+        (isUntouched, Player.hasUseProp, IsStarDouble) = (Resumed.isUntouched, Resumed.hasUsedProp, Resumed.isStarDouble);
+        (StarCount, Events.CollectCount_Level, Steps) = (Resumed.stars, Resumed.eggs, Resumed.steps);
+        if (Resumed.isPaid) retryCycle = GameCycle;
+    }
+
+    /// <summary>What the course of the game knows of the level.</summary>
+    internal void Save(LevelSave level)
+    {
+        (level.player, level.tables) = (NameOf(Player.Mode), TablesDigest);
+        (level.isUntouched, level.hasUsedProp, level.isStarDouble) = (isUntouched, Player.hasUseProp, IsStarDouble);
+        (level.stars, level.eggs, level.steps) = (StarCount, Events.CollectCount_Level, Steps);
+        level.isPaid = retryCycle == GameCycle;
+    }
+
+    /// <summary>The level is over, one way or the other.</summary>
+    internal void ForgetLevel()
+    {
+        Resumed = null;
+        LevelFile.Of(Player.Mode).Forget();
+    }
+
+    static LevelSave? FindLeft(string mode) => LevelFile.Of(mode).Level is { } left && left.player == NameOf(mode) ? left : null;
+
+    /// <summary>Who plays, and how far he has come.</summary>
+    static string NameOf(string mode) => $"{Player.Id} {(mode == Step ? Player.StepLevel : Player.Level)} {(mode == Hard ? Player.HardLevel : 0)}";
+}

@@ -1,0 +1,72 @@
+namespace Varnlake;
+
+/// <summary>
+/// A level as the player has left it, in plain numbers and names. It never changes: another thread may be writing it. Colors, motions and
+/// the row of quick sets begin anew.
+/// </summary>
+public sealed class LevelSave
+{
+    /// <summary>Whose level it is, and what the tables said of it.</summary>
+    public string player = "", tables = "";
+
+    // ---- the racks
+
+    public List<RackSave> racks = [];
+
+    /// <summary>Sets that the level began with, and how well its goods were mixed.</summary>
+    public int sets, grade;
+
+    /// <summary>In levels with counted moves: those that are left, and the sets that are still wanted.</summary>
+    public int moves;
+    public Dictionary<string, int> wanted = [];
+
+    // ---- the player
+
+    /// <summary>Boosters that he has paid for, and that have not come yet. They come as soon as he goes on.</summary>
+    public List<PropType> coming = [];
+
+    /// <summary>They have, and he can play; or the level stands as it was dealt.</summary>
+    public bool hasBegun;
+
+    /// <summary>He has done nothing yet, and has paid for this attempt with the one before.</summary>
+    public bool isUntouched, isPaid;
+    public bool hasUsedProp, isStarDouble;
+    public int stars, eggs, steps;
+
+    /// <summary>The gift in the middle of the level was on its way, or he had not taken it.</summary>
+    public bool hasGift;
+
+    // ---- the clock
+
+    /// <summary>Seconds: what is left of all, those that were played, and those in which time still stands.</summary>
+    public int time, fullTime, played, frozen;
+
+    /// <summary>All goods, in the order in which they are put back.</summary>
+    internal IEnumerable<GoodSave> Goods => racks.SelectMany(rack => rack.front.Concat(rack.back).Concat(rack.reserve));
+}
+
+public sealed class RackSave
+{
+    public float column, row;
+    public List<GoodSave> front = [], back = [], reserve = [];
+
+    /// <summary>Its first cell is the right one.</summary>
+    public bool fromRight;
+    public bool staysEmpty, isHidden, hasShutter;
+    public int links, chainOrder;
+    public bool isTimed, hasStarted, isRevived;
+    public int timeLeft;
+
+    /// <summary>Goods that a surprise box began with.</summary>
+    public int boxed;
+}
+
+public sealed class GoodSave
+{
+    public string kind = "";
+    public int size = 1, cell;
+    public bool isBlind;
+
+    /// <summary>Pieces that have broken off an egg.</summary>
+    public int cracks;
+}

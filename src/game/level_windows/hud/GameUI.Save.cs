@@ -1,0 +1,39 @@
+namespace Varnlake.UI.MainMenu;
+
+// The clock of a level that was left half-played goes on where it stood.
+public sealed partial class GameUI
+{
+    /// <summary>Boosters that bring time, and are still on their way.</summary>
+    int comingTimes;
+
+    internal bool HasTimeComing => comingTimes > 0;
+
+    internal void Save(LevelSave level)
+    {
+        (level.time, level.fullTime, level.played, level.frozen) = (gameDuration, fullDuration, realCostTime, freezeTime);
+        level.hasGift = Module.GetUI<StickUI>() != null || BoxContent.Instance!.removeAction != null;
+    }
+
+    void TakeUpClock()
+    {
+        comingTimes = 0;
+        if (Game.Resumed is not { hasBegun: true } left) return;
+        (gameDuration, fullDuration, realCostTime) = (left.time, left.fullTime, left.played);
+        // A booster that was new has been explained.
+        foreach (var prop in props)
+            if (!left.isUntouched && prop.Config.unlockedLevel == Player.Level) unlockShown.Add(prop.Prop);
+    }
+
+    /// <summary>The player is there again.</summary>
+    internal void GoOn(LevelSave left)
+    {
+        if (left.frozen > 0)
+        {
+            StartFreeze();
+            longestFreeze = freezeTime = left.frozen;
+            ShowIce(true);
+        }
+        if (left.hasGift) BoxContent.Instance!.removeAction += OfferGift;
+        CheckTime();
+    }
+}
