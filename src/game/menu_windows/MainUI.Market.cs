@@ -150,15 +150,15 @@ public sealed partial class MainUI
         ShowGrowth(later);
     }
 
-    /// <summary>The stall is larger than the player has ever seen it.</summary>
+    /// <summary>The stall is larger than the player has ever seen it. If something lies over it, there is another visit.</summary>
     void ShowGrowth(float later)
     {
         var stall = Stalls[StallSize].Node;
-        if (StallSize == 0 || !Game.popModel.IsFirstHello(stall.Name)) return;
-        Game.popModel.KeepHello(stall.Name);
-        stall.SpringIn(from: .86f).Delay(later);
-        After(later, () =>
+        if (StallSize > 0 && Game.popModel.IsFirstHello(stall.Name)) After(later, () =>
         {
+            if (!IsInFront) return;
+            Game.popModel.KeepHello(stall.Name);
+            stall.Kick(1.12f);
             Effects.Show(EffectParams.Joy, stall);
             PlaySound(AudioParams.Reward);
             ToastManager.Instance.Show("Ui.StallGrown");
