@@ -31,7 +31,7 @@ public class FieldTests : KitTest
         eye.Node.LocalPosition -= new Vector3(0, 0, back);
         var screen = Engine.Screen.Size;
         var (low, high) = (new Vector2(screen.X, screen.Y), Vector2.Zero);
-        foreach (var pane in room.GetAllBelow<ModelView>())
+        foreach (var pane in room.GetAllBelow<ModelView>(inactiveToo: true))
             foreach (var corner in pane.Mesh!.Vertices)
             {
                 var seen = eye.ToScreen(pane.Node.ToWorld(corner.Position));
