@@ -23,6 +23,7 @@ public sealed partial class MainUI
     [Part("Stall_", StallSizes)] Picture[] Stalls;
     [Part] Image FlagCloth;
     [Part("Cloud_", 3)] Image[] Clouds;
+    [Part("Tree_", 2)] Image[] Trees;
     [Part("Air_", InTheAir)] Image[] Airborne;
 
     string dressed = "", vista = "";
@@ -80,6 +81,7 @@ public sealed partial class MainUI
     {
         FlagCloth.SetSprite($"flag_{cloth}", "market");
         foreach (var cloud in Clouds) cloud.SetSprite($"cloud_{land}", "market");
+        foreach (var tree in Trees) tree.SetSprite($"tree_{land}", "market", autoSetSize: true);
         foreach (var bit in Airborne)
         {
             bit.SetSprite($"air_{land}", "market", autoSetSize: true);
