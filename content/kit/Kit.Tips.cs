@@ -35,7 +35,7 @@ static partial class Kit
     /// <summary>A hand that shows where to press; its fingertip is the point.</summary>
     public static RectNode Hand() => HungUp("hand");
 
-    /// <summary>Twelve spokes that go round while something loads.</summary>
+    /// <summary>Twelve spokes that go round while something loads. What is there at once never shows them.</summary>
     /// <param name="onPaper">Dark enough for it.</param>
     public static RectNode Spinner(bool onPaper = false)
     {
@@ -43,7 +43,7 @@ static partial class Kit
         var color = onPaper ? Style.OnPaperQuiet : Color.White;
         var spokes = Enumerable.Range(0, Count).Select(i =>
             HungUp("spin").Turned(-i * 360 / Count).Tinted(color.WithAlpha(.25f + .75f * i / (Count - 1))));
-        return Group(200, 200, [.. spokes]).Having(new Turning { speed = -160, step = 360 / Count });
+        return Group(200, 200, [.. spokes]).Having(new Turning { speed = -160, step = 360 / Count }, new LateIn());
     }
 
     /// <summary>A picture that hangs by its own pivot, not by its middle.</summary>

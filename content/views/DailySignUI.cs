@@ -19,7 +19,7 @@ sealed class DailySignView : WindowView<DailySignUI>
     static RectNode Days() => Group(3 * Wide + 2 * Gap, 2 * Tall + RowGap, Day())
         .Having(new Grid { Cell = new Vector2(Wide, Tall), Spacing = new Vector2(Gap, RowGap) }).Called("Content");
 
-    static RectNode Day() => Item<SignUIItem>(Wide, Tall, Pressed("Get_Btn", Group(Wide, Tall,
+    static RectNode Day() => Item<SignUIItem>(Wide, Tall, Pressed("Get_Btn", "Later", Group(Wide, Tall,
         Ground("card"), Ready().Called("S_Light"),
         Group(64, 52, Ground("dark_low"), Text(Hue.Lagoon, Live("Sign_Item_number", "1"), 38, 50)).AtTopLeft(14, 12),
         Picture(Live("Item_Icon", "item_2001"), 150).At(0, 18),
@@ -29,7 +29,9 @@ sealed class DailySignView : WindowView<DailySignUI>
         Taken().Called("Item_Mask")))).Called("S_Sign_Item");
 
     /// <summary>The whole card takes the press, with the words below it.</summary>
-    static RectNode[] Pressed(string name, RectNode card) => [card, TouchOf(card).Stretch(bottom: -36).Called(name)];
+    /// <param name="later">Lies over it until its day has come.</param>
+    static RectNode[] Pressed(string name, string later, RectNode card) =>
+        [card, TouchOf(card).Stretch(bottom: -36).Called(name), TouchOf(card).Stretch().Called(later).Off()];
 
     static RectNode Seventh()
     {
@@ -38,7 +40,7 @@ sealed class DailySignView : WindowView<DailySignUI>
         foreach (var prize in prizes)
             prize.With.Add(Text(Hue.Coral, Live("count", prize == prizes[0] ? "X200" : "X1"), prize == prizes[0] ? 68 : 48, 200)
                 .At(0, prize == prizes[0] ? -96 : -82));
-        return Group(810, 330, Pressed("B_GetBtn", Group(810, 330,
+        return Group(810, 330, Pressed("B_GetBtn", "B_Later", Group(810, 330,
             Ground("card"), Group(810, 330, Glow(900, .9f)).Having(new ClipRect()), Ready().Called("B_Light"),
             Group(84, 68, Ground("dark_low"), Text(Hue.Lagoon, "7", 50, 60)).AtTopLeft(16, 14),
             Across(26, [.. prizes]).At(0, 16).Called("Prizes"), Taken().Called("B_Sign_Item_Mask")))).Called("B_Sign_Item");

@@ -7,6 +7,9 @@ public sealed partial class BoxContent
 {
     const double LookAgain = .3;
 
+    /// <summary>A hand comes from there to what it points at.</summary>
+    static readonly Vector2 Aside = new(70, -70);
+
     int levelOfLook;
 
     void TellNews()
@@ -32,13 +35,11 @@ public sealed partial class BoxContent
         }
         if (board!.slotList.Find(rack => rack.HasShutter) is { } closing) TellShutter(closing);
         if (IsFirst(static level => level.unlockItems.Any(kind => kind.Contains("Egg_"))) && Board?.Eggs.FirstOrDefault() is { } egg)
-            Tell("Ui.EggNews", egg.EffectPos);
+            PointAt("Ui.EggNews", OnDisplay(egg.EffectPos));
         if (IsFirst(static level => level.blind > 0) && Board?.Reachable.FirstOrDefault(good => good.isBlind) is { } masked)
-            Tell("Ui.NewMask", masked.EffectPos);
+            PointAt("Ui.NewMask", OnDisplay(masked.EffectPos));
         if (IsFirst(static level => level.blindCount > 0) && Board?.slotList.Find(rack => rack.IsBlindBox) is { } box)
-            Tell("Ui.NewBox", box.Node.Position);
-
-        void Tell(string text, Vector3 at) => Windows.GetUI<GameUI>()?.TellNews(text, OnDisplay(at));
+            PointAt("Ui.NewBox", OnDisplay(box.Node.Position));
     }
 
     /// <summary>
@@ -67,15 +68,13 @@ public sealed partial class BoxContent
     {
         const double SignHangs = .8, Told = 2.5;
         const int Beginner = 20;
-        var aside = new Vector2(70, -70);
         if (Player.shutterTip || Player.Level > Beginner || !Player.IsLevelNormal) return;
         view!.Later(SignHangs, () =>
         {
             // There will be others to tell it about.
-            if (rack.isHide || Windows.GetUI<GameUI>() is not { HasNews: false } display) return;
+            if (rack.isHide || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
             Player.shutterTip = true;
-            var sign = OnDisplay(rack.Node.ToWorld(rack.SignPlace));
-            display.TellNews("Ui.ShutterNews", AboveRacks(sign.X), [sign + aside, sign]);
+            PointAt("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)));
             view!.Later(Told, LetNewsGo);
         });
     }
@@ -97,6 +96,8 @@ public sealed partial class BoxContent
         Windows.GetUI<GameUI>()?.TellNews("Ui.NewPair", AboveRacks(OnDisplay(other.EffectPos).X),
             [OnDisplay(good.EffectPos), OnDisplay(place + middle)]);
     }
+
+    void PointAt(string text, Vector2 thing) => Windows.GetUI<GameUI>()?.TellNews(text, AboveRacks(thing.X), [thing + Aside, thing]);
 
     /// <summary>There a bubble covers none of them.</summary>
     Vector2 AboveRacks(float x) =>

@@ -5,7 +5,7 @@ public sealed class DailySignUI : DimmedUI
 {
     const int LargeDay = 7;
 
-    [Part] Button Close_Btn, B_GetBtn;
+    [Part] Button Close_Btn, B_GetBtn, B_Later;
     [Part] RectNode S_Sign_Item, Content;
     [Part] Node B_Sign_Item_Mask, B_Light, Prizes, Tomorrow, Today;
     [Part] Label Time_Text;
@@ -23,11 +23,12 @@ public sealed class DailySignUI : DimmedUI
         var rewards = Days.CountToday();
         for (var day = 1; day < rewards.Length; day++)
             if (Events.GetRewardConfig(rewards[day - 1]) is { ActivityReward.Count: > 0 } reward)
-                Add<SignUIItem>(S_Sign_Item, Content).Init(reward, day);
+                Add<SignUIItem>(S_Sign_Item, Content).Init(reward, day, TellWhen);
         S_Sign_Item.Active = false;
         var large = Events.GetRewardConfig(rewards[^1]);
         ShowLarge(large);
         OnClick(B_GetBtn, () => TakeLarge(large));
+        OnClick(B_Later, TellWhen);
         OnClick(Close_Btn, Close);
         NowAndEverySecond(ShowNext, gameTime: false);
         // A gift that was taken is no longer ready.
@@ -48,6 +49,9 @@ public sealed class DailySignUI : DimmedUI
         (Today.Active, Tomorrow.Active) = (Days.HasGift, !Days.HasGift);
     }
 
+    /// <summary>A press on a gift that is still to come points at the clock.</summary>
+    void TellWhen() => (Days.HasGift ? Today : Tomorrow).Kick(1.15f);
+
     void ShowLarge(GiftRewardConfig? reward)
     {
         for (var i = 0; i < Prizes.ChildCount; i++)
@@ -61,7 +65,7 @@ public sealed class DailySignUI : DimmedUI
         var (isTaken, isReady) = (Days.IsTaken(LargeDay), Days.CUR_SignDay >= LargeDay);
         B_Sign_Item_Mask.SetVisible(isTaken);
         B_Light.SetVisible(isReady && !isTaken);
-        B_GetBtn.Interactable = isReady && !isTaken;
+        (B_GetBtn.Interactable, B_Later.Node.Active) = (isReady, !isReady);
     }
 
     void TakeLarge(GiftRewardConfig? reward)
@@ -85,13 +89,14 @@ public sealed class SignUIItem : BaseItem
     [Part] Image Item_Icon;
     [Part] Label Sign_Item_number, Prop_Num, Coin_Num;
     [Part] Node Item_Mask, S_Light, Coins;
-    [Part] Button Get_Btn;
+    [Part] Button Get_Btn, Later;
 
     int day;
 
     static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
 
-    public void Init(GiftRewardConfig reward, int day)
+    /// <param name="tellWhen">It is pressed before its day.</param>
+    public void Init(GiftRewardConfig reward, int day, Action tellWhen)
     {
         this.day = day;
         var first = reward.ActivityReward[0].datas;
@@ -102,6 +107,7 @@ public sealed class SignUIItem : BaseItem
         Coin_Num.Text = coins.ToString()!;
         Show();
         OnClick(Get_Btn, () => Take(reward));
+        OnClick(Later, tellWhen);
     }
 
     void Take(GiftRewardConfig reward)
@@ -122,6 +128,6 @@ public sealed class SignUIItem : BaseItem
         var (isTaken, isReady) = (Days.IsTaken(day), Days.CUR_SignDay >= day);
         Item_Mask.SetVisible(isTaken);
         S_Light.SetVisible(isReady && !isTaken);
-        Get_Btn.Interactable = isReady;
+        (Get_Btn.Interactable, Later.Node.Active) = (isReady, !isReady);
     }
 }

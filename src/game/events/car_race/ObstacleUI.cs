@@ -8,6 +8,9 @@ public sealed class ObstacleUI : EventUI
     [Part] RectNode Sheet, Content, RewardItem;
     [Part("Car_", 2)] RectNode[] Cars;
 
+    /// <summary>It also comes up after a race, whose prize lands first.</summary>
+    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
+
     protected override void OnCreate()
     {
         base.OnCreate();

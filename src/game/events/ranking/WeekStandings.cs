@@ -78,18 +78,18 @@ public sealed class WeekStandings : PartGroup
 /// <summary>One of the first three of the week.</summary>
 public sealed class WeekWinner : PartGroup
 {
-    static readonly Color Highlight = new(.28235295f, .972549f, .07058824f);
+    static readonly Color Highlight = new(.28235295f, .972549f, .07058824f), Edge = Color.Parse("1C6B30");
 
     [Part("*_area")] Image area = null!;
     [Part("*_name")] Label name = null!;
 
-    Color? plain;
+    (Color Color, TextStyle Style)? plain;
 
     public void Show(SortPerson person)
     {
-        plain ??= name.Color;
+        plain ??= (name.Color, name.Style);
         area.ShowFlag(person.area);
         name.Text = person.name;
-        name.Color = person == Ranking.LocalPerson ? Highlight : plain.Value;
+        (name.Color, name.Style) = person == Ranking.LocalPerson ? (Highlight, TextStyle.Toy(Edge)) : plain.Value;
     }
 }

@@ -14,6 +14,8 @@ public sealed class MarketGround : Component
         if (GameFrameEntry.GetModule<UIModule>().GetUI<MainUI>()?.Market is not { } market) return;
         Node.Need<CanvasGroup>().TakesHits = false;
         Utils.ClearChild(Node);
+        // One land beside the game, or the other would shine through while the page comes.
+        Node.Get<Panorama>()?.Enabled = market.Get<Panorama>() is { Enabled: true };
         foreach (var part in market.Children.ToArray())
             if (part.Active && part.Get<Shade>() == null) Still(part, part.Copy(Node));
     }
