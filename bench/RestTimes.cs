@@ -104,6 +104,9 @@ static class RestTimes
 
     static void Time(Engine engine, GlRenderer renderer, string what)
     {
+        // So long until all of it is compiled at full speed.
+        var warm = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(warm).TotalSeconds < 2) engine.Step();
         var times = new double[Frames];
         var cores = Process.GetCurrentProcess().TotalProcessorTime;
         for (var i = 0; i < Frames; i++)

@@ -242,6 +242,9 @@ public static class Models
     static IEnumerable<ModelEntry> Egg(int number, string name, Func<Model> body, Func<Model, Model> paint) =>
     [
         new(name, ModelGroup.Good, () => Mesher.Build(name, body(), Facing.Away), Number: number),
+        // To be looked at: no crack shows.
+        new(name + Eggs.Unbroken, ModelGroup.Icon,
+            () => Mesher.Build(name + Eggs.Unbroken, paint(new Model().Add(Eggs.Whole, Finish.Vinyl("FFFFFF"))), Facing.Away)),
         .. Enumerable.Range(0, Eggs.Shells).Select(i =>
         {
             var shell = $"{name}_shell_{i + 1}";

@@ -7,7 +7,12 @@ static class Goods
 
     static readonly List<ModelEntry> Models = [.. Modelling.Models.All.Where(m => m.Group == ModelGroup.Good)];
 
-    public static IEnumerable<Piece> All => Models.Select(good => Piece.Template("Prefabs/Item/" + good.Name, () => Make(good)));
+    public static IEnumerable<Piece> All =>
+    [
+        .. Models.Select(good => Piece.Template("Prefabs/Item/" + good.Name, () => Make(good))),
+        .. Modelling.Models.All.Where(m => m.Name.EndsWith(Modelling.Eggs.Unbroken)).Select(egg =>
+            Piece.Template("Prefabs/Item/" + egg.Name, () => new Node { With = { Materials.Goods.On(egg.Name) } })),
+    ];
 
     public static TextAsset Table => Package.Make(Models.AsParallel().AsOrdered().Select(good =>
     {

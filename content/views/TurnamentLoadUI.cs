@@ -10,7 +10,8 @@ sealed class TurnamentLoadView : WindowView<TurnamentLoadUI>
     const float Slope = 13;
 
     protected override RectNode Make() => View(
-        Group(0, 0).Having(new EmptyGraphic()).Stretch(),
+        // Beside the game it grows dark meanwhile.
+        Group(0, 0).Having(new EmptyGraphic { Color = Style.Cover }, new Panorama()).Stretch().Called("Beside"),
         Half("duel_left", -1, Hue.Sky.High, Text(Hue.Sky, Live("LeftName", "Lena"), 84, 570).At(190, -60)).At(0, 391).Called("Left"),
         Half("duel_right", 1, Hue.Coral.Low, Text(Hue.Coral, Live("RightName", "..."), 84, 570).At(-190, 100), Search().At(-190, -20))
             .At(0, -430).Called("Right"),

@@ -113,14 +113,14 @@ static class Walls
         for (var i = 0; i < 44; i++)
         {
             var t = (i + .5f) / 44;
-            var (x, y) = (from + Width * t, 60 + 400 * t * (1 - t) + chance.Next(-46, 46));
+            var (x, y) = (from + Width * t, 190 + 560 * t * (1 - t) + chance.Next(-46, 46));
             for (var leaf = 0; leaf < 3; leaf++)
                 s.Fill(Shape.Oval(x - 15, y - 34, 30, 62).Turned(chance.Next(360), x, y), Color.Parse(leaf == 0 ? "3E9A56" : "63BF62"));
         }
         for (var i = 0; i < 17; i++)
         {
             var t = (i + .5f) / 17;
-            var (x, y, size) = (from + Width * t, 64 + 400 * t * (1 - t) + chance.Next(-34, 34), chance.Next(24, 38));
+            var (x, y, size) = (from + Width * t, 194 + 560 * t * (1 - t) + chance.Next(-34, 34), chance.Next(24, 38));
             var color = colors[i % 4];
             s.Soft(Shape.Disc(x, y + 6, size), Color.Parse("1F5A3A").WithAlpha(.35f), 5);
             s.Fill(Shape.Clover(x, y, size * .86f), color, Color.Mix(color, Hue.Coral.Low, .25f));

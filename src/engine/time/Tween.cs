@@ -49,6 +49,11 @@ public abstract class Tween
     /// <summary>What swells and shrinks without end asks for attention, no more.</summary>
     internal Pace Pace => legs == int.MaxValue && Scales ? Pace.Slow : Pace.Full;
 
+    /// <summary>
+    /// Moves only as often as its pace wants: else it would have to be drawn in each picture that something quicker beside it needs.
+    /// </summary>
+    internal bool InSteps => started && Pace != Pace.Full;
+
     /// <summary>It moves the size of its node, so <see cref="Motions.StopScaling"/> ends it.</summary>
     internal bool Scales { get; init; }
     internal Ease Curve { get; private set; }
@@ -178,6 +183,7 @@ public abstract class Tween
 public sealed class Tweens(Clock clock, Failures failures)
 {
     readonly List<Tween> playing = [];
+    double steppedAt;
 
     public int Count => playing.Count;
 
@@ -203,12 +209,14 @@ public sealed class Tweens(Clock clock, Failures failures)
     internal void Run()
     {
         var count = playing.Count;
+        var isStepDue = Pace.Slow.IsDue(clock.UnscaledTime - steppedAt);
+        if (isStepDue) steppedAt = clock.UnscaledTime;
         for (var i = 0; i < count; i++)
         {
             var tween = playing[i];
             if (tween.IsMember || tween.IsPaused || tween.BornIn == clock.Frame) continue;
             if (tween.IsRunning && tween.IsShaded) tween.BornAt += tween.UsesRealTime ? clock.UnscaledDelta : clock.Delta;
-            else Play(tween);
+            else if (isStepDue || !tween.InSteps) Play(tween);
         }
         playing.RemoveAll(static t => t.IsMember || !t.IsRunning);
     }

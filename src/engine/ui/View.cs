@@ -3,9 +3,6 @@ namespace Awning;
 /// <summary>Step 10 of a frame: layout, then the draw list in its order, then the renderer.</summary>
 public sealed class View
 {
-    /// <summary>Seconds that a frame may come early and still count as due.</summary>
-    const double Slack = 1 / 120.0;
-
     readonly Engine engine;
     readonly Painter painter;
     bool wasPlain;
@@ -94,8 +91,7 @@ public sealed class View
         var pace = engine.Renderer?.Pace ?? Pace.Slow;
         if (painted < engine.LastChange(Pace.Calm) && pace > Pace.Calm) pace = Pace.Calm;
         if (painted < engine.LastChange(Pace.Full)) pace = Pace.Full;
-        var length = pace switch { Pace.Full => 0, Pace.Calm => 1 / 30.0, _ => 1 / 20.0 };
-        if (now - paintedAt < length - Slack && engine.Window is { NeedsPicture: false }) return true;
+        if (!pace.IsDue(now - paintedAt) && engine.Window is { NeedsPicture: false }) return true;
         paintedAt = now;
         return false;
     }

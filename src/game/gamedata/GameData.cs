@@ -33,6 +33,9 @@ public sealed class GameData
 
     /// <summary>The normal level before which a hard one is still to be offered; 0 for none.</summary>
     public int hardDue;
+
+    /// <summary>The level after which goods or looks are still to be offered; 0 for none.</summary>
+    public int offerLevel;
     public int hardGrade;
 
     /// <summary>That the player needed in the last levels; 0 before the first.</summary>

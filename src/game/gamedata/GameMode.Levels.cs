@@ -25,6 +25,13 @@ partial class GameMode
         set => Data.hardDue = value ? Level : 0;
     }
 
+    /// <summary>
+    /// The level after which goods and looks are offered: the one that is won, or one before it where the program has ended on them.
+    /// </summary>
+    internal int OfferLevel => Data.offerLevel > 0 ? Data.offerLevel : Level;
+
+    internal void EndOffers() => Data.offerLevel = 0;
+
     /// <summary>The cycle in which the tournament began the level; a win leads back there.</summary>
     public int ChampionBackCycle = -1;
 
@@ -125,6 +132,7 @@ partial class GameMode
     {
         (Data.wonMode, Data.wonPig) = (Mode, feedsPig);
         Data.hasWonChest |= IsChestReached;
+        if (IsLevelNormal && (CurrentLevelConfig.shop == 1 || GetLevelConfigByID(Level + 1).skin.Length > 0)) Data.offerLevel = Level;
         // Of an earlier one that nobody has shown.
         FindWonStars();
         OfferStars(IsChampion ? 0 : stars + CurrentLevelConfig.star);

@@ -47,7 +47,7 @@ public sealed partial class BoxContent
     void BringBoosters(List<PropType>? paid, double delay)
     {
         var boosters = paid ?? ChosenBoosters();
-        Save(atOnce: true, boosters);
+        Save(atOnce: false, boosters);
         if (!Player.IsPreviousOpen) return;
         if (boosters.Contains(PropType.Magnet)) UseMagnet(delay, isFree: paid != null || Events.IsPropTime_Magnet);
         if (boosters.Contains(PropType.AddTime))

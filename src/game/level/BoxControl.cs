@@ -100,9 +100,13 @@ public sealed partial class BoxControl : Component
 
     void onTouchMove(float x, float y)
     {
-        if (!Active || Held is not { } good) return;
+        if (Active && Held is { } good) Carry(good, new Vector2(x, y));
+    }
+
+    void Carry(ModelItem good, Vector2 at)
+    {
         grabOffset *= MathF.Exp(-Engine.Clock.Delta / Centering);
-        var (at, hand) = (new Vector2(x, y), good.Motion.Hand!);
+        var hand = good.Motion.Hand!;
         isTap = IsTapUntil(at);
         flick.Follow(at, Engine.Clock.UnscaledTime);
         hand.Goal = InHand(at) + grabOffset;
@@ -126,10 +130,11 @@ public sealed partial class BoxControl : Component
         if (!Active) return;
         MsgDispatcher.SendMessage(GameEvent.ResetHintTip);
         MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);
-        Mark(null);
         var at = new Vector2(x, y);
-        isTap = IsTapUntil(at);
-        if (Held is { } good) Drop(good, Game.GameState != GameState.Gaming ? null : isTap ? good.slot : Target(at, good));
+        // A quick finger has come far since the last frame.
+        if (Held is { } good) Carry(good, at);
+        Mark(null);
+        if (Held is { } held) Drop(held, Game.GameState != GameState.Gaming ? null : isTap ? held.slot : Target(at, held));
         preview!.End();
         catchItem = null;
     }

@@ -36,7 +36,7 @@ public sealed class BotTagUI : BaseUI
     string tipOfPage = "";
     bool tournamentTipShown;
 
-    internal static Node? RankTab => Module.GetUI<BotTagUI>()?.Rank.Icon.Node;
+    internal static Node? RankTab => Module.GetUI<BotTagUI>() is { IsViewReady: true } bar ? bar.Rank.Icon.Node : null;
 
     public BotTagUI() => CloseAnim = EUIAnim.Customize;
 

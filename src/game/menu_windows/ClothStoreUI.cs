@@ -17,7 +17,7 @@ public sealed class ClothStoreUI : MenuPageUI
     const double Closes = .12;
 
     /// <summary>Nobody waits longer for the display, or for home.</summary>
-    const double Longest = 1;
+    const double Longest = .8;
 
     [Part] Label CoinTxt;
     [Part] Button BtnClose;
@@ -231,6 +231,8 @@ public sealed class ClothStoreUI : MenuPageUI
             var end = Now + Longest;
             yield return Wait.Until(() => Module.GetUI<MainUI>() is { CoversField: true } || Now > end);
             LeaveRoom();
+            // Nothing of it can be seen any more.
+            viewObject!.Need<CanvasGroup>().Alpha = 0;
             yield break;
         }
         if (NextPage != null) LiftHanging();

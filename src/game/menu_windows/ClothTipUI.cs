@@ -22,7 +22,7 @@ public sealed class ClothTipUI : PopupUI
     protected override void OnCreate()
     {
         Root.SpringIn();
-        id = Looks.ThemeList[Player.GetLevelConfigByID(Player.Level + 1).skin[0]].id;
+        id = Looks.ThemeList[Player.GetLevelConfigByID(GetArg<int?>(0) ?? Player.Level + 1).skin[0]].id;
         Icon.SetSprite("cloth_" + Looks.GetThemeConfig(theme.id).icon, "cloth");
         var isGift = theme.get == Theme.Free;
         (BtnGet.Node.Active, BtnAD.Node.Active) = (isGift, !isGift);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 // Events: their buttons come and go with their days and tell what there is to know at a glance. What each shows lies in its folder.
@@ -55,13 +57,16 @@ public sealed partial class MainUI
     {
         if (!Player.GetDesignMode()) return;
         if (!TimeData.connect) ActControl.I.ToServer_SendTime();
-        After(TimeData.connect ? 0 : ServerAnswers, () =>
-        {
-            if (IsOnTheWay) return;
-            ForgetOldRaces();
-            Events.ShowLatePrizes();
-            ActControl.I.OptimizeActivity();
-            ShowEvents();
-        }, gameTime: false);
+        After(TimeData.connect ? 0 : ServerAnswers, () => Run(ShowResults()), gameTime: false);
+    }
+
+    IEnumerator ShowResults()
+    {
+        while (Module.IsGameCovered && !IsOnTheWay) yield return null;
+        if (IsOnTheWay) yield break;
+        ForgetOldRaces();
+        Events.ShowLatePrizes();
+        ActControl.I.OptimizeActivity();
+        ShowEvents();
     }
 }

@@ -36,11 +36,13 @@ public sealed partial class MainUI
     /// <summary>Nothing of the field can be seen through it.</summary>
     internal bool CoversField => IsVisible && Bg.Get<CanvasGroup>() is { Alpha: 1 };
 
+    static int StallSize => Growth.Count(goods => Player.MetGoods().Count() >= goods);
+
     /// <summary>Also when the player chooses another look.</summary>
     void DressMarket()
     {
         var (land, cloth, met) = (Looks.CurrentWallRes, Looks.CurrentSlotRes, Player.MetGoods().ToList());
-        var size = Growth.Count(goods => met.Count >= goods);
+        var size = StallSize;
         var now = $"{land} {cloth} {size} {Player.Level}";
         if (dressed == now) return;
         dressed = now;
@@ -145,5 +147,21 @@ public sealed partial class MainUI
         foreach (var friend in Friends.Where(friend => friend.breath > 0)) friend.Wave(later += .22f);
         // They have brought something.
         foreach (var thing in Adornments.Where(thing => thing.level == Player.Level)) thing.Node.SpringIn(from: 0).Delay(later);
+        ShowGrowth(later);
+    }
+
+    /// <summary>The stall is larger than the player has ever seen it.</summary>
+    void ShowGrowth(float later)
+    {
+        var stall = Stalls[StallSize].Node;
+        if (StallSize == 0 || !Game.popModel.IsFirstHello(stall.Name)) return;
+        Game.popModel.KeepHello(stall.Name);
+        stall.SpringIn(from: .86f).Delay(later);
+        After(later, () =>
+        {
+            Effects.Show(EffectParams.Joy, stall);
+            PlaySound(AudioParams.Reward);
+            ToastManager.Instance.Show("Ui.StallGrown");
+        }, gameTime: false);
     }
 }

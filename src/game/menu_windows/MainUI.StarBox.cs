@@ -25,7 +25,7 @@ public sealed partial class MainUI
     /// Not when the player has opened the box himself meanwhile, or turned to something else: then it waits for the next visit.
     /// </summary>
     bool IsBoxDue => !IsLeaving && Player.StarsCollected >= Player.StarsWanted && Module.GetUI<EmptyQueueUI>() != null
-        && Module.GetUI<CurrencyRewardUI>() == null && !ConfirmTips.IsOpen;
+        && !Module.IsGameCovered && !ConfirmTips.IsOpen;
 
     void PlayStarBox() => FlyStars(() =>
     {

@@ -106,7 +106,7 @@ public sealed partial class MainUI : BaseUI
 
     IEnumerator ExplainWhenSeen(Node part, string text, Action tap)
     {
-        yield return Wait.Until(() => !IsGiftComing && IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null);
+        yield return Wait.Until(() => !IsOnTheWay && !IsGiftComing && IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null);
         UIQueueManager.Instance.ShowDirect<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(part.Position), text, (Action)(() =>
         {
             // What has waited comes up on the next visit.
@@ -218,6 +218,8 @@ public sealed partial class MainUI : BaseUI
         // The player may be home again by now.
         if (Module.GetUI<MainUI>() is { } next && next != this) return;
         Module.Close<BotTagUI>();
+        // One that the player had just turned to would lie over the level, and without the tabs there is no way out of it.
+        if (MenuPageUI.NextPage is { } page) Module.CloseForName(page.GetType().Name);
         // What the menu explains goes with it. A tip of the level is there, too, but out of sight.
         if (Module.GetUI<ItemTipUI>() is { IsVisible: true }) Module.Close<ItemTipUI>();
         Game.IsInTheMainUI = false;

@@ -42,7 +42,7 @@ static class ShownGood
     /// <param name="name">Of the good.</param>
     /// <param name="place">Its foot comes there, or the lower edge of its room.</param>
     /// <param name="room">To fill; without it goods are as large as in a level, beside each other.</param>
-    public static void Put(string name, RectNode place, Vector2? room = null) => ResLoadHelper.LoadPrefab("Item/" + name, good =>
+    public static void Put(string name, RectNode place, Vector2? room = null) => ResLoadHelper.LoadPrefab("Item/" + FullName(name), good =>
     {
         if (!place.Exists() || good?.mainObject is not Template template) return;
         var shown = template.Instantiate(place);
@@ -54,18 +54,14 @@ static class ShownGood
             foot = (whole.Y - body.Y * size) / 2;
         }
         (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (new Vector3(0, foot, 0), new Vector3(0, 180, 0), new Vector3(size));
-        // Faces, labels and ribbons are on the front. An egg's shells fit only from there.
-        if (!name.StartsWith("Egg_", StringComparison.Ordinal)) shown.Need<ModelDoRotate>().swing = 55;
+        // Faces, labels and ribbons are on the front.
+        shown.Need<ModelDoRotate>().swing = 55;
     });
 
-    /// <summary>With the shells of an egg.</summary>
-    static Vector3 SizeOf(Node good)
-    {
-        var (low, high) = (Vector3.Zero, Vector3.Zero);
-        foreach (var view in good.GetAllBelow<ModelView>(inactiveToo: true))
-            if (view.Mesh is { } mesh) (low, high) = (Vector3.Min(low, mesh.Min), Vector3.Max(high, mesh.Max));
-        return high - low;
-    }
+    /// <summary>An egg on a rack is made of pieces.</summary>
+    static string FullName(string name) => name.StartsWith("Egg_", StringComparison.Ordinal) ? name + "_whole" : name;
+
+    static Vector3 SizeOf(Node good) => good.Get<ModelView>()?.Mesh is { } mesh ? mesh.Max - mesh.Min : Vector3.Zero;
 
     static bool IsWide(string name) => Tables.dicPrefabSize.Values.Any(good => good.name == name && good.size > 1);
 

@@ -40,7 +40,6 @@ public sealed class ModelStoreItem : OfferItem
     protected override void MarkTaken()
     {
         ModelParent.SetVisible(false);
-        ToastManager.Instance.Show("Ui.GoodsYours");
         base.MarkTaken();
     }
 }

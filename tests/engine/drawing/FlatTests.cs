@@ -245,6 +245,37 @@ public class FlatTests : Pixels
     }
 
     [Fact]
+    public void Many_small_things_that_move_behind_others_take_few_calls_and_look_the_same()
+    {
+        Texture[] textures = [new("a", 1, 1, [200, 200, 200, 255]), new("b", 1, 1, [255, 0, 0, 128]), new("c", 1, 1, [9, 200, 9, 200])];
+        List<Texture> Play(bool keeps)
+        {
+            Renderer.KeepsWhatStays = keeps;
+            var pictures = new List<Texture>();
+            for (var frame = 0; frame < 60; frame++)
+            {
+                List.Clear();
+                SetCamera();
+                Quad(Box.At(0, 0, 1080, 1920), Blue);
+                for (var i = 0; i < 12; i++)
+                    Quad(Box.At(i % 4 * 270, i / 4 * 600 + frame * 3, 150, 150), Color.White, new DrawCommand { Texture = textures[2] });
+                for (var i = 0; i < 40; i++)
+                    Quad(Box.At(i % 5 * 200, i / 5 * 230, 190, 200), new Color(1, i / 40f, 0, .6f), new DrawCommand { Texture = textures[i % 2] });
+                pictures.Add(Draw());
+            }
+            return pictures;
+        }
+        var parts = Play(keeps: true);
+        Assert.InRange(Renderer.Work.Calls, 2, 4);
+        var whole = Play(keeps: false);
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var worst = parts[i].Pixels.ToArray().Zip(whole[i].Pixels.ToArray(), (a, b) => Math.Abs(a - b)).Max();
+            Assert.True(worst <= 3, $"Frame {i} is off by {worst}.");
+        }
+    }
+
+    [Fact]
     public void What_goes_slowly_is_drawn_when_it_can_be_seen_and_exactly_once_it_rests()
     {
         bool Shows(float x, Color color)

@@ -21,6 +21,12 @@ public sealed class PaceTests : IDisposable
         int shown = -1;
     }
 
+    sealed class Drifting : Component, IEachFrame
+    {
+        public Pace Pace => Pace.Slow;
+        public void EachFrame() => Node.LocalPosition += Vector3.UnitX;
+    }
+
     readonly Display display = new();
     readonly Engine engine;
     readonly Node page;
@@ -61,9 +67,25 @@ public sealed class PaceTests : IDisposable
     }
 
     [Fact]
+    public void A_pulse_is_not_drawn_more_often_because_something_quick_moves_beside_it()
+    {
+        var pulsing = Badge();
+        pulsing.ScaleTo(2, .7).Ease(Ease.Linear).Endless(backAndForth: true);
+        Badge().MoveXTo(500, 10).Ease(Ease.Linear);
+        var (sizes, last) = (0, 0f);
+        for (var i = 0; i < 60; i++)
+        {
+            engine.Step();
+            if (pulsing.LocalScale.X != last) sizes++;
+            last = pulsing.LocalScale.X;
+        }
+        Assert.InRange(sizes, 19, 21);
+    }
+
+    [Fact]
     public void What_the_renderer_still_has_to_do_does_not_wait_for_decoration()
     {
-        Badge().ScaleTo(2, .7).Ease(Ease.Linear).Endless(backAndForth: true);
+        Badge().Add(new Drifting());
         display.Pace = Pace.Full;
         Assert.InRange(PicturesOfASecond(), 59, 61);
         display.Pace = Pace.Calm;

@@ -359,6 +359,16 @@ public sealed class ActivityServerTests : SavedGameTest
     }
 
     [Fact]
+    public void Nobody_else_is_called_as_the_player_is_or_was()
+    {
+        foreach (var name in (string[])["Player 5", "Player 6"])
+            Ask(UserNetProtocolType.UpdateInfo, new SendPlayerUpdateInfo { uid = "me", userName = name, levelSeasonTotal = 3 });
+        var ranking = JsonText.ReadObject<GetRankQueryResponseData>(
+            Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me", id = (int)RankType.LevelRank, count = 1200 }))!.data;
+        Assert.Equal([ranking.PlayerNo], ranking.list.Where(entry => entry.name is "Player 5" or "Player 6").Select(entry => entry.no));
+    }
+
+    [Fact]
     public void A_season_that_began_under_a_wrong_clock_is_not_waited_for()
     {
         foreach (var years in (int[])[5, -5])

@@ -6,18 +6,28 @@ partial class Journey
     static string Belongings => $"level {Player.Level}, {Player.Coin} coins, {Player.Star} stars, {Player.SavingGoldCount} saved, "
         + string.Join(' ', Enum.GetValues<PropType>().Select(prop => Player.GetPropData(prop).count));
 
+    static int Boosters => Enum.GetValues<PropType>().Sum(prop => Player.GetPropData(prop).count);
+
     /// <summary>Everything in the racks, and what has been won so far.</summary>
     static string Level => BoxContent.Instance?.Board is not { } board ? "none"
         : $"{Player.Mode} {Player.Level}, {Game.StarCount} stars, {JsonText.Write(board.Save())}";
 
+    /// <summary>Plays until a window comes up.</summary>
+    public void PlayUntil(string window)
+    {
+        for (var from = Minutes; Windows.GetUI(window) == null; PlayOn())
+            if (Minutes - from > LongestLevel) throw new TimeoutException($"{window} never came: {Describe()}");
+    }
+
     /// <summary>Plays for some seconds of the level, then the program ends. The player has to find everything as it was.</summary>
-    public void EndProgram(bool isKilled, double seconds = 30)
+    public void EndProgram(bool isKilled, double seconds)
     {
         EnterLevel();
-        for (var end = time.Seconds + seconds; time.Seconds < end && BoxContent.Instance?.Board is { IsWon: false };) PlayOn();
+        for (rests = time.Seconds + seconds; time.Seconds < rests && BoxContent.Instance?.Board is { IsWon: false };) PlayOn();
+        rests = double.MaxValue;
         EnterLevel();
         UntilMagnetLeaves();
-        var (before, level) = (Belongings, Level);
+        var (before, boosters, level) = (Belongings, Boosters, Level);
         StartAgain(isKilled);
         if (Belongings != before) Errors.Add($"Had {before}, and finds {Belongings}.");
         if (Player.Level == 1) return;
@@ -25,7 +35,8 @@ partial class Journey
         UntilMagnetLeaves();
         // The menu leads to the normal levels. Duels are left for good.
         if (level.Split(' ')[0] is "Normal" or "Hard" && Level != level) Errors.Add($"Left {level}, and finds {Level}.");
-        if (Belongings != before) Errors.Add($"Had {before}, and goes on with {Belongings}.");
+        // The menu may have had a gift.
+        if (Boosters < boosters) Errors.Add($"Had {before}, and has paid again: {Belongings}.");
     }
 
     void UntilMagnetLeaves() => Until(() => BoxContent.Instance is { isUsingManet: false }, "the end of the magnet");

@@ -25,6 +25,9 @@ sealed partial class Journey : IDisposable
     readonly Action<ConfigMgr>? changeTables;
 
     Board? played;
+
+    /// <summary>When the player stops in the middle of a level.</summary>
+    double rests = double.MaxValue;
     CarelessPlayer? player;
 
     /// <param name="change">What is done to the tables at every start, before anybody uses them.</param>
@@ -176,7 +179,7 @@ sealed partial class Journey : IDisposable
         // Whatever came between, the player goes on where he was.
         if (board != played) (played, player) = (board, new CarelessPlayer(board, random));
         var seconds = player!.Seconds;
-        while (player.GoesOn && Game.GameState == GameState.Gaming && FindWindow() == null && player.Turn())
+        while (player.GoesOn && time.Seconds < rests && Game.GameState == GameState.Gaming && FindWindow() == null && player.Turn())
         {
             BoxContent.Instance!.Follow();
             MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);

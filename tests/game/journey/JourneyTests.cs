@@ -41,19 +41,23 @@ public sealed class JourneyTests
         Assert.Equal(gifts, gifts.Where(journey.Seen.Contains));
     }
 
-    /// <summary>A clock, counted moves, a chain, wide goods, a surprise box, gliding racks.</summary>
+    /// <summary>In the middle of a level, and on everything that is offered only once between two of them.</summary>
     [Fact]
-    public void A_level_goes_on_where_the_program_has_ended()
+    public void Nothing_is_lost_when_the_program_ends()
     {
         Log.ToConsole = false;
         using var journey = new Journey(seed: 2);
-        foreach (var level in (int[])[2, 12, 13, 14, 16, 19, 21, 25, 31, 33, 36])
+        foreach (var (level, offer) in ((int, string)[])[(11, "ClothTipUI"), (19, "ModelStoreUI"), (24, "DifficultUI"), (33, "ClothStore2UI")])
         {
             journey.PlayTo(level);
-            journey.EndProgram(isKilled: true);
+            journey.EndProgram(isKilled: true, seconds: 15);
+            journey.PlayUntil(offer);
+            journey.StartAgain(isKilled: true);
+            journey.PlayUntil(offer);
+            // After the next win at the latest.
+            Assert.InRange(Player.Level, level, level + 1);
             journey.EndProgram(isKilled: false, seconds: 10);
         }
-        File.WriteAllLines("/tmp/keep/errors", journey.Errors);
         Assert.Empty(journey.Errors);
         Assert.Empty(journey.DeadEnds);
     }

@@ -155,6 +155,48 @@ public sealed class CourseTests : WindowTest
         string Last() => Lines.Last.Replace("\"", "");
     }
 
+    /// <summary>Neither boosters nor a life are asked for, and its start has been told.</summary>
+    [Fact]
+    public void Who_has_left_a_level_half_played_goes_straight_on()
+    {
+        Tables.dicSceneMap.Add(0, new SceneMapConfig());
+        (Settings.PreviousLevel, Events.Hp) = (1, 0);
+        Leave();
+        RunningGame.Slot<GamControl>() = null;
+        Assert.True(Game.IsLevelLeft);
+        Game.Play();
+        Assert.Equal((GameState.Gaming, 4, 0), (Game.GameState, Game.StarCount, Lines.Times("game_start{")));
+        Assert.Null(Module.GetUI<BuyHpUI>());
+
+        Game.OnGameFail();
+        Assert.False(Game.IsLevelLeft);
+        Leave();
+        Game.OnGameSuccess();
+        Assert.False(Game.IsLevelLeft);
+    }
+
+    [Fact]
+    public void A_level_that_is_another_one_by_now_begins_anew()
+    {
+        Tables.dicSceneMap.Add(0, new SceneMapConfig());
+        Leave();
+        Player.Level++;
+        Assert.False(Game.IsLevelLeft);
+        Player.Level--;
+        Player.CurrentLevelConfig.duration++;
+        Game.OnGameRestart();
+        Assert.Null(Game.Resumed);
+    }
+
+    static void Leave()
+    {
+        var level = new LevelSave { racks = [new() { front = [new() { kind = "drink_7" }] }] };
+        Game.OnGameRestart();
+        Game.AddStarCount(4);
+        Game.Save(level);
+        LevelFile.Of("Normal").Keep(level, atOnce: true);
+    }
+
     [Fact]
     public void A_defeat_ends_the_streak()
     {

@@ -163,6 +163,29 @@ public sealed class FieldTests : WindowTest
         Assert.Equal(isTaken, good.slot == rack);
     }
 
+    /// <summary>However far that is from where the last frame has seen it.</summary>
+    [Fact]
+    public void A_good_comes_to_stand_where_the_finger_lets_go()
+    {
+        Enter(3);
+        var rack = Board.slotList[0];
+        foreach (var (seen, cell) in ((int, int)[])[(2, 0), (0, 2), (2, 1)])
+        {
+            foreach (var other in rack.AllGoods.ToList()) rack.RemoveItem(other);
+            var good = Board.Reachable.First();
+            Engine.Input.Press(OnScreen(good.EffectPos).X, OnScreen(good.EffectPos).Y);
+            Engine.StepFor(.2);
+            Engine.Input.MoveTo(Over(seen).X, Over(seen).Y);
+            Engine.StepFor(.2);
+            Engine.Input.MoveTo(Over(cell).X, Over(cell).Y);
+            Engine.Input.Release();
+            Engine.StepFor(1);
+            Assert.Equal((rack, cell), (good.slot, good.mapIndex));
+        }
+
+        Vector2 Over(int cell) => OnScreen(rack.frontTList[cell].Position);
+    }
+
     [Fact]
     public void A_layout_decides_how_large_its_goods_are()
     {

@@ -401,4 +401,31 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(1);
         Assert.NotNull(Module.GetUI<StoreUI>());
     }
+
+    [Fact]
+    public void Nothing_of_the_menu_follows_a_quick_player_into_a_level()
+    {
+        Player.Level = 9;
+        var menu = Open<MainUI>();
+        Engine.StepFor(1);
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Theme);
+        menu.Explain(menu.Get("BtnStart")!, "", () => { });
+        MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
+        Engine.StepFor(3);
+        Assert.Equal((true, true, true),
+            (Module.GetUI<MainUI>() == null, Module.GetUI<ClothStoreUI>() == null, Module.GetUI<ItemTipUI>() == null));
+    }
+
+    [Fact]
+    public void What_comes_up_by_itself_waits_for_the_window_that_the_player_has_opened()
+    {
+        (Player.Level, Player.SavingGoldCount, Player.HasEnterStep, Player.HasEnterChampion) = (20, 100, true, true);
+        Open<MainUI>();
+        var own = Open<StarBoxPreviewUI>();
+        Engine.StepFor(5);
+        Assert.Null(Module.GetUI<PigUI>());
+        Click(own.Get("BtnClose")!);
+        Engine.StepFor(5);
+        Assert.NotNull(Module.GetUI<PigUI>());
+    }
 }

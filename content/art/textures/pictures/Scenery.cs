@@ -71,8 +71,12 @@ static class Scenery
             var (x, y) = (where.Left + chance.NextSingle() * where.Width, where.Top + chance.NextSingle() * where.Height);
             var size = 10 + (y - where.Top) / where.Height * 8;
             s.Soft(Shape.Oval(x - size, y + size * .5f, size * 2, size * .8f), Color.Parse("1F5A3A").WithAlpha(.3f), 2);
-            s.Fill(Shape.Clover(x, y, size).Scaled(1, .8f, x, y), leaves[i % 3]);
-            s.Fill(Shape.Oval(x - size * .28f, y - size * .24f, size * .56f, size * .48f), Hue.Sun.Face);
+            for (var leaf = 0; leaf < 5; leaf++)
+            {
+                var (across, up) = MathF.SinCos(leaf * MathF.Tau / 5);
+                s.Fill(Shape.Oval(x + size * (.58f * across - .42f), y - size * (.46f * up + .36f), size * .84f, size * .72f), leaves[i % 3]);
+            }
+            s.Fill(Shape.Oval(x - size * .3f, y - size * .26f, size * .6f, size * .52f), Hue.Sun.Face);
         }
     }
 }

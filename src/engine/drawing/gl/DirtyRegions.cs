@@ -9,7 +9,7 @@ namespace Awning;
 sealed class DirtyRegions
 {
     /// <summary>Each costs a draw call for nearly everything that reaches into it.</summary>
-    const int Most = 16;
+    const int Most = 32;
 
     /// <summary>Pixels that are drawn as quickly as another area is begun.</summary>
     const float Small = 32 * 32;

@@ -5,9 +5,11 @@ namespace Awning;
 
 /// <summary>
 /// Most pictures differ from the one before only in what lies on top: a model that is dragged, a window that opens.
-/// What stays the same below is kept as one picture and copied, which costs next to nothing even without a graphics card.
+/// What stays the same below is kept as one picture and copied, which costs next to nothing even without a graphics card. So is what
+/// stays the same in front, where much moves behind it.
 /// </summary>
-sealed class FrameCache(GL gl, GlReserve reserve) : IDisposable
+/// <param name="isFront">The last steps instead of the first ones.</param>
+sealed class FrameCache(GL gl, GlReserve reserve, bool isFront = false) : IDisposable
 {
     /// <summary>So many pictures in a row decide how much is worth keeping.</summary>
     const int Watched = 8;
@@ -22,8 +24,10 @@ sealed class FrameCache(GL gl, GlReserve reserve) : IDisposable
     /// <summary>Steps that the kept picture shows.</summary>
     public int Count { get; private set; }
 
+    public uint Texture => target!.Texture;
+
     /// <summary>
-    /// Compares with the picture before. True when now is the time to draw the first <see cref="Count"/> steps anew.
+    /// Compares with the picture before. True when now is the time to draw the <see cref="Count"/> steps anew.
     /// </summary>
     /// <param name="share">Part of the picture that has to be drawn this time.</param>
     public bool Follow(List<DrawCall> steps, Vector2 areaSize, float share)
@@ -47,7 +51,7 @@ sealed class FrameCache(GL gl, GlReserve reserve) : IDisposable
     {
         var most = Math.Min(steps.Count, before.Count);
         for (var i = 0; i < most; i++)
-            if (steps[i].Mark != before[i]) return i;
+            if (isFront ? steps[^(i + 1)].Mark != before[^(i + 1)] : steps[i].Mark != before[i]) return i;
         return most;
     }
 
@@ -69,5 +73,15 @@ sealed class FrameCache(GL gl, GlReserve reserve) : IDisposable
         if (Count > 0) target!.Copy(there.Region, place, there);
     }
 
-    public void Dispose() => target?.Dispose();
+    /// <summary>It may not be wanted for a long time.</summary>
+    public void Sweep()
+    {
+        if (Count == 0) Dispose();
+    }
+
+    public void Dispose()
+    {
+        target?.Dispose();
+        target = null;
+    }
 }

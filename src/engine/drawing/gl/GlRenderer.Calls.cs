@@ -24,7 +24,7 @@ public sealed partial class GlRenderer
             var step = steps.All[i];
             ref readonly var command = ref list.Commands[step.Command];
             for (; cameras <= command.Camera; cameras++) Clear(list.Cameras[cameras], place, regions);
-            if (regions.Length > 0)
+            if (regions.Length > 0 && !IsWithin(step, regions))
             {
                 // All regions before the next step: where many large textures take turns, a driver that draws in software has to
                 // finish and begin again, and each time wakes all its threads.
@@ -49,6 +49,7 @@ public sealed partial class GlRenderer
             {
                 var next = steps.All[i + 1];
                 if (!next.Models.Continues(run) || !list.Commands[next.Command].IsCutLike(command)) break;
+                if (regions.Length > 0 && !IsWithin(next, regions)) break;
                 run = run with { Count = run.Count + next.Models.Count };
             }
             DrawModels(run);
@@ -56,6 +57,18 @@ public sealed partial class GlRenderer
         if (to == steps.Count)
             for (; cameras < list.Cameras.Length; cameras++) Clear(list.Cameras[cameras], place, regions);
         masks.Use(MaskUse.None, 0);
+    }
+
+    /// <summary>Nothing of it has to be cut off: it can be drawn as if there were no regions.</summary>
+    bool IsWithin(in DrawCall step, ReadOnlySpan<Box> regions)
+    {
+        foreach (ref readonly var part in steps.Parts.All.Slice(step.FirstPart, step.PartCount))
+        {
+            var isInside = false;
+            foreach (ref readonly var region in regions) isInside |= region.Contains(part.Place);
+            if (!isInside) return false;
+        }
+        return true;
     }
 
     /// <summary>Only the quads that reach into a region: without a graphics card every corner takes time, seen or not.</summary>

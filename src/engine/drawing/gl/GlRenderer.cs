@@ -12,6 +12,9 @@ public sealed partial class GlRenderer : IRenderer
     /// <summary>Seconds from which on a frame has enough to do.</summary>
     const double Busy = .004;
 
+    /// <summary>Regions from which on it pays to keep what lies in front of them: each would draw all of it again.</summary>
+    const int Many = 8;
+
     /// <summary>Part of a pixel that something may have moved without anybody noticing.</summary>
     const double Unseen = .3;
 
@@ -23,7 +26,7 @@ public sealed partial class GlRenderer : IRenderer
     readonly GlMeshes meshes;
     readonly GlShaders shaders;
     readonly FullscreenTriangle fullscreen;
-    readonly GlTriangles triangles, quads, over;
+    readonly GlTriangles triangles, quads, over, covers;
     readonly GlMasks masks;
     readonly GlLastFrame last;
     readonly GlSurroundings surroundings;
@@ -33,10 +36,12 @@ public sealed partial class GlRenderer : IRenderer
     readonly ImpostorCache pictures;
     readonly ImpostorQuads models;
     readonly ShaderWarmUp warmUp;
-    readonly FrameCache still;
+    readonly FrameCache still, front;
     readonly DrawCalls steps;
     readonly DirtyRegions dirty = new();
     readonly List<Box> changes = [];
+    readonly List<DrawVertex> corners = [];
+    readonly List<int> order = [];
     (DrawList? List, int Version, Box Area) shown;
     double shownWay;
     int seen;
@@ -60,7 +65,7 @@ public sealed partial class GlRenderer : IRenderer
         meshes = new GlMeshes(gl);
         shaders = new GlShaders(gl);
         fullscreen = new FullscreenTriangle(gl);
-        (triangles, quads, over) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
+        (triangles, quads, over, covers) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
         masks = new GlMasks(gl);
         last = new GlLastFrame(gl, reserve);
         surroundings = new GlSurroundings(gl, textures, fullscreen);
@@ -70,7 +75,7 @@ public sealed partial class GlRenderer : IRenderer
         pictures = new ImpostorCache(gl, reserve, painter);
         models = new ImpostorQuads(pictures, textures);
         steps = new DrawCalls(models);
-        still = new FrameCache(gl, reserve);
+        (still, front) = (new FrameCache(gl, reserve), new FrameCache(gl, reserve, isFront: true));
         warmUp = new ShaderWarmUp(() => WarmUp(window.PixelSize), gl, shaders, over, textures, painter, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
@@ -102,12 +107,19 @@ public sealed partial class GlRenderer : IRenderer
             still.Begin(Backdrop, alone);
             Draw(list, 0, still.Count, alone);
         }
+        if (front.Follow(steps.All, screen.Area.Size, dirty.All.Length >= Many ? dirty.Share : 0))
+        {
+            var alone = GlPlacement.Alone(screen);
+            front.Begin(Color.Clear, alone);
+            Draw(list, steps.Count - front.Count, steps.Count, alone);
+        }
         (drawnSize, density) = (screen.WindowSize, screen.Density);
         Compose(list, screen);
         if (++frames % Tidying != 0) return;
         textures.Sweep();
         meshes.Sweep();
         sheets.Sweep();
+        front.Sweep();
     }
 
     /// <summary>The last frame with its masks, what lies below a sheet, and what is kept: all as large as the window.</summary>
@@ -186,7 +198,35 @@ public sealed partial class GlRenderer : IRenderer
             Confine(place, region).Cut(gl, null);
             ClearWhatIsNot(covered: still.Count > 0);
         }
-        Draw(list, still.Count, steps.Count, place, dirty.All);
+        var inFront = dirty.All.Length >= Many && still.Count + front.Count <= steps.Count ? front.Count : 0;
+        Draw(list, still.Count, steps.Count - inFront, place, dirty.All);
+        if (inFront > 0) Cover(place);
+    }
+
+    /// <summary>Puts what is kept of the front over all regions at once.</summary>
+    void Cover(in GlPlacement place)
+    {
+        corners.Clear();
+        order.Clear();
+        foreach (var region in dirty.All)
+        {
+            var (low, high) = (region.Common(place.Region).Min / place.Region.Size, region.Common(place.Region).Max / place.Region.Size);
+            foreach (var i in (ReadOnlySpan<int>)[0, 1, 2, 2, 3, 0]) order.Add(corners.Count + i);
+            foreach (var at in (ReadOnlySpan<Vector2>)[low, new(high.X, low.Y), high, new(low.X, high.Y)])
+            {
+                // The kept picture lies upside down.
+                corners.Add(new DrawVertex
+                {
+                    Position = new Vector3(at * 2 - Vector2.One, 0), Color = Color.White.Packed, Uv = new Vector2(at.X, 1 - at.Y),
+                });
+            }
+        }
+        covers.Send(CollectionsMarshal.AsSpan(corners), CollectionsMarshal.AsSpan(order));
+        calls++;
+        place.Cut(gl, null);
+        shaders.UseForModels(flat: false);
+        gl.BindTexture(TextureTarget.Texture2D, front.Texture);
+        covers.Draw(0, order.Count);
     }
 
     void DrawBeside(DrawList list, in GlPlacement place)
@@ -280,7 +320,7 @@ public sealed partial class GlRenderer : IRenderer
     {
         IDisposable[] parts =
         [
-            textures, meshes, shaders, fullscreen, triangles, quads, over, light, painter, pictures, still, last, surroundings, sheets,
+            textures, meshes, shaders, fullscreen, triangles, quads, over, covers, light, painter, pictures, still, front, last, surroundings, sheets,
             reserve,
         ];
         // First: from then on nobody else sends anything.

@@ -90,7 +90,8 @@ public sealed partial class MainUI
         prize.SlideTo(PrizeInWindow, PrizeGrows).Ease(Ease.InOutQuad).Then(() =>
         {
             // Not when the player has turned to something else: then it waits for the next visit.
-            if (!IsOnTheWay && Module.GetUI<EmptyQueue2UI>() != null) TakeEggPrize();
+            if (Module.IsGameCovered) UIQueueManager.Instance.Close<EmptyQueue2UI>();
+            else if (!IsOnTheWay && Module.GetUI<EmptyQueue2UI>() != null) TakeEggPrize();
             prize.ScaleTo(0, .1).Delay(WindowGrows).Then(() =>
             {
                 prize.Destroy();

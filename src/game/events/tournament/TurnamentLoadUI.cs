@@ -20,6 +20,7 @@ public sealed class TurnamentLoadUI : BaseUI
     [Part("Right")] RectNode lower;
     [Part] RectNode Line, PKImg;
     [Part] Label CountDownTxt;
+    [Part] EmptyGraphic Beside;
 
     bool isShut;
 
@@ -55,6 +56,7 @@ public sealed class TurnamentLoadUI : BaseUI
     {
         story.Insert(0, upper.SlideIn(new Vector2(Corner), Stands).Ease(Ease.OutQuad));
         story.Insert(0, lower.SlideIn(new Vector2(-Corner), Stands).Ease(Ease.OutQuad));
+        story.Insert(0, Beside.FadeTo(Beside.Color.A, Stands).From(0));
         story.Insert(Stands, () => isShut = true);
         PKImg.LocalScale = Vector3.Zero;
         Line.Get<Image>()!.SetAlpha(0);
@@ -119,5 +121,6 @@ public sealed class TurnamentLoadUI : BaseUI
         foreach (var part in (RectNode[])[lower, Right.Place]) story.Insert(Leaves, part.SlideYTo(-Outside, 1).Ease(Ease.InQuad));
         story.Insert(Leaves, PKImg.SlideXTo(Outside, 1).Ease(Ease.InQuad));
         story.Insert(Leaves, Line.Get<Image>()!.FadeTo(0, .5));
+        story.Insert(Leaves, Beside.FadeTo(0, 1));
     }
 }

@@ -145,7 +145,7 @@ public sealed partial class GamControl
     void ShowGoodsStore(Action next)
     {
         PlayWin();
-        var isOpen = Player.CurrentLevelConfig.shop == 1 && Player.IsLevelNormal && modelShopModel.GetThreeGoods() != null;
+        var isOpen = Player.IsLevelNormal && Player.GetLevelConfigByID(Player.OfferLevel).shop == 1 && modelShopModel.GetThreeGoods() != null;
         Follow(isOpen ? nameof(ModelStoreUI) : "", next);
     }
 
@@ -160,18 +160,19 @@ public sealed partial class GamControl
     void OfferSkin(Action next)
     {
         PlayWin();
-        var number = Player.Level + 1;
+        var number = Player.OfferLevel + 1;
         var isPossible = Player.OpenSkinShop && Player.IsLevelNormal && IsInTable(number);
         Follow(!isPossible ? "" : Player.GetLevelConfigByID(number).skin switch
         {
             [var look, SkinTip, ..] when Looks.IsStillToPay(look) => nameof(ClothTipUI),
             [var look, SkinOffer, ..] when Looks.IsStillToPay(look) && Looks.GetThreeGoods().Count > 0 => nameof(ClothStore2UI),
             _ => "",
-        }, next);
+        }, next, number);
     }
 
     void OpenPiggyBank(Action next)
     {
+        if (Player.IsLevelNormal) Player.EndOffers();
         var isFull = Settings.PigMax > 0 && Player.SavingGoldCount >= Settings.PigMax;
         Follow(Player.CurrentLevelConfig.purchase == PiggyBank && isFull ? nameof(PigUI) : "", next, SavingType.Main_Panel);
     }

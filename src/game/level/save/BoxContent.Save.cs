@@ -8,15 +8,15 @@ public sealed partial class BoxContent
 {
     bool isSaving;
 
-    /// <summary>Time and moves that the player gets are no change of the board.</summary>
+    /// <summary>What the player gets is no change of the board.</summary>
     void ListenForSaves()
     {
         Listen(GlobalEventType.GamePause, args =>
         {
             if (args is [true, ..]) Save(atOnce: true);
         });
-        foreach (var help in (string[])[GameEvent.AddTime, GameEvent.AddTimeRevive, GameEvent.StepRevive, GameEvent.UseFreezeProp])
-            Listen(help, _ => SaveSoon());
+        foreach (var gain in (string[])[GameEvent.AddTime, GameEvent.AddTimeRevive, GameEvent.StepRevive, GameEvent.UseFreezeProp,
+            GameEvent.InsertUI_FlyStar, GameEvent.OnCoinChange]) Listen(gain, _ => SaveSoon());
     }
 
     /// <summary>With the next frame: by then everybody has heard of the change, and it is paid for.</summary>

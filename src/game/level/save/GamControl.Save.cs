@@ -7,6 +7,12 @@ public sealed partial class GamControl
 {
     const string Hard = "Hard", Step = "Step";
 
+    string? tablesDigest;
+
+    /// <summary>What the tables say of the level. With other racks or another time it is another one.</summary>
+    string TablesDigest => tablesDigest ??= MD5Utils.MD5(
+        JsonText.Write(Player.CurrentBuildConfig) + JsonText.Write(Player.CurrentLevelConfig.stepInfo) + Player.CurrentLevelConfig.duration);
+
     /// <summary>How the level of this cycle was left; none for one that begins.</summary>
     internal LevelSave? Resumed { get; private set; }
 
@@ -40,7 +46,8 @@ public sealed partial class GamControl
     /// <summary>Before a level is built.</summary>
     void TakeUp()
     {
-        Resumed = FindLeft(Player.Mode) is { } left && left.tables == AboutTables() ? left : null;
+        tablesDigest = null;
+        Resumed = FindLeft(Player.Mode) is { } left && left.tables == TablesDigest ? left : null;
         if (Resumed == null) return;
         (isUntouched, Player.hasUseProp, IsStarDouble) = (Resumed.isUntouched, Resumed.hasUsedProp, Resumed.isStarDouble);
         (StarCount, Events.CollectCount_Level, Steps) = (Resumed.stars, Resumed.eggs, Resumed.steps);
@@ -50,7 +57,7 @@ public sealed partial class GamControl
     /// <summary>What the course of the game knows of the level.</summary>
     internal void Save(LevelSave level)
     {
-        (level.player, level.tables) = (NameOf(Player.Mode), AboutTables());
+        (level.player, level.tables) = (NameOf(Player.Mode), TablesDigest);
         (level.isUntouched, level.hasUsedProp, level.isStarDouble) = (isUntouched, Player.hasUseProp, IsStarDouble);
         (level.stars, level.eggs, level.steps) = (StarCount, Events.CollectCount_Level, Steps);
         level.isPaid = retryCycle == GameCycle;
@@ -67,12 +74,4 @@ public sealed partial class GamControl
 
     /// <summary>Who plays, and how far he has come.</summary>
     static string NameOf(string mode) => $"{Player.Id} {(mode == Step ? Player.StepLevel : Player.Level)} {(mode == Hard ? Player.HardLevel : 0)}";
-
-    /// <summary>With other racks or another time it is another level.</summary>
-    static string AboutTables()
-    {
-        var level = Player.CurrentLevelConfig;
-        return MD5Utils.MD5(JsonText.Write(Player.CurrentBuildConfig) + $"{level.duration} {level.slotFall} {level.slotMove} "
-            + JsonText.Write(level.stepInfo));
-    }
 }

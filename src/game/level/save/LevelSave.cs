@@ -33,6 +33,9 @@ public sealed class LevelSave
     public bool hasUsedProp, isStarDouble;
     public int stars, eggs, steps;
 
+    /// <summary>The gift in the middle of the level was on its way, or he had not taken it.</summary>
+    public bool hasGift;
+
     // ---- the clock
 
     /// <summary>Seconds: what is left of all, those that were played, and those in which time still stands.</summary>

@@ -5,7 +5,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed partial class GameUI
 {
     /// <summary>From the thing to the middle of the bubble, which just touches it when it is near.</summary>
-    const float NewsDistance = 170, NewsNear = 96;
+    const float NewsDistance = 180, NewsNear = 116;
 
     [Part] RectNode NewsBg;
     [Part] Label NewsTxt;

@@ -8,8 +8,11 @@ public sealed partial class GameUI
 
     internal bool HasTimeComing => comingTimes > 0;
 
-    internal void Save(LevelSave level) =>
+    internal void Save(LevelSave level)
+    {
         (level.time, level.fullTime, level.played, level.frozen) = (gameDuration, fullDuration, realCostTime, freezeTime);
+        level.hasGift = Module.GetUI<StickUI>() != null || BoxContent.Instance!.removeAction != null;
+    }
 
     void TakeUpClock()
     {
@@ -30,6 +33,7 @@ public sealed partial class GameUI
             longestFreeze = freezeTime = left.frozen;
             ShowIce(true);
         }
+        if (left.hasGift) BoxContent.Instance!.removeAction += OfferGift;
         CheckTime();
     }
 }

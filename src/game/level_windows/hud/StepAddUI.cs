@@ -44,6 +44,8 @@ public sealed class StepAddUI : BaseUI
         OnClick(BtnSet, GameUI.OpenSettings);
         OnClick(BtnClose, () => Decide(TurnBack));
         BtnClose.Node.Active = canTurnBack;
+        // It stands ready behind the menu, too, from where the looks are tried on in the same room.
+        HideForShop();
         Listen(GameEvent.CheckStepFail, () => ShowMoves(movesLeft - 1));
         Listen(GameEvent.StepRevive, () => ShowMoves(movesLeft + Settings.AddMoveCount));
         Listen(GameEvent.ChangeMoveCount, args => StepCount.Text = ((int)Convert.ToSingle(args![0])).ToString());

@@ -64,20 +64,25 @@ public sealed class DifficultUI : PopupUI
         BtnGiveUp.Node.Pop(.28);
     }
 
-    void Join() => Decide(() =>
+    /// <summary>It is not offered again, also when the program ends.</summary>
+    void Answer(Action answer) => Decide(() =>
     {
         Player.IsHardDue = false;
         Player.OnSave();
+        answer();
+    });
+
+    void Join() => Answer(() =>
+    {
         MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
         Close();
     });
 
     /// <summary>The racks bounce, and stand there as those of a plain level, which begins like any other.</summary>
-    void GiveUp() => Decide(() =>
+    void GiveUp() => Answer(() =>
     {
-        Player.IsHardDue = false;
-        Player.OnSave();
+        Game.ForgetLevel();
         MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         Player.IsHard = false;
         Close();
