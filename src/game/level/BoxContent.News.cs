@@ -22,6 +22,7 @@ public sealed partial class BoxContent
         }
         TellLook();
         TellLives();
+        if (IsFirst(static level => level.uiHard == 1)) Windows.GetUI<GameUI>()?.TellNewsOfFlame("Ui.FlameNews");
         if (IsFirst(static level => level.sizeList.Skip(1).Any(kinds => kinds > 0))) TellPair();
         TellThings();
     }
