@@ -72,7 +72,7 @@ public sealed partial class BoxContent
         view!.Later(SignHangs, () =>
         {
             // There will be others to tell it about.
-            if (rack.isHide || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
+            if (rack.IsEmpty || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
             Player.shutterTip = true;
             PointAt("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)));
             view!.Later(Told, LetNewsGo);

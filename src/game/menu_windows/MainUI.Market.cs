@@ -23,6 +23,7 @@ public sealed partial class MainUI
     [Part("Stall_", StallSizes)] Picture[] Stalls;
     [Part] Image FlagCloth;
     [Part("Cloud_", 3)] Image[] Clouds;
+    [Part("Tree_", 2)] Image[] Trees;
     [Part("Air_", InTheAir)] Image[] Airborne;
 
     string dressed = "", vista = "";
@@ -80,6 +81,7 @@ public sealed partial class MainUI
     {
         FlagCloth.SetSprite($"flag_{cloth}", "market");
         foreach (var cloud in Clouds) cloud.SetSprite($"cloud_{land}", "market");
+        foreach (var tree in Trees) tree.SetSprite($"tree_{land}", "market", autoSetSize: true);
         foreach (var bit in Airborne)
         {
             bit.SetSprite($"air_{land}", "market", autoSetSize: true);
@@ -150,15 +152,15 @@ public sealed partial class MainUI
         ShowGrowth(later);
     }
 
-    /// <summary>The stall is larger than the player has ever seen it.</summary>
+    /// <summary>The stall is larger than the player has ever seen it. If something lies over it, there is another visit.</summary>
     void ShowGrowth(float later)
     {
         var stall = Stalls[StallSize].Node;
-        if (StallSize == 0 || !Game.popModel.IsFirstHello(stall.Name)) return;
-        Game.popModel.KeepHello(stall.Name);
-        stall.SpringIn(from: .86f).Delay(later);
-        After(later, () =>
+        if (StallSize > 0 && Game.popModel.IsFirstHello(stall.Name)) After(later, () =>
         {
+            if (!IsInFront) return;
+            Game.popModel.KeepHello(stall.Name);
+            stall.Kick(1.12f);
             Effects.Show(EffectParams.Joy, stall);
             PlaySound(AudioParams.Reward);
             ToastManager.Instance.Show("Ui.StallGrown");
