@@ -19,8 +19,13 @@ partial class Journey
 
     static Dictionary<string, int> Holdings() => new()
     {
-        ["levels"] = Player.Level, ["coins"] = Player.Coin, ["stars"] = Player.Star, ["lives"] = Known.Events.Hp, ["keys"] = Player.Ckey,
-        ["saved coins"] = Player.SavingGoldCount, ["boosters"] = Player.PropList.Sum(prop => prop.count),
+        ["levels"] = Player.Level,
+        ["coins"] = Player.Coin,
+        ["stars"] = Player.Star,
+        ["lives"] = Known.Events.Hp,
+        ["keys"] = Player.Ckey,
+        ["saved coins"] = Player.SavingGoldCount,
+        ["boosters"] = Player.PropList.Sum(prop => prop.count),
     };
 
     void BeginWatching()
