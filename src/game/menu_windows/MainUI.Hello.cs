@@ -22,7 +22,8 @@ public sealed partial class MainUI
             if (IsOnTheWay) yield break;
             Game.popModel.KeepHello(news.Name);
             Effects.Show(EffectParams.Stars, news);
-            for (var hop = 0; hop < 2; hop++)
+            // The tabs leave before the menu does.
+            for (var hop = 0; hop < 2 && news.Exists(); hop++)
             {
                 news.Kick(1.3f);
                 yield return Wait.Seconds(.7f);

@@ -25,6 +25,7 @@ public sealed partial class MainUI
     [Part("Stall_", StallSizes)] Picture[] Stalls;
     [Part] Image FlagCloth;
     [Part("Cloud_", 3)] Image[] Clouds;
+    [Part("Tree_", 2)] Image[] Trees;
     [Part("Air_", InTheAir)] Image[] Airborne;
 
     string dressed = "", vista = "";
@@ -82,6 +83,7 @@ public sealed partial class MainUI
     {
         FlagCloth.SetSprite($"flag_{cloth}", "market");
         foreach (var cloud in Clouds) cloud.SetSprite($"cloud_{land}", "market");
+        foreach (var tree in Trees) tree.SetSprite($"tree_{land}", "market", autoSetSize: true);
         foreach (var bit in Airborne)
         {
             bit.SetSprite($"air_{land}", "market", autoSetSize: true);
@@ -159,7 +161,7 @@ public sealed partial class MainUI
         var stall = Stalls[StallSize].Node;
         if (IsOnTheWay || StallSize == 0 || !Game.popModel.IsFirstHello(stall.Name)) yield break;
         Game.popModel.KeepHello(stall.Name);
-        stall.SpringIn(from: .86f);
+        stall.Kick(1.12f);
         Effects.Show(EffectParams.Joy, stall);
         PlaySound(AudioParams.Reward);
         ToastManager.Instance.Show("Ui.StallGrown");

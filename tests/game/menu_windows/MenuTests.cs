@@ -428,4 +428,15 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(5);
         Assert.NotNull(Module.GetUI<PigUI>());
     }
+
+    /// <summary>Pressed between the buttons of the menu, its pause once cost a life.</summary>
+    [Fact]
+    public void What_a_level_with_few_moves_wants_is_told_in_the_level_only()
+    {
+        Player.Level = 40;
+        Open<MainUI>();
+        Module.Show<StepAddUI>();
+        Engine.StepFor(1);
+        Assert.Null(Module.GetUI<StepAddUI>());
+    }
 }

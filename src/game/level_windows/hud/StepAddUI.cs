@@ -40,12 +40,16 @@ public sealed class StepAddUI : BaseUI
 
     protected override void OnCreate()
     {
+        // The level only stands ready, and is built anew when the player comes. Unseen, the buttons here would answer between those of the menu.
+        if (MainUI.IsOpen)
+        {
+            Close();
+            return;
+        }
         OnClick(BtnStart, () => Decide(StartLevel));
         OnClick(BtnSet, GameUI.OpenSettings);
         OnClick(BtnClose, () => Decide(TurnBack));
         BtnClose.Node.Active = canTurnBack;
-        // It stands ready behind the menu, too, from where the looks are tried on in the same room.
-        HideForShop();
         Listen(GameEvent.CheckStepFail, () => ShowMoves(movesLeft - 1));
         Listen(GameEvent.StepRevive, () => ShowMoves(movesLeft + Settings.AddMoveCount));
         Listen(GameEvent.ChangeMoveCount, args => StepCount.Text = ((int)Convert.ToSingle(args![0])).ToString());
