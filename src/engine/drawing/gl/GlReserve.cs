@@ -87,6 +87,8 @@ sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
                 if (Stopwatch.GetElapsedTime(ready[i].Since).TotalSeconds < age) continue;
                 if (IsTexture(ready[i].Kind)) gl.DeleteTexture(ready[i].Id);
                 else gl.DeleteRenderbuffer(ready[i].Id);
+                // Whoever didn't come for it may want another one later.
+                if (ready[i].Kind == awaited) awaited = null;
                 ready.RemoveAt(i);
             }
         }
