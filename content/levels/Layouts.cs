@@ -73,6 +73,7 @@ static class Layouts
         Make(54, "o?o o.o ooo"),
         Make(55, "oo ooo oo"),
         Make(56, "ooo .o. ooo"),
+        Make(57, "ooo ooo"),
     ];
 
     /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>

@@ -13,10 +13,14 @@ static class MarketFinery
     /// <param name="IsOnGround">Casts a shadow there.</param>
     readonly record struct Thing(int Level, string Model, int Height, float X, float Foot, bool IsOnGround = false);
 
+    /// <summary>Whatever grows in the look that the player has chosen.</summary>
+    const string Tree = "tree";
+    const int TreeHeight = 270;
+
     static readonly Thing[] Things =
     [
         // Behind the friends.
-        new(27, "tree_3", 270, -492, -330, true), new(64, "tree_3", 240, 500, -262, true),
+        new(27, Tree, TreeHeight, -492, -330, true), new(64, Tree, 240, 500, -262, true),
         // On the roof, and on top of the flag.
         new(19, "star", 84, -52, 112), new(49, "clock", 88, 236, 96), new(69, "cup", 92, 36, 104), new(99, "crown_1", 60, -216, 188),
         // On the cloth and the boards.
@@ -29,14 +33,20 @@ static class MarketFinery
         new(79, "plant_4", 124, 512, -560, true), new(89, "star_chest", 70, 148, -556, true),
     ];
 
-    public static IEnumerable<Drawing> Pictures => Things.Select(thing => (thing.Model, thing.Height)).Distinct()
-        .Select(thing => Costume.Of(Name(thing.Model, thing.Height), thing.Model, thing.Height, Look.Front));
+    public static IEnumerable<Drawing> Pictures =>
+    [
+        .. Things.Where(thing => thing.Model != Tree).Select(thing => (thing.Model, thing.Height)).Distinct()
+            .Select(thing => Costume.Of(Name(thing.Model, thing.Height), thing.Model, thing.Height, Look.Front)),
+        .. Season.All.Select((season, i) => Costume.Of(Name(Tree, i), season.Far[1], TreeHeight, Look.Front)),
+    ];
 
     public static IEnumerable<RectNode> Make() => Things.Select(thing =>
     {
-        var picture = MarketScene.Drawn(Name(thing.Model, thing.Height));
-        var place = Kit.Group(picture.Width, picture.Height);
-        if (thing.IsOnGround) place.With.Add(MarketScene.Drawn("foot").Scaled(picture.Width / 170).At(0, 4 - picture.Height / 2));
+        var isTree = thing.Model == Tree;
+        var picture = MarketScene.Drawn(Name(thing.Model, isTree ? 0 : thing.Height));
+        if (isTree) picture.Called($"Tree_{(thing.X < 0 ? 0 : 1)}").Scaled((float)thing.Height / TreeHeight);
+        var place = Kit.Group(picture.Width, thing.Height);
+        if (thing.IsOnGround) place.With.Add(MarketScene.Drawn("foot").Scaled(picture.Width / 170).At(0, 4 - place.Height / 2));
         place.With.Add(picture);
         (place.Pivot, place.Anchored) = (new Vector2(.5f, 0), new Vector2(thing.X, thing.Foot));
         return place.Having(new Finery { level = thing.Level }).Off();

@@ -15,7 +15,7 @@ sealed class TurnamentLoadView : WindowView<TurnamentLoadUI>
         Half("duel_left", -1, Hue.Sky.High, Text(Hue.Sky, Live("LeftName", "Lena"), 84, 570).At(190, -60)).At(0, 391).Called("Left"),
         Half("duel_right", 1, Hue.Coral.Low, Text(Hue.Coral, Live("RightName", "..."), 84, 570).At(-190, 100), Search().At(-190, -20))
             .At(0, -430).Called("Right"),
-        Group(1500, 18).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Color.Parse("FFF6C8"), TakesHits = false })
+        Group(1500, 26).Having(new Image { Sprite = Atlases.Sprite("beam"), Color = Color.Parse("FFF6C8"), TakesHits = false })
             .Turned(Slope).At(0, -14).Called("Line"),
         Picture(Live("LeftArea", "land_1"), 240).At(-250, 330),
         Picture(Live("RightArea", "turnament/question"), 240).At(250, -330),

@@ -63,8 +63,10 @@ static class CarRace
         FindEnd(room);
     }
 
-    static void FindEnd(Room room) =>
-        room.end = Math.Min(room.end, room.start + room.rivals.Min(rival => rival.wins[^1]) * 1000L);
+    static void FindEnd(Room room)
+    {
+        foreach (var rival in room.rivals) room.end = Math.Min(room.end, room.start + rival.wins[^1] * 1000L);
+    }
 
     public static IResponseData Look(SendBarrierInfoRequestData asked, Guest guest, Visit visit)
     {

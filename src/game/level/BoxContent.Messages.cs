@@ -16,10 +16,10 @@ public sealed partial class BoxContent
     public void Follow()
     {
         if (board == null) return;
-        SaveSoon();
         // Whoever hears of it may change the board again.
         BoardEvent[] happened = [.. board.Events];
         board.Events.Clear();
+        if (happened.Length > 0) SaveSoon();
         foreach (var one in happened) Try(view!.Show, one);
         // Coins for the last set of a level and the win itself are saved as one.
         DataManagerPool.Instance.Transact(() =>

@@ -22,6 +22,7 @@ public sealed partial class BoxContent
         }
         TellLook();
         TellLives();
+        if (IsFirst(static level => level.uiHard == 1)) Windows.GetUI<GameUI>()?.TellNewsOfFlame("Ui.FlameNews");
         if (IsFirst(static level => level.sizeList.Skip(1).Any(kinds => kinds > 0))) TellPair();
         TellThings();
     }
@@ -72,7 +73,7 @@ public sealed partial class BoxContent
         view!.Later(SignHangs, () =>
         {
             // There will be others to tell it about.
-            if (rack.isHide || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
+            if (rack.IsEmpty || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
             Player.shutterTip = true;
             PointAt("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)));
             view!.Later(Told, LetNewsGo);

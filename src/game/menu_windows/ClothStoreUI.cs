@@ -37,6 +37,9 @@ public sealed class ClothStoreUI : MenuPageUI
     /// <summary>A won level is left by this page.</summary>
     bool isOverLevel;
 
+    /// <summary>The room is covered again, and the looks have gone below the tabs.</summary>
+    bool isRoomLeft;
+
     /// <summary>It clears a level of all that lies on it, and so of the window before.</summary>
     private protected override bool HasToWait => base.HasToWait || !MainUI.IsOpen && Module.IsMakingRoom;
 
@@ -44,6 +47,8 @@ public sealed class ClothStoreUI : MenuPageUI
     private protected override RectNode? Hanging => CoinIcon.Exists() ? (RectNode)CoinIcon.Parent! : null;
 
     private protected override bool IsGrounded => base.IsGrounded && Shade.Active;
+
+    internal override bool HoldsNext => base.HoldsNext && !isRoomLeft;
 
     protected override void OnCreate()
     {
@@ -65,6 +70,7 @@ public sealed class ClothStoreUI : MenuPageUI
         Listen(GameEvent.TryBuyTheme, args => BuyWithCoins((ClothStoreItem)args![0]));
         Listen(GlobalEventType.LoginSynDataOver, ShowChosen);
         TryWanted();
+        ToggleNormal.Changed.Add(static _ => ClickSound());
         AtEnd(TakeOff);
     }
 
@@ -212,7 +218,7 @@ public sealed class ClothStoreUI : MenuPageUI
     /// <summary>The looks drop out of sight. Behind the picture that covers the room again everything changes places.</summary>
     protected override IEnumerator ClearAway()
     {
-        const double Drops = .2;
+        const double Drops = .2, OutOfSight = .17;
         yield return null;
         // The player may have turned away before everything was there.
         unveiling?.Stop();
@@ -230,13 +236,16 @@ public sealed class ClothStoreUI : MenuPageUI
             viewObject!.Need<CanvasGroup>().Alpha = 0;
             yield break;
         }
+        if (NextPage != null) LiftHanging();
         Darken(NextPage != null);
         Curtain.FadeTo(1, Closes).RealTime();
         yield return Wait.RealSeconds(Closes);
         LeaveRoom();
         // The buttons of the menu come as the looks go.
         if (MainUI.IsOpen && NextPage == null) viewObject!.Need<CanvasGroup>().FadeTo(0, Drops).RealTime();
-        yield return Wait.RealSeconds(Drops - Closes);
+        yield return Wait.RealSeconds(OutOfSight - Closes);
+        isRoomLeft = true;
+        yield return Wait.RealSeconds(Drops - OutOfSight);
     }
 
     /// <summary>Softly where the picture can be seen already.</summary>

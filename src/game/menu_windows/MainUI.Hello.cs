@@ -18,7 +18,7 @@ public sealed partial class MainUI
         {
             var isNew = Player.Level >= since && Player.Level < since + StaysNew;
             if (!isNew || part is not RectNode { IsActive: true } news || !Game.popModel.IsFirstHello(news.Name)) continue;
-            yield return Wait.Until(() => IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null);
+            yield return Wait.Until(() => IsAtRest);
             if (IsOnTheWay) yield break;
             Game.popModel.KeepHello(news.Name);
             Effects.Show(EffectParams.Stars, news);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 // The market behind it all. It wears the look of the player's shop, the stall grows and sells what he has met, and his friends are glad
@@ -23,6 +25,7 @@ public sealed partial class MainUI
     [Part("Stall_", StallSizes)] Picture[] Stalls;
     [Part] Image FlagCloth;
     [Part("Cloud_", 3)] Image[] Clouds;
+    [Part("Tree_", 2)] Image[] Trees;
     [Part("Air_", InTheAir)] Image[] Airborne;
 
     string dressed = "", vista = "";
@@ -80,6 +83,7 @@ public sealed partial class MainUI
     {
         FlagCloth.SetSprite($"flag_{cloth}", "market");
         foreach (var cloud in Clouds) cloud.SetSprite($"cloud_{land}", "market");
+        foreach (var tree in Trees) tree.SetSprite($"tree_{land}", "market", autoSetSize: true);
         foreach (var bit in Airborne)
         {
             bit.SetSprite($"air_{land}", "market", autoSetSize: true);
@@ -147,21 +151,19 @@ public sealed partial class MainUI
         foreach (var friend in Friends.Where(friend => friend.breath > 0)) friend.Wave(later += .22f);
         // They have brought something.
         foreach (var thing in Adornments.Where(thing => thing.level == Player.Level)) thing.Node.SpringIn(from: 0).Delay(later);
-        ShowGrowth(later);
+        Run(ShowGrowth());
     }
 
-    /// <summary>The stall is larger than the player has ever seen it.</summary>
-    void ShowGrowth(float later)
+    /// <summary>The stall is larger than the player has ever seen it. Whatever else comes on this visit has its turn first.</summary>
+    IEnumerator ShowGrowth()
     {
+        yield return Wait.Until(() => hasOffered && !IsGiftComing && IsAtRest);
         var stall = Stalls[StallSize].Node;
-        if (StallSize == 0 || !Game.popModel.IsFirstHello(stall.Name)) return;
+        if (IsOnTheWay || StallSize == 0 || !Game.popModel.IsFirstHello(stall.Name)) yield break;
         Game.popModel.KeepHello(stall.Name);
-        stall.SpringIn(from: .86f).Delay(later);
-        After(later, () =>
-        {
-            Effects.Show(EffectParams.Joy, stall);
-            PlaySound(AudioParams.Reward);
-            ToastManager.Instance.Show("Ui.StallGrown");
-        }, gameTime: false);
+        stall.Kick(1.12f);
+        Effects.Show(EffectParams.Joy, stall);
+        PlaySound(AudioParams.Reward);
+        ToastManager.Instance.Show("Ui.StallGrown");
     }
 }

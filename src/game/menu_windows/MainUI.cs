@@ -106,7 +106,7 @@ public sealed partial class MainUI : BaseUI
 
     IEnumerator ExplainWhenSeen(Node part, string text, Action tap)
     {
-        yield return Wait.Until(() => !IsOnTheWay && !IsGiftComing && IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null);
+        yield return Wait.Until(() => !IsOnTheWay && !IsGiftComing && IsAtRest);
         UIQueueManager.Instance.ShowDirect<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(part.Position), text, (Action)(() =>
         {
             // What has waited comes up on the next visit.
@@ -114,6 +114,9 @@ public sealed partial class MainUI : BaseUI
             tap();
         }));
     }
+
+    /// <summary>The player looks at it, and nobody has a turn.</summary>
+    bool IsAtRest => IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null;
 
     /// <summary>A press in the middle of the screen would reach it.</summary>
     bool IsInFront

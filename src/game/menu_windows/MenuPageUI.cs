@@ -58,11 +58,16 @@ public abstract class MenuPageUI : BaseUI
         return base.OpenMotion();
     }
 
+    private protected void LiftHanging()
+    {
+        if (Hanging is { } part && part.Exists()) part.SlideYTo(part.Anchored.Y + Above, .16).Ease(Ease.InQuad).RealTime();
+    }
+
     private protected override IEnumerator? CloseMotion()
     {
         yield return null;
         var next = NextPage;
-        if (next != null && Hanging is { } part && part.Exists()) part.SlideYTo(part.Anchored.Y + Above, .16).Ease(Ease.InQuad).RealTime();
+        if (next != null) LiftHanging();
         if (next == null && CloseAnim != EUIAnim.None && viewObject.Exists()) viewObject.Need<CanvasGroup>().FadeTo(0, Dusk).RealTime();
         yield return base.CloseMotion();
         isCleared = true;

@@ -31,10 +31,10 @@ public class FieldTests : KitTest
         eye.Node.LocalPosition -= new Vector3(0, 0, back);
         var screen = Engine.Screen.Size;
         var (low, high) = (new Vector2(screen.X, screen.Y), Vector2.Zero);
-        foreach (var pane in room.Children)
-            foreach (var corner in pane.Get<ModelView>()!.Mesh!.Vertices)
+        foreach (var pane in room.GetAllBelow<ModelView>(inactiveToo: true))
+            foreach (var corner in pane.Mesh!.Vertices)
             {
-                var seen = eye.ToScreen(pane.ToWorld(corner.Position));
+                var seen = eye.ToScreen(pane.Node.ToWorld(corner.Position));
                 (low, high) = (Vector2.Min(low, new(seen.X, seen.Y)), Vector2.Max(high, new(seen.X, seen.Y)));
             }
         Assert.True(low.X <= 0 && low.Y <= 0 && high.X >= screen.X && high.Y >= screen.Y, $"{low} to {high} of {screen}");

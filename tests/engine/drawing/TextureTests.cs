@@ -28,6 +28,25 @@ public class TextureTests : Pixels
     }
 
     [Fact]
+    public void A_picture_that_was_read_for_a_small_window_is_sharp_once_that_has_grown()
+    {
+        const int Side = 64;
+        var stripes = Enumerable.Range(0, Side * Side).Select(i => i % 2 == 0 ? uint.MaxValue : 0xFF000000).ToArray();
+        var pixels = MemoryMarshal.AsBytes<uint>(stripes).ToArray();
+        var texture = new Texture("stripes", Side, Side, () => pixels) { HasMipmaps = true, Ready = Mipmaps.Of(Side, Side, pixels, Texture.Halvings) };
+        // Five pixels of the game for each of the picture.
+        Quad(Box.At(100, 100, Side * 5, Side * 5), Color.White, new DrawCommand { Texture = texture });
+        float Contrast(Texture picture)
+        {
+            var seen = Enumerable.Range(0, 100).Select(i => At(picture, 200 + i, 200).R).ToArray();
+            return seen.Max() - seen.Min();
+        }
+        Assert.InRange(Contrast(Draw()), 0, .1f);
+        Screen.WindowSize = new Vector2(600, 1067);
+        Assert.InRange(Contrast(Draw()), .7f, 1);
+    }
+
+    [Fact]
     public void What_of_a_picture_is_touched_is_known_without_reading_it_again()
     {
         const int Side = 64;

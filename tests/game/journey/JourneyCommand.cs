@@ -26,8 +26,8 @@ static class JourneyCommand
     static readonly Dictionary<int, Summary> Plan = new()
     {
         [10] = new(Earned: 460, Spent: 0, Wanted: 0, Paid: 0, Holds: 460),
-        [30] = new(Earned: 750, Spent: 450, Wanted: 1.2, Paid: 1.2, Holds: 780),
-        [60] = new(Earned: 780, Spent: 700, Wanted: 1.7, Paid: 1.7, Holds: 850),
+        [30] = new(Earned: 830, Spent: 420, Wanted: 1.2, Paid: 1.2, Holds: 920),
+        [60] = new(Earned: 790, Spent: 450, Wanted: 1, Paid: 1, Holds: 1300),
     };
 
     /// <summary>What becomes of one player: a summary for each level of the plan, and what went wrong.</summary>

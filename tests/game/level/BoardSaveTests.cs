@@ -94,6 +94,26 @@ public sealed class BoardSaveTests
         return news;
     }
 
+    /// <summary>Or the player could neither go on nor give up.</summary>
+    [Fact]
+    public void Questions_that_nobody_has_answered_are_asked_again()
+    {
+        Assert.Equal("NoMoveLeft", Ask("abc def gh.", new LvAConfig()));
+        Assert.Equal("NoStepLeft", Ask("abc ...", new LvAConfig { stepCount = 1 }, static board => board.UseStep()));
+        Assert.Equal("ClockTicked", Ask("abc ...", new LvAConfig(),
+            static board => (board.slotList[0].timeSlot, board.slotList[0].timeStarted) = (true, true)));
+        Assert.Equal("", Ask("abc ...", new LvAConfig { stepCount = 2 }, static board => board.UseStep()));
+
+        static string Ask(string racks, LvAConfig level, Action<Board>? before = null)
+        {
+            var (left, board) = (new DrawnBoard(racks, level), new DrawnBoard(string.Concat(racks.Select(c => c == ' ' ? c : '.')), level));
+            before?.Invoke(left.Board);
+            Assert.True(board.Board.Restore(left.Board.Save(), left.Board.Save().Goods.Select(ModelItem.Of)));
+            board.Board.AskAgain();
+            return board.News();
+        }
+    }
+
     /// <summary>Of a level that has got other racks, or whose text was tampered with.</summary>
     [Theory]
     [InlineData("aa. b..", "aa. b.. ..."), InlineData("abc ...", "ab ..."), InlineData("w-.a ...", "... ...")]

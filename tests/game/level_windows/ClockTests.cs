@@ -32,6 +32,25 @@ public sealed class ClockTests : GameUITest
     }
 
     [Fact]
+    public void A_level_that_was_left_goes_on_with_its_time_and_stars()
+    {
+        Tables.dicSceneMap.Add(0, new SceneMapConfig());
+        Level.duration = 65;
+        Game.OnGameRestart();
+        Game.AddStarCount(7);
+        var left = new LevelSave { racks = [new() { front = [new()] }], hasBegun = true, time = 42, fullTime = 125 };
+        Game.Save(left);
+        LevelFile.Of("Normal").Keep(left, atOnce: true);
+        Play(65);
+        Engine.StepFor(.6);
+        Assert.Equal(("00:42", "7"), (TimeLeft, Text(Hud, "TxtStar")));
+        Game.OnGameFail();
+        Play(65);
+        Engine.StepFor(.6);
+        Assert.Equal(("01:05", "0"), (TimeLeft, Text(Hud, "TxtStar")));
+    }
+
+    [Fact]
     public void A_level_without_limit_is_never_lost_and_takes_no_time()
     {
         Note("Insert_Time");

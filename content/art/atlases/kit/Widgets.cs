@@ -22,6 +22,8 @@ static class Widgets
     public static IEnumerable<SpritePlan> Sprites() =>
     [
         new("white", 8, 8, s => s.Fill(Shape.Box(-1, -1, 10, 10), White)) { Border = new Border(3, 3, 3, 3) },
+        // Clear at its edges, which so stay smooth when it is turned.
+        new("beam", 32, 26, s => s.Fill(Shape.Box(4, 4, 24, 18), White)) { Border = new Border(12, 12, 12, 12) },
         Multiplier(), Pointer(),
         // The fingertip is what points.
         Icon("hand", "hand", 150, 170) with { Pivot = new Vector2(.22f, .95f) },

@@ -217,7 +217,9 @@ public sealed partial class GlRenderer : IRenderer
                 // The kept picture lies upside down.
                 corners.Add(new DrawVertex
                 {
-                    Position = new Vector3(at * 2 - Vector2.One, 0), Color = Color.White.Packed, Uv = new Vector2(at.X, 1 - at.Y),
+                    Position = new Vector3(at * 2 - Vector2.One, 0),
+                    Color = Color.White.Packed,
+                    Uv = new Vector2(at.X, 1 - at.Y),
                 });
             }
         }

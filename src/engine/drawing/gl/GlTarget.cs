@@ -69,6 +69,7 @@ sealed class GlTarget : IDisposable
     /// <summary>Copies a part of the game's area, as it lies here, to where it lies in what is drawn into.</summary>
     public void Copy(Box part, in GlPlacement here, in GlPlacement there)
     {
+        // A scissor would keep the driver from simply moving the pixels.
         gl.Disable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
         var (from, to) = (here.Rows(part), there.Rows(part));

@@ -20,10 +20,16 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
 
         /// <summary>The card has a copy of each size down to a single pixel.</summary>
         public bool IsComplete;
+
+        /// <summary>Only the smaller copies are there, for a window that shows nothing larger.</summary>
+        public bool IsHalf;
     }
 
     /// <summary>Real pixels a game pixel from which on smaller copies are no gain, only slower.</summary>
     const float Large = 0.75f;
+
+    /// <summary>The same up to which nothing is seen of whole pictures.</summary>
+    const float Small = 0.55f;
 
     /// <summary>Bytes that are sent at once: whole pictures would need as much memory again.</summary>
     const int Strip = 1 << 18;
@@ -34,14 +40,17 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
 
     /// <summary>One for each thread that sends.</summary>
     [ThreadStatic] static byte[]? premultiplied;
-    bool isLarge = true;
+    bool isLarge = true, isSmall;
 
     /// <summary>How many times pixels were sent, for tests.</summary>
     public int Sent { get; private set; }
     public int Count => uploads.Count;
 
-    /// <summary>To be told before drawing: only in a small window pictures need their smaller copies, a fifth of all memory.</summary>
-    public void Fit(float density) => isLarge = density >= Large;
+    /// <summary>
+    /// To be told before drawing: only in a small window pictures need their smaller copies, a fifth of all memory. In a still smaller
+    /// one, which is the usual one, they need nothing else.
+    /// </summary>
+    public void Fit(float density) => (isLarge, isSmall) = (density >= Large, density <= Small);
 
     void Fit(Texture texture, Upload upload)
     {
@@ -72,7 +81,9 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
     {
         if (texture == null || texture.IsDestroyed) texture = white;
         var upload = texture.OnCard as Upload;
-        if (upload?.Owner != this) texture.OnCard = upload = Create(texture);
+        // After the window has grown it is read again.
+        if (upload?.Owner != this || upload.IsHalf && (!isSmall || upload.Version != texture.Version))
+            upload = Create(texture);
         if (upload.Version != texture.Version) Send(texture, upload);
         if (upload.IsLarge != isLarge) Fit(texture, upload);
         return upload.Id;
@@ -99,11 +110,15 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
         var upload = new Upload(this, texture, gl.GenTexture()) { IsLarge = isLarge };
         upload.HasSmaller = texture.HasMipmaps && !upload.IsLarge || texture.Tiles && texture.Ready?.Count > 1;
         gl.BindTexture(TextureTarget.Texture2D, upload.Id);
-        GlPixels.Allocate(gl, texture.Width, texture.Height, upload.HasSmaller);
+        upload.IsHalf = isSmall && upload.HasSmaller && texture.Ready?.Count > 1;
+        if (upload.IsHalf) GlPixels.Allocate(gl, Mipmaps.Half(texture.Width), Mipmaps.Half(texture.Height), true);
+        else GlPixels.Allocate(gl, texture.Width, texture.Height, upload.HasSmaller);
         Set(TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
         Set(TextureParameterName.TextureMinFilter, (int)WhenSmaller(texture, upload));
+        // First: what no texture knows is swept away.
+        texture.OnCard = upload;
         lock (uploads) uploads.Add(upload);
-        if (texture.HasMipmaps) Set(TextureParameterName.TextureMaxLevel, Texture.Halvings);
+        if (texture.HasMipmaps) Set(TextureParameterName.TextureMaxLevel, Texture.Halvings - (upload.IsHalf ? 1 : 0));
         var edge = (int)(texture.Tiles ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureWrapS, edge);
         Set(TextureParameterName.TextureWrapT, edge);
@@ -134,9 +149,10 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
     void Send(Texture texture, Mipmaps ready, Upload upload)
     {
         var (width, height) = (texture.Width, texture.Height);
+        var first = upload.IsHalf ? 1 : 0;
         for (var level = 0; level < (upload.HasSmaller ? ready.Count : 1); level++)
         {
-            GlPixels.Send(gl, level, width, height, ready[level]);
+            if (level >= first) GlPixels.Send(gl, level - first, width, height, ready[level]);
             (width, height) = (Mipmaps.Half(width), Mipmaps.Half(height));
         }
         upload.IsOpaque = ready.IsOpaque;
@@ -204,7 +220,7 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
         {
             for (var i = uploads.Count - 1; i >= 0; i--)
             {
-                if (uploads[i].Source.TryGetTarget(out var texture) && !texture.IsDestroyed) continue;
+                if (uploads[i].Source.TryGetTarget(out var texture) && !texture.IsDestroyed && texture.OnCard == uploads[i]) continue;
                 gl.DeleteTexture(uploads[i].Id);
                 uploads.RemoveAt(i);
             }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Varnlake;
 
 /// <summary>In it a half-played level outlives the program. Each mode has one, so that nobody loses one level over another.</summary>

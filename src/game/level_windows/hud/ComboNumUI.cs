@@ -55,6 +55,8 @@ public sealed class ComboNumUI : BaseUI
     {
         var rect = label.Rect;
         (rect.Active, label.Text, label.Color, label.Node.Need<CanvasGroup>().Alpha) = (true, text, color, 1);
+        // However long the number is, its star stands before it.
+        if (rect.Children is [RectNode star, ..]) star.Anchored = star.Anchored with { X = -(label.PreferredWidth + star.Width) / 2 };
         shown[label] = spare;
         (rect.Anchored, rect.LocalScale) = (point, new Vector3(Small));
         rect.ScaleTo(1, way.Up);

@@ -19,6 +19,7 @@ public sealed partial class GameUI
         comingTimes = 0;
         if (Game.Resumed is not { hasBegun: true } left) return;
         (gameDuration, fullDuration, realCostTime) = (left.time, left.fullTime, left.played);
+        longestFreeze = freezeTime = left.frozen;
         // A booster that was new has been explained.
         foreach (var prop in props)
             if (!left.isUntouched && prop.Config.unlockedLevel == Player.Level) unlockShown.Add(prop.Prop);
@@ -27,10 +28,9 @@ public sealed partial class GameUI
     /// <summary>The player is there again.</summary>
     internal void GoOn(LevelSave left)
     {
-        if (left.frozen > 0)
+        if (freezeTime > 0)
         {
             StartFreeze();
-            longestFreeze = freezeTime = left.frozen;
             ShowIce(true);
         }
         if (left.hasGift) BoxContent.Instance!.removeAction += OfferGift;
