@@ -192,14 +192,14 @@ public sealed partial class MainUI : BaseUI
 
     // ---- into a level
 
-    void Start() => WithALife(() =>
+    void Start() => WithALife(Player.Mode, () =>
     {
         isStarting = true;
         UIQueueManager.Instance.CloseAll();
         Game.Play();
     });
 
-    void StartStep() => WithALife(() =>
+    void StartStep() => WithALife(GameMode.StepMode, () =>
     {
         UIQueueManager.Instance.CloseAll();
         (Player.IsStep, Player.HasEnterStep, Game.IsInTheMainUI) = (true, true, false);
@@ -207,9 +207,9 @@ public sealed partial class MainUI : BaseUI
     });
 
     /// <summary>At once, or as soon as the player has got a life for it. A level that he has left has had one.</summary>
-    static void WithALife(Action start)
+    static void WithALife(string mode, Action start)
     {
-        if (Events.HasLife || Player.IsChampion || Game.IsLevelLeft) start();
+        if (Events.HasLife || Player.IsChampion || GamControl.IsLeft(mode)) start();
         else Module.Show<BuyHpUI>(start);
     }
 
