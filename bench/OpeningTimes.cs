@@ -58,7 +58,8 @@ static class OpeningTimes
     };
 
     /// <summary>
-    /// Of each slow frame: the work of the main thread, and in brackets by the clock, which also counts what other programs take.
+    /// Of each slow frame: the work of the main thread, and in brackets by the clock, which also counts what other programs take, and
+    /// how long of that garbage was collected.
     /// </summary>
     static void Time(Engine engine, GlRenderer renderer, string what, double seconds, Action? act = null)
     {
@@ -70,14 +71,16 @@ static class OpeningTimes
         {
             engine.Window!.Rest(pace.Left);
             var passed = pace.Next();
-            var (began, worked) = (Stopwatch.GetTimestamp(), ThreadTime());
+            var (began, worked, collected) = (Stopwatch.GetTimestamp(), ThreadTime(), GC.GetTotalPauseDuration());
             if (frame == 1) act?.Invoke();
             engine.Frame(passed);
             memory.Check();
             renderer.Finish();
             worked = ThreadTime() - worked;
             worst = Math.Max(worst, worked);
-            if (worked > Slow) slow.Add($"{frame}: {worked:F0} ({Stopwatch.GetElapsedTime(began).TotalMilliseconds:F0})");
+            collected = GC.GetTotalPauseDuration() - collected;
+            if (worked > Slow)
+                slow.Add($"{frame}: {worked:F0} ({Stopwatch.GetElapsedTime(began).TotalMilliseconds:F0}, {collected.TotalMilliseconds:F0})");
         }
         Console.WriteLine($"{what,-20} worst {worst,6:F1} ms; over {Slow}: {string.Join(", ", slow.Take(16))}");
     }

@@ -8,7 +8,7 @@ sealed class ComboNumView : WindowView<ComboNumUI>
 {
     protected override RectNode Make() => View(
         Floating(Live("Num", "Great!"), 92, 700).Off(),
-        Floating(Live("StarNum", "+6"), 84, 300, Picture("item_2002", 96)).Off());
+        Floating(Live("StarNum", "+6"), 84, 300, Picture("item_2002", 96).At(0, 4)).Off());
 
     static RectNode Floating(Shown words, float size, float width, params Node[] inside)
     {

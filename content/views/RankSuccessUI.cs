@@ -20,6 +20,6 @@ sealed class RankSuccessView : WinView<RankSuccessUI>
     static RectNode Standings() => Group(800, 484,
         Inset(800, 484), Week.Podium().AtTop(40), Week.Rows(3).Scaled(.7f).AtBottom(-56),
         // As high as the number that says for a moment what was paid.
-        Group(560, 80, Ground("dark"), Group(560, 56, Text(Hue.Lagoon, "Ui.WeekRank", 34, 330).At(-90, 0),
-            Text(Hue.Sun, Live("RankTimeTxt", "3d5h"), 34, 170).At(180, 0)).Called("Title")).AtTop(-44));
+        Group(560, 86, Ground("dark"), Group(560, 56, Text(Hue.Lagoon, "Ui.WeekRank", 34, 330).At(-90, 0),
+            Text(Hue.Sun, Live("RankTimeTxt", "3d5h"), 34, 170).At(180, 0)).Called("Title")).AtTop(-51));
 }

@@ -72,7 +72,9 @@ partial class GameMode
     public string ModeName => IsLevelNormal && IsLevelStep ? "NormalStep" : Mode;
 
     /// <summary>Whose levels are counted.</summary>
-    internal string Mode => IsHard ? "Hard" : IsChampion ? "Champion" : IsStep ? "Step" : "Normal";
+    internal string Mode => IsHard ? HardMode : IsChampion ? ChampionMode : IsStep ? StepMode : NormalMode;
+
+    internal const string NormalMode = "Normal", HardMode = "Hard", StepMode = "Step", ChampionMode = "Champion";
 
     public int GameType => 1;
 
@@ -144,14 +146,14 @@ partial class GameMode
         if (Data.wonPig) FeedPig();
         switch (Data.wonMode)
         {
-            case "Hard": Data.hardLevel++; break;
-            case "Step": Data.stepLevel++; break;
-            case "Champion":
+            case HardMode: Data.hardLevel++; break;
+            case StepMode: Data.stepLevel++; break;
+            case ChampionMode:
                 Data.championLevel++;
                 Data.championRewardLevel = ++Data.championAddLevel;
                 Data.championLost = false;
                 break;
-            case "Normal":
+            case NormalMode:
                 Data.level++;
                 Data.levelSeasonTotal++;
                 IsHardDue = true;

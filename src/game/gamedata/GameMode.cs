@@ -36,7 +36,7 @@ public sealed partial class GameMode : RecordMode<GameData>
     protected internal override long ProgressOf(string text)
     {
         if (text == "" || JsonText.ReadObject<GameData>(text) is not { } data) return 0;
-        var level = data.level + (data.wonMode == "Normal" ? 1 : 0);
+        var level = data.level + (data.wonMode == NormalMode ? 1 : 0);
         return level * 1_000_000L + Math.Clamp(data.star, 0, 999_999);
     }
 

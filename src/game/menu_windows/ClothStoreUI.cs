@@ -70,6 +70,7 @@ public sealed class ClothStoreUI : MenuPageUI
         Listen(GameEvent.TryBuyTheme, args => BuyWithCoins((ClothStoreItem)args![0]));
         Listen(GlobalEventType.LoginSynDataOver, ShowChosen);
         TryWanted();
+        ToggleNormal.Changed.Add(static _ => ClickSound());
         AtEnd(TakeOff);
     }
 

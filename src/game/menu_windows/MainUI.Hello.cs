@@ -18,11 +18,12 @@ public sealed partial class MainUI
         {
             var isNew = Player.Level >= since && Player.Level < since + StaysNew;
             if (!isNew || part is not RectNode { IsActive: true } news || !Game.popModel.IsFirstHello(news.Name)) continue;
-            yield return Wait.Until(() => IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null);
+            yield return Wait.Until(() => IsAtRest);
             if (IsOnTheWay) yield break;
             Game.popModel.KeepHello(news.Name);
             Effects.Show(EffectParams.Stars, news);
-            for (var hop = 0; hop < 2; hop++)
+            // The tabs leave before the menu does.
+            for (var hop = 0; hop < 2 && news.Exists(); hop++)
             {
                 news.Kick(1.3f);
                 yield return Wait.Seconds(.7f);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 // The market behind it all. It wears the look of the player's shop, the stall grows and sells what he has met, and his friends are glad
@@ -149,21 +151,19 @@ public sealed partial class MainUI
         foreach (var friend in Friends.Where(friend => friend.breath > 0)) friend.Wave(later += .22f);
         // They have brought something.
         foreach (var thing in Adornments.Where(thing => thing.level == Player.Level)) thing.Node.SpringIn(from: 0).Delay(later);
-        ShowGrowth(later);
+        Run(ShowGrowth());
     }
 
-    /// <summary>The stall is larger than the player has ever seen it. If something lies over it, there is another visit.</summary>
-    void ShowGrowth(float later)
+    /// <summary>The stall is larger than the player has ever seen it. Whatever else comes on this visit has its turn first.</summary>
+    IEnumerator ShowGrowth()
     {
+        yield return Wait.Until(() => hasOffered && !IsGiftComing && IsAtRest);
         var stall = Stalls[StallSize].Node;
-        if (StallSize > 0 && Game.popModel.IsFirstHello(stall.Name)) After(later, () =>
-        {
-            if (!IsInFront) return;
-            Game.popModel.KeepHello(stall.Name);
-            stall.Kick(1.12f);
-            Effects.Show(EffectParams.Joy, stall);
-            PlaySound(AudioParams.Reward);
-            ToastManager.Instance.Show("Ui.StallGrown");
-        }, gameTime: false);
+        if (IsOnTheWay || StallSize == 0 || !Game.popModel.IsFirstHello(stall.Name)) yield break;
+        Game.popModel.KeepHello(stall.Name);
+        stall.Kick(1.12f);
+        Effects.Show(EffectParams.Joy, stall);
+        PlaySound(AudioParams.Reward);
+        ToastManager.Instance.Show("Ui.StallGrown");
     }
 }

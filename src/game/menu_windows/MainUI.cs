@@ -106,7 +106,7 @@ public sealed partial class MainUI : BaseUI
 
     IEnumerator ExplainWhenSeen(Node part, string text, Action tap)
     {
-        yield return Wait.Until(() => !IsOnTheWay && !IsGiftComing && IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null);
+        yield return Wait.Until(() => !IsOnTheWay && !IsGiftComing && IsAtRest);
         UIQueueManager.Instance.ShowDirect<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(part.Position), text, (Action)(() =>
         {
             // What has waited comes up on the next visit.
@@ -114,6 +114,9 @@ public sealed partial class MainUI : BaseUI
             tap();
         }));
     }
+
+    /// <summary>The player looks at it, and nobody has a turn.</summary>
+    bool IsAtRest => IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null;
 
     /// <summary>A press in the middle of the screen would reach it.</summary>
     bool IsInFront
@@ -189,14 +192,14 @@ public sealed partial class MainUI : BaseUI
 
     // ---- into a level
 
-    void Start() => WithALife(() =>
+    void Start() => WithALife(Player.Mode, () =>
     {
         isStarting = true;
         UIQueueManager.Instance.CloseAll();
         Game.Play();
     });
 
-    void StartStep() => WithALife(() =>
+    void StartStep() => WithALife(GameMode.StepMode, () =>
     {
         UIQueueManager.Instance.CloseAll();
         (Player.IsStep, Player.HasEnterStep, Game.IsInTheMainUI) = (true, true, false);
@@ -204,9 +207,9 @@ public sealed partial class MainUI : BaseUI
     });
 
     /// <summary>At once, or as soon as the player has got a life for it. A level that he has left has had one.</summary>
-    static void WithALife(Action start)
+    static void WithALife(string mode, Action start)
     {
-        if (Events.HasLife || Player.IsChampion || Game.IsLevelLeft) start();
+        if (Events.HasLife || Player.IsChampion || GamControl.IsLeft(mode)) start();
         else Module.Show<BuyHpUI>(start);
     }
 

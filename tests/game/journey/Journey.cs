@@ -21,6 +21,7 @@ sealed partial class Journey : IDisposable
 
     readonly Folders folders = Folders.Fresh() with { Content = Places.Output };
     readonly ManualTime time = new();
+    readonly int seed;
     readonly Random random;
     readonly Action<ConfigMgr>? changeTables;
 
@@ -33,7 +34,7 @@ sealed partial class Journey : IDisposable
     /// <param name="change">What is done to the tables at every start, before anybody uses them.</param>
     public Journey(int seed, Action<ConfigMgr>? change = null)
     {
-        (random, changeTables) = (new Random(seed), change);
+        (this.seed, random, changeTables) = (seed, new Random(seed), change);
         Ledger = new Ledger(() => Minutes);
         Log.Written += Note;
         try { Begin(); }
@@ -56,7 +57,9 @@ sealed partial class Journey : IDisposable
     void Note(LogEntry entry)
     {
         if (entry.Kind is LogKind.Exception) Exceptions.Add(entry.Message);
-        if (entry.Kind is LogKind.Error or LogKind.Exception) Errors.Add(entry.Message);
+        if (entry.Kind is not (LogKind.Error or LogKind.Exception)) return;
+        if (isWatching) Find(entry.Message);
+        else Errors.Add(entry.Message);
     }
 
     public Ledger Ledger { get; }
@@ -134,7 +137,7 @@ sealed partial class Journey : IDisposable
 
     void Pass(double seconds)
     {
-        for (var end = time.Seconds + seconds - Frame / 2; time.Seconds < end;) Engine.Step(Frame);
+        for (var end = time.Seconds + seconds - Frame / 2; time.Seconds < end;) Tick(Frame);
     }
 
     void Until(Func<bool> isSo, string what)

@@ -14,10 +14,13 @@ static class JourneyCommand
     const int Players = 48, Few = 4;
 
     /// <summary>A program has one game, so each player gets a program.</summary>
-    const string Careless = "careless", Curious = "curious", Restless = "restless";
+    const string Careless = "careless", Curious = "curious", Restless = "restless", Reckless = "reckless";
 
     /// <summary>Up to which the restless play; they need long for it.</summary>
     const int RestlessLevels = 60;
+
+    /// <summary>What the reckless do, and by how many levels one begins later than the one before.</summary>
+    const int RecklessActs = 1500, LevelsApart = 12;
 
     /// <summary>Careless people, who go on with a lost level whenever they can pay for it; a film helps those who can't.</summary>
     static readonly Dictionary<int, Summary> Plan = new()
@@ -33,10 +36,15 @@ static class JourneyCommand
     public static int Run(string[] arguments)
     {
         Log.ToConsole = false;
-        if (arguments is [(Careless or Curious or Restless) and var kind, var own])
+        if (arguments is [(Careless or Curious or Restless or Reckless) and var kind, var own])
         {
             var player = new Journey(int.Parse(own)) { IsCurious = kind == Curious };
-            Console.WriteLine(JsonText.Write(kind == Restless ? PlayWithBreaks(player) : Play(player)));
+            Console.WriteLine(JsonText.Write(kind switch
+            {
+                Restless => PlayWithBreaks(player),
+                Reckless => PressAnything(player, int.Parse(own)),
+                _ => Play(player),
+            }));
             return 0;
         }
         var players = arguments is [var count, ..] ? int.Parse(count) : Players;
@@ -44,6 +52,7 @@ static class JourneyCommand
         var isSound = Send(players, seed, Careless, "who only want to play: beside each figure its uncertainty, and the plan");
         isSound &= Send(Few, seed, Curious, "who take part in everything that the menu has, for which there is no plan");
         isSound &= Send(Few, seed, Restless, $"who leave, begin again, quit and crash on their way to level {RestlessLevels}");
+        isSound &= Send(Few, seed, Reckless, "who press anything at any moment, and let days pass");
         return isSound ? 0 : 1;
     }
 
@@ -74,6 +83,14 @@ static class JourneyCommand
     {
         using var journey = player;
         for (var level = 1; level < RestlessLevels; journey.PlayTo(++level)) journey.TakeBreak();
+        return new Report([], journey.DeadEnds, journey.Errors);
+    }
+
+    static Report PressAnything(Journey player, int seed)
+    {
+        using var journey = player;
+        journey.BeginAt(1 + seed * LevelsApart % 96);
+        journey.PlayRecklessly(RecklessActs);
         return new Report([], journey.DeadEnds, journey.Errors);
     }
 

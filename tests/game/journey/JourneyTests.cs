@@ -62,6 +62,19 @@ public sealed class JourneyTests
         Assert.Empty(journey.DeadEnds);
     }
 
+    [Theory]
+    [InlineData(1, 12)]
+    [InlineData(2, 45)]
+    public void Whoever_presses_anything_at_any_moment_can_still_play_and_loses_nothing(int seed, int level)
+    {
+        Log.ToConsole = false;
+        using var journey = new Journey(seed);
+        journey.BeginAt(level);
+        journey.PlayRecklessly(60);
+        Assert.Empty(journey.DeadEnds);
+        Assert.True(journey.Errors.Count == 0, string.Join('\n', journey.Errors));
+    }
+
     /// <summary>Each of these once kept players from the menu, from a level or from the way out of one.</summary>
     [Fact]
     public void Mistakes_in_tables_keep_nobody_from_the_next_level()

@@ -163,16 +163,16 @@ public sealed class CourseTests : WindowTest
         (Settings.PreviousLevel, Events.Hp) = (1, 0);
         Leave();
         RunningGame.Slot<GamControl>() = null;
-        Assert.True(Game.IsLevelLeft);
+        Assert.Equal((true, false), (GamControl.IsLeft("Normal"), GamControl.IsLeft("Step")));
         Game.Play();
         Assert.Equal((GameState.Gaming, 4, 0), (Game.GameState, Game.StarCount, Lines.Times("game_start{")));
         Assert.Null(Module.GetUI<BuyHpUI>());
 
         Game.OnGameFail();
-        Assert.False(Game.IsLevelLeft);
+        Assert.False(GamControl.IsLeft("Normal"));
         Leave();
         Game.OnGameSuccess();
-        Assert.False(Game.IsLevelLeft);
+        Assert.False(GamControl.IsLeft("Normal"));
     }
 
     [Fact]
@@ -181,11 +181,14 @@ public sealed class CourseTests : WindowTest
         Tables.dicSceneMap.Add(0, new SceneMapConfig());
         Leave();
         Player.Level++;
-        Assert.False(Game.IsLevelLeft);
+        Assert.False(GamControl.IsLeft("Normal"));
         Player.Level--;
         Player.CurrentLevelConfig.duration++;
-        Game.OnGameRestart();
+        // It costs what any other does.
+        Events.Hp = 0;
+        Game.Play();
         Assert.Null(Game.Resumed);
+        Assert.NotNull(Module.GetUI<BuyHpUI>());
     }
 
     static void Leave()

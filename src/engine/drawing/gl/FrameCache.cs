@@ -43,6 +43,7 @@ sealed class FrameCache(GL gl, GlReserve reserve, bool isFront = false) : IDispo
         // It takes as long as a whole picture, so that much has to be drawn before it pays.
         var steady = Math.Min(usual, lowest);
         if (steady <= Count || drawn < 1) return false;
+        if (isFront && target == null && !reserve.Has(new TargetMemory((int)size.X, (int)size.Y))) return false;
         (Count, drawn) = (steady, 0);
         return true;
     }

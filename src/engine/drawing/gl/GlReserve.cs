@@ -17,6 +17,9 @@ sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
     /// <summary>Worker threads add to it.</summary>
     readonly List<(TargetMemory Kind, uint Id, long Since)> ready = [];
 
+    /// <summary>What a worker makes for somebody who waits for it.</summary>
+    TargetMemory? awaited;
+
     /// <summary>Off where the driver has only one context, and where nobody watches: then all is made when it is needed.</summary>
     public bool WorksAhead => workers != null;
 
@@ -34,6 +37,24 @@ sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
                 lock (ready) ready.Add((kind, made, Stopwatch.GetTimestamp()));
             }
         }));
+    }
+
+    /// <summary>For whoever can do without it for some frames: whether <see cref="Take"/> finds it ready. If not it is made from now on.</summary>
+    public bool Has(TargetMemory kind)
+    {
+        if (!WorksAhead) return true;
+        lock (ready)
+        {
+            if (ready.Exists(made => made.Kind == kind))
+            {
+                awaited = null;
+                return true;
+            }
+        }
+        if (awaited == kind) return false;
+        awaited = kind;
+        Order(kind);
+        return false;
     }
 
     /// <summary>Nobody waits for a worker: what isn't ready is made here.</summary>
@@ -66,6 +87,8 @@ sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
                 if (Stopwatch.GetElapsedTime(ready[i].Since).TotalSeconds < age) continue;
                 if (IsTexture(ready[i].Kind)) gl.DeleteTexture(ready[i].Id);
                 else gl.DeleteRenderbuffer(ready[i].Id);
+                // Whoever didn't come for it may want another one later.
+                if (ready[i].Kind == awaited) awaited = null;
                 ready.RemoveAt(i);
             }
         }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SDL;
 using static SDL.SDL3;
 
@@ -5,17 +6,23 @@ namespace Awning;
 
 /// <summary>
 /// A second drawing context that shares its textures with the window's: a worker thread can fill some while a frame is drawn.
+/// All that is done with it happens on one thread of its own. Drivers leave something behind in every thread that uses them, and one
+/// that ends when the driver is gone already takes the program with it.
 /// </summary>
 sealed unsafe class SdlSharedContext : ISharedContext
 {
-    readonly Lock turn = new();
+    readonly BlockingCollection<Action> waiting = [];
     readonly SDL_Window* window;
-    SDL_GLContextState* context;
+    readonly SDL_GLContextState* context;
+    readonly Thread thread;
+    bool isUsable;
 
     SdlSharedContext(SDL_Window* window, SDL_GLContextState* context)
     {
         this.window = window;
         this.context = context;
+        thread = new Thread(Work) { Name = "uploads", IsBackground = true };
+        thread.Start();
     }
 
     /// <summary>Beside the context in use, which stays so. None where the driver has only one.</summary>
@@ -33,25 +40,38 @@ sealed unsafe class SdlSharedContext : ISharedContext
         return null;
     }
 
+    /// <summary>Returns when it is done. False after the end.</summary>
     public bool Use(Action draw)
     {
-        lock (turn)
+        var done = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
+        try { waiting.Add(() => Run(draw, done)); }
+        catch (InvalidOperationException) { return false; }
+        return done.Task.GetAwaiter().GetResult();
+    }
+
+    void Work()
+    {
+        isUsable = SDL_GL_MakeCurrent(window, context);
+        foreach (var task in waiting.GetConsumingEnumerable()) task();
+        if (isUsable) SDL_GL_MakeCurrent(null, null);
+    }
+
+    void Run(Action draw, TaskCompletionSource<bool> done)
+    {
+        try
         {
-            if (context == null || !SDL_GL_MakeCurrent(window, context)) return false;
-            try { draw(); }
-            finally { SDL_GL_MakeCurrent(null, null); }
-            return true;
+            if (isUsable) draw();
+            done.SetResult(isUsable);
         }
+        catch (Exception error) { done.SetException(error); }
     }
 
     public void Dispose()
     {
-        lock (turn)
-        {
-            if (context == null) return;
-            SDL_GL_DestroyContext(context);
-            SDL_DestroyWindow(window);
-            context = null;
-        }
+        if (waiting.IsAddingCompleted) return;
+        waiting.CompleteAdding();
+        thread.Join();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
     }
 }

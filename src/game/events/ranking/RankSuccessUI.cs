@@ -9,7 +9,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class RankSuccessUI : SuccessUI
 {
     const int Stars = 5;
-    const float TellsUpTo = 12;
+    const float TellsUpTo = 22;
 
     /// <summary>Seconds: the player's row comes forward, sets off, and takes so long for a place; but never longer than the last.</summary>
     const double Forward = .5, SetsOff = 1.5, Place = .1, Longest = 2.4;

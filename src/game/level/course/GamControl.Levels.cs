@@ -52,6 +52,21 @@ public sealed partial class GamControl
 
     // ---- into the level
 
+    /// <summary>From the menu.</summary>
+    internal void Play()
+    {
+        var isHardDue = Player.IsHardDue && CheckHardLevel();
+        if (IsLeft(Player.Mode)) GoOn();
+        else if (Player.IsPreviousOpen) ShowAheadUI_Queue();
+        else
+        {
+            BuildLevel();
+            EnterGame();
+        }
+        // It comes when the menu is gone.
+        if (isHardDue) UIModule.Show<DifficultUI>();
+    }
+
     /// <summary>Plays if the player has a life for it. If not, it begins as soon as there is one.</summary>
     public void EnterGame(Action? callback = null)
     {

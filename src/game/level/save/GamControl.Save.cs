@@ -1,12 +1,8 @@
-using Varnlake.UI.MainMenu;
-
 namespace Varnlake;
 
 // A half-played level stands ready at the next start of the program, and the player goes on where he has stopped.
 public sealed partial class GamControl
 {
-    const string Hard = "Hard", Step = "Step";
-
     string? tablesDigest;
 
     /// <summary>What the tables say of the level. With other racks or another time it is another one.</summary>
@@ -16,30 +12,21 @@ public sealed partial class GamControl
     /// <summary>How the level of this cycle was left; none for one that begins.</summary>
     internal LevelSave? Resumed { get; private set; }
 
-    /// <summary>The way into the next level goes on with one that was left. The menu itself has no mode.</summary>
-    internal bool IsLevelLeft => FindLeft(Player.Mode) != null || Player.IsLevelNormal && FindLeft(Hard) != null;
-
-    /// <summary>From the menu.</summary>
-    internal void Play()
-    {
-        var isHardDue = Player.IsHardDue && CheckHardLevel();
-        if (IsLevelLeft) GoOn();
-        else if (Player.IsPreviousOpen) ShowAheadUI_Queue();
-        else
-        {
-            BuildLevel();
-            EnterGame();
-        }
-        // It comes when the menu is gone.
-        if (isHardDue) UIModule.Show<DifficultUI>();
-    }
+    /// <summary>The next level of that mode was left half-played; of normal ones also the hard one before it.</summary>
+    internal static bool IsLeft(string mode) => FindLeft(mode) != null || mode == GameMode.NormalMode && FindLeft(GameMode.HardMode) != null;
 
     /// <summary>It has had its boosters and its life, and nobody hears of another start.</summary>
     void GoOn()
     {
-        if (Player.IsLevelNormal && FindLeft(Hard) != null) (Player.IsHard, Player.lastHardLevel) = (true, Player.Level);
+        if (Player.IsLevelNormal && FindLeft(GameMode.HardMode) != null) (Player.IsHard, Player.lastHardLevel) = (true, Player.Level);
         OnGameRestart();
-        if (Resumed != null) startReportCycle = GameCycle;
+        if (Resumed == null)
+        {
+            // The tables say something else of it by now: it begins like any other.
+            EnterNextLevel();
+            return;
+        }
+        startReportCycle = GameCycle;
         BeginLevel(null);
     }
 
@@ -73,5 +60,5 @@ public sealed partial class GamControl
     static LevelSave? FindLeft(string mode) => LevelFile.Of(mode).Level is { } left && left.player == NameOf(mode) ? left : null;
 
     /// <summary>Who plays, and how far he has come.</summary>
-    static string NameOf(string mode) => $"{Player.Id} {(mode == Step ? Player.StepLevel : Player.Level)} {(mode == Hard ? Player.HardLevel : 0)}";
+    static string NameOf(string mode) => $"{Player.Id} {(mode == GameMode.StepMode ? Player.StepLevel : Player.Level)} {(mode == GameMode.HardMode ? Player.HardLevel : 0)}";
 }

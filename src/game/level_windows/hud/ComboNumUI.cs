@@ -4,7 +4,6 @@ namespace Varnlake.UI.MainMenu;
 public sealed class ComboNumUI : BaseUI
 {
     const int StarColor = 3;
-    const float Beside = 46, StarLift = 4;
     const float Rise = 250, Small = 0.2f;
     const double RiseTime = 0.7, FadeTime = 0.7, ShortRise = 0.25, ShortFade = 0.25, AtOnce = 0.16;
 
@@ -56,9 +55,9 @@ public sealed class ComboNumUI : BaseUI
     {
         var rect = label.Rect;
         (rect.Active, label.Text, label.Color, label.Node.Need<CanvasGroup>().Alpha) = (true, text, color, 1);
+        // However long the number is, its star stands before it.
+        if (rect.Children is [RectNode star, ..]) star.Anchored = star.Anchored with { X = -(label.PreferredWidth + star.Width) / 2 };
         shown[label] = spare;
-        // The star stands before the number, however long that is.
-        if (rect.ChildCount > 0) ((RectNode)rect.ChildAt(0)).Anchored = new Vector2(-label.PreferredWidth / 2 - Beside, StarLift);
         (rect.Anchored, rect.LocalScale) = (point, new Vector3(Small));
         rect.ScaleTo(1, way.Up);
         rect.SlideYTo(point.Y + way.Height, way.Up);

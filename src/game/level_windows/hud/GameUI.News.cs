@@ -40,6 +40,8 @@ public sealed partial class GameUI
     /// <summary>What has to do with winning and losing. It comes so near that it covers the combo below.</summary>
     internal void TellNewsOfClock(string text) => TellNews(text, Clock.Spot(Root) + new Vector2(0, 36));
 
+    internal void TellNewsOfFlame(string text) => TellNews(text, HardTag.Spot(Root));
+
     void ShowNewsText() => NewsTxt.Text = news == "" ? "" : Lang(news);
 
     /// <summary>The player plays on. A hand that shows a move goes at once.</summary>

@@ -14,7 +14,7 @@ public sealed partial class GameUI : BaseUI
     [Part] RectNode Top, Bot;
     [Part] Button BtnSet;
     [Part] Label LevelTxt, CoinTxt;
-    [Part] Node HardTag;
+    [Part] RectNode HardTag;
 
     Vector2 topShownPos, botShownPos, comboShownPos;
 
