@@ -19,7 +19,7 @@ static class Podium
         var top = tall - Height / 2;
         return Group(Wide, Height,
             Group(Wide, tall, Ground($"lip_{hue.Name}_small"), Group(0, 0, Ground($"face_{hue.Name}_small")).Stretch(bottom: Lip),
-                Text(hue, Live($"Top{place}_name", person), 42, Wide - 20).Narrows().At(0, 4)).AtBottom(0),
+                Text(hue, Live($"Top{place}_name", person), 42, Wide - 44).Narrows().At(0, 4)).AtBottom(0),
             Picture(Live($"Top{place}_area", $"land_{place}"), Flag).At(0, top + Flag / 2 + 2),
             Picture($"Crown_{place}", 46).At(0, top + Flag + 18).Called($"Top{place}_crown"));
     }

@@ -12,10 +12,13 @@ partial class ActMode
         OnSave();
     }
 
+    /// <summary>He has them, and doesn't know yet.</summary>
+    internal bool HasLatePrizes => Data.latePrizes.Count > 0;
+
     /// <summary>The menu tells him, once: on a later visit, or in a later run, if he was in a hurry.</summary>
     internal void ShowLatePrizes()
     {
-        if (Data.latePrizes.Count > 0) UIQueueManager.Instance.ShowDirect<LatePrizesUI>((Action)Unpack);
+        if (HasLatePrizes) UIQueueManager.Instance.ShowDirect<LatePrizesUI>((Action)Unpack);
     }
 
     void Unpack()

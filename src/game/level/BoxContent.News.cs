@@ -37,8 +37,7 @@ public sealed partial class BoxContent
         if (board!.slotList.Find(rack => rack.HasShutter) is { } closing) TellShutter(closing);
         if (IsFirst(static level => level.unlockItems.Any(kind => kind.Contains("Egg_"))) && Board?.Eggs.FirstOrDefault() is { } egg)
             PointAt("Ui.EggNews", OnDisplay(egg.EffectPos));
-        if (IsFirst(static level => level.blind > 0) && Board?.Reachable.FirstOrDefault(good => good.isBlind) is { } masked)
-            PointAt("Ui.NewMask", OnDisplay(masked.EffectPos));
+        if (IsFirst(static level => level.blind > 0)) TellMask();
         if (IsFirst(static level => level.blindCount > 0) && Board?.slotList.Find(rack => rack.IsBlindBox) is { } box)
             PointAt("Ui.NewBox", OnDisplay(box.Node.Position));
     }
@@ -80,13 +79,23 @@ public sealed partial class BoxContent
         });
     }
 
+    /// <summary>The first ones may stand behind others.</summary>
+    void TellMask()
+    {
+        if (board!.IsWon) return;
+        if (IsSomethingOn || board.Reachable.FirstOrDefault(good => good.isBlind) is not { } masked) view!.Later(LookAgain, TellMask);
+        else PointAt("Ui.NewMask", OnDisplay(masked.EffectPos));
+    }
+
+    /// <summary>Other news may have their hand on the field.</summary>
+    bool IsSomethingOn =>
+        isUsingManet || RackControl!.IsHolding || Game.GameState != GameState.Gaming || Windows.GetUI<GameUI>() is { HasNews: true };
+
     /// <summary>Of large goods two are a set. It is shown as soon as there are two that can come together.</summary>
     void TellPair()
     {
         if (board!.IsWon) return;
-        // Other news may have their hand on the field.
-        if (isUsingManet || RackControl!.IsHolding || Game.GameState != GameState.Gaming || Windows.GetUI<GameUI>() is { HasNews: true }
-            || board.FindPair() is not var (good, other))
+        if (IsSomethingOn || board.FindPair() is not var (good, other))
         {
             view!.Later(LookAgain, TellPair);
             return;

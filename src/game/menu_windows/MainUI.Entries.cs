@@ -41,7 +41,8 @@ public sealed partial class MainUI
         Listen(GlobalEventType.LoginSynDataOver, ShowPlayer);
         Listen(GameEvent.OnChangeArea, ShowName);
         Listen(GameEvent.REDCHANGE, ShowPiggyBank);
-        HideForShop();
+        // A prize that is taken meanwhile must not bring it back among the looks.
+        Listen(GameEvent.ShopCloseOther, args => SetVisible(args is not [true, ..] && Module.GetUI<ClothStoreUI>() == null));
         // The player chooses a look, or tries it on.
         Listen(GameEvent.OnChangeSlot, DressMarket);
         Listen(GameEvent.SetMainVisible, args => SetVisible(args is [true, ..]));

@@ -175,6 +175,21 @@ public sealed class RankTests : GameWindowTest
         Assert.InRange(Ranking.LocalPerson.rank, 961, 980);
     }
 
+    [Fact]
+    public void A_prize_of_the_week_that_nobody_has_taken_is_in_the_purse_and_seen_there()
+    {
+        Ranking.GetTime();
+        Ranking.LocalPerson.rank = 8;
+        Time.UtcNow += TimeSpan.FromDays(8);
+        Ranking.CheckRankReward();
+        Engine.StepFor(1);
+        var purse = new RectNode("purse").Add<Label>();
+        MsgDispatcher.AddEventListener(GameEvent.OnCoinChange, _ => Game.ShowCoins(purse));
+        Module.Close<RankRewardUI>();
+        Engine.StepFor(1);
+        Assert.Equal("200", purse.Text);
+    }
+
     /// <summary>Nobody could reach its prizes otherwise.</summary>
     [Theory]
     [InlineData(-1, false)]

@@ -64,10 +64,11 @@ partial class Journey
     /// <summary>Once everything has come to its end.</summary>
     void CheckRest()
     {
-        const double Rests = 7, Counts = 5;
+        // Some things take longer, such as a little film and what it was watched for.
+        const double Rests = 7, Longer = 6;
         while (Windows.GetUI("LittleShowUI") != null) Wait(1);
         Wait(Rests);
-        if (IsAnyCountOff()) Wait(Counts);
+        if (IsAnyCountOff() || Pressable().Count == 0) Wait(Longer);
         if (IsAnyCountOff()) Find("A counter doesn't tell how many coins there are");
         var all = Pressable();
         var windows = all.Where(IsInWindow).Select(WindowOf).Distinct().Except(["BotTagUI", "ToastUI"]).ToList();
@@ -81,7 +82,7 @@ partial class Journey
         string[] others = ["StarConvertUI", "SuccessUI", "RankSuccessUI", "StepWinUI", "TurnamentWinUI"];
         // Some are still in a present.
         var seen = Player.Coin - Game.FirstCoins - Windows.UIList.Values.OfType<IPresent>().Sum(present => present.CoinsInside);
-        return Windows.canvas!.GetAllBelow<Label>().Exists(label => label.Node.Name == "CoinTxt" && label.Node.IsSeen()
+        return !Known.Events.HasLatePrizes && Windows.canvas!.GetAllBelow<Label>().Exists(label => label.Node.Name == "CoinTxt" && label.Node.IsSeen()
             && !others.Contains(WindowOf(label.Node)) && label.Text != $"{seen}");
     }
 

@@ -20,7 +20,12 @@ public sealed class RankRewardUI : PopupUI, IPresent
     protected override void OnCreate()
     {
         Game.HideBanner();
-        AtEnd(() => Ranking.CheckTime());
+        AtEnd(() =>
+        {
+            Ranking.CheckTime();
+            // Whoever plays on without taking it has it all the same.
+            MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
+        });
         Standings.Show(Add<SuccessSortItem>(Standings.SortItem, Standings.Rank),
             Math.Max(1, Place - Around), Place <= NearTop ? Around : Place + 1);
         var prizes = Events.GetRankRewardConfig()?.ActivityReward ?? [];

@@ -21,7 +21,7 @@ public sealed class RetrieveBg_1 : Component
         Nothing?.Active = !(Egg!.Active || Star!.Active || Hp.Active);
         IsFree = !isLosing && !Events.HasStreak;
         // A streak is something. It ends on the next sheet.
-        if (!isLosing) Heading?.Key = Events.HasStreak ? "Ui.StreakLost" : "Ui.LoseNothing";
+        if (!isLosing) Heading?.Key = Events.HasStreak ? "Ui.NothingWon" : "Ui.LoseNothing";
     }
 
     /// <returns>Whether any are lost.</returns>

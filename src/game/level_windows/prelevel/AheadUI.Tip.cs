@@ -68,7 +68,8 @@ public partial class AheadUI
 
     void HideTip()
     {
-        if (!TipReverse.Active) return;
+        // It may go before its view has come.
+        if (TipReverse is not { Active: true }) return;
         var all = TipReverse.Parent!.Need<CanvasGroup>();
         all.TakesHits = false;
         all.StopTweens();

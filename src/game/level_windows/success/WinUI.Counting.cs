@@ -24,7 +24,8 @@ public abstract partial class WinUI
             moves = isLast ? 0 : moves - part;
             stars = isLast ? reward : stars + (int)(part * Player.StepToStarFactor);
             MsgDispatcher.SendMessage(GameEvent.ChangeMoveCount, moves);
-            if (!isLast) counter?.Kick();
+            // It goes with the level.
+            if (!isLast && counter.Exists()) counter.Kick();
             ShowStars(stars, isLast);
             if (i == 0) PlaySound(AudioParams.Reward);
         }, from: counter);
