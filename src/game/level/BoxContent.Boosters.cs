@@ -39,7 +39,7 @@ public sealed partial class BoxContent
         var greeting = view!.Greet(isNear ? 0 : MenuLeaves);
         // Whoever has played here before the program ended has heard it.
         if (Game.isUntouched) view.Later(greeting + .3, TellNews);
-        if (Game.Resumed is { hasBegun: true } left) view.Later(greeting, () => GoOn(left));
+        if (Game.Resumed is { coming: null } left) view.Later(greeting, () => GoOn(left));
         else BringBoosters(Game.Resumed?.coming, greeting);
     }
 
