@@ -34,6 +34,7 @@ public sealed partial class GameUI
             ShowIce(true);
         }
         if (left.hasGift) BoxContent.Instance!.removeAction += OfferGift;
+        if (HasLimit && gameDuration is > 0 and <= LastSeconds) StartClockShake();
         CheckTime();
     }
 }
