@@ -152,6 +152,14 @@ public sealed class LevelWindowTests : GameUITest
         Assert.Equal(("14", Color.White), (Text(panel, "StepCount"), panel.Get<Label>("StepCount")!.Color));
     }
 
+    [Theory, InlineData(10, false), InlineData(11, true)]
+    public void Few_moves_are_red_before_the_first_one(int moves, bool isCalm)
+    {
+        Play(-1, level => level.stepCount = moves);
+        Engine.StepFor(1);
+        Assert.Equal(isCalm, Module.GetUI<StepAddUI>()!.Get<Label>("StepCount")!.Color == Color.White);
+    }
+
     /// <summary>Each way home is within reach before the first move, and after it the next life is at stake.</summary>
     [Theory]
     [InlineData("BtnClose", false, 4)]

@@ -52,12 +52,12 @@ public sealed class StepAddUI : BaseUI
         BtnClose.Node.Active = canTurnBack;
         Listen(GameEvent.CheckStepFail, () => ShowMoves(movesLeft - 1));
         Listen(GameEvent.StepRevive, () => ShowMoves(movesLeft + Settings.AddMoveCount));
-        Listen(GameEvent.ChangeMoveCount, args => StepCount.Text = ((int)Convert.ToSingle(args![0])).ToString());
+        Listen(GameEvent.ChangeMoveCount, args => ShowCount((int)Convert.ToSingle(args![0])));
         Listen(GameEvent.PlayStarEffect_Step, args => FlyStar((string)args![0], (Vector2)args[1]));
         starPool = new StarPool(Root, "Trail", IdleStars);
         LevelTxt.Text = "Lv." + (Player.IsStep ? Player.StepLevel : Player.Level);
         movesLeft = Game.Resumed?.moves ?? Player.CurrentLevelConfig.stepCount;
-        StepCount.Text = movesLeft.ToString();
+        ShowCount(movesLeft);
         ShowGoals();
         ComeIn();
     }
@@ -97,13 +97,14 @@ public sealed class StepAddUI : BaseUI
     void ShowMoves(int moves)
     {
         movesLeft = moves;
-        StepCount.Text = moves.ToString();
+        ShowCount(moves);
         StepCount.Node.StopTweens();
         StepCount.Node.LocalScale = Vector3.One;
         StepCount.Node.ScaleTo(1.3f, 0.2).Legs(2, backAndForth: true);
-        StepCount.Color = moves <= FewMoves ? Few : Color.White;
         if (moves == FewMoves) MsgDispatcher.SendMessage(GameEvent.ShowHintTip);
     }
+
+    void ShowCount(int moves) => (StepCount.Text, StepCount.Color) = (moves.ToString(), moves <= FewMoves ? Few : Color.White);
 
     /// <summary>It has not begun, and costs nothing.</summary>
     void TurnBack()
