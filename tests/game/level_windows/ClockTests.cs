@@ -38,7 +38,7 @@ public sealed class ClockTests : GameUITest
         Level.duration = 65;
         Game.OnGameRestart();
         Game.AddStarCount(7);
-        var left = new LevelSave { racks = [new() { front = [new()] }], hasBegun = true, time = 42, fullTime = 125 };
+        var left = new LevelSave { racks = [new() { front = [new()] }], time = 42, fullTime = 125 };
         Game.Save(left);
         LevelFile.Of("Normal").Keep(left, atOnce: true);
         Play(65);

@@ -442,7 +442,7 @@ public sealed class MenuTests : GameWindowTest
         Assert.NotNull(Module.GetUI<PigUI>());
     }
 
-    /// <summary>Pressed between the buttons of the menu, its pause once cost a life.</summary>
+    /// <summary>Its pause, pressed unseen between the buttons of the menu, would cost a life.</summary>
     [Fact]
     public void What_a_level_with_few_moves_wants_is_told_in_the_level_only()
     {
