@@ -8,7 +8,7 @@ public sealed class LevelWindowTests : GameUITest
 {
     private protected override IEnumerable<(string, byte[])> Views =>
         [View<GameSetView>(), View<StickView>(), View<TagTipView>(), View<TagFailView>(), View<TipAddView>(), View<StoreView>(),
-            View<SetView>(), View<BuyItemView>(), View<TrapFailView>()];
+            View<SetView>(), View<ChangeNameView>(), View<BuyItemView>(), View<TrapFailView>()];
 
     [Theory]
     [InlineData(0, 0, "BtnRestart")]
@@ -42,8 +42,8 @@ public sealed class LevelWindowTests : GameUITest
         Assert.Equal((null, GameState.Success), (Module.GetUI<GameSetUI>(), Game.GameState));
     }
 
-    [Fact]
-    public void Settings_out_of_the_shop_leave_a_lost_level_as_it_is()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Settings_out_of_the_shop_leave_a_lost_level_as_it_is(bool changesName)
     {
         Play(100);
         Settings.HasShop = 1;
@@ -55,9 +55,15 @@ public sealed class LevelWindowTests : GameUITest
         Engine.StepFor(1);
         // The shop makes room for them, and the pointer finds it when it is back.
         Assert.Equal(Vector3.Zero, Module.GetUI<StoreUI>()!.Root.LocalScale);
-        Click(Module.GetUI<SetUI>()!.Get("BtnClose")!);
+        if (changesName)
+        {
+            Click(Module.GetUI<SetUI>()!.Get("BtnName")!);
+            Engine.StepFor(1);
+            Assert.Equal(Vector3.Zero, Module.GetUI<StoreUI>()!.Root.LocalScale);
+        }
+        Click((changesName ? Module.GetUI<ChangeNameUI>()! : (BaseUI)Module.GetUI<SetUI>()!).Get("BtnClose")!);
         Engine.StepFor(1);
-        Assert.Equal((null, GameState.Pause), (Module.GetUI<SetUI>(), Game.GameState));
+        Assert.Equal((null, null, GameState.Pause), (Module.GetUI<SetUI>(), Module.GetUI<ChangeNameUI>(), Game.GameState));
         Click(Module.GetUI<StoreUI>()!.Get("Btn_Close")!);
         Engine.StepFor(1);
         Assert.Null(Module.GetUI<StoreUI>());
