@@ -52,7 +52,7 @@ public sealed class StepAddUI : BaseUI
         BtnClose.Node.Active = canTurnBack;
         Listen(GameEvent.CheckStepFail, () => ShowMoves(movesLeft - 1));
         Listen(GameEvent.StepRevive, () => ShowMoves(movesLeft + Settings.AddMoveCount));
-        Listen(GameEvent.ChangeMoveCount, args => ShowCount((int)Convert.ToSingle(args![0])));
+        Listen(GameEvent.ChangeMoveCount, args => StepCount.Text = ((int)Convert.ToSingle(args![0])).ToString());
         Listen(GameEvent.PlayStarEffect_Step, args => FlyStar((string)args![0], (Vector2)args[1]));
         starPool = new StarPool(Root, "Trail", IdleStars);
         LevelTxt.Text = "Lv." + (Player.IsStep ? Player.StepLevel : Player.Level);
