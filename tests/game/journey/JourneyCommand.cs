@@ -22,12 +22,15 @@ static class JourneyCommand
     /// <summary>What the reckless do, and by how many levels one begins later than the one before.</summary>
     const int RecklessActs = 1500, LevelsApart = 12;
 
-    /// <summary>Careless people, who go on with a lost level whenever they can pay for it; a film helps those who can't.</summary>
+    /// <summary>
+    /// Careless people, who go on with a lost level whenever they can pay for it; a film helps those who can't. They buy neither looks nor
+    /// goods: what they hold would pay for those.
+    /// </summary>
     static readonly Dictionary<int, Summary> Plan = new()
     {
         [10] = new(Earned: 460, Spent: 0, Wanted: 0, Paid: 0, Holds: 460),
-        [30] = new(Earned: 830, Spent: 420, Wanted: 1.2, Paid: 1.2, Holds: 920),
-        [60] = new(Earned: 790, Spent: 450, Wanted: 1, Paid: 1, Holds: 1300),
+        [30] = new(Earned: 680, Spent: 30, Wanted: .1, Paid: .1, Holds: 1200),
+        [60] = new(Earned: 720, Spent: 140, Wanted: .4, Paid: .4, Holds: 2500),
     };
 
     /// <summary>What becomes of one player: a summary for each level of the plan, and what went wrong.</summary>
