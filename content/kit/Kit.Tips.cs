@@ -21,14 +21,15 @@ static partial class Kit
         Group(0, 0).Having(new Image { Sprite = Atlases.Sprite("white"), Color = Style.Cover }, new Panorama()).Stretch();
 
     /// <summary>
-    /// A dark cover with a hole in the shape of a sprite, which window code moves and changes. Touches go through the hole.
+    /// A dark cover with a round hole, which window code moves and changes. Touches go through the hole.
     /// </summary>
-    public static RectNode Hole(string called, string sprite = "hole")
+    public static RectNode Hole(string called, Color? color = null)
     {
-        var shape = new Image { Sprite = Atlases.Sprite(sprite), TakesHits = false, MinimumAlpha = .5f };
+        var (shape, dark) = (new Image { Sprite = Atlases.Sprite("hole"), TakesHits = false, MinimumAlpha = .5f }, color ?? Style.Cover);
         // Wherever the hole is, the cover reaches beyond the screen.
-        var cover = Group(6000, 6000).Having(new ReverseMark { Color = Style.Cover }, new Panorama());
-        return Group(shape.Sprite!.Size.X, shape.Sprite.Size.Y, cover)
+        var cover = Group(6000, 6000).Having(new ReverseMark { Color = dark }, new Panorama());
+        // Masks cut whole pixels. The cover goes on inside by a rim with a soft edge.
+        return Group(shape.Sprite!.Size.X, shape.Sprite.Size.Y, cover, Picture("hole_rim").Tinted(dark).Called("Rim"))
             .Having(shape, new Mask { IsVisible = false }).Called(called);
     }
 

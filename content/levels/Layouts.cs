@@ -74,6 +74,16 @@ static class Layouts
         Make(55, "oo ooo oo"),
         Make(56, "ooo .o. ooo"),
         Make(57, "ooo ooo"),
+        Make(58, "o oo ooo"),
+        Make(59, "oo. .oo oo."),
+        Make(60, "o.o ooo o.o"),
+        Make(61, ".o. ooo ooo"),
+        Make(62, "ooo o.o .o."),
+        Make(63, "o.o .o. o.o .o."),
+        Make(64, "oooo oooo", shown: 3),
+        Make(65, "?o? o.o ooo"),
+        Make(66, "ooo o.o ?o."),
+        Make(67, "o.o ooo oo.", Stacked),
     ];
 
     /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>

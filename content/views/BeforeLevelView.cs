@@ -114,9 +114,8 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
     /// <summary>Shows a new booster: all but that and the way on is dark.</summary>
     RectNode Tip()
     {
-        var hole = Hole("TipReverse").At(-Pitch, SlotHeight).Off();
         // It lies over the dark behind the window.
-        hole.ChildAt(0).Get<ReverseMark>()!.Color = Style.Cover.WithAlpha(.55f);
+        var hole = Hole("TipReverse", Style.Cover.WithAlpha(.55f)).At(-Pitch, SlotHeight).Off();
         var (speech, arrow) = (Speech(), Picture("arrow", 130));
         return Group(0, 0,
             hole, TouchOf(speech).Stretch().Called("TipBlack").Off(), Play().Called("TipPlay").Off(),

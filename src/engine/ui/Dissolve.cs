@@ -4,7 +4,8 @@ namespace Awning;
 public sealed class Dissolve
 {
     readonly Engine engine;
-    readonly List<Action> changes = [];
+    readonly List<(double Seconds, Action Change, Func<bool>? IsReady)> changes = [];
+    readonly List<DrawCommand> last = [];
     double length, since;
     Func<bool>? isWhole;
     bool isKept, isFading;
@@ -16,8 +17,7 @@ public sealed class Dissolve
     /// <param name="isReady">The old picture stays until then, for what takes a few frames to stand there.</param>
     public void Over(double seconds, Action change, Func<bool>? isReady = null)
     {
-        (length, isWhole) = (seconds, isReady);
-        changes.Add(change);
+        changes.Add((seconds, change, isReady));
         engine.VisualVersion++;
     }
 
@@ -27,17 +27,23 @@ public sealed class Dissolve
         if (isFading) engine.VisualVersion++;
     }
 
-    /// <summary>What has to be drawn last in the picture that is being made.</summary>
-    internal DrawCommand? Draw()
+    /// <summary>What has to be drawn last in the picture that is being made. A change keeps what is seen, also while an earlier one fades.</summary>
+    internal List<DrawCommand> Draw()
     {
+        last.Clear();
+        if (isFading) Fade();
         isKept = changes.Count > 0;
-        if (isKept) return new DrawCommand { Sheet = SheetUse.KeepAll };
-        if (!isFading) return null;
+        if (isKept) last.Add(new DrawCommand { Sheet = SheetUse.KeepAll });
+        return last;
+    }
+
+    void Fade()
+    {
         if (isWhole?.Invoke() == false) since = engine.Clock.UnscaledTime;
         else isWhole = null;
         var faded = 1 - (float)((engine.Clock.UnscaledTime - since) / length);
         isFading = faded > 0;
-        return isFading ? new DrawCommand { Sheet = SheetUse.ReturnAll, Faded = faded } : null;
+        if (isFading) last.Add(new DrawCommand { Sheet = SheetUse.ReturnAll, Faded = faded });
     }
 
     /// <summary>After the picture.</summary>
@@ -45,7 +51,8 @@ public sealed class Dissolve
     {
         if (!isKept) return;
         (isKept, isFading, since) = (false, true, engine.Clock.UnscaledTime);
-        foreach (var change in changes.ToArray())
+        (length, isWhole) = (changes[^1].Seconds, changes[^1].IsReady ?? isWhole);
+        foreach (var (_, change, _) in changes.ToArray())
         {
             try { change(); }
             catch (Exception e) { engine.Failures.Report(e, nameof(Dissolve)); }

@@ -47,8 +47,9 @@ public sealed partial class Painter
         }
         Flush();
         EndSheet();
-        if (dissolve.Draw() is { } last && sights.Count > 0)
+        foreach (var last in dissolve.Draw())
         {
+            if (sights.Count == 0) break;
             list.Add(last with { Camera = sights.Count - 1 });
             DissolveBeside(last);
         }

@@ -37,8 +37,9 @@ public sealed partial class BoxContent
         if (Board == null || Game.previousCycle != Game.GameCycle || startedCycle == Game.GameCycle) return;
         startedCycle = Game.GameCycle;
         var greeting = view!.Greet(isNear ? 0 : MenuLeaves);
-        view.Later(greeting + .3, TellNews);
-        if (Game.Resumed is { hasBegun: true } left) view.Later(greeting, () => GoOn(left));
+        // Whoever has played here before the program ended has heard it.
+        if (Game.isUntouched) view.Later(greeting + .3, TellNews);
+        if (Game.Resumed is { coming: null } left) view.Later(greeting, () => GoOn(left));
         else BringBoosters(Game.Resumed?.coming, greeting);
     }
 

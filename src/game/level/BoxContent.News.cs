@@ -15,7 +15,7 @@ public sealed partial class BoxContent
     void TellNews()
     {
         if (!Player.IsLevelNormal) return;
-        if (isUsingManet || Game.GameState != GameState.Gaming || ExplainClocks())
+        if (isUsingManet || Game.GameState != GameState.Gaming || Game.UIModule.IsGameCovered || ExplainClocks())
         {
             view!.Later(LookAgain, TellNews);
             return;
@@ -52,7 +52,9 @@ public sealed partial class BoxContent
         levelOfLook = Player.Level;
         if (Player.GetLevelConfigByID(Player.Level).theme is not { Length: > 0 } number) return;
         var look = Looks.GetTheme(Looks.GetThemeOfLevel(number).id);
-        if (look.id != Looks.ThemeID) ToastManager.Instance.Show(Looks.CheckThemeOpen(look) ? "Ui.LevelLook" : "Ui.GuestLook");
+        if (look.id == Looks.ThemeID) return;
+        var foot = board!.slotList.Min(rack => OnDisplay(rack.Node.ToWorld(new Vector3(0, -BoxItem.Height / 2, 0))).Y);
+        Windows.GetUI<GameUI>()?.TellNewsBelow(Looks.CheckThemeOpen(look) ? "Ui.LevelLook" : "Ui.GuestLook", new Vector2(0, foot));
     }
 
     /// <summary>Until now a lost level cost nothing.</summary>

@@ -60,11 +60,15 @@ public sealed partial class BoxControl
     {
         const int Looks = 5;
         var (here, way) = (RackAt(at, good), flick.Way(at, Engine.Clock.UnscaledTime));
-        if (way == Vector2.Zero || here != null && here != good.slot && Board!.HasRoom(here, good)) return here;
+        if (way == Vector2.Zero || here != null && (here == good.slot ? IsMovedAlong(good, at) : Board!.HasRoom(here, good))) return here;
         for (var look = 1; look <= Looks; look++)
             if (RackUnder(at + way * look / Looks) is { } next && next != good.slot && Board!.HasRoom(next, good) && IsSeen(next)) return next;
         return here;
     }
+
+    /// <summary>Another place in its own rack is meant, unless the finger was clearly on its way out.</summary>
+    bool IsMovedAlong(ModelItem good, Vector2 at) =>
+        preview!.CellOf(good.slot!) is { } cell && cell != good.mapIndex && !flick.IsSure(at, Engine.Clock.UnscaledTime);
 
     /// <summary>A third of it at least. Gliding racks go on beside the screen, where nobody would find a good again.</summary>
     internal bool IsSeen(BoxItem rack)

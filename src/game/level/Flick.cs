@@ -6,6 +6,9 @@ sealed class Flick
     /// <summary>Seconds that count for the speed.</summary>
     const double Moment = .07;
 
+    /// <summary>The last two frames, and pixels a second in them that nobody reaches who only moves a good along its rack.</summary>
+    const double Glance = .03, Sure = 2100;
+
     /// <summary>Pixels a second; seconds that it would fly on, and how far at most.</summary>
     const float Least = 1100, Ahead = .14f, Farthest = 420;
 
@@ -17,6 +20,13 @@ sealed class Flick
     {
         trail.Enqueue((now, at));
         while (trail.Peek().Time < now - Moment) trail.Dequeue();
+    }
+
+    /// <summary>It was fast to the last. A hand that has come to its goal brakes.</summary>
+    public bool IsSure(Vector2 at, double now)
+    {
+        var before = trail.LastOrDefault(seen => seen.Time <= now - Glance, trail.Peek());
+        return Vector2.Distance(at, before.At) > Sure * (now - before.Time);
     }
 
     /// <summary>The way on from where it was let go; none if it was no throw.</summary>

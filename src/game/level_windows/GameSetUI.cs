@@ -42,7 +42,7 @@ public sealed class GameSetUI : PauseUI
             (true, true, _) => "Ui.LeaveBoth",
             (true, false, _) => "Ui.LeaveCosts",
             (false, true, _) => "Ui.LeaveStreak",
-            _ => "",
+            _ => Events.LossCostsLife ? "Ui.LeaveFree" : "",
         };
         CostsTxt.Node.Active = costs != "";
         if (costs != "") CostsTxt.Text = Lang(costs);

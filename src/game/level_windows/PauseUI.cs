@@ -119,6 +119,8 @@ public abstract class PauseUI : PopupUI
         Game.OnGameFail();
         if (Player.IsChampion)
         {
+            Player.IsBattleLost |= !Game.isUntouched;
+            Player.OnSave();
             Module.Close<TurnamentAddUI>();
             Module.Show<TurnamentUI>();
         }

@@ -69,13 +69,15 @@ public sealed partial class MainUI
     /// <summary>What is seen of the land beside the game.</summary>
     void LayVista(string name)
     {
-        var (surface, before) = (Land.Get<Panorama>()!.Surface!, vista);
         vista = name;
         ResLoadHelper.LoadTexture(PathOf(name), loaded =>
         {
-            if (vista != name || loaded?.mainObject is not Texture texture) return;
-            surface.MainTexture = texture;
-            if (before != "" && before != name) ResLoadHelper.ForgetTexture(PathOf(before));
+            if (!Land.Exists() || loaded?.mainObject is not Texture texture) return;
+            var surface = Land.Get<Panorama>()!.Surface!;
+            // What was there so far, or what comes too late.
+            var spare = vista == name ? surface.MainTexture?.Name : name;
+            if (vista == name) surface.MainTexture = texture;
+            if (spare != null && spare != vista) Forget(spare);
         });
     }
 

@@ -144,6 +144,8 @@ public sealed partial class MainUI : BaseUI
             Game.LimitCount = isGiven ? 0 : 1;
             Game.popModel.CheckLogin();
         }
+        // A week may end while the program stays open.
+        else if (!Player.FirstLogin) Ranking.CheckRankReward();
         if (Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep && Player.GetDesignMode()) ShowStepTip();
         BringWon();
         RefreshEvents();

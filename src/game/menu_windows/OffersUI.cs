@@ -83,14 +83,8 @@ public abstract class OfferItem : BaseItem
         (BtnAD.Interactable, BtnBuy.Interactable) = (false, false);
         Effects.Show(EffectParams.Burst, Root);
         PlaySound(AudioParams.Reward);
-        After(Gone, Leave, gameTime: false);
+        // The others stay where the player is about to press.
+        After(Gone, () => Root.ScaleTo(0, .2).Ease(Ease.InBack), gameTime: false);
         MsgDispatcher.SendMessage(GameEvent.BuyModelShopItem);
-    }
-
-    /// <summary>The others close up.</summary>
-    void Leave()
-    {
-        Root.ScaleTo(0, .2).Ease(Ease.InBack);
-        Root.WidthTo(0, .2).Ease(Ease.InQuad).Delay(.15).Then(() => Root.Active = false);
     }
 }

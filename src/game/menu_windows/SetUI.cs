@@ -28,10 +28,11 @@ public sealed class SetUI : PauseUI
         NameRed.SetVisible(!Ranking.HasChangeName);
     }
 
-    /// <summary>A level waits until the player has found a name.</summary>
+    /// <summary>A level waits until the player has found a name, and so does the window that has made room for the settings.</summary>
     void ChangeName()
     {
+        (var next, CloseAction) = (CloseAction, null);
         Leave(NOTFICTION.Level_Pause_Close, CloseSettings);
-        if (Module.Show<ChangeNameUI>() is { } names) names.CloseAction += GoOnPlaying;
+        if (Module.Show<ChangeNameUI>() is { } names) names.CloseAction += GoOnPlaying + next;
     }
 }

@@ -44,6 +44,25 @@ public class PaintTests : Headless
         Assert.Equal([null, atlas, letters, atlas], Painted().Commands.ToArray().Select(c => c.Texture));
     }
 
+    [Fact]
+    public void A_change_in_the_midst_of_another_one_fades_from_what_is_seen()
+    {
+        screen.Node.Put(() => Icon("icon", 0, 0));
+        Assert.Equal([], Change());
+        Assert.Equal([(SheetUse.ReturnAll, .5f)], Change());
+        Assert.Equal([(SheetUse.ReturnAll, .5f)], Change());
+
+        // Returns what fades when the next change comes, half a second later.
+        List<(SheetUse, float)> Change()
+        {
+            Engine.View.Dissolve.Over(1, () => { });
+            List<(SheetUse, float)> sheets = [.. Painted().Commands.ToArray().Where(c => c.Sheet != SheetUse.None).Select(c => (c.Sheet, MathF.Round(c.Faded, 1)))];
+            Assert.Equal((SheetUse.KeepAll, 0), sheets[^1]);
+            Engine.StepFor(.5);
+            return sheets[..^1];
+        }
+    }
+
     /// <summary>
     /// A screen with something of everything: list, masked photo, texts, a model in a shop, a sign in the scene.
     /// </summary>

@@ -12,7 +12,7 @@ public sealed class DuelTests : GameWindowTest
     public DuelTests()
     {
         BeginGame(View<TurnamentLoadView>(), View<TurnamentAddView>(), View<TurnamentWinView>(), View<TurnamentFailView>(), View<TurnamentView>(),
-            View<MainView>(), View<GameView>(), View<ComboNumView>(), Atlas("turnament"), Atlas("success"), Atlas("useitem"));
+            View<MainView>(), View<GameView>(), View<GameSetView>(), View<ComboNumView>(), Atlas("turnament"), Atlas("success"), Atlas("useitem"));
         MsgDispatcher.AddEventListener(GameEvent.OnGameRestart, _ => restarts++);
         (Player.Level, Player.IsChampion, Player.ChampionAddLevel) = (40, true, 1);
     }
@@ -162,20 +162,28 @@ public sealed class DuelTests : GameWindowTest
         Assert.NotNull(Module.GetUI<TurnamentUI>());
     }
 
-    /// <summary>However he leaves it: it is written down while he plays.</summary>
+    /// <summary>When the program ends in it, it begins anew.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
-    public void A_duel_counts_as_lost_from_its_first_move_until_it_is_won(bool isTouched)
+    public void Whoever_leaves_a_duel_after_his_first_move_has_lost_it(bool isTouched)
     {
         Begin();
         if (isTouched) Game.insertPause = false;
         Engine.StepFor(1.1);
-        var saved = new GameMode();
-        saved.OnInit();
-        Assert.Equal(isTouched, saved.IsBattleLost);
-        Game.OnGameSuccess();
-        Player.LeaveWonLevel();
-        Assert.Equal((2, false), (Player.ChampionAddLevel, Player.IsBattleLost));
+        Assert.False(Saved.IsBattleLost);
+        Click(Open<GameSetUI>().Get("BtnHome")!);
+        Engine.StepFor(1);
+        Assert.Equal((isTouched, GameState.Main), (Saved.IsBattleLost, Game.GameState));
+    }
+
+    static GameMode Saved
+    {
+        get
+        {
+            var saved = new GameMode();
+            saved.OnInit();
+            return saved;
+        }
     }
 
     [Fact]

@@ -10,7 +10,14 @@ partial class Journey
 
     /// <summary>Everything in the racks, and what has been won so far.</summary>
     static string Level => BoxContent.Instance?.Board is not { } board ? "none"
-        : $"{Player.Mode} {Player.Level}, {Game.StarCount} stars, {JsonText.Write(board.Save())}";
+        : $"{Player.Mode} {Player.Level}, {Game.StarCount} stars, {JsonText.Write(board.Save())}, {string.Join(' ', board.slotList.Select(Look))}";
+
+    /// <summary>Where the rack is seen, if it is, and how far it is shut. Those that glide are somewhere.</summary>
+    static string Look(BoxItem rack)
+    {
+        var at = BoxContent.Instance!.Glides ? default : rack.Node.LocalPosition * 10;
+        return rack.Node.Active ? $"({(int)MathF.Round(at.X)} {(int)MathF.Round(at.Y)} {rack.Lid?.LocalScale.Y:F1})" : "gone";
+    }
 
     /// <summary>Plays until a window comes up.</summary>
     public void PlayUntil(string window)
@@ -26,20 +33,24 @@ partial class Journey
         for (rests = time.Seconds + seconds; time.Seconds < rests && BoxContent.Instance?.Board is { IsWon: false };) PlayOn();
         rests = double.MaxValue;
         EnterLevel();
-        UntilMagnetLeaves();
+        ComeToRest();
         var (before, boosters, level) = (Belongings, Boosters, Level);
         StartAgain(isKilled);
         if (Belongings != before) Errors.Add($"Had {before}, and finds {Belongings}.");
         if (Player.Level == 1) return;
         EnterLevel();
-        UntilMagnetLeaves();
+        ComeToRest();
         // The menu leads to the normal levels. Duels are left for good.
         if (level.Split(' ')[0] is "Normal" or "Hard" && Level != level) Errors.Add($"Left {level}, and finds {Level}.");
         // The menu may have had a gift.
         if (Boosters < boosters) Errors.Add($"Had {before}, and has paid again: {Belongings}.");
     }
 
-    void UntilMagnetLeaves() => Until(() => BoxContent.Instance is { isUsingManet: false }, "the end of the magnet");
+    void ComeToRest()
+    {
+        Until(() => BoxContent.Instance is { isUsingManet: false }, "the end of the magnet");
+        Pass(2);
+    }
 
     /// <summary>Goes on until the player plays.</summary>
     public void EnterLevel()

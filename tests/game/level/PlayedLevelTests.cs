@@ -238,6 +238,28 @@ public sealed class PlayedLevelTests : WindowTest
         }
     }
 
+    [Theory, InlineData(.3, false), InlineData(.07, false), InlineData(.03, true)]
+    public void A_quick_move_inside_a_rack_ends_there_and_a_throw_in_the_next(double seconds, bool isThrown)
+    {
+        Enter(5);
+        var racks = Content.Board!.slotList;
+        var (rack, next) = racks.SelectMany(rack => racks, (rack, next) => (rack, next)).First(pair =>
+            pair.next.mapPos.Y == pair.rack.mapPos.Y && pair.next.Motion.Home.X > pair.rack.Motion.Home.X);
+        foreach (var other in next.AllGoods.Concat(rack.AllGoods.Where(other => other != rack.frontList[0])).ToList()) other.slot!.RemoveItem(other);
+        var (good, cells) = (rack.frontList[0], rack.frontTList.OrderBy(cell => cell.Position.X).Select(cell => Seen(cell.Position)).ToList());
+        Move(Seen(good.EffectPos), cells[0], .5);
+        Move(Seen(good.EffectPos), cells[^1], seconds);
+        Assert.Equal(isThrown ? next : rack, good.slot);
+        if (!isThrown) Assert.Equal(rack.frontTList.MaxBy(cell => cell.Position.X), rack.frontTList[good.mapIndex]);
+
+        void Move(Vector2 from, Vector2 to, double seconds)
+        {
+            Engine.Input.Drag(from, to with { Y = from.Y }, seconds);
+            while (Engine.Input.IsPlaying) Engine.Step();
+            Engine.StepFor(1);
+        }
+    }
+
     [Fact]
     public void A_tap_between_two_racks_moves_nothing()
     {

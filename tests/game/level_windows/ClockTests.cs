@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake.Tests.LevelWindows;
 
 /// <summary>The clock of a level, and what stops it, fills it up and comes of it.</summary>
@@ -38,12 +40,16 @@ public sealed class ClockTests : GameUITest
         Level.duration = 65;
         Game.OnGameRestart();
         Game.AddStarCount(7);
-        var left = new LevelSave { racks = [new() { front = [new()] }], hasBegun = true, time = 42, fullTime = 125 };
+        var left = new LevelSave { racks = [new() { front = [new()] }], time = 22, fullTime = 125 };
         Game.Save(left);
         LevelFile.Of("Normal").Keep(left, atOnce: true);
         Play(65);
         Engine.StepFor(.6);
-        Assert.Equal(("00:42", "7"), (TimeLeft, Text(Hud, "TxtStar")));
+        Assert.Equal(("00:22", "7"), (TimeLeft, Text(Hud, "TxtStar")));
+        // Time is short: the clock rocks.
+        Module.GetUI<GameUI>()!.GoOn(left);
+        Engine.StepFor(1.8);
+        Assert.NotEqual(Vector3.Zero, Hud.Get("Clock")!.LocalAngles);
         Game.OnGameFail();
         Play(65);
         Engine.StepFor(.6);

@@ -8,7 +8,7 @@ public sealed class LevelWindowTests : GameUITest
 {
     private protected override IEnumerable<(string, byte[])> Views =>
         [View<GameSetView>(), View<StickView>(), View<TagTipView>(), View<TagFailView>(), View<TipAddView>(), View<StoreView>(),
-            View<SetView>(), View<BuyItemView>(), View<TrapFailView>()];
+            View<SetView>(), View<ChangeNameView>(), View<BuyItemView>(), View<TrapFailView>()];
 
     [Theory]
     [InlineData(0, 0, "BtnRestart")]
@@ -42,8 +42,8 @@ public sealed class LevelWindowTests : GameUITest
         Assert.Equal((null, GameState.Success), (Module.GetUI<GameSetUI>(), Game.GameState));
     }
 
-    [Fact]
-    public void Settings_out_of_the_shop_leave_a_lost_level_as_it_is()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Settings_out_of_the_shop_leave_a_lost_level_as_it_is(bool changesName)
     {
         Play(100);
         Settings.HasShop = 1;
@@ -55,9 +55,15 @@ public sealed class LevelWindowTests : GameUITest
         Engine.StepFor(1);
         // The shop makes room for them, and the pointer finds it when it is back.
         Assert.Equal(Vector3.Zero, Module.GetUI<StoreUI>()!.Root.LocalScale);
-        Click(Module.GetUI<SetUI>()!.Get("BtnClose")!);
+        if (changesName)
+        {
+            Click(Module.GetUI<SetUI>()!.Get("BtnName")!);
+            Engine.StepFor(1);
+            Assert.Equal(Vector3.Zero, Module.GetUI<StoreUI>()!.Root.LocalScale);
+        }
+        Click((changesName ? Module.GetUI<ChangeNameUI>()! : (BaseUI)Module.GetUI<SetUI>()!).Get("BtnClose")!);
         Engine.StepFor(1);
-        Assert.Equal((null, GameState.Pause), (Module.GetUI<SetUI>(), Game.GameState));
+        Assert.Equal((null, null, GameState.Pause), (Module.GetUI<SetUI>(), Module.GetUI<ChangeNameUI>(), Game.GameState));
         Click(Module.GetUI<StoreUI>()!.Get("Btn_Close")!);
         Engine.StepFor(1);
         Assert.Null(Module.GetUI<StoreUI>());
@@ -150,6 +156,14 @@ public sealed class LevelWindowTests : GameUITest
         Assert.Equal(("9", 1), (Text(panel, "StepCount"), told.Count));
         MsgDispatcher.SendMessage("StepRevive");
         Assert.Equal(("14", Color.White), (Text(panel, "StepCount"), panel.Get<Label>("StepCount")!.Color));
+    }
+
+    [Theory, InlineData(10, false), InlineData(11, true)]
+    public void Few_moves_are_red_before_the_first_one(int moves, bool isCalm)
+    {
+        Play(-1, level => level.stepCount = moves);
+        Engine.StepFor(1);
+        Assert.Equal(isCalm, Module.GetUI<StepAddUI>()!.Get<Label>("StepCount")!.Color == Color.White);
     }
 
     /// <summary>Each way home is within reach before the first move, and after it the next life is at stake.</summary>

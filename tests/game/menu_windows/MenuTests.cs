@@ -289,6 +289,19 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void A_week_that_ends_while_the_program_is_open_is_paid_on_the_next_visit()
+    {
+        (Player.Level, Player.FirstLogin) = (9, false);
+        Ranking.GetTime();
+        Ranking.LocalPerson.rank = 2;
+        var coins = Player.Coin;
+        Time.UtcNow += TimeSpan.FromDays(8);
+        Open<MainUI>();
+        Engine.StepFor(2);
+        Assert.True(Player.Coin > coins);
+    }
+
+    [Fact]
     public void What_the_shop_is_painted_with_leads_to_its_looks()
     {
         (Player.Level, Player.FirstLogin) = (9, false);
@@ -429,7 +442,7 @@ public sealed class MenuTests : GameWindowTest
         Assert.NotNull(Module.GetUI<PigUI>());
     }
 
-    /// <summary>Pressed between the buttons of the menu, its pause once cost a life.</summary>
+    /// <summary>Its pause, pressed unseen between the buttons of the menu, would cost a life.</summary>
     [Fact]
     public void What_a_level_with_few_moves_wants_is_told_in_the_level_only()
     {

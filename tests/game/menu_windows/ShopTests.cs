@@ -68,6 +68,19 @@ public sealed class ShopTests : GameWindowTest
         Assert.Null(Module.GetUI<ModelStoreUI>());
     }
 
+    /// <summary>The next press may be on its way.</summary>
+    [Fact]
+    public void Goods_on_offer_stay_in_their_places_when_one_is_bought()
+    {
+        Player.Coin = 5000;
+        var cards = Cards(Open<ModelStoreUI>(), "Content");
+        var places = cards.ConvertAll(card => card.Position);
+        Click(Part(cards[0], "BtnBuy"));
+        Engine.StepFor(2);
+        Assert.Equal((3, Vector3.Zero), (cards.Count, cards[0].LocalScale));
+        Assert.Equal(places, cards.ConvertAll(card => card.Position));
+    }
+
     [Theory]
     [InlineData(79, false)]
     [InlineData(80, true)]

@@ -27,7 +27,7 @@ static class Widgets
         Multiplier(), Pointer(),
         // The fingertip is what points.
         Icon("hand", "hand", 150, 170) with { Pivot = new Vector2(.22f, .95f) },
-        Ring(), Arrow(), Hole(), Glow(), Spoke(),
+        Ring(), Arrow(), Hole(), HoleRim(), Glow(), Spoke(),
         Icon("pig", "piggy_bank", 320, 280), Icon("pig_full", "piggy_bank_full", 320, 280),
         Icon("pig_glass", "piggy_bank_glass", 320, 280), Icon("pig_fill", "piggy_bank_golden", 320, 280),
         Icon("box_star", "star_chest", 240, 220), Icon("box_star_open", "star_chest_open", 240, 220),
@@ -96,6 +96,8 @@ static class Widgets
 
     /// <summary>The shape of a hole in a cover.</summary>
     static SpritePlan Hole() => new("hole", 300, 300, s => s.Fill(Shape.Disc(150, 150, 146), White));
+
+    static SpritePlan HoleRim() => new("hole_rim", 300, 300, s => s.Edge(Shape.Disc(150, 150, 146), White, 10));
 
     /// <summary>Rays that turn slowly behind a prize.</summary>
     static SpritePlan Glow() => new("glow", 512, 512, s =>

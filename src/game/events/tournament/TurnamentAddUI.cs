@@ -68,20 +68,11 @@ public sealed class TurnamentAddUI : BaseUI
     void Tick()
     {
         ice.Show(Player.isFreezing);
-        if (!Game.isUntouched) Begin();
         if (!Runs) return;
         var burst = rival.Tick();
         for (var i = 0; i < burst; i++) After(i * BurstStep, WinStar);
         if (Ranking.ChampionRobotStar >= Tight * rival.winCount) RightProgressTxt.Node.Kick(1.4f);
         if (Ranking.ChampionRobotStar >= rival.winCount) Game.OnChampionFail();
-    }
-
-    /// <summary>Whoever leaves from now on has lost, also when the program ends.</summary>
-    static void Begin()
-    {
-        if (Player.IsBattleLost) return;
-        Player.IsBattleLost = true;
-        Player.OnSave();
     }
 
     /// <summary>The opponent's come from his flag, as the player's come from the racks.</summary>

@@ -30,7 +30,7 @@ public sealed class TurnamentUI : MenuPageUI
 
     static bool HasPrize => Won >= 1 && Player.ChampionRewardLevel == Won;
 
-    /// <summary>The player has left the battle, or the program ended in it. It costs what it would after any other defeat.</summary>
+    /// <summary>The player has left the battle after his first move. It costs what it would after any other defeat.</summary>
     static bool IsLost => Won >= 0 && !HasPrize && Player.IsBattleLost;
 
     public TurnamentUI() => (OpenAnim, CloseAnim) = (EUIAnim.FadeIn, EUIAnim.FadeOut);

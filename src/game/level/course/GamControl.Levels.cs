@@ -159,6 +159,8 @@ public sealed partial class GamControl
 
     public void GoBackHome()
     {
+        // Who comes back has heard of it, or was elsewhere.
+        previousFailCycle = -1;
         GameState = GameState.Main;
         Player.BackToNormalLevels();
         SetBgm(false);

@@ -44,7 +44,7 @@ public sealed partial class BoxContent
         if (Player.IsFirstLevel || Player.IsChampion) return;
         if (coming == null && (isUsingManet || display.HasTimeComing)) return;
         var level = board!.Save();
-        (level.coming, level.hasBegun, level.sets) = (coming ?? [], coming == null, AssetLoad!.createTypeCount);
+        (level.coming, level.sets) = (coming, AssetLoad!.createTypeCount);
         Game.Save(level);
         display.Save(level);
         LevelFile.Of(Player.Mode).Keep(level, atOnce);

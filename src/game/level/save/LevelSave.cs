@@ -22,11 +22,10 @@ public sealed class LevelSave
 
     // ---- the player
 
-    /// <summary>Boosters that he has paid for, and that have not come yet. They come as soon as he goes on.</summary>
-    public List<PropType> coming = [];
-
-    /// <summary>They have, and he can play; or the level stands as it was dealt.</summary>
-    public bool hasBegun;
+    /// <summary>
+    /// Boosters that he has paid for, and that come as soon as he goes on: the level stands as it was dealt. None once he could play.
+    /// </summary>
+    public List<PropType>? coming;
 
     /// <summary>He has done nothing yet, and has paid for this attempt with the one before.</summary>
     public bool isUntouched, isPaid;

@@ -144,6 +144,8 @@ public sealed partial class GameUI
     static void OfferGift()
     {
         var field = BoxContent.Instance!;
+        // Whoever can't move any more is offered help for that at once, and the gift waits for another set.
+        if (field is { totalCount: > 0, Board.HasMove: false }) return;
         field.removeAction = null;
         if (Game.GameState != GameState.Gaming || field.totalCount == 0) return;
         Game.OnGamePause();

@@ -23,7 +23,13 @@ public sealed partial class GameUI
     /// <param name="text">The key of the words.</param>
     /// <param name="at">Where the thing is in the display; or the upper edge of what a hand shows, which nothing may cover.</param>
     /// <param name="move">From there to there the hand goes.</param>
-    internal void TellNews(string text, Vector2 at, IReadOnlyList<Vector2>? move = null)
+    internal void TellNews(string text, Vector2 at, IReadOnlyList<Vector2>? move = null) =>
+        Tell(text, at, move != null ? NewsNear : at.Y > 0 ? -NewsDistance : NewsDistance, move);
+
+    /// <summary>Under the racks, where it covers none of them.</summary>
+    internal void TellNewsBelow(string text, Vector2 at) => Tell(text, at, -NewsNear);
+
+    void Tell(string text, Vector2 at, float away, IReadOnlyList<Vector2>? move = null)
     {
         if (!newsTold.Add(text)) return;
         (news, newsSince) = (text, Engine.Current.Clock.Time);
@@ -31,9 +37,8 @@ public sealed partial class GameUI
         NewsBg.StopTweens();
         (NewsBg.Active, NewsBg.LocalScale) = (true, Vector3.One);
         showsMove = move != null && Module.Show<TipAddUI>(true, move) != null;
-        var isAbove = move == null && at.Y > 0;
-        NewsBg.Anchored = at + new Vector2(0, isAbove ? -NewsDistance : move == null ? NewsDistance : NewsNear);
-        NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, isAbove);
+        NewsBg.Anchored = at + new Vector2(0, away);
+        NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, away < 0);
         NewsBg.Pop();
     }
 

@@ -17,7 +17,7 @@ public sealed partial class GameUI
     void TakeUpClock()
     {
         comingTimes = 0;
-        if (Game.Resumed is not { hasBegun: true } left) return;
+        if (Game.Resumed is not { coming: null } left) return;
         (gameDuration, fullDuration, realCostTime) = (left.time, left.fullTime, left.played);
         longestFreeze = freezeTime = left.frozen;
         // A booster that was new has been explained.
@@ -34,6 +34,7 @@ public sealed partial class GameUI
             ShowIce(true);
         }
         if (left.hasGift) BoxContent.Instance!.removeAction += OfferGift;
+        if (HasLimit && gameDuration is > 0 and <= LastSeconds) StartClockShake();
         CheckTime();
     }
 }

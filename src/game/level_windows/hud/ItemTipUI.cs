@@ -18,7 +18,7 @@ public sealed class ItemTipUI : BaseUI
     const float RoomBelow = -700, ToEdge = 76;
 
     [Part] RectNode ReverseRect, Hand, Finger, TalkBg;
-    [Part] Node CycleImg;
+    [Part] Node CycleImg, Rim;
     [Part] Label InfoText;
     [Part] Button Btn, HandBtn, BtnClose;
 
@@ -56,6 +56,6 @@ public sealed class ItemTipUI : BaseUI
         var hole = ReverseRect.Get<Image>()!;
         hole.Sprite = shape;
         hole.SetNativeSize();
-        CycleImg.Active = false;
+        CycleImg.Active = Rim.Active = false;
     }
 }

@@ -57,7 +57,7 @@ public sealed class StepAddUI : BaseUI
         starPool = new StarPool(Root, "Trail", IdleStars);
         LevelTxt.Text = "Lv." + (Player.IsStep ? Player.StepLevel : Player.Level);
         movesLeft = Game.Resumed?.moves ?? Player.CurrentLevelConfig.stepCount;
-        StepCount.Text = movesLeft.ToString();
+        ShowCount(movesLeft);
         ShowGoals();
         ComeIn();
     }
@@ -97,13 +97,14 @@ public sealed class StepAddUI : BaseUI
     void ShowMoves(int moves)
     {
         movesLeft = moves;
-        StepCount.Text = moves.ToString();
+        ShowCount(moves);
         StepCount.Node.StopTweens();
         StepCount.Node.LocalScale = Vector3.One;
         StepCount.Node.ScaleTo(1.3f, 0.2).Legs(2, backAndForth: true);
-        StepCount.Color = moves <= FewMoves ? Few : Color.White;
         if (moves == FewMoves) MsgDispatcher.SendMessage(GameEvent.ShowHintTip);
     }
+
+    void ShowCount(int moves) => (StepCount.Text, StepCount.Color) = (moves.ToString(), moves <= FewMoves ? Few : Color.White);
 
     /// <summary>It has not begun, and costs nothing.</summary>
     void TurnBack()

@@ -10,7 +10,7 @@ public sealed class EdgeGlow : Graphic
 
     protected override void Build(UiMesh into)
     {
-        var (place, count) = (Rect.Box, 2 * Steps + 2);
+        var (place, count, isWide) = (Rect.Box, 2 * Steps + 2, Engine.Screen.Area.Min.X > 0);
         for (var row = 0; row < count; row++)
             for (var column = 0; column < count; column++)
             {
@@ -18,6 +18,8 @@ public sealed class EdgeGlow : Graphic
                 var (y, below) = Stop(row, place.Height);
                 // Where two edges meet their lights add up without a seam.
                 var light = 1 - (1 - left) * (1 - below);
+                // In a wide window there is something beside it, where it would end in a line.
+                if (isWide && column % (count - 1) == 0) light = 0;
                 into.Add(new UiVertex
                 {
                     Position = new Vector3(place.Min + new Vector2(x, y), 0),
