@@ -19,7 +19,9 @@ static class OpeningTimes
     /// <summary>At once: the queue would keep each waiting until the one before is closed.</summary>
     static UIModule Windows => GameFrameEntry.GetModule<UIModule>();
 
-    public static void Run(int width)
+    /// <param name="width">Of the window.</param>
+    /// <param name="names">Of those to open; none opens all.</param>
+    public static void Run(int width, params string[] names)
     {
         Log.ToConsole = false;
         using var rehearsal = new Rehearsal();
@@ -38,7 +40,8 @@ static class OpeningTimes
         Time(engine, renderer, "win", 5, () => Known.Game.OnGameSuccess());
         Time(engine, renderer, "next level", 4, () => Windows.Close<SuccessUI>());
         var windows = typeof(MainUI).Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(BaseUI)) && !type.IsAbstract && type.Namespace == typeof(MainUI).Namespace);
+            .Where(type => type.IsSubclassOf(typeof(BaseUI)) && !type.IsAbstract && type.Namespace == typeof(MainUI).Namespace)
+            .Where(type => names.Length == 0 || type == typeof(MainUI) || names.Contains(type.Name));
         // The menu comes first and stays, as it does for players, with all that they find there by and by.
         Known.Player.Level = RestTimes.MenuLevel;
         foreach (var type in windows.OrderBy(type => type != typeof(MainUI)))
@@ -53,6 +56,7 @@ static class OpeningTimes
     {
         nameof(UnlockItemTipUI) or nameof(BuyItemUI) => [PropType.Refresh],
         nameof(CurrencyRewardUI) => [Known.Tables.dicGiftReward.Values.First(), GiftType.Star, (Action)(() => { })],
+        nameof(ClothTipUI) => [Known.Tables.dicLvA.Values.First(level => level.skin.Length > 0).id],
         nameof(LoadUI) => [(Action)(() => { })],
         _ => [],
     };

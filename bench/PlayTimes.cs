@@ -6,7 +6,8 @@ namespace Varnlake.Bench;
 
 /// <summary>
 /// Plays levels of the built game to their end, with the mouse, one after the other. A line for each: what building it took, then
-/// the frames while goods fly and burst (median, the slowest twentieth, the slowest), drags, and the memory that is in use.
+/// the frames while goods fly and burst (median, the slowest twentieth, the slowest), drags, and the memory that is
+/// in use: the game's own, and the whole program's.
 /// </summary>
 sealed class PlayTimes
 {
@@ -62,7 +63,8 @@ sealed class PlayTimes
         var memory = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
         Console.WriteLine($"level {level,2}  built in {first,5:F1}, again {again,4:F1}  frames "
             + $"{frames[frames.Count / 2],5:F1} {frames[frames.Count * 95 / 100],5:F1} {frames[^1],5:F1}"
-            + $"  {player.Moves,3} drags  {(Field.Board!.IsWon ? "won " : "lost")}  {memory:F1} MB");
+            + $"  {player.Moves,3} drags  {(Field.Board!.IsWon ? "won " : "lost")}  {memory:F1} MB"
+            + $" of {Environment.WorkingSet / 1e6:F0}");
     }
 
     /// <summary>Milliseconds until it can be played.</summary>

@@ -8,7 +8,7 @@ switch (args)
     case ["level", ..]: LevelTimes.Run(args[1..]); break;
     case ["play", ..]: new PlayTimes(args.Length > 1 ? int.Parse(args[1]) : 540).Run(args.Length > 2 ? int.Parse(args[2]) : 10); break;
     case ["ratio"]: BareRatio.Run(); break;
-    case ["opening", ..]: OpeningTimes.Run(args.Length > 1 ? int.Parse(args[1]) : 540); break;
+    case ["opening", ..]: OpeningTimes.Run(args.Length > 1 ? int.Parse(args[1]) : 540, args[Math.Min(2, args.Length)..]); break;
     case ["rest"]: RestTimes.Run(); break;
     case ["shows"]: ShowTimes.Run(); break;
     case ["server", var address]: ServerLoad.Run(address); break;

@@ -276,6 +276,22 @@ public class FlatTests : Pixels
     }
 
     [Fact]
+    public void Where_much_lies_in_front_of_many_small_things_no_picture_takes_many_calls()
+    {
+        Texture[] textures = [new("a", 1, 1, [99, 0, 0, 99]), new("b", 1, 1, [0, 99, 0, 99])];
+        for (var frame = 0; frame < 12; frame++)
+        {
+            List.Clear();
+            SetCamera();
+            for (var i = 0; i < 20; i++) Quad(Box.At(i % 4 * 270, i / 4 * 380 + frame * 3, 90, 90), Color.White);
+            for (var i = 0; i < 24; i++) Quad(Box.At(0, 0, 1080, 1920), Color.White, new DrawCommand { Texture = textures[i % 2] });
+            Draw();
+            // Twice all there is, when some of it is kept for the next pictures.
+            Assert.InRange(Renderer.Work.Calls, 1, 50);
+        }
+    }
+
+    [Fact]
     public void What_goes_slowly_is_drawn_when_it_can_be_seen_and_exactly_once_it_rests()
     {
         bool Shows(float x, Color color)

@@ -123,6 +123,8 @@ sealed partial class Journey : IDisposable
         AssetBundles.AssetBundleManager.Shutdown();
         MsgDispatcher.ClearEvent();
         Engine.Dispose();
+        // Each holds all that the game had loaded.
+        (played, player, looksAt, wished) = (null, null, null, null);
     }
 
     public void Dispose()

@@ -59,6 +59,38 @@ public sealed partial class GlRenderer
         masks.Use(MaskUse.None, 0);
     }
 
+    /// <summary>
+    /// So many regions with so much in each that drawing everything is quicker: a window opens while snow falls.
+    /// </summary>
+    bool IsPatchwork
+    {
+        get
+        {
+            if (dirty.All.Length < Many) return false;
+            var count = 0;
+            for (var i = still.Count; i < steps.Count - InFront && count <= Whole; i++)
+                count += IsWithin(steps.All[i], dirty.All) ? 1 : CountRegions(steps.All[i]);
+            return count > Whole;
+        }
+    }
+
+    /// <summary>In which something of it is seen.</summary>
+    int CountRegions(in DrawCall step)
+    {
+        var count = 0;
+        foreach (ref readonly var region in dirty.All)
+        {
+            if (!step.Place.Overlaps(region)) continue;
+            foreach (ref readonly var part in steps.Parts.All.Slice(step.FirstPart, step.PartCount))
+            {
+                if (!part.Place.Overlaps(region)) continue;
+                count++;
+                break;
+            }
+        }
+        return count;
+    }
+
     /// <summary>Nothing of it has to be cut off: it can be drawn as if there were no regions.</summary>
     bool IsWithin(in DrawCall step, ReadOnlySpan<Box> regions)
     {

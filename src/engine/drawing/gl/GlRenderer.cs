@@ -15,6 +15,9 @@ public sealed partial class GlRenderer : IRenderer
     /// <summary>Regions from which on it pays to keep what lies in front of them: each would draw all of it again.</summary>
     const int Many = 8;
 
+    /// <summary>Draw calls that take a driver as long as a whole picture, however little is seen of each.</summary>
+    const int Whole = 100;
+
     /// <summary>Part of a pixel that something may have moved without anybody noticing.</summary>
     const double Unseen = .3;
 
@@ -140,7 +143,7 @@ public sealed partial class GlRenderer : IRenderer
     void Compose(DrawList list, Screen screen)
     {
         var place = GlPlacement.InWindow(screen);
-        var (wasWhole, isWhole) = (isAllNew, dirty.IsWhole || !KeepsWhatStays);
+        var (wasWhole, isWhole) = (isAllNew, dirty.IsWhole || !KeepsWhatStays || IsPatchwork);
         isAllNew = isWhole;
         if (wasWhole && isWhole && !steps.HasMasks && !steps.HasSheets)
         {
@@ -188,6 +191,9 @@ public sealed partial class GlRenderer : IRenderer
         return false;
     }
 
+    /// <summary>Steps that needn't be drawn, for the kept picture shows them.</summary>
+    int InFront => dirty.All.Length >= Many && still.Count + front.Count <= steps.Count ? front.Count : 0;
+
     void DrawRegions(DrawList list, in GlPlacement place)
     {
         // All copies first: a driver has to finish what is being drawn before it copies anything there.
@@ -198,9 +204,8 @@ public sealed partial class GlRenderer : IRenderer
             Confine(place, region).Cut(gl, null);
             ClearWhatIsNot(covered: still.Count > 0);
         }
-        var inFront = dirty.All.Length >= Many && still.Count + front.Count <= steps.Count ? front.Count : 0;
-        Draw(list, still.Count, steps.Count - inFront, place, dirty.All);
-        if (inFront > 0) Cover(place);
+        Draw(list, still.Count, steps.Count - InFront, place, dirty.All);
+        if (InFront > 0) Cover(place);
     }
 
     /// <summary>Puts what is kept of the front over all regions at once.</summary>
