@@ -167,5 +167,8 @@ public sealed partial class MainUI
         Effects.Show(EffectParams.Joy, stall);
         PlaySound(AudioParams.Reward);
         ToastManager.Instance.Show("Ui.StallGrown");
+        // Nothing else needs to hear of it.
+        yield return Wait.Until(() => !IsInFront);
+        Module.GetUI<ToastUI>()?.Dismiss(Lang("Ui.StallGrown"));
     }
 }
