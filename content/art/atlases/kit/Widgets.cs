@@ -97,7 +97,7 @@ static class Widgets
     /// <summary>The shape of a hole in a cover.</summary>
     static SpritePlan Hole() => new("hole", 300, 300, s => s.Fill(Shape.Disc(150, 150, 146), White));
 
-    static SpritePlan HoleRim() => new("hole_rim", 300, 300, s => s.Edge(Shape.Disc(150, 150, 146), White, 10));
+    static SpritePlan HoleRim() => new("hole_rim", 300, 300, s => s.Edge(Shape.Disc(150, 150, 144), White, 9));
 
     /// <summary>Rays that turn slowly behind a prize.</summary>
     static SpritePlan Glow() => new("glow", 512, 512, s =>
