@@ -15,7 +15,7 @@ public sealed class GameSetUI : PauseUI
 
     int restartPresses, homePresses;
 
-    static bool Warns => Player.GetDesignMode() && Player.SetRetrive_1;
+    static bool Warns => Player.GetDesignMode() && Player.SetRetrive_1 && !Game.isUntouched;
 
     protected override bool OffersBoosters => Player.IsPreviousOpen && Player.SetRetrive_2;
 
@@ -35,18 +35,20 @@ public sealed class GameSetUI : PauseUI
 
     protected override void ShowTexts()
     {
-        var costs = (Game.LossCostsLife, Events.HasStreak, Player.IsChampion && !Game.isUntouched) switch
+        var isFree = Game.isUntouched;
+        var costs = (Events.LossCostsLife, Events.HasStreak, Player.IsChampion) switch
         {
             (_, true, true) => "Ui.LeaveBattleStreak",
             (_, _, true) => "Ui.LeaveBattle",
             (true, true, _) => "Ui.LeaveBoth",
             (true, false, _) => "Ui.LeaveCosts",
             (false, true, _) => "Ui.LeaveStreak",
-            _ => Events.LossCostsLife ? "Ui.LeaveFree" : "",
+            _ => "",
         };
+        if (costs != "" && isFree) costs = "Ui.LeaveFree";
         CostsTxt.Node.Active = costs != "";
         if (costs != "") CostsTxt.Text = Lang(costs);
-        foreach (var cost in LifeCosts) cost.Active = Game.LossCostsLife;
+        foreach (var cost in LifeCosts) cost.Active = Events.LossCostsLife && !isFree;
     }
 
     protected override void Restart()

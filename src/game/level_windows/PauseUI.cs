@@ -101,7 +101,7 @@ public abstract class PauseUI : PopupUI
 
     void BeginAnew()
     {
-        Game.OnGameFail();
+        Game.LeaveLevel();
         Game.OnGameResume();
         Game.TryAgain(RestartType.False);
         if (OffersBoosters) Game.ShowAheadUI();
@@ -116,7 +116,7 @@ public abstract class PauseUI : PopupUI
     void LeaveLevel()
     {
         base.Close();
-        Game.OnGameFail();
+        Game.LeaveLevel();
         if (Player.IsChampion)
         {
             Player.IsBattleLost |= !Game.isUntouched;

@@ -166,7 +166,7 @@ public sealed class LevelWindowTests : GameUITest
         Assert.Equal(isCalm, Module.GetUI<StepAddUI>()!.Get<Label>("StepCount")!.Color == Color.White);
     }
 
-    /// <summary>Each way home is within reach before the first move, and after it the next life is at stake.</summary>
+    /// <summary>Each way home is free before the first move, and after it the next life is at stake.</summary>
     [Theory]
     [InlineData("BtnClose", false, 4)]
     [InlineData("BtnSet", false, 4)]
@@ -176,7 +176,6 @@ public sealed class LevelWindowTests : GameUITest
         Play(-1, level => (level.stepCount, level.stepInfo) = (11, [new() { datas = [5, 1, 2] }]));
         Game.insertPause = false;
         Engine.StepFor(1);
-        Assert.False(IsSeen(Module.GetUI<StepAddUI>()!, "BtnClose"));
         Game.GiveUp();
         Engine.StepFor(1);
         Assert.Equal((4, true), (Events.Hp, Game.HasLostLife));

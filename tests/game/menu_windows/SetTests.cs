@@ -59,6 +59,7 @@ public sealed class SetTests : WindowTest
     public void In_a_level_the_settings_lead_out_of_it_once()
     {
         Note("Level_Pause_Restart", "OnGameRestart", "SetPrevious");
+        Game.insertPause = false;
         var settings = Open<SetUI>();
         var restart = settings.Get("BtnRestart")!;
         Click(restart);

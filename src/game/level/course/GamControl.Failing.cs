@@ -77,12 +77,6 @@ public sealed partial class GamControl
 
     // ---- giving up
 
-    /// <summary>Nobody pays twice for one defeat: the next attempt costs nothing until it is touched.</summary>
-    internal bool IsPaid => retryCycle == GameCycle && isUntouched;
-
-    /// <summary>Of the level as it stands, if the player gives it up.</summary>
-    public bool LossCostsLife => Events.LossCostsLife && !IsPaid;
-
     /// <summary>The last defeat has cost one.</summary>
     public bool HasLostLife { get; private set; }
 
@@ -90,10 +84,22 @@ public sealed partial class GamControl
     public void OnGameFail()
     {
         ForgetLevel();
-        HasLostLife = LossCostsLife;
-        if (!IsPaid) Events.ReduceHp();
+        HasLostLife = Events.LossCostsLife;
+        Events.ReduceHp();
         (Events.SuccessiveLevel, Events.CollectCount_Level) = (0, 0);
         Player.ClearHardGrade();
+    }
+
+    /// <summary>Out of the level by its pause. Until the first move that costs nothing.</summary>
+    internal void LeaveLevel()
+    {
+        if (!isUntouched)
+        {
+            OnGameFail();
+            return;
+        }
+        ForgetLevel();
+        HasLostLife = false;
     }
 
     /// <summary>The player has had enough of this attempt: the level counts as lost and begins anew.</summary>
@@ -112,7 +118,7 @@ public sealed partial class GamControl
     public void TryAgain(RestartType type)
     {
         ReportGameRestart(type);
-        previousFailCycle = retryCycle = GameCycle + 1;
+        previousFailCycle = GameCycle + 1;
         OnGameRestart(type);
     }
 }

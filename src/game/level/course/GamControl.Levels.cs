@@ -15,9 +15,6 @@ public sealed partial class GamControl
     public int previousCycle { get; private set; } = -1;
     public int previousFailCycle { get; set; } = -1;
 
-    /// <summary>The attempt that follows the last defeat; -1 for none.</summary>
-    int retryCycle = -1;
-
     /// <summary>The player has neither taken a good nor used a booster in this attempt.</summary>
     internal bool isUntouched { get; private set; } = true;
 
@@ -152,7 +149,6 @@ public sealed partial class GamControl
     internal void OnFieldReady()
     {
         var hasBegun = previousCycle == GameCycle;
-        if (retryCycle == GameCycle) retryCycle++;
         OnGameRestart();
         if (hasBegun) previousCycle = GameCycle;
     }

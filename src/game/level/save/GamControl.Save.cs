@@ -38,7 +38,6 @@ public sealed partial class GamControl
         if (Resumed == null) return;
         (isUntouched, Player.hasUseProp, IsStarDouble) = (Resumed.isUntouched, Resumed.hasUsedProp, Resumed.isStarDouble);
         (StarCount, Events.CollectCount_Level, Steps) = (Resumed.stars, Resumed.eggs, Resumed.steps);
-        if (Resumed.isPaid) retryCycle = GameCycle;
     }
 
     /// <summary>What the course of the game knows of the level.</summary>
@@ -47,7 +46,6 @@ public sealed partial class GamControl
         (level.player, level.tables) = (NameOf(Player.Mode), TablesDigest);
         (level.isUntouched, level.hasUsedProp, level.isStarDouble) = (isUntouched, Player.hasUseProp, IsStarDouble);
         (level.stars, level.eggs, level.steps) = (StarCount, Events.CollectCount_Level, Steps);
-        level.isPaid = retryCycle == GameCycle;
     }
 
     /// <summary>The level is over, one way or the other.</summary>

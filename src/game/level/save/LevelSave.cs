@@ -27,8 +27,8 @@ public sealed class LevelSave
     /// </summary>
     public List<PropType>? coming;
 
-    /// <summary>He has done nothing yet, and has paid for this attempt with the one before.</summary>
-    public bool isUntouched, isPaid;
+    /// <summary>He has done nothing yet.</summary>
+    public bool isUntouched;
     public bool hasUsedProp, isStarDouble;
     public int stars, eggs, steps;
 

@@ -16,7 +16,7 @@ public sealed class RetrieveBg_1 : Component
 
     protected override void OnCreated()
     {
-        Hp!.Active = Game.LossCostsLife;
+        Hp!.Active = Events.LossCostsLife;
         var isLosing = Show(Egg!, Player.IsCollectOpen, Events.CollectCount_Level) | Show(Star!, !Player.IsChampion, Game.StarCount) | Hp.Active;
         Nothing?.Active = !(Egg!.Active || Star!.Active || Hp.Active);
         IsFree = !isLosing && !Events.HasStreak;

@@ -22,9 +22,6 @@ public sealed class StepAddUI : BaseUI
     StarPool starPool = null!;
     int movesLeft;
 
-    /// <summary>As before any other level: who comes from the menu, or has just lost. The menu is gone before the view is there.</summary>
-    readonly bool canTurnBack = MainUI.IsOpen || Game.IsPaid;
-
     public StepAddUI() => (UINode, OpenAnim, StandsAlone) = (EUINode.UIMain, EUIAnim.ScaleIn, true);
 
     /// <summary>What a gift has brought would fly over it.</summary>
@@ -32,9 +29,6 @@ public sealed class StepAddUI : BaseUI
 
     /// <summary>The bar above the field comes by itself.</summary>
     private protected override Node? Moving => MidBg;
-
-    /// <summary>Before the start it pauses where there is no cross; later the display does so.</summary>
-    protected override Button? BackButton => IsDecided || canTurnBack ? null : BtnSet;
 
     static ConfigTable<PrefabSizeConfig> PrefabDic => Tables.dicPrefabSize;
 
@@ -49,7 +43,6 @@ public sealed class StepAddUI : BaseUI
         OnClick(BtnStart, () => Decide(StartLevel));
         OnClick(BtnSet, GameUI.OpenSettings);
         OnClick(BtnClose, () => Decide(TurnBack));
-        BtnClose.Node.Active = canTurnBack;
         Listen(GameEvent.CheckStepFail, () => ShowMoves(movesLeft - 1));
         Listen(GameEvent.StepRevive, () => ShowMoves(movesLeft + Settings.AddMoveCount));
         Listen(GameEvent.ChangeMoveCount, args => StepCount.Text = ((int)Convert.ToSingle(args![0])).ToString());
