@@ -23,7 +23,8 @@ sealed class TurnamentView : WindowView<TurnamentUI>
         Group(600, 300,
             Wide("BtnBuy", Hue.Leaf, "Ui.Enter", Picture("item_2001", 62), Live("CoinGetTxt", "200")),
             Wide("BtnOpen", Hue.Leaf, "Ui.Enter", Picture("item_2004", 62), Live("One", "1")).Off(),
-            MainButton("Ui.Battle").Called("BtnNext").Off(), TurnamentFailView.Again().Called("BtnAgain").Off(), MainButton("Claim").Called("BtnClaim").Off(),
+            MainButton("Ui.Battle").Called("BtnNext").Off(), TurnamentFailView.Again().Called("BtnAgain").Off(),
+            MainButton("Claim").Called("BtnClaim").Off(),
             VideoButton(1022, "Ui.Free", 400, 112).Called("BtnAD").Off(), VideoButton(1023, "Ui.Battle", 480, 112).Called("BtnTime").Off(),
             QuietButton("Ui.GiveUp").Called("BtnGiveUp").Off())
             .Having(new Column { Align = new Vector2(.5f), Spacing = 18 }).At(0, -562).Called("BtnGroup"),

@@ -84,7 +84,7 @@ public sealed class GameData
     public int championAddLevel = -1;
     public int championRewardLevel = -1;
 
-    /// <summary>The next battle was begun and not won since.</summary>
+    /// <summary>The next battle was lost, or left, and is still to be paid for.</summary>
     public bool championLost;
     public bool hasEnterChampion;
     public DateTime championTime = TimeData.GetNowDateTime();

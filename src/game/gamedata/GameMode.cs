@@ -71,10 +71,7 @@ public sealed partial class GameMode : RecordMode<GameData>
     public int ChampionRewardLevel { get => Data.championRewardLevel; set => Data.championRewardLevel = value; }
     public const int NoRun = -1;
 
-    /// <summary>
-    /// The next battle counts as lost from its first move until it is won, however the player leaves it. To play it again costs as much as
-    /// after any other defeat.
-    /// </summary>
+    /// <summary>The next battle has been lost, or left after the first move. To play it again costs some coins.</summary>
     public bool IsBattleLost { get => Data.championLost; set => Data.championLost = value; }
 
     public DateTime ChampionTime { get => Data.championTime; set => Data.championTime = value; }

@@ -31,7 +31,8 @@ public sealed partial class MainUI
         Greet(isAtStart: cover != null);
         yield return Wait.Seconds(Greeting);
         // The player may be quicker, or come home by way of a page. Whatever is new waits until he looks at the menu.
-        while (isStarting || MenuPageUI.NextPage != null || Module.IsGameCovered || Player.FirstLogin && IsHandBusy()) yield return Wait.Seconds(Return);
+        while (isStarting || MenuPageUI.NextPage != null || Module.IsGameCovered || Player.FirstLogin && IsHandBusy())
+            yield return Wait.Seconds(Return);
         var isStart = Player.FirstLogin;
         hasOffered = true;
         OfferWhatIsNew();

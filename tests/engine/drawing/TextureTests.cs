@@ -33,7 +33,8 @@ public class TextureTests : Pixels
         const int Side = 64;
         var stripes = Enumerable.Range(0, Side * Side).Select(i => i % 2 == 0 ? uint.MaxValue : 0xFF000000).ToArray();
         var pixels = MemoryMarshal.AsBytes<uint>(stripes).ToArray();
-        var texture = new Texture("stripes", Side, Side, () => pixels) { HasMipmaps = true, Ready = Mipmaps.Of(Side, Side, pixels, Texture.Halvings) };
+        var ready = Mipmaps.Of(Side, Side, pixels, Texture.Halvings);
+        var texture = new Texture("stripes", Side, Side, () => pixels) { HasMipmaps = true, Ready = ready };
         // Five pixels of the game for each of the picture.
         Quad(Box.At(100, 100, Side * 5, Side * 5), Color.White, new DrawCommand { Texture = texture });
         float Contrast(Texture picture)

@@ -56,7 +56,8 @@ public class PaintTests : Headless
         List<(SheetUse, float)> Change()
         {
             Engine.View.Dissolve.Over(1, () => { });
-            List<(SheetUse, float)> sheets = [.. Painted().Commands.ToArray().Where(c => c.Sheet != SheetUse.None).Select(c => (c.Sheet, MathF.Round(c.Faded, 1)))];
+            List<(SheetUse, float)> sheets =
+                [.. Painted().Commands.ToArray().Where(c => c.Sheet != SheetUse.None).Select(c => (c.Sheet, MathF.Round(c.Faded, 1)))];
             Assert.Equal((SheetUse.KeepAll, 0), sheets[^1]);
             Engine.StepFor(.5);
             return sheets[..^1];

@@ -66,7 +66,8 @@ public sealed class TournamentTests : GameWindowTest
     {
         (Player.HasEnterChampion, Player.ChampionAddLevel, Player.IsBattleLost, Player.Coin) = (true, 1, true, coins);
         var page = Open<TurnamentUI>();
-        Assert.Equal((false, true, true, true), (IsSeen(page, "BtnNext"), IsSeen(page, "BtnAgain"), IsSeen(page, "BtnGiveUp"), IsSeen(page, "LostIcon_2")));
+        Assert.False(IsSeen(page, "BtnNext"));
+        Assert.All(["BtnAgain", "BtnGiveUp", "LostIcon_2"], part => Assert.True(IsSeen(page, part)));
         ClickThrice(page.Get("BtnAgain")!);
         Engine.StepFor(1);
         Assert.Equal((begins ? 1 : 0, begins ? 0 : coins, !begins, 1), (begun, Player.Coin, Player.IsBattleLost, Player.ChampionAddLevel));

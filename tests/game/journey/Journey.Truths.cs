@@ -115,7 +115,8 @@ partial class Journey
         return node.Name.Replace("(Clone)", "");
     }
 
-    static bool IsInWindow(Node node) => WindowOf(node) is var window && (window == "StepAddUI" ? node.Name == "BtnStart" : !OnField.Contains(window));
+    static bool IsInWindow(Node node) =>
+        WindowOf(node) is var window && (window == "StepAddUI" ? node.Name == "BtnStart" : !OnField.Contains(window));
 
     static Vector2 OnScreen(Vector3 place)
     {

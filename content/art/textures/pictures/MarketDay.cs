@@ -105,7 +105,8 @@ static class MarketDay
     {
         Color[] colors = [Hue.Coral.Face, Color.Parse("FFA23C"), Hue.Sun.Face, Hue.Leaf.Face, Hue.Sky.Face, Hue.Grape.Face];
         for (var i = 0; i < colors.Length; i++)
-            s.Edge(Shape.Oval(-60 + i * 26, 330 + i * 26, 1200 - i * 52, 1200 - i * 52), Color.Mix(colors[i], Color.White, .3f).WithAlpha(.6f), 26, 3);
+            s.Edge(Shape.Oval(-60 + i * 26, 330 + i * 26, 1200 - i * 52, 1200 - i * 52),
+                Color.Mix(colors[i], Color.White, .3f).WithAlpha(.6f), 26, 3);
     }
 
     static void Clouds(Sketch s)
@@ -129,7 +130,8 @@ static class MarketDay
         s.Stand(the(season.House), 215, 1010, season.HasTulips ? 300 : 205);
         s.Stand(the(season.Far[1]), 1010, 985, 200);
         s.Stand(the(season.Far[0]), 900, 975, 120);
-        var lake = Shape.Drawn("M430 1060 Q620 960 830 1010 Q1010 985 1080 1020 Q1300 990 1480 1060 Q1640 1130 1560 1300 L380 1300 Q330 1130 430 1060 Z");
+        var lake = Shape.Drawn(
+            "M430 1060 Q620 960 830 1010 Q1010 985 1080 1020 Q1300 990 1480 1060 Q1640 1130 1560 1300 L380 1300 Q330 1130 430 1060 Z");
         s.Fill(lake.Grow(13), season.Ground[2], season.Ground[5]);
         s.Fill(lake, new Tone(season.Lake[0], 0), new Tone(season.Lake[1], .4f), new Tone(season.Lake[2], 1));
         (float, float, float)[] waves =

@@ -58,5 +58,6 @@ public sealed partial class GamControl
     static LevelSave? FindLeft(string mode) => LevelFile.Of(mode).Level is { } left && left.player == NameOf(mode) ? left : null;
 
     /// <summary>Who plays, and how far he has come.</summary>
-    static string NameOf(string mode) => $"{Player.Id} {(mode == GameMode.StepMode ? Player.StepLevel : Player.Level)} {(mode == GameMode.HardMode ? Player.HardLevel : 0)}";
+    static string NameOf(string mode) =>
+        $"{Player.Id} {(mode == GameMode.StepMode ? Player.StepLevel : Player.Level)} {(mode == GameMode.HardMode ? Player.HardLevel : 0)}";
 }
