@@ -67,6 +67,7 @@ public sealed partial class BoxControl : Component
     {
         Mark(null);
         (catchItem, Active) = (null, true);
+        EndTaps();
         preview!.End();
     }
 
@@ -86,7 +87,7 @@ public sealed partial class BoxControl : Component
         if (GoodAt(at) is not { } good)
         {
             if (LockedAt(at) is { } locked) Field.TouchLocked(locked);
-            else if (HeldBackAt(at) is { } other) Field.View!.Refuse(other);
+            else if (!IsPlaceForTapped(at) && HeldBackAt(at) is { } other) Field.View!.Refuse(other);
             return;
         }
         var middle = OnCarryPlane(good.EffectPos);
@@ -145,6 +146,8 @@ public sealed partial class BoxControl : Component
     void Drop(ModelItem good, BoxItem? rack)
     {
         MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
+        if (!isTap) EndTaps();
+        else tapped = good;
         var from = good.slot!;
         var cell = rack == null ? 0 : isTap ? good.mapIndex : preview!.CellOf(rack) ?? rack.CellAt(good, good.Motion.Hand!.Goal);
         if (rack != null && stillOpen.Contains(rack)) Board!.Open(rack);
