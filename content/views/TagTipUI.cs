@@ -13,8 +13,8 @@ sealed class TagTipView : WindowView<TagTipUI>
             Across(40,
                 Prize("item_2003", Live("TimeTxt", "60S"), 290, 310).Drawn(LetterCase.Lower),
                 Prize("item_2002", Live("StarCountTxt", "+20"), 290, 310)).AtTop(336),
-            Text(Live("CloseTxt", "After 60 s its stars are gone, but the rack stays open."), 40, 700, 2).Tinted(Style.OnPaperQuiet).AtTop(676),
-            MainButton("Ui.Play").AtBottom(Style.Foot).Called("CloseBtn")));
+            Text(Live("CloseTxt", "Too late? Only its stars are gone. The rack stays open."), 40, 700, 2).Tinted(Style.OnPaperQuiet).AtTop(676),
+            MainButton("Sure").AtBottom(Style.Foot).Called("CloseBtn")));
 }
 
 /// <summary>Its time is up: a little more of it, or let it go.</summary>

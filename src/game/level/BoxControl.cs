@@ -94,6 +94,7 @@ public sealed partial class BoxControl : Component
         catchItem = good;
         (pressedAt, isTap) = (at, true);
         flick.Begin();
+        SeeWhatIsOpen();
         BoxContent.LetNewsGo();
         grabOffset = middle - InHand(at);
         Field.View!.Take(good, Node, middle);
@@ -113,7 +114,7 @@ public sealed partial class BoxControl : Component
         hand.Goal = InHand(at) + grabOffset;
         var rack = RackAt(at, good);
         Mark(rack == null ? null : Board!.GetOrangeItem(rack, good, rack.CellAt(good, hand.Goal)));
-        if (rack != null && (lastOrangeItem != null || !Board!.HasRoom(rack, good))) rack = null;
+        if (rack != null && (lastOrangeItem != null || !Takes(rack, good))) rack = null;
         preview!.Show(rack, good, rack?.CellAt(good, hand.Goal) ?? 0);
     }
 
@@ -149,6 +150,7 @@ public sealed partial class BoxControl : Component
         else tapped = good;
         var from = good.slot!;
         var cell = rack == null ? 0 : isTap ? good.mapIndex : preview!.CellOf(rack) ?? rack.CellAt(good, good.Motion.Hand!.Goal);
+        if (rack != null && stillOpen.Contains(rack)) Board!.Open(rack);
         if (!Board!.Drop(good, rack, cell)) PutBack(rack);
         else if (rack != from) CountStep(good);
         Field.Follow();

@@ -58,6 +58,9 @@ public sealed class TurnamentLoadUI : BaseUI
         story.Insert(0, lower.SlideIn(new Vector2(-Corner), Stands).Ease(Ease.OutQuad));
         story.Insert(0, Beside.FadeTo(Beside.Color.A, Stands).From(0));
         story.Insert(Stands, () => isShut = true);
+        // The flags are still on their way.
+        story.Insert(Stands, Left.Announce);
+        story.Insert(Stands + .2, Right.Announce);
         PKImg.LocalScale = Vector3.Zero;
         Line.Get<Image>()!.SetAlpha(0);
     }
