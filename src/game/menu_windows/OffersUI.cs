@@ -45,6 +45,9 @@ public abstract class OfferItem : BaseItem
     [Part] UIVideoBtn BtnAD;
     [Part] Button BtnBuy;
 
+    /// <summary>What stays in the place of a card.</summary>
+    [Part] Node Taken;
+
     /// <summary>Whether the player is sure, where that is worth a question.</summary>
     protected virtual void Ask(Action buy) => buy();
 
@@ -84,7 +87,13 @@ public abstract class OfferItem : BaseItem
         Effects.Show(EffectParams.Burst, Root);
         PlaySound(AudioParams.Reward);
         // The others stay where the player is about to press.
-        After(Gone, () => Root.ScaleTo(0, .2).Ease(Ease.InBack), gameTime: false);
+        After(Gone, () =>
+        {
+            Taken.SetParent(Root.Parent, keepWorld: true);
+            Taken.Active = true;
+            Taken.Pop(.3).RealTime();
+            Root.ScaleTo(0, .2).Ease(Ease.InBack);
+        }, gameTime: false);
         MsgDispatcher.SendMessage(GameEvent.BuyModelShopItem);
     }
 }
