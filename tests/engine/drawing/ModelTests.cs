@@ -112,7 +112,8 @@ public class ModelTests : Pixels
             List.Add(command);
             return Draw();
         }
-        for (var i = 0; i < 20; i++) Show(300, 0);
+        // The renderer makes itself ready in the first two dozen.
+        for (var i = 0; i < 30; i++) Show(300, 0);
         var rested = Renderer.Work.ModelsDrawn;
         for (var i = 0; i < 10; i++) Show(300 + i * 40, 0);
         Assert.Equal(rested, Renderer.Work.ModelsDrawn);
@@ -136,6 +137,25 @@ public class ModelTests : Pixels
         Assert.InRange(seen[0], 1, models.Length - 1);
         Assert.Equal(seen.Order(), seen);
         Assert.Equal(models.Length, seen[^1]);
+    }
+
+    [Fact]
+    public void Room_that_only_a_crowded_moment_needed_is_given_back()
+    {
+        const int Few = 2;
+        var models = Enumerable.Range(0, 14).Select(i => Cube($"toy {i}", 220, 30, 30)).ToArray();
+        void Show(ReadOnlySpan<Mesh> shown, int frame)
+        {
+            List.Clear();
+            SetCamera();
+            foreach (var model in shown) List.Add(Model(model, 540, 900, 900));
+            Quad(Box.At(frame % 100, 100, 50, 50), Color.White);
+            Renderer.Draw(List, Screen);
+        }
+        for (var i = 0; i < 20; i++) Show(models, i);
+        Assert.InRange(Renderer.Work.Atlases, 2, 9);
+        for (var i = 0; i < 2400; i++) Show(models.AsSpan(^Few..), i);
+        Assert.Equal(1, Renderer.Work.Atlases);
     }
 
     [Fact]

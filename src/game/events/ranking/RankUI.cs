@@ -195,6 +195,7 @@ public sealed class RankUI : MenuPageUI
         row.Animate(_ => at, (_, place) =>
         {
             at = place;
+            climber.ShowPlace((int)MathF.Round(at) + 1);
             row.Anchored = new Vector2(0, dynamicList.LookAt(at).Row);
             Pass();
         }, to, Climb).From(from).Ease(Ease.Linear).Then(() =>
@@ -301,9 +302,11 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
         Fill(row);
     }
 
+    public void ShowPlace(int place) => RankIcon.ShowPlace(no_txt, place);
+
     public void Fill(Data row)
     {
-        RankIcon.ShowPlace(no_txt, row.rank);
+        ShowPlace(row.rank);
         PlayerName.Text = row.name;
         (RankTypeTxt.Text, Score.Text) = (row.rankType, row.score.ToString());
         (Mine.Active, Area.Node.Active) = (row.isPlayer, row.area >= 0);

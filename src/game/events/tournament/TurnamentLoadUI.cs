@@ -75,12 +75,13 @@ public sealed class TurnamentLoadUI : BaseUI
         story.Insert(Found, Meet);
     }
 
-    /// <summary>Nobody plays against himself, nor against his own flag: by that both sides are told apart.</summary>
+    /// <summary>Nobody plays against himself, nor against his own flag: by that both sides are told apart. And each rival has another one.</summary>
     static SortPerson Anybody()
     {
         const int Draws = 50;
-        var own = Ranking.LocalPerson.area;
-        return Enumerable.Range(0, Draws).Select(_ => Ranking.GetRandomPerson()).FirstOrDefault(person => person.area != own)
+        var (own, last) = (Ranking.LocalPerson.area, Ranking.ChampionPerson?.area);
+        return Enumerable.Range(0, Draws).Select(_ => Ranking.GetRandomPerson())
+                .FirstOrDefault(person => person.area != own && person.area != last)
             ?? new SortPerson { name = Ranking.GetRandomPlayerName(), area = (own + 1) % SortPerson.Flags };
     }
 
