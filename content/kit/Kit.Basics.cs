@@ -37,6 +37,13 @@ static partial class Kit
         return text;
     }
 
+    /// <summary>For a text that window code writes in other letters than its like elsewhere; also for a piece with such a text.</summary>
+    public static RectNode Drawn(this RectNode piece, LetterCase letters)
+    {
+        piece.GetBelow<Label>(inactiveToo: true)!.Case = letters;
+        return piece;
+    }
+
     public static RectNode Tinted(this RectNode piece, Color color)
     {
         piece.Get<Graphic>()!.Color = color;

@@ -20,7 +20,7 @@ static partial class Kit
     {
         const float Field = Widgets.FieldWidth, Left = -2.5f * Field;
         var words = Widgets.Fields.Select((hue, i) =>
-            Text(hue, Live($"Text_{i}", samples[i]), i == 2 ? 60 : 52, Field - 12).At(Left + (i + .5f) * Field - 2, 0));
+            Text(hue, Live($"Text_{i}", samples[i]), i == 2 ? 60 : 52, Field - 12).Drawn(LetterCase.Lower).At(Left + (i + .5f) * Field - 2, 0));
         var marks = Enumerable.Range(0, 6).Select(i => Group(10, 10).At(Left + i * Field, 0).Called($"p{i}"));
         var pointer = Group(60, 66, Layer("multi_pointer")).At(-2, 62).Called("pointer");
         return Group(5 * Field + 16, Widgets.FieldHeight + 16,

@@ -10,7 +10,8 @@ static partial class Kit
     public static RectNode Talk(Shown words, float width = 560, int lines = 2)
     {
         var box = Layer("talk");
-        return Group(width, lines * 50 + 60, box, Text(words, Style.Body, width - 80, lines)).Having(new SpeechBubble { Box = box });
+        return Group(width, lines * 50 + 60, box, Text(words, Style.Body, width - 80, lines))
+            .Having(new SpeechBubble { Box = box, Plain = Atlases.Sprite("talk_plain") });
     }
 
     /// <summary>Darkens everything behind a window, and keeps the pointer off it.</summary>

@@ -5,7 +5,7 @@ namespace Varnlake.Content;
 
 sealed class BlackMaskView : WindowView<BlackMaskUI>
 {
-    protected override RectNode Make() => View(Dark());
+    protected override RectNode Make() => View(Dark().Having(new Button()).Called("Beside"));
 }
 
 sealed class BlackBgView : WindowView<BlackBgUI>

@@ -9,12 +9,13 @@ sealed class ChangeNameView : WindowView<ChangeNameUI>
 
     // High enough that a notice covers flags and not the name that it is about.
     protected override RectNode Make() => View(
-        Window("Ui.Name", 840, "BtnClose",
+        Window("Ui.Name", 840, "BtnCancel",
             Group(Width, 128,
                 Picture(Live("MainIcon", "land_1"), 128).AtLeft(0),
                 Field("Ui.NameHint", 408).AtLeft(148),
                 IconButton(Hue.Sky, "ic_dice", 112).AtRight(6).Called("PenBtn")),
-            Inset(Width, 5 * (Flag + Gap) + 46, Choices())).At(0, 140).Having(new PopIn()));
+            Inset(Width, 5 * (Flag + Gap) + 46, Choices()),
+            MainButton("Sure").Called("BtnClose")).At(0, 140).Having(new PopIn()));
 
     /// <summary>One flag, of which window code makes the others.</summary>
     static RectNode Choices()

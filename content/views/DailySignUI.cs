@@ -23,7 +23,7 @@ sealed class DailySignView : WindowView<DailySignUI>
         Ground("card"), Ready().Called("S_Light"),
         Group(64, 52, Ground("dark_low"), Text(Hue.Lagoon, Live("Sign_Item_number", "1"), 38, 50)).AtTopLeft(14, 12),
         Picture(Live("Item_Icon", "item_2001"), 150).At(0, 18),
-        Across(6, Text(Live("Prop_Num", "X1"), 42, 100).Snug(),
+        Across(6, Text(Live("Prop_Num", "X1"), 42, 100).Drawn(LetterCase.Lower).Snug(),
             Across(2, Text(Live("And", "+"), 38, 30).Snug(), Picture("item_2001", 46), Text(Live("Coin_Num", "30"), 38, 80).Snug())
                 .Called("Coins")).AtBottom(24),
         Taken().Called("Item_Mask")))).Called("S_Sign_Item");
@@ -39,7 +39,7 @@ sealed class DailySignView : WindowView<DailySignUI>
         var prizes = Enumerable.Range(0, 4).Select(i => i == 0 ? Picture("item_2001", 220) : Picture($"item_300{i + 4}", 148)).ToList();
         foreach (var prize in prizes)
             prize.With.Add(Text(Hue.Coral, Live("count", prize == prizes[0] ? "X200" : "X1"), prize == prizes[0] ? 68 : 48, 200)
-                .At(0, prize == prizes[0] ? -96 : -82));
+                .Drawn(LetterCase.Lower).At(0, prize == prizes[0] ? -96 : -82));
         return Group(810, 330, Pressed("B_GetBtn", "B_Later", Group(810, 330,
             Ground("card"), Group(810, 330, Glow(900, .9f)).Having(new ClipRect()), Ready().Called("B_Light"),
             Group(84, 68, Ground("dark_low"), Text(Hue.Lagoon, "7", 50, 60)).AtTopLeft(16, 14),

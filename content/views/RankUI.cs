@@ -16,7 +16,7 @@ sealed class RankView : WindowView<RankUI>
                 Picture("GiftBox", 74).Turned(-10).At(424, 42)).AtTop(176).Called("Tabs"),
             Text(Live("residue_txt"), Style.Small, 700).AtTop(284),
             Podium.Of().AtTop(332).Called("Winners").Off(), Across(8, Prize()).AtTop(332).Called("Prizes").Off(),
-            Inset(Wide + 24, List + 20, Scroll("dynamicList", Wide, List, 10, Place())).AtTop(332 + Podium.Height),
+            Inset(Wide + 24, List + 20, Group(Wide, List, Scroll("dynamicList", Wide, List, 10, Place()), Climber())).AtTop(332 + Podium.Height),
             Group(0, 0, Spinner(onPaper: true).Scaled(.8f).Called("Load"), NoServer().At(0, 540).Called("notserver_txt").Off()).Called("NotServer"),
             Mine().AtBottom(46).Called("BottomInfo").Off()).At(0, 16)));
 
@@ -30,6 +30,14 @@ sealed class RankView : WindowView<RankUI>
         Down(0, Item<GiftItem>(154, 60, Picture(Live("Icon", "item_2001"), 54).At(-46, 0),
             Text(Live("Count", "x300"), 34, 90).Align(TextAlign.Left).At(32, 0), Picture("hourglass", 24).At(-20, -18).Called("TimeBg").Off())
             .Called("WeekGift")).AtTop(72)).Called("WeekPrizeItem");
+
+    /// <summary>The player's row on its way up, over all others.</summary>
+    static RectNode Climber()
+    {
+        var row = Place().Called("Climber").Off();
+        row.Anchor = new Vector2(.5f, 1);
+        return row;
+    }
 
     static RectNode Place() => Item<DynamicRankItem>(Wide, Tall,
         Ground("row"), Plate().Stretch().Called("Mine"),

@@ -13,7 +13,7 @@ sealed class StoreView : WindowView<StoreUI>
 
     protected override RectNode Make() => View(
         MarketScene.Ground().Called("Bg"), Dark().Called("Mask_Game"),
-        Across(14, Picture(Live("BtnName", "land_1"), 96), IconButton(Hue.Lagoon, "ic_gear", 104).Called("BtnSet")).AtTopRight(26, 23).Called("Head"),
+        Across(14, MainView.Flag(), IconButton(Hue.Lagoon, "ic_gear", 104).Called("BtnSet")).AtTopRight(26, 23).Called("Head"),
         View(Window("Ui.Shop", 940, "Btn_Close",
             Across(150, Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 290), Counter("item_2002", Live("StarTxt", "48"), 250))
                 .Called("Coins"),

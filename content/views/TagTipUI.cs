@@ -11,10 +11,10 @@ sealed class TagTipView : WindowView<TagTipUI>
         Window(Hue.Lagoon, "Ui.TagTipTitle", 860, 1080,
             Text("Ui.TagTip", 50, 700, 2).AtTop(190),
             Across(40,
-                Prize("item_2003", Live("TimeTxt", "60S"), 290, 310),
+                Prize("item_2003", Live("TimeTxt", "60S"), 290, 310).Drawn(LetterCase.Lower),
                 Prize("item_2002", Live("StarCountTxt", "+20"), 290, 310)).AtTop(336),
-            Text(Live("CloseTxt", "After 60 s only the stars are gone."), 40, 700, 2).Tinted(Style.OnPaperQuiet).AtTop(676),
-            MainButton("Ui.KeepPlaying").AtBottom(Style.Foot).Called("CloseBtn")));
+            Text(Live("CloseTxt", "Too late? Only its stars are gone. The rack stays open."), 40, 700, 2).Tinted(Style.OnPaperQuiet).AtTop(676),
+            MainButton("Sure").AtBottom(Style.Foot).Called("CloseBtn")));
 }
 
 /// <summary>Its time is up: a little more of it, or let it go.</summary>

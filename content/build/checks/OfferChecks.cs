@@ -73,6 +73,13 @@ sealed class OfferChecks(Package package, Problems problems)
         Check<BasePaperConfig>(look => look.baseboard);
         Check<WidgetPaperConfig>(look => look.widget);
         Check<EffectPaperConfig>(look => look.effect);
+        foreach (var row in package.Rows<EffectPaperConfig>().Where(row => row.res > 0 && Find($"Prefabs/ClothEffect/E_{row.res}") == null))
+            Add<EffectPaperConfig>($"{row.id} needs 'E_{row.res}' in content/effects/scene/Drifts.cs.");
+        foreach (var row in package.Rows<WidgetPaperConfig>())
+            foreach (var sign in row.res.Where(sign => sign > 0 && !HasSprite("cloth", $"attach_{sign}")))
+                Add<WidgetPaperConfig>($"{row.id} needs the sign {sign} in content/art/atlases/Skins.cs.");
+        foreach (var look in looks.Where(look => !HasSprite("market", $"air_{look.id}")))
+            Add<SkinComboConfig>($"{look.id} needs 'air_{look.id}' in content/Market.cs.");
 
         void Check<T>(Func<SkinComboConfig, int> piece) where T : BaseConfig
         {
@@ -81,6 +88,11 @@ sealed class OfferChecks(Package package, Problems problems)
                 Add<SkinComboConfig>($"{look.id} has a piece that {typeof(T).Name} lacks.");
         }
     }
+
+    Piece? Find(string path) => package.Bundles.FirstOrDefault(piece => piece.Path == path);
+
+    bool HasSprite(string atlas, string name) =>
+        Find("UIAtlas/" + atlas)?.Assets[0] is SpriteAtlas found && found.Sprites.Any(sprite => sprite.Name == name);
 
     void CheckText<T>(int id, string key)
     {

@@ -15,6 +15,9 @@ public sealed class BundleEntry
 
     /// <summary>Only for references from inside the bundle.</summary>
     public bool hidden;
+
+    /// <summary>Its file once more, for what is seldom needed: to keep the bytes would cost as much memory as some pictures.</summary>
+    internal Func<byte[]>? Again { get; set; }
 }
 
 /// <summary>The "index.json" of a bundle. The first visible entry is the main one.</summary>

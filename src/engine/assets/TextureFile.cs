@@ -17,7 +17,8 @@ static class TextureFile
         // A pattern is also laid on surfaces, which may be far away.
         var most = entry.traits.Contains(Tiles) ? int.MaxValue : entry.traits.Contains(Mipmaps) ? Texture.Halvings : 0;
         var (width, height, pixels) = Awning.Mipmaps.Read(file, most);
-        Texture Make(Mipmaps? ready) => new(entry.name, width, height, () => PngFile.Read(file).Pixels)
+        entry.Again ??= Kept(file);
+        Texture Make(Mipmaps? ready) => new(entry.name, width, height, () => ReadAgain(entry, width, height))
         {
             Smooth = !entry.traits.Contains(Hard),
             Tiles = entry.traits.Contains(Tiles),
@@ -25,6 +26,24 @@ static class TextureFile
             Ready = ready,
         };
         return new Decoded { First = Make(pixels), Again = () => Make(null) };
+    }
+
+    static Func<byte[]> Kept(byte[] file) => () => file;
+
+    /// <summary>Whatever has happened to the file since, the picture is missing then, not the whole frame.</summary>
+    static byte[] ReadAgain(BundleEntry entry, int width, int height)
+    {
+        try
+        {
+            var read = PngFile.Read(entry.Again!());
+            if ((read.Width, read.Height) == (width, height)) return read.Pixels;
+            Log.Error($"'{entry.name}' has another size than before.");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or ContentException)
+        {
+            Log.Exception(error, entry.name);
+        }
+        return new byte[width * height * 4];
     }
 
     public static Texture Make(AssetContext context, Decoded decoded)

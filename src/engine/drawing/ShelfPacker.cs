@@ -23,6 +23,17 @@ sealed class ShelfPacker(int side)
     /// <summary>Height up to which there are rows.</summary>
     public int Top => rows.Count == 0 ? 0 : rows[^1].Y + rows[^1].Height;
 
+    /// <summary>Height of all rows, without the gaps between them.</summary>
+    public int Filled
+    {
+        get
+        {
+            var sum = 0;
+            foreach (var row in rows) sum += row.Height;
+            return sum;
+        }
+    }
+
     /// <summary>False when there is no room left.</summary>
     public bool TryAdd(int width, int height, out Slot place)
     {

@@ -1,6 +1,9 @@
 namespace Awning;
 
-/// <summary>A picture in memory: four bytes a pixel (red, green, blue, alpha, straight), rows from the bottom up.</summary>
+/// <summary>
+/// A picture in memory: four bytes a pixel (red, green, blue, alpha, straight), rows from the bottom up. One that is only a white shape
+/// has a byte a pixel, its alpha.
+/// </summary>
 public sealed class Texture : Asset
 {
     byte[]? pixels;
@@ -16,12 +19,21 @@ public sealed class Texture : Asset
         if (this.pixels.Length != width * height * 4) throw new ArgumentException("Pixels don't fit the size.", nameof(pixels));
     }
 
+    Texture(string name, int width, int height, int depth) : base(name) =>
+        (Width, Height, Depth, pixels) = (width, height, depth, new byte[width * height * depth]);
+
+    /// <summary>An empty page for white shapes.</summary>
+    internal static Texture OfShapes(string name, int width, int height) => new(name, width, height, depth: 1);
+
     /// <summary>Pixels that are read when somebody asks for them.</summary>
     internal Texture(string name, int width, int height, Func<byte[]> source) : base(name) =>
         (Width, Height, Source) = (width, height, source);
 
     public int Width { get; }
     public int Height { get; }
+
+    /// <summary>Bytes a pixel.</summary>
+    internal int Depth { get; } = 4;
 
     /// <summary>Where a pixel lies when the whole picture reaches from 0 to 1.</summary>
     public Vector2 Uv(Vector2 pixel) => pixel / new Vector2(Width, Height);
@@ -74,8 +86,9 @@ public sealed class Texture : Asset
     {
         get
         {
-            var at = (Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)) * 4;
+            var at = (Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)) * Depth;
             var pixels = Data;
+            if (Depth == 1) return new Color(1, 1, 1, pixels[at] / 255f);
             return new Color(pixels[at] / 255f, pixels[at + 1] / 255f, pixels[at + 2] / 255f, pixels[at + 3] / 255f);
         }
     }
@@ -84,9 +97,9 @@ public sealed class Texture : Asset
     public byte[] Read(int x, int y, int width, int height)
     {
         Check(x, y, width, height);
-        var block = new byte[width * height * 4];
+        var block = new byte[width * height * Depth];
         for (var row = 0; row < height; row++)
-            Data.AsSpan(((y + row) * Width + x) * 4, width * 4).CopyTo(block.AsSpan(row * width * 4));
+            Data.AsSpan(((y + row) * Width + x) * Depth, width * Depth).CopyTo(block.AsSpan(row * width * Depth));
         return block;
     }
 
@@ -101,7 +114,7 @@ public sealed class Texture : Asset
     {
         Check(x, y, width, height);
         for (var row = 0; row < height; row++)
-            block.Slice(row * width * 4, width * 4).CopyTo(Data.AsSpan(((y + row) * Width + x) * 4));
+            block.Slice(row * width * Depth, width * Depth).CopyTo(Data.AsSpan(((y + row) * Width + x) * Depth));
     }
 
     internal void NoteChange(int y, int height)
@@ -120,7 +133,7 @@ public sealed class Texture : Asset
         return rows;
     }
 
-    /// <summary>The graphics card has it now.</summary>
+    /// <summary>The graphics card has them now, or nobody will ask again soon.</summary>
     internal void DropPixels()
     {
         Ready = null;

@@ -31,7 +31,7 @@ public sealed record DeviceFacts
     public bool SupportsLocation => false;
     public bool SupportsAccelerometer => false;
     public bool SupportsGyroscope => false;
-    public bool SupportsVibration => false;
+    public static bool SupportsVibration => false;
 
     public static DeviceFacts Read() => new()
     {

@@ -93,13 +93,18 @@ public sealed partial class BoxContent
     bool IsSomethingOn =>
         isUsingManet || RackControl!.IsHolding || Game.GameState != GameState.Gaming || Windows.GetUI<GameUI>() is { HasNews: true };
 
-    /// <summary>Of large goods two are a set. It is shown as soon as there are two that can come together.</summary>
+    /// <summary>Of large goods two are a set: how they come together, or at least which ones are meant, while there is no room for it.</summary>
     void TellPair()
     {
         if (board!.IsWon) return;
-        if (IsSomethingOn || board.FindPair() is not var (good, other))
+        if (IsSomethingOn || board.Reachable.FirstOrDefault(static good => good.Size > 1) is not { } large)
         {
             view!.Later(LookAgain, TellPair);
+            return;
+        }
+        if (board.FindPair() is not var (good, other))
+        {
+            PointAt("Ui.NewPair", OnDisplay(large.EffectPos));
             return;
         }
         var (rack, middle) = (other.slot!, good.EffectPos - good.Node.Position);

@@ -5,6 +5,13 @@ public sealed partial class BoxControl
 {
     const float PickReach = 50, DropReach = 60;
 
+    /// <summary>Their shutters were about to fall when the good was picked up. The player saw them open, so they still take it.</summary>
+    List<BoxItem> stillOpen = [];
+
+    void SeeWhatIsOpen() => stillOpen = Board!.slotList.FindAll(rack => rack is { isHide: true, HasShutter: true, LooksOpen: true });
+
+    bool Takes(BoxItem rack, ModelItem good) => Board!.HasRoom(rack, good) || stillOpen.Contains(rack);
+
     /// <summary>The good in front whose picture is nearest. One that still flies can be taken there.</summary>
     ModelItem? GoodAt(Vector2 at)
     {
@@ -60,7 +67,7 @@ public sealed partial class BoxControl
     {
         const int Looks = 5;
         var (here, way) = (RackAt(at, good), flick.Way(at, Engine.Clock.UnscaledTime));
-        if (way == Vector2.Zero || here != null && (here == good.slot ? IsMovedAlong(good, at) : Board!.HasRoom(here, good))) return here;
+        if (way == Vector2.Zero || here != null && (here == good.slot ? IsMovedAlong(good, at) : Takes(here, good))) return here;
         for (var look = 1; look <= Looks; look++)
             if (RackUnder(at + way * look / Looks) is { } next && next != good.slot && Board!.HasRoom(next, good) && IsSeen(next)) return next;
         return here;

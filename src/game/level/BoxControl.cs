@@ -67,6 +67,7 @@ public sealed partial class BoxControl : Component
     {
         Mark(null);
         (catchItem, Active) = (null, true);
+        EndTaps();
         preview!.End();
     }
 
@@ -86,13 +87,14 @@ public sealed partial class BoxControl : Component
         if (GoodAt(at) is not { } good)
         {
             if (LockedAt(at) is { } locked) Field.TouchLocked(locked);
-            else if (HeldBackAt(at) is { } other) Field.View!.Refuse(other);
+            else if (!IsPlaceForTapped(at) && HeldBackAt(at) is { } other) Field.View!.Refuse(other);
             return;
         }
         var middle = OnCarryPlane(good.EffectPos);
         catchItem = good;
         (pressedAt, isTap) = (at, true);
         flick.Begin();
+        SeeWhatIsOpen();
         BoxContent.LetNewsGo();
         grabOffset = middle - InHand(at);
         Field.View!.Take(good, Node, middle);
@@ -112,7 +114,7 @@ public sealed partial class BoxControl : Component
         hand.Goal = InHand(at) + grabOffset;
         var rack = RackAt(at, good);
         Mark(rack == null ? null : Board!.GetOrangeItem(rack, good, rack.CellAt(good, hand.Goal)));
-        if (rack != null && (lastOrangeItem != null || !Board!.HasRoom(rack, good))) rack = null;
+        if (rack != null && (lastOrangeItem != null || !Takes(rack, good))) rack = null;
         preview!.Show(rack, good, rack?.CellAt(good, hand.Goal) ?? 0);
     }
 
@@ -144,8 +146,11 @@ public sealed partial class BoxControl : Component
     void Drop(ModelItem good, BoxItem? rack)
     {
         MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
+        if (!isTap) EndTaps();
+        else tapped = good;
         var from = good.slot!;
         var cell = rack == null ? 0 : isTap ? good.mapIndex : preview!.CellOf(rack) ?? rack.CellAt(good, good.Motion.Hand!.Goal);
+        if (rack != null && stillOpen.Contains(rack)) Board!.Open(rack);
         if (!Board!.Drop(good, rack, cell)) PutBack(rack);
         else if (rack != from) CountStep(good);
         Field.Follow();

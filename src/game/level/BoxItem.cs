@@ -12,6 +12,8 @@ public sealed partial class BoxItem : Component
     /// <summary>The shutter. It turns about its left edge; scaled to nothing it is open.</summary>
     public Node? Lid;
 
+    internal bool LooksOpen => Lid!.LocalScale == Vector3.Zero;
+
     /// <summary>Cells of a row.</summary>
     public int frontMax = 3, backMax = 3;
 

@@ -43,7 +43,7 @@ public sealed class GameSetUI : PauseUI
             (true, true, _) => "Ui.LeaveBoth",
             (true, false, _) => "Ui.LeaveCosts",
             (false, true, _) => "Ui.LeaveStreak",
-            _ => "",
+            _ => isFree ? "" : "Ui.LeaveAnew",
         };
         if (costs != "" && isFree) costs = "Ui.LeaveFree";
         CostsTxt.Node.Active = costs != "";

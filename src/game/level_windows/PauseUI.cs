@@ -22,6 +22,8 @@ public abstract class PauseUI : PopupUI
         Game.OnGamePause();
         ShowWaysOut();
         ShowSwitches();
+        // The whole row.
+        BtnShake.Node.Parent!.Active = DeviceFacts.SupportsVibration;
         OnClick(BtnVoice, () => { Player.Voice = !Player.Voice; ShowSwitches(); });
         OnClick(BtnShake, () => { Player.Vibrates = !Player.Vibrates; ShowSwitches(); });
         OnClick(BtnMusic, () => { Player.Music = !Player.Music; ShowSwitches(); Game.SetBgm(true); });

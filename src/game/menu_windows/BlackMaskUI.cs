@@ -10,7 +10,12 @@ public sealed class BlackMaskUI : BaseUI
     const int AboveOtherWindows = 200;
     const float Dawn = 0.35f;
 
+    [Part] Button Beside;
+
     public BlackMaskUI() => (OpenAnim, CloseAnim) = (EUIAnim.FadeIn, EUIAnim.Customize);
+
+    protected override void OnCreate() =>
+        Beside.AddClick(() => Module.UIList.Values.OfType<PopupUI>().LastOrDefault(static window => window.IsVisible)?.PressBeside());
 
     public override void Refresh() => Root.Get<Canvas>()!.Order = AboveOtherWindows;
 

@@ -221,7 +221,7 @@ public sealed class BotTagUI : BaseUI
     {
         Player.Ckey = Math.Max(1, Player.Ckey);
         yield return Wait.Seconds(Greeting);
-        if (!Champion.Toggle.IsOn)
+        if (!Champion.Toggle.IsOn && Game.popModel.IsFirstHello(Champion.Icon.Node.Name))
             Module.GetUI<MainUI>()?.Explain(Champion.Icon.Node, Lang("TournamentInfo"), () => Champion.Toggle.IsOn = true);
     }
 }

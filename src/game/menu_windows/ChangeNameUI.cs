@@ -7,14 +7,15 @@ public sealed class ChangeNameUI : PopupUI
 {
     const int LongestName = 12;
 
-    [Part] Button BtnClose, PenBtn;
+    /// <summary>"BtnClose" is the OK.</summary>
+    [Part] Button BtnClose, BtnCancel, PenBtn;
     [Part] Image MainIcon;
     [Part] InputField Input;
     [Part] Node Content;
     [Part] Toggle Toggle;
 
     /// <summary>With which the player came.</summary>
-    readonly string before = Me.name;
+    readonly (string Name, int Area) before = (Me.name, Me.area);
 
     public ChangeNameUI() => OpenAnim = CloseAnim = EUIAnim.None;
 
@@ -29,9 +30,16 @@ public sealed class ChangeNameUI : PopupUI
         (Input.Limit, Input.Accepts) = (LongestName, Accepts);
         Input.Text = Me.name;
         Input.Changed.Add(Check);
-        OnClick(PenBtn, () => Input.Text = Ranking.GetRandomPlayerName());
+        OnClick(PenBtn, () =>
+        {
+            Input.Text = Ranking.GetRandomPlayerName();
+            Input.GoOn();
+        });
         OnClick(BtnClose, Close);
+        OnClick(BtnCancel, Cancel);
     }
+
+    protected override Button BackButton => BtnCancel;
 
     /// <summary>The old name is selected: whoever types replaces it.</summary>
     protected override void OpenLater() => Engine.Current.Pointer.Select(Input.Node);
@@ -55,6 +63,7 @@ public sealed class ChangeNameUI : PopupUI
         ClickSound();
         Me.area = area;
         MainIcon.ShowFlag(area);
+        Input.GoOn();
         Tell();
     }
 
@@ -94,11 +103,19 @@ public sealed class ChangeNameUI : PopupUI
         MsgDispatcher.SendMessage(GameEvent.OnChangeArea);
     }
 
+    /// <summary>Name and flag are what they were.</summary>
+    void Cancel()
+    {
+        Input.Text = Player.Solename = before.Name;
+        Me.area = before.Area;
+        Close();
+    }
+
     /// <summary>Who leaves the name as it is has chosen it, too. Nobody is without one.</summary>
     protected override void Close()
     {
         if (Input.Text == "") Player.Solename = Ranking.GetRandomPlayerName();
-        Ranking.LeaveName(before);
+        Ranking.LeaveName(before.Name);
         Tell();
         Ranking.OnSave();
         CloseSelf();

@@ -289,6 +289,12 @@ public sealed class ClothStoreItem : BaseItem
     {
         config = Looks.GetThemeConfig(offer.id);
         SkinPic.SetSprite("cloth_" + config.icon, "cloth");
+        // Who has seen a gift among his looks has it. Nobody hands it over later.
+        if (offer is { get: Theme.Free, cost: > 0 })
+        {
+            offer.cost = 0;
+            Looks.OnSave();
+        }
         OnClick(SkinBtn, OnClickSkin);
         OnClick(BtnBuy, OnClickBuy);
         OnVideo(BtnAD, Watched);

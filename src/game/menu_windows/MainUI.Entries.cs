@@ -62,7 +62,8 @@ public sealed partial class MainUI
         {
             var later = 0f;
             foreach (var good in BtnShop.Node.GetAllBelow<Friend>()) good.Hop(later += .03f);
-            GoTo(TagType.Shop);
+            // Once they have said hello.
+            After(Hello, () => GoTo(TagType.Shop), gameTime: false);
         });
         BtnSkin.AddClick(() =>
         {
@@ -71,13 +72,12 @@ public sealed partial class MainUI
         });
     }
 
-    /// <summary>Once they have said hello.</summary>
-    void GoTo(TagType page) => After(Hello, () =>
+    void GoTo(TagType page)
     {
         if (IsOnTheWay || !IsInFront) return;
         UIQueueManager.Instance.CloseAll();
         MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
-    }, gameTime: false);
+    }
 
     void OnWindowClosed(object? window)
     {

@@ -8,32 +8,24 @@ public sealed partial class MainUI
     /// <summary>Seconds in which the server tells the time.</summary>
     const float ServerAnswers = 1.3f;
 
-    [Part] Button BtnLightning, BtnStarChallenge, BtnBarrier, BtnStarX, BtnContinuousExchange;
-    [Part] Label LightingTimeTxt, LightingRankTxt, finsished_txt, no_txt, BarrierTimeTxt, BarrierRankTxt, StarXTxt, TxtContinuousExchangeTime;
-    [Part] Node LightingRed, StarRaceRed, BarrierRed, StarXRed, ChainRed;
+    /// <summary>What an event has in the menu.</summary>
+    /// <param name="Button">Leads into it.</param>
+    /// <param name="Show">Asked every second, and when something has changed: whether the button is there, and what it tells.</param>
+    sealed record Entry(Button Button, Action Open, Action Show);
+
+    Entry[] events = [];
 
     void BindEvents()
     {
-        OnClick(BtnLightning, OpenLightning);
-        OnClick(BtnStarChallenge, OpenStarRace);
-        OnClick(BtnBarrier, Events.QueueBarrierUI);
-        OnClick(BtnStarX, () => UIQueueManager.Instance.Show<StarConvertUI>());
-        OnClick(BtnContinuousExchange, () => UIQueueManager.Instance.Show<ContinuousExchangeUI>());
-        OnClick(BtnCollect, OpenEggs);
+        events = [Lightning, StarRace, CarRace, StarExchange, GiftChain, EggHunt];
+        foreach (var one in events) OnClick(one.Button, one.Open);
         foreach (var news in (string[])[GameEvent.LIGHTINIT, GameEvent.ISSTARTOPEN, GameEvent.SetBarrierBtn, GameEvent.SetStarXBtn,
             GameEvent.OPENEACIBTN, GameEvent.CLOSEACIBTN, GameEvent.Receive_ContinuousExchange_Prop]) Listen(news, ShowEvents);
     }
 
     void ShowEvents()
     {
-        ShowLightning();
-        ShowStarRace();
-        ShowBarrierRace();
-        Events.BeginStarXWeek();
-        Show(BtnStarX, Events.HasStarXOffer, StarXTxt, ActControl.I.GetStarXLeftTime(), StarXRed, Events.IsStarXCanGet);
-        Show(BtnContinuousExchange, IsGiftChainOpen || !Player.GetDesignMode(), TxtContinuousExchangeTime,
-            ActControl.I.GetContinuousExchangeLeftTime(), ChainRed, PopMode.IsGiftFree);
-        FollowEggs();
+        foreach (var one in events) one.Show();
     }
 
     /// <param name="mark">In the corner, when something waits.</param>

@@ -16,6 +16,10 @@ public sealed partial class MainUI
     /// <summary>From so many known goods on the stall is larger.</summary>
     static readonly int[] Growth = [13, 28];
 
+    /// <summary>Seconds in which a larger stall is celebrated. No tip comes up meanwhile.</summary>
+    const double Feast = 1.8;
+    double feastEnds;
+
     /// <summary>They stand on the market themselves.</summary>
     static readonly string[] NotForSale = ["toy_1", "fruit_4", "toy_4", "Egg_1"];
 
@@ -163,7 +167,8 @@ public sealed partial class MainUI
         var stall = Stalls[StallSize].Node;
         if (IsOnTheWay || StallSize == 0 || !Game.popModel.IsFirstHello(stall.Name)) yield break;
         Game.popModel.KeepHello(stall.Name);
-        stall.Kick(1.12f);
+        feastEnds = Now + Feast;
+        stall.ScaleTo(1.1f, .16).Then(() => stall.ScaleTo(1, .4).Ease(Ease.OutBack));
         Effects.Show(EffectParams.Joy, stall);
         PlaySound(AudioParams.Reward);
         ToastManager.Instance.Show("Ui.StallGrown");

@@ -94,6 +94,7 @@ public sealed partial class MainUI : BaseUI
     /// <summary>Levels with few moves have just opened, and nobody has been there.</summary>
     void ShowStepTip()
     {
+        if (!Game.popModel.IsFirstHello(BtnStep.Node.Name)) return;
         Game.LimitCount = 0;
         Explain(BtnStep.Node, Lang("StepInfo"), StartStep);
     }
@@ -113,10 +114,13 @@ public sealed partial class MainUI : BaseUI
             UIQueueManager.Instance.CloseAll();
             tap();
         }));
+        yield return Wait.Until(static () => Module.GetUI<ItemTipUI>() == null);
+        // Who has closed it knows the way now.
+        if (!IsOnTheWay) Game.popModel.KeepHello(part.Name);
     }
 
     /// <summary>The player looks at it, and nobody has a turn.</summary>
-    bool IsAtRest => IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null;
+    bool IsAtRest => IsInFront && UIQueueManager.Instance.IsFree && Module.GetUI<ItemTipUI>() == null && Now >= feastEnds;
 
     /// <summary>A press in the middle of the screen would reach it.</summary>
     bool IsInFront

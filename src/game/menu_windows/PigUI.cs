@@ -16,6 +16,8 @@ public sealed class PigUI : PopupUI
 
     static int Savings => (int)Player.GetSavingPotCount()[0];
 
+    public PigUI() => ClosesBeside = true;
+
     protected override void OnCreate()
     {
         var isBank = GetArg<int>(0) == (int)SavingType.Main_Panel;

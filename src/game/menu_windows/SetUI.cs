@@ -10,6 +10,8 @@ public sealed class SetUI : PauseUI
     [Part] Label NameTxt;
     [Part] Image NameIcon;
 
+    public SetUI() => ClosesBeside = true;
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -8,6 +8,8 @@ public sealed class StarBoxPreviewUI : PopupUI
     [Part] Node Prizes, RewardItem;
     [Part] Button BtnClose, BtnPlay;
 
+    public StarBoxPreviewUI() => ClosesBeside = true;
+
     protected override void OnCreate()
     {
         var (have, need) = (Player.StarsCollected, Player.StarsWanted);

@@ -8,9 +8,8 @@ public sealed partial class StoreUI : MenuPageUI
 {
     [Part] Node Mask_Game, Bg, SoldOut;
     [Part] RectNode Head, CoinIcon, AllContent, StoreADCoinItem, Boosters, StoreBoosterItem;
-    [Part] Button Btn_Close, BtnSet, BtnMore;
+    [Part] Button Btn_Close, BtnSet, BtnMore, BtnName;
     [Part] Label CoinTxt, StarTxt;
-    [Part] Image BtnName;
 
     readonly List<StoreADCoinItem> adCoinList = [];
     readonly List<StoreBoosterItem> boosterList = [];
@@ -32,7 +31,9 @@ public sealed partial class StoreUI : MenuPageUI
         (StoreADCoinItem.Active, StoreBoosterItem.Active) = (false, false);
         if (!openedFromMenu) CoverLevelHead();
         Game.HideBanner();
-        BtnName.ShowFlag(Ranking.LocalPerson.area);
+        ShowFlag();
+        Listen(GameEvent.OnChangeArea, ShowFlag);
+        OnClick(BtnName, () => Open<ChangeNameUI>());
         AddBoosters();
         OnClick(BtnBack, GoBack);
         OnClick(BtnPig, () => Open<PigUI>((int)SavingType.Main_Panel));
@@ -50,6 +51,8 @@ public sealed partial class StoreUI : MenuPageUI
             if (!MainUI.IsOpen) Game.ShowBanner();
         });
     }
+
+    void ShowFlag() => BtnName.Node.Get<Image>()!.ShowFlag(Ranking.LocalPerson.area);
 
     /// <summary>The settings lie over those of the level, and its coins can be read.</summary>
     void CoverLevelHead()

@@ -42,15 +42,24 @@ public class BundleTests : Headless
         return path;
     }
 
+    readonly List<string> written = [];
+
     /// <summary>Written into a bundle and loaded again.</summary>
     Bundle Through(BundleWriter bundle)
     {
         var path = Path.GetTempFileName();
+        written.Add(path);
         File.WriteAllBytes(path, bundle.ToBytes());
         var request = Engine.Bundles.Open(path);
         Engine.Step();
-        File.Delete(path);
         return request.Bundle ?? throw new InvalidOperationException(request.Error);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        written.ForEach(File.Delete);
+        GC.SuppressFinalize(this);
     }
 
     static TextAsset Text(string name, string text) => new(name, Encoding.UTF8.GetBytes(text));
@@ -159,6 +168,16 @@ public class BundleTests : Headless
         var own = Made("B").Get<Image>()!.Sprite!;
         Assert.Equal((2, 2, Vector2.One, new Border(1, 0, 1, 0)), (own.Texture.Width, own.Texture.Height, own.Pivot, own.Border));
         Assert.Equal(page.Read(2, 0, 2, 2), own.Texture.Pixels.ToArray());
+    }
+
+    [Fact]
+    public void A_picture_is_read_again_from_its_file_and_clear_once_that_is_gone()
+    {
+        var path = Pack("pictures", 0, new Texture("red", 1, 1, [255, 0, 0, 255]), new Texture("blue", 1, 1, [0, 0, 255, 255]));
+        Engine.Bundles.OpenBuiltIn(path);
+        Assert.Equal(new Color(1, 0, 0), Engine.Bundles.BuiltIn<Texture>("red")![0, 0]);
+        File.Delete(path);
+        Assert.Equal(Color.Clear, Engine.Bundles.BuiltIn<Texture>("blue")![0, 0]);
     }
 
     [Fact]

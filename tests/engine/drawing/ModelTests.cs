@@ -112,7 +112,8 @@ public class ModelTests : Pixels
             List.Add(command);
             return Draw();
         }
-        for (var i = 0; i < 20; i++) Show(300, 0);
+        // The renderer makes itself ready in the first two dozen.
+        for (var i = 0; i < 30; i++) Show(300, 0);
         var rested = Renderer.Work.ModelsDrawn;
         for (var i = 0; i < 10; i++) Show(300 + i * 40, 0);
         Assert.Equal(rested, Renderer.Work.ModelsDrawn);
@@ -136,6 +137,43 @@ public class ModelTests : Pixels
         Assert.InRange(seen[0], 1, models.Length - 1);
         Assert.Equal(seen.Order(), seen);
         Assert.Equal(models.Length, seen[^1]);
+    }
+
+    [Fact]
+    public void Room_that_only_a_crowded_moment_needed_is_given_back()
+    {
+        const int Few = 2;
+        var models = Enumerable.Range(0, 14).Select(i => Cube($"toy {i}", 220, 30, 30)).ToArray();
+        void Show(ReadOnlySpan<Mesh> shown, int frame)
+        {
+            List.Clear();
+            SetCamera();
+            foreach (var model in shown) List.Add(Model(model, 540, 900, 900));
+            Quad(Box.At(frame % 100, 100, 50, 50), Color.White);
+            Renderer.Draw(List, Screen);
+        }
+        for (var i = 0; i < 20; i++) Show(models, i);
+        Assert.InRange(Renderer.Work.Atlases, 2, 9);
+        for (var i = 0; i < 2400; i++) Show(models.AsSpan(^Few..), i);
+        Assert.Equal(1, Renderer.Work.Atlases);
+    }
+
+    [Fact]
+    public void However_long_new_models_come_there_is_one_spare_atlas_for_them()
+    {
+        var toys = Enumerable.Range(0, 80).Select(i => Cube($"toy {i}", 220, 30, 30)).ToArray();
+        var spares = 0;
+        for (var i = 0; i < toys.Length * 10; i++)
+        {
+            List.Clear();
+            SetCamera();
+            for (var seen = Math.Max(0, i / 10 - 3); seen <= i / 10; seen++)
+                List.Add(Model(toys[seen], 540, 900 + i % 10, 600) with { Memory = new ModelMemory() });
+            Renderer.Draw(List, Screen);
+            // Whatever the start has ordered is no matter.
+            if (i == 100) spares = Renderer.Work.Spares;
+            if (i > 100) Assert.InRange(Renderer.Work.Spares, 0, spares + 1);
+        }
     }
 
     [Fact]

@@ -388,5 +388,7 @@ public sealed class ActivityServerTests : SavedGameTest
         Engine.Step();
         Time.Advance(20);
         Assert.Equal("2d23h59m", TimeData.TheStarCountDown());
+        Time.Advance(2 * 86400);
+        Assert.Equal("23h59m", TimeData.TheStarCountDown());
     }
 }

@@ -130,6 +130,18 @@ public sealed class ObstacleRaceTests : GameWindowTest
         Assert.NotNull(Module.GetUI<ObstacleUI>());
     }
 
+    [Fact]
+    public void Nothing_that_waits_comes_up_behind_the_prize()
+    {
+        var race = Join();
+        Fill(0, 10, 9, 4);
+        Engine.StepFor(2);
+        UIQueueManager.Instance.Show<AheadUI>();
+        Click(race.Get("BtnGet")!);
+        Engine.StepFor(2);
+        Assert.Equal((true, null), (Module.GetUI<CurrencyRewardUI>() != null, Module.GetUI<AheadUI>()));
+    }
+
     [Theory]
     [InlineData("BtnPlay", true, true)]
     [InlineData("BtnClose", true, false)]

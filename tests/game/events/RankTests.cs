@@ -59,6 +59,8 @@ public sealed class RankTests : GameWindowTest
         Engine.StepFor(2);
         Assert.Equal(($"{Ranking.LocalPerson.rank}", $"+{Ranking.addCount}"), (Text(window, "Rank"), Text(window, "Gained")));
         Assert.StartsWith($"{Ranking.LocalPerson.rank} ", Row(window, Ranking.LocalPerson.rank));
+        // The gap is closed again.
+        Assert.Equal(Vector3.One, window.Get("dynamicList")!.Get<DynamicList>()!.GetItem(Ranking.LocalPerson.rank - 1)!.itemObject!.LocalScale);
     }
 
     [Theory]

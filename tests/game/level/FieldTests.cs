@@ -99,6 +99,21 @@ public sealed class FieldTests : WindowTest
         Assert.Equal(["drink_7", "drink_8"], messages.FindAll(one => one.Name == "onItemRemoved").ConvertAll(one => one.Args![0]));
     }
 
+    [Theory, InlineData(.1, true), InlineData(2, false)]
+    public void A_rack_that_was_open_when_a_good_was_picked_up_still_takes_it(double later, bool isTaken)
+    {
+        Enter(3);
+        var good = Board.Reachable.First();
+        var closing = Board.slotList.Find(rack => rack != good.slot)!;
+        foreach (var other in closing.AllGoods.ToList()) closing.RemoveItem(other);
+        closing.HasShutter = closing.isHide = true;
+        Board.Events.Add(new RackClosed(closing));
+        Field.Follow();
+        Engine.StepFor(later);
+        Drag(good, closing);
+        Assert.Equal((isTaken, !isTaken, isTaken), (good.slot == closing, closing.isHide, closing.LooksOpen));
+    }
+
     [Fact]
     public void A_good_that_cannot_be_taken_answers_a_press()
     {

@@ -1,6 +1,7 @@
 using Varnlake.Content;
 using Varnlake.Content.Modelling;
 using Varnlake.Tests.UI;
+using Varnlake.UI.MainMenu;
 
 namespace Varnlake.Tests.Level;
 
@@ -27,7 +28,7 @@ public sealed class PlayedLevelTests : WindowTest
 
     public PlayedLevelTests()
     {
-        Begin([.. Field.Value, Atlas("cloth")]);
+        Begin([.. Field.Value, Atlas("cloth"), View<TipAddView>()]);
         ReadTables();
         _ = new Node("pool") { With = { new ResourcePoolMono(), new MyCustomTool() } };
         SampleGame.LoadPlayer();
@@ -272,6 +273,30 @@ public sealed class PlayedLevelTests : WindowTest
                 Engine.StepFor(.1);
                 Assert.All(places, place => Assert.Equal(place.Value, (place.Key.slot, place.Key.mapIndex)));
             }
+    }
+
+    [Fact]
+    public void Who_presses_a_good_and_then_a_place_is_shown_how_it_goes()
+    {
+        Enter(5);
+        var board = Content.Board!;
+        var good = board.Reachable.First();
+        var rack = board.slotList.First(rack => rack != good.slot && board.HasRoom(rack, good));
+        var free = Enumerable.Range(0, 3).First(cell => rack.frontList.TrueForAll(other => other.mapIndex != cell));
+        var (from, to) = (Seen(good.EffectPos), Seen(rack.frontTList[free].Position + new Vector3(0, .3f, 0)));
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.Null(Module.GetUI<TipAddUI>());
+            foreach (var at in (Vector2[])[from, to])
+            {
+                Engine.Input.Drag(at, at, .05f);
+                Engine.StepFor(.6);
+            }
+        }
+        Assert.NotNull(Module.GetUI<TipAddUI>());
+        Engine.Input.Drag(from, to, .3f);
+        Engine.StepFor(1);
+        Assert.Equal((rack, null), (good.slot, Module.GetUI<TipAddUI>()));
     }
 
     /// <summary>And says no longer that it will close.</summary>

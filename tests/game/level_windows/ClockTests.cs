@@ -57,6 +57,25 @@ public sealed class ClockTests : GameUITest
     }
 
     [Fact]
+    public void What_was_paid_when_the_program_ended_comes_at_the_next_start()
+    {
+        Tables.dicSceneMap.Add(0, new SceneMapConfig());
+        Level.duration = 65;
+        Game.OnGameRestart();
+        Game.NotePaid();
+        var left = new LevelSave { racks = [new() { front = [new()] }], fullTime = 65 };
+        Game.Save(left);
+        LevelFile.Of("Normal").Keep(left, atOnce: true);
+        Play(65);
+        Module.GetUI<GameUI>()!.GoOn(left);
+        Engine.StepFor(.3);
+        Assert.Equal((GameState.Gaming, null, "01:01"), (Game.GameState, Module.GetUI<TimeFailUI>(), TimeLeft));
+        // Only once.
+        Game.OnTimeoutFail();
+        Assert.NotNull(Module.GetUI<TimeFailUI>());
+    }
+
+    [Fact]
     public void A_level_without_limit_is_never_lost_and_takes_no_time()
     {
         Note("Insert_Time");

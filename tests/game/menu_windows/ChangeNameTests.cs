@@ -62,6 +62,21 @@ public sealed class ChangeNameTests : WindowTest
     }
 
     [Fact]
+    public void The_cross_and_the_back_key_keep_the_old_name_and_flag()
+    {
+        Type("zz");
+        Click(Flag(12));
+        Assert.Equal(("Annzz", 12), (Me.name, Me.area));
+        // The first one leaves the field.
+        Engine.Input.Type(Key.Escape);
+        Engine.StepFor(0.1);
+        Engine.Input.Type(Key.Escape);
+        Engine.StepFor(0.5);
+        Assert.Null(Module.GetUI<ChangeNameUI>());
+        Assert.Equal(("Ann", 7, true), (Saved().LocalPerson.name, Saved().LocalPerson.area, Saved().HasChangeName));
+    }
+
+    [Fact]
     public void Rude_words_are_cut_out_and_an_empty_field_gets_a_name_on_closing()
     {
         Type("DARNhe");

@@ -20,8 +20,11 @@ public sealed class SetTests : WindowTest
     {
         Note("StopComboFill", "Level_Pause_Close", "ResumeComboFill");
         var settings = Open<SetUI>(SetUI.FromMenu);
-        Assert.DoesNotContain(["BtnHome", "BtnRestart", "BtnContinue", "BtnPrivacy"], part => IsSeen(settings, part));
+        Assert.DoesNotContain(["BtnHome", "BtnRestart", "BtnContinue", "BtnPrivacy", "BtnShake"], part => IsSeen(settings, part));
 
+        // Only what can vibrate has a switch for it.
+        settings.Get("BtnShake")!.Parent!.Active = true;
+        Engine.StepFor(0.1);
         Click(settings.Get("BtnVoice")!);
         Click(settings.Get("BtnShake")!);
         Assert.Equal((false, false, true), (Player.Voice, Player.Vibrates, Player.Music));

@@ -13,7 +13,7 @@ public sealed class ShopTests : GameWindowTest
     {
         BeginGame(View<BuyItemView>(), View<PigView>(), View<DailySignView>(), View<ClothStoreView>(), View<ClothStore2View>(),
             View<ModelStoreView>(),
-            View<StoreView>(), Atlas("useitem"), Atlas("cloth"), Atlas("theme"), Atlas("store"), Atlas("success"));
+            View<StoreView>(), View<BlackMaskView>(), Atlas("useitem"), Atlas("cloth"), Atlas("theme"), Atlas("store"), Atlas("success"));
         // Little shows end at once, watched.
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
     }
@@ -194,6 +194,32 @@ public sealed class ShopTests : GameWindowTest
         Click(calendar.Get("Close_Btn")!);
         Engine.StepFor(1);
         Assert.Equal((true, Vector3.One, false), (Player.Coin > 230, shop.Root.LocalScale, IsSeen(shop, "BtnGift")));
+    }
+
+    [Fact]
+    public void It_stays_dark_on_the_way_back_from_the_shop()
+    {
+        Game.OnInit();
+        Player.Coin = 0;
+        Game.GoShopping(() => Module.Show<BuyItemUI>(PropType.Refresh));
+        Engine.StepFor(1);
+        var dark = Module.GetUI<BlackMaskUI>();
+        Click(Module.GetUI<StoreUI>()!.Get("Btn_Close")!);
+        for (var i = 0; i < 60; i++)
+        {
+            Engine.Step();
+            Assert.Same(dark, Module.GetUI<BlackMaskUI>());
+        }
+        Assert.True(dark != null && Module.GetUI<BuyItemUI>() is { IsViewReady: true });
+    }
+
+    [Fact]
+    public void A_gift_that_was_seen_among_the_looks_is_not_handed_over_later()
+    {
+        var gift = Looks.ThemeList.FindIndex(look => look is { get: Theme.Free, cost: > 0 });
+        Assert.True(Looks.IsStillToPay(gift));
+        Open<ClothStoreUI>();
+        Assert.False(Looks.IsStillToPay(gift));
     }
 
     /// <summary>Over a level no way leads there from the looks, so nobody comes for one later.</summary>

@@ -34,6 +34,18 @@ public sealed class PopupMaskTests : WindowTest
         Assert.Null(Module.GetUI<BlackMaskUI>());
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_press_beside_a_window_closes_it_only_if_nothing_hangs_on_it(bool closes)
+    {
+        BeginWithMask(ViewOf<GrowingUI>(), View<SuccessiveTipView>());
+        if (closes) Module.Show<SuccessiveTipUI>();
+        else Module.Show<GrowingUI>();
+        Engine.StepFor(1);
+        Engine.Input.Click(20, 40);
+        Engine.StepFor(1);
+        Assert.Equal(closes, !Module.HasWindowOn(EUINode.UIPopup));
+    }
+
     [Fact]
     public void One_pop_up_comes_when_the_one_before_is_gone_and_the_dark_stays_between()
     {

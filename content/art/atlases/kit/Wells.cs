@@ -21,8 +21,8 @@ static class Wells
         Well("well", Tall), Well("well_low", Low),
         .. Hue.All.Take(5).SelectMany(hue => (SpritePlan[])[Fill(hue, Tall), Fill(hue, Low)]),
         Paper("row", 30, 5, "F3DCB0", "FFFDF6", "FFF8E9"), Paper("card", 40, 6, "EACFA0", "FFFBF0", "FFFFFB"),
-        Inset(), Chosen(), Dark("dark", 72), Dark("dark_low", 44), Talk(), Badge(),
-        Track("switch_on", Hue.Leaf), Track("switch_off", Hue.Gray), Knob(),
+        Inset(), Chosen(), Dark("dark", 72), Dark("dark_low", 44), Badge(),
+        Talk("talk", hasTail: true), Talk("talk_plain", hasTail: false), Track("switch_on", Hue.Leaf), Track("switch_off", Hue.Gray), Knob(),
     ];
 
     static SpritePlan Well(string name, int height) =>
@@ -91,9 +91,10 @@ static class Wells
     { Border = new Border(height / 2f, height / 2f - 1, height / 2f, height / 2f - 1), Bleed = new Border(14, 20, 14, 8) };
 
     /// <summary>A speech bubble; its tail points down on the left.</summary>
-    static SpritePlan Talk() => new("talk", 150, 110, s =>
+    static SpritePlan Talk(string name, bool hasTail) => new(name, 150, 110, s =>
     {
-        var bubble = Shape.Box(0, 0, s.Width, s.Height, 44).Join(Shape.Drawn("M56 96 Q58 128 38 146 Q78 140 96 100 Z"));
+        var bubble = Shape.Box(0, 0, s.Width, s.Height, 44);
+        if (hasTail) bubble = bubble.Join(Shape.Drawn("M56 96 Q58 128 38 146 Q78 140 96 100 Z"));
         s.Shadow(bubble.Grow(5), 10, 9, .35f);
         s.Fill(bubble.Grow(5), Hue.Cream.Line);
         s.Fill(bubble, new Tone(White, 0), new Tone(Color.Parse("FFF1D6"), 1));

@@ -163,15 +163,16 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
     bool SendRows(Texture texture, int from, int to)
     {
         var pixels = texture.Pixels;
-        var (width, row) = ((uint)texture.Width, texture.Width * 4);
+        var (width, row, stored) = ((uint)texture.Width, texture.Width * 4, texture.Width * texture.Depth);
         var most = Math.Max(1, Strip / row);
         var isOpaque = true;
         if (premultiplied == null || premultiplied.Length < row) premultiplied = new byte[Math.Max(Strip, row)];
         for (var y = from; y < to; y += most)
         {
             var rows = Math.Min(most, to - y);
-            isOpaque &= Premultiply(
-                MemoryMarshal.Cast<byte, uint>(pixels.Slice(y * row, rows * row)), MemoryMarshal.Cast<byte, uint>(premultiplied.AsSpan()));
+            var strip = pixels.Slice(y * stored, rows * stored);
+            var into = MemoryMarshal.Cast<byte, uint>(premultiplied.AsSpan());
+            isOpaque &= texture.Depth == 1 ? Whiten(strip, into) : Premultiply(MemoryMarshal.Cast<byte, uint>(strip), into);
             fixed (byte* p = premultiplied)
                 gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, y, width, (uint)rows, GlPixels.Format, GlPixels.Type, p);
         }
@@ -199,6 +200,24 @@ sealed unsafe class GlTextures(GL gl, ISharedContext? workers) : IDisposable
             into[i] = Premultiply(new Vector<uint>(straight[i]))[0];
         }
         return isOpaque;
+    }
+
+    /// <summary>White of this alpha has it in all four bytes.</summary>
+    /// <returns>Never that nothing shines through: shapes come and go.</returns>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static bool Whiten(ReadOnlySpan<byte> alpha, Span<uint> into)
+    {
+        var from = MemoryMarshal.Cast<byte, Vector<byte>>(alpha);
+        var to = MemoryMarshal.Cast<uint, Vector<uint>>(into);
+        for (var i = 0; i < from.Length; i++)
+        {
+            Vector.Widen(from[i], out var low, out var high);
+            Vector.Widen(low, out to[i * 4], out to[i * 4 + 1]);
+            Vector.Widen(high, out to[i * 4 + 2], out to[i * 4 + 3]);
+            for (var part = i * 4; part < i * 4 + 4; part++) to[part] *= 0x01010101u;
+        }
+        for (var i = from.Length * Vector<byte>.Count; i < alpha.Length; i++) into[i] = alpha[i] * 0x01010101u;
+        return false;
     }
 
     /// <summary>Red and blue at a time, with room between them for the product; then green.</summary>

@@ -37,13 +37,21 @@ sealed class ShaderWarmUp
             () => FlatModel(new Texture("warm", 4, 4) { HasMipmaps = true, Ready = Pixels }),
             () => painter.MakeTargets(pictures.Largest), painter.Resolve, painter.MakeShadeTargets, painter.PrepareBlur, painter.PrepareFinish,
             pictures.MakeAtlas,
-            () => Model(null, default),
-            () => Model(new Texture("warm", 1, 1), default),
-            () => Model(null, Color.White),
+            () => Model(ShaderNames.Standing, null, default),
+            () => Model(ShaderNames.Skin, new Texture("warm", 1, 1), default),
+            () => Model(ShaderNames.Skin, null, default),
+            () => Model(ShaderNames.Standing, null, Color.White),
+            ReleaseCompiler,
         ])
         {
             steps.Enqueue(step);
         }
+    }
+
+    /// <summary>Some drivers keep 17 MB ready for the next shader, and most sessions need none any more. If one does, that takes longer.</summary>
+    void ReleaseCompiler()
+    {
+        if (gl.IsExtensionPresent("GL_ARB_ES2_compatibility")) gl.ReleaseShaderCompiler();
     }
 
     /// <summary>With their smaller copies, as pictures come from a bundle: letting the driver make some takes it longest of all.</summary>
@@ -53,12 +61,12 @@ sealed class ShaderWarmUp
 
     public void Step() => steps.Dequeue()();
 
-    void Model(Texture? skin, Color outline)
+    void Model(string shader, Texture? skin, Color outline)
     {
         var corner = new ModelVertex { NormalY = 127 };
         var (right, up) = (corner with { Position = Vector3.UnitX }, corner with { Position = Vector3.UnitY });
         var mesh = new Mesh("warm", [corner, right, up], [0, 1, 2]);
-        var material = new Material("warm", skin == null ? ShaderNames.Standing : ShaderNames.Skin) { MainTexture = skin };
+        var material = new Material("warm", shader) { MainTexture = skin };
         var pose = new Pose(Vector3.UnitX * 8, Vector3.UnitY * 8, Vector3.UnitZ, default);
         var look = ModelLook.Of(mesh, material, new ModelFinish(false, default, outline));
         pictures.Get(look, pose, Matrix4x4.Identity, null, out _);

@@ -109,6 +109,15 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
         Show();
     }
 
+    /// <summary>The player has pressed something that belongs to it, and types on at its end.</summary>
+    public void GoOn()
+    {
+        Engine.Pointer.Select(Node);
+        isFresh = false;
+        edited.MoveTo(text.Length, select: false);
+        Show();
+    }
+
     public override void OnDeselect() => EndEditing();
 
     void EndEditing()

@@ -24,7 +24,7 @@ sealed class GlyphPage(LetterQueue queue, int side)
     readonly Dictionary<GlyphKey, PageGlyph> letters = [];
     readonly ShelfPacker places = new(side);
 
-    public Texture Texture { get; } = new("letters", side, side);
+    public Texture Texture { get; } = Texture.OfShapes("letters", side, side);
     public int Count => letters.Count;
     public bool IsNearlyFull => places.Top > side * 3 / 4;
 

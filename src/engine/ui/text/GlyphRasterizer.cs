@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Awning;
@@ -24,7 +22,7 @@ readonly record struct LetterSketch(SKPath Outline, LetterShape Shape, float Siz
     }
 }
 
-/// <summary>Draws single letters as white pictures whose alpha is the shape. Each thread has its own.</summary>
+/// <summary>Draws the shapes of single letters, a byte a pixel. Each thread has its own.</summary>
 sealed class GlyphRasterizer : IDisposable
 {
     readonly SKPaint paint = new()
@@ -47,7 +45,7 @@ sealed class GlyphRasterizer : IDisposable
         (Width, Height) = (letter.Width, letter.Height);
         Paint(letter.Outline, letter.Size, letter.Shape, letter.Shift - letter.Left, -letter.Top);
         TurnOver();
-        return pixels.AsSpan(0, Width * Height * 4);
+        return pixels.AsSpan(0, Width * Height);
     }
 
     void Paint(SKPath outline, float size, LetterShape shape, float x, float y)
@@ -93,16 +91,10 @@ sealed class GlyphRasterizer : IDisposable
         Coverage.PutBehind(coverage, behind, Width, Height, drop, shape.Shadow);
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void TurnOver()
     {
-        if (pixels.Length < Width * Height * 4) pixels = new byte[Width * Height * 4];
-        for (var y = 0; y < Height; y++)
-        {
-            var from = coverage.AsSpan((Height - 1 - y) * Width, Width);
-            var into = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan(y * Width * 4, Width * 4));
-            for (var x = 0; x < from.Length; x++) into[x] = (uint)from[x] << 24 | 0xFFFFFF;
-        }
+        if (pixels.Length < Width * Height) pixels = new byte[Width * Height];
+        for (var y = 0; y < Height; y++) coverage.AsSpan((Height - 1 - y) * Width, Width).CopyTo(pixels.AsSpan(y * Width));
     }
 
     public void Dispose()

@@ -1,5 +1,8 @@
 namespace Awning;
 
+/// <summary>How letters are drawn, whatever they were written as.</summary>
+public enum LetterCase { AsWritten, Lower, Capital }
+
 public enum TextAlign { UpperLeft, Upper, UpperRight, Left, Center, Right, LowerLeft, Lower, LowerRight }
 
 /// <summary>
@@ -12,6 +15,7 @@ public sealed partial class Label : Graphic, IMeasured
     [Saved] Font? font;
     [Saved] float size = 40;
     [Saved] TextAlign align = TextAlign.Center;
+    [Saved] LetterCase letterCase;
     [Saved] float lineHeight = 1.25f;
     [Saved] bool wraps, shrinks, steadyDigits;
     [Saved] bool readsMarks = true;
@@ -45,6 +49,9 @@ public sealed partial class Label : Graphic, IMeasured
     /// <summary>Height of the letters' em in canvas units.</summary>
     public float Size { get => size; set { size = value; Changed(); } }
     public TextAlign Align { get => align; set { align = value; Changed(); } }
+
+    /// <summary>For what code puts together: "60S" is drawn like "60s", "lv.1" with a capital like "Lv.1".</summary>
+    public LetterCase Case { get => letterCase; set { letterCase = value; Reshape(); } }
 
     /// <summary>From line to line, in em.</summary>
     public float LineHeight { get => lineHeight; set { lineHeight = value; Changed(); } }
@@ -116,10 +123,17 @@ public sealed partial class Label : Graphic, IMeasured
         // It may have changed while the label was hidden.
         var language = Engine.GlyphCache.Language;
         if (shapedFor == language) return layout;
-        layout.Shape(text, font.Exists() ? font : Font.Default, style.Gap, readsMarks, steadyDigits, Engine.GlyphCache);
+        layout.Shape(Cased(), font.Exists() ? font : Font.Default, style.Gap, readsMarks, steadyDigits, Engine.GlyphCache);
         shapedFor = language;
         return layout;
     }
+
+    string Cased() => letterCase switch
+    {
+        LetterCase.Lower => text.ToLowerInvariant(),
+        LetterCase.Capital when text.Length > 0 => char.ToUpperInvariant(text[0]) + text[1..],
+        _ => text,
+    };
 
     TextFit Fit() => new(Shaped(), Rect.Box, size, lineHeight, align, wraps, shrinks, IsEven);
 }

@@ -13,9 +13,13 @@ static class LineBreaks
         "!%),.:;?]}¢°’”‰′″℃、。々〉》」』】〕〗〙〛〜〟゛゜ゝゞ・ー｠！％），．：；？］｝～｡｣､･ｰﾞﾟ…‥—–»"
         + "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶㇰㇱㇲㇳㇴㇵㇶㇷㇸㇹㇺㇻㇼㇽㇾㇿ";
     const string NeverLast = "$([{£¥‘“〈《「『【〔〖〘〚〝（［｛｟￥＄＃￡｢«";
+    const string EndOfClause = "!,.:;?…、。！，．：；？～";
+    const string InVerbs = "いきぎしちびみりえけげせべめれ";
 
     static readonly SearchValues<char> First = SearchValues.Create(NeverFirst);
     static readonly SearchValues<char> Last = SearchValues.Create(NeverLast);
+    static readonly SearchValues<char> ClauseEnd = SearchValues.Create(EndOfClause);
+    static readonly SearchValues<char> InsideVerb = SearchValues.Create(InVerbs);
 
     /// <summary>Whether a new line may begin with this character of the text.</summary>
     public static bool Allowed(string text, int at)
@@ -29,6 +33,23 @@ static class LineBreaks
         if (before == '-') return at > 1 && char.IsLetter(text[at - 2]) && char.IsLetter(after);
         return IsEastern(before) || IsEastern(after);
     }
+
+    /// <summary>
+    /// Whether a line that begins with this character reads well, at a place where one may begin at all. Without spaces that is after a
+    /// sign, and in Japanese where the kana after one word meet the next word.
+    /// </summary>
+    public static bool ReadsWell(string text, int at)
+    {
+        var (before, after) = (text[at - 1], text[at]);
+        if (!IsEastern(before) && !IsEastern(after) || IsSpace(before) || before == '\u200B' || ClauseEnd.Contains(before)) return true;
+        if (!IsHiragana(before) || IsHiragana(after)) return false;
+        // A polite "o" or "go", and the kana inside a verb of two words, belong to what follows.
+        var (isSingle, isKanji) = (at > 1 && IsKanji(text[at - 2]), IsKanji(after));
+        return !isKanji || before is not ('お' or 'ご') && !(isSingle && InsideVerb.Contains(before));
+    }
+
+    static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
+    static bool IsKanji(char c) => c is >= '\u4E00' and <= '\u9FFF';
 
     /// <summary>A blank that may vanish at the end of a line.</summary>
     public static bool IsSpace(char c) => c is ' ' or '\t' or '\u3000';

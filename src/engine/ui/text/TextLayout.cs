@@ -159,30 +159,37 @@ sealed class TextLayout
     // ---- lines
 
     /// <summary>
-    /// Breaks the text into lines of at most this width. Even lines are about equally long, which suits centered text.
+    /// Breaks the text into lines of at most this width, where they read best if that takes no more of them. Even lines are about
+    /// equally long, which suits centered text.
     /// </summary>
     public void Break(float width, bool even)
     {
         if (broken == (width, even)) return;
         broken = (width, even);
-        Fill(width);
-        if (!even || lines.Count is < 2 or > 4) return;
-        var (count, low, high) = (lines.Count, width / 2, width);
-        for (var i = 0; i < 6; i++)
+        Fill(width, readsWell: false);
+        var count = lines.Count;
+        if (count < 2) return;
+        var readsWell = Fill(width, readsWell: true) && lines.Count == count;
+        if (even && count <= 4)
         {
-            var middle = (low + high) / 2;
-            Fill(middle);
-            if (lines.Count > count) low = middle;
-            else high = middle;
+            var (low, high) = (width / 2, width);
+            for (var i = 0; i < 6; i++)
+            {
+                var middle = (low + high) / 2;
+                if (Fill(middle, readsWell) && lines.Count <= count) high = middle;
+                else low = middle;
+            }
+            width = high;
         }
-        Fill(high);
+        Fill(width, readsWell);
     }
 
-    void Fill(float width)
+    /// <returns>No word had to be cut.</returns>
+    bool Fill(float width, bool readsWell)
     {
         lines.Clear();
         var all = CollectionsMarshal.AsSpan(letters);
-        var (first, mark) = (0, 0);
+        var (first, mark, isWhole) = (0, 0, true);
         var (x, ink, inkAtMark) = (0f, 0f, 0f);
         for (var i = 0; i < all.Length; i++)
         {
@@ -193,12 +200,13 @@ sealed class TextLayout
                 (first, mark, x, ink) = (i + 1, i + 1, 0, 0);
                 continue;
             }
-            if (i > first && letter.Index != all[i - 1].Index && LineBreaks.Allowed(Plain, letter.Index))
-                (mark, inkAtMark) = (i, ink);
+            if (i > first && letter.Index != all[i - 1].Index && LineBreaks.Allowed(Plain, letter.Index)
+                && (!readsWell || LineBreaks.ReadsWell(Plain, letter.Index))) (mark, inkAtMark) = (i, ink);
             var end = x + letter.Advance - gap;
             if (end > width + 0.001f && !letter.IsSpace && i > first)
             {
                 // A word longer than the line is cut where it must be.
+                isWhole &= mark > first;
                 var cut = mark > first ? mark : i;
                 lines.Add(new TextLine(first, cut, mark > first ? inkAtMark : ink));
                 (first, mark, x, ink) = (cut, cut, 0, 0);
@@ -210,5 +218,6 @@ sealed class TextLayout
             if (!letter.IsSpace) ink = end;
         }
         lines.Add(new TextLine(first, all.Length, ink));
+        return isWhole;
     }
 }

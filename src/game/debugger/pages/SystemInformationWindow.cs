@@ -22,6 +22,6 @@ public sealed class SystemInformationWindow : ScrollableDebuggerWindowBase
             ("Supports Location Service", device.SupportsLocation),
             ("Supports Accelerometer", device.SupportsAccelerometer),
             ("Supports Gyroscope", device.SupportsGyroscope),
-            ("Supports Vibration", device.SupportsVibration));
+            ("Supports Vibration", DeviceFacts.SupportsVibration));
     }
 }

@@ -3,6 +3,12 @@ namespace Varnlake.UI.MainMenu;
 // The button of the car race.
 public sealed partial class MainUI
 {
+    [Part] Button BtnBarrier;
+    [Part] Label BarrierTimeTxt, BarrierRankTxt;
+    [Part] Node BarrierRed;
+
+    Entry CarRace => new(BtnBarrier, Events.QueueBarrierUI, ShowBarrierRace);
+
     void ShowBarrierRace()
     {
         var isRacing = Events.IsBarrierRacing;

@@ -75,6 +75,8 @@ public sealed class ObstacleRaceUI : EventUI
 
     void TakePrize()
     {
+        // A present has the stage to itself. What waits comes up on the next visit.
+        if (Events.HasBarrierPrize) UIQueueManager.Instance.CloseAll();
         Close();
         Events.GetBarrierReward();
         Events.ClearBarrierLevel();

@@ -15,6 +15,8 @@ public sealed partial class MainUI
     [Part] Button BtnCollect;
     [Part("Collect")] PrizeSign eggPrize;
 
+    Entry EggHunt => new(BtnCollect, OpenEggs, FollowEggs);
+
     static int EggsWanted => Player.GetCollectChestConfigByID(Events.CollectID).price;
 
     /// <summary>Those of the last level are still to come, and what is too much counts for the next chest.</summary>

@@ -3,6 +3,14 @@ namespace Varnlake.UI.MainMenu;
 // The button of the gift chain.
 public sealed partial class MainUI
 {
+    [Part] Button BtnContinuousExchange;
+    [Part] Label TxtContinuousExchangeTime;
+    [Part] Node ChainRed;
+
+    Entry GiftChain => new(BtnContinuousExchange, () => UIQueueManager.Instance.Show<ContinuousExchangeUI>(), () =>
+        Show(BtnContinuousExchange, IsGiftChainOpen || !Player.GetDesignMode(), TxtContinuousExchangeTime,
+            ActControl.I.GetContinuousExchangeLeftTime(), ChainRed, PopMode.IsGiftFree));
+
     static bool IsGiftChainOpen => Player.Level >= Settings.TreasureLevel && ActControl.I.IsContinuousExchangeTimeOpen()
         && Player.ContinuousExchangekey < Tables.dicContinuousExchange.Count;
 }

@@ -17,10 +17,12 @@ public sealed class RankUI : MenuPageUI
     [Part] Image MyArea;
     [Part] Node GainedTag, Tabs, NotServer, Load, notserver_txt, Winners, Prizes, WeekPrizeItem;
     [Part] Button BottomInfo;
+    [Part] RectNode Climber;
     [Part("Top", 3, 1)] SeasonWinner[] winners;
 
     readonly DynamicListProvider<DynamicRankItem.Data> places = new();
     readonly List<WeekPrizeItem> prizes = [];
+    DynamicRankItem climber = null!;
     RankType rankType = RankType.LevelRank;
 
     /// <summary>The player looks at the week, whatever is known of the season.</summary>
@@ -35,6 +37,7 @@ public sealed class RankUI : MenuPageUI
     protected override void OnCreate()
     {
         dynamicList.InitRendererList<DynamicRankItem, DynamicRankItem.Data>(places);
+        climber = Add<DynamicRankItem>(Climber);
         Name.Text = Ranking.LocalPerson.name;
         MyArea.ShowFlag(Ranking.LocalPerson.area);
         foreach (var chest in Player.RankChestList) prizes.Add(Add<WeekPrizeItem>(WeekPrizeItem).Show(chest));
@@ -139,6 +142,7 @@ public sealed class RankUI : MenuPageUI
 
     void Fill(IEnumerable<DynamicRankItem.Data> rows)
     {
+        EndClimb();
         places.datas.Clear();
         places.datas.AddRange(rows);
         places.UpdateList();
@@ -172,8 +176,46 @@ public sealed class RankUI : MenuPageUI
         PlaySound(AudioParams.RankStar);
         places.CenteredWithIndex(Math.Min(before, places.datas.Count) - 1, 0);
         places.CenteredWithIndex(place - 1, Climb);
+        if (OwnRow >= 0) Overtake(Math.Min(before, places.datas.Count) - 1, OwnRow);
 
         string Write(int at) => at > Known && ranking != OfWeek ? $"+{Known}" : at.ToString();
+    }
+
+    /// <summary>The player's row stays in sight. Below it the others go to their new places, and leave a gap for it.</summary>
+    void Overtake(int from, int to)
+    {
+        var (own, row) = (places.datas[to], (RectNode)climber.Root);
+        climber.Fill(own);
+        own.isAway = true;
+        places.UpdateItemData(to);
+        row.Active = true;
+        var at = (float)from;
+        // Rows that come into view are passed like the others.
+        dynamicList.OnNewItemRender = Pass;
+        row.Animate(_ => at, (_, place) =>
+        {
+            at = place;
+            climber.ShowPlace((int)MathF.Round(at) + 1);
+            row.Anchored = new Vector2(0, dynamicList.LookAt(at).Row);
+            Pass();
+        }, to, Climb).From(from).Ease(Ease.Linear).Then(() =>
+        {
+            EndClimb();
+            own.isAway = false;
+            places.UpdateItemData(to);
+        });
+
+        void Pass()
+        {
+            for (var i = to + 1; i <= from; i++) dynamicList.Lift(i, Math.Clamp(at - i + 1, 0, 1));
+        }
+    }
+
+    void EndClimb()
+    {
+        climber.Root.StopTweens();
+        climber.SetActive(false);
+        dynamicList.OnNewItemRender = null;
     }
 
     void ShowTimeLeft()
@@ -245,6 +287,9 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
         /// <summary>The flag; -1 for none.</summary>
         public int area = -1;
         public bool isPlayer;
+
+        /// <summary>On its way here. As long as that takes there is a gap.</summary>
+        public bool isAway;
     }
 
     [Part] Node Mine;
@@ -253,7 +298,15 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
 
     protected override void Show(Data row)
     {
-        RankIcon.ShowPlace(no_txt, row.rank);
+        SetVisible(!row.isAway);
+        Fill(row);
+    }
+
+    public void ShowPlace(int place) => RankIcon.ShowPlace(no_txt, place);
+
+    public void Fill(Data row)
+    {
+        ShowPlace(row.rank);
         PlayerName.Text = row.name;
         (RankTypeTxt.Text, Score.Text) = (row.rankType, row.score.ToString());
         (Mine.Active, Area.Node.Active) = (row.isPlayer, row.area >= 0);

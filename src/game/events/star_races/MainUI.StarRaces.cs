@@ -3,8 +3,15 @@ namespace Varnlake.UI.MainMenu;
 // The buttons of both races for stars.
 public sealed partial class MainUI
 {
+    [Part] Button BtnLightning, BtnStarChallenge;
+    [Part] Label LightingTimeTxt, LightingRankTxt, finsished_txt, no_txt;
+    [Part] Node LightingRed, StarRaceRed;
+
     /// <summary>A chest that the player has won lies on the button.</summary>
     [Part] Node LightingOpen;
+
+    Entry Lightning => new(BtnLightning, OpenLightning, ShowLightning);
+    Entry StarRace => new(BtnStarChallenge, OpenStarRace, ShowStarRace);
 
     static void OpenLightning()
     {

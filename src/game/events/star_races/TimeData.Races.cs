@@ -38,8 +38,8 @@ public static partial class TimeData
             return "";
         }
         var text = Fill("ZZdXXhYYm", left, left.Days);
-        // Those who race see no days on the last one.
-        return Events.StarOpenState == StarOpenType.normal && left.Days == 0 ? text.Split('d', 2)[^1] : text;
+        // Nobody reads "0d".
+        return left.Days == 0 ? text.Split('d', 2)[^1] : text;
     }
 
     /// <summary>12:05. A race that is over waits for its chest to be opened.</summary>

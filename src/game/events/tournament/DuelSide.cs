@@ -15,6 +15,9 @@ public class DuelSide : PartGroup
         name.Text = person.name;
     }
 
+    /// <summary>It is this one's turn to be looked at.</summary>
+    public void Announce() => name.Node.Kick(1.3f);
+
     /// <summary>Both sides crash together.</summary>
     /// <param name="place">A part there.</param>
     /// <param name="layer">That of the window.</param>

@@ -58,6 +58,9 @@ public sealed class TurnamentLoadUI : BaseUI
         story.Insert(0, lower.SlideIn(new Vector2(-Corner), Stands).Ease(Ease.OutQuad));
         story.Insert(0, Beside.FadeTo(Beside.Color.A, Stands).From(0));
         story.Insert(Stands, () => isShut = true);
+        // The flags are still on their way.
+        story.Insert(Stands, Left.Announce);
+        story.Insert(Stands + .2, Right.Announce);
         PKImg.LocalScale = Vector3.Zero;
         Line.Get<Image>()!.SetAlpha(0);
     }
@@ -72,12 +75,13 @@ public sealed class TurnamentLoadUI : BaseUI
         story.Insert(Found, Meet);
     }
 
-    /// <summary>Nobody plays against himself, nor against his own flag: by that both sides are told apart.</summary>
+    /// <summary>Nobody plays against himself, nor against his own flag: by that both sides are told apart. And each rival has another one.</summary>
     static SortPerson Anybody()
     {
         const int Draws = 50;
-        var own = Ranking.LocalPerson.area;
-        return Enumerable.Range(0, Draws).Select(_ => Ranking.GetRandomPerson()).FirstOrDefault(person => person.area != own)
+        var (own, last) = (Ranking.LocalPerson.area, Ranking.ChampionPerson?.area);
+        return Enumerable.Range(0, Draws).Select(_ => Ranking.GetRandomPerson())
+                .FirstOrDefault(person => person.area != own && person.area != last)
             ?? new SortPerson { name = Ranking.GetRandomPlayerName(), area = (own + 1) % SortPerson.Flags };
     }
 

@@ -22,12 +22,18 @@ public sealed partial class GamControl
 
     public void OnTimeoutFail()
     {
-        if (Stop()) Open(nameof(TimeFailUI), otherwise: () => GiveUp());
+        if (WasPaid) TimeRevive();
+        else if (Stop()) Open(nameof(TimeFailUI), otherwise: () => GiveUp());
     }
 
     /// <summary>Nothing fits anywhere. Whoever knows the booster for it is offered that.</summary>
     public void OnStuckFail()
     {
+        if (WasPaid)
+        {
+            StuckRevive();
+            return;
+        }
         if (!Stop()) return;
         if (Player.Level >= Player.RefreshConfig.unlockedLevel) MsgDispatcher.SendMessage(GameEvent.OpenStuckTip);
         else Open(nameof(TrapFailUI), otherwise: () => GiveUp());
@@ -35,7 +41,8 @@ public sealed partial class GamControl
 
     public void OnStepFail()
     {
-        if (Stop()) Open(nameof(StepFailUI), otherwise: () => GiveUp());
+        if (WasPaid) StepRevive();
+        else if (Stop()) Open(nameof(StepFailUI), otherwise: () => GiveUp());
     }
 
     public void OnChampionFail()
@@ -62,6 +69,18 @@ public sealed partial class GamControl
 
     // ---- going on, once that is paid for
 
+    bool isPaid;
+
+    /// <summary>The program has ended before the player got what he had paid for.</summary>
+    bool WasPaid => isPaid && GameState == GameState.Gaming;
+
+    /// <summary>Written down before the coins are gone.</summary>
+    internal void NotePaid()
+    {
+        isPaid = true;
+        BoxContent.Instance?.Save(atOnce: true);
+    }
+
     public void TimeRevive() => GoOnWith(GameEvent.AddTimeRevive);
     public void StuckRevive() => GoOnWith(GameEvent.UseRefreshProp, true);
     public void StepRevive() => GoOnWith(GameEvent.StepRevive);
@@ -69,6 +88,7 @@ public sealed partial class GamControl
 
     void GoOnWith(string help, params object[] args)
     {
+        isPaid = false;
         MsgDispatcher.SendMessage(help, args);
         ReportRevive();
         OnGameResume();

@@ -122,16 +122,16 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     }
 
     /// <summary>The shop, and what comes after it.</summary>
-    public void ShowShopUI(bool isOverLevel, Action? then)
+    public void ShowShopUI(bool isInMenu, Action? then)
     {
         if (!Player.HasShop) return;
-        if (UIModule.Show<StoreUI>(isOverLevel) is { } shop) shop.CloseAction += then;
+        if (UIModule.Show<StoreUI>(isInMenu) is { } shop) shop.CloseAction += then;
     }
 
     /// <summary>The shop when its turn comes.</summary>
-    public void ShowShopUI(bool isOverLevel)
+    public void ShowShopUI(bool isInMenu)
     {
-        if (Player.HasShop) UIQueueManager.Instance.Show<StoreUI>(isOverLevel);
+        if (Player.HasShop) UIQueueManager.Instance.Show<StoreUI>(isInMenu);
     }
 
     /// <summary>For this the player comes to the shop.</summary>
@@ -142,13 +142,18 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     /// </summary>
     public void GoShopping(Action askAgain)
     {
-        var isInMenu = MainUI.IsOpen;
-        // Over a level it is dark already. A moment later the menu knows to which of its pages the player has turned.
-        ShowShopUI(isInMenu, () => TimeMoudle.AddEngineTimer(0, false, () =>
+        if (!MainUI.IsOpen)
+        {
+            // At once, so that it stays dark from one window to the other.
+            ShowShopUI(isInMenu: false, askAgain);
+            return;
+        }
+        // A moment later the menu knows to which of its pages the player has turned.
+        ShowShopUI(isInMenu: true, () => TimeMoudle.AddEngineTimer(0, false, () =>
         {
             if (Player.TagType is TagType.None or TagType.Main && UIModule.GetUI<MainUI>() is not { IsOnTheWay: true }) askAgain();
         }));
-        if (isInMenu) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
     }
 
     // ---- the banner

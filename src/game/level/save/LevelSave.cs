@@ -30,6 +30,12 @@ public sealed class LevelSave
     /// <summary>He has done nothing yet.</summary>
     public bool isUntouched;
     public bool hasUsedProp, isStarDouble;
+
+    /// <summary>A booster that was new has been explained, and tried.</summary>
+    public bool isTaught;
+
+    /// <summary>The level was lost, and he has paid to go on.</summary>
+    public bool isPaid;
     public int stars, eggs, steps;
 
     /// <summary>The gift in the middle of the level was on its way, or he had not taken it.</summary>

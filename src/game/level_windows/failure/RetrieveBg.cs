@@ -28,8 +28,11 @@ public sealed class RetrieveBg_1 : Component
     static bool Show(Node thing, bool isCounted, int count)
     {
         thing.Active = isCounted;
-        if (isCounted) thing.Find("Text")!.Get<Label>()!.Text = count.ToString();
-        return isCounted && count > 0;
+        if (!isCounted) return false;
+        thing.Find("Text")!.Get<Label>()!.Text = count.ToString();
+        // It stands back behind what is really lost.
+        thing.Need<CanvasGroup>().Alpha = count > 0 ? 1 : .4f;
+        return count > 0;
     }
 }
 

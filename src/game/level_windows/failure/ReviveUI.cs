@@ -123,6 +123,7 @@ public abstract partial class ReviveUI : PopupUI
     void ReviveWithCoins()
     {
         var (before, price) = (Player.Coin, Player.RevivePrice);
+        Game.NotePaid();
         Player.CoinChange(false, price);
         Player.ReviveCount++;
         Player.OnSave();

@@ -7,6 +7,9 @@ public sealed partial class GameUI
     /// <summary>From the thing to the middle of the bubble, which just touches it when it is near.</summary>
     const float NewsDistance = 180, NewsNear = 116;
 
+    /// <summary>What a hand shows in the highest racks is right below the bubble.</summary>
+    const float HighestRacks = 220;
+
     [Part] RectNode NewsBg;
     [Part] Label NewsTxt;
 
@@ -38,7 +41,7 @@ public sealed partial class GameUI
         (NewsBg.Active, NewsBg.LocalScale) = (true, Vector3.One);
         showsMove = move != null && Module.Show<TipAddUI>(true, move) != null;
         NewsBg.Anchored = at + new Vector2(0, away);
-        NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, away < 0);
+        NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, away < 0, isFar: move?[^1].Y < at.Y - HighestRacks);
         NewsBg.Pop();
     }
 

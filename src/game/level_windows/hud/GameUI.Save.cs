@@ -11,6 +11,7 @@ public sealed partial class GameUI
     internal void Save(LevelSave level)
     {
         (level.time, level.fullTime, level.played, level.frozen) = (gameDuration, fullDuration, realCostTime, freezeTime);
+        level.isTaught = taughtIn == Player.Level;
         level.hasGift = Module.GetUI<StickUI>() != null || BoxContent.Instance!.removeAction != null;
     }
 
@@ -20,9 +21,9 @@ public sealed partial class GameUI
         if (Game.Resumed is not { coming: null } left) return;
         (gameDuration, fullDuration, realCostTime) = (left.time, left.fullTime, left.played);
         longestFreeze = freezeTime = left.frozen;
-        // A booster that was new has been explained.
+        if (left.isTaught) taughtIn = Player.Level;
         foreach (var prop in props)
-            if (!left.isUntouched && prop.Config.unlockedLevel == Player.Level) unlockShown.Add(prop.Prop);
+            if ((left.isTaught || !left.isUntouched) && prop.Config.unlockedLevel == Player.Level) unlockShown.Add(prop.Prop);
     }
 
     /// <summary>The player is there again.</summary>

@@ -11,6 +11,9 @@ public sealed partial class GameUI
     [Part] Button BtnTipClose;
 
     readonly HashSet<PropType> unlockShown = [];
+
+    /// <summary>The level in which the player has tried a new booster.</summary>
+    int taughtIn;
     PropSlot? tipped;
     bool tipShowing;
     int showHintTipCount, hintTipTime, refreshTipTime, whiteTipTime, tipCD;
@@ -107,6 +110,7 @@ public sealed partial class GameUI
         ShowBurst(point, Module.UIRoot);
         Module.Show<ItemTipUI>("prop_" + (int)prop.Prop, point, Describe(prop), (Action)(() =>
         {
+            taughtIn = Player.Level;
             SendUse(prop, isFree: true);
             Module.Close<ItemTipUI>();
         }));

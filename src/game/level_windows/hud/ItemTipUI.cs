@@ -11,6 +11,9 @@ public sealed class ItemTipUI : BaseUI
     const int Order = 150;
     const double Dusk = .2;
 
+    /// <summary>Seconds in which a press may still have been meant for what lies below.</summary>
+    const float Surprise = .5f;
+
     /// <summary>From the point to the middle of the talk.</summary>
     const float TalkDistance = 330;
 
@@ -39,13 +42,19 @@ public sealed class ItemTipUI : BaseUI
         foreach (var way in (Button[])[Btn, HandBtn]) OnClick(way, () => tap?.Invoke());
         OnClick(BtnClose, () => close?.Invoke());
         Root.FadeIn(Dusk).RealTime();
+        // In the menu nobody has to do what it says.
+        if (MainUI.IsOpen) After(Surprise, () => ReverseRect.GetBelow<ReverseMark>()!.Node.AddClick(Close), gameTime: false);
     }
 
     /// <summary>Softly, and meanwhile it covers the button that it has explained, and takes the rest of a double click.</summary>
     protected override IEnumerator ClearAway() => FadeAway();
 
     /// <summary>Nothing below it can be reached.</summary>
-    protected override bool OnBack() => base.OnBack() || true;
+    protected override bool OnBack()
+    {
+        if (!base.OnBack() && MainUI.IsOpen) Close();
+        return true;
+    }
 
     /// <summary>From the first moment over the tabs of the menu, too: nobody turns to another page below it.</summary>
     public override void Refresh() => Root.Get<Canvas>()!.Order = Order;

@@ -15,6 +15,8 @@ public sealed class SuccessiveTipUI : PopupUI
         for (var i = 0; i < Seconds.Length; i++) Seconds[i].Text = $"+{gained.ElementAtOrDefault(i)} {Lang("Unit_Sec")}";
     }
 
+    public SuccessiveTipUI() => ClosesBeside = true;
+
     protected override void OnCreate()
     {
         OnClick(BtnSure, Close);

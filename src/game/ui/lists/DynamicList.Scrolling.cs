@@ -48,6 +48,12 @@ public sealed partial class DynamicList
     public float InSight(int place) =>
         Math.Clamp(Scrolled - place * LineStep - itemSize.Y / 2, itemSize.Y / 2 - viewSize.Y, -itemSize.Y / 2);
 
+    /// <summary>For rows that are passed by one that rides: it stands so many rows above its place, as long as it is in view.</summary>
+    public void Lift(int index, float rows)
+    {
+        if (GetItem(index)?.itemObject is { } row) row.Anchored = CellOf(index).Min + new Vector2(0, rows * LineStep);
+    }
+
     /// <summary>How far to scroll for a line that starts there to be in the middle.</summary>
     float Middle(float lineStart) => lineStart + (LineStep - viewSize[Axis]) / 2;
 

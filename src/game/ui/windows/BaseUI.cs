@@ -89,7 +89,7 @@ public abstract partial class BaseUI : UIObject
     }
 
     /// <summary>Whatever its name is exactly: BtnClose, btn_Close, CloseBtn.</summary>
-    Node? FindCross()
+    private protected Node? FindCross()
     {
         foreach (var (name, part) in objectList)
             if (name.Contains("close", StringComparison.OrdinalIgnoreCase) && part.Exists() && part.Get<Button>() != null

@@ -11,6 +11,17 @@ public abstract class PopupUI : BaseUI
     protected PopupUI() =>
         (UINode, OpenAnim, CloseAnim, StandsAlone) = (EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut, true);
 
+    /// <summary>No gift, price or level hangs on it: a press on the dark beside it closes it, too.</summary>
+    protected bool ClosesBeside { get; init; }
+
+    /// <summary>As its cross does, if that can be seen.</summary>
+    internal void PressBeside()
+    {
+        if (!ClosesBeside || FindCross() == null) return;
+        ClickSound();
+        Close();
+    }
+
     /// <summary>Goes at once, also while the game stands. For ways out that wait for something before they close it.</summary>
     protected void Vanish()
     {

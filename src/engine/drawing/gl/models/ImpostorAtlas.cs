@@ -21,7 +21,7 @@ sealed class ImpostorAtlas(GL gl, GlReserve reserve, int size) : IDisposable
 
     /// <summary>From here on a new level may fill the rest within a few frames.</summary>
     public bool IsFilling => places.Top > size / 8;
-    public bool IsRoomy => places.Top < size * 3 / 4;
+    public bool IsRoomy => places.Filled < size * 3 / 4;
 
     /// <summary>False when there is no room left.</summary>
     public bool TryAdd(int width, int height, out Slot slot)

@@ -28,8 +28,11 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
     /// <summary>Frames after a change of the window's size until models are drawn for the new one.</summary>
     public const int ResizeFrames = 12;
 
-    /// <summary>Frames between two looks for what is gone, and after which a picture is old that nobody has seen.</summary>
-    const int Tidying = 60, Old = 600;
+    /// <summary>
+    /// Frames between two looks for what is gone, after which a picture is old that nobody has seen, and after which it isn't worth an
+    /// atlas more.
+    /// </summary>
+    const int Tidying = 60, Old = 600, Forgotten = 1800;
 
     /// <summary>
     /// So many models that have come to rest are drawn anew in one frame. After a ride of the camera that would be all at once.
@@ -51,6 +54,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
     Vector2 screen;
 
     public int Count => looks.Sum(l => l.Value.Count);
+    public int Atlases => atlases.Count;
 
     /// <summary>Some are still missing, or show how they looked on their way or before the window changed: another frame has to follow.</summary>
     public bool IsBehind => isAnyBlurred || IsResizing;
@@ -82,7 +86,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
     public void OrderAtlas()
     {
         isNextOrdered = true;
-        reserve.Order(new TargetMemory(AtlasSize, AtlasSize));
+        reserve.OrderSpare(new TargetMemory(AtlasSize, AtlasSize));
     }
 
     public void BeginFrame(Vector2 screenSize)
@@ -277,7 +281,9 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
             if (pictures.Count == 0) looks.Remove(look);
         }
         isNextOrdered = false;
-        if (atlases.Count > 1) Empty(atlases[^1]);
+        if (atlases.Count < 2) return;
+        GiveUp(Forgotten);
+        Empty(atlases[^1]);
     }
 
     /// <summary>What is in use there moves to the others, one at a time, so that no frame feels it.</summary>
