@@ -21,7 +21,7 @@ static class Offers
                 Text(Hue.Leaf, Live("CoinCount", "250"), 48, 130).At(30, 2)).ForCoins("CoinCount", isSmall: true).AtBottom(28).Called("BtnBuy"),
             Button<UIVideoBtn>(Hue.Grape, Wide - 50, 110, Picture("ic_video", 60).AtLeft(18, 2),
                 Text(Hue.Grape, "Ui.Free", 42, 134).At(36, 2)).ForVideo(video).AtBottom(28).Called("BtnAD").Off(),
-            Inset(Wide, Tall, Picture("Tick", 130)).Having(new IgnoreLayout()).Called("Taken").Off()]).Called("Offer");
+            Inset(Wide, Tall, Picture("Tick", 110).AtBottom(28)).Having(new IgnoreLayout()).Called("Taken").Off()]).Called("Offer");
 }
 
 sealed class ModelStoreView : WindowView<ModelStoreUI>

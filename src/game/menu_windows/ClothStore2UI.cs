@@ -81,6 +81,8 @@ public sealed class ClothStore2Item : OfferItem
         Looks.ReportBuyTheme(theme.id, isForCoins);
     }
 
+    protected override Node Shown => Icon.Node;
+
     protected override void MarkTaken()
     {
         base.MarkTaken();

@@ -37,9 +37,11 @@ public sealed class ModelStoreItem : OfferItem
     protected override bool Buy() => Store.BuyModel(good);
     protected override void Unlock() => Store.GetReward(good);
 
+    protected override Node Shown => ModelParent;
+
     protected override void MarkTaken()
     {
-        ModelParent.SetVisible(false);
         base.MarkTaken();
+        ModelParent.SetVisible(false);
     }
 }

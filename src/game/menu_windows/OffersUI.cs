@@ -45,7 +45,7 @@ public abstract class OfferItem : BaseItem
     [Part] UIVideoBtn BtnAD;
     [Part] Button BtnBuy;
 
-    /// <summary>What stays in the place of a card.</summary>
+    /// <summary>What stays in the place of a card, with the same picture.</summary>
     [Part] Node Taken;
 
     /// <summary>Whether the player is sure, where that is worth a question.</summary>
@@ -56,6 +56,9 @@ public abstract class OfferItem : BaseItem
 
     /// <summary>The show has been watched.</summary>
     protected abstract void Unlock();
+
+    /// <summary>The picture of what is offered.</summary>
+    protected abstract Node Shown { get; }
 
     int price;
 
@@ -84,14 +87,15 @@ public abstract class OfferItem : BaseItem
     protected virtual void MarkTaken()
     {
         (BtnAD.Interactable, BtnBuy.Interactable) = (false, false);
+        Shown.Copy(Taken);
         Effects.Show(EffectParams.Burst, Root);
         PlaySound(AudioParams.Reward);
         // The others stay where the player is about to press.
         After(Gone, () =>
         {
             Taken.SetParent(Root.Parent, keepWorld: true);
-            Taken.Active = true;
-            Taken.Pop(.3).RealTime();
+            // Behind the card, which uncovers it.
+            (Taken.SiblingIndex, Taken.Active) = (0, true);
             Root.ScaleTo(0, .2).Ease(Ease.InBack);
         }, gameTime: false);
         MsgDispatcher.SendMessage(GameEvent.BuyModelShopItem);

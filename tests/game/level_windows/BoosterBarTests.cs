@@ -111,6 +111,23 @@ public sealed class BoosterBarTests : GameUITest
         Assert.NotNull(Module.GetUI<GameSetUI>());
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_booster_that_was_tried_before_the_program_ended_is_not_explained_again(bool isTaught)
+    {
+        Tables.dicSceneMap.Add(0, new SceneMapConfig());
+        foreach (var prop in Enum.GetValues<PropType>()) Player.GetPropConfig(prop).unlockedLevel = 9;
+        Player.RefreshConfig.unlockedLevel = Player.Level;
+        Level.duration = 100;
+        Game.OnGameRestart();
+        var left = new LevelSave { racks = [new() { front = [new()] }], time = 100, isTaught = isTaught };
+        Game.Save(left);
+        LevelFile.Of("Normal").Keep(left, atOnce: true);
+        Game.OnGameRestart();
+        MsgDispatcher.SendMessage("ShowGamePlay", true);
+        Engine.StepFor(.8);
+        Assert.Equal(isTaught, Module.GetUI<UnlockItemTipUI>() == null);
+    }
+
     [Theory]
     [InlineData(2, 4)]
     [InlineData(8, 2)]
