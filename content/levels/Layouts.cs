@@ -84,6 +84,9 @@ static class Layouts
         Make(65, "?o? o.o ooo"),
         Make(66, "ooo o.o ?o."),
         Make(67, "o.o ooo oo.", Stacked),
+        Make(68, "wo ow wo"),
+        Make(69, "ooo ww ooo"),
+        Make(70, "ooo .w. ooo"),
     ];
 
     /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>

@@ -280,6 +280,8 @@ public sealed class Engine : IDisposable
     {
         if (current != this || isEnding) return;
         isEnding = IsQuitting = true;
+        // While the game saves, or the end of the device would cut the sound off with a click.
+        Audio.Mixer.FallSilent();
         Calls.TellQuit();
         Scenes.ClearAll();
         settings?.Save();

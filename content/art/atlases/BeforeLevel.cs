@@ -9,7 +9,7 @@ static class BeforeLevel
     public static IEnumerable<SpritePlan> Sprites() =>
     [
         Endless(), Tick(),
-        Icon("Cross", "race", 180), Icon("GiftBox", "gift", 180), Icon("Lightning", "bolt", 180),
+        Icon("Cross", "race", 180), Icon("GiftBox", "gift", 320), Icon("Lightning", "bolt", 180),
         Frames.Sheet("Bg", Hue.Lagoon), Frames.Sheet("Bg_Hard", Hue.Coral),
         Panel("Bottom1", Hue.Grape), Panel("Bottom2", Warm),
         Racer("Item1", Hue.Cream), Racer("Item2", Hue.Sun),

@@ -15,10 +15,10 @@ static class Events
 
     public static IEnumerable<SpritePlan> Race() =>
     [
-        Icon("boxgift_1", "chest_gold", 140, 130), Icon("boxgift_2", "chest_silver", 140, 130),
-        Icon("boxgift_3", "chest_wood", 140, 130),
-        Icon("playerred", "race_car_red", 140, 84), Icon("playerblue", "race_car_blue", 140, 84),
-        Icon("finish", "flag_chequered", 90, 110),
+        Icon("boxgift_1", "chest_gold", 205, 190), Icon("boxgift_2", "chest_silver", 205, 190),
+        Icon("boxgift_3", "chest_wood", 205, 190),
+        Icon("playerred", "race_car_red", 273, 164), Icon("playerblue", "race_car_blue", 273, 164),
+        Icon("finish", "flag_chequered", 139, 170),
         Lane("slot_green", Hue.Leaf), Lane("slot_white", Hue.Cream), Road("road", 624, 118), Cone("cone"),
     ];
 
@@ -26,7 +26,7 @@ static class Events
     [
         Icon("cup", "cup", 250), Icon("cup_large", "cup", 620), Icon("crown", "crown_1", 150, 112),
         Icon("battleIcon", "brooms", 130), Gray("battleIcon_grey", "brooms", 130),
-        Icon("question", "question_plate", 120),
+        Icon("question", "question_plate", 220),
         Marker("right_1", Hue.Leaf), Marker("right_2", Hue.Sky), Marker("right_3", Hue.Grape), Marker("right_grey", Hue.Gray),
         Result("failslot_1", Hue.Gray, ""),
         Result("failslot_2", Hue.Leaf, "M48 74 L68 94 L104 52"),

@@ -5,7 +5,7 @@ namespace Varnlake.Content;
 /// <summary>What players own and win, in every list of prizes.</summary>
 static class Items
 {
-    const int Size = 160;
+    const int Size = 240;
 
     public static IEnumerable<SpritePlan> Sprites() =>
     [

@@ -14,7 +14,7 @@ static class Ranking
         .. Flags.Sprites(),
         Circle("cycle_0", Hue.Sun), Circle("cycle_1", Hue.Sky), Circle("cycle_2", Hue.Leaf),
         Plate.Row("ranklistbg", 132, Hue.Cream), Plate.Row("ranklistbg_Yellow", 132, Honey),
-        Icon("SuccessBox", "prize_box", 240, 220), Icon("SuccessBoxOpen", "prize_box_open", 240, 220),
+        Icon("SuccessBox", "prize_box", 437, 400), Icon("SuccessBoxOpen", "prize_box_open", 437, 400),
     ];
 
     public static IEnumerable<SpritePlan> Clear() =>

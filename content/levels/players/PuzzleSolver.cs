@@ -180,12 +180,11 @@ sealed class PuzzleSolver
 
     void HangShutters(State state)
     {
-        var spare = SpareRoom(state);
+        var spare = SpareRoom(state) + 2 * room.Min();
         for (var rack = 0; rack < room.Length; rack++)
             if (state.Shutters[rack] == Shutter.Hung) spare -= room[rack];
         if (spare < room.Min()) return;
-        foreach (var rack in Enumerable.Range(0, room.Length)
-            .OrderByDescending(rack => CountAll(state, rack) is > 0 and var count ? count : int.MaxValue))
+        foreach (var rack in Enumerable.Range(0, room.Length).OrderBy(rack => CountAll(state, rack)))
         {
             if (spare < room[rack] || state.Shutters[rack] != Shutter.None) continue;
             spare -= room[rack];

@@ -30,15 +30,16 @@ public sealed class BundleContent
     {
         using var zip = Open(path, offset);
         var index = JsonText.ReadObject<BundleIndex>(Encoding.UTF8.GetString(Bytes(zip, BundleIndex.File)))!;
-        foreach (var entry in index.assets) entry.Again = () => ReadAgain(path, offset, entry.file);
+        foreach (var entry in index.assets) entry.Again = FileOf(path, offset, entry.file);
         return new BundleContent(index, Decode([.. index.assets.Select(entry => (entry, Bytes(zip, entry.file)))]));
     }
 
-    static byte[] ReadAgain(string path, long offset, string name)
+    /// <summary>Knows only where it is. Written inside of <see cref="Read"/> it would keep the whole bundle.</summary>
+    static Func<byte[]> FileOf(string path, long offset, string name) => () =>
     {
         using var zip = Open(path, offset);
         return Bytes(zip, name);
-    }
+    };
 
     static ZipArchive Open(string path, long offset)
     {

@@ -133,7 +133,7 @@ public sealed class Texture : Asset
         return rows;
     }
 
-    /// <summary>The graphics card has it now.</summary>
+    /// <summary>The graphics card has them now, or nobody will ask again soon.</summary>
     internal void DropPixels()
     {
         Ready = null;

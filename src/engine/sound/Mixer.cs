@@ -35,6 +35,16 @@ public sealed class Mixer
         }
     }
 
+    /// <summary>For good, and faster than for a pause.</summary>
+    internal void FallSilent()
+    {
+        lock (Gate)
+        {
+            foreach (var voice in voices) FadeOut(voice, Voice.CutFrames);
+            paused = true;
+        }
+    }
+
     /// <summary>Fills the buffer with what comes next, left and right in turn, each between -1 and 1.</summary>
     public void Read(Span<float> stereo)
     {

@@ -111,8 +111,9 @@ partial class GameMode
     /// <summary>When the table asks more for the boxes that are open already: the stars toward the next one stay.</summary>
     public void RepairStars()
     {
-        // Old saves don't know what was paid. They only need help where the count would turn negative.
-        if (CostStar <= Data.costStar || Data.costStar == 0 && Star >= CostStar) return;
+        // Old saves don't know what was paid. Where the count wouldn't turn negative it was as much as today.
+        if (Data.costStar == 0 && Star >= CostStar) Data.costStar = CostStar;
+        if (CostStar <= Data.costStar) return;
         Star += CostStar - Data.costStar;
         Data.costStar = CostStar;
     }

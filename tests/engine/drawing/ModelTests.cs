@@ -159,6 +159,24 @@ public class ModelTests : Pixels
     }
 
     [Fact]
+    public void However_long_new_models_come_there_is_one_spare_atlas_for_them()
+    {
+        var toys = Enumerable.Range(0, 80).Select(i => Cube($"toy {i}", 220, 30, 30)).ToArray();
+        var spares = 0;
+        for (var i = 0; i < toys.Length * 10; i++)
+        {
+            List.Clear();
+            SetCamera();
+            for (var seen = Math.Max(0, i / 10 - 3); seen <= i / 10; seen++)
+                List.Add(Model(toys[seen], 540, 900 + i % 10, 600) with { Memory = new ModelMemory() });
+            Renderer.Draw(List, Screen);
+            // Whatever the start has ordered is no matter.
+            if (i == 100) spares = Renderer.Work.Spares;
+            if (i > 100) Assert.InRange(Renderer.Work.Spares, 0, spares + 1);
+        }
+    }
+
+    [Fact]
     public void Frames_in_which_everything_moves_allocate_nothing()
     {
         var (mesh, memories) = (Cube("toy", 220, 30, 30), Enumerable.Range(0, 20).Select(_ => new ModelMemory()).ToArray());

@@ -48,6 +48,28 @@ public class TextureTests : Pixels
     }
 
     [Fact]
+    public void Once_a_picture_of_a_bundle_is_on_the_card_none_of_its_bytes_stay()
+    {
+        const int Side = 1024;
+        var path = Path.GetTempFileName();
+        void Write()
+        {
+            var noise = new byte[Side * Side * 4];
+            new Random(1).NextBytes(noise);
+            File.WriteAllBytes(path, new BundleWriter("noise").Add(new Texture("noise", Side, Side, noise)).ToBytes());
+        }
+        BundleContent Read() => BundleContent.Read(path, 0).Upload(Renderer);
+        Write();
+        // What the first one leaves behind by way of code and buffers is no matter.
+        Read();
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        var content = Read();
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, -Side * Side, Side * Side);
+        GC.KeepAlive(content);
+        File.Delete(path);
+    }
+
+    [Fact]
     public void What_of_a_picture_is_touched_is_known_without_reading_it_again()
     {
         const int Side = 64;

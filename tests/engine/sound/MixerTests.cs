@@ -72,7 +72,7 @@ public class MixerTests
             ("jump", () => voice.Position = 77777),
             ("pause", voice.Pause), ("resume", voice.Play), ("again", voice.Play), ("all paused", () => mixer.Paused = true),
             ("all resumed", () => mixer.Paused = false), ("new clip", () => voice.Clip = Tone(1)), ("new start", voice.Play),
-            ("stop", voice.Stop),
+            ("stop", voice.Stop), ("last start", voice.Play), ("end", mixer.FallSilent),
         };
         foreach (var (name, change) in changes)
         {

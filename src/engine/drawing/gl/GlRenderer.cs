@@ -84,7 +84,7 @@ public sealed partial class GlRenderer : IRenderer
     }
 
     /// <summary>For tests: nothing here may grow while nothing changes.</summary>
-    internal DrawingWork Work => new(calls, triangles.Sent + quads.Sent, textures.Sent, textures.Count, painter.Drawn, pictures.Atlases);
+    internal DrawingWork Work => new(calls, triangles.Sent + quads.Sent, textures.Sent, textures.Count, painter.Drawn, pictures.Atlases, reserve.Count);
 
     /// <summary>Off, each frame is drawn anew as a whole: to compare with.</summary>
     internal bool KeepsWhatStays { get; set; } = true;
@@ -338,4 +338,4 @@ public sealed partial class GlRenderer : IRenderer
 }
 
 /// <summary>Work of the renderer: calls for the last picture; what was sent and painted since the start; what it holds.</summary>
-readonly record struct DrawingWork(int Calls, int TrianglesSent, int PicturesSent, int PicturesHeld, int ModelsDrawn, int Atlases);
+readonly record struct DrawingWork(int Calls, int TrianglesSent, int PicturesSent, int PicturesHeld, int ModelsDrawn, int Atlases, int Spares);

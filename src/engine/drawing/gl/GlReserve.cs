@@ -17,16 +17,20 @@ sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
     /// <summary>Worker threads add to it.</summary>
     readonly List<(TargetMemory Kind, uint Id, long Since)> ready = [];
 
-    /// <summary>What a worker makes for somebody who waits for it.</summary>
-    TargetMemory? awaited;
+    /// <summary>What is still being made.</summary>
+    readonly List<TargetMemory> ordered = [];
 
     /// <summary>Off where the driver has only one context, and where nobody watches: then all is made when it is needed.</summary>
     public bool WorksAhead => workers != null;
+
+    /// <summary>How many there are, or will be, that nobody has taken yet.</summary>
+    public int Count { get { lock (ready) return ready.Count + ordered.Count; } }
 
     /// <summary>One after the other, for whoever takes them within the next seconds.</summary>
     public void Order(params TargetMemory[] kinds)
     {
         if (workers == null) return;
+        lock (ready) ordered.AddRange(kinds);
         Task.Run(() => workers.Use(() =>
         {
             foreach (var kind in kinds)
@@ -34,9 +38,25 @@ sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
                 var made = Make(kind);
                 // What one context has made, others may only use when it is done.
                 gl.Finish();
-                lock (ready) ready.Add((kind, made, Stopwatch.GetTimestamp()));
+                lock (ready)
+                {
+                    ordered.Remove(kind);
+                    ready.Add((kind, made, Stopwatch.GetTimestamp()));
+                }
             }
         }));
+    }
+
+    /// <summary>For whoever may need one soon, and says so again and again: there is never more than one of them.</summary>
+    public void OrderSpare(TargetMemory kind)
+    {
+        lock (ready)
+        {
+            var i = ready.FindIndex(made => made.Kind == kind);
+            if (i >= 0) ready[i] = ready[i] with { Since = Stopwatch.GetTimestamp() };
+            if (i >= 0 || ordered.Contains(kind)) return;
+        }
+        Order(kind);
     }
 
     /// <summary>For whoever can do without it for some frames: whether <see cref="Take"/> finds it ready. If not it is made from now on.</summary>
@@ -45,14 +65,9 @@ sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
         if (!WorksAhead) return true;
         lock (ready)
         {
-            if (ready.Exists(made => made.Kind == kind))
-            {
-                awaited = null;
-                return true;
-            }
+            if (ready.Exists(made => made.Kind == kind)) return true;
+            if (ordered.Contains(kind)) return false;
         }
-        if (awaited == kind) return false;
-        awaited = kind;
         Order(kind);
         return false;
     }
@@ -87,8 +102,6 @@ sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
                 if (Stopwatch.GetElapsedTime(ready[i].Since).TotalSeconds < age) continue;
                 if (IsTexture(ready[i].Kind)) gl.DeleteTexture(ready[i].Id);
                 else gl.DeleteRenderbuffer(ready[i].Id);
-                // Whoever didn't come for it may want another one later.
-                if (ready[i].Kind == awaited) awaited = null;
                 ready.RemoveAt(i);
             }
         }

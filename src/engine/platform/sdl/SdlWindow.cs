@@ -192,6 +192,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
             SDL_SetWindowIcon(video.Window, surface);
             SDL_DestroySurface(surface);
         }
+        icon.DropPixels();
     }
 
     public void Dispose()

@@ -86,7 +86,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
     public void OrderAtlas()
     {
         isNextOrdered = true;
-        reserve.Order(new TargetMemory(AtlasSize, AtlasSize));
+        reserve.OrderSpare(new TargetMemory(AtlasSize, AtlasSize));
     }
 
     public void BeginFrame(Vector2 screenSize)
