@@ -11,7 +11,7 @@ namespace Varnlake.Bench;
 /// </summary>
 static class OpeningTimes
 {
-    const double Slow = 12;
+    const double Slow = 12, FramesPerSecond = 60;
 
     /// <summary>As in the game.</summary>
     static MemoryTrimmer? memory;
@@ -69,9 +69,9 @@ static class OpeningTimes
     {
         var pace = new FrameLimiter(engine.Clock.Source);
         memory ??= new MemoryTrimmer(engine);
-        var start = Stopwatch.GetTimestamp();
         var (slow, worst) = (new List<string>(), 0.0);
-        for (var frame = 0; frame == 0 || Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; frame++)
+        // Frames, not seconds: on a busy computer a window would be closed again while it opens.
+        for (var frame = 0; frame <= seconds * FramesPerSecond; frame++)
         {
             engine.Window!.Rest(pace.Left);
             var passed = pace.Next();

@@ -14,7 +14,7 @@ sealed partial class MemoryTrimmer
     const long Much = 16 << 20, Some = 1 << 20;
 
     /// <summary>Seconds between two looks, and bytes in them below which nothing is being loaded.</summary>
-    const double Beat = .25;
+    const double Beat = .1;
     const long Calm = 1 << 18;
 
     readonly Engine engine;
@@ -46,8 +46,8 @@ sealed partial class MemoryTrimmer
             cleared = allocated;
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false, compacting: false);
         }
-        // Some milliseconds, while nothing happens.
-        else if (isAtRest && allocated - collectedAt >= Some) GC.Collect(0);
+        // A few milliseconds while nothing happens. What survived the last time moves on: else all of it would some day do so at once.
+        else if (isAtRest && allocated - collectedAt >= Some) GC.Collect(1);
     }
 
     /// <summary>Everything stands for up to fifty milliseconds.</summary>

@@ -18,6 +18,7 @@ sealed class DrawnParts
     Vector2 size, scale;
     int camera;
     Box frame, covered;
+    uint tints;
 
     public ReadOnlySpan<DrawnPart> All => CollectionsMarshal.AsSpan(all);
 
@@ -45,7 +46,7 @@ sealed class DrawnParts
         foreach (var part in All[first..]) mark = Mix(mark, part.Mark);
         // Bits of masks are only where the picture itself is drawn, so what needs them can't be kept apart from it.
         if (command.Mask != MaskUse.None) mark = ++restless;
-        return new DrawCall(index, run, mark, covered, first, all.Count - first);
+        return new DrawCall(index, run, mark, covered, first, all.Count - first, tints == Color.White.Packed && command.Mask == MaskUse.None);
     }
 
     /// <summary>What a sheet keeps has to be of this very picture, so nothing from there on can be kept apart.</summary>
@@ -68,6 +69,7 @@ sealed class DrawnParts
         frame = new Box(Vector2.Zero, size);
         if (command.Clip is { } clip) frame = frame.Common(new Box(clip.Min * scale, clip.Max * scale).Grow(1));
         covered = new Box(new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        tints = Color.White.Packed;
     }
 
     void AddTriangles(ulong look, ReadOnlySpan<int> corners)
@@ -96,6 +98,7 @@ sealed class DrawnParts
         {
             var at = (new Vector2(corner.Position.X, corner.Position.Y) + Vector2.One) / 2 * size;
             (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+            tints &= corner.Color;
         }
         // What reaches behind the camera may be anywhere.
         var place = float.IsNaN(low.X + high.X) ? frame : new Box(low, high).Common(frame);

@@ -41,18 +41,19 @@ public sealed partial class GlRenderer
             masks.Use(command.Mask, command.MaskValue);
             if (command.Model == null)
             {
-                DrawFlat(command, list.Cameras[command.Camera], triangles);
+                DrawFlat(command, list.Cameras[command.Camera], triangles, step.IsUntinted);
                 continue;
             }
-            var run = step.Models;
+            var (run, isUntinted) = (step.Models, step.IsUntinted);
             for (; i + 1 < to; i++)
             {
                 var next = steps.All[i + 1];
                 if (!next.Models.Continues(run) || !list.Commands[next.Command].IsCutLike(command)) break;
                 if (regions.Length > 0 && !IsWithin(next, regions)) break;
                 run = run with { Count = run.Count + next.Models.Count };
+                isUntinted &= next.IsUntinted;
             }
-            DrawModels(run);
+            DrawModels(run, isUntinted);
         }
         if (to == steps.Count)
             for (; cameras < list.Cameras.Length; cameras++) Clear(list.Cameras[cameras], place, regions);
@@ -128,8 +129,8 @@ public sealed partial class GlRenderer
             for (var next = i + 1; next < parts.Length && next - i <= Joined; next++)
                 if (parts[next].Place.Overlaps(place.Region)) i = next;
             var count = (i + 1) * Quad - first;
-            if (command.Model != null) DrawModels(step.Models with { First = step.Models.First + first, Count = count });
-            else DrawFlat(command, camera, triangles, first, Math.Min(count, command.IndexCount - first));
+            if (command.Model != null) DrawModels(step.Models with { First = step.Models.First + first, Count = count }, step.IsUntinted);
+            else DrawFlat(command, camera, triangles, step.IsUntinted, first, Math.Min(count, command.IndexCount - first));
         }
     }
 
@@ -144,14 +145,14 @@ public sealed partial class GlRenderer
         }
     }
 
-    void DrawFlat(in DrawCommand command, in DrawCamera camera, GlTriangles from) =>
-        DrawFlat(command, camera, from, 0, command.IndexCount);
+    void DrawFlat(in DrawCommand command, in DrawCamera camera, GlTriangles from, bool isUntinted = false) =>
+        DrawFlat(command, camera, from, isUntinted, 0, command.IndexCount);
 
-    void DrawFlat(in DrawCommand command, in DrawCamera camera, GlTriangles from, int first, int count)
+    void DrawFlat(in DrawCommand command, in DrawCamera camera, GlTriangles from, bool isUntinted, int first, int count)
     {
         calls++;
         from.Bind();
-        shaders.Use(command.Material, command.Mask is MaskUse.Write or MaskUse.Erase, camera.View * camera.Projection);
+        shaders.Use(command.Material, command.Mask is MaskUse.Write or MaskUse.Erase, camera.View * camera.Projection, isUntinted);
         gl.BindTexture(TextureTarget.Texture2D, textures.Get(command.Texture ?? command.Material?.MainTexture));
         from.Draw(command.FirstIndex + first, count);
     }
@@ -164,11 +165,11 @@ public sealed partial class GlRenderer
         shaders.Forget();
     }
 
-    void DrawModels(ImpostorQuads.Run run)
+    void DrawModels(ImpostorQuads.Run run, bool isUntinted)
     {
         calls++;
         quads.Bind();
-        shaders.UseForModels(run.IsFlat);
+        shaders.UseForModels(run.IsFlat, isUntinted);
         gl.BindTexture(TextureTarget.Texture2D, run.Texture);
         // A wall fills the screen: not having to look at what it covers is worth a call.
         if (run.IsOpaque) gl.Disable(EnableCap.Blend);

@@ -231,7 +231,7 @@ public sealed partial class GlRenderer : IRenderer
         covers.Send(CollectionsMarshal.AsSpan(corners), CollectionsMarshal.AsSpan(order));
         calls++;
         place.Cut(gl, null);
-        shaders.UseForModels(flat: false);
+        shaders.UseForModels(flat: false, isUntinted: true);
         gl.BindTexture(TextureTarget.Texture2D, front.Texture);
         covers.Draw(0, order.Count);
     }

@@ -5,7 +5,7 @@ namespace Awning;
 /// <summary>The programs of the interface, by the names materials use, made when first asked for.</summary>
 sealed class GlShaders(GL gl) : IDisposable
 {
-    const string FlatModels = "flat models";
+    const string FlatModels = "flat models", Untinted = "untinted";
 
     readonly Dictionary<(string Name, bool Mask), GlProgram> programs = [];
     readonly HashSet<string> missing = [];
@@ -30,9 +30,10 @@ sealed class GlShaders(GL gl) : IDisposable
     /// <summary>Somebody else has used the card.</summary>
     public void Forget() => current = null;
 
-    public void Use(Material? material, bool mask, in Matrix4x4 toScreen)
+    /// <param name="isUntinted">All corners are white.</param>
+    public void Use(Material? material, bool mask, in Matrix4x4 toScreen, bool isUntinted = false)
     {
-        var program = Get(material?.Shader ?? ShaderNames.Interface, mask);
+        var program = Get(material?.Shader ?? (isUntinted ? Untinted : ShaderNames.Interface), mask);
         if (program != current)
         {
             program.Use();
@@ -46,9 +47,9 @@ sealed class GlShaders(GL gl) : IDisposable
     }
 
     /// <summary>For pictures of models, whose corners are already on the screen.</summary>
-    public void UseForModels(bool flat)
+    public void UseForModels(bool flat, bool isUntinted)
     {
-        var program = Get(flat ? FlatModels : ShaderNames.Interface, false);
+        var program = Get(flat ? FlatModels : isUntinted ? Untinted : ShaderNames.Interface, false);
         if (program == current && camera.IsIdentity) return;
         program.Use();
         program.Set("up", up);
@@ -67,6 +68,7 @@ sealed class GlShaders(GL gl) : IDisposable
         string[]? switches = name switch
         {
             ShaderNames.Interface or ShaderNames.Particle => [],
+            Untinted => ["UNTINTED"],
             ShaderNames.Gray => ["GRAY"],
             ShaderNames.DarkGray => ["GRAY", "DARK"],
             ShaderNames.Bright => ["BRIGHT"],

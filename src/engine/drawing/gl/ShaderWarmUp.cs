@@ -31,6 +31,8 @@ sealed class ShaderWarmUp
         foreach (var step in (ReadOnlySpan<Action>)
         [
             () => Use(null, mask: true),
+            () => Tinted(new Texture("warm", 4, 4) { HasMipmaps = true, Ready = Pixels }),
+            () => Tinted(new Texture("warm", 4, 4) { Ready = Pixels }),
             () => FlatModel(new Texture("warm", 4, 4) { Tiles = true, Ready = Pixels }),
             () => FlatModel(new Texture("warm", 4, 4) { HasMipmaps = true, Ready = Pixels }),
             () => painter.MakeTargets(pictures.Largest), painter.Resolve, painter.MakeShadeTargets, painter.PrepareBlur, painter.PrepareFinish,
@@ -81,11 +83,23 @@ sealed class ShaderWarmUp
     void FlatModel(Texture skin)
     {
         gl.Disable(EnableCap.Blend);
-        shaders.UseForModels(flat: true);
-        gl.BindTexture(TextureTarget.Texture2D, textures.GetSkin(skin));
-        Draw();
+        shaders.UseForModels(flat: true, isUntinted: false);
+        Draw(textures.GetSkin(skin), skin);
         gl.Enable(EnableCap.Blend);
-        skin.Unload();
+    }
+
+    /// <summary>What fades or has another hue, after many pictures in their own colors.</summary>
+    void Tinted(Texture picture)
+    {
+        shaders.UseForModels(flat: false, isUntinted: false);
+        Draw(textures.Get(picture), picture);
+    }
+
+    void Draw(uint sent, Texture picture)
+    {
+        gl.BindTexture(TextureTarget.Texture2D, sent);
+        Draw();
+        picture.Unload();
         textures.Sweep();
     }
 

@@ -1,6 +1,8 @@
 // Pictures are premultiplied as well, so one way of blending serves everything; light adds itself with alpha 0.
 // The color has to come first: software drivers have a fast way for plain pictures that takes the two for each other otherwise.
+#ifndef UNTINTED
 in vec4 color;
+#endif
 in vec2 at;
 #ifdef SHEEN
 in vec2 seen;
@@ -14,6 +16,10 @@ out vec4 result;
 
 void main()
 {
+#ifdef UNTINTED
+    // Most pictures are seen as they are. For a driver that draws in software the multiplication is half of the work.
+    result = texture(picture, at);
+#else
     vec4 texel = texture(picture, at);
 #ifdef MASK
     // What is drawn as a mask cuts by the picture's shape, whatever its color.
@@ -38,4 +44,5 @@ void main()
     c.a = 0.0;
 #endif
     result = c;
+#endif
 }

@@ -9,7 +9,9 @@ layout(location = 3) in vec2 depth;
 uniform mat4 camera;
 uniform float up;
 
+#ifndef UNTINTED
 out vec4 color;
+#endif
 out vec2 at;
 #ifdef SHEEN
 out vec2 seen;
@@ -22,7 +24,9 @@ void main()
     // Already on the screen, but with its distance, so that its picture runs away in perspective.
     gl_Position *= depth.x;
 #endif
+#ifndef UNTINTED
     color = vec4(tint.rgb * tint.a, tint.a);
+#endif
     at = uv;
 #ifdef SHEEN
     seen = gl_Position.xy / gl_Position.w;
