@@ -17,6 +17,9 @@ public sealed partial class MainUI : BaseUI
     [Part] Button BtnStart, BtnStep, BtnSet, BtnStar;
     [Part] Node UnderAgeLimitLevel;
 
+    /// <summary>Seconds in which whatever comes after a press on "Play" has come.</summary>
+    const float Covered = .5f;
+
     bool isStarting, hasOffered;
 
     /// <summary>The player is on the way into a level: nothing comes up by itself any more.</summary>
@@ -33,8 +36,12 @@ public sealed partial class MainUI : BaseUI
     /// <summary>Pages of the tab bar open above it.</summary>
     public override void Refresh() => Root.Get<Canvas>()!.Order = 0;
 
+    /// <summary>What the player has won in the level lands there.</summary>
+    private protected override bool HasToWait => base.HasToWait || Game.IsWinnerComing && PurseUI.IsFilling;
+
     protected override void OnCreate()
     {
+        Module.Close<PurseUI>();
         Game.OnGamePause();
         (Game.IsInTheMainUI, Game.GameState) = (true, GameState.Main);
         AskPlatform();
@@ -202,6 +209,10 @@ public sealed partial class MainUI : BaseUI
     {
         isStarting = true;
         UIQueueManager.Instance.CloseAll();
+        // What is pressed before the next window covers the menu would come up beside it.
+        var all = Root.Need<CanvasGroup>();
+        all.Interactable = false;
+        After(Covered, () => all.Interactable = true, gameTime: false);
         Game.Play();
     });
 

@@ -7,19 +7,19 @@ public class SpriteTests : KitTest
     /// and has borders for that.
     /// </summary>
     const string Agreed = """
-        useitem: item_2001 item_2001_2 item_2002..2004 item_2006 item_2006_2 item_2007 item_3001..3007 item_4005..4007 160x160N
-        success: land_0..29 120x120N cycle_0..2 140x140 SuccessBoxOpen SuccessBox 240x220
+        useitem: item_2001 item_2001_2 item_2002..2004 item_2006 item_2006_2 item_2007 item_3001..3007 item_4005..4007 240x240N
+        success: land_0..29 120x120N cycle_0..2 140x140 SuccessBoxOpen SuccessBox 437x400
         success: ranklistbg 727x132S ranklistbg_Yellow 811x132S
         clear: rank_1..3 72x84N Crown_1..3 64x48
-        ahead: InfiniteIcon 64x64N Cross GiftBox Lightning 180x180N ItemIcon1..2 44x44N
+        ahead: InfiniteIcon 64x64N Cross Lightning 180x180N GiftBox 320x320 ItemIcon1..2 44x44N
         ahead: Bottom1..2 1000x420S Item1..2 190x260S Num1..2 80x56S Bg Bg_Hard 940x1100S
         home: Home_on Home_Off Store_on Store_Off Cloth_Off Cloth_on Champion_on Champion_Off phb_on phb_036 110x110N
         home: lv_head lv_box 64x64 slot_red slot_blue 110x110 tab_bar 1080x160S
         home: ev_lightning ev_star ev_race ev_convert ev_chain ev_egg ev_sign ev_step 130x130
         starconvert: lock 110x110 cube_1..4 460x391 dir_1..4 60x60
-        obstacle: boxgift_1..3 140x130 slot_green slot_white 980x170S playerred playerblue 140x84 finish 90x110
+        obstacle: boxgift_1..3 205x190 slot_green slot_white 980x170S playerred playerblue 273x164 finish 139x170
         staract: Slot_Blue Slot_White Slot_Yellow 1020x130S shine 160x130
-        turnament: battleIcon battleIcon_grey 130x130 question right_1..3 right_grey 120x120 failslot_1..3 150x150
+        turnament: battleIcon battleIcon_grey 130x130 question 220x220 right_1..3 right_grey 120x120 failslot_1..3 150x150
         ContinuousExchange: Item1..3 900x260N
         store: coin_video 220x200N
         cloth: cloth_0..5 300x300 attach_1..5 160x96 BlindFill_1..9 300x44 clock_idle clock_run num_plate 96x96 no_room 256x200

@@ -11,7 +11,7 @@ public class GlyphCacheTests : Headless
     [InlineData("ゲームオーバー", 4, "ゲーム|オーバー")]
     [InlineData("半分たまったよ！今あける？", 9, "半分たまったよ！|今あける？")]
     [InlineData("1つ取ると次が飛び出すよ！", 9, "1つ取ると次が|飛び出すよ！")]
-    [InlineData("壁も棚もお店も", 5, "壁も棚も|お店も")]
+    [InlineData("今日はお店へ行くよ", 6, "今日はお店へ|行くよ")]
     [InlineData("半满了！现在打开吗？", 8, "半满了！|现在打开吗？")]
     [InlineData("第24关100%完成", 4, "第24关|100%完|成")]
     [InlineData("Drag three well-made cans", 5, "Drag|three|well-|made|cans")]

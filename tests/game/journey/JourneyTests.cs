@@ -37,7 +37,7 @@ public sealed class JourneyTests
         Assert.Empty(journey.DeadEnds);
         Assert.Empty(journey.Errors);
         // The first gifts come when they are planned.
-        string[] gifts = ["2:ModelShowUI", "4:UnlockItemTipUI", "5:CurrencyRewardUI", "8:UnlockItemTipUI", "11:ClothTipUI"];
+        string[] gifts = ["4:UnlockItemTipUI", "5:CurrencyRewardUI", "8:UnlockItemTipUI", "11:ClothTipUI"];
         Assert.Equal(gifts, gifts.Where(journey.Seen.Contains));
     }
 

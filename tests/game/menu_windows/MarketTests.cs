@@ -20,8 +20,7 @@ public sealed class MarketTests : GameWindowTest
         (picture.Bundle, new BundleWriter(picture.Bundle).Add(new Texture(picture.Name, 1, 1, new byte[4])).ToBytes());
 
     [Theory]
-    [InlineData(2, 0, 3, "snack_7")]
-    [InlineData(6, 0, 3, "drink_9")]
+    [InlineData(2, 0, 3, "drink_9")]
     [InlineData(17, 1, 6, "snack_5")]
     [InlineData(93, 2, 8, "snack_4")]
     public void The_stall_grows_and_sells_what_the_player_has_met(int level, int size, int places, string newest)

@@ -99,13 +99,17 @@ public sealed partial class BoardView
     {
         var rack = closed.Rack;
         if (rack.IsBlindBox) FinishBox(rack);
-        else Later(AfterSet + .4, () =>
-        {
-            // It may have been opened again.
-            if (!rack.isHide) return;
-            if (field.RacksHop && rack.jumpSlot) HopOut(rack, SideOf(rack));
-            else Shut(rack);
-        });
+        else Later(AfterSet + .4, () => Leave(rack));
+    }
+
+    /// <summary>It waits for a good in the hand, which may be on its way here and open it again.</summary>
+    void Leave(BoxItem rack)
+    {
+        const double LookAgain = .05;
+        if (!rack.isHide) return;
+        if (field.RackControl!.IsHolding && !board.IsWon) Later(LookAgain, () => Leave(rack));
+        else if (field.RacksHop && rack.jumpSlot) HopOut(rack, SideOf(rack));
+        else Shut(rack);
     }
 
     /// <summary>The door falls to, bangs, springs open a little and rests.</summary>
@@ -150,12 +154,13 @@ public sealed partial class BoardView
 
         void Open()
         {
+            ShowRoom(rack);
+            if (rack.LooksOpen) return;
             var lid = rack.Lid!;
             lid.StopTweens();
             lid.TurnTo(new Vector3(0, 90, 0), .5).Ease(Ease.OutBack).Then(() => lid.LocalScale = Vector3.Zero);
             Sound(AudioParams.CloseDoor);
             rack.Motion.Lean.Push(50);
-            ShowRoom(rack);
         }
     }
 
