@@ -15,15 +15,19 @@ sealed class PlayTimes
 
     readonly Engine engine;
     readonly GlRenderer renderer;
+    readonly MemoryTrimmer memory;
     readonly List<double> frames = [];
 
     public PlayTimes(int width)
     {
         Log.ToConsole = false;
+        // As in the game, or the memory would be another.
+        MemoryTrimmer.PrepareForDriver();
         var window = SdlWindow.Offscreen(width, width * 16 / 9);
-        renderer = new GlRenderer(window);
+        renderer = new GlRenderer(window, uploadsAhead: true);
         var folders = Folders.Fresh() with { Content = Places.Output };
         engine = new Engine(new EngineSetup { Window = window, Renderer = renderer, Folders = folders, Seed = 1 });
+        memory = new MemoryTrimmer(engine);
     }
 
     static GamControl Game => Known.Game;
@@ -60,10 +64,10 @@ sealed class PlayTimes
         while (player.GoesOn && player.Turn()) { }
         for (var i = 0; i < 20; i++) Frame();
         frames.Sort();
-        var memory = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+        var own = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
         Console.WriteLine($"level {level,2}  built in {first,5:F1}, again {again,4:F1}  frames "
             + $"{frames[frames.Count / 2],5:F1} {frames[frames.Count * 95 / 100],5:F1} {frames[^1],5:F1}"
-            + $"  {player.Moves,3} drags  {(Field.Board!.IsWon ? "won " : "lost")}  {memory:F1} MB"
+            + $"  {player.Moves,3} drags  {(Field.Board!.IsWon ? "won " : "lost")}  {own:F1} MB"
             + $" of {Environment.WorkingSet / 1e6:F0}");
     }
 
@@ -101,6 +105,7 @@ sealed class PlayTimes
     {
         var began = Stopwatch.GetTimestamp();
         engine.Step();
+        memory.Check();
         renderer.Finish();
         frames.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
     }

@@ -21,6 +21,7 @@ sealed partial class MemoryTrimmer
     long cleared, seen, collectedAt, moved;
     int collections;
     double next;
+    bool hasSurvivors;
 
     public MemoryTrimmer(Engine engine)
     {
@@ -46,8 +47,12 @@ sealed partial class MemoryTrimmer
             cleared = allocated;
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false, compacting: false);
         }
-        // A few milliseconds while nothing happens. What survived the last time moves on: else all of it would some day do so at once.
-        else if (isAtRest && allocated - collectedAt >= Some) GC.Collect(1);
+        // A few milliseconds while nothing happens. What survives moves on the next time: else all of it would some day do so at once.
+        else if (isAtRest && (hasSurvivors || allocated - collectedAt >= Some))
+        {
+            GC.Collect(hasSurvivors ? 1 : 0);
+            hasSurvivors = !hasSurvivors;
+        }
     }
 
     /// <summary>Everything stands for up to fifty milliseconds.</summary>

@@ -107,8 +107,11 @@ partial class GameMode
     /// <summary>What most people need for a set, in seconds.</summary>
     const float UsualPace = 7;
 
+    /// <summary>Opponents are people, too.</summary>
+    const float Quickest = 4.5f;
+
     /// <summary>How fast the player was in the last levels.</summary>
-    public float SecondsOfSet => Data.secondsOfSet > 0 ? Data.secondsOfSet : UsualPace;
+    public float SecondsOfSet => Data.secondsOfSet > 0 ? Math.Max(Quickest, Data.secondsOfSet) : UsualPace;
 
     /// <summary>A level was won. A single one changes little.</summary>
     public void LearnPace(int seconds, int sets)

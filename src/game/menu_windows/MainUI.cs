@@ -36,8 +36,12 @@ public sealed partial class MainUI : BaseUI
     /// <summary>Pages of the tab bar open above it.</summary>
     public override void Refresh() => Root.Get<Canvas>()!.Order = 0;
 
+    /// <summary>What the player has won in the level lands there.</summary>
+    private protected override bool HasToWait => base.HasToWait || Game.IsWinnerComing && PurseUI.IsFilling;
+
     protected override void OnCreate()
     {
+        Module.Close<PurseUI>();
         Game.OnGamePause();
         (Game.IsInTheMainUI, Game.GameState) = (true, GameState.Main);
         AskPlatform();

@@ -29,8 +29,8 @@ static class JourneyCommand
     static readonly Dictionary<int, Summary> Plan = new()
     {
         [10] = new(Earned: 460, Spent: 0, Wanted: 0, Paid: 0, Holds: 460),
-        [30] = new(Earned: 680, Spent: 30, Wanted: .1, Paid: .1, Holds: 1200),
-        [60] = new(Earned: 720, Spent: 140, Wanted: .4, Paid: .4, Holds: 2500),
+        [30] = new(Earned: 560, Spent: 80, Wanted: .3, Paid: .3, Holds: 1100),
+        [60] = new(Earned: 470, Spent: 430, Wanted: 1, Paid: 1, Holds: 1250),
     };
 
     /// <summary>What becomes of one player: a summary for each level of the plan, and what went wrong.</summary>

@@ -276,6 +276,22 @@ public sealed class PlayedLevelTests : WindowTest
     }
 
     [Fact]
+    public void A_rack_that_closes_before_its_sign_has_come_shows_it_first()
+    {
+        Enter(5);
+        var rack = Content.Board!.slotList[0];
+        foreach (var good in rack.AllGoods.ToList()) rack.RemoveItem(good);
+        var parts = rack.Node.Children.Length;
+        rack.HasShutter = rack.isHide = true;
+        Content.View!.Show(new ShutterHung(rack));
+        Content.View!.Show(new RackClosed(rack));
+        Engine.StepFor(.9);
+        Assert.Equal((parts + 1, true), (rack.Node.Children.Length, rack.LooksOpen));
+        Engine.StepFor(2);
+        Assert.Equal((parts, false), (rack.Node.Children.Length, rack.LooksOpen));
+    }
+
+    [Fact]
     public void Who_presses_a_good_and_then_a_place_is_shown_how_it_goes()
     {
         Enter(5);

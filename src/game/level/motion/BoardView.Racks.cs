@@ -74,13 +74,16 @@ public sealed partial class BoardView
     /// <summary>Of racks that close behind their last good.</summary>
     readonly Dictionary<BoxItem, Node> shutterSigns = [];
 
-    void Show(ShutterHung hung) => Later(AfterSet, () => HangShutterSign(hung.Rack));
+    void Show(ShutterHung hung) => Later(AfterSet, () =>
+    {
+        if (!hung.Rack.isHide) HangShutterSign(hung.Rack);
+    });
 
     /// <summary>On the right end of the awning. It drops there and swings out.</summary>
     void HangShutterSign(BoxItem rack)
     {
         const float FromTop = .05f;
-        if (rack.isHide || !rack.HasShutter || shutterSigns.ContainsKey(rack)) return;
+        if (!rack.HasShutter || shutterSigns.ContainsKey(rack)) return;
         Hang("ShutterSign", rack.Node, sign =>
         {
             shutterSigns[rack] = sign;
@@ -99,7 +102,17 @@ public sealed partial class BoardView
     {
         var rack = closed.Rack;
         if (rack.IsBlindBox) FinishBox(rack);
-        else Later(AfterSet + .4, () => Leave(rack));
+        else Later(AfterSet + .4 + Warn(rack), () => Leave(rack));
+    }
+
+    /// <summary>Two quick sets in a row, and its sign was still to come: it hangs there for a moment before the rack goes.</summary>
+    /// <returns>The seconds that this takes.</returns>
+    double Warn(BoxItem rack)
+    {
+        const double Seen = .7;
+        if (!rack.HasShutter || board.IsWon || shutterSigns.ContainsKey(rack)) return 0;
+        HangShutterSign(rack);
+        return Seen;
     }
 
     /// <summary>It waits for a good in the hand, which may be on its way here and open it again.</summary>

@@ -29,12 +29,12 @@ public sealed class TipAddUI : BaseUI
         }
     }
 
-    /// <summary>Below a pause there is no move to make, and none while it is still to be seen.</summary>
+    /// <summary>Below a pause and in the menu there is no move to make, and none while a pause is still to be seen.</summary>
     IEnumerator GiveWay()
     {
         while (true)
         {
-            var hasMove = Game.GameState != GameState.Pause && !Module.IsLeaving<PopupUI>();
+            var hasMove = Game.GameState != GameState.Pause && !Game.IsInTheMainUI && !Module.IsLeaving<PopupUI>();
             if (IsVisible != hasMove) SetVisible(hasMove);
             yield return null;
         }
