@@ -43,7 +43,7 @@ public sealed class GrowingUI : PopupUI;
 /// <summary>Has a cross, and can also be left beside it.</summary>
 public sealed class CasualUI : PopupUI
 {
-    [Part] Button BtnClose;
+    [Part] Button BtnClose = null!;
 
     public CasualUI() => ClosesBeside = true;
 
