@@ -129,7 +129,8 @@ public sealed class ClothStoreUI : MenuPageUI
 
     void BuildCells()
     {
-        foreach (var theme in Looks.ThemeList.Where(t => t.get != NotSold).OrderBy(t => Looks.GetThemeConfig(t.id).index))
+        var offers = Looks.ThemeList.Where(t => t.get != NotSold && !Looks.IsStillToCome(t));
+        foreach (var theme in offers.OrderBy(t => Looks.GetThemeConfig(t.id).index))
         {
             var cell = Add<ClothStoreItem>(ClothStoreItem, theme.level == RareLook ? RarityContent : NormalContent);
             cell.Init(theme);
@@ -289,12 +290,6 @@ public sealed class ClothStoreItem : BaseItem
     {
         config = Looks.GetThemeConfig(offer.id);
         SkinPic.SetSprite("cloth_" + config.icon, "cloth");
-        // Who has seen a gift among his looks has it. Nobody hands it over later.
-        if (offer is { get: Theme.Free, cost: > 0 })
-        {
-            offer.cost = 0;
-            Looks.OnSave();
-        }
         OnClick(SkinBtn, OnClickSkin);
         OnClick(BtnBuy, OnClickBuy);
         OnVideo(BtnAD, Watched);
