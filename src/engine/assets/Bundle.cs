@@ -93,10 +93,15 @@ public sealed class Bundle : IReferences
     public T? Load<T>(string name) where T : Asset => (T?)Load(name, typeof(T), hiddenToo: false);
     public Asset? Load(string name, Type kind) => Load(name, kind, hiddenToo: false);
 
-    /// <summary>The same, answered in a later frame.</summary>
+    /// <summary>The same, answered in a later frame, or at once when somebody has it already.</summary>
     public AssetRequest LoadLater(string name, Type kind)
     {
         var request = new AssetRequest();
+        if (EntryOf(name, kind, hiddenToo: false) is { } entry && made.TryGetValue(entry, out var known) && known.Exists())
+        {
+            (request.Asset, request.IsDone) = (kind.IsInstanceOfType(known) ? known : null, true);
+            return request;
+        }
         all.Engine.Background.Run(static () => true, _ =>
         {
             try { request.Asset = Load(name, kind); }
@@ -110,11 +115,11 @@ public sealed class Bundle : IReferences
 
     Asset? Load(string name, Type kind, bool hiddenToo)
     {
-        if (IsUnloaded) return null;
-        var entry = content.Index.assets.Find(a =>
-            a.name == name && (hiddenToo || !a.hidden) && IsAlike(AssetKinds.Find(a.kind)!.Type, kind));
-        return entry != null && Make(entry) is var asset && kind.IsInstanceOfType(asset) ? asset : null;
+        return EntryOf(name, kind, hiddenToo) is { } entry && Make(entry) is var asset && kind.IsInstanceOfType(asset) ? asset : null;
     }
+
+    BundleEntry? EntryOf(string name, Type kind, bool hiddenToo) => IsUnloaded ? null : content.Index.assets.Find(a =>
+        a.name == name && (hiddenToo || !a.hidden) && IsAlike(AssetKinds.Find(a.kind)!.Type, kind));
 
     /// <summary>Of settings the index knows only that they are some.</summary>
     static bool IsAlike(Type known, Type asked) => known.IsAssignableTo(asked) || asked.IsAssignableTo(known);

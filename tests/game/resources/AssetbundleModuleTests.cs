@@ -60,6 +60,18 @@ public sealed class AssetbundleModuleTests : GameTest
         Assert.True(Lines.Have("GameFrameException: nowhere has no template nowhere."));
     }
 
+    /// <summary>Each new row of a list would stand there with the sample of its view for some frames.</summary>
+    [Fact]
+    public void An_atlas_that_a_view_shows_already_is_there_at_once()
+    {
+        const string Name = "uiatlas/common/icons.spriteatlas.engine3d";
+        var bundle = AssetBundles.AssetBundleManager.LoadAssetBundleAsync(Name);
+        Engine.StepFor(0.1);
+        var shown = bundle.GetAssetBundle()!.m_AssetBundle.Load<SpriteAtlas>("Icons");
+        Assert.Same(shown, AtOnce(Module.LoadSpriteAtlas("Common/Icons")));
+        Assert.Equal(2, bundle.GetAssetBundle()!.m_ReferencedCount);
+    }
+
     [Fact]
     public void Unloaded_assets_are_loaded_again()
     {

@@ -26,6 +26,12 @@ public class AssetBundleLoadAssetOperationFull(string assetBundleName, string as
 
     public override T? GetAsset<T>() where T : class => m_Request?.Asset is T asset && asset.Exists() ? asset : null;
 
+    /// <summary>
+    /// What a view shows already needs no frame to come. Otherwise each new row of a list would show the sample of its view first.
+    /// </summary>
+    internal bool TakeAtOnce() =>
+        hasBegun && AssetBundleManager.GetLoadedAssetBundle(m_AssetBundleName, out _) is { } loaded && Take(loaded);
+
     private protected override bool Take(LoadedAssetBundle from)
     {
         m_Request ??= from.m_AssetBundle.LoadLater(assetName, type);

@@ -71,7 +71,13 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
     public static AssetBundleLoadAssetOperation LoadAssetAsync(string assetBundleName, string assetName, Type type)
     {
         WriteLog(LogType.Info, $"Loading {assetName} from {assetBundleName} bundle");
-        return Add(new AssetBundleLoadAssetOperationFull(assetBundleName, assetName, type));
+        var operation = Add(new AssetBundleLoadAssetOperationFull(assetBundleName, assetName, type));
+        if (operation.TakeAtOnce())
+        {
+            My.m_Operations.Remove(operation);
+            operation.End();
+        }
+        return operation;
     }
 
     public static AssetBundleLoadOperation LoadLevelAsync(string assetBundleName, string levelName, bool isAdditive)
