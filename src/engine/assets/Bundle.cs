@@ -28,7 +28,9 @@ public sealed class BundleContent
     /// <summary>Off the main thread. Throws for a file that is no bundle.</summary>
     internal static BundleContent Read(string path, long offset)
     {
-        using var zip = Open(path, offset);
+        var file = File.ReadAllBytes(path);
+        if (offset > file.Length) throw new InvalidDataException($"'{path}' is shorter than its header.");
+        using var zip = new ZipArchive(new MemoryStream(file, (int)offset, file.Length - (int)offset), ZipArchiveMode.Read);
         var index = JsonText.ReadObject<BundleIndex>(Encoding.UTF8.GetString(Bytes(zip, BundleIndex.File)))!;
         foreach (var entry in index.assets) entry.Again = FileOf(path, offset, entry.file);
         return new BundleContent(index, Decode([.. index.assets.Select(entry => (entry, Bytes(zip, entry.file)))]));
@@ -37,16 +39,9 @@ public sealed class BundleContent
     /// <summary>Knows only where it is. Written inside of <see cref="Read"/> it would keep the whole bundle.</summary>
     static Func<byte[]> FileOf(string path, long offset, string name) => () =>
     {
-        using var zip = Open(path, offset);
+        using var zip = new ZipArchive(new FileTail(path, offset), ZipArchiveMode.Read);
         return Bytes(zip, name);
     };
-
-    static ZipArchive Open(string path, long offset)
-    {
-        var file = File.ReadAllBytes(path);
-        if (offset > file.Length) throw new InvalidDataException($"'{path}' is shorter than its header.");
-        return new ZipArchive(new MemoryStream(file, (int)offset, file.Length - (int)offset), ZipArchiveMode.Read);
-    }
 
     /// <summary>Side by side: the start of the game waits for its pictures, and each window for its own.</summary>
     static Dictionary<BundleEntry, object> Decode(List<(BundleEntry Entry, byte[] File)> files)

@@ -108,7 +108,7 @@ partial class GameMode
     const float UsualPace = 7;
 
     /// <summary>Opponents are people, too.</summary>
-    const float Quickest = 4.5f;
+    const float Quickest = 5.5f;
 
     /// <summary>How fast the player was in the last levels.</summary>
     public float SecondsOfSet => Data.secondsOfSet > 0 ? Math.Max(Quickest, Data.secondsOfSet) : UsualPace;

@@ -24,6 +24,11 @@ partial class ThemeMode
     /// <summary>The look at this place is still to be won: not owned, or a gift that was neither taken nor put on.</summary>
     public bool IsStillToPay(int place) => ThemeList.ElementAtOrDefault(place) is { cost: > 0 } look && look.id != ThemeID;
 
+    /// <summary>A gift that a level ahead of the player brings. Nobody has it before.</summary>
+    public bool IsStillToCome(Theme look) => look is { get: Theme.Free, cost: > 0 } && look.id != ThemeID
+        && Tables.dicLvA.Values.Any(level =>
+            level.id > Player.OfferLevel && level.skin is [var place, ..] && ThemeList.ElementAtOrDefault(place) == look);
+
     public bool BuyThemeEnough =>
         ThemeList.Exists(theme => theme is { get: Theme.ForCoins, cost: > 0 } && Player.Coin >= theme.cost);
 

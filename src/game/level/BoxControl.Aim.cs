@@ -10,7 +10,9 @@ public sealed partial class BoxControl
 
     void SeeWhatIsOpen() => stillOpen = Board!.slotList.FindAll(rack => rack is { isHide: true, HasShutter: true, LooksOpen: true });
 
-    bool Takes(BoxItem rack, ModelItem good) => Board!.HasRoom(rack, good) || stillOpen.Contains(rack);
+    bool Takes(BoxItem rack, ModelItem good) => Board!.HasRoom(rack, good) || IsStillOpen(rack, good);
+
+    bool IsStillOpen(BoxItem rack, ModelItem good) => rack.isHide && rack.frontMax >= good.Size && stillOpen.Contains(rack);
 
     /// <summary>The good in front whose picture is nearest. One that still flies can be taken there.</summary>
     ModelItem? GoodAt(Vector2 at)
@@ -55,7 +57,7 @@ public sealed partial class BoxControl
         var (best, least) = ((BoxItem?)null, DropReach);
         foreach (var rack in Board!.slotList)
         {
-            if (!Board.HasRoom(rack, good) || !IsSeen(rack)) continue;
+            if (!Takes(rack, good) || !IsSeen(rack)) continue;
             var away = Outside(BoxOf(rack), at);
             if (away < least) (best, least) = (rack, away);
         }

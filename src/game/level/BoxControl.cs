@@ -150,7 +150,7 @@ public sealed partial class BoxControl : Component
         else tapped = good;
         var from = good.slot!;
         var cell = rack == null ? 0 : isTap ? good.mapIndex : preview!.CellOf(rack) ?? rack.CellAt(good, good.Motion.Hand!.Goal);
-        if (rack != null && stillOpen.Contains(rack)) Board!.Open(rack);
+        if (rack != null && IsStillOpen(rack, good)) Board!.Open(rack);
         if (!Board!.Drop(good, rack, cell)) PutBack(rack);
         else if (rack != from) CountStep(good);
         Field.Follow();

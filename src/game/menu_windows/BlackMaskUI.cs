@@ -10,12 +10,20 @@ public sealed class BlackMaskUI : BaseUI
     const int AboveOtherWindows = 200;
     const float Dawn = 0.35f;
 
+    /// <summary>Seconds in which the second press of a double click comes.</summary>
+    const float Hurry = .2f;
+
     [Part] Button Beside;
+
+    double pressed = double.NegativeInfinity;
 
     public BlackMaskUI() => (OpenAnim, CloseAnim) = (EUIAnim.FadeIn, EUIAnim.Customize);
 
-    protected override void OnCreate() =>
-        Beside.AddClick(() => Module.UIList.Values.OfType<PopupUI>().LastOrDefault(static window => window.IsVisible)?.PressBeside());
+    protected override void OnCreate() => Beside.AddClick(() =>
+    {
+        pressed = Now;
+        Module.UIList.Values.OfType<PopupUI>().LastOrDefault(static window => window.IsVisible)?.PressBeside();
+    });
 
     public override void Refresh() => Root.Get<Canvas>()!.Order = AboveOtherWindows;
 
@@ -29,10 +37,10 @@ public sealed class BlackMaskUI : BaseUI
         return true;
     }
 
-    /// <summary>What comes to light can be used before the last shade is gone.</summary>
+    /// <summary>What comes to light can be used before the last shade is gone, but not by who has just pressed beside a window.</summary>
     protected override void CloseBefore()
     {
-        if (viewObject.Exists()) viewObject.Need<CanvasGroup>().TakesHits = false;
+        if (viewObject.Exists()) viewObject.Need<CanvasGroup>().TakesHits = Now < pressed + Hurry;
     }
 
     /// <summary>In real time: many pop-ups go while the game stands.</summary>
@@ -42,6 +50,8 @@ public sealed class BlackMaskUI : BaseUI
         var all = viewObject.Need<CanvasGroup>();
         all.StopTweens();
         all.FadeTo(0, Dawn).RealTime();
-        yield return Wait.RealSeconds(Dawn);
+        yield return Wait.RealSeconds(Hurry);
+        all.TakesHits = false;
+        yield return Wait.RealSeconds(Dawn - Hurry);
     }
 }

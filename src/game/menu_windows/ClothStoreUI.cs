@@ -129,7 +129,8 @@ public sealed class ClothStoreUI : MenuPageUI
 
     void BuildCells()
     {
-        foreach (var theme in Looks.ThemeList.Where(t => t.get != NotSold).OrderBy(t => Looks.GetThemeConfig(t.id).index))
+        var offers = Looks.ThemeList.Where(t => t.get != NotSold && !Looks.IsStillToCome(t));
+        foreach (var theme in offers.OrderBy(t => Looks.GetThemeConfig(t.id).index))
         {
             var cell = Add<ClothStoreItem>(ClothStoreItem, theme.level == RareLook ? RarityContent : NormalContent);
             cell.Init(theme);
@@ -163,7 +164,7 @@ public sealed class ClothStoreUI : MenuPageUI
         // Nobody pays for a look that he hasn't seen on. From the shop he comes back to it.
         if (goShopping == null) cell.OnClickSkin();
         if (isShort) CoinPayment.Refuse(price, goShopping, () => ComeBackFor(cell.theme.id));
-        else CoinPayment.AskForLook(price, () => Buy(cell, price));
+        else CoinPayment.AskForLook(cell.theme, () => Buy(cell, price));
     }
 
     /// <summary>By way of the shop.</summary>
@@ -289,12 +290,6 @@ public sealed class ClothStoreItem : BaseItem
     {
         config = Looks.GetThemeConfig(offer.id);
         SkinPic.SetSprite("cloth_" + config.icon, "cloth");
-        // Who has seen a gift among his looks has it. Nobody hands it over later.
-        if (offer is { get: Theme.Free, cost: > 0 })
-        {
-            offer.cost = 0;
-            Looks.OnSave();
-        }
         OnClick(SkinBtn, OnClickSkin);
         OnClick(BtnBuy, OnClickBuy);
         OnVideo(BtnAD, Watched);

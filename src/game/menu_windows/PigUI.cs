@@ -16,8 +16,6 @@ public sealed class PigUI : PopupUI
 
     static int Savings => (int)Player.GetSavingPotCount()[0];
 
-    public PigUI() => ClosesBeside = true;
-
     protected override void OnCreate()
     {
         var isBank = GetArg<int>(0) == (int)SavingType.Main_Panel;
@@ -48,6 +46,8 @@ public sealed class PigUI : PopupUI
         ADTxt.Text = $"{Player.LookPigADCount}/{Settings.PigADCount}";
         var isHalf = Savings > 0 && Savings * 2 >= Settings.PigMax;
         BtnAD.Node.Active = isHalf && Settings.IsPigAD == 1;
+        // Full or half full it is a gift.
+        ClosesBeside = !isHalf;
         // Out of the shop over a lost level nothing can be started.
         BtnStart.Node.Active = !isHalf && (MainUI.IsOpen || Module.GetUI<StoreUI>() == null);
     }

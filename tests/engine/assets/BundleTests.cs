@@ -173,8 +173,9 @@ public class BundleTests : Headless
     [Fact]
     public void A_picture_is_read_again_from_its_file_and_clear_once_that_is_gone()
     {
-        var path = Pack("pictures", 0, new Texture("red", 1, 1, [255, 0, 0, 255]), new Texture("blue", 1, 1, [0, 0, 255, 255]));
-        Engine.Bundles.OpenBuiltIn(path);
+        const int Header = 512;
+        var path = Pack("pictures", Header, new Texture("red", 1, 1, [255, 0, 0, 255]), new Texture("blue", 1, 1, [0, 0, 255, 255]));
+        Engine.Bundles.OpenBuiltIn(BundleContent.Read(path, Header));
         Assert.Equal(new Color(1, 0, 0), Engine.Bundles.BuiltIn<Texture>("red")![0, 0]);
         File.Delete(path);
         Assert.Equal(Color.Clear, Engine.Bundles.BuiltIn<Texture>("blue")![0, 0]);

@@ -103,15 +103,39 @@ public sealed class FieldTests : WindowTest
     public void A_rack_that_was_open_when_a_good_was_picked_up_still_takes_it(double later, bool isTaken)
     {
         Enter(3);
-        var good = Board.Reachable.First();
-        var closing = Board.slotList.Find(rack => rack != good.slot)!;
+        var (good, closing) = CloseRack();
+        Engine.StepFor(later);
+        Drag(good, closing);
+        Assert.Equal((isTaken, !isTaken, isTaken), (good.slot == closing, closing.isHide, closing.LooksOpen));
+    }
+
+    [Fact]
+    public void A_rack_that_glides_stays_in_its_row_when_it_is_opened_again()
+    {
+        Enter(Tables.dicLvA.Values.First(level => level.slotMove != 0).id);
+        // The magnet comes first.
+        Engine.StepFor(6);
+        var (good, closing) = CloseRack();
+        var beside = Board.slotList.Find(rack => rack != closing && rack.mapPos.Y == closing.mapPos.Y)!;
+        var away = Away();
+        Drag(good, closing);
+        Assert.Equal((closing, false), (good.slot, closing.isHide));
+        Assert.Equal(away, Away(), .01f);
+
+        float Away() => MathF.Abs(closing.Motion.Home.X - beside.Motion.Home.X);
+    }
+
+    /// <summary>By the rules. Its door is still open.</summary>
+    /// <returns>A good of another rack, too.</returns>
+    static (ModelItem Good, BoxItem Closing) CloseRack()
+    {
+        var racks = Board.slotList.OrderBy(rack => MathF.Abs(rack.Motion.Home.X)).ToList();
+        var (closing, good) = (racks[0], racks[1].frontList[0]);
         foreach (var other in closing.AllGoods.ToList()) closing.RemoveItem(other);
         closing.HasShutter = closing.isHide = true;
         Board.Events.Add(new RackClosed(closing));
         Field.Follow();
-        Engine.StepFor(later);
-        Drag(good, closing);
-        Assert.Equal((isTaken, !isTaken, isTaken), (good.slot == closing, closing.isHide, closing.LooksOpen));
+        return (good, closing);
     }
 
     [Fact]

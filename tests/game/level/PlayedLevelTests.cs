@@ -289,6 +289,9 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.Equal((parts + 1, true), (rack.Node.Children.Length, rack.LooksOpen));
         Engine.StepFor(2);
         Assert.Equal((parts, false), (rack.Node.Children.Length, rack.LooksOpen));
+        // As after a new start of the program.
+        Content.View.ShowAll();
+        Assert.Equal(parts, rack.Node.Children.Length);
     }
 
     [Fact]

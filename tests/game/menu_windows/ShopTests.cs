@@ -213,13 +213,15 @@ public sealed class ShopTests : GameWindowTest
         Assert.True(dark != null && Module.GetUI<BuyItemUI>() is { IsViewReady: true });
     }
 
-    [Fact]
-    public void A_gift_that_was_seen_among_the_looks_is_not_handed_over_later()
+    [Theory, InlineData(-1), InlineData(0)]
+    public void A_gift_is_not_among_the_looks_before_it_comes(int levelsAhead)
     {
         var gift = Looks.ThemeList.FindIndex(look => look is { get: Theme.Free, cost: > 0 });
+        Player.Level = levelsAhead + Tables.dicLvA.Values.First(level => level.skin is [var look, ..] && look == gift).id;
+        var cells = Open<ClothStoreUI>().Get("NormalContent")!.GetAllBelow<UIVideoBtn>(inactiveToo: true).Count();
         Assert.True(Looks.IsStillToPay(gift));
-        Open<ClothStoreUI>();
-        Assert.False(Looks.IsStillToPay(gift));
+        // The template is one, too.
+        Assert.Equal(Looks.ThemeList.Count(look => look.level == 0) + 1 + levelsAhead, cells);
     }
 
     /// <summary>Over a level no way leads there from the looks, so nobody comes for one later.</summary>

@@ -37,13 +37,16 @@ public sealed class PopupMaskTests : WindowTest
     [Theory, InlineData(false), InlineData(true)]
     public void A_press_beside_a_window_closes_it_only_if_nothing_hangs_on_it(bool closes)
     {
-        BeginWithMask(ViewOf<GrowingUI>(), View<SuccessiveTipView>());
-        if (closes) Module.Show<SuccessiveTipUI>();
-        else Module.Show<GrowingUI>();
-        Engine.StepFor(1);
+        BeginWithMask(ViewOf<GrowingUI>(),
+            ViewOf<CasualUI>(() => new RectNode { With = { new RectNode("BtnClose") { With = { new Image(), new Button() } } } }));
+        if (closes) Open<CasualUI>();
+        else Open<GrowingUI>();
         Engine.Input.Click(20, 40);
-        Engine.StepFor(1);
-        Assert.Equal(closes, !Module.HasWindowOn(EUINode.UIPopup));
+        Engine.StepFor(.1);
+        // The second press of a double click reaches nothing behind it.
+        Assert.NotNull(Engine.Pointer.HitAt(new Vector2(20, 40)));
+        Engine.StepFor(.9);
+        Assert.Equal((closes, closes), (!Module.HasWindowOn(EUINode.UIPopup), Engine.Pointer.HitAt(new Vector2(20, 40)) == null));
     }
 
     [Fact]

@@ -40,6 +40,16 @@ public class RecordingUI : BaseUI
 
 public sealed class GrowingUI : PopupUI;
 
+/// <summary>Has a cross, and can also be left beside it.</summary>
+public sealed class CasualUI : PopupUI
+{
+    [Part] Button BtnClose = null!;
+
+    public CasualUI() => ClosesBeside = true;
+
+    protected override void OnCreate() => OnClick(BtnClose, Close);
+}
+
 /// <summary>Is closed by somebody else, later.</summary>
 public sealed class VanishingUI : PopupUI
 {

@@ -196,7 +196,7 @@ public sealed class RankUI : MenuPageUI
         {
             at = place;
             climber.ShowPlace((int)MathF.Round(at) + 1);
-            row.Anchored = new Vector2(0, dynamicList.LookAt(at).Row);
+            row.Anchored = new Vector2(0, dynamicList.InSight(at));
             Pass();
         }, to, Climb).From(from).Ease(Ease.Linear).Then(() =>
         {

@@ -119,7 +119,8 @@ public sealed partial class BoardView
     void Leave(BoxItem rack)
     {
         const double LookAgain = .05;
-        if (!rack.isHide) return;
+        // It may have been opened, or emptied twice in a hurry.
+        if (!rack.isHide || !rack.LooksOpen) return;
         if (field.RackControl!.IsHolding && !board.IsWon) Later(LookAgain, () => Leave(rack));
         else if (field.RacksHop && rack.jumpSlot) HopOut(rack, SideOf(rack));
         else Shut(rack);
@@ -160,9 +161,10 @@ public sealed partial class BoardView
     void Show(RackOpened opened)
     {
         var rack = opened.Rack;
-        // It stays open from now on, and may have been opened before it was shut.
-        TakeShutterSign(rack);
-        if (rack.Motion.Home != HomeOf(rack)) HopBack(rack, Open);
+        if (rack.HasShutter) HangShutterSign(rack);
+        else TakeShutterSign(rack);
+        // It may have been opened before it was shut. Others are not at home because they glide.
+        if (field.RacksHop && rack.Motion.Home != HomeOf(rack)) HopBack(rack, Open);
         else Open();
 
         void Open()

@@ -27,7 +27,7 @@ public sealed partial class BoardView
         foreach (var good in board.itemList) Stand(good);
         foreach (var rack in board.slotList.Where(rack => rack.IsBlindBox)) FillBox(rack);
         foreach (var rack in board.slotList.Where(rack => rack.timeSlot)) SetClock(rack);
-        foreach (var rack in board.slotList.Where(rack => rack.HasShutter)) HangShutterSign(rack);
+        foreach (var rack in board.slotList.Where(rack => rack is { HasShutter: true, isHide: false })) HangShutterSign(rack);
         foreach (var good in board.itemList.Where(good => good.isBlind)) Disguise(good);
     }
 

@@ -33,7 +33,9 @@ public sealed partial class GameUI
     public void InitProp()
     {
         Bot.Active = Player.Level != 1;
-        foreach (var prop in props) prop.Refresh();
+        // On the way into the level that brings it a booster is still a surprise.
+        foreach (var prop in props)
+            if (Game.GameState != GameState.Success || Player.Level != prop.Config.unlockedLevel || unlockShown.Contains(prop.Prop)) prop.Refresh();
     }
 
     /// <summary>The others leave no gap.</summary>

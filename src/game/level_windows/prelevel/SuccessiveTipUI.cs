@@ -8,14 +8,14 @@ public sealed class SuccessiveTipUI : PopupUI
     [Part] Node RedCloth;
     [Part("Seconds_", 3, 1)] Label[] Seconds;
 
+    public SuccessiveTipUI() => ClosesBeside = true;
+
     /// <summary>For one win, for two, and for all from the third on.</summary>
     protected override void ShowTexts()
     {
         var gained = Settings.SuccessiveInfo;
         for (var i = 0; i < Seconds.Length; i++) Seconds[i].Text = $"+{gained.ElementAtOrDefault(i)} {Lang("Unit_Sec")}";
     }
-
-    public SuccessiveTipUI() => ClosesBeside = true;
 
     protected override void OnCreate()
     {

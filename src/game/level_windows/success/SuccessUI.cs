@@ -66,7 +66,8 @@ public class SuccessUI : WinUI
     void FillWinBox(Sequence story)
     {
         var (_, next, _, _, _, before, now) = Player.GetModelProgress(Player.Level + 1);
-        WinBox.Active = next == LvAConfig.Milestone && Player.IsLevelNormal;
+        // The first coins come in such a box, too. Nobody shall take it for this one.
+        WinBox.Active = next == LvAConfig.Milestone && Player.IsLevelNormal && Game.FirstCoins == 0;
         if (!WinBox.Active) return;
         story.Insert(BoxesFill, WinBoxTxt.CountTo(before, now, 1.4, percent => $"{percent}%"));
         story.Insert(BoxesFill, WinBoxFill.FillUp(before / 100f, now / 100f, 1.4));

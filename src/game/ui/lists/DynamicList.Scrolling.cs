@@ -45,7 +45,7 @@ public sealed partial class DynamicList
     }
 
     /// <summary>The height of a row that stays in sight: at its place, or at the edge of the view beyond which that lies.</summary>
-    public float InSight(int place) =>
+    public float InSight(float place) =>
         Math.Clamp(Scrolled - place * LineStep - itemSize.Y / 2, itemSize.Y / 2 - viewSize.Y, -itemSize.Y / 2);
 
     /// <summary>For rows that are passed by one that rides: it stands so many rows above its place, as long as it is in view.</summary>
