@@ -30,6 +30,7 @@ public sealed class ChangeNameUI : PopupUI
         (Input.Limit, Input.Accepts) = (LongestName, Accepts);
         Input.Text = Me.name;
         Input.Changed.Add(Check);
+        Input.Submitted.Add(_ => Close());
         OnClick(PenBtn, () =>
         {
             Input.Text = Ranking.GetRandomPlayerName();

@@ -57,7 +57,7 @@ public sealed class ClothStore2Item : OfferItem
 
     public void CloseSelect() => Select.SetVisible(false);
 
-    protected override void Ask(Action buy) => CoinPayment.AskForLook(theme.cost, buy);
+    protected override void Ask(Action buy) => CoinPayment.AskForLook(theme, buy);
 
     protected override bool Buy()
     {

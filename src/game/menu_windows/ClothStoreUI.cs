@@ -164,7 +164,7 @@ public sealed class ClothStoreUI : MenuPageUI
         // Nobody pays for a look that he hasn't seen on. From the shop he comes back to it.
         if (goShopping == null) cell.OnClickSkin();
         if (isShort) CoinPayment.Refuse(price, goShopping, () => ComeBackFor(cell.theme.id));
-        else CoinPayment.AskForLook(price, () => Buy(cell, price));
+        else CoinPayment.AskForLook(cell.theme, () => Buy(cell, price));
     }
 
     /// <summary>By way of the shop.</summary>

@@ -50,10 +50,17 @@ static class CoinPayment
     public static bool HasMore => !Player.HideVideoBtn && Player.CheckADCoin() || IsPigReady || IsGiftReady;
 
     /// <summary>More than half of what the player has should not go for a look with a slip of the finger.</summary>
-    public static void AskForLook(int price, Action buy)
+    public static void AskForLook(Theme look, Action buy)
     {
-        if (price * 2 <= Player.Coin) buy();
-        else Ask("Ui.BuyAsk", price, buy);
+        if (look.cost * 2 <= Player.Coin) buy();
+        else Ask("Ui.BuyAsk", look.cost, buy, place => PutLook(look, place));
+    }
+
+    static void PutLook(Theme look, RectNode place)
+    {
+        const float Size = 230;
+        var picture = new RectNode("look", place) { Size = new Vector2(Size), Anchored = new Vector2(0, Size / 2), With = { new Image() } };
+        picture.Get<Image>()!.SetSprite("cloth_" + Looks.GetThemeConfig(look.id).icon, "cloth");
     }
 
     /// <param name="question">The key of the words.</param>

@@ -45,11 +45,17 @@ public sealed partial class MainUI
 
     static int StallSize => Growth.Count(goods => Player.MetGoods().Count() >= goods);
 
+    /// <summary>The stall has become larger in the last level. It shows that once the player looks at it.</summary>
+    bool isGrowing;
+
+    bool HasGrown => Game.IsWinnerComing && StallSize > 0 && Game.popModel.IsFirstHello(Stalls[StallSize].Node.Name);
+
     /// <summary>Also when the player chooses another look.</summary>
     void DressMarket()
     {
         var (land, cloth, met) = (Looks.CurrentWallRes, Looks.CurrentSlotRes, Player.MetGoods().ToList());
-        var size = StallSize;
+        isGrowing |= HasGrown;
+        var size = isGrowing ? StallSize - 1 : StallSize;
         var now = $"{land} {cloth} {size} {Player.Level}";
         if (dressed == now) return;
         dressed = now;
@@ -164,16 +170,28 @@ public sealed partial class MainUI
     IEnumerator ShowGrowth()
     {
         yield return Wait.Until(() => hasOffered && !IsGiftComing && IsAtRest);
-        var stall = Stalls[StallSize].Node;
-        if (IsOnTheWay || StallSize == 0 || !Game.popModel.IsFirstHello(stall.Name)) yield break;
+        if (IsOnTheWay || !isGrowing) yield break;
+        var stall = (RectNode)Stalls[StallSize].Node;
         Game.popModel.KeepHello(stall.Name);
         feastEnds = Now + Feast;
-        stall.ScaleTo(1.1f, .16).Then(() => stall.ScaleTo(1, .4).Ease(Ease.OutBack));
+        isGrowing = false;
+        DressMarket();
+        yield return Wait.Until(() => stall.Active);
+        Grow(stall);
         Effects.Show(EffectParams.Joy, stall);
         PlaySound(AudioParams.Reward);
         ToastManager.Instance.Show("Ui.StallGrown");
         // Nothing else needs to hear of it.
         yield return Wait.Until(() => !IsInFront);
         Module.GetUI<ToastUI>()?.Dismiss(Lang("Ui.StallGrown"));
+    }
+
+    /// <summary>Out of the ground that it stands on.</summary>
+    static void Grow(RectNode stall)
+    {
+        const float Before = .85f;
+        var (home, foot) = (stall.Anchored, new Vector2(0, stall.Height / 2));
+        stall.Animate(_ => Before, (_, size) => (stall.LocalScale, stall.Anchored) = (new Vector3(size, size, 1), home - foot * (1 - size)), 1, .55)
+            .From(Before).Ease(Ease.OutBack);
     }
 }

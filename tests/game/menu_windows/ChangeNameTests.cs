@@ -54,7 +54,7 @@ public sealed class ChangeNameTests : WindowTest
         Assert.Equal((12, 2, false), (Me.area, changes, Flag(7).IsOn));
         Assert.NotEqual("Anna2", Saved().LocalPerson.name);
 
-        Click(window.Get("BtnClose")!);
+        Engine.Input.Type(Key.Enter);
         Engine.StepFor(0.2);
         Assert.Null(Module.GetUI<ChangeNameUI>());
         var saved = Saved();

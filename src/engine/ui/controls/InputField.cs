@@ -19,9 +19,12 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
     /// <summary>Editing has just begun.</summary>
     bool isFresh;
 
-    public InputField() => Changed = new Signal<string>(this);
+    public InputField() => (Changed, Submitted) = (new Signal<string>(this), new Signal<string>(this));
 
     public Signal<string> Changed { get; }
+
+    /// <summary>The player has pressed Enter.</summary>
+    public Signal<string> Submitted { get; }
     public bool IsEditing { get; private set; }
 
     public string Text
@@ -160,6 +163,7 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
         else if (key is Key.Home or Key.End) edited.MoveTo(key == Key.Home ? 0 : text.Length, select);
         else if (key is Key.Backspace or Key.Delete) edited.Erase(key == Key.Delete);
         else if (key is Key.Enter or Key.Escape) Engine.Pointer.Select(null);
+        if (key == Key.Enter) Submitted.Raise(text);
     }
 
     void Command(Key key)
