@@ -5,7 +5,7 @@ static partial class Kit
     /// <summary>Something won, on a card, with how much of it.</summary>
     public static RectNode Prize(Shown icon, Shown count, float width = 204, float height = 204) => Card(width, height,
         Picture(icon, height * .64f).At(0, height * .15f),
-        Text(count, height * .25f, width - 20).At(0, -height * .27f));
+        Text(count, height * .25f, width * .8f).At(0, -height * .27f));
 
     /// <summary>Rays that turn behind a prize.</summary>
     public static RectNode Glow(float size = 900, float strength = .45f) =>

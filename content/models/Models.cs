@@ -195,7 +195,11 @@ public static class Models
         Icon("lolly", Signs.SmallLolly),
         Icon("film", Signs.FilmReel),
 
-        Scenery("house", Village.House),
+        Scenery("house", () => Village.House("4FB03E", "86DA5C")),
+        Scenery("house_2", Village.SnowyHouse),
+        Scenery("house_3", () => Village.House("74BE9C", "C6F0DC")),
+        Scenery("house_4", () => Village.House("D8A55C", "FFE6B4")),
+        Scenery("house_5", () => Village.House("2E3A72", "54609E")),
         Scenery("tree_1", Village.RoundTree),
         Scenery("tree_2", Village.PineTree),
         Scenery("tree_3", Village.BlossomTree),

@@ -25,7 +25,7 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
     /// <summary>Something that was won, and how much of it.</summary>
     public static RectNode Gift(float size) => Item<GiftItem>(size, size,
         Card(size, size), Picture(Live("Icon", "item_2001"), size * .65f).At(0, size * .12f),
-        Text(Live("Count", "x80"), size * .235f, size - 20).At(0, size * -.33f),
+        Text(Live("Count", "x80"), size * .235f, size * .78f).At(0, size * -.33f),
         Picture("hourglass", size * .3f).At(size * .36f, size * .34f).Called("TimeBg").Off()).Called("RewardItem");
 
     /// <summary>Darker than elsewhere: no button behind it may look like one of its own.</summary>

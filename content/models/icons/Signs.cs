@@ -121,14 +121,15 @@ static class Signs
         return Broom(Broom(new Model(), -1, "1E78D8", "6ABBFF"), 1, "D8203A", "FF6F66");
     }
 
-    /// <summary>Nobody knows yet. Both sides say so, because it may be seen from behind.</summary>
+    /// <summary>Nobody knows yet: a patch of felt with its stitches. Both sides say so, because it may be seen from behind.</summary>
     public static Model QuestionPlate()
     {
-        var sign = Extrude(Figure.Sign('?', .38), .3, .12).Scale(.78).At(0, 0, .26);
+        var sign = Extrude(Figure.Sign('?', .38), .3, .12).Scale(.7).At(0, 0, .27);
         return new Model()
-            .Add(Disc(.98, .40, .16), Vinyl("FF9F14", "FFD84A", .9))
-            .Add(Disc(.80, .48, .06), Vinyl("FFF1D6", "FFFFFF", .6))
-            .Add(Group(sign, sign.TurnY(180)), Vinyl("6A32DC", "9C6BF2", .9)).Fine();
+            .Add(Disc(1.02, .36, .17), Soft("F58A12", "FFB93A"))
+            .Add(Disc(.76, .44, .08), Soft("FFF1D6", "FFFFFF") with { Glows = true })
+            .Add(Capsule((-.09, .89, 0), (.09, .89, 0), .045).LikeHours(14).At(0, 0, .17).MirrorZ(), Soft("FFF1D6", "FFFFFF")).Fine()
+            .Add(Group(sign, sign.TurnY(180)), Soft("6A32DC", "8C58EC")).Fine();
     }
 
     /// <summary>Points at what comes next; the fingertip lies at the top left.</summary>

@@ -7,7 +7,21 @@ namespace Varnlake.Content.Modelling;
 /// <summary>What stands in the landscape round the shop, and the shelves in it. Feet at y = 0.</summary>
 static class Village
 {
-    public static Model House() => new Model()
+    /// <summary>With a flower box under its window.</summary>
+    /// <param name="low">The color of its yard at the foot, and above.</param>
+    public static Model House(string low, string high) => House(Vinyl(low, high, .4), Vinyl("F0405E", "FF8AA0"));
+
+    /// <summary>The same after a night of snow: it lies on the roof, the chimney and the flower box.</summary>
+    public static Model SnowyHouse()
+    {
+        var side = Melt(.2, Box(2.0, .42, 2.95, .2).At(.86, .26),
+            Group(Enumerable.Range(0, 5).Select(i => Ellipsoid(.3 + i % 2 * .16, .21, .36).At(1.84, .26, -1.16 + i * .58))));
+        return House(Snow, Snow)
+            .Add(Melt(.25, side.TurnZ(-44).At(-.02, 3.52), side.TurnY(180).TurnZ(44).At(.02, 3.52)), Snow)
+            .Add(Ellipsoid(.4, .2, .4).At(.85, 3.98, -.35), Snow);
+    }
+
+    static Model House(Finish yard, Finish blooms) => new Model()
         .Add(Box(2.6, 2.0, 2.3, .12).At(0, 1.15)
             .Join(Extrude(Figure.Polygon((-1.2, 2.0), (1.2, 2.0), (0, 3.25)).Grow(.06), 2.2, .06)), Vinyl("F6DFB6", "FFF6E0", .5))
         .Add(Group(Box(2.35, .36, 2.85, .14).At(.98, 0).TurnZ(-44).At(-.02, 3.52),
@@ -20,8 +34,8 @@ static class Village
         .Add(Box(.62, .56, .28, .04).At(.62, 1.15, 1.14), Glow("FFD04A"))
         .Add(Group(Box(.09, .6, .34, .03).At(.62, 1.15, 1.14), Box(.66, .09, .34, .03).At(.62, 1.15, 1.14)), Vinyl("FFFFFF"))
             .Fine()
-        .Add(Group(new[] { .35, .62, .9 }.Select(x => Ball(.13).At(x, .76, 1.3))), Vinyl("F0405E", "FF8AA0")).Fine(.045)
-        .Add(Box(3.1, .26, 2.9, .12).At(0, .13), Vinyl("4FB03E", "86DA5C", .4))
+        .Add(Group(new[] { .35, .62, .9 }.Select(x => Ball(.13).At(x, .76, 1.3))), blooms).Fine(.045)
+        .Add(Box(3.1, .26, 2.9, .12).At(0, .13), yard)
         .Turn(-26);
 
     /// <summary>Four sails before a round tower.</summary>
@@ -40,7 +54,7 @@ static class Village
             .Turn(-20);
     }
 
-    static readonly Finish Bark = Soft("8E5930", "BD8350");
+    static readonly Finish Bark = Soft("8E5930", "BD8350"), Snow = Soft("CFE0F6", "FFFFFF");
 
     public static Model RoundTree() => new Model()
         .Add(Cone(.62, .40, 2.6, .1).At(0, 1.3), Bark)

@@ -19,7 +19,7 @@ public static class ShaderNames
 
     /// <summary>
     /// Lit models that stand on something, so that less light reaches their foot. "_Color" tints (0.33 is fully gray),
-    /// "_Pure" 1 shows the one color "_PureColor", "_Specular" scales the highlight.
+    /// "_Pure" 1 wraps them in a cloth of the color "_PureColor", "_Specular" scales the highlight.
     /// </summary>
     public const string Standing = "standing", StandingExtra = "hz01";
 

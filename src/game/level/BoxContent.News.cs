@@ -8,7 +8,7 @@ public sealed partial class BoxContent
     const double LookAgain = .3;
 
     /// <summary>A hand comes from there to what it points at.</summary>
-    static readonly Vector2 Aside = new(70, -70);
+    static readonly Vector2 Below = new(0, -95);
 
     int levelOfLook;
 
@@ -115,7 +115,7 @@ public sealed partial class BoxContent
             [OnDisplay(good.EffectPos), OnDisplay(place + middle)]);
     }
 
-    void PointAt(string text, Vector2 thing) => Windows.GetUI<GameUI>()?.TellNews(text, AboveRacks(thing.X), [thing + Aside, thing]);
+    void PointAt(string text, Vector2 thing) => Windows.GetUI<GameUI>()?.TellNews(text, AboveRacks(thing.X), [thing + Below, thing]);
 
     /// <summary>There a bubble covers none of them.</summary>
     Vector2 AboveRacks(float x) =>

@@ -214,4 +214,17 @@ public sealed class LevelWindowTests : GameUITest
         Engine.StepFor(0.1);
         Assert.False(guide.IsVisible);
     }
+
+    [Fact]
+    public void A_hand_at_the_right_edge_comes_from_the_other_side()
+    {
+        var guide = Open<TipAddUI>(true, new List<Vector2> { new(460, 0), new(460, 90) });
+        var hand = (RectNode)guide.Get("Hand")!;
+        foreach (var (x, isTurned) in new[] { (460f, true), (-460, false), (300, false), (500, true) })
+        {
+            MsgDispatcher.SendMessage("ChangeTipAttachUI", true, new List<Vector2> { new(x, 0), new(x, 90) });
+            Engine.StepFor(.5);
+            Assert.Equal((x, isTurned ? 180 : 0), (hand.Anchored.X, hand.LocalAngles.Y));
+        }
+    }
 }

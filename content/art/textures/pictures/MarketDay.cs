@@ -17,8 +17,8 @@ static class MarketDay
     // Looked up before anything is drawn, so that only a change of these draws the picture anew.
     static readonly string[] Names =
     [
-        "base_0", "base_0_awning", "drink_1", "fruit_1", "toy_1", "house", "mill", "tree_1", "tree_2", "tree_3", "tree_4", "tree_5", "bush",
-        "bush_2", "bush_3", "bush_4", "bush_5", "bush_6", "toy_11", "fruit_4", "toy_2", "snack_8", "drink_7", "lantern_1", "lantern_2",
+        "base_0", "base_0_awning", "drink_1", "fruit_1", "toy_1", "house", "house_2", "house_3", "house_4", "house_5", "mill", "tree_1",
+        "tree_2", "tree_3", "tree_4", "tree_5", "bush", "bush_2", "bush_3", "bush_4", "bush_5", "bush_6", "toy_11", "fruit_4", "toy_2", "snack_8", "drink_7", "lantern_1", "lantern_2",
     ];
 
     /// <summary>With everybody who belongs there.</summary>

@@ -28,7 +28,7 @@ static class Scenery
         });
         var (left, right, _, bottom) = picture.Edges(clear: 128);
         var wide = right - left;
-        s.Soft(Shape.Oval(x - wide * .46f, foot - wide * .075f, wide * 1.0f, wide * .15f), Color.Parse("1F4A3A").WithAlpha(.42f),
+        s.Soft(Shape.Oval(x - wide * .46f, foot - wide * .075f, wide * 1.0f, wide * .15f), Color.Parse("1F4052").WithAlpha(.42f),
             wide * .028f);
         s.Put(picture, x - (left + right) / 2f, foot - bottom, 0);
     }

@@ -6,10 +6,12 @@ namespace Varnlake.UI.MainMenu;
 public sealed class TipAddUI : BaseUI
 {
     const float Pressed = 0.7f;
+    const double Turning = .15;
 
     [Part] RectNode Hand;
 
     Sequence? handSequence;
+    bool isTurned;
 
     public TipAddUI() => UINode = EUINode.UITip;
 
@@ -27,6 +29,7 @@ public sealed class TipAddUI : BaseUI
             Hand.StopTweens();
             Hand.ScaleTo(Pressed, 0.5).Endless(backAndForth: true);
         }
+        TurnHand(0);
     }
 
     /// <summary>Below a pause and in the menu there is no move to make, and none while a pause is still to be seen.</summary>
@@ -36,6 +39,7 @@ public sealed class TipAddUI : BaseUI
         {
             var hasMove = Game.GameState != GameState.Pause && !Game.IsInTheMainUI && !Module.IsLeaving<PopupUI>();
             if (IsVisible != hasMove) SetVisible(hasMove);
+            TurnHand(Turning);
             yield return null;
         }
     }
@@ -51,6 +55,15 @@ public sealed class TipAddUI : BaseUI
             .Append(Hand.ScaleTo(1, 0.2))
             .Append(Hand.SlideTo(points[0], 1).Ease(Ease.Linear));
         handSequence.Endless();
+    }
+
+    /// <summary>At the right edge it would be cut off: there it comes from the other side.</summary>
+    void TurnHand(double seconds)
+    {
+        var isAtEdge = Hand.Anchored.X + Hand.Width * (1 - Hand.Pivot.X) > Root.Width / 2;
+        if (isAtEdge == isTurned) return;
+        isTurned = isAtEdge;
+        Hand.TurnTo(new Vector3(0, isTurned ? 180 : 0, 0), seconds);
     }
 
     public void DoClickHand(float x, float y) => Hand.Anchored = new Vector2(x, y);

@@ -1,10 +1,10 @@
 namespace Awning;
 
-/// <summary>What is done to a model's picture after it was lit.</summary>
+/// <summary>What a model is shown as, apart from what it is.</summary>
 /// <param name="IsGray">Has lost its color, but not its light and shade.</param>
-/// <param name="Plain">Shown in this one color; clear is none.</param>
+/// <param name="Cloth">Wrapped in it; clear is none.</param>
 /// <param name="Outline">Lit up around its edge; clear is none.</param>
-readonly record struct ModelFinish(bool IsGray, Color Plain, Color Outline);
+readonly record struct ModelFinish(bool IsGray, Color Cloth, Color Outline);
 
 /// <summary>What a picture of a model shows, apart from how it stands.</summary>
 readonly record struct ModelLook(

@@ -178,7 +178,6 @@ sealed class ImpostorPainter(GL gl, GlReserve reserve, ModelLight light, Fullscr
         program.Set("dark", 0.5f);
         program.Set("foot", frame.Foot);
         program.Set("gray", finish.IsGray ? 0.86f : 0);
-        program.Set("plain", finish.Plain);
         program.Set("outline", finish.Outline);
         program.Set("width", ModelFrame.OutlineWidth(job.Picture.Pose));
         fullscreen.Draw();

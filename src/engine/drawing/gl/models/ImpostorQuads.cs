@@ -52,9 +52,9 @@ sealed partial class ImpostorQuads(ImpostorCache pictures, GlTextures textures)
         }
         var (tint, gray) = Split(material?.GetColor("_Color") ?? Color.White);
         tint = tint.WithAlpha(tint.A * (1 - command.Faded));
-        var plain = material?.GetFloat("_Pure") > 0.5f ? material.GetColor("_PureColor") : Color.Clear;
+        var cloth = material?.GetFloat("_Pure") > 0.5f ? material.GetColor("_PureColor") : Color.Clear;
         // Between gray and colored both are shown, the one through the other.
-        var finish = new ModelFinish(true, plain, command.Outline);
+        var finish = new ModelFinish(true, cloth, command.Outline);
         var isShown = gray <= 0 || Show(command, camera, pose, finish, tint, runs);
         if (gray < 1) isShown &= Show(command, camera, pose, finish with { IsGray = false }, tint.WithAlpha(tint.A * (1 - gray)), runs);
         if (isShown && command.Memory is { } memory) (memory.Pose, memory.IsKnown) = (pose, true);

@@ -17,6 +17,7 @@ sealed class ModelLight(GL gl, GlMeshes meshes, GlTextures textures) : IDisposab
         Matrix4x4.Invert(view, out var back);
         program.Set("eye", Vector3.Normalize(Towards(new Vector3(-back.M31, -back.M32, -back.M33))));
         program.Set("gloss", look.Gloss);
+        program.Set("cloth", look.Finish.Cloth);
         if (look.Skin != null)
         {
             gl.BindTexture(TextureTarget.Texture2D, textures.GetSkin(look.Skin));

@@ -12,7 +12,6 @@ uniform vec2 fall;
 uniform float dark;
 uniform vec4 foot;
 uniform float gray;
-uniform vec4 plain;
 uniform vec4 outline;
 uniform float width;
 
@@ -43,9 +42,8 @@ float around(vec2 p)
 void main()
 {
     vec4 c = model(at);
-    // Gray loses the color, but keeps the shape; plain is one color, a little lighter above.
+    // Gray loses the color, but keeps the shape.
     c.rgb = mix(c.rgb, vec3(0.548, 0.728, 0.775) * (0.41 * c.a + dot(c.rgb, vec3(0.21, 0.385, 0.105))), gray);
-    c.rgb = mix(c.rgb, plain.rgb * c.a * (0.85 + 0.3 * at.y / size.y), plain.a);
 
     vec2 shadowed = clamp((at - fall + reach) / (size + 2.0 * reach), 0.01, 0.99);
     // It never quite ends. Cut off, its last breath would be a line beside the model.

@@ -8,6 +8,7 @@ in float out_clad;
 
 uniform vec3 eye;
 uniform float gloss;
+uniform vec4 cloth;
 uniform sampler2D skin;
 uniform vec3 skin_from;
 uniform vec3 skin_size;
@@ -31,6 +32,13 @@ void main()
     vec3 texel = texture(skin, side.y > max(side.x, side.z) ? p.xz : side.x > side.z ? p.zy : p.xy).rgb;
     s.color *= mix(vec3(1.0), texel * texel, out_clad);
 #endif
+    // Wrapped in a dotted cloth, which hides all that is painted on it, but not its shape.
+    vec2 dot_at = at.xy / 0.075;
+    dot_at.x += 0.5 * mod(floor(dot_at.y), 2.0);
+    float dotted = 1.0 - smoothstep(0.2, 0.3, length(fract(dot_at) - 0.5));
+    s.color = mix(s.color, mix(cloth.rgb * cloth.rgb, vec3(1.0), 0.35 * dotted), cloth.a);
+    s.gloss *= 1.0 - cloth.a;
+    s.metal *= 1.0 - cloth.a;
 #ifdef STANDING
     // What stands on something gets less light near its foot and at its sides.
     float foot = clamp(1.0 - at.y / 0.15, 0.0, 1.0);
