@@ -9,6 +9,12 @@ sealed unsafe class SdlVideo : IDisposable
     /// <summary>Drivers that open, but show nothing on a desktop. They are used only when asked for by name.</summary>
     static readonly string[] Blind = ["offscreen", "dummy", "evdev", "kmsdrm", "openvr", "vivante"];
 
+    /// <summary>
+    /// Threads of a driver that draws in software. By itself it takes one a core, and wakes them all for every badge that pulses; more
+    /// than these make no picture quicker.
+    /// </summary>
+    const int MostThreads = 4;
+
     readonly SDL_GLContextState* context;
 
     SdlVideo(SDL_Window* window, SDL_GLContextState* context)
@@ -23,6 +29,8 @@ sealed unsafe class SdlVideo : IDisposable
     {
         // With the newer input extension of X11 a quick click arrives twice under some window managers.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
+        // Whoever has set it himself keeps it.
+        if (Environment.ProcessorCount > MostThreads) _ = SDL_setenv_unsafe("LP_NUM_THREADS", $"{MostThreads}", 0);
         List<string> failures = [];
         foreach (var driver in Drivers(setup.Visible))
         {
