@@ -174,8 +174,8 @@ sealed class PuzzleSolver
 
     void Shut(State state, int rack)
     {
-        if (state.Shutters[rack] == Shutter.Hung && CountAll(state, rack) == 0 && room[rack] <= SpareRoom(state))
-            state.Shutters[rack] = Shutter.Shut;
+        if (state.Shutters[rack] == Shutter.Hung && CountAll(state, rack) == 0)
+            state.Shutters[rack] = room[rack] <= SpareRoom(state) ? Shutter.Shut : Shutter.None;
     }
 
     void HangShutters(State state)
@@ -186,7 +186,7 @@ sealed class PuzzleSolver
         if (spare < room.Min()) return;
         foreach (var rack in Enumerable.Range(0, room.Length).OrderBy(rack => CountAll(state, rack)))
         {
-            if (spare < room[rack] || state.Shutters[rack] != Shutter.None) continue;
+            if (spare < room[rack] || state.Shutters[rack] != Shutter.None || CountAll(state, rack) == 0) continue;
             spare -= room[rack];
             state.Shutters[rack] = Shutter.Hung;
         }

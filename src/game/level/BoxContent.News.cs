@@ -70,7 +70,8 @@ public sealed partial class BoxContent
     {
         const double SignHangs = .8, Told = 2.5;
         const int Beginner = 20;
-        if (Player.shutterTip || Player.Level > Beginner || !Player.IsLevelNormal) return;
+        // A rack that rolls on would leave the bubble behind.
+        if (Player.shutterTip || Player.Level > Beginner || !Player.IsLevelNormal || Glides) return;
         view!.Later(SignHangs, () =>
         {
             // There will be others to tell it about.

@@ -56,6 +56,8 @@ public sealed partial class MainUI
         var (land, cloth, met) = (Looks.CurrentWallRes, Looks.CurrentSlotRes, Player.MetGoods().ToList());
         isGrowing |= HasGrown;
         var size = isGrowing ? StallSize - 1 : StallSize;
+        // Whoever has seen it at its size is not told so later.
+        if (size == StallSize && Game.popModel.IsFirstHello(Stalls[size].Node.Name)) Game.popModel.KeepHello(Stalls[size].Node.Name);
         var now = $"{land} {cloth} {size} {Player.Level}";
         if (dressed == now) return;
         dressed = now;
@@ -172,7 +174,6 @@ public sealed partial class MainUI
         yield return Wait.Until(() => hasOffered && !IsGiftComing && IsAtRest);
         if (IsOnTheWay || !isGrowing) yield break;
         var stall = (RectNode)Stalls[StallSize].Node;
-        Game.popModel.KeepHello(stall.Name);
         feastEnds = Now + Feast;
         isGrowing = false;
         DressMarket();

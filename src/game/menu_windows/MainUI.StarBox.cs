@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 // Stars won fly to their box. A full one comes to the middle and gives.
@@ -16,7 +18,7 @@ public sealed partial class MainUI
         {
             // Nothing else comes up by itself on this visit but the result of a race.
             Game.LimitCount = 1;
-            Game.LimitShowUI<EmptyQueueUI>((Action)PlayStarBox);
+            Game.LimitShowUI<EmptyQueueUI>((Action)(() => Run(PlayStarBox())));
         }
         else FlyStars(() => { });
     }
@@ -27,15 +29,20 @@ public sealed partial class MainUI
     bool IsBoxDue => !IsLeaving && Player.StarsCollected >= Player.StarsWanted && Module.GetUI<EmptyQueueUI>() != null
         && !Module.IsGameCovered && !ConfirmTips.IsOpen;
 
-    void PlayStarBox() => FlyStars(() =>
+    IEnumerator PlayStarBox()
     {
-        if (IsBoxDue) BringStarBox();
-        else
+        // What the last gift held lands first: the dark would come over it.
+        yield return Wait.Until(static () => !PurseUI.IsFilling);
+        FlyStars(() =>
         {
-            ShowPurse();
-            UIQueueManager.Instance.Close<EmptyQueueUI>();
-        }
-    });
+            if (IsBoxDue) BringStarBox();
+            else
+            {
+                ShowPurse();
+                UIQueueManager.Instance.Close<EmptyQueueUI>();
+            }
+        });
+    }
 
     void FlyStars(Action then)
     {

@@ -115,6 +115,8 @@ public sealed partial class MainUI : BaseUI
     IEnumerator ExplainWhenSeen(Node part, string text, Action tap)
     {
         yield return Wait.Until(() => !IsOnTheWay && !IsGiftComing && IsAtRest);
+        // All of it has landed. Its counters would go on shining over the dark.
+        Module.Close<PurseUI>();
         UIQueueManager.Instance.ShowDirect<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(part.Position), text, (Action)(() =>
         {
             // What has waited comes up on the next visit.

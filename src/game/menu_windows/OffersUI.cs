@@ -88,16 +88,13 @@ public abstract class OfferItem : BaseItem
     {
         (BtnAD.Interactable, BtnBuy.Interactable) = (false, false);
         Shown.Copy(Taken);
+        // It covers the card before that goes. The others stay where the player is about to press.
+        Taken.SetParent(Root.Parent, keepWorld: true);
+        Taken.Active = true;
+        Taken.FadeIn(.16).RealTime();
         Effects.Show(EffectParams.Burst, Root);
         PlaySound(AudioParams.Reward);
-        // The others stay where the player is about to press.
-        After(Gone, () =>
-        {
-            Taken.SetParent(Root.Parent, keepWorld: true);
-            // Behind the card, which uncovers it.
-            (Taken.SiblingIndex, Taken.Active) = (0, true);
-            Root.ScaleTo(0, .2).Ease(Ease.InBack);
-        }, gameTime: false);
+        After(Gone, () => Root.SetVisible(false), gameTime: false);
         MsgDispatcher.SendMessage(GameEvent.BuyModelShopItem);
     }
 }

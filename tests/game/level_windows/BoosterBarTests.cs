@@ -157,6 +157,32 @@ public sealed class BoosterBarTests : GameUITest
     }
 
     [Fact]
+    public void A_set_while_the_last_combo_fades_away_is_seen()
+    {
+        Play(100);
+        foreach (var combo in (int[])[2, GamControl.NoCombo]) MsgDispatcher.SendMessage("COMBO_TRIGGERED", combo);
+        Engine.StepFor(0.1);
+        MsgDispatcher.SendMessage("COMBO_TRIGGERED", 1);
+        Engine.StepFor(0.5);
+        Assert.Equal(("Combo x1", 1), (Text(Hud, "TxtCombo"), Hud.Get("ProgressComboParent")!.Need<CanvasGroup>().Alpha));
+    }
+
+    [Theory]
+    [InlineData(836, 0)]
+    [InlineData(-300, 1)]
+    public void Words_hide_the_counters_that_they_would_cover_by_half(float height, float seen)
+    {
+        Play(100);
+        var counters = Hud.Get("CollectBg")!.Need<CanvasGroup>();
+        Hud.TellNews("Ui.EggNews", new Vector2(-100, height));
+        Engine.StepFor(2);
+        Assert.Equal(seen, counters.Alpha);
+        Hud.LetNewsGo();
+        Engine.StepFor(0.5);
+        Assert.Equal(1, counters.Alpha);
+    }
+
+    [Fact]
     public void Eggs_leave_from_where_they_were_found_one_after_the_other()
     {
         Play(100);

@@ -39,6 +39,16 @@ public sealed class MarketTests : GameWindowTest
         Assert.Equal(Player.HasShop ? TagType.Shop : TagType.Main, Player.TagType);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_larger_stall_is_only_news_to_who_has_not_seen_it(bool wasSeen)
+    {
+        Player.Level = 93;
+        if (wasSeen) Open<MainUI>();
+        Module.CloseAllNow();
+        Game.IsWinnerComing = true;
+        Assert.Equal(wasSeen, Open<MainUI>().Get("Stall_2")!.Active);
+    }
+
     /// <summary>Long after the stall has its full size.</summary>
     [Fact]
     public void Something_new_stands_on_the_market_every_few_levels()

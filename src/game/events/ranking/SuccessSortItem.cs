@@ -7,6 +7,8 @@ namespace Varnlake.UI.MainMenu;
 public sealed class SuccessSortItem : DynamicRow<SortPerson>
 {
     const float Usual = 727, Wide = 811, Height = 132;
+    const string Yellow = "ranklistbg_Yellow";
+    static readonly Color Honey = Color.Parse("FFE084");
     static readonly Color RankColor = new(.9529412f, .44313726f, .16470589f), NameColor = new(.70980394f, .34901962f, .023529412f);
 
     [Part] Label Rank, Name, Points, Gained;
@@ -41,7 +43,9 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
     public void SetYellow()
     {
         isPlayerRow = true;
-        Resize(Wide, "ranklistbg_Yellow");
+        // The paper turns yellow as the row grows, so that its new picture doesn't come in one frame.
+        if (Bg.Sprite?.Name != Yellow) Bg.ColorTo(Honey, .5);
+        Resize(Wide, Yellow);
         Tint(Rank, RankColor);
         Tint(Name, NameColor);
         viewObject!.ScaleTo(1.1f, .2);
@@ -90,7 +94,12 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
     }
 
     /// <summary>A row that has gone meanwhile needs no picture.</summary>
-    void Resize(float width, string sprite) => Bg.Rect.ResizeTo(new Vector2(width, Height), .5).Then(() => Bg.SetSprite(sprite, "success"));
+    void Resize(float width, string sprite) => Bg.Rect.ResizeTo(new Vector2(width, Height), .5).Then(() =>
+    {
+        Bg.SetSprite(sprite, "success");
+        Bg.StopTweens();
+        Bg.Color = Color.White;
+    });
 
     static void Tint(Label text, Color color)
     {

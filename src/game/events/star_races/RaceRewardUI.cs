@@ -76,12 +76,13 @@ public abstract class RaceRewardUI : RaceRankUI
 
     // ---- the prize
 
-    /// <summary>The chest flies open. Its icons fly when the window goes: their counters come up where its title is.</summary>
+    /// <summary>The chest bursts, and is gone when its flash is. Its icons fly when the window goes: their counters come up where its title is.</summary>
     void Claim() => Decide(() =>
     {
         btn_Claim.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         Chest.Kick(1.2f);
         Effects.Show(EffectParams.BoxBurst, Chest);
+        box_icon.FadeTo(0, .08).Delay(.08).RealTime();
         PlaySound(AudioParams.OpenChest);
         After(Opening, GoBack, gameTime: false);
     });

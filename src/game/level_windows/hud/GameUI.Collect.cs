@@ -5,8 +5,8 @@ public sealed partial class GameUI
 {
     const float BetweenEggs = 0.1f;
 
-    [Part] Node CollectBg, Eggs;
-    [Part] RectNode CollectEgg;
+    [Part] Node Eggs;
+    [Part] RectNode CollectBg, CollectEgg;
     [Part] Label CollectEggCount, CollectFillTxt;
     [Part] Image CollectFill;
 

@@ -28,6 +28,8 @@ public sealed partial class GameUI
         {
             if (args is not [true, ..] && comboIndex != GamControl.NoCombo && Game.TimeRuns) Drain();
         });
+        // The stars of the win come up where it stands.
+        Listen(GameEvent.OnGameSuccess, () => FadeCombo());
         Listen(GlobalEventType.GamePause, args =>
         {
             if (args is [true, ..]) ProgressCombo.StopTweens();
@@ -38,12 +40,14 @@ public sealed partial class GameUI
 
     void ShowCombo(int index)
     {
+        comboIndex = index;
         if (index == GamControl.NoCombo)
         {
-            ResetCombo();
+            ProgressCombo.StopTweens();
+            FadeCombo().Then(ResetCombo);
             return;
         }
-        comboIndex = index;
+        StayCombo();
         ShowComboText();
         ShowComboStars();
         PopCombo();
@@ -99,7 +103,7 @@ public sealed partial class GameUI
         ProgressCombo.StopTweens();
         if (freezeTime > 0 || Game.lockTime) return;
         // Evenly, so that the bar says how much time is left.
-        ProgressCombo.FillTo(0, comboDuration * ProgressCombo.Fill).Ease(Ease.Linear).Then(EndCombo);
+        ProgressCombo.FillTo(0, comboDuration * ProgressCombo.Fill).Ease(Ease.Linear).Then(Game.OnComboTimeout);
     }
 
     void AddLittleFill()
@@ -109,15 +113,19 @@ public sealed partial class GameUI
         Drain();
     }
 
-    void EndCombo()
+    Tween FadeCombo() => ProgressComboParent.Need<CanvasGroup>().FadeTo(0, .2).RealTime();
+
+    void StayCombo()
     {
-        ResetCombo();
-        Game.OnComboTimeout();
+        var all = ProgressComboParent.Need<CanvasGroup>();
+        all.StopTweens();
+        all.Alpha = 1;
     }
 
     void ResetCombo()
     {
         ProgressCombo.StopTweens();
+        StayCombo();
         (ProgressCombo.Fill, comboIndex) = (0, GamControl.NoCombo);
         GetStarTxt.Text = TxtCombo.Text = "";
         GetStarImg.Anchored = starsPos;

@@ -42,11 +42,21 @@ public sealed partial class GameUI
         showsMove = move != null && Module.Show<TipAddUI>(true, move) != null;
         NewsBg.Anchored = at + new Vector2(0, away);
         NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, away < 0, isFar: move?[^1].Y < at.Y - HighestRacks);
+        if (Covers(CollectBg)) ShowCounters(false);
         NewsBg.Pop();
     }
 
     /// <summary>What has to do with winning and losing. It comes so near that it covers the combo below.</summary>
     internal void TellNewsOfClock(string text) => TellNews(text, Clock.Spot(Root) + new Vector2(0, 36));
+
+    /// <summary>One would see half of it beside the words.</summary>
+    bool Covers(RectNode part)
+    {
+        var (way, reach) = (part.Spot(Root) - NewsBg.Spot(Root), (part.Size + NewsBg.Size) / 2);
+        return MathF.Abs(way.X) < reach.X && MathF.Abs(way.Y) < reach.Y;
+    }
+
+    void ShowCounters(bool isShown) => CollectBg.Need<CanvasGroup>().FadeTo(isShown ? 1 : 0, .12);
 
     internal void TellNewsOfFlame(string text) => TellNews(text, HardTag.Spot(Root));
 
@@ -71,6 +81,7 @@ public sealed partial class GameUI
         if (!NewsBg.Active || !HasNews) return;
         news = "";
         if (showsMove) Module.Close<TipAddUI>();
+        ShowCounters(true);
         NewsBg.StopTweens();
         NewsBg.ScaleTo(0, .12).Ease(Ease.InQuad).Then(() => NewsBg.Active = false);
     }

@@ -29,7 +29,7 @@ public partial class AheadUI
         }
         ShowTip(false);
         if (shown == null) return;
-        BoostersTxt.Active = false;
+        MakeRoom();
         RefreshBoosters();
         PointAt(shown);
         After(Laid, () =>
@@ -39,6 +39,9 @@ public partial class AheadUI
             TipReverse.Parent!.FadeIn(.2).RealTime();
         }, gameTime: false);
     }
+
+    /// <summary>For the tip that is about to come.</summary>
+    private protected virtual void MakeRoom() => BoostersTxt.Active = false;
 
     private protected virtual void ShowTip(bool isShown)
     {
@@ -73,6 +76,10 @@ public partial class AheadUI
         var all = TipReverse.Parent!.Need<CanvasGroup>();
         all.TakesHits = false;
         all.StopTweens();
-        all.FadeTo(0, .1).RealTime().Then(() => ShowTip(false));
+        // What has made room for it needn't come back into a window that goes.
+        all.FadeTo(0, .1).RealTime().Then(() =>
+        {
+            if (!IsLeaving) ShowTip(false);
+        });
     }
 }
