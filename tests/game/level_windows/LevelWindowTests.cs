@@ -84,6 +84,13 @@ public sealed class LevelWindowTests : GameUITest
         Press<StoreUI>("Btn_Close");
         Press<BuyItemUI>("BtnClose");
         Assert.Equal(GameState.Pause, Game.GameState);
+        // With a shuffle of his own he may look at the racks before he uses it.
+        Player.GetPropData(PropType.Refresh).count = 1;
+        Press<ItemTipUI>("BtnClose");
+        Assert.Equal((null, GameState.Gaming), (Module.GetUI<TrapFailUI>(), Game.GameState));
+        Player.GetPropData(PropType.Refresh).count = 0;
+        Game.OnStuckFail();
+        Engine.StepFor(1);
         Press<ItemTipUI>("BtnClose");
         Assert.NotNull(Module.GetUI<TrapFailUI>());
 

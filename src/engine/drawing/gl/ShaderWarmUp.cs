@@ -40,7 +40,8 @@ sealed class ShaderWarmUp
             () => Model(ShaderNames.Standing, null, default),
             () => Model(ShaderNames.Skin, new Texture("warm", 1, 1), default),
             () => Model(ShaderNames.Skin, null, default),
-            () => Model(ShaderNames.Standing, null, Color.White),
+            () => Model(ShaderNames.Standing, null, new ModelFinish(false, default, Outline: Color.White)),
+            () => Model(ShaderNames.Standing, null, new ModelFinish(false, Cloth: Color.White, default)),
             ReleaseCompiler,
         ])
         {
@@ -61,14 +62,14 @@ sealed class ShaderWarmUp
 
     public void Step() => steps.Dequeue()();
 
-    void Model(string shader, Texture? skin, Color outline)
+    void Model(string shader, Texture? skin, ModelFinish finish)
     {
         var corner = new ModelVertex { NormalY = 127 };
         var (right, up) = (corner with { Position = Vector3.UnitX }, corner with { Position = Vector3.UnitY });
         var mesh = new Mesh("warm", [corner, right, up], [0, 1, 2]);
         var material = new Material("warm", shader) { MainTexture = skin };
         var pose = new Pose(Vector3.UnitX * 8, Vector3.UnitY * 8, Vector3.UnitZ, default);
-        var look = ModelLook.Of(mesh, material, new ModelFinish(false, default, outline));
+        var look = ModelLook.Of(mesh, material, finish);
         pictures.Get(look, pose, Matrix4x4.Identity, null, out _);
         mesh.Unload();
     }

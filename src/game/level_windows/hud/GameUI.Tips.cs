@@ -133,6 +133,11 @@ public sealed partial class GameUI
             return;
         }
         onClickBtnRefresh();
+        LookOn();
+    }
+
+    static void LookOn()
+    {
         Game.OnGameResume();
         Game.ChangeBgm(true);
         Module.Close<ItemTipUI>();
@@ -148,8 +153,14 @@ public sealed partial class GameUI
             };
     }
 
-    static void GiveUp()
+    /// <summary>Who still has a shuffle pays for none. He may look at the racks first.</summary>
+    void GiveUp()
     {
+        if (refresh.Count > 0)
+        {
+            LookOn();
+            return;
+        }
         if (Player.IsChampion) Game.LoseDuel();
         else Module.Show<TrapFailUI>();
         Module.Close<ItemTipUI>();

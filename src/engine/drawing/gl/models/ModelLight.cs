@@ -5,19 +5,19 @@ namespace Awning;
 /// <summary>Draws a model in real 3D, lit in full quality, into the viewport.</summary>
 sealed class ModelLight(GL gl, GlMeshes meshes, GlTextures textures) : IDisposable
 {
-    readonly Dictionary<(bool Stands, bool HasSkin), GlProgram> programs = [];
+    readonly Dictionary<(bool Stands, bool HasSkin, bool IsWrapped), GlProgram> programs = [];
 
     public void Draw(in ModelLook look, Impostor picture, in Matrix4x4 view)
     {
         gl.FrontFace(picture.Pose.IsMirrored ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
-        var program = Get(look.Stands, look.Skin != null);
+        var program = Get(look.Stands, look.Skin != null, look.Finish.Cloth.A > 0);
         program.Use();
         program.Set("picture", IntoPicture(look.Mesh, picture));
         program.Set("turn", Turn(picture.Pose, view));
         Matrix4x4.Invert(view, out var back);
         program.Set("eye", Vector3.Normalize(Towards(new Vector3(-back.M31, -back.M32, -back.M33))));
         program.Set("gloss", look.Gloss);
-        program.Set("cloth", look.Finish.Cloth);
+        if (look.Finish.Cloth.A > 0) program.Set("cloth", look.Finish.Cloth);
         if (look.Skin != null)
         {
             gl.BindTexture(TextureTarget.Texture2D, textures.GetSkin(look.Skin));
@@ -27,13 +27,14 @@ sealed class ModelLight(GL gl, GlMeshes meshes, GlTextures textures) : IDisposab
         meshes.Draw(look.Mesh);
     }
 
-    GlProgram Get(bool stands, bool hasSkin)
+    GlProgram Get(bool stands, bool hasSkin, bool isWrapped)
     {
-        if (programs.TryGetValue((stands, hasSkin), out var program)) return program;
+        if (programs.TryGetValue((stands, hasSkin, isWrapped), out var program)) return program;
         List<string> switches = [];
         if (stands) switches.Add("STANDING");
         if (hasSkin) switches.Add("SKIN");
-        return programs[(stands, hasSkin)] = new GlProgram(gl, "model.vert", "model.frag", [.. switches]);
+        if (isWrapped) switches.Add("WRAPPED");
+        return programs[(stands, hasSkin, isWrapped)] = new GlProgram(gl, "model.vert", "model.frag", [.. switches]);
     }
 
     /// <summary>From the model's own space to the corners of its picture; depth fills what the card has for it.</summary>

@@ -32,13 +32,15 @@ void main()
     vec3 texel = texture(skin, side.y > max(side.x, side.z) ? p.xz : side.x > side.z ? p.zy : p.xy).rgb;
     s.color *= mix(vec3(1.0), texel * texel, out_clad);
 #endif
-    // Wrapped in a dotted cloth, which hides all that is painted on it, but not its shape.
+#ifdef WRAPPED
+    // A dotted cloth hides all that is painted on it, but not its shape.
     vec2 dot_at = at.xy / 0.075;
     dot_at.x += 0.5 * mod(floor(dot_at.y), 2.0);
     float dotted = 1.0 - smoothstep(0.2, 0.3, length(fract(dot_at) - 0.5));
-    s.color = mix(s.color, mix(cloth.rgb * cloth.rgb, vec3(1.0), 0.35 * dotted), cloth.a);
-    s.gloss *= 1.0 - cloth.a;
-    s.metal *= 1.0 - cloth.a;
+    s.color = mix(cloth.rgb * cloth.rgb, vec3(1.0), 0.35 * dotted);
+    s.gloss = 0.0;
+    s.metal = 0.0;
+#endif
 #ifdef STANDING
     // What stands on something gets less light near its foot and at its sides.
     float foot = clamp(1.0 - at.y / 0.15, 0.0, 1.0);
