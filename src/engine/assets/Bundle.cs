@@ -113,10 +113,8 @@ public sealed class Bundle : IReferences
     /// <summary>The first visible asset, if it is of that kind.</summary>
     public T? Main<T>() where T : Asset => content.Index.assets.Find(a => !a.hidden) is { } first ? Load<T>(first.name) : null;
 
-    Asset? Load(string name, Type kind, bool hiddenToo)
-    {
-        return EntryOf(name, kind, hiddenToo) is { } entry && Make(entry) is var asset && kind.IsInstanceOfType(asset) ? asset : null;
-    }
+    Asset? Load(string name, Type kind, bool hiddenToo) =>
+        EntryOf(name, kind, hiddenToo) is { } entry && Make(entry) is var asset && kind.IsInstanceOfType(asset) ? asset : null;
 
     BundleEntry? EntryOf(string name, Type kind, bool hiddenToo) => IsUnloaded ? null : content.Index.assets.Find(a =>
         a.name == name && (hiddenToo || !a.hidden) && IsAlike(AssetKinds.Find(a.kind)!.Type, kind));

@@ -49,7 +49,7 @@ public sealed class ClothStore2Item : OfferItem
     public void Init(Theme offer)
     {
         id = offer.id;
-        Icon.SetSprite("cloth_" + Looks.GetThemeConfig(theme.id).icon, "cloth");
+        Icon.ShowLook(Looks.GetThemeConfig(theme.id).icon);
         CloseSelect();
         SetPrice(theme.cost, theme.get == Theme.ForVideos);
         OnClick(BtnClick, TryOn);

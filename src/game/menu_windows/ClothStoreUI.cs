@@ -289,7 +289,7 @@ public sealed class ClothStoreItem : BaseItem
     public void Init(Theme offer)
     {
         config = Looks.GetThemeConfig(offer.id);
-        SkinPic.SetSprite("cloth_" + config.icon, "cloth");
+        SkinPic.ShowLook(config.icon);
         OnClick(SkinBtn, OnClickSkin);
         OnClick(BtnBuy, OnClickBuy);
         OnVideo(BtnAD, Watched);

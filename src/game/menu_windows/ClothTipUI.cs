@@ -23,7 +23,7 @@ public sealed class ClothTipUI : PopupUI
     {
         Root.SpringIn();
         id = Looks.ThemeList[Player.GetLevelConfigByID(GetArg<int?>(0) ?? Player.Level + 1).skin[0]].id;
-        Icon.SetSprite("cloth_" + Looks.GetThemeConfig(theme.id).icon, "cloth");
+        Icon.ShowLook(Looks.GetThemeConfig(theme.id).icon);
         var isGift = theme.get == Theme.Free;
         (BtnGet.Node.Active, BtnAD.Node.Active) = (isGift, !isGift);
         BtnClose.Node.SetVisible(false);

@@ -60,7 +60,7 @@ static class CoinPayment
     {
         const float Size = 230;
         var picture = new RectNode("look", place) { Size = new Vector2(Size), Anchored = new Vector2(0, Size / 2), With = { new Image() } };
-        picture.Get<Image>()!.SetSprite("cloth_" + Looks.GetThemeConfig(look.id).icon, "cloth");
+        picture.Get<Image>()!.ShowLook(Looks.GetThemeConfig(look.id).icon);
     }
 
     /// <param name="question">The key of the words.</param>

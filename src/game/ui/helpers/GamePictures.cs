@@ -9,6 +9,10 @@ public static class GamePictures
     /// <param name="area">Where somebody comes from.</param>
     public static void ShowFlag(this Image? image, int area) => image.Show($"land_{area}", "success");
 
+    /// <param name="image">On a card.</param>
+    /// <param name="icon">Of a look of the shop.</param>
+    public static void ShowLook(this Image? image, int icon) => image.Show($"cloth_{icon}", "cloth");
+
     /// <summary>Coins, stars, boosters and all else that can be won.</summary>
     public static void ShowItem(this Image? image, int item) => image.Show($"item_{item}", "useitem");
 
