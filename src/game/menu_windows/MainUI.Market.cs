@@ -37,6 +37,9 @@ public sealed partial class MainUI
     /// <summary>The pictures that each place shows or waits for.</summary>
     readonly Dictionary<Picture, string> wanted = [];
 
+    /// <summary>Of the two largest pictures. Without them another place would be seen for a moment.</summary>
+    int marketToCome;
+
     /// <summary>For pages that lie over it.</summary>
     internal RectNode Market => Bg;
 
@@ -49,6 +52,16 @@ public sealed partial class MainUI
     bool isGrowing;
 
     bool HasGrown => Game.IsWinnerComing && StallSize > 0 && Game.popModel.IsFirstHello(Stalls[StallSize].Node.Name);
+
+    void LoadMarket()
+    {
+        foreach (var name in (string[])[$"land_{Looks.CurrentWallRes}", $"stall_{Looks.CurrentSlotRes}_{StallSize}"])
+        {
+            if (ResLoadHelper.LoadedTexture(PathOf(name)) != null) continue;
+            marketToCome++;
+            ResLoadHelper.LoadTexture(PathOf(name), _ => marketToCome--);
+        }
+    }
 
     /// <summary>Also when the player chooses another look.</summary>
     void DressMarket()

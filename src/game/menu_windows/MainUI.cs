@@ -31,13 +31,17 @@ public sealed partial class MainUI : BaseUI
     /// <summary>What a level has to say waits until the player stands in it.</summary>
     internal override bool HoldsNext => true;
 
-    public MainUI() => CloseAnim = EUIAnim.Customize;
+    public MainUI()
+    {
+        CloseAnim = EUIAnim.Customize;
+        LoadMarket();
+    }
 
     /// <summary>Pages of the tab bar open above it.</summary>
     public override void Refresh() => Root.Get<Canvas>()!.Order = 0;
 
-    /// <summary>What the player has won in the level lands there.</summary>
-    private protected override bool HasToWait => base.HasToWait || Game.IsWinnerComing && PurseUI.IsFilling;
+    /// <summary>What the player has won in the level lands there, and a look that was put on there is new here.</summary>
+    private protected override bool HasToWait => base.HasToWait || Game.IsWinnerComing && PurseUI.IsFilling || marketToCome > 0;
 
     protected override void OnCreate()
     {

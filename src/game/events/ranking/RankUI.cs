@@ -118,21 +118,23 @@ public sealed class RankUI : MenuPageUI
     void ShowWeek()
     {
         rankData = null;
-        var counted = Lang("Ui.WeekPoints");
         Fill(Ranking.PersonList.Select(person => new DynamicRankItem.Data
         {
             rank = person.rank,
             score = Ranking.PointsOf(person),
-            rankType = counted,
+            rankType = Counted(Ranking.PointsOf(person)),
             name = person.name,
             area = person.area,
             isPlayer = person == Ranking.LocalPerson,
         }));
-        (Score_Txt.Text, rankType_txt.Text) = (Ranking.PointsOf(Ranking.LocalPerson).ToString(), counted);
+        var own = Ranking.PointsOf(Ranking.LocalPerson);
+        (Score_Txt.Text, rankType_txt.Text) = (own.ToString(), Counted(own));
         places.CenteredWithIndex(Ranking.LocalPerson.rank - 1, 0);
         ShowPlace(OfWeek, Ranking.LocalPerson.rank);
         foreach (var prize in prizes) prize.Mark(Ranking.LocalPerson.rank);
     }
+
+    static string Counted(int points) => Lang(points == 1 ? "Ui.WeekPoint" : "Ui.WeekPoints");
 
     /// <summary>None for whoever stands behind the places that are known.</summary>
     int OwnRow => places.datas.FindIndex(row => row.isPlayer);
