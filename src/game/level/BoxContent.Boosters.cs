@@ -49,7 +49,8 @@ public sealed partial class BoxContent
     {
         var boosters = paid ?? ChosenBoosters();
         if (paid == null) Game.PaidBoosters = boosters.FindAll(static booster => !IsFree(booster));
-        Save(atOnce: false, boosters);
+        // On the disk before any of them is gone.
+        Save(atOnce: boosters.Count > 0, boosters);
         if (!Player.IsPreviousOpen) return;
         if (boosters.Contains(PropType.Magnet)) UseMagnet(delay, Take);
         if (boosters.Contains(PropType.AddTime))
