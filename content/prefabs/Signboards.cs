@@ -33,7 +33,9 @@ static class Signboards
     {
         var sign = Picture(sprite).Called("ThemeBg");
         sign.Size *= .52f;
-        return Board("ThemeCanvas", -width / 2 + .16f, BoxItem.Height / 2 - .01f, 92, 60, Card(92, 60), sign).Off();
+        var plaque = Picture("plaque");
+        plaque.Size *= .94f;
+        return Board("ThemeCanvas", -width / 2 + .185f, BoxItem.Height / 2 - .015f, 92, 70, plaque, sign.At(0, 3)).Off();
     }
 
     /// <summary>What makes a rack one against the clock: the stop-watch, and an amber awning where there is one.</summary>

@@ -28,10 +28,11 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
     static RectNode Look() => Look(Picture(Live("SkinPic", "cloth_1"), 240));
 
     static RectNode Look(RectNode picture) => Item<ClothStoreItem>(Cell, 380,
-        Ground("card"), picture.AtTop(22), Ground("chosen").Called("SelectImg"),
+        Ground("card"), picture.AtTop(22),
+        // Seen where there is nothing to pay any more; bright on the one that is worn.
+        Picture("Tick", 84).Tinted(Color.White.WithAlpha(.3f)).AtBottom(24),
+        Group(0, 0, Ground("chosen"), Picture("Tick", 84).AtBottom(24)).Stretch().Called("SelectImg"),
         TouchOf(picture, 260, 260).AtTop(12).Called("SkinBtn"),
-        // Seen where there is nothing to pay any more.
-        Picture("Tick", 84).AtBottom(24),
         Button<Button>(Hue.Leaf, 250, 96, Picture("item_2001", 60).AtLeft(20, 2), Text(Hue.Leaf, Live("BuyTxt", "500"), 44, 150).At(34, 2))
             .ForCoins("BuyTxt").AtBottom(18).Called("BtnBuy"),
         Button<UIVideoBtn>(Hue.Grape, 250, 96, Picture("ic_video", 60).AtLeft(26, 2),

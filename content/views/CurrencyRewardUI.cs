@@ -10,7 +10,7 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
 
     protected override RectNode Make() => View(
         Deep().Called("Bg"),
-        Glow(1500, .5f).At(0, 330),
+        Glow(1500, .5f).At(0, 330).Called("Backlight"),
         // The box falls past behind the words.
         Shows.Of("Box_1").At(0, 330), Shows.Of("Box_2").At(0, 330).Off(),
         Text(Hue.Sun, "Ui.Gift", 84, 960).At(0, 730).Called("Title"),

@@ -43,7 +43,7 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     }
 
     /// <summary>What a win brings by itself, whatever was collected.</summary>
-    static RectNode Bonus() => Group(140, 150, Text(Hue.Leaf, Live("WinBonusTxt", "+10"), 64, 140).At(0, 30), Text("Ui.WinBonus", 28, 140).At(0, -34))
+    static RectNode Bonus() => Group(140, 150, Text(Hue.Leaf, Live("WinBonusTxt", "+10"), 64, 140).At(0, 30), Text("Ui.WinBonus", 28, 140).At(0, -34).Called("WinBonusName"))
         .Called("WinBonus").Off();
 
     /// <summary>What fills up with every win, and how full it is.</summary>

@@ -16,7 +16,7 @@ static class Items
         Icon("item_3001", "bulb", Size), Icon("item_3002", "shuffle", Size), Icon("item_3003", "snowflake", Size),
         Icon("item_3004", "wand", Size),
         Icon("item_3005", "magnet_icon", Size), Icon("item_3006", "clock_plus", Size), Icon("item_3007", "twin_stars", Size),
-        Icon("flame_clock", "clock_flame", Size),
+        Icon("flame_clock", "clock_flame", Size), Icon("moves", "hand", Size),
         new("trail", 128, 32, Trail),
         // The same for a while. Whoever shows them adds the hourglass.
         Icon("item_4005", "magnet_icon", Size), Icon("item_4006", "clock_plus", Size), Icon("item_4007", "twin_stars", Size),

@@ -43,7 +43,9 @@ public sealed class ChangeNameUI : PopupUI
     protected override Button BackButton => BtnCancel;
 
     /// <summary>The old name is selected: whoever types replaces it.</summary>
-    protected override void OpenLater() => Engine.Current.Pointer.Select(Input.Node);
+    protected override void OpenLater() => SelectName();
+
+    void SelectName() => Engine.Current.Pointer.Select(Input.Node);
 
     // ---- the flag
 
@@ -64,7 +66,8 @@ public sealed class ChangeNameUI : PopupUI
         ClickSound();
         Me.area = area;
         MainIcon.ShowFlag(area);
-        Input.GoOn();
+        if (Input.Text == before.Name) SelectName();
+        else Input.GoOn();
         Tell();
     }
 

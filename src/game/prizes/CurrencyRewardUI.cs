@@ -17,7 +17,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     const double Apart = .12, Lands = .36;
     const float Row = 980, Alone = 1.2f;
 
-    [Part] Node BG_1, BG_2, RewardItem, BtnGroup;
+    [Part] Node BG_1, BG_2, RewardItem, BtnGroup, Backlight;
     [Part] RectNode Box_1, Box_2, RewardBG, StartPos;
     [Part] UILangText Title;
     [Part] Button collectBtn, BtnNext;
@@ -83,7 +83,10 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
             box.LocalScale *= Math.Min(1, Alone * room / box.Width);
             boxes.Add(box);
         }
-        if (kinds.Length > 1) Title.Key = "Ui.Gifts";
+        if (kinds.Length == 1) return;
+        Title.Key = "Ui.Gifts";
+        // Each has its own; these would come out of the gap between them.
+        Backlight.Active = false;
     }
 
     /// <summary>The boxes drop in and fly open; what they held lands on the sheet.</summary>

@@ -18,8 +18,11 @@ public sealed class RetrieveBg_1 : Component
     {
         Hp!.Active = Events.LossCostsLife;
         var isLosing = Show(Egg!, Player.IsCollectOpen, Events.CollectCount_Level) | Show(Star!, !Player.IsChampion, Game.StarCount) | Hp.Active;
-        Nothing?.Active = !(Egg!.Active || Star!.Active || Hp.Active);
         IsFree = !isLosing && !Events.HasStreak;
+        Nothing?.Active = !isLosing;
+        // A friend stands where a row of zeros would be.
+        if (!isLosing && Nothing != null)
+            foreach (var thing in (Node[])[Egg!, Star!]) thing.Need<CanvasGroup>().Alpha = 0;
         // A streak is something. It ends on the next sheet.
         if (!isLosing) Heading?.Key = Events.HasStreak ? "Ui.NothingWon" : "Ui.LoseNothing";
     }

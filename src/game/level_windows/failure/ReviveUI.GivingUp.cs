@@ -27,6 +27,7 @@ public abstract partial class ReviveUI
     {
         const double Goes = .08, Comes = .12;
         var last = shown;
+        NameGiveUp(isLast: !Player.GetDesignMode() || panel == RetrieveBg_2.Node || panel == RetrieveBg_1.Node && !Events.HasStreak);
         (shown, panel.Active) = (panel, true);
         if (last == null) return;
         // A sheet knows what is lost once it is there.
@@ -40,6 +41,14 @@ public abstract partial class ReviveUI
         panel.SpringIn().Delay(Goes);
         panel.Need<CanvasGroup>().Alpha = 0;
         Fade(panel, 1, Comes).Delay(Goes);
+    }
+
+    /// <summary>An offer is declined; only the press that begins anew says so, and what that costs.</summary>
+    void NameGiveUp(bool isLast)
+    {
+        GiveUp.Node.GetBelow<UILangText>(inactiveToo: true)!.Key =
+            !isLast ? "Ui.NoThanks" : Player.IsHard && EndsHardLevel ? "Ui.PlainLevel" : "Ui.Restart";
+        LifeCost.Active = isLast && Events.LossCostsLife;
     }
 
     /// <summary>Whoever is quick turns round what is still on its way.</summary>

@@ -53,8 +53,6 @@ public abstract partial class ReviveUI : PopupUI
         Game.OnGamePause();
         OnClick(BtnBuy, OnClickCoins);
         OnClick(GiveUp, OnClickGiveUp);
-        LifeCost.Active = Events.LossCostsLife;
-        if (Player.IsHard && EndsHardLevel) GiveUp.Node.GetBelow<UILangText>(inactiveToo: true)!.Key = "Ui.PlainLevel";
         foreach (var show in (UIVideoBtn[])[BtnAD, BtnFilm]) OnVideo(show, () => Decide(OnVideoEnd));
         BtnDirect.Node.Active = false;
         Listen(GameEvent.OnCoinChange, RefreshCoin);

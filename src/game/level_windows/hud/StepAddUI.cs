@@ -22,6 +22,10 @@ public sealed class StepAddUI : BaseUI
     StarPool starPool = null!;
     int movesLeft;
 
+    /// <summary>What stands in the middle before the level begins, each as large as it is there.</summary>
+    (Node Part, Vector3 Size)[] sheet = [];
+    float shade;
+
     public StepAddUI() => (UINode, OpenAnim, StandsAlone) = (EUINode.UIMain, EUIAnim.ScaleIn, true);
 
     /// <summary>What a gift has brought would fly over it.</summary>
@@ -41,7 +45,7 @@ public sealed class StepAddUI : BaseUI
             return;
         }
         OnClick(BtnStart, () => Decide(StartLevel));
-        OnClick(BtnSet, GameUI.OpenSettings);
+        OnClick(BtnSet, Pause);
         OnClick(BtnClose, () => Decide(TurnBack));
         Listen(GameEvent.CheckStepFail, () => ShowMoves(movesLeft - 1));
         Listen(GameEvent.StepRevive, () => ShowMoves(movesLeft + Settings.AddMoveCount));
@@ -52,6 +56,8 @@ public sealed class StepAddUI : BaseUI
         movesLeft = Game.Resumed?.moves ?? Player.CurrentLevelConfig.stepCount;
         ShowCount(movesLeft);
         ShowGoals();
+        sheet = [.. new[] { MidBg, MidContent, BtnStart.Node }.Select(part => (part, part.LocalScale))];
+        shade = BlackBg.Get<Image>()!.Color.A;
         ComeIn();
     }
 
@@ -98,6 +104,26 @@ public sealed class StepAddUI : BaseUI
     }
 
     void ShowCount(int moves) => (StepCount.Text, StepCount.Color) = (moves.ToString(), moves <= FewMoves ? Few : Color.White);
+
+    /// <summary>What has to be cleared makes room for the pause, and is there again after it.</summary>
+    void Pause()
+    {
+        const double Goes = .12, Comes = .28;
+        GameUI.OpenSettings();
+        if (!BtnStart.Interactable || Module.GetUI<GameSetUI>() is not { } pause) return;
+        Show(0, Goes);
+        pause.CloseAction += () =>
+        {
+            if (!IsLeaving) Show(1, Comes);
+        };
+
+        void Show(float size, double seconds)
+        {
+            foreach (var (part, whole) in sheet)
+                part.ScaleTo(whole * size, seconds).Ease(size > 0 ? Ease.OutBack : Ease.InQuad).RealTime();
+            BlackBg.Get<Image>()!.FadeTo(shade * size, seconds).RealTime();
+        }
+    }
 
     /// <summary>It has not begun, and costs nothing.</summary>
     void TurnBack()

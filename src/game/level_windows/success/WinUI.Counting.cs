@@ -7,6 +7,7 @@ public abstract partial class WinUI
 
     [Part] RectNode WinBonus;
     [Part] Label WinBonusTxt;
+    [Part] UILangText WinBonusName;
 
     /// <summary>Of those that the level allows.</summary>
     protected static int MovesLeft => BoxContent.Instance is { } room ? room.limitStepCount : 0;
@@ -35,10 +36,11 @@ public abstract partial class WinUI
     protected void TurnTimeIntoStars(Sequence story)
     {
         const int Most = 6;
-        const double Leaves = .62, Gap = .2, Flight = .36, Bonus = 1.3;
+        const double Leaves = .5, Gap = .12, Flight = .36, Bonus = 1;
         var (played, time) = (Game.StarCount - Game.StarsOfTime, Game.StarsOfTime);
         PigTxt.Text = played.ToString();
         var steps = Math.Min(Most, time);
+        if (steps > 0) NameBonus(story, Leaves, "Ui.TimeBonus", time);
         for (var i = 1; i <= steps && GameUI.SeenClock is { } clock; i++)
         {
             var stars = played + time * i / steps;
@@ -67,9 +69,7 @@ public abstract partial class WinUI
     void AddBonus(Sequence story, double at, double seconds)
     {
         const double Falls = .2;
-        WinBonusTxt.Text = $"+{LevelStars}";
-        story.Insert(at, () => WinBonus.Active = LevelStars > 0);
-        story.Insert(at, WinBonus.Pop(.28));
+        NameBonus(story, at, "Ui.WinBonus", LevelStars);
         story.Insert(at + seconds - Falls, WinBonus.SlideTo(PigStar.Anchored, Falls).Ease(Ease.InQuad));
         story.Insert(at + seconds - Falls, WinBonus.ScaleTo(.3f, Falls).Ease(Ease.InQuad));
         story.Insert(at + seconds, () =>
@@ -78,6 +78,13 @@ public abstract partial class WinUI
             ShowStars(reward, isLast: true);
         });
     }
+
+    /// <summary>Says beside the stars where the next ones come from.</summary>
+    void NameBonus(Sequence story, double at, string name, int stars) => story.Insert(at, () =>
+    {
+        (WinBonus.Active, WinBonusName.Key, WinBonusTxt.Text) = (stars > 0, name, $"+{stars}");
+        WinBonus.Pop(.24);
+    });
 
     void ShowStars(int stars, bool isLast)
     {
