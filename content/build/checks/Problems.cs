@@ -8,6 +8,9 @@ sealed class Problems
 {
     static readonly string[] Below = ["..", "src/", "content/build/"];
 
+    /// <summary>Here a name only arrives. The slip is in the view that asks for it.</summary>
+    static readonly string[] OnTheWay = ["content/Atlases.cs", "content/kit/"];
+
     readonly List<string> all = [];
     readonly List<string> warnings = [];
     readonly HashSet<Exception> told = new(ReferenceEqualityComparer.Instance);
@@ -58,10 +61,11 @@ sealed class Problems
     /// <summary>The first line on the way up that belongs to the content, not to the builder or what lies below.</summary>
     static string? PlaceOf(Exception error)
     {
+        string[] others = error is ContentException ? [.. Below, .. OnTheWay] : Below;
         foreach (var frame in new StackTrace(error, fNeedFileInfo: true).GetFrames())
         {
             var file = Path.GetRelativePath(Root(), frame.GetFileName() ?? "/").Replace('\\', '/');
-            if (!Path.IsPathRooted(file) && !Below.Any(file.StartsWith)) return $"{file}:{frame.GetFileLineNumber()}";
+            if (!Path.IsPathRooted(file) && !others.Any(file.StartsWith)) return $"{file}:{frame.GetFileLineNumber()}";
         }
         return null;
     }

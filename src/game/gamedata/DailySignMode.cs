@@ -14,8 +14,11 @@ public sealed class SignData
     public int Cur_SignDay;
     public List<Sign_Data> SignDatas = [];
 
-    /// <summary>The day of the month of the last gift; -1 for never.</summary>
+    /// <summary>The day of the month of the last visit; -1 for never.</summary>
     public int LastSign_Day = -1;
+
+    /// <summary>Its date, which older saves don't know: who comes after a whole month comes on the same day of another one.</summary>
+    public DateTime lastVisit;
 }
 
 /// <summary>The daily rewards: a calendar of gifts. Its window decides what may be taken. Kept with the next save.</summary>
@@ -54,15 +57,20 @@ public sealed class DailySignMode : RecordMode<SignData>
     public int LASTSign_Day { get => Data.LastSign_Day; set => Data.LastSign_Day = value; }
     public int GET_Seventh_Count { get => Data.GetSeventh_Count; set => Data.GetSeventh_Count = value; }
 
+    static DateTime Today => TimeData.GetNowDateTime().Date;
+
+    /// <summary>Its first visit is still to come.</summary>
+    public bool IsNewDay => Today.Day != LASTSign_Day || Data.lastVisit != default && Data.lastVisit != Today;
+
     /// <summary>The first visit of a day counts; after a whole week that was taken a new one begins.</summary>
     /// <returns>The gifts of the seven days.</returns>
     public int[] CountToday()
     {
-        var (today, days) = (TimeData.GetNowDateTime().Day, SignData_List);
-        if (today != LASTSign_Day)
+        var days = SignData_List;
+        if (IsNewDay)
         {
             if (CUR_SignDay >= Days && days.TrueForAll(day => IsDone(days.IndexOf(day) + 1))) BeginWeek();
-            (LASTSign_Day, CUR_SignDay) = (today, CUR_SignDay + 1);
+            (LASTSign_Day, Data.lastVisit, CUR_SignDay) = (Today.Day, Today, CUR_SignDay + 1);
         }
         return reaward_Configs = Gifts;
     }
@@ -93,7 +101,7 @@ public sealed class DailySignMode : RecordMode<SignData>
     {
         get
         {
-            if (TimeData.GetNowDateTime().Day != LASTSign_Day) return true;
+            if (IsNewDay) return true;
             for (var day = 1; day <= Math.Min(CUR_SignDay, Days); day++)
                 if (!IsDone(day)) return true;
             return false;

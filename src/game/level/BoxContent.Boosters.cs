@@ -48,19 +48,34 @@ public sealed partial class BoxContent
     void BringBoosters(List<PropType>? paid, double delay)
     {
         var boosters = paid ?? ChosenBoosters();
-        Save(atOnce: false, boosters);
+        if (paid == null) Game.PaidBoosters = boosters.FindAll(static booster => !IsFree(booster));
+        // On the disk before any of them is gone.
+        Save(atOnce: boosters.Count > 0, boosters);
         if (!Player.IsPreviousOpen) return;
-        if (boosters.Contains(PropType.Magnet)) UseMagnet(delay, isFree: paid != null || Events.IsPropTime_Magnet);
+        if (boosters.Contains(PropType.Magnet)) UseMagnet(delay, Take);
         if (boosters.Contains(PropType.AddTime))
         {
             MsgDispatcher.SendMessage(GameEvent.UseAddTimeProp, (Action)AddStreakTime);
-            if (paid == null && !Events.IsPropTime_AddTime) Player.UseOneProp(PropType.AddTime);
+            Take(PropType.AddTime);
         }
         else AddStreakTime();
         if (!boosters.Contains(PropType.AddStar)) return;
         MsgDispatcher.SendMessage(GameEvent.UseAddStarProp);
-        if (paid == null && !Events.IsPropTime_AddStar) Player.UseOneProp(PropType.AddStar);
+        Take(PropType.AddStar);
+
+        void Take(PropType booster)
+        {
+            if (paid == null && Game.PaidBoosters.Contains(booster)) Player.UseOneProp(booster);
+        }
     }
+
+    /// <summary>For a while it costs none.</summary>
+    static bool IsFree(PropType booster) => booster switch
+    {
+        PropType.Magnet => Events.IsPropTime_Magnet,
+        PropType.AddTime => Events.IsPropTime_AddTime,
+        _ => Events.IsPropTime_AddStar,
+    };
 
     static List<PropType> ChosenBoosters()
     {
@@ -79,12 +94,16 @@ public sealed partial class BoxContent
     }
 
     /// <summary>It needs the field for itself until it leaves.</summary>
-    void UseMagnet(double delay, bool isFree)
+    void UseMagnet(double delay, Action<PropType> take)
     {
         var sets = board!.FindSets(Player.GetPropConfig(PropType.Magnet).itemvalue, PropType.Magnet).Count;
-        if (sets == 0) return;
+        if (sets == 0)
+        {
+            Game.PaidBoosters.Remove(PropType.Magnet);
+            return;
+        }
         (RackControl!.Active, isUsingManet) = (false, true);
-        if (!isFree) Player.UseOneProp(PropType.Magnet);
+        take(PropType.Magnet);
         view!.Later(delay, () => view.BringMagnet(sets, Pull, Leave));
 
         void Pull()

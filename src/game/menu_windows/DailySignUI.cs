@@ -39,7 +39,7 @@ public sealed class DailySignUI : DimmedUI
     /// <summary>When the next one comes, or that one is there. With a new day the calendar opens anew.</summary>
     void ShowNext()
     {
-        if (TimeData.GetNowDateTime().Day != Days.LASTSign_Day)
+        if (Days.IsNewDay)
         {
             Close();
             UIQueueManager.Instance.Show<DailySignUI>();

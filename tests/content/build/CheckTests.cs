@@ -55,6 +55,7 @@ public class CheckTests : TinyContent
             () => [Thing("a", () => new Image { Sprite = Dots("lost", "b")["b"] })],
         ["The atlas 'here' has no sprite 'c'. (tests/"] =
             () => [Thing("a", () => new Image { Sprite = Dots("here", "b")["c"] })],
+        ["No atlas has a sprite 'lost'. (tests/"] = () => [Thing("a", () => Kit.Picture("lost").Get<Image>()!)],
     };
 
     public static TheoryData<string> Expected => [.. BadPieces.Keys];

@@ -379,6 +379,28 @@ public sealed class PlayedLevelTests : WindowTest
     }
 
     [Fact]
+    public void Who_leaves_before_the_first_move_has_his_boosters_back()
+    {
+        Enter(30);
+        PropType[] boosters = [PropType.Magnet, PropType.AddTime, PropType.AddStar];
+        // They cost nothing while this one is free.
+        Events.AddPropTime_AddStar(30);
+        foreach (var isPlayed in (bool[])[false, true])
+        {
+            var before = boosters.Select(Held).ToList();
+            (Player.UseMagnet, Player.UseAddTime, Player.UseAddStar) = (true, true, true);
+            Game.OnGameRestart();
+            Engine.StepFor(1);
+            Game.EnterGame();
+            List<int> taken = [before[0] - 1, before[1] - 1, before[2]];
+            Assert.Equal(taken, boosters.Select(Held));
+            if (isPlayed) Game.insertPause = false;
+            for (var i = 0; i < 2; i++) Game.LeaveLevel();
+            Assert.Equal(isPlayed ? taken : before, boosters.Select(Held));
+        }
+    }
+
+    [Fact]
     public void Racks_that_come_too_late_are_kept_for_later()
     {
         Enter(5);

@@ -142,6 +142,22 @@ public sealed class ShopTests : GameWindowTest
         Assert.Contains("30:00", (string[])[Events.GetPropTime_Magnet(), Events.GetPropTime_AddTime(), Events.GetPropTime_AddStar()]);
     }
 
+    /// <summary>Over New Year, on a leap day, and on the same day of another month.</summary>
+    [Fact]
+    public void A_gift_comes_with_each_new_day_of_the_calendar()
+    {
+        foreach (var visit in (string[])["2027-12-31", "2028-01-01", "2028-02-01", "2028-02-28", "2028-02-29", "2028-03-01"])
+        {
+            Time.UtcNow = DateTime.SpecifyKind(DateTime.Parse(visit), DateTimeKind.Utc).AddMinutes(1);
+            Assert.True(Days.IsNewDay && Days.HasGift, visit);
+            for (var i = 0; i < 2; i++) Days.CountToday();
+            Days.Take(Days.CUR_SignDay);
+            Time.UtcNow = Time.UtcNow.AddHours(23);
+            Assert.False(Days.IsNewDay || Days.HasGift, visit);
+        }
+        Assert.Equal(6, Days.CUR_SignDay);
+    }
+
     [Fact]
     public void A_day_without_its_gift_ends_no_week()
     {

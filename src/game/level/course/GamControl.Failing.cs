@@ -110,7 +110,10 @@ public sealed partial class GamControl
         Player.ClearHardGrade();
     }
 
-    /// <summary>Out of the level by its pause. Until the first move that costs nothing.</summary>
+    /// <summary>Boosters that the player has given for this attempt.</summary>
+    internal List<PropType> PaidBoosters { get; set; } = [];
+
+    /// <summary>Out of the level by its pause. Until the first move that costs nothing, and boosters come back.</summary>
     internal void LeaveLevel()
     {
         if (!isUntouched)
@@ -120,6 +123,8 @@ public sealed partial class GamControl
         }
         ForgetLevel();
         HasLostLife = false;
+        foreach (var booster in PaidBoosters) Player.AddProp(booster, 1);
+        PaidBoosters = [];
     }
 
     /// <summary>The player has had enough of this attempt: the level counts as lost and begins anew.</summary>

@@ -35,7 +35,7 @@ public sealed partial class GamControl
     {
         tablesDigest = null;
         Resumed = FindLeft(Player.Mode) is { } left && left.tables == TablesDigest ? left : null;
-        isPaid = Resumed is { isPaid: true };
+        (isPaid, PaidBoosters) = (Resumed is { isPaid: true }, [.. Resumed?.paidBoosters ?? []]);
         if (Resumed == null) return;
         (isUntouched, Player.hasUseProp, IsStarDouble) = (Resumed.isUntouched, Resumed.hasUsedProp, Resumed.isStarDouble);
         (StarCount, Events.CollectCount_Level, Steps) = (Resumed.stars, Resumed.eggs, Resumed.steps);
@@ -46,7 +46,7 @@ public sealed partial class GamControl
     {
         (level.player, level.tables) = (NameOf(Player.Mode), TablesDigest);
         (level.isUntouched, level.hasUsedProp, level.isStarDouble) = (isUntouched, Player.hasUseProp, IsStarDouble);
-        level.isPaid = isPaid;
+        (level.isPaid, level.paidBoosters) = (isPaid, [.. PaidBoosters]);
         (level.stars, level.eggs, level.steps) = (StarCount, Events.CollectCount_Level, Steps);
     }
 

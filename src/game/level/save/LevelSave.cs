@@ -27,8 +27,10 @@ public sealed class LevelSave
     /// </summary>
     public List<PropType>? coming;
 
-    /// <summary>He has done nothing yet.</summary>
+    /// <summary>He has done nothing yet, and would get these back if he left.</summary>
     public bool isUntouched;
+    public List<PropType> paidBoosters = [];
+
     public bool hasUsedProp, isStarDouble;
 
     /// <summary>A booster that was new has been explained, and tried.</summary>
