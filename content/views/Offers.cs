@@ -44,10 +44,11 @@ sealed class ClothStore2View : WindowView<ClothStore2UI>
 sealed class ClothTipView : WindowView<ClothTipUI>
 {
     protected override RectNode Make() => View(Glow(1300).At(0, 60),
-        Window(Hue.Grape, "Ui.NewSkin", 860, 940,
+        Window(Hue.Grape, "Ui.NewSkin", 860, 1010,
             CloseButton("BtnClose"),
-            Picture(Live("Icon", "cloth_1"), 500).AtTop(190),
-            MainButton("Ui.Collect").AtBottom(Style.Foot).Called("BtnGet"),
+            Picture(Live("Icon", "cloth_1"), 500).AtTop(180),
+            Text("Ui.LooksKept", Style.Body, 760).AtTop(690),
+            MainButton("Ui.PutOn").AtBottom(Style.Foot).Called("BtnGet"),
             VideoButton(1021, "Ui.Free").AtBottom(Style.Foot).Called("BtnAD").Off()));
 }
 

@@ -37,6 +37,8 @@ public sealed partial class BoxContent
         if (board!.slotList.Find(rack => rack.HasShutter) is { } closing) TellShutter(closing);
         if (IsFirst(static level => level.unlockItems.Any(kind => kind.Contains("Egg_"))) && Board?.Eggs.FirstOrDefault() is { } egg)
             PointAt("Ui.EggNews", OnDisplay(egg.EffectPos));
+        if (IsFirst(static level => level.chain > 0) && board.slotList.Find(rack => rack.isChain) is { } chained)
+            PointAt("Ui.NewChain", OnDisplay(chained.Node.Position));
         if (IsFirst(static level => level.blind > 0)) TellMask();
         if (IsFirst(static level => level.blindCount > 0) && Board?.slotList.Find(rack => rack.IsBlindBox) is { } box)
             PointAt("Ui.NewBox", OnDisplay(box.Node.Position));

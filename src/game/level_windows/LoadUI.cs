@@ -60,6 +60,8 @@ public sealed class LoadUI : BaseUI
             yield break;
         }
         yield return Wait.Seconds(Full + Leaves / 2);
+        // Its pictures may still be on their way.
+        yield return Wait.Until(static () => Module.GetUI<MainUI>() is not { IsViewReady: false });
         isClear = true;
         // By then the menu has begun, or it would stand there complete for a frame.
         yield return null;

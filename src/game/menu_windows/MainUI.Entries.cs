@@ -91,7 +91,8 @@ public sealed partial class MainUI
         if (Events.Hp < Events.HpMax) Module.Show<BuyHpUI>();
         else
         {
-            if (Player.Level >= Settings.HpReduceLevel) ToastManager.Instance.Show("Ui.LifeInfo");
+            var cost = Player.Level >= Settings.HpReduceLevel ? "Ui.LifeInfo" : "Ui.LifeLater";
+            ToastManager.Instance.Show(Lang(cost).Replace("XX", Settings.HpReduceLevel.ToString()));
             ToastManager.Instance.Show("Lives is full");
         }
     }

@@ -100,6 +100,6 @@ public sealed class TurnamentFailUI : DuelEndUI
         Close();
         InsertManager.Instance.CallEvent(NOTFICTION.Level_Fail_Home);
         Game.GoBackHome();
-        Game.FreeShowUI<TurnamentUI>();
+        Game.FreeShowUI<TurnamentUI>(true);
     });
 }

@@ -45,6 +45,8 @@ public sealed class TurnamentUI : MenuPageUI
         RefreshPage();
         // Whoever comes from a battle has pressed for his prize already: it opens by itself, and no button asks for it once more.
         if (HasPrize) BtnClaim.Node.SetVisible(false);
+        // A second press on what ended the last tournament must not pay for the next.
+        if (GetArg<bool>(0)) BtnGroup.Active = false;
         Listen(GameEvent.OnCoinChange, ShowCoins);
         OnClick(BtnClose, onClickBtnClose_Self);
         OnClick(BtnBuy, Buy);
@@ -68,6 +70,11 @@ public sealed class TurnamentUI : MenuPageUI
         TopBg.SlideIn(new Vector2(0, Above), .24).Ease(Ease.OutQuad).RealTime();
         GetSearchReady();
         if (HasPrize) After(Glance, TakePrize);
+        if (!BtnGroup.Active) After(Glance, () =>
+        {
+            BtnGroup.Active = true;
+            BtnGroup.Pop(.28);
+        });
     }
 
     /// <summary>So that it covers the screen at once, while the level is still being built.</summary>

@@ -23,7 +23,11 @@ public sealed partial class GameUI
         TipBg.Active = false;
         BtnTipClose.AddClick(() => TipBg.Active = false);
         Listen(GameEvent.ShowHintTip, () => ShowTip(showHintTipCount++ % 2 == 0 ? stick : hint));
-        Listen(GameEvent.ShowRefreshTip, () => ShowTip(refresh));
+        Listen(GameEvent.ShowRefreshTip, () =>
+        {
+            // Nobody shuffles the last set.
+            if (BoxContent.Instance?.Board is not { totalCount: <= 1 }) ShowTip(refresh);
+        });
         Listen(GameEvent.ResetHintTip, () => EndTip(ref hintTipTime, HintPause));
         Listen(GameEvent.ResetRefreshTip, () => EndTip(ref refreshTipTime, RefreshPause));
         Listen(GameEvent.ResetWhiteTip, () => EndTip(ref whiteTipTime, Player.WhiteTipCD));

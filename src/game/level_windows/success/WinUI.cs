@@ -56,8 +56,9 @@ public abstract partial class WinUI : BaseUI
         if (OpenAnim == EUIAnim.None) story.Insert(0, Sheet.ScaleTo(1, .34).From(new Vector3(.94f, .06f, 1)).Ease(Ease.OutBack));
         story.Insert(.06, PigStar.Pop());
         story.Insert(.1, PigTxt.Node.Pop(.2));
-        story.Insert(.48, Bar.Pop(.28));
-        story.Insert(.56, BtnAD.Node.Pop(.28));
+        // First the stars are counted; the two ways to take them come together.
+        story.Insert(NextComes - .5, Bar.Pop(.28));
+        story.Insert(NextComes - .1, BtnAD.Node.Pop(.28));
         story.Insert(IsNextThere ? 0 : NextComes, ShowNext);
         return story;
     }
