@@ -15,7 +15,7 @@ public sealed partial class BoxContent
     void TellNews()
     {
         if (!Player.IsLevelNormal) return;
-        if (isUsingManet || Game.GameState != GameState.Gaming || Game.UIModule.IsGameCovered || ExplainClocks())
+        if (isUsingManet || Game.GameState != GameState.Gaming || IsCovered || ExplainClocks())
         {
             view!.Later(LookAgain, TellNews);
             return;
@@ -26,6 +26,8 @@ public sealed partial class BoxContent
         if (IsFirst(static level => level.sizeList.Skip(1).Any(kinds => kinds > 0))) TellPair();
         TellThings();
     }
+
+    static bool IsCovered => Game.UIModule.IsGameCovered || Windows.GetUI<StepAddUI>() is { IsViewReady: true, IsBeforeLevel: true };
 
     void TellThings()
     {

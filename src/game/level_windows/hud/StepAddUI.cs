@@ -62,7 +62,10 @@ public sealed class StepAddUI : BaseUI
     }
 
     /// <summary>Later it goes behind another window.</summary>
-    protected override IEnumerator? ClearAway() => BtnStart.Interactable ? FadeAway() : null;
+    protected override IEnumerator? ClearAway() => IsBeforeLevel ? FadeAway() : null;
+
+    /// <summary>What has to be cleared stands in the middle until the player begins.</summary>
+    internal bool IsBeforeLevel => BtnStart.Interactable;
 
     /// <summary>The goods and the way on follow their sheet.</summary>
     void ComeIn()
@@ -108,9 +111,9 @@ public sealed class StepAddUI : BaseUI
     /// <summary>What has to be cleared makes room for the pause, and is there again after it.</summary>
     void Pause()
     {
-        const double Goes = .12, Comes = .28;
+        const double Goes = .12, Comes = .28, Dusk = .3;
         GameUI.OpenSettings();
-        if (!BtnStart.Interactable || Module.GetUI<GameSetUI>() is not { } pause) return;
+        if (!IsBeforeLevel || Module.GetUI<GameSetUI>() is not { } pause) return;
         Show(0, Goes);
         pause.CloseAction += () =>
         {
@@ -121,7 +124,7 @@ public sealed class StepAddUI : BaseUI
         {
             foreach (var (part, whole) in sheet)
                 part.ScaleTo(whole * size, seconds).Ease(size > 0 ? Ease.OutBack : Ease.InQuad).RealTime();
-            BlackBg.Get<Image>()!.FadeTo(shade * size, seconds).RealTime();
+            BlackBg.Get<Image>()!.FadeTo(shade * size, Dusk).Ease(size > 0 ? Ease.OutQuad : Ease.InQuad).RealTime();
         }
     }
 
