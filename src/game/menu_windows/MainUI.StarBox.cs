@@ -7,6 +7,9 @@ public sealed partial class MainUI
 {
     const int FlyingStars = 10;
 
+    /// <summary>Seconds in which the bar goes down when its box has been taken.</summary>
+    const double Empties = .3;
+
     [Part] RectNode NewStar;
 
     /// <summary>It has opened by itself on this visit.</summary>
@@ -84,7 +87,10 @@ public sealed partial class MainUI
             }
             (box.Anchored, box.LocalScale) = (home, Vector3.One);
             box.Pop();
+            var full = StarFill.Fill;
             ShowPurse();
+            (var left, StarFill.Fill) = (StarFill.Fill, full);
+            StarFill.FillTo(left, Empties);
         });
     }
 
