@@ -80,6 +80,7 @@ public sealed partial class MainUI
         leap.Join(box.SlideYTo(home.Y + 700, .3).Ease(Ease.InQuad));
         leap.Append(() =>
         {
+            var full = StarFill.Fill;
             if (IsBoxDue)
             {
                 starBoxPlayed = true;
@@ -87,7 +88,6 @@ public sealed partial class MainUI
             }
             (box.Anchored, box.LocalScale) = (home, Vector3.One);
             box.Pop();
-            var full = StarFill.Fill;
             ShowPurse();
             (var left, StarFill.Fill) = (StarFill.Fill, full);
             StarFill.FillTo(left, Empties);
