@@ -29,8 +29,9 @@ static partial class Kit
         var (shape, dark) = (new Image { Sprite = Atlases.Sprite("hole"), TakesHits = false, MinimumAlpha = .5f }, color ?? Style.Cover);
         // Wherever the hole is, the cover reaches beyond the screen.
         var cover = Group(6000, 6000).Having(new ReverseMark { Color = dark }, new Panorama());
-        // Masks cut whole pixels. The cover goes on inside by a rim with a soft edge.
-        return Group(shape.Sprite!.Size.X, shape.Sprite.Size.Y, cover, Picture("hole_rim").Tinted(dark).Called("Rim"))
+        // Masks cut whole pixels. The cover goes on inside by a rim with a soft edge. In small windows, too, that begins outside.
+        const float Wider = 1.025f;
+        return Group(shape.Sprite!.Size.X, shape.Sprite.Size.Y, cover, Picture("hole_rim").Scaled(Wider).Tinted(dark).Called("Rim"))
             .Having(shape, new Mask { IsVisible = false }).Called(called);
     }
 

@@ -46,8 +46,9 @@ public abstract class Tween
         legs == int.MaxValue && (Target as Node ?? (Target as Component)?.Node) is { } node && node.Engine.View.IsShaded(node);
     private protected double Wait => delay;
 
-    /// <summary>What swells and shrinks without end asks for attention, no more.</summary>
-    internal Pace Pace => legs == int.MaxValue && Scales ? Pace.Slow : Pace.Full;
+    /// <summary>What swells and shrinks without end asks for attention, no more. A quick beat would stutter.</summary>
+    internal Pace Pace => legs == int.MaxValue && Scales && Duration >= QuickBeat ? Pace.Slow : Pace.Full;
+    const double QuickBeat = .3;
 
     /// <summary>
     /// Moves only as often as its pace wants: else it would have to be drawn in each picture that something quicker beside it needs.

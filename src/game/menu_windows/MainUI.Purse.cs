@@ -27,7 +27,7 @@ public sealed partial class MainUI
     void ShowStars(int stars)
     {
         StarBoxTxt.Text = $"{stars}/{Player.StarsWanted}";
-        StarFill.Fill = (float)stars / Player.StarsWanted;
+        StarFill.Fill = Math.Min(1, (float)stars / Player.StarsWanted);
     }
 
     void ShowTimes()

@@ -7,6 +7,9 @@ public sealed partial class MainUI
 {
     const int FlyingStars = 10;
 
+    /// <summary>Seconds in which the bar goes down when its box has been taken.</summary>
+    const double Empties = .3;
+
     [Part] RectNode NewStar;
 
     /// <summary>It has opened by itself on this visit.</summary>
@@ -77,6 +80,7 @@ public sealed partial class MainUI
         leap.Join(box.SlideYTo(home.Y + 700, .3).Ease(Ease.InQuad));
         leap.Append(() =>
         {
+            var full = StarFill.Fill;
             if (IsBoxDue)
             {
                 starBoxPlayed = true;
@@ -85,6 +89,8 @@ public sealed partial class MainUI
             (box.Anchored, box.LocalScale) = (home, Vector3.One);
             box.Pop();
             ShowPurse();
+            (var left, StarFill.Fill) = (StarFill.Fill, full);
+            StarFill.FillTo(left, Empties);
         });
     }
 

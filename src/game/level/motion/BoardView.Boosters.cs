@@ -35,7 +35,9 @@ public sealed partial class BoardView
         good.Node.Active = true;
         good.Node.Layer = Const.Layer_Wall;
         if (good.Mark != null) Reveal(good, 0);
-        good.Motion.Take(field.AssetLoad!.Container!, good.EffectPos with { Z = Before });
+        // Before the racks it is seen where it stood.
+        var at = good.EffectPos;
+        good.Motion.Take(field.AssetLoad!.Container!, new Vector3(at.X, at.Y + Sight.Rise * (at.Z - Before), Before));
         good.SetGrey(false, .1);
     }
 

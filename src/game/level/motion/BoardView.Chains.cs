@@ -32,14 +32,17 @@ public sealed partial class BoardView
         });
     });
 
-    /// <summary>From its corner. The first part is the awning, which just turns gray.</summary>
+    /// <summary>From its corner. The first part is a gray awning, which drops over the other.</summary>
     void Throw(Node link, int order, BoxItem rack, double delay) => Later(delay + order * .07, () =>
     {
         link.Active = true;
         rack.Motion.Dip.Push(.22f);
-        if (order == 0) return;
         var home = link.LocalPosition;
-        link.LocalPosition = home + new Vector3(order is 2 or 3 ? .3f : -.3f, order is 1 or 2 ? .2f : -.2f, 0);
+        link.LocalPosition = home + order switch
+        {
+            0 => new Vector3(0, .2f, 0),
+            _ => new Vector3(order is 2 or 3 ? .3f : -.3f, order is 1 or 2 ? .2f : -.2f, 0),
+        };
         link.MoveTo(home, .09).Ease(Ease.InQuad);
     });
 

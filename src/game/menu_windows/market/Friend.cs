@@ -13,6 +13,7 @@ public sealed class Friend : Component, IEachFrame, IPressHandler
     /// <summary>From one side to the other, and the seconds for which each of these is shown on the way.</summary>
     static readonly string[] Headings = ["ToLeft", "HalfLeft", "Front", "HalfRight", "ToRight"];
     const float Turning = .06f;
+    const int Straight = 2;
 
     const float Crouch = .08f, Air = .34f, Rest = .26f, Waving = 1.7f;
 
@@ -105,8 +106,8 @@ public sealed class Friend : Component, IEachFrame, IPressHandler
         if (IsWaving && time > waveAt && Has("Wave")) return (int)((time - waveAt) * 5.5f) % 2 == 0 ? "Wave" : "Waved";
         if (time > nextBlink && Has("Asleep"))
         {
-            if (time > nextBlink + .13f) nextBlink = Soon(3.4f);
-            return "Asleep";
+            if (time > nextBlink + .13f || Heading(face) != Straight) nextBlink = Soon(3.4f);
+            else return "Asleep";
         }
         NoticePointer();
         if (time > nextGlance)
@@ -119,16 +120,18 @@ public sealed class Friend : Component, IEachFrame, IPressHandler
         return (watched - Rect.ToScreen(Vector2.Zero).X) switch { > Ahead => "ToRight", < -Ahead => "ToLeft", _ => "Front" };
     }
 
-    /// <summary>A head goes there by all that lies between.</summary>
+    /// <summary>A head goes there by all that lies between. Whoever waves looks ahead.</summary>
     string Turn(string wanted)
     {
-        var (from, to) = (Array.IndexOf(Headings, face), Array.IndexOf(Headings, wanted));
-        isTurning = from >= 0 && to >= 0 && from != to;
+        var (from, to) = (Heading(face), Heading(wanted));
+        isTurning = from != to;
         if (!isTurning) return wanted;
         if (time < turnedAt + Turning) return face;
         turnedAt = time;
         return Headings[from + Math.Sign(to - from)];
     }
+
+    static int Heading(string face) => Array.IndexOf(Headings, face) is >= 0 and var heading ? heading : Straight;
 
     void NoticePointer()
     {
