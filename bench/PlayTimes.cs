@@ -21,8 +21,6 @@ sealed class PlayTimes
     public PlayTimes(int width)
     {
         Log.ToConsole = false;
-        // As in the game, or the memory would be another.
-        MemoryTrimmer.PrepareForDriver();
         var window = SdlWindow.Offscreen(width, width * 16 / 9);
         renderer = new GlRenderer(window, uploadsAhead: true);
         var folders = Folders.Fresh() with { Content = Places.Output };

@@ -1,6 +1,9 @@
 using BenchmarkDotNet.Running;
 using Varnlake.Bench;
 
+// As in the game: with other habits of the C library the same picture may take a driver without a graphics card four times as long.
+MemoryTrimmer.PrepareForDriver();
+
 // "level", "play", "shows", "opening", "rest" and "ratio" measure drawing, "server" with an address how fast a
 // game server is; everything else goes to the benchmarks, "--list flat" names them.
 switch (args)

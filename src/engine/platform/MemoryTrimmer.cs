@@ -67,6 +67,8 @@ sealed partial class MemoryTrimmer
     /// <summary>
     /// To be called before a graphics driver is loaded. One that draws in software keeps its pictures with the C library, which by itself
     /// puts large ones among small ones after a while, and gives each thread a heap of its own: what is freed there never comes back.
+    /// What a frame takes must not go back each time, though: such a driver needs megabytes for one with many textures, and fetching
+    /// them again takes longer than drawing it.
     /// </summary>
     public static void PrepareForDriver()
     {
@@ -75,7 +77,7 @@ sealed partial class MemoryTrimmer
         try
         {
             SetAllocation(Heaps, 2);
-            SetAllocation(TrimFrom, 1 << 20);
+            SetAllocation(TrimFrom, 8 << 20);
             SetAllocation(MapFrom, 1 << 20);
         }
         catch (EntryPointNotFoundException) { } // as below
