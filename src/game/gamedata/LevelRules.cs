@@ -46,10 +46,19 @@ public sealed class LevelRules(
         var (unknown, known) = (new Dictionary<string, int>(sizes), new int[4]);
         foreach (var level in levels)
         {
+            var (wanted, fresh) = (KindsBySize(level), new int[4]);
             foreach (var name in level.unlockItems.Where(name => name != LvAConfig.Milestone))
-                if (name != null && unknown.Remove(name, out var size)) known[Math.Clamp(size, 1, 3)]++;
-                else yield return $"level {level.id} brings '{name}', which there is not or no longer new.";
-            var wanted = KindsBySize(level);
+            {
+                if (name == null || !unknown.Remove(name, out var size))
+                {
+                    yield return $"level {level.id} brings '{name}', which there is not or no longer new.";
+                    continue;
+                }
+                size = Math.Clamp(size, 1, 3);
+                known[size]++;
+                // The first level has goods of its own.
+                if (level.id > 1 && ++fresh[size] > wanted[size - 1]) yield return $"level {level.id} brings '{name}', but has no place for it.";
+            }
             for (var size = 1; size <= wanted.Length; size++)
                 if (wanted[size - 1] > known[size])
                     yield return $"level {level.id} needs {wanted[size - 1]} kinds of size {size}, players know {known[size]}.";

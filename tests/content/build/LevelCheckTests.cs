@@ -14,7 +14,7 @@ public class LevelCheckTests : TinyContent
         Write("tables/LvAConfig.json", $"[{string.Join(", ", levels)}]");
         Write("tables/SceneMapConfig.json", $"[{{ \"id\": 1, \"Size\": [3, 3], \"Info\": [{racks}] }}]");
         Write("tables/PushRateConfig.json", "[{ \"id\": 1, \"percentage\": [0, 0] }]");
-        var goods = "a b c d wide".Split(' ').Select((name, i) =>
+        var goods = "a b c d wide long".Split(' ').Select((name, i) =>
             $"{{ \"id\": {i}, \"name\": \"{name}\", \"size\": {name.Length / 4 + 1} }}");
         Write("tables/PrefabSizeConfig.json", $"[{string.Join(", ", goods)}]");
         File.Delete(Path.Combine(Data, "tables/FruitConfig.json"));
@@ -46,6 +46,7 @@ public class LevelCheckTests : TinyContent
     [InlineData("\"easy\": 1", "\"easy\": 1, \"stepCount\": 9, \"stepInfo\": [{ \"datas\": [1] }]", "a stepInfo that is too short")]
     [InlineData("\"easy\": 1", "\"easy\": 1, \"stepCount\": 3, \"stepInfo\": [{ \"datas\": [1, 4, 4] }]", "more sets than its 3 moves")]
     [InlineData("\"easy\": 1", "\"easy\": 1, \"unlockItems\": [\"a\"]", "brings 'a'")]
+    [InlineData("\"easy\": 1", "\"easy\": 1, \"unlockItems\": [\"long\"]", "no place for it")]
     public void Refuses(string column, string wrong, string expected)
     {
         Check(Third.Replace(column, wrong));

@@ -28,8 +28,8 @@ public sealed class StepAddUI : BaseUI
 
     public StepAddUI() => (UINode, OpenAnim, StandsAlone) = (EUINode.UIMain, EUIAnim.ScaleIn, true);
 
-    /// <summary>What a gift has brought would fly over it.</summary>
-    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
+    /// <summary>What a gift has brought would fly over it, and who has no life left hears of that first.</summary>
+    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling || Module.GetUI<BuyHpUI>() != null;
 
     /// <summary>The bar above the field comes by itself.</summary>
     private protected override Node? Moving => MidBg;
@@ -55,6 +55,8 @@ public sealed class StepAddUI : BaseUI
         LevelTxt.Text = "Lv." + (Player.IsStep ? Player.StepLevel : Player.Level);
         movesLeft = Game.Resumed?.moves ?? Player.CurrentLevelConfig.stepCount;
         ShowCount(movesLeft);
+        // Nothing is short before the first move, however few there are.
+        if (Game.Resumed == null) StepCount.Color = Color.White;
         ShowGoals();
         sheet = [.. new[] { MidBg, MidContent, BtnStart.Node }.Select(part => (part, part.LocalScale))];
         shade = BlackBg.Get<Image>()!.Color.A;
@@ -108,14 +110,19 @@ public sealed class StepAddUI : BaseUI
 
     void ShowCount(int moves) => (StepCount.Text, StepCount.Color) = (moves.ToString(), moves <= FewMoves ? Few : Color.White);
 
-    /// <summary>What has to be cleared makes room for the pause, and is there again after it.</summary>
     void Pause()
     {
-        const double Goes = .12, Comes = .28, Dusk = .3;
         GameUI.OpenSettings();
-        if (!IsBeforeLevel || Module.GetUI<GameSetUI>() is not { } pause) return;
+        if (Module.GetUI<GameSetUI>() is { } pause) MakeRoomFor(pause);
+    }
+
+    /// <summary>What has to be cleared leaves the middle to another window, and is there again after it.</summary>
+    internal void MakeRoomFor(BaseUI other)
+    {
+        const double Goes = .12, Comes = .28, Dusk = .3;
+        if (!IsViewReady || !IsBeforeLevel) return;
         Show(0, Goes);
-        pause.CloseAction += () =>
+        other.CloseAction += () =>
         {
             if (!IsLeaving) Show(1, Comes);
         };
