@@ -58,11 +58,14 @@ static class RackTemplates
 
     static Node Empty(string name, Vector3 at) => new(name) { Layer = Const.Layer_Slot, LocalPosition = at };
 
+    /// <summary>Room on both sides of a shutter, which turns round its left edge.</summary>
+    const float ShutterGap = .025f;
+
     /// <summary>Open: scaled to nothing.</summary>
     static Node Shutter(string rack, float width) => new("Lid")
     {
         Layer = Const.Layer_Slot,
-        LocalPosition = new Vector3(-width / 2, 0, RackPlan.ShutterZ),
+        LocalPosition = new Vector3(-width / 2 + ShutterGap, 0, RackPlan.ShutterZ),
         LocalScale = Vector3.Zero,
         With = { Materials.SlotMat.On(rack + "_shutter") },
     };
