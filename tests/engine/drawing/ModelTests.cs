@@ -177,6 +177,32 @@ public class ModelTests : Pixels
     }
 
     [Fact]
+    public void Models_that_have_grown_are_drawn_anew_once_there_is_room_for_them()
+    {
+        var toys = Enumerable.Range(0, 12).Select(i => Cube($"toy {i}", 220, 30, 30)).ToArray();
+        void Show(float size)
+        {
+            List.Clear();
+            SetCamera();
+            foreach (var toy in toys) List.Add(Model(toy, 540, 900, size));
+            Renderer.Draw(List, Screen);
+        }
+        // The renderer makes itself ready first, or the atlas it has ordered would be left over.
+        for (var i = 0; i < 30; i++) Draw();
+        for (var i = 0; i < 10; i++) Show(700);
+        Show(780);
+        Assert.Equal(1, Renderer.Work.Atlases);
+        var drawn = Renderer.Work.ModelsDrawn;
+        for (var wait = 0; wait < 1000 && Renderer.Pace == Pace.Full; wait++)
+        {
+            Thread.Sleep(5);
+            Show(780);
+        }
+        Assert.Equal(2, Renderer.Work.Atlases);
+        Assert.InRange(Renderer.Work.ModelsDrawn, drawn + toys.Length - 4, drawn + toys.Length);
+    }
+
+    [Fact]
     public void Frames_in_which_everything_moves_allocate_nothing()
     {
         var (mesh, memories) = (Cube("toy", 220, 30, 30), Enumerable.Range(0, 20).Select(_ => new ModelMemory()).ToArray());

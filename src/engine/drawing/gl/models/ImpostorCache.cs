@@ -89,6 +89,11 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
         reserve.OrderSpare(new TargetMemory(AtlasSize, AtlasSize));
     }
 
+    /// <summary>
+    /// In an atlas, or the next one is ready. What can wait for that does: made in between, an atlas takes longer than a frame has.
+    /// </summary>
+    bool HasRoom => atlases.Count == 0 || atlases.Exists(static a => a.IsRoomy) || reserve.Has(new TargetMemory(AtlasSize, AtlasSize));
+
     public void BeginFrame(Vector2 screenSize)
     {
         frame++;
@@ -119,14 +124,14 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
         var reach = Vector3.Max(Vector3.Abs(look.Mesh.Min), Vector3.Abs(look.Mesh.Max));
         if (!looks.TryGetValue(look, out var known)) looks[look] = known = [];
         var picture = Find(known, pose, reach, turns, memory);
-        if (picture == null && !turns && ++drawnAtRest > MostAtRest)
+        if (picture == null && !turns && (++drawnAtRest > MostAtRest || !HasRoom))
         {
             picture = Find(known, pose, reach, turns, memory, waits: true);
             isAnyBlurred |= picture != null;
         }
         if (picture == null && memory is { IsKnown: false } && reserve.WorksAhead)
         {
-            if (appearing > MostAppearing)
+            if (appearing > MostAppearing || !HasRoom)
             {
                 (change, isAnyBlurred) = (default, true);
                 return null;
