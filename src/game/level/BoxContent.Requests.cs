@@ -14,6 +14,9 @@ public sealed partial class BoxContent
         }
     } = true;
 
+    /// <summary>Its racks are still on their way in.</summary>
+    internal bool IsArriving => view is { UntilArrived: > 0 };
+
     void ListenForRequests()
     {
         Listen(GameEvent.CheckSlotFail, _ =>

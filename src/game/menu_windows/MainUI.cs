@@ -118,7 +118,14 @@ public sealed partial class MainUI : BaseUI
 
     IEnumerator ExplainWhenSeen(Node part, string text, Action tap)
     {
-        yield return Wait.Until(() => !IsOnTheWay && !IsGiftComing && IsAtRest);
+        // Right after a window its dark would come back as soon as it has gone.
+        const double Glance = .4;
+        var since = Now;
+        yield return Wait.Until(() =>
+        {
+            if (IsOnTheWay || IsGiftComing || !IsAtRest) since = Now;
+            return Now >= since + Glance;
+        });
         // All of it has landed. Its counters would go on shining over the dark.
         Module.Close<PurseUI>();
         UIQueueManager.Instance.ShowDirect<ItemTipUI>("prop_2001", Module.UIRoot!.ToLocal(part.Position), text, (Action)(() =>

@@ -10,7 +10,7 @@ public sealed class PurseUI : BaseUI, IPresent
 {
     const int MostIcons = 3;
     const double Dawn = .16;
-    const float Look = .8f, Pitch = 226, Below = 112, Beside = 64, PastLives = 325;
+    const float Look = .8f, Pitch = 226, Below = 112, PastLives = 325;
 
     [Part] ItemCounter Purse, Booster;
 
@@ -118,9 +118,9 @@ public sealed class PurseUI : BaseUI, IPresent
         if (item == GameMode.CoinItem) return CopyAt(purse, place);
         var (before, apart) = (counters.Values.Count(counter => counter.Node.Parent == Root && counter.item != GameMode.CoinItem),
             (purse.Rect.Width + Booster.Rect.Width) / 2);
-        // In the menu they line up below the coins. In a level the stars are there, so they stand beside them; in a window of the menu its
-        // ribbon is, but behind the lives there is room for one.
-        place += place.X > 0 ? new Vector2(-apart - Beside - Pitch * before, 0)
+        // In the menu they line up below the coins. In a level the stars are there, so they stand below the clock; in a window of the menu
+        // its ribbon is, but behind the lives there is room for one.
+        place += place.X > 0 ? new Vector2(Booster.Rect.Spot(Root).X - place.X + Pitch * before, -2 * Below)
             : before == 0 && Module.IsGameCovered ? new Vector2(apart + PastLives, 0)
             : new Vector2(Booster.Rect.Width - apart + Pitch * before, -Below);
         var counter = CopyAt(Booster, place);

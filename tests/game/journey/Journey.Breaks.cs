@@ -66,6 +66,20 @@ partial class Journey
         }
     }
 
+    /// <summary>A second press on the way into a level lands on a booster.</summary>
+    public void PressOnTheWayIn(string booster)
+    {
+        LeaveLevel("BtnHome");
+        Control? button = null;
+        for (var from = Minutes; button == null; Pass(Frame))
+        {
+            if (Minutes - from > 3) throw new TimeoutException($"No level begins: {Describe()}");
+            if (FindWindow() is { } window) Press(window);
+            if (BoxContent.Instance is { IsArriving: true }) button = Controls("GameUI").Find(one => one.Node.Name == booster);
+        }
+        Click(button);
+    }
+
     /// <summary>Ends the level that is played, as the play field would.</summary>
     public void End(Action<GamControl> end)
     {

@@ -82,7 +82,7 @@ partial class Journey
         Pass(Reading);
     }
 
-    void PressIn(string window, string button)
+    public void PressIn(string window, string button)
     {
         Control? Find() => Controls(window).Find(one => one.Node.Name == button);
         Until(() => Find() != null, $"{button} of {window}");

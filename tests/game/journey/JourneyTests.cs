@@ -75,6 +75,22 @@ public sealed class JourneyTests
         Assert.True(journey.Errors.Count == 0, string.Join('\n', journey.Errors));
     }
 
+    [Fact]
+    public void A_press_too_many_on_the_way_into_a_level_costs_no_booster()
+    {
+        Log.ToConsole = false;
+        using var journey = new Journey(seed: 3);
+        journey.BeginAt(7);
+        Player.AddProp(PropType.Hint, 1);
+        var held = Player.GetPropData(PropType.Hint).count;
+        journey.PressOnTheWayIn("BtnHint");
+        Assert.Equal(held, Player.GetPropData(PropType.Hint).count);
+        // Once it stands, the same press helps.
+        journey.EnterLevel();
+        journey.PressIn("GameUI", "BtnHint");
+        Assert.Equal(held - 1, Player.GetPropData(PropType.Hint).count);
+    }
+
     /// <summary>Each of these once kept players from the menu, from a level or from the way out of one.</summary>
     [Fact]
     public void Mistakes_in_tables_keep_nobody_from_the_next_level()

@@ -165,12 +165,15 @@ public sealed class LevelWindowTests : GameUITest
         Assert.Equal(("14", Color.White), (Text(panel, "StepCount"), panel.Get<Label>("StepCount")!.Color));
     }
 
-    [Theory, InlineData(10, false), InlineData(11, true)]
-    public void Few_moves_are_red_before_the_first_one(int moves, bool isCalm)
+    [Theory, InlineData(10, true), InlineData(11, true), InlineData(12, false)]
+    public void Few_moves_are_red_from_the_first_one_on(int moves, bool isRed)
     {
         Play(-1, level => level.stepCount = moves);
         Engine.StepFor(1);
-        Assert.Equal(isCalm, Module.GetUI<StepAddUI>()!.Get<Label>("StepCount")!.Color == Color.White);
+        var count = Module.GetUI<StepAddUI>()!.Get<Label>("StepCount")!;
+        Assert.Equal(Color.White, count.Color);
+        MsgDispatcher.SendMessage(GameEvent.CheckStepFail);
+        Assert.Equal(isRed, count.Color != Color.White);
     }
 
     /// <summary>Each way home is free before the first move, and after it the next life is at stake.</summary>

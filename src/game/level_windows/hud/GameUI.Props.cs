@@ -46,11 +46,11 @@ public sealed partial class GameUI
             shown[i].Whole.Anchored = shown[i].Whole.Anchored with { X = (i - (shown.Length - 1) / 2f) * betweenProps };
     }
 
-    /// <summary>Only while there is something to help with.</summary>
+    /// <summary>Only while there is something to help with. A second press on "Play" must not cost a booster.</summary>
     void Press(PropSlot prop)
     {
         var now = Engine.Current.Clock.UnscaledTime;
-        if (Game.GameState != GameState.Gaming || now < nextPress) return;
+        if (Game.GameState != GameState.Gaming || BoxContent.Instance is { IsArriving: true } || now < nextPress) return;
         nextPress = now + DoubleClick;
         Use(prop);
     }
