@@ -13,8 +13,8 @@ static class StarRace
 
     const int FewestStars = 22, MostStars = 50;
 
-    /// <summary>The others have played already, in a short race for half of it at most.</summary>
-    const double LongestLead = 30 * 3600, PartOfLead = .5;
+    /// <summary>A long race has been on for a while when the player joins. In a short one all have just begun.</summary>
+    const double LongestLead = 30 * 3600, Long = 6 * 3600, PartOfLong = .5, PartOfShort = .12;
 
     public static IResponseData Join(SendStartStarLvRequestData asked, Guest guest, Visit visit)
     {
@@ -29,7 +29,7 @@ static class StarRace
         for (var i = 0; i < room.rivals.Count; i++)
         {
             var levels = LevelsToWin(seconds) * room.strength * Math.Pow(1 - (double)i / room.rivals.Count, Slope);
-            var lead = Math.Min(LongestLead, seconds * PartOfLead) * (1 + chance.NextDouble()) / 2;
+            var lead = Math.Min(LongestLead, seconds * (seconds > Long ? PartOfLong : PartOfShort)) * (1 + chance.NextDouble()) / 2;
             // They race on to the end as well.
             room.rivals[i].Play(Math.Max(1, (int)Math.Round(levels)), seconds + lead, chance);
             room.rivals[i].BeginBefore(lead);

@@ -110,11 +110,12 @@ public sealed class ActivityServerTests : SavedGameTest
         Time.UtcNow += TimeSpan.FromMinutes(levels);
         Ask(() => Server.ToServer_SendTimeRequestData(race));
         Ask(() => Server.ToServer_SendRanklRequestData(race, false));
-        // The others have begun already, none of them far ahead.
+        // The others have begun already, none of them far ahead: in an hour's race most have just won their first level.
         var scores = Standing(race).data.list.ConvertAll(entry => entry.score);
         Assert.Equal((50, 50, 0), (Standing(race).data.no, scores.Count, scores[^1]));
-        Assert.InRange(scores.Distinct().Count(), 10, 50);
-        Assert.InRange(scores[0], 2 * StarsOfALevel, 15 * StarsOfALevel);
+        var isShort = race == ActivitySystem.Lightning;
+        Assert.InRange(scores.Distinct().Count(), isShort ? 5 : 10, 50);
+        Assert.InRange(scores[0], StarsOfALevel, (isShort ? 4 : 15) * StarsOfALevel);
         Play(levels, TimeSpan.FromHours(hours));
         Ask(() => Server.ToServer_SendRanklRequestData(race, false));
         Assert.InRange(Standing(race).data.no, best, worst);
