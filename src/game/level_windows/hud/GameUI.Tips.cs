@@ -53,6 +53,8 @@ public sealed partial class GameUI
         else if (refreshTipTime == 0) MsgDispatcher.SendMessage(GameEvent.ShowRefreshTip);
         else if (whiteTipTime == 0 && tipCD <= 0)
         {
+            // One at a time: beside a set that can be made nobody wants to hear of a booster.
+            HideTip();
             tipShowing = true;
             MsgDispatcher.SendMessage(GameEvent.SetWhiteTip);
         }
@@ -83,8 +85,14 @@ public sealed partial class GameUI
 
     void EndTip()
     {
+        HideTip();
+        (tipShowing, tipCD) = (false, TipPause);
+    }
+
+    void HideTip()
+    {
         tipped?.EndTip();
-        (tipShowing, tipped, tipCD) = (false, null, TipPause);
+        tipped = null;
         TipBg.Active = false;
     }
 
