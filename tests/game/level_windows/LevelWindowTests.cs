@@ -236,6 +236,7 @@ public sealed class LevelWindowTests : GameUITest
     [Fact]
     public void The_hand_shows_a_move_again_and_again()
     {
+        Play(100);
         var guide = Open<TipAddUI>(true, new List<Vector2> { Vector2.Zero, new(100, 0) });
         MsgDispatcher.SendMessage("ChangeTipAttachUI", true, new List<Vector2> { Vector2.Zero, new(200, 0) });
         var hand = (RectNode)guide.Get("Hand")!;
@@ -244,9 +245,13 @@ public sealed class LevelWindowTests : GameUITest
             Engine.StepFor(seconds);
             Assert.InRange(hand.Anchored.X, x - 8, x + 8);
         }
-        Game.OnGamePause();
-        Engine.StepFor(0.1);
-        Assert.False(guide.IsVisible);
+        // A booster may have won the level meanwhile.
+        foreach (var state in (GameState[])[GameState.Pause, GameState.Gaming, GameState.Success])
+        {
+            Game.GameState = state;
+            Engine.StepFor(0.1);
+            Assert.Equal(state == GameState.Gaming, guide.IsVisible);
+        }
     }
 
     [Fact]
