@@ -22,7 +22,6 @@ public sealed class BuyHpUI : PopupUI
     protected override void OnCreate()
     {
         Game.OnGamePause();
-        Module.GetUI<StepAddUI>()?.MakeRoomFor(this);
         if (!MainUI.IsOpen) Game.HideBanner();
         AtEnd(() =>
         {

@@ -225,7 +225,7 @@ public sealed partial class MainUI : BaseUI
         // What is pressed before the next window covers the menu would come up beside it.
         var all = Root.Need<CanvasGroup>();
         all.Interactable = false;
-        After(Covered, () => all.Interactable = true, gameTime: false);
+        After(Covered, () => all.Interactable = !IsLeaving, gameTime: false);
         Game.Play();
     });
 

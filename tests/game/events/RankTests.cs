@@ -131,6 +131,32 @@ public sealed class RankTests : GameWindowTest
         Assert.Equal("Level", Text(window, "rankType_txt"));
     }
 
+    /// <summary>What was known before is shown first, and half a second later the same once more.</summary>
+    [Fact]
+    public void Places_gained_are_seen_to_the_end_though_the_server_answers_meanwhile()
+    {
+        Desktop.Answer("getGameBizDomainStatic", "http://127.0.0.1:9");
+        Ranking.SeePlace((int)RankType.LevelRank, 4);
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 2, 0, 90, 80, 70, 60));
+        var window = Module.Show<RankUI>()!;
+        Engine.StepFor(.6);
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 2, 0, 90, 80, 70, 61));
+        Assert.True(IsClimbing());
+        Engine.StepFor(2);
+        Assert.Equal(("2", "+2", true, false), (Text(window, "Rank"), Text(window, "Gained"), IsSeen(window, "GainedTag"), IsClimbing()));
+        Assert.Equal("4 P3 Level 61", Row(window, 4));
+
+        // Nobody climbs before anything is known.
+        Module.Close<RankUI>();
+        Engine.StepFor(1);
+        RunningGame.Slot<RankControl>() = null;
+        window = Module.Show<RankUI>()!;
+        Engine.StepFor(.1);
+        Assert.False(IsClimbing());
+
+        bool IsClimbing() => window.Get("Climber")!.Parent!.Find("Climber(Clone)")!.Active;
+    }
+
     [Fact]
     public void An_answer_about_the_other_ranking_comes_too_late()
     {

@@ -114,6 +114,16 @@ public sealed class BoardSaveTests
         }
     }
 
+    /// <summary>A level that an older version has left half-played must not begin with all its time again.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Saves_of_older_versions_tell_whether_the_player_could_play(bool hasBegun)
+    {
+        var old = JsonText.ReadObject<LevelSave>($$"""{"coming":[],"hasBegun":{{(hasBegun ? "true" : "false")}},"time":7}""")!;
+        Assert.Equal((hasBegun, 7), (old.coming == null, old.time));
+        var now = JsonText.ReadObject<LevelSave>(JsonText.Write(old))!;
+        Assert.Equal(hasBegun, now.coming == null);
+    }
+
     /// <summary>Of a level that has got other racks, or whose text was tampered with.</summary>
     [Theory]
     [InlineData("aa. b..", "aa. b.. ..."), InlineData("abc ...", "ab ..."), InlineData("w-.a ...", "... ...")]

@@ -8,7 +8,7 @@ public sealed class LevelWindowTests : GameUITest
 {
     private protected override IEnumerable<(string, byte[])> Views =>
         [View<GameSetView>(), View<StickView>(), View<TagTipView>(), View<TagFailView>(), View<TipAddView>(), View<StoreView>(),
-            View<SetView>(), View<ChangeNameView>(), View<BuyItemView>(), View<TrapFailView>()];
+            View<SetView>(), View<ChangeNameView>(), View<BuyItemView>(), View<TrapFailView>(), View<BuyHpView>()];
 
     [Theory]
     [InlineData(0, 0, "BtnRestart")]
@@ -209,9 +209,34 @@ public sealed class LevelWindowTests : GameUITest
         Assert.Equal((left, GameState.Main, null), (Events.Hp, Game.GameState, Module.GetUI<StepAddUI>()));
     }
 
+    /// <summary>What to clear is there once he plays, also after a visit to the shop.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_has_no_life_left_gets_some_before_he_sees_what_to_clear(bool isShort)
+    {
+        Play(-1, level => (level.stepCount, level.stepInfo) = (11, [new() { datas = [5, 1, 2] }]));
+        (Events.Hp, Player.Coin, Settings.HasShop, Settings.HpPrice) = (1, isShort ? 0 : 250, 1, 250);
+        Game.insertPause = false;
+        Game.GiveUp();
+        Engine.StepFor(1);
+        Assert.False(Module.GetUI<StepAddUI>()!.IsViewReady);
+        if (isShort)
+        {
+            Click(Module.GetUI<BuyHpUI>()!.Get("BtnBuy")!);
+            Engine.StepFor(1);
+            Player.Coin = 250;
+            Click(Module.GetUI<StoreUI>()!.Get("Btn_Close")!);
+            Engine.StepFor(1);
+        }
+        Click(Module.GetUI<BuyHpUI>()!.Get("BtnBuy")!);
+        Engine.StepFor(3);
+        Assert.Equal((5, GameState.Gaming), (Events.Hp, Game.GameState));
+        Assert.Equal(Vector3.One, Module.GetUI<StepAddUI>()!.Get("BtnStart")!.LocalScale);
+    }
+
     [Fact]
     public void The_hand_shows_a_move_again_and_again()
     {
+        Play(100);
         var guide = Open<TipAddUI>(true, new List<Vector2> { Vector2.Zero, new(100, 0) });
         MsgDispatcher.SendMessage("ChangeTipAttachUI", true, new List<Vector2> { Vector2.Zero, new(200, 0) });
         var hand = (RectNode)guide.Get("Hand")!;
@@ -220,9 +245,13 @@ public sealed class LevelWindowTests : GameUITest
             Engine.StepFor(seconds);
             Assert.InRange(hand.Anchored.X, x - 8, x + 8);
         }
-        Game.OnGamePause();
-        Engine.StepFor(0.1);
-        Assert.False(guide.IsVisible);
+        // A booster may have won the level meanwhile.
+        foreach (var state in (GameState[])[GameState.Pause, GameState.Gaming, GameState.Success])
+        {
+            Game.GameState = state;
+            Engine.StepFor(0.1);
+            Assert.Equal(state == GameState.Gaming, guide.IsVisible);
+        }
     }
 
     [Fact]

@@ -145,6 +145,20 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal(begins ? 1 : 0, told.Count);
     }
 
+    /// <summary>It would come up in the level.</summary>
+    [Fact]
+    public void What_is_pressed_in_a_menu_on_its_way_out_opens_nothing()
+    {
+        Player.Level = 20;
+        var menu = Open<MainUI>();
+        Click(menu.Get("BtnStart")!);
+        Engine.StepFor(.3);
+        Game.EnterGame();
+        Engine.StepFor(.25);
+        Assert.True(menu.IsLeaving && !menu.IsGone);
+        Assert.False(menu.Root.Get<CanvasGroup>()!.Interactable);
+    }
+
     [Fact]
     public void A_life_bought_begins_the_level_that_waited_for_it_once()
     {

@@ -20,8 +20,11 @@ sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
     /// <summary>What is still being made.</summary>
     readonly List<TargetMemory> ordered = [];
 
+    /// <summary>Some drivers have a second context, but let no other thread use it. Whoever waited for that would do so for ever.</summary>
+    volatile bool isAlone;
+
     /// <summary>Off where the driver has only one context, and where nobody watches: then all is made when it is needed.</summary>
-    public bool WorksAhead => workers != null;
+    public bool WorksAhead => workers != null && !isAlone;
 
     /// <summary>How many there are, or will be, that nobody has taken yet.</summary>
     public int Count { get { lock (ready) return ready.Count + ordered.Count; } }
@@ -29,9 +32,9 @@ sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
     /// <summary>One after the other, for whoever takes them within the next seconds.</summary>
     public void Order(params TargetMemory[] kinds)
     {
-        if (workers == null) return;
+        if (!WorksAhead) return;
         lock (ready) ordered.AddRange(kinds);
-        Task.Run(() => workers.Use(() =>
+        Task.Run(() => isAlone = !workers!.Use(() =>
         {
             foreach (var kind in kinds)
             {

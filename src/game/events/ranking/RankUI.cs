@@ -32,12 +32,16 @@ public sealed class RankUI : MenuPageUI
     GetRankQueryResponseData.Data? rankData;
     long lastAsked;
 
+    /// <summary>Where the player has seen himself here last.</summary>
+    (int Ranking, int Place) seen;
+
     public RankUI() => (OpenAnim, CloseAnim) = (EUIAnim.ScaleIn, EUIAnim.ScaleOut);
 
     protected override void OnCreate()
     {
         dynamicList.InitRendererList<DynamicRankItem, DynamicRankItem.Data>(places);
         climber = Add<DynamicRankItem>(Climber);
+        EndClimb();
         Name.Text = Ranking.LocalPerson.name;
         MyArea.ShowFlag(Ranking.LocalPerson.area);
         foreach (var chest in Player.RankChestList) prizes.Add(Add<WeekPrizeItem>(WeekPrizeItem).Show(chest));
@@ -90,6 +94,12 @@ public sealed class RankUI : MenuPageUI
     {
         // The player may have turned to the other ranking meanwhile.
         if (isWeek || season.list.Count == 0 || season.id != 0 && season.id != (int)rankType) return;
+        // He is still on his way up in the one before.
+        if (climber.Root.Active && rankData?.id == season.id)
+        {
+            After(Climb, () => ShowSeason(season), gameTime: false);
+            return;
+        }
         rankData = season;
         var counted = Lang(rankType == RankType.StarRank ? "Star" : "Level");
         Fill(season.list.Select(entry => new DynamicRankItem.Data
@@ -161,6 +171,9 @@ public sealed class RankUI : MenuPageUI
     /// <summary>Places that were gained since the last visit are gained before the player's eyes.</summary>
     void ShowPlace(int ranking, int place)
     {
+        // An answer without news leaves there what he has gained.
+        if (seen == (ranking, place)) return;
+        seen = (ranking, place);
         var before = Ranking.SeePlace(ranking, place);
         // From behind the known places nobody can tell how many they were.
         GainedTag.Active = before > place && (ranking == OfWeek || before <= Known);

@@ -27,6 +27,9 @@ public sealed class LevelSave
     /// </summary>
     public List<PropType>? coming;
 
+    /// <summary>Older versions wrote that he could, beside an empty list.</summary>
+    public bool hasBegun { set { if (value) coming = null; } }
+
     /// <summary>He has done nothing yet, and would get these back if he left.</summary>
     public bool isUntouched;
     public List<PropType> paidBoosters = [];

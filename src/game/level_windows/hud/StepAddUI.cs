@@ -28,8 +28,9 @@ public sealed class StepAddUI : BaseUI
 
     public StepAddUI() => (UINode, OpenAnim, StandsAlone) = (EUINode.UIMain, EUIAnim.ScaleIn, true);
 
-    /// <summary>What a gift has brought would fly over it, and who has no life left hears of that first.</summary>
-    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling || Module.GetUI<BuyHpUI>() != null;
+    /// <summary>What a gift has brought would fly over it, and who has no life left gets one first, if need be by way of the shop.</summary>
+    private protected override bool HasToWait =>
+        base.HasToWait || PurseUI.IsFilling || Module.GetUI<BuyHpUI>() != null || Module.GetUI<StoreUI>() != null;
 
     /// <summary>The bar above the field comes by itself.</summary>
     private protected override Node? Moving => MidBg;
@@ -110,19 +111,14 @@ public sealed class StepAddUI : BaseUI
 
     void ShowCount(int moves) => (StepCount.Text, StepCount.Color) = (moves.ToString(), moves <= FewMoves ? Few : Color.White);
 
+    /// <summary>What has to be cleared makes room for the pause, and is there again after it.</summary>
     void Pause()
     {
-        GameUI.OpenSettings();
-        if (Module.GetUI<GameSetUI>() is { } pause) MakeRoomFor(pause);
-    }
-
-    /// <summary>What has to be cleared leaves the middle to another window, and is there again after it.</summary>
-    internal void MakeRoomFor(BaseUI other)
-    {
         const double Goes = .12, Comes = .28, Dusk = .3;
-        if (!IsViewReady || !IsBeforeLevel) return;
+        GameUI.OpenSettings();
+        if (!IsBeforeLevel || Module.GetUI<GameSetUI>() is not { } pause) return;
         Show(0, Goes);
-        other.CloseAction += () =>
+        pause.CloseAction += () =>
         {
             if (!IsLeaving) Show(1, Comes);
         };

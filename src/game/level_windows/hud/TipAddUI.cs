@@ -32,12 +32,12 @@ public sealed class TipAddUI : BaseUI
         TurnHand(0);
     }
 
-    /// <summary>Below a pause and in the menu there is no move to make, and none while a pause is still to be seen.</summary>
+    /// <summary>Only while the player can move something, which is not yet so while a pause is still to be seen.</summary>
     IEnumerator GiveWay()
     {
         while (true)
         {
-            var hasMove = Game.GameState != GameState.Pause && !Game.IsInTheMainUI && !Module.IsLeaving<PopupUI>();
+            var hasMove = Game.GameState == GameState.Gaming && !Module.IsLeaving<PopupUI>();
             if (IsVisible != hasMove) SetVisible(hasMove);
             TurnHand(Turning);
             yield return null;
