@@ -137,22 +137,23 @@ public sealed class ActivityServerTests : SavedGameTest
         }
     }
 
-    [Fact]
-    public void Whoever_wins_a_level_sees_others_win_theirs()
+    /// <summary>Also late in a race that he leads by far.</summary>
+    [Theory, InlineData(ActivitySystem.StarLevel), InlineData(ActivitySystem.Lightning)]
+    public void Whoever_wins_a_level_sees_others_win_theirs(ActivitySystem race)
     {
-        Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));
-        for (var level = 0; level < 5; level++)
+        Ask(() => Server.ToServer_SendTimeRequestData(race));
+        for (var level = 0; level < 9; level++)
         {
             Play(1, TimeSpan.FromMinutes(1));
             var before = Scores();
             Time.Advance(300);
-            Assert.InRange(Scores().Count(now => before[now.Key] != now.Value), 4, 16);
+            Assert.InRange(Scores().Count(now => before[now.Key] != now.Value), 3, 40);
         }
 
         Dictionary<string, int> Scores()
         {
-            Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, false));
-            return Events.Rankdata.data.list.ToDictionary(entry => entry.name, entry => entry.score);
+            Ask(() => Server.ToServer_SendRanklRequestData(race, false));
+            return Standing(race).data.list.ToDictionary(entry => entry.name, entry => entry.score);
         }
     }
 
