@@ -15,7 +15,9 @@ sealed class ContinuousExchangeView : WindowView<ContinuousExchangeUI>
             CloseButton("BtnClose")));
 
     /// <summary>Comes into sight below the last gifts.</summary>
-    static RectNode End() => Picture("GiftBox", 380).Tinted(Color.White.WithAlpha(.35f)).AtBottom(-480);
+    static RectNode End() => Across(24, Star(100), Star(150), Star(100)).AtBottom(-360);
+
+    static RectNode Star(float size) => Picture("item_2002", size).Tinted(Color.White.WithAlpha(.35f));
 
     static RectNode Gift()
     {

@@ -13,8 +13,8 @@ static class StarRace
 
     const int FewestStars = 22, MostStars = 50;
 
-    /// <summary>The others have played already, in a short race for half of it at most.</summary>
-    const double LongestLead = 30 * 3600, PartOfLead = .5;
+    /// <summary>A long race has been on for a while when the player joins. In a short one all have just begun.</summary>
+    const double LongestLead = 30 * 3600, Long = 6 * 3600, PartOfLong = .5, PartOfShort = .2;
 
     public static IResponseData Join(SendStartStarLvRequestData asked, Guest guest, Visit visit)
     {
@@ -26,14 +26,18 @@ static class StarRace
         var room = Room.Open(asked, visit, end, last == null ? Room.ForNewcomers : StrengthAfter(last));
         var chance = room.Fill(visit, guest, visit.Tables.Rules[asked.systemId].CompetitionRoomSize);
         var seconds = (end - visit.Now) / 1000.0;
+        // In a short one nobody takes a break.
+        var isLong = seconds > Long;
         for (var i = 0; i < room.rivals.Count; i++)
         {
             var levels = LevelsToWin(seconds) * room.strength * Math.Pow(1 - (double)i / room.rivals.Count, Slope);
-            var lead = Math.Min(LongestLead, seconds * PartOfLead) * (1 + chance.NextDouble()) / 2;
+            var lead = Math.Min(LongestLead, seconds * (isLong ? PartOfLong : PartOfShort)) * (1 + chance.NextDouble()) / 2;
             // They race on to the end as well.
-            room.rivals[i].Play(Math.Max(1, (int)Math.Round(levels)), seconds + lead, chance);
-            room.rivals[i].BeginBefore(lead);
-            room.rivals[i].stars = [.. room.rivals[i].wins.Select(_ => chance.Next(FewestStars, MostStars))];
+            var (rival, wins) = (room.rivals[i], Math.Max(1, (int)Math.Round(levels)));
+            if (isLong) rival.Play(wins, seconds + lead, chance);
+            else rival.PlayEvenly(wins, seconds + lead, chance);
+            rival.BeginBefore(lead);
+            rival.stars = [.. rival.wins.Select(_ => chance.Next(FewestStars, MostStars))];
         }
         guest.races[asked.systemId] = room;
         return Joined(IResponseData.Success, room);
@@ -65,14 +69,18 @@ static class StarRace
         return new IResponseData();
     }
 
-    /// <summary>Whoever plays sees others play: those next to him win their next level now. They don't win more of them for it.</summary>
+    /// <summary>
+    /// Whoever plays sees others play: some of those next to him win their next level now. They don't win more of them for it, and some
+    /// are kept for later.
+    /// </summary>
     static void PlayAlong(Room room, long now)
     {
-        const int Neighbors = 8, Soon = 300;
+        const int Neighbors = 8, Players = 4, Soon = 300;
         var (chance, seconds) = (new Random((int)(now / 1000)), room.SecondsAt(now));
         var near = room.rivals.Where(rival => rival.LevelsAfter(seconds) < rival.wins.Count)
-            .OrderBy(rival => Math.Abs(rival.StarsAfter(seconds) - room.score)).Take(Neighbors);
-        foreach (var rival in near)
+            .OrderBy(rival => Math.Abs(rival.StarsAfter(seconds) - room.score)).Take(Neighbors).ToArray();
+        chance.Shuffle(near);
+        foreach (var rival in near.Take(Players))
         {
             var next = rival.LevelsAfter(seconds);
             rival.wins[next] = Math.Min(rival.wins[next], (int)seconds + chance.Next(1, Soon));

@@ -115,10 +115,12 @@ public sealed partial class BoxContent
     // ---- stars
 
     /// <summary>Its stars are won now, though they are seen to fly when it bursts: it may be the last one of the level.</summary>
-    static void CountCombo(SetCleared cleared)
+    void CountCombo(SetCleared cleared)
     {
-        Game.OnComboTrigger(reset: false);
-        cleared.Combo = Game._comboCount;
+        var combo = cleared.Combo = Game.CountCombo();
+        // What the magnet takes has to hang there first.
+        if (cleared.By == PropType.Magnet) view!.Later(view.UntilBurst, () => Game.TellCombo(combo));
+        else Game.TellCombo(combo);
         if (Game.HasComboStars) Game.AddStarCount(Math.Min(Settings.Combo_Reward, GamControl.StarsOf(cleared.Combo)));
     }
 

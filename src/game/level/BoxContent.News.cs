@@ -27,7 +27,9 @@ public sealed partial class BoxContent
         TellThings();
     }
 
-    static bool IsCovered => Game.UIModule.IsGameCovered || Windows.GetUI<StepAddUI>() is { IsViewReady: true, IsBeforeLevel: true };
+    /// <summary>One thing is explained after the other.</summary>
+    static bool IsCovered => Game.UIModule.IsGameCovered || Windows.GetUI<GameUI>() is { IsTeaching: true }
+        || Windows.GetUI<StepAddUI>() is { IsViewReady: true, IsBeforeLevel: true };
 
     void TellThings()
     {

@@ -11,7 +11,7 @@ public sealed class ClothStore2UI : OffersUI
     {
         foreach (var theme in Looks.GetThreeGoods())
         {
-            var cell = Add<ClothStore2Item>(Offer, Content);
+            var cell = AddOffer<ClothStore2Item>();
             cell.Init(theme);
             cells.Add(cell);
         }

@@ -41,7 +41,7 @@ public sealed partial class MainUI
         else if (hasGift) tag.Get<Image>()!.SetSprite("lv_box", "home");
         tag.SetVisible(isHard || hasGift);
         // That gift is taken.
-        tag.Get<Image>()!.Color = Color.White.WithAlpha(hasGift && level < Player.Level ? .4f : 1);
+        tag.Get<Image>()!.Color = Color.White.WithAlpha(!isHard && level < Player.Level ? .4f : 1);
     }
 
     /// <summary>How far it is to the next goods, and from which level on there are some.</summary>

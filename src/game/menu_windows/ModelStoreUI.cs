@@ -6,7 +6,7 @@ public sealed class ModelStoreUI : OffersUI
     protected override int ShowOffers()
     {
         var goods = Game.modelShopModel.GetThreeGoods() ?? [];
-        foreach (var good in goods) Add<ModelStoreItem>(Offer, Content).Init(good);
+        foreach (var good in goods) AddOffer<ModelStoreItem>().Init(good);
         return goods.Count;
     }
 }

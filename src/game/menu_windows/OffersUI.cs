@@ -17,6 +17,20 @@ public abstract class OffersUI : PopupUI
     /// <returns>How many there are.</returns>
     protected abstract int ShowOffers();
 
+    protected T AddOffer<T>() where T : OfferItem, new()
+    {
+        var card = Add<T>(Offer, Content);
+        card.GoShopping = OpenShop;
+        return card;
+    }
+
+    /// <summary>In the place of this window, which comes back after it.</summary>
+    void OpenShop()
+    {
+        StepBack();
+        Game.ShowShopUI(false, StepForward);
+    }
+
     protected override void OnCreate()
     {
         remaining = ShowOffers();
@@ -60,6 +74,8 @@ public abstract class OfferItem : BaseItem
     /// <summary>The picture of what is offered.</summary>
     protected abstract Node Shown { get; }
 
+    internal Action? GoShopping { get; set; }
+
     int price;
 
     protected void SetPrice(int coins, bool isForShow)
@@ -82,7 +98,7 @@ public abstract class OfferItem : BaseItem
 
     void ShowPrice() => BtnBuy.ShowPrice(price);
 
-    void Refuse() => CoinPayment.Refuse(price, () => Game.ShowShopUI(false, null));
+    void Refuse() => CoinPayment.Refuse(price, GoShopping);
 
     protected virtual void MarkTaken()
     {

@@ -72,7 +72,8 @@ public sealed class PurseUI : BaseUI, IPresent
         {
             // Some may not have come.
             Land(icons);
-            After(Look, CloseWhenQuiet, gameTime: false);
+            // Whoever has waited for it has his ribbon where the counters are.
+            After(Module.IsSomebodyComing ? 0 : Look, CloseWhenQuiet, gameTime: false);
         }, isHeard, FlightPath.Drop, 1, from, counter.icon.Node.Position);
 
         void Land(int number)

@@ -140,6 +140,28 @@ public class ModelTests : Pixels
     }
 
     [Fact]
+    public void Of_many_models_that_start_to_turn_at_once_a_few_get_a_new_picture_in_each_frame()
+    {
+        var (mesh, memories) = (Cube("rack", 220, 30, 30), Enumerable.Range(0, 12).Select(_ => new ModelMemory()).ToArray());
+        int Draws(float degrees)
+        {
+            List.Clear();
+            SetCamera();
+            var before = Renderer.Work.ModelsDrawn;
+            for (var i = 0; i < memories.Length; i++)
+            {
+                var command = Model(mesh, 100 + i * 80, 900, 200) with { Memory = memories[i] };
+                command.ModelToWorld = Matrix4x4.CreateRotationY(degrees * MathF.PI / 180) * command.ModelToWorld;
+                List.Add(command);
+            }
+            Renderer.Draw(List, Screen);
+            return Renderer.Work.ModelsDrawn - before;
+        }
+        for (var i = 0; i < 30; i++) Draws(0);
+        Assert.Equal([4, 4, 4, 0], Enumerable.Range(0, 4).Select(frame => Draws(2 + frame * .05f)));
+    }
+
+    [Fact]
     public void Room_that_only_a_crowded_moment_needed_is_given_back()
     {
         const int Few = 2;

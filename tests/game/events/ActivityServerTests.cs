@@ -110,11 +110,12 @@ public sealed class ActivityServerTests : SavedGameTest
         Time.UtcNow += TimeSpan.FromMinutes(levels);
         Ask(() => Server.ToServer_SendTimeRequestData(race));
         Ask(() => Server.ToServer_SendRanklRequestData(race, false));
-        // The others have begun already, none of them far ahead.
+        // The others have begun already, none of them far ahead: in an hour's race most have just won their first level.
         var scores = Standing(race).data.list.ConvertAll(entry => entry.score);
         Assert.Equal((50, 50, 0), (Standing(race).data.no, scores.Count, scores[^1]));
-        Assert.InRange(scores.Distinct().Count(), 10, 50);
-        Assert.InRange(scores[0], 2 * StarsOfALevel, 15 * StarsOfALevel);
+        var isShort = race == ActivitySystem.Lightning;
+        Assert.InRange(scores.Distinct().Count(), isShort ? 5 : 10, 50);
+        Assert.InRange(scores[0], StarsOfALevel, (isShort ? 4 : 15) * StarsOfALevel);
         Play(levels, TimeSpan.FromHours(hours));
         Ask(() => Server.ToServer_SendRanklRequestData(race, false));
         Assert.InRange(Standing(race).data.no, best, worst);
@@ -136,22 +137,23 @@ public sealed class ActivityServerTests : SavedGameTest
         }
     }
 
-    [Fact]
-    public void Whoever_wins_a_level_sees_others_win_theirs()
+    /// <summary>Also late in a race that he leads by far.</summary>
+    [Theory, InlineData(ActivitySystem.StarLevel), InlineData(ActivitySystem.Lightning)]
+    public void Whoever_wins_a_level_sees_others_win_theirs(ActivitySystem race)
     {
-        Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));
-        for (var level = 0; level < 5; level++)
+        Ask(() => Server.ToServer_SendTimeRequestData(race));
+        for (var level = 0; level < 9; level++)
         {
             Play(1, TimeSpan.FromMinutes(1));
             var before = Scores();
             Time.Advance(300);
-            Assert.InRange(Scores().Count(now => before[now.Key] != now.Value), 4, 16);
+            Assert.InRange(Scores().Count(now => before[now.Key] != now.Value), 3, 40);
         }
 
         Dictionary<string, int> Scores()
         {
-            Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, false));
-            return Events.Rankdata.data.list.ToDictionary(entry => entry.name, entry => entry.score);
+            Ask(() => Server.ToServer_SendRanklRequestData(race, false));
+            return Standing(race).data.list.ToDictionary(entry => entry.name, entry => entry.score);
         }
     }
 

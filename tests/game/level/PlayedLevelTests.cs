@@ -429,6 +429,20 @@ public sealed class PlayedLevelTests : WindowTest
     static int Lit => Content.Board!.itemList.Count(good => good.Get<Highlight>() != null);
 
     [Fact]
+    public void What_the_magnet_takes_counts_at_once_and_is_told_when_it_hangs_there()
+    {
+        Enter(12);
+        var told = 0;
+        MsgDispatcher.AddEventListener(GameEvent.COMBO_TRIGGERED, args => told = (int)args![0]);
+        Content.Board!.TakeSets(1, PropType.Magnet);
+        Content.Follow();
+        Engine.StepFor(.8);
+        Assert.Equal((1, 0), (Game._comboCount, told));
+        Engine.StepFor(.2);
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
     public void A_restart_ends_all_that_was_still_to_come()
     {
         Enter(30);

@@ -97,6 +97,8 @@ public sealed class BoosterBarTests : GameUITest
         Click(Module.GetUI<UnlockItemTipUI>()!.Get("BtnGet")!);
         Engine.StepFor(1);
         Assert.Null(Module.GetUI<UnlockItemTipUI>());
+        // Meanwhile nothing else is explained.
+        Assert.True(Hud.IsTeaching);
         var tip = Module.GetUI<ItemTipUI>()!;
         Assert.True(IsSeen(tip, "Btn") && !IsSeen(tip, "BtnClose") && IsSeen(Hud, "BtnHint"));
         // No way round it, and no pause below it.
@@ -104,6 +106,7 @@ public sealed class BoosterBarTests : GameUITest
         Click(tip.Get("Btn")!);
         Click(tip.Get("Btn")!);
         Assert.Equal(["UseHintProp True"], told);
+        Assert.False(Hud.IsTeaching);
         Game.OnGameRestart(RestartType.True);
         Engine.StepFor(0.2);
         Assert.Null(Module.GetUI<UnlockItemTipUI>());

@@ -64,6 +64,19 @@ public sealed class RewardTests : WindowTest
     }
 
     [Fact]
+    public void The_counters_make_room_for_whoever_has_waited_for_them()
+    {
+        Events.RewardAni([new() { datas = [2001, 30] }], [new RectNode("from", Module.UIRoot)]);
+        Engine.StepFor(.5);
+        var box = OpenBox(0, [2001, 5]);
+        Engine.StepFor(.5);
+        Assert.False(box.IsViewReady);
+        while (!box.IsViewReady) Engine.Step();
+        Engine.StepFor(.1);
+        Assert.Null(Module.GetUI<PurseUI>());
+    }
+
+    [Fact]
     public void What_flies_to_a_window_that_closes_lands_all_the_same()
     {
         var place = new RectNode("place", Module.UIRoot);

@@ -252,9 +252,15 @@ public sealed class ShopTests : GameWindowTest
         Assert.False(IsSeen(Open<StoreUI>(true), "WishTxt"));
         Module.Close<StoreUI>();
         Engine.StepFor(1);
-        Click(Part(FirstOnSale(Open<ModelStoreUI>(), "Content"), "BtnBuy"));
+        var offers = Open<ModelStoreUI>();
+        Engine.StepFor(3);
+        Click(Part(FirstOnSale(offers, "Content"), "BtnBuy"));
         Engine.StepFor(1);
-        Assert.True(IsSeen(Module.GetUI<StoreUI>()!, "WishTxt"));
+        // In its place: the way on to the next level would lead there below the shop.
+        Assert.Equal((true, false), (IsSeen(Module.GetUI<StoreUI>()!, "WishTxt"), offers.IsVisible));
+        Click(Module.GetUI<StoreUI>()!.Get("Btn_Close")!);
+        Engine.StepFor(1);
+        Assert.True(offers.IsVisible);
     }
 
     [Fact]

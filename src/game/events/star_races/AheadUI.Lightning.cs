@@ -44,11 +44,14 @@ public partial class AheadUI
         }
         var (all, room) = (ranking.list, Places.Length);
         var first = Math.Clamp(all.FindIndex(entry => entry.no == ranking.no) - room / 2, 0, Math.Max(0, all.Count - room));
-        var near = all.Skip(first).Take(room).Select((entry, place) => (entry, place, isPlayer: entry.no == ranking.no))
-            .OrderBy(racer => racer.isPlayer).ToList();
-        ShowRows(near.Count, (row, i) => row.SetData(near[i].isPlayer, i, near[i].place,
-            near[i].isPlayer ? Ranking.LocalPerson.name : near[i].entry.name,
-            near[i].entry.score, near[i].entry.country, true, Step, near.Count, first));
+        var near = all.Skip(first).Take(room).ToList();
+        // Each stands where he is: the race's own page shows whom the player has passed.
+        ShowRows(near.Count, (row, i) =>
+        {
+            var (racer, isPlayer) = (near[i], near[i].no == ranking.no);
+            row.SetData(isPlayer, i, i, isPlayer ? Ranking.LocalPerson.name : racer.name, racer.score,
+                isPlayer ? Ranking.LocalPerson.area : racer.country, true, Step, near.Count, first);
+        });
     }
 
     /// <summary>Who else is in it comes with the answer of the server. Until then there is nothing more to press.</summary>

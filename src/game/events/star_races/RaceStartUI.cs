@@ -9,6 +9,8 @@ public abstract class RaceStartUI : RaceRankUI
     /// <summary>Seconds for a place, and at most for the whole way.</summary>
     const double PerPlace = .16, Longest = 1.8;
 
+    const float Lip = 10;
+
     [Part] Button BtnPlay;
     [Part] Label time_txt_;
     [Part] RectNode bubble, MyLevelData;
@@ -71,7 +73,7 @@ public abstract class RaceStartUI : RaceRankUI
     /// <summary>Where the list has left a place for it, or at the edge beyond which that lies.</summary>
     void Stay()
     {
-        if (!Ranking.IsClimbing && Ranking.Player != null) MyLevelData.Anchored = new Vector2(0, Content.InSight(Ranking.PlayerIndex));
+        if (!Ranking.IsClimbing && Ranking.Player != null) MyLevelData.Anchored = new Vector2(0, Content.InSight(Ranking.PlayerIndex, Lip));
     }
 
     // ---- up the list

@@ -20,6 +20,7 @@ public sealed class ThunderDataItem : DynamicBaseItem
 
     RaceRanking? ranking;
     string? chest;
+    bool isOwn;
 
     public int Place { get; private set; }
 
@@ -43,6 +44,7 @@ public sealed class ThunderDataItem : DynamicBaseItem
         (name_txt.Text, score_txt.Text) = (entry.name, entry.score.ToString());
         AreaIcon.ShowFlag(entry.country);
         LightBg.Active = false;
+        isOwn = isPlayer;
         foreach (var words in (Label[])[no_txt, name_txt, score_txt])
             (words.Style, words.Color) = isPlayer ? (OnTile, Color.White) : (TextStyle.Paper, OnPaper);
         if (isPlayer) InitColor();
@@ -76,8 +78,8 @@ public sealed class ThunderDataItem : DynamicBaseItem
         Place = place;
         Crown.Node.Active = No_icon.ShowPlace(no_txt, place);
         if (Crown.Node.Active) Crown.SetSprite($"Crown_{place}", "clear");
-        // Before the first star there is nothing to win.
-        chest = race.HasScored ? race.ChestOf(place) : null;
+        // Without a star the player has nothing to win yet.
+        chest = isOwn && !race.HasScored ? null : race.ChestOf(place);
         btn_award.Node.Active = chest != null;
         if (chest != null) AwardIcon.SetSprite($"boxgift_{chest}", "obstacle");
     }

@@ -31,11 +31,16 @@ public sealed partial class GamControl
         : StarCount + (TimeIsWorthStars ? Doubled(UIModule.GetUI<GameUI>()?.StarsForTime ?? 0) : 0);
 
     /// <summary>One more, or the end of it.</summary>
-    public void OnComboTrigger(bool reset)
+    public void OnComboTrigger(bool reset) => TellCombo(reset ? NoCombo : CountCombo());
+
+    public int CountCombo() => Player.IsLevelStep ? 0 : ++_comboCount;
+
+    /// <summary>A set may be on its way for a while before the player sees that it counts.</summary>
+    public void TellCombo(int combo)
     {
         if (Player.IsLevelStep) return;
-        var count = reset ? NoCombo : Math.Min(++_comboCount, Settings.MAX_COMBO > 0 ? Settings.MAX_COMBO : Const.COMBO_MAX_COUNT);
-        MsgDispatcher.SendMessage(GameEvent.COMBO_TRIGGERED, count);
+        var most = Settings.MAX_COMBO > 0 ? Settings.MAX_COMBO : Const.COMBO_MAX_COUNT;
+        MsgDispatcher.SendMessage(GameEvent.COMBO_TRIGGERED, Math.Min(combo, most));
     }
 
     /// <summary>What a set is worth, by its place in the row.</summary>

@@ -13,7 +13,7 @@ public sealed partial class BoardView
     Vector3 lastPlace;
 
     /// <summary>Seconds until then.</summary>
-    double UntilBurst => Math.Max(0, lastBurst - Now);
+    internal double UntilBurst => Math.Max(0, lastBurst - Now);
 
     /// <summary>Where that is.</summary>
     public Vector3 LastMatch => lastPlace;

@@ -14,6 +14,10 @@ public sealed partial class GameUI
 
     /// <summary>The level in which the player has tried a new booster.</summary>
     int taughtIn;
+
+    /// <summary>From its gift on until the player has tried it.</summary>
+    internal bool IsTeaching { get; private set; }
+
     PropSlot? tipped;
     bool tipShowing;
     int showHintTipCount, hintTipTime, refreshTipTime, whiteTipTime, tipCD;
@@ -49,6 +53,8 @@ public sealed partial class GameUI
         else if (refreshTipTime == 0) MsgDispatcher.SendMessage(GameEvent.ShowRefreshTip);
         else if (whiteTipTime == 0 && tipCD <= 0)
         {
+            // One at a time: beside a set that can be made nobody wants to hear of a booster.
+            HideTip();
             tipShowing = true;
             MsgDispatcher.SendMessage(GameEvent.SetWhiteTip);
         }
@@ -79,8 +85,14 @@ public sealed partial class GameUI
 
     void EndTip()
     {
+        HideTip();
+        (tipShowing, tipCD) = (false, TipPause);
+    }
+
+    void HideTip()
+    {
         tipped?.EndTip();
-        (tipShowing, tipped, tipCD) = (false, null, TipPause);
+        tipped = null;
         TipBg.Active = false;
     }
 
@@ -95,6 +107,7 @@ public sealed partial class GameUI
             // One after the other: a second window of the kind would not open.
             if (Module.GetUI<UnlockItemTipUI>() != null) return;
             if (Player.Level != prop.Config.unlockedLevel || !unlockShown.Add(prop.Prop)) continue;
+            IsTeaching = true;
             if (!Player.IsIOS || Player.GetDesignMode())
                 Module.Show<UnlockItemTipUI>(prop.Prop, prop.TipPos, (Action)(() => Unlock(prop)));
             else Unlock(prop);
@@ -106,7 +119,8 @@ public sealed partial class GameUI
     {
         prop.Refresh();
         // The player has left meanwhile.
-        if (Game.IsInTheMainUI) return;
+        IsTeaching = !Game.IsInTheMainUI;
+        if (!IsTeaching) return;
         // Nobody loses time by it: the clock waits for the next move.
         Game.insertPause = true;
         var point = PointOf(prop);
@@ -114,7 +128,7 @@ public sealed partial class GameUI
         ShowBurst(point, Module.UIRoot);
         Module.Show<ItemTipUI>("prop_" + (int)prop.Prop, point, Describe(prop), (Action)(() =>
         {
-            taughtIn = Player.Level;
+            (IsTeaching, taughtIn) = (false, Player.Level);
             SendUse(prop, isFree: true);
             Module.Close<ItemTipUI>();
         }));

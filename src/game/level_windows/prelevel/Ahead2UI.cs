@@ -13,20 +13,7 @@ public sealed class Ahead2UI : AheadUI
     protected override (float Hole, float High, float Low) TipHeights => (-100, 200, 114);
     protected override float CoveredByAdvert => 0;
 
-    /// <summary>The arrow and what is said about the booster need it.</summary>
-    private protected override void MakeRoom()
-    {
-        base.MakeRoom();
-        SuccessiveBg.LocalScale = HpBg.LocalScale = Vector3.Zero;
-    }
-
-    private protected override void ShowTip(bool isShown)
-    {
-        base.ShowTip(isShown);
-        if (isShown) return;
-        foreach (var part in (Node[])[SuccessiveBg, HpBg])
-            if (part.LocalScale != Vector3.One) part.ScaleTo(1, .12).RealTime();
-    }
+    private protected override Node[] TipRoom => [.. base.TipRoom, SuccessiveBg, HpBg];
 
     protected override void ShowTexts()
     {

@@ -29,7 +29,6 @@ public partial class AheadUI
         }
         ShowTip(false);
         if (shown == null) return;
-        MakeRoom();
         RefreshBoosters();
         PointAt(shown);
         After(Laid, () =>
@@ -37,17 +36,22 @@ public partial class AheadUI
             if (IsLeaving) return;
             ShowTip(true);
             TipReverse.Parent!.FadeIn(.2).RealTime();
+            FadeRoom(0, .2);
         }, gameTime: false);
     }
 
-    /// <summary>For the tip that is about to come.</summary>
-    private protected virtual void MakeRoom() => BoostersTxt.Active = false;
+    /// <summary>What lies where the tip needs room.</summary>
+    private protected virtual Node[] TipRoom => [BoostersTxt];
 
-    private protected virtual void ShowTip(bool isShown)
+    void FadeRoom(float alpha, double seconds)
+    {
+        foreach (var part in TipRoom) part.Need<CanvasGroup>().FadeTo(alpha, seconds).RealTime();
+    }
+
+    void ShowTip(bool isShown)
     {
         TipReverse.Active = TipArrow.Active = TipBg.Active = isShown;
         foreach (var way in (Button[])[TipBlack, TipPlay, TipBooster]) way.Node.Active = isShown;
-        BoostersTxt.Active = !isShown;
     }
 
     void PointAt(BoosterSlot slot)
@@ -76,10 +80,7 @@ public partial class AheadUI
         var all = TipReverse.Parent!.Need<CanvasGroup>();
         all.TakesHits = false;
         all.StopTweens();
-        // What has made room for it needn't come back into a window that goes.
-        all.FadeTo(0, .1).RealTime().Then(() =>
-        {
-            if (!IsLeaving) ShowTip(false);
-        });
+        FadeRoom(1, .1);
+        all.FadeTo(0, .1).RealTime().Then(() => ShowTip(false));
     }
 }

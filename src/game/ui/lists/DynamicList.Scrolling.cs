@@ -45,8 +45,9 @@ public sealed partial class DynamicList
     }
 
     /// <summary>The height of a row that stays in sight: at its place, or at the edge of the view beyond which that lies.</summary>
-    public float InSight(float place) =>
-        Math.Clamp(Scrolled - place * LineStep - itemSize.Y / 2, itemSize.Y / 2 - viewSize.Y, -itemSize.Y / 2);
+    /// <param name="lip">What is empty at the foot of the row, where those below it would peep out.</param>
+    public float InSight(float place, float lip = 0) =>
+        Math.Clamp(Scrolled - place * LineStep - itemSize.Y / 2, itemSize.Y / 2 - viewSize.Y - lip, -itemSize.Y / 2);
 
     /// <summary>For rows that are passed by one that rides: it stands so many rows above its place, as long as it is in view.</summary>
     public void Lift(int index, float rows)

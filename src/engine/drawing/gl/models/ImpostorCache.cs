@@ -35,9 +35,10 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
     const int Tidying = 60, Old = 600, Forgotten = 1800;
 
     /// <summary>
-    /// So many models that have come to rest are drawn anew in one frame. After a ride of the camera that would be all at once.
+    /// So many models of which there is a picture that nearly fits are drawn anew in one frame. After a ride of the camera, or when rows
+    /// of racks start to move, that would be all at once.
     /// </summary>
-    const int MostAtRest = 4;
+    const int MostAnew = 4;
 
     /// <summary>
     /// So many triangles of models that have just appeared are drawn in one frame while a player watches. A new level has more: the rest
@@ -49,7 +50,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
     readonly List<ImpostorAtlas> atlases = [];
 
     long frame, resizedIn = -ResizeFrames;
-    int drawnAtRest, appearing;
+    int drawnAnew, appearing;
     bool isAnyBlurred, isNextOrdered;
     Vector2 screen;
 
@@ -97,7 +98,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
     public void BeginFrame(Vector2 screenSize)
     {
         frame++;
-        (drawnAtRest, appearing, isAnyBlurred) = (0, 0, false);
+        (drawnAnew, appearing, isAnyBlurred) = (0, 0, false);
         if (screen != screenSize && screen != default) resizedIn = frame;
         screen = screenSize;
         if (frame == resizedIn + ResizeFrames) StartOver();
@@ -124,7 +125,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
         var reach = Vector3.Max(Vector3.Abs(look.Mesh.Min), Vector3.Abs(look.Mesh.Max));
         if (!looks.TryGetValue(look, out var known)) looks[look] = known = [];
         var picture = Find(known, pose, reach, turns, memory);
-        if (picture == null && !turns && (++drawnAtRest > MostAtRest || !HasRoom))
+        if (picture == null && (++drawnAnew > MostAnew || !turns && !HasRoom))
         {
             picture = Find(known, pose, reach, turns, memory, waits: true);
             isAnyBlurred |= picture != null;

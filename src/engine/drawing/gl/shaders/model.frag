@@ -26,10 +26,10 @@ void main()
     s.warmth = out_light.z * 1.25;
     s.metal = out_light.w;
 #ifdef SKIN
-    // The picture is laid on from the side that the surface faces.
+    // The picture is laid on from the front and from above. Its edges go round both sides.
     vec3 side = abs(own_normal);
     vec3 p = (at - skin_from) / skin_size;
-    vec3 texel = texture(skin, side.y > max(side.x, side.z) ? p.xz : side.x > side.z ? p.zy : p.xy).rgb;
+    vec3 texel = texture(skin, vec2(clamp(p.x, 0.01, 0.99), side.y > max(side.x, side.z) ? p.z : p.y)).rgb;
     s.color *= mix(vec3(1.0), texel * texel, out_clad);
 #endif
 #ifdef WRAPPED
