@@ -97,6 +97,8 @@ public sealed class ChangeNameUI : PopupUI
     {
         Player.Solename = name;
         Tell();
+        // Whoever types fast presses Enter before his last letters were checked.
+        if (IsLeaving) Keep();
     }
 
     // ---- what others hear of it
@@ -119,9 +121,14 @@ public sealed class ChangeNameUI : PopupUI
     protected override void Close()
     {
         if (Input.Text == "") Player.Solename = Ranking.GetRandomPlayerName();
-        Ranking.LeaveName(before.Name);
         Tell();
-        Ranking.OnSave();
+        Keep();
         CloseSelf();
+    }
+
+    void Keep()
+    {
+        Ranking.LeaveName(before.Name);
+        Ranking.OnSave();
     }
 }

@@ -61,6 +61,18 @@ public sealed class ChangeNameTests : WindowTest
         Assert.Equal(("Anna2", 12, true), (saved.LocalPerson.name, saved.LocalPerson.area, saved.HasChangeName));
     }
 
+    /// <summary>Whoever types fast presses Enter before his last letters were checked.</summary>
+    [Theory, InlineData("ie", "Annie"), InlineData("ieDarn", "Annie")]
+    public void Letters_right_before_the_end_are_kept_as_well(string typed, string kept)
+    {
+        Type("");
+        Engine.Input.Push(new InputEvent(InputKind.Text, Text: typed));
+        Engine.Input.Push(new InputEvent(InputKind.KeyDown, Key: Key.Enter));
+        Engine.StepFor(0.5);
+        Assert.Null(Module.GetUI<ChangeNameUI>());
+        Assert.Equal(kept, Saved().LocalPerson.name);
+    }
+
     [Fact]
     public void The_cross_and_the_back_key_keep_the_old_name_and_flag()
     {

@@ -12,7 +12,7 @@ public sealed class MenuTests : GameWindowTest
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
             View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(), View<ToastView>(),
-            View<BotWhiteView>(), View<LoadView>(), View<PurseView>(), View<PigView>(),
+            View<BotWhiteView>(), View<LoadView>(), View<PurseView>(), View<PigView>(), View<StepAddView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         Note("OnGameRestart");
     }
@@ -457,11 +457,13 @@ public sealed class MenuTests : GameWindowTest
     }
 
     /// <summary>Its pause, pressed unseen between the buttons of the menu, would cost a life.</summary>
-    [Fact]
-    public void What_a_level_with_few_moves_wants_is_told_in_the_level_only()
+    [Theory, InlineData(TagType.Main), InlineData(TagType.Shop)]
+    public void What_a_level_with_few_moves_wants_is_told_in_the_level_only(TagType page)
     {
         Player.Level = 40;
         Open<MainUI>();
+        MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
+        Engine.StepFor(1);
         Module.Show<StepAddUI>();
         Engine.StepFor(1);
         Assert.Null(Module.GetUI<StepAddUI>());

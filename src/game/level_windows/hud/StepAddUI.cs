@@ -29,8 +29,8 @@ public sealed class StepAddUI : BaseUI
     public StepAddUI() => (UINode, OpenAnim, StandsAlone) = (EUINode.UIMain, EUIAnim.ScaleIn, true);
 
     /// <summary>What a gift has brought would fly over it, and who has no life left gets one first, if need be by way of the shop.</summary>
-    private protected override bool HasToWait =>
-        base.HasToWait || PurseUI.IsFilling || Module.GetUI<BuyHpUI>() != null || Module.GetUI<StoreUI>() != null;
+    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling
+        || !MainUI.IsOpen && (Module.GetUI<BuyHpUI>() != null || Module.GetUI<StoreUI>() != null);
 
     /// <summary>The bar above the field comes by itself.</summary>
     private protected override Node? Moving => MidBg;
