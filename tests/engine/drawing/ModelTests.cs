@@ -112,8 +112,8 @@ public class ModelTests : Pixels
             List.Add(command);
             return Draw();
         }
-        // The renderer makes itself ready in the first two dozen.
-        for (var i = 0; i < 30; i++) Show(300, 0);
+        WarmUp();
+        for (var i = 0; i < 10; i++) Show(300, 0);
         var rested = Renderer.Work.ModelsDrawn;
         for (var i = 0; i < 10; i++) Show(300 + i * 40, 0);
         Assert.Equal(rested, Renderer.Work.ModelsDrawn);
@@ -229,8 +229,8 @@ public class ModelTests : Pixels
             foreach (var toy in toys) List.Add(Model(toy, 540, 900, size));
             Renderer.Draw(List, Screen);
         }
-        // The renderer makes itself ready first, or the atlas it has ordered would be left over.
-        for (var i = 0; i < 30; i++) Draw();
+        // Or the atlas that it has ordered would be left over.
+        WarmUp();
         for (var i = 0; i < 10; i++) Show(700);
         Show(780);
         Assert.Equal(1, Renderer.Work.Atlases);
