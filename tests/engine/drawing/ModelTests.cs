@@ -162,6 +162,29 @@ public class ModelTests : Pixels
     }
 
     [Fact]
+    public void When_many_models_change_their_look_at_once_all_stay_in_sight_and_a_few_are_drawn_in_each_frame()
+    {
+        var (mesh, memories) = (Cube("rack", 220, 30, 30), Enumerable.Range(0, 12).Select(_ => new ModelMemory()).ToArray());
+        int Draws(Color outline)
+        {
+            List.Clear();
+            SetCamera();
+            var before = Renderer.Work.ModelsDrawn;
+            for (var i = 0; i < memories.Length; i++)
+            {
+                var command = Model(mesh, 150 + i % 4 * 250, 500 + i / 4 * 300, 150) with { Memory = memories[i], Outline = outline };
+                command.ModelToWorld = Matrix4x4.CreateRotationY(i * .2f) * command.ModelToWorld;
+                List.Add(command);
+            }
+            var picture = Draw();
+            for (var i = 0; i < memories.Length; i++) Assert.True(At(picture, 150 + i % 4 * 250, 500 + i / 4 * 300).R > .5f, $"{i} is gone.");
+            return Renderer.Work.ModelsDrawn - before;
+        }
+        for (var i = 0; i < 30; i++) Draws(Color.Clear);
+        Assert.Equal([4, 4, 4, 0], Enumerable.Range(0, 4).Select(_ => Draws(Color.White)));
+    }
+
+    [Fact]
     public void A_model_that_long_was_only_a_picture_leaves_the_card_and_turns_again()
     {
         var (toy, other, memory) = (Cube("toy", 220, 30, 30), Cube("other", 30, 30, 220), new ModelMemory());
