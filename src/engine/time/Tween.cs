@@ -101,6 +101,13 @@ public abstract class Tween
     /// </summary>
     public void Finish() => BornAt = Math.Min(BornAt, Owner.Now(this) - Length);
 
+    /// <summary>The same within so many seconds, of which a frame is one part: called in each frame, nothing jumps.</summary>
+    public void Hurry(double seconds)
+    {
+        var left = BornAt + Length - Owner.Now(this);
+        if (left > 0) BornAt -= left * Math.Min(1, Engine.Current.Clock.UnscaledDelta / Math.Max(seconds, Clock.Grain));
+    }
+
     public void Pause()
     {
         if (IsPaused) return;

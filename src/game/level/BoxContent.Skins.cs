@@ -71,15 +71,40 @@ public sealed partial class BoxContent
     {
         wanted[piece] = number;
         if (thing != null && backGround!.Find(thing) is { } part) part.Active = number != Nothing;
-        var name = $"cloth{piece}_{number}";
+        var name = NameOf(piece, number);
         if (number == Nothing || surface.MainTexture?.Name == name) return;
-        ResLoadHelper.LoadTexture($"cloth_{piece}/{name}.png", loaded =>
+        ResLoadHelper.LoadTexture(PathOf(piece, name), loaded =>
         {
-            if (!this.Exists() || wanted[piece] != number || loaded?.mainObject is not Texture texture) return;
+            if (!this.Exists() || wanted[piece] != number) Forget(piece, name);
+            else if (loaded?.mainObject is not Texture texture) return;
             // The player is trying them on.
-            if (IsStoreReady) Engine.View.Dissolve.Over(TriesOn, () => surface.MainTexture = texture);
-            else surface.MainTexture = texture;
+            else if (IsStoreReady) Engine.View.Dissolve.Over(TriesOn, () => Lay(texture));
+            else Lay(texture);
         });
+
+        void Lay(Texture texture)
+        {
+            var before = surface.MainTexture?.Name;
+            surface.MainTexture = texture;
+            if (before != null) Forget(piece, before);
+        }
+    }
+
+    static string NameOf(string piece, int number) => $"cloth{piece}_{number}";
+    static string PathOf(string piece, string name) => $"cloth_{piece}/{name}.png";
+
+    /// <summary>Some are as large as the screen. Only what the player has chosen is wanted again soon, after a level that wears its own look.</summary>
+    void Forget(string piece, string name)
+    {
+        var chosen = piece switch
+        {
+            "floor" => Looks.CurrentFloorRes,
+            "slot" => Looks.CurrentSlotRes,
+            "base" => Looks.CurrentBaseRes,
+            _ => Looks.CurrentWallRes,
+        };
+        if (name == NameOf(piece, chosen) || name == NameOf(piece, wanted[piece])) return;
+        if (ResLoadHelper.LoadedTexture(PathOf(piece, name)) != null) ResLoadHelper.ForgetTexture(PathOf(piece, name));
     }
 
     /// <summary>What drifts through the room.</summary>

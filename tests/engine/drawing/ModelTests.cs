@@ -162,6 +162,26 @@ public class ModelTests : Pixels
     }
 
     [Fact]
+    public void A_model_that_long_was_only_a_picture_leaves_the_card_and_turns_again()
+    {
+        var (toy, other, memory) = (Cube("toy", 220, 30, 30), Cube("other", 30, 30, 220), new ModelMemory());
+        Texture Show(int frame, float degrees)
+        {
+            List.Clear();
+            SetCamera();
+            var turn = Matrix4x4.CreateRotationY(degrees * MathF.PI / 180);
+            var (model, moving) = (Model(toy, 300, 900, 300) with { Memory = memory }, Model(other, 800, 900, 300));
+            List.Add(model with { ModelToWorld = turn * model.ModelToWorld });
+            List.Add(moving with { ModelToWorld = Matrix4x4.CreateRotationY(frame * .1f) * moving.ModelToWorld });
+            return Draw();
+        }
+        for (var i = 0; i < 700; i++) Show(i, 0);
+        Assert.Equal(1, Renderer.ModelsHeld);
+        Assert.True(At(Show(700, 40), 300, 900).R > .6f);
+        Assert.Equal(2, Renderer.ModelsHeld);
+    }
+
+    [Fact]
     public void Room_that_only_a_crowded_moment_needed_is_given_back()
     {
         const int Few = 2;

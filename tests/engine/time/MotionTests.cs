@@ -30,6 +30,24 @@ public class MotionTests : Headless
     }
 
     [Fact]
+    public void What_is_hurried_is_there_in_time_without_a_jump()
+    {
+        const double Frame = 1.0 / 60, Rush = .1;
+        var (at, longest, frames, isTold) = (0f, 0f, 0, false);
+        var story = new Sequence(new Node());
+        story.Insert(0, new Node().Animate(_ => 0, (_, x) => (longest, at) = (Math.Max(longest, x - at), x), 1, 3).Ease(Ease.Linear));
+        story.Insert(2, () => isTold = true);
+        Engine.Step(Frame);
+        for (; story.IsRunning; frames++)
+        {
+            story.Hurry(Rush - frames * Frame);
+            Engine.Step(Frame);
+        }
+        Assert.Equal((6, true, 1), (frames, isTold, at));
+        Assert.InRange(longest, .1f, .25f);
+    }
+
+    [Fact]
     public void An_end_of_frame_comes_once_a_frame_for_each_routine()
     {
         var host = new Node().Add<Host>();

@@ -292,7 +292,7 @@ public sealed class RankTests : GameWindowTest
         Engine.StepFor(.1);
         Assert.Equal(1, Said());
         Click(window.Get("BtnGet")!);
-        Engine.StepFor(.25);
+        Engine.StepFor(.35);
         Assert.Equal((null, 0), (Module.GetUI<RankSuccessUI>(), Said()));
 
         int Said() => texts.Root.GetAllBelow<Label>().Count(label => label.Node.IsActive);

@@ -264,4 +264,19 @@ public sealed class FieldTests : WindowTest
         MsgDispatcher.SendMessage(GameEvent.OnChangeWall, -1);
         Assert.False(Field.backGround!.Find("Wall")!.Active);
     }
+
+    /// <summary>Each is as large as the screen.</summary>
+    [Fact]
+    public void Of_all_looks_only_the_one_that_is_seen_and_the_players_own_stay_in_memory()
+    {
+        Enter(3);
+        Field.WallMat!.MainTexture = null;
+        foreach (var (number, stay) in (ReadOnlySpan<(int, string)>)[(0, "0"), (1, "01"), (2, "02"), (0, "0")])
+        {
+            MsgDispatcher.SendMessage(GameEvent.OnChangeWall, number);
+            Engine.StepFor(.2);
+            var known = Enumerable.Range(0, 3).Where(i => ResLoadHelper.LoadedTexture($"cloth_wall/clothwall_{i}.png") != null);
+            Assert.Equal(($"clothwall_{number}", stay), (Field.WallMat.MainTexture?.Name, string.Concat(known)));
+        }
+    }
 }

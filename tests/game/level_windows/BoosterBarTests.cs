@@ -84,6 +84,17 @@ public sealed class BoosterBarTests : GameUITest
     }
 
     [Fact]
+    public void When_time_is_short_the_tip_is_how_to_stop_it()
+    {
+        Unlock();
+        Play(45);
+        Engine.StepFor(11.5);
+        Assert.Equal((true, false), (IsSeen(Hud, "RefreshCycle"), IsSeen(Hud, "FreezeCycle")));
+        Engine.StepFor(4);
+        Assert.Equal((false, true), (IsSeen(Hud, "RefreshCycle"), IsSeen(Hud, "FreezeCycle")));
+    }
+
+    [Fact]
     public void A_new_booster_is_explained_once_and_tried_for_free()
     {
         Note("UseHintProp");

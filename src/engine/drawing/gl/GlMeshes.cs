@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>Vertex buffers of models: sent once for each version, freed when their asset is unloaded or forgotten.</summary>
+/// <summary>Vertex buffers of models: sent once for each version, freed when they are no longer needed.</summary>
 sealed unsafe class GlMeshes(GL gl) : IDisposable
 {
     sealed class Upload(GlMeshes owner, GL gl, Mesh mesh)
@@ -12,7 +12,16 @@ sealed unsafe class GlMeshes(GL gl) : IDisposable
         public readonly WeakReference<Mesh> Source = new(mesh);
         public readonly uint Layout = gl.GenVertexArray(), Corners = gl.GenBuffer(), Order = gl.GenBuffer();
         public int Version;
+
+        /// <summary>Sweeps since it was drawn.</summary>
+        public int Rests;
     }
+
+    /// <summary>
+    /// Sweeps after which a model that is only shown as a picture, or waits for another level, is freed. Sending it again takes no time
+    /// that anybody feels.
+    /// </summary>
+    const int Kept = 10;
 
     readonly List<Upload> uploads = [];
 
@@ -21,6 +30,7 @@ sealed unsafe class GlMeshes(GL gl) : IDisposable
     public void Draw(Mesh mesh)
     {
         if (mesh.OnCard is not Upload upload || upload.Owner != this) mesh.OnCard = upload = Create(mesh);
+        upload.Rests = 0;
         gl.BindVertexArray(upload.Layout);
         if (upload.Version != mesh.Version) Send(mesh, upload);
         gl.DrawElements(PrimitiveType.Triangles, (uint)mesh.Triangles.Length, DrawElementsType.UnsignedInt, null);
@@ -53,12 +63,13 @@ sealed unsafe class GlMeshes(GL gl) : IDisposable
         gl.BufferData(BufferTargetARB.ElementArrayBuffer, mesh.Triangles, BufferUsageARB.StaticDraw);
     }
 
-    /// <summary>Frees the models that are gone.</summary>
+    /// <summary>Frees the models that are gone, or that nobody has drawn for long.</summary>
     public void Sweep()
     {
         for (var i = uploads.Count - 1; i >= 0; i--)
         {
-            if (uploads[i].Source.TryGetTarget(out var mesh) && !mesh.IsDestroyed) continue;
+            if (uploads[i].Source.TryGetTarget(out var mesh) && !mesh.IsDestroyed && ++uploads[i].Rests <= Kept) continue;
+            if (mesh?.OnCard == uploads[i]) mesh.OnCard = null;
             Free(uploads[i]);
             uploads.RemoveAt(i);
         }

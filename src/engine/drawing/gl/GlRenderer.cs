@@ -86,6 +86,9 @@ public sealed partial class GlRenderer : IRenderer
     /// <summary>For tests: nothing here may grow while nothing changes.</summary>
     internal DrawingWork Work => new(calls, triangles.Sent + quads.Sent, textures.Sent, textures.Count, painter.Drawn, pictures.Atlases, reserve.Count);
 
+    /// <summary>Whose triangles the card has, for tests.</summary>
+    internal int ModelsHeld => meshes.Count;
+
     /// <summary>Off, each frame is drawn anew as a whole: to compare with.</summary>
     internal bool KeepsWhatStays { get; set; } = true;
 

@@ -114,6 +114,8 @@ public sealed partial class GameUI
     void StartClockShake()
     {
         StopClockShake();
+        // Now nothing else matters.
+        HideTip();
         ShowTip(freeze);
         clockShake = new Sequence(Clock).Interval(1.7);
         foreach (var lean in (float[])[-Rock, Rock, -Rock, Rock])

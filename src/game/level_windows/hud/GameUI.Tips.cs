@@ -53,7 +53,7 @@ public sealed partial class GameUI
         else if (refreshTipTime == 0) MsgDispatcher.SendMessage(GameEvent.ShowRefreshTip);
         else if (whiteTipTime == 0 && tipCD <= 0)
         {
-            // One at a time: beside a set that can be made nobody wants to hear of a booster.
+            // Beside a set that can be made nobody wants to hear of a booster.
             HideTip();
             tipShowing = true;
             MsgDispatcher.SendMessage(GameEvent.SetWhiteTip);
@@ -86,13 +86,14 @@ public sealed partial class GameUI
     void EndTip()
     {
         HideTip();
-        (tipShowing, tipCD) = (false, TipPause);
+        tipCD = TipPause;
     }
 
+    /// <summary>For a better one: there is one at a time.</summary>
     void HideTip()
     {
         tipped?.EndTip();
-        tipped = null;
+        (tipShowing, tipped) = (false, null);
         TipBg.Active = false;
     }
 

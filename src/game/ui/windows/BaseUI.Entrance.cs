@@ -16,12 +16,16 @@ public abstract partial class BaseUI
         return story;
     }
 
-    static IEnumerator FinishByPress(Sequence story)
+    /// <summary>Quickly, but not with a jump. Before the window goes all has to be in its place.</summary>
+    IEnumerator FinishByPress(Sequence story)
     {
-        while (story.IsRunning)
+        const double Rush = .1;
+        while (story.IsRunning && !Engine.Current.Input.IsPressed) yield return null;
+        for (var end = Now + Rush; story.IsRunning && !IsLeaving && Now < end;)
         {
-            if (Engine.Current.Input.IsPressed) story.Finish();
+            story.Hurry(end - Now);
             yield return null;
         }
+        story.Finish();
     }
 }

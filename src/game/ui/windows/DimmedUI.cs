@@ -10,11 +10,13 @@ public abstract class DimmedUI : BaseUI
 {
     private protected override Node? Moving => Front;
 
+    private protected override bool HasToWait => base.HasToWait || Module.IsMakingRoom;
+
     private protected override IEnumerator? OpenMotion()
     {
-        const double Dusk = .2;
+        const double Dusk = .2, Dawn = .1;
         if (!viewObject.Exists()) return null;
-        viewObject.FadeIn(Dusk).RealTime();
+        foreach (var part in viewObject.Children) part.FadeIn(part == Front ? Dawn : Dusk).RealTime();
         viewObject.Need<Shade>();
         if (OpenAnim == EUIAnim.None) Front!.FrameIn().RealTime();
         return base.OpenMotion();
