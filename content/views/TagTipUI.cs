@@ -13,7 +13,7 @@ sealed class TagTipView : WindowView<TagTipUI>
             Across(40,
                 Prize("item_2003", Live("TimeTxt", "60S"), 290, 310).Drawn(LetterCase.Lower),
                 Prize("item_2002", Live("StarCountTxt", "+20"), 290, 310)).AtTop(336),
-            Text(Live("CloseTxt", "The clock starts with its first good. Too late? You only miss the stars."), 40, 720, 3).Tinted(Style.OnPaperQuiet).AtTop(676),
+            Text(Live("CloseTxt", "The clock starts once you touch this rack. Too late? You only miss the stars."), 40, 720, 3).Tinted(Style.OnPaperQuiet).AtTop(676),
             MainButton("Sure").AtBottom(Style.Foot).Called("CloseBtn")));
 }
 

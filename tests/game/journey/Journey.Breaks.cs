@@ -50,6 +50,8 @@ partial class Journey
     {
         Until(() => BoxContent.Instance is { isUsingManet: false }, "the end of the magnet");
         Pass(2);
+        // What has just changed is written down a frame later.
+        for (var level = ""; level != Level; Pass(Frame)) level = Level;
     }
 
     /// <summary>Goes on until the player plays.</summary>

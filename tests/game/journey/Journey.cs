@@ -36,7 +36,6 @@ sealed partial class Journey : IDisposable
     {
         (this.seed, random, changeTables) = (seed, new Random(seed), change);
         Ledger = new Ledger(() => Minutes);
-        Log.Written += Note;
         try { Begin(); }
         catch
         {
@@ -76,6 +75,7 @@ sealed partial class Journey : IDisposable
 
     void Begin()
     {
+        Log.Written += Note;
         RunningGame.Begin();
         var engine = new Engine(new EngineSetup { Seed = random.Next(), Time = time, Folders = folders });
         engine.Bundles.OpenBuiltIn(Path.Combine(folders.Content, "builtin.pak"));
@@ -119,6 +119,8 @@ sealed partial class Journey : IDisposable
     void Leave(bool isKilled)
     {
         if (!isKilled) Engine.Scenes.Find(nameof(VireRaziMain))!.Get<VireRaziMain>()!.OnQuit();
+        // A program that ends doesn't take itself apart, which only makes room for the next one here.
+        Log.Written -= Note;
         GameFrameEntry.Shutdown();
         AssetBundles.AssetBundleManager.Shutdown();
         MsgDispatcher.ClearEvent();
@@ -130,7 +132,6 @@ sealed partial class Journey : IDisposable
     public void Dispose()
     {
         Leave(isKilled: true);
-        Log.Written -= Note;
         RunningGame.Begin();
         Directory.Delete(Path.GetDirectoryName(folders.Data)!, recursive: true);
     }

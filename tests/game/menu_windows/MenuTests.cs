@@ -12,7 +12,7 @@ public sealed class MenuTests : GameWindowTest
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
             View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(), View<ToastView>(),
-            View<BotWhiteView>(), View<LoadView>(), View<PurseView>(), View<PigView>(), View<StepAddView>(),
+            View<BotWhiteView>(), View<LoadView>(), View<PurseView>(), View<PigView>(), View<StepAddView>(), View<ItemTipView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         Note("OnGameRestart");
     }
