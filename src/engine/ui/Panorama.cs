@@ -1,8 +1,8 @@
 namespace Awning;
 
 /// <summary>
-/// How something that fills the screen goes on to both sides, in a window that is wider than the game. It comes, goes and moves with its
-/// node.
+/// How something that fills the screen goes on to both sides, in a window that is wider than the game, or above and below it in a
+/// higher one. It comes, goes and moves with its node.
 /// </summary>
 public sealed class Panorama : Visual
 {

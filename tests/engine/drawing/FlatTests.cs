@@ -99,7 +99,7 @@ public class FlatTests : Pixels
     }
 
     [Fact]
-    public void Above_and_below_the_game_lies_the_backdrop()
+    public void Above_and_below_the_game_lies_the_backdrop_or_what_goes_on_there()
     {
         const int Width = 270, Height = 800, Top = 160;
         Screen.WindowSize = new Vector2(Width, Height);
@@ -110,6 +110,15 @@ public class FlatTests : Pixels
         Same(Red, picture[Width - 3, Top + 2]);
         Same(Renderer.Backdrop, picture[0, Top - 2]);
         Same(Renderer.Backdrop, picture[Width - 1, Height - Top + 2]);
+
+        // One reaches both edges of the game, the other only the lower one.
+        List.Add(new DrawBeside(null, 0, Green, Box.At(0, 0, 1080, 1920)), Screen.Height);
+        List.Add(new DrawBeside(null, 0, Blue, Box.At(0, -200, 1080, 400)), Screen.Height);
+        List.Complete();
+        picture = Draw();
+        Same(Blue, picture[9, 4]);
+        Same(Green, picture[9, Height - 4]);
+        Same(Red, picture[9, Top + 2]);
     }
 
     [Fact]
