@@ -9,6 +9,9 @@ sealed class ModelMemory
     /// <summary>The last picture with it.</summary>
     public long SeenIn;
 
+    /// <summary>What the player saw of it there.</summary>
+    public Impostor? Shown;
+
     /// <summary>A picture that is drawn again and again while the model turns, for it alone.</summary>
     public Impostor? Own;
 }

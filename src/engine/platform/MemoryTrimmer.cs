@@ -21,7 +21,7 @@ sealed partial class MemoryTrimmer
     long cleared, seen, collectedAt, moved;
     int collections;
     double next;
-    bool hasSurvivors;
+    bool hasSurvivors, hasFreed;
 
     public MemoryTrimmer(Engine engine)
     {
@@ -44,7 +44,7 @@ sealed partial class MemoryTrimmer
         if (!isCalm) return;
         if (allocated - cleared >= Much)
         {
-            cleared = allocated;
+            (cleared, hasFreed) = (allocated, true);
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false, compacting: false);
         }
         // A few milliseconds while nothing happens. What survives moves on the next time: else all of it would some day do so at once.
@@ -53,12 +53,24 @@ sealed partial class MemoryTrimmer
             GC.Collect(hasSurvivors ? 1 : 0);
             hasSurvivors = !hasSurvivors;
         }
+        // Pictures and models that went with it. The C library would keep their place, and after fifty levels that is 10 MB.
+        else if (isAtRest && hasFreed)
+        {
+            hasFreed = false;
+            Task.Run(ReturnFreeMemory);
+        }
     }
 
     /// <summary>Everything stands for up to fifty milliseconds.</summary>
     public static void GiveBack()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        ReturnFreeMemory();
+    }
+
+    /// <summary>What the graphics driver has freed: tens of megabytes when it draws in software.</summary>
+    static void ReturnFreeMemory()
+    {
         if (!OperatingSystem.IsLinux()) return;
         try { ReturnFreeMemory(0); }
         catch (EntryPointNotFoundException) { } // only the usual C library keeps so much that it has this call
@@ -86,7 +98,6 @@ sealed partial class MemoryTrimmer
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetAllocation(int what, int value);
 
-    /// <summary>What the graphics driver has freed: tens of megabytes when it draws in software.</summary>
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int ReturnFreeMemory(nuint keep);
 }

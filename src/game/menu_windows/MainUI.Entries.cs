@@ -86,14 +86,20 @@ public sealed partial class MainUI
         if (window is CollectRewardUI && !IsOnTheWay) BringEggs(() => { });
     }
 
-    static void AddLife()
+    void AddLife()
     {
-        if (Events.Hp < Events.HpMax) Module.Show<BuyHpUI>();
-        else
+        const float Read = 3;
+        if (Events.Hp < Events.HpMax)
         {
-            var cost = Player.Level >= Settings.HpReduceLevel ? "Ui.LifeInfo" : "Ui.LifeLater";
-            ToastManager.Instance.Show(Lang(cost).Replace("XX", Settings.HpReduceLevel.ToString()));
-            ToastManager.Instance.Show("Lives is full");
+            Module.Show<BuyHpUI>();
+            return;
         }
+        ToastManager.Instance.Show("Lives is full");
+        if (Events.IsInfiniteHp) return;
+        var cost = Player.Level >= Settings.HpReduceLevel ? "Ui.LifeInfo" : "Ui.LifeLater";
+        After(Read, () =>
+        {
+            if (IsAtRest) ToastManager.Instance.Show(Lang(cost).Replace("XX", Settings.HpReduceLevel.ToString()));
+        }, gameTime: false);
     }
 }

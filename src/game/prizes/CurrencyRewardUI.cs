@@ -110,6 +110,8 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         story.Insert(ComesOut, RewardBG.ScaleFrom(0, .5));
         story.Insert(Stands, Reveal);
         if (canDouble) story.Insert(CollectComes, () => Show(collectBtn.Node));
+        // Not alone in the dark.
+        else story.Insert(Dusk, collectBtn.Node.Pop(.2));
     }
 
     void Reveal()

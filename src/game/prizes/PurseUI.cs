@@ -45,6 +45,8 @@ public sealed class PurseUI : BaseUI, IPresent
     protected override void OnCreate()
     {
         Purse.Node.Active = Booster.Node.Active = false;
+        // The window has its ribbon where the counters are. What hasn't landed yet is the player's all the same.
+        Listen(GlobalEventType.MakeRoom, Close);
         SendAll();
     }
 
@@ -72,8 +74,7 @@ public sealed class PurseUI : BaseUI, IPresent
         {
             // Some may not have come.
             Land(icons);
-            // Whoever has waited for it has his ribbon where the counters are.
-            After(Module.IsSomebodyComing ? 0 : Look, CloseWhenQuiet, gameTime: false);
+            After(Look, CloseWhenQuiet, gameTime: false);
         }, isHeard, FlightPath.Drop, 1, from, counter.icon.Node.Position);
 
         void Land(int number)

@@ -123,8 +123,9 @@ public class FlatTests : Pixels
             Quad(Box.At(0, 0, 1080, 1920), Color.White, new DrawCommand { Texture = picture });
         }
         Fill();
-        // The first frames use every shader once.
-        for (var i = 0; i < 30; i++) Draw();
+        WarmUp();
+        // Then what it was made ready with is gone.
+        for (var i = 0; i < 60; i++) Draw();
         var before = Renderer.Work;
         for (var i = 0; i < 30; i++) Draw();
         Assert.Equal(before, Renderer.Work);
@@ -265,6 +266,7 @@ public class FlatTests : Pixels
             }
             return pictures;
         }
+        WarmUp();
         var parts = Play(keeps: true);
         Assert.InRange(Renderer.Work.Calls, 2, 4);
         var whole = Play(keeps: false);
@@ -304,8 +306,9 @@ public class FlatTests : Pixels
             Draw();
             return false;
         }
+        WarmUp();
         // A quarter of a real pixel for each of the game's.
-        for (var i = 0; i < 40; i++) Shows(0, Red);
+        for (var i = 0; i < 10; i++) Shows(0, Red);
         Assert.True(Shows(0, Red));
         Assert.Equal([true, true, false, true], new[] { .5f, 1, 1.5f, 2 }.Select(x => Shows(x, Red)));
         Assert.False(Shows(2, Red));

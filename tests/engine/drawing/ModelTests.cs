@@ -112,8 +112,8 @@ public class ModelTests : Pixels
             List.Add(command);
             return Draw();
         }
-        // The renderer makes itself ready in the first two dozen.
-        for (var i = 0; i < 30; i++) Show(300, 0);
+        WarmUp();
+        for (var i = 0; i < 10; i++) Show(300, 0);
         var rested = Renderer.Work.ModelsDrawn;
         for (var i = 0; i < 10; i++) Show(300 + i * 40, 0);
         Assert.Equal(rested, Renderer.Work.ModelsDrawn);
@@ -159,6 +159,29 @@ public class ModelTests : Pixels
         }
         for (var i = 0; i < 30; i++) Draws(0);
         Assert.Equal([4, 4, 4, 0], Enumerable.Range(0, 4).Select(frame => Draws(2 + frame * .05f)));
+    }
+
+    [Fact]
+    public void When_many_models_change_their_look_at_once_all_stay_in_sight_and_a_few_are_drawn_in_each_frame()
+    {
+        var (mesh, memories) = (Cube("rack", 220, 30, 30), Enumerable.Range(0, 12).Select(_ => new ModelMemory()).ToArray());
+        int Draws(Color outline)
+        {
+            List.Clear();
+            SetCamera();
+            var before = Renderer.Work.ModelsDrawn;
+            for (var i = 0; i < memories.Length; i++)
+            {
+                var command = Model(mesh, 150 + i % 4 * 250, 500 + i / 4 * 300, 150) with { Memory = memories[i], Outline = outline };
+                command.ModelToWorld = Matrix4x4.CreateRotationY(i * .2f) * command.ModelToWorld;
+                List.Add(command);
+            }
+            var picture = Draw();
+            for (var i = 0; i < memories.Length; i++) Assert.True(At(picture, 150 + i % 4 * 250, 500 + i / 4 * 300).R > .5f, $"{i} is gone.");
+            return Renderer.Work.ModelsDrawn - before;
+        }
+        for (var i = 0; i < 30; i++) Draws(Color.Clear);
+        Assert.Equal([4, 4, 4, 0], Enumerable.Range(0, 4).Select(_ => Draws(Color.White)));
     }
 
     [Fact]
@@ -229,8 +252,8 @@ public class ModelTests : Pixels
             foreach (var toy in toys) List.Add(Model(toy, 540, 900, size));
             Renderer.Draw(List, Screen);
         }
-        // The renderer makes itself ready first, or the atlas it has ordered would be left over.
-        for (var i = 0; i < 30; i++) Draw();
+        // Or the atlas that it has ordered would be left over.
+        WarmUp();
         for (var i = 0; i < 10; i++) Show(700);
         Show(780);
         Assert.Equal(1, Renderer.Work.Atlases);

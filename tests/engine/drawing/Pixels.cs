@@ -50,6 +50,17 @@ public abstract class Pixels : IDisposable
         return picture;
     }
 
+    /// <summary>The renderer makes itself ready while it draws.</summary>
+    protected void WarmUp()
+    {
+        for (var wait = 0; wait < 10_000 && !Renderer.IsWarm; wait++)
+        {
+            Draw();
+            Thread.Sleep(1);
+        }
+        Assert.True(Renderer.IsWarm);
+    }
+
     /// <summary>The color at a point of the game's screen.</summary>
     protected Color At(Texture picture, float x, float y)
     {

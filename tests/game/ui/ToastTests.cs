@@ -41,6 +41,17 @@ public sealed class ToastTests : WindowTest
     }
 
     [Fact]
+    public void What_has_been_read_makes_room_for_a_window_and_the_reason_why_it_came_stays()
+    {
+        ToastManager.Instance.Show("read");
+        Engine.StepFor(1.2);
+        ToastManager.Instance.Show("reason");
+        MsgDispatcher.SendMessage(GlobalEventType.MakeRoom);
+        Engine.StepFor(0.8);
+        Assert.Equal("reason 0", Shown);
+    }
+
+    [Fact]
     public void A_toast_is_translated_and_gone_when_its_time_is_over()
     {
         ToastManager.Instance.Show("Lack of money");

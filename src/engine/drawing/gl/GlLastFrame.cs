@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Awning;
 
 /// <summary>
-/// A framebuffer that holds the last frame, so that the next one may change only parts of it. It has room for masks only while there
-/// are some: without a stencil buffer a driver that draws in software takes less than half the time.
+/// A framebuffer that holds the last frame, so that the next one may change only parts of it. Only masks and what they cut are drawn
+/// with a stencil buffer: without one a driver that draws in software takes less than half the time.
 /// </summary>
 sealed class GlLastFrame(GL gl, GlReserve reserve) : IDisposable
 {
@@ -23,9 +23,15 @@ sealed class GlLastFrame(GL gl, GlReserve reserve) : IDisposable
         }
         if (needsMasks && masked == null)
             (masked, isCurrent) = (new GlTarget(gl, reserve, width, height, hasMasks: true, picture: plain.Texture), false);
-        (needsMasks ? masked! : plain).Bind();
+        plain.Bind();
         return isCurrent;
     }
+
+    /// <summary>There were masks since the window got its size.</summary>
+    public bool HasRoomForMasks => masked != null;
+
+    /// <summary>Draws into the same picture, from now on with room for masks, or without again.</summary>
+    public void UseMasks(bool on) => (on ? masked! : plain!).Bind();
 
     /// <summary>The next frame goes straight into the window.</summary>
     public void Skip()

@@ -45,6 +45,7 @@ public sealed partial class GlRenderer : IRenderer
     readonly List<Box> changes = [];
     readonly List<DrawVertex> corners = [];
     readonly List<int> order = [];
+    DriverRehearsal? rehearsal;
     (DrawList? List, int Version, Box Area) shown;
     double shownWay;
     int seen;
@@ -54,23 +55,27 @@ public sealed partial class GlRenderer : IRenderer
     bool isAllNew, isDrawnOver;
 
     /// <param name="window">What is drawn in.</param>
-    /// <param name="uploadsAhead">Worker threads send textures to the graphics card before they are needed.</param>
+    /// <param name="uploadsAhead">Worker threads send textures to the graphics card before they are needed, and get its driver ready.</param>
     public GlRenderer(SdlWindow window, bool uploadsAhead = false)
+        : this(window, GL.GetApi(((IGraphicsContext)window).Function), uploadsAhead, window.PixelSize)
     {
-        context = window;
-        gl = GL.GetApi(context.Function);
         Log.Info($"Graphics: {gl.GetStringS(StringName.Renderer)}, OpenGL {gl.GetStringS(StringName.Version)}.");
+    }
+
+    GlRenderer(IGraphicsContext context, GL gl, bool uploadsAhead, Vector2 size)
+    {
+        (this.context, this.gl) = (context, gl);
         workers = uploadsAhead ? context.Share() : null;
         reserve = new GlReserve(gl, workers);
-        OrderScreens(window.PixelSize);
+        OrderScreens(size);
         textures = new GlTextures(gl, workers);
-        textures.Fit(new Screen { WindowSize = window.PixelSize }.Density);
+        textures.Fit(new Screen { WindowSize = size }.Density);
         meshes = new GlMeshes(gl);
         shaders = new GlShaders(gl);
         fullscreen = new FullscreenTriangle(gl);
         (triangles, quads, over, covers) = (new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl), new GlTriangles(gl));
-        masks = new GlMasks(gl);
         last = new GlLastFrame(gl, reserve);
+        masks = new GlMasks(gl, last);
         surroundings = new GlSurroundings(gl, textures, fullscreen);
         sheets = new GlSheets(gl, reserve, fullscreen);
         light = new ModelLight(gl, meshes, textures);
@@ -79,7 +84,7 @@ public sealed partial class GlRenderer : IRenderer
         models = new ImpostorQuads(pictures, textures);
         steps = new DrawCalls(models);
         (still, front) = (new FrameCache(gl, reserve), new FrameCache(gl, reserve, isFront: true));
-        warmUp = new ShaderWarmUp(() => WarmUp(window.PixelSize), gl, shaders, over, textures, painter, pictures);
+        warmUp = new ShaderWarmUp(() => MakeScreens(size), gl, shaders, over, textures, masks, sheets, painter, pictures);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
@@ -92,6 +97,9 @@ public sealed partial class GlRenderer : IRenderer
     /// <summary>Off, each frame is drawn anew as a whole: to compare with.</summary>
     internal bool KeepsWhatStays { get; set; } = true;
 
+    /// <summary>For tests: from here on all work is for pictures.</summary>
+    internal bool IsWarm => warmUp.IsDone;
+
     /// <summary>Behind everything.</summary>
     public Color Backdrop { get; set; } = Color.Parse("#17303F");
 
@@ -99,7 +107,7 @@ public sealed partial class GlRenderer : IRenderer
 
     public void Draw(DrawList list, Screen screen)
     {
-        if (!warmUp.IsDone && (frames == 0 || !IsLate)) warmUp.Step();
+        if (!warmUp.IsDone) WarmUp();
         Prepare(list, screen);
         painter.Run();
         calls = 0;
@@ -135,7 +143,26 @@ public sealed partial class GlRenderer : IRenderer
         reserve.Order(picture, picture with { Format = InternalFormat.Depth24Stencil8 }, picture, picture);
     }
 
-    void WarmUp(Vector2 size)
+    void WarmUp()
+    {
+        if (frames == 0 || !IsLate && rehearsal?.IsAheadOf(warmUp.Left) != false) warmUp.Step();
+        // Not sooner, or the first picture would have to wait.
+        if (frames == 1 && workers != null) rehearsal = RehearseIn(workers, drawnSize);
+    }
+
+    DriverRehearsal RehearseIn(ISharedContext other, Vector2 size) => new(other, () => new GlRenderer(context, gl, false, size));
+
+    /// <summary>A step of the warm-up, for another renderer that draws everything else.</summary>
+    /// <returns>How many are left.</returns>
+    internal int Rehearse()
+    {
+        warmUp.Step();
+        painter.Run();
+        gl.Finish();
+        return warmUp.Left;
+    }
+
+    void MakeScreens(Vector2 size)
     {
         last.WarmUp(size);
         sheets.Fit(size);
@@ -179,6 +206,7 @@ public sealed partial class GlRenderer : IRenderer
 
     void DrawAll(DrawList list, Screen screen, in GlPlacement place)
     {
+        if (steps.HasMasks) masks.Clear(place, place.Region);
         Clear(screen);
         still.Show(place);
         Draw(list, still.Count, steps.Count, place);
@@ -202,6 +230,7 @@ public sealed partial class GlRenderer : IRenderer
         // All copies first: a driver has to finish what is being drawn before it copies anything there.
         foreach (var region in dirty.All) still.Show(Confine(place, region));
         place.UseArea(gl);
+        if (steps.HasMasks) masks.Clear(place, dirty.All);
         foreach (var region in dirty.All)
         {
             Confine(place, region).Cut(gl, null);
@@ -304,10 +333,9 @@ public sealed partial class GlRenderer : IRenderer
 
     void ClearWhatIsNot(bool covered)
     {
-        if (!covered) gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
-        if (steps.HasMasks) gl.StencilMask(0xFF);
-        var what = (covered ? 0 : ClearBufferMask.ColorBufferBit) | (steps.HasMasks ? ClearBufferMask.StencilBufferBit : 0);
-        if (what != 0) gl.Clear(what);
+        if (covered) return;
+        gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
     /// <summary>The picture that was drawn last, before it is presented.</summary>
@@ -328,15 +356,20 @@ public sealed partial class GlRenderer : IRenderer
 
     public void Dispose()
     {
+        // First: from then on nobody else sends anything.
+        workers?.Dispose();
+        FreeParts();
+        gl.Dispose();
+    }
+
+    internal void FreeParts()
+    {
         IDisposable[] parts =
         [
             textures, meshes, shaders, fullscreen, triangles, quads, over, covers, light, painter, pictures, still, front, last, surroundings, sheets,
             reserve,
         ];
-        // First: from then on nobody else sends anything.
-        workers?.Dispose();
         foreach (var part in parts) part.Dispose();
-        gl.Dispose();
     }
 }
 

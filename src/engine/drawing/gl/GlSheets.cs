@@ -43,6 +43,15 @@ sealed class GlSheets(GL gl, GlReserve reserve, FullscreenTriangle triangle) : I
         }
     }
 
+    public void WarmUp()
+    {
+        gl.BindTexture(TextureTarget.Texture2D, below);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(0, 0, 0, 0);
+        program.Use();
+        triangle.Draw();
+    }
+
     /// <summary>Now and then. Whole pictures are kept seldom.</summary>
     public void Sweep()
     {

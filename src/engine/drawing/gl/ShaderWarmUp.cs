@@ -12,42 +12,56 @@ sealed class ShaderWarmUp
     readonly GlShaders shaders;
     readonly GlTriangles triangles;
     readonly GlTextures textures;
+    readonly GlMasks masks;
     readonly ImpostorCache pictures;
     readonly Queue<Action> steps;
 
     /// <param name="first">Done before the first picture.</param>
     public ShaderWarmUp(
-        Action first, GL gl, GlShaders shaders, GlTriangles triangles, GlTextures textures,
+        Action first, GL gl, GlShaders shaders, GlTriangles triangles, GlTextures textures, GlMasks masks, GlSheets sheets,
         ImpostorPainter painter, ImpostorCache pictures)
     {
-        (this.gl, this.shaders, this.triangles, this.textures, this.pictures) = (gl, shaders, triangles, textures, pictures);
-        // What worker threads make meanwhile comes last.
-        steps = new Queue<Action>([first, () => painter.Order(pictures.Largest), pictures.OrderAtlas]);
-        foreach (var name in (ReadOnlySpan<string>)
-            [ShaderNames.Gray, ShaderNames.DarkGray, ShaderNames.Bright, ShaderNames.Sheen, ShaderNames.Light])
-        {
-            steps.Enqueue(() => Use(new Material("warm", name), mask: false));
-        }
-        foreach (var step in (ReadOnlySpan<Action>)
+        (this.gl, this.shaders, this.triangles, this.textures) = (gl, shaders, triangles, textures);
+        (this.masks, this.pictures) = (masks, pictures);
+        steps = new Queue<Action>(
         [
-            () => Use(null, mask: true),
-            () => Tinted(new Texture("warm", 4, 4) { HasMipmaps = true, Ready = Pixels }),
-            () => Tinted(new Texture("warm", 4, 4) { Ready = Pixels }),
-            () => FlatModel(new Texture("warm", 4, 4) { Tiles = true, Ready = Pixels }),
-            () => FlatModel(new Texture("warm", 4, 4) { HasMipmaps = true, Ready = Pixels }),
+            // What worker threads make meanwhile comes last.
+            first, () => painter.Order(pictures.Largest), pictures.OrderAtlas,
+            () => Flat(Page), () => Flat(Page, isUntinted: true), () => Flat(Letters), () => Flat(Letters, isUntinted: true),
+            () => Flat(WidePage), () => Flat(WidePage, isUntinted: true),
+            () => Wall(High), () => Wall(Wide), () => Wall(Pattern), () => Wall(Letters),
             () => painter.MakeTargets(pictures.Largest), painter.Resolve, painter.MakeShadeTargets, painter.PrepareBlur, painter.PrepareFinish,
             pictures.MakeAtlas,
             () => Model(ShaderNames.Standing, null, default),
             () => Model(ShaderNames.Skin, new Texture("warm", 1, 1), default),
             () => Model(ShaderNames.Skin, null, default),
+            () => Wall(High, isDeep: true), () => Wall(Wide, isDeep: true), () => Wall(Pattern, isDeep: true),
+            sheets.WarmUp,
+            () => Flat(Page, ShaderNames.Light), () => Flat(Page, ShaderNames.Gray), () => Flat(Page, ShaderNames.DarkGray),
+            () => Flat(Page, ShaderNames.Bright), () => Flat(Page, ShaderNames.Sheen),
+            () => Mask(Page, MaskUse.Write), () => Mask(Letters, MaskUse.Outside), () => Mask(Page, MaskUse.Inside),
+            () => Mask(Page, MaskUse.Erase),
             () => Model(ShaderNames.Standing, null, new ModelFinish(false, default, Outline: Color.White)),
             () => Model(ShaderNames.Standing, null, new ModelFinish(false, Cloth: Color.White, default)),
             ReleaseCompiler,
-        ])
-        {
-            steps.Enqueue(step);
-        }
+        ]);
     }
+
+    // A driver that draws in software makes code for each kind of picture. It tells apart which sides are a power of two, whether there
+    // are smaller copies, and whether it repeats.
+    static Texture Page => Picture(6, 6);
+    static Texture WidePage => Picture(4, 6);
+    static Texture High => Picture(6, 4);
+    static Texture Wide => Picture(4, 4);
+    static Texture Pattern => new("warm", 4, 4) { Tiles = true, Ready = Pixels(4, 4) };
+
+    /// <summary>So are pages of models, and plain white.</summary>
+    static Texture Letters => new("warm", 4, 4) { Ready = Pixels(4, 4) };
+
+    static Texture Picture(int width, int height) => new("warm", width, height) { HasMipmaps = true, Ready = Pixels(width, height) };
+
+    /// <summary>With their smaller copies, as pictures come from a bundle: letting the driver make some takes it longest of all.</summary>
+    static Mipmaps Pixels(int width, int height) => Mipmaps.Of(width, height, new byte[width * height * 4], Texture.Halvings);
 
     /// <summary>Some drivers keep 17 MB ready for the next shader, and most sessions need none any more. If one does, that takes longer.</summary>
     void ReleaseCompiler()
@@ -55,10 +69,8 @@ sealed class ShaderWarmUp
         if (gl.IsExtensionPresent("GL_ARB_ES2_compatibility")) gl.ReleaseShaderCompiler();
     }
 
-    /// <summary>With their smaller copies, as pictures come from a bundle: letting the driver make some takes it longest of all.</summary>
-    static Mipmaps Pixels => Mipmaps.Of(4, 4, new byte[4 * 4 * 4], Texture.Halvings);
-
     public bool IsDone => steps.Count == 0;
+    public int Left => steps.Count;
 
     public void Step() => steps.Dequeue()();
 
@@ -74,42 +86,39 @@ sealed class ShaderWarmUp
         mesh.Unload();
     }
 
-    void Use(Material? material, bool mask)
+    void Flat(Texture picture, string? shader = null, bool isUntinted = false, bool isMask = false)
     {
-        shaders.Use(material, mask, Matrix4x4.Identity);
-        Draw();
+        shaders.Use(shader == null ? null : new Material("warm", shader), isMask, Matrix4x4.Identity, isUntinted);
+        Draw(picture);
     }
 
-    /// <summary>A wall, which nothing shines through.</summary>
-    void FlatModel(Texture skin)
+    /// <param name="skin">Nothing shines through it.</param>
+    /// <param name="isDeep">It runs away into the distance.</param>
+    void Wall(Texture skin, bool isDeep = false)
     {
         gl.Disable(EnableCap.Blend);
-        shaders.UseForModels(flat: true, isUntinted: false);
-        Draw(textures.GetSkin(skin), skin);
+        shaders.UseForModels(isDeep, isUntinted: true);
+        Draw(skin);
         gl.Enable(EnableCap.Blend);
     }
 
-    /// <summary>What fades or has another hue, after many pictures in their own colors.</summary>
-    void Tinted(Texture picture)
+    void Mask(Texture picture, MaskUse use)
     {
-        shaders.UseForModels(flat: false, isUntinted: false);
-        Draw(textures.Get(picture), picture);
-    }
-
-    void Draw(uint sent, Texture picture)
-    {
-        gl.BindTexture(TextureTarget.Texture2D, sent);
-        Draw();
-        picture.Unload();
-        textures.Sweep();
+        if (!masks.AreReady) return;
+        masks.Use(use, 1);
+        Flat(picture, isMask: use is MaskUse.Write or MaskUse.Erase);
+        masks.Use(MaskUse.None, 0);
     }
 
     /// <summary>Nothing, but in the way in which all else is drawn: a driver gets its code ready for that way only.</summary>
-    void Draw()
+    void Draw(Texture picture)
     {
+        gl.BindTexture(TextureTarget.Texture2D, textures.GetSkin(picture));
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor(0, 0, 0, 0);
         triangles.Send(new DrawVertex[3], [0, 1, 2]);
         triangles.Draw(0, 3);
+        picture.Unload();
+        textures.Sweep();
     }
 }

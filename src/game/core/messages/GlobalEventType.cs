@@ -25,6 +25,7 @@ public static class GlobalEventType
     public const string AppChangeTestMode = "AppChangeTestMode";
     public const string OpenUI = "OpenUI";
     public const string CloseUI = "CloseUI";
+    public const string MakeRoom = "MakeRoom"; // a window that stands alone comes up
     public const string GameEnterNewDay = "GameEnterNewDay";
     public const string CutoverLoginSuccess = "GF_CutoverLoginSuccess";
     public const string GF_UIButtonClick = "GF_UIButtonClick";

@@ -25,6 +25,7 @@ public sealed class ComboNumUI : BaseUI
     {
         Num.Node.Active = StarNum.Node.Active = false;
         Listen(GameEvent.StarCount, args => StarCount(args!));
+        Listen(GlobalEventType.MakeRoom, FadeAll);
     }
 
     /// <param name="args">
@@ -45,7 +46,7 @@ public sealed class ComboNumUI : BaseUI
     Label Take(Queue<Label> spare, Label sample) =>
         spare.TryDequeue(out var label) ? label : sample.Node.Copy(Root).Get<Label>()!;
 
-    /// <summary>What they told of goes, and they go with it. In real time: the game may stand.</summary>
+    /// <summary>What they told of goes, or something comes before it, and they go. In real time: the game may stand.</summary>
     public void FadeAll()
     {
         foreach (var label in shown.Keys) Fade(label, 0, AtOnce).RealTime();

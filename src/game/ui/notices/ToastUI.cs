@@ -14,6 +14,10 @@ public sealed class ToastUI : BaseUI
     readonly List<RectNode> standing = [];
     TipAnima showAnima, hideAnima;
 
+    /// <summary>When a window last came up below them. It has its title there: those that have been read by then leave.</summary>
+    double crossed;
+    const double Read = 1;
+
     public ToastUI() => UINode = EUINode.UITip;
 
     /// <summary>The text, or the one that belongs to this key. Asked for before there is a view it comes with that.</summary>
@@ -35,6 +39,7 @@ public sealed class ToastUI : BaseUI
         var canvas = viewObject!.Need<Canvas>();
         (canvas.OwnOrder, canvas.SortingLayer, canvas.Order) = (true, SortingLayer.Top, 0);
         objTip.Active = false;
+        Listen(GlobalEventType.MakeRoom, () => crossed = Now);
         while (early.TryDequeue(out var text)) AddTip(text);
         NLogger.Log(1, "[TipTextUI] Awake");
     }
@@ -54,7 +59,8 @@ public sealed class ToastUI : BaseUI
     IEnumerator Live(RectNode tip)
     {
         ToastAnim.PlayTipAnima(tip, showAnima, ShowUIType.ShowIn, ToastAnim.I.animaInTime);
-        yield return Wait.RealSeconds(ToastAnim.I.animaInTime + ToastAnim.I.stayTime);
+        var (since, end) = (Now, Now + ToastAnim.I.animaInTime + ToastAnim.I.stayTime);
+        while (Now < end && crossed - since < Read) yield return null;
         yield return Leave(tip);
     }
 

@@ -91,6 +91,8 @@ public abstract partial class BaseUI
         {
             if (view == null) throw new ContentException($"There is no view 'UI/{UIPath}'.");
             viewResource = record;
+            // Before it sends something into the air itself.
+            if (StandsAlone) MsgDispatcher.SendMessage(GlobalEventType.MakeRoom);
             initView(view);
             if (UINode == EUINode.UIWindow) SetupWindowCanvas(view);
             closeLoading();

@@ -127,7 +127,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
         var picture = Find(known, pose, reach, turns, memory);
         if (picture == null && (++drawnAnew > MostAnew || !turns && !HasRoom))
         {
-            picture = Find(known, pose, reach, turns, memory, waits: true);
+            picture = Find(known, pose, reach, turns, memory, waits: true) ?? Before(memory);
             isAnyBlurred |= picture != null;
         }
         if (picture == null && memory is { IsKnown: false } && reserve.WorksAhead)
@@ -142,6 +142,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
         }
         picture ??= Draw(look, known, pose, view, turns, memory);
         picture.LastUsed = frame;
+        if (memory != null) memory.Shown = picture;
         change = picture.Pose.To(pose, reach).Change;
         if (!turns && memory?.Own != null)
         {
@@ -151,6 +152,10 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
         }
         return picture;
     }
+
+    /// <summary>What wears another cloth now shows the old one a little longer, when all racks do so at once.</summary>
+    Impostor? Before(ModelMemory? memory) =>
+        reserve.WorksAhead && memory is { IsKnown: true, Shown: { IsLost: false } shown } && (shown.Owner ?? memory) == memory ? shown : null;
 
     /// <param name="known">Pictures of this look.</param>
     /// <param name="pose">How the model stands.</param>
