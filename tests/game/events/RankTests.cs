@@ -209,10 +209,15 @@ public sealed class RankTests : GameWindowTest
         Ranking.GetTime();
         Ranking.LocalPerson.rank = 8;
         Time.UtcNow += TimeSpan.FromDays(8);
-        Ranking.CheckRankReward();
-        Engine.StepFor(1);
         var purse = new RectNode("purse").Add<Label>();
         MsgDispatcher.AddEventListener(GameEvent.OnCoinChange, _ => Game.ShowCoins(purse));
+        Ranking.CheckRankReward();
+        // Its window may have to wait, and whoever asks then is told the same.
+        Assert.Equal("200", purse.Text);
+        Game.ShowCoins(purse);
+        Assert.Equal("200", purse.Text);
+        Engine.StepFor(1);
+        Assert.Equal("0", purse.Text);
         Module.Close<RankRewardUI>();
         Engine.StepFor(1);
         Assert.Equal("200", purse.Text);

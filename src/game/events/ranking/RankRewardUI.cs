@@ -15,7 +15,8 @@ public sealed class RankRewardUI : PopupUI, IPresent
 
     static int Place => Ranking.LocalPerson.rank;
 
-    public int CoinsInside => IsDecided ? 0 : GameMode.CoinsIn(Events.GetRankRewardConfig());
+    /// <summary>As long as another window keeps it waiting they are in the purse, like all others.</summary>
+    public int CoinsInside => IsDecided || !IsViewReady ? 0 : GameMode.CoinsIn(Events.GetRankRewardConfig());
 
     protected override void OnCreate()
     {
