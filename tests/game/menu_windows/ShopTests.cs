@@ -12,7 +12,7 @@ public sealed class ShopTests : GameWindowTest
     void Begin()
     {
         BeginGame(View<BuyItemView>(), View<PigView>(), View<DailySignView>(), View<ClothStoreView>(), View<ClothStore2View>(),
-            View<ModelStoreView>(),
+            View<ModelStoreView>(), View<ClothTipView>(),
             View<StoreView>(), View<BlackMaskView>(), Atlas("useitem"), Atlas("cloth"), Atlas("theme"), Atlas("store"), Atlas("success"));
         // Little shows end at once, watched.
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
@@ -238,6 +238,19 @@ public sealed class ShopTests : GameWindowTest
         Assert.True(Looks.IsStillToPay(gift));
         // The template is one, too.
         Assert.Equal(Looks.ThemeList.Count(look => look.level == 0) + 1 + levelsAhead, cells);
+    }
+
+    /// <summary>It is his from then on, and put on at once by who has bought no other.</summary>
+    [Theory, InlineData(0, true), InlineData(2, false)]
+    public void A_look_that_was_bought_stays_on_when_a_gift_comes(int worn, bool isPutOn)
+    {
+        Looks.GetTheme(worn).cost = 0;
+        Looks.ThemeID = worn;
+        var gift = Looks.ThemeList.FindIndex(look => look is { get: Theme.Free, cost: > 0 });
+        Player.Level = Tables.dicLvA.Values.First(level => level.skin is [var look, ..] && look == gift).id - 1;
+        Click(Open<ClothTipUI>().Get("BtnGet")!);
+        Engine.StepFor(1);
+        Assert.Equal((isPutOn ? Looks.ThemeList[gift].id : worn, false), (Looks.ThemeID, Looks.IsStillToPay(gift)));
     }
 
     /// <summary>Over a level no way leads there from the looks, so nobody comes for one later.</summary>
