@@ -55,7 +55,7 @@ static class ShownGood
         }
         (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (new Vector3(0, foot, 0), new Vector3(0, 180, 0), new Vector3(size));
         // Faces, labels and ribbons are on the front.
-        shown.Need<ModelDoRotate>().swing = 55;
+        shown.Need<ModelDoRotate>().swing = 40;
     });
 
     /// <summary>An egg on a rack is made of pieces.</summary>

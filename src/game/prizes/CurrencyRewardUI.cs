@@ -111,7 +111,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         story.Insert(Stands, Reveal);
         if (canDouble) story.Insert(CollectComes, () => Show(collectBtn.Node));
         // Not alone in the dark.
-        else story.Insert(Dusk, collectBtn.Node.Pop(.2));
+        else story.Insert(Lands, collectBtn.Node.Pop(.2));
     }
 
     void Reveal()

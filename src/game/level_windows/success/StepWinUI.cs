@@ -25,5 +25,6 @@ public sealed class StepWinUI : WinUI
         story.Insert(.2, StepCount.Pop());
         story.Insert(.3, StarBox.Pop(.28));
         story.Insert(.7, () => TurnMovesIntoStars(StepCount));
+        Cheer(story);
     }
 }

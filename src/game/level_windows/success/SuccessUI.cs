@@ -35,7 +35,11 @@ public class SuccessUI : WinUI
     }
 
     /// <summary>The wait for the way on tells where they come from.</summary>
-    protected virtual void ShowStarsWon(Sequence story) => TurnTimeIntoStars(story);
+    protected virtual void ShowStarsWon(Sequence story)
+    {
+        TurnTimeIntoStars(story);
+        Cheer(story);
+    }
 
     // ---- the piggy bank
 

@@ -11,6 +11,7 @@ public abstract partial class WinUI : BaseUI
     [Part] protected WinHead Head;
     [Part] protected RectNode Sheet, PigStar;
     [Part] protected Label CoinTxt, CoinGetTxt, PigTxt;
+    [Part] RectNode Friend;
     [Part] Label StarsWantedTxt;
     [Part] protected Button BtnGet, BtnHome, BtnDirect, BtnWinBoxDirect;
     [Part] protected Node Bar, BtnGroup;
@@ -61,6 +62,21 @@ public abstract partial class WinUI : BaseUI
         story.Insert(NextComes - .1, BtnAD.Node.Pop(.28));
         story.Insert(IsNextThere ? 0 : NextComes, ShowNext);
         return story;
+    }
+
+    /// <summary>Where the ways on come up, somebody is happy until then.</summary>
+    protected void Cheer(Sequence story)
+    {
+        const double Comes = .45, Hop = .16, Goes = .18;
+        var foot = Friend.Anchored.Y;
+        story.Insert(Comes, () => Friend.Active = true);
+        story.Insert(Comes, Friend.Pop(.28));
+        for (var at = Comes + .4; at < NextComes - 1; at += 3 * Hop)
+        {
+            story.Insert(at, Friend.SlideYTo(foot + 54, Hop).Ease(Ease.OutQuad));
+            story.Insert(at + Hop, Friend.SlideYTo(foot, Hop).Ease(Ease.InQuad));
+        }
+        story.Insert(NextComes - .5 - Goes, Friend.ScaleTo(0, Goes).Ease(Ease.InBack));
     }
 
     /// <summary>The crown stands there already, and only the paper below it grows. They leave together.</summary>
