@@ -101,12 +101,8 @@ public abstract class Tween
     /// </summary>
     public void Finish() => BornAt = Math.Min(BornAt, Owner.Now(this) - Length);
 
-    /// <summary>The same within so many seconds, of which a frame is one part: called in each frame, nothing jumps.</summary>
-    public void Hurry(double seconds)
-    {
-        var left = BornAt + Length - Owner.Now(this);
-        if (left > 0) BornAt -= left * Math.Min(1, Engine.Current.Clock.UnscaledDelta / Math.Max(seconds, Clock.Grain));
-    }
+    /// <summary>That part of what is left, in the next frame. Called in each frame it shows the rest quickly, without a jump.</summary>
+    public void Hurry(double part) => BornAt -= part * Math.Max(0, BornAt + Length - Owner.Now(this));
 
     public void Pause()
     {

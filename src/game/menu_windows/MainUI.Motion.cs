@@ -104,7 +104,8 @@ public sealed partial class MainUI
         story.Insert(first, Bg.ScaleFrom(Near, .5).Ease(Ease.OutQuad));
         var sight = Bg.Need<CanvasGroup>();
         sight.Alpha = 0;
-        story.Insert(first, sight.FadeTo(1, .14));
+        // However much in a hurry the player is, the level doesn't vanish at once.
+        story.Insert(first, () => sight.FadeTo(1, .14));
     }
 
     /// <returns>When the last stone lies.</returns>

@@ -30,21 +30,22 @@ public class MotionTests : Headless
     }
 
     [Fact]
-    public void What_is_hurried_is_there_in_time_without_a_jump()
+    public void What_is_hurried_shows_its_rest_in_parts_and_calls_whom_it_passes()
     {
-        const double Frame = 1.0 / 60, Rush = .1;
-        var (at, longest, frames, isTold) = (0f, 0f, 0, false);
+        const double Frame = 1.0 / 60;
+        var (at, seen, isTold) = (0f, new List<float>(), false);
         var story = new Sequence(new Node());
-        story.Insert(0, new Node().Animate(_ => 0, (_, x) => (longest, at) = (Math.Max(longest, x - at), x), 1, 3).Ease(Ease.Linear));
-        story.Insert(2, () => isTold = true);
+        story.Insert(0, new Node().Animate(_ => 0, (_, x) => at = x, 8, 8).Ease(Ease.Linear));
+        story.Insert(6, () => isTold = true);
         Engine.Step(Frame);
-        for (; story.IsRunning; frames++)
+        foreach (var part in (double[])[.5, .5, 1])
         {
-            story.Hurry(Rush - frames * Frame);
+            story.Hurry(part);
             Engine.Step(Frame);
+            seen.Add(MathF.Round(at));
         }
-        Assert.Equal((6, true, 1), (frames, isTold, at));
-        Assert.InRange(longest, .1f, .25f);
+        Assert.Equal([4, 6, 8], seen);
+        Assert.True(isTold && !story.IsRunning);
     }
 
     [Fact]

@@ -16,14 +16,17 @@ public abstract partial class BaseUI
         return story;
     }
 
-    /// <summary>Quickly, but not with a jump. Before the window goes all has to be in its place.</summary>
+    /// <summary>Faster and faster, but not with a jump. Before the window goes all has to be in its place.</summary>
     IEnumerator FinishByPress(Sequence story)
     {
         const double Rush = .1;
         while (story.IsRunning && !Engine.Current.Input.IsPressed) yield return null;
-        for (var end = Now + Rush; story.IsRunning && !IsLeaving && Now < end;)
+        for (var (time, shown) = (0.0, 0.0); story.IsRunning && !IsLeaving && time < 1;)
         {
-            story.Hurry(end - Now);
+            time = Math.Min(1, time + Engine.Current.Clock.UnscaledDelta / Rush);
+            var next = time * time;
+            story.Hurry((next - shown) / (1 - shown));
+            shown = next;
             yield return null;
         }
         story.Finish();
