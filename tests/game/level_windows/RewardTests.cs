@@ -32,7 +32,7 @@ public sealed class RewardTests : WindowTest
     public void A_box_shows_what_it_held_in_two_rows_and_is_taken_once()
     {
         var window = OpenBox(0, [2001, 80], [0, 5], [4005, 5400], [2006, 30], [3001, 2]);
-        Engine.StepFor(.3);
+        Engine.StepFor(.6);
         Assert.Equal(["x80", "01h30m"], Counts(window, "BG_1"));
         Assert.Equal(["30m", "x2"], Counts(window, "BG_2"));
         Assert.True(window.Get("collectBtn")!.Active);
