@@ -140,8 +140,8 @@ public sealed class Bundle : IReferences
         if (IsUnloaded) return;
         IsUnloaded = true;
         all.Forget(this);
-        if (!withAssets) return;
-        foreach (var asset in made.Values) asset.Unload();
+        if (withAssets) foreach (var asset in made.Values) asset.Unload();
+        else all.LeftToCollector += made.Values.Sum(static asset => asset.SizeElsewhere);
     }
 
     string IReferences.NameOf(Asset asset) => throw new InvalidOperationException("A loaded bundle is not written.");
@@ -190,6 +190,9 @@ public sealed class Bundles
     internal Bundles(Engine engine) => Engine = engine;
 
     internal Engine Engine { get; }
+
+    /// <summary>Bytes so far of pictures and sounds that go once nobody uses them. The garbage collector itself sees only a small object.</summary>
+    internal long LeftToCollector { get; set; }
 
     public IReadOnlyList<Bundle> Loaded => loaded;
     public Bundle? Find(string name) => loaded.Find(b => b.Name == name);

@@ -35,7 +35,7 @@ sealed partial class MemoryTrimmer
     {
         if (engine.Clock.Source.Seconds < next) return;
         next = engine.Clock.Source.Seconds + Beat;
-        var allocated = GC.GetTotalAllocatedBytes();
+        var allocated = GC.GetTotalAllocatedBytes() + engine.Bundles.LeftToCollector;
         var isCalm = allocated - seen < Calm;
         // Decoration may stumble.
         var isAtRest = engine.LastChange(Pace.Full) == moved;

@@ -1,3 +1,5 @@
+using System.Runtime;
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace Awning.Tests;
@@ -207,6 +209,44 @@ public class BundleTests : Headless
             Engine.Step();
             Assert.Null(request.Bundle);
             Assert.NotEmpty(request.Error);
+        }
+    }
+
+    [Fact]
+    public void Large_pictures_that_are_let_go_leave_memory_though_little_is_asked_for_afterwards()
+    {
+        var (way, trimmer, picture) = (GCSettings.LatencyMode, new MemoryTrimmer(Engine), Load());
+        GC.Collect();
+        GC.Collect();
+        Rest(20);
+        Assert.True(picture.IsAlive);
+        LetGo();
+        Rest(1000);
+        Assert.False(picture.IsAlive);
+        GCSettings.LatencyMode = way;
+
+        // Apart, so that nothing here holds them.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Load()
+        {
+            var look = new BundleWriter("look");
+            look.Add(new Texture("wall", 2048, 2048));
+            var wall = Through(look).Main<Texture>()!;
+            wall.OnCard = "here";
+            return new WeakReference(wall);
+        }
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        void LetGo() => Engine.Bundles.Find("look")!.Unload(withAssets: false);
+
+        void Rest(int frames)
+        {
+            for (var i = 0; i < frames && picture.IsAlive; i++)
+            {
+                Engine.StepFor(.1);
+                trimmer.Check();
+                Thread.Yield();
+            }
         }
     }
 

@@ -35,8 +35,8 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
     const int Tidying = 60, Old = 600, Forgotten = 1800;
 
     /// <summary>
-    /// So many models of which there is a picture that nearly fits are drawn anew in one frame. After a ride of the camera, or when rows
-    /// of racks start to move, that would be all at once.
+    /// So many models that rest, and as many that turn, are drawn anew in one frame when there is a picture that nearly fits. After a ride
+    /// of the camera, or when rows of racks start to move, that would be all at once.
     /// </summary>
     const int MostAnew = 4;
 
@@ -50,7 +50,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
     readonly List<ImpostorAtlas> atlases = [];
 
     long frame, resizedIn = -ResizeFrames;
-    int drawnAnew, appearing;
+    int turning, resting, appearing;
     bool isAnyBlurred, isNextOrdered;
     Vector2 screen;
 
@@ -98,7 +98,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
     public void BeginFrame(Vector2 screenSize)
     {
         frame++;
-        (drawnAnew, appearing, isAnyBlurred) = (0, 0, false);
+        (turning, resting, appearing, isAnyBlurred) = (0, 0, 0, false);
         if (screen != screenSize && screen != default) resizedIn = frame;
         screen = screenSize;
         if (frame == resizedIn + ResizeFrames) StartOver();
@@ -125,7 +125,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
         var reach = Vector3.Max(Vector3.Abs(look.Mesh.Min), Vector3.Abs(look.Mesh.Max));
         if (!looks.TryGetValue(look, out var known)) looks[look] = known = [];
         var picture = Find(known, pose, reach, turns, memory);
-        if (picture == null && (++drawnAnew > MostAnew || !turns && !HasRoom))
+        if (picture == null && (turns ? ++turning > MostAnew : ++resting > MostAnew || !HasRoom))
         {
             picture = Find(known, pose, reach, turns, memory, waits: true) ?? Before(memory);
             isAnyBlurred |= picture != null;
