@@ -54,7 +54,7 @@ public sealed class Clock(ITimeSource source)
     internal const double Grain = 1e-6;
 
     float nextScale = 1;
-    double began;
+    double began, steppedAt;
 
     public ITimeSource Source { get; } = source;
     public long Frame { get; private set; }
@@ -64,6 +64,12 @@ public sealed class Clock(ITimeSource source)
     public double UnscaledTime { get; private set; }
     public float Delta { get; private set; }
     public float UnscaledDelta { get; private set; }
+
+    /// <summary>
+    /// Whether what has the pace <see cref="Pace.Slow"/> moves in this frame. In between it stays, or it would have to be drawn in each
+    /// picture that something quicker beside it needs.
+    /// </summary>
+    public bool IsSlowStep { get; private set; }
 
     /// <summary>Real seconds, read at the call.</summary>
     public double RealTime => Source.Seconds;
@@ -88,6 +94,8 @@ public sealed class Clock(ITimeSource source)
         began = RealTime;
         UnscaledDelta = (float)seconds;
         UnscaledTime += seconds;
+        IsSlowStep = Pace.Slow.IsDue(UnscaledTime - steppedAt);
+        if (IsSlowStep) steppedAt = UnscaledTime;
         var scaled = Math.Min(seconds, LongestFrame) * nextScale;
         Delta = (float)scaled;
         Time += scaled;

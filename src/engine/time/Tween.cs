@@ -187,7 +187,6 @@ public abstract class Tween
 public sealed class Tweens(Clock clock, Failures failures)
 {
     readonly List<Tween> playing = [];
-    double steppedAt;
 
     public int Count => playing.Count;
 
@@ -213,14 +212,12 @@ public sealed class Tweens(Clock clock, Failures failures)
     internal void Run()
     {
         var count = playing.Count;
-        var isStepDue = Pace.Slow.IsDue(clock.UnscaledTime - steppedAt);
-        if (isStepDue) steppedAt = clock.UnscaledTime;
         for (var i = 0; i < count; i++)
         {
             var tween = playing[i];
             if (tween.IsMember || tween.IsPaused || tween.BornIn == clock.Frame) continue;
             if (tween.IsRunning && tween.IsShaded) tween.BornAt += tween.UsesRealTime ? clock.UnscaledDelta : clock.Delta;
-            else if (isStepDue || !tween.InSteps) Play(tween);
+            else if (clock.IsSlowStep || !tween.InSteps) Play(tween);
         }
         playing.RemoveAll(static t => t.IsMember || !t.IsRunning);
     }

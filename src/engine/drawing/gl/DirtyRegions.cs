@@ -18,6 +18,7 @@ sealed class DirtyRegions
     const float Much = 0.5f;
 
     readonly List<Box> all = [];
+    readonly SameOrder order = new();
     Vector2 size;
 
     /// <summary>In pixels of the game's area, when not <see cref="IsWhole"/>.</summary>
@@ -59,13 +60,13 @@ sealed class DirtyRegions
     {
         if (before.Length != now.Length)
         {
-            // Something came or went in the middle: all between what is the same at both ends.
+            // Something came or went in the middle.
             var common = Math.Min(before.Length, now.Length);
             var (head, tail) = (0, 0);
             while (head < common && before[head].Mark == now[head].Mark) head++;
             while (tail < common - head && before[^(tail + 1)].Mark == now[^(tail + 1)].Mark) tail++;
-            foreach (ref readonly var part in before[head..^tail]) Add(part.Place);
-            foreach (ref readonly var part in now[head..^tail]) Add(part.Place);
+            order.Match(before[head..^tail], now[head..^tail]);
+            foreach (var place in order.Changed) Add(place);
             return;
         }
         for (var i = 0; i < now.Length; i++)

@@ -56,6 +56,7 @@ sealed class GlProgram : Shader, IDisposable
     public void Use() => gl.UseProgram(id);
 
     public void Set(string name, int value) => gl.Uniform1(Place(name), value);
+    public void Set(string name, int x, int y) => gl.Uniform2(Place(name), x, y);
     public void Set(string name, float value) => gl.Uniform1(Place(name), value);
     public void Set(string name, Vector2 value) => gl.Uniform2(Place(name), value.X, value.Y);
     public void Set(string name, Vector3 value) => gl.Uniform3(Place(name), value.X, value.Y, value.Z);

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Awning;
 
-/// <summary>Memory for a picture that is drawn into: a texture, or with samples or another format a buffer.</summary>
+/// <summary>Memory for a picture that is drawn into: a texture, or with another format a buffer.</summary>
 readonly record struct TargetMemory(int Width, int Height, uint Samples = 0, InternalFormat Format = InternalFormat.Rgba8);
 
 /// <summary>
@@ -110,14 +110,22 @@ sealed class GlReserve(GL gl, ISharedContext? workers) : IDisposable
         }
     }
 
-    static bool IsTexture(TargetMemory kind) => kind is { Samples: 0, Format: InternalFormat.Rgba8 };
+    static bool IsTexture(TargetMemory kind) => kind.Format == InternalFormat.Rgba8;
 
     uint Make(TargetMemory kind)
     {
-        if (IsTexture(kind)) return MakeTexture(kind.Width, kind.Height);
+        if (IsTexture(kind)) return kind.Samples > 0 ? MakeSmooth(kind) : MakeTexture(kind.Width, kind.Height);
         var id = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, id);
         gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, kind.Samples, kind.Format, (uint)kind.Width, (uint)kind.Height);
+        return id;
+    }
+
+    uint MakeSmooth(TargetMemory kind)
+    {
+        var id = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2DMultisample, id);
+        gl.TexImage2DMultisample(TextureTarget.Texture2DMultisample, kind.Samples, kind.Format, (uint)kind.Width, (uint)kind.Height, true);
         return id;
     }
 

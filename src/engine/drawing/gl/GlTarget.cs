@@ -10,7 +10,6 @@ sealed class GlTarget : IDisposable
 {
     readonly GL gl;
     readonly uint frame, color, depth;
-    readonly uint samples;
 
     /// <param name="gl">Draws.</param>
     /// <param name="reserve">Has its memory, or makes it.</param>
@@ -22,19 +21,14 @@ sealed class GlTarget : IDisposable
     public GlTarget(GL gl, GlReserve reserve, int width, int height, uint samples = 0, bool hasMasks = false, uint picture = 0)
     {
         this.gl = gl;
-        this.samples = samples;
         (Width, Height) = (width, height);
         frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         color = picture != 0 ? picture : reserve.Take(new TargetMemory(width, height, samples));
-        if (samples == 0)
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
+            samples == 0 ? TextureTarget.Texture2D : TextureTarget.Texture2DMultisample, color, 0);
+        if (samples > 0)
         {
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
-                TextureTarget.Texture2D, color, 0);
-        }
-        else
-        {
-            Attach(color, FramebufferAttachment.ColorAttachment0);
             depth = reserve.Take(new TargetMemory(width, height, samples, InternalFormat.DepthComponent24));
             Attach(depth, FramebufferAttachment.DepthAttachment);
         }
@@ -51,7 +45,7 @@ sealed class GlTarget : IDisposable
 
     public int Width { get; }
     public int Height { get; }
-    public uint Texture => samples == 0 ? color : 0;
+    public uint Texture => color;
 
     void Attach(uint buffer, FramebufferAttachment use) =>
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, use, RenderbufferTarget.Renderbuffer, buffer);
@@ -89,16 +83,6 @@ sealed class GlTarget : IDisposable
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
     }
 
-    /// <summary>Copies the lower left corner, smoothed, to this place of the other one.</summary>
-    public void CopyTo(GlTarget other, int width, int height, int x = 0, int y = 0)
-    {
-        gl.Disable(EnableCap.ScissorTest);
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.frame);
-        gl.BlitFramebuffer(0, 0, width, height, x, y, x + width, y + height,
-            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
-    }
-
     /// <summary>A part of what is bound for reading, made to fit.</summary>
     public void Fill(int left, int bottom, int right, int top)
     {
@@ -116,8 +100,7 @@ sealed class GlTarget : IDisposable
     public void Dispose()
     {
         gl.DeleteFramebuffer(frame);
-        if (samples == 0) gl.DeleteTexture(color);
-        else gl.DeleteRenderbuffer(color);
+        gl.DeleteTexture(color);
         gl.DeleteRenderbuffer(depth);
     }
 }

@@ -30,7 +30,7 @@ sealed class ShaderWarmUp
             () => Flat(Page), () => Flat(Page, isUntinted: true), () => Flat(Letters), () => Flat(Letters, isUntinted: true),
             () => Flat(WidePage), () => Flat(WidePage, isUntinted: true),
             () => Wall(High), () => Wall(Wide), () => Wall(Pattern), () => Wall(Letters),
-            () => painter.MakeTargets(pictures.Largest), painter.Resolve, painter.MakeShadeTargets, painter.PrepareBlur, painter.PrepareFinish,
+            () => painter.MakeTargets(pictures.Largest), painter.PrepareResolve, painter.MakeShadeTargets, painter.PrepareBlur, painter.PrepareFinish,
             pictures.MakeAtlas,
             () => Model(ShaderNames.Standing, null, default),
             () => Model(ShaderNames.Skin, new Texture("warm", 1, 1), default),

@@ -32,6 +32,7 @@ public sealed class Drift : Component, IEachFrame
         time += seconds;
         at += speed * seconds;
         at = new Vector2(Around(at.X, Edge.X), Around(at.Y, Edge.Y));
+        if (!Engine.Clock.IsSlowStep) return;
         var next = at + sway * new Vector2(MathF.Sin(time * .9f), .4f * MathF.Sin(time * 1.7f));
         if (Vector2.DistanceSquared(next, Rect.Anchored) >= Step * Step) Rect.Anchored = next;
     }

@@ -16,6 +16,7 @@ public sealed class Waft : Component, IEachFrame
     {
         if (Engine.View.IsShaded(Node)) return;
         time += Engine.Clock.UnscaledDelta;
+        if (!Engine.Clock.IsSlowStep) return;
         var wide = .92f + .06f * MathF.Sin(time * 2.6f) + .04f * MathF.Sin(time * 1.1f);
         if (MathF.Abs(wide - shown) < Grain) return;
         shown = wide;

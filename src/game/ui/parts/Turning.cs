@@ -16,6 +16,7 @@ public sealed class Turning : Component, IEachFrame
     public void EachFrame()
     {
         angle = (angle + speed * Engine.Clock.UnscaledDelta) % 360;
+        if (!Engine.Clock.IsSlowStep) return;
         var shown = step > 0 ? MathF.Round(angle / step) * step : angle;
         Node.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, shown * MathF.PI / 180);
     }

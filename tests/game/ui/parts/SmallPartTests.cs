@@ -118,4 +118,21 @@ public sealed class SmallPartTests : InterfaceTest
         Engine.StepFor(10, 0.05);
         Assert.Equal(front - 18, light.LocalAngles.Z, 0.1f);
     }
+
+    /// <summary>Each time is a picture more.</summary>
+    [Fact]
+    public void Rays_turn_at_their_speed_but_move_only_twenty_times_a_second()
+    {
+        var rays = new RectNode("rays") { With = { new Turning { speed = 30 } } };
+        Engine.Step();
+        var (moves, before, start) = (0, rays.LocalAngles.Z, rays.LocalAngles.Z);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Engine.Step();
+            if (rays.LocalAngles.Z != before) moves++;
+            before = rays.LocalAngles.Z;
+        }
+        Assert.InRange(moves, 19, 21);
+        Assert.InRange(before - start, 28, 32);
+    }
 }

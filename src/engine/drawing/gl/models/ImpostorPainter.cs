@@ -21,6 +21,7 @@ sealed class ImpostorPainter(GL gl, GlReserve reserve, ModelLight light, Fullscr
     const int Tile = 64;
 
     readonly List<Job> jobs = [], batch = [];
+    readonly GlProgram resolve = new(gl, "fullscreen.vert", "resolve.frag", $"SAMPLES {Quality.Samples}");
     readonly GlProgram blur = new(gl, "fullscreen.vert", "shade.frag");
     readonly GlProgram plainFinish = new(gl, "fullscreen.vert", "finish.frag");
     readonly GlProgram outlineFinish = new(gl, "fullscreen.vert", "finish.frag", "OUTLINE");
@@ -104,7 +105,19 @@ sealed class ImpostorPainter(GL gl, GlReserve reserve, ModelLight light, Fullscr
         }
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
-        smooth.CopyTo(plain!, width, height, left, low);
+        Resolve(left, low, width, height);
+    }
+
+    /// <summary>Smooths the lower left corner of what was drawn, and puts it there.</summary>
+    void Resolve(int left, int low, int width, int height)
+    {
+        gl.Disable(EnableCap.ScissorTest);
+        plain!.Bind();
+        View(left, low, width, height);
+        gl.BindTexture(TextureTarget.Texture2DMultisample, smooth!.Texture);
+        resolve.Use();
+        resolve.Set("to", left, low);
+        fullscreen.Draw();
     }
 
     /// <summary>Small, soft silhouettes: blurred along one direction, then along the other.</summary>
@@ -213,7 +226,12 @@ sealed class ImpostorPainter(GL gl, GlReserve reserve, ModelLight light, Fullscr
         shade ??= new GlTarget(gl, reserve, ShadeSize * ShadesInRow, ShadeSize * ShadesInRow);
     }
 
-    public void Resolve() => smooth!.CopyTo(plain!, 1, 1);
+    public void PrepareResolve()
+    {
+        gl.Disable(EnableCap.Blend);
+        Resolve(0, 0, 1, 1);
+        gl.Enable(EnableCap.Blend);
+    }
 
     public void PrepareBlur()
     {
@@ -253,7 +271,7 @@ sealed class ImpostorPainter(GL gl, GlReserve reserve, ModelLight light, Fullscr
 
     public void Dispose()
     {
-        IDisposable?[] parts = [blur, plainFinish, outlineFinish, smooth, plain, halfShade, shade];
+        IDisposable?[] parts = [resolve, blur, plainFinish, outlineFinish, smooth, plain, halfShade, shade];
         foreach (var part in parts) part?.Dispose();
     }
 }
