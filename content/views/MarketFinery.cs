@@ -25,7 +25,8 @@ static class MarketFinery
         new(19, "star", 84, -52, 112), new(49, "clock", 88, 236, 96), new(69, "cup", 92, 36, 104), new(99, "crown_1", 60, -216, 188),
         // On the cloth and the boards.
         new(35, "lantern_1", 112, -292, -32), new(35, "lantern_1", 112, 236, -98),
-        new(39, "pennants", 58, -178, -258), new(39, "pennants", 58, -14, -268), new(39, "pennants", 58, 150, -278),
+        new(39, "pennants", 58, -191, -259), new(39, "pennants", 58, -70, -266), new(39, "pennants", 58, 51, -273),
+        new(39, "pennants", 58, 172, -280),
         new(59, "lantern_2", 96, -120, -34), new(59, "lantern_2", 96, 62, -52),
         // In front of it.
         new(11, "plant_4", 118, -236, -544, true), new(15, "plant_2", 104, 226, -556, true), new(23, "egg_basket", 76, -150, -546, true),
