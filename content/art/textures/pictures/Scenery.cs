@@ -45,9 +45,10 @@ static class Scenery
 
     public static void Cloud(this Sketch s, float x, float y, float size, Color high, Color low)
     {
-        var cloud = Shape.Disc(x, y, size * .5f).Join(Shape.Disc(x + size * .55f, y + size * .12f, size * .38f))
+        // All three stand on the same line, which runs on between them.
+        var cloud = Shape.Disc(x, y - size * .02f, size * .5f).Join(Shape.Disc(x + size * .55f, y + size * .12f, size * .36f))
             .Join(Shape.Disc(x - size * .55f, y + size * .14f, size * .34f))
-            .Join(Shape.Box(x - size * .85f, y + size * .05f, size * 1.75f, size * .44f, size * .22f));
+            .Join(Shape.Box(x - size * .55f, y + size * .1f, size * 1.1f, size * .38f));
         s.Soft(cloud.Moved(0, size * .07f), Color.Parse("4FA8DC").WithAlpha(.28f), size * .05f);
         s.Fill(cloud, new Tone(high, .1f), new Tone(low, 1));
         s.Inside(cloud, () => s.Soft(Shape.Disc(x - size * .1f, y - size * .12f, size * .34f),
