@@ -35,7 +35,7 @@ sealed class ShaderWarmUp
             () => Model(ShaderNames.Standing, null, default),
             () => Model(ShaderNames.Skin, new Texture("warm", 1, 1), default),
             () => Model(ShaderNames.Skin, null, default),
-            () => Wall(High, isDeep: true), () => Wall(Wide, isDeep: true), () => Wall(Pattern, isDeep: true),
+            () => Flat(Kept, isUntinted: true), () => Wall(High, isDeep: true), () => Wall(Wide, isDeep: true), () => Wall(Pattern, isDeep: true),
             sheets.WarmUp,
             () => Flat(Page, ShaderNames.Light), () => Flat(Page, ShaderNames.Gray), () => Flat(Page, ShaderNames.DarkGray),
             () => Flat(Page, ShaderNames.Bright), () => Flat(Page, ShaderNames.Sheen),
@@ -57,6 +57,9 @@ sealed class ShaderWarmUp
 
     /// <summary>So are pages of models, and plain white.</summary>
     static Texture Letters => new("warm", 4, 4) { Ready = Pixels(4, 4) };
+
+    /// <summary>As large as the window, like what is kept of the last frame.</summary>
+    static Texture Kept => new("warm", 6, 6) { Ready = Pixels(6, 6) };
 
     static Texture Picture(int width, int height) => new("warm", width, height) { HasMipmaps = true, Ready = Pixels(width, height) };
 
