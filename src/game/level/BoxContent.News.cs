@@ -15,7 +15,7 @@ public sealed partial class BoxContent
     void TellNews()
     {
         if (!Player.IsLevelNormal) return;
-        if (isUsingManet || Game.GameState != GameState.Gaming || IsCovered || ExplainClocks())
+        if (IsBoosterAtWork || Game.GameState != GameState.Gaming || IsCovered || ExplainClocks())
         {
             view!.Later(LookAgain, TellNews);
             return;
@@ -26,6 +26,8 @@ public sealed partial class BoxContent
         if (IsFirst(static level => level.sizeList.Skip(1).Any(kinds => kinds > 0))) TellPair();
         TellThings();
     }
+
+    bool IsBoosterAtWork => isUsingManet || stickBusy;
 
     /// <summary>One thing is explained after the other.</summary>
     static bool IsCovered => Game.UIModule.IsGameCovered || Windows.GetUI<GameUI>() is { IsTeaching: true }
@@ -98,7 +100,7 @@ public sealed partial class BoxContent
 
     /// <summary>Other news may have their hand on the field.</summary>
     bool IsSomethingOn =>
-        isUsingManet || RackControl!.IsHolding || Game.GameState != GameState.Gaming || Windows.GetUI<GameUI>() is { HasNews: true };
+        IsBoosterAtWork || RackControl!.IsHolding || Game.GameState != GameState.Gaming || Windows.GetUI<GameUI>() is { HasNews: true };
 
     /// <summary>Of large goods two are a set: how they come together, or at least which ones are meant, while there is no room for it.</summary>
     void TellPair()
