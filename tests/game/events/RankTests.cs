@@ -237,6 +237,22 @@ public sealed class RankTests : GameWindowTest
         Assert.Equal(isShown, Module.GetUI<RankSuccessUI>() != null);
     }
 
+    /// <summary>Those who are still ahead stand where they were until they are passed.</summary>
+    [Fact]
+    public void Whoever_was_right_above_the_player_is_passed_first()
+    {
+        var all = Ranking.PersonList;
+        var (from, above) = (Ranking.LocalPerson.rank, all[Ranking.LocalPerson.rank - 2]);
+        var window = Open<RankSuccessUI>();
+        Engine.StepFor(.2);
+        Assert.Equal($"{from - 1}", RankOf(above));
+        Engine.StepFor(5);
+        Assert.Equal(from, above.rank);
+
+        string RankOf(SortPerson person) => window.Get("Content")!.GetAllBelow<Label>()
+            .Single(label => label.Text == person.name).Node.Parent!.Find("Rank")!.Get<Label>()!.Text;
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Only_levels_of_the_road_lead_to_its_gift(bool isHard)

@@ -78,6 +78,8 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
         Gained.Node.Pop();
     }
 
+    internal void ShowRank(int rank) => Rank.Text = rank.ToString();
+
     /// <summary>One place up.</summary>
     public void DoTxt()
     {

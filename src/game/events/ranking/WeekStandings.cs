@@ -66,12 +66,30 @@ public sealed class WeekStandings : PartGroup
     {
         isClimbing = true;
         Seat(1, OrderMode.Places);
-        var (from, to) = (Content.LookAt(place + places), Content.LookAt(place));
+        var start = place + places;
+        var riding = (float)start;
+        var (from, to) = (Content.LookAt(start), Content.LookAt(place));
         (Content.Rect.Anchored, row.Anchored) = (new Vector2(0, from.Scrolled), new Vector2(0, from.Row));
         story.Insert(at, Content.Rect.SlideYTo(to.Scrolled, seconds).Ease(Ease.InOutQuad));
         story.Insert(at, row.SlideYTo(to.Row, seconds).Ease(Ease.InOutQuad));
-        story.Insert(at + seconds, () => isClimbing = false);
+        story.Insert(at, row.Animate(_ => start, (_, now) => Pass(now), place, seconds).From(start).Ease(Ease.InOutQuad));
+        story.Insert(at + seconds, () => (isClimbing, Content.OnNewItemRender) = (false, null));
         story.Insert(at + seconds, ShowWinners);
+        // Rows that come into view are passed like the others.
+        Content.OnNewItemRender = () => Pass(riding);
+        Pass(start);
+
+        // Whoever is still ahead stands where he was, one place higher.
+        void Pass(float now)
+        {
+            riding = now;
+            for (var i = place + 1; i <= start; i++)
+            {
+                var ahead = Math.Clamp(now - i + 1, 0, 1);
+                Content.Lift(i, ahead);
+                (Content.GetItem(i)?.baseItem as SuccessSortItem)?.ShowRank(ahead > .5f ? i : i + 1);
+            }
+        }
     }
 }
 
