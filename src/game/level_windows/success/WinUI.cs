@@ -168,7 +168,8 @@ public abstract partial class WinUI : BaseUI
         Player.LastGetStar = 0;
         var (from, to) = (balance, Player.StarsCollected);
         var flight = new IconFlight { Count = Sent, Ring = 100, Gap = .058, Fall = .2, Open = .12 };
-        flight.Start(PigStar, Root, StarGoal, i =>
+        // Over the head, with which they leave.
+        flight.Start(PigStar, (RectNode)Head.Node, StarGoal, i =>
         {
             FillBox(from + (to - from) * (i + 1) / Sent);
             StarGoal.Kick();
