@@ -26,16 +26,12 @@ public sealed class ClothTipUI : PopupUI
         Icon.ShowLook(Looks.GetThemeConfig(theme.id).icon);
         var isGift = theme.get == Theme.Free;
         (BtnGet.Node.Active, BtnAD.Node.Active) = (isGift, !isGift);
-        if (KeepsOwn) BtnGet.Node.GetBelow<UILangText>()!.Key = "Ui.Next";
         BtnClose.Node.SetVisible(false);
         if (!isGift) After(Thought, () => BtnClose.Node.SpringIn(), gameTime: false);
         OnClick(BtnClose, CloseTip);
         OnClick(BtnGet, CloseTip);
         OnVideo(BtnAD, Unlock);
     }
-
-    /// <summary>Nobody takes off for a gift what he has bought.</summary>
-    static bool KeepsOwn => Looks.GetTheme(Looks.ThemeID).get != Theme.Free;
 
     void Unlock()
     {
@@ -51,8 +47,7 @@ public sealed class ClothTipUI : PopupUI
     {
         if (theme.get == Theme.Free)
         {
-            theme.cost = 0;
-            Looks.ThemeID = KeepsOwn ? Looks.ThemeID : theme.id;
+            Looks.ThemeID = theme.id;
             Player.WinBackHome = true;
         }
         Close();

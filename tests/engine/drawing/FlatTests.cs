@@ -98,6 +98,29 @@ public class FlatTests : Pixels
         }
     }
 
+    /// <summary>Also once much of the picture is kept, and while models are painted for it.</summary>
+    [Fact]
+    public void What_comes_in_beside_the_game_does_so_out_of_the_backdrop()
+    {
+        Screen.WindowSize = new Vector2(600, 480);
+        var corner = new ModelVertex { Red = 220 };
+        var toy = new Mesh("toy", [corner, corner with { Position = Vector3.UnitX }, corner with { Position = Vector3.One }], [0, 1, 2]);
+        var (memory, moved) = (new ModelMemory(), new Texture("moved", 1, 1, [255, 255, 255, 255]));
+        for (var frame = 0; frame < 30; frame++)
+        {
+            List.Clear();
+            SetCamera();
+            Quad(Box.At(0, 0, 1080, 1920), Color.White);
+            Quad(Box.At(frame * 3, 100, 600, 900), Red, new DrawCommand { Texture = moved });
+            var turn = Matrix4x4.CreateRotationY(frame * .1f) * Matrix4x4.CreateScale(100);
+            List.Add(new DrawCommand { Model = toy, Memory = memory, Camera = Flat, DepthGroup = 1, ModelToWorld = turn });
+            var sight = .3f + frame * .01f;
+            List.Add(new DrawBeside(null, 0, Green.WithAlpha(sight), Box.At(0, 0, 1080, 1920)), Screen.Height);
+            List.Complete();
+            Same(Color.Mix(Renderer.Backdrop, Green, sight), Draw()[9, 240]);
+        }
+    }
+
     [Fact]
     public void Above_and_below_the_game_lies_the_backdrop_or_what_goes_on_there()
     {

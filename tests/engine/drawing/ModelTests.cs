@@ -162,6 +162,35 @@ public class ModelTests : Pixels
     }
 
     [Fact]
+    public void However_many_models_turn_at_once_each_shows_the_side_that_comes_to_the_front()
+    {
+        var (cube, memories) = (Cube("toy", 220, 30, 30), Enumerable.Range(0, 12).Select(_ => new ModelMemory()).ToArray());
+        // Red in front, blue at the sides.
+        var mesh = new Mesh("toy", [.. cube.Vertices.ToArray().Select(corner => corner.NormalX == 0 ? corner : corner with { Red = 30, Blue = 220 })],
+            [.. cube.Triangles]);
+        (float X, float Y) Place(int i) => (150 + i % 4 * 250, 500 + i / 4 * 300);
+        Texture Show(float degrees)
+        {
+            List.Clear();
+            SetCamera();
+            for (var i = 0; i < memories.Length; i++)
+            {
+                var command = Model(mesh, Place(i).X, Place(i).Y, 150) with { Memory = memories[i] };
+                List.Add(command with { ModelToWorld = Matrix4x4.CreateRotationY(degrees * MathF.PI / 180) * command.ModelToWorld });
+            }
+            return Draw();
+        }
+        for (var i = 0; i < 10; i++) Show(0);
+        var picture = Show(0);
+        for (var degrees = 8; degrees <= 80; degrees += 8) picture = Show(degrees);
+        for (var i = 0; i < memories.Length; i++)
+        {
+            var seen = At(picture, Place(i).X, Place(i).Y);
+            Assert.True(seen.B > seen.R, $"{i} shows {seen.Hex}.");
+        }
+    }
+
+    [Fact]
     public void When_many_models_change_their_look_at_once_all_stay_in_sight_and_a_few_are_drawn_in_each_frame()
     {
         var (mesh, memories) = (Cube("rack", 220, 30, 30), Enumerable.Range(0, 12).Select(_ => new ModelMemory()).ToArray());

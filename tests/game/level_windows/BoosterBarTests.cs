@@ -83,6 +83,19 @@ public sealed class BoosterBarTests : GameUITest
         Assert.DoesNotContain(rings, ring => IsSeen(Hud, ring));
     }
 
+    /// <summary>A set that can be made is shown instead, if there is one.</summary>
+    [Fact]
+    public void Where_no_set_can_be_made_the_shuffle_is_offered_until_the_player_moves()
+    {
+        Unlock();
+        Settings.WhiteTipCD = 12;
+        Play(100);
+        Engine.StepFor(14);
+        Assert.True(IsSeen(Hud, "RefreshCycle") && IsSeen(Hud, "TipBg"));
+        MsgDispatcher.SendMessage("ResetWhiteTip");
+        Assert.False(IsSeen(Hud, "RefreshCycle") || IsSeen(Hud, "TipBg"));
+    }
+
     [Fact]
     public void When_time_is_short_the_tip_is_how_to_stop_it()
     {

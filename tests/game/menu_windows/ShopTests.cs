@@ -240,17 +240,20 @@ public sealed class ShopTests : GameWindowTest
         Assert.Equal(Looks.ThemeList.Count(look => look.level == 0) + 1 + levelsAhead, cells);
     }
 
-    /// <summary>It is his from then on, and put on at once by who has bought no other.</summary>
-    [Theory, InlineData(0, true), InlineData(2, false)]
-    public void A_look_that_was_bought_stays_on_when_a_gift_comes(int worn, bool isPutOn)
+    /// <summary>A gift is put on at once. What costs a little show can be left, and then the player keeps what he wears.</summary>
+    [Theory, InlineData(Theme.Free, "BtnGet"), InlineData(Theme.ForVideos, "BtnClose")]
+    public void Whatever_the_player_wears_he_hears_of_the_look_that_comes_next(int get, string way)
     {
-        Looks.GetTheme(worn).cost = 0;
-        Looks.ThemeID = worn;
-        var gift = Looks.ThemeList.FindIndex(look => look is { get: Theme.Free, cost: > 0 });
-        Player.Level = Tables.dicLvA.Values.First(level => level.skin is [var look, ..] && look == gift).id - 1;
-        Click(Open<ClothTipUI>().Get("BtnGet")!);
+        const int Worn = 2;
+        Looks.GetTheme(Worn).cost = 0;
+        Looks.ThemeID = Worn;
+        var next = Looks.ThemeList.FindIndex(look => look.get == get && look.cost > 0);
+        Player.GetLevelConfigByID(Player.Level + 1).skin = [next, 1];
+        var tip = Open<ClothTipUI>();
+        Engine.StepFor(3);
+        Click(tip.Get(way)!);
         Engine.StepFor(1);
-        Assert.Equal((isPutOn ? Looks.ThemeList[gift].id : worn, false), (Looks.ThemeID, Looks.IsStillToPay(gift)));
+        Assert.Equal(get == Theme.Free ? (Looks.ThemeList[next].id, false) : (Worn, true), (Looks.ThemeID, Looks.IsStillToPay(next)));
     }
 
     /// <summary>Over a level no way leads there from the looks, so nobody comes for one later.</summary>

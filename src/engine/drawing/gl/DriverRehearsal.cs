@@ -23,5 +23,5 @@ sealed class DriverRehearsal
     });
 
     /// <summary>By some steps, for the driver takes its time to write.</summary>
-    public bool IsAheadOf(int steps) => left == 0 || left < steps - 3;
+    public bool IsAheadOf(int steps) => left == 0 || left < steps - 9;
 }

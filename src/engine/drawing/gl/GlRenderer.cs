@@ -270,6 +270,7 @@ public sealed partial class GlRenderer : IRenderer
 
     void DrawBeside(DrawList list, in GlPlacement place)
     {
+        UseBackdrop();
         surroundings.Draw(list, place, drawnSize, density);
         shaders.Forget();
     }
@@ -334,9 +335,11 @@ public sealed partial class GlRenderer : IRenderer
     void ClearWhatIsNot(bool covered)
     {
         if (covered) return;
-        gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
+        UseBackdrop();
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
+
+    void UseBackdrop() => gl.ClearColor(Backdrop.R, Backdrop.G, Backdrop.B, 1);
 
     /// <summary>The picture that was drawn last, before it is presented.</summary>
     public unsafe Texture Read()

@@ -10,6 +10,7 @@ sealed class GlTarget : IDisposable
 {
     readonly GL gl;
     readonly uint frame, color, depth;
+    readonly bool hasOwnPicture;
 
     /// <param name="gl">Draws.</param>
     /// <param name="reserve">Has its memory, or makes it.</param>
@@ -24,7 +25,8 @@ sealed class GlTarget : IDisposable
         (Width, Height) = (width, height);
         frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
-        color = picture != 0 ? picture : reserve.Take(new TargetMemory(width, height, samples));
+        hasOwnPicture = picture == 0;
+        color = hasOwnPicture ? reserve.Take(new TargetMemory(width, height, samples)) : picture;
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
             samples == 0 ? TextureTarget.Texture2D : TextureTarget.Texture2DMultisample, color, 0);
         if (samples > 0)
@@ -100,7 +102,8 @@ sealed class GlTarget : IDisposable
     public void Dispose()
     {
         gl.DeleteFramebuffer(frame);
-        gl.DeleteTexture(color);
+        // Once: another thread may have a picture of that number by then.
+        if (hasOwnPicture) gl.DeleteTexture(color);
         gl.DeleteRenderbuffer(depth);
     }
 }

@@ -75,7 +75,12 @@ sealed class ShaderWarmUp
     public bool IsDone => steps.Count == 0;
     public int Left => steps.Count;
 
-    public void Step() => steps.Dequeue()();
+    public void Step()
+    {
+        // The one before may have painted models, with programs of its own.
+        shaders.Forget();
+        steps.Dequeue()();
+    }
 
     void Model(string shader, Texture? skin, ModelFinish finish)
     {

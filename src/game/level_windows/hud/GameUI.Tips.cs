@@ -54,7 +54,7 @@ public sealed partial class GameUI
         else if (whiteTipTime == 0 && tipCD <= 0)
         {
             // Beside a set that can be made nobody wants to hear of a booster.
-            HideTip();
+            if (BoxContent.Instance?.Board?.FindTip() != null) HideTip();
             tipShowing = true;
             MsgDispatcher.SendMessage(GameEvent.SetWhiteTip);
         }

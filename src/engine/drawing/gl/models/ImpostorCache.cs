@@ -127,7 +127,7 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
         var picture = Find(known, pose, reach, turns, memory);
         if (picture == null && (turns ? ++turning > MostAnew : ++resting > MostAnew || !HasRoom))
         {
-            picture = Find(known, pose, reach, turns, memory, waits: true) ?? Before(memory);
+            picture = Find(known, pose, reach, turns, memory, waits: true) ?? (turns ? null : Before(memory));
             isAnyBlurred |= picture != null;
         }
         if (picture == null && memory is { IsKnown: false } && reserve.WorksAhead)
@@ -153,7 +153,10 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
         return picture;
     }
 
-    /// <summary>What wears another cloth now shows the old one a little longer, when all racks do so at once.</summary>
+    /// <summary>
+    /// What wears another cloth now shows the old one a little longer, when all racks do so at once. Not what turns: those before it would
+    /// need new pictures in each frame, and it would never get its own.
+    /// </summary>
     Impostor? Before(ModelMemory? memory) =>
         reserve.WorksAhead && memory is { IsKnown: true, Shown: { IsLost: false } shown } && (shown.Owner ?? memory) == memory ? shown : null;
 
