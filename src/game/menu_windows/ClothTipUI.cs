@@ -27,8 +27,9 @@ public sealed class ClothTipUI : PopupUI
         var isGift = theme.get == Theme.Free;
         (BtnGet.Node.Active, BtnAD.Node.Active) = (isGift, !isGift);
         BtnClose.Node.SetVisible(false);
-        if (!isGift) After(Thought, () => BtnClose.Node.SpringIn(), gameTime: false);
-        OnClick(BtnClose, CloseTip);
+        // Nobody has to take off what he has bought.
+        if (!isGift || Looks.GetTheme(Looks.ThemeID).get != Theme.Free) After(Thought, () => BtnClose.Node.SpringIn(), gameTime: false);
+        OnClick(BtnClose, Leave);
         OnClick(BtnGet, CloseTip);
         OnVideo(BtnAD, Unlock);
     }
@@ -42,6 +43,17 @@ public sealed class ClothTipUI : PopupUI
         Player.IsWinShowInterest = false;
         CloseTip();
     }
+
+    /// <summary>A gift is his all the same.</summary>
+    void Leave() => Decide(() =>
+    {
+        if (theme.get == Theme.Free)
+        {
+            theme.cost = 0;
+            Looks.OnSave();
+        }
+        Close();
+    });
 
     void CloseTip() => Decide(() =>
     {

@@ -240,9 +240,12 @@ public sealed class ShopTests : GameWindowTest
         Assert.Equal(Looks.ThemeList.Count(look => look.level == 0) + 1 + levelsAhead, cells);
     }
 
-    /// <summary>A gift is put on at once. What costs a little show can be left, and then the player keeps what he wears.</summary>
-    [Theory, InlineData(Theme.Free, "BtnGet"), InlineData(Theme.ForVideos, "BtnClose")]
-    public void Whatever_the_player_wears_he_hears_of_the_look_that_comes_next(int get, string way)
+    /// <summary>Whoever wears a bought one may keep it on. A gift is his in any case, what costs a little show is not.</summary>
+    [Theory]
+    [InlineData(Theme.Free, "BtnGet", true, false)]
+    [InlineData(Theme.Free, "BtnClose", false, false)]
+    [InlineData(Theme.ForVideos, "BtnClose", false, true)]
+    public void Whatever_the_player_wears_he_hears_of_the_look_that_comes_next(int get, string way, bool isPutOn, bool isStillToPay)
     {
         const int Worn = 2;
         Looks.GetTheme(Worn).cost = 0;
@@ -253,7 +256,7 @@ public sealed class ShopTests : GameWindowTest
         Engine.StepFor(3);
         Click(tip.Get(way)!);
         Engine.StepFor(1);
-        Assert.Equal(get == Theme.Free ? (Looks.ThemeList[next].id, false) : (Worn, true), (Looks.ThemeID, Looks.IsStillToPay(next)));
+        Assert.Equal((isPutOn ? Looks.ThemeList[next].id : Worn, isStillToPay), (Looks.ThemeID, Looks.IsStillToPay(next)));
     }
 
     /// <summary>Over a level no way leads there from the looks, so nobody comes for one later.</summary>
