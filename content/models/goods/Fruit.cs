@@ -65,7 +65,7 @@ static class Fruit
                 Vinyl("2A9443", "5CC84B", .5))
             .Add(Blade(2.0, .6, 6).Around(3, 10).At(0, 3.3), Vinyl("3DB04A", "8ADB5A", .5))
             .Add(Extrude(lens.At(.53, 0).MirrorX().Join(Figure.Rectangle(.5, .16, .05).At(0, .14)), .2, .08)
-                .Warp(p => new(p.X, p.Y, p.Z + .2f * p.X * p.X), .85).At(0, 2.05, 1.42), Vinyl("33265A", "5B4790", 1));
+                .Warp(p => new(p.X, p.Y, p.Z + .42f * p.X * p.X), .7).At(0, 2.05, 1.42), Vinyl("33265A", "5B4790", 1));
     }
 
     /// <summary>A whole melon with one slice taken.</summary>
