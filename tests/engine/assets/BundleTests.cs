@@ -245,7 +245,8 @@ public class BundleTests : Headless
             {
                 Engine.StepFor(.1);
                 trimmer.Check();
-                Thread.Yield();
+                // The garbage collector works beside it.
+                Thread.Sleep(1);
             }
         }
     }
