@@ -78,8 +78,9 @@ public sealed class AheadTests : WindowTest
         Engine.Input.Click(540, 1700);
         Engine.StepFor(1);
         Assert.Null(Module.GetUI<AheadUI>());
+        // The next one costs one, so nobody else picks it.
         window = Open<AheadUI>();
-        Assert.Equal((true, false), (Player.UseAddTime, IsSeen(window, "TipArrow")));
+        Assert.Equal((false, false), (Player.UseAddTime, IsSeen(window, "TipArrow")));
     }
 
     [Fact]

@@ -54,12 +54,6 @@ public sealed class Ahead2UI : AheadUI
 
     static int Streak => Events.SuccessiveLevel;
 
-    /// <summary>Those that are not pointed at are for the player to choose.</summary>
-    protected override void ChooseNewBoosters()
-    {
-        foreach (var slot in Slots) slot.IsChosen = slot is { IsNew: true, IsKnown: false };
-    }
-
     void ExplainStreak()
     {
         StepBack();

@@ -76,9 +76,10 @@ public partial class AheadUI : PopupUI
 
     // ---- boosters
 
-    protected virtual void ChooseNewBoosters()
+    /// <summary>Those that are not pointed at are for the player to choose: they cost one.</summary>
+    void ChooseNewBoosters()
     {
-        foreach (var slot in Slots) slot.IsChosen = slot.IsNew;
+        foreach (var slot in Slots) slot.IsChosen = slot is { IsNew: true, IsKnown: false };
     }
 
     /// <summary>The player comes back from the shop: whatever was chosen before stays so.</summary>
