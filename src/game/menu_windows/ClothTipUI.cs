@@ -29,7 +29,7 @@ public sealed class ClothTipUI : PopupUI
         BtnClose.Node.SetVisible(false);
         // Nobody has to take off what he has bought.
         if (!isGift || Looks.GetTheme(Looks.ThemeID).get != Theme.Free) After(Thought, () => BtnClose.Node.SpringIn(), gameTime: false);
-        OnClick(BtnClose, Leave);
+        OnClick(BtnClose, Decline);
         OnClick(BtnGet, CloseTip);
         OnVideo(BtnAD, Unlock);
     }
@@ -45,7 +45,7 @@ public sealed class ClothTipUI : PopupUI
     }
 
     /// <summary>A gift is his all the same.</summary>
-    void Leave() => Decide(() =>
+    void Decline() => Decide(() =>
     {
         if (theme.get == Theme.Free)
         {
