@@ -105,8 +105,8 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             number.At(-52, 80), Said(t => row.TxtRank = t, Text(Live("TxtRank", $"{place + 1}"), 34, 60)).At(-52, 82),
             Seen(i => row.ImgRank = i, Picture("rank_1", 66)).At(-52, 76),
             Said(t => row.TxtName = t, Text(Live("TxtName", "Lena"), 30, Wide - 24).Narrows()).At(0, -22),
-            Seen(i => row.ImgIcon = i, Picture("ItemIcon1", 42)).At(-46, -62),
-            Said(t => row.TxtScore = t, Text(Live("TxtScore", "1045"), 36, 92)).Align(TextAlign.Left).At(26, -62));
+            Across(6, Seen(i => row.ImgIcon = i, Picture("ItemIcon1", 42)),
+                Said(t => row.TxtScore = t, Text(Live("TxtScore", "1045"), 36, 92)).Snug()).At(0, -62));
         row.PnlContent = content;
         return Group(Wide, Tall, back, content).At((place - (Racers - 1) / 2f) * (Wide + 12), 0).Having(row);
     }

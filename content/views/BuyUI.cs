@@ -47,7 +47,7 @@ sealed class BuyItemView : WindowView<BuyItemUI>
             Down(6, Text(Live("InfoTxt", "Clears one set for you."), Style.Body, 640, 2),
                 Text(Live("HaveTxt", "You have 5"), Style.Body, 640).Tinted(Style.OnPaperQuiet)),
             BuyHpView.Pay("Ui.Buy", Live("BuyPrice", "200")).Called("BtnBuy"),
-            Text(Live("PriceTxt", "The next pack costs 300.\nIt's 200 again after the next start of the game."), 34, 680, 3)
+            Text(Live("PriceTxt", "The next pack costs 300.\nLater it's 200 again."), 34, 680, 3)
                 .Tinted(Style.OnPaperQuiet).Tall(),
             BuyHpView.Film("Ui.Free", 1010).Called("BtnAD")));
 }

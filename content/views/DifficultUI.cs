@@ -9,7 +9,7 @@ sealed class DifficultView : WindowView<DifficultUI>
     protected override RectNode Make() => View(
         Glow(1300, .3f).At(0, 150),
         Window(Hue.Coral, "Chanllenge Match", 860, 1190,
-            Text(Live("InfoTxt", "A one-time extra before level 17: harder, but with more stars!"), Style.Body, 720, 2).AtTop(188),
+            Text(Live("InfoTxt", "An extra level before level 17: harder, but with more stars!"), Style.Body, 720, 2).AtTop(188),
             Group(740, 150, Picture("item_2002", 170).At(-270, 0),
                 Text(Hue.Sun, Live("AddCountTxt", "30"), 120, 200).Align(TextAlign.Left).At(-70, 0),
                 Group(300, 90, Ground("well"), Picture("item_2003", 110).AtLeft(-30),

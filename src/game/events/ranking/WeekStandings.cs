@@ -73,7 +73,7 @@ public sealed class WeekStandings : PartGroup
         story.Insert(at, Content.Rect.SlideYTo(to.Scrolled, seconds).Ease(Ease.InOutQuad));
         story.Insert(at, row.SlideYTo(to.Row, seconds).Ease(Ease.InOutQuad));
         story.Insert(at, row.Animate(_ => start, (_, now) => Pass(now), place, seconds).From(start).Ease(Ease.InOutQuad));
-        story.Insert(at + seconds, () => (isClimbing, Content.OnNewItemRender) = (false, null));
+        story.Insert(at + seconds, () => isClimbing = false);
         story.Insert(at + seconds, ShowWinners);
         // Rows that come into view are passed like the others.
         Content.OnNewItemRender = () => Pass(riding);

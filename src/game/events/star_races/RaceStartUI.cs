@@ -9,6 +9,7 @@ public abstract class RaceStartUI : RaceRankUI
     /// <summary>Seconds for a place, and at most for the whole way.</summary>
     const double PerPlace = .16, Longest = 1.8;
 
+    /// <summary>Empty at the foot of his row.</summary>
     const float Lip = 10;
 
     [Part] Button BtnPlay;
