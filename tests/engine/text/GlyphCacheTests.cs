@@ -33,6 +33,17 @@ public class GlyphCacheTests : Headless
         Assert.Equal(expected, string.Join('|', lines));
     }
 
+    [Fact]
+    public void Numbers_have_no_holes()
+    {
+        var layout = new TextLayout();
+        layout.Shape("40", Font.Title, 0, true, false, Engine.GlyphCache);
+        var (four, zero) = (layout.Letters[0], layout.Letters[1]);
+        // A round 4 is hardly wider than a 0, whatever room its face gives it, and stays in the middle of it.
+        Assert.InRange(four.Advance, 0.9f * zero.Advance, 1.1f * zero.Advance);
+        Assert.True(four.ShiftX < 0);
+    }
+
     [Theory]
     [InlineData("Größe Ğışçłą ñ é")]
     [InlineData("Уровень пройден")]

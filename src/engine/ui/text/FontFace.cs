@@ -10,6 +10,7 @@ sealed class FontFace
     readonly SKTypeface typeface;
     readonly SKFont font;
     float digitWidth;
+    float[]? spare;
 
     public FontFace(SKTypeface typeface, float grow)
     {
@@ -40,11 +41,28 @@ sealed class FontFace
             for (var c = '0'; digitWidth == 0 || c <= '9'; c++)
             {
                 if (c > '9') return digitWidth = 0.6f;
-                digitWidth = Math.Max(digitWidth, Shaper.GetHorizontalGlyphAdvance(font.GetGlyph(c)) / (float)UnitsPerEm);
+                digitWidth = Math.Max(digitWidth, Width(c) - SpareBeside(c));
             }
             return digitWidth;
         }
     }
+
+    /// <summary>
+    /// What a digit leaves free beside it beyond the others, in em. The 4 of some round faces stands so wide that a 44 falls apart.
+    /// </summary>
+    public float SpareBeside(char digit)
+    {
+        const float usual = 0.09f;
+        if (spare is { } known) return known[digit - '0'];
+        var all = new float[10];
+        for (var c = '0'; c <= '9'; c++)
+            if (Outline(font.GetGlyph(c), 1) is { } outline)
+                using (outline) all[c - '0'] = Math.Max(0, Width(c) - outline.TightBounds.Width - usual);
+        spare = all;
+        return all[digit - '0'];
+    }
+
+    float Width(char c) => Shaper.GetHorizontalGlyphAdvance(font.GetGlyph(c)) / (float)UnitsPerEm;
 
     public int UnitsPerEm => typeface.UnitsPerEm;
     public bool Has(int codepoint) => font.GetGlyph(codepoint) != 0;

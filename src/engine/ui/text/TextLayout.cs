@@ -117,6 +117,7 @@ sealed class TextLayout
             // Signs that sit on another letter take no room, and so no gap.
             // The spaces of some faces are too narrow for plump letters.
             var advance = MathF.Max(places[i].XAdvance * em, Plain[index] == ' ' ? 0.27f : 0);
+            var spare = Plain[index] is >= '0' and <= '9' ? face.SpareBeside(Plain[index]) : 0;
             letters.Add(new Letter
             {
                 Face = face,
@@ -124,8 +125,8 @@ sealed class TextLayout
                 Index = index,
                 Color = color,
                 IsSpace = LineBreaks.IsSpace(Plain[index]),
-                Advance = advance > 0 ? advance + gap : 0,
-                ShiftX = places[i].XOffset * em,
+                Advance = advance > 0 ? advance - spare + gap : 0,
+                ShiftX = places[i].XOffset * em - spare / 2,
                 ShiftY = places[i].YOffset * em,
             });
         }
