@@ -23,6 +23,8 @@ public sealed class StoreBoosterItem : BaseItem
         (Count.Text, Level.Text) = ("x" + Config.PackSize, "Lv." + Config.unlockedLevel);
         OnClick(BtnBuy, buy);
         OnClick(BtnLocked, () => ToastManager.Instance.Show(Lang("ChampionLockTip").Replace("XX", Config.unlockedLevel.ToString())));
+        // Many press the picture.
+        onClick = _ => (BtnBuy.Node.Active ? BtnBuy : BtnLocked).OnSubmit();
         RefreshState();
     }
 

@@ -164,7 +164,8 @@ public sealed class RankTests : GameWindowTest
         RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 4, 0, 90, 80, 70, 60));
         RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 2, 0, 900, 800).Replace("\"id\":0", "\"id\":2"));
         Engine.StepFor(.1);
-        Assert.Equal(("4", "4 P3 Level 60"), (Text(window, "Rank"), Row(window, 4)));
+        // The player's own row shows what he is called now, whatever the server has heard.
+        Assert.Equal(("4", $"4 {Ranking.LocalPerson.name} Level 60"), (Text(window, "Rank"), Row(window, 4)));
     }
 
     [Fact]

@@ -106,7 +106,8 @@ public sealed class RankUI : MenuPageUI
         {
             rank = entry.no,
             score = entry.score,
-            name = entry.name,
+            // The server may not have heard yet of a new name.
+            name = entry.no == season.PlayerNo ? Ranking.LocalPerson.name : entry.name,
             rankType = counted,
             area = entry.no == season.PlayerNo ? Ranking.LocalPerson.area : entry.country,
             isPlayer = entry.no == season.PlayerNo,
