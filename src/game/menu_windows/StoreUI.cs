@@ -104,7 +104,6 @@ public sealed partial class StoreUI : MenuPageUI
             cell.Init(offer, SendCoins);
             adCoinList.Add(cell);
         }
-        StoreADCoinItem.Active = false;
     }
 
     /// <summary>A level sells its own.</summary>

@@ -59,6 +59,7 @@ public sealed class RaceWindowTests : GameWindowTest
         Click(Part(window.Get("MyLevelData")!, "btn_award"));
         Engine.StepFor(.5);
         Assert.True(IsSeen(window, "bubble"));
+        Assert.Equal(["x60", "x1"], window.Get("bubble")!.GetAllBelow<Label>().Select(count => count.Text));
         // Told once more it is the same list, not a longer one.
         Answer(ActivitySystem.Lightning, place: 2);
         Engine.StepFor(1);

@@ -106,7 +106,7 @@ public static partial class GameEvent
     public const string SetStarXBtn = nameof(SetStarXBtn); // bool: whether the star exchange is on
     public const string Receive_ContinuousExchange_Prop = nameof(Receive_ContinuousExchange_Prop); // a gift of the chain was taken
     public const string INITRANK = nameof(INITRANK); // ActivitySystem, GetRankinglRequestData: a ranking has arrived
-    public const string FRISTSHOWRANK = nameof(FRISTSHOWRANK); // ActivitySystem: the server knows of no race yet
+    public const string FRISTSHOWRANK = nameof(FRISTSHOWRANK); // ActivitySystem: the player has joined this race
     public const string REBUBBLE = nameof(REBUBBLE); // a list is dragged: speech bubbles go
     public const string BarrierRoom = nameof(BarrierRoom); // who is in the car race has changed
     public const string RequestRankBack = nameof(RequestRankBack); // GetRankQueryResponseData: the ranking of the season

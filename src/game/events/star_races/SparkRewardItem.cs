@@ -8,11 +8,19 @@ public sealed class SparkRewardItem : BaseItem
     [Part] Node award;
 
     /// <param name="prize">The item and its number.</param>
-    /// <param name="hasNext">A sign leads on to another one.</param>
-    public void SetData(BaseConfig.ListArrayInt prize, bool hasNext = false)
+    public void SetData(BaseConfig.ListArrayInt prize)
     {
-        award.Active = hasNext;
         Icon.ShowItem(prize.datas[0]);
         Count.Text = prize.datas[1].ToString();
+    }
+
+    /// <summary>In a bubble, one beside the other.</summary>
+    /// <param name="prize">The item and its number.</param>
+    /// <param name="hasNext">A sign leads on to another one.</param>
+    public void SetData(BaseConfig.ListArrayInt prize, bool hasNext)
+    {
+        Icon.ShowItem(prize.datas[0]);
+        Count.Text = PrizeSign.AmountOf(prize.datas[0], prize.datas[1]);
+        award.Active = hasNext;
     }
 }
