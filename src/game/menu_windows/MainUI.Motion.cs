@@ -73,15 +73,17 @@ public sealed partial class MainUI
         var story = Entrance();
         if (isAtStart) DrawUpBlind(story);
         else StandBack(story);
-        story.Insert(.08, Purse.SlideIn(new Vector2(0, 200), .36));
-        story.Insert(.16, LeftBtns.SlideIn(new Vector2(-240, 0), .36));
-        story.Insert(.16, RightBtns.SlideIn(new Vector2(240, 0), .36));
-        if (Player.Level != 1) story.Insert(.24, BtnStar.Node.Pop(.34));
-        if (CollectFillBg.Active) story.Insert(.3, CollectFillBg.Pop(.34));
+        // The picture of the start is drawn up from below: what is above waits for it.
+        var above = isAtStart ? .2 : 0;
+        story.Insert(above + .08, Purse.SlideIn(new Vector2(0, 200), .36));
+        story.Insert(above + .16, LeftBtns.SlideIn(new Vector2(-240, 0), .36));
+        story.Insert(above + .16, RightBtns.SlideIn(new Vector2(240, 0), .36));
+        if (Player.Level != 1) story.Insert(above + .24, BtnStar.Node.Pop(.34));
+        if (CollectFillBg.Active) story.Insert(above + .3, CollectFillBg.Pop(.34));
         var at = LayRoad(story);
         story.Insert(at + .05, Gift.Pop(.28));
         // Whoever has just started the game has waited long enough.
-        var last = isAtStart ? .08 : .8;
+        var last = isAtStart ? .18 : .8;
         story.Insert(last, BtnStart.Node.Pop(.4));
         if (BtnStep.Node.IsVisible()) story.Insert(last + .06, BtnStep.Node.Pop(.34));
         WelcomeWinner();
