@@ -45,7 +45,7 @@ partial class ThemeMode
 
     public void ReportBuyTheme(int id, bool isForCoins) => ReportManager.Instance.OnNewEvent(new item_cost
     {
-        mode_name = "VL_mode",
+        game_name = "VL_mode",
         activity_name = "BuyTheme",
         item_id = id,
         activity_param1 = isForCoins ? "Coin" : "AD",

@@ -17,6 +17,8 @@ public sealed partial class MainUI : BaseUI
     [Part] Button BtnStart, BtnStep, BtnSet, BtnStar;
     [Part] Node UnderAgeLimitLevel;
 
+    internal const string StepButton = nameof(BtnStep);
+
     /// <summary>Seconds in which whatever comes after a press on "Play" has come.</summary>
     const float Covered = .5f;
 
@@ -102,10 +104,8 @@ public sealed partial class MainUI : BaseUI
         Player.SavingGoldCount = Settings.PigMax;
     }
 
-    /// <summary>Levels with few moves have just opened, and nobody has been there.</summary>
     void ShowStepTip()
     {
-        if (!Game.popModel.IsFirstHello(BtnStep.Node.Name)) return;
         Game.LimitCount = 0;
         Explain(BtnStep.Node, Lang("StepInfo"), StartStep);
     }
@@ -170,7 +170,7 @@ public sealed partial class MainUI : BaseUI
         }
         // A week may end while the program stays open.
         else if (!Player.FirstLogin) Ranking.CheckRankReward();
-        if (Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep && Player.GetDesignMode()) ShowStepTip();
+        if (Game.IsStepNew) ShowStepTip();
         BringWon();
         RefreshEvents();
         ActControl.I.InitTimeSave();

@@ -27,9 +27,9 @@ public sealed class PrizeSign : PartGroup
         GameMode.IsTimed(item) ? TimeData.GetTimeFormatWithoutSecond(SecondsOf(item, amount))
         : item == GameMode.HeartItem ? $"{amount}m" : $"x{amount}";
 
-    /// <summary>As counters tell it: of what holds for a while, its minutes.</summary>
+    /// <summary>As counters tell it: of what holds for a while, the minutes that it has begun.</summary>
     internal static (int Amount, string Unit) CountOf(int item, int amount) =>
-        GameMode.IsTimed(item) ? (SecondsOf(item, amount) / 60, "m") : (amount, item == GameMode.HeartItem ? "m" : "");
+        GameMode.IsTimed(item) ? ((int)Math.Ceiling(SecondsOf(item, amount) / 60.0), "m") : (amount, item == GameMode.HeartItem ? "m" : "");
 
     /// <summary>As the player gets them: these two come in minutes.</summary>
     static int SecondsOf(int item, int amount) => item is GameMode.FreeTime or GameMode.FreeStars ? amount * 60 : amount;

@@ -65,6 +65,19 @@ public sealed class CourseTests : WindowTest
         Assert.Equal((GameState.Main, true), (Game.GameState, Game.IsInTheMainUI));
     }
 
+    [Fact]
+    public void A_level_begins_anew_also_when_its_offer_of_boosters_cannot_open()
+    {
+        Settings.PreviousLevel = 2;
+        Game.OnInit();
+        Game.OnGameStart();
+        Engine.StepFor(1);
+        var before = Game.GameCycle;
+        Game.Play();
+        Engine.StepFor(1);
+        Assert.Equal((GameState.Gaming, before + 1), (Game.GameState, Game.GameCycle));
+    }
+
     [Theory]
     [InlineData(3, false)]
     [InlineData(8, true)]

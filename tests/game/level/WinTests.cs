@@ -124,6 +124,7 @@ public sealed class WinTests : WindowTest
     [InlineData("star box while all stay", false)]
     [InlineData("tournament", true)]
     [InlineData("step mode opens", true)]
+    [InlineData("step mode that the player knows of", false)]
     public void Some_wins_lead_home(string reason, bool home)
     {
         (Settings.BackHomeLimit, Settings.StepStartLevel) = (reason.EndsWith("stay") ? 9 : 1, 4);
@@ -140,6 +141,7 @@ public sealed class WinTests : WindowTest
         }
         Player.IsChampion = reason == "tournament";
         if (reason.StartsWith("step")) Settings.StepOpen = 1;
+        if (reason.EndsWith("knows of")) Game.popModel.KeepHello("BtnStep");
         Win();
         Assert.Equal(home ? GameState.Main : GameState.Gaming, Game.GameState);
         Assert.Equal((reason == "tournament" ? 3 : 4, true), (Player.Level, Player.IsLevelNormal));

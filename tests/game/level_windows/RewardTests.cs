@@ -90,6 +90,14 @@ public sealed class RewardTests : WindowTest
     }
 
     [Fact]
+    public void A_booster_for_less_than_a_minute_lands_too()
+    {
+        Events.RewardAni(GameMode.FreeMagnet, 30, new RectNode("from", Module.UIRoot));
+        Engine.StepFor(4);
+        Assert.Null(Module.GetUI<PurseUI>());
+    }
+
+    [Fact]
     public void A_press_shows_all_at_once_and_a_video_brings_the_same_again()
     {
         var window = OpenBox(1, [2001, 80]);

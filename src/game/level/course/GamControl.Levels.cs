@@ -102,7 +102,14 @@ public sealed partial class GamControl
     void ShowAheadUI(object[] args)
     {
         var isAfterDefeat = Events.HpOpen && previousFailCycle == GameCycle;
-        Open(Events.IsSuccessiveOpen || isAfterDefeat ? nameof(Ahead2UI) : nameof(AheadUI), otherwise: () => EnterGame(), args);
+        Open(Events.IsSuccessiveOpen || isAfterDefeat ? nameof(Ahead2UI) : nameof(AheadUI), otherwise: () => BeginOffered(null), args);
+    }
+
+    /// <summary>The level for which boosters were offered. Behind the menu lies the one before it.</summary>
+    internal void BeginOffered(Action? callback)
+    {
+        if (MainUI.IsOpen) BuildLevel();
+        EnterGame(callback);
     }
 
     public void ShowAheadUI_Queue() => ShowAheadUI();

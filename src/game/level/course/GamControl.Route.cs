@@ -46,8 +46,11 @@ public sealed partial class GamControl
 
     bool CheckCollectReward() => Events.IsCollectCanGet && GoHomeAlone();
 
-    bool CheckStepOpen() => Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep
-        && Player.GetDesignMode() && GoHomeAlone();
+    bool CheckStepOpen() => IsStepNew && GoHomeAlone();
+
+    /// <summary>Levels with few moves have opened. The player was neither there nor told of them in the menu.</summary>
+    internal bool IsStepNew => Player.IsStepOpen && Player.Level >= Player.StepStartLevel && !Player.HasEnterStep
+        && Player.GetDesignMode() && popModel.IsFirstHello(MainUI.StepButton);
 
     bool CheckWinBackHome()
     {

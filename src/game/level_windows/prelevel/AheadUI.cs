@@ -142,9 +142,7 @@ public partial class AheadUI : PopupUI
 
     void OnClickPlay()
     {
-        if (!CloseOnce()) return;
-        if (MainUI.IsOpen) Game.BuildLevel();
-        Game.EnterGame(TakeBoosters);
+        if (CloseOnce()) Game.BeginOffered(TakeBoosters);
     }
 
     /// <summary>Whoever had to get a life first does not see them any more.</summary>
