@@ -30,8 +30,8 @@ static class MarketFinery
         new(59, "lantern_2", 96, -120, -34), new(59, "lantern_2", 96, 62, -52),
         // In front of it.
         new(11, "plant_4", 118, -236, -544, true), new(15, "plant_2", 104, 226, -556, true), new(23, "egg_basket", 76, -150, -546, true),
-        new(44, "race_car_red", 52, 36, -552, true), new(54, "gift", 92, -500, -560, true), new(74, "piggy_bank_golden", 74, -50, -550, true),
-        new(79, "plant_4", 124, 512, -560, true), new(89, "star_chest", 70, 148, -556, true),
+        new(44, "race_car_red", 52, 36, -552, true), new(54, "home_4", 84, -482, -556, true), new(74, "piggy_bank_golden", 74, -50, -550, true),
+        new(79, "plant_4", 124, 496, -560, true), new(89, "star_chest", 70, 148, -556, true),
     ];
 
     public static IEnumerable<Drawing> Pictures =>
