@@ -36,9 +36,6 @@ public abstract partial class GameEntry : Component, IEachFrame, IAppEvents
     /// <summary>Enters the first procedure.</summary>
     protected abstract void StartGame();
 
-    /// <summary>After the modules, once a frame.</summary>
-    protected virtual void OnUpdated() { }
-
     /// <summary>Before everything is saved for the last time.</summary>
     protected virtual void OnEnding() { }
 
@@ -164,9 +161,7 @@ public abstract partial class GameEntry : Component, IEachFrame, IAppEvents
     {
         var clock = Engine.Clock;
         if (driven == Driven.Resources) GameFrameEntry.ResourcesModuleUpdate(clock.Delta, clock.UnscaledDelta);
-        if (driven != Driven.Everything) return;
-        GameFrameEntry.Update(clock.Delta, clock.UnscaledDelta);
-        OnUpdated();
+        if (driven == Driven.Everything) GameFrameEntry.Update(clock.Delta, clock.UnscaledDelta);
     }
 
     public void OnFocus(bool focused)
