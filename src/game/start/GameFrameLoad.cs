@@ -6,8 +6,6 @@ namespace GameFrame;
 /// </summary>
 public sealed class GameFrameLoad : Component, IEachFrame
 {
-    const string FirstScene = "VireRaziMain";
-
     sealed class Visits
     {
         public int Count;
@@ -59,7 +57,7 @@ public sealed class GameFrameLoad : Component, IEachFrame
         modules = null;
         Log.Info("模块Initialize完成");
         GameFrameEntry.Start();
-        GameFrameEntry.GetModule<ResourcesModule>().LoadScene(FirstScene, null);
+        GameFrameEntry.GetModule<ResourcesModule>().LoadScene(GameConst.VireRaziMainScene, null);
         GameFrameEntry.ResourcesModuleUpdate(Engine.Clock.Delta, Engine.Clock.UnscaledDelta);
     }
 }

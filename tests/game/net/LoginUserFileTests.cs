@@ -23,10 +23,12 @@ public sealed class LoginUserFileTests : SavedGameTest
         Util.SaveLoginUserInfo(new LoginUserData { userId = "secret", type = "7" });
         Util.SaveLoginUserInfo(new LoginUserData { userId = "secret", type = "8" });
         Assert.Equal(("secret", "8"), (Util.ReadLoginUserInfo()!.userId, Util.ReadLoginUserInfo()!.type));
-        Assert.DoesNotContain("secret", File.ReadAllText(file));
+        Assert.Contains("secret", FileManager.Instance.ReadFilByEncrypt(file));
 
         File.WriteAllText(file, "damaged");
         Assert.Equal("7", Util.ReadLoginUserInfo()!.type);
+        File.WriteAllBytes(file, XXTEAHelper.Encrypt("""{"userId":"old"}"""u8.ToArray(), GameConst.LoginUserKey));
+        Assert.Equal("old", Util.ReadLoginUserInfo()!.userId);
         Util.DeleteLoginInfo();
         Assert.Null(Util.ReadLoginUserInfo());
     }

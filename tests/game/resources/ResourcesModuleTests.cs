@@ -16,6 +16,8 @@ public sealed class ResourcesModuleTests : GameTest
             .Add("data/config.engine3d", Package.Text("SetConfig"))
             .AddFile("scene/levels/broken.engine.engine3d", [1, 2, 3, 4])
             .Add("textures/sky.engine3d", new Texture("sky", 8, 4))
+            .Add("data/map.engine3d", Package.Text("map")).Add("data/tiles.engine3d", Package.Text("tiles"))
+            .Needs("data/map.engine3d", "data/tiles.engine3d")
             .Add("uiatlas/icons.engine3d", new SpriteAtlas("icons", [new Sprite("coin", page, Box.At(2, 0, 2, 2), Vector2.Zero)]))
             .Open(Engine);
     }
@@ -111,6 +113,18 @@ public sealed class ResourcesModuleTests : GameTest
         Assert.False(template.Exists());
         Assert.NotNull(Load("uiatlas/icons").mainObject);
         Assert.NotNull(Load("ui/shop.prefab").mainObject);
+    }
+
+    [Fact]
+    public void What_is_kept_then_still_goes_when_nobody_holds_it()
+    {
+        Load("data/tiles");
+        Load("data/map");
+        Module.UnloadUnusedBundle(Load("textures/sky"));
+        Module.UnloadAllAssetBundle(["data/map", "textures/sky"]);
+        Module.UnloadUnusedBundle("data/map");
+        Pass(61);
+        Assert.Equal(["Varnlake"], Engine.Bundles.Loaded.Select(bundle => bundle.Name));
     }
 
     [Fact]

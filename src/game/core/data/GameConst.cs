@@ -16,7 +16,7 @@ public static class GameConst
     /// <summary>Key of the other enciphered texts and of the bundle header.</summary>
     public static string TextKey { get; } = Setting("Varnlake.TextKey", "KyMarlot");
 
-    /// <summary>Key of the file that keeps the last account. With another one it does not read.</summary>
+    /// <summary>Under which older versions kept the last account.</summary>
     public static string LoginUserKey { get; } = Setting("Varnlake.LoginUserKey", "OstVelin");
 
     /// <summary>Where the table of server addresses lies: a file or an address; empty for a build without servers.</summary>

@@ -29,12 +29,9 @@ sealed class TimerTable<T> where T : Timer
 
     public T? Find(int id) => byId.GetValueOrDefault(id);
 
-    public T? Remove(int id)
+    public void Remove(int id)
     {
-        if (!byId.Remove(id, out var timer)) return null;
-        timer.IsRemoved = true;
-        hasGaps = true;
-        return timer;
+        if (byId.Remove(id, out var timer)) timer.IsRemoved = hasGaps = true;
     }
 
     public void Clear()

@@ -136,7 +136,6 @@ public sealed partial class AssetBundleManager : Component, IEachFrame
         foreach (var name in keepNames) kept.UnionWith([name, .. DependenciesOf(name)]);
         foreach (var (name, bundle) in My.m_LoadedAssetBundles)
             if (!kept.Contains(name)) Drop(bundle, withAssets: true);
-        My.m_UnloadCandidates.Clear();
         My.m_LoadErrors.Clear();
         GC.Collect();
         foreach (var operation in running) operation.End();

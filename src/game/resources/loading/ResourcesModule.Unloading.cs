@@ -55,7 +55,7 @@ public sealed partial class ResourcesModule
         foreach (var name in _loaderCache.Keys)
         {
             if (kept.Contains(name)) continue;
-            if (_loadedAssetBundle.Remove(name, out var loaded)) loaded.Unload(notify: false);
+            if (_loadedAssetBundle.Remove(name, out var loaded)) loaded.Unload(notify: true);
             _loaderCache.Remove(name);
         }
         if (!GlobalData.IsReleaseVersion) CompareTables();

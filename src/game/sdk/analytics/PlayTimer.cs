@@ -7,7 +7,7 @@ namespace GameFrame;
 /// <param name="TriggerTimerStep">Gets whole seconds: those of the step, and all since the start.</param>
 public sealed class PlayTimer(Action<int, int> TriggerTimerStep)
 {
-    const double Step = 30, LongestFrame = 1;
+    const double LongestFrame = 1;
 
     double m_totalTime, m_StepTime;
     bool m_IsPause, m_IsStart;
@@ -27,7 +27,7 @@ public sealed class PlayTimer(Action<int, int> TriggerTimerStep)
         if (!m_IsStart || m_IsPause || delta > LongestFrame) return;
         m_StepTime += delta;
         m_totalTime += delta;
-        if (m_StepTime >= Step) RunStep();
+        if (m_StepTime >= GameConst.ReportIntervalTimes) RunStep();
     }
 
     public void Pause()

@@ -3,8 +3,6 @@ namespace GameFrame;
 // For games that measure a kind of play, or a level, by a timer of their own.
 public sealed partial class ReportManager
 {
-    const int Step = 30;
-
     readonly Dictionary<string, int> dicGameModelLoopTimer = [];
 
     /// <summary>The timer of the level; -1 for none.</summary>
@@ -16,7 +14,9 @@ public sealed partial class ReportManager
     {
         if (dicGameModelLoopTimer.ContainsKey(name)) CLog.Error($"已存在当前模式[{name}]的计时器");
         else if (dicGameModelLoopTimer.Count > 0) CLog.Error("模式计时器必须唯一，请先停掉之前的模式计时器");
-        else dicGameModelLoopTimer[name] = Timers.AddLoopTimer(Step, true, ReportGameModelTimes, start: true, useTimeScale: false);
+        else
+            dicGameModelLoopTimer[name] = Timers.AddLoopTimer(
+                GameConst.ReportIntervalTimes, true, ReportGameModelTimes, start: true, useTimeScale: false);
     }
 
     /// <summary>Reports the seconds since its last step, too.</summary>

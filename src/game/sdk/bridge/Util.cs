@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace GameFrame;
@@ -52,13 +51,20 @@ public static class Util
     }
 
     /// <summary>Nothing before the first login, after a log-out, and when the file does not read.</summary>
-    public static LoginUserData? ReadLoginUserInfo() => SafeFile.Read(
-        FilePath,
-        bytes => JsonText.ReadObject<LoginUserData>(Encoding.UTF8.GetString(XXTEAHelper.Decrypt(bytes, GameConst.LoginUserKey)))!,
-        error => CLog.Error($"{SaveFileName}: {error.Message}"));
+    public static LoginUserData? ReadLoginUserInfo() =>
+        SafeFile.Read(FilePath, Decode, error => CLog.Error($"{SaveFileName}: {error.Message}"));
 
-    public static void SaveLoginUserInfo(LoginUserData loginUserData) => FileManager.Instance.WriteFileBytes(
-        FilePath, XXTEAHelper.Encrypt(Encoding.UTF8.GetBytes(JsonText.Write(loginUserData)), GameConst.LoginUserKey));
+    public static void SaveLoginUserInfo(LoginUserData loginUserData) =>
+        FileManager.Instance.SaveFileByEncrypt(FilePath, JsonText.Write(loginUserData), true);
+
+    static LoginUserData Decode(byte[] bytes)
+    {
+        string text;
+        try { text = FileCrypto.DecryptToString(bytes); }
+        // Older versions had a key of its own for it. Without the account that is in it the player would be a guest again.
+        catch (Exception) { text = FileCrypto.Decipher(bytes, GameConst.LoginUserKey); }
+        return JsonText.ReadObject<LoginUserData>(text)!;
+    }
 
     public static void DeleteLoginInfo() => FileManager.Instance.DeleteFile(FilePath);
 }
