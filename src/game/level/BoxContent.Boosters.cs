@@ -143,6 +143,7 @@ public sealed partial class BoxContent
     void UseRefresh(bool isFree)
     {
         if (Board == null || stickBusy || !RackControl!.Active || totalCount == 0) return;
+        Game.insertPause = false;
         RackControl.LetGo();
         board!.Refresh();
         Follow();

@@ -417,6 +417,15 @@ public sealed class PlayedLevelTests : WindowTest
         }
     }
 
+    [Theory, InlineData(GameEvent.UseHintProp), InlineData(GameEvent.UseRefreshProp), InlineData(GameEvent.UseStickProp)]
+    public void Whoever_changes_the_goods_with_a_booster_has_begun(string booster)
+    {
+        Enter(5);
+        Assert.Equal((true, true), (Game.insertPause, Game.isUntouched));
+        MsgDispatcher.SendMessage(booster, true);
+        Assert.Equal((false, false), (Game.insertPause, Game.isUntouched));
+    }
+
     [Fact]
     public void Racks_that_come_too_late_are_kept_for_later()
     {
