@@ -109,7 +109,7 @@ public sealed partial class BoxContent
     void UseHint(bool isFree)
     {
         if (Board == null || stickBusy || !RackControl!.Active) return;
-        Game.insertPause = false;
+        MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
         if (board!.TakeSets(1) == 0) return;
         Follow();
         Pay(PropType.Hint, isFree);
@@ -118,7 +118,7 @@ public sealed partial class BoxContent
     void UseStick(bool isFree, int groups)
     {
         if (Board == null || stickBusy || isUsingManet || !board!.Stick(groups)) return;
-        Game.insertPause = false;
+        MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
         stickBusy = true;
         view!.Later(StickTime, () => stickBusy = false);
         Follow();
@@ -128,7 +128,7 @@ public sealed partial class BoxContent
     void UseRefresh(bool isFree)
     {
         if (Board == null || stickBusy || !RackControl!.Active || totalCount == 0) return;
-        Game.insertPause = false;
+        MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
         RackControl.LetGo();
         board!.Refresh();
         Follow();
