@@ -135,13 +135,24 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     public DateTime PropTime_AddTime { get => Data.propTime_AddTime; set => Data.propTime_AddTime = value; }
     public DateTime PropTime_AddStar { get => Data.propTime_AddStar; set => Data.propTime_AddStar = value; }
 
-    public bool IsPropTime_Magnet => Now <= Data.propTime_Magnet;
-    public bool IsPropTime_AddTime => Now <= Data.propTime_AddTime;
-    public bool IsPropTime_AddStar => Now <= Data.propTime_AddStar;
+    public bool IsPropTime_Magnet => IsFree(PropType.Magnet);
+    public bool IsPropTime_AddTime => IsFree(PropType.AddTime);
+    public bool IsPropTime_AddStar => IsFree(PropType.AddStar);
 
-    public string GetPropTime_Magnet() => TimeLeft(Data.propTime_Magnet);
-    public string GetPropTime_AddTime() => TimeLeft(Data.propTime_AddTime);
-    public string GetPropTime_AddStar() => TimeLeft(Data.propTime_AddStar);
+    public string GetPropTime_Magnet() => GetFreeTime(PropType.Magnet);
+    public string GetPropTime_AddTime() => GetFreeTime(PropType.AddTime);
+    public string GetPropTime_AddStar() => GetFreeTime(PropType.AddStar);
+
+    /// <summary>For a while it costs none, and always comes along.</summary>
+    internal bool IsFree(PropType booster) => Now <= FreeUntil(booster);
+    internal string GetFreeTime(PropType booster) => TimeLeft(FreeUntil(booster));
+
+    DateTime FreeUntil(PropType booster) => booster switch
+    {
+        PropType.Magnet => Data.propTime_Magnet,
+        PropType.AddTime => Data.propTime_AddTime,
+        _ => Data.propTime_AddStar,
+    };
 
     public void AddPropTime_Magnet(int seconds) => Extend(ref Data.propTime_Magnet, TimeSpan.FromSeconds(seconds));
     public void AddPropTime_AddTime(int minutes) => Extend(ref Data.propTime_AddTime, TimeSpan.FromMinutes(minutes));

@@ -28,6 +28,14 @@ partial class GameMode
     public bool UseAddTime { get => Data.useAddTime; set => Data.useAddTime = value; }
     public bool UseAddStar { get => Data.useAddStar; set => Data.useAddStar = value; }
 
+    /// <summary>The player would like to begin a level with it.</summary>
+    internal ref bool Wants(PropType booster) =>
+        ref booster == PropType.Magnet ? ref Data.useMagnet : ref booster == PropType.AddTime ? ref Data.useAddTime : ref Data.useAddStar;
+
+    /// <summary>The level will have it.</summary>
+    internal bool Brings(PropType booster) =>
+        Wants(booster) && GetPropData(booster).count > 0 && Level >= GetPropConfig(booster).unlockedLevel;
+
     public UseItemConfig HintConfig => GetPropConfig(PropType.Hint);
     public UseItemConfig RefreshConfig => GetPropConfig(PropType.Refresh);
     public UseItemConfig FreezeConfig => GetPropConfig(PropType.Freeze);

@@ -48,7 +48,7 @@ public sealed partial class BoxContent
     void BringBoosters(List<PropType>? paid, double delay)
     {
         var boosters = paid ?? ChosenBoosters();
-        if (paid == null) Game.PaidBoosters = boosters.FindAll(static booster => !IsFree(booster));
+        if (paid == null) Game.PaidBoosters = boosters.FindAll(static booster => !Events.IsFree(booster));
         // On the disk before any of them is gone.
         Save(atOnce: boosters.Count > 0, boosters);
         if (!Player.IsPreviousOpen) return;
@@ -69,23 +69,8 @@ public sealed partial class BoxContent
         }
     }
 
-    /// <summary>For a while it costs none.</summary>
-    static bool IsFree(PropType booster) => booster switch
-    {
-        PropType.Magnet => Events.IsPropTime_Magnet,
-        PropType.AddTime => Events.IsPropTime_AddTime,
-        _ => Events.IsPropTime_AddStar,
-    };
-
-    static List<PropType> ChosenBoosters()
-    {
-        (PropType Prop, bool IsWanted)[] all =
-            [(PropType.Magnet, Player.UseMagnet), (PropType.AddTime, Player.UseAddTime), (PropType.AddStar, Player.UseAddStar)];
-        return [.. all.Where(booster => Player.IsPreviousOpen && IsChosen(booster.Prop, booster.IsWanted)).Select(booster => booster.Prop)];
-    }
-
-    static bool IsChosen(PropType prop, bool isWanted) =>
-        isWanted && Player.GetPropData(prop).count > 0 && Player.Level >= Player.GetPropConfig(prop).unlockedLevel;
+    static List<PropType> ChosenBoosters() =>
+        Player.IsPreviousOpen ? [.. new[] { PropType.Magnet, PropType.AddTime, PropType.AddStar }.Where(Player.Brings)] : [];
 
     /// <summary>What a row of wins is worth.</summary>
     static void AddStreakTime()
@@ -124,7 +109,7 @@ public sealed partial class BoxContent
     void UseHint(bool isFree)
     {
         if (Board == null || stickBusy || !RackControl!.Active) return;
-        Game.insertPause = false;
+        MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
         if (board!.TakeSets(1) == 0) return;
         Follow();
         Pay(PropType.Hint, isFree);
@@ -133,7 +118,7 @@ public sealed partial class BoxContent
     void UseStick(bool isFree, int groups)
     {
         if (Board == null || stickBusy || isUsingManet || !board!.Stick(groups)) return;
-        Game.insertPause = false;
+        MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
         stickBusy = true;
         view!.Later(StickTime, () => stickBusy = false);
         Follow();
@@ -143,6 +128,7 @@ public sealed partial class BoxContent
     void UseRefresh(bool isFree)
     {
         if (Board == null || stickBusy || !RackControl!.Active || totalCount == 0) return;
+        MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
         RackControl.LetGo();
         board!.Refresh();
         Follow();

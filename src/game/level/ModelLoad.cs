@@ -46,7 +46,7 @@ public sealed class ModelLoad : Component
             PlayerLevel = Player.Level,
             Bought = shop.HasBuyModelList(),
             JustBought = shop.addList,
-            Riddle = [.. level.Riddles.SelectMany(id => Tables.dicModelType.GetValueOrDefault(id)?.property ?? [])],
+            Riddles = level.Riddles.Select(id => Tables.dicModelType.GetValueOrDefault(id)?.property ?? []),
         };
         return Player.IsFirstLevel ? choice.MakeFirstLevel() : choice.Make(racks);
     }

@@ -318,6 +318,23 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.Equal((rack, null), (good.slot, Module.GetUI<TipAddUI>()));
     }
 
+    [Theory, InlineData(false, 0, true), InlineData(true, 0, false), InlineData(false, 4, false)]
+    public void A_wide_good_is_shown_where_it_lacks_room_only_in_racks_that_take_any(bool isShut, int links, bool isShown)
+    {
+        Enter(16);
+        var board = Content.Board!;
+        var good = board.Reachable.First(good => good.Size == 2);
+        var rack = board.slotList.First(rack => rack != good.slot && rack.frontMax == 3);
+        foreach (var other in rack.AllGoods.ToList()) rack.RemoveItem(other);
+        (rack.isHide, rack.Links) = (isShut, links);
+        var some = board.Reachable.Where(other => other.Size == 1).Take(isShut ? 0 : 2).ToList();
+        foreach (var other in some) rack.Put(other, rack.frontList, some.IndexOf(other));
+        Engine.Input.Drag(Seen(good.EffectPos), Seen(rack.Node.Position), .6f);
+        while (Engine.Input.IsPlaying) Engine.Step();
+        Engine.StepFor(.1);
+        Assert.Equal(isShown, Engine.Scenes.Find("Scene/RedBox") != null);
+    }
+
     /// <summary>And says no longer that it will close.</summary>
     [Fact]
     public void A_rack_that_is_opened_again_before_it_hops_stays()
@@ -398,6 +415,15 @@ public sealed class PlayedLevelTests : WindowTest
             for (var i = 0; i < 2; i++) Game.LeaveLevel();
             Assert.Equal(isPlayed ? taken : before, boosters.Select(Held));
         }
+    }
+
+    [Theory, InlineData(GameEvent.UseHintProp), InlineData(GameEvent.UseRefreshProp), InlineData(GameEvent.UseStickProp)]
+    public void Whoever_changes_the_goods_with_a_booster_has_begun(string booster)
+    {
+        Enter(5);
+        Assert.Equal((true, true), (Game.insertPause, Game.isUntouched));
+        MsgDispatcher.SendMessage(booster, true);
+        Assert.Equal((false, false), (Game.insertPause, Game.isUntouched));
     }
 
     [Fact]

@@ -96,15 +96,16 @@ public sealed class BoosterBarTests : GameUITest
         Assert.False(IsSeen(Hud, "RefreshCycle") || IsSeen(Hud, "TipBg"));
     }
 
-    [Fact]
-    public void When_time_is_short_the_tip_is_how_to_stop_it()
+    [Theory, InlineData(1, true), InlineData(99, false)]
+    public void When_time_is_short_the_tip_is_how_to_stop_it_for_who_can(int unlockedLevel, bool isFreeze)
     {
         Unlock();
+        Player.FreezeConfig.unlockedLevel = unlockedLevel;
         Play(45);
         Engine.StepFor(11.5);
         Assert.Equal((true, false), (IsSeen(Hud, "RefreshCycle"), IsSeen(Hud, "FreezeCycle")));
         Engine.StepFor(4);
-        Assert.Equal((false, true), (IsSeen(Hud, "RefreshCycle"), IsSeen(Hud, "FreezeCycle")));
+        Assert.Equal((!isFreeze, isFreeze), (IsSeen(Hud, "RefreshCycle"), IsSeen(Hud, "FreezeCycle")));
     }
 
     [Fact]

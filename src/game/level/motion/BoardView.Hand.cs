@@ -32,7 +32,8 @@ public sealed partial class BoardView
         if (refusing != null && refusing != rack)
         {
             ShakeHead(refusing);
-            if (good.Size == 2) ShowNoRoom(refusing, refusing.CellAt(good, motion.Hand!.Middle));
+            // Behind a door or chains nothing is free.
+            if (good.Size == 2 && refusing is { isHide: false, isChain: false }) ShowNoRoom(refusing, refusing.CellAt(good, motion.Hand!.Middle));
         }
         Sound(AudioParams.ButtonClick);
         field.Vibrate(Settings.VibrateTip);

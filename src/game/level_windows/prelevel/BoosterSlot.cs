@@ -22,49 +22,14 @@ sealed class BoosterSlot : PartGroup
     public bool IsNew => Player.Level == Config.unlockedLevel;
 
     /// <summary>The level will have it.</summary>
-    public bool IsTaken => IsChosen && !IsLocked && Stock.count > 0;
+    public bool IsTaken => Player.Brings(Prop);
 
-    public bool IsChosen
-    {
-        get => Prop switch
-        {
-            PropType.Magnet => Player.UseMagnet,
-            PropType.AddTime => Player.UseAddTime,
-            _ => Player.UseAddStar,
-        };
-        set
-        {
-            switch (Prop)
-            {
-                case PropType.Magnet: Player.UseMagnet = value; break;
-                case PropType.AddTime: Player.UseAddTime = value; break;
-                default: Player.UseAddStar = value; break;
-            }
-        }
-    }
-
-    /// <summary>For a while it costs nothing, and always comes along.</summary>
-    public bool IsFree => Prop switch
-    {
-        PropType.Magnet => Events.IsPropTime_Magnet,
-        PropType.AddTime => Events.IsPropTime_AddTime,
-        _ => Events.IsPropTime_AddStar,
-    };
+    public ref bool IsChosen => ref Player.Wants(Prop);
+    public bool IsFree => Events.IsFree(Prop);
 
     /// <summary>The player has been shown what it does.</summary>
-    public bool IsKnown
-    {
-        get => Prop switch { PropType.Magnet => Player.magnetTip, PropType.AddTime => Player.addTimeTip, _ => Player.addStarTip };
-        set
-        {
-            switch (Prop)
-            {
-                case PropType.Magnet: Player.magnetTip = value; break;
-                case PropType.AddTime: Player.addTimeTip = value; break;
-                default: Player.addStarTip = value; break;
-            }
-        }
-    }
+    public ref bool IsKnown =>
+        ref Prop == PropType.Magnet ? ref Player.magnetTip : ref Prop == PropType.AddTime ? ref Player.addTimeTip : ref Player.addStarTip;
 
     public void Begin(PropType prop) => Prop = prop;
 
@@ -95,12 +60,7 @@ sealed class BoosterSlot : PartGroup
         ShowTime();
     }
 
-    void ShowTime() => TimeTxt.Text = Prop switch
-    {
-        PropType.Magnet => Events.GetPropTime_Magnet(),
-        PropType.AddTime => Events.GetPropTime_AddTime(),
-        _ => Events.GetPropTime_AddStar(),
-    };
+    void ShowTime() => TimeTxt.Text = Events.GetFreeTime(Prop);
 
     /// <summary>The tick stamps down, and the tile gives way.</summary>
     public void Stamp()
