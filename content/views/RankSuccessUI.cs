@@ -10,7 +10,8 @@ sealed class RankSuccessView : WinView<RankSuccessUI>
     protected override RectNode[] Boxes => [StarBox(Beside), SuccessView.WinBox(Beside), SuccessView.Pig(Beside)];
 
     protected override RectNode Make() => View(Crown(
-        Won().Scaled(.88f).AtTop(146), Across(24, [.. Boxes]).AtTop(330), Standings().AtTop(538), Times()));
+        Won().Scaled(.88f).AtTop(146), Across(24, [.. Boxes]).AtTop(330), Standings().AtTop(538), Times()),
+        SuccessView.PigCoins());
 
     /// <summary>Small, for the ranking needs the room. Both parts beat at their own size.</summary>
     static RectNode Beside(RectNode picture, RectNode text) => Group(250, 150,

@@ -30,9 +30,10 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     protected static RectNode Times() => Multiplier("X1.5", "X2", "X3", "X2", "X1.5").Scaled(1.12f).AtBottom(274).Called("Bar");
 
     /// <summary>The stars as many times, or as they are.</summary>
-    RectNode Ways() => Group(796, 172, More().AtLeft(0), Next().AtRight(0));
+    RectNode Ways() => Group(796, 172, More().AtLeft(0), Next().AtRight(0)).Called("BtnGroup");
 
-    static RectNode Unseen() => Group(0, 0).Having(new Button()).Called("BtnWinBoxDirect").Off();
+    static RectNode Unseen() => Group(0, 0, Group(0, 0).Having(new Button()).Called("BtnDirect"),
+        Group(0, 0).Having(new Button()).Called("BtnWinBoxDirect")).Off();
 
     protected static RectNode Won()
     {

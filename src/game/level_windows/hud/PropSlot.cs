@@ -18,6 +18,7 @@ public sealed class PropSlot : PartGroup
     [Part("*Lock")] Node locked = null!;
     [Part("*Add")] Node plus = null!;
     [Part("*GreenSlot")] Node badge = null!;
+    [Part("*SlotBg")] Node ground = null!;
     [Part("*Cycle")] Node ring = null!;
 
     public PropType Prop;
@@ -32,7 +33,7 @@ public sealed class PropSlot : PartGroup
     public void Refresh()
     {
         var isOpen = !IsLocked;
-        Button.Node.Active = isOpen;
+        Button.Node.Active = ground.Active = isOpen;
         LockedButton.Node.Active = locked.Active = level.Node.Active = !isOpen;
         level.Text = isOpen ? "" : "Lv." + Config.unlockedLevel;
         var landed = Count - PurseUI.OnTheWay(Prop);

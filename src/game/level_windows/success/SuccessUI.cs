@@ -7,7 +7,7 @@ public class SuccessUI : WinUI
 
     [Part] RectNode StarBox;
     [Part] Node Pig, PigAnim, WinBox;
-    [Part] Label PigInfo, WinBoxTxt;
+    [Part] Label PigCoin, PigInfo, WinBoxTxt;
     [Part] Image PigFill, WinBoxBg, WinBoxFill;
 
     public SuccessUI() => (UINode, OpenAnim) = (EUINode.UIPopup, EUIAnim.ScaleIn);
@@ -52,6 +52,7 @@ public class SuccessUI : WinUI
         var now = Player.SavingGoldCount;
         story.Insert(BoxesFill, PigInfo.CountTo(before, now, 1, coins => $"{coins}/{Settings.PigMax}"));
         story.Insert(BoxesFill, PigFill.FillUp((float)before / Settings.PigMax, (float)now / Settings.PigMax, 1));
+        PigCoin.Text = now.ToString();
     }
 
     // ---- the gift at the next milestone

@@ -13,8 +13,8 @@ public abstract partial class WinUI : BaseUI
     [Part] protected Label CoinTxt, CoinGetTxt, PigTxt;
     [Part] RectNode Friend;
     [Part] Label StarsWantedTxt;
-    [Part] protected Button BtnGet, BtnHome, BtnWinBoxDirect;
-    [Part] protected Node Bar;
+    [Part] protected Button BtnGet, BtnHome, BtnDirect, BtnWinBoxDirect;
+    [Part] protected Node Bar, BtnGroup;
 
     /// <summary>Won by the level, before any multiplier.</summary>
     protected int reward;
@@ -39,7 +39,7 @@ public abstract partial class WinUI : BaseUI
         CoinGetTxt.Text = reward.ToString();
         StarsWantedTxt.Text = $"/{Player.StarsWanted}";
         FillBox(Player.StarsCollected);
-        BtnWinBoxDirect.Node.Active = BtnHome.Node.Active = BtnGet.Node.Active = false;
+        BtnDirect.Node.Active = BtnWinBoxDirect.Node.Active = BtnHome.Node.Active = BtnGet.Node.Active = false;
         SetUpMultiplier();
     }
 
