@@ -19,8 +19,8 @@ static class MarketFinery
 
     static readonly Thing[] Things =
     [
-        // Behind the friends.
-        new(27, Tree, TreeHeight, -492, -330, true), new(64, Tree, 240, 500, -262, true),
+        // Behind the friends, and on the lake.
+        new(27, Tree, 240, 500, -262, true), new(64, "toy_11", 84, 318, -108),
         // On the roof, and on top of the flag.
         new(19, "star", 84, -52, 112), new(49, "clock", 88, 236, 96), new(69, "cup", 92, 36, 104), new(99, "crown_1", 60, -216, 188),
         // On the cloth and the boards.
@@ -45,7 +45,7 @@ static class MarketFinery
     {
         var isTree = thing.Model == Tree;
         var picture = MarketScene.Drawn(Name(thing.Model, isTree ? 0 : thing.Height));
-        if (isTree) picture.Called($"Tree_{(thing.X < 0 ? 0 : 1)}").Scaled((float)thing.Height / TreeHeight);
+        if (isTree) picture.Called("Tree").Scaled((float)thing.Height / TreeHeight);
         var place = Kit.Group(picture.Width, thing.Height);
         if (thing.IsOnGround) place.With.Add(MarketScene.Drawn("foot").Scaled(picture.Width / 170).At(0, 4 - place.Height / 2));
         place.With.Add(picture);

@@ -46,8 +46,14 @@ static class CoinPayment
 
     public static bool IsGiftReady => Game.signModel is { HasGift: true };
 
+    static bool HasVideo => !Player.HideVideoBtn && Player.CheckADCoin();
+
     /// <summary>There are coins to be had at once, without a level.</summary>
-    public static bool HasMore => !Player.HideVideoBtn && Player.CheckADCoin() || IsPigReady || IsGiftReady;
+    public static bool HasMore => HasVideo || IsPigReady || IsGiftReady;
+
+    /// <summary>All of them together may be enough.</summary>
+    public static bool CanHave(int coins) =>
+        IsGiftReady || coins <= (HasVideo ? Player.ADCoin : 0) + (IsPigReady ? Player.SavingGoldCount : 0);
 
     /// <summary>More than half of what the player has should not go for a look with a slip of the finger.</summary>
     public static void AskForLook(Theme look, Action buy)

@@ -9,9 +9,15 @@ public sealed partial class MainUI
     public const int InTheAir = 3;
     const int StallSizes = 3;
 
-    /// <summary>How it moves in each look, and how far it sways: butterflies, gulls, snow, sweets, butterflies, fireflies.</summary>
-    static readonly (Vector2 Speed, float Sway)[] Airs =
-        [(new(7, 3), 46), (new(44, 3), 8), (new(5, -34), 16), (new(3, -30), 12), (new(-8, 4), 50), (new(3, 6), 34)];
+    /// <summary>
+    /// How it moves in each look, how far it sways, and how low it comes: butterflies, gulls, snow, sweets, butterflies, fireflies.
+    /// </summary>
+    static readonly (Vector2 Speed, float Sway, float Lowest)[] Airs =
+    [
+        (new(7, 3), 46, Low), (new(44, 3), 8, OverRoof), (new(5, -34), 16, Low), (new(3, -30), 12, Low), (new(-8, 4), 50, Low),
+        (new(3, 6), 34, Low),
+    ];
+    const float Low = -860, OverRoof = 290;
 
     /// <summary>From so many known goods on the stall is larger.</summary>
     static readonly int[] Growth = [13, 28];
@@ -29,7 +35,7 @@ public sealed partial class MainUI
     [Part("Stall_", StallSizes)] Picture[] Stalls;
     [Part] Image FlagCloth;
     [Part("Cloud_", 3)] Image[] Clouds;
-    [Part("Tree_", 2)] Image[] Trees;
+    [Part] Image Tree;
     [Part("Air_", InTheAir)] Image[] Airborne;
 
     string dressed = "", vista = "";
@@ -110,11 +116,12 @@ public sealed partial class MainUI
     {
         FlagCloth.SetSprite($"flag_{cloth}", "market");
         foreach (var cloud in Clouds) cloud.SetSprite($"cloud_{land}", "market");
-        foreach (var tree in Trees) tree.SetSprite($"tree_{land}", "market", autoSetSize: true);
+        Tree.SetSprite($"tree_{land}", "market", autoSetSize: true);
         foreach (var bit in Airborne)
         {
             bit.SetSprite($"air_{land}", "market", autoSetSize: true);
-            (bit.Get<Drift>()!.speed, bit.Get<Drift>()!.sway) = Airs[Math.Clamp(land, 0, Airs.Length - 1)];
+            var drift = bit.Get<Drift>()!;
+            (drift.speed, drift.sway, drift.lowest) = Airs[Math.Clamp(land, 0, Airs.Length - 1)];
         }
     }
 

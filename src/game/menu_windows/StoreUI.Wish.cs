@@ -26,7 +26,9 @@ public sealed partial class StoreUI
         (Ways.Active, Boosters.Active) = (wish != null, wish == null && openedFromMenu);
         if (wish == null) return;
         var missing = wish.Price - Player.Coin;
-        WishTxt.Text = missing > 0 ? Lang("Ui.CoinsMissing").Replace("XX", missing.ToString()) : Lang("Ui.CoinsThere");
+        // At home a level brings more. Over one nobody should watch a video for nothing.
+        var told = missing <= 0 ? "Ui.CoinsThere" : openedFromMenu || CoinPayment.CanHave(missing) ? "Ui.CoinsMissing" : "Ui.CoinsFar";
+        WishTxt.Text = Lang(told).Replace("XX", missing.ToString());
         PigTxt.Text = $"{Lang("Ui.Pig")}: {Player.SavingGoldCount}";
         Way(BtnPig).Active = missing > 0 && CoinPayment.IsPigReady;
         Way(BtnGift).Active = missing > 0 && CoinPayment.IsGiftReady;

@@ -33,7 +33,8 @@ public sealed partial class StoreUI : MenuPageUI
         Game.HideBanner();
         ShowFlag();
         Listen(GameEvent.OnChangeArea, ShowFlag);
-        OnClick(BtnName, () => Open<ChangeNameUI>());
+        // Nobody looks for another name over a level.
+        if (openedFromMenu) OnClick(BtnName, () => Open<ChangeNameUI>());
         AddBoosters();
         OnClick(BtnBack, GoBack);
         OnClick(BtnPig, () => Open<PigUI>((int)SavingType.Main_Panel));

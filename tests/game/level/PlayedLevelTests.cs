@@ -262,6 +262,25 @@ public sealed class PlayedLevelTests : WindowTest
     }
 
     [Fact]
+    public void A_good_thrown_at_a_chained_rack_comes_home()
+    {
+        Enter(14);
+        var board = Content.Board!;
+        var chained = board.slotList.Find(rack => rack.isChain)!;
+        foreach (var rack in board.slotList.Where(rack => rack != chained))
+            foreach (var good in rack.AllGoods.Skip(1).ToList()) rack.RemoveItem(good);
+        var goods = board.Reachable.ToDictionary(good => good, good => good.slot);
+        foreach (var good in goods.Keys)
+        {
+            Engine.Input.Drag(Seen(good.EffectPos), Seen(chained.Node.Position), .1f);
+            while (Engine.Input.IsPlaying) Engine.Step();
+            Engine.StepFor(1);
+            Assert.Equal(goods[good], good.slot);
+        }
+        Assert.NotEmpty(goods);
+    }
+
+    [Fact]
     public void A_tap_between_two_racks_moves_nothing()
     {
         Enter(17);

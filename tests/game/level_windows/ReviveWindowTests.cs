@@ -42,6 +42,19 @@ public sealed class ReviveWindowTests : WindowTest
     }
 
     [Fact]
+    public void A_double_click_on_no_thanks_does_not_begin_the_level_anew()
+    {
+        var button = Lose<TimeFailUI>().Get("BtnRestart")!;
+        Click(button);
+        Click(button);
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<TimeFailUI>());
+        Click(button);
+        Engine.StepFor(1);
+        Assert.Null(Module.GetUI<TimeFailUI>());
+    }
+
+    [Fact]
     public void Nobody_gives_up_with_the_back_key()
     {
         Lose<TrapFailUI>();
@@ -159,7 +172,7 @@ public sealed class ReviveWindowTests : WindowTest
         {
             Assert.Empty(told);
             Click(window.Get("BtnRestart")!);
-            if (i < presses) Engine.StepFor(.3);
+            if (i < presses) Engine.StepFor(.5);
         }
         Click(window.Get("BtnRestart")!);
         Engine.StepFor(1.5);

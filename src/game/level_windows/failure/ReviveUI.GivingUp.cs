@@ -49,6 +49,7 @@ public abstract partial class ReviveUI
         GiveUp.Node.GetBelow<UILangText>(inactiveToo: true)!.Key =
             !isLast ? "Ui.NoThanks" : Player.IsHard && EndsHardLevel ? "Ui.PlainLevel" : "Ui.Restart";
         LifeCost.Active = isLast && Events.LossCostsLife;
+        RunningGame.Get<DoubleClick>().TurnPage();
     }
 
     /// <summary>Whoever is quick turns round what is still on its way.</summary>

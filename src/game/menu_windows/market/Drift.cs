@@ -18,6 +18,9 @@ public sealed class Drift : Component, IEachFrame
     /// <summary>Units that it sways to each side.</summary>
     public float sway;
 
+    /// <summary>It comes no lower than this, from the middle.</summary>
+    public float lowest = -Edge.Y;
+
     Vector2 at;
     float time;
 
@@ -31,7 +34,7 @@ public sealed class Drift : Component, IEachFrame
         var seconds = Engine.Clock.UnscaledDelta;
         time += seconds;
         at += speed * seconds;
-        at = new Vector2(Around(at.X, Edge.X), Around(at.Y, Edge.Y));
+        at = new Vector2(Around(at.X, Edge.X), Math.Max(lowest, Around(at.Y, Edge.Y)));
         if (!Engine.Clock.IsSlowStep) return;
         var next = at + sway * new Vector2(MathF.Sin(time * .9f), .4f * MathF.Sin(time * 1.7f));
         if (Vector2.DistanceSquared(next, Rect.Anchored) >= Step * Step) Rect.Anchored = next;

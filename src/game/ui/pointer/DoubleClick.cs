@@ -23,4 +23,7 @@ sealed class DoubleClick
         (first, place, until) = (pressed, input.Position, now + Longest);
         return false;
     }
+
+    /// <summary>The button that was hit asks something else now, which the second half doesn't answer either.</summary>
+    public void TurnPage() => first = null;
 }
