@@ -41,7 +41,8 @@ static class Drifts
         Theme("E_5", Fireflies,
         [
             Passing("lantern_1", -2.04f, .25f, 1), Passing("lantern_2", -2.08f, .58f, .9f), Passing("lantern_1", -2, .9f, .85f),
-            .. Many(10, i => Rising($"lantern_{i % 2 + 1}", Spread(i, 1.75f), Part(i), .8f + i * 3 % 5 * .14f, 6)),
+            // Far away, or the player takes them for goods.
+            .. Many(10, i => Rising($"lantern_{i % 2 + 1}", Spread(i, 1.75f), Part(i), .45f + i * 3 % 5 * .08f, 6)),
         ]),
     ];
 

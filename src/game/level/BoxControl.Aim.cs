@@ -65,15 +65,14 @@ public sealed partial class BoxControl
     }
 
     /// <summary>
-    /// Thrown goods go to the next rack with room on their way, unless they were let go over one. Where it is shut or chained
-    /// the player has seen that, and means no other.
+    /// Thrown goods go to the next rack with room on their way, unless they were let go over one: that one was meant, even if it has
+    /// no room.
     /// </summary>
     BoxItem? Target(Vector2 at, ModelItem good)
     {
         const int Looks = 5;
         var (here, way) = (RackAt(at, good), flick.Way(at, Engine.Clock.UnscaledTime));
-        if (way == Vector2.Zero || here != null && (here == good.slot ? IsMovedAlong(good, at)
-            : here.isHide || here.isChain || Takes(here, good))) return here;
+        if (way == Vector2.Zero || here != null && (here != good.slot || IsMovedAlong(good, at))) return here;
         for (var look = 1; look <= Looks; look++)
             if (RackUnder(at + way * look / Looks) is { } next && next != good.slot && Board!.HasRoom(next, good) && IsSeen(next)) return next;
         return here;
