@@ -17,17 +17,22 @@ static class MarketFinery
     const string Tree = "tree";
     const int TreeHeight = 270;
 
+    /// <summary>Where a smaller stall has no roof, cloth or boards.</summary>
+    static readonly Thing[] OnLargest =
+    [
+        new(49, "clock", 88, 236, 96), new(35, "lantern_1", 112, -292, -32), new(35, "lantern_1", 112, 236, -98),
+        new(39, "pennants", 58, -191, -259), new(39, "pennants", 58, -70, -266), new(39, "pennants", 58, 51, -273),
+        new(39, "pennants", 58, 172, -280),
+        new(59, "lantern_2", 96, -120, -34), new(59, "lantern_2", 96, 62, -52),
+    ];
+
     static readonly Thing[] Things =
     [
         // Behind the friends, and on the lake.
         new(27, Tree, 240, 500, -262, true), new(64, "toy_11", 84, 318, -108),
         // On the roof, and on top of the flag.
-        new(19, "star", 84, -52, 112), new(49, "clock", 88, 236, 96), new(69, "cup", 92, 36, 104), new(99, "crown_1", 60, -216, 188),
-        // On the cloth and the boards.
-        new(35, "lantern_1", 112, -292, -32), new(35, "lantern_1", 112, 236, -98),
-        new(39, "pennants", 58, -191, -259), new(39, "pennants", 58, -70, -266), new(39, "pennants", 58, 51, -273),
-        new(39, "pennants", 58, 172, -280),
-        new(59, "lantern_2", 96, -120, -34), new(59, "lantern_2", 96, 62, -52),
+        new(19, "star", 84, -52, 112), new(69, "cup", 92, 36, 104), new(99, "crown_1", 60, -216, 188),
+        .. OnLargest,
         // In front of it.
         new(11, "plant_4", 118, -236, -544, true), new(15, "plant_2", 104, 226, -556, true), new(23, "egg_basket", 76, -150, -546, true),
         new(44, "race_car_red", 52, 36, -552, true), new(54, "home_4", 84, -482, -556, true), new(74, "piggy_bank_golden", 74, -50, -550, true),
@@ -50,7 +55,7 @@ static class MarketFinery
         if (thing.IsOnGround) place.With.Add(MarketScene.Drawn("foot").Scaled(picture.Width / 170).At(0, 4 - place.Height / 2));
         place.With.Add(picture);
         (place.Pivot, place.Anchored) = (new Vector2(.5f, 0), new Vector2(thing.X, thing.Foot));
-        return place.Having(new Finery { level = thing.Level }).Off();
+        return place.Having(new Finery { level = thing.Level, isOnLargest = OnLargest.Contains(thing) }).Off();
     });
 
     static string Name(string model, int height) => $"{model}_{height}";

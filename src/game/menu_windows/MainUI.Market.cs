@@ -89,7 +89,7 @@ public sealed partial class MainUI
         });
         Flag.Active = size > 0;
         Chick.Active = met.Contains("Egg_1");
-        foreach (var thing in Adornments) thing.Node.Active = Player.Level >= thing.level;
+        foreach (var thing in Adornments) thing.Node.Active = Player.Level >= thing.level && (!thing.isOnLargest || size == StallSizes - 1);
         Fill(Stalls[size].Node, [.. met.Except(NotForSale)]);
     }
 

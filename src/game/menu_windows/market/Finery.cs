@@ -4,4 +4,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class Finery : Component
 {
     public int level;
+
+    /// <summary>A smaller stall has nothing there to carry it.</summary>
+    public bool isOnLargest;
 }
