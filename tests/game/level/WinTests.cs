@@ -147,6 +147,18 @@ public sealed class WinTests : WindowTest
         Assert.Equal((reason == "tournament" ? 3 : 4, true), (Player.Level, Player.IsLevelNormal));
     }
 
+    [Fact]
+    public void A_hard_level_waits_for_whoever_goes_home_first()
+    {
+        Tables.dicLvA[4].hard = 1;
+        Tables.dicLvB.Add(1, new LvBConfig { id = 1 });
+        Player.WinBackHome = true;
+        Win();
+        Assert.Equal((GameState.Main, false), (Game.GameState, Player.IsHard));
+        Game.Play();
+        Assert.True(Player.IsHard);
+    }
+
     /// <param name="limit">Until this level nothing leads home.</param>
     [Theory]
     [InlineData(1)]

@@ -60,7 +60,7 @@ public sealed class RankUI : MenuPageUI
         Listen(GlobalEventType.HttpWebRequestError, DoWithoutServer);
         After(Settings.NotNewPopTime, DoWithoutServer, gameTime: false);
         // Until there is news, what was known before is better than nothing.
-        if (RankControl.I.LastSeason is { } known && known.endTime > TimeData.severTime) ShowSeason(known);
+        if (RankControl.I.LastSeason is { } known && known.endTime > TimeData.severTime) ShowSeason(known, isNews: false);
         // What was won since the last visit has arrived before the question.
         RankControl.I.SendRankDataUpdateInfo();
         After(FirstQuery, SendQuery, gameTime: false);
@@ -90,7 +90,8 @@ public sealed class RankUI : MenuPageUI
 
     // ---- the two rankings
 
-    void ShowSeason(GetRankQueryResponseData.Data season)
+    /// <param name="isNews">If not, places gained are seen once the server says how many they are.</param>
+    void ShowSeason(GetRankQueryResponseData.Data season, bool isNews = true)
     {
         // The player may have turned to the other ranking meanwhile.
         if (isWeek || season.list.Count == 0 || season.id != 0 && season.id != (int)rankType) return;
@@ -114,7 +115,9 @@ public sealed class RankUI : MenuPageUI
         }));
         places.CenteredWithIndex(Math.Max(0, OwnRow), 0);
         (Score_Txt.Text, rankType_txt.Text) = (season.playerScore.ToString(), counted);
-        ShowPlace((int)rankType, season.PlayerNo is >= 1 and <= Known ? season.PlayerNo : Known + 1);
+        var place = season.PlayerNo is >= 1 and <= Known ? season.PlayerNo : Known + 1;
+        if (isNews) ShowPlace((int)rankType, place);
+        else Rank.Text = Write((int)rankType, place);
         (Tabs.Active, NotServer.Active) = (true, false);
     }
 
@@ -183,19 +186,19 @@ public sealed class RankUI : MenuPageUI
         Rank.Node.LocalScale = Vector3.One;
         if (before <= place)
         {
-            Rank.Text = Write(place);
+            Rank.Text = Write(ranking, place);
             return;
         }
-        Rank.CountTo(before, place, Climb, Write);
+        Rank.CountTo(before, place, Climb, at => Write(ranking, at));
         Gained.Text = $"+{before - place}";
         GainedTag.Pop().Delay(Climb);
         PlaySound(AudioParams.RankStar);
         places.CenteredWithIndex(Math.Min(before, places.datas.Count) - 1, 0);
         places.CenteredWithIndex(place - 1, Climb);
         if (OwnRow >= 0) Overtake(Math.Min(before, places.datas.Count) - 1, OwnRow);
-
-        string Write(int at) => at > Known && ranking != OfWeek ? $"+{Known}" : at.ToString();
     }
+
+    static string Write(int ranking, int place) => place > Known && ranking != OfWeek ? $"+{Known}" : place.ToString();
 
     /// <summary>The player's row stays in sight. Below it the others go to their new places, and leave a gap for it.</summary>
     void Overtake(int from, int to)

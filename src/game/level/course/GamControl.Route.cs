@@ -12,7 +12,8 @@ public sealed partial class GamControl
         Player.LeaveWonLevel();
         LimitCount = UsualLimit;
         var isOnWayHome = CheckChampionEntry() || CheckSkinReward() || CheckCollectReward() || CheckStepOpen() || CheckWinBackHome();
-        Player.IsHardDue = !isOnWayHome && CheckHardLevel();
+        // Whoever goes home first meets the hard level on his way out.
+        if (!isOnWayHome) Player.IsHardDue = CheckHardLevel();
         // These three want the player to stay in the levels.
         return isOnWayHome || !Player.IsHardDue && !Player.PropTipLevel && Player.Level > Player.BackHomeLimit
             && (CheckTargetStar() || CheckBarrierRaceEnd() || CheckMainMilestone());
