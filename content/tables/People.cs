@@ -21,6 +21,15 @@ static class People
         var all = Names.Concat(Numbers.SelectMany(number => Names.Select(name => name + number)))
             .Concat(Words.SelectMany(word => Names.Select(name => word + name))).ToArray();
         chance.Shuffle(all);
-        return [.. all.Select((name, i) => new PersonNameConfig { Id = i + 1, Name = name, Area = chance.Next(PersonNameConfig.Flags) })];
+        // Neighbors, who often stand one below the other, have different flags.
+        int[] flags = [.. Enumerable.Range(0, PersonNameConfig.Flags)];
+        return
+        [
+            .. all.Select((name, i) =>
+            {
+                if (i % flags.Length == 0) chance.Shuffle(flags);
+                return new PersonNameConfig { Id = i + 1, Name = name, Area = flags[i % flags.Length] };
+            }),
+        ];
     }
 }

@@ -20,10 +20,10 @@ static class MarketFinery
     /// <summary>Where a smaller stall has no roof, cloth or boards.</summary>
     static readonly Thing[] OnLargest =
     [
-        new(49, "clock", 88, 236, 96), new(35, "lantern_1", 112, -292, -32), new(35, "lantern_1", 112, 236, -98),
+        new(49, "clock", 88, 236, 96), new(35, "lantern_1", 112, -292, -32), new(35, "lantern_1", 112, 272, -102),
         new(39, "pennants", 58, -191, -259), new(39, "pennants", 58, -70, -266), new(39, "pennants", 58, 51, -273),
         new(39, "pennants", 58, 172, -280),
-        new(59, "lantern_2", 96, -120, -34), new(59, "lantern_2", 96, 62, -52),
+        new(59, "lantern_2", 60, -122, 2), new(59, "lantern_2", 60, 126, -22),
     ];
 
     static readonly Thing[] Things =
@@ -34,7 +34,7 @@ static class MarketFinery
         new(19, "star", 84, -52, 112), new(69, "cup", 92, 36, 104), new(99, "crown_1", 60, -216, 188),
         .. OnLargest,
         // In front of it.
-        new(11, "plant_4", 118, -236, -544, true), new(15, "plant_2", 104, 226, -556, true), new(23, "egg_basket", 76, -150, -546, true),
+        new(11, "plant_4", 118, -236, -544, true), new(15, "plant_2", 88, 244, -560, true), new(23, "egg_basket", 76, -150, -546, true),
         new(44, "race_car_red", 52, 36, -552, true), new(54, "home_4", 84, -482, -556, true), new(74, "piggy_bank_golden", 74, -50, -550, true),
         new(79, "plant_4", 124, 496, -560, true), new(89, "star_chest", 70, 148, -556, true),
     ];

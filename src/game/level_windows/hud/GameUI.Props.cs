@@ -62,7 +62,9 @@ public sealed partial class GameUI
         else
         {
             Player.hasUseProp |= prop == hint || prop == refresh;
+            var held = prop.Count;
             SendUse(prop, isFree: false);
+            if (prop.Count == held) prop.Refuse();
             MsgDispatcher.SendMessage(GameEvent.ResetHintTip);
             if (prop != hint && prop != refresh) return;
             MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);

@@ -42,6 +42,14 @@ public sealed class PropSlot : PartGroup
         count.Text = isOpen && landed > 0 ? landed.ToString() : "";
     }
 
+    /// <summary>There is nothing that it could do now: it shakes its head.</summary>
+    public void Refuse()
+    {
+        const float Lean = 9, Turns = 2;
+        UIAudioManager.PlaySound(AudioParams.Timeout);
+        Whole.Animate(_ => 0, (whole, time) => whole.LocalAngles = new Vector3(0, 0, Lean * MathF.Sin(time * Turns * MathF.Tau) * (1 - time)), 1, .4);
+    }
+
     // ---- it may draw the eye
 
     public void StartTip()
