@@ -18,7 +18,7 @@ public sealed class CollectUI : EventUI
     [Part] RectNode AllContent, CollectRewardItem;
     [Part] Button BtnClose;
 
-    public CollectUI() => (OpenAnim, CloseAnim) = (EUIAnim.ScaleIn, EUIAnim.ScaleOut);
+    public CollectUI() => (OpenAnim, CloseAnim, ClosesBeside) = (EUIAnim.ScaleIn, EUIAnim.ScaleOut, true);
 
     protected override void OnCreate()
     {
