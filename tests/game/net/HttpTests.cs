@@ -112,4 +112,33 @@ public sealed class HttpTests : SavedGameTest
         shop.Send(0);
         Assert.Equal(0, WebRequestManager.Instance.Count);
     }
+
+    /// <summary>One upload waits for the end of the other, and nothing would be kept any more.</summary>
+    [Fact]
+    public void A_listener_that_fails_over_an_answer_holds_up_no_later_upload()
+    {
+        var sent = new List<string>();
+        using var accounts = new LocalServer(request =>
+        {
+            sent.Add(request.Body);
+            return (200, """{"code":500,"msg":"full"}""");
+        });
+        HttpManager.Instance.Init(accounts.Address);
+        var fails = true;
+        MsgDispatcher.AddEventListener("GF_HttpServerErrorCode", _ =>
+        {
+            if (fails) throw new InvalidOperationException("a window that is gone");
+        });
+        Upload("old");
+        fails = false;
+        Upload("new");
+        Assert.Contains("new", sent[^1]);
+
+        void Upload(string text)
+        {
+            HttpManager.Instance.QueueDataUpload("GameModel", text);
+            for (var i = 0; i < 40 && WebRequestManager.Instance.Count == 0; i++) Engine.Step(1);
+            WaitForRequests();
+        }
+    }
 }
