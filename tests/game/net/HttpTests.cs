@@ -60,7 +60,7 @@ public sealed class HttpTests : SavedGameTest
     }
 
     [Theory]
-    [InlineData(0, "0 application/json; charset=UTF-8")]
+    [InlineData(0, "0 application/json;charset=UTF-8")]
     [InlineData(1, "refused 1005 no", "no")]
     [InlineData(2, "failed /hotel")]
     [InlineData(3, "failed /missing")]
@@ -87,7 +87,7 @@ public sealed class HttpTests : SavedGameTest
         HttpNetAcion.AddResponseAction(500, Hear);
         http.Send(500, new Order());
         WaitForRequests();
-        Assert.Equal(["first", "23 application/json; charset=UTF-8"], heard);
+        Assert.Equal(["first", "23 application/json;charset=UTF-8"], heard);
 
         HttpNetAcion.RemoveResponseActcion(500, Hear);
         http.Send(500);
@@ -107,7 +107,7 @@ public sealed class HttpTests : SavedGameTest
         shop.AddHttpProtocol(0, server.Address + "/missing", null);
         shop.Send(0, new Order());
         WaitForRequests();
-        Assert.Equal(["23 application/json; charset=UTF-8"], heard);
+        Assert.Equal(["23 application/json;charset=UTF-8"], heard);
         shop.Dispose();
         shop.Send(0);
         Assert.Equal(0, WebRequestManager.Instance.Count);
