@@ -88,7 +88,7 @@ public sealed class RankSuccessUI : SuccessUI
         climb.Insert(SetsOff + seconds + .1, me.Final);
         climb.Insert(SetsOff + seconds + .1, me.ResetScale);
         climb.Insert(SetsOff + seconds + .3, () => me.TellGain(Ranking.PointsOf(Ranking.LocalPerson) - pointsBefore));
-        if (callBack != null) climb.Insert(SetsOff + seconds + 1, callBack);
+        if (callBack != null) climb.Insert(SetsOff + seconds + .6, callBack);
     }
 
     /// <summary>At which part of the time the list has come so far: it sets off and arrives softly.</summary>
