@@ -66,8 +66,11 @@ partial class Journey
     {
         // Some things take longer, such as a little film and what it was watched for.
         const double Rests = 7, Longer = 6;
-        while (Windows.GetUI("LittleShowUI") != null) Wait(1);
-        Wait(Rests);
+        var rests = Rests;
+        // One that was just asked for has to come first.
+        Wait(1);
+        for (; Windows.GetUI("LittleShowUI") != null; rests = Rests + Longer) Wait(1);
+        Wait(rests);
         if (IsAnyCountOff() || Pressable().Count == 0) Wait(Longer);
         if (IsAnyCountOff()) Find("A counter doesn't tell how many coins there are");
         var all = Pressable();
