@@ -196,6 +196,8 @@ partial class Journey
         var (began, pressed, presses) = (time.Seconds, time.Seconds, 0);
         for (Wait(.7); !CanPlay() || Pressable().Exists(IsInWindow); Wait(.7))
         {
+            // Whoever has no lives left gets none without the little film's end.
+            for (; Windows.GetUI("LittleShowUI") != null; pressed = time.Seconds) Wait(1);
             if (FindWay(presses) is { } way)
             {
                 Did($"{WindowOf(way)}/{way.Name}");
