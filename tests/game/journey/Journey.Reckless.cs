@@ -186,6 +186,8 @@ partial class Journey
     {
         Did("go on");
         looksAt = null;
+        // Escape may just have asked whether to leave.
+        if (Pressable().Find(node => node.Name == "btnFalse") is { } stay) Press(MiddleOf(stay));
         for (var some = random.Next(30); some > 0; some--) PlayOn();
     }
 
